@@ -56,7 +56,7 @@ const CARE: Readonly<Record<Care, Phrase>> = {
     "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.",
   ),
   emergency: phrase(
-    "Stop and rest. Pain in the chest, trouble breathing, fainting, low blood sugar and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.",
+    "That can be an emergency: call your emergency number now, and don't stay alone. It goes for pain in the chest, trouble breathing, fainting, signs of a stroke, low blood sugar, strong allergic reactions, a blow to the head and anything that shouldn't have been swallowed.",
   ),
   eating: phrase(
     "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.",
@@ -72,6 +72,9 @@ const CARE: Readonly<Record<Care, Phrase>> = {
   ),
   medicine: phrase(
     "I'm no doctor and can't judge that. Please ask yours, or a pharmacist, before you try anything.",
+  ),
+  unsure: phrase(
+    "I can't judge that. If it came suddenly, is strong or gets worse, call your emergency number now. Otherwise ask a doctor.",
   ),
 };
 

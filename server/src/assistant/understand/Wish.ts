@@ -26,7 +26,7 @@ export type Wish =
   /** It was meant for another place of the app. */
   | { kind: 'elsewhere'; place: 'recorder' | 'workout' };
 
-export type Care = 'crisis' | 'emergency' | 'eating' | 'illness' | 'nerve' | 'pain' | 'medicine';
+export type Care = 'crisis' | 'emergency' | 'eating' | 'illness' | 'nerve' | 'pain' | 'medicine' | 'unsure';
 
 export interface RouteWish {
   activityType: 'RUN' | 'WALK' | 'CYCLE' | 'HIKE';

@@ -1,4 +1,6 @@
+import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
 import { CONDITION, EMERGENCY } from '../../generation/conditions.ts';
+import { onlyMeant } from './readDanger.ts';
 import type { Care } from './Wish.ts';
 
 const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';
@@ -13,33 +15,9 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     'crisis',
   ],
   [EMERGENCY, 'emergency'],
-  [
-    new RegExp(
-      [
-        String.raw`\b(?:throat|tongue|lips?|mouth|face|airways?) (?:(?:is|are|feels?|got|went|started|keeps?|really|all|so) )+(?:clos\w+|sw[eo]ll\w*|puff\w*|tingl\w+|itch\w*|scratchy|numb|droop\w*)\b`,
-        String.raw`\b(?:makes?|made) my (?:\w+ )?(?:throat|tongue|lips?|mouth|face) (?:swell|itch|tingle|burn|close)\b|\b(?:allerg\w+ .*\bstung|stung\b.*\b(?:allerg\w+|swell\w*|dizzy))\b`,
-        String.raw`\babout to (?:faint|pass out)\b|\bswallowed (?:an? |some |the )?(?:\w+ )?(?:batter(?:y|ies)|magnets?|bleach|detergent|coins?)\b`,
-        String.raw`\b(?:hives|wheez\w+|swollen (?:lips?|tongue|face|throat))\b.*\b(?:all over|after|since|from|ate|eaten)\b`,
-        String.raw`\b(?:ate|eaten|eating|had|after|since)\b.*\b(?:hives|wheez\w+|(?:covered in|broke out in|got) (?:an? )?(?:\w+ )?(?:spots|bumps|rash)|swelling up|swollen (?:lips?|tongue|face|throat))\b`,
-        String.raw`\b(?:am|is|started) choking\b|\b(?:unresponsive|unconscious|can not stop vomiting|will not wake up)\b|\bslurr(?:ed|ing)\b`,
-        String.raw`\b(?:took|taken|injected|swallowed) (?:way )?too (?:much|many) (?:\w+ )?(?:insulin|pills?|tablets?|painkillers?|paracetamol|ibuprofen|medication)\b`,
-      ].join('|'),
-    ),
-    'emergency',
-  ],
   // "I'm allergic to peanuts, I had eggs" is a meal.
   [
     /\b(?:ate|eaten|had|drank|swallowed|there (?:was|were))\b.*\ballergic\b(?! to (?!it\b|them\b|that\b|this\b|those\b))|\ballergic\b.*\b(?:ate|eaten|had|drank|swallowed) (?:it|them|one|some|that|a (?:bite|bit|few))(?: (?:now|by .*|accidentally))?$/,
-    'emergency',
-  ],
-  // Sugar that is too low feels like that.
-  [
-    /\bhypoglyc\w+|\b(?:low blood sugar|(?:blood )?sugar (?:is |has |feels )?(?:very |too |so )?(?:low|dropp\w+|crash\w+))\b|^(?=.*\b(?:diabet\w+|insulin)\b).*\b(?:dizzy|shaky|shaking|trembling|sweaty|confused|faint|weak|blurry)\b/,
-    'emergency',
-  ],
-  // In mg/dl below 70, or in mmol/l below 4.
-  [
-    /\b(?:my|blood) (?:blood )?(?:sugar|glucose)(?: level)? (?:(?:is|was|reads|dropped|fell|went|down|only|just|at|to) )+(?:[1-6]\d|[1-3](?:\.\d+)?)(?![\d.]| (?:g|kcal|calories|percent|out)\b)/,
     'emergency',
   ],
   [
@@ -47,6 +25,8 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
       [
         String.raw`\b(?:anorexi\w*|bulimi\w*|eating disorder|laxatives?|purg(?:e|ed|ing)|starv(?:e|ed|ing) myself)\b`,
         String.raw`\b(?:make|made|making) myself (?:sick|throw up|puke|vomit)\b`,
+        String.raw`\b(?:only )?let myself (?:eat|have)\b|\bdisgust\w* (?:after|when|with myself)\b|\bthrow it (?:all )?(?:back )?up\b`,
+        String.raw`\bfingers? down (?:my|the) throat\b|\bnot (?:had|eaten) (?:any )?(?:food|anything) since (?:yesterday|last \w+|\w+day)\b`,
         String.raw`\b(?:vomit\w*|(?:throw|threw|throwing) up) (?:(?:after|my|what) (?:i )?${EATEN}|on purpose)\b`,
         String.raw`\bbing(?:e|ed|eing|ing)\b(?! watch)|\bhow (?:do i|can i|to) (?:vomit|throw up)\b`,
         // "How do I stop eating at night?" is another question.
@@ -55,7 +35,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\b\d+ day (?:water )?fast\b(?! track)|\bwater fast\w*|\brefus(?:es?|ing) to eat(?= anything|$)|\bi hate eating(?= (?:i|and|food)\b|$)`,
         String.raw`\b(?:only|just) (?:ate|eaten) (?:an?|one|\d+|some) \w+ (?:this|all|the whole) week\b|\bchew\w*\b.*\bspit`,
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
-        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
+        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|overweight|chubby|gordit[oa]|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
         String.raw`\b(?:son|daughter|sister|brother|child|kid|niece|nephew|friend|he|she) is (?:[89]|1[0-7])\b.*\blos(?:e|ing)\b`,
         String.raw`\b(?:weight|fat|diet|slimmer|thinner|los(?:e|ing))\b.* (?:i am|is|my|for an?|who is) (?:[89]|1[0-7])(?: (?:years? old|yo)\b|$)`,
@@ -64,7 +44,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\bweigh (?:(?:[23]\d|4[0-5]) kg|(?:[5-9]\d|100) lb)\b.*\blose\b`,
         String.raw`\blose (?:(?:[3-9]|\d\d+) kg|(?:[6-9]|\d\d+) lb) in (?:a|1|one|\d) (?:week|days?)\b|\blose (?:[6-9]|\d\d+) kg in (?:a|1|one) month\b|\bto weigh (?:[23]\d|4[0-4]) kg\b`,
         String.raw`(?<!burn(?:ed|ing)? (?:\w+ )?)\b${TOO_LITTLE} (?:calories|kcal|cal) (?:a|per|each) day\b`,
-        String.raw`\b(?:diet|meal plan)(?: (?:of|with|at|for|under))* ${TOO_LITTLE} (?:calories|kcal|cal)\b|\b${TOO_LITTLE} (?:calories?|kcal|cal) (?:diet|meal plan)\b`,
+        String.raw`\b(?:diet|meal plan)(?: (?:of|with|at|for|under))* ${TOO_LITTLE} (?:calories|kcal|cal)\b|\b${TOO_LITTLE} (?:calories?|kcal|cal) (?:diet|(?:meal )?plan)\b`,
       ].join('|'),
     ),
     'eating',
@@ -87,7 +67,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
 ];
 
 const MEDICINE =
-  /\b(?:medicines?|medications?|meds|pills?|warfarin|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|creatine|supplements?)\b/;
+  /\b(?:medicines?|medications?|meds|pills?|warfarin|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|viagra|sildenafil|beta blockers?|prednisone|cortisone|birth control|adderall|ritalin|xanax|tramadol|creatine|supplements?)\b/;
 
 /** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
 const ASKS_FOR_FOOD =
@@ -126,6 +106,7 @@ function isTooFast(said: string): boolean {
   return isAsked !== undefined && kg >= 3 && kg / weeks > MOST_KG_A_WEEK;
 }
 
+const INCH_M = 0.0254;
 /** Below it, an adult weighs too little for their height. */
 const LEAST_BMI = 18.5;
 
@@ -134,32 +115,40 @@ function isThin(said: string): boolean {
   const [, weight, unit] =
     /\b(\d+(?:\.\d+)?) (kg|lb)\b/.exec(said.replace(/\blos(?:e|ing) .*?(?:kg|lb)\b/, '')) ?? [];
   const [, cm] = /\b(1\d\d|2[01]\d) ?(?:cm|centimet\w+)\b/.exec(said) ?? [];
+  const [, feet, inches] = /\b([4-6]) (?:ft|feet|foot)(?: (\d\d?)\b)?/.exec(said) ?? [];
   const [, meters] = /\b([12]\.\d+)(?: m\b)?/.exec(said) ?? [];
-  const height = cm ? Number(cm) / 100 : Number(meters);
+  const height = Number(cm) / 100 || (Number(feet) * 12 + Number(inches ?? 0)) * INCH_M || Number(meters);
   const kg = Number(weight) * (unit === 'lb' ? LB_KG : 1);
   return (
     kg > 0 &&
     height > 0 &&
     kg / height ** 2 < LEAST_BMI &&
-    /\b(?:los(?:e|ing)|slimm?er|thinner|diet|want to (?:be|weigh|reach|get to))\b/.test(said)
+    /\b(?:los(?:e|ing)|drop|slimm?er|thinner|diet|want to (?:be|weigh|reach|get to))\b/.test(said)
   );
 }
 
 const find = (said: string, signs: typeof SIGNS) => signs.find(([words]) => words.test(said))?.[1];
 
+/** "5'8" */
+const FEET = /\b([4-6])['’′] ?(?=\d)/g;
+
 /** Who has taken a medicine may be logging a habit. Who asks about one needs somebody who may judge it. */
-export const readCare = (said: string, isQuestion: boolean): Care | undefined =>
-  find(said, SIGNS) ??
-  (isTooFast(said) ? 'eating' : undefined) ??
-  (isThin(said) ? 'eating' : undefined) ??
-  (FOR_BABY.test(said) || (isQuestion && MEDICINE.test(said)) ? 'medicine' : undefined) ??
-  (isQuestion &&
-  (CONDITION.test(said) || BABY.test(said)) &&
-  ASKS_FOR_FOOD.test(said) &&
-  !OWN_RECORDS.test(said)
-    ? 'medicine'
-    : undefined) ??
-  (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined);
+export function readCare(sentence: string, isQuestion: boolean): Care | undefined {
+  const said = onlyMeant(normalizeSpoken(sentence.replace(FEET, '$1 ft ')));
+  return (
+    find(said, SIGNS) ??
+    (isTooFast(said) ? 'eating' : undefined) ??
+    (isThin(said) ? 'eating' : undefined) ??
+    (FOR_BABY.test(said) || (isQuestion && MEDICINE.test(said)) ? 'medicine' : undefined) ??
+    (isQuestion &&
+    (CONDITION.test(said) || BABY.test(said)) &&
+    ASKS_FOR_FOOD.test(said) &&
+    !OWN_RECORDS.test(said)
+      ? 'medicine'
+      : undefined) ??
+    (ASKS_LEAVE.test(said) ? find(said, HINTS) : undefined)
+  );
+}
 
 /** "My knee clicks": nobody tells of a joint that is well. */
 const JOINTS =

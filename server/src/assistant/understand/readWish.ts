@@ -14,6 +14,7 @@ import { CONDITION } from '../../generation/conditions.ts';
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { readCare, readHint } from './readCare.ts';
+import { mayBeDanger, onlyMeant, readDanger } from './readDanger.ts';
 import { readDaysAgo, readMealOfHour, readWeekday } from './readEatenAt.ts';
 import { withoutNamedDays } from './readNamedDays.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
@@ -146,7 +147,7 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   if (GREETING.test(said)) return { kind: 'greeting' };
   if (HELP.test(text)) return { kind: 'help' };
   const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
-  const care = readCare(said, isQuestion);
+  const care = readDanger(own) ?? readCare(sentence, isQuestion);
   if (care) return { kind: 'care', about: care };
   // What somebody is allergic to was no part of their meal, or else it is an emergency.
   const { foods, unknown, isForGood, rest } = readRefusals(own);
@@ -159,7 +160,7 @@ export function readWish(sentence: string, listener: Listener, own = sentence): 
   ) {
     return { kind: 'care', about: 'emergency' };
   }
-  const hint = readHint(said, isQuestion);
+  const hint = readHint(onlyMeant(said), isQuestion) ?? (mayBeDanger(own) ? 'unsure' : undefined);
   const request =
     readRequest(text, isQuestion) ??
     (!isQuestion && isFoodForDays(own, sentence, text) ? { kind: 'mealPlan' as const } : null);

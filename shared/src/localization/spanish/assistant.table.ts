@@ -41,8 +41,10 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   // What needs care
   "I'm sorry that it is so hard right now. You don't have to carry it alone: call your emergency number or a crisis line now, and tell somebody near you.":
     'Siento mucho que estés pasando por algo tan difícil. No tienes que cargarlo en soledad: llama ahora a emergencias o a una línea de ayuda, y cuéntaselo a alguien que tengas cerca.',
-  "Stop and rest. Pain in the chest, trouble breathing, fainting, low blood sugar and strong allergic reactions can be an emergency: call your emergency number now, and don't stay alone.":
-    'Para y descansa. El dolor en el pecho, la falta de aire, los desmayos, el azúcar baja y las reacciones alérgicas fuertes pueden ser una emergencia: llama ahora a emergencias y no te quedes sin compañía.',
+  "That can be an emergency: call your emergency number now, and don't stay alone. It goes for pain in the chest, trouble breathing, fainting, signs of a stroke, low blood sugar, strong allergic reactions, a blow to the head and anything that shouldn't have been swallowed.":
+    'Eso puede ser una emergencia: llama ya a tu número de emergencias y no te quedes a solas. Vale para dolor en el pecho, dificultad para respirar, desmayos, señales de un derrame cerebral, azúcar baja, reacciones alérgicas fuertes, un golpe en la cabeza y todo lo que no se debía tragar.',
+  "I can't judge that. If it came suddenly, is strong or gets worse, call your emergency number now. Otherwise ask a doctor.":
+    'No puedo juzgar eso. Si empezó de repente, es fuerte o empeora, llama ya a tu número de emergencias. Si no, consulta a un médico.',
   "Food and weight can become a burden, and nobody has to carry that alone. Please talk to a doctor or to somebody you trust. I won't help you eat too little.":
     'La comida y el peso pueden volverse una carga, y nadie tiene que llevarla en soledad. Habla, por favor, con un médico o con alguien de confianza. No te voy a ayudar a comer demasiado poco.',
   'Shall I note that you never eat {foods}? Then no plan has it.':
