@@ -487,6 +487,8 @@ test.each<[Row, RegExp]>([
   [['begins', 'Female', 62, 29, 'Beginner', 'general', 30, 'bodyweight', 'push'], /^PUSH-UP/],
   [['is heavy', 'Male', 140, 40, 'Beginner', 'general', 30, 'bodyweight'], /^PUSH-UP|SIDE\.PLANK/],
   [['is seventy', 'Male', 77, 70, 'Beginner', 'general', 60, 'gym'], /BARBELL|SPLIT|LUNGE/],
+  [['begins at fifty', 'Male', 110, 50, 'Beginner', 'muscleTone', 40, 'gym', 'fullBody'], /BARBELL|LUNGE/],
+  [['has a garage', 'Male', 92, 38, 'Intermediate', 'strength', 60, 'gym', 'fullBody'], /THRUSTER/],
   [['trains legs', 'Male', 82, 30, 'Intermediate', 'strength', 60, 'gym', 'lower'], /THRUSTER/],
   [['tones legs', 'Female', 58, 29, 'Intermediate', 'muscleTone', 45, 'dumbbells', 'lower'], /CLEAN|SNATCH/],
   [['wants to grow', 'Male', 82, 38, 'Beginner', 'bodybuilding', 45, 'gym'], /SHRUG/],

@@ -81,6 +81,7 @@ export function filterCandidates(
   const isLateBeginner = isBeginner && (context.ageYears ?? 0) >= LATE_AGE;
   const buckets = inputs.selectedMuscleBuckets;
   const isForAll = buckets.length === 0 && inputs.split === 'fullBody';
+  const isForPart = buckets.length > 0 || (inputs.split !== 'fullBody' && inputs.split !== 'fresh');
   const isForLegs = buckets.length > 0 ? buckets.every(isLowerPart) : inputs.split === 'lower';
   const wasHeavy = new Set(
     profiles.flatMap(({ code, isPrimaryLift, primaryBucket }) =>
@@ -112,9 +113,11 @@ export function filterCandidates(
         wasHeavy.has(primaryBucket) &&
         'A great lift for the same was done yesterday',
       isNew && pushUpFault(code, inputs, context),
-      isNew && /\bNECK\b/.test(code) && 'Nobody trains the neck by chance',
+      isNew && /\bNECK\b|TOE\.PULL/.test(code) && 'Nobody trains the neck or the shins by chance',
       isNew && isForAll && code.includes('SHRUG') && 'Too small a part of the body',
       isNew && isForLegs && /CLEAN|SNATCH|THRUSTER/.test(code) && 'As much for the arms and the back',
+      isNew && inputs.goal === 'strength' && code.includes('THRUSTER') && 'For endurance, not for strength',
+      isNew && isForPart && code === 'MAN.MAKER' && 'For the whole body',
       isNew && level > 0 && code.startsWith('NEGATIVE.') && 'A step towards what they can do',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',

@@ -63,6 +63,8 @@ export function positionValid(
     case 'strength':
       if (position === 0) return (tier === 1 && profile.isMainLift) || (isRelaxed && tier === 2);
       if (position === 1) return (tier <= 2 && profile.isMainLift) || (isRelaxed && tier === 2);
+      // The lightest of the great lifts still has its place after two others.
+      if (profile.movementPattern === 'vertical push' && position <= 3) return true;
       return position <= 3 ? tier !== 1 : tier !== 1 && tier !== 2;
   }
 }

@@ -20,6 +20,9 @@ const WEIGHTS: ScoreBreakdown = {
   variety: 0.5,
 };
 
+/** Whoever begins later than this has an easier start without a barbell, and on both legs. */
+const LATE_START_AGE = 50;
+
 interface ScoreFacts {
   inputs: OptimDemoInputs;
   context: OptimDemoContext;
@@ -52,8 +55,10 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
   const { code, primaryBucket, secondaryBuckets } = exercise;
   const rest = (bucket: MuscleBucket) => 1 - Math.min(1, recoveryUsage[bucket]);
   const tier = goalTier(exercise, inputs.goal) ?? 4;
-  const isLateForBarbells =
-    inputs.experience === 'beginner' && (context.ageYears ?? 0) >= LATE_AGE && !history.has(code);
+  const isLateStart =
+    inputs.experience === 'beginner' &&
+    (context.ageYears ?? 0) >= (inputs.goal === 'strength' ? LATE_AGE : LATE_START_AGE) &&
+    !history.has(code);
   const isFocus = inputs.focusExerciseCodes.includes(code);
   return {
     recovery: primaryBucket
@@ -62,11 +67,12 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
     balance: primaryBucket ? neglect(primaryBucket, context) : 0,
     // What can be loaded can grow with the person.
     quality:
-      (isLateForBarbells && exercise.equipmentCodes.includes('BARBELL') ? -0.5 : 0) +
+      (isLateStart && isHardToBeginWith(exercise) ? -0.5 : 0) +
       0.55 * exercise.rating +
       0.25 * ((4 - tier) / 3) +
       (isLoadable(exercise, inputs) ? 0.35 : 0) +
       (isWholeBody(exercise, inputs) ? 0.2 : 0) +
+      (code === 'KETTLEBELL.SWING' && !inputs.availableEquipmentCodes.includes('DUMBBELLS') ? 0.4 : 0) +
       (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
       (inputs.goal === 'strength' && exercise.equipmentCodes.includes('BARBELL') ? 0.25 : 0) +
       // Two can be done in turns with what is in the hands.
@@ -80,6 +86,9 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       (isOverdue(exercise, facts) ? OVERDUE : 0),
   };
 }
+
+const isHardToBeginWith = ({ equipmentCodes, primaryBucket, tags }: OptimExerciseProfile) =>
+  equipmentCodes.includes('BARBELL') || (primaryBucket === 'legs' && tags.includes('UNILATERAL'));
 
 /** Who trains for strength does each of the great lifts about once a week. */
 const isDue = ({ code, isPrimaryLift }: OptimExerciseProfile, { inputs, recentCodes }: ScoreFacts) =>

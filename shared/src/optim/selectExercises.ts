@@ -38,12 +38,22 @@ const hasRole =
   (exercise) =>
     fullBodyRolesOf(exercise).includes(role);
 
+const hasPattern =
+  (pattern: string): Need =>
+  ({ movementPattern }) =>
+    movementPattern === pattern;
+
 /** What a session must have before anything else. Those of one step come in any order. */
 function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[] {
   if (goal === 'olympic')
     return [[({ code }) => /SNATCH|CLEAN/.test(code)], [({ code }) => code.includes('SQUAT')]];
   if (split === 'fullBody') return [[hasRole('lower'), hasRole('push'), hasRole('pull')]];
-  if (split === 'upper') return [[inBucket('chest'), inBucket('back')]];
+  if (split === 'upper') {
+    return [
+      [inBucket('chest'), inBucket('back')],
+      [hasPattern('vertical pull'), hasPattern('horizontal pull')],
+    ];
+  }
   // The large muscle first, while it is fresh.
   return split === 'push' ? [[inBucket('chest')]] : split === 'pull' ? [[inBucket('back')]] : [];
 }
@@ -53,8 +63,8 @@ const MOST_ALIKE = 2;
 const mainMuscleOf = ({ source }: OptimExerciseProfile) =>
   findMuscleGroup(source.exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode ?? '')
     ?.muscleGroupCode;
-/** A crunch and a sit-up are one movement. */
-const isBend = ({ code }: OptimExerciseProfile) => /CRUNCH|SIT\.UP/.test(code);
+/** A crunch and a sit-up are one movement, and so are raises of the legs and of the knees. */
+const CORE_MOVEMENTS = [/CRUNCH|SIT\.UP/, /(?:LEG|KNEE)\.RAISE/];
 
 const LARGE: readonly MuscleBucket[] = ['legs', 'chest', 'back'];
 
@@ -129,7 +139,8 @@ export function selectExercises(
       const isTurn = primaryBucket !== null && countOf(primaryBucket) <= Math.min(...others.map(countOf));
       return isLarge || slots.length === 0 || (inputs.selectedMuscleBuckets.length > 0 && isTurn);
     }
-    const lead = primaryBucket === 'legs' && inputs.goal === 'muscleTone' ? 2 : 1;
+    const isMostlyLegs = inputs.goal === 'muscleTone' && inputs.selectedMuscleBuckets.length === 0;
+    const lead = primaryBucket === 'legs' && isMostlyLegs ? 2 : 1;
     return countOf(primaryBucket) < Math.min(...large) + (isLarge ? lead : 0);
   };
   /** Five exercises for the triceps and two for the biceps make no arms. */
@@ -217,12 +228,13 @@ export function selectExercises(
           patterns: new Set(),
         },
       );
-    const first = pick((exercise) => !isVariant(exercise));
-    const isSecondBend =
-      first && isBend(first.exercise) && slots.some((slot) => isBend(slot.scored.exercise));
+    const isSameMovement = ({ code }: OptimExerciseProfile) =>
+      CORE_MOVEMENTS.some(
+        (movement) => movement.test(code) && slots.some(({ scored }) => movement.test(scored.exercise.code)),
+      );
     const scored =
-      (isSecondBend ? pick((exercise) => !isVariant(exercise) && !isBend(exercise)) : null) ??
-      first ??
+      pick((exercise) => !isVariant(exercise) && !isSameMovement(exercise)) ??
+      pick((exercise) => !isVariant(exercise)) ??
       pick(() => true);
     if (!scored) break;
     take(scored, { core: true });
