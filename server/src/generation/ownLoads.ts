@@ -63,6 +63,9 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
 
 const REPS = { least: 5, safe: 8, most: 20 };
 
+/** Plans ask for less than is possible, and who owns a weight has lifted it. */
+const RESERVE = 1.1;
+
 const USUAL_BODY_KG = 65;
 /** Legs lift most of the body along with the weight, so a heavier one costs them few repetitions. */
 const LIFTED_BY_LEGS = 0.6;
@@ -95,7 +98,8 @@ function withOwnLoads(
     const repsWith = (loadKg: number) => {
       const bodyKg = loadKg > plannedKg ? liftedKg : 0;
       const share = (plannedKg + bodyKg) / (loadKg + bodyKg);
-      return Math.round((REPS_AT_NONE + plannedReps) * share) - REPS_AT_NONE;
+      const reserve = loadKg > plannedKg ? RESERVE : 1;
+      return Math.round((REPS_AT_NONE + plannedReps) * share * reserve) - REPS_AT_NONE;
     };
     // Of 10 and 20 kg, the one that comes closest to the plan.
     const leastOfHeavier = canBePutDown(exercise) ? REPS.least : REPS.safe;

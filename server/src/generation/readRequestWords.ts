@@ -65,11 +65,11 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bolympic\b/, 'olympic'],
   [/\b(?:strength|strong(?:er)?|heavy)\b/, 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
-  [/\b(?:tone|toned|fat|lean|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
+  [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
-  [/\b(?:circuits?|hiit)\b/, 'circuits'],
+  [/\b(?:circuits?|hiit|conditioning)\b/, 'circuits'],
 ];
 const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
   [/\b(?:no|without|any) (?:equipment|weights|gear)\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
@@ -302,7 +302,7 @@ interface NamedExercise {
 const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
 /** They name a day's training or a piece of equipment, not an exercise. */
-const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge']);
+const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge', 'get up']);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
 const SHORT_NAMES: Readonly<Record<string, string>> = {
   bench: 'BARBELL.BENCH.PRESS',
