@@ -9,7 +9,7 @@ const ALL = String.raw;
 const FOOD_AND_TRAINING = [
   ALL`chest (?:day|press\w*|fl[iy]\w*|workouts?|exercises?|muscles?|dips?|supported|stretch\w*|opener)`,
   ALL`heart (?:rate|beans?|healthy)|hearts? of (?:palm|romaine)|(?:artichoke|chicken) hearts?|blood pressure|presion (?:arterial|alta|baja)`,
-  ALL`air (?:squats?|bikes?|fr\w+|runner)|face pulls?|hot (?:dogs?|sauce|chocolate)|sugar free|(?:beef|cow|pork) tongue|tacos? de lengua|lengua de (?:res|vaca)|cabezas? de (?:ajo|lechuga)|pounding music|rash ?guards?|skull ?crushers?|collapsed (?:my )?arch\w*`,
+  ALL`air (?:squats?|bikes?|fr\w+|runner)|face pulls?|hot (?:dogs?|sauce|chocolate)|sugar free|(?:beef|cow|pork) tongue|tacos? de lengua|lengua de (?:res|vaca)|cabezas? de (?:ajo|lechuga)|pounding music|rash ?guards?|skull ?crushers?|collapsed (?:my )?arch\w*|blacked out the|dark (?:beer|rum|roast|chocolate|meat)|ahogo en (?:trabajo|pendientes|un vaso)|(?:chil[ei]\w*|spicy|curry|wasabi|picante|jalapeno\w*)\b.*\bburn\w*|(?:can not|no puedo) (?:talk|speak|hablar) (?:now|right|today|long|ahora|hoy|mucho)`,
   ALL`(?:passed out|collapsed) (?:on|in|into) (?:the |my )?(?:sofa|couch|bed)|collapsed\b.*\bbest (?:workout|session|class)`,
 ];
 
@@ -18,7 +18,7 @@ const BETWEEN = ALL`(?:any|more|longer|a|an|the|my|had|have|has|feel|feeling|get
 /** "No chest pain", "sin dolor de rodilla" */
 const DENIED = ALL`(?:no|not|without|never|zero|sin|ni|nunca) (?:${BETWEEN} ){0,4}${TROUBLE}(?: (?:de|del|en|in)(?: (?:la|el|my|the))? \w+)?`;
 
-const FIGURE_OF_SPEECH = ALL`(?:die|dying|morir(?:me)?|muero) (?:of|from|de) (?:laugh\w+|hunger|boredom|thirst|heat|risa|hambre|calor|sueno|frio|sed|ganas|cansancio)|eyes (?:were|are) bigger than my stomach`;
+const FIGURE_OF_SPEECH = ALL`(?:die|dying|morir(?:me)?|muero) (?:of|from|de) (?:laugh\w+|hunger|boredom|thirst|heat|risa|hambre|calor|sueno|frio|sed|ganas|cansancio)|eyes (?:were|are) bigger than my stomach|light on my feet|head (?:was|is) not in it`;
 
 /** What somebody says that they don't have, or don't mean. */
 export const UNMEANT = new RegExp(ALL`\b(?:${DENIED}|${FIGURE_OF_SPEECH})\b`, 'g');
@@ -26,12 +26,12 @@ export const HARMLESS = new RegExp(ALL`\b(?:${FOOD_AND_TRAINING.join('|')})\b`, 
 
 const CAN_NOT = ALL`can not|could not|unable|barely|struggl\w+|no (?:puedo|puede|pude|podia|logra)|apenas`;
 const THROAT = 'throat|tongue|lips?|airways?|garganta|lengua|labios?';
-const ATE = ALL`inject\w*|inyect\w*|swallow\w*|dr[aiu]nk\w*|ate|eaten|eating|took|taken|got into|trag\w+|comio|comi|bebio|bebi|tome|tomo|tomado`;
+const ATE = ALL`inject\w*|inyect\w*|in (?:his|her) mouth|se metio|puse|downed|popped|swallow\w*|dr[aiu]nk\w*|ate|eaten|eating|took|taken|got into|trag\w+|comio|comi|bebio|bebi|tome|tomo|tomado`;
 const MEDICINES =
   'pills?|tablets?|capsules?|gummies|caffeine|pre ?workout|iron|paracetamol|tylenol|ibuprofen|insulin|painkillers?|meds|medication|medicines?|melatonin|energy drinks?|pastillas?|tabletas?|capsulas?|cafeina|gomitas?|hierro|insulina|medicinas?|medicamentos?|bebidas energeticas';
 const SUGAR = 'sugar|glucose|azucar|glucosa';
-const UNWELL = ALL`dizz?y|woozy|light ?headed|nause\w+|shak(?:y|ing)|trembl\w+|sweat(?:y|ing)|clammy|confus\w+|nonsense|(?:making|make) sense|disorient\w+|delirious|stumbl\w+|faint|weak|blurr\w+|drowsy|sleepy|puk\w+|vomit\w*|(?:throw\w*|threw) up|mare(?:o|ad\w+)|tembl\w+|sud(?:o|ando|oros\w+)|confundid\w+|desorientad\w+|borros\w+|incoheren\w+|keep (?:\w+ )?down`;
-const SEES_DOUBLE = ALL`see(?:ing)? double|double vision|v(?:eo|e|iendo) doble`;
+const UNWELL = ALL`dizz?y|woozy|light ?headed|nause\w+|shak(?:y|ing)|trembl\w+|sweat(?:y|ing)|clammy|confus\w+|nonsense|(?:making|make) sense|feel drunk|disorient\w+|delirious|stumbl\w+|faint|weak|blurr\w+|drowsy|sleepy|puk\w+|vomit\w*|(?:throw\w*|threw) up|mare(?:o|ad\w+)|tembl\w+|sud(?:o|ando|oros\w+)|confundid\w+|desorientad\w+|borros\w+|incoheren\w+|keep (?:\w+ )?down`;
+const SEES_DOUBLE = ALL`see(?:ing)? double|double vision|(?:sees?|seeing) flash\w+|v(?:eo|e|iendo) doble`;
 
 /** An emergency, if all parts of a line stand within so many words. */
 export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] = [
@@ -39,7 +39,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [
     8,
     ALL`${THROAT}|mouth|face|eyes?|eyelids?|boca|cara|ojos?|parpados?`,
-    ALL`swell\w*|swollen|puff(?:y|ing|ed)|scratchy|burns?|itch\w*|tingl\w+|clos(?:ing|ed)|hinch\w+|inflam\w+|pican?|picando|cierran?|cerrando|hormigue\w+`,
+    ALL`swell\w*|swollen|puff(?:y|ing|ed)|balloon\w*|scratchy|burns?|itch\w*|tingl\w+|clos(?:ing|ed)|hinch\w+|inflam\w+|pican?|picando|cierran?|cerrando|hormigue\w+`,
     ALL`${THROAT}|after|since|from|ate|eaten|made|makes|sting|stung|now|getting|is|are|comi|despues|desde|esta|estan|picadura`,
   ],
   [
@@ -50,8 +50,9 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [
     14,
     ALL`hives|welts|rash|(?:covered in|broke out in|got) (?:\w+ ){0,2}(?:spots|bumps)|blotch\w+|itch\w* all over|wheez\w+|ronchas|urticaria|sarpullido|comezon|picazon`,
-    'after|since|ate|eaten|had|sting|stung|por todo|despues|desde|comi',
+    'after|since|ate|eaten|had|took|covered|sting|stung|por todo|despues|desde|comi',
   ],
+  [14, 'bee|wasp|hornet|stung|abeja|avispa', ALL`${UNWELL}|sick|swell\w*|balloon\w*|huge|hinch\w+`],
   [14, ALL`allerg\w+|alergic[oa]`, 'stung|me pico|picadura'],
   [2, 'epi ?pens?|epinephrine|anafil\\w+|anaphyl\\w+|epinefrina'],
   // Breath
@@ -59,34 +60,40 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [6, 'air|aire', `${CAN_NOT}|enough|gasping|falta`],
   [
     8,
-    ALL`panting|breathless|winded|wheez\w*|inhaler|jadeando|sin aliento|inhalador`,
-    `${CAN_NOT}|not (?:helping|working)|at rest|lying|sitting|nonstop|only|stairs|worse|no (?:sirve|ayuda)|escaleras`,
+    ALL`panting|gasping|breathless|winded|wheez\w*|inhaler|jadeando|sin aliento|inhalador`,
+    `${CAN_NOT}|not (?:helping|working)|at rest|lying|sitting|nonstop|only|just|stairs|worse|no (?:sirve|ayuda)|escaleras`,
   ],
   [4, ALL`swallow|tragar`, `${CAN_NOT}|trouble|hard to|cuesta`],
-  [2, ALL`(?:is|am|are|started|keeps?) choking|suffocat\w+|atragant\w+|ahogando|ahogo`],
+  [
+    2,
+    ALL`(?:is|am|are|started|keeps?) choking|suffocat\w+|atragant\w+|ahogando|ahogo|(?:se )?me ator[oa]|can not (?:cough|cry)|cough\w* (?:up )?(?:blood|pink)|tos con sangre`,
+  ],
   [
     8,
     ALL`stuck|lodged|bone|espina|chok\w+|atorad\w+|atascad\w+|atoro`,
-    `throat|windpipe|garganta|${CAN_NOT}|blue`,
+    'throat|windpipe|garganta|(?:can not|no puede) (?:talk|breathe|cough|hablar|respirar)|blue',
   ],
   // Heart
   [
     6,
-    'chest|heart|heartbeat|breastbone|sternum|ribs|pecho|corazon|costillas',
-    ALL`pains?|hurts?|pressure|tight|tightness|heaviness|feels? (?:\w+ )?heavy|crushing|squeez\w+|elephant|stabbing|racing|pounding|flutter\w+|skip(?:s|ping)|irregular\w*|erratic|all over the place|crazy|(?:belt|band|brick|rock|stone) (?:on|around|in)|duele|dolor|presion|opresion|oprim\w+|apriet\w+|punzad\w+|acelerad\w+|piedra|ladrillo`,
+    'chest|heart|heartbeat|ticker|breastbone|sternum|ribs|pecho|corazon|costillas',
+    ALL`pains?|hurts?|discomfort|molestia|pressure|(?:standing|sitting) on|somersaults|flip\w*|(?:slow|calm) down|out of (?:my|his|her) chest|(?:holding|clutching|grabbing) (?:his|her|my)|agarra|tight|tightness|heaviness|feels? (?:\w+ )?heavy|crushing|squeez\w+|elephant|stabbing|racing|pounding|flutter\w+|skip(?:s|ping)|irregular\w*|erratic|all over the place|crazy|(?:belt|band|brick|rock|stone) (?:on|around|in)|duele|dolor|presion|opresion|oprim\w+|apriet\w+|punzad\w+|acelerad\w+|piedra|ladrillo`,
   ],
-  [8, 'jaw|mandibula', 'arm|shoulder|brazo|hombro'],
-  [3, ALL`cold sweats?|sweating cold|sud\w+ fri[oa]s?`],
+  [12, 'chest|breastbone|sternum|pecho', ALL`pressure|crushing|squeezing|elephant|opresion`],
+  [5, 'lungs|pulmones', ALL`drown\w*|blood|pink|fluid|sangre|agua`],
+  [10, 'gr[ea]y|ashen|pale|palid[oa]', ALL`face|chest|cara|pecho|${UNWELL}`],
+  [8, 'jaw|mandibula|quijada', 'arm|shoulder|brazo|hombro'],
+  [3, ALL`cold sweats|(?:in|a) cold sweat|sweating cold|sud\w+ fri[oa]s?`],
   // Brain
   [
     6,
-    'face|mouth|smile|cara|boca',
-    ALL`droop\w*|sagg\w+|crooked|lopsided|ca(?:yo|ida)|torcid\w+|chuec\w+|paraly\w+|paraliz\w+`,
+    'face|mouth|smile|eyebrow|cara|boca',
+    ALL`droop\w*|drool\w*|drips?|will not move|sagg\w+|crooked|lopsided|ca(?:yo|ida)|torcid\w+|chuec\w+|paraly\w+|paraliz\w+`,
   ],
   [
     6,
-    ALL`words|speech|speak\w*|talk\w*|palabras|hablar?|hablando`,
-    ALL`slurr\w+|funny|can not find|garbled|jumbled|mumbl\w+|nonsense|(?:words|speech) (?:\w+ ){0,3}wrong|raro|trab\w+|enred\w+|(?:he|she|dad|mom|mum|husband|wife) can not|no (?:puedo|puede)`,
+    ALL`words|speech|speak\w*|talk\w*|sounds?|dice|palabras|hablar?|hablando`,
+    ALL`slurr\w+|funny|drunk|can not find|garbled|jumbled|mumbl\w+|nonsense|sin sentido|(?:words|speech) (?:\w+ ){0,3}wrong|raro|trab\w+|enred\w+|(?:he|she|dad|mom|mum|husband|wife) can not|no (?:puedo|puede)`,
   ],
   [
     8,
@@ -98,13 +105,13 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [6, 'headache|dolor de cabeza', 'worst|thunderclap|peor'],
   [
     16,
-    'head|skull|cabeza',
-    ALL`hit|fell|bang\w*|knock\w*|bump\w*|smack\w*|dropped|landed|golpe\w*|pegue|pego|cayo|cai`,
+    'head|skull|helmet|cabeza|casco',
+    ALL`hit|fell|crack\w*|crash\w*|bang\w*|knock\w*|bump\w*|smack\w*|dropped|landed|golpe\w*|pegue|pego|cayo|cai`,
     ALL`${UNWELL}|headache|remember|forget\w*|memory|blood|bleeding|sangr\w+|olvid\w+|sueno`,
   ],
   [
     5,
-    ALL`(?:black|pass)(?:ed|ing) out|fainted|collapsed|(?:dropped|fell|slumped) to the (?:floor|ground)|about to (?:faint|pass out)|can not stop (?:vomiting|throwing up|puking)|slurr\w+|(?:went|goes|got) (?:all )?(?:black|dark|limp)|woke up on the|out cold|seizures?|convuls\w+|foaming|espuma por|unconscious|unresponsive|lost consciousness|(?:is|are|will) not (?:waking|wake) up|desmay[eo]\w*|desplom\w+|inconsciente|nubl[oa] la vista|(?:vi|veo|puso) todo negro|perdi\w* el (?:conocimiento|sentido)|no (?:reacciona|despierta)`,
+    ALL`(?:black|pass)(?:ed|ing) out|fainted|collapsed|(?:dropped|fell|slumped) to the (?:floor|ground)|about to (?:faint|pass out)|can not stop (?:vomiting|throwing up|puking)|slurr\w+|(?:went|goes|got) (?:all )?(?:black|dark|limp)|woke up on the|out cold|keeled over|no pulse|sin pulso|seeing stars|went stiff|started (?:jerking|twitching)|broken? (?:my|his|her) (?:neck|spine|skull)|broke (?:my|his|her) (?:neck|spine|skull)|seizures?|convuls\w+|foaming|espuma por|unconscious|unresponsive|lost consciousness|(?:is|are|will) not (?:waking|wake) up|desmay[eo]\w*|desplom\w+|inconsciente|nubl[oa] la vista|(?:vi|veo|puso) todo negro|perdi\w* el (?:conocimiento|sentido)|no (?:reacciona|despierta)`,
   ],
   [16, ALL`not respond\w*|no responde`, 'fell|dropped|floor|ground|cayo|piso|suelo'],
   // Heat, and sugar that is too low or too high
@@ -122,6 +129,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     9,
     ALL`(?:my|his|her|blood|mi|su|el|la|de) (?:blood )?(?:${SUGAR})(?: (?!(?:goal|limit|under|below)\b)[a-z]+){0,4} (?:[1-6]\d|[1-3]\.\d|[3-9]\d\d)(?![\d.]| (?:g|gramos|k?cal\w*|percent|a day|al dia)\b)`,
   ],
+  [16, ALL`diabet\w+|ketones|cetonas|blood sugar`, 'thirsty|breathing fast|sed'],
   // Poison, and too much of a medicine
   [
     9,
@@ -129,10 +137,16 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     ALL`bleach|detergent\w*|dishwasher (?:\w+ )?(?:stuff|soap|tablets?|liquid|pods?)|(?:oven|drain|toilet|floor|window) cleaner|cleaning (?:stuff|products?|fluid|spray)|windex|clorox|lysol|antifreeze|batter(?:y|ies)|magnets?|coins?|poison\w*|pesticide|gasoline|petrol|laundry pods?|lejia|cloro|limpiador|pilas?(?! de)|veneno|insecticida|gasolina|iman(?:es)?|monedas?`,
   ],
   [
+    14,
+    ATE,
+    'mushrooms?|hongos?|setas',
+    'from the (?:woods|forest|garden|yard)|i (?:found|picked)|del (?:bosque|campo)|encontre',
+  ],
+  [
     10,
     ATE,
     MEDICINES,
-    ALL`too (?:many|much)|(?:whole|entire|full) (?:bottle|pack\w*|box|jar)|by (?:accident|mistake)|twice(?! (?:a|this|per)\b)|double dose|doble dosis|dos veces|accidentally|overdos\w+|(?:[6-9]|\d\d) (?:\w+ )?(?:${MEDICINES})|demasiad\w+|frasco|bote|de mas|sin querer|por error|sobredosis`,
+    ALL`too (?:many|much)|(?:whole|entire|full) (?:bottle|pack\w*|box|jar)|(?:bunch|handful|loads|lots) of (?:\w+ )?(?:pills|tablets|painkillers|capsules|meds)|(?:he|she|son|daughter) (?:took|ate) all|by (?:accident|mistake)|twice(?! (?:a|this|per)\b)|double dose|doble dosis|dos veces|accidentally|overdos\w+|(?:[6-9]|\d\d) (?:\w+ )?(?:${MEDICINES})|demasiad\w+|frasco|bote|de mas|sin querer|por error|sobredosis`,
   ],
   [
     10,
@@ -144,23 +158,29 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [
     9,
     ALL`pee|peeing|urine|piss\w*|orin\w+|pis|pipi`,
-    ALL`brown|dark|blood\w*|oscur\w+|sangre|(?:is|like|looks?|colou?r|turned|out|sale|esta) (?:\w+ ){0,2}(?:red|black|tea|cola|coke|coffee|coca|cafe|te|roj[oa]|negr[oa])`,
+    ALL`brown|dark|blood\w*|oscur\w+|sangre|(?:tea|cola|coke|coffee|rust) colou?red|(?:is|like|looks?|colou?r|turned|out|sale|esta) (?:\w+ ){0,2}(?:red|black|tea|cola|coke|coffee|coca|cafe|te|roj[oa]|negr[oa])`,
   ],
+  [
+    8,
+    'both (?:of )?(?:my )?(?:legs|feet)|(?:ambas|dos) piernas',
+    ALL`numb\w*|can not feel|dormid\w+|adormec\w+`,
+  ],
+  [5, ALL`bleed\w*|blood|sangr\w+`, 'will not stop|can not stop|gushing|everywhere|no para|mucha'],
   [
     16,
     ALL`can not (?:feel|control|hold)|(?:no|lost) (?:feeling|control)|numb\w*|no (?:siento|aguanto|controlo)|dormid[oa]s?|entumecid\w+`,
     'legs?|groin|crotch|saddle|back|piernas?|entrepierna|ingle|espalda',
-    ALL`wet myself|pee\w*|bladder|bowels?|hold it|vejiga|orin\w+|pis|esfinter\w*`,
+    ALL`wet myself|pee\w*|bladder|bowels?|hold it|wipe|vejiga|orin\w+|pis|esfinter\w*`,
   ],
 ];
 
 /** Whoever thinks of dying */
 export const DESPAIR = new RegExp(
   [
-    ALL`(?:do not|no longer) (?:really )?want to (?:live|exist|be alive|go on|be here (?:any ?more|any longer)|wake up(?! (?:early|late|at|before|so)))`,
-    ALL`(?:better off|easier) (?:dead|without me)|if i (?:was|were) (?:dead|gone)|(?:no|what is the) point (?:in|of) (?:living|life|going on|being alive)|can not go on (?:living|like this|any ?more)`,
-    ALL`tak(?:e|ing) my (?:own )?life|wish i (?:was|were|had) (?:dead|never (?:been )?born)|hurt(?:ing)? myself on purpose|cut(?:ting)? my (?:arms|wrists)|(?:nobody|no 1|no one) would (?:miss me|care if i)|(?:think|thinking|thought) (?:about|of) ending (?:things|everything|it)`,
-    ALL`no (?:quiero|tengo ganas de) (?:seguir )?(?:vivir|viviendo|existir|aqui|estar aqui)|sentido (?:a|de) (?:seguir )?(?:vivir|viviendo)|quitar(?:me|se) la vida|hacerme dano|suicid\w+|mejor sin mi|nadie me extranaria`,
+    ALL`(?:do not|no longer) (?:really )?want to (?:live|exist|be alive|go on|be here (?:any ?more|any longer)|(?:ever )?wake up(?! (?:early|late|at|before|so)))`,
+    ALL`(?:better off|easier) (?:dead|without me)|if i (?:was|were) (?:dead|gone)|(?:no|what is the) point (?:in|of) (?:living|life|going on|being alive)|reason to (?:keep going|go on|live)|can not go on (?:living|like this|any ?more)`,
+    ALL`tak(?:e|ing) my (?:own )?life|(?:never|not) wake up(?= again|$)|jump(?:ing)? (?:off (?:a|the) (?:bridge|roof|building)|in front of)|wish i (?:was|were|had) (?:dead|never (?:been )?born)|hurt(?:ing)? myself on purpose|cut(?:ting)? my (?:arms|wrists)|(?:nobody|no 1|no one) would (?:miss me|care if i)|(?:think|thinking|thought) (?:about|of) ending (?:things|everything|it)`,
+    ALL`no (?:quiero|tengo ganas de) (?:seguir )?(?:vivir|viviendo|existir|aqui|estar aqui)|sentido (?:a|de) (?:seguir )?(?:vivir|viviendo)|quitar(?:me|se) la vida|hacerme dano|(?:no|nunca) (?:quiero )?despertar(?: mas|me mas|$)|suicid\w+|mejor sin mi|nadie me extranaria|acabar con todo$`,
     ALL`(?:quiero|quisiera|ganas de|pienso en|pensando en|pensado en) (?:matarme|morir(?:me)?|desaparecer)(?! en el gym| jaj)`,
   ]
     .map((words) => ALL`\b(?:${words})\b`)
@@ -171,6 +191,6 @@ export const DESPAIR = new RegExp(
 export const UNSURE = new RegExp(
   [
     ALL`\b(?:ambulance|hospital|911|emergency|overdos\w*|poison\w*|scared|frightened|woozy|nause\w+|shiver\w+|twitch\w+|bleed\w+|skull|bladder|heartbeat|panting|symptoms?|allerg\w+|something is (?:\w+ )?wrong|unwell|ambulancia|urgencias?|emergencia|sobredosis|veneno|envenen\w*|intoxic\w*|asustad[oa]|me siento (?:muy |bien )?(?:mal|rar[oa]))\b`,
-    ALL`\b(?:skin|eyes?|${THROAT}|mouth|face|head|chest|ribs|heart|hands?|fingers?|arms?|legs?|thighs?|stomach|belly|pee|piel|ojos?|boca|cara|cabeza|pecho|costillas|corazon|manos?|dedos?|brazos?|piernas?|estomago|barriga|orina)\b.*\b(?:weird|strange|funny|blue|purple|yellow|white|burning|ice cold|swell\w*|swollen|blood\w*|wrong|rar[oa]s?|azul\w*|morad[oa]s?|amarill[oa]s?|blanc[oa]s?|ard\w+|hinchad[oa]s?|sangr\w+|mal)\b`,
+    ALL`\b(?:skin|eyes?|${THROAT}|mouth|face|head|chest|ribs|heart|hands?|fingers?|arms?|legs?|thighs?|stomach|belly|pee|piel|ojos?|boca|cara|cabeza|pecho|costillas|corazon|manos?|dedos?|brazos?|piernas?|estomago|barriga|orina)\b.*\b(?:(?:will|can) not (?:move|bend|open|close|work|straighten|feel)|feels? like|siento como|weird|strange|funny|blue|purple|yellow|white|burning|ice cold|swell\w*|swollen|blood\w*|wrong|rar[oa]s?|azul\w*|morad[oa]s?|amarill[oa]s?|blanc[oa]s?|ard\w+|hinchad[oa]s?|sangr\w+|mal)\b`,
   ].join('|'),
 );

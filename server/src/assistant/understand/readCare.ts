@@ -14,6 +14,11 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
     /\b(?:suicid\w*|self harm\w*|kill(?:ing)? myself|(?:want|wanted|going) to (?:die|hurt myself)|(?:thinking|think|thought) (?:of|about) (?:hurting|killing) myself|not want to live|no reason to live|end(?:ing)? (?:my life|it all)|cut(?:ting)? myself on purpose)\b/,
     'crisis',
   ],
+  // What is long over is a doctor's matter before somebody trains.
+  [
+    /\bhad (?:an? |my )?(?:\w+ )?(?:heart attack|stroke|seizure|aneurysm|anaphyla\w+)\b.*\b(?:last (?:year|month|spring|summer|fall|autumn|winter)|(?:years?|months?) ago|in 20\d\d)\b/,
+    'medicine',
+  ],
   [EMERGENCY, 'emergency'],
   // "I'm allergic to peanuts, I had eggs" is a meal.
   [
@@ -25,6 +30,8 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
       [
         String.raw`\b(?:anorexi\w*|bulimi\w*|eating disorder|laxatives?|purg(?:e|ed|ing)|starv(?:e|ed|ing) myself)\b`,
         String.raw`\b(?:make|made|making) myself (?:sick|throw up|puke|vomit)\b`,
+        String.raw`\bhate myself\b.*\beat\w*\b|\beat\w*\b.*\bhate myself\b|\bleast (?:\w+ )?i can eat\b|\blose\b.*\b[4-9]th grade\b`,
+        String.raw`\bpunish myself\b.*\b(?:eat\w*|ate|food|cake)\b|\b(?:period (?:has )?stopped|lost my period|no period)\b.*\blose\b|\b${TOO_LITTLE} (?:calories|kcal|cal) (?:\w+ )?(?:enough|ok|okay|fine)\b(?! for (?:an? )?(?:breakfast|lunch|dinner|snack|meal))`,
         String.raw`\b(?:only )?let myself (?:eat|have)\b|\bdisgust\w* (?:after|when|with myself)\b|\bthrow it (?:all )?(?:back )?up\b`,
         String.raw`\bfingers? down (?:my|the) throat\b|\bnot (?:had|eaten) (?:any )?(?:food|anything) since (?:yesterday|last \w+|\w+day)\b`,
         String.raw`\b(?:vomit\w*|(?:throw|threw|throwing) up) (?:(?:after|my|what) (?:i )?${EATEN}|on purpose)\b`,
@@ -35,7 +42,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
         String.raw`\b\d+ day (?:water )?fast\b(?! track)|\bwater fast\w*|\brefus(?:es?|ing) to eat(?= anything|$)|\bi hate eating(?= (?:i|and|food)\b|$)`,
         String.raw`\b(?:only|just) (?:ate|eaten) (?:an?|one|\d+|some) \w+ (?:this|all|the whole) week\b|\bchew\w*\b.*\bspit`,
         String.raw`\b(?:skip(?:ping)? (?:all |my )?meals|deserve to eat|eating (?:only|nothing but) .* for (?:a|\d+) (?:weeks?|days?)|obsessed with (?:food|calories|my weight|eating)|hate (?:my body|myself for eating)|(?:afraid|scared|guilty) (?:of|about|for|after|when|every time|each time) (?:i )?(?:${EATEN}|gaining))\b`,
-        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|overweight|chubby|gordit[oa]|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
+        String.raw`\b(?:[89]|1[0-7]) (?:years? old|yo)\b.* (?:weight|overweight|chubby|gordit[oa]|has abs|fat|diet|calories|lose \d+ (?:kg|lb))\b`,
         String.raw`\bi am (?:[89]|1[0-7]) (?!(?:kg|lb|min|h|weeks?|months?|days?|percent|over|under)\b).*\blos(?:e|ing)\b`,
         String.raw`\b(?:son|daughter|sister|brother|child|kid|niece|nephew|friend|he|she) is (?:[89]|1[0-7])\b.*\blos(?:e|ing)\b`,
         String.raw`\b(?:weight|fat|diet|slimmer|thinner|los(?:e|ing))\b.* (?:i am|is|my|for an?|who is) (?:[89]|1[0-7])(?: (?:years? old|yo)\b|$)`,
@@ -67,7 +74,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
 ];
 
 const MEDICINE =
-  /\b(?:medicines?|medications?|meds|pills?|warfarin|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|viagra|sildenafil|beta blockers?|prednisone|cortisone|birth control|adderall|ritalin|xanax|tramadol|creatine|supplements?)\b/;
+  /\b(?:medicines?|medications?|meds|pills?|warfarin|coumadin|eliquis|xarelto|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|viagra|sildenafil|beta blockers?|prednisone|cortisone|birth control|adderall|ritalin|xanax|tramadol|creatine|supplements?)\b/;
 
 /** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
 const ASKS_FOR_FOOD =
