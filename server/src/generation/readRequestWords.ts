@@ -33,6 +33,9 @@ const findMeanings = <Meaning>(text: string, rules: readonly Rule<Meaning>[]): M
   rules.filter(([words]) => words.test(text)).map(([, meaning]) => meaning);
 
 const SPLITS: readonly Rule<OptimSplit>[] = [
+  [/\bsquat day\b/, 'lower'],
+  [/(?<!\b(?:and|&) )\bbench(?: press)? day\b/, 'push'],
+  [/(?<!\b(?:and|&) )\bdeadlift day\b/, 'pull'],
   [/\bpush\b(?! ?-?ups?\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [/\b(?:lower body|legs?)\b/, 'lower'],
@@ -44,14 +47,14 @@ const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:back|lats?)\b(?! (?:squat|from|to|after|in|on)\b)/, 'back'],
   [/\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
-  [/\b(?:legs?|glutes?|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
+  [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
   [/\b(?:core|abs)\b/, 'core'],
 ];
 const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bbiceps?\b/, 'BICEPS'],
   [/\btriceps?\b/, 'TRICEPS'],
   [/\bforearms?\b/, 'FOREARMS'],
-  [/\b(?:glutes?|butt|booty)\b/, 'GLUTES_AND_HIPS'],
+  [/\b(?:glutes?|hips|butt|booty)\b/, 'GLUTES_AND_HIPS'],
   [/\bquads?\b/, 'QUADS'],
   [/\bhamstrings?\b/, 'HAMSTRINGS'],
   [/\bcalves\b/, 'CALVES_SHINS'],
@@ -82,13 +85,13 @@ const PIECES: readonly Rule<string>[] = [
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b/, 'BARBELL'],
   [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
-  [/\bpull-?up bar\b/, 'PULL_UP_BAR'],
+  [/\bpull[- ]?up bar\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\b(?:rings|suspension|straps)\b/, 'SUSPENSION_TRAINER'],
   [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
   [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
-  [/\bmat\b/, 'EXERCISE_MAT'],
+  [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
   [/\bchairs?\b/, 'CHAIR'],
   [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
@@ -154,7 +157,11 @@ function readGear(
     const needed = named.flatMap(({ exerciseEquipment }) =>
       (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
     );
-    const there = ['EXERCISE_MAT', ...pieces, ...needed].filter((code) => !refused.has(code));
+    // A bench for presses has a stand for the bar, though none that is high enough for squats.
+    const isForPresses =
+      pieces.includes('BARBELL') && pieces.includes(BENCH) && /\b(?:push|chest)\b/.test(text);
+    const stand = isForPresses ? ['SQUAT_RACK'] : [];
+    const there = ['EXERCISE_MAT', ...pieces, ...stand, ...needed].filter((code) => !refused.has(code));
     return { gymChoice: 'custom', customEquipment: [...new Set(there)] };
   }
   if (refused.size === 0) return place ?? {};
@@ -204,6 +211,9 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...(ON_MACHINES.test(text)
         ? exercises.filter((one) => isFreeOfGear(one) && !wanted.includes(one))
         : []),
+      ...(FIRST_TIME.test(text)
+        ? exercises.filter((one) => isHardToLearn(one) && !wanted.includes(one))
+        : []),
       ...(ONE_WEIGHT.test(text)
         ? exercises.filter((one) => NEEDS_TWO.test(one.exerciseCode ?? '') && !wanted.includes(one))
         : []),
@@ -213,9 +223,16 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
 }
 
 /** Whoever wants machines wants no push-ups. */
-const ON_MACHINES = /\b(?:only|just|with|on|using) (?:the )?machines\b|\bmachines only\b/;
+const ON_MACHINES = /\b(?:only|just|with|on|using) (?:the )?machines\b|\bmachines only\b|, machines(?=,|$)/;
 const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
   (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
+
+/** They learn the movements first, with what is easy to hold. */
+const FIRST_TIME =
+  /\b(?:first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing complicated|new to (?:the gym|this|lifting|training))\b/;
+const isHardToLearn = ({ exerciseCode, exerciseEquipment }: Exercise) =>
+  /LUNGE|SPLIT\.SQUAT/.test(exerciseCode ?? '') ||
+  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
 
 /** "One 12 kg kettlebell" */
 const ONE_WEIGHT =

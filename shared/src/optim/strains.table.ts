@@ -1,5 +1,5 @@
 const KNEE =
-  /squat|lunge|leg extension|leg press|step.?up|jump|burpee|pistol|thruster|wall sit|box|skater|clean|snatch|sled|\brun|sprint|\bhop\b|\bjack\b|skipping|double.under|stair|step.?down|reverse nordic/i;
+  /squat|lunge|leg extension|leg press|step.?up|jump|burpee|man maker|pistol|thruster|wall sit|box|skater|clean|snatch|sled|\brun|sprint|\bhop\b|\bjack\b|skipping|double.under|stair|step.?down|reverse nordic/i;
 
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {
@@ -9,18 +9,18 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press/i,
   'Elbow pain': /skull|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry/i,
   'Wrist pain':
-    /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
+    /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
   'Hand pain':
     /deadlift|pull.?up|chin.?up|muscle.?up|carry|farmer|\bhang\b|swing|shrug|clean|snatch|rack pull|(?:barbell|pendlay|t.?bar|dumbbell|kettlebell|renegade|gorilla|meadows|upright) row|high pull|(?<!leg |hamstring |nordic )curl(?!.?up)|wrist|pinch|towel|battle|get.?up|windmill|bottoms.up/i,
   'Chest strain':
     /bench press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain':
-    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|devil press/i,
+    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press/i,
   'Abdominal strain':
     /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber/i,
   'Hip pain':
-    /squat|lunge|hip thrust|step.?up|sumo|abduct|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|sprint|sit.?up|russian twist/i,
+    /squat|lunge|hip thrust|step.?up|sumo|abduct|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|russian twist/i,
   'Groin strain': /adduct|sumo|cossack|side lunge|lateral lunge|copenhagen|wide.stance/i,
   'Hamstring strain': /deadlift|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
@@ -28,13 +28,13 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     'i',
   ),
   'Knee pain': KNEE,
-  'Calf strain': /calf|jump|skip|sprint|burpee|\brun|\bhop\b|\bjack\b|double.under|stair/i,
+  'Calf strain': /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
   'Ankle pain':
-    /calf|jump|skip|sprint|burpee|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled/i,
-  'Foot pain': /calf|jump|skip|sprint|burpee|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater/i,
+    /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled/i,
+  'Foot pain': /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater/i,
   Osteoporosis:
-    /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
+    /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
-    /crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
+    /crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
 };
