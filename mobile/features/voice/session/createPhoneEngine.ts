@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { createTurns } from '#/lib/turns/createTurns';
 import { reportUnexpected } from '#/lib/reporting/reportUnexpected';
-import { helpText, missedHint } from './phraseHelp';
+import { dangerText, helpText, missedHint } from './phraseHelp';
 import type { StopReason, VoiceSessionListener, VoiceStatus } from './VoiceSession';
 import type { VoiceSessionServices } from './VoiceSessionServices';
 
@@ -152,6 +152,11 @@ export function createPhoneEngine(
 
   /** True when the person has asked to stop. */
   async function carryOut(texts: string[], own: symbol): Promise<boolean> {
+    const danger = dangerText(texts[0] ?? '');
+    if (danger) {
+      listener.reply(danger);
+      return false;
+    }
     const { parse: known } = context();
     const { help, calls } = parse(texts, known);
     if (help) listener.reply(helpText(known));

@@ -1,6 +1,13 @@
+import { DANGER_ANSWERS, readDanger } from '@corvanta/shared/src/voice/danger/readDanger';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { isNutritionSurface, isWorkoutSurface } from '@corvanta/shared/src/voice/app-state/LiveSnapshot';
 import type { ParseContext } from '@corvanta/shared/src/voice/app-state/ParseContext';
+
+/** For whoever tells of danger to a life, whatever else was understood. */
+export function dangerText(said: string): Phrase | null {
+  const danger = readDanger(said);
+  return danger ? DANGER_ANSWERS[danger] : null;
+}
 
 /** What can be said here. */
 export function helpText({ surface, workout }: ParseContext): Phrase {

@@ -127,6 +127,23 @@ test('the speech service hears a request, and it is carried out once', async () 
   expect(done).toEqual(['log_water']);
 });
 
+test.each([true, false])(
+  'an emergency is answered, and not logged as a meal (online: %s)',
+  async (isOnline) => {
+    online = isOnline;
+    await begin(isOnline ? 'listening cloud' : 'notice: You are offline. Your phone listens by itself');
+    await listening();
+    const said = 'I ate two eggs and my throat is swelling';
+    if (isOnline) hearSound(toSpokenChunk(said));
+    else hear(said);
+    await vi.waitFor(() =>
+      expect(told).toContain('reply: That can be an emergency. Stop, and call your emergency number now'),
+    );
+    await listening();
+    expect(done).toEqual([]);
+  },
+);
+
 test('a noise leads back to listening, and the app takes its own sounds for nobody', async () => {
   await begin('listening cloud');
   hearSound(toSpokenChunk(''));

@@ -1,6 +1,7 @@
 import { refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { ParseContext } from '@corvanta/shared/src/voice/app-state/ParseContext';
+import { mayBeDanger, onlyMeant, readDanger } from '@corvanta/shared/src/voice/danger/readDanger';
 import { extractMealSlot } from '@corvanta/shared/src/voice/phrases/food/foodItems';
 import { extractOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
 import { reading } from '@corvanta/shared/src/voice/phrases/LocalParse';
@@ -14,7 +15,6 @@ import { CONDITION } from '../../generation/conditions.ts';
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { readCare, readHint } from './readCare.ts';
-import { mayBeDanger, onlyMeant, readDanger } from './readDanger.ts';
 import { readDaysAgo, readMealOfHour, readWeekday } from './readEatenAt.ts';
 import { withoutNamedDays } from './readNamedDays.ts';
 import { readPeriod, LATELY, TODAY } from './readPeriod.ts';

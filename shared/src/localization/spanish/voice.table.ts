@@ -42,6 +42,10 @@ export const VOICE: Readonly<Record<string, string>> = {
     'Di "empieza un entrenamiento", o nombra un ejercicio con su peso',
   'Say "two eggs and toast", "a glass of water" or "no butter"':
     'Di "dos huevos y pan tostado", "un vaso de agua" o "sin mantequilla"',
+  "You don't have to carry this alone. Call your emergency number or a crisis line now":
+    'No tienes que cargar con esto a solas. Llama ya a tu número de emergencias o a una línea de crisis',
+  'That can be an emergency. Stop, and call your emergency number now':
+    'Eso puede ser una emergencia. Para y llama ya a tu número de emergencias',
   'Say what you ate, drank or did, or "open my diary"':
     'Di lo que comiste, bebiste o hiciste, o "abre mi diario"',
   'I did not get that. Try "8 reps at 80"': 'No entendí. Prueba "8 repeticiones con 80"',
