@@ -1,20 +1,26 @@
-import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import {
-  partWeightChange,
-  readWeeklyStep,
-  readWeightChange,
-  type WeeklyStep,
-  type WeightChange,
-  withChangedWeights,
-} from './changeWeights.ts';
+import { readWeeklyStep, readWeightChange, type WeeklyStep } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
-import { toEnglishExercise } from './spanishExercises.ts';
 import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
-import { readDayHeader, readDayType, type Rest, type TrainingMax, type WeekHeader } from './planHeaders.ts';
+import { readDayHeader, readDayType, type WeekHeader } from './planHeaders.ts';
+import { type Rest } from './rests.ts';
+import { type TrainingMax } from './weightLists.ts';
+
+import {
+  addEntry,
+  changeDays,
+  isCalled,
+  isEmpty,
+  isLoaded,
+  isWarmUp,
+  joinNotes,
+  numbered,
+  setWeight,
+  sharesName,
+  withRest,
+  withStep,
+} from './planEntries.ts';
 
 export interface ExerciseGroup {
   type: ExerciseGroupType;
@@ -23,7 +29,6 @@ export interface ExerciseGroup {
   pause?: number | undefined;
 }
 
-const MOST_SETS = 20;
 const SAME =
   /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|(?:igual|lo mismo)(?:\s+que)?(?:\s+(?:la|el))?|repeat|repetir|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
 
@@ -321,131 +326,6 @@ function findDay(days: readonly Day[], name: string): Day | undefined {
   );
 }
 
-/** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets: no day of a program has it twice. */
-function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
-  const nameOf = (one: Entry) => one.exerciseName?.toLowerCase();
-  const same = entries.find((one) => nameOf(one) === nameOf(entry));
-  if (!same?.exerciseData || same.exerciseData.length >= MOST_SETS) {
-    entries.push(entry);
-    return;
-  }
-  const further = (entry.exerciseData ?? []).filter((set) => !isEmpty(set));
-  if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
-    // Who runs to warm up, and again in the circuit, has it there.
-    const before = same.exerciseData.map((set): ImportedSet => ({ ...set, setType: 'warmup' }));
-    entries.splice(entries.indexOf(same), 1);
-    entries.push({
-      ...entry,
-      exerciseData: numbered([...before, ...further]),
-      exerciseNotes: joinNotes(same.exerciseNotes, entry.exerciseNotes),
-    });
-    return;
-  }
-  same.exerciseData = numbered([...same.exerciseData, ...further]);
-  same.exerciseTempo ??= entry.exerciseTempo ?? null;
-  same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
-}
-
-/** "Squats" are a "barbell squat". */
-const sharesName = (name: string, written: string) => {
-  const words = splitWords(normalizeExerciseNameCanonical(name));
-  return splitWords(normalizeExerciseNameCanonical(toEnglishExercise(written) ?? written)).some(
-    (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
-  );
-};
-
-function setWeight(entry: Entry, kg: number) {
-  const weight = { measurementCode: 'WEIGHT', preferredUnit: 'KG', measurementValue: kg };
-  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
-    ...set,
-    setMeasurements: [weight, ...(set.setMeasurements ?? [])],
-  }));
-  entry.measurementTemplate = [{ ...weight, measurementValue: null }, ...(entry.measurementTemplate ?? [])];
-}
-
-const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });
-
-/** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
-const isCalled = (name: string, called: string) => {
-  const wanted = called.replace(/^\s*(?:strict\s+|military\s+)?press\s*$/i, 'overhead press');
-  const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
-    splitWords(normalizeExerciseNameCanonical(one)).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
-  );
-  return words?.join(' ') === known?.join(' ');
-};
-
-const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
-  [...new Set(notes.filter(Boolean))].join('. ') || null;
-
-const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
-  sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
-const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
-const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
-const isLoaded = ({ setMeasurements }: ImportedSet) =>
-  setMeasurements?.some(
-    ({ measurementCode, measurementValue }) =>
-      measurementCode === 'WEIGHT' && !String(measurementValue).startsWith('-'),
-  ) ?? false;
-
-/** "Weeks 2-4: add 2.5 kg each week" goes on from the first of them to the last. */
-function withStep(days: Day[], said: string, isLong: boolean, isSpanish: boolean): Day[] {
-  const step = isLong && EACH_WEEK.test(said) ? readWeightChange(said).by : undefined;
-  if (!step || step.unit === '%') return days;
-  const note = `+${step.amount} ${step.unit.toLowerCase()} ${isSpanish ? 'cada semana' : 'each week'}`;
-  return days.map((day) => ({
-    ...day,
-    entries: day.entries.map((entry) =>
-      entry.exerciseData?.some(isLoaded)
-        ? { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, note) }
-        : entry,
-    ),
-  }));
-}
-
-const EACH_WEEK = /\b(?:each|every|per|cada|por)\s+(?:week|semana)\b|\bweekly\b/i;
-
-/** The days once more, with the weights that this says: "same, +5 kg". */
-function changeDays(days: readonly Day[], said: string): Day[] {
-  const all = days.flatMap(({ entries }) => entries);
-  const parted = partWeightChange(said);
-  const named = parted.named.filter(({ name }) =>
-    all.some((entry) => isCalled(entry.exerciseName ?? '', name)),
-  );
-  const change = readWeightChange(named.length > 0 ? parted.others : said);
-  return structuredClone(days).map((day) => ({
-    ...day,
-    entries: day.entries.map((entry) => {
-      const own = named.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
-      return withChangedWeights(
-        entry,
-        own ? { ...change, ...withoutSets(readWeightChange(own.said)) } : change,
-      );
-    }),
-  }));
-}
-
-/** The exercise with a rest behind each set that has none. Nobody rests so within a run, but behind a round with one. */
-function withRest(entry: Entry, seconds: number, isBehindRound = false): Entry {
-  const sets = (entry.exerciseData ?? []).map((set) => {
-    const aims = set.setMeasurements ?? [];
-    const hasRest = aims.some(
-      ({ measurementCode: code, measurementValue: value }) =>
-        // Ten seconds lead to the next exercise, and more to the next round.
-        (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
-        (code === 'DISTANCE' && !isBehindRound),
-    );
-    if (hasRest) return set;
-    const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
-    return {
-      ...set,
-      setMeasurements: [...aims.filter(({ measurementCode: code }) => code !== 'REST'), rest],
-    };
-  });
-  const template = (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
-  return { ...entry, measurementTemplate: template, exerciseData: sets };
-}
-
-const SHORT_REST = 45;
 /** Who begins every minute has no other rest. */
 const AT_FIXED_TIMES = /emom|e\d?mom|amrap|^every|^cada/;
 

@@ -1,4 +1,5 @@
-import { isDayTitle, readDayHeader, toCount, writeNumbers } from './planHeaders.ts';
+import { isDayTitle, readDayHeader } from './planHeaders.ts';
+import { toCount, writeNumbers } from './numbersInWords.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {

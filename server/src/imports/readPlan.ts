@@ -18,18 +18,9 @@ import {
   type UsualSets,
 } from './planLines.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
-import {
-  isDayTitle,
-  readDayHeader,
-  readFirstWeights,
-  readGroupHeader,
-  readLength,
-  readMaxes,
-  readPauseBehindTitle,
-  readPauseForAll,
-  readRests,
-  readWeekHeader,
-} from './planHeaders.ts';
+import { isDayTitle, readDayHeader, readGroupHeader, readLength, readWeekHeader } from './planHeaders.ts';
+import { readFirstWeights, readMaxes } from './weightLists.ts';
+import { readPauseBehindTitle, readPauseForAll, readRests } from './rests.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
 const MOST_LINES = 3000;

@@ -6,7 +6,8 @@ import type {
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 import { readWeeklyStep, withChangedWeights, withTopSetShares } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
-import { readGroupHeader, readMaxes } from './planHeaders.ts';
+import { readGroupHeader } from './planHeaders.ts';
+import { readMaxes } from './weightLists.ts';
 import type { Reading } from './Reading.ts';
 
 export interface Day {

@@ -1,11 +1,5 @@
-import {
-  EXERCISES,
-  isDayTitle,
-  readDayHeader,
-  readWeekHeader,
-  toCount,
-  type WeekHeader,
-} from './planHeaders.ts';
+import { EXERCISES, isDayTitle, readDayHeader, readWeekHeader, type WeekHeader } from './planHeaders.ts';
+import { toCount } from './numbersInWords.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */

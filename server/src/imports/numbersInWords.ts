@@ -1,0 +1,91 @@
+export const ORDINALS = new Map(
+  [
+    'first second third fourth fifth sixth',
+    'primera segunda tercera cuarta quinta sexta',
+    'primer segundo tercer cuarto quinto sexto',
+  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
+);
+export const NUMBER_WORDS = new Map(
+  [
+    'one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen',
+    'un dos tres cuatro cinco seis siete ocho nueve diez once doce trece catorce quince',
+  ].flatMap((words) => words.split(' ').map((word, index) => [word, index + 1] as const)),
+);
+export const NUMBER = String.raw`\d{1,2}|(?:${[...NUMBER_WORDS.keys()].join('|')})\b`;
+
+const TENS = new Map(
+  'twenty thirty forty fifty sixty seventy eighty ninety hundred'
+    .split(' ')
+    .map((word, index) => [word, 10 * (index + 2)] as const),
+);
+const TENS_OF_WEIGHT = new RegExp(
+  String.raw`\b(?:an?\s+)?(${[...TENS.keys()].join('|')})(?:[\s-]+(${[...NUMBER_WORDS.keys()].slice(0, 9).join('|')}))?\s+(?=(?:kilos?|kgs?|pounds?|lbs?|sec|min|reps?)\w*)`,
+  'gi',
+);
+
+export const toCount = (text: string | undefined): number => {
+  const word = (text ?? '').toLowerCase();
+  return Number(word) || (NUMBER_WORDS.get(word) ?? ORDINALS.get(word) ?? 0);
+};
+
+const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+(sets?\s+of|series?\s+de)\s+(${NUMBER})\b`, 'gi');
+
+const COUNTED_IN_WORDS = new RegExp(
+  String.raw`\b(${[...NUMBER_WORDS.keys()].join('|')})\s+(?=(?:sets?|series|reps?|rounds?|rondas?|times|veces)\b)`,
+  'gi',
+);
+
+/** "A minute and a half" */
+const AND_HALF = /\b(an?|one|un|\d)\s+(minutes?|minutos?)\s+(?:and\s+a\s+half|y\s+medio)\b/gi;
+/** "Three 30-second planks" */
+const COUNTED_TIMES = new RegExp(
+  String.raw`\b(${NUMBER})\s+(\d+)[\s-]*(s|secs?|seconds?|segundos?|mins?|minutes?|minutos?)[\s-]+(\p{L}[\p{L}-]+)(?=\W*$)`,
+  'giu',
+);
+const TIMED = String.raw`(\d+)[\s-]*(s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?)`;
+/** "A one-minute plank three times" */
+const TIMED_BEFORE = new RegExp(
+  String.raw`\b(?:an?\s+|una?\s+)?${TIMED}\s+(\p{L}[\p{L}\s-]*?)\s+(\d+)\s+(?:times|veces)\b`,
+  'giu',
+);
+/** "3 planks of 30 seconds" */
+const TIMED_BEHIND = new RegExp(
+  String.raw`\b(\d{1,2})\s+((?!(?:sets?|series?|reps?|rounds?|rondas?|vueltas?|min|sec|seg|x)\p{L}*\s)\p{L}[\p{L}\s-]*?)\s+(?:of|for|de)\s+${TIMED}\b`,
+  'giu',
+);
+const TIME_IN_WORDS = new RegExp(
+  String.raw`\b(${[...NUMBER_WORDS.keys()].join('|')})[\s-]+(?=(?:minute|second|minuto|segundo)s?\b)`,
+  'gi',
+);
+
+const TIMES_BEHIND = new RegExp(
+  String.raw`\b(\d+\s*(?:s|secs?|seconds?|mins?|minutes?)),?\s+(${NUMBER})\s+times\b`,
+  'gi',
+);
+
+/** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
+export const writeNumbers = (line: string): string =>
+  line
+    .replaceAll(
+      SETS_IN_WORDS,
+      (_text, sets: string, of: string, reps: string) => `${toCount(sets)} ${of} ${toCount(reps)}`,
+    )
+    .replaceAll(
+      TENS_OF_WEIGHT,
+      (_text, tens: string, ones?: string) => `${(TENS.get(tens.toLowerCase()) ?? 0) + toCount(ones)} `,
+    )
+    .replaceAll(COUNTED_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
+    .replaceAll(AND_HALF, (_text, count: string) => `${60 * (Number(count) || 1) + 30} s`)
+    .replaceAll(
+      /\b(\d):(\d\d)\s*(?:min(?:ute|uto)?s?|m)\b(?!\s*(?:\/|per))/gi,
+      (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
+    )
+    .replaceAll(
+      COUNTED_TIMES,
+      (_text, count: string, time: string, unit: string, name: string) =>
+        `${name} ${toCount(count)}x${time} ${unit}`,
+    )
+    .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
+    .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
+    .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
+    .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);

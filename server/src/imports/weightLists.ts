@@ -1,0 +1,35 @@
+import type { Reading } from './Reading.ts';
+
+export interface TrainingMax {
+  name: string;
+  kg: number;
+}
+
+const FIRST_WEIGHTS =
+  /^(?:(?:my|your|tus?|mis?)\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|(?:pesos?|cargas?)\s+(?:iniciales|inicial|de\s+inicio))\s*[:=-]\s*(?=\p{L})/iu;
+
+/** "Starting weights: squat 60 kg, bench 45 kg" */
+export const readFirstWeights = (line: string, reading: Reading) =>
+  readWeightList(FIRST_WEIGHTS, line, reading);
+
+const MAXES =
+  /^(?:[^:]{1,20}\s-\s+)?(?:training\s+maxes|tms?|1\s?rms?)\s+(?=\p{L}+(?:\s+\p{L}+)?\s+\d)|^(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*[:=-]\s*(?=\p{L})/iu;
+
+/** "Training maxes: squat 140, bench 100" */
+export const readMaxes = (line: string, reading: Reading) => readWeightList(MAXES, line, reading);
+
+function readWeightList(heading: RegExp, line: string, { weightUnit }: Reading): TrainingMax[] {
+  const [head] = heading.exec(line) ?? [];
+  if (!head) return [];
+  return [
+    ...line
+      .slice(head.length)
+      .matchAll(/(\p{L}[\p{L}\s&-]*?)\s*[:=-]?\s*(\d{2,3}(?:[.,]\d+)?)\s*(kgs?|lbs?)?(?![\d%])/giu),
+  ].map(([, name = '', value = '', unit]) => {
+    const isInPounds = unit ? /^l/i.test(unit) : weightUnit === 'LB';
+    const amount = Number(value.replace(',', '.'));
+    return { name, kg: isInPounds ? Math.round(amount * KG_PER_LB * 10) / 10 : amount };
+  });
+}
+
+const KG_PER_LB = 0.4536;
