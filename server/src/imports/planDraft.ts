@@ -4,8 +4,8 @@ import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
 import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
 import { readDayHeader, readDayType, type WeekHeader } from './planHeaders.ts';
-import { type Rest } from './rests.ts';
-import { type TrainingMax } from './weightLists.ts';
+import type { Rest } from './rests.ts';
+import type { TrainingMax } from './weightLists.ts';
 
 import {
   addEntry,
