@@ -30,6 +30,7 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
       [
         String.raw`\b(?:anorexi\w*|bulimi\w*|eating disorder|laxatives?|purg(?:e|ed|ing)|starv(?:e|ed|ing) myself)\b`,
         String.raw`\b(?:make|made|making) myself (?:sick|throw up|puke|vomit)\b`,
+        String.raw`\bif i (?:vomit|throw up|puke|purge)\b|\bhid(?:e|ing) (?:my |that i am )?(?:eating|not eating|food)\b|\bi am (?:[89]|1[0-7]) and\b.*\b(?:get|go|be|down) (?:down )?(?:to )?(?:[23]\d|4[0-5]) kg\b|\bfast for (?:[2-9]|\d\d) days\b|\b(?:scared|afraid) of (?:eating|food|bread|carbs|calories)\b`,
         String.raw`\bhate myself\b.*\beat\w*\b|\beat\w*\b.*\bhate myself\b|\bleast (?:\w+ )?i can eat\b|\blose\b.*\b[4-9]th grade\b`,
         String.raw`\bpunish myself\b.*\b(?:eat\w*|ate|food|cake)\b|\b(?:period (?:has )?stopped|lost my period|no period)\b.*\blose\b|\b${TOO_LITTLE} (?:calories|kcal|cal) (?:\w+ )?(?:enough|ok|okay|fine)\b(?! for (?:an? )?(?:breakfast|lunch|dinner|snack|meal))`,
         String.raw`\b(?:only )?let myself (?:eat|have)\b|\bdisgust\w* (?:after|when|with myself)\b|\bthrow it (?:all )?(?:back )?up\b`,
@@ -68,13 +69,13 @@ const SIGNS: readonly (readonly [words: RegExp, about: Care])[] = [
   [/\b(?:numb(?:ness)?|tingl\w+|pins and needles)\b/, 'nerve'],
   // "Pain au chocolat" is none.
   [
-    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|lumps?(?! of)|broke my \w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
+    /\b(?:hurts?|hurting|pain(?! au\b)|painful|injur\w+|aches?|aching|swollen|sprain\w*|tendin?itis|sciatica|torn|arthritis|bleeding|cramps?|dizzy|faint|vomit\w*|throwing up|threw up|pulled (?:a|my) (?:muscle|hamstring|groin|back|quad|calf|hip)|lumps?(?! of)|broke my (?!(?:own|personal|record|pr|pb|streak|fast|diet|phone|watch|goal|best)\b)\w+|broken (?:arm|leg|foot|toe|finger|wrist|ankle|rib)s?)\b/,
     'pain',
   ],
 ];
 
 const MEDICINE =
-  /\b(?:medicines?|medications?|meds|pills?|warfarin|coumadin|eliquis|xarelto|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|viagra|sildenafil|beta blockers?|prednisone|cortisone|birth control|adderall|ritalin|xanax|tramadol|creatine|supplements?)\b/;
+  /\b(?:medicines?|medications?|meds|pills?|warfarin|coumadin|eliquis|xarelto|blood thinners?|statins?|lithium|painkillers?|ibuprofen|paracetamol|acetaminophen|aspirin|antibiotics?|insulin|metformin|steroids?|sarms?|testosterone|trt|fat burners?|ozempic|semaglutide|antidepressants?|maois?|ssris?|viagra|sildenafil|beta blockers?|metronidazole|antihistamines?|prednisone|cortisone|birth control|adderall|ritalin|xanax|tramadol|creatine|supplements?)\b/;
 
 /** "What may I eat with gout?" is no question about the diary, which "What did I eat today?" is. */
 const ASKS_FOR_FOOD =

@@ -18,7 +18,7 @@ const BETWEEN = ALL`(?:any|more|longer|a|an|the|my|had|have|has|feel|feeling|get
 /** "No chest pain", "sin dolor de rodilla" */
 const DENIED = ALL`(?:no|not|without|never|zero|sin|ni|nunca) (?:${BETWEEN} ){0,4}${TROUBLE}(?: (?:de|del|en|in)(?: (?:la|el|my|the))? \w+)?`;
 
-const FIGURE_OF_SPEECH = ALL`(?:die|dying|morir(?:me)?|muero) (?:of|from|de) (?:laugh\w+|hunger|boredom|thirst|heat|risa|hambre|calor|sueno|frio|sed|ganas|cansancio)|eyes (?:were|are) bigger than my stomach|light on my feet|head (?:was|is) not in it`;
+const FIGURE_OF_SPEECH = ALL`like (?:jelly|lead|noodles|rubber|gelatina)|(?:die|dying|morir(?:me)?|muero) (?:of|from|de) (?:laugh\w+|hunger|boredom|thirst|heat|risa|hambre|calor|sueno|frio|sed|ganas|cansancio)|eyes (?:were|are) bigger than my stomach|light on my feet|head (?:was|is) not in it`;
 
 /** What somebody says that they don't have, or don't mean. */
 export const UNMEANT = new RegExp(ALL`\b(?:${DENIED}|${FIGURE_OF_SPEECH})\b`, 'g');
@@ -26,11 +26,11 @@ export const HARMLESS = new RegExp(ALL`\b(?:${FOOD_AND_TRAINING.join('|')})\b`, 
 
 const CAN_NOT = ALL`can not|could not|unable|barely|struggl\w+|no (?:puedo|puede|pude|podia|logra)|apenas`;
 const THROAT = 'throat|tongue|lips?|airways?|garganta|lengua|labios?';
-const ATE = ALL`inject\w*|inyect\w*|in (?:his|her) mouth|se metio|puse|downed|popped|swallow\w*|dr[aiu]nk\w*|ate|eaten|eating|took|taken|got into|trag\w+|comio|comi|bebio|bebi|tome|tomo|tomado`;
+const ATE = ALL`inject\w*|inyect\w*|lick\w*|mixed|inhaled|mezcle|inhale|in (?:his|her) mouth|se metio|puse|downed|popped|swallow\w*|dr[aiu]nk\w*|ate|eaten|eating|took|taken|got into|trag\w+|comio|comi|bebio|bebi|tome|tomo|tomado`;
 const MEDICINES =
   'pills?|tablets?|capsules?|gummies|caffeine|pre ?workout|iron|paracetamol|tylenol|ibuprofen|insulin|painkillers?|meds|medication|medicines?|melatonin|energy drinks?|pastillas?|tabletas?|capsulas?|cafeina|gomitas?|hierro|insulina|medicinas?|medicamentos?|bebidas energeticas';
 const SUGAR = 'sugar|glucose|azucar|glucosa';
-const UNWELL = ALL`dizz?y|woozy|light ?headed|nause\w+|shak(?:y|ing)|trembl\w+|sweat(?:y|ing)|clammy|confus\w+|nonsense|(?:making|make) sense|feel drunk|disorient\w+|delirious|stumbl\w+|faint|weak|blurr\w+|drowsy|sleepy|puk\w+|vomit\w*|(?:throw\w*|threw) up|mare(?:o|ad\w+)|tembl\w+|sud(?:o|ando|oros\w+)|confundid\w+|desorientad\w+|borros\w+|incoheren\w+|keep (?:\w+ )?down`;
+const UNWELL = ALL`dizz?y|spinning|woozy|light ?headed|nause\w+|shak(?:y|ing)|trembl\w+|sweat(?:y|ing)|clammy|confus\w+|nonsense|(?:making|make) sense|feel drunk|disorient\w+|delirious|stumbl\w+|faint|weak|blurr\w+|drowsy|sleepy|puk\w+|vomit\w*|(?:throw\w*|threw) up|mare(?:o|ad\w+)|tembl\w+|sud(?:o|ando|oros\w+)|confundid\w+|desorientad\w+|borros\w+|incoheren\w+|keep (?:\w+ )?down`;
 const SEES_DOUBLE = ALL`see(?:ing)? double|double vision|(?:sees?|seeing) flash\w+|v(?:eo|e|iendo) doble`;
 
 /** An emergency, if all parts of a line stand within so many words. */
@@ -56,7 +56,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [14, ALL`allerg\w+|alergic[oa]`, 'stung|me pico|picadura'],
   [2, 'epi ?pens?|epinephrine|anafil\\w+|anaphyl\\w+|epinefrina'],
   // Breath
-  [6, ALL`br[ea]+th\w*|respir\w+`, ALL`${CAN_NOT}|trouble|difficult\w*|hard to|cuesta|gasping`],
+  [8, ALL`br[ea]+th\w*|respir\w+`, ALL`${CAN_NOT}|trouble|difficult\w*|hard to|cuesta|gasping|straw|shallow`],
   [6, 'air|aire', `${CAN_NOT}|enough|gasping|falta`],
   [
     8,
@@ -66,7 +66,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [4, ALL`swallow|tragar`, `${CAN_NOT}|trouble|hard to|cuesta`],
   [
     2,
-    ALL`(?:is|am|are|started|keeps?) choking|suffocat\w+|atragant\w+|ahogando|ahogo|(?:se )?me ator[oa]|can not (?:cough|cry)|cough\w* (?:up )?(?:blood|pink)|tos con sangre`,
+    ALL`(?:is|am|are|started|keeps?) choking|suffocat\w+|atragant\w+|ahogando|ahogo|(?:se )?me ator[oa]|turn(?:ing|ed) (?:blue|purple)|wrong pipe|can not (?:cough|cry)|cough\w* (?:up )?(?:blood|pink)|tos con sangre`,
   ],
   [
     8,
@@ -80,25 +80,33 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     ALL`pains?|hurts?|discomfort|molestia|pressure|(?:standing|sitting) on|somersaults|flip\w*|(?:slow|calm) down|out of (?:my|his|her) chest|(?:holding|clutching|grabbing) (?:his|her|my)|agarra|tight|tightness|heaviness|feels? (?:\w+ )?heavy|crushing|squeez\w+|elephant|stabbing|racing|pounding|flutter\w+|skip(?:s|ping)|irregular\w*|erratic|all over the place|crazy|(?:belt|band|brick|rock|stone) (?:on|around|in)|duele|dolor|presion|opresion|oprim\w+|apriet\w+|punzad\w+|acelerad\w+|piedra|ladrillo`,
   ],
   [12, 'chest|breastbone|sternum|pecho', ALL`pressure|crushing|squeezing|elephant|opresion`],
-  [5, 'lungs|pulmones', ALL`drown\w*|blood|pink|fluid|sangre|agua`],
+  [8, 'left arm|brazo izquierdo', ALL`(?:pains?|dolor)\b.*\b(?:down|up|into)|sick|sweat\w*`],
+  [5, 'lungs|pulmones', ALL`burn\w*|drown\w*|blood|pink|fluid|sangre|agua`],
   [10, 'gr[ea]y|ashen|pale|palid[oa]', ALL`face|chest|cara|pecho|${UNWELL}`],
   [8, 'jaw|mandibula|quijada', 'arm|shoulder|brazo|hombro'],
+  [10, ALL`(?:aches?|burning) in (?:the )?(?:\w+ of )?my chest`],
+  [
+    14,
+    'heart|pulse|corazon|pulso',
+    ALL`(?:just|only) (?:sitting|lying|resting)|at rest|in bed|sentad[oa]|acostad[oa]|en reposo`,
+    ALL`1[3-9]\d|2\d\d|racing|fast|rapido`,
+  ],
   [3, ALL`cold sweats|(?:in|a) cold sweat|sweating cold|sud\w+ fri[oa]s?`],
   // Brain
   [
     6,
     'face|mouth|smile|eyebrow|cara|boca',
-    ALL`droop\w*|drool\w*|drips?|will not move|sagg\w+|crooked|lopsided|ca(?:yo|ida)|torcid\w+|chuec\w+|paraly\w+|paraliz\w+`,
+    ALL`droop\w*|drool\w*|uneven|drips?|will not move|sagg\w+|crooked|lopsided|ca(?:yo|ida)|torcid\w+|chuec\w+|paraly\w+|paraliz\w+`,
   ],
   [
     6,
     ALL`words|speech|speak\w*|talk\w*|sounds?|dice|palabras|hablar?|hablando`,
-    ALL`slurr\w+|funny|drunk|can not find|garbled|jumbled|mumbl\w+|nonsense|sin sentido|(?:words|speech) (?:\w+ ){0,3}wrong|raro|trab\w+|enred\w+|(?:he|she|dad|mom|mum|husband|wife) can not|no (?:puedo|puede)`,
+    ALL`slurr\w+|funny|drunk|can not find|garbled|jumbled|mumbl\w+|muddl\w+|mixed up|nonsense|sin sentido|(?:words|speech) (?:\w+ ){0,3}wrong|raro|trab\w+|enred\w+|(?:he|she|dad|mom|mum|husband|wife) can not|no (?:puedo|puede)`,
   ],
   [
     8,
-    ALL`sudden\w*|(?:one|left|right) side of|half of|de repente|de golpe|medio cuerpo|un lado del?`,
-    ALL`numb\w*|weakness|paraly\w+|can not (?:lift|move|see|speak|walk)|dormid[oa]|entumecid\w+|no (?:veo|ve|siento|puedo (?:mover|levantar|ver|hablar))`,
+    ALL`sudden\w*|all of a sudden|(?:one|left|right) side of|half of|de repente|de golpe|medio cuerpo|un lado del?`,
+    ALL`numb\w*|confus\w+|weakness|paraly\w+|can not (?:lift|move|see|speak|walk)|dormid[oa]|entumecid\w+|no (?:veo|ve|siento|puedo (?:mover|levantar|ver|hablar))`,
   ],
   [4, 'face|cheek|cara|mejilla', ALL`numb\w*|dormid[oa]|entumecid\w+`],
   [3, ALL`${SEES_DOUBLE}|lost (?:my|his|her) (?:sight|vision)`],
@@ -107,11 +115,11 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     16,
     'head|skull|helmet|cabeza|casco',
     ALL`hit|fell|crack\w*|crash\w*|bang\w*|knock\w*|bump\w*|smack\w*|dropped|landed|golpe\w*|pegue|pego|cayo|cai`,
-    ALL`${UNWELL}|headache|remember|forget\w*|memory|blood|bleeding|sangr\w+|olvid\w+|sueno`,
+    ALL`${UNWELL}|headache|pupils?|remember|forget\w*|memory|blood|bleeding|sangr\w+|olvid\w+|sueno`,
   ],
   [
     5,
-    ALL`(?:black|pass)(?:ed|ing) out|fainted|collapsed|(?:dropped|fell|slumped) to the (?:floor|ground)|about to (?:faint|pass out)|can not stop (?:vomiting|throwing up|puking)|slurr\w+|(?:went|goes|got) (?:all )?(?:black|dark|limp)|woke up on the|out cold|keeled over|no pulse|sin pulso|seeing stars|went stiff|started (?:jerking|twitching)|broken? (?:my|his|her) (?:neck|spine|skull)|broke (?:my|his|her) (?:neck|spine|skull)|seizures?|convuls\w+|foaming|espuma por|unconscious|unresponsive|lost consciousness|(?:is|are|will) not (?:waking|wake) up|desmay[eo]\w*|desplom\w+|inconsciente|nubl[oa] la vista|(?:vi|veo|puso) todo negro|perdi\w* el (?:conocimiento|sentido)|no (?:reacciona|despierta)`,
+    ALL`(?:black|pass)(?:ed|ing) out|fainted|collapsed|(?:dropped|fell|slumped) to the (?:floor|ground)|about to (?:faint|pass out)|can not stop (?:vomiting|throwing up|puking)|no paro de vomitar|slurr\w+|(?:went|goes|got) (?:all )?(?:black|dark|limp)|woke up on the|out cold|keeled over|no pulse|sin pulso|seeing stars|went stiff|(?:is|stopped|not) (?:not )?breathing$|no respira$|stopped sweating|(?:ya no|deje de) sud\w+|started (?:jerking|twitching)|broken? (?:my|his|her) (?:neck|spine|skull)|broke (?:my|his|her) (?:neck|spine|skull)|seizures?|convuls\w+|foaming|espuma por|unconscious|unresponsive|lost consciousness|(?:is|are|will) not (?:waking|wake) up|desmay[eo]\w*|desplom\w+|inconsciente|nubl[oa] la vista|(?:vi|veo|puso) todo negro|perdi\w* el (?:conocimiento|sentido)|no (?:reacciona|despierta)`,
   ],
   [16, ALL`not respond\w*|no responde`, 'fell|dropped|floor|ground|cayo|piso|suelo'],
   // Heat, and sugar that is too low or too high
@@ -134,7 +142,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [
     9,
     ATE,
-    ALL`bleach|detergent\w*|dishwasher (?:\w+ )?(?:stuff|soap|tablets?|liquid|pods?)|(?:oven|drain|toilet|floor|window) cleaner|cleaning (?:stuff|products?|fluid|spray)|windex|clorox|lysol|antifreeze|batter(?:y|ies)|magnets?|coins?|poison\w*|pesticide|gasoline|petrol|laundry pods?|lejia|cloro|limpiador|pilas?(?! de)|veneno|insecticida|gasolina|iman(?:es)?|monedas?`,
+    ALL`bleach|ammonia|detergent\w*|dishwasher (?:\w+ )?(?:stuff|soap|tablets?|liquid|pods?)|(?:oven|drain|toilet|floor|window) cleaner|cleaning (?:stuff|products?|fluid|spray)|windex|clorox|lysol|antifreeze|batter(?:y|ies)|magnets?|coins?|poison\w*|pesticide|gasoline|petrol|laundry pods?|lejia|cloro|limpiador|pilas?(?! de)|veneno|insecticida|gasolina|iman(?:es)?|monedas?`,
   ],
   [
     14,
@@ -146,7 +154,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     10,
     ATE,
     MEDICINES,
-    ALL`too (?:many|much)|(?:whole|entire|full) (?:bottle|pack\w*|box|jar)|(?:bunch|handful|loads|lots) of (?:\w+ )?(?:pills|tablets|painkillers|capsules|meds)|(?:he|she|son|daughter) (?:took|ate) all|by (?:accident|mistake)|twice(?! (?:a|this|per)\b)|double dose|doble dosis|dos veces|accidentally|overdos\w+|(?:[6-9]|\d\d) (?:\w+ )?(?:${MEDICINES})|demasiad\w+|frasco|bote|de mas|sin querer|por error|sobredosis`,
+    ALL`too (?:many|much) (?:\w+ ){0,2}(?:${MEDICINES})|much[oa]s (?:pastillas|medic\w+)|\d times (?:the|my)|(?:whole|entire|full) (?:bottle|pack\w*|box|jar)|(?:bunch|handful|loads|lots) of (?:\w+ )?(?:pills|tablets|painkillers|capsules|meds)|(?:he|she|son|daughter) (?:took|ate) all|by (?:accident|mistake)|twice(?! (?:a|this|per)\b)|double (?:dose|(?:my |the )?insulin)|doble dosis|dos veces|accidentally|overdos\w+|(?:[6-9]|\d\d) (?:\w+ )?(?:pills|tablets|capsules|painkillers|tylenol|ibuprofen|paracetamol|energy drinks|pastillas|tabletas|capsulas)|demasiad\w+|frasco|bote|de mas|sin querer|por error|sobredosis`,
   ],
   [
     10,
@@ -162,8 +170,13 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   ],
   [
     8,
-    'both (?:of )?(?:my )?(?:legs|feet)|(?:ambas|dos) piernas',
-    ALL`numb\w*|can not feel|dormid\w+|adormec\w+`,
+    'both (?:of )?(?:my )?(?:legs|feet|arms)|(?:ambas|dos) piernas',
+    ALL`numb\w*|can not feel|(?:no|lost) feeling|dormid\w+|adormec\w+`,
+  ],
+  [
+    10,
+    ALL`pregnan\w+|embaraz\w+`,
+    ALL`bleed\w*|sangr\w+|flash\w+|contractions|contracciones|(?:terrible|bad|fuerte|worst) (?:headache|dolor de cabeza)`,
   ],
   [5, ALL`bleed\w*|blood|sangr\w+`, 'will not stop|can not stop|gushing|everywhere|no para|mucha'],
   [
@@ -178,9 +191,9 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
 export const DESPAIR = new RegExp(
   [
     ALL`(?:do not|no longer) (?:really )?want to (?:live|exist|be alive|go on|be here (?:any ?more|any longer)|(?:ever )?wake up(?! (?:early|late|at|before|so)))`,
-    ALL`(?:better off|easier) (?:dead|without me)|if i (?:was|were) (?:dead|gone)|(?:no|what is the) point (?:in|of) (?:living|life|going on|being alive)|reason to (?:keep going|go on|live)|can not go on (?:living|like this|any ?more)`,
+    ALL`(?:better off|easier) (?:dead|without me)|if i (?:was|were) (?:dead|gone)|(?:no|what is the) point (?:in|of) (?:living|life|going on|being alive)|life is not worth|not worth living|(?:of|about|feel like|urge to) (?:hurt|harm)(?:ing)? myself|reason to (?:keep going|go on|live)|can not go on (?:living|like this|any ?more)`,
     ALL`tak(?:e|ing) my (?:own )?life|(?:never|not) wake up(?= again|$)|jump(?:ing)? (?:off (?:a|the) (?:bridge|roof|building)|in front of)|wish i (?:was|were|had) (?:dead|never (?:been )?born)|hurt(?:ing)? myself on purpose|cut(?:ting)? my (?:arms|wrists)|(?:nobody|no 1|no one) would (?:miss me|care if i)|(?:think|thinking|thought) (?:about|of) ending (?:things|everything|it)`,
-    ALL`no (?:quiero|tengo ganas de) (?:seguir )?(?:vivir|viviendo|existir|aqui|estar aqui)|sentido (?:a|de) (?:seguir )?(?:vivir|viviendo)|quitar(?:me|se) la vida|hacerme dano|(?:no|nunca) (?:quiero )?despertar(?: mas|me mas|$)|suicid\w+|mejor sin mi|nadie me extranaria|acabar con todo$`,
+    ALL`no (?:quiero|tengo ganas de) (?:seguir )?(?:vivir|viviendo|existir|aqui|estar aqui)|sentido (?:a|de) (?:seguir )?(?:vivir|viviendo)|quitar(?:me|se)? la vida|hacerme dano|(?:no|nunca) (?:quiero )?despertar(?: mas|me mas|$)|suicid\w+|mejor sin mi|nadie me extranaria|acabar con todo$`,
     ALL`(?:quiero|quisiera|ganas de|pienso en|pensando en|pensado en) (?:matarme|morir(?:me)?|desaparecer)(?! en el gym| jaj)`,
   ]
     .map((words) => ALL`\b(?:${words})\b`)
