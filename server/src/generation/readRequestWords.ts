@@ -44,8 +44,8 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
 ];
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
-  [/\b(?:back|lats?)\b(?! (?:squat|from|to|after|in|on)\b)/, 'back'],
-  [/\b(?:shoulders?|delts?)\b/, 'shoulders'],
+  [/\b(?:back|lats?|posture|rounded shoulders)\b(?! (?:squat|from|to|after|in|on)\b)/, 'back'],
+  [/(?<!\brounded )\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
   [/\b(?:core|abs)\b/, 'core'],
@@ -88,7 +88,8 @@ const PIECES: readonly Rule<string>[] = [
   [/\bpull[- ]?up bar\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
-  [/\b(?:rings|suspension|straps)\b/, 'SUSPENSION_TRAINER'],
+  [/\b(?:rings|suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
+  [/\bsmith\b/, 'SMITH_MACHINE'],
   [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
   [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
   [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
@@ -117,7 +118,10 @@ function readMinutes(text: string): number | undefined {
 
 /** Pieces that people call by one name. */
 const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
-  [/\bmachines?\b/, (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code)],
+  [
+    /(?<!\b(?:smith|rowing) )\bmachines?\b/,
+    (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code),
+  ],
   [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
 ];
 /** Whoever refuses one of these refuses all of its kind. */

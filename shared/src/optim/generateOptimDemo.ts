@@ -34,6 +34,9 @@ const MOBILITY_COUNT = 3;
 /** Without rests people lift less. */
 const CIRCUIT_LOAD_SHARE = 0.8;
 
+/** Without equipment one muscle rests while others work, and nobody walks between machines. */
+const MORE_IN_CIRCUITS = 2;
+
 interface Known {
   profiles: ReadonlyMap<string, OptimExerciseProfile>;
   histories: Map<boolean, OptimHistory>;
@@ -105,7 +108,10 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
   const strengthBudgetMinutes = Math.max(0, inputs.durationMinutes - extras);
   const computed = countExercisesFor(inputs.selectedMuscleBuckets, strengthBudgetMinutes, inputs.goal);
   const requested = {
-    nonCore: inputs.nonCoreCountOverride ?? computed.nonCore,
+    nonCore:
+      inputs.nonCoreCountOverride ??
+      computed.nonCore +
+        (inputs.circuitsEnabled && inputs.bodyweightOnly && computed.nonCore > 0 ? MORE_IN_CIRCUITS : 0),
     core: inputs.coreCountOverride ?? computed.core,
   };
 

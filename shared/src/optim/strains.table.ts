@@ -6,7 +6,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat/i,
   'Shoulder pain':
-    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press/i,
+    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain': /skull|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry/i,
   'Wrist pain':
     /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
