@@ -7,8 +7,8 @@ export const POOL_SIZE = 550;
 /** How many of them are left for somebody with some experience: where they train, then what for. */
 export const POOL: Readonly<Record<Exclude<FixedGymChoice, 'custom'>, Readonly<Record<OptimSplit, number>>>> =
   {
-    gym: { fresh: 500, fullBody: 500, upper: 310, lower: 250, push: 180, pull: 180 },
-    home: { fresh: 340, fullBody: 340, upper: 210, lower: 185, push: 120, pull: 125 },
-    dumbbells: { fresh: 190, fullBody: 190, upper: 105, lower: 120, push: 75, pull: 65 },
-    bodyweight: { fresh: 115, fullBody: 115, upper: 60, lower: 85, push: 50, pull: 40 },
+    gym: { fresh: 481, fullBody: 475, upper: 300, lower: 226, push: 175, pull: 177 },
+    home: { fresh: 335, fullBody: 333, upper: 202, lower: 166, push: 118, pull: 123 },
+    dumbbells: { fresh: 185, fullBody: 184, upper: 104, lower: 109, push: 70, pull: 65 },
+    bodyweight: { fresh: 113, fullBody: 113, upper: 59, lower: 82, push: 48, pull: 41 },
   };
