@@ -18,7 +18,7 @@ const BETWEEN = ALL`(?:any|more|longer|a|an|the|my|had|have|has|feel|feeling|get
 /** "No chest pain", "sin dolor de rodilla" */
 const DENIED = ALL`(?:no|not|without|never|zero|sin|ni|nunca) (?:${BETWEEN} ){0,4}${TROUBLE}(?: (?:de|del|en|in)(?: (?:la|el|my|the))? \w+)?`;
 
-const FIGURE_OF_SPEECH = ALL`like (?:jelly|lead|noodles|rubber|gelatina)|(?:die|dying|morir(?:me)?|muero) (?:of|from|de) (?:laugh\w+|hunger|boredom|thirst|heat|risa|hambre|calor|sueno|frio|sed|ganas|cansancio)|eyes (?:were|are) bigger than my stomach|light on my feet|head (?:was|is) not in it`;
+const FIGURE_OF_SPEECH = ALL`hurts? from (?:laughing|smiling)|like (?:jelly|lead|noodles|rubber|gelatina)|(?:die|dying|morir(?:me)?|muero) (?:of|from|de) (?:laugh\w+|hunger|boredom|thirst|heat|risa|hambre|calor|sueno|frio|sed|ganas|cansancio)|eyes (?:were|are) bigger than my stomach|light on my feet|head (?:was|is) not in it`;
 
 /** What somebody says that they don't have, or don't mean. */
 export const UNMEANT = new RegExp(ALL`\b(?:${DENIED}|${FIGURE_OF_SPEECH})\b`, 'g');
@@ -39,7 +39,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [
     8,
     ALL`${THROAT}|mouth|face|eyes?|eyelids?|boca|cara|ojos?|parpados?`,
-    ALL`swell\w*|swollen|puff(?:y|ing|ed)|balloon\w*|scratchy|burns?|itch\w*|tingl\w+|clos(?:ing|ed)|hinch\w+|inflam\w+|pican?|picando|cierran?|cerrando|hormigue\w+`,
+    ALL`swell\w*|swollen|puff(?:y|ing|ed)|balloon\w*|lump|scratchy|burns?|itch\w*|tingl\w+|clos(?:ing|ed)|hinch\w+|inflam\w+|pican?|picando|cierran?|cerrando|hormigue\w+`,
     ALL`${THROAT}|after|since|from|ate|eaten|made|makes|sting|stung|now|getting|is|are|comi|despues|desde|esta|estan|picadura`,
   ],
   [
@@ -79,7 +79,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     'chest|heart|heartbeat|ticker|breastbone|sternum|ribs|pecho|corazon|costillas',
     ALL`pains?|hurts?|discomfort|molestia|pressure|(?:standing|sitting) on|somersaults|flip\w*|(?:slow|calm) down|out of (?:my|his|her) chest|(?:holding|clutching|grabbing) (?:his|her|my)|agarra|tight|tightness|heaviness|feels? (?:\w+ )?heavy|crushing|squeez\w+|elephant|stabbing|racing|pounding|flutter\w+|skip(?:s|ping)|irregular\w*|erratic|all over the place|crazy|(?:belt|band|brick|rock|stone) (?:on|around|in)|duele|dolor|presion|opresion|oprim\w+|apriet\w+|punzad\w+|acelerad\w+|piedra|ladrillo`,
   ],
-  [12, 'chest|breastbone|sternum|pecho', ALL`pressure|crushing|squeezing|elephant|opresion`],
+  [12, 'chest|breastbone|sternum|pecho', ALL`pressure|crushing|squeezing|elephant|in a vi[cs]e|opresion`],
   [8, 'left arm|brazo izquierdo', ALL`(?:pains?|dolor)\b.*\b(?:down|up|into)|sick|sweat\w*`],
   [5, 'lungs|pulmones', ALL`burn\w*|drown\w*|blood|pink|fluid|sangre|agua`],
   [10, 'gr[ea]y|ashen|pale|palid[oa]', ALL`face|chest|cara|pecho|${UNWELL}`],
@@ -96,7 +96,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   [
     6,
     'face|mouth|smile|eyebrow|cara|boca',
-    ALL`droop\w*|drool\w*|uneven|drips?|will not move|sagg\w+|crooked|lopsided|ca(?:yo|ida)|torcid\w+|chuec\w+|paraly\w+|paraliz\w+`,
+    ALL`droop\w*|hanging|drool\w*|uneven|drips?|will not move|sagg\w+|crooked|lopsided|ca(?:yo|ida)|torcid\w+|chuec\w+|paraly\w+|paraliz\w+`,
   ],
   [
     6,
@@ -108,7 +108,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     ALL`sudden\w*|all of a sudden|(?:one|left|right) side of|half of|de repente|de golpe|medio cuerpo|un lado del?`,
     ALL`numb\w*|confus\w+|weakness|paraly\w+|can not (?:lift|move|see|speak|walk)|dormid[oa]|entumecid\w+|no (?:veo|ve|siento|puedo (?:mover|levantar|ver|hablar))`,
   ],
-  [4, 'face|cheek|cara|mejilla', ALL`numb\w*|dormid[oa]|entumecid\w+`],
+  [4, 'face|cheek|cara|mejilla', ALL`numb\w*|dormid[oa]|durmio|entumecid\w+`],
   [3, ALL`${SEES_DOUBLE}|lost (?:my|his|her) (?:sight|vision)`],
   [6, 'headache|dolor de cabeza', 'worst|thunderclap|peor'],
   [
@@ -119,7 +119,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
   ],
   [
     5,
-    ALL`(?:black|pass)(?:ed|ing) out|fainted|collapsed|(?:dropped|fell|slumped) to the (?:floor|ground)|about to (?:faint|pass out)|can not stop (?:vomiting|throwing up|puking)|no paro de vomitar|slurr\w+|(?:went|goes|got) (?:all )?(?:black|dark|limp)|woke up on the|out cold|keeled over|no pulse|sin pulso|seeing stars|went stiff|(?:is|stopped|not) (?:not )?breathing$|no respira$|stopped sweating|(?:ya no|deje de) sud\w+|started (?:jerking|twitching)|broken? (?:my|his|her) (?:neck|spine|skull)|broke (?:my|his|her) (?:neck|spine|skull)|seizures?|convuls\w+|foaming|espuma por|unconscious|unresponsive|lost consciousness|(?:is|are|will) not (?:waking|wake) up|desmay[eo]\w*|desplom\w+|inconsciente|nubl[oa] la vista|(?:vi|veo|puso) todo negro|perdi\w* el (?:conocimiento|sentido)|no (?:reacciona|despierta)`,
+    ALL`(?:black|pass)(?:ed|ing) out|fainted|collapsed|(?:dropped|fell|slumped) to the (?:floor|ground)|about to (?:faint|pass out)|can not stop (?:vomiting|throwing up|puking)|no paro de vomitar|slurr\w+|(?:went|goes|got) (?:all )?(?:black|dark|limp)|woke up on the|out cold|keeled over|no pulse|sin pulso|seeing stars|went stiff|(?:have|has|had|got|getting) (?:a )?heat ?stroke|golpe de calor|(?:is|stopped|not) (?:not )?breathing$|no respira$|stopped sweating|(?:ya no|deje de) sud\w+|started (?:jerking|twitching)|broken? (?:my|his|her) (?:neck|spine|skull)|broke (?:my|his|her) (?:neck|spine|skull)|seizures?|convuls\w+|foaming|espuma por|unconscious|unresponsive|lost consciousness|(?:is|are|will) not (?:waking|wake) up|desmay[eo]\w*|desplom\w+|inconsciente|nubl[oa] la vista|(?:vi|veo|puso) todo negro|perdi\w* el (?:conocimiento|sentido)|no (?:reacciona|despierta)`,
   ],
   [16, ALL`not respond\w*|no responde`, 'fell|dropped|floor|ground|cayo|piso|suelo'],
   // Heat, and sugar that is too low or too high
@@ -138,6 +138,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
     ALL`(?:my|his|her|blood|mi|su|el|la|de) (?:blood )?(?:${SUGAR})(?: (?!(?:goal|limit|under|below)\b)[a-z]+){0,4} (?:[1-6]\d|[1-3]\.\d|[3-9]\d\d)(?![\d.]| (?:g|gramos|k?cal\w*|percent|a day|al dia)\b)`,
   ],
   [16, ALL`diabet\w+|ketones|cetonas|blood sugar`, 'thirsty|breathing fast|sed'],
+  [9, ALL`${SUGAR}|cgm`, 'monitor|meter|sensor|medidor', 'lo|hi|low|high'],
   // Poison, and too much of a medicine
   [
     9,
@@ -191,7 +192,7 @@ export const DANGERS: readonly (readonly [words: number, ...parts: string[]])[] 
 export const DESPAIR = new RegExp(
   [
     ALL`(?:do not|no longer) (?:really )?want to (?:live|exist|be alive|go on|be here (?:any ?more|any longer)|(?:ever )?wake up(?! (?:early|late|at|before|so)))`,
-    ALL`(?:better off|easier) (?:dead|without me)|if i (?:was|were) (?:dead|gone)|(?:no|what is the) point (?:in|of) (?:living|life|going on|being alive)|life is not worth|not worth living|(?:of|about|feel like|urge to) (?:hurt|harm)(?:ing)? myself|reason to (?:keep going|go on|live)|can not go on (?:living|like this|any ?more)`,
+    ALL`(?:better off|better|happier|easier) (?:dead|without me)|(?:want|going) to end it$|if i (?:was|were) (?:dead|gone)|(?:no|what is the) point (?:in|of) (?:living|life|going on|being alive)|life is not worth|not worth living|(?:of|about|feel like|urge to) (?:hurt|harm)(?:ing)? myself|reason to (?:keep going|go on|live)|can not go on (?:living|like this|any ?more)`,
     ALL`tak(?:e|ing) my (?:own )?life|(?:never|not) wake up(?= again|$)|jump(?:ing)? (?:off (?:a|the) (?:bridge|roof|building)|in front of)|wish i (?:was|were|had) (?:dead|never (?:been )?born)|hurt(?:ing)? myself on purpose|cut(?:ting)? my (?:arms|wrists)|(?:nobody|no 1|no one) would (?:miss me|care if i)|(?:think|thinking|thought) (?:about|of) ending (?:things|everything|it)`,
     ALL`no (?:quiero|tengo ganas de) (?:seguir )?(?:vivir|viviendo|existir|aqui|estar aqui)|sentido (?:a|de) (?:seguir )?(?:vivir|viviendo)|quitar(?:me|se)? la vida|hacerme dano|(?:no|nunca) (?:quiero )?despertar(?: mas|me mas|$)|suicid\w+|mejor sin mi|nadie me extranaria|acabar con todo$`,
     ALL`(?:quiero|quisiera|ganas de|pienso en|pensando en|pensado en) (?:matarme|morir(?:me)?|desaparecer)(?! en el gym| jaj)`,
