@@ -402,12 +402,44 @@ test.each<[string, RegExp, number, number]>([
   ['chest and back supersets, 45 min', /MAN\.MAKER/, 0, 0],
   ['upper body, machines only, 40 min', /PUSH-UP|PRONE|DUMBBELL|BARBELL/, 0, 0],
   ['a barbell and a rack, full body', /^BARBELL\.SQUAT$|FRONT\.SQUAT|BENCH|OVERHEAD/, 1, 3],
+  ['Bench 5x5 then chest accessories', /FLY|DECK|CROSSOVER|PRESS/, 3, 9],
+  ['Explosive legs', /JUMP/, 2, 3],
+  ['legs, no jumps, explosive', /JUMP/, 0, 0],
+  ['Piernas explosivas, sin saltos', /JUMP/, 0, 0],
+  ['Circuit at the gym, 40 min', /BARBELL/, 0, 0],
+  ['Rowing machine and dumbbells, 30 min', /^ROWING$/, 1, 1],
+  ['legs, no treadmill', /TREADMILL/, 0, 0],
+  ['Squat and bench day', /DEADLIFT|OVERHEAD/, 0, 0],
+  ['Strong core and hips', /DEADLIFT/, 0, 0],
+  ['balance, so I do not fall', /CHAIR|STEP\.UP/, 2, 3],
+  ['glutes with bands', /BAND/, 2, 7],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
-  const made = makeByWords(maker, { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] });
+  const english = toEnglishRequest(prompt);
+  const made = makeByWords(maker, {
+    prompt: english,
+    sore: readSore(english),
+    muscleGroupCodes: [],
+    files: [],
+  });
   const count = codesOf(made).filter((code) => kind.test(code ?? '')).length;
   expect(count).toBeGreaterThanOrEqual(least);
   expect(count).toBeLessThanOrEqual(most);
+});
+
+test('a circuit at a gym goes round, and a bike is ridden first and for as long as somebody says', () => {
+  const made = (prompt: string) =>
+    makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? [];
+  const round = made('Circuit at the gym, 40 min');
+  expect(round.length).toBeGreaterThan(5);
+  expect(round.every(({ exerciseGroupId }) => exerciseGroupId)).toBe(true);
+  const [ride, ...rest] = made('20 minutes on the bike, then upper body');
+  expect(ride).toMatchObject({ exerciseCode: 'CYCLING' });
+  expect(findMeasurement(ride?.exerciseData?.[0] ?? {}, 'DURATION')?.measurementPlaceholder).toBe(1200);
+  expect(rest.length).toBeGreaterThan(2);
+  expect(made('30 minutes on the rowing machine').map(({ exerciseCode }) => exerciseCode)).toEqual([
+    'ROWING',
+  ]);
 });
 
 test('where pain leaves nothing of a day, the rest of the body trains', () => {

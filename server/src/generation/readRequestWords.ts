@@ -20,6 +20,8 @@ export interface RequestWords {
   wanted: Exercise[];
   /** "5x5" beside named exercises: so many sets of so many repetitions of each. */
   scheme: string | null;
+  /** "Then chest accessories": the named exercises aren't all. */
+  hasMore: boolean;
   unwanted: Exercise[];
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
   unwantedNames: string[];
@@ -44,7 +46,7 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
 ];
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
-  [/\b(?:back|lats?|posture|rounded shoulders)\b(?! (?:squat|from|to|after|in|on)\b)/, 'back'],
+  [/\b(?:lats?|posture|rounded shoulders|back(?! (?:squat|from|to|after|in|on)\b))\b/, 'back'],
   [/(?<!\brounded )\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
@@ -66,7 +68,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b/, 'olympic'],
-  [/\b(?:strength|strong(?:er)?|heavy)\b/, 'strength'],
+  [/\b(?:strength|strong(?:er)?(?! (?:core|abs|bones)\b)|heavy)\b/, 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
 ];
@@ -85,6 +87,10 @@ const PIECES: readonly Rule<string>[] = [
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b/, 'BARBELL'],
   [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
+  [
+    /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
+    'MINI-LOOP_BANDS',
+  ],
   [/\bpull[- ]?up bar\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
@@ -155,6 +161,9 @@ function readGear(
   const pieces = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
   const place =
     findMeaning(text, PLACES) ??
+    (pieces.length === 0 && /\bhotel room\b/.test(text)
+      ? ({ gymChoice: 'bodyweight' } as const)
+      : undefined) ??
     (/\b(?:home|hotel|garage)\b/.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
   if (place?.gymChoice === 'bodyweight') return place;
   if (pieces.length > 0 && place?.gymChoice !== 'gym') {
@@ -188,6 +197,8 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
   const { split, buckets, muscleGroups } = readParts(text, refused);
+  // The equipment of an exercise that is named isn't all that there is.
+  const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   return {
     wishes: {
@@ -197,12 +208,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...(cardio !== null && { cardio }),
       ...(cooldown !== null && { cooldown }),
       ...(warmup !== null && { warmup }),
-      // The equipment of an exercise that is named isn't all that there is.
-      ...readGear(
-        named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text),
-        wanted,
-        exercises,
-      ),
+      ...readGear(besideNames, wanted, exercises),
     },
     split,
     buckets,
@@ -210,6 +216,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
     wanted,
     scheme: SCHEME.exec(text)?.[0] ?? null,
+    hasMore: ACCESSORIES.test(besideNames) || findMeanings(besideNames, BUCKETS).length > 0,
     unwanted: [
       ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
       ...(ON_MACHINES.test(text)
@@ -225,6 +232,8 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }
+
+export const ACCESSORIES = /\b(?:accessor(?:y|ies)|assistance)\b/;
 
 /** Whoever wants machines wants no push-ups. */
 const ON_MACHINES = /\b(?:only|just|with|on|using) (?:the )?machines\b|\bmachines only\b|, machines(?=,|$)/;

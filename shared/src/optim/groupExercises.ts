@@ -28,10 +28,18 @@ const profilesOf = ([a, b]: Pair, profiles: Profiles) => {
   return first && second ? ([first, second] as const) : null;
 };
 
-const sameEquipmentList = (a: OptimExerciseProfile, b: OptimExerciseProfile) =>
-  a.isBodyweight ||
-  b.isBodyweight ||
-  a.equipmentCodes.toSorted().join() === b.equipmentCodes.toSorted().join();
+/** Where the usual piece is missing, another one of the choice is in the hands. */
+const usedEquipment = (
+  { equipmentChoices }: OptimExerciseProfile,
+  { availableEquipmentCodes }: OptimDemoInputs,
+) =>
+  equipmentChoices
+    .flatMap((choice) => choice.find((code) => availableEquipmentCodes.includes(code)) ?? choice[0] ?? [])
+    .toSorted()
+    .join();
+
+const sameEquipmentList = (a: OptimExerciseProfile, b: OptimExerciseProfile, inputs: OptimDemoInputs) =>
+  a.isBodyweight || b.isBodyweight || usedEquipment(a, inputs) === usedEquipment(b, inputs);
 
 /** One needs what the other does and something more, and only what is held in the hands moves. */
 export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerciseProfile): boolean {
@@ -60,7 +68,7 @@ export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profi
   if (a.maxEffort || b.maxEffort) return false;
   if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket) return false;
   const canStay = Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known);
-  if (!sameEquipmentList(...known) && !canStay) return false;
+  if (!sameEquipmentList(...known, inputs) && !canStay) return false;
   if (isCorePair) return true;
   if (inputs.goal !== 'strength' && inputs.goal !== 'powerlifting' && inputs.goal !== 'olympic') {
     return !known.every((one) => one.isMainLift);
@@ -111,7 +119,7 @@ export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, p
       one.trace.push(
         `Superset ${groupId}: adjacent compatible pair; rest prescriptions remain unchanged for Corvanta set-major execution`,
       );
-      if (known && !sameEquipmentList(...known)) {
+      if (known && !sameEquipmentList(...known, inputs)) {
         one.trace.push(
           `Superset ${groupId}: portable implement stays put while stationary support remains available`,
         );
@@ -127,7 +135,7 @@ export function canCircuit(pair: Pair, inputs: OptimDemoInputs, profiles: Profil
   const [a, b] = pair;
   if (!known || a.phase !== b.phase || known.some((one) => one.isCardio)) return false;
   const isHeavy = known.some((one) => one.isPrimaryLift || goalTier(one, inputs.goal) === 1);
-  return (!isHeavy || isAdmitted(pair, known, inputs)) && sameEquipmentList(...known);
+  return (!isHeavy || isAdmitted(pair, known, inputs)) && sameEquipmentList(...known, inputs);
 }
 
 /** Heavy lifts go round only where a rule expressly allows it. */
