@@ -62,25 +62,34 @@ export const STEP_EACH_TIME = new RegExp(
   'i',
 );
 
-/** What the exercise's notes add to its weights from week to week. */
-export function readWeeklyStep(notes: string, weightUnit: 'KG' | 'LB'): WeightChange | undefined {
+/** What the exercise's notes add to its weights from week to week, or each time that it is done. */
+export function readStep(
+  notes: string,
+  weightUnit: 'KG' | 'LB',
+): { isWeekly: boolean; by: NonNullable<WeightChange['by']> } | undefined {
   const [, signed, signedUnit, plain, plainUnit, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
   const amount = Number((signed ?? plain ?? '').replace(',', '.'));
-  if (!amount || !(weekly ?? /^(?:w(?:ee)?k|semana)/i.test(each ?? ''))) return undefined;
+  if (!amount) return undefined;
   const unit = signedUnit ?? plainUnit;
-  return { isDeload: false, by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true } };
+  return {
+    isWeekly: Boolean(weekly ?? /^(?:w(?:ee)?k|semana)/i.test(each ?? '')),
+    by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true },
+  };
 }
 
-const EACH_WEEK = String.raw`(?:each|every|per|a|cada|por)\s+(?:week|semana)`;
+const EACH_TIME = String.raw`(?:(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente)`;
+const ALL_WEIGHTS = String.raw`(?:(?:all|the|your|el|los|las|todos|todas)\s+)*(?:weights?|loads?|pesos?|cargas?)`;
 const STEP_OF_MANY = new RegExp(
-  String.raw`^(?:${EACH_WEEK}[\s,:]+)?(?:(?:add|increase\s+by|sube|suma|a[nñ]ade)\s+|\+\s*)${NUMBER_AND_UNIT}(?:\s+(?:to|on|for|a|en)\s+(?!(?:the\s+)?bar\b)(\D+?))??(?:\s+(?:to|on)\s+the\s+bar)?(?:\s+${EACH_WEEK})?(?:\s+(?:for|durante)\s+\d+\s+\p{L}+)?[\s.!]*$`,
+  String.raw`^(?:${EACH_TIME}[\s,:]+)?(?:(?:add|increase|raise|go\s+up|sube|subir|suma|a[nñ]ade|aumenta|aumentar)\s+(?:${ALL_WEIGHTS}\s+)?(?:(?:by|un|en|por)\s+)?|\+\s*)${NUMBER_AND_UNIT}(?:\s+(?:to|on|for|a|en)\s+(?!(?:the\s+)?bar\b)(\D+?))??(?:\s+(?:to|on)\s+the\s+bar)?(?:\s+${EACH_TIME})?(?:[\s,]+(?:(?:for|durante)\s+)?\d+\s+\p{L}+)?[\s.!]*$`,
   'iu',
 );
 const MAIN_LIFTS =
   /^(?:the\s+|your\s+|los\s+)?(?:main|big|compound|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales)$/i;
 
-export interface WeeklyStep {
+export interface StepOfMany {
   written: string;
+  /** It comes each time that an exercise is done, and not once a week. */
+  isEachTime?: boolean;
   /** The exercises that it is for. Without them it is for all. */
   names?: readonly string[];
 }
@@ -92,7 +101,7 @@ const STEP_OF_ONE =
 const STEP_BEHIND = /(\p{L}[\p{L}\s,-]*?)\s+by\s+(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)/giu;
 
 /** "Go up 5 lb a week on bench and squat, 10 lb on deadlift" */
-export function readStepsOfMany(line: string): WeeklyStep[] {
+export function readStepsOfMany(line: string): StepOfMany[] {
   const step = readStepOfMany(line);
   if (step) return [step];
   const isStep =
@@ -100,8 +109,9 @@ export function readStepsOfMany(line: string): WeeklyStep[] {
     EACH.test(line) &&
     !/\dx\d/i.test(line);
   if (!isStep) return [];
-  const toStep = (amount: string, unit: string, names: string): WeeklyStep => ({
+  const toStep = (amount: string, unit: string, names: string): StepOfMany => ({
     written: `+${amount} ${unit}`,
+    isEachTime: isEachTime(line),
     names: names
       .replace(EACH, '')
       .split(BETWEEN_NAMES)
@@ -116,20 +126,24 @@ export function readStepsOfMany(line: string): WeeklyStep[] {
       );
 }
 
+const isEachTime = (line: string): boolean => !/week|seman/i.test(EACH.exec(line)?.[0] ?? '');
 const BETWEEN_NAMES = /\s*(?:,|&|\/|\band\b|\by\b)\s*/i;
-const EACH = new RegExp(String.raw`\b${EACH_WEEK}\b`, 'i');
+const EACH = new RegExp(String.raw`\b${EACH_TIME}\b`, 'i');
 
 /** "Add 2.5 kg to squat and bench every week" on a line of its own. */
-function readStepOfMany(line: string): WeeklyStep | undefined {
+function readStepOfMany(line: string): StepOfMany | undefined {
   // "Do this for 4 weeks and add 2.5 kg to each lift every week"
-  const [lead = ''] = /^.*?(?:\b(?:and|y)|[,.])\s+(?=(?:add|sube|suma|a[nñ]ade)\s+\d)/i.exec(line) ?? [];
+  const [lead = ''] =
+    /^.*?(?:\b(?:and|y)|[,.])\s+(?=(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s+(?:un\s+|by\s+)?\d)/i.exec(
+      line,
+    ) ?? [];
   const step = /\d\s*(?:x|sets?|series)/i.test(lead) ? line : line.slice(lead.length);
-  const [, amount, unit, to = ''] = (/(?:week|semana)/i.test(step) && STEP_OF_MANY.exec(step)) || [];
+  const [, amount, unit, to = ''] = (EACH.test(step) && STEP_OF_MANY.exec(step)) || [];
   if (!amount || !unit) return undefined;
-  const written = `+${amount} ${unit}`;
-  if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return { written };
-  if (MAIN_LIFTS.test(to)) return { written, names: ['squat', 'bench press', 'deadlift', 'overhead press'] };
-  return { written, names: to.split(BETWEEN_NAMES).filter(Boolean) };
+  const said = { written: `+${amount} ${unit}`, isEachTime: isEachTime(step) };
+  if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return said;
+  if (MAIN_LIFTS.test(to)) return { ...said, names: ['squat', 'bench press', 'deadlift', 'overhead press'] };
+  return { ...said, names: to.split(BETWEEN_NAMES).filter(Boolean) };
 }
 
 const toUnit = (written: string) => (written === '%' ? '%' : /^[lp]/i.test(written) ? 'LB' : 'KG');

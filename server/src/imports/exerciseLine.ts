@@ -53,6 +53,9 @@ const HEADS =
 /** "Total time: 45 min" */
 const NO_EXERCISE =
   /\b(?:time|duration|total|length|levels?|rest|goals?|cap|warm|cool|sleep|water|break|note|stretch|ice|tiempo|duraci[oó]n|objetivo|agua|hielo)\b/i;
+/** "Handstand practice 10 min" */
+const PRACTICE =
+  /(?<!\p{L})(?:practice|drills?|mobility|stretch(?:ing|es)|foam\s+roll(?:ing)?|skills?|movilidad|estiramientos?|t[eé]cnica|pr[aá]ctica)$/iu;
 const SHORT_NAME = 3;
 const LONG_NAME = 8;
 
@@ -103,7 +106,8 @@ export function readExerciseLine(
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
   const isNamed = line.isSetApart && !NO_EXERCISE.test(name);
   const isShort = name.split(' ').length <= (line.isVague && !isNamed ? SHORT_NAME : LONG_NAME);
-  const isPlain = isShort && (isNamed || !(line.isVague && (hasTime || behind.length > 0)));
+  const isPractice = hasTime && PRACTICE.test(name);
+  const isPlain = isShort && (isNamed || isPractice || !(line.isVague && (hasTime || behind.length > 0)));
   if (!isPlain && !endsWithExercise(name, isExercise)) return undefined;
 
   const sets = toImportedSets(line.sets.length > 0 ? line.sets : [{ target: {} }], line.rest);

@@ -17,6 +17,7 @@ import {
   setProgramExerciseMatchSelection,
 } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
+import { listUnreadLines } from '@corvanta/shared/src/program-import/listUnreadLines';
 import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
 import {
   createProgramImportReviewSession,
@@ -345,6 +346,17 @@ test.each([
     '10 min de bici suave para calentar\nPrensa 1x8',
     'Stationary Bike: 600 s (suave. para calentar) | Leg Press: x8',
   ],
+  [
+    'Squat 1x5\nBench 1x5\nRow 1x8\nRest 2 min on the first two',
+    'Squat: x5 rest 120 | Bench: x5 rest 120 | Row: x8',
+  ],
+  ['Squat, log press and rows 1x8', 'Squat: x8 | log press: x8 | rows: x8'],
+  ['Handstand practice 10 min\nRing dips 1x6', 'Handstand practice: 600 s | Ring dips: x6'],
+  ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
+  [
+    'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
+    'Bench: x8 | Row: x8 rest 60',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -445,6 +457,16 @@ test.each([
     'Week 1\nSquat 2x5 100 kg\nCurls 2x8 20 kg\nWeek 2: same, +5 kg on curls\nWeek 3: half the sets, +5 kg on squat',
     ['Squat 100 x5, 100 x5', 'Squat 100 x5, 100 x5', 'Squat 105 x5'],
   ],
+  ['Squat 1x5 100 kg\n\nIncrease weights by 5% each week for 2 weeks', ['Squat 100 x5', 'Squat 105 x5']],
+  [
+    'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 100 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
+    ['Squat 100 x5', 'Squat 110 x5'],
+  ],
+  // Who writes down each weight has added it already.
+  [
+    'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
+    ['Squat 100 x5', 'Squat 100 x5'],
+  ],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -481,6 +503,34 @@ test('a single workout keeps what it doesn’t know as it was written, and offer
   expect(deadlift?.exerciseData?.[0]?.setMeasurements).toContainEqual(
     expect.objectContaining({ measurementCode: 'WEIGHT', measurementPlaceholder: 65 }),
   );
+});
+
+test.each([
+  'Mon A, Wed B, Fri A\n\nA: squat 1x5, bench 1x5\nB: deadlift 1x5, press 1x5',
+  'Mon: A\nWed: B\nFri: A\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
+])('“%s” has three days', (text) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const days = programWeeks[0]?.workoutProgramDays?.map(({ workoutData }) =>
+    workoutData?.[0]?.exerciseName?.toLowerCase(),
+  );
+  expect(days).toEqual(['squat', undefined, 'deadlift', undefined, 'squat', undefined, undefined]);
+});
+
+test('the review asks about more weight that is told and wasn’t added', () => {
+  const listUnread = (text: string) =>
+    listUnreadLines(
+      readPlan(
+        `${text}\n\nSquat 1x5 100 kg`,
+        { ...USUAL_READING, weightUnit: 'KG' },
+        createNameCheck([...getCatalogue().values()]),
+      ),
+    );
+  expect(listUnread('Add 1 RPE point per week')).toEqual(['Add 1 RPE point per week']);
+  expect(listUnread('Add 5 kg per week')).toEqual([]);
 });
 
 test('two tables with the same weeks are two days of each', () => {

@@ -1,9 +1,9 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readWeeklyStep, readWeightChange, type WeeklyStep } from './changeWeights.ts';
+import { readStep, readWeightChange, type StepOfMany } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
-import { type Block, type Day, toProgram, WEEKDAY_NAMES } from './toProgram.ts';
-import { readDayHeader, readDayType, type WeekHeader } from './planHeaders.ts';
+import { type Block, type Day, toProgram } from './toProgram.ts';
+import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from './planHeaders.ts';
 import type { Rest } from './rests.ts';
 import type { TrainingMax } from './weightLists.ts';
 
@@ -16,6 +16,7 @@ import {
   isWarmUp,
   joinNotes,
   numbered,
+  readPlaces,
   setWeight,
   sharesName,
   withRest,
@@ -42,7 +43,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
-  const steps: WeeklyStep[] = [];
+  const steps: StepOfMany[] = [];
   /** Exercises whose sets have lines of their own. */
   const listed = new WeakSet<Entry>();
   const maxes: TrainingMax[] = [];
@@ -204,8 +205,8 @@ export function createPlanDraft(isSpanish: boolean) {
     restEverywhere(seconds: number) {
       pauses.push({ seconds, days });
     },
-    /** So much more weight in each week, wherever one is told. */
-    stepEachWeek(step: WeeklyStep) {
+    /** So much more weight in each week, or each time, wherever one is told. */
+    stepEachTime(step: StepOfMany) {
       steps.push(step);
     },
     /** What percentages are of, said once for all lifts. */
@@ -218,15 +219,19 @@ export function createPlanDraft(isSpanish: boolean) {
     },
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[]): boolean {
-      const entries = days.flatMap((day) => day.entries);
-      const isMeant = (entry: Entry, { names }: Rest) =>
-        !names || sharesName(entry.exerciseName ?? '', names);
-      if (entries.length === 0 || !rests.every((rest) => entries.some((entry) => isMeant(entry, rest))))
-        return false;
-      for (const rest of rests) {
+      const isMeant = ({ names }: Rest, entry: Entry, index: number, all: readonly Entry[]) => {
+        const places = names ? readPlaces(names, all.length) : undefined;
+        if (places) return index >= places.from && index < places.to;
+        return !names || sharesName(entry.exerciseName ?? '', names);
+      };
+      const isKnown = (rest: Rest) =>
+        days.some(({ entries }) => entries.some((...entry) => isMeant(rest, ...entry)));
+      if (!rests.every(isKnown)) return false;
+      // "90 s for all, 3 min for the first two"
+      for (const rest of rests.toSorted((a, b) => Number(!a.names) - Number(!b.names))) {
         for (const day of days) {
-          day.entries = day.entries.map((entry) =>
-            isMeant(entry, rest) ? withRest(entry, rest.seconds) : entry,
+          day.entries = day.entries.map((...entry) =>
+            isMeant(rest, ...entry) ? withRest(entry[0], rest.seconds) : entry[0],
           );
         }
       }
@@ -254,8 +259,9 @@ export function createPlanDraft(isSpanish: boolean) {
       return open.length > 0;
     },
     /** Whoever does two exercises in turn rests behind the last of them. */
-    restAfterRounds(seconds: number, isOfLast = false): boolean {
-      const held = days.flatMap(({ entries }) => {
+    restAfterRounds(seconds: number, isOfLast = false, isForAll = false): boolean {
+      const meant = isForAll ? blocks.flatMap((block) => block.days) : days;
+      const held = meant.flatMap(({ entries }) => {
         const last = entries.at(-1)?.exerciseGroupId;
         return entries.filter(
           ({ exerciseGroupId: id }) => id && (isOfLast ? id === last : !AT_FIXED_TIMES.test(id)),
@@ -265,7 +271,7 @@ export function createPlanDraft(isSpanish: boolean) {
         if (!exerciseGroupName || !exerciseGroupType) continue;
         groupRests.push({
           group: { name: exerciseGroupName, type: exerciseGroupType, pause: seconds },
-          days,
+          days: meant,
         });
       }
       return held.length > 0;
@@ -286,11 +292,12 @@ export function createPlanDraft(isSpanish: boolean) {
         const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight.kg);
       }
-      for (const { written, names } of steps) {
-        const note = `${written} ${isSpanish ? 'cada semana' : 'each week'}`;
+      for (const { written, names, isEachTime } of steps) {
+        const [english, spanish] = isEachTime ? ['workout', 'entreno'] : ['week', 'semana'];
+        const note = `${written} ${isSpanish ? `cada ${spanish}` : `each ${english}`}`;
         for (const entry of all.flatMap(({ entries }) => entries)) {
           const isMeant = !names || names.some((name) => isCalled(entry.exerciseName ?? '', name));
-          const isOpen = !readWeeklyStep(entry.exerciseNotes ?? '', reading.weightUnit);
+          const isOpen = !readStep(entry.exerciseNotes ?? '', reading.weightUnit);
           if (isMeant && isOpen && entry.exerciseData?.some(isLoaded))
             entry.exerciseNotes = joinNotes(entry.exerciseNotes, note);
         }

@@ -9,6 +9,7 @@ import {
 } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
+import { NUMBER, toCount } from './numbersInWords.ts';
 import type { Day } from './toProgram.ts';
 
 const MOST_SETS = 20;
@@ -45,6 +46,19 @@ export const sharesName = (name: string, written: string) => {
     (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
   );
 };
+
+const PLACES = new RegExp(
+  String.raw`^(?:(?:the|los|las|el|la)\s+)?(?:(${NUMBER})\s+)?(first|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(${NUMBER}))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$`,
+  'i',
+);
+
+/** Which of so many exercises "the first two" are. Undefined for names. */
+export function readPlaces(written: string, count: number): { from: number; to: number } | undefined {
+  const [all, before, place = '', behind] = PLACES.exec(written) ?? [];
+  if (!all) return undefined;
+  const wanted = toCount(before ?? behind) || 1;
+  return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
+}
 
 export function setWeight(entry: Entry, kg: number) {
   const weight = { measurementCode: 'WEIGHT', preferredUnit: 'KG', measurementValue: kg };

@@ -59,6 +59,7 @@ export function readLength(line: string): { low: number; high: number } | undefi
     .toSorted((a, b) => b.high - a.high)[0];
 }
 
+export const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const WEEKDAYS = [
   'mon',
   'tue',

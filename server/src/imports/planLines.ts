@@ -12,8 +12,13 @@ export function splitSentences(line: string): string[] {
   );
   // "Rest 90 s. Add weight when you can."
   const isRest = sentences.length > 1 && /^(?:rest|descans)/i.test(line.trim());
-  return telling.length > 1 || isRest ? sentences : [line];
+  // "Add 2.5 kg every workout. Run it for 4 weeks."
+  const isStep = !HAS_SETS.test(line) && sentences.some((sentence) => STEP.test(sentence));
+  return telling.length > 1 || isRest || isStep ? sentences : [line];
 }
+
+const STEP =
+  /^(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },

@@ -17,6 +17,7 @@ import {
   writeTabata,
   type UsualSets,
 } from './planLines.ts';
+import { arrangeSchedule } from './schedules.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import { isDayTitle, readDayHeader, readGroupHeader, readLength, readWeekHeader } from './planHeaders.ts';
 import { readFirstWeights, readMaxes } from './weightLists.ts';
@@ -118,7 +119,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
   };
 
-  const lines = partWeeksBehindLifts(announceDays(writeOutTables(text).split('\n').flatMap(splitSentences)));
+  const lines = partWeeksBehindLifts(
+    announceDays(arrangeSchedule(writeOutTables(text).split('\n').flatMap(splitSentences))),
+  );
   const last = lines.findLastIndex((line) => line.trim());
   for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
     const line = writeTabata(cleanLine(written.slice(0, LONGEST_LINE)));
@@ -218,12 +221,16 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       draft.addNote(line, false);
       continue;
     }
+    // Apart from the last day, "Rest 60 s after each superset" is said of all.
+    const isLast = !lines.slice(index + 1).some((one) => readDayHeader(cleanLine(one)));
+    const isOfRounds = depthAbove === Infinity && isLast && ROUNDS.test(line);
+    const pauseOfRounds = isOfRounds && !isInGroup ? (rest?.seconds ?? readPauseForAll(line)) : undefined;
+    if (pauseOfRounds && draft.restAfterRounds(pauseOfRounds, false, true)) continue;
     if (rest && (ROUNDS.test(line) || isInGroup) && draft.restAfterRounds(rest.seconds, !ROUNDS.test(line)))
       continue;
     // Below A1 and A2 it is behind both.
     if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
     // The last word on rests is for all days.
-    const isLast = !lines.slice(index + 1).some((one) => readDayHeader(cleanLine(one)));
     if (rest && !rest.names && depthAbove === Infinity && isLast) {
       draft.restEverywhere(rest.seconds);
       continue;
@@ -231,9 +238,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (rests && draft.restAfter(rests)) continue;
     const told = readLength(line);
     const steps = readStepsOfMany(line);
-    if (steps.some(({ names }) => names ?? depthAbove === Infinity)) {
+    const isOfAll = depthAbove === Infinity || (index === last && depthOf(written) <= depthAbove);
+    if (steps.some(({ names }) => names ?? isOfAll)) {
       length ??= told;
-      for (const step of steps) draft.stepEachWeek(step);
+      for (const step of steps) draft.stepEachTime(step);
       draft.addNote(line, true);
       continue;
     }

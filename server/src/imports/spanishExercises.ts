@@ -158,10 +158,10 @@ export function toEnglishExercise(written: string): string | undefined {
   const { known, exact, elsewhere, onlySpanish } = (names ??= readNames());
   const words = toWords(written);
   const isSpanish = SPANISH_SIGN.test(written) || words.some((word) => onlySpanish.has(word));
-  if (words.length === 0 || !isSpanish) return undefined;
+  // "Estiramientos" are none in particular.
+  if (words.length === 0 || !isSpanish || words.join(' ') === 'estiramiento') return undefined;
   const find = (wanted: readonly string[]) =>
     exact.get(wanted.join(' ')) ??
-    // "Estiramientos" are none in particular.
     known.find(
       ([[first, ...others]]) =>
         first === wanted[0] &&

@@ -26,9 +26,12 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
   // "Clean + front squat + jerk 5x(1+1+1)" is done as one.
   const [, lift, others, sets] = COMPLEX.exec(line) ?? [];
   if (lift) return [`${lift} ${sets} (${lift}${others})`];
-  const names = line.replace(EXERCISES, '').split(/\s*[,;]\s*/);
+  const names = partLast(line.replace(EXERCISES, '').split(/\s*[,;]\s*/), isExercise);
   // One that isn't known is as much an exercise as the others.
-  if (areNames(names, isExercise)) {
+  const isOneScheme = !names.slice(0, -1).some((name) => /\d/.test(name));
+  const plain = isOneScheme ? names.map(withoutSets) : names;
+  const isLift = (name: string) => isExercise(name) || LIFT.test(name);
+  if (areNames(plain, isExercise) || (isOneScheme && plain.length > 1 && plain.every(isLift))) {
     // "Squat, bench, row 3x5" is meant for all three.
     const [shared = ''] = /\d{1,2}x\d.*$/i.exec(names.at(-1) ?? '') ?? [];
     const isShared = shared && !usual && !names.slice(0, -1).some((name) => /\d/.test(name));
@@ -72,6 +75,20 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
   // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
   if (third && /^\d/.test(third) && parts.some((part) => /^\d/.test(part) && part !== third)) return parts;
   return second && !(HAS_SETS.test(first) || ASKS_FOR_SETS.test(first)) ? [line] : parts;
+}
+
+/** "Rows" and "log press" name an exercise, though the catalogue has several or none. */
+const LIFT =
+  /^(?:\p{L}+[\s-]+){0,2}(?:press|rows?|curls?|raises?|squats?|lunges?|pull-?\s?(?:ups?|downs?)|push-?\s?(?:ups?|downs?)|extensions?|fly|fl(?:ie|ye)s|deadlifts?|thrusts?|swings?|dips?|remos?|elevaciones)$/iu;
+const withoutSets = (name: string): string => name.replace(/\s*\d{1,2}x\d.*$/i, '');
+
+/** "Squat, log press and rows 3x8" names three. */
+function partLast(names: readonly string[], isExercise: IsExercise): readonly string[] {
+  const last = names.at(-1) ?? '';
+  const [, before = '', behind = ''] = /^([^\d+]+?)\s+(?:and|&|y)\s+(\D{3,}(?:\d.*)?)$/i.exec(last) ?? [];
+  const isOne = isExercise(last.replace(/\s*\d.*$/, ''));
+  const isList = names.length > 1 && !names.slice(0, -1).some((name) => /\d/.test(name));
+  return before && isList && !isOne ? [...names.slice(0, -1), before, behind] : names;
 }
 
 const ROUNDS_OF = /(?<=[,;]\s*)(\d{1,2})\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+(\d+\s.+)$/i;

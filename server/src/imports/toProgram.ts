@@ -4,9 +4,10 @@ import type {
   ImportedWeek,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
-import { readWeeklyStep, withChangedWeights, withTopSetShares } from './changeWeights.ts';
+import { readStep, withChangedWeights, withTopSetShares } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
-import { readGroupHeader } from './planHeaders.ts';
+import { withStepsEachTime } from './growingWeights.ts';
+import { readGroupHeader, WEEKDAY_NAMES } from './planHeaders.ts';
 import { readMaxes } from './weightLists.ts';
 import type { Reading } from './Reading.ts';
 
@@ -37,12 +38,15 @@ export interface Block {
   added?: { amount: number; base: readonly Day[] };
 }
 
-export const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const MOST_WEEKS = 52;
 /** What couldn't be read is no title. */
 const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
   /^(?:hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]))\b/i;
+
+/** "Add a little each week" */
+const REQUEST =
+  /^(?:add|increase|raise|repeat|alternate|rest|train|sube|suma|a[nñ]ade|aumenta|repite|alterna|descansa|entrena)\s.*\s/i;
 
 interface Parts {
   blocks: Block[];
@@ -69,6 +73,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
   const title = intro.find(
     (line) =>
       !GREETING.test(line) &&
+      !REQUEST.test(line) &&
       !readGroupHeader(line) &&
       readMaxes(line, reading).length === 0 &&
       !ASKS_FOR_WORK.test(line.replaceAll(/\([^)]*\)/g, '')) &&
@@ -80,7 +85,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
 
   const isOneWeek = blocks.length === 1 && first?.from === 1 && first.to === 1;
   if (isOneWeek && length) first.to = reading.pick(length.low, length.high);
-  const programWeeks = blocks
+  const written = blocks
     .flatMap((block) =>
       Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) => ({
         block,
@@ -89,6 +94,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     )
     .slice(0, MOST_WEEKS)
     .map(({ block, weekNumber }) => toWeek(block, weekNumber, { ...reading, isSpanish }));
+  const programWeeks = withStepsEachTime(written, reading.weightUnit);
   return {
     programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
     programDescription: description || null,
@@ -132,9 +138,9 @@ const toWeek = (
 
 /** "Squat 5x5 60 kg, +2.5 kg each week", so many weeks later. */
 function withSteps(entry: Entry, weeks: number, weightUnit: Reading['weightUnit']): Entry {
-  const step = readWeeklyStep(entry.exerciseNotes ?? '', weightUnit);
-  if (!step?.by || weeks === 0) return entry;
-  return withChangedWeights(entry, { ...step, by: { ...step.by, amount: step.by.amount * weeks } });
+  const step = readStep(entry.exerciseNotes ?? '', weightUnit);
+  if (!step?.isWeekly || weeks === 0) return entry;
+  return withChangedWeights(entry, { isDeload: false, by: { ...step.by, amount: step.by.amount * weeks } });
 }
 
 const countsReps = ({ exerciseData }: Entry) =>

@@ -12,9 +12,23 @@ const listLines = (text: string | null | undefined) =>
     .split('\n')
     .filter((line) => SETS.test(line) && (!SAID_OF_ALL.test(line) || /\dx\d/i.test(line)));
 
-/** What stands above all days of a plan, and asks for sets that nobody could make out. */
-export const listUnreadLines = ({ programDescription }: CanonicalProgram): string[] =>
-  listLines(programDescription);
+/** "Add 5 lb each workout" */
+const STEP =
+  /(?:\+|\b(?:add|increase|raise|go up|sube|subir|suma|a[nñ]ade|aumenta)\b).*\d.*(?:(?:each|every|per|cada|por)\s+(?:week|workout|session|time|semana|sesi[oó]n|entreno)|weekly)/i;
+const APPLIED = /\b(?:each|cada) (?:week|workout|semana|entreno)\b/;
+
+/** What stands above all days of a plan, and asks for sets or more weight that nobody could make out. */
+export function listUnreadLines({ programDescription, programWeeks }: CanonicalProgram): string[] {
+  const unread = new Set(listLines(programDescription));
+  const isGrowing = programWeeks.some((week) =>
+    week.workoutProgramDays?.some((day) =>
+      day.workoutData?.some(({ exerciseNotes }) => APPLIED.test(exerciseNotes ?? '')),
+    ),
+  );
+  return (programDescription ?? '')
+    .split('\n')
+    .filter((line) => (STEP.test(line) && !/\dx\d/i.test(line) ? !isGrowing : unread.has(line)));
+}
 
 /** Whether a line that asks for sets became a note. */
 export const hasUnreadLines = (program: CanonicalProgram): boolean =>
