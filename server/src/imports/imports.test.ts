@@ -352,6 +352,10 @@ test.each([
   ],
   ['Squat, log press and rows 1x8', 'Squat: x8 | log press: x8 | rows: x8'],
   ['Handstand practice 10 min\nRing dips 1x6', 'Handstand practice: 600 s | Ring dips: x6'],
+  ['Curls 2x12, last set drop set', 'Curls: x12, x12 dropset'],
+  ["Ok today we're doing squats 1x3. After that RDLs 1x8.", 'squats: x3 | RDLs: x8'],
+  ['Day 1\nSquat 1x5\nDay 2\nBench 1x5\nRest 90 s between sets', 'Squat: x5 rest 90'],
+  ['Squat cycle, 1RM 200kg\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5 (1RM 200kg)'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
@@ -461,6 +465,11 @@ test.each([
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 100 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
     ['Squat 100 x5', 'Squat 110 x5'],
+  ],
+  ['Weeks 1-2: 1 set\nWeek 3: 2 sets\nMon\nSquat x8', ['Squat x8', 'Squat x8', 'Squat x8, x8']],
+  [
+    'It runs 3 weeks.\nDay 1\nSquat 2x8\n\nLast week is a deload: half the sets.',
+    ['Squat x8, x8', 'Squat x8, x8', 'Squat x8'],
   ],
   // Who writes down each weight has added it already.
   [

@@ -35,6 +35,7 @@ type Meaning =
   /** What the line's percentages are of. */
   | { is: 'trainingMax'; value: number; unit: Unit | null }
   | { is: 'kind'; type: 'warmup' | 'dropset' }
+  | { is: 'lastSet'; type: 'failure' | 'dropset' }
   /** "Heavy double" */
   | { is: 'heavy'; reps: number; sets?: number }
   | { is: 'mark'; sign: string }
@@ -43,7 +44,7 @@ type Meaning =
   /** Behind "weight:" the number is no effort. */
   | { is: 'at'; isWeight?: boolean }
   | {
-      is: 'x' | 'of' | 'max' | 'bodyweight' | 'side' | 'hand' | 'gear' | 'lastOpen' | 'label' | 'word';
+      is: 'x' | 'of' | 'max' | 'bodyweight' | 'side' | 'hand' | 'gear' | 'label' | 'word';
     }
   /** "1+1": what makes one repetition of several lifts. */
   | { is: 'complex' };
@@ -332,8 +333,8 @@ const FORMS = {
     [String.raw`rpe\s*(?:[:@=]|of|de)?\s*${EFFORT}`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [String.raw`rir\s*(?:[:@=]|of|de)?\s*(\d)(?:\s*-\s*\d)?`, readReserve],
     [
-      String.raw`(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?\s*(?:is\s+|as\s+|for\s+|=\s*|:\s*)?(?:an\s+)?(?:(?:to\s+|al\s+|hasta\s+el\s+)?(?:failure|fallo)|amrap|max(?:\s+reps)?|all[\s-]out)${END}`,
-      () => ({ is: 'lastOpen' }),
+      String.raw`(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?\s*(?:is\s+|as\s+|for\s+|=\s*|:\s*)?(?:an\s+)?(?:(?:to\s+|al\s+|hasta\s+el\s+)?(?:failure|fallo)|amrap|max(?:\s+reps)?|all[\s-]out|(?:en\s+)?(drop\s?set))${END}`,
+      ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
     [
       String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?(?:heavy\s+)?(single|double|triple)${END}`,

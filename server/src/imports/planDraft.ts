@@ -99,6 +99,11 @@ export function createPlanDraft(isSpanish: boolean) {
 
   return {
     isOpenWeek: ({ from }: WeekHeader) => from !== undefined && blocks.at(-1)?.named === from,
+    /** The only week so far is that of all others, too. */
+    lastUntil(week: number) {
+      const [only] = blocks;
+      if (only?.isUnannounced && blocks.length === 1 && only.to === 1) only.to = Math.max(1, week);
+    },
     openWeek({ from, to, rest }: WeekHeader) {
       // What stands above "Week 1" belongs to it.
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
@@ -134,6 +139,7 @@ export function createPlanDraft(isSpanish: boolean) {
     },
     openDays: (weekdays: readonly number[], title: string, name: string) =>
       openDays(weekdays, !title || SAME.test(title) ? name : title),
+    hasManyDays: () => blocks.flatMap((block) => block.days).length > 1,
     /** In a week of weekdays, "Push" is no day of its own. */
     hasWeekdays: () => blocks.at(-1)?.days.some(({ weekday }) => weekday) ?? false,
     /** It names the open weekday, unless that has begun. */

@@ -8,7 +8,7 @@ const WEEK = new RegExp(
   'i',
 );
 const NAMED_WEEK = new RegExp(
-  String.raw`^(?:(\d)(?:st|nd|rd|th|[ªº])|(${[...ORDINALS.keys()].join('|')})|next|last|another|following|pr[oó]xima|siguiente|[uú]ltima)\s+(?:week|semana)\b[\s:.)-]*(.*)$`,
+  String.raw`^(?:(\d)(?:st|nd|rd|th|[ªº])|(${[...ORDINALS.keys()].join('|')})|next|(?:the\s+|la\s+)?(?:last|final|[uú]ltima)|another|following|pr[oó]xima|siguiente)\s+(?:week|semana)\b[\s:.)-]*(?:(?:is|es|will\s+be)\s+(?:an?\s+|de\s+)?)?(.*)$`,
   'i',
 );
 
@@ -43,6 +43,10 @@ export function readWeekHeader(line: string): WeekHeader | undefined {
   const number = toCount(named[1] ?? named[2]) || undefined;
   return { from: number, to: number, rest: named[3] ?? '' };
 }
+
+/** "Last week: deload" */
+export const isLastWeek = (line: string): boolean =>
+  /^(?:the\s+|la\s+)?(?:last|final|[uú]ltima)\s+(?:week|semana)\b/i.test(line);
 
 const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(

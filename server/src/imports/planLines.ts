@@ -124,6 +124,11 @@ export const cleanLine = (line: string): string =>
       /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:))\b|super|circuit|emom|amrap|tabata)/i,
       '',
     )
+    // "Ok today we're doing back squats" and "After that rows"
+    .replace(
+      /^(?:(?:ok(?:ay)?|alright|right|so|now|today|hoy)[\s,]+)*(?:we(?:['’]re|\s+are)\s+doing|we['’]ll\s+do|vamos\s+(?:a\s+hacer|con))\s+(?=.*\d)|^(?:after\s+that|afterwards|despu[eé]s\s+de\s+eso)[\s,]+(?=.*\d)/i,
+      '',
+    )
     .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
     .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
     .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]+(?=\d)/i, '')

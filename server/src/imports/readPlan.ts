@@ -19,7 +19,14 @@ import {
 } from './planLines.ts';
 import { arrangeSchedule } from './schedules.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
-import { isDayTitle, readDayHeader, readGroupHeader, readLength, readWeekHeader } from './planHeaders.ts';
+import {
+  isDayTitle,
+  isLastWeek,
+  readDayHeader,
+  readGroupHeader,
+  readLength,
+  readWeekHeader,
+} from './planHeaders.ts';
 import { readFirstWeights, readMaxes } from './weightLists.ts';
 import { readPauseBehindTitle, readPauseForAll, readRests } from './rests.ts';
 
@@ -102,7 +109,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   const way = machine.toLowerCase().replace(/^(?:row|erg).*/, 'rowing machine');
   /** "6x400m, 90 s jog" and "12 km easy" */
   const addRun = (line: string) =>
-    saysOnlyRun(line) && !/^[^,]*\b(?:run|jog)\b/i.test(line) && addExercises(`${way} ${line}`);
+    saysOnlyRun(line) &&
+    !/^[^,]*\b(?:run|jog)\b/i.test(line) &&
+    addExercises(`${way} ${line.replace(/^(tempo)\s+(\d\S*)/i, '$2 $1')}`);
 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
@@ -114,7 +123,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       text
         .trim()
         .split('\n')
-        .map((one) => (HAS_SETS.test(one) ? undefined : findName(one, isExercise)))
+        .map((one) => {
+          const name = HAS_SETS.test(one) ? undefined : findName(one.replace(TRAINING_MAX, ''), isExercise);
+          const [max] = TRAINING_MAX.exec(one) ?? [];
+          return name && max ? `${name} (${max})` : name;
+        })
         .find(Boolean) ?? '';
     if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
   };
@@ -153,6 +166,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     if (week) {
       isAdvice = false;
+      if (length && isLastWeek(line)) draft.lastUntil(reading.pick(length.low, length.high) - 1);
       const [easier = ''] = /^\(?(?:de-?load|descarga)\)?(?!\p{L})[\s:,-]*/iu.exec(week.rest) ?? [];
       const hasExercises = HAS_SETS.test(week.rest) && !AS_BEFORE.test(week.rest.slice(easier.length));
       draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]/g, '') } : week);
@@ -202,7 +216,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       continue;
     }
     // Apart from the exercises, "rest 2 min between sets" is said of all days.
-    const isForAll = depthAbove === Infinity && !ROUNDS.test(line) && readPauseForAll(line) !== undefined;
+    const isApart =
+      depthAbove === Infinity || (index === last && group?.type !== 'CIRCUIT' && draft.hasManyDays());
+    const isForAll = isApart && !ROUNDS.test(line) && readPauseForAll(line) !== undefined;
     const rests = isForAll ? undefined : readRests(line);
     const [rest] = rests ?? [];
     const isInGroup = /^(?:CIRCUIT|SUPERSET)$/.test(group?.type ?? '');

@@ -61,7 +61,8 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
     parts.find((part): part is Extract<Part, { is: Is }> => part.is === is);
   const sets = used.flatMap((group) => group.sets);
   const last = sets.at(-1);
-  if (last && find('lastOpen')) sets.splice(-1, 1, { ...last, type: 'failure' });
+  const ending = find('lastSet');
+  if (last && ending) sets.splice(-1, 1, { ...last, type: ending.type });
   const textOf = ({ start, end }: Part) => line.slice(start, end).trim();
   const side = find('side') ?? parts.find((part) => isAmount(part) && part.isEachSide);
   return {
@@ -109,7 +110,7 @@ const ALWAYS_TAKEN: ReadonlySet<Part['is']> = new Set([
   'remark',
   'complex',
   'trainingMax',
-  'lastOpen',
+  'lastSet',
 ]);
 
 /** What stands between the places. */

@@ -8,7 +8,7 @@ const WEEK_MARK =
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
-  const written = partRanges(asked);
+  const written = partRanges(partSetsOfAll(asked));
   const lines = partWeeksOfAll(
     joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
   );
@@ -135,6 +135,24 @@ function nameWeek(week: number, lines: readonly string[]): string {
 }
 
 const MOST_WEEKS = 52;
+
+const ONLY_SETS =
+  /^(\d{1,2})\s*(?:sets?|series?)(?:\s+(?:each|of\s+(?:each|everything)|cada\s+uno|de\s+todo))?\W*$/i;
+const ONLY_REPS = /(?<=\p{L}\s*[:-]?\s+)x\s*(?=\d)/giu;
+
+/** "Weeks 1-2: 3 sets" above days with "Squat x8" */
+function partSetsOfAll(lines: readonly string[]): readonly string[] {
+  const weeks = lines.map((line) => readWeekHeader(line.trim()));
+  const said = weeks.filter((week) => week !== undefined);
+  const others = lines.filter((_line, index) => !weeks[index]);
+  const isMeant =
+    said.every(({ rest }) => ONLY_SETS.test(rest)) && others.some((line) => line.search(ONLY_REPS) > 0);
+  if (said.length === 0 || said.length > MOST_WEEKS || !isMeant) return lines;
+  return said.flatMap(({ from, to, rest }) => [
+    `Week ${from}-${to}`,
+    ...others.map((line) => line.replaceAll(ONLY_REPS, `${ONLY_SETS.exec(rest)?.[1]}x`)),
+  ]);
+}
 
 /** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
