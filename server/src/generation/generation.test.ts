@@ -413,6 +413,12 @@ test.each<[string, RegExp, number, number]>([
   ['Strong core and hips', /DEADLIFT/, 0, 0],
   ['balance, so I do not fall', /CHAIR|STEP\.UP/, 2, 3],
   ['glutes with bands', /BAND/, 2, 7],
+  ['strong grip for climbing', /CARRY|HANG$|ROW$/, 3, 4],
+  ['something that helps me climb stairs', /STEP\.UP/, 1, 1],
+  ['squats 3x10, then some core work', /SQUAT|DEADLIFT|LUNGE/, 1, 1],
+  ['abdomen y espalda baja', /ROW$|SHRUG|PULLDOWN/, 0, 0],
+  ['elliptical for 5 minutes as a warm-up, then back and biceps', /ROW$|CURL|PULL/, 3, 7],
+  ['grasa, cuerda y mancuernas', /^JUMP\.ROPE$/, 1, 1],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);

@@ -1,14 +1,17 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getOptimExerciseMetadata, isPrimaryLift } from '@corvanta/shared/src/optim/exerciseTraits';
-import { ACCESSORIES, type RequestWords, SPLIT_PARTS } from './readRequestWords.ts';
+import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
+import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
+import { ACCESSORIES, readMinutes, type RequestWords, SPLIT_PARTS } from './readRequestWords.ts';
 import { mainBucketOf } from './toPreferences.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
 const LATEST_JUMP_AGE = 60;
 const HEAVIEST_JUMPER_KG = 110;
 const POWER =
-  /\b(?:explosive\w*|plyo\w*|vertical jump|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
+  /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const BALANCE =
   /\bbalance\b(?! (?:ball|board))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|afraid of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
 
@@ -16,17 +19,26 @@ const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
 
+const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b|\bhik(?:e|es|ing)\b/;
+const GRIP = /\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))/;
+/** What ends a session: without a grip or a steady back, nothing else is lifted well. */
+const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
+  [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
+  [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
+];
+
 /** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, steps for balance. */
 function findCalledFor(text: string, { split, buckets, wishes }: RequestWords, { age, weightKg }: Trainee) {
   if (BALANCE.test(text)) {
     return ['CHAIR.SQUAT', 'BODYWEIGHT.STEP.UP', 'STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
   }
+  const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
+  if (STAIRS.test(text)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
   const { customEquipment = [] } = wishes;
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
     return ['MINI.BAND.GLUTE.BRIDGE', 'BANDED.SIDE.STEP'];
   }
-  const canJump = (age ?? 0) < LATEST_JUMP_AGE && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
-  if (!POWER.test(text) || !canJump) return [];
+  if (!POWER.test(text) || !isYoung || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) return [];
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
   if (!parts.includes('legs')) return ['MEDICINE.BALL.CHEST.PASS'];
   return [(wishes.gymChoice ?? 'gym') === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
@@ -37,6 +49,8 @@ export interface Machine {
   equipment: string;
   minutes: number | null;
   isFirst: boolean;
+  /** What was said besides. */
+  rest: string;
 }
 
 const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipment: string])[] = [
@@ -56,16 +70,19 @@ function readMachine(text: string): Machine | null {
     if (!found) continue;
     const [before, after] = [text.slice(0, found.index), text.slice(found.index + found[0].length)];
     if (REFUSED.test(before)) continue;
-    const minutes =
-      /(\d+) ?-?min\w* (?:(?:of|on|in|with) )?(?:the |an? |my )?$/.exec(before) ??
-      /^ (?:for )?(\d+) ?-?min/.exec(after);
     const isFirst = /\bwarm/.test(text) || /\b(?:then|after|first|before|followed)\b/.test(after);
+    // "30 min rower and dumbbells" says it of both.
+    const [ago, ahead] = isFirst
+      ? [/(\d+) ?-?min\w* (?:(?:of|on|in|with) )?(?:the |an? |my )?$/, /^ (?:for )?(\d+) ?-?min\w*/]
+      : [/(\d+) ?-?min\w* (?:of|on) (?:the |an? |my )?$/, /^ for (\d+) ?-?min\w*/];
+    const minutes = ago.exec(before) ?? ahead.exec(after);
     const isWalk = exerciseCode.startsWith('TREADMILL') && /\bwalk/.test(text);
     return {
       exerciseCode: isWalk ? 'TREADMILL.WALKING' : exerciseCode,
       equipment,
       minutes: minutes ? Number(minutes[1]) : null,
       isFirst,
+      rest: `${before.replace(ago, ' ')} ${after.replace(ahead, ' ')}`,
     };
   }
   return null;
@@ -74,9 +91,6 @@ function readMachine(text: string): Machine | null {
 /** "Squat and bench day" or "squats 5x5, then accessories": no other great lift belongs to it. */
 const isForLifts = (text: string, { wanted }: RequestWords) =>
   (wanted.length > 1 && /\bday\b/.test(text)) || (wanted.length > 0 && ACCESSORIES.test(text));
-
-const JUMPS = 5; // the sixth is no longer fast
-const isQuick = ({ exerciseTags }: Exercise) => exerciseTags?.includes('PLYOMETRIC');
 
 /** What goes round without a change of place has the same in the hands, and nothing heavy. */
 const CIRCUIT_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'DUMBBELLS'] } as const;
@@ -92,10 +106,18 @@ const isBeside = ({ split, buckets, muscleGroups }: RequestWords, { exerciseCode
       buckets.every((part) => part === 'chest' || part === 'arms') &&
       exerciseCode.endsWith('CARRY')));
 
+/** Where no part of the body is named, lifts are for their own, and a grip is for what pulls. */
+function partsFor(text: string, wanted: readonly Exercise[], hasLifts: boolean): MuscleBucket[] {
+  if (hasLifts) return wanted.flatMap((one) => mainBucketOf(one) ?? []);
+  return GRIP.test(text) ? ['back', 'arms'] : [];
+}
+
 interface Callings {
   words: RequestWords;
-  /** How often each of these is done in a set. */
-  reps: ReadonlyMap<string, number>;
+  /** Exercises that nobody has named. */
+  called: readonly string[];
+  /** Those of them that come after all others. */
+  last: readonly Exercise[];
   machine: Machine | null;
 }
 
@@ -126,18 +148,43 @@ export function readCallings(
     machine && !hasParts && wanted.length === 0 && called.length === 0 && !words.wishes.goal && !isCircuit;
   return {
     machine,
-    reps: new Map(called.filter(isQuick).map(({ exerciseCode }) => [exerciseCode ?? '', JUMPS])),
+    last: exercises.filter(({ exerciseCode }) =>
+      ENDINGS.some(([asked, codes]) => asked.test(text) && codes.includes(exerciseCode)),
+    ),
+    called: called.map(({ exerciseCode }) => exerciseCode),
     words: {
       ...words,
       kind: isOnlyMachine && gymChoice !== 'custom' ? 'cardio' : words.kind,
       wishes: {
         ...words.wishes,
+        ...(machine?.minutes &&
+          !isOnlyMachine && { durationMinutes: readMinutes(machine.rest) ?? USUAL_WISHES.durationMinutes }),
         ...(machine && { cardio: true, customEquipment: [...customEquipment, machine.equipment] }),
         ...gear,
       },
-      buckets: hasLifts && !hasParts ? wanted.flatMap((one) => mainBucketOf(one) ?? []) : words.buckets,
+      buckets: hasParts ? words.buckets : partsFor(text, wanted, hasLifts),
       wanted: [...called, ...wanted],
       unwanted: [...words.unwanted, ...exercises.filter((one) => isUnfit(one) && !wanted.includes(one))],
     },
   };
+}
+
+const JUMPS = 5; // the sixth is no longer fast
+
+/** Few jumps in a set, and a machine where and for as long as somebody said. */
+export function arrangeCalled(exercises: readonly OptimExercise[], { called, machine }: Callings) {
+  const isMachine = ({ phase }: OptimExercise) => phase === 'cardio';
+  const withSets = (one: OptimExercise, set: Partial<OptimSet>) => ({
+    ...one,
+    sets: one.sets.map((planned) => ({ ...planned, ...set })),
+  });
+  const rest = exercises
+    .filter((one) => !isMachine(one))
+    .map((one) =>
+      called.includes(one.code) && one.code.includes('JUMP') ? withSets(one, { reps: JUMPS }) : one,
+    );
+  const endurance = exercises
+    .filter(isMachine)
+    .map((one) => (machine?.minutes ? withSets(one, { durationSeconds: machine.minutes * 60 }) : one));
+  return machine?.isFirst ? [...endurance, ...rest] : [...rest, ...endurance];
 }

@@ -46,11 +46,11 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
 ];
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
-  [/\b(?:lats?|posture|rounded shoulders|back(?! (?:squat|from|to|after|in|on)\b))\b/, 'back'],
+  [/\b(?:lats?|posture|rounded shoulders|(?<!\blower )back(?! (?:squat|from|to|after|in|on)\b))\b/, 'back'],
   [/(?<!\brounded )\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
-  [/\b(?:core|abs)\b/, 'core'],
+  [/\b(?:core|abs|lower back)\b/, 'core'],
 ];
 const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bbiceps?\b/, 'BICEPS'],
@@ -74,7 +74,7 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
-  [/\b(?:circuits?|hiit|conditioning)\b/, 'circuits'],
+  [/\b(?:circuits?|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
 ];
 const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
   [/\b(?:no|without|any) (?:equipment|weights|gear)\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
@@ -108,7 +108,7 @@ const PIECES: readonly Rule<string>[] = [
 const LONGEST_MINUTES = 180;
 const SHORTEST_MINUTES = 10;
 
-function readMinutes(text: string): number | undefined {
+export function readMinutes(text: string): number | undefined {
   const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
   const hours = /(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/.exec(text)?.[1];
   const read = minutes
@@ -118,6 +118,7 @@ function readMinutes(text: string): number | undefined {
       : findMeaning(text, [
           [/\bhalf an hour\b/, 30],
           [/\ban hour\b/, 60],
+          [/\b(?:quick|short)\b(?! (?:rests?|breaks?)\b)/, 25],
         ]);
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }
@@ -236,7 +237,8 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
 export const ACCESSORIES = /\b(?:accessor(?:y|ies)|assistance)\b/;
 
 /** Whoever wants machines wants no push-ups. */
-const ON_MACHINES = /\b(?:only|just|with|on|using) (?:the )?machines\b|\bmachines only\b|, machines(?=,|$)/;
+const ON_MACHINES =
+  /\b(?:only|just|with|on|using) (?:the )?(?:cables and )?machines\b|\bmachines only\b|, machines(?=,|$)/;
 const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
   (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
 
