@@ -21,6 +21,23 @@ type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
 
 const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b|\bhik(?:e|es|ing)\b/;
 const GRIP = /\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))/;
+/** Steps towards what somebody can't do yet. */
+const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly string[], MuscleBucket[]])[] =
+  [
+    [
+      /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b/,
+      'PULL-UP',
+      ['BAND.ASSISTED.PULL-UP', 'NEGATIVE.PULL-UP'],
+      ['back', 'arms'],
+    ],
+    [
+      /\b(?:first|learn|towards?)\b[\w ]{0,16}\bpush[- ]?ups?\b/,
+      'PUSH-UP',
+      ['INCLINE.PUSH-UP', 'KNEE.PUSH-UP'],
+      ['chest', 'arms'],
+    ],
+  ];
+
 /** What ends a session: without a grip or a steady back, nothing else is lifted well. */
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
@@ -129,20 +146,25 @@ export function readCallings(
   trainee: Trainee,
 ): Callings {
   const machine = readMachine(text);
-  const wanted = read.wanted.filter(({ exerciseTags }) => !machine || !exerciseTags?.includes('CARDIO'));
+  const [, goal, steps = [], partsOfGoal] = FIRSTS.find(([asked]) => asked.test(text)) ?? [];
+  const wanted = read.wanted.filter(
+    ({ exerciseCode, exerciseTags }) =>
+      exerciseCode !== goal && (!machine || !exerciseTags?.includes('CARDIO')),
+  );
   const words = { ...read, wanted };
   const hasParts = words.split !== null || words.buckets.length > 0;
   const hasLifts = isForLifts(text, words);
   const isCircuit = words.wishes.grouping === 'circuits';
   const { gymChoice = 'gym', customEquipment = [] } = words.wishes;
   const gear = isCircuit && gymChoice === 'gym' && wanted.length === 0 ? CIRCUIT_GEAR : {};
-  const called = findCalledFor(text, words, trainee).flatMap(
+  const called = [...steps, ...findCalledFor(text, words, trainee)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );
   const hasWeights = gymChoice === 'gym' || customEquipment.some((code) => WEIGHTS.test(code));
   const isUnfit = (one: Exercise) =>
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     (hasLifts && isPrimaryLift(one)) ||
+    one.exerciseCode === goal ||
     isBeside(words, one);
   const isOnlyMachine =
     machine && !hasParts && wanted.length === 0 && called.length === 0 && !words.wishes.goal && !isCircuit;
@@ -162,7 +184,7 @@ export function readCallings(
         ...(machine && { cardio: true, customEquipment: [...customEquipment, machine.equipment] }),
         ...gear,
       },
-      buckets: hasParts ? words.buckets : partsFor(text, wanted, hasLifts),
+      buckets: hasParts ? words.buckets : (partsOfGoal ?? partsFor(text, wanted, hasLifts)),
       wanted: [...called, ...wanted],
       unwanted: [...words.unwanted, ...exercises.filter((one) => isUnfit(one) && !wanted.includes(one))],
     },

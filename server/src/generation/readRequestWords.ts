@@ -143,6 +143,8 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
 const REFUSED_GEAR =
   /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy )*$/;
 
+const NO_GYM = /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at) (?:the |a )?park|outdoors)\b/;
+
 /** "Bench press with dumbbells at home": what the named exercises need is there, too. */
 function readGear(
   text: string,
@@ -162,9 +164,7 @@ function readGear(
   const pieces = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
   const place =
     findMeaning(text, PLACES) ??
-    (pieces.length === 0 && /\bhotel room\b/.test(text)
-      ? ({ gymChoice: 'bodyweight' } as const)
-      : undefined) ??
+    (pieces.length === 0 && NO_GYM.test(text) ? ({ gymChoice: 'bodyweight' } as const) : undefined) ??
     (/\b(?:home|hotel|garage)\b/.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
   if (place?.gymChoice === 'bodyweight') return place;
   if (pieces.length > 0 && place?.gymChoice !== 'gym') {

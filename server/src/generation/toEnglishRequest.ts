@@ -41,6 +41,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bpostura\b/g, 'posture'],
   [/\bpoleas?\b/g, 'cables'],
   [/\bshoulders (?:redondos|redondeados|encorvados)\b/g, 'rounded shoulders'],
+  [/\bparque\b/g, 'park'],
   [/\bprevenir\b/g, 'prevent'],
   [/\baccesorios?\b/g, 'accessories'],
   [/\b(?:remadora|remoergometro)\b/g, 'rowing machine'],

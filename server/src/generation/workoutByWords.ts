@@ -19,6 +19,7 @@ import {
 import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
 import {
+  type ExercisePreferences,
   makeWorkout,
   type Person,
   toOptimContext,
@@ -300,10 +301,27 @@ const make = (
     seed: getViradDaySeed(now),
     now,
     preferences: {
-      ...toPreferences(sources.exercises, words, alsoBuckets),
-      selectedCardioExerciseCodes: machine ? [machine.exerciseCode] : [],
+      ...withMachine(toPreferences(sources.exercises, words, alsoBuckets), machine),
+      ...(isShortCircuit(wishes) && { nonCoreCountOverride: STATIONS }),
     },
   });
+
+/** Two exercises are no circuit, however short it is. */
+const STATIONS = 4;
+const isShortCircuit = ({ grouping, durationMinutes, gymChoice }: WorkoutWishes) =>
+  grouping === 'circuits' && durationMinutes <= 30 && gymChoice !== 'bodyweight';
+
+/** It may be for other muscles than the rest of the day. */
+const withMachine = (preferences: ExercisePreferences, machine: Machine | null): ExercisePreferences =>
+  machine
+    ? {
+        ...preferences,
+        excludedExerciseCodes: preferences.excludedExerciseCodes.filter(
+          (code) => code !== machine.exerciseCode,
+        ),
+        selectedCardioExerciseCodes: [machine.exerciseCode],
+      }
+    : preferences;
 
 /**
  * The exercises of a workout after a change: what is named is swapped, added or taken out. Other wishes make the rest
