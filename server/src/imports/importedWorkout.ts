@@ -59,7 +59,8 @@ export function toImportedWorkout(
     const found = match(name);
     return found?.hasAllWords ? found.row.exercise : undefined;
   };
-  const [day] = listDays(program);
+  // Whoever names a Tuesday rests on the Monday before.
+  const day = listTrainingDays(program)[0] ?? listDays(program)[0];
   return {
     workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
     workoutDescription: day?.workoutDescription ?? program.programDescription,

@@ -356,6 +356,18 @@ test.each([
   ["Ok today we're doing squats 1x3. After that RDLs 1x8.", 'squats: x3 | RDLs: x8'],
   ['Day 1\nSquat 1x5\nDay 2\nBench 1x5\nRest 90 s between sets', 'Squat: x5 rest 90'],
   ['Squat cycle, 1RM 200kg\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5 (1RM 200kg)'],
+  ['1 set of 8 rows and a 30 second plank twice', 'rows: x8 | plank: 30 s, 30 s'],
+  ['Squat 5/3/1+ @ 75/85/95%', 'Squat: 75% x5, 85% x3, 95% x1 failure'],
+  ['E2MOM for 4 min:\n3 power cleans\n6 burpees', 'power cleans: x3, x3 | burpees: x6, x6'],
+  [
+    'Circuit (2 rounds, 30s rest between exercises)\nSwings x 15\nSit-ups x 20',
+    'Swings: x15 rest 30, x15 rest 30 | Sit-ups: x20 rest 30, x20 rest 30',
+  ],
+  [
+    'Week 1: 2 rounds - 10 squats, 8 push-ups, 20s plank\nWeek 2: 3 rounds - 10 squats, 8 push-ups, 20s plank',
+    'squats: x10, x10 | push-ups: x8, x8 | plank: 20 s, 20 s',
+  ],
+  ['2 x (1 min run, 90 sec walk)', 'run: 60 s, 60 s | walk: 90 s, 90 s'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
@@ -516,6 +528,8 @@ test('a single workout keeps what it doesn’t know as it was written, and offer
 
 test.each([
   'Mon A, Wed B, Fri A\n\nA: squat 1x5, bench 1x5\nB: deadlift 1x5, press 1x5',
+  'Alternate A and B on Mon/Wed/Fri:\n\nA\nSquat 1x5\n\nB\nDeadlift 1x5',
+  'Mon\nSquat 1x5\nWed\nDeadlift 1x5\nFri - Legs: same as Monday',
   'Mon: A\nWed: B\nFri: A\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(
@@ -540,6 +554,11 @@ test('the review asks about more weight that is told and wasn’t added', () => 
     );
   expect(listUnread('Add 1 RPE point per week')).toEqual(['Add 1 RPE point per week']);
   expect(listUnread('Add 5 kg per week')).toEqual([]);
+});
+
+test('a workout that is written for a Tuesday isn’t the Monday’s rest', async () => {
+  const { data } = await call<Workout>('POST', '/imports/workouts', { text: 'Tues 12 March\nSquat 1x5' });
+  expect(data.workoutData).toMatchObject([{ exerciseCode: 'BARBELL.SQUAT' }]);
 });
 
 test('two tables with the same weeks are two days of each', () => {

@@ -66,6 +66,7 @@ const TIMES_BEHIND = new RegExp(
 /** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
 export const writeNumbers = (line: string): string =>
   line
+    .replaceAll(/(?<=\d.*)\btwice\b(?!\s+(?:an?|per|each|every|the|as)\b)/gi, '2 times')
     .replaceAll(
       SETS_IN_WORDS,
       (_text, sets: string, of: string, reps: string) => `${toCount(sets)} ${of} ${toCount(reps)}`,

@@ -28,10 +28,15 @@ export interface ExerciseGroup {
   name: string;
   /** Seconds of rest behind its last exercise. */
   pause?: number | undefined;
+  /** Seconds of rest behind each exercise. */
+  between?: number | undefined;
 }
 
 const SAME =
   /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|(?:igual|lo mismo)(?:\s+que)?(?:\s+(?:la|el))?|repeat|repetir|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
+
+/** "Upper: same as Monday" */
+const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
 
 const ADDED =
   /^(?:[+-]|add|plus|minus|sube|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s\D*)?$/i;
@@ -138,7 +143,7 @@ export function createPlanDraft(isSpanish: boolean) {
       return model !== undefined;
     },
     openDays: (weekdays: readonly number[], title: string, name: string) =>
-      openDays(weekdays, !title || SAME.test(title) ? name : title),
+      openDays(weekdays, (SAME.test(title) ? '' : title.replace(SAME_BEHIND, '')) || name),
     hasManyDays: () => blocks.flatMap((block) => block.days).length > 1,
     /** In a week of weekdays, "Push" is no day of its own. */
     hasWeekdays: () => blocks.at(-1)?.days.some(({ weekday }) => weekday) ?? false,
@@ -151,7 +156,7 @@ export function createPlanDraft(isSpanish: boolean) {
     },
     /** "Same as Monday" for a day that says nothing else. */
     copyDay(line: string): boolean {
-      const wanted = SAME.exec(line.replace(/^[^:-]{2,20}\s[-:]\s+/, ''))?.[1];
+      const wanted = SAME.exec(line.replace(/^[^:-]{2,20}\s?[-:]\s+/, ''))?.[1];
       const model = wanted && (findDay(currentBlock().days, wanted) ?? findDayOfWeek(wanted));
       if (!model || days.some(({ entries }) => entries.length > 0)) return false;
       for (const day of days) {
@@ -169,7 +174,8 @@ export function createPlanDraft(isSpanish: boolean) {
       if (group?.pause) groupRests.push({ group, days });
       for (const day of days) {
         for (const entry of structuredClone(entries)) {
-          addEntry(day.entries, { ...entry, ...(group && toGroupFields(group)) });
+          const rested = group?.between ? withRest(entry, group.between) : entry;
+          addEntry(day.entries, { ...rested, ...(group && toGroupFields(group)) });
         }
       }
     },

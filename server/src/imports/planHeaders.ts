@@ -181,6 +181,7 @@ function readEvery(line: string) {
   return {
     name: name.trim(),
     isTime,
+    isLong: every > 60,
     rounds: Math.max(1, isTime ? Math.floor((Number(count) * 60) / every) : Number(count)),
   };
 }
@@ -212,6 +213,8 @@ export interface GroupHeader {
   rounds: number;
   /** For so many turns something is done at fixed times: all of them each time, or one after the other. */
   times?: number;
+  /** There is time enough for all of them each time. */
+  isLong?: boolean;
   rest: string;
 }
 
@@ -224,7 +227,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
       type: 'CIRCUIT',
       name: every.name.replace(/[\s(,]+$/, ''),
       rounds: every.isTime ? 1 : every.rounds,
-      ...(every.isTime && { times: every.rounds }),
+      ...(every.isTime && { times: every.rounds, isLong: every.isLong }),
       rest,
     };
   }

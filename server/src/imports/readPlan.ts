@@ -18,6 +18,7 @@ import {
   type UsualSets,
 } from './planLines.ts';
 import { arrangeSchedule } from './schedules.ts';
+import { ALIKE, countTurns, PAIR, SUPERSET_BEHIND, WITH_NEXT } from './turns.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import {
   isDayTitle,
@@ -28,7 +29,7 @@ import {
   readWeekHeader,
 } from './planHeaders.ts';
 import { readFirstWeights, readMaxes } from './weightLists.ts';
-import { readPauseBehindTitle, readPauseForAll, readRests } from './rests.ts';
+import { readPauseBehindTitle, readPauseBetween, readPauseForAll, readRests } from './rests.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
 const MOST_LINES = 3000;
@@ -239,8 +240,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     // Apart from the last day, "Rest 60 s after each superset" is said of all.
     const isLast = !lines.slice(index + 1).some((one) => readDayHeader(cleanLine(one)));
-    const isOfRounds = depthAbove === Infinity && isLast && ROUNDS.test(line);
-    const pauseOfRounds = isOfRounds && !isInGroup ? (rest?.seconds ?? readPauseForAll(line)) : undefined;
+    const isSaidOfEach = index === last && /\b(?:each|every|all|cada|todas)\b/i.test(line);
+    const isOfRounds = isLast && ROUNDS.test(line);
+    const isOfAllRounds = isOfRounds && ((depthAbove === Infinity && !isInGroup) || isSaidOfEach);
+    const pauseOfRounds = isOfAllRounds ? (rest?.seconds ?? readPauseForAll(line)) : undefined;
     if (pauseOfRounds && draft.restAfterRounds(pauseOfRounds, false, true)) continue;
     if (rest && (ROUNDS.test(line) || isInGroup) && draft.restAfterRounds(rest.seconds, !ROUNDS.test(line)))
       continue;
@@ -321,8 +324,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         const times = opened.times ?? 1;
         group = {
           ...opened,
-          rounds: times > 1 ? countTurns(times, opened.rest, lines.slice(index + 1)) : opened.rounds,
+          rounds: times > 1 ? countTurns(times, opened, lines.slice(index + 1)) : opened.rounds,
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
+          between: readPauseBetween(line),
           pause:
             readPauseForAll(opened.rest) ??
             line
@@ -353,19 +357,6 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined);
   }
   return draft.finish(length, reading);
-}
-
-const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
-
-/** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
-function countTurns(times: number, behind: string, below: readonly string[]): number {
-  if (/\d/.test(behind)) return /[,+]|\band\b|\by\b/.test(behind) ? 1 : times;
-  const end = below.findIndex((line) => !line.trim());
-  const held = end < 0 ? below : below.slice(0, end);
-  const others = held.findIndex((line) => !TURN.test(line));
-  const turns = others < 0 ? held.length : others;
-  if (turns === 0) return held.length === 1 ? times : 1;
-  return times % turns === 0 ? times / turns : 1;
 }
 
 /** Nobody needs more between the rounds of a circuit. */
@@ -408,19 +399,6 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   if (hasPounds === hasKilos) return undefined;
   return hasPounds ? 'LB' : 'KG';
 }
-
-const SUPERSET_BEHIND =
-  /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)(?:([\s,]+[^()]*\b(?:rest|descanso)\b[^()]*))?\)?$/i;
-/** "Bench 4x8 + row 4x8 (superset)" */
-const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
-
-/** "Curls / pushdowns superset: 3 sets of 12" */
-const ALIKE =
-  /^(\D{3,40}?)\s*(?:\/|\+|&|\band\b|\by\b)\s*(\D{3,40}?)[\s,(-]+(?:super\s?set|superserie|biserie)\)?\s*[:-]?\s*(\d.*)$/i;
-
-/** "Bench 3x10 ss w/ row 3x10" */
-const WITH_NEXT =
-  /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
 
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {

@@ -25,6 +25,17 @@ export function readPauseBehindTitle(line: string): number | undefined {
   return amount ? (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1) : undefined;
 }
 
+const PAUSE_BETWEEN = new RegExp(
+  String.raw`${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso)\s+)?(?:between|entre)\s+(?:exercises|movements|stations|ejercicios|estaciones)\b`,
+  'i',
+);
+
+/** "Circuit (4 rounds, 30 s rest between exercises)" */
+export function readPauseBetween(line: string): number | undefined {
+  const [, amount, unit = ''] = PAUSE_BETWEEN.exec(line) ?? [];
+  return amount ? (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1) : undefined;
+}
+
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {
   const [, amount, unit] = PAUSE_FOR_ALL.exec(line) ?? PAUSE_BEHIND.exec(line) ?? [];

@@ -1,4 +1,7 @@
-import { readDayHeader, readWeekHeader, WEEKDAY_NAMES } from './planHeaders.ts';
+import { readDayHeader, readLength, readWeekHeader, WEEKDAY_NAMES } from './planHeaders.ts';
+import { readStepsOfMany } from './changeWeights.ts';
+import { readPauseForAll } from './rests.ts';
+import { NUMBER, toCount } from './numbersInWords.ts';
 import { cleanLine, HAS_SETS } from './planLines.ts';
 
 interface Section {
@@ -15,17 +18,23 @@ const toName = (title: string): string =>
     .trim();
 
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
-export function arrangeSchedule(lines: readonly string[]): readonly string[] {
+export function arrangeSchedule(written: readonly string[]): readonly string[] {
+  const lines = nameDaysAhead(written.flatMap(partRounds));
   const clean = lines.map(cleanLine);
-  const planned = clean.map(readSchedule);
-  const names = new Set(planned.flatMap((days) => (days ?? []).map(({ name }) => name)));
+  const turns = clean.map(readTurns);
+  const planned = turns.some(Boolean) ? [] : clean.map(readSchedule);
+  const names = new Set(
+    turns.some(Boolean) ? ['a', 'b'] : planned.flatMap((days) => (days ?? []).map(({ name }) => name)),
+  );
   const sections: Section[] = [];
   const others: string[] = [];
+  const about: string[] = [];
   for (const [index, line] of clean.entries()) {
     const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
     const written = lines[index] ?? '';
     if (planned[index] && sections.length === 0) continue;
-    if (names.has(toName(title)))
+    if (turns[index]) about.push(written);
+    else if (names.has(toName(title)))
       sections.push({ name: toName(title), title, lines: behind ? [behind] : [] });
     else (sections.at(-1)?.lines ?? others).push(written);
   }
@@ -33,15 +42,43 @@ export function arrangeSchedule(lines: readonly string[]): readonly string[] {
   const isPlain = !others.some((line) => HAS_SETS.test(cleanLine(line))) && !clean.some(readWeekHeader);
   if (names.size === 0 || !isWhole || !isPlain) return lines;
   const behind = takeWordsBehind(sections.at(-1)?.lines ?? []);
-  const days = planned.flatMap((one) => one ?? []).toSorted((a, b) => a.weekday - b.weekday);
+  const writeDay = (head: string, name: string) => {
+    const section = sections.find((one) => one.name === name);
+    return [`${head}: ${section?.title}`, ...(section?.lines ?? []), ''];
+  };
+  const heads = turns.find(Boolean);
+  if (heads) {
+    const length = clean.map(readLength).find(Boolean)?.low ?? 2;
+    const weeks = Array.from({ length: Math.min(length, MOST_WEEKS) }, (_none, week) => [
+      `Week ${week + 1}`,
+      ...heads.flatMap((head, index) => writeDay(head, (week * heads.length + index) % 2 === 0 ? 'a' : 'b')),
+    ]);
+    return [...others, ...about, ...weeks.flat(), ...behind];
+  }
+  const days = planned.flatMap((one) => one ?? []).toSorted((one, other) => one.weekday - other.weekday);
   return [
     ...others,
-    ...days.flatMap(({ weekday, name }) => {
-      const section = sections.find((one) => one.name === name);
-      return [`${WEEKDAY_NAMES[weekday - 1]}: ${section?.title}`, ...(section?.lines ?? []), ''];
-    }),
+    ...days.flatMap(({ weekday, name }) => writeDay(WEEKDAY_NAMES[weekday - 1] ?? '', name)),
     ...behind,
   ];
+}
+
+const MOST_WEEKS = 26;
+
+const TIMES_A_WEEK = new RegExp(
+  String.raw`\b(${NUMBER})\s*(?:x|days?|times|sessions|workouts|d[ií]as|veces|sesiones)\s*(?:an?|per|each|every|/|por|a\s+la)\s*(?:week|semana)`,
+  'i',
+);
+
+/** The days of "Alternate A and B on Mon/Wed/Fri" or "Alternate A and B, 3 days per week". */
+function readTurns(line: string): string[] | undefined {
+  if (!/\b(?:alternat|altern[ae])/i.test(line) || !/\ba\b.{1,12}\bb\b|\bworkouts\b|\bentrenos\b/i.test(line))
+    return undefined;
+  const [, count] = TIMES_A_WEEK.exec(line) ?? [];
+  if (count) return Array.from({ length: toCount(count) }, (_none, index) => `Day ${index + 1}`);
+  const [, written = ''] = /(?:\b(?:on|every|los)|[,:(-])\s+([^,:()]*)[):.]*$/i.exec(line) ?? [];
+  const { weekdays = [], rest = '' } = readDayHeader(written) ?? {};
+  return weekdays.length > 1 && !rest ? weekdays.map((day) => WEEKDAY_NAMES[day - 1] ?? '') : undefined;
 }
 
 /** "Mon & Fri: upper, Wed: lower" */
@@ -60,6 +97,42 @@ function readSchedule(line: string): { weekday: number; name: string }[] | undef
 /** What stands apart below the last workout, and asks for no sets, is said of all. */
 function takeWordsBehind(lines: string[]): string[] {
   const end = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line)));
-  const blank = lines.findIndex((line, index) => index > end && !line.trim());
+  const blank = lines.findIndex(
+    (line, index) =>
+      index > end && (!line.trim() || readStepsOfMany(cleanLine(line)).length > 0 || readPauseForAll(line)),
+  );
   return blank < 0 ? [] : lines.splice(blank);
+}
+
+/** "Week 1: 3 rounds - 10 squats, 8 push-ups" is a week and its circuit, and so is "8 x (1 min run, 90 s walk)". */
+function partRounds(line: string): string[] {
+  const [, head = '', rounds = '', list = '', behind = ''] =
+    /^(.*?)\b(\d{1,2})\s*(?:x\s*\(|(?:rounds?|rondas?|vueltas?)\s*(?:[:(-]|of\b|de\b)\s*)([^()]*[,+][^()]*)\)?(.*)$/i.exec(
+      line,
+    ) ?? [];
+  const isHeader = Boolean(readWeekHeader(cleanLine(head)) ?? readDayHeader(cleanLine(head)));
+  const isAlone = !head.trim() && /x\s*\(/i.test(line);
+  if (!list || /\dx\d/i.test(list) || !(isHeader || isAlone)) return [line];
+  return [head, `${rounds} rounds: ${list}`, behind.replace(/^[\s,.;]+/, '')].filter((part) => part.trim());
+}
+
+const ON_DAYS =
+  /^(?:do|repeat|train|run|haz|hazlo|repite|entrena)\s+(?:(?:it|this|esto)\s+)?(?:(?:on|every|los|cada)\s+)?(.+?)[\s.]*$/i;
+
+/** "Do it Tue and Fri" below a workout */
+function nameDaysAhead(lines: readonly string[]): readonly string[] {
+  const clean = lines.map(cleanLine);
+  const days = clean.map((line) => {
+    const { weekdays = [], rest = '' } = readDayHeader(ON_DAYS.exec(line)?.[1] ?? '') ?? {};
+    return rest ? [] : weekdays;
+  });
+  const at = days.findIndex((weekdays) => weekdays.length > 0);
+  const start = clean.findIndex((line) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line));
+  if (at < 0 || start < 0 || clean.some((line) => readWeekHeader(line) ?? readDayHeader(line))) return lines;
+  const head = days[at]?.map((weekday) => WEEKDAY_NAMES[weekday - 1]).join(' & ') ?? '';
+  return [
+    ...lines.slice(0, start),
+    head,
+    ...lines.slice(start).filter((_line, index) => start + index !== at),
+  ];
 }

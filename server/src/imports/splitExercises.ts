@@ -80,6 +80,8 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
 /** "Rows" and "log press" name an exercise, though the catalogue has several or none. */
 const LIFT =
   /^(?:\p{L}+[\s-]+){0,2}(?:press|rows?|curls?|raises?|squats?|lunges?|pull-?\s?(?:ups?|downs?)|push-?\s?(?:ups?|downs?)|extensions?|fly|fl(?:ie|ye)s|deadlifts?|thrusts?|swings?|dips?|remos?|elevaciones)$/iu;
+const LIFT_WITHIN =
+  /^\d+\s+sets?\s+of\s+\d+\s+(?:\p{L}+\s+)?(?:rows|curls|presses|raises|lunges|squats|extensions)(?!\p{L})/iu;
 const withoutSets = (name: string): string => name.replace(/\s*\d{1,2}x\d.*$/i, '');
 
 /** "Squat, log press and rows 3x8" names three. */
@@ -103,7 +105,8 @@ function writeRounds(written: string, rounds: string, list: string): string {
 /** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */
 function splitAtAnd(line: string, isExercise: IsExercise): string[] {
   const isWhole = (part: string) =>
-    ASKS_FOR_SETS.test(part) && (MACHINE.test(part) || findName(part, isExercise) !== undefined);
+    ASKS_FOR_SETS.test(part) &&
+    (MACHINE.test(part) || LIFT_WITHIN.test(part) || findName(part, isExercise) !== undefined);
   for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|\/|then|luego|followed by|seguido de)\s+/gi)) {
     const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
     if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];

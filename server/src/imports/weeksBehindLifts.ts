@@ -8,7 +8,7 @@ const WEEK_MARK =
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
-  const written = partRanges(partSetsOfAll(asked));
+  const written = partRanges(partSetsOfAll(asked.map(writeWave)));
   const lines = partWeeksOfAll(
     joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
   );
@@ -135,6 +135,17 @@ function nameWeek(week: number, lines: readonly string[]): string {
 }
 
 const MOST_WEEKS = 52;
+
+const WAVE =
+  /((?:\d{1,2}\+?\s*\/\s*)+\d{1,2}\+?)\s*(?:reps?\s*)?(?:@|at|al)\s*((?:\d{2,3}\s*%?\s*\/\s*)+\d{2,3})\s*%/i;
+
+/** "5/3/1+ @ 75/85/95%" are three sets. */
+const writeWave = (line: string): string =>
+  line.replace(WAVE, (all, reps: string, loads: string) => {
+    const [counts, shares] = [reps, loads].map((list) => list.split(/\s*\/\s*/));
+    if (!counts || counts.length !== shares?.length) return all;
+    return counts.map((count, index) => `${count} @ ${shares[index]?.replace(/\D/g, '')}%`).join(', ');
+  });
 
 const ONLY_SETS =
   /^(\d{1,2})\s*(?:sets?|series?)(?:\s+(?:each|of\s+(?:each|everything)|cada\s+uno|de\s+todo))?\W*$/i;

@@ -112,6 +112,8 @@ function openTable(line: string): Table | undefined {
   for (const separator of ['\t', '|', ';', ',']) {
     const heads = splitCells(line, separator);
     if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
+    // "Week 1: 10 squats, 8 push-ups"
+    if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;
     const weeks = heads.map(toWeek);
     const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
     const rowsOf = (row: string) => splitCells(row, separator);

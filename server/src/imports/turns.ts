@@ -1,0 +1,27 @@
+import type { GroupHeader } from './planHeaders.ts';
+
+export const SUPERSET_BEHIND =
+  /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)(?:([\s,]+[^()]*\b(?:rest|descanso)\b[^()]*))?\)?$/i;
+/** "Bench 4x8 + row 4x8 (superset)" */
+export const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
+
+/** "Curls / pushdowns superset: 3 sets of 12" */
+export const ALIKE =
+  /^(\D{3,40}?)\s*(?:\/|\+|&|\band\b|\by\b)\s*(\D{3,40}?)[\s,(-]+(?:super\s?set|superserie|biserie)\)?\s*[:-]?\s*(\d.*)$/i;
+
+/** "Bench 3x10 ss w/ row 3x10" */
+export const WITH_NEXT =
+  /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
+
+const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
+
+/** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
+export function countTurns(times: number, { rest, isLong }: GroupHeader, below: readonly string[]): number {
+  if (/\d/.test(rest)) return !isLong && /[,+]|\band\b|\by\b/.test(rest) ? 1 : times;
+  const end = below.findIndex((line) => !line.trim());
+  const held = end < 0 ? below : below.slice(0, end);
+  const others = held.findIndex((line) => !TURN.test(line));
+  const turns = others < 0 ? held.length : others;
+  if (turns === 0) return held.length === 1 || isLong ? times : 1;
+  return times % turns === 0 ? times / turns : 1;
+}
