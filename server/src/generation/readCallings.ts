@@ -57,7 +57,7 @@ function findCalledFor(text: string, { split, buckets, wishes }: RequestWords, {
   }
   if (!POWER.test(text) || !isYoung || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) return [];
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
-  if (!parts.includes('legs')) return ['MEDICINE.BALL.CHEST.PASS'];
+  if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
   return [(wishes.gymChoice ?? 'gym') === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
 }
 
@@ -71,14 +71,14 @@ export interface Machine {
 }
 
 const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipment: string])[] = [
-  ['row(?:ing)? machine|rower|rowing(?= (?:for )?\\d+ ?min)', 'ROWING', 'ROWING_MACHINE'],
+  ['row(?:ing)? machine|rower|row(?:ing)?(?= (?:for )?\\d+ ?(?:min|k|m)\\w*)', 'ROWING', 'ROWING_MACHINE'],
   ['(?:stationary|exercise|spin|indoor|the|a|my) bike', 'CYCLING', 'STATIONARY_BIKE'],
   ['treadmill', 'TREADMILL.RUNNING', 'TREADMILL'],
   ['elliptical|cross ?trainer', 'ELLIPTICAL', 'ELLIPTICAL'],
   ['stair ?-?(?:climber|master|stepper)', 'STAIR.CLIMBER', 'STAIR_CLIMBER'],
   ['(?:jump|jumping|skipping) ropes?', 'JUMP.ROPE', 'JUMP_ROPE'],
 ];
-const REFUSED = /\b(?:no|not|without|avoid|hate|skip|except)(?: the| an?| any)? *$/;
+const REFUSED = /\b(?:no|not|without|avoid|hate|skip|except|off|away from|instead of)(?: the| an?| any)? *$/;
 
 /** The machine for endurance that somebody names, with how long they want to be on it. */
 function readMachine(text: string): Machine | null {
@@ -209,4 +209,13 @@ export function arrangeCalled(exercises: readonly OptimExercise[], { called, mac
     .filter(isMachine)
     .map((one) => (machine?.minutes ? withSets(one, { durationSeconds: machine.minutes * 60 }) : one));
   return machine?.isFirst ? [...endurance, ...rest] : [...rest, ...endurance];
+}
+
+const COUNTS = ['three', 'four', 'five', 'six', 'seven', 'eight'];
+
+/** "Only 4 exercises" */
+export function readCount(text: string): number {
+  const [, count = ''] = new RegExp(`\\b(\\d{1,2}|${COUNTS.join('|')}) exercises\\b`, 'i').exec(text) ?? [];
+  const place = COUNTS.indexOf(count.toLowerCase());
+  return place < 0 ? Number(count) || Infinity : place + 3;
 }

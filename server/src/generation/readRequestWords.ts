@@ -65,6 +65,9 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [/\b(?:yoga(?! mat\b)|stretch(?:es|ing)?|mobility|flexibility)\b/, 'mobility'],
   [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
 ];
+/** "Loosen my hips", "hip mobility" */
+const STRETCHED_PART =
+  /\b(?:loosen|stretch|limber)(?: up| out)? (?:my|the|tight|stiff) |\bto (?:loosen|stretching) (?:hips?|back|legs?|shoulders?)\b|^(?:\d+ ?-?min\w* )?(?:hips?|shoulders?|back|legs?|hamstrings?) (?:mobility|stretch(?:es|ing)?|flexibility)\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b/, 'olympic'],
@@ -166,7 +169,9 @@ function readGear(
     findMeaning(text, PLACES) ??
     (pieces.length === 0 && NO_GYM.test(text) ? ({ gymChoice: 'bodyweight' } as const) : undefined) ??
     (/\b(?:home|hotel|garage)\b/.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
-  if (place?.gymChoice === 'bodyweight') return place;
+  // "No machines, just a barbell" has one.
+  const hasPiece = pieces.some((code) => code !== 'EXERCISE_MAT');
+  if (place?.gymChoice === 'bodyweight' && !hasPiece) return place;
   if (pieces.length > 0 && place?.gymChoice !== 'gym') {
     const needed = named.flatMap(({ exerciseEquipment }) =>
       (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
@@ -214,7 +219,9 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     split,
     buckets,
     muscleGroups,
-    kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
+    kind:
+      (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
+      (!goal && wanted.length === 0 && STRETCHED_PART.test(text) ? 'mobility' : null),
     wanted,
     scheme: SCHEME.exec(text)?.[0] ?? null,
     hasMore: ACCESSORIES.test(besideNames) || findMeanings(besideNames, BUCKETS).length > 0,

@@ -55,7 +55,7 @@ import {
 } from './changeEffort.ts';
 import { fitOwnLoads, readOwnLoads } from './ownLoads.ts';
 import type { Sore } from './readSore.ts';
-import { arrangeCalled, type Machine, readCallings } from './readCallings.ts';
+import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
 import { readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isUnwantedName } from './refusals.ts';
 import {
@@ -148,7 +148,7 @@ export function makeByWords(
     ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
   ];
   const split = words.split ?? 'fullBody';
-  const most = Number(/\b(\d{1,2}) exercises\b/i.exec(prompt)?.[1] ?? Infinity);
+  const most = readCount(prompt);
   const own = readOwnLoads(prompt);
   const { workoutTitle, workoutData } = fitOwnLoads(
     own,
@@ -156,7 +156,8 @@ export function makeByWords(
     maker.person.privateMeta?.weightKg,
     (tooHeavy) => {
       const unwanted = [...words.unwanted, ...strained, ...tooHeavy];
-      const first = make(maker, wishes, { ...words, unwanted, muscleGroups }, split, buckets, machine).result;
+      const chosenWords = { ...words, unwanted: [...unwanted, ...last], muscleGroups };
+      const first = make(maker, wishes, chosenWords, split, buckets, machine).result;
       // Where what hurts leaves nothing of a part, the rest of the body trains.
       const isLost =
         strained.length > 0 && !words.buckets.includes('core') && first.exercises.every(isForCore);
@@ -167,15 +168,12 @@ export function makeByWords(
       }
       const arranged = arrangeCalled(result.exercises, callings);
       const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
-      const has = (all: readonly { code: string }[], { exerciseCode }: Exercise) =>
-        all.some(({ code }) => code === exerciseCode);
-      const after = last.filter((one) => has(result.rankedCandidates, one) && !has(arranged, one));
       return {
         workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split: isLost ? 'fullBody' : split }),
         workoutData: settleEntries([
           ...before.map((exercise) => planOne(maker, exercise)),
           ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
-          ...after.map((exercise) => planOne(maker, exercise)),
+          ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
         ]).map((entry) => asTold(maker, entry, told, said)),
       };
     },
@@ -442,16 +440,17 @@ function planMore(maker: Maker, words: RequestWords, present: readonly WorkoutDa
 }
 
 /** An exercise with the sets that the person would get of it. */
-function planOne(maker: Maker, exercise: Exercise): WorkoutDataEntry {
-  const { result } = make(
-    maker,
-    USUAL_WISHES,
-    { wanted: [exercise], unwanted: [], unwantedNames: [], buckets: [], muscleGroups: [] },
-    'fullBody',
-  );
+const planOne = (maker: Maker, exercise: Exercise): WorkoutDataEntry =>
+  findPlanned(maker, exercise, USUAL_WISHES, []) ?? createWorkoutData({ exercise });
+
+function findPlanned(
+  maker: Maker,
+  exercise: Exercise,
+  wishes: WorkoutWishes,
+  unwanted: Exercise[],
+): WorkoutDataEntry | undefined {
+  const words = { wanted: [exercise], unwanted, unwantedNames: [], buckets: [], muscleGroups: [] };
+  const { result } = make(maker, wishes, words, 'fullBody');
   const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
-  return (
-    workoutData.find(({ exerciseCode }) => exerciseCode === exercise.exerciseCode) ??
-    createWorkoutData({ exercise })
-  );
+  return workoutData.find(({ exerciseCode }) => exerciseCode === exercise.exerciseCode);
 }
