@@ -80,10 +80,12 @@ export function readStep(
 const EACH_TIME = String.raw`(?:(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente)`;
 const ALL_WEIGHTS = String.raw`(?:(?:all|the|your|el|los|las|todos|todas)\s+)*(?:weights?|loads?|pesos?|cargas?)`;
 const STEP_OF_MANY = new RegExp(
-  String.raw`^(?:${EACH_TIME}[\s,:]+)?(?:(?:add|increase|raise|go\s+up|sube|subir|suma|a[nñ]ade|aumenta|aumentar)\s+(?:${ALL_WEIGHTS}\s+)?(?:(?:by|un|en|por)\s+)?|\+\s*)${NUMBER_AND_UNIT}(?:\s+(?:to|on|for|a|en)\s+(?!(?:the\s+)?bar\b)(\D+?))??(?:\s+(?:to|on)\s+the\s+bar)?(?:\s+${EACH_TIME})?(?:[\s,]+(?:(?:for|durante)\s+)?\d+\s+\p{L}+)?[\s.!]*$`,
+  String.raw`^(?:${EACH_TIME}[\s,:]+)?(?:(?:add|increase|raise|go\s+up|sube|subir|suma|a[nñ]ade|aumenta|aumentar)\s+(?:${ALL_WEIGHTS}\s+)?(?:(?:by|un|en|por)\s+)?|\+\s*)${NUMBER_AND_UNIT}(?:\s+(?:to|on|for|a|en)\s+(?!(?:the\s+)?bar\b)(\D+?))??(?:\s+(?:to|on)\s+the\s+bar)?(?:\s+${EACH_TIME})?(?:[\s,]+(?:(?:for|durante)\s+)?\d+\s+\p{L}+)?(?:\s+(?:in|during|en)\s+(?:weeks?|semanas?)\s+[\d\s,&y-]+(?:and\s+\d+)?)?[\s.!]*$`,
   'iu',
 );
-const MAIN_LIFTS =
+/** What people call the big lifts. */
+export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
+export const MAIN_LIFTS =
   /^(?:the\s+|your\s+|los\s+)?(?:main|big|compound|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales)$/i;
 
 export interface StepOfMany {
@@ -130,6 +132,9 @@ const isEachTime = (line: string): boolean => !/week|seman/i.test(EACH.exec(line
 const BETWEEN_NAMES = /\s*(?:,|&|\/|\band\b|\by\b)\s*/i;
 const EACH = new RegExp(String.raw`\b${EACH_TIME}\b`, 'i');
 
+/** "Add 5 lb per session to all lifts" */
+const EACH_BEFORE = new RegExp(String.raw`\b(${EACH_TIME})\s+((?:to|on|en|a)\s+\D+?)(?=[\s.!]*$)`, 'i');
+
 /** "Add 2.5 kg to squat and bench every week" on a line of its own. */
 function readStepOfMany(line: string): StepOfMany | undefined {
   // "Do this for 4 weeks and add 2.5 kg to each lift every week"
@@ -137,12 +142,15 @@ function readStepOfMany(line: string): StepOfMany | undefined {
     /^.*?(?:\b(?:and|y)|[,.])\s+(?=(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s+(?:un\s+|by\s+)?\d)/i.exec(
       line,
     ) ?? [];
-  const step = /\d\s*(?:x|sets?|series)/i.test(lead) ? line : line.slice(lead.length);
+  const step = (/\d\s*(?:x|sets?|series)/i.test(lead) ? line : line.slice(lead.length)).replace(
+    EACH_BEFORE,
+    '$2 $1',
+  );
   const [, amount, unit, to = ''] = (EACH.test(step) && STEP_OF_MANY.exec(step)) || [];
   if (!amount || !unit) return undefined;
   const said = { written: `+${amount} ${unit}`, isEachTime: isEachTime(step) };
   if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return said;
-  if (MAIN_LIFTS.test(to)) return { ...said, names: ['squat', 'bench press', 'deadlift', 'overhead press'] };
+  if (MAIN_LIFTS.test(to)) return { ...said, names: MAIN_NAMES };
   return { ...said, names: to.split(BETWEEN_NAMES).filter(Boolean) };
 }
 

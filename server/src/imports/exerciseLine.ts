@@ -206,7 +206,7 @@ const cleanPart = (part: string) =>
       /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
       '',
     )
-    .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.@=+&/|()]+$/g, '');
+    .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.?@=+&/|()]+$/g, '');
 
 const toImportedSets = (sets: readonly WrittenSet[], rest: SetsOfLine['rest']): ImportedSet[] =>
   sets.map(({ target, type }, index) => ({

@@ -368,6 +368,26 @@ test.each([
     'squats: x10, x10 | push-ups: x8, x8 | plank: 20 s, 20 s',
   ],
   ['2 x (1 min run, 90 sec walk)', 'run: 60 s, 60 s | walk: 90 s, 90 s'],
+  [
+    'Squat 1x5\nCurls 1x8\nPlease rest two minutes between sets on the big lifts and one minute on everything else.',
+    'Squat: x5 rest 120 | Curls: x8 rest 60',
+  ],
+  [
+    '4 min EMOM, alternate:\n10 swings\n8 squats\nThen 1x9 rows',
+    'swings: x10, x10 | squats: x8, x8 | rows: x9',
+  ],
+  ['Do this circuit 2 times:\n20 squats\n10 push-ups', 'squats: x20, x20 | push-ups: x10, x10'],
+  ['Curls 2x12 + drop set on last one', 'Curls: x12, x12 dropset'],
+  ['Prensa 1x12\nDescanso entre series: 1 min 30 s', 'Leg Press: x12 rest 90'],
+  ['Run 2 x 400 m at 5:00/km', 'Run: 400 m, 400 m (at 5:00/km)'],
+  ['EMOM for 2 minutes: 5 burpees + 10 squats', 'burpees: x5, x5 | squats: x10, x10'],
+  ['A1 Dips 1x6\nA2 Rows 1x8\n(90s rest)', 'Dips: x6 | Rows: x8 rest 90'],
+  ['Full body A (rest 90s)\nSquat 1x8\nFull body B (rest 60s)\nLeg press 1x12', 'Squat: x8 rest 90'],
+  ['Mon - back/bi: pull-ups, rows\n2 sets of 10 for everything', 'pull-ups: x10, x10 | rows: x10, x10'],
+  [
+    'Can you do 2 rounds of 8 thrusters at 40 kg and a 200 m run? Then stretch for 10 minutes.',
+    'thrusters: 40 x8, 40 x8 | run: 200 m, 200 m / Then stretch for 10 minutes.',
+  ],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
@@ -482,6 +502,18 @@ test.each([
   [
     'It runs 3 weeks.\nDay 1\nSquat 2x8\n\nLast week is a deload: half the sets.',
     ['Squat x8, x8', 'Squat x8, x8', 'Squat x8'],
+  ],
+  [
+    'Squat program (max 120kg)\nWeek 1 - Mon: 1x8 @ 65%, Thu: 1x4 @ 75%\nWeek 2 - Mon: 1x7 @ 70%, Thu: 1x3 @ 80%',
+    ['Squat 65% x8', 'Squat 70% x7'],
+  ],
+  [
+    'Strength (M/W/F)\nSquat 1x5 100 kg\nAdd 5 kg per session to all lifts\nRun it for 2 weeks',
+    ['Squat 100 x5', 'Squat 115 x5'],
+  ],
+  [
+    'Weeks 1-2: Squat 1x6 @ 75%\nWeek 3: Squat 1x5 @ 60%\nAdd 2.5% each week in week 2',
+    ['Squat 75% x6', 'Squat 77.5% x6', 'Squat 60% x5'],
   ],
   // Who writes down each weight has added it already.
   [

@@ -337,6 +337,15 @@ const FORMS = {
       ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
     [
+      String.raw`(?:(?:to\s+|al\s+)?(?:failure|fallo)|amrap|(drop\s?set))\s+(?:on|en)\s+(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?${END}`,
+      ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
+    ],
+    // "at 5:00/km"
+    [
+      String.raw`(?:(?:at|@|a|en)\s+)?\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*(?:km|k|mi|mile)${END}`,
+      () => ({ is: 'remark' }),
+    ],
+    [
       String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?(?:heavy\s+)?(single|double|triple)${END}`,
       ([all = '', word = '']) =>
         /heavy|up|to/i.test(all) ? { is: 'heavy', reps: SINGLES.indexOf(word.toLowerCase()) + 1 } : null,

@@ -82,6 +82,10 @@ export const writeNumbers = (line: string): string =>
       (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
     )
     .replaceAll(
+      /\b(\d)\s*(?:min(?:ute|uto)?s?|m|')\s*(?:and\s+|y\s+)?(\d\d)\s*(?:s|secs?|seconds?|segs?|segundos|")(?![\p{L}\d])/giu,
+      (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
+    )
+    .replaceAll(
       COUNTED_TIMES,
       (_text, count: string, time: string, unit: string, name: string) =>
         `${name} ${toCount(count)}x${time} ${unit}`,

@@ -1,5 +1,5 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readStep, readWeightChange, type StepOfMany } from './changeWeights.ts';
+import { MAIN_LIFTS, MAIN_NAMES, readStep, readWeightChange, type StepOfMany } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import type { Reading } from './Reading.ts';
 import { type Block, type Day, toProgram } from './toProgram.ts';
@@ -234,6 +234,8 @@ export function createPlanDraft(isSpanish: boolean) {
       const isMeant = ({ names }: Rest, entry: Entry, index: number, all: readonly Entry[]) => {
         const places = names ? readPlaces(names, all.length) : undefined;
         if (places) return index >= places.from && index < places.to;
+        if (names && MAIN_LIFTS.test(names))
+          return MAIN_NAMES.some((name) => isCalled(entry.exerciseName ?? '', name));
         return !names || sharesName(entry.exerciseName ?? '', names);
       };
       const isKnown = (rest: Rest) =>

@@ -81,7 +81,7 @@ const WEEKDAYS = [
   'dom',
 ];
 /** "Mar" and "dom" begin other words, too. */
-const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*[.:,/-]))`;
+export const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*[.:,/-]))`;
 const AND = String.raw`\s*(?:\/|,|&|\+|and|y)\s*`;
 const ON_WEEKDAYS = new RegExp(
   String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and|y)\s*${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.)=-]*(.*)$`,
@@ -207,6 +207,8 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^(?:finisher|finalizador)\b/i, 'SECTION'],
 ];
 
+const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
+
 export interface GroupHeader {
   type: ExerciseGroupType;
   name: string;
@@ -215,6 +217,8 @@ export interface GroupHeader {
   times?: number;
   /** There is time enough for all of them each time. */
   isLong?: boolean;
+  /** "Alternating" */
+  isInTurn?: boolean;
   rest: string;
 }
 
@@ -255,7 +259,8 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
       name: found[0].replace(/,.*$/, '').replace(/(?:\s+(?:of|de))?[\s:]*$/i, '') + timed,
       rounds,
       ...(minutes && { times: minutes }),
-      rest,
+      isInTurn: IN_TURN.test(rest),
+      rest: rest.replace(IN_TURN, ''),
     };
   }
   return undefined;

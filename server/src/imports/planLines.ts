@@ -3,15 +3,21 @@ import { toCount, writeNumbers } from './numbersInWords.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
-  const sentences = line.split(/(?<=[\p{L}\d)]{2}[.!])\s+(?=[\p{Lu}¡])/u);
+  const sentences = line.split(
+    /(?<=[\p{L}\d)]{2}[.!?])\s+(?=[\p{Lu}¡]|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+  );
   const telling = sentences.filter(
     (sentence) =>
       HAS_SETS.test(cleanLine(sentence)) ||
+      /^\d+\s*(?:rounds|rondas|vueltas)\b/i.test(cleanLine(sentence)) ||
       /^(?!take|leave|have)\D*\d+\s*(?:minutes|seconds|segundos)\b/i.test(cleanLine(sentence)) ||
       /^(?:rest|descans)/i.test(sentence),
   );
   // "Rest 90 s. Add weight when you can."
-  const isRest = sentences.length > 1 && /^(?:rest|descans)/i.test(line.trim());
+  const isRest =
+    sentences.length > 1 &&
+    (/^(?:rest|descans)/i.test(line.trim()) ||
+      /^\d+(?:-\d+)?\s*\p{L}+\s+(?:of\s+)?rest\W*$/iu.test(sentences.at(-1) ?? ''));
   // "Add 2.5 kg every workout. Run it for 4 weeks."
   const isStep = !HAS_SETS.test(line) && sentences.some((sentence) => STEP.test(sentence));
   return telling.length > 1 || isRest || isStep ? sentences : [line];
@@ -129,6 +135,14 @@ export const cleanLine = (line: string): string =>
       /^(?:(?:ok(?:ay)?|alright|right|so|now|today|hoy)[\s,]+)*(?:we(?:['’]re|\s+are)\s+doing|we['’]ll\s+do|vamos\s+(?:a\s+hacer|con))\s+(?=.*\d)|^(?:after\s+that|afterwards|despu[eé]s\s+de\s+eso)[\s,]+(?=.*\d)/i,
       '',
     )
+    .replace(/^\(([^()]*\b(?:rest|descanso)\b[^()]*)\)$/i, '$1')
+    .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')
+    .replace(/\bM\/W\/F\b/, 'Mon/Wed/Fri')
+    // "Do this circuit 3 times:"
+    .replace(
+      /^(?:do|complete|repeat|haz|completa|repite)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\s*:$/i,
+      '$1 rounds:',
+    )
     .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
     .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
     .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]+(?=\d)/i, '')
@@ -180,6 +194,17 @@ export interface UsualSets {
   /** The exercises are done in turn. */
   isCircuit?: boolean;
 }
+
+/** "3 sets of 10 for everything" below days that only name their exercises */
+export function findUsualSetsBehind(lines: readonly string[]): UsualSets | undefined {
+  const [only, ...others] = lines
+    .map((line) => cleanLine(line.slice(0, LONGEST_SAID)))
+    .filter((line) => HAS_SETS.test(line));
+  const said = only && others.length === 0 ? readUsualSets(only) : undefined;
+  return said?.isForNext ? undefined : said;
+}
+
+const LONGEST_SAID = 200;
 
 /** What a line says of the sets of exercises that stand without any: "21-15-9", "40 s work, 20 s rest" or "All 3x12". */
 export function readUsualSets(line: string): UsualSets | undefined {

@@ -4,7 +4,7 @@ import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
-import { areNames, findName, splitExercises } from './splitExercises.ts';
+import { areLifts, areNames, findName, splitExercises } from './splitExercises.ts';
 import { writeOutTables } from './writeOutTables.ts';
 import {
   announceDays,
@@ -13,6 +13,7 @@ import {
   HAS_SETS,
   splitSentences,
   toNote,
+  findUsualSetsBehind,
   readUsualSets,
   writeTabata,
   type UsualSets,
@@ -127,7 +128,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         .map((one) => {
           const name = HAS_SETS.test(one) ? undefined : findName(one.replace(TRAINING_MAX, ''), isExercise);
           const [max] = TRAINING_MAX.exec(one) ?? [];
-          return name && max ? `${name} (${max})` : name;
+          return name && max ? `${name} (${max.replace(/^max/i, '1RM')})` : name;
         })
         .find(Boolean) ?? '';
     if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
@@ -137,6 +138,9 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     announceDays(arrangeSchedule(writeOutTables(text).split('\n').flatMap(splitSentences))),
   );
   const last = lines.findLastIndex((line) => line.trim());
+  const lastDay = lines.findLastIndex((line) => readDayHeader(cleanLine(line.slice(0, LONGEST_LINE))));
+  const lastWork = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line.slice(0, LONGEST_LINE))));
+  usual = findUsualSetsBehind(lines);
   for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
     const line = writeTabata(cleanLine(written.slice(0, LONGEST_LINE)));
     const week = readWeekHeader(line);
@@ -239,7 +243,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       continue;
     }
     // Apart from the last day, "Rest 60 s after each superset" is said of all.
-    const isLast = !lines.slice(index + 1).some((one) => readDayHeader(cleanLine(one)));
+    const isLast = index >= lastDay;
     const isSaidOfEach = index === last && /\b(?:each|every|all|cada|todas)\b/i.test(line);
     const isOfRounds = isLast && ROUNDS.test(line);
     const isOfAllRounds = isOfRounds && ((depthAbove === Infinity && !isInGroup) || isSaidOfEach);
@@ -257,7 +261,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (rests && draft.restAfter(rests)) continue;
     const told = readLength(line);
     const steps = readStepsOfMany(line);
-    const isOfAll = depthAbove === Infinity || (index === last && depthOf(written) <= depthAbove);
+    const isOfAll =
+      depthAbove === Infinity || (isLast && index >= lastWork && depthOf(written) <= depthAbove);
     if (steps.some(({ names }) => names ?? isOfAll)) {
       length ??= told;
       for (const step of steps) draft.stepEachTime(step);
@@ -283,7 +288,10 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     if (said) {
       usual = said;
       if (said.isCircuit) group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1 };
-      if (said.isNote) draft.addNote(line, true);
+      if (said.isNote) {
+        length ??= readLength(line);
+        draft.addNote(line, true);
+      }
       continue;
     }
     const pause = readPauseForAll(line);
@@ -390,7 +398,7 @@ const SPANISH_PLAN =
 const REPEATED =
   /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
 const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?|(?:bi|tri)series?)\b/i;
-const TRAINING_MAX = /\b(?:tm|training max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;
+const TRAINING_MAX = /\b(?:tm|(?:training )?max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;
 
 /** Who writes "lbs" once means pounds in the other lines, too. */
 function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
@@ -402,6 +410,8 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
 
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {
+  const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];
+  if (list && areLifts(list.split(/\s*[,;]\s*/), isExercise)) return [name, list];
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
   if (!HAS_SETS.test(rest) && !/\d{3}\s*m\b/i.test(rest)) return [rest.replace(/[\s:.!]+$/, ''), ''];
   const [, day = '', work = ''] = /^(.+?)\s+-\s+([a-z].*)$/i.exec(rest) ?? [];

@@ -1,4 +1,11 @@
-import { readDayHeader, readLength, readWeekHeader, WEEKDAY_NAMES } from './planHeaders.ts';
+import {
+  isDayTitle,
+  readDayHeader,
+  readLength,
+  readWeekHeader,
+  WEEKDAY,
+  WEEKDAY_NAMES,
+} from './planHeaders.ts';
 import { readStepsOfMany } from './changeWeights.ts';
 import { readPauseForAll } from './rests.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
@@ -19,7 +26,7 @@ const toName = (title: string): string =>
 
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
-  const lines = nameDaysAhead(written.flatMap(partRounds));
+  const lines = nameDaysAhead(written.flatMap(partRests).flatMap(partDays).flatMap(partRounds));
   const clean = lines.map(cleanLine);
   const turns = clean.map(readTurns);
   const planned = turns.some(Boolean) ? [] : clean.map(readSchedule);
@@ -103,6 +110,21 @@ function takeWordsBehind(lines: string[]): string[] {
   );
   return blank < 0 ? [] : lines.splice(blank);
 }
+
+/** "Full body A (rest 90 s)" */
+function partRests(line: string): string[] {
+  const [, title = '', rest, behind = rest] =
+    /^(.{3,30}?)\s*\(\s*(?:(?:rest|descanso)\s*:?\s*(\d+\s*\p{L}+)|(\d+\s*\p{L}+)\s+(?:rest|descanso))\s*\)\W*$/iu.exec(
+      line,
+    ) ?? [];
+  return behind && isDayTitle(cleanLine(title)) ? [title, `Rest ${behind} between sets`] : [line];
+}
+
+const NEXT_DAY = new RegExp(String.raw`\s*[,;|]\s*(?=${WEEKDAY}\s*:\s)`, 'gi');
+
+/** "Week 1 - Mon: 4x8, Thu: 6x4" */
+const partDays = (line: string): string[] =>
+  new RegExp(String.raw`(?:^|\s)${WEEKDAY}\s*:\s.*\d`, 'i').test(line) ? line.split(NEXT_DAY) : [line];
 
 /** "Week 1: 3 rounds - 10 squats, 8 push-ups" is a week and its circuit, and so is "8 x (1 min run, 90 s walk)". */
 function partRounds(line: string): string[] {

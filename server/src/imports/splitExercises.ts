@@ -30,8 +30,9 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
   // One that isn't known is as much an exercise as the others.
   const isOneScheme = !names.slice(0, -1).some((name) => /\d/.test(name));
   const plain = isOneScheme ? names.map(withoutSets) : names;
+  const hasScheme = isOneScheme && (usual || HAS_SETS.test(names.at(-1) ?? ''));
   const isLift = (name: string) => isExercise(name) || LIFT.test(name);
-  if (areNames(plain, isExercise) || (isOneScheme && plain.length > 1 && plain.every(isLift))) {
+  if (areNames(plain, isExercise) || (hasScheme && plain.length > 1 && plain.every(isLift))) {
     // "Squat, bench, row 3x5" is meant for all three.
     const [shared = ''] = /\d{1,2}x\d.*$/i.exec(names.at(-1) ?? '') ?? [];
     const isShared = shared && !usual && !names.slice(0, -1).some((name) => /\d/.test(name));
@@ -41,7 +42,9 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
     });
   }
   // "10 push-ups, 15 squats and 30 s plank"
-  const counted = line.replace(/^(?:this|these|esto)\s*:\s*/i, '').split(/\s*,\s*|\s+(?:and|y)\s+(?=\d)/);
+  const counted = line
+    .replace(/^(?:this|these|esto)\s*:\s*/i, '')
+    .split(/\s*,\s*(?:and\s+(?=\d))?|\s*\+\s*(?=\d)|\s+(?:and|y)\s+(?:an?\s+|una?\s+)?(?=\d)/);
   if (
     counted.length > 1 &&
     counted.every(
@@ -117,6 +120,10 @@ function splitAtAnd(line: string, isExercise: IsExercise): string[] {
 /** "Leg press, leg curl, calf raise 4x20" are exercises, though most have no sets. */
 export const areNames = (parts: readonly string[], isExercise: IsExercise) =>
   parts.length > 1 && parts.filter(isExercise).length > parts.length / 2;
+
+/** Below a day's title, "rows" and "curls" are exercises as well. */
+export const areLifts = (parts: readonly string[], isExercise: IsExercise) =>
+  areNames(parts, (part) => isExercise(part) || LIFT.test(part));
 
 /** The longest name of an exercise among the words. */
 export function findName(line: string, isExercise: IsExercise): string | undefined {

@@ -15,12 +15,18 @@ export const WITH_NEXT =
 
 const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
 
+const AFTERWARDS = /^\W*(?:then|after|cool|finish|rest|luego|despu[eé]s|descans)/i;
+
 /** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
-export function countTurns(times: number, { rest, isLong }: GroupHeader, below: readonly string[]): number {
-  if (/\d/.test(rest)) return !isLong && /[,+]|\band\b|\by\b/.test(rest) ? 1 : times;
-  const end = below.findIndex((line) => !line.trim());
+export function countTurns(
+  times: number,
+  { rest, isLong, isInTurn }: GroupHeader,
+  below: readonly string[],
+): number {
+  if (/\d/.test(rest)) return !isLong && /,|\band\b|\by\b/.test(rest) ? 1 : times;
+  const end = below.findIndex((line) => !line.trim() || AFTERWARDS.test(line));
   const held = end < 0 ? below : below.slice(0, end);
-  const others = held.findIndex((line) => !TURN.test(line));
+  const others = isInTurn ? -1 : held.findIndex((line) => !TURN.test(line));
   const turns = others < 0 ? held.length : others;
   if (turns === 0) return held.length === 1 || isLong ? times : 1;
   return times % turns === 0 ? times / turns : 1;

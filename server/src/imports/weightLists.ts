@@ -16,7 +16,16 @@ const MAXES =
   /^(?:[^:]{1,20}\s-\s+)?(?:training\s+maxes|tms?|1\s?rms?)\s+(?=\p{L}+(?:\s+\p{L}+)?\s+\d)|^(?:[^:\d]{1,30}\s-\s+)?(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*[:=-]\s*(?=\p{L})/iu;
 
 /** "Training maxes: squat 140, bench 100" */
-export const readMaxes = (line: string, reading: Reading) => readWeightList(MAXES, line, reading);
+export function readMaxes(line: string, reading: Reading): TrainingMax[] {
+  const parts = line.split(/\s*,\s*/).map((part) => OWN_MAX.exec(part));
+  if (parts.length < 2 || !parts.every((part) => part !== null)) return readWeightList(MAXES, line, reading);
+  const list = parts.map(([, name, value, unit = '']) => `${name} ${value} ${unit}`).join(', ');
+  return readWeightList(MAXES, `TM: ${list}`, reading);
+}
+
+/** "Press 5/3/1 (TM 60 kg)" */
+const OWN_MAX =
+  /^(\p{L}[\p{L}\s]*?)(?:\s+5\/3\/1)?\s*\((?:tm|training max|1rm)\s*[:=]?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|lbs?)?\)$/iu;
 
 function readWeightList(heading: RegExp, line: string, { weightUnit }: Reading): TrainingMax[] {
   const [head] = heading.exec(line) ?? [];
