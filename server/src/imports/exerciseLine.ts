@@ -18,6 +18,9 @@ const DUMBBELLS =
 /** "Hammer curls 30s 3x10" */
 const BARE_PAIR =
   /^(?!.*(?:plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha))(\p{L}\D*?\s)(\d{2,3})s\s+(?=\d+\s*x\s*\d)/iu;
+/** "Incline press 3x10 @ 40s" */
+const AT_PAIR =
+  /^(?!.*(?:plank|hold|hang|sit|stretch|run|ski|rope|jack|climb|plancha))(.*\dx\d+(?:-\d+)?\s*@\s*)(\d{2,3})s(?=\s*$)/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 /** "Dips BW+10" are done with 10 kg more. */
@@ -40,7 +43,7 @@ const SHORT_FORMS: Readonly<Record<string, string>> = {
 const ROWER = /^(?:row|rower|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN =
-  /\s(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
+  /(?:^|\s)(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
 /** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
 const ADVICE =
   /^(?:if|when|once|rest(?!\s*-?pause)|descansos?|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
@@ -136,7 +139,7 @@ const ASKING = /(?:^|\s)(?:i|i'd|you|we|we'll|let's|go|do|did|hey|hi|so|some|jus
 /** "We did bench press" names a bench press. */
 function dropTalk(piece: string, isExercise: IsExercise): string {
   const name = piece.replace(
-    /^(?:(?:we|i|you|they|did|do|does|had|start(?:ed)?|with|some|then|and|now|to finish|finally|lastly|hicimos|haz|para (?:terminar|acabar)|por [uú]ltimo)\s+)+/i,
+    /^(?:(?:we|i|you|they|did|do|does|had|start(?:ed)?|finish(?:ed)?|with|some|then|and|now|to finish|finally|lastly|hicimos|haz|para (?:terminar|acabar)|por [uú]ltimo)\s+)+/i,
     '',
   );
   const words = piece.split(' ');
@@ -169,6 +172,7 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
     // "Tempo RDL (4-1-1) 3x8"
     .replace(/^tempo\s+(\p{L}\D*?)\s*\(?(\d-\d-\d(?:-\d)?)\)?\s+(.+)$/iu, '$1 $3 tempo $2')
     .replace(BARE_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand `)
+    .replace(AT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)
     .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
     .replace(DUMBBELLS, `$1$2$3 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);

@@ -388,6 +388,14 @@ test.each([
     'Can you do 2 rounds of 8 thrusters at 40 kg and a 200 m run? Then stretch for 10 minutes.',
     'thrusters: 40 x8, 40 x8 | run: 200 m, 200 m / Then stretch for 10 minutes.',
   ],
+  ['Incline DB press 1x10 @ 40s', 'Incline DB press: 40 x10'],
+  ['SS: Curl 1x12 / Triceps extension 1x12', 'Curl: x12 | Triceps extension: x12'],
+  ['2 rounds:\n15 swings (24/16 kg)\n10 burpees', 'swings: 24 x15, 24 x15 (or 16 kg) | burpees: x10, x10'],
+  [
+    '1 set of 12 squats at 60 kg and finish with 3 one-minute planks.',
+    'squats: 60 x12 | planks: 60 s, 60 s, 60 s',
+  ],
+  ['Push A: Bench 1x6, Dips 1x10\nPull A: Deadlift 1x5, Curls 1x12\nDay 7 off', 'Bench: x6 | Dips: x10'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
@@ -514,6 +522,10 @@ test.each([
   [
     'Weeks 1-2: Squat 1x6 @ 75%\nWeek 3: Squat 1x5 @ 60%\nAdd 2.5% each week in week 2',
     ['Squat 75% x6', 'Squat 77.5% x6', 'Squat 60% x5'],
+  ],
+  [
+    'Semana 1: 1x8 al 70%\nSemana 2: 1x6 al 75%\nLunes: sentadilla y press banca\nJueves: peso muerto',
+    ['Barbell Squat 70% x8', 'Barbell Squat 75% x6'],
   ],
   // Who writes down each weight has added it already.
   [

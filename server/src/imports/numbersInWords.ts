@@ -85,12 +85,12 @@ export const writeNumbers = (line: string): string =>
       /\b(\d)\s*(?:min(?:ute|uto)?s?|m|')\s*(?:and\s+|y\s+)?(\d\d)\s*(?:s|secs?|seconds?|segs?|segundos|")(?![\p{L}\d])/giu,
       (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
     )
+    .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(
       COUNTED_TIMES,
       (_text, count: string, time: string, unit: string, name: string) =>
         `${name} ${toCount(count)}x${time} ${unit}`,
     )
-    .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
     .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
     .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);

@@ -64,7 +64,11 @@ export function announceDays(written: readonly string[]): string[] {
   );
   const hasDays = lines
     .map(cleanLine)
-    .some((line) => !/^(?:rest|off|descanso)(?: day)?$/i.test(line) && readDayHeader(line));
+    .some(
+      (line) =>
+        !/^(?:rest|off|descanso)(?: day)?$|\s(?:off|rest|descanso|libre)\W*$/i.test(line) &&
+        readDayHeader(line),
+    );
   if (isTitled.filter(Boolean).length > 1 && !hasDays) {
     return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
   }
@@ -136,6 +140,10 @@ export const cleanLine = (line: string): string =>
       '',
     )
     .replace(/^\(([^()]*\b(?:rest|descanso)\b[^()]*)\)$/i, '$1')
+    .replace(/^ss\s*:\s*/i, 'Superset: ')
+    .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
+    // "15 swings (24/16 kg)": the second number is for women.
+    .replace(/^(\d+\s+\p{L}[^()]*?)\s*\((\d+)\/(\d+)\s*(kgs?|lbs?)\)$/iu, '$1 $2 $4 (or $3 $4)')
     .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')
     .replace(/\bM\/W\/F\b/, 'Mon/Wed/Fri')
     // "Do this circuit 3 times:"

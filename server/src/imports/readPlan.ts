@@ -246,10 +246,17 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     const isLast = index >= lastDay;
     const isSaidOfEach = index === last && /\b(?:each|every|all|cada|todas)\b/i.test(line);
     const isOfRounds = isLast && ROUNDS.test(line);
-    const isOfAllRounds = isOfRounds && ((depthAbove === Infinity && !isInGroup) || isSaidOfEach);
+    const isOfAllRounds =
+      isOfRounds && (rests?.length ?? 1) === 1 && ((depthAbove === Infinity && !isInGroup) || isSaidOfEach);
     const pauseOfRounds = isOfAllRounds ? (rest?.seconds ?? readPauseForAll(line)) : undefined;
     if (pauseOfRounds && draft.restAfterRounds(pauseOfRounds, false, true)) continue;
-    if (rest && (ROUNDS.test(line) || isInGroup) && draft.restAfterRounds(rest.seconds, !ROUNDS.test(line)))
+    const isOne = rests?.length === 1;
+    if (
+      rest &&
+      isOne &&
+      (ROUNDS.test(line) || isInGroup) &&
+      draft.restAfterRounds(rest.seconds, !ROUNDS.test(line))
+    )
       continue;
     // Below A1 and A2 it is behind both.
     if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
@@ -410,6 +417,8 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
 
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {
+  const both = rest.split(/\s*[,;]\s*|\s+(?:and|&|y)\s+/);
+  if (both.length > 1 && !isExercise(rest) && both.every(isExercise)) return ['', both.join(', ')];
   const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];
   if (list && areLifts(list.split(/\s*[,;]\s*/), isExercise)) return [name, list];
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];

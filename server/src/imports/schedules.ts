@@ -120,11 +120,13 @@ function partRests(line: string): string[] {
   return behind && isDayTitle(cleanLine(title)) ? [title, `Rest ${behind} between sets`] : [line];
 }
 
-const NEXT_DAY = new RegExp(String.raw`\s*[,;|]\s*(?=${WEEKDAY}\s*:\s)`, 'gi');
+const NEXT_DAY = new RegExp(String.raw`\s*[,;|]\s*(?=${WEEKDAY}(?:\s*:)?\s+(?:\d|\p{L}))`, 'giu');
 
 /** "Week 1 - Mon: 4x8, Thu: 6x4" */
 const partDays = (line: string): string[] =>
-  new RegExp(String.raw`(?:^|\s)${WEEKDAY}\s*:\s.*\d`, 'i').test(line) ? line.split(NEXT_DAY) : [line];
+  new RegExp(String.raw`^(?:[^,;|]*\s)?${WEEKDAY}(?:\s*:)?\s[^,;|]*\d`, 'i').test(line)
+    ? line.split(NEXT_DAY)
+    : [line];
 
 /** "Week 1: 3 rounds - 10 squats, 8 push-ups" is a week and its circuit, and so is "8 x (1 min run, 90 s walk)". */
 function partRounds(line: string): string[] {

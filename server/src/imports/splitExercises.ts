@@ -109,7 +109,10 @@ function writeRounds(written: string, rounds: string, list: string): string {
 function splitAtAnd(line: string, isExercise: IsExercise): string[] {
   const isWhole = (part: string) =>
     ASKS_FOR_SETS.test(part) &&
-    (MACHINE.test(part) || LIFT_WITHIN.test(part) || findName(part, isExercise) !== undefined);
+    (MACHINE.test(part) ||
+      LIFT_WITHIN.test(part) ||
+      LIFT.test(withoutSets(part)) ||
+      findName(part, isExercise) !== undefined);
   for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|\/|then|luego|followed by|seguido de)\s+/gi)) {
     const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
     if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];
