@@ -13,6 +13,8 @@ export interface WeightChange {
   isHalved?: boolean;
   /** With so many sets. */
   sets?: number;
+  /** With so many sets more. */
+  moreSets?: number;
   by?: { amount: number; unit: 'KG' | 'LB' | '%'; isAdded: boolean };
 }
 
@@ -21,14 +23,21 @@ const DELOAD =
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume)|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series)\b(?!\s*(?:of|de|x)\s*\d)/i;
+const MORE_SETS = /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d)\s*(?:(?:more|extra)\s+)?(?:sets?|series?)\b/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
 export function readWeightChange(text: string): WeightChange {
   const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
-  const sets = Number(SETS_EACH.exec(text)?.[1] ?? 0);
-  const kind = { isDeload, isHalved: HALVED.test(text), ...(sets && { sets }) };
+  const moreSets = Number(MORE_SETS.exec(text)?.[1] ?? 0);
+  const sets = moreSets ? 0 : Number(SETS_EACH.exec(text)?.[1] ?? 0);
+  const kind = {
+    isDeload,
+    isHalved: HALVED.test(text),
+    ...(sets && { sets }),
+    ...(moreSets && { moreSets }),
+  };
   if (!number) return kind;
   const amount = Number(number.replace(',', '.'));
   const isLess = /-|minus|less|lighter/i.test(before + after);
@@ -122,7 +131,19 @@ export function readStepsOfMany(line: string): StepOfMany[] {
   });
   const named = [...line.replace(/^\S+\s+/, '').matchAll(STEP_BEHIND)];
   return named.length > 0
-    ? named.map(([, names = '', amount = '', unit = '']) => toStep(amount, unit, names))
+    ? named.map(({ index, 0: said, 1: names = '', 2: amount = '', 3: unit = '' }) => {
+        const [own = ''] = line
+          .replace(/^\S+\s+/, '')
+          .slice(index + said.length)
+          .split(/[,;]/);
+        const step = { ...toStep(amount, unit, names), isEachTime: isEachTime(EACH.test(own) ? own : line) };
+        const { names: _all, ...ofOthers } = step;
+        return /^\W*(?:and\s+|y\s+)?(?:everything|all|the\s+others?|todo|el\s+resto)\b/i.test(
+          names.replace(EACH, ''),
+        )
+          ? ofOthers
+          : step;
+      })
     : [...line.matchAll(STEP_OF_ONE)].map(([, amount = '', unit = '', names = '']) =>
         toStep(amount, unit, names),
       );
@@ -162,7 +183,8 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   change: WeightChange,
 ): Entry {
   const all = entry.exerciseData ?? [];
-  const count = change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : all.length);
+  const count =
+    change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : all.length + (change.moreSets ?? 0));
   const kept = Array.from(
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),

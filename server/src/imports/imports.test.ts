@@ -396,6 +396,7 @@ test.each([
     'squats: 60 x12 | planks: 60 s, 60 s, 60 s',
   ],
   ['Push A: Bench 1x6, Dips 1x10\nPull A: Deadlift 1x5, Curls 1x12\nDay 7 off', 'Bench: x6 | Dips: x10'],
+  ['Leg press 1x10 160kg, last set: drop to 120kg x 12', 'Leg press: 160 x10, 120 x12 dropset'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
@@ -526,6 +527,15 @@ test.each([
   [
     'Semana 1: 1x8 al 70%\nSemana 2: 1x6 al 75%\nLunes: sentadilla y press banca\nJueves: peso muerto',
     ['Barbell Squat 70% x8', 'Barbell Squat 75% x6'],
+  ],
+  [
+    'Squat 1x8\nWeeks 3-4: add one set to each exercise',
+    ['Squat x8', 'Squat x8', 'Squat x8, x8', 'Squat x8, x8'],
+  ],
+  ['Day 1 | Week 1 | Week 2\nSquat | 1x8 @ 70% | 1x6 @ 75%', ['Squat 70% x8', 'Squat 75% x6']],
+  [
+    'Day 1\nBench 1x5 100 kg\nSquat 1x5 100 kg\nDay 2\nSquat 1x5 100 kg\nIncrease squat by 5kg every session, everything else by 2.5kg per week. 2 weeks.',
+    ['Bench 100 x5', 'Bench 102.5 x5'],
   ],
   // Who writes down each weight has added it already.
   [

@@ -39,7 +39,7 @@ const SAME =
 const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
 
 const ADDED =
-  /^(?:[+-]|add|plus|minus|sube|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%)(?:\s\D*)?$/i;
+  /^(?:[+-]|add|plus|minus|sube|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
 
 /** A plan while it is being read: its weeks, their days, and what else is said. */
 export function createPlanDraft(isSpanish: boolean) {
@@ -112,6 +112,7 @@ export function createPlanDraft(isSpanish: boolean) {
     openWeek({ from, to, rest }: WeekHeader) {
       // What stands above "Week 1" belongs to it.
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
+      if (from && from > 2) this.lastUntil(from - 1);
       const before = blocks.at(-1);
       const model = findWeek(rest.replace(/^(?:de-?load|descarga)[\s:,-]+/i, ''));
       const { isDeload, isHalved } = readWeightChange(rest);

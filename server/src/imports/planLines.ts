@@ -140,6 +140,7 @@ export const cleanLine = (line: string): string =>
       '',
     )
     .replace(/^\(([^()]*\b(?:rest|descanso)\b[^()]*)\)$/i, '$1')
+    .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
     // "15 swings (24/16 kg)": the second number is for women.

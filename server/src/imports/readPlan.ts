@@ -244,7 +244,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     }
     // Apart from the last day, "Rest 60 s after each superset" is said of all.
     const isLast = index >= lastDay;
-    const isSaidOfEach = index === last && /\b(?:each|every|all|cada|todas)\b/i.test(line);
+    const isSaidOfEach = index === last && /\b(?:each|every|all|between|cada|todas|entre)\b/i.test(line);
     const isOfRounds = isLast && ROUNDS.test(line);
     const isOfAllRounds =
       isOfRounds && (rests?.length ?? 1) === 1 && ((depthAbove === Infinity && !isInGroup) || isSaidOfEach);
@@ -385,7 +385,8 @@ const isSchedule = (line: string): boolean =>
   line
     .split(/\s*,\s*/)
     .filter((part) => /\s[A-D]$/.test(part) && (readDayHeader(part)?.weekdays.length ?? 0) > 0).length > 1;
-const AS_BEFORE = /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir)\b/i;
+const AS_BEFORE =
+  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|a[nñ]ade|suma)\s+\d\s+(?:sets?|series?))\b/i;
 
 const saysOnlyRun = (line: string): boolean =>
   /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) &&

@@ -35,7 +35,7 @@ export function writeOutTables(text: string): string {
   const parts: Part[] = [{ lines: [], isTable: false }];
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
-  for (const line of joinCellsInLines(text.split(/\r?\n/).map(splitAligned))) {
+  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead).map(splitAligned))) {
     const opened = openTable(line);
     if (opened) {
       write(table?.end() ?? []);
@@ -48,6 +48,13 @@ export function writeOutTables(text: string): string {
     .flatMap(({ lines }) => lines)
     .join('\n')
     .replaceAll(NEW_LINE, ', ');
+}
+
+/** "Day 1 | Week 1 | Week 2" is a day's title above its table. */
+function partDayHead(line: string): string[] {
+  const [, title = '', weeks] =
+    /^\s*\|?\s*([^|\t]{2,30}?)\s*([|\t]\s*(?:week|wk|w|semana|sem)\s*1\b.*)$/i.exec(line) ?? [];
+  return weeks && !toColumn(title) && readDayHeader(title) ? ['', title, `Exercise ${weeks}`] : [line];
 }
 
 interface Part {
