@@ -103,7 +103,9 @@ export function readExerciseLine(
   const [name = ''] = names;
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
-  if (ADVICE.test(written)) return undefined;
+  // "Push/pull/legs, 6 days"
+  const isOutline = line.sets.length === 0 && /\b\d\s*(?:days|d[ií]as)\b/i.test(written);
+  if (isOutline || ADVICE.test(written)) return undefined;
   if ((line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup)) && !isExercise(name))
     return undefined;
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.

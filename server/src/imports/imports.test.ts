@@ -397,6 +397,8 @@ test.each([
   ],
   ['Push A: Bench 1x6, Dips 1x10\nPull A: Deadlift 1x5, Curls 1x12\nDay 7 off', 'Bench: x6 | Dips: x10'],
   ['Leg press 1x10 160kg, last set: drop to 120kg x 12', 'Leg press: 160 x10, 120 x12 dropset'],
+  ['Push/pull, 2 days\nPush (Mon, Thu): bench 1x8, dips 1x10\nPull (Tue): rows 1x8', 'bench: x8 | dips: x10'],
+  ["Bench 1x6\nDips 1x8\nRest: 3', 2'", 'Bench: x6 rest 180 | Dips: x8 rest 120'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
@@ -537,6 +539,7 @@ test.each([
     'Day 1\nBench 1x5 100 kg\nSquat 1x5 100 kg\nDay 2\nSquat 1x5 100 kg\nIncrease squat by 5kg every session, everything else by 2.5kg per week. 2 weeks.',
     ['Bench 100 x5', 'Bench 102.5 x5'],
   ],
+  ['Week 1\nSquat 3x8\nWeek 2: deload, 2 sets', ['Squat x8, x8, x8', 'Squat x8, x8']],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',

@@ -241,6 +241,13 @@ export function createPlanDraft(isSpanish: boolean) {
       };
       const isKnown = (rest: Rest) =>
         days.some(({ entries }) => entries.some((...entry) => isMeant(rest, ...entry)));
+      // "Rest: 3', 2', 1'" is one for each exercise.
+      if (rests.length > 1 && rests.every(({ names }) => !names)) {
+        if (days.length === 0 || days.some(({ entries }) => entries.length !== rests.length)) return false;
+        for (const day of days)
+          day.entries = day.entries.map((entry, index) => withRest(entry, rests[index]?.seconds ?? 0));
+        return true;
+      }
       if (!rests.every(isKnown)) return false;
       // "90 s for all, 3 min for the first two"
       for (const rest of rests.toSorted((a, b) => Number(!a.names) - Number(!b.names))) {

@@ -147,6 +147,8 @@ const MAX_BEHIND = /(?<=\p{L})\s*[(,-]\s*(?:tm|training max|1rm)\s*[:=]?\s*\d[\d
 /** "Push", "Upper body", "Legs & core" and "Squat day". */
 export function isDayTitle(written: string): boolean {
   const line = written.replace(MAX_BEHIND, '');
+  // "Rest: 3', 2', 1'"
+  if (/^(?:rest|descanso)\W+\d/i.test(line)) return false;
   const words = /\p{L}/u.test(line) ? (line.match(/[\p{L}\d]+/gu) ?? []) : [];
   const isNamedDay =
     words.length > 1 && words.length <= 3 && /^day$/i.test(words.at(-1) ?? '') && !isWeekday(words[0] ?? '');

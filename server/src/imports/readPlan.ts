@@ -261,7 +261,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     // Below A1 and A2 it is behind both.
     if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
     // The last word on rests is for all days.
-    if (rest && !rest.names && depthAbove === Infinity && isLast) {
+    if (rest && isOne && !rest.names && depthAbove === Infinity && isLast) {
       draft.restEverywhere(rest.seconds);
       continue;
     }
@@ -386,7 +386,7 @@ const isSchedule = (line: string): boolean =>
     .split(/\s*,\s*/)
     .filter((part) => /\s[A-D]$/.test(part) && (readDayHeader(part)?.weekdays.length ?? 0) > 0).length > 1;
 const AS_BEFORE =
-  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|a[nñ]ade|suma)\s+\d\s+(?:sets?|series?))\b/i;
+  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|a[nñ]ade|suma)\s+\d\s+(?:sets?|series?))\b|^\W*\d\s*(?:sets?|series?)\W*$/i;
 
 const saysOnlyRun = (line: string): boolean =>
   /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) &&

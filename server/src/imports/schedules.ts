@@ -26,7 +26,9 @@ const toName = (title: string): string =>
 
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
-  const lines = nameDaysAhead(written.flatMap(partRests).flatMap(partDays).flatMap(partRounds));
+  const lines = nameDaysAhead(
+    written.flatMap(partTitles).flatMap(partRests).flatMap(partDays).flatMap(partRounds),
+  );
   const clean = lines.map(cleanLine);
   const turns = clean.map(readTurns);
   const planned = turns.some(Boolean) ? [] : clean.map(readSchedule);
@@ -110,6 +112,10 @@ function takeWordsBehind(lines: string[]): string[] {
   );
   return blank < 0 ? [] : lines.splice(blank);
 }
+
+/** "Push (Mon, Thu): bench 4x8, dips 3x10" */
+const TITLED = new RegExp(String.raw`^([^:(]{3,25}\(\s*${WEEKDAY}[^()\d]*\))\s*:\s*(\S.*)$`, 'i');
+const partTitles = (line: string): string[] => TITLED.exec(line.trim())?.slice(1) ?? [line];
 
 /** "Full body A (rest 90 s)" */
 function partRests(line: string): string[] {
