@@ -427,6 +427,14 @@ test.each<[string, RegExp, number, number]>([
   ['loosen my hips', /SQUAT|DEADLIFT|THRUST/, 0, 0],
   ['remo 15 minutos y luego pecho', /^ROWING$/, 1, 1],
   ['piernas sin máquinas, con barra', /BARBELL|ROMANIAN/, 1, 5],
+  ['bench 3x8, squat 3x5, then abs', /PLANK|SIT\.UP|RAISE|TWIST/, 3, 8],
+  ['nothing for legs today', /SQUAT|LUNGE|DEADLIFT/, 0, 0],
+  ['bigger calves', /RACK\.PULL|BACK\.EXTENSION/, 0, 0],
+  ['wall sits, planks and glute bridges', /./, 3, 3],
+  ['estiramientos de cadera', /THRUST|LUNGE/, 0, 0],
+  ['rowing and core, 30 minutes', /^ROWING$/, 1, 1],
+  ['incline bench and dumbbell rows', /DEADLIFT|SQUAT|OVERHEAD/, 0, 0],
+  ['correr 30 minutos', /^RUNNING$/, 1, 1],
   ['abdomen y espalda baja', /ROW$|SHRUG|PULLDOWN/, 0, 0],
   ['elliptical for 5 minutes as a warm-up, then back and biceps', /ROW$|CURL|PULL/, 3, 7],
   ['grasa, cuerda y mancuernas', /^JUMP\.ROPE$/, 1, 1],
@@ -450,6 +458,8 @@ test('a circuit at a gym goes round, and a bike is ridden first and for as long 
   const round = made('Circuit at the gym, 40 min');
   expect(round.length).toBeGreaterThan(5);
   expect(round.every(({ exerciseGroupId }) => exerciseGroupId)).toBe(true);
+  const arms = made('biceps and triceps supersets, 30 min');
+  expect(arms.filter(({ exerciseGroupId }) => exerciseGroupId).length).toBeGreaterThan(3);
   const [ride, ...rest] = made('20 minutes on the bike, then upper body');
   expect(ride).toMatchObject({ exerciseCode: 'CYCLING' });
   expect(findMeasurement(ride?.exerciseData?.[0] ?? {}, 'DURATION')?.measurementPlaceholder).toBe(1200);

@@ -71,7 +71,11 @@ export interface Machine {
 }
 
 const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipment: string])[] = [
-  ['row(?:ing)? machine|rower|row(?:ing)?(?= (?:for )?\\d+ ?(?:min|k|m)\\w*)', 'ROWING', 'ROWING_MACHINE'],
+  [
+    '(?<!(?:dumbbell|barbell|cable|band) )rowing(?: machine)?|row machine|rower|row(?= (?:for )?\\d+ ?(?:min|k|m)\\w*)',
+    'ROWING',
+    'ROWING_MACHINE',
+  ],
   ['(?:stationary|exercise|spin|indoor|the|a|my) bike', 'CYCLING', 'STATIONARY_BIKE'],
   ['treadmill', 'TREADMILL.RUNNING', 'TREADMILL'],
   ['elliptical|cross ?trainer', 'ELLIPTICAL', 'ELLIPTICAL'],
@@ -79,6 +83,9 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
   ['(?:jump|jumping|skipping) ropes?', 'JUMP.ROPE', 'JUMP_ROPE'],
 ];
 const REFUSED = /\b(?:no|not|without|avoid|hate|skip|except|off|away from|instead of)(?: the| an?| any)? *$/;
+
+const RUN = /\b(?:run|running|jog|jogging)\b/;
+const ON_FOOT: Machine = { exerciseCode: 'RUNNING', equipment: '', minutes: null, isFirst: false, rest: '' };
 
 /** The machine for endurance that somebody names, with how long they want to be on it. */
 function readMachine(text: string): Machine | null {
@@ -92,14 +99,15 @@ function readMachine(text: string): Machine | null {
     const [ago, ahead] = isFirst
       ? [/(\d+) ?-?min\w* (?:(?:of|on|in|with) )?(?:the |an? |my )?$/, /^ (?:for )?(\d+) ?-?min\w*/]
       : [/(\d+) ?-?min\w* (?:of|on) (?:the |an? |my )?$/, /^ for (\d+) ?-?min\w*/];
-    const minutes = ago.exec(before) ?? ahead.exec(after);
+    const joined = /^ (?:for )?(\d+) ?-?min\w*(?=,| (?:and|plus)\b)/;
+    const minutes = ago.exec(before) ?? ahead.exec(after) ?? joined.exec(after);
     const isWalk = exerciseCode.startsWith('TREADMILL') && /\bwalk/.test(text);
     return {
       exerciseCode: isWalk ? 'TREADMILL.WALKING' : exerciseCode,
       equipment,
       minutes: minutes ? Number(minutes[1]) : null,
       isFirst,
-      rest: `${before.replace(ago, ' ')} ${after.replace(ahead, ' ')}`,
+      rest: `${before.replace(ago, ' ')} ${after.replace(ahead, ' ').replace(joined, ' ')}`,
     };
   }
   return null;
@@ -107,7 +115,7 @@ function readMachine(text: string): Machine | null {
 
 /** "Squat and bench day" or "squats 5x5, then accessories": no other great lift belongs to it. */
 const isForLifts = (text: string, { wanted }: RequestWords) =>
-  (wanted.length > 1 && /\bday\b/.test(text)) || (wanted.length > 0 && ACCESSORIES.test(text));
+  wanted.length > 1 || (wanted.length > 0 && ACCESSORIES.test(text));
 
 /** What goes round without a change of place has the same in the hands, and nothing heavy. */
 const CIRCUIT_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'DUMBBELLS'] } as const;
@@ -145,7 +153,7 @@ export function readCallings(
   exercises: readonly Exercise[],
   trainee: Trainee,
 ): Callings {
-  const machine = readMachine(text);
+  const machine = readMachine(text) ?? (read.kind === 'cardio' && RUN.test(text) ? ON_FOOT : null);
   const [, goal, steps = [], partsOfGoal] = FIRSTS.find(([asked]) => asked.test(text)) ?? [];
   const wanted = read.wanted.filter(
     ({ exerciseCode, exerciseTags }) =>

@@ -67,7 +67,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
 ];
 /** "Loosen my hips", "hip mobility" */
 const STRETCHED_PART =
-  /\b(?:loosen|stretch|limber)(?: up| out)? (?:my|the|tight|stiff) |\bto (?:loosen|stretching) (?:hips?|back|legs?|shoulders?)\b|^(?:\d+ ?-?min\w* )?(?:hips?|shoulders?|back|legs?|hamstrings?) (?:mobility|stretch(?:es|ing)?|flexibility)\b/;
+  /\b(?:loosen|stretch|limber)(?: up| out)? (?:my|the|tight|stiff) |\b(?:loosen|stretch(?:es|ing)) (?:(?:of|for) )?(?:my |the )?(?:hips?|back|legs?|shoulders?)\b|^(?:\d+ ?-?min\w* )?(?:hips?|shoulders?|back|legs?|hamstrings?) (?:mobility|stretch(?:es|ing)?|flexibility)\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b/, 'olympic'],
@@ -224,7 +224,12 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       (!goal && wanted.length === 0 && STRETCHED_PART.test(text) ? 'mobility' : null),
     wanted,
     scheme: SCHEME.exec(text)?.[0] ?? null,
-    hasMore: ACCESSORIES.test(besideNames) || findMeanings(besideNames, BUCKETS).length > 0,
+    hasMore:
+      ACCESSORIES.test(besideNames) ||
+      besideNames
+        .split(FURTHER)
+        .slice(1)
+        .some((part) => !/\d/.test(part) && findMeanings(part, BUCKETS).length > 0),
     unwanted: [
       ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
       ...(ON_MACHINES.test(text)
@@ -241,6 +246,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
   };
 }
 
+const FURTHER = /\b(?:then|plus|and|after|followed by)\b|,/;
 export const ACCESSORIES = /\b(?:accessor(?:y|ies)|assistance)\b/;
 
 /** Whoever wants machines wants no push-ups. */
@@ -270,7 +276,13 @@ const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]
 function takeOutRefusedMuscles(text: string) {
   const refused: MuscleBucket[] = [];
   const rest = BUCKETS.reduce((left, [words, bucket]) => {
-    const without = left.replace(new RegExp(`\\b(?:no|not|without|skip|avoid)\\s+${words.source}`, 'g'), ' ');
+    const without = left.replace(
+      new RegExp(
+        `\\b(?:no|not|without|skip|avoid|except(?: for)?|nothing (?:for|on))\\s+(?:my |the )?${words.source}`,
+        'g',
+      ),
+      ' ',
+    );
     if (without !== left) refused.push(bucket);
     return without;
   }, text);

@@ -45,6 +45,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bagarre\b/g, 'grip'],
   [/\bescalar\b/g, 'climbing'],
   [/\b(?:soltar|aflojar|estirar)\b/g, 'loosen'],
+  [/\bfirst vez\b/g, 'first time'],
   [/\bprevenir\b/g, 'prevent'],
   [/\baccesorios?\b/g, 'accessories'],
   [/\b(?:remadora|remoergometro)\b/g, 'rowing machine'],

@@ -22,7 +22,9 @@ export const toPreferences = (
   startingExerciseCodes: codesOf(wanted),
   excludedExerciseCodes: codesOf([
     ...unwanted,
-    ...besideMuscleGroups(exercises, muscleGroups).filter((one) => !wanted.includes(one)),
+    ...besideMuscleGroups(exercises, muscleGroups, buckets.includes('core')).filter(
+      (one) => !wanted.includes(one),
+    ),
     ...exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
   ]),
   selectedCardioExerciseCodes: [],
@@ -50,12 +52,18 @@ export const mainBucketOf = (exercise: Exercise) => {
 };
 
 /** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
-function besideMuscleGroups(exercises: readonly Exercise[], muscleGroups: readonly string[]) {
+function besideMuscleGroups(
+  exercises: readonly Exercise[],
+  muscleGroups: readonly string[],
+  hasCore: boolean,
+) {
   const bucketOf = (group: string) => {
     const [first] = getMusclesFromMuscleGroup(group, true);
     return first && getMuscleBucket(first.muscleCode);
   };
   const buckets = new Set(muscleGroups.map(bucketOf));
+  // A rack pull is for the back of the core before it is for the legs.
+  if (muscleGroups.length > 0 && !hasCore) buckets.add('core');
   return exercises.filter((exercise) => {
     const muscle = mainMuscle(exercise);
     return muscle && buckets.has(getMuscleBucket(muscle)) && !muscleGroups.includes(groupOf(muscle) ?? '');

@@ -105,22 +105,21 @@ export function makeByWords(
   const { scheme, wanted } = asked;
   const strained = findStrained(exercises, sore?.injuries ?? [], wanted);
   const listed = readList(maker, prompt, wanted.length);
-  if (listed) return nameByExercises(toImportedWorkout(listed, exercises), t);
   const written = read(maker, prompt);
-  const isPlan = (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
-  if (isPlan) return toImportedWorkout(written, exercises);
+  // "Planks and glute bridges" leaves open how often.
+  const isPlan = /[\d\n]/.test(prompt) && (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
+  if (isPlan && !listed) return toImportedWorkout(written, exercises);
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt);
-  const told =
-    isOne || (scheme && wanted.length > 0)
-      ? toImportedWorkout(
-          isOne
-            ? written
-            : read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n')),
-          exercises,
-        )
-      : null;
+  const plan =
+    listed ??
+    (isOne
+      ? written
+      : scheme && wanted.length > 0
+        ? read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'))
+        : null);
+  const told = plan && toImportedWorkout(plan, exercises);
   if (told && !asked.hasMore) return nameByExercises(told, t);
   const { privateMeta } = maker.person;
   const callings = readCallings(said.toLowerCase(), asked, exercises, privateMeta ?? {});
@@ -166,7 +165,12 @@ export function makeByWords(
       if (result.exercises.length === 0) {
         throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
       }
-      const arranged = arrangeCalled(result.exercises, callings);
+      // Whoever lists three exercises wants these.
+      const isListed = wanted.length > 2 && !told && !asked.split && !asked.hasMore;
+      const listedOnes = result.exercises.filter(
+        ({ code, phase }) => phase === 'cardio' || wanted.some(({ exerciseCode }) => exerciseCode === code),
+      );
+      const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
       const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
       return {
         workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split: isLost ? 'fullBody' : split }),
@@ -174,7 +178,7 @@ export function makeByWords(
           ...before.map((exercise) => planOne(maker, exercise)),
           ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
           ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
-        ]).map((entry) => asTold(maker, entry, told, said)),
+        ]).map((entry) => asTold(maker, entry, told)),
       };
     },
   );
@@ -190,12 +194,14 @@ const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
 
 /** An exercise whose sets somebody has told, among others that were chosen for them. */
-function asTold({ person }: Maker, entry: WorkoutDataEntry, told: Written | null, said: string) {
+function asTold({ person }: Maker, entry: WorkoutDataEntry, told: Written | null) {
   const own = told?.workoutData?.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
-  const [scheme] = SCHEME.exec(said) ?? [];
-  const hasLoad = own?.exerciseData?.some((set) => findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
-  if (!own || !scheme || hasLoad) return own ?? entry;
-  return withScheme(entry, scheme, person.measurementSystem);
+  const sets = own?.exerciseData ?? [];
+  const isTold = (code: string) =>
+    sets.some((set) => Number(findMeasurement(set, code)?.measurementPlaceholder) > 0);
+  if (!own || isTold('WEIGHT') || !isTold('REPS')) return own ?? entry;
+  const reps = findMeasurement(sets[0] ?? {}, 'REPS')?.measurementPlaceholder;
+  return withScheme(entry, `${sets.length}x${reps}`, person.measurementSystem);
 }
 
 const ease = ({ person, now }: Maker, entries: WorkoutDataEntry[], effort: EffortChange | null) =>
@@ -228,7 +234,6 @@ function readList(maker: Maker, prompt: string, count: number) {
 
 /** "5x5 squat and bench", "push-ups and squats 3x15": one scheme at the end or the beginning. */
 const SCHEME_FOR_ALL = /^\s*\d{1,2} ?[x×] ?\d|\d{1,2} ?[x×] ?\d{1,3}\s*$/i;
-const SCHEME = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d{1,3}\b/i;
 const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
 
 /** Stretches, or one exercise for endurance: the parts that other sessions begin and end with, for the whole time. */

@@ -1,4 +1,4 @@
-import { isInferredAccessory, goalTier, type OptimExerciseProfile } from './profiles.ts';
+import { isInferredAccessory, goalTier, mainMuscleGroupOf, type OptimExerciseProfile } from './profiles.ts';
 import type { OptimDemoInputs, OptimExercise } from './types.ts';
 
 type Profiles = ReadonlyMap<string, OptimExerciseProfile>;
@@ -54,6 +54,10 @@ export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerc
   return held.length > 0 && held.join() === alsoHeld.join() && held.every((code) => PORTABLE.has(code));
 }
 
+/** The biceps rest while the triceps work. */
+const areOppositeArms = (known: readonly OptimExerciseProfile[]) =>
+  ['BICEPS', 'TRICEPS'].every((group) => known.some((one) => mainMuscleGroupOf(one) === group));
+
 export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
   const known = profilesOf(pair, profiles);
   const [a, b] = pair;
@@ -66,7 +70,8 @@ export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profi
   if (isAny((one) => one.isCardio || one.isMobility || one.isDistance || !one.primaryBucket)) return false;
   if (isAny((one) => one.isTimed) && !isCorePair) return false;
   if (a.maxEffort || b.maxEffort) return false;
-  if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket) return false;
+  if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket && !areOppositeArms(known))
+    return false;
   const canStay = Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known);
   if (!sameEquipmentList(...known, inputs) && !canStay) return false;
   if (isCorePair) return true;

@@ -1,5 +1,6 @@
 import { getRequiredEquipment } from '../equipment/impliedEquipment.ts';
 import type { Exercise } from '../exercises/Exercise.ts';
+import { findMuscleGroup } from '../muscles/muscleGroups.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import {
   getOptimExerciseMetadata,
@@ -79,6 +80,10 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
     source,
   };
 }
+
+export const mainMuscleGroupOf = ({ source }: OptimExerciseProfile) =>
+  findMuscleGroup(source.exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode ?? '')
+    ?.muscleGroupCode;
 
 const toWords = (...phrases: string[]) => new RegExp(`\\b(?:${phrases.join('|')})\\b`, 'g');
 

@@ -1,9 +1,8 @@
-import { findMuscleGroup } from '../muscles/muscleGroups.ts';
 import { chooseSeededCandidate, type ScoredCandidate } from './chooseCandidate.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { type FullBodyRole, fullBodyRolesOf, positionValid } from './positions.ts';
-import { type OptimExerciseProfile, sameMovementFamily } from './profiles.ts';
+import { mainMuscleGroupOf, type OptimExerciseProfile, sameMovementFamily } from './profiles.ts';
 import type { RankedProfile } from './scoreCandidates.ts';
 import type { OptimDemoInputs, OptimSplit } from './types.ts';
 
@@ -60,9 +59,6 @@ function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[]
 
 /** A third row or bench press tires, and trains nothing new. */
 const MOST_ALIKE = 2;
-const mainMuscleOf = ({ source }: OptimExerciseProfile) =>
-  findMuscleGroup(source.exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode ?? '')
-    ?.muscleGroupCode;
 /** A crunch and a sit-up are one movement, and so are raises of the legs and of the knees. */
 const CORE_MOVEMENTS = [/CRUNCH|SIT\.UP/, /(?:LEG|KNEE)\.RAISE/];
 
@@ -145,7 +141,7 @@ export function selectExercises(
   };
   /** Five exercises for the triceps and two for the biceps make no arms. */
   const hasBothSides = ['BICEPS', 'TRICEPS'].every((group) =>
-    strength.some(({ exercise }) => mainMuscleOf(exercise) === group),
+    strength.some(({ exercise }) => mainMuscleGroupOf(exercise) === group),
   );
   const choose = (isAcceptable: (exercise: OptimExerciseProfile) => boolean, slot: number) =>
     chooseSeededCandidate(strength, (one) => !isTaken(one) && isAcceptable(one), inputs.seed, slot, {
@@ -178,7 +174,9 @@ export function selectExercises(
     const isOtherArmMuscle = (exercise: OptimExerciseProfile) =>
       exercise.primaryBucket !== 'arms' ||
       !hasBothSides ||
-      2 * arms.filter(({ scored }) => mainMuscleOf(scored.exercise) === mainMuscleOf(exercise)).length <=
+      2 *
+        arms.filter(({ scored }) => mainMuscleGroupOf(scored.exercise) === mainMuscleGroupOf(exercise))
+          .length <=
         arms.length;
     const isVaried = ({ movementPattern, primaryBucket }: OptimExerciseProfile) =>
       !hasParts ||
