@@ -435,6 +435,8 @@ test.each<[string, RegExp, number, number]>([
   ['rowing and core, 30 minutes', /^ROWING$/, 1, 1],
   ['incline bench and dumbbell rows', /DEADLIFT|SQUAT|OVERHEAD/, 0, 0],
   ['correr 30 minutos', /^RUNNING$/, 1, 1],
+  ["sore from yesterday's squats, upper body", /SQUAT/, 0, 0],
+  ['bicicleta 30 minutos', /^CYCLING$/, 1, 1],
   ['abdomen y espalda baja', /ROW$|SHRUG|PULLDOWN/, 0, 0],
   ['elliptical for 5 minutes as a warm-up, then back and biceps', /ROW$|CURL|PULL/, 3, 7],
   ['grasa, cuerda y mancuernas', /^JUMP\.ROPE$/, 1, 1],

@@ -408,7 +408,10 @@ function findNames(
         (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
       if (!exercise || isEquipment) continue;
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
-      const isRefused = isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) || TROUBLE.test(after);
+      const isRefused =
+        isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
+        TROUBLE.test(after) ||
+        /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;

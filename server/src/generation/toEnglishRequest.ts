@@ -46,6 +46,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bescalar\b/g, 'climbing'],
   [/\b(?:soltar|aflojar|estirar)\b/g, 'loosen'],
   [/\bfirst vez\b/g, 'first time'],
+  [/^ride(?= \d+ min)/g, 'the bike'],
   [/\bprevenir\b/g, 'prevent'],
   [/\baccesorios?\b/g, 'accessories'],
   [/\b(?:remadora|remoergometro)\b/g, 'rowing machine'],
