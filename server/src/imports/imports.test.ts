@@ -399,6 +399,7 @@ test.each([
   ['Leg press 1x10 160kg, last set: drop to 120kg x 12', 'Leg press: 160 x10, 120 x12 dropset'],
   ['Push/pull, 2 days\nPush (Mon, Thu): bench 1x8, dips 1x10\nPull (Tue): rows 1x8', 'bench: x8 | dips: x10'],
   ["Bench 1x6\nDips 1x8\nRest: 3', 2'", 'Bench: x6 rest 180 | Dips: x8 rest 120'],
+  ['Monday, Wednesday and Friday\nSquat 1x5', 'Squat: x5'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',

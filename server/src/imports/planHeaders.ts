@@ -117,7 +117,8 @@ export function readDayHeader(
 ): { weekdays: number[]; name: string; rest: string } | undefined {
   const line = written.replace(BEFORE_WEEKDAY, '');
   const [, title, within, behind] = IN_BRACKETS.exec(line) ?? [];
-  const inBrackets = within ?? behind;
+  // "Monday, Wednesday and Friday" are three days, and the first is no title.
+  const inBrackets = isWeekday(title ?? '') ? undefined : (within ?? behind);
   const [, first, rest = title] = inBrackets ? [line, inBrackets, title] : (ON_WEEKDAYS.exec(line) ?? []);
   if (first) {
     const days = (first.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((day) => day.slice(0, 3));
