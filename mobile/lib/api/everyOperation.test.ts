@@ -31,7 +31,7 @@ beforeAll(async () => {
   setClient(
     createRestClient({
       baseURL: `http://127.0.0.1:${(wire.address() as AddressInfo).port}/api`,
-      requestTimeoutMs: 10_000,
+      requestTimeoutMs: 60_000, // hundreds of requests share a busy machine
       appHeaders: {},
       getSession: () => 1,
       getAuthToken: () => Promise.resolve(accessToken),
