@@ -28,8 +28,13 @@ test(
     await app.getByRole('button', { name: /^Run plan/ }).click();
     await button('Save plan').waitFor();
     await phone.setOffline(true);
-    const today = app.getByRole('checkbox', { name: DAYS[mondayFirstOf(new Date())] ?? '' });
-    if (!(await today.isChecked())) await today.click();
+    // The first weeks have three runs, whatever more days there are.
+    const today = mondayFirstOf(new Date());
+    const runDays = [0, 2, 4].map((ahead) => DAYS[(today + ahead) % 7] ?? '');
+    for (const name of [...runDays, ...DAYS.filter((one) => !runDays.includes(one))]) {
+      const day = app.getByRole('checkbox', { name });
+      if ((await day.isChecked()) !== runDays.includes(name)) await day.click();
+    }
     await button('Save plan').click();
     await app.getByRole('heading', { name: '10 km in 12 weeks' }).waitFor();
     await phone.setOffline(false);
