@@ -80,7 +80,11 @@ testNewPhone(
     await retry.waitFor();
     expect(await app.getByText('Your first workout lands here').count()).toBe(0);
     await app.unroute('**/fitness-activities?*');
-    await retry.click();
+    // The page also tries again by itself, and the button may be gone.
+    await Promise.any([
+      retry.click({ timeout: 5000 }),
+      app.getByRole('link', { name: /^Harbour run/ }).waitFor(),
+    ]);
     await app.getByRole('link', { name: /^Harbour run/ }).waitFor();
   },
 );

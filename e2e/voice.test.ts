@@ -46,7 +46,7 @@ test('the microphone stays where it was dragged, and goes back into its seat', a
     await drag({ x: 60, y: 300 }); // does nothing until the assistant has been fetched
     return (await middle()).x;
   };
-  await expect.poll(dragToEdge).toBeLessThan(45);
+  await expect.poll(dragToEdge, { timeout: 30_000 }).toBeLessThan(45);
   await app.reload();
   await expect.poll(async () => (await middle()).x).toBeLessThan(45);
   await drag(seat);

@@ -22,8 +22,8 @@ type AnswerFood = (question: FoodQuestion, answer: FoodAnswer) => Promise<Descri
 /** All that the assistant touches of the app. Each write is stored on the device first, and synced later. */
 export interface ExecutorDeps {
   workout: {
-    /** The device knows whether a workout is open. */
-    available: () => boolean;
+    /** Whether the device knows if a workout is open, which takes it a moment after the start. */
+    available: () => Promise<boolean>;
     started: () => boolean;
     /** It has exercises. */
     loaded: () => boolean;

@@ -24,6 +24,7 @@ import { findLogElsewhere } from '#/features/training/active-workout/findLogElse
 import { openNewLog } from '#/features/training/active-workout/openNewLog';
 import { startEmptyWorkout } from '#/features/training/active-workout/startEmptyWorkout';
 import { startWorkoutTimer } from '#/features/training/active-workout/workoutActions';
+import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
 import { getGptWorkoutBridge } from '#/features/training/active-workout/workoutVoiceBridge';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4, createUuidV7 } from '#/lib/ids/recordIds';
@@ -41,11 +42,17 @@ import { planFromRecents } from './food/planFromRecents';
 import { stagePlansForItems } from './food/planSpokenFoods';
 import { answerInDiary, describeToDiary, forgetSpokenMeal } from './food/spokenMeal';
 
+/** Whoever speaks right after the start is heard once the records are open. */
+const PATIENCE_MS = 10_000;
+
 /** What the executor uses in the running app. The host knows the ways to screens. */
 export const createExecutorDeps = (host: Pick<ExecutorDeps, 'navigate' | 'follow'>): ExecutorDeps => ({
   ...host,
   workout: {
-    available: () => getGptWorkoutBridge() !== null,
+    async available() {
+      await Promise.race([whenWorkoutKnown(), new Promise((done) => setTimeout(done, PATIENCE_MS))]);
+      return getGptWorkoutBridge() !== null;
+    },
     started: () => Boolean(getGptWorkoutBridge()?.timerStartedAt),
     loaded: () => (getGptWorkoutBridge()?.exercises.length ?? 0) > 0,
     execute: executeGptWorkoutTool,

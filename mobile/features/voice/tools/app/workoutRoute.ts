@@ -24,7 +24,7 @@ export async function runWorkoutTool(
   given: VoiceToolArgs,
   turn?: VoiceToolTurn,
 ): Promise<VoiceToolResult> {
-  if (!workout.available()) return NOT_READY;
+  if (!(await workout.available())) return NOT_READY;
   const tool = findVoiceTool(name);
   const named =
     name === 'log_set' && given.exercise === undefined && turn?.heard
@@ -51,7 +51,7 @@ export async function startWorkout(
   args: VoiceToolArgs,
 ): Promise<VoiceToolResult> {
   const { workout, navigate } = deps;
-  if (!workout.available()) return NOT_READY;
+  if (!(await workout.available())) return NOT_READY;
   if (workout.started()) return { ok: false, message: phrase('A workout is already in progress.') };
   const routine = str(args.routine);
   if (!routine) {
