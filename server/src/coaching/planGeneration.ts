@@ -30,13 +30,8 @@ import { changeEffort, withScheme } from '../generation/changeEffort.ts';
 import { SPLIT_PARTS } from '../generation/readRequestWords.ts';
 import { fitOwnLoads } from '../generation/ownLoads.ts';
 import { tellSpared } from '../generation/readSore.ts';
-import {
-  codesOf,
-  findStrained,
-  mainBucketOf,
-  type PreferenceWords,
-  toPreferences,
-} from '../generation/toPreferences.ts';
+import { mainBucketOf } from '../generation/mainMuscle.ts';
+import { codesOf, findStrained, type PreferenceWords, toPreferences } from '../generation/toPreferences.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { readProgramWeeks } from '../programs/programPayload.ts';

@@ -7,7 +7,7 @@ import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellL
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './changeEffort.ts';
-import { mainBucketOf } from './toPreferences.ts';
+import { mainBucketOf } from './mainMuscle.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {

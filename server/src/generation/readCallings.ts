@@ -5,7 +5,7 @@ import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { ACCESSORIES, readMinutes, type RequestWords, SPLIT_PARTS } from './readRequestWords.ts';
-import { mainBucketOf } from './toPreferences.ts';
+import { mainBucketOf } from './mainMuscle.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
 const LATEST_JUMP_AGE = 60;
@@ -20,6 +20,7 @@ const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
 
 const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b|\bhik(?:e|es|ing)\b/;
+const CALVES = /\bcalves\b/;
 const GRIP = /\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))/;
 /** Steps towards what somebody can't do yet. */
 const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly string[], MuscleBucket[]])[] =
@@ -44,6 +45,13 @@ const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
 ];
 
+/** The thighs alone would fill a day for the legs. */
+function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWords): readonly string[] {
+  if (!CALVES.test(text) || (split !== 'lower' && muscleGroups.length < 2)) return [];
+  const hasDumbbells = (wishes.gymChoice ?? 'gym') === 'gym' || wishes.customEquipment?.includes('DUMBBELLS');
+  return [hasDumbbells ? 'DUMBBELL.CALF.RAISE' : 'BODYWEIGHT.CALF.RAISE'];
+}
+
 /** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, steps for balance. */
 function findCalledFor(text: string, { split, buckets, wishes }: RequestWords, { age, weightKg }: Trainee) {
   if (BALANCE.test(text)) {
@@ -51,14 +59,14 @@ function findCalledFor(text: string, { split, buckets, wishes }: RequestWords, {
   }
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
   if (STAIRS.test(text)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
-  const { customEquipment = [] } = wishes;
+  const { gymChoice = 'gym', customEquipment = [] } = wishes;
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
     return ['MINI.BAND.GLUTE.BRIDGE', 'BANDED.SIDE.STEP'];
   }
   if (!POWER.test(text) || !isYoung || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) return [];
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
   if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
-  return [(wishes.gymChoice ?? 'gym') === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
+  return [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
 }
 
 export interface Machine {
@@ -176,11 +184,13 @@ export function readCallings(
     isBeside(words, one);
   const isOnlyMachine =
     machine && !hasParts && wanted.length === 0 && called.length === 0 && !words.wishes.goal && !isCircuit;
+  const endings = [
+    ...findCalfRaise(text, words),
+    ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) ? codes : [])),
+  ];
   return {
     machine,
-    last: exercises.filter(({ exerciseCode }) =>
-      ENDINGS.some(([asked, codes]) => asked.test(text) && codes.includes(exerciseCode)),
-    ),
+    last: exercises.filter(({ exerciseCode }) => endings.includes(exerciseCode)),
     called: called.map(({ exerciseCode }) => exerciseCode),
     words: {
       ...words,

@@ -7,6 +7,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findUnwantedNames, isRefusedAt } from './refusals.ts';
+import { mainGroupOf } from './mainMuscle.ts';
 
 /** What a description asks for, as far as it says so. */
 export interface RequestWords {
@@ -191,7 +192,7 @@ function readGear(
 
 /** Reads what a person wrote. This server knows words, not sentences. */
 export function readRequestWords(prompt: string, exercises: readonly Exercise[]): RequestWords {
-  const { text, refused } = takeOutRefusedMuscles(
+  const { text, refused, refusedGroups } = takeOutRefusedMuscles(
     prompt.toLowerCase().replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
   );
   const named = findNamedExercises(prompt, exercises);
@@ -232,6 +233,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
         .some((part) => !/\d/.test(part) && findMeanings(part, BUCKETS).length > 0),
     unwanted: [
       ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
+      ...exercises.filter((one) => refusedGroups.includes(mainGroupOf(one) ?? '') && !wanted.includes(one)),
       ...(ON_MACHINES.test(text)
         ? exercises.filter((one) => isFreeOfGear(one) && !wanted.includes(one))
         : []),
@@ -272,10 +274,16 @@ const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
 /** "I went heavy on back yesterday" wishes for neither. */
 const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]*\byesterday\b/g;
 
-/** "No legs" must not bring legs. */
+/** "No legs" must not bring legs, and "no calves" leaves all others of the legs. */
 function takeOutRefusedMuscles(text: string) {
-  const refused: MuscleBucket[] = [];
-  const rest = BUCKETS.reduce((left, [words, bucket]) => {
+  const [besideGroups, refusedGroups] = takeOutRefused(text, MUSCLE_GROUPS);
+  const [rest, refused] = takeOutRefused(besideGroups, BUCKETS);
+  return { text: rest, refused, refusedGroups };
+}
+
+function takeOutRefused<Part>(text: string, parts: readonly Rule<Part>[]): [text: string, refused: Part[]] {
+  const refused: Part[] = [];
+  const rest = parts.reduce((left, [words, part]) => {
     const without = left.replace(
       new RegExp(
         `\\b(?:no|not|without|skip|avoid|except(?: for)?|nothing (?:for|on))\\s+(?:my |the )?${words.source}`,
@@ -283,10 +291,10 @@ function takeOutRefusedMuscles(text: string) {
       ),
       ' ',
     );
-    if (without !== left) refused.push(bucket);
+    if (without !== left) refused.push(part);
     return without;
   }, text);
-  return { text: rest, refused };
+  return [rest, refused];
 }
 
 /** What a day of each kind trains. */

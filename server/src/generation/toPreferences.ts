@@ -1,7 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
-import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import { groupOf, mainMuscle } from './mainMuscle.ts';
 import type { RequestWords } from './readRequestWords.ts';
 import { isUnwantedName } from './refusals.ts';
 import { isStraining } from './readSore.ts';
@@ -38,18 +38,6 @@ export const findStrained = (
   wanted: readonly Exercise[],
 ) =>
   exercises.filter((exercise) => isStraining(injuries, exercise.exerciseName) && !wanted.includes(exercise));
-
-export const groupOf = (muscleCode: string | undefined) =>
-  muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;
-
-const mainMuscle = ({ exerciseMuscles }: Exercise) =>
-  exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
-
-/** The part of the body that an exercise is for. */
-export const mainBucketOf = (exercise: Exercise) => {
-  const muscle = mainMuscle(exercise);
-  return muscle ? getMuscleBucket(muscle) : undefined;
-};
 
 /** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
 function besideMuscleGroups(

@@ -58,14 +58,8 @@ import type { Sore } from './readSore.ts';
 import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
 import { readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isUnwantedName } from './refusals.ts';
-import {
-  codesOf,
-  findStrained,
-  groupOf,
-  mainBucketOf,
-  type PreferenceWords,
-  toPreferences,
-} from './toPreferences.ts';
+import { groupOf, mainBucketOf } from './mainMuscle.ts';
+import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** Who the workout is for, and what it is made from. */
 export interface Maker {
