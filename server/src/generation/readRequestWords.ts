@@ -19,6 +19,8 @@ export interface RequestWords {
   /** A session that is nothing but this. */
   kind: 'cardio' | 'mobility' | null;
   wanted: Exercise[];
+  /** "Only squats": nothing else belongs to them. */
+  isAll: boolean;
   /** "5x5" beside named exercises: so many sets of so many repetitions of each. */
   scheme: string | null;
   /** "Then chest accessories": the named exercises aren't all. */
@@ -224,6 +226,7 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
       (!goal && wanted.length === 0 && STRETCHED_PART.test(text) ? 'mobility' : null),
     wanted,
+    isAll: named.some(({ words }) => ['only', 'just'].some((only) => text.includes(`${only} ${words}`))),
     scheme: SCHEME.exec(text)?.[0] ?? null,
     hasMore:
       ACCESSORIES.test(besideNames) ||
@@ -367,6 +370,8 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
   bench: 'BARBELL.BENCH.PRESS',
   row: 'BARBELL.ROW',
   press: 'BARBELL.OVERHEAD.PRESS',
+  dip: 'CHEST.DIP',
+  clean: 'POWER.CLEAN',
 };
 const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 /** "A bench" stands in the gym, and so does a "pull-up bar". */
