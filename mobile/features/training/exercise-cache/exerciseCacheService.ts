@@ -2,6 +2,7 @@ import { countSeededExercises, seedExercises } from '#/db/exercises/seedExercise
 import { APP_INFO_HEADERS } from '#/lib/client/appInfoHeaders';
 import { CONTENT_BASE_URL, MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createPauses } from '#/lib/turns/createPauses';
 import { contentPlatform } from '#/platform/app-info/appInfo';
 import { decryptSealed } from '#/platform/cipher/cipher';
 import { EXERCISE_CACHE_KEY_BASE64 } from './cacheKey.generated';
@@ -123,7 +124,9 @@ async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<Exe
   phase.set({ kind: 'downloading' });
   const file = await downloadEncryptedCache({ cacheVersion: run.cacheVersion, cacheBust: run.isForced });
   phase.set({ kind: 'decrypting' });
+  const pause = createPauses();
   const opened = await decryptSealed(file, EXERCISE_CACHE_KEY_BASE64);
+  await pause();
   phase.set({ kind: 'parsing' });
   const { schemaVersion, exerciseCount, exercises, payloads } = await readCachePayload(
     opened,
