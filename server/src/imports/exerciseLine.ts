@@ -21,6 +21,11 @@ const BARE_PAIR =
 /** "Incline press 3x10 @ 40s" */
 const AT_PAIR =
   /^(?!.*(?:plank|hold|hang|sit|stretch|run|ski|rope|jack|climb|plancha))(.*\dx\d+(?:-\d+)?\s*@\s*)(\d{2,3})s(?=\s*$)/iu;
+/** "Flyes 3x12 12s": nobody rests for so short a time. */
+const SHORT_PAIR =
+  /^(?!.*(?:plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha))(\p{L}.*\dx\d+(?:-\d+)?,?\s+)(\d|1[0-4]|[12]\d\.5|\d?[1-46-9])s(?=\s*$)/iu;
+/** "100 swings (10 sets of 10)" are a hundred in all. */
+const IN_ALL = /^(\d{2,3})\s+(\p{L}[^\d()]*?)\s*\((\d{1,2})\s*(?:x|sets\s+of|series\s+de)\s*(\d{1,2})\)/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 /** "Dips BW+10" are done with 10 kg more. */
@@ -78,7 +83,7 @@ export function readExerciseLine(
   const line = readSets(withPlainWeights(written, reading), reading, rounds);
   const parts = line.left.map(cleanPart).filter((part) => part && !TALK.test(part));
   const pieces = parts
-    .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/))
+    .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+|\.\s+(?=\p{L})/u))
     .map(cleanPart)
     .filter((piece) => piece && !TALK.test(piece));
   const place = findNamePlace(pieces, line.isVague, isExercise);
@@ -87,7 +92,7 @@ export function readExerciseLine(
   const earlier = line.isVague ? [] : pieces.slice(0, place);
   const [plain, manner] = splitManner(
     dropTalk(words, isExercise)
-      .replace(/[\s\d]+$/, '')
+      .replace(/[\s\d(]+$/, '')
       .trim(),
   );
   const hasTime = line.sets.some(({ target }) => !('REPS' in target));
@@ -111,7 +116,8 @@ export function readExerciseLine(
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
   const isNamed = line.isSetApart && !NO_EXERCISE.test(name);
   const isShort = name.split(' ').length <= (line.isVague && !isNamed ? SHORT_NAME : LONG_NAME);
-  const isPractice = hasTime && PRACTICE.test(name);
+  // "Morning mobility (10 min)" is a title.
+  const isPractice = hasTime && PRACTICE.test(name) && !/\)\W*$/.test(written);
   const isPlain = isShort && (isNamed || isPractice || !(line.isVague && (hasTime || behind.length > 0)));
   if (!isPlain && !endsWithExercise(name, isExercise)) return undefined;
 
@@ -170,6 +176,10 @@ const nameSide = (written: string) =>
 
 const withPlainWeights = (line: string, { weightUnit }: Reading) =>
   line
+    .replace(IN_ALL, (all, total: string, name: string, sets: string, reps: string) =>
+      Number(sets) * Number(reps) === Number(total) ? `${name} ${sets}x${reps}` : all,
+    )
+    .replace(SHORT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)
     .replace(ON_KNEES, ' (knee)')
     // "Tempo RDL (4-1-1) 3x8"
     .replace(/^tempo\s+(\p{L}\D*?)\s*\(?(\d-\d-\d(?:-\d)?)\)?\s+(.+)$/iu, '$1 $3 tempo $2')
@@ -209,7 +219,7 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
 const cleanPart = (part: string) =>
   part
     .replace(
-      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
+      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
       '',
     )
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.?@=+&/|()]+$/g, '');
@@ -245,7 +255,9 @@ function splitManner(name: string): [name: string, manner: string] {
       name,
     ) ?? [];
   const [, plain = rest, behind = ''] =
-    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u)$/iu.exec(rest) ?? [];
+    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
+      rest,
+    ) ?? [];
   return [plain, [manner, behind].filter(Boolean).join(', ')];
 }
 
@@ -273,7 +285,7 @@ const EQUIPMENT =
 
 /** "Dumbbell or barbell row" are two rows. */
 function splitChoice(name: string): string[] {
-  const names = name.split(/\s+(?:or|o)\s+|\s*(?<!\bw)\/\s*/i).filter(Boolean);
+  const names = name.split(/\s+(?:or|o)\s+|\s*(?<!\bw|\d)\/\s*/i).filter(Boolean);
   const shared = names.at(-1)?.split(' ').slice(1).join(' ');
   return names.map((one) => (EQUIPMENT.test(one) && shared ? `${one} ${shared}` : one));
 }

@@ -68,6 +68,40 @@ export function toImportedWorkout(
   };
 }
 
+const ROW = /^(?:rows?|dumbbell row)$/i;
+const SQUAT = /^(?:barbell )?squats?$/i;
+const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
+const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
+
+/** Nobody rows 70 kg with a dumbbell, and 15 squats between burpees are done without a barbell. */
+function nameByWeight({ exerciseName, exerciseGroupType, exerciseData, writtenAs }: ImportedEntry): string {
+  const name = exerciseName ?? '';
+  if (WITH_GEAR.test(writtenAs ?? '')) return name;
+  const weights = (exerciseData ?? [])
+    .flatMap(({ setMeasurements }) => setMeasurements ?? [])
+    .filter(({ measurementCode }) => measurementCode === 'WEIGHT');
+  const isHeavy = weights.some(
+    ({ measurementValue, preferredUnit }) =>
+      Number(measurementValue) > HEAVIEST_DUMBBELL[preferredUnit === 'LB' ? 'LB' : 'KG'],
+  );
+  if (ROW.test(name) && isHeavy) return 'Barbell Row';
+  const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
+  const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
+  return SQUAT.test(name) && isCounted && isFew && weights.length === 0 ? 'Bodyweight Squat' : name;
+}
+
+/** The same with the exercises that their weights tell. */
+export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
+  ...program,
+  programWeeks: program.programWeeks.map((week) => ({
+    ...week,
+    workoutProgramDays: (week.workoutProgramDays ?? []).map((day) => ({
+      ...day,
+      workoutData: (day.workoutData ?? []).map((entry) => ({ ...entry, exerciseName: nameByWeight(entry) })),
+    })),
+  })),
+});
+
 /** The exercise that is meant, a choice of several, or a note with the line for what isn't in the catalogue. */
 function toFound(
   entry: ImportedEntry,

@@ -405,6 +405,28 @@ test.each([
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
     'Bench: x8 | Row: x8 rest 60',
   ],
+  [
+    '2 rondas de 10 burpees, 20 sentadillas y 30 segundos de plancha, con 1 minuto de descanso entre rondas.',
+    'burpees: x10, x10 | Barbell Squat: x20, x20 | Plank: 30 s rest 60, 30 s rest 60',
+  ],
+  [
+    'I’d like 1 set of 6 front squats at 60 kg, 1 set of 10 step-ups per leg and 1 set of 15 calf raises.',
+    'front squats: 60 x6 (I’d like) | step-ups: x10 (Each side) | calf raises: x15',
+  ],
+  ['Bench press / barbell row 1x8', 'Bench press: x8 | barbell row: x8'],
+  [
+    'Leg extensions and leg curls, 1 set of 12 each. Then finish off with 50 walking lunges.',
+    'Leg extensions: x12 | leg curls: x12 | walking lunges: x50',
+  ],
+  ['Leg curl 1x12 50 kg, on the last set drop to 35 kg and go to failure', 'Leg curl: 50 x12, 35 dropset'],
+  ['Bench press pyramid:\n12 reps @ 50 kg\n8 reps @ 70 kg', 'Bench press: 50 x12, 70 x8 (pyramid)'],
+  ['Pull-up ladder: 1-2-3, two times through', 'Pull-up: x1, x2, x3, x1, x2, x3 (ladder)'],
+  ['Run 2 x 1 min at 15 km/h, 2 min easy in between', 'Run: 60 s rest 120, 60 s rest 120 (at 15 km/h)'],
+  ['Flyes 1x12 12s', 'Flyes: 12 x12'],
+  ['Squats, work up to a heavy set of 5', 'Squats: x5'],
+  ['20 swings (2 sets of 10) @ 24 kg', 'swings: 24 x10, 24 x10'],
+  ['Lunges 1x10 with two 12 kg dumbbells', 'Lunges: 12 x10'],
+  ['90/90 hip switches x 10', '90/90 hip switches: x10'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -612,6 +634,16 @@ test('the review asks about more weight that is told and wasn’t added', () => 
     );
   expect(listUnread('Add 1 RPE point per week')).toEqual(['Add 1 RPE point per week']);
   expect(listUnread('Add 5 kg per week')).toEqual([]);
+});
+
+test('the weight of a workout tells which row and squat are meant', async () => {
+  const text = 'Row 1x5 70 kg\nAMRAP 10:\n15 squats\n10 push-ups';
+  const { data } = await call<Workout>('POST', '/imports/workouts', { text });
+  expect(data.workoutData?.map(({ exerciseCode }) => exerciseCode)).toEqual([
+    'BARBELL.ROW',
+    'BODYWEIGHT.SQUAT',
+    'PUSH-UP',
+  ]);
 });
 
 test('a workout that is written for a Tuesday isn’t the Monday’s rest', async () => {

@@ -22,6 +22,7 @@ import {
   USUAL_READING,
   createNameCheck,
   listTrainingDays,
+  namedByWeight,
   requireExercises,
   toImportedWorkout,
 } from './importedWorkout.ts';
@@ -85,7 +86,7 @@ export const imports: ServerModule = {
       const workout: Workout = {
         workoutId,
         workoutType: 'Template',
-        ...toImportedWorkout(program, listVisibleExercises(rows, userId)),
+        ...toImportedWorkout(namedByWeight(program), listVisibleExercises(rows, userId)),
         createdAt,
         updatedAt: createdAt,
       };

@@ -154,7 +154,7 @@ function readRange([, from, gap = '', to, open, ...units]: Groups, before: reado
 const toForms = (forms: readonly (readonly [string, Form[1]])[]): readonly Form[] =>
   forms.map(([source, read]) => [new RegExp(source, 'iuy'), read]);
 
-const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:easy\s+)?(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery|(?:in\s+)?between))?|(?:in\s+)?between|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}`;
+const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:(?:easy|slow|light)\s+)?(?:(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery|(?:in\s+)?between))?|(?:in\s+)?between)|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}`;
 
 const toAmount = (low: number, unit: Unit | null): Meaning & { is: 'amount' } => ({
   is: 'amount',
@@ -170,6 +170,10 @@ const readRestBehind = (groups: Groups, before: readonly Part[]): Meaning | null
   return isRest && (groups[2] ?? groups[4] ?? groups[6]) && !isAimed(before) ? readLongPause(groups) : null;
 };
 
+/** "5:00/km", "1:55/500m" and "15 km/h" */
+const SPEED = String.raw`(?:\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*\d*\s*(?:km?|mi|miles?|m)|\d{1,2}(?:[.,]\d)?\s*(?:km\/h|kmh|kph|mph))${END}`;
+const BUILD_UP = String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|ramp(?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?`;
+
 const SINGLES = ['single', 'double', 'triple'];
 
 /** In the order in which they are tried at a place that begins so. */
@@ -183,6 +187,7 @@ const FORMS = {
       ([, value, kilos, pounds]) => toTrainingMax(value, kilos, pounds),
     ],
     [String.raw`\d{1,2}\s*km?\s+(?:race\s+)?pace${END}`, () => ({ is: 'remark' })],
+    [SPEED, () => ({ is: 'remark' })],
     [String.raw`${EFFORT}\s*rpe${END}(?!\s*:?\s*\d)`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [
       String.raw`(\d)(?:\s*-\s*\d)?\s*(?:rir|(?:reps?\s+)?in\s+(?:reserve|the\s+tank)|reps?\s+left|(?:reps?\s+)?en\s+(?:reserva|rec[aá]mara))${END}(?!\s*:?\s*\d)`,
@@ -198,6 +203,8 @@ const FORMS = {
       String.raw`(\d{1,2}):(\d\d)(?![\d:])`,
       ([, minutes, seconds]) => toAmount(Number(minutes) * 60 + Number(seconds), 's'),
     ],
+    // A stretch, and not ninety for each side
+    [String.raw`90\/90(?=\s+\p{L})`, () => ({ is: 'word' })],
     [
       String.raw`(?<!\/\s*)(\d{1,3})\/\1(?![\d\/]|[.,]\d|\s*(?:x|kg|lb|%))`,
       ([, reps]) => ({ ...toAmount(Number(reps), null), isEachSide: true }),
@@ -210,7 +217,7 @@ const FORMS = {
         sets: Number(sets),
       }),
     ],
-    // "90/90 hip switches"
+    // "21/15 rows"
     [
       String.raw`\d{2}\/\d{2}(?=\s+\p{L})`,
       (_groups, before) => (before.length === 0 ? { is: 'word' } : null),
@@ -273,7 +280,7 @@ const FORMS = {
     ['@', () => ({ is: 'at' })],
     [String.raw`\*(?=\s*\d)`, () => ({ is: 'x' })],
     [String.raw`\/\s*${LIMB}${END}`, () => ({ is: 'side' })],
-    [String.raw`\/\s*${HAND}${END}`, () => ({ is: 'hand' })],
+    [String.raw`\/\s*${HAND}${END}(?!\s+\p{L})`, () => ({ is: 'hand' })],
   ]),
   word: toForms([
     // "…, when you get 8 on all sets add 2.5 kg"
@@ -312,7 +319,7 @@ const FORMS = {
     // "with two minutes in between"
     [String.raw`(?:(?:with|and|con|y)\s+)?${PAUSE}${REST_BEHIND}`, readRestBehind],
     [
-      String.raw`(?:rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
+      String.raw`(?:rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
       readLongPause,
     ],
     [
@@ -340,13 +347,13 @@ const FORMS = {
       String.raw`(?:(?:to\s+|al\s+)?(?:failure|fallo)|amrap|(drop\s?set))\s+(?:on|en)\s+(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?${END}`,
       ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
-    // "at 5:00/km"
+    [String.raw`(?:at|a|en|target|goal|objetivo)\s*:?\s+${SPEED}`, () => ({ is: 'remark' })],
     [
-      String.raw`(?:(?:at|@|a|en)\s+)?\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*(?:km|k|mi|mile)${END}`,
-      () => ({ is: 'remark' }),
+      String.raw`${BUILD_UP}(?:heavy\s+(?:sets?\s+of\s+)?|serie\s+pesada\s+de\s+)(\d{1,2})${END}(?!\s*(?:x|sets|series|kgs?|lbs?|%))`,
+      ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
     ],
     [
-      String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?(?:heavy\s+)?(single|double|triple)${END}`,
+      String.raw`${BUILD_UP}(?:heavy\s+)?(single|double|triple)${END}`,
       ([all = '', word = '']) =>
         /heavy|up|to/i.test(all) ? { is: 'heavy', reps: SINGLES.indexOf(word.toLowerCase()) + 1 } : null,
     ],
@@ -404,7 +411,7 @@ const FORMS = {
       () => ({ is: 'at' }),
     ],
     [
-      String.raw`(?:(?:your|an?)\s+)?(?:easy|steady|hard|race|goal|half\s+marathon|marathon|threshold|tempo|interval|recovery|conversational|mile|hm|mp)\s+(?:pace|effort)${END}|a?\s*ritmo\s+(?:de\s+)?\p{L}+${END}`,
+      String.raw`(?:(?:your|an?)\s+)?(?:easy|steady|hard|race|goal|half\s+marathon|marathon|threshold|tempo|interval|recovery|conversational|mile|hm|mp)\s+(?:pace|effort)${END}|a?\s*ritmo\s+(?:de\s+)?(?:\d{1,2}\s*km?|\p{L}+)${END}`,
       (_groups, before) => (before.length > 0 ? { is: 'remark' } : null),
     ],
     [

@@ -14,7 +14,7 @@ export const WORDS = new Map(
 const TIME = String.raw`(secs?|seconds?|segs?|segundos?|s|"|mins?|minutes?|minutos?|m|')${END}`;
 /** "1:30", "90 s", "2-3 min" and "two minutes" */
 export const PAUSE = String.raw`(?:(\d)[:'](\d\d)(?:\s*(?:mins?|m)${END}|''|")?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
-export const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|al terminar)\s*(?:the|las|each|every|all|cada|todos los)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises|ejercicios?|everything|todo)${END})?`;
+export const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|al terminar)\s*(?:the|las|each|every|all|cada|todos los)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises|ejercicios?|everything|both|todo|amb[oa]s)${END})?`;
 export const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
 export const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
 export const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;

@@ -38,7 +38,7 @@ const UNITS: readonly (readonly [Unit, string])[] = [
   ],
   ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*)sets|sets?|series?`],
   ['cal', 'cals?|calories|calor[ií]as'],
-  ['steps', 'steps?|pasos?'],
+  ['steps', String.raw`steps?(?![\s-]*(?:ups?|downs?|backs?))|pasos?`],
   ['rm', 'rm'],
 ];
 export const UNIT = String.raw`(?:${UNITS.map(([, words]) => `(${words})`).join('|')})${END}`;

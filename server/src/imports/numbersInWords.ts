@@ -63,6 +63,17 @@ const TIMES_BEHIND = new RegExp(
   'gi',
 );
 
+/** "Two 10 kg dumbbells" and "dos mancuernas de 10 kg" */
+const TWO_DUMBBELLS =
+  /\b(?:two|2|dos)\s+(?:(?=\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)\s+(?:dumbbells|dbs|kettlebells|mancuernas))|(?:mancuernas|pesas)\s+de\s+(?=\d))/gi;
+
+/** "1-2-3-4-5, three times" */
+const LADDER_TIMES =
+  /\b(\d{1,2}(?:-\d{1,2}){2,})\s*[,(x]?\s*(\d)\s*(?:x|times|rounds|veces|rondas|vueltas)(?:\s+(?:through|over))?(?![\p{L}\d])\)?/giu;
+/** "…, on the last set drop to 35 kg and go to failure" */
+const LAST_DROP =
+  /[,;(]?\s*(?:and\s+)?(?:on\s+|en\s+)?(?:the\s+|la\s+)?(?:last|[uú]ltima)\s+(?:set|serie)\s*[:,-]?\s*(?:drop|baja)(?:\s+(?:the\s+weight|el\s+peso))?\s+(?:to|a)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)?)(?=\s*(?:$|[,;.)](?!\d)|and|y\s|to|until|al\s|hasta))(?:,?\s*(?:and\s+|y\s+)?(?:(?:go|rep\s+out|sigue)\s+)?(?:to|until|al|hasta\s+el)\s+(?:failure|fallo))?\)?/giu;
+
 /** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
 export const writeNumbers = (line: string): string =>
   line
@@ -85,6 +96,9 @@ export const writeNumbers = (line: string): string =>
       /\b(\d)\s*(?:min(?:ute|uto)?s?|m|')\s*(?:and\s+|y\s+)?(\d\d)\s*(?:s|secs?|seconds?|segs?|segundos|")(?![\p{L}\d])/giu,
       (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
     )
+    .replaceAll(LADDER_TIMES, '$2x$1')
+    .replaceAll(LAST_DROP, ', then drop to $1 x max')
+    .replaceAll(TWO_DUMBBELLS, '2x')
     .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(
       COUNTED_TIMES,

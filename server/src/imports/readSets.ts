@@ -121,7 +121,7 @@ function cutOut(line: string, places: readonly { start: number; end: number }[])
     left.push(line.slice(from, start));
     from = Math.max(from, end);
   }
-  return [...left, line.slice(from)].map((text) => text.trim()).filter(Boolean);
+  return [...left, line.slice(from)].map((text) => text.trim()).filter((text) => /[\p{L}\d]/u.test(text));
 }
 
 /** "Squat (5 sets of 3 at 85%)" has its sets in brackets, and "Squat (slow)" a remark. */

@@ -101,6 +101,7 @@ const ALSO: Readonly<Record<string, string>> = {
   abduccion: 'Hip Abduction Machine',
   'crunch abdominal': 'Crunch',
   cuerda: 'Jump Rope',
+  'swing kettlebell': 'Kettlebell Swing',
 };
 
 /** The same word elsewhere. */

@@ -2,6 +2,7 @@ import type { IsExercise } from './Reading.ts';
 import { EXERCISES } from './planHeaders.ts';
 import { HAS_SETS } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
+import { trainOthers } from './trainOthers.ts';
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED =
@@ -23,6 +24,84 @@ const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
 export function splitExercises(asked: string, usual: string, isExercise: IsExercise): string[] {
   const line = asked.replace(ROUNDS_OF, writeRounds);
+  const sentences = line.split(/(?<=[\p{L}\d%)]{2})\.\s+(?=\p{L})/u);
+  if (sentences.length > 1 && sentences.every((one) => isTold(one, isExercise)))
+    return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
+  const alike = shareSets(line, isExercise);
+  if (alike) return alike;
+  const parts = splitAtSigns(line, usual, isExercise);
+  const told = partTold(line, isExercise);
+  return (told.length > parts.length ? told : parts).map((part) => part.replace(LEADING_TO, ''));
+}
+
+/** "…, then finish off with 100 lunges" */
+const LEADING_TO =
+  /^(?:(?:and|then|next|y|luego|despu[eé]s)\s+)*(?:(?:finish|end|start|begin|follow|termina(?:mos)?|acaba(?:mos)?|empieza|empezamos)(?:\s+(?:it|this|that))?(?:\s+(?:off|up))?\s+(?:with|by\s+doing|con)|do|haz)\s+(?=\d)/i;
+
+/** "Leg extensions and leg curls, 4 sets of 12 each" and "bench press / barbell row 4x8" are two exercises. */
+function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
+  const [, list = '', said = ''] = /^(\D{5,}?)[\s,:(-]+((?:\d|amrap).*)$/i.exec(line) ?? [];
+  const sets = said.replace(/\s+(?:(?:of|for)\s+)?(?:each|both|cada\s+un[oa])(?=[,;)]|$)/i, '');
+  const names = list.split(/\s+(?:and|y|&)\s+|\s+[+/]\s+/);
+  const isList =
+    names.length > 1 &&
+    !isExercise(list) &&
+    names.every(isExercise) &&
+    HAS_SETS.test(sets) &&
+    saysOnlySets(sets);
+  // Of two that train the same, one is chosen.
+  const isChoice = /\s\/\s/.test(list) && !trainOthers(names);
+  return isList && !isChoice ? names.map((name) => `${name} ${sets}`) : undefined;
+}
+
+/** What may stand between two exercises that somebody tells. */
+const BETWEEN_TOLD =
+  /\s*[,;](?!\d)\s*|(?<=[\p{L}\d%)]{2})\.\s+(?=[\p{L}\d])|\s+(?:and|y|&|\+|plus|then|luego|followed by|seguido de)\s+/giu;
+
+const hasName = (text: string, isExercise: IsExercise) =>
+  findName(text, isExercise) !== undefined || MACHINE.test(text) || LIFT_WITHIN.test(text);
+const hasAim = (text: string) => ASKS_FOR_SETS.test(text) || HAS_SETS.test(text) || COUNTED.test(text);
+const isTold = (text: string, isExercise: IsExercise) => hasName(text, isExercise) && hasAim(text);
+
+/** Each exercise of a sentence with its sets. None where one of them has no name or no sets. */
+function partTold(line: string, isExercise: IsExercise): string[] {
+  const places = [...line.matchAll(BETWEEN_TOLD)];
+  const pieces = [0, ...places.map(({ index, 0: sign }) => index + sign.length)].map((from, index) => {
+    const to = places[index]?.index ?? line.length;
+    const text = line.slice(from, to);
+    const isRest = JOG_BETWEEN.test(text) && RUN_IN_PARTS.test(line.slice(0, from));
+    return {
+      from,
+      to,
+      hasName: !isRest && hasName(text, isExercise),
+      hasSets: hasAim(text),
+    };
+  });
+  const told: typeof pieces = [];
+  for (const [index, piece] of pieces.entries()) {
+    const last = told.at(-1);
+    const next = pieces[index + 1];
+    const isNext = piece.hasName && (piece.hasSets || (next?.hasSets && !next.hasName));
+    if (!last || (isNext && last.hasName && last.hasSets)) {
+      told.push({ ...piece });
+      continue;
+    }
+    // "Squats, bench 3x8"
+    if (last.hasName && piece.hasName) return [];
+    last.to = piece.to;
+    last.hasName ||= piece.hasName;
+    last.hasSets ||= piece.hasSets;
+  }
+  return told.every(({ hasName, hasSets }) => hasName && hasSets)
+    ? told.map(({ from, to }) => line.slice(from, to))
+    : [];
+}
+
+/** "12 burpees" */
+const COUNTED =
+  /^(?:\D*\s(?:with|of|do|con|de|haz)\s+)?(?:(?:an?|the|some|una?|unos|unas)\s+)?\d{1,3}\s+\p{L}{3}/iu;
+
+function splitAtSigns(line: string, usual: string, isExercise: IsExercise): string[] {
   // "Clean + front squat + jerk 5x(1+1+1)" is done as one.
   const [, lift, others, sets] = COMPLEX.exec(line) ?? [];
   if (lift) return [`${lift} ${sets} (${lift}${others})`];
