@@ -15,8 +15,31 @@ export interface WeightChange {
   sets?: number;
   /** With so many sets more. */
   moreSets?: number;
-  by?: { amount: number; unit: 'KG' | 'LB' | '%'; isAdded: boolean };
+  by?: { amount: number; unit: StepUnit; isAdded: boolean };
 }
+
+/** What each unit counts, and how much of the smallest one it is. */
+const MEASURES = {
+  KG: ['WEIGHT', 1],
+  LB: ['WEIGHT', 1],
+  '%': ['WEIGHT', 1],
+  M: ['DISTANCE', 1],
+  KM: ['DISTANCE', 1000],
+  MI: ['DISTANCE', 1609.34],
+  S: ['DURATION', 1],
+  MIN: ['DURATION', 60],
+  REPS: ['REPS', 1],
+} as const;
+export type StepUnit = keyof typeof MEASURES;
+
+/** Whether an exercise has what grows in this unit. */
+export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, unit: StepUnit) =>
+  exerciseData?.some(({ setMeasurements }) =>
+    setMeasurements?.some(
+      ({ measurementCode, measurementValue }) =>
+        measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
+    ),
+  ) ?? false;
 
 const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
@@ -64,11 +87,13 @@ export function partWeightChange(text: string): { others: string; named: { name:
 const NO_NAME =
   /(?<!\p{L})(?:same|as|like|igual|lo|mismo|que|but|pero|with|con|at|al?|to|on|for|the|la|el|las|los|en|para|de|weights?|pesos?(?!\s+muerto)|all|every|each|everything|todos?|todo|raise|heavier|week|semana|\d+|[^\p{L}\s])(?!\p{L})/giu;
 
-const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
+const NUMBER_AND_WEIGHT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
+const STEP_UNIT = String.raw`(?:kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
+const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
 export const STEP_EACH_TIME = new RegExp(
-  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up|sube|suma|a[nñ]ade)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_UNIT})\s*(?:(?:more\s*)?(?:each|per|every|a|/|cada|por)\s*(week|wk|session|workout|time|semana|sesi[oó]n|entreno)|(weekly))\b`,
-  'i',
+  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up|sube|suma|a[nñ]ade)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_WEIGHT})\s*(?:(?:more\s*)?(?:each|per|every|a|/|cada|por)\s*(week|wk|session|workout|time|semana|sesi[oó]n|entreno)|(weekly))\b`,
+  'iu',
 );
 
 /** What the exercise's notes add to its weights from week to week, or each time that it is done. */
@@ -86,12 +111,10 @@ export function readStep(
   };
 }
 
-const EACH_TIME = String.raw`(?:(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente)`;
-const ALL_WEIGHTS = String.raw`(?:(?:all|the|your|el|los|las|todos|todas)\s+)*(?:weights?|loads?|pesos?|cargas?)`;
-const STEP_OF_MANY = new RegExp(
-  String.raw`^(?:${EACH_TIME}[\s,:]+)?(?:(?:add|increase|raise|go\s+up|sube|subir|suma|a[nñ]ade|aumenta|aumentar)\s+(?:${ALL_WEIGHTS}\s+)?(?:(?:by|un|en|por)\s+)?|\+\s*)${NUMBER_AND_UNIT}(?:\s+(?:to|on|for|a|en)\s+(?!(?:the\s+)?bar\b)(\D+?))??(?:\s+(?:to|on)\s+the\s+bar)?(?:\s+${EACH_TIME})?(?:[\s,]+(?:(?:for|durante)\s+)?\d+\s+\p{L}+)?(?:\s+(?:in|during|en)\s+(?:weeks?|semanas?)\s+[\d\s,&y-]+(?:and\s+\d+)?)?[\s.!]*$`,
-  'iu',
-);
+const EACH_TIME = String.raw`(?:(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente|(?:from\s+)?week\s+(?:to|by|on)\s+week|semana\s+a\s+semana)`;
+/** Who adds weight "if you can" is meant to. */
+const CONDITION =
+  /[\s,(]*\b(?:but\s+only\s+|only\s+|pero\s+s[oó]lo\s+|s[oó]lo\s+)?(?:if|when(?:ever)?|once|as\s+long\s+as|provided|si|cuando|siempre\s+que|(?<=\btime\s)(?:that\s+)?you)\s[^.]*(?=\.|$)/iu;
 /** What people call the big lifts. */
 export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
 export const MAIN_LIFTS =
@@ -105,77 +128,84 @@ export interface StepOfMany {
   names?: readonly string[];
 }
 
-const STEP_OF_ONE =
-  /(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)\s*(?:(?:a|per|each|every|cada|por)\s+(?:week|semana)\s*)?(?:on|to|for|en|a)\s+(\D+?)(?=\s*(?:[,;.]|$|\b(?:and|y)\s+\d))/gi;
-
-/** "Increase the squat by 5 kg each week and the bench by 2.5 kg" */
-const STEP_BEHIND = /(\p{L}[\p{L}\s,-]*?)\s+by\s+(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)/giu;
+/** "Run it for 4 weeks and add", "Each week go up" */
+const OPENING = new RegExp(
+  String.raw`^(.*?(?:\b(?:and|y)|[,.;:])\s+)??(?:${EACH_TIME}[\s,:]+)?(?:(?:please|try\s+to|you|we|then|simply|just|luego|intenta)\s+)*(?:(?:add|increase|raise|go\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar)(?!\p{L})|\+(?=\s*\d))`,
+  'iu',
+);
+const LASTING = new RegExp(
+  String.raw`[\s,.]*(?:(?:for|over|during|durante|por)\s+(?:the\s+next\s+|las\s+pr[oó]ximas\s+)?)?\b\d+\s+(?:weeks|semanas)\b|\s+(?:in|during|en)\s+(?:las\s+)?(?:weeks?|semanas?)\s+\d[\d\s,&y-]*(?:and\s+\d+)?|[\s,]+(?:until|till|hasta)\s.*$`,
+  'giu',
+);
+const STEPS = new RegExp(
+  String.raw`(\d+(?:[.,]\d+)?)(?:\s*(?:-|to|or|a|o)\s*\d+(?:[.,]\d+)?)?\s*(${STEP_UNIT})`,
+  'giu',
+);
+/** "Weights by", "to all lifts" and "on the bar" name no exercise. */
+const NO_LIFT =
+  /(?<![\p{L}\d])(?:by|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
+const LONGEST_NAME = 4;
 
 /** "Go up 5 lb a week on bench and squat, 10 lb on deadlift" */
-export function readStepsOfMany(line: string): StepOfMany[] {
-  const step = readStepOfMany(line);
-  if (step) return [step];
-  const isStep =
-    /^(?:go up|add|increase|raise|sube|suma|a[nñ]ade)\b/i.test(line) &&
-    EACH.test(line) &&
-    !/\dx\d/i.test(line);
-  if (!isStep) return [];
-  const toStep = (amount: string, unit: string, names: string): StepOfMany => ({
-    written: `+${amount} ${unit}`,
-    isEachTime: isEachTime(line),
-    names: names
-      .replace(EACH, '')
-      .split(BETWEEN_NAMES)
-      .map((name) => name.replace(/^(?:the|your)\s+/i, '').trim())
-      .filter(Boolean),
+export function readStepsOfMany(written: string): StepOfMany[] {
+  const line = EACH.test(written) ? written.replace(CONDITION, '') : '';
+  const [opening, lead = ''] = (EACH.test(line) && OPENING.exec(line)) || [];
+  if (opening === undefined || /\dx\d|\d\s*(?:sets?|series)\b/i.test(line)) return [];
+  const said = line.slice(opening.length).replace(LASTING, '');
+  const amounts = [...said.matchAll(STEPS)];
+  const between = [0, ...amounts.map(({ index, 0: all }) => index + all.length)].map((start, index) =>
+    said.slice(start, amounts[index]?.index),
+  );
+  // "The squat by 5 kg" has its name before the amount.
+  const isBefore = toNames(between[0] ?? '').length > 0;
+  const steps = amounts.map(([, amount = '', unit = ''], index): StepOfMany => {
+    const behind = between[index + 1] ?? '';
+    const names = toNames((isBefore ? between[index] : behind) ?? '');
+    const own =
+      names.length === 0 && amounts.length === 1
+        ? toNames(/^(?:for|on|en|para)\s+\D+$/i.exec(lead)?.[0] ?? '')
+        : names;
+    return {
+      written: `+${amount} ${unit}`,
+      isEachTime: !/week|seman/i.test((EACH.exec(behind) ?? EACH.exec(line))?.[0] ?? ''),
+      ...(own.length > 0 && { names: own.some((name) => MAIN_LIFTS.test(name)) ? MAIN_NAMES : own }),
+    };
   });
-  const named = [...line.replace(/^\S+\s+/, '').matchAll(STEP_BEHIND)];
-  return named.length > 0
-    ? named.map(({ index, 0: said, 1: names = '', 2: amount = '', 3: unit = '' }) => {
-        const [own = ''] = line
-          .replace(/^\S+\s+/, '')
-          .slice(index + said.length)
-          .split(/[,;]/);
-        const step = { ...toStep(amount, unit, names), isEachTime: isEachTime(EACH.test(own) ? own : line) };
-        const { names: _all, ...ofOthers } = step;
-        return /^\W*(?:and\s+|y\s+)?(?:everything|all|the\s+others?|todo|el\s+resto)\b/i.test(
-          names.replace(EACH, ''),
-        )
-          ? ofOthers
-          : step;
-      })
-    : [...line.matchAll(STEP_OF_ONE)].map(([, amount = '', unit = '', names = '']) =>
-        toStep(amount, unit, names),
-      );
+  return steps.every(({ names = [] }) => names.every((name) => name.split(' ').length <= LONGEST_NAME))
+    ? steps
+    : [];
 }
 
-const isEachTime = (line: string): boolean => !/week|seman/i.test(EACH.exec(line)?.[0] ?? '');
+const toNames = (written: string): string[] =>
+  written
+    .replace(EACH, '')
+    .split(BETWEEN_NAMES)
+    .filter((name) => /\p{L}{2}/u.test(name.replaceAll(NO_LIFT, '')))
+    .map((name) =>
+      name
+        .trim()
+        .replaceAll(
+          /^(?:(?:by|to|on|for|en|a|al|para|the|your|el|la|los|las)\s+)+|\s+(?:by|un|en)\s*$|[^\p{L}\s'’-]/giu,
+          '',
+        )
+        .trim(),
+    );
+
 const BETWEEN_NAMES = /\s*(?:,|&|\/|\band\b|\by\b)\s*/i;
 const EACH = new RegExp(String.raw`\b${EACH_TIME}\b`, 'i');
 
-/** "Add 5 lb per session to all lifts" */
-const EACH_BEFORE = new RegExp(String.raw`\b(${EACH_TIME})\s+((?:to|on|en|a)\s+\D+?)(?=[\s.!]*$)`, 'i');
-
-/** "Add 2.5 kg to squat and bench every week" on a line of its own. */
-function readStepOfMany(line: string): StepOfMany | undefined {
-  // "Do this for 4 weeks and add 2.5 kg to each lift every week"
-  const [lead = ''] =
-    /^.*?(?:\b(?:and|y)|[,.])\s+(?=(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s+(?:un\s+|by\s+)?\d)/i.exec(
-      line,
-    ) ?? [];
-  const step = (/\d\s*(?:x|sets?|series)/i.test(lead) ? line : line.slice(lead.length)).replace(
-    EACH_BEFORE,
-    '$2 $1',
-  );
-  const [, amount, unit, to = ''] = (EACH.test(step) && STEP_OF_MANY.exec(step)) || [];
-  if (!amount || !unit) return undefined;
-  const said = { written: `+${amount} ${unit}`, isEachTime: isEachTime(step) };
-  if (!to || /^(?:all|each|every|todos?|todas)\b/i.test(to)) return said;
-  if (MAIN_LIFTS.test(to)) return { ...said, names: MAIN_NAMES };
-  return { ...said, names: to.split(BETWEEN_NAMES).filter(Boolean) };
-}
-
-const toUnit = (written: string) => (written === '%' ? '%' : /^[lp]/i.test(written) ? 'LB' : 'KG');
+const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
+  [/^%/, '%'],
+  [/^(?:lb|pound)/i, 'LB'],
+  [/^(?:kg|kilos?$)/i, 'KG'],
+  [/^(?:km|kil)/i, 'KM'],
+  [/^min/i, 'MIN'],
+  [/^mi/i, 'MI'],
+  [/^m/i, 'M'],
+  [/^s/i, 'S'],
+  [/^r/i, 'REPS'],
+];
+const toUnit = (written: string): StepUnit => UNITS.find(([unit]) => unit.test(written))?.[1] ?? 'KG';
 
 /** The exercise with other weights. Repetitions and times stay. */
 export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseData'>>(
@@ -192,7 +222,8 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   const sets = kept.flat().map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
-      return one.measurementCode === 'WEIGHT' && change.by ? changeWeight(one, change.by) : one;
+      if (!change.by || one.measurementCode !== MEASURES[change.by.unit][0]) return one;
+      return isWeight(one) ? changeWeight(one, change.by) : changeAim(one, change.by);
     }),
   }));
   return {
@@ -245,6 +276,22 @@ function lowerWeight(top: ImportedMeasurement, less: number): ImportedMeasuremen
     return { ...top, measurementValue: `${roundTo(Number.parseFloat(value) * (1 - less / 100), 1)}%` };
   }
   return changeWeight(top, { amount: -less, unit: '%', isAdded: true });
+}
+
+/** Further, longer or more often: "8-10" becomes "9-11". */
+function changeAim(
+  aim: ImportedMeasurement,
+  { amount, unit }: NonNullable<WeightChange['by']>,
+): ImportedMeasurement {
+  const { measurementCode, measurementValue: value, preferredUnit } = aim;
+  const own =
+    measurementCode === 'DISTANCE'
+      ? MEASURES[preferredUnit === 'M' || preferredUnit === 'MI' ? preferredUnit : 'KM'][1]
+      : 1;
+  const added = (amount * MEASURES[unit][1]) / own;
+  if (typeof value === 'number') return { ...aim, measurementValue: Math.max(0, roundTo(value + added, 2)) };
+  if (typeof value !== 'string') return aim;
+  return { ...aim, measurementValue: value.replaceAll(/\d+/g, (count) => String(Number(count) + added)) };
 }
 
 const KG_PER_LB = 0.4536;

@@ -402,6 +402,10 @@ test.each([
   ['Monday, Wednesday and Friday\nSquat 1x5', 'Squat: x5'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
   [
+    'Day 1\nSquat 1x5\nDay 2\nBench 1x5\n\nRun it for 2 weeks. Rest 2 min between sets.',
+    'Squat: x5 rest 120',
+  ],
+  [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
     'Bench: x8 | Row: x8 rest 60',
   ],
@@ -563,6 +567,19 @@ test.each([
     ['Bench 100 x5', 'Bench 102.5 x5'],
   ],
   ['Week 1\nSquat 3x8\nWeek 2: deload, 2 sets', ['Squat x8, x8, x8', 'Squat x8, x8']],
+  [
+    'Squat 1x5 100 kg\n\nAdd 5 kg each week if you can. Run it for 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
+  ],
+  [
+    'Squat 1x5 100 kg\nBench 1x5 60 kg\n\nAdd 2.5kg to upper body lifts and 5kg to lower body lifts each week for 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
+  ],
+  [
+    'Push-ups 1x8-10\n\nAdd 1 rep to each exercise every week. 2 weeks.',
+    ['Push-ups x8-10', 'Push-ups x9-11'],
+  ],
+  ['\t\tWk1\tWk2\nMon\tSquat\t1x8 70%\t1x6 75%\nThu\tBench\t1x8\t1x6', ['Squat 70% x8', 'Squat 75% x6']],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -611,6 +628,8 @@ test.each([
   'Alternate A and B on Mon/Wed/Fri:\n\nA\nSquat 1x5\n\nB\nDeadlift 1x5',
   'Mon\nSquat 1x5\nWed\nDeadlift 1x5\nFri - Legs: same as Monday',
   'Mon: A\nWed: B\nFri: A\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
+  'Exercise | Mon | Wed | Fri\nSquat | 1x5 | - | 1x5\nDeadlift | | 1x5 |',
+  'Monday | Sets | Wednesday | Sets | Friday | Sets\nSquat | 1x5 | Deadlift | 1x5 | Squat | 1x5',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(
     text,
@@ -634,6 +653,9 @@ test('the review asks about more weight that is told and wasn’t added', () => 
     );
   expect(listUnread('Add 1 RPE point per week')).toEqual(['Add 1 RPE point per week']);
   expect(listUnread('Add 5 kg per week')).toEqual([]);
+  const runs = 'Tue: run 3 km\nSat: run 8 km\n\n';
+  expect(listUnread(`${runs}Add 1 km each week`)).toEqual(['Add 1 km each week']);
+  expect(listUnread(`${runs}Add 1 km to the Saturday run each week`)).toEqual([]);
 });
 
 test('the weight of a workout tells which row and squat are meant', async () => {

@@ -1,6 +1,7 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { MAIN_LIFTS, MAIN_NAMES, readStep, readWeightChange, type StepOfMany } from './changeWeights.ts';
+import { MAIN_LIFTS, MAIN_NAMES, readWeightChange, type StepOfMany } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
+import { noteSteps } from './growingWeights.ts';
 import type { Reading } from './Reading.ts';
 import { type Block, type Day, toProgram } from './toProgram.ts';
 import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from './planHeaders.ts';
@@ -314,16 +315,7 @@ export function createPlanDraft(isSpanish: boolean) {
         const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight.kg);
       }
-      for (const { written, names, isEachTime } of steps) {
-        const [english, spanish] = isEachTime ? ['workout', 'entreno'] : ['week', 'semana'];
-        const note = `${written} ${isSpanish ? `cada ${spanish}` : `each ${english}`}`;
-        for (const entry of all.flatMap(({ entries }) => entries)) {
-          const isMeant = !names || names.some((name) => isCalled(entry.exerciseName ?? '', name));
-          const isOpen = !readStep(entry.exerciseNotes ?? '', reading.weightUnit);
-          if (isMeant && isOpen && entry.exerciseData?.some(isLoaded))
-            entry.exerciseNotes = joinNotes(entry.exerciseNotes, note);
-        }
-      }
+      noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.
         for (const day of pauses.length > 1 ? pause.days : all) {

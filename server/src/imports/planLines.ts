@@ -18,13 +18,16 @@ export function splitSentences(line: string): string[] {
     sentences.length > 1 &&
     (/^(?:rest|descans)/i.test(line.trim()) ||
       /^\d+(?:-\d+)?\s*\p{L}+\s+(?:of\s+)?rest\W*$/iu.test(sentences.at(-1) ?? ''));
-  // "Add 2.5 kg every workout. Run it for 4 weeks."
-  const isStep = !HAS_SETS.test(line) && sentences.some((sentence) => STEP.test(sentence));
-  return telling.length > 1 || isRest || isStep ? sentences : [line];
+  // "Add 2.5 kg every workout. Run it for 4 weeks. Rest 2 min between sets."
+  const others = sentences.filter((sentence) => !RULE.test(sentence));
+  const hasRules =
+    others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
+  return telling.length > 1 || isRest || hasRules ? sentences : [line];
 }
 
-const STEP =
-  /^(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})/iu;
+/** What holds for all of a plan. */
+const RULE =
+  /^(?:(?:rest|take|descans[ao]s?)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },

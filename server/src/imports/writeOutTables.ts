@@ -1,4 +1,6 @@
-import { isWeekday, readDayHeader } from './planHeaders.ts';
+import { isWeekday, readDayHeader, readWeekHeader } from './planHeaders.ts';
+import { HAS_SETS } from './planLines.ts';
+import { saysOnlySets } from './readSets.ts';
 
 /** What a column holds, by the words of its head. */
 const COLUMNS = {
@@ -124,10 +126,17 @@ function openTable(line: string): Table | undefined {
     const weeks = heads.map(toWeek);
     const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
     const rowsOf = (row: string) => splitCells(row, separator);
-    // Above the names there may be nothing.
-    if (heads[0] === '' && weeks.slice(1).every(Boolean) && heads.length > 2) columns[0] = 'name';
+    const isList = /[\t|]/.test(separator) || !/[,;]\s/.test(line);
+    const days = heads.map((head) => (isList && isDayHead(head) ? head : undefined));
+    const hasDays = days.filter(Boolean).length > 1;
+    // Above the names, and the days before them, there may be nothing.
+    const bare = heads.findIndex(Boolean);
+    if (isList && !HAS_SETS.test(line) && heads.length - bare > 1 && weeks.slice(bare).every(Boolean)) {
+      return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
+    }
     if (columns.includes('name')) {
-      if (weeks.some(Boolean)) return weeksInColumns(rowsOf, columns, weeks);
+      if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
+      if (hasDays && !days[0]) return partsInColumns(rowsOf, columns, days);
       if (columns.some((column) => ['sets', 'reps', 'work', 'each'].includes(column ?? ''))) {
         return exercisesInRows(rowsOf, columns, heads);
       }
@@ -135,16 +144,15 @@ function openTable(line: string): Table | undefined {
     if (columns.includes('week') && columns.includes('sets') && columns.includes('reps')) {
       return exercisesInRows(rowsOf, columns, heads);
     }
-    const [first = '', ...days] = heads;
-    const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && days.every(isWeekday);
-    const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && days.every(isLift);
-    if (days.length > 1 && (areDays || areLifts)) {
-      const byWeek = partsInColumns(rowsOf, heads);
-      return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads), byWeek);
+    const [first = '', ...others] = heads;
+    const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && others.every(isWeekday);
+    const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && others.every(isLift);
+    if (others.length > 1 && (areDays || areLifts)) {
+      const byWeek = weeksInRows(rowsOf, heads);
+      return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads, days), byWeek);
     }
-    const titles = first ? heads : days;
-    if (/[\t|]/.test(separator) && titles.length > 1 && titles.every(readDayHeader)) {
-      return daysInColumns(rowsOf, heads);
+    if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
+      return daysInColumns(rowsOf, heads, days);
     }
   }
   return /^exercises?\s+sets?\s+reps?$/i.test(line.trim())
@@ -177,38 +185,52 @@ function exercisesInRows(
   };
 }
 
-function weeksInColumns(
+/** Weeks or days that stand beside the exercises, with the sets of each below them. */
+function partsInColumns(
   split: Split,
-  columns: readonly (Column | undefined)[],
-  weeks: readonly (string | undefined)[],
+  named: readonly (Column | undefined)[],
+  titles: readonly (string | undefined)[],
 ): Table {
   const rows: string[] = [];
-  const writeWeek = (week: string, column: number) => {
+  const writePart = (title: string, index: number, held: readonly string[]) => {
     const place = followPlace();
-    const lines = rows.flatMap((line) => {
+    const width = Math.max(...held.map((line) => split(line)?.length ?? 0));
+    const before = named.length > 0 ? 0 : Math.max(0, width - titles.length);
+    const columns = named.length > 0 ? named : LEADING.slice(-before || LEADING.length);
+    const lines = held.flatMap((line) => {
       const cells = split(line);
       if (!cells || cells.filter(Boolean).length < 2) return [cells ? cells.join(' ').trim() : line];
       if (isRule(cells)) return [];
-      const row = toRow(cells, columns);
-      const written = cells[column] ?? '';
+      const row = toRow(cells.slice(0, named.length || before), columns);
+      const written = cells[before + index] ?? '';
       // Where sets and repetitions have columns of their own, a number is the week's weight.
       const isLoad = /^\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
       const work = isLoad ? `@ ${written}` : written;
-      return [...place(row), ...(NO_VALUE.test(work) ? [] : [`${writeRow(row)} ${work}`])];
+      return [...place(row), ...(NO_VALUE.test(work) ? [] : [`${writeRow(row)} ${work}`.trim()])];
     });
-    return [`Week ${week}`, ...lines];
+    return [title, ...lines];
   };
   return {
     add: (line) => {
       rows.push(line);
       return [];
     },
-    end: () => weeks.flatMap((week, column) => (week ? writeWeek(week, column) : [])),
+    end: () => {
+      const last = rows.findLastIndex((line) => split(line));
+      const blank = rows.findIndex((line, index) => index > last && !line.trim());
+      // A title there is that of the next table.
+      const isTitle = rows.slice(blank).some((line) => readDayHeader(line.trim()));
+      const behind = blank < 0 || isTitle ? [] : rows.splice(blank);
+      return [...titles.flatMap((title, index) => (title ? writePart(title, index, rows) : [])), ...behind];
+    },
   };
 }
 
+/** What stands before the weeks without a head. */
+const LEADING = ['day', 'name'] as const;
+
 /** A row for each week, and in its cells the workouts of its days, or the sets of each lift. */
-const partsInColumns = (split: Split, heads: readonly string[]): Table => ({
+const weeksInRows = (split: Split, heads: readonly string[]): Table => ({
   add: (line) => {
     const cells = split(line);
     if (!cells) return [line];
@@ -224,31 +246,47 @@ const partsInColumns = (split: Split, heads: readonly string[]): Table => ({
   end: () => [],
 });
 
-/** Rows that are only numbered list the exercises of each day, and others are weeks. */
+/** Only rows that begin with a week are weeks. Others list the exercises of each day. */
 function listOrWeeks(split: Split, list: Table, weeks: Table): Table {
   let chosen: Table | undefined;
   return {
     add: (line) => {
       const cells = split(line);
       if (cells && isRule(cells)) return [];
-      chosen ??= /^\d+\.?$/.test(cells?.[0] ?? '') ? list : weeks;
+      const [first = ''] = cells ?? [];
+      chosen ??= readWeekHeader(first) || /^(?:de-?load|descarga)/i.test(first) ? weeks : list;
       return chosen.add(line);
     },
     end: () => (chosen ?? weeks).end(),
   };
 }
 
-/** Below "Push | Pull | Legs" each column lists the exercises of its day. */
-function daysInColumns(split: Split, heads: readonly string[]): Table {
+/** Below "Push | Pull | Legs" each column lists the exercises of its day. Some have columns for their sets beside them. */
+function daysInColumns(split: Split, heads: readonly string[], days: readonly (string | undefined)[]): Table {
   const rows: string[][] = [];
   let isOpen = true;
+  const starts = days.flatMap((day, column) => (day ? [column] : []));
   const end = () => {
     if (!isOpen) return [];
     isOpen = false;
     if (rows.length === 0) return [heads.join(' | ')];
-    return heads.flatMap((head, column) =>
-      head ? [head, ...rows.map((cells) => cells[column] ?? '').filter((cell) => !NO_VALUE.test(cell))] : [],
-    );
+    const areHeads = rows[0]?.every((cell) => !cell || toColumn(cell));
+    const below = areHeads ? (rows.shift() ?? []) : heads;
+    return starts.flatMap((start, index) => {
+      const next = starts[index + 1] ?? Math.max(heads.length, ...rows.map(({ length }) => length));
+      const columns = below.slice(start, next).map(toColumn);
+      return [
+        days[start] ?? '',
+        ...rows.flatMap((cells) => {
+          const label = starts[0] === 0 || /^\d*\.?$/.test(cells[0] ?? '') ? '' : (cells[0] ?? '');
+          const written = writeCells(cells.slice(start, next), columns);
+          if (NO_VALUE.test(written)) return [];
+          // "Squat | 3x5 | 3x8" has the days' sets behind the name.
+          if (label && saysOnlySets(written)) return [`${label} ${written}`];
+          return [label ? `${written} (${label})` : written];
+        }),
+      ];
+    });
   };
   return {
     add: (line) => {
@@ -259,6 +297,13 @@ function daysInColumns(split: Split, heads: readonly string[]): Table {
     },
     end,
   };
+}
+
+function writeCells(cells: readonly string[], columns: readonly (Column | undefined)[]): string {
+  const [name = '', ...others] = cells;
+  if (!others.some(Boolean)) return name;
+  const areNamed = columns.slice(1).some(Boolean);
+  return areNamed ? writeRow(toRow(cells, ['name', ...columns.slice(1)])) : writePlainRow(cells.join(' | '));
 }
 
 /** Writes the week and the day of a row where they change: spreadsheets name them once, or in every row. */
@@ -335,6 +380,12 @@ function toWeek(head: string): string | undefined {
   return number && (toColumn(more) ? number : `${number} ${more}`.trim());
 }
 
+const toWeekLine = (week: string | undefined) => week && `Week ${week}`;
+
+/** "Monday", "Day 1" or "Push", and not the head "Day". */
+const isDayHead = (head: string) =>
+  Boolean(readDayHeader(head)) && !/^(?:day|rest|session|workout|d[ií]a|descanso|sesi[oó]n)s?$/i.test(head);
+
 /** "Deadlift" is one, and "Lift" isn't. */
 const isLift = (head: string) =>
   /^\p{L}[\p{L}\s-]{2,}$/iu.test(head) &&
@@ -390,7 +441,7 @@ function writeRow({
     (sets && aims
       ? `${sets}x${aims}`
       : sets
-        ? `${sets} sets`
+        ? `${sets}${/^\d+$/.test(sets) ? ' sets' : ''}`
         : aims && `${aims}${/^\d+$/.test(aims) ? ' reps' : ''}`);
   return [
     // "A1" and "A2" are done in turn.
