@@ -5,7 +5,7 @@ import type {
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { IsExercise, Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
-import { readSets, type SetsOfLine } from './readSets.ts';
+import { readSets, type SetsOfLine, withoutEase } from './readSets.ts';
 import type { WrittenSet } from './setTargets.ts';
 
 export type WrittenEntry = Omit<ImportedEntry, 'exerciseOrder'>;
@@ -24,6 +24,12 @@ const AT_PAIR =
 /** "Flyes 3x12 12s": nobody rests for so short a time. */
 const SHORT_PAIR =
   /^(?!.*(?:plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha))(\p{L}.*\dx\d+(?:-\d+)?,?\s+)(\d|1[0-4]|[12]\d\.5|\d?[1-46-9])s(?=\s*$)/iu;
+/** "Incline DB press 50s x 10, 55s x 8" */
+const PAIRS_FIRST = /(\d{2,3})s\s*x\s*(?=\d)/gi;
+/** What lasts for some seconds. */
+const LASTS = /plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha/i;
+/** "Curls 21s x 3" are seven repetitions in each of three ways. */
+const IN_THREE_WAYS = /^(.*\bcurls?\b.*?)\b21s\b(?:\s*x?\s*(\d)(?:\s*sets)?)?/i;
 /** "100 swings (10 sets of 10)" are a hundred in all. */
 const IN_ALL = /^(\d{2,3})\s+(\p{L}[^\d()]*?)\s*\((\d{1,2})\s*(?:x|sets\s+of|series\s+de)\s*(\d{1,2})\)/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
@@ -42,9 +48,16 @@ const SHORT_FORMS: Readonly<Record<string, string>> = {
   hspu: 'handstand push-up',
   bss: 'bulgarian split squat',
   'plank hold': 'plank',
+  "farmer's walk": "farmer's carry",
+  'farmer’s walk': "farmer's carry",
+  'farmers walk': "farmer's carry",
+  'farmer walk': "farmer's carry",
   'russian swings': 'kettlebell swing',
   'russian kettlebell swings': 'kettlebell swing',
 };
+/** "Track session: 5x800 m" */
+const TRACK =
+  /^(?:intervals?|speed\s+work|(?:track|run(?:ning)?|speed|pista)\s+(?:session|workout|intervals?|day))$/i;
 const ROWER = /^(?:row|rower|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN =
@@ -69,7 +82,9 @@ const LONG_NAME = 8;
 
 /** What people say around what they ask for. */
 const TALK =
-  /^(?:(?:now|today|tomorrow|after that|to finish|finally|please|para terminar|al final|first|next|start|begin|finish|end|and|then|do|with|for|some|hoy|ma[nñ]ana|por favor|primero|ahora|luego|haz|toca|tocan|con|de|unas?)(?:[\s,]+|$))+$/i;
+  /^(?:(?:now|today|tomorrow|after that|to finish|finally|please|para terminar|al final|at the end|in the end|first|next|start|begin|finish|end|and|then|do|with|for|some|hoy|ma[nñ]ana|por favor|primero|ahora|luego|haz|toca|tocan|con|de|unas?)(?:[\s,]+|$))+$/i;
+
+const GREETING = /^(?:hi|hello|hey|dear|morning|hola|buenas|buenos d[ií]as)(?:\s+\p{L}+)?$/iu;
 
 /** Reads "Bench press 3x8 @ 60 kg, rest 90s (slow)". Undefined for a line that asks for no exercise. */
 export function readExerciseLine(
@@ -85,7 +100,7 @@ export function readExerciseLine(
   const pieces = parts
     .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+|\.\s+(?=\p{L})/u))
     .map(cleanPart)
-    .filter((piece) => piece && !TALK.test(piece));
+    .filter((piece) => piece && !TALK.test(piece) && !GREETING.test(piece));
   const place = findNamePlace(pieces, line.isVague, isExercise);
   const [words = '', ...behind] = pieces.slice(place);
   // Of "Cardio: 20 minutes of jogging" it is the jogging alone.
@@ -98,14 +113,18 @@ export function readExerciseLine(
   const hasTime = line.sets.some(({ target }) => !('REPS' in target));
   // Metres and minutes are rowed on the machine.
   const isRowed = hasTime && ROWER.test(plain.replace(/^de\s+/i, ''));
+  const isTrack =
+    TRACK.test(plain) && line.sets.length > 0 && line.sets.every(({ target }) => !('REPS' in target));
   const usual = isRowed
     ? 'rowing'
-    : (SHORT_FORMS[plain.toLowerCase()] ?? plain.replace(PRESS, 'overhead press'));
+    : isTrack
+      ? 'run'
+      : (SHORT_FORMS[plain.toLowerCase()] ?? plain.replace(PRESS, 'overhead press'));
   const asides = [...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise))
     .map((one) => withGear(one, written, isExercise))
     .map((one) => toEnglishExercise(one) ?? one);
-  const [name = ''] = names;
+  const [name, amount] = line.sets.length === 0 ? partAmount(names[0] ?? '', isExercise) : [names[0] ?? ''];
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
   // "Push/pull/legs, 6 days"
@@ -122,7 +141,7 @@ export function readExerciseLine(
   if (!isPlain && !endsWithExercise(name, isExercise)) return undefined;
 
   const sets = toImportedSets(line.sets.length > 0 ? line.sets : [{ target: {} }], line.rest);
-  const notes = [manner, ...earlier, ...asides, line.side && nameSide(line.side), ...behind]
+  const notes = [amount, manner, ...earlier, ...asides, line.side && nameSide(line.side), ...behind]
     .map((text) => (text || '').trim())
     .filter((text) => /\p{L}{3}|\d/u.test(text));
   const offersChoice = names.length > 1 && reading.offersChoice;
@@ -141,8 +160,27 @@ export function readExerciseLine(
   };
 }
 
+/** "Walking lunges 2 lengths of the gym" */
+function partAmount(name: string, isExercise: IsExercise): [name: string, amount?: string] {
+  const [, plain = '', amount = ''] =
+    /^(\D{4,}?)\s+(\d+\s+(?!(?:weeks?|days?|times|months?|hours?|kgs?|lbs?|semanas?|d[ií]as?|veces|meses)(?!\p{L}))\p{L}.*)$/iu.exec(
+      name,
+    ) ?? [];
+  return isExercise(plain) ? [plain, amount] : [name];
+}
+
 /** Who talks to somebody says more than an exercise's name. */
 const ASKING = /(?:^|\s)(?:i|i'd|you|we|we'll|let's|go|do|did|hey|hi|so|some|just|maybe)(?=[\s!,]|$)/i;
+
+const TALK_WORDS = new Set(
+  `i'd i’d i we we'll we’ll we're you you'll let's let’s can could will would like want need give get make me a an the some
+  your my our of for to at on in with by workout session end finish off start begin then and now next first second last also
+  finally today tomorrow please add do doing perform complete hold hit try main part go into
+  empezamos empieza empezar comienza terminamos termina terminar acabamos acaba acabar con haz hacemos haremos un una unos unas
+  el la los las luego después hoy mañana para de y al final primero por último sigue seguimos quiero`.split(
+    /\s+/,
+  ),
+);
 
 /** "We did bench press" names a bench press. */
 function dropTalk(piece: string, isExercise: IsExercise): string {
@@ -155,7 +193,9 @@ function dropTalk(piece: string, isExercise: IsExercise): string {
     (_word, index) =>
       index > 0 && index >= words.length - MOST_WORDS && isExercise(words.slice(index).join(' ')),
   );
-  if (start > 0 && ASKING.test(words.slice(0, start).join(' '))) {
+  const before = words.slice(0, Math.max(0, start));
+  const isTalk = before.every((word) => TALK_WORDS.has(word.toLowerCase())) && !isExercise(piece);
+  if (start > 0 && (isTalk || ASKING.test(before.join(' ')))) {
     return words
       .slice(start)
       .join(' ')
@@ -167,7 +207,7 @@ function dropTalk(piece: string, isExercise: IsExercise): string {
 /** Where the exercise stands: mostly first, but "Today: squats 3x5" and "3 sets of the squats" have words before it. */
 function findNamePlace(pieces: readonly string[], isVague: boolean, isExercise: IsExercise): number {
   const first = pieces.findIndex((piece) => endsWithExercise(piece, isExercise));
-  const isSure = first > 0 && isExercise(pieces[first] ?? '');
+  const isSure = first > 0 && isExercise(dropTalk(pieces[first] ?? '', isExercise));
   return isVague || isSure ? Math.max(0, first) : 0;
 }
 
@@ -179,6 +219,8 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
     .replace(IN_ALL, (all, total: string, name: string, sets: string, reps: string) =>
       Number(sets) * Number(reps) === Number(total) ? `${name} ${sets}x${reps}` : all,
     )
+    .replace(IN_THREE_WAYS, (_all, before: string, sets = '1') => `${before} ${sets}x21`)
+    .replaceAll(PAIRS_FIRST, LASTS.test(line) ? '$&' : `$1 ${weightUnit.toLowerCase()} x `)
     .replace(SHORT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)
     .replace(ON_KNEES, ' (knee)')
     // "Tempo RDL (4-1-1) 3x8"
@@ -207,7 +249,11 @@ export const isMisread = ({ exerciseData }: Pick<WrittenEntry, 'exerciseData'>) 
  * minutes".
  */
 export function readSetsLine(written: string, reading: Reading): MoreSets | undefined {
-  const { sets, rest, tempo, side, remarks, isVague, isNameless } = readSets(written, reading, 1);
+  const { sets, rest, tempo, side, remarks, isVague, isNameless } = readSets(
+    withoutEase(written),
+    reading,
+    1,
+  );
   if (sets.length === 0 || isVague || !isNameless) return undefined;
   return {
     exerciseData: toImportedSets(sets, rest),
@@ -225,10 +271,10 @@ const cleanPart = (part: string) =>
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.?@=+&/|()]+$/g, '');
 
 const toImportedSets = (sets: readonly WrittenSet[], rest: SetsOfLine['rest']): ImportedSet[] =>
-  sets.map(({ target, type }, index) => ({
+  sets.map(({ target, type, isWithoutRest = false }, index) => ({
     setNumber: index + 1,
     ...(type && { setType: type }),
-    setMeasurements: Object.entries({ ...target, ...(rest && { REST: rest }) }).map(
+    setMeasurements: Object.entries({ ...target, ...(rest && !isWithoutRest && { REST: rest }) }).map(
       ([key, measurementValue]): ImportedMeasurement => {
         const [measurementCode = '', preferredUnit = null] = key.split(':');
         return { measurementCode, preferredUnit, measurementValue };

@@ -32,9 +32,16 @@ export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
       .flatMap((one) => [one, ...(one.exerciseTranslations ?? [])])
       .map(({ exerciseName }) => normalizeExerciseNameCanonical(exerciseName)),
   );
-  return (name) =>
-    name.length <= LONGEST_NAME &&
-    (names.has(normalizeExerciseNameCanonical(name)) || toEnglishExercise(name) !== undefined);
+  const isKnown = (name: string) =>
+    names.has(normalizeExerciseNameCanonical(name)) || toEnglishExercise(name) !== undefined;
+  // The same few words are asked for in every line and week.
+  const asked = new Map<string, boolean>();
+  return (name) => {
+    if (name.length > LONGEST_NAME) return false;
+    const is = asked.get(name) ?? isKnown(name);
+    asked.set(name, is);
+    return is;
+  };
 }
 
 const listDays = ({ programWeeks }: CanonicalProgram) =>

@@ -431,6 +431,28 @@ test.each([
   ['20 swings (2 sets of 10) @ 24 kg', 'swings: 24 x10, 24 x10'],
   ['Lunges 1x10 with two 12 kg dumbbells', 'Lunges: 12 x10'],
   ['90/90 hip switches x 10', '90/90 hip switches: x10'],
+  ['Lunges 3x8 (40-45-50)', 'Lunges: 40 x8, 45 x8, 50 x8'],
+  ['Ladder 3-2-1:\nBurpees\nSwings 20 kg', 'Burpees: x3, x2, x1 | Swings: 20 x3, 20 x2, 20 x1'],
+  ['Incline DB press 20s x 10, 22s x 8', 'Incline DB press: 20 x10, 22 x8'],
+  [
+    'Bike: 5 min easy, 2 x (30s hard / 90s easy), 5 min easy',
+    'Bike: 300 s, 30 s rest 90, 30 s rest 90, 300 s (easy. hard)',
+  ],
+  [
+    'Track session: 900 m warm up, 2x800 m in 3:00 with 400 m jog',
+    'run: 900 m warmup, 800 m, 800 m (in 3:00. with 400 m jog)',
+  ],
+  [
+    '20 squats, 10 push-ups, 30 sec plank. Repeat 2 times with a minute rest between rounds.',
+    'squats: x20, x20 | push-ups: x10, x10 | plank: 30 s rest 60, 30 s rest 60',
+  ],
+  [
+    'Can you give me a session with 1x5 bench at 70, 1x5 rows at 60 and then 1x12 dips and curls?',
+    'bench: 70 x5 (Can you give me a session) | rows: 60 x5 | dips: x12 | curls: x12',
+  ],
+  ['At the end, hold a plank for 45 seconds, two times.', 'plank: 45 s, 45 s'],
+  ['Walking lunges 2 lengths of the gym', 'Walking lunges:  (2 lengths of the gym)'],
+  ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure (hoy espalda)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

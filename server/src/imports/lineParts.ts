@@ -124,6 +124,10 @@ const hasReps = (before: readonly Part[]) =>
   before.some(
     (part) => part.is === 'x' || (part.is === 'amount' && (part.unit === 'reps' || part.unit === 'sets')),
   );
+/** Whether it is a time or a distance. */
+const isMeasured = (part: Part | undefined) =>
+  isAmount(part) && ['s', 'min', 'h', 'm', 'metres', 'km', 'mi'].includes(part.unit ?? '');
+const isNamed = (before: readonly Part[]) => before.some(({ is }) => is === 'word');
 /** "3x30s hold" is held for so long. */
 const isAimed = (before: readonly Part[]) => ['x', 'of'].includes(before.at(-1)?.is ?? '');
 const readRemark = (_groups: Groups, before: readonly Part[]): Meaning | null =>
@@ -172,6 +176,8 @@ const readRestBehind = (groups: Groups, before: readonly Part[]): Meaning | null
 
 /** "5:00/km", "1:55/500m" and "15 km/h" */
 const SPEED = String.raw`(?:\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*\d*\s*(?:km?|mi|miles?|m)|\d{1,2}(?:[.,]\d)?\s*(?:km\/h|kmh|kph|mph))${END}`;
+/** "With 400 m jog" */
+const WAY_BETWEEN = String.raw`\d{2,4}\s*m\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando|recovery|rest)(?:\s+(?:rest|recovery|(?:in\s+)?between))?${END}`;
 const BUILD_UP = String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|ramp(?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?`;
 
 const SINGLES = ['single', 'double', 'triple'];
@@ -188,6 +194,7 @@ const FORMS = {
     ],
     [String.raw`\d{1,2}\s*km?\s+(?:race\s+)?pace${END}`, () => ({ is: 'remark' })],
     [SPEED, () => ({ is: 'remark' })],
+    [WAY_BETWEEN, readRemark],
     [String.raw`${EFFORT}\s*rpe${END}(?!\s*:?\s*\d)`, ([, rpe]) => ({ is: 'effort', rpe: toNumber(rpe) })],
     [
       String.raw`(\d)(?:\s*-\s*\d)?\s*(?:rir|(?:reps?\s+)?in\s+(?:reserve|the\s+tank)|reps?\s+left|(?:reps?\s+)?en\s+(?:reserva|rec[aá]mara))${END}(?!\s*:?\s*\d)`,
@@ -319,7 +326,7 @@ const FORMS = {
     // "with two minutes in between"
     [String.raw`(?:(?:with|and|con|y)\s+)?${PAUSE}${REST_BEHIND}`, readRestBehind],
     [
-      String.raw`(?:rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
+      String.raw`(?:rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es|about|around|roughly|approx\.?|unos|alrededor\s+de)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
       readLongPause,
     ],
     [
@@ -348,6 +355,13 @@ const FORMS = {
       ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
     [String.raw`(?:at|a|en|target|goal|objetivo)\s*:?\s+${SPEED}`, () => ({ is: 'remark' })],
+    [String.raw`(?:in|en)\s+\d{1,2}:\d\d(?![\d:])`, readRemark],
+    [String.raw`(?:with|w\/|con)\s+(?:an?\s+)?${WAY_BETWEEN}`, readRemark],
+    // "10 x 30 s hard, 5 min easy"
+    [
+      String.raw`(?:very\s+)?(?:easy|hard|fast|slow|steady|moderate|all[\s-]out|cool[\s-]?down|suaves?|fuertes?|r[aá]pid[oa]s?|lent[oa]s?|enfriamiento|vuelta\s+a\s+la\s+calma)(?=\s*(?:$|[,;)+]))`,
+      (_groups, before) => (isMeasured(before.at(-1)) && isNamed(before) ? { is: 'remark' } : null),
+    ],
     [
       String.raw`${BUILD_UP}(?:heavy\s+(?:sets?\s+of\s+)?|serie\s+pesada\s+de\s+)(\d{1,2})${END}(?!\s*(?:x|sets|series|kgs?|lbs?|%))`,
       ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
@@ -407,7 +421,7 @@ const FORMS = {
       () => ({ is: 'at' }),
     ],
     [
-      String.raw`(?:at|with|w\/|holding|using|carrying|con|sosteniendo|sujetando|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?|around|about|roughly|unos|alrededor\s+del?)\s+|~\s*)?(?=(?:2\s*x\s*)?-?\d)`,
+      String.raw`(?:at|with|w\/|holding|using|carrying|con|sosteniendo|sujetando|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?|around|about|roughly|unos|alrededor\s+del?)\s+|~\s*)?(?=(?:2\s*x\s*)?-?\d)(?!\d{1,2}\s*(?:(?:sets|series)\s|x\s*\d{1,2}(?![\d.,]|\s*(?:kgs?|lbs?))))`,
       () => ({ is: 'at' }),
     ],
     [

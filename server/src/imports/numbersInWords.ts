@@ -67,9 +67,17 @@ const TIMES_BEHIND = new RegExp(
 const TWO_DUMBBELLS =
   /\b(?:two|2|dos)\s+(?:(?=\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)\s+(?:dumbbells|dbs|kettlebells|mancuernas))|(?:mancuernas|pesas)\s+de\s+(?=\d))/gi;
 
+/** "6 strides of 100 m" */
+const STRIDES =
+  /\b(\d{1,2})\s+(strides|sprints|accelerations|repeats|rectas|progresiones|progresivos|aceleraciones|cuestas)\s+(?:of|de)\s+(\d+\s*(?:m|s|sec|seg)\p{L}*)/giu;
 /** "1-2-3-4-5, three times" */
 const LADDER_TIMES =
   /\b(\d{1,2}(?:-\d{1,2}){2,})\s*[,(x]?\s*(\d)\s*(?:x|times|rounds|veces|rondas|vueltas)(?:\s+(?:through|over))?(?![\p{L}\d])\)?/giu;
+/** "10 x (30 s hard / 90 s easy)" */
+const WORK_AND_EASE =
+  /\b(\d{1,2})\s*x\s*\(?\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:(hard|fast|sprints?|all[\s-]out|fuerte|r[aá]pido)|on|work|trabajo)\s*(?:[/,+-]|and|y)\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suave|lento|descanso)(?:\s*\))?/giu;
+const LADDER_BEFORE =
+  /^(?:(?:de|a)scending\s+)?(?:ladder|escalera)(?:\s+(?:de|a)scendente)?\s*:?\s*(?=\d+(?:-\d+){2,})/i;
 /** "…, on the last set drop to 35 kg and go to failure" */
 const LAST_DROP =
   /[,;(]?\s*(?:and\s+)?(?:on\s+|en\s+)?(?:the\s+|la\s+)?(?:last|[uú]ltima)\s+(?:set|serie)\s*[:,-]?\s*(?:drop|baja)(?:\s+(?:the\s+weight|el\s+peso))?\s+(?:to|a)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)?)(?=\s*(?:$|[,;.)](?!\d)|and|y\s|to|until|al\s|hasta))(?:,?\s*(?:and\s+|y\s+)?(?:(?:go|rep\s+out|sigue)\s+)?(?:to|until|al|hasta\s+el)\s+(?:failure|fallo))?\)?/giu;
@@ -96,6 +104,13 @@ export const writeNumbers = (line: string): string =>
       /\b(\d)\s*(?:min(?:ute|uto)?s?|m|')\s*(?:and\s+|y\s+)?(\d\d)\s*(?:s|secs?|seconds?|segs?|segundos|")(?![\p{L}\d])/giu,
       (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
     )
+    .replaceAll(
+      WORK_AND_EASE,
+      (_all, times: string, work: string, how = '', ease = '') =>
+        `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
+    )
+    .replaceAll(STRIDES, '$1x$3 $2')
+    .replace(LADDER_BEFORE, '')
     .replaceAll(LADDER_TIMES, '$2x$1')
     .replaceAll(LAST_DROP, ', then drop to $1 x max')
     .replaceAll(TWO_DUMBBELLS, '2x')

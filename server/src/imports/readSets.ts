@@ -43,7 +43,15 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
     exact,
     groups.filter(({ isVague }) => isVague),
   );
-  const lists = vague.filter(({ sets }) => sets.length > 1 && sets.every(({ target }) => target['REPS']));
+  // "5 min easy, 10x30 s, 5 min easy"
+  const isTimed = exact.length > 0 && exact.every(isWithoutReps);
+  const isBeside = (group: SetGroup) =>
+    isTimed && isWithoutReps(group) && /^(?:remark|kind)$/.test(parts[group.to + 1]?.is ?? '');
+  const lists = vague.filter(
+    (group) => (group.sets.length > 1 && group.sets.every(({ target }) => target['REPS'])) || isBeside(group),
+  );
+  for (const group of lists.filter(isBeside))
+    group.sets = group.sets.map((set) => ({ ...set, isWithoutRest: true }));
   const used =
     exact.length > 0 ? [...exact, ...lists].toSorted((a, b) => a.from - b.from) : joinMeasures(vague);
   // Behind repetitions, "60 s" is how long to rest.
@@ -89,7 +97,13 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
 }
 
 /** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
-export const saysOnlySets = (line: string): boolean => splitLine(line).every(({ is }) => is !== 'word');
+export const saysOnlySets = (line: string): boolean =>
+  splitLine(withoutEase(line)).every(({ is }) => is !== 'word');
+
+const EASE =
+  /(?<=\d\s*(?:s|secs?|seconds?|mins?|minutes?|m|km|'|"))\s+(?:easy|hard|fast|steady|cool[\s-]?down|suaves?|fuertes?|enfriamiento)(?=\s*(?:$|[,;)+]))/gi;
+/** "30 s hard" without how hard it is. */
+export const withoutEase = (line: string): string => line.replaceAll(EASE, '');
 
 const KG_PER_LB = 0.4536;
 
@@ -189,16 +203,18 @@ function fillOpenSets(exact: readonly SetGroup[], vague: readonly SetGroup[]): S
 function joinMeasures(groups: readonly SetGroup[]): SetGroup[] {
   const [first, second] = groups;
   const [way, time] = [first?.sets[0]?.target, second?.sets[0]?.target];
-  const codes = Object.keys({ ...way, ...time });
+  const codes = new Set(Object.keys({ ...way, ...time }).map((code) => code.replace(/:.*/, '')));
   const isOne =
     groups.length === 2 &&
     first?.sets.length === second?.sets.length &&
-    codes.length === 2 &&
-    !codes.includes('REPS');
+    codes.size === 2 &&
+    !codes.has('REPS');
   return isOne && first
     ? [{ ...first, sets: first.sets.map((set) => ({ ...set, target: { ...way, ...time } })) }]
     : [...groups];
 }
+
+const isWithoutReps = ({ sets }: SetGroup) => sets.every(({ target }) => !('REPS' in target));
 
 const isPause = ({ sets: [set] }: SetGroup) => {
   const seconds = set?.target['DURATION'];

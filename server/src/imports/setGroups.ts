@@ -35,7 +35,10 @@ export function findGroups(parts: readonly Part[], context: Context) {
     const before = groups.at(-1);
     const isBehind = before?.to === at - 1;
     // "4x6 (60, 65, 70, 75 kg)" has a weight for each set, and no further repetitions.
-    const isListed = before && before.sets.length > 1 && readListed(parts, at, before.sets.length);
+    const isListed =
+      before &&
+      before.sets.length > 1 &&
+      (readListed(parts, at, before.sets.length) ?? readWeightsOf(parts[at], before));
     const group = isListed
       ? null
       : readGroup(parts, at, context, {
@@ -43,7 +46,7 @@ export function findGroups(parts: readonly Part[], context: Context) {
           isFurther: before !== undefined || isCounted,
           isOpen: before?.isOpen ?? false,
         });
-    const load = group ? null : readLoad(parts, at, before);
+    const load = group ? null : (readWeightsOf(parts[at], before, at) ?? readLoad(parts, at, before));
     if (group) groups.push(group);
     if (load) loads.push(load);
     at = (group ?? load ?? { to: at }).to + 1;
@@ -367,6 +370,15 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
   const hasGear = parts[to + 1]?.is === 'gear' && (isLed || isPerHand);
   const isWeightLed = part?.is === 'at' && Boolean(part.isWeight);
   return { from: at, to: hasGear ? to + 1 : to, values, unit, isPerHand, isWeight: isWeightLed };
+}
+
+/** "4x8 (60-65-70-70)" */
+function readWeightsOf(part: Part | undefined, before: SetGroup | undefined, at = 0): Load | null {
+  const isOfSets =
+    part?.is === 'list' &&
+    part.reps.length === before?.sets.length &&
+    part.reps.every((weight) => weight >= LEAST_BARE_LOAD);
+  return isOfSets ? { from: at, to: at, values: part.reps, unit: null, isWeight: true } : null;
 }
 
 const LEAST_EFFORT = 6;

@@ -8,6 +8,8 @@ export type Target = Readonly<Record<string, number | string | null>>;
 export interface WrittenSet {
   target: Target;
   type?: 'failure' | 'warmup' | 'dropset';
+  /** The line's rest is for other sets. */
+  isWithoutRest?: boolean;
 }
 
 export const hasLoad = (target: Target) => Object.keys(target).some((key) => key.startsWith('WEIGHT'));

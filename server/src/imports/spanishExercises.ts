@@ -102,6 +102,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'crunch abdominal': 'Crunch',
   cuerda: 'Jump Rope',
   'swing kettlebell': 'Kettlebell Swing',
+  'press pierna': 'Leg Press',
+  rodaje: 'Running',
 };
 
 /** The same word elsewhere. */

@@ -6,7 +6,7 @@ import { trainOthers } from './trainOthers.ts';
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED =
-  /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=(?!(?:with|at|con|each|per|por|rest|and|then|using|holding|sec|min)\b)[a-z]{3}[^,;()]*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+  /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=(?!(?:with|at|con|each|per|por|rest|and|then|using|holding|sec|min)\b)[a-z]{3}(?:(?!\s(?:and|then|y|luego)\s)[^,;()])*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 /** The same in "3x10 squats 3x10 rows". */
 const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 
@@ -27,19 +27,43 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
   const sentences = line.split(/(?<=[\p{L}\d%)]{2})\.\s+(?=\p{L})/u);
   if (sentences.length > 1 && sentences.every((one) => isTold(one, isExercise)))
     return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
+  const [, once = '', times, behind = ''] = REPEATED_BEHIND.exec(line) ?? [];
+  const repeated = times ? splitExercises(once, usual, isExercise) : [];
+  if (repeated.length > 0 && repeated.every((part) => COUNTED_ONCE.test(part))) {
+    const all = repeated.map((part) => `${times}x${part}`);
+    return behind.trim() ? [...all.slice(0, -1), `${all.at(-1)}, ${behind.trim()}`] : all;
+  }
   const alike = shareSets(line, isExercise);
   if (alike) return alike;
   const parts = splitAtSigns(line, usual, isExercise);
-  const told = partTold(line, isExercise);
-  return (told.length > parts.length ? told : parts).map((part) => part.replace(LEADING_TO, ''));
+  const told = /\d/.test(line) ? partTold(line, isExercise) : [];
+  return (told.length > parts.length ? told : parts)
+    .map((part) => part.replace(LEADING_TO, ''))
+    .flatMap((part) => shareSets(part, isExercise) ?? part);
 }
 
 /** "…, then finish off with 100 lunges" */
 const LEADING_TO =
   /^(?:(?:and|then|next|y|luego|despu[eé]s)\s+)*(?:(?:finish|end|start|begin|follow|termina(?:mos)?|acaba(?:mos)?|empieza|empezamos)(?:\s+(?:it|this|that))?(?:\s+(?:off|up))?\s+(?:with|by\s+doing|con)|do|haz)\s+(?=\d)/i;
 
+/** "20 squats, 30 s plank. Repeat 4 times with a minute rest between rounds" */
+const REPEATED_BEHIND =
+  /^(\d.*\S)\s*[.;,]\s+(?:then\s+)?(?:repeat|do\s+(?:it|this|that|them)|repite(?:lo)?|repetir|repetimos)\D{0,20}(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)(?!\p{L})(.*)$/iu;
+const COUNTED_ONCE = /^\d{1,3}\s*(?!x)\p{L}(?!.*\dx\d)/iu;
+
 /** "Leg extensions and leg curls, 4 sets of 12 each" and "bench press / barbell row 4x8" are two exercises. */
 function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
+  // "3x12 dips and curls"
+  const [, first, behind = ''] =
+    /^(\d{1,2}\s*(?:x|sets\s+of|series\s+de)\s*\d[\d-]*)\s+(\D{5,}?)[?.!]*$/i.exec(line) ?? [];
+  const both = behind.split(/\s+(?:and|y|&)\s+/);
+  if (
+    first &&
+    both.length > 1 &&
+    !isExercise(behind) &&
+    both.every((name) => isExercise(name) || LIFT.test(name))
+  )
+    return both.map((name) => `${name} ${first}`);
   const [, list = '', said = ''] = /^(\D{5,}?)[\s,:(-]+((?:\d|amrap).*)$/i.exec(line) ?? [];
   const sets = said.replace(/\s+(?:(?:of|for)\s+)?(?:each|both|cada\s+un[oa])(?=[,;)]|$)/i, '');
   const names = list.split(/\s+(?:and|y|&)\s+|\s+[+/]\s+/);
