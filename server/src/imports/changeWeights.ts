@@ -1,4 +1,5 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
+import { NUMBER, toCount } from './numbersInWords.ts';
 import type {
   ImportedEntry,
   ImportedMeasurement,
@@ -92,7 +93,7 @@ const STEP_UNIT = String.raw`(?:kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?
 const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
 export const STEP_EACH_TIME = new RegExp(
-  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up|sube|suma|a[nñ]ade)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_WEIGHT})\s*(?:(?:more\s*)?(?:each|per|every|a|/|cada|por)\s*(week|wk|session|workout|time|semana|sesi[oó]n|entreno)|(weekly))\b`,
+  String.raw`(?:(?:\+|\b(?:add|increase(?:\s+by)?|up|sube|suma|a[nñ]ade)\b)\s*${NUMBER_AND_UNIT}?|\b${NUMBER_AND_WEIGHT})\s*(?:(?:more\s*)?(?:each|per|every|a|/|cada|por)\s*(?:(2|3|two|three|other|second|dos|tres)\s+)?(weeks?|wk|session|workout|time|semanas?|sesi[oó]n|entreno)|(weekly))\b`,
   'iu',
 );
 
@@ -100,30 +101,39 @@ export const STEP_EACH_TIME = new RegExp(
 export function readStep(
   notes: string,
   weightUnit: 'KG' | 'LB',
-): { isWeekly: boolean; by: NonNullable<WeightChange['by']> } | undefined {
-  const [, signed, signedUnit, plain, plainUnit, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
+): { isWeekly: boolean; weeks: number; by: NonNullable<WeightChange['by']> } | undefined {
+  const [, signed, signedUnit, plain, plainUnit, count, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
   const amount = Number((signed ?? plain ?? '').replace(',', '.'));
   if (!amount) return undefined;
   const unit = signedUnit ?? plainUnit;
   return {
     isWeekly: Boolean(weekly ?? /^(?:w(?:ee)?k|semana)/i.test(each ?? '')),
+    weeks: toWeeks(count),
     by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true },
   };
 }
 
-const EACH_TIME = String.raw`(?:(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente|(?:from\s+)?week\s+(?:to|by|on)\s+week|semana\s+a\s+semana)`;
+/** "Every other week" is every second one. */
+const toWeeks = (written = '') => (/^(?:other|second)$/i.test(written) ? 2 : toCount(written) || 1);
+
+const EACH_TIME = String.raw`(?:(?:each|every|cada)\s+(?:2|3|two|three|other|second|dos|tres)\s+(?:weeks?|semanas?)|(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente|(?:from\s+)?week\s+(?:to|by|on)\s+week|semana\s+a\s+semana)`;
 /** Who adds weight "if you can" is meant to. */
 const CONDITION =
   /[\s,(]*\b(?:but\s+only\s+|only\s+|pero\s+s[oó]lo\s+|s[oó]lo\s+)?(?:if|when(?:ever)?|once|as\s+long\s+as|provided|si|cuando|siempre\s+que|(?<=\btime\s)(?:that\s+)?you)\s[^.]*(?=\.|$)/iu;
 /** What people call the big lifts. */
 export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
+/** What moves several joints is more than these. */
+export const COMPOUNDS =
+  /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
 export const MAIN_LIFTS =
-  /^(?:the\s+|your\s+|los\s+)?(?:main|big|compound|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales)$/i;
+  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
 
 export interface StepOfMany {
   written: string;
   /** It comes each time that an exercise is done, and not once a week. */
   isEachTime?: boolean;
+  /** It comes once in so many weeks. */
+  weeks?: number;
   /** The exercises that it is for. Without them it is for all. */
   names?: readonly string[];
 }
@@ -134,7 +144,7 @@ const OPENING = new RegExp(
   'iu',
 );
 const LASTING = new RegExp(
-  String.raw`[\s,.]*(?:(?:for|over|during|durante|por)\s+(?:the\s+next\s+|las\s+pr[oó]ximas\s+)?)?\b\d+\s+(?:weeks|semanas)\b|\s+(?:in|during|en)\s+(?:las\s+)?(?:weeks?|semanas?)\s+\d[\d\s,&y-]*(?:and\s+\d+)?|[\s,]+(?:until|till|hasta)\s.*$`,
+  String.raw`[\s,.]*(?:(?:for|over|during|durante|por)\s+(?:the\s+next\s+|las\s+pr[oó]ximas\s+)?)?(?<!\b(?:every|each|cada)\s+)\b(?:${NUMBER})\s+(?:weeks|semanas)\b|\s+(?:in|during|en)\s+(?:las\s+)?(?:weeks?|semanas?)\s+\d[\d\s,&y-]*(?:and\s+\d+)?|[\s,]+(?:until|till|hasta)\s.*$`,
   'giu',
 );
 const STEPS = new RegExp(
@@ -165,10 +175,13 @@ export function readStepsOfMany(written: string): StepOfMany[] {
       names.length === 0 && amounts.length === 1
         ? toNames(/^(?:for|on|en|para)\s+\D+$/i.exec(lead)?.[0] ?? '')
         : names;
+    const [each = ''] = EACH.exec(behind) ?? EACH.exec(line) ?? [];
+    const weeks = toWeeks(/\s(\S+)\s+(?:weeks?|semanas?)$/i.exec(each)?.[1]);
     return {
       written: `+${amount} ${unit}`,
-      isEachTime: !/week|seman/i.test((EACH.exec(behind) ?? EACH.exec(line))?.[0] ?? ''),
-      ...(own.length > 0 && { names: own.some((name) => MAIN_LIFTS.test(name)) ? MAIN_NAMES : own }),
+      isEachTime: !/week|seman/i.test(each),
+      ...(weeks > 1 && { weeks }),
+      ...(own.length > 0 && { names: own }),
     };
   });
   return steps.every(({ names = [] }) => names.every((name) => name.split(' ').length <= LONGEST_NAME))

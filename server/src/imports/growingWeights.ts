@@ -1,7 +1,7 @@
 import type { ImportedEntry, ImportedWeek } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { isMeasuredIn, readStep, type StepOfMany, withChangedWeights } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
-import { isCalled, joinNotes } from './planEntries.ts';
+import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
 import { readDayHeader } from './planHeaders.ts';
 import type { Day } from './toProgram.ts';
 
@@ -12,11 +12,13 @@ export function noteSteps(
   { weightUnit, isSpanish }: { weightUnit: 'KG' | 'LB'; isSpanish: boolean },
 ) {
   // "5 kg on squats, 2.5 kg on everything else"
-  for (const { written, names, isEachTime } of steps.toSorted(
+  for (const { written, names, isEachTime, weeks = 1 } of steps.toSorted(
     (a, b) => Number(!a.names) - Number(!b.names),
   )) {
     const [english, spanish] = isEachTime ? ['workout', 'entreno'] : ['week', 'semana'];
-    const note = `${written} ${isSpanish ? `cada ${spanish}` : `each ${english}`}`;
+    const [inEnglish, inSpanish] =
+      weeks > 1 ? [`every ${weeks} weeks`, `cada ${weeks} semanas`] : [`each ${english}`, `cada ${spanish}`];
+    const note = `${written} ${isSpanish ? inSpanish : inEnglish}`;
     const unit = readStep(note, weightUnit)?.by.unit ?? weightUnit;
     const growing = days.flatMap((day) =>
       day.entries.filter(
@@ -56,7 +58,9 @@ function isMeant(written: string, entry: Entry, { weekday }: Day): boolean {
     ) ?? [];
   if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
   const plain = (place ? (readDayHeader(name)?.rest ?? '') : name).replace(MANNERS, '').trim();
-  return ((place ?? manner) && MOVED.test(plain)) || isCalled(exercise, plain);
+  return (
+    ((place ?? manner) && MOVED.test(plain)) || (isMainLift(exercise, plain) ?? isCalled(exercise, plain))
+  );
 }
 
 /** "Squat 3x5 60 kg, +2.5 kg each workout": it is heavier each time that it comes. */

@@ -602,6 +602,28 @@ test.each([
     ['Push-ups x8-10', 'Push-ups x9-11'],
   ],
   ['\t\tWk1\tWk2\nMon\tSquat\t1x8 70%\t1x6 75%\nThu\tBench\t1x8\t1x6', ['Squat 70% x8', 'Squat 75% x6']],
+  [
+    'Squat 1x5 100 kg\n\nAdd 5 kg every other week. Do it for 3 weeks.',
+    ['Squat 100 x5', 'Squat 100 x5', 'Squat 105 x5'],
+  ],
+  ['Weeks 1 and 3\nSquat 1x8\nWeeks 2 and 4\nSquat 1x5', ['Squat x8', 'Squat x5', 'Squat x8', 'Squat x5']],
+  [
+    'Block 1 (weeks 1-2): base\nSquat 1x8\nBlock 2 (week 3): power\nSquat 1x3',
+    ['Squat x8', 'Squat x8', 'Squat x3'],
+  ],
+  [
+    'Mon: Squat\nThu: Bench\nWeek 1: 65% x 5, 75% x 5+\nWeek 2 (deload): 40% x 5',
+    ['Squat 65% x5, 75% x5', 'Squat 40% x5'],
+  ],
+  ['Bench (1RM 100 kg)\nWeek 1: 1x5 @ 70%\nWeek 2: 1x4 @ 75%\nDips 1x8', ['Bench 70% x5', 'Bench 75% x4']],
+  [
+    'Squat & bench, twice a week (Mon + Thu)\nWeek 1 - 1x8 @ 65%\nWeek 2 - 1x6 @ 70%',
+    ['Squat 65% x8', 'Squat 70% x6'],
+  ],
+  [
+    'Full body A\nSquat 1x5\nFull body B\nDeadlift 1x5\n\nTrain three times a week, alternating.',
+    ['Squat x5', 'Deadlift x5'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -651,6 +673,7 @@ test.each([
   'Mon\nSquat 1x5\nWed\nDeadlift 1x5\nFri - Legs: same as Monday',
   'Mon: A\nWed: B\nFri: A\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
   'Exercise | Mon | Wed | Fri\nSquat | 1x5 | - | 1x5\nDeadlift | | 1x5 |',
+  'Squat and deadlift take turns on Mon, Wed and Fri\nWorkout 1: squat 1x5\nWorkout 2: deadlift 1x5',
   'Monday | Sets | Wednesday | Sets | Friday | Sets\nSquat | 1x5 | Deadlift | 1x5 | Squat | 1x5',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(
@@ -705,4 +728,22 @@ test('two tables with the same weeks are two days of each', () => {
   expect(
     programWeeks?.map((week) => week.workoutProgramDays?.map(({ workoutTitle }) => workoutTitle).join(' ')),
   ).toEqual(['Push Pull', 'Push Pull']);
+});
+
+test.each([
+  ['Upper/lower, 4 days a week\nUpper\nBench 1x5\nLower\nSquat 1x5', 'Bench, Squat, Bench, Squat'],
+  ['Full body, 3x per week for 4 weeks\nSquat 1x5', 'Squat, Squat, Squat'],
+  [
+    'Odd days: squats 1x20\nEven days: push-ups 1x10',
+    'squats, push-ups, squats, push-ups, squats, push-ups, squats',
+  ],
+  ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
+])('“%s” is done as often as it says', (text, expected) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const days = programWeeks[0]?.workoutProgramDays ?? [];
+  expect(days.map(({ workoutData }) => workoutData?.[0]?.exerciseName).join(', ')).toBe(expected);
 });

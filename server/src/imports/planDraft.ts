@@ -1,5 +1,5 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { MAIN_LIFTS, MAIN_NAMES, readWeightChange, type StepOfMany } from './changeWeights.ts';
+import { readWeightChange, type StepOfMany } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import { noteSteps } from './growingWeights.ts';
 import type { Reading } from './Reading.ts';
@@ -14,6 +14,7 @@ import {
   isCalled,
   isEmpty,
   isLoaded,
+  isMainLift,
   isWarmUp,
   joinNotes,
   numbered,
@@ -232,16 +233,16 @@ export function createPlanDraft(isSpanish: boolean) {
       weights.push(...known);
     },
     /** Rests of the exercises above that have none. */
-    restAfter(rests: readonly Rest[]): boolean {
+    restAfter(rests: readonly Rest[], isForAll = false): boolean {
+      const meant = isForAll ? blocks.flatMap((block) => block.days) : days;
       const isMeant = ({ names }: Rest, entry: Entry, index: number, all: readonly Entry[]) => {
         const places = names ? readPlaces(names, all.length) : undefined;
         if (places) return index >= places.from && index < places.to;
-        if (names && MAIN_LIFTS.test(names))
-          return MAIN_NAMES.some((name) => isCalled(entry.exerciseName ?? '', name));
-        return !names || sharesName(entry.exerciseName ?? '', names);
+        const isMain = names ? isMainLift(entry.exerciseName ?? '', names) : undefined;
+        return isMain ?? (!names || sharesName(entry.exerciseName ?? '', names));
       };
       const isKnown = (rest: Rest) =>
-        days.some(({ entries }) => entries.some((...entry) => isMeant(rest, ...entry)));
+        meant.some(({ entries }) => entries.some((...entry) => isMeant(rest, ...entry)));
       // "Rest: 3', 2', 1'" is one for each exercise.
       if (rests.length > 1 && rests.every(({ names }) => !names)) {
         if (days.length === 0 || days.some(({ entries }) => entries.length !== rests.length)) return false;
@@ -252,7 +253,7 @@ export function createPlanDraft(isSpanish: boolean) {
       if (!rests.every(isKnown)) return false;
       // "90 s for all, 3 min for the first two"
       for (const rest of rests.toSorted((a, b) => Number(!a.names) - Number(!b.names))) {
-        for (const day of days) {
+        for (const day of meant) {
           day.entries = day.entries.map((...entry) =>
             isMeant(rest, ...entry) ? withRest(entry[0], rest.seconds) : entry[0],
           );

@@ -2,6 +2,9 @@ import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalP
 import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import {
+  COMPOUNDS,
+  MAIN_LIFTS,
+  MAIN_NAMES,
   partWeightChange,
   readWeightChange,
   type WeightChange,
@@ -79,6 +82,14 @@ export const isCalled = (name: string, called: string) => {
   );
   return words?.join(' ') === known?.join(' ');
 };
+
+/** Whether "the big lifts" and "all compounds" mean this one. Undefined for other names. */
+export function isMainLift(name: string, called: string): boolean | undefined {
+  if (!MAIN_LIFTS.test(called)) return undefined;
+  return /compound|compuest/i.test(called)
+    ? COMPOUNDS.test(name)
+    : MAIN_NAMES.some((main) => isCalled(name, main));
+}
 
 export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
   [...new Set(notes.filter(Boolean))].join('. ') || null;

@@ -25,16 +25,16 @@ const LONG_PHASE =
 
 /** "Phase 2 (weeks 4-6)" and "Strength block: weeks 5-8" */
 const PHASE =
-  /^(\p{L}[^()\d:]{2,30}?\d?)\s*(?:[:,-]\s*|\(\s*)((?:weeks?|wks?|semanas?)\s*\d{1,2}(?:\s*(?:-|to|al?|&|and|y)\s*\d{1,2})?\)?)\s*:?$/iu;
+  /^(\p{L}[^()\d:]{2,30}?\d?)\s*(?:[:,-]\s*|\(\s*)((?:weeks?|wks?|semanas?)\s*\d{1,2}(?:\s*(?:-|to|al?|&|and|y)\s*\d{1,2})?\)?)\s*(?::\s*|-\s+|$)([^\d]*)$/iu;
 
 /** "Week 3", "Weeks 1-4: base" or "Next week". */
 export function readWeekHeader(line: string): WeekHeader | undefined {
   const [, title, length] = LONG_PHASE.exec(line) ?? [];
   if (title) return { from: undefined, to: Number(length) - 1, rest: title };
-  const [, phase, behind = ''] = PHASE.exec(line) ?? [];
+  const [, phase, behind = '', more] = PHASE.exec(line) ?? [];
   if (phase) {
     const weeks = readWeekHeader(behind.replace(')', ''));
-    return weeks && { ...weeks, rest: weeks.rest || phase };
+    return weeks && { ...weeks, rest: weeks.rest || [phase, more].filter(Boolean).join(': ') };
   }
   const week = WEEK.exec(line);
   if (week) return { from: toCount(week[1]), to: toCount(week[2] ?? week[1]), rest: week[3] ?? '' };
@@ -50,7 +50,7 @@ export const isLastWeek = (line: string): boolean =>
 
 const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(
-  String.raw`\b(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
+  String.raw`(?<!\b(?:every|each|last|past|cada|[uú]ltimas)\s+)\b(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
   'gi',
 );
 
@@ -103,6 +103,8 @@ const BEFORE_WEEKDAY = new RegExp(
   String.raw`^(?:(?:ok(?:ay)?|so|on|every|and|then|los|el|cada|entonces)[\s,]+)+(?=${WEEKDAY}(?![a-z]))`,
   'i',
 );
+const ODD_OR_EVEN =
+  /^(?:(?:on|los)\s+)?(?:(odd|even)(?:[\s-]+numbered)?\s+days|d[ií]as\s+((?:im)?pares))(?!\p{L})\s*:?/iu;
 const DAYS_OF_WEEK = 7;
 
 /** "Lower body (Mon & Thu)" and "Full body, Mon/Wed/Fri" */
@@ -115,10 +117,17 @@ const IN_BRACKETS = new RegExp(
 export function readDayHeader(
   written: string,
 ): { weekdays: number[]; name: string; rest: string } | undefined {
-  const line = written.replace(BEFORE_WEEKDAY, '');
-  const [, title, within, behind] = IN_BRACKETS.exec(line) ?? [];
+  const line = written
+    .replace(ODD_OR_EVEN, (_days, english = '', spanish = '') =>
+      /^(?:odd|im)/i.test(english + spanish) ? 'Mon, Wed, Fri, Sun:' : 'Tue, Thu, Sat:',
+    )
+    .replace(BEFORE_WEEKDAY, '');
+  // "Full body on Mon and Fri"
+  const [, plainTitle = '', places = ''] = /^(.{2,25}?)\s+(?:on|los)\s+(.+)$/i.exec(line) ?? [];
+  const [, title, within, behind] =
+    IN_BRACKETS.exec(isDayTitle(plainTitle) ? `${plainTitle}: ${places}` : line) ?? [];
   // "Monday, Wednesday and Friday" are three days, and the first is no title.
-  const inBrackets = isWeekday(title ?? '') ? undefined : (within ?? behind);
+  const inBrackets = isWeekday(title?.split(' ').at(-1) ?? '') ? undefined : (within ?? behind);
   const [, first, rest = title] = inBrackets ? [line, inBrackets, title] : (ON_WEEKDAYS.exec(line) ?? []);
   if (first) {
     const days = (first.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((day) => day.slice(0, 3));

@@ -1,5 +1,6 @@
 import { isDayTitle, readDayHeader } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
+import { saysOnlySets } from './readSets.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
@@ -19,15 +20,16 @@ export function splitSentences(line: string): string[] {
     (/^(?:rest|descans)/i.test(line.trim()) ||
       /^\d+(?:-\d+)?\s*\p{L}+\s+(?:of\s+)?rest\W*$/iu.test(sentences.at(-1) ?? ''));
   // "Add 2.5 kg every workout. Run it for 4 weeks. Rest 2 min between sets."
-  const others = sentences.filter((sentence) => !RULE.test(sentence));
+  const others = sentences.filter((sentence) => !isRule(sentence));
   const hasRules =
     others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
   return telling.length > 1 || isRest || hasRules ? sentences : [line];
 }
 
 /** What holds for all of a plan. */
+export const isRule = (sentence: string): boolean => RULE.test(sentence.trim());
 const RULE =
-  /^(?:(?:rest|take|descans[ao]s?)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+  /^(?:(?:rest|take|descans[ao]s?)\s.*\d|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },
@@ -230,6 +232,8 @@ export function readUsualSets(line: string): UsualSets | undefined {
     return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true, isCircuit };
   }
   if (/^tabata\s*:?$/i.test(line)) return { sets: TABATA, isForNext: true, isNote: true };
+  const [, ofAll = ''] = /^All exercises (.*)$/.exec(line) ?? [];
+  if (ofAll && saysOnlySets(ofAll)) return { sets: ofAll, isForNext: false, isNote: false };
   const [all, sets, first] = FOR_ALL.exec(line) ?? [];
   return all ? { sets: sets ?? first ?? '', isForNext: false, isNote: all !== line } : undefined;
 }

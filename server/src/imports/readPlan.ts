@@ -11,6 +11,7 @@ import {
   cleanLine,
   depthOf,
   HAS_SETS,
+  isRule,
   splitSentences,
   toNote,
   findUsualSetsBehind,
@@ -18,7 +19,7 @@ import {
   writeTabata,
   type UsualSets,
 } from './planLines.ts';
-import { arrangeSchedule } from './schedules.ts';
+import { arrangeSchedule, READ_AHEAD } from './schedules.ts';
 import { ALIKE, countTurns, PAIR, SUPERSET_BEHIND, WITH_NEXT } from './turns.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import {
@@ -141,8 +142,18 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   const lastDay = lines.findLastIndex((line) => readDayHeader(cleanLine(line.slice(0, LONGEST_LINE))));
   const lastWork = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line.slice(0, LONGEST_LINE))));
   usual = findUsualSetsBehind(lines);
+  // What stands apart below the last exercise is said of all days.
+  const end = lines.findLastIndex(
+    (line) => HAS_SETS.test(cleanLine(line.slice(0, LONGEST_LINE))) && !isRule(line),
+  );
+  const closing = lines.findIndex((line, index) => index > end && !line.trim());
   for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
     const line = writeTabata(cleanLine(written.slice(0, LONGEST_LINE)));
+    if (written.startsWith(READ_AHEAD)) {
+      length ??= readLength(line);
+      draft.addNote(line.replace(READ_AHEAD, ''), true);
+      continue;
+    }
     const week = readWeekHeader(line);
     // Who takes turns may rest in one of them.
     const isTurn = group?.type === 'CIRCUIT' && /^(?:rest|descanso)$/i.test(line);
@@ -265,7 +276,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       draft.restEverywhere(rest.seconds);
       continue;
     }
-    if (rests && draft.restAfter(rests)) continue;
+    const isClosing = closing >= 0 && index > closing && draft.hasManyDays();
+    if (rests && draft.restAfter(rests, isClosing)) continue;
     const told = readLength(line);
     const steps = readStepsOfMany(line);
     const isOfAll =
@@ -369,7 +381,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       }
     }
     if (!/check-?in|\bago\b|see you|appointment/i.test(line)) length ??= told;
-    draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined);
+    draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined || isClosing);
   }
   return draft.finish(length, reading);
 }
@@ -416,8 +428,13 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   return hasPounds ? 'LB' : 'KG';
 }
 
+/** "Squat & bench, twice a week" */
+const HOW_OFTEN =
+  /[\s,(-]*\b(?:once|twice|(?:\d|two|three|four|five|dos|tres|cuatro)\s*(?:x|times|days|veces|d[ií]as))\s*(?:an?|per|\/|a\s+la|por)\s*(?:week|semana)\)?/i;
+
 /** "Push: bench 5x5" is a day's title and its first exercise. */
-function splitTitle(rest: string, isExercise: IsExercise): [title: string, exercises: string] {
+function splitTitle(written: string, isExercise: IsExercise): [title: string, exercises: string] {
+  const rest = written.replace(HOW_OFTEN, '');
   const both = rest.split(/\s*[,;]\s*|\s+(?:and|&|y)\s+/);
   if (both.length > 1 && !isExercise(rest) && both.every(isExercise)) return ['', both.join(', ')];
   const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];

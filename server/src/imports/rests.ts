@@ -60,7 +60,7 @@ export function readRests(line: string): Rest[] | undefined {
       .replace(/[\s.!]+$/, '')
       .replace(/^(?:(?:between|entre)\s+(?:sets|series)\s+)?(?:(?:on|for|after|in|en|para|tras)\s+)?/i, '');
     const isForOthers =
-      /^(?:the\s+)?(?:rest|else|others?|everything(?:\s+else)?|all(?:\s+others?)?|throughout|always|siempre|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
+      /^(?:the\s+)?(?:rest|else|others?|everything(?:\s+else)?|(?:the\s+)?(?:isolation|accessor(?:y|ies))(?:\s+\w+)?|(?:los\s+)?accesorios|all(?:\s+others?)?|throughout|always|siempre|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
         names,
       );
     return read.rest && read.sets.length === 0

@@ -1,6 +1,7 @@
 import {
   isDayTitle,
   readDayHeader,
+  readGroupHeader,
   readLength,
   readWeekHeader,
   WEEKDAY,
@@ -24,27 +25,39 @@ const toName = (title: string): string =>
     .replace(/^(?:workout|day|session|d[ií]a|sesi[oó]n|entreno|entrenamiento|rutina)\s+/, '')
     .trim();
 
+/** Stands before a line that holds for all days, and was read before them. */
+export const READ_AHEAD = '\u2060';
+
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = nameDaysAhead(
-    written.flatMap(partTitles).flatMap(partRests).flatMap(partDays).flatMap(partRounds),
+    written
+      .flatMap(partTitles)
+      .flatMap(partRests)
+      .flatMap(partDays)
+      .flatMap(partSessions)
+      .flatMap(partRounds),
   );
   const clean = lines.map(cleanLine);
-  const turns = clean.map(readTurns);
-  const planned = turns.some(Boolean) ? [] : clean.map(readSchedule);
-  const names = new Set(
-    turns.some(Boolean) ? ['a', 'b'] : planned.flatMap((days) => (days ?? []).map(({ name }) => name)),
-  );
+  const turns = readTurns(clean);
+  const planned = turns ? [] : clean.map(readSchedule);
+  const names = new Set(turns?.names ?? planned.flatMap((days) => (days ?? []).map(({ name }) => name)));
   const sections: Section[] = [];
   const others: string[] = [];
   const about: string[] = [];
+  const behindTurns: string[] = [];
+  let isBehindTurns = false;
   for (const [index, line] of clean.entries()) {
     const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
     const written = lines[index] ?? '';
     if (planned[index] && sections.length === 0) continue;
-    if (turns[index]) about.push(written);
-    else if (names.has(toName(title)))
-      sections.push({ name: toName(title), title, lines: behind ? [behind] : [] });
+    const isTitle = names.has(toName(title));
+    // "Push/pull/legs, 6 days a week" is the plan's title, too.
+    const isTold = turns?.told.has(index) && (sections.length > 0 || IN_TURNS.test(line));
+    isBehindTurns = !isTitle && (isBehindTurns || (sections.length > 0 && Boolean(isTold)));
+    if (isTold) about.push(readStepsOfMany(line).length > 0 ? written : READ_AHEAD + written);
+    else if (isBehindTurns) behindTurns.push(written);
+    else if (isTitle) sections.push({ name: toName(title), title, lines: behind ? [behind] : [] });
     else (sections.at(-1)?.lines ?? others).push(written);
   }
   const isWhole = [...names].every((name) => sections.filter((one) => one.name === name).length === 1);
@@ -55,14 +68,18 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     const section = sections.find((one) => one.name === name);
     return [`${head}: ${section?.title}`, ...(section?.lines ?? []), ''];
   };
-  const heads = turns.find(Boolean);
-  if (heads) {
-    const length = clean.map(readLength).find(Boolean)?.low ?? 2;
-    const weeks = Array.from({ length: Math.min(length, MOST_WEEKS) }, (_none, week) => [
-      `Week ${week + 1}`,
-      ...heads.flatMap((head, index) => writeDay(head, (week * heads.length + index) % 2 === 0 ? 'a' : 'b')),
+  if (turns) {
+    const { heads } = turns;
+    const isAlike = heads.length % turns.names.length === 0;
+    // "A/B/A one week, B/A/B the next" are two.
+    const length = Math.max(2, clean.map(readLength).find(Boolean)?.low ?? 2);
+    const weeks = Array.from({ length: isAlike ? 1 : Math.min(length, MOST_WEEKS) }, (_none, week) => [
+      ...(isAlike ? [] : [`Week ${week + 1}`]),
+      ...heads.flatMap((head, index) =>
+        writeDay(head, turns.names[(week * heads.length + index) % turns.names.length] ?? ''),
+      ),
     ]);
-    return [...others, ...about, ...weeks.flat(), ...behind];
+    return [...others, ...weeks.flat(), ...behind, ...about, ...behindTurns];
   }
   const days = planned.flatMap((one) => one ?? []).toSorted((one, other) => one.weekday - other.weekday);
   return [
@@ -79,16 +96,54 @@ const TIMES_A_WEEK = new RegExp(
   'i',
 );
 
-/** The days of "Alternate A and B on Mon/Wed/Fri" or "Alternate A and B, 3 days per week". */
-function readTurns(line: string): string[] | undefined {
-  if (!/\b(?:alternat|altern[ae])/i.test(line) || !/\ba\b.{1,12}\bb\b|\bworkouts\b|\bentrenos\b/i.test(line))
-    return undefined;
-  const [, count] = TIMES_A_WEEK.exec(line) ?? [];
-  if (count) return Array.from({ length: toCount(count) }, (_none, index) => `Day ${index + 1}`);
-  const [, written = ''] = /(?:\b(?:on|every|los)|[,:(-])\s+([^,:()]*)[):.]*$/i.exec(line) ?? [];
-  const { weekdays = [], rest = '' } = readDayHeader(written) ?? {};
-  return weekdays.length > 1 && !rest ? weekdays.map((day) => WEEKDAY_NAMES[day - 1] ?? '') : undefined;
+/** "Alternate", "take turns" and "A/B/A one week, B/A/B the next" */
+const IN_TURNS = /\b(?:alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\ba\W{0,3}b\W{0,3}a\b/i;
+const ONE_WEEKDAY = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L})`, 'giu');
+interface Turns {
+  /** The days of a week. */
+  heads: readonly string[];
+  /** The workouts in their order. */
+  names: readonly string[];
+  /** The lines that say so. */
+  told: ReadonlySet<number>;
 }
+
+/** Finds the workouts that take turns, and on which days. */
+function readTurns(lines: readonly string[]): Turns | undefined {
+  const isPlain = (line: string) => !HAS_SETS.test(line.replace(TIMES_A_WEEK, ''));
+  const countDays = (line: string) => (isPlain(line) ? toCount(TIMES_A_WEEK.exec(line)?.[1]) : 0);
+  const isTold = lines.some((line) => IN_TURNS.test(line) && isPlain(line));
+  const told = lines.findIndex((line) =>
+    isTold ? IN_TURNS.test(line) && isPlain(line) : countDays(line) > 1,
+  );
+  if (told < 0) return undefined;
+  const titles = lines.flatMap((line, index) => {
+    const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
+    const isTitle = index !== told && readDayHeader(title)?.weekdays.length === 0 && !HAS_SETS.test(title);
+    return isTitle && (!behind || HAS_SETS.test(behind)) ? toName(title) : [];
+  });
+  const names = [...new Set(titles)];
+  if (names.length < 2 || names.length > MOST_IN_TURNS || names.length < titles.length) return undefined;
+  // "Upper/lower, 4 days a week" has each of them twice.
+  const often = countDays(lines[told] ?? '') / names.length;
+  if (!isTold && (often < 2 || !Number.isInteger(often))) return undefined;
+  // The days may stand beside it, or in a line of their own.
+  for (const at of [told, ...lines.keys()]) {
+    const line = lines[at] ?? '';
+    if (!isPlain(line)) continue;
+    const weekdays = [...line.matchAll(ONE_WEEKDAY)].flatMap(([day]) => readDayHeader(day)?.weekdays ?? []);
+    const [, count = ''] = TIMES_A_WEEK.exec(line) ?? [];
+    const heads =
+      weekdays.length > 1
+        ? weekdays.map((day) => WEEKDAY_NAMES[day - 1] ?? '')
+        : Array.from({ length: toCount(count) }, (_none, index) => `Day ${index + 1}`);
+    if (heads.length > 1) return { heads, names, told: new Set([told, at]) };
+  }
+  const isWeekOfThree = /\ba\W{0,3}b\W{0,3}a\b/i.test(lines[told] ?? '');
+  return isWeekOfThree ? { heads: ['Day 1', 'Day 2', 'Day 3'], names, told: new Set([told]) } : undefined;
+}
+
+const MOST_IN_TURNS = 4;
 
 /** "Mon & Fri: upper, Wed: lower" */
 function readSchedule(line: string): { weekday: number; name: string }[] | undefined {
@@ -134,6 +189,25 @@ const partDays = (line: string): string[] =>
     ? line.split(NEXT_DAY)
     : [line];
 
+const SESSIONS =
+  /^(.*?(?:week|wk|semana)\s*\d{1,2}\W+)(\d)\s+(run|ride|swim|walk|session|workout|carrera|sesion|entreno)e?s\b[\s,:(-]*(each|of|cada\s+un[oa]|de)?[\s:]*(\d.*?)\)?$/iu;
+
+/** "Week 1: 3 runs, each 8 x 1 min" and "Week 2: 2 runs: 3 km, 5 km" */
+function partSessions(line: string): string[] {
+  const [, week = '', count, kind = '', each, work = ''] = SESSIONS.exec(line) ?? [];
+  const parts = work.split(/\s*[,;]\s*/);
+  const isMixed = /\d\s+(?:\p{L}+\s+)?(?:sessions|workouts|runs|sesiones)\b/iu.test(work);
+  if (!count || isMixed || (!each && parts.length !== Number(count))) return [line];
+  const own = /^(?:run|ride|swim|walk)$/i.test(kind) && !work.includes(kind) ? `${kind} ` : '';
+  return [
+    week,
+    ...Array.from({ length: Number(count) }, (_none, index) => [
+      `Day ${index + 1}`,
+      `${own}${each ? work : parts[index]}`,
+    ]).flat(),
+  ];
+}
+
 /** "Week 1: 3 rounds - 10 squats, 8 push-ups" is a week and its circuit, and so is "8 x (1 min run, 90 s walk)". */
 function partRounds(line: string): string[] {
   const [, head = '', rounds = '', list = '', behind = ''] =
@@ -157,8 +231,28 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
     return rest ? [] : weekdays;
   });
   const at = days.findIndex((weekdays) => weekdays.length > 0);
-  const start = clean.findIndex((line) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line));
-  if (at < 0 || start < 0 || clean.some((line) => readWeekHeader(line) ?? readDayHeader(line))) return lines;
+  const isWork = (line: string) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line);
+  let start = clean.findIndex(isWork);
+  const isTitled = (line: string) => isDayTitle(/^([^:\d]{3,20}\d?)\s*:\s*\S/.exec(line)?.[1] ?? '');
+  if (start < 0 || clean.some((line) => (readWeekHeader(line) ?? readDayHeader(line)) || isTitled(line)))
+    return lines;
+  while (start > 0 && clean[start - 1]?.endsWith(':') && readGroupHeader(clean[start - 1] ?? '')) start -= 1;
+  if (at < 0) {
+    // Without a length it is one workout, however often it is done.
+    if (!clean.some((line) => (readLength(line)?.high ?? 0) > 1)) return lines;
+    const end = clean.findLastIndex(isWork) + 1;
+    const often = clean
+      .map((line) =>
+        HAS_SETS.test(line.replace(TIMES_A_WEEK, '')) ? 0 : toCount(TIMES_A_WEEK.exec(line)?.[1]),
+      )
+      .find((count) => count > 1);
+    const week = Array.from({ length: Math.min(often ?? 0, WEEKDAY_NAMES.length) }, (_none, index) => [
+      `Day ${index + 1}`,
+      ...lines.slice(start, end),
+      '',
+    ]);
+    return often ? [...lines.slice(0, start), ...week.flat(), ...lines.slice(end)] : lines;
+  }
   const head = days[at]?.map((weekday) => WEEKDAY_NAMES[weekday - 1]).join(' & ') ?? '';
   return [
     ...lines.slice(0, start),

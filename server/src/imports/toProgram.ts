@@ -46,7 +46,7 @@ const GREETING =
 
 /** "Add a little each week" */
 const REQUEST =
-  /^(?:add|increase|raise|repeat|alternate|rest|train|sube|suma|a[nñ]ade|aumenta|repite|alterna|descansa|entrena)\s.*\s/i;
+  /^(?:add|increase|raise|repeat|alternat\w*|rotate|rest|train|sube|suma|a[nñ]ade|aumenta|repite|altern\w*|descansa|entrena)\s.*\s/i;
 
 interface Parts {
   blocks: Block[];
@@ -140,7 +140,10 @@ const toWeek = (
 function withSteps(entry: Entry, weeks: number, weightUnit: Reading['weightUnit']): Entry {
   const step = readStep(entry.exerciseNotes ?? '', weightUnit);
   if (!step?.isWeekly || weeks === 0) return entry;
-  return withChangedWeights(entry, { isDeload: false, by: { ...step.by, amount: step.by.amount * weeks } });
+  return withChangedWeights(entry, {
+    isDeload: false,
+    by: { ...step.by, amount: step.by.amount * Math.floor(weeks / step.weeks) },
+  });
 }
 
 const countsReps = ({ exerciseData }: Entry) =>

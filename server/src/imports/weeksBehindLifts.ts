@@ -1,5 +1,13 @@
-import { EXERCISES, isDayTitle, readDayHeader, readWeekHeader, type WeekHeader } from './planHeaders.ts';
+import {
+  EXERCISES,
+  isDayTitle,
+  readDayHeader,
+  readLength,
+  readWeekHeader,
+  type WeekHeader,
+} from './planHeaders.ts';
 import { toCount } from './numbersInWords.ts';
+import { cleanLine, HAS_SETS, isRule } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
@@ -8,7 +16,7 @@ const WEEK_MARK =
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
-  const written = partRanges(partSetsOfAll(asked.map(writeWave)));
+  const written = partRanges(partSetsOfAll(shareBelowWeeks(arrangeWeeks(asked)).map(writeWave)));
   const lines = partWeeksOfAll(
     joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
   );
@@ -27,6 +35,74 @@ export function partWeeksBehindLifts(asked: readonly string[]): readonly string[
       nameWeek(index + 1, lines),
       ...toWeek(index + 1),
     ]).flat(),
+  ];
+}
+
+const WEEK_LIST =
+  /^\W*(?:weeks?|wks?|semanas?)\s*(\d{1,2}(?:\s*(?:,|&|\+|and|y)\s*(?:and\s+|y\s+)?\d{1,2})+)(?!\d|[.,]\d|\s*(?:%|x\s*\d|kgs?\b|lbs?\b|sets?\b|series\b|reps?\b|min|km\b))(.*)$/i;
+const IN_TURNS = /^\W*(?:(odd|even)\s+weeks?|(?:las\s+)?semanas\s+((?:im)?pares))(?![\p{L}\d])(.*)$/iu;
+
+/** "Weeks 1 and 3" and "Weeks 2 and 4" take turns. */
+function arrangeWeeks(lines: readonly string[]): readonly string[] {
+  const length = lines.flatMap((line) => readLength(line)?.low ?? []).at(0) ?? 2;
+  const read = (line: string) => {
+    const [, list, behind = ''] = WEEK_LIST.exec(line) ?? [];
+    if (list) return { weeks: (list.match(/\d+/g) ?? []).map(Number), behind };
+    const [, english, spanish, rest = ''] = IN_TURNS.exec(line) ?? [];
+    const turn = english ?? spanish;
+    const first = /^(?:odd|im)/i.test(turn ?? '') ? 1 : 2;
+    const weeks = Array.from({ length: Math.min(length, MOST_WEEKS) }, (_none, index) => index + 1);
+    return turn ? { weeks: weeks.filter((week) => week % 2 === first % 2), behind: rest } : undefined;
+  };
+  const heads = lines.map(read);
+  const others = lines.flatMap((line, index) => (heads[index] ? [] : (readWeekHeader(line.trim()) ?? [])));
+  const isApart = heads.some((head) => head && (head.weeks.at(-1) ?? 0) - (head.weeks[0] ?? 0) !== 1);
+  if (!isApart || others.some(({ from }) => !from)) return lines;
+  const above: string[] = [];
+  const parts: { weeks: number[]; behind: string; lines: string[] }[] = [];
+  for (const [index, line] of lines.entries()) {
+    const single = readWeekHeader(line.trim());
+    const head =
+      heads[index] ?? (single?.from ? { weeks: rangeOf(single), behind: ` ${single.rest}` } : undefined);
+    if (head) parts.push({ ...head, lines: [] });
+    else (parts.at(-1)?.lines ?? above).push(line);
+  }
+  const last = parts.at(-1)?.lines ?? [];
+  const end = last.findLastIndex((line) => HAS_SETS.test(cleanLine(line)));
+  const blank = last.findIndex((line, index) => index > end && !line.trim());
+  const behind = blank < 0 ? [] : last.splice(blank);
+  const weeks = parts
+    .flatMap((part) => part.weeks.map((week) => ({ ...part, week })))
+    .toSorted((a, b) => a.week - b.week);
+  return [
+    ...above,
+    ...weeks.flatMap((part) => [`Week ${part.week}${part.behind}`, ...part.lines]),
+    ...behind,
+  ];
+}
+
+const rangeOf = ({ from = 0, to }: WeekHeader): number[] =>
+  Array.from({ length: Math.min(MOST_WEEKS, (to ?? from) - from + 1) }, (_none, index) => from + index);
+
+/** Below "Week 1: 5x5 @ 70%" and "Week 2: …" for one lift, other exercises come in all of them. */
+function shareBelowWeeks(lines: readonly string[]): readonly string[] {
+  const weeks = lines.map((line) => readWeekHeader(line.trim()));
+  const first = weeks.findIndex(Boolean);
+  const last = weeks.findLastIndex(Boolean);
+  const held = lines.slice(first, last + 1).filter((line) => line.trim());
+  const areSets = held.every((line) => /\d/.test(readWeekHeader(line.trim())?.rest ?? ''));
+  const isOfOne = held.some((line) => saysOnlySets(readWeekHeader(line.trim())?.rest ?? 'none'));
+  const end = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line)) && !isRule(line));
+  // "Pull-ups every week 4x8"
+  const shared = lines
+    .slice(last + 1, end + 1)
+    .map((line) => line.replace(/\s+(?:(?:every|each)\s+week|cada\s+semana)(?=\W+\d)/i, ''));
+  const isPlain = shared.some((line) => line.trim()) && !shared.some((line) => readDayHeader(line.trim()));
+  if (held.length < 2 || held.length > MOST_WEEKS || !areSets || !isOfOne || !isPlain) return lines;
+  return [
+    ...lines.slice(0, first),
+    ...held.flatMap((line) => [line, ...shared.filter((one) => one.trim())]),
+    ...lines.slice(end + 1),
   ];
 }
 
@@ -171,7 +247,7 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const setsOf = ({ rest }: WeekHeader) =>
     rest.replace(EASIER, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
   const isOfAll = (week: WeekHeader) =>
-    /\d\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week));
+    /\d%?\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week));
   const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
@@ -224,7 +300,7 @@ const OF_ALL_BEHIND =
   /\s+(?:of|for|on|de)\s+(?:everything|all(?:\s+(?:lifts?|exercises?))?|each(?:\s+exercise)?|todo)\W*$/i;
 const OF_ALL =
   /^(?:(?:all|every|each)\s+(?:lifts?|exercises?)|everything|todo|todos los ejercicios)[\s:,-]*/i;
-const EASIER = /^(?:de-?load|descarga)\b[\s:,-]*/i;
+const EASIER = /^\(?(?:de-?load|descarga)(?!\p{L})\)?[\s:,-]*/iu;
 
 /** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */
 function readWeeks(line: string): Map<number, string> | undefined {
