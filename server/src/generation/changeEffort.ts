@@ -5,6 +5,7 @@ import { withAddedSet } from '@corvanta/shared/src/programs/progression/progress
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { toKnownWords } from './toKnownWords.ts';
 
 /** "Harder" and "lighter" want more or less of the same exercises. */
 export interface EffortChange {
@@ -28,7 +29,7 @@ const EASY = /\b(?:deload|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |t
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
-  const text = prompt.toLowerCase();
+  const text = toKnownWords(prompt);
   const countOf = (pattern: RegExp) => {
     const word = pattern.exec(text)?.[1];
     return word ? Number(word) || COUNTS[word] || 1 : 0;

@@ -448,6 +448,18 @@ test.each<[string, RegExp, number, number]>([
   ['abdomen y espalda baja', /ROW$|SHRUG|PULLDOWN/, 0, 0],
   ['elliptical for 5 minutes as a warm-up, then back and biceps', /ROW$|CURL|PULL/, 3, 7],
   ['grasa, cuerda y mancuernas', /^JUMP\.ROPE$/, 1, 1],
+  ['uper body with dumbells', /SQUAT|LUNGE|DEADLIFT|BARBELL/, 0, 0],
+  ['cycling legs are toast, do upper body and core', /SQUAT|LUNGE|DEADLIFT|THRUST/, 0, 0],
+  ["don't wanna do burpees. Or jumping.", /BURPEE|JUMP/, 0, 0],
+  ['I play tennis, want to hit harder serves', /THROW|CHOPPER|LATERAL\.LUNGE/, 2, 3],
+  ['hangover, get me moving', /^BARBELL/, 0, 0],
+  ['stretch my hips, I sit all day', /ARM\.|CHEST|CAT/, 0, 0],
+  ['deadlifts and pullups, nothing else', /./, 2, 2],
+  ['15 minutes, no equipment, no floor work', /PLANK|CRUNCH|^PUSH-UP/, 0, 0],
+  ['some cardio and abs, 40 minutes', /^CYCLING$/, 1, 1],
+  ["can't do pushups yet, want to get there", /(?:INCLINE|KNEE)\.PUSH-UP/, 2, 2],
+  ['just had a baby 4 months ago, want my core back', /ROW|PULLDOWN|CRUNCH|SIT\.UP/, 0, 0],
+  ['algo suave hoy, dormí fatal', /^BARBELL/, 0, 0],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);

@@ -1,11 +1,15 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getOptimExerciseMetadata, isPrimaryLift } from '@corvanta/shared/src/optim/exerciseTraits';
+import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipment';
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { ACCESSORIES, readMinutes, type RequestWords, SPLIT_PARTS } from './readRequestWords.ts';
+import { isOnFloor } from './isOnFloor.ts';
 import { mainBucketOf } from './mainMuscle.ts';
+import { SPORTS } from './sports.table.ts';
+import { toKnownWords } from './toKnownWords.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
 const LATEST_JUMP_AGE = 60;
@@ -17,11 +21,16 @@ const BALANCE =
 
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
+const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
+
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
 
-const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b|\bhik(?:e|es|ing)\b/;
+const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
-const GRIP = /\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))/;
+const GRIP =
+  /\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b/;
+/** Nobody's bar feels light then. */
+const TIRED = /\btired\b/;
 /** Steps towards what somebody can't do yet. */
 const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly string[], MuscleBucket[]])[] =
   [
@@ -52,9 +61,26 @@ function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWor
   return [hasDumbbells ? 'DUMBBELL.CALF.RAISE' : 'BODYWEIGHT.CALF.RAISE'];
 }
 
+/** Whoever fears to fall, or trains at a chair at this age. */
+const isUnsteady = (
+  text: string,
+  { gymChoice, customEquipment = [] }: RequestWords['wishes'],
+  age: Trainee['age'],
+) =>
+  BALANCE.test(text) ||
+  ((age ?? 0) >= LATEST_JUMP_AGE &&
+    gymChoice === 'custom' &&
+    customEquipment.every((code) => SEAT.test(code)));
+
 /** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, steps for balance. */
-function findCalledFor(text: string, { split, buckets, wishes }: RequestWords, { age, weightKg }: Trainee) {
-  if (BALANCE.test(text)) {
+function findCalledFor(
+  text: string,
+  { split, buckets, wishes, kind }: RequestWords,
+  { age, weightKg }: Trainee,
+  exercises: readonly Exercise[],
+) {
+  if (kind) return [];
+  if (isUnsteady(text, wishes, age)) {
     return ['CHAIR.SQUAT', 'BODYWEIGHT.STEP.UP', 'STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
   }
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
@@ -63,11 +89,34 @@ function findCalledFor(text: string, { split, buckets, wishes }: RequestWords, {
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
     return ['MINI.BAND.GLUTE.BRIDGE', 'BANDED.SIDE.STEP'];
   }
-  if (!POWER.test(text) || !isYoung || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) return [];
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
+  const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
+  const [, needs] = SPORTS.find(([sport]) => sport.test(text)) ?? [];
+  const forSport = (needs ?? []).flatMap((codes) => {
+    const fitting = exercises.filter(
+      (one) =>
+        codes.includes(one.exerciseCode) &&
+        (canJump || !one.exerciseTags?.includes('PLYOMETRIC')) &&
+        (parts.every((part) => part === 'core') || parts.some((part) => part === mainBucketOf(one))) &&
+        hasGear(one, wishes),
+    );
+    return codes.find((code) => fitting.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
+  });
+  if (!POWER.test(text) || !canJump) return forSport;
   if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
-  return [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
+  const jumps = [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
+  return needs ? [...jumps.slice(0, 1), ...forSport] : jumps;
 }
+
+/** Whether somebody has what an exercise usually needs. */
+const hasGear = (
+  { exerciseEquipment }: Exercise,
+  { gymChoice = 'gym', customEquipment = [] }: RequestWords['wishes'],
+) =>
+  gymChoice === 'gym' ||
+  (exerciseEquipment?.required ?? []).every(([usual = '']) =>
+    gymChoice === 'home' ? isOptimHomeEquipmentCode(usual) : customEquipment.includes(usual),
+  );
 
 export interface Machine {
   exerciseCode: string;
@@ -94,6 +143,17 @@ const REFUSED = /\b(?:no|not|without|avoid|hate|skip|except|off|away from|instea
 
 const RUN = /\b(?:run|running|jog|jogging)\b/;
 const ON_FOOT: Machine = { exerciseCode: 'RUNNING', equipment: '', minutes: null, isFirst: false, rest: '' };
+
+/** "Cardio and abs" wants as much of the one as of the other. */
+const isHalfCardio = ({ wishes: { cardio, gymChoice = 'gym' }, split, buckets, wanted }: RequestWords) =>
+  cardio === true && gymChoice === 'gym' && !split && buckets.join() === 'core' && wanted.length === 0;
+const halfOnBike = (minutes: number): Machine => ({
+  exerciseCode: 'CYCLING',
+  equipment: 'STATIONARY_BIKE',
+  minutes: Math.round(minutes / 2),
+  isFirst: false,
+  rest: `${Math.round(minutes / 2)} min`,
+});
 
 /** The machine for endurance that somebody names, with how long they want to be on it. */
 function readMachine(text: string): Machine | null {
@@ -156,12 +216,16 @@ interface Callings {
 
 /** The words, with what they call for and don't name. */
 export function readCallings(
-  text: string,
+  wish: string,
   read: RequestWords,
   exercises: readonly Exercise[],
   trainee: Trainee,
 ): Callings {
-  const machine = readMachine(text) ?? (read.kind === 'cardio' && RUN.test(text) ? ON_FOOT : null);
+  const text = toKnownWords(wish);
+  const machine =
+    readMachine(text) ??
+    (read.kind === 'cardio' && RUN.test(text) ? ON_FOOT : null) ??
+    (isHalfCardio(read) ? halfOnBike(read.wishes.durationMinutes ?? USUAL_WISHES.durationMinutes) : null);
   const [, goal, steps = [], partsOfGoal] = FIRSTS.find(([asked]) => asked.test(text)) ?? [];
   const wanted = read.wanted.filter(
     ({ exerciseCode, exerciseTags }) =>
@@ -173,13 +237,15 @@ export function readCallings(
   const isCircuit = words.wishes.grouping === 'circuits';
   const { gymChoice = 'gym', customEquipment = [] } = words.wishes;
   const gear = isCircuit && gymChoice === 'gym' && wanted.length === 0 ? CIRCUIT_GEAR : {};
-  const called = [...steps, ...findCalledFor(text, words, trainee)].flatMap(
+  const called = [...steps, ...findCalledFor(text, words, trainee, exercises)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );
   const hasWeights = gymChoice === 'gym' || customEquipment.some((code) => WEIGHTS.test(code));
+  const isFrail = (trainee.age ?? 0) >= LATEST_JUMP_AGE && isUnsteady(text, words.wishes, trainee.age);
   const isUnfit = (one: Exercise) =>
+    (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
-    (hasLifts && isPrimaryLift(one)) ||
+    ((hasLifts || TIRED.test(text)) && isPrimaryLift(one)) ||
     one.exerciseCode === goal ||
     isBeside(words, one);
   const isOnlyMachine =

@@ -1,13 +1,16 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
-import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
-import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipment';
 import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
+import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+import { BENCH, PIECES, readGear } from './readGear.ts';
+import { STRETCHED } from './stretched.table.ts';
 import { findUnwantedNames, isRefusedAt } from './refusals.ts';
+import { isOnFloor } from './isOnFloor.ts';
 import { mainGroupOf } from './mainMuscle.ts';
+import { toKnownWords } from './toKnownWords.ts';
 
 /** What a description asks for, as far as it says so. */
 export interface RequestWords {
@@ -29,13 +32,6 @@ export interface RequestWords {
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
   unwantedNames: string[];
 }
-
-type Rule<Meaning> = readonly [RegExp, Meaning];
-
-const findMeaning = <Meaning>(text: string, rules: readonly Rule<Meaning>[]): Meaning | undefined =>
-  rules.find(([words]) => words.test(text))?.[1];
-const findMeanings = <Meaning>(text: string, rules: readonly Rule<Meaning>[]): Meaning[] =>
-  rules.filter(([words]) => words.test(text)).map(([, meaning]) => meaning);
 
 const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat day\b/, 'lower'],
@@ -65,12 +61,12 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bcalves\b/, 'CALVES_SHINS'],
 ];
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
-  [/\b(?:yoga(?! mat\b)|stretch(?:es|ing)?|mobility|flexibility)\b/, 'mobility'],
+  [
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    'mobility',
+  ],
   [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
 ];
-/** "Loosen my hips", "hip mobility" */
-const STRETCHED_PART =
-  /\b(?:loosen|stretch|limber)(?: up| out)? (?:my|the|tight|stiff) |\b(?:loosen|stretch(?:es|ing)) (?:(?:of|for) )?(?:my |the )?(?:hips?|back|legs?|shoulders?)\b|^(?:\d+ ?-?min\w* )?(?:hips?|shoulders?|back|legs?|hamstrings?) (?:mobility|stretch(?:es|ing)?|flexibility)\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b/, 'olympic'],
@@ -82,35 +78,6 @@ const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
   [/\b(?:circuits?|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
 ];
-const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
-  [/\b(?:no|without|any) (?:equipment|weights|gear)\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
-  [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
-];
-const BENCH = 'ADJUSTABLE_BENCH';
-/** A piece that is named is what there is. */
-const PIECES: readonly Rule<string>[] = [
-  [/\bdumbbells?\b/, 'DUMBBELLS'],
-  [/\bkettlebells?\b/, 'KETTLEBELLS'],
-  [/\bbarbells?\b/, 'BARBELL'],
-  [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
-  [
-    /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
-    'MINI-LOOP_BANDS',
-  ],
-  [/\bpull[- ]?up bar\b/, 'PULL_UP_BAR'],
-  [/\bbench\b(?! press)/, BENCH],
-  [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
-  [/\b(?:rings|suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
-  [/\bsmith\b/, 'SMITH_MACHINE'],
-  [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
-  [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
-  [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
-  [/\btowels?\b/, 'TOWEL'],
-  [/\bchairs?\b/, 'CHAIR'],
-  [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
-  [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
-];
-
 const LONGEST_MINUTES = 180;
 const SHORTEST_MINUTES = 10;
 
@@ -129,86 +96,30 @@ export function readMinutes(text: string): number | undefined {
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }
 
-/** Pieces that people call by one name. */
-const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
-  [
-    /(?<!\b(?:smith|rowing) )\bmachines?\b/,
-    (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code),
-  ],
-  [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
-];
-/** Whoever refuses one of these refuses all of its kind. */
-const REFUSED_KINDS: typeof GEAR_KINDS = [
-  ...GEAR_KINDS,
-  [/\bbarbells?\b/, (code) => ['BARBELL', 'EZ_CURL_BAR', 'TRAP_BAR'].includes(code)],
-  [/\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],
-  [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE')],
-  [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
-];
-
-const REFUSED_GEAR =
-  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy )*$/;
-
-const NO_GYM = /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at) (?:the |a )?park|outdoors)\b/;
-
-/** "Bench press with dumbbells at home": what the named exercises need is there, too. */
-function readGear(
-  text: string,
-  named: readonly Exercise[],
-  exercises: readonly Exercise[],
-): Partial<WorkoutWishes> {
-  const all = collectEquipmentCodes(exercises);
-  const isRefused = ([words]: Rule<unknown>) => {
-    const place = text.search(words);
-    return place >= 0 && REFUSED_GEAR.test(text.slice(0, place));
-  };
-  const codesOf = (keep: (rule: Rule<unknown>) => boolean, kinds: typeof GEAR_KINDS) => [
-    ...findMeanings(text, PIECES.filter(keep)),
-    ...findMeanings(text, kinds.filter(keep)).flatMap((isMeant) => all.filter(isMeant)),
-  ];
-  const refused = new Set(codesOf(isRefused, REFUSED_KINDS));
-  const pieces = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
-  const place =
-    findMeaning(text, PLACES) ??
-    (pieces.length === 0 && NO_GYM.test(text) ? ({ gymChoice: 'bodyweight' } as const) : undefined) ??
-    (/\b(?:home|hotel|garage)\b/.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
-  // "No machines, just a barbell" has one.
-  const hasPiece = pieces.some((code) => code !== 'EXERCISE_MAT');
-  if (place?.gymChoice === 'bodyweight' && !hasPiece) return place;
-  if (pieces.length > 0 && place?.gymChoice !== 'gym') {
-    const needed = named.flatMap(({ exerciseEquipment }) =>
-      (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
-    );
-    // A bench for presses has a stand for the bar, though none that is high enough for squats.
-    const isForPresses =
-      pieces.includes('BARBELL') && pieces.includes(BENCH) && /\b(?:push|chest)\b/.test(text);
-    const stand = isForPresses ? ['SQUAT_RACK'] : [];
-    const there = ['EXERCISE_MAT', ...pieces, ...stand, ...needed].filter((code) => !refused.has(code));
-    return { gymChoice: 'custom', customEquipment: [...new Set(there)] };
-  }
-  if (refused.size === 0) return place ?? {};
-  // What is refused leaves all the rest.
-  const there = place?.gymChoice === 'home' ? all.filter(isOptimHomeEquipmentCode) : all;
-  return { gymChoice: 'custom', customEquipment: there.filter((code) => !refused.has(code)) };
-}
-
 /** Reads what a person wrote. This server knows words, not sentences. */
-export function readRequestWords(prompt: string, exercises: readonly Exercise[]): RequestWords {
+export function readRequestWords(wish: string, exercises: readonly Exercise[]): RequestWords {
+  const prompt = toKnownWords(wish);
   const { text, refused, refusedGroups } = takeOutRefusedMuscles(
-    prompt.toLowerCase().replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
+    prompt.replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
   );
   const named = findNamedExercises(prompt, exercises);
-  const wanted = named.filter(({ isRefused }) => !isRefused).map(({ exercise }) => exercise);
+  const wanted = [...new Set(named.filter(({ isRefused }) => !isRefused).map(({ exercise }) => exercise))];
   const minutes = readMinutes(text);
   const goal = findMeaning(text.replace(NOTHING_HEAVY, ' '), GOALS);
   const grouping = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
-  const { split, buckets, muscleGroups } = readParts(text, refused);
   // The equipment of an exercise that is named isn't all that there is.
   const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
+  // In a list of exercises, "leg curls" call for no day for the legs.
+  const isList = wanted.length > 2;
+  const { split, buckets, muscleGroups } = readParts(isList ? besideNames : text, refused);
+  const stretched = findMeaning(text, STRETCHED) ?? [];
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
+  const kind =
+    (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
+    (!goal && wanted.length === 0 && stretched.length > 0 ? 'mobility' : null);
   return {
     wishes: {
       ...(minutes && { durationMinutes: minutes }),
@@ -222,11 +133,13 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     split,
     buckets,
     muscleGroups,
-    kind:
-      (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
-      (!goal && wanted.length === 0 && STRETCHED_PART.test(text) ? 'mobility' : null),
+    kind,
     wanted,
-    isAll: named.some(({ words }) => ['only', 'just'].some((only) => text.includes(`${only} ${words}`))),
+    isAll: named.some(
+      ({ words, isRefused }) =>
+        (!isRefused && NOTHING_ELSE.test(text)) ||
+        ['only', 'just'].some((only) => text.includes(`${only} ${words}`)),
+    ),
     scheme: SCHEME.exec(text)?.[0] ?? null,
     hasMore:
       ACCESSORIES.test(besideNames) ||
@@ -237,6 +150,10 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     unwanted: [
       ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
       ...exercises.filter((one) => refusedGroups.includes(mainGroupOf(one) ?? '') && !wanted.includes(one)),
+      ...(kind === 'mobility' && stretched.length > 0
+        ? exercises.filter((one) => !stretched.some((group) => group === mainGroupOf(one)))
+        : []),
+      ...(NO_FLOOR.test(text) ? exercises.filter((one) => isOnFloor(one) && !wanted.includes(one)) : []),
       ...(ON_MACHINES.test(text)
         ? exercises.filter((one) => isFreeOfGear(one) && !wanted.includes(one))
         : []),
@@ -251,8 +168,11 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
   };
 }
 
+const NO_FLOOR = /\bno floor\b/;
+const NOTHING_ELSE = /\b(?:(?:nothing|anything) (?:else|more|besides)|that's (?:it|all))\b/;
 const FURTHER = /\b(?:then|plus|and|after|followed by)\b|,/;
-export const ACCESSORIES = /\b(?:accessor(?:y|ies)|assistance)\b/;
+export const ACCESSORIES =
+  /\b(?:accessor(?:y|ies)|assistance|whatever|(?:some|any)thing else|(?:other|more) stuff|you (?:pick|choose|decide))\b/;
 
 /** Whoever wants machines wants no push-ups. */
 const ON_MACHINES =
@@ -262,7 +182,7 @@ const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
 
 /** They learn the movements first, with what is easy to hold. */
 const FIRST_TIME =
-  /\b(?:first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing complicated|new to (?:the gym|this|lifting|training))\b/;
+  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing complicated|new to (?:the gym|this|lifting|training))\b/;
 const isHardToLearn = ({ exerciseCode, exerciseEquipment }: Exercise) =>
   /LUNGE|SPLIT\.SQUAT/.test(exerciseCode ?? '') ||
   (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
@@ -376,7 +296,7 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
 const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 /** "A bench" stands in the gym, and so does a "pull-up bar". */
 const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
-const AFTER_EQUIPMENT = /^\s+bars?\b/;
+const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?)\b/;
 
 /** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
 function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {

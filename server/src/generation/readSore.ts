@@ -3,7 +3,7 @@ import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/locali
 import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
-import { CONDITION, EMERGENCY, PREGNANT, WEAK_BONES } from './conditions.ts';
+import { AFTER_BIRTH, CONDITION, EMERGENCY, PREGNANT, WEAK_BONES } from './conditions.ts';
 import {
   BESIDE_PART,
   BREAKS,
@@ -20,11 +20,13 @@ import {
   PAIN,
   PART,
   PARTS,
+  POINTING,
   SPARING,
   UNTRAINED,
   WISH,
 } from './sore.table.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
+import { correctTyping } from './toKnownWords.ts';
 
 /** What somebody says of what hurts. */
 export interface Sore {
@@ -77,7 +79,8 @@ function readClause(piece: string, isObjection: boolean) {
 }
 
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
-export function readSore(text: string): Sore {
+export function readSore(wish: string): Sore {
+  const text = toEnglishRequest(wish) === wish ? correctTyping(wish) : wish;
   const clauses = text.split(BREAKS).map((piece, index, pieces) => {
     const isBreak = index % 2 === 1;
     return isBreak
@@ -98,10 +101,16 @@ export function readSore(text: string): Sore {
       (isSore && !IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''))) ||
       (isBareList && !isDay(index) && (isJoined(index, -2) || isJoined(index, 2))),
   );
+  // "Shoulders, but the left one hurts"
+  const meantBefore = (clause: (typeof clauses)[number]) =>
+    clause.isPain && clause.parts.length === 0 && POINTING.test(clause.piece)
+      ? (clauses.slice(0, clauses.indexOf(clause)).findLast(({ parts }) => parts.length > 0)?.parts ?? [])
+      : clause.parts;
   const said = normalizeSpoken(toEnglishRequest(text));
   const told = new Set([
-    ...sore.flatMap(({ parts }) => parts),
+    ...sore.flatMap(meantBefore),
     ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
+    ...(AFTER_BIRTH.test(said) ? ['Abdominal strain'] : []),
     ...(WEAK_BONES.test(said) ? ['Osteoporosis'] : []),
   ]);
   const injuries = Object.keys(STRAINS).filter((name) => told.has(name));

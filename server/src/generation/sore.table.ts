@@ -47,6 +47,7 @@ export const DIAGNOSES: readonly Named[] = [
   [hurting('forearms?|antebrazos?'), ['Elbow pain', 'Hand pain']],
   [hurting('glutes?|gluteos?|buttocks?'), ['Hip pain']],
   [hurting('abs|abdominal(?:es|s)?|obliques?|ribs?|oblicuos?|costillas?'), ['Abdominal strain']],
+  [hurting('toes?|dedos? del pie'), ['Foot pain']],
   [/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/, ['Foot pain']],
 ];
 
@@ -86,7 +87,7 @@ export const PART = '§';
 export const HURTS = '¤';
 
 const SMALL =
-  '(?:my|the|an?|his|her|their|one|both|old|left|right|lower|upper|very|so|really|a bit|pretty|still|also|always|el|la|los|las|un|una|mi|mis|del?|en|muy|un poco|bastante|algo|izquierd[oa]|derech[oa])';
+  '(?:my|the|an?|his|her|their|one|both|old|left|right|lower|upper|very|so|really|a bit|pretty|super|quite|kinda|still|also|always|el|la|los|las|un|una|mi|mis|del?|en|muy|un poco|bastante|algo|izquierd[oa]|derech[oa])';
 const toRegExp = (...patterns: string[]) =>
   new RegExp(
     patterns.join('|').replaceAll('SMALL', SMALL).replaceAll('PART', PART).replaceAll('HURTS', HURTS),
@@ -99,9 +100,10 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
+  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
+  String.raw`^\s*of (?:SMALL )*PART|\b(?:due to|thanks to|on account of|por culpa de) (?:SMALL )*PART`,
   // The same in Spanish.
   String.raw`\b(?:problemas?|tiron(?:es)?|pinchazos?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
   String.raw`\b(?:fastidi\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truena|cruje)n?) (?:SMALL )*PART`,
@@ -117,6 +119,9 @@ export const OBJECTION = /\b(?:but|though|pero|aunque)\b/i;
 export const MINE = /^\s*(?:my|mis?)\b/i;
 export const WISH =
   /\b(?:needs?|wants?|lag\w*|first|extra|more|strong\w*|fine|good|ok|okay|focus|priority|too|also|necesit\w*|quier\w*|mas|tambien|bien)\b/i;
+
+/** They point at a part that was named before. */
+export const POINTING = /\b(?:it|they|them|one|right|left|derech[oa]s?|izquierd[oa]s?)\b/i;
 
 /** "Nothing that hurts my knee" and "without loading the wrists" refuse something, and spare a part. */
 export const SPARING = toRegExp(

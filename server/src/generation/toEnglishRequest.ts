@@ -1,11 +1,37 @@
 import { toEnglish } from '../spanish/toEnglish.ts';
 
 const SPANISH =
-  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|semanas?|d[ií]as?|lunes|viernes)\b/gi;
+  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|algo|hoy|que|estoy|soy|pero|solo|necesito|m[aá]s|muy|ayer|casa|hora|juego|semanas?|d[ií]as?|lunes|viernes)\b/gi;
 const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an?|no|sets|workout|legs?|chest|back)\b/gi;
 
 /** What only requests for workouts say. The rest is known from the chat. */
 const ALSO: readonly [spanish: RegExp, english: string][] = [
+  [/\b(to|ser|be|run|swim|bike) (?:more )?(?:quick|shorter)\b/g, '$1 faster'],
+  [/\b(?:dormi(?:do)? (?:muy )?(?:fatal|mal|poco|nada)|he dormido (?:nada|mal|poco))\b/g, 'tired'],
+  [/\bsudar\b/g, 'sweat'],
+  [/\bescalada\b/g, 'climbing'],
+  [/\bdedos\b/g, 'fingers'],
+  [/\b(?:esquiar|esqui)\b/g, 'skiing'],
+  [/\bpadel\b/g, 'padel tennis'],
+  [/\btenis\b/g, 'tennis'],
+  [/\bfutbol\b/g, 'soccer'],
+  [/\bbaloncesto\b/g, 'basketball'],
+  [/\bvoleibol\b/g, 'volleyball'],
+  [/\b(?:natacion|nado|nadador[ae]?s?)\b/g, 'swimming'],
+  [/\bboxeo\b/g, 'boxing'],
+  [/\b(?:golpear|pegar)\b/g, 'punch'],
+  [/\bmarat(?:o|ho)n\b/g, 'marathon'],
+  [/\bciclis(?:mo|tas?)\b/g, 'cyclists'],
+  [/\b(?:aburr(?:o|ido|ida)|diferente|divertid[oa])\b/g, 'something new'],
+  [/\barriba\b/g, 'upper body'],
+  [/\bcargadas?\b/g, 'tired'],
+  [/\b(?:rabia|enfadad[oa]|estres(?:ad[oa])?)\b/g, 'punch'],
+  [/\babuel[oa]\b/g, 'senior'],
+  [/\bfortalecer\b/g, 'strengthen'],
+  [/\b(?:mantenerme agil|agilidad)\b/g, 'balance'],
+  [/\bday of pain\b/g, 'day of pull'],
+  [/\b(?:dar|di) a luz\b/g, 'gave birth'],
+  [/\blittle tiempo\b/g, 'short'],
   [/\b(?:cambia|cambiar|reemplaza|sustituye)\b/g, 'swap'],
   [/\bhazl[oa]\b/g, 'make it'],
   [/\bfuerza\b/g, 'strength'],

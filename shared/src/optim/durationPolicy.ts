@@ -140,7 +140,8 @@ export function isOptimDurationFillImprovement(
   const { counts, exercises } = candidate;
   const isComplete =
     counts.generatedStrength >= counts.requestedNonCore &&
-    counts.generatedCore >= counts.requestedCore &&
+    // Where nobody may lie down, there is less for the core than was asked for.
+    counts.generatedCore >= Math.min(counts.requestedCore, base.counts.generatedCore) &&
     optimWorkingSetCount(candidate) > optimWorkingSetCount(base) &&
     new Set(codesOf(exercises)).size === exercises.length;
   const stage = ({ phase, sets, code }: OptimExercise) => ({

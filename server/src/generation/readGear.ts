@@ -1,0 +1,108 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
+import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipment';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+
+const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
+  [/\b(?:no|without|any) (?:equipment|weights|gear)\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
+  [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
+];
+export const BENCH = 'ADJUSTABLE_BENCH';
+/** A piece that is named is what there is. */
+export const PIECES: readonly Rule<string>[] = [
+  [/\bdumbbells?\b/, 'DUMBBELLS'],
+  [/\bkettlebells?\b/, 'KETTLEBELLS'],
+  [/\bbarbells?\b/, 'BARBELL'],
+  [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
+  [
+    /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
+    'MINI-LOOP_BANDS',
+  ],
+  [/\bpull[- ]?up bar\b/, 'PULL_UP_BAR'],
+  [/\bbench\b(?! press)/, BENCH],
+  [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
+  [/\b(?:rings|suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
+  [/\bsmith\b/, 'SMITH_MACHINE'],
+  [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
+  // Nobody has a rack without one.
+  [/(?<!\b(?:no|without)(?: an?)? (?:squat |power )?)\b(?:squat |power )?racks?\b/, 'BARBELL'],
+  [/\b(?:ez|curl)[- ](?:curl )?bars?\b/, 'EZ_CURL_BAR'],
+  [/\b(?:trap|hex)[- ]bars?\b/, 'TRAP_BAR'],
+  [/\blandmine\b/, 'LANDMINE_ATTACHMENT'],
+  [/\b(?:(?:plyo|jump|wooden|sturdy) box|an? box|aerobic step)\b/, 'PLYOMETRIC_BOX'],
+  [/\b(?:swiss|stability|balance|exercise|yoga|gym|bosu) ?balls?\b|\bbosu\b/, 'BOSU_OR_BALANCE_BALL'],
+  [/\bbattle ropes?\b/, 'BATTLE_ROPES'],
+  [/\bweight(?:ed)? vest\b/, 'WEIGHTED_VEST'],
+  [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
+  [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
+  [/\btowels?\b/, 'TOWEL'],
+  [/\bchairs?\b/, 'CHAIR'],
+  [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
+  [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
+];
+
+/** Pieces that people call by one name. */
+const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
+  [
+    /(?<!\b(?:smith|rowing) )\bmachines?\b/,
+    (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code),
+  ],
+  [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
+];
+/** Whoever refuses one of these refuses all of its kind. */
+const REFUSED_KINDS: typeof GEAR_KINDS = [
+  ...GEAR_KINDS,
+  [/\bbarbells?\b/, (code) => ['BARBELL', 'EZ_CURL_BAR', 'TRAP_BAR'].includes(code)],
+  [/\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],
+  [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE')],
+  [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
+];
+
+const REFUSED_GEAR =
+  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy )*$/;
+
+const NO_GYM =
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|water bottles?|soup cans|(?:only|just|got|have) an? (?:\w+ )?back ?pack)\b/;
+const AT_HOME = /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement)\b/;
+
+/** "Bench press with dumbbells at home": what the named exercises need is there, too. */
+export function readGear(
+  text: string,
+  named: readonly Exercise[],
+  exercises: readonly Exercise[],
+): Partial<WorkoutWishes> {
+  const all = collectEquipmentCodes(exercises);
+  const isRefused = ([words]: Rule<unknown>) => {
+    const place = text.search(words);
+    return place >= 0 && REFUSED_GEAR.test(text.slice(0, place));
+  };
+  const codesOf = (keep: (rule: Rule<unknown>) => boolean, kinds: typeof GEAR_KINDS) => [
+    ...findMeanings(text, PIECES.filter(keep)),
+    ...findMeanings(text, kinds.filter(keep)).flatMap((isMeant) => all.filter(isMeant)),
+  ];
+  const refused = new Set(codesOf(isRefused, REFUSED_KINDS));
+  const pieces = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
+  const place =
+    findMeaning(text, PLACES) ??
+    (pieces.length === 0 && NO_GYM.test(text) ? ({ gymChoice: 'bodyweight' } as const) : undefined) ??
+    (AT_HOME.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
+  // "No machines, just a barbell" has one.
+  const hasPiece = pieces.some((code) => code !== 'EXERCISE_MAT');
+  if (place?.gymChoice === 'bodyweight' && !hasPiece) return place;
+  if (pieces.length > 0 && place?.gymChoice !== 'gym') {
+    const needed = named.flatMap(({ exerciseEquipment }) =>
+      (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
+    );
+    // A bench for presses has a stand for the bar, though none that is high enough for squats.
+    const isForPresses =
+      pieces.includes('BARBELL') && pieces.includes(BENCH) && /\b(?:push|chest)\b/.test(text);
+    const stand = isForPresses ? ['SQUAT_RACK'] : [];
+    const there = ['EXERCISE_MAT', ...pieces, ...stand, ...needed].filter((code) => !refused.has(code));
+    return { gymChoice: 'custom', customEquipment: [...new Set(there)] };
+  }
+  if (refused.size === 0) return place ?? {};
+  // What is refused leaves all the rest.
+  const there = place?.gymChoice === 'home' ? all.filter(isOptimHomeEquipmentCode) : all;
+  return { gymChoice: 'custom', customEquipment: there.filter((code) => !refused.has(code)) };
+}

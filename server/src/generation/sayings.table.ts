@@ -1,0 +1,195 @@
+const PART =
+  '(?:(?:upper |lower )?body|legs?|arms?|chest|back|shoulders?|glutes|quads|hamstrings|calves|core|abs|biceps|triceps|pecs|lats)';
+const PARTS = `${PART}(?:(?:,| and|,? or| &) ${PART})?`;
+const DAYS =
+  '(?:yesterday|last night|this morning|on (?:mon|tues|wednes|thurs|fri|satur|sun)day|the other day)';
+const VERY =
+  '(?:still|so|really|super|completely|totally|pretty|kinda|a bit|all|already|too|very|absolutely)';
+const UPS = '(push|pull|chin)[- ]?ups?';
+const FEEL = "(?:i'm|im|i am|feel|feeling)";
+
+const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sayings.join('|')})\b`, 'g');
+
+/** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
+export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  // What isn't wanted.
+  [
+    anyOf(
+      "(?:i )?(?:(?:really|just|absolutely|honestly) )?(?:do not|don't|dont) (?:wanna|want|like|enjoy|need|feel like)(?: to)?(?: (?:do|doing|be doing|see|use))?(?= \\w)",
+      "(?:i )?(?:(?:really|absolutely) )?(?:hate|despise|loathe|detest|dislike|(?:can't|cant|cannot|can not) stand)(?: doing)?(?= \\w)",
+      '(?:sick|tired|bored) of(?: doing)?',
+      'done with(?: doing)?',
+      'not (?:a (?:big |huge )?fan of|into|in the mood for)',
+      'nothing with',
+      'anything (?:but|except)',
+      'other than',
+      'minus',
+      "(?:(?:that|which) )?(?:isn't|isnt|is not|ain't)(?= \\w)",
+      'no more(?! than)',
+      'allergic to',
+    ),
+    'no',
+  ],
+  [/\bw\/o\b/g, 'without'],
+  // "No burpees. Or jumping."
+  [/\b(no [\w-]+(?: [\w-]+)?)[.;] (?:n?or|and no|also no) /g, '$1 or '],
+  // What was trained before, and what is tired of it, rests.
+  [
+    anyOf(
+      `(?:trained|did|hit|worked(?: out)?|had|smashed|destroyed|killed|lifted|went (?:heavy|hard|all out) on)(?: my| heavy)? (${PARTS})(?: day| workout)? ${DAYS}`,
+    ),
+    'no $1',
+  ],
+  [
+    anyOf(`${DAYS} (?:was|i (?:did|hit|trained|had|worked))(?: my)? (${PARTS})(?: day)?(?! (?:hurt|pain))`),
+    'no $1',
+  ],
+  [anyOf(`(${PARTS})(?: day)? (?:was|were) ${DAYS}`), 'no $1'],
+  [
+    anyOf(
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?jelly|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))`,
+    ),
+    'no $1',
+  ],
+  [anyOf(`(?:my |the )?(${PARTS}) (?:is|are|feels?)(?: ${VERY})* (?:done|dead|shot|spent)`), 'no $1'],
+  [anyOf(`(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching) (${PARTS})`), 'no $1'],
+  [
+    anyOf(
+      `(?:won't|wont|doesn't|doesnt|not|without|don't) (?:wreck|kill|destroy|fry|tire|trash|ruin)(?:ing)?(?: out)? (?:my |the )?${PARTS}`,
+    ),
+    'nothing heavy',
+  ],
+  [anyOf(`(?:post|after|since)[ -](?:my |yesterday's |last )?(?:${PART}|push|pull) day`), ''],
+  // "Get my core back" has nothing to do with the back.
+  [
+    /(?<=\b(?:get|getting|want|need|bring|build|win)\b[^,.;]*\b(?:core|abs|strength|shape|fitness|form|energy|(?:my|pre-?baby) body|muscles?|glutes|butt)) back\b/g,
+    '',
+  ],
+  [
+    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing) )back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to)\b)/g,
+    '$1',
+  ],
+  // "No floor work", "I can't get down on the floor"
+  [
+    anyOf(
+      'standing (?:exercises )?only',
+      'only standing(?: exercises)?',
+      "(?:can't|cannot|can not|hard to|no) (?:get|getting|lie|lying|go|going)(?: down| up)*(?: on| from| to)? (?:the )?(?:floor|ground)",
+      '(?:no|nothing|not) (?:on the |lying on the )?(?:floor|ground|mat)(?: (?:stuff|work|exercises?))?',
+    ),
+    'no floor',
+  ],
+  [anyOf('wheel ?chair'), 'upper body, no floor'],
+  // What they can't do yet.
+  [
+    anyOf(
+      `(?:can't|cannot|can not|cant) (?:even )?do (?:a single|an?|any|one)? ?${UPS}(?= yet\\b|[^.;]*\\b(?:want|learn|get there|goal|but)\\b)`,
+    ),
+    'learn $1-ups',
+  ],
+  [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
+  [anyOf(`${UPS}(?=[^.;]*\\bonly (?:\\w+ )?(?:1|one|2|two|a couple)\\b)`), 'learn $1-ups'],
+  [
+    anyOf(
+      '(?:bigger|better|stronger|heavier|improv(?:e|ing)|increas(?:e|ing)|boost|up|raise|more on|stuck on)(?: my| the)? (bench|squat|deadlift)(?: press)?',
+    ),
+    '$1 day, heavy',
+  ],
+  [anyOf('prs?', '1 ?rm', 'one rep max', 'max(?:ing)? out', '(?:new|personal) (?:record|best)'), 'heavy'],
+  // How they want to look and stand.
+  [anyOf('v[- ]?(?:taper|shape)', 'wide(?:r)? (?:back|lats)'), 'back and shoulders'],
+  [anyOf('six[- ]?pack', 'love handles', 'muffin top', 'flat(?:ter)? (?:stomach|tummy|belly)'), 'abs'],
+  [
+    anyOf(
+      'bubble butt',
+      'peach',
+      'backside',
+      'booty(?! bands?)',
+      '(?:my|the|bigger|firmer|rounder) bum(?= *(?:$|[,.;]|and\\b|workout|day))',
+    ),
+    'glutes',
+  ],
+  [anyOf('big(?:ger)? guns', 'the guns', 'gun show'), 'arms'],
+  [anyOf('bingo wings', 'bat wings', "tri'?s"), 'triceps'],
+  [anyOf("bi'?s"), 'biceps'],
+  [anyOf('hammies'), 'hamstrings'],
+  [anyOf('man ?boobs', 'moobs'), 'chest'],
+  [anyOf('(?:inner|outer) thighs?'), 'legs'],
+  [anyOf('beer belly', 'dad ?bod', 'tummy'), 'belly'],
+  [anyOf('hunch\\w*', 'slouch\\w*', 'tech neck'), 'posture'],
+  [anyOf('(?:steady|steadier|stable) on my feet', 'wobbly', 'unsteady'), 'balance'],
+  // How it shall feel.
+  [anyOf('(?:no|not|without) (?:\\w+ )?sweat\\w*'), 'gentle'],
+  [
+    anyOf(
+      'sweat(?:ing|y)?(?: a lot)?',
+      'out of breath',
+      'breathless',
+      '(?:heart|pulse)(?: rate)? (?:up|pumping|racing)',
+      '(?:burn|burning|torch|torching) (?:(?:some|many|a lot of|lots of|max|maximum|as many) )?calories',
+      '(?:kick|destroy|crush|kill|smash|wreck) (?:me|my (?:ass|butt))',
+      'high[- ]intensity',
+      'crossfit',
+      'boot ?camp',
+      'wod',
+      '(?:kettlebell|barbell|dumbbell|kb|bb|db) complex',
+    ),
+    'circuit',
+  ],
+  [
+    anyOf(
+      'hung ?-?over',
+      'hangover',
+      'exhausted',
+      'worn out',
+      'wiped(?: out)?',
+      'drained',
+      'burn(?:t|ed) out',
+      'knackered',
+      'shattered',
+      `${FEEL}(?: \\w+)? (?:wrecked|(?:beat|toast|done|cooked|fried|destroyed)(?! with\\b)|dead(?! serious))`,
+      'running on empty',
+      '(?:no|low|zero|little)(?: on)? energy',
+      'jet ?-?lag\\w*',
+      '(?:barely|hardly) slept',
+      'slept (?:\\w+ )?(?:badly|bad|terribly|poorly|awful(?:ly)?|horribly|like (?:crap|shit))',
+      "(?:didn't|didnt|did not) sleep",
+      '(?:no|bad|little) sleep',
+      '(?:bad|rough) night',
+      `(?:${FEEL}|so|very|really|super|kinda|pretty|a bit|too|bit|dead) tired`,
+      'under the weather',
+      '(?:getting over|just over|recovering from|had|have|got) (?:an? |the |my )?(?:cold|flu|covid|illness|virus)',
+      'take it (?:easy|slow)',
+      'chill',
+      'lazy',
+      'low[- ]key',
+      'not feeling (?:it|great|well)',
+      'on my period',
+      'period cramps',
+      '(?:something|anything|nice and|really|super|very|keep it|make it) (?:easy|light|relaxed)',
+    ),
+    'gentle, tired',
+  ],
+  [
+    /\b(?:something|anything|exercises?|workout|moves|routine) (?:for it|to fix it|for the pain|(?:that|to) helps?(?: it)?)(?=$|[,.!?;])/g,
+    'stretching',
+  ],
+  // Short forms, and what everybody misspells.
+  [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
+  [/\bn\b/g, 'and'],
+  [/\brdls?\b/g, 'romanian deadlifts'],
+  [/\bohp\b/g, 'overhead press'],
+  [/\blat raises?\b/g, 'lateral raises'],
+  // How long.
+  [anyOf('(?:an? |1 )?hour and a half'), '90 min'],
+  [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],
+  [anyOf('half(?: an?)? ?-?h(?:ou)?r'), '30 min'],
+  [/\b(\d+)-?ish min/g, '$1 min'],
+  [anyOf('(?:on|in|during|over) (?:my |the )?lunch(?: ?break| hour)?'), '30 min'],
+];
+
+/** What people misspell. */
+export const OFTEN_MISTYPED =
+  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines treadmill elliptical bench squat squats lunge lunges deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
+    ' ',
+  );

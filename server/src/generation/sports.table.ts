@@ -1,0 +1,58 @@
+const TURN = [
+  'MEDICINE.BALL.ROTATIONAL.THROW',
+  'CABLE.WOODCHOPPER',
+  'DUMBBELL.WOODCHOPPER',
+  'BAND.WOODCHOPPER',
+];
+const SIDEWAYS = ['DUMBBELL.LATERAL.LUNGE', 'LATERAL.LUNGE'];
+const ONE_LEG_BENT = ['SINGLE.LEG.ROMANIAN.DEADLIFT', 'BODYWEIGHT.SINGLE.LEG.DEADLIFT'];
+const STEP = ['STEP.UP', 'BODYWEIGHT.SPLIT.SQUAT'];
+const CALVES = ['SINGLE.LEG.DUMBBELL.CALF.RAISE', 'SINGLE.LEG.CALF.RAISE'];
+const PULL = ['LAT.PULLDOWN', 'BAND.LAT.PULLDOWN', 'PULL-UP', 'DUMBBELL.ROW', 'TABLE.ROW'];
+
+/**
+ * What a sport asks of the body, beside what makes everybody strong. Of each line the first exercise is taken that the
+ * equipment allows.
+ */
+export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonly string[])[]])[] = [
+  [
+    /\b(?:padel|tennis|badminton|pickleball|racquetball|golf\w*|baseball|softball|cricket|throw(?:ing)? (?:harder|farther|further))\b/,
+    [TURN, SIDEWAYS, ['SINGLE.ARM.CABLE.ROW', 'DUMBBELL.ROW', 'BAND.ROW']],
+  ],
+  [
+    /\b(?:runners?|marathon|half[- ]marathon|ultra ?marathon|triathl\w+|ironman|\d+ ?k(?= (?:race|run|time)\b|$|[,.;])|run faster|better at running|for (?:my )?(?:running|runs)|trail running)\b/,
+    [STEP, ONE_LEG_BENT, CALVES],
+  ],
+  [
+    /\bhik(?:e|es|ing)\b|\btrek\w*|\bmountaineer\w*/,
+    [STEP, ['DUMBBELL.REVERSE.LUNGE', 'BODYWEIGHT.REVERSE.LUNGE'], CALVES],
+  ],
+  [
+    /\b(?:ski|skiing|skiers?|snowboard\w*|(?:ice |roller )?skat(?:ing|ers?)|surf\w*)\b/,
+    [SIDEWAYS, STEP, ['WALL.SIT']],
+  ],
+  [
+    /\b(?:soccer|football|rugby|hockey|basketball|handball|volleyball|lacrosse|futsal|ultimate frisbee)\b/,
+    [['BROAD.JUMP'], SIDEWAYS, ONE_LEG_BENT],
+  ],
+  [
+    /\b(?:spartan|obstacle|tough mudder|hyrox|firefighters?|military(?! press)|army(?! crawl)|police)\b/,
+    [['PULL-UP', 'LAT.PULLDOWN', 'TABLE.ROW'], ['FARMERS.CARRY', 'BEAR.CRAWL'], STEP],
+  ],
+  [
+    /\b(?:swimm(?:ing|ers?)|kayak\w*|canoe\w*|paddl\w+)\b/,
+    [PULL, ['CABLE.EXTERNAL.ROTATION', 'BAND.EXTERNAL.ROTATION', 'SIDE.LYING.EXTERNAL.ROTATION']],
+  ],
+  [/\b(?:cyclists?|for (?:my )?cycling|road bike|mountain bik\w+)\b/, [STEP, ONE_LEG_BENT]],
+  [
+    /\b(?:punch\w*|(?:kick)?box(?:ing|ers?)|mma|martial arts|judo|karate|bjj|jiu[- ]jitsu|wrestling|muay thai|(?:let|blow)(?:ing)? off steam|(?:i'm|im|i am|so|very|really|feel(?:ing)?) angry|rage)\b/,
+    [['MEDICINE.BALL.SLAM', 'KETTLEBELL.SWING', 'BURPEE'], TURN, ['PUSH-UP']],
+  ],
+  [
+    /\b(?:something (?:fun|new|different|fresh)|mix (?:it|things) up|surprise me|same (?:old )?(?:boring )?(?:stuff|things?|routine|workouts?)|variety)\b/,
+    [
+      ['KETTLEBELL.SWING', 'MEDICINE.BALL.SLAM'],
+      ['RENEGADE.ROW', 'DUMBBELL.ROW'],
+    ],
+  ],
+];
