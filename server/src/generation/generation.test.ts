@@ -322,17 +322,17 @@ test('named exercises come beside parts of the body, and refused equipment leave
   expect(gearIn('machines only, legs').join()).not.toMatch(/BARBELL|DUMBBELL/);
 });
 
-test('whoever tells the weights that they have gets no others', () => {
-  const made = makeByWords(maker, {
-    prompt: 'Full body, two dumbbells of 8 kg',
-    muscleGroupCodes: [],
-    files: [],
-  });
+test.each<[string, number]>([
+  ['Full body, two dumbbells of 8 kg', 8],
+  // Nobody says which, but it is one.
+  ['Full body, one kettlebell', 12],
+])('of “%s” all weights are %i kg', (prompt, loadKg) => {
+  const made = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
   const weights = (made.workoutData ?? []).flatMap(({ exerciseData = [] }) =>
     exerciseData.flatMap((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) || []),
   );
   expect(weights.length).toBeGreaterThan(8);
-  expect(new Set(weights)).toEqual(new Set([8]));
+  expect(new Set(weights)).toEqual(new Set([loadKg]));
 });
 
 test.each<[string, number, boolean]>([
@@ -460,6 +460,11 @@ test.each<[string, RegExp, number, number]>([
   ["can't do pushups yet, want to get there", /(?:INCLINE|KNEE)\.PUSH-UP/, 2, 2],
   ['just had a baby 4 months ago, want my core back', /ROW|PULLDOWN|CRUNCH|SIT\.UP/, 0, 0],
   ['algo suave hoy, dormí fatal', /^BARBELL/, 0, 0],
+  ['Strong core and hips', /PLANK|RAISE|CRUNCH|TWIST|SIT\.UP|BUG/, 2, 3],
+  ['legs and core, 30 min, no equipment', /PLANK|RAISE|CRUNCH|TWIST|SIT\.UP|BUG/, 2, 4],
+  ['glutes, dumbbells, 30 min', /BRIDGE|HIP\.THRUST/, 1, 1],
+  ['chest, back and arms, an hour', /CURL|TRICEPS|SKULL|PUSHDOWN/, 2, 3],
+  ['core, 30 min', /./, 5, 8],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);

@@ -1,6 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { lowerMedian } from '@corvanta/shared/src/optim/smoothing';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
@@ -61,6 +62,40 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
   });
 }
 
+const SINGLE: readonly (readonly [OwnLoads['piece'], RegExp])[] = [
+  ['KETTLEBELLS', /\b(?:an?|one|1|my|single)(?: (?:light|heavy|single))? kettlebell\b/],
+  [
+    'DUMBBELLS',
+    /\b(?:(?:an?|one|1|my|single)(?: light| heavy)? (?:pair of|dumbbell\b)|(?:two|2)(?: light| heavy)? dumbbells\b)/,
+  ],
+];
+
+/** Whoever has one kettlebell, and doesn't say which, lifts the same one in all exercises: one that suits most of them. */
+export function guessOwnLoads(
+  prompt: string,
+  entries: readonly WorkoutDataEntry[],
+  exercises: readonly Exercise[],
+): OwnLoads[] {
+  const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
+  return SINGLE.flatMap(([piece, named]) => {
+    const loadsKg = entries
+      .filter(({ exerciseCode }) => requiredFor(known.get(exerciseCode ?? '')).includes(piece))
+      .map(({ exerciseData }) =>
+        Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder),
+      )
+      .filter((loadKg) => loadKg > 0);
+    return named.test(prompt.toLowerCase()) && loadsKg.length > 0
+      ? { piece, loadsKg: [middleOf(loadsKg, piece)], isLimit: false }
+      : [];
+  });
+}
+
+/** A kettlebell is mostly for the legs and the hips, and dumbbells must go over the head, too. */
+const middleOf = (loadsKg: readonly number[], piece: OwnLoads['piece']) =>
+  piece === 'KETTLEBELLS' ? -lowerMedian(loadsKg.map((loadKg) => -loadKg)) : lowerMedian(loadsKg);
+
+const requiredFor = (exercise: Exercise | undefined) => exercise?.exerciseEquipment?.required?.flat() ?? [];
+
 const REPS = { least: 5, safe: 8, most: 20 };
 
 /** Plans ask for less than is possible, and who owns a weight has lifted it. */
@@ -84,7 +119,7 @@ function withOwnLoads(
   own: readonly OwnLoads[],
   bodyKg: number,
 ): WorkoutDataEntry | null {
-  const required = exercise?.exerciseEquipment?.required?.flat() ?? [];
+  const required = requiredFor(exercise);
   const usable = own.filter(({ piece }) => required.includes(piece));
   const loadsKg = usable.flatMap((one) => one.loadsKg);
   const [lightestKg] = loadsKg;
@@ -108,8 +143,8 @@ function withOwnLoads(
       .toSorted(
         (one, other) => Math.abs(repsWith(one) - plannedReps) - Math.abs(repsWith(other) - plannedReps),
       );
-    const loadKg =
-      set.setType === 'warmup' ? (loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg) : closestKg;
+    const loadKg = set.setType === 'warmup' ? loadsKg.findLast((one) => one <= plannedKg) : closestKg;
+    if (loadKg === undefined) return []; // nothing is light enough to warm up with
     const reps = repsWith(loadKg);
     const isTriable = set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= 2 * plannedKg;
     if (reps < REPS.least && !isTriable) return []; // a warm-up, or an exercise for lighter weights

@@ -53,7 +53,7 @@ import {
   readPlace,
   withScheme,
 } from './changeEffort.ts';
-import { fitOwnLoads, readOwnLoads } from './ownLoads.ts';
+import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import type { Sore } from './readSore.ts';
 import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
 import { readRequestWords, type RequestWords } from './readRequestWords.ts';
@@ -136,46 +136,45 @@ export function makeByWords(
     ...chosen.map(({ muscleCode }) => getMuscleBucket(muscleCode)),
     ...named.map(mainBucketOf),
   ].filter((bucket) => bucket !== undefined && bucket !== null);
+  // One exercise at the end of a day for the legs is no core.
+  if (words.split === 'lower' && buckets.length === 0 && CORE.test(said)) buckets.push('legs', 'core');
   const muscleGroups = [
     ...words.muscleGroups,
     ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
   ];
   const split = words.split ?? 'fullBody';
   const most = readCount(prompt);
-  const own = readOwnLoads(prompt);
-  const { workoutTitle, workoutData } = fitOwnLoads(
-    own,
-    exercises,
-    maker.person.privateMeta?.weightKg,
-    (tooHeavy) => {
-      const unwanted = [...words.unwanted, ...strained, ...tooHeavy];
-      const chosenWords = { ...words, unwanted: [...unwanted, ...last], muscleGroups };
-      const first = make(maker, wishes, chosenWords, split, buckets, machine).result;
-      // Where what hurts leaves nothing of a part, the rest of the body trains.
-      const isLost =
-        strained.length > 0 && !words.buckets.includes('core') && first.exercises.every(isForCore);
-      const all = { ...words, unwanted, buckets: [], muscleGroups: [] };
-      const result = isLost ? make(maker, wishes, all, 'fullBody').result : first;
-      if (result.exercises.length === 0) {
-        throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
-      }
-      // Whoever lists three exercises wants these.
-      const isListed = (asked.isAll || wanted.length > 2) && !told && !asked.split && !asked.hasMore;
-      const listedOnes = result.exercises.filter(
-        ({ code, phase }) => phase === 'cardio' || wanted.some(({ exerciseCode }) => exerciseCode === code),
-      );
-      const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
-      const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
-      return {
-        workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split: isLost ? 'fullBody' : split }),
-        workoutData: settleEntries([
-          ...before.map((exercise) => planOne(maker, exercise)),
-          ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
-          ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
-        ]).map((entry) => asTold(maker, entry, told)),
-      };
-    },
-  );
+  const makeWithout = (tooHeavy: readonly Exercise[]) => {
+    const unwanted = [...words.unwanted, ...strained, ...tooHeavy];
+    const chosenWords = { ...words, unwanted: [...unwanted, ...last], muscleGroups };
+    const first = make(maker, wishes, chosenWords, split, buckets, machine).result;
+    // Where what hurts leaves nothing of a part, the rest of the body trains.
+    const isLost = strained.length > 0 && !words.buckets.includes('core') && first.exercises.every(isForCore);
+    const all = { ...words, unwanted, buckets: [], muscleGroups: [] };
+    const result = isLost ? make(maker, wishes, all, 'fullBody').result : first;
+    if (result.exercises.length === 0) {
+      throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
+    }
+    // Whoever lists three exercises wants these.
+    const isListed = (asked.isAll || wanted.length > 2) && !told && !asked.split && !asked.hasMore;
+    const listedOnes = result.exercises.filter(
+      ({ code, phase }) => phase === 'cardio' || wanted.some(({ exerciseCode }) => exerciseCode === code),
+    );
+    const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
+    const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
+    return {
+      workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split: isLost ? 'fullBody' : split }),
+      workoutData: settleEntries([
+        ...before.map((exercise) => planOne(maker, exercise)),
+        ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
+        ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
+      ]).map((entry) => asTold(maker, entry, told)),
+    };
+  };
+  const toldLoads = readOwnLoads(prompt);
+  const own =
+    toldLoads.length > 0 ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
+  const { workoutTitle, workoutData } = fitOwnLoads(own, exercises, privateMeta?.weightKg, makeWithout);
   if (own.length > 0) {
     const chosen = workoutData.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()));
     return { workoutTitle, workoutData: chosen, isOwn: true };
@@ -184,6 +183,7 @@ export function makeByWords(
   return { workoutTitle, workoutData: ease(maker, workoutData, effort), isOwn: true };
 }
 
+const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs)\b/i;
 const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
 
@@ -299,9 +299,15 @@ const make = (
     now,
     preferences: {
       ...withMachine(toPreferences(sources.exercises, words, alsoBuckets), machine),
+      focusExerciseCodes: words.muscleGroups.includes('GLUTES_AND_HIPS')
+        ? codesOf(sources.exercises).filter((code) => BRIDGE.test(code))
+        : [],
       ...(isShortCircuit(wishes) && { nonCoreCountOverride: STATIONS }),
     },
   });
+
+/** Nothing else trains the hips as much. */
+const BRIDGE = /^(?:(?:BARBELL|DUMBBELL)\.)?(?:HIP\.THRUST|GLUTE\.BRIDGE)$/;
 
 /** Two exercises are no circuit, however short it is. */
 const STATIONS = 4;

@@ -405,6 +405,72 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
     ({ minutes }) => minutes >= 50,
   ],
   [
+    'an hour for the whole body has the legs twice, and a press for the shoulders',
+    {
+      of: { weightKg: 75, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 60 },
+      split: 'fullBody',
+    },
+    (made) =>
+      made.setsFor('legs') >= 6 &&
+      /SHOULDER|OVERHEAD|ARNOLD/.test(codesOf(made)) &&
+      /ROW/.test(codesOf(made)),
+  ],
+  [
+    'ten minutes for the whole body have a pull',
+    {
+      of: { weightKg: 75, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 10, gymChoice: 'bodyweight' },
+    },
+    (made) => /SQUAT/.test(codesOf(made)) && /ROW/.test(codesOf(made)) && made.minutes <= 11,
+  ],
+  [
+    'a day for the legs has one kind of squat and one of lunge, and begins with what is heaviest',
+    {
+      of: { weightKg: 75, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 45, gymChoice: 'dumbbells' },
+      split: 'lower',
+    },
+    (made) =>
+      /^\S*SQUAT \S*DEADLIFT/.test(codesOf(made)) &&
+      (codesOf(made).match(/(?<!SPLIT)(?:^|\.)SQUAT\b/g) ?? []).length === 1 &&
+      (codesOf(made).match(/(?<!LATERAL\.)LUNGE|SPLIT/g) ?? []).length <= 1,
+  ],
+  [
+    'whoever trains once a week trains all of the body',
+    {
+      of: { weightKg: 75, experienceLevel: 'Beginner' },
+      wishes: { durationMinutes: 60 },
+      logs: [7, 14, 21].map((days) => logOf(days, ['LEG.PRESS', 80, 10, 3], ['DUMBBELL.ROW', 12.5, 10, 3])),
+    },
+    ({ setsFor }) => Math.min(...['legs', 'chest', 'back'].map(setsFor)) >= 3,
+  ],
+  [
+    'who did deadlifts the last time squats today',
+    {
+      of: { weightKg: 75, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 20 },
+      split: 'fullBody',
+      logs: [2, 5].map((days) => logOf(days, ['DUMBBELL.ROMANIAN.DEADLIFT', 20, 10, 3])),
+    },
+    (made) => /SQUAT|LEG\.PRESS/.test(codesOf(made)),
+  ],
+  [
+    'two that are done in turns have as many sets',
+    {
+      of: { weightKg: 63, experienceLevel: 'Intermediate', gender: 'Female' },
+      wishes: { goal: 'bodybuilding', durationMinutes: 45, grouping: 'supersets' },
+      logs: [logOf(2, ['DUMBBELL.ROW', 10, 10, 4])],
+    },
+    ({ strength }) =>
+      [...groupBy(strength, ({ groupId }) => groupId)].every(
+        ([id, pair]) =>
+          id === null ||
+          new Set(pair.map(({ sets }) => sets.filter(({ setType }) => setType === 'normal').length)).size ===
+            1,
+      ),
+  ],
+  [
     'muscle-ups are few, and come before what tires their muscles',
     {
       of: { weightKg: 74, experienceLevel: 'Advanced' },
@@ -486,6 +552,14 @@ const makeOnce = (
 test.each<[Row, RegExp]>([
   [['begins', 'Female', 62, 29, 'Beginner', 'general', 30, 'bodyweight', 'push'], /^PUSH-UP/],
   [['is heavy', 'Male', 140, 40, 'Beginner', 'general', 30, 'bodyweight'], /^PUSH-UP|SIDE\.PLANK/],
+  [
+    ['is seventy-two', 'Female', 62, 72, 'Beginner', 'general', 45, 'home', 'fullBody'],
+    /SIT\.UP|CRUNCH|LEG\.RAISE|TWIST|NEGATIVE|DIP$|KNEE\.PUSH/,
+  ],
+  [
+    ['hangs heavy', 'Male', 140, 46, 'Beginner', 'muscleTone', 45, 'home', 'fullBody'],
+    /HANG|PULL-UP|TABLE|DIP$/,
+  ],
   [['is seventy', 'Male', 77, 70, 'Beginner', 'general', 60, 'gym'], /BARBELL|SPLIT|LUNGE/],
   [['begins at fifty', 'Male', 110, 50, 'Beginner', 'muscleTone', 40, 'gym', 'fullBody'], /BARBELL|LUNGE/],
   [['has a garage', 'Male', 92, 38, 'Intermediate', 'strength', 60, 'gym', 'fullBody'], /THRUSTER/],

@@ -160,18 +160,15 @@ export function isOptimDurationFillImprovement(
   return isComplete && isSameAround && keepsCore && keepsGroups && keepsProtected(base, candidate);
 }
 
-/** The main lifts, those that the person pinned and those of full effort stay as they were. */
+/** The main lifts, those that the person pinned and those of full effort stay as they were, if not at the same place. */
 function keepsProtected(base: OptimDemoResult, candidate: OptimDemoResult): boolean {
   const isProtected = (exercise: OptimExercise, index: number) =>
     index < 2 || exercise.maxEffort || exercise.isPinned;
   const kept = inPhase(base, 'strength').filter(isProtected);
   const after = inPhase(candidate, 'strength');
   const places = kept.map(({ code }) => after.findIndex((one) => one.code === code));
-  const isInOrder = places.every(
-    (place, index) => place >= 0 && (index === 0 || place > (places[index - 1] ?? -1)),
-  );
   return (
-    isInOrder &&
+    places.every((place) => place >= 0) &&
     kept.every((exercise, index) => {
       const now = after[places[index] ?? -1];
       return (

@@ -74,20 +74,26 @@ function findMovementPattern(exercise: Exercise): string | null {
   const tags = exercise.exerciseTags ?? [];
   const code = normalizeCode(exercise.exerciseCode);
   const [group = ''] = groups;
+  if (code === 'RACK.PULL') return 'hinge';
+  const isOnOneLeg = tags.includes('UNILATERAL');
   switch (group) {
     case 'CHEST':
     case 'TRICEPS':
       return 'horizontal push';
     case 'SHOULDERS':
-      return 'vertical push';
+      return /REAR\.DELT|FACE\.PULL/.test(code) ? null : 'vertical push';
     case 'BACK':
     case 'TRAPEZIUS':
+      // Nothing is pulled here.
+      if (/SNOW\.ANGEL|PRONE|HANG$/.test(code)) return null;
       return /PULL-?UP|CHIN-?UP|PULLDOWN/.test(code) ? 'vertical pull' : 'horizontal pull';
     case 'QUADS':
-      return tags.includes('UNILATERAL') ? 'lunge' : 'squat';
+      return isOnOneLeg ? 'lunge' : 'squat';
     case 'HAMSTRINGS':
     case 'GLUTES_AND_HIPS':
-      return tags.includes('UNILATERAL') ? 'lunge' : 'hinge';
+      if (code.endsWith('KICK')) return null;
+      if (isOnOneLeg) return code.includes('DEADLIFT') ? 'hinge' : 'lunge';
+      return code.includes('SQUAT') ? 'squat' : 'hinge';
     default:
       return null;
   }

@@ -3,7 +3,7 @@ import { sameEquipment } from './homeEquipment.ts';
 import type { OptimHistory } from './history.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
-import type { OptimExerciseProfile } from './profiles.ts';
+import { mainMuscleGroupOf, type OptimExerciseProfile } from './profiles.ts';
 import type {
   OptimDemoContext,
   OptimDemoInputs,
@@ -36,7 +36,7 @@ export const availableEquipment = ({ bodyweightOnly, availableEquipmentCodes }: 
 
 /** Nobody squats or pulls heavy on two days in a row. */
 const HEAVY_AGAIN_MS = 36 * 3_600_000;
-const HEAVY_KG = 120;
+export const HEAVY_KG = 120;
 
 /** Machines, dumbbells and two feet on the floor ask for less skill and balance. */
 export const LATE_AGE = 65;
@@ -46,6 +46,12 @@ const isHardOnJoints = ({ code, primaryBucket, tags }: OptimExerciseProfile) =>
   tags.includes('PLYOMETRIC') ||
   (primaryBucket === 'legs' && tags.includes('UNILATERAL')) ||
   code.startsWith('SIDE.PLANK');
+
+/** Most of the body hangs from the arms, or a rounded back lifts it. */
+const isHardToHold = ({ code }: OptimExerciseProfile) =>
+  /^(?:TABLE|INVERTED|SUSPENSION)\.ROW|^(?:BAND\.ASSISTED|NEGATIVE|HANGING)\.|HANG$|DIP$|WALKOUT|PLANK\.(?:REACH|HIP)|CRAB|SIT\.?UP|CRUNCH|TWIST|LEG\.RAISE|V\.UP|TOE\.TOUCH/.test(
+    code,
+  ) && !/^(?:CABLE|SIDE|ASSISTED)\./.test(code);
 
 const STIFF_AGE = 60;
 const HEAVY_ON_HANDS_KG = 100;
@@ -60,7 +66,8 @@ function pushUpFault(
   const isWeakest = isBeginner && ((ageYears ?? 0) >= STIFF_AGE || (bodyWeightKg ?? 0) >= HEAVY_ON_HANDS_KG);
   if (!code.includes('PUSH-UP') || /INCLINE|SCAPULAR/.test(code)) return false;
   if (code === 'WALL.PUSH-UP') return !isWeakest && 'Too light a push-up';
-  if (code === 'KNEE.PUSH-UP') return !isBeginner && 'Too light a push-up';
+  const canKneel = (ageYears ?? 0) < LATE_AGE && (bodyWeightKg ?? 0) < HEAVY_KG;
+  if (code === 'KNEE.PUSH-UP' && canKneel) return !isBeginner && 'Too light a push-up';
   return (isWeakest || (isBeginner && FEMININE.has(gender ?? ''))) && 'Too heavy a push-up';
 }
 
@@ -81,6 +88,10 @@ export function filterCandidates(
   const isLateBeginner = isBeginner && (context.ageYears ?? 0) >= LATE_AGE;
   const buckets = inputs.selectedMuscleBuckets;
   const isForAll = buckets.length === 0 && inputs.split === 'fullBody';
+  const isForUsual =
+    buckets.length === 0 &&
+    (inputs.split === 'upper' ||
+      (inputs.split === 'fresh' && (inputs.goal === 'general' || inputs.goal === 'muscleTone')));
   const isForPart = buckets.length > 0 || (inputs.split !== 'fullBody' && inputs.split !== 'fresh');
   const isForLegs = buckets.length > 0 ? buckets.every(isLowerPart) : inputs.split === 'lower';
   const wasHeavy = new Set(
@@ -104,6 +115,10 @@ export function filterCandidates(
         profile.rating < 0.3 &&
         'Too light for a session',
       !hasEquipment(profile, available) && 'Needs equipment that is missing',
+      isNew &&
+        /\bdumbbell\b/i.test(name) &&
+        !available.has('DUMBBELLS') &&
+        'Is called after equipment that is missing',
       isBarTooHeavy(profile, inputs, context, history, nowMs) && 'The empty bar is too heavy',
       isNew &&
         LEVELS.indexOf(LEAST_EXPERIENCE.get(code) ?? 'beginner') > level &&
@@ -114,13 +129,27 @@ export function filterCandidates(
         'A great lift for the same was done yesterday',
       isNew && pushUpFault(code, inputs, context),
       isNew && /\bNECK\b|TOE\.PULL/.test(code) && 'Nobody trains the neck or the shins by chance',
-      isNew && isForAll && code.includes('SHRUG') && 'Too small a part of the body',
-      isNew && isForLegs && /CLEAN|SNATCH|THRUSTER/.test(code) && 'As much for the arms and the back',
+      isNew && (isForAll || isForUsual) && code.includes('SHRUG') && 'Too small a part of the body',
+      isNew &&
+        (isForLegs || inputs.split === 'push' || inputs.goal === 'powerlifting') &&
+        /CLEAN|SNATCH|THRUSTER/.test(code) &&
+        'As much for the arms and the back',
+      isNew && /^(?!KETTLEBELL).*(?:CLEAN|SNATCH)/.test(code) && 'Takes more skill than a press',
       isNew && inputs.goal === 'strength' && code.includes('THRUSTER') && 'For endurance, not for strength',
       isNew && isForPart && code === 'MAN.MAKER' && 'For the whole body',
       isNew && level > 0 && code.startsWith('NEGATIVE.') && 'A step towards what they can do',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',
+      isNew &&
+        (isHeavyBeginner || isLateBeginner) &&
+        isHardToHold(profile) &&
+        'Hard on the shoulders or the back',
+      isNew && isBeginner && tags.includes('PLYOMETRIC') && 'Landing is learned first',
+      isNew &&
+        primaryBucket !== 'core' &&
+        !profile.isMainLift &&
+        mainMuscleGroupOf(profile) === 'CORE' &&
+        'For the core before all',
       isNew && tags.includes('OLYMPIC_LIFTING') && 'Takes months to learn, which is another goal',
       buckets.length > 0 &&
         primaryBucket &&

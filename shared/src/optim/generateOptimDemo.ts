@@ -106,7 +106,7 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     (inputs.mobilityWarmupEnabled ? MINUTES.mobility : 0) +
     (inputs.mobilityCooldownEnabled ? MINUTES.mobility : 0);
   const strengthBudgetMinutes = Math.max(0, inputs.durationMinutes - extras);
-  const computed = countExercisesFor(inputs.selectedMuscleBuckets, strengthBudgetMinutes, inputs.goal);
+  const computed = countExercisesFor(inputs, strengthBudgetMinutes);
   const requested = {
     nonCore:
       inputs.nonCoreCountOverride ??

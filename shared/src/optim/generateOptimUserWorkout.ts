@@ -1,3 +1,4 @@
+import { clamp } from '../utils/clamp.ts';
 import {
   estimateOptimGuidedSessionMinutes,
   growOptimSetsToSession,
@@ -13,6 +14,8 @@ import {
   withOptimSessionEstimate,
 } from './durationPolicy.ts';
 import { isAfterBreak } from './comeback.ts';
+import type { Workout } from '../workout/Workout.ts';
+import { getRecoveryDecay } from './history.ts';
 import { generateOptimDemo } from './generateOptimDemo.ts';
 import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 
@@ -32,9 +35,12 @@ export type OptimWorkoutNotice =
 
 type GroupType = 'superset' | 'circuit';
 
-/** Without any training all muscles are rested, so the whole body is trained. */
+/** Without any training of late all muscles are rested, so the whole body is trained. */
 export const resolveOptimUserSplit = (split: OptimSplit, historyCount: number): OptimSplit =>
   split === 'fresh' && historyCount === 0 ? 'fullBody' : split;
+
+const isStillFelt = ({ workoutLogEndedAt }: Workout, nowMs: number) =>
+  getRecoveryDecay(nowMs - Date.parse(workoutLogEndedAt ?? '')) > 0;
 
 const ceilingMinutes = (minutes: number) => minutes + Math.max(1, minutes * 0.02);
 
@@ -87,8 +93,10 @@ const USER_RULES: Partial<OptimDemoInputs> = {
   bodyweightCircuitPatternGroupingEnabled: true,
   volumeAwareRecoveryEnabled: true,
   rpeAwareEffort: true,
-  automaticStrengthExerciseLimit: 12,
 };
+
+/** Three sets of six exercises train more than one set of each of eighteen. */
+const MOST_EXERCISES = 12;
 
 /** The workout that a person gets, and what they should know about it. */
 export function generateOptimUserWorkout(
@@ -96,9 +104,15 @@ export function generateOptimUserWorkout(
   context: OptimDemoContext,
   grouping: OptimGrouping,
 ): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
-  const isBack = isAfterBreak(context.completedWorkouts, Date.parse(given.generationDateIso));
-  const split = resolveOptimUserSplit(given.split, isBack ? 0 : context.completedWorkouts.length);
-  const wanted: OptimDemoInputs = { ...USER_RULES, ...given, split };
+  const nowMs = Date.parse(given.generationDateIso);
+  const isBack = isAfterBreak(context.completedWorkouts, nowMs);
+  const felt = context.completedWorkouts.filter((workout) => isStillFelt(workout, nowMs));
+  const split = resolveOptimUserSplit(given.split, isBack ? 0 : felt.length);
+  const automaticStrengthExerciseLimit =
+    grouping === 'straight'
+      ? clamp(Math.round(given.durationMinutes / 6.5), split === 'fullBody' ? 3 : 5, MOST_EXERCISES)
+      : MOST_EXERCISES;
+  const wanted: OptimDemoInputs = { ...USER_RULES, automaticStrengthExerciseLimit, ...given, split };
   const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
   const { inputs, result: first } = leadUpToLifts(wanted, context);
   const grouped = (type && restoreCoreForGrouping(inputs, context, type, first)) ?? first;

@@ -58,6 +58,11 @@ export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerc
 const areOppositeArms = (known: readonly OptimExerciseProfile[]) =>
   ['BICEPS', 'TRICEPS'].every((group) => known.some((one) => mainMuscleGroupOf(one) === group));
 
+/** With the same dumbbells the chest rests while the back works. A bar would need other plates each time. */
+const arePushAndPull = (known: readonly OptimExerciseProfile[]) =>
+  ['push', 'pull'].every((way) => known.some((one) => one.movementPattern?.endsWith(way))) &&
+  !known.some((one) => one.equipmentCodes.includes('BARBELL'));
+
 export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
   const known = profilesOf(pair, profiles);
   const [a, b] = pair;
@@ -76,7 +81,7 @@ export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profi
   if (!sameEquipmentList(...known, inputs) && !canStay) return false;
   if (isCorePair) return true;
   if (inputs.goal !== 'strength' && inputs.goal !== 'powerlifting' && inputs.goal !== 'olympic') {
-    return !known.every((one) => one.isMainLift);
+    return !known.every((one) => one.isMainLift) || arePushAndPull(known);
   }
   return !isAny((one) => {
     const isAccessory =
@@ -90,9 +95,11 @@ const moveTo = (list: OptimExercise[], from: number, to: number) => {
   if (moved) list.splice(to, 0, moved);
 };
 
+const countWork = ({ sets }: OptimExercise) => sets.filter(({ setType }) => setType === 'normal').length;
+
 /**
- * Pairs neighbouring exercises that go together, and moves a more distant partner up. Their sets, weights and rests
- * don't change.
+ * Pairs neighbouring exercises that go together, and moves a more distant partner up. Their
+ * weights and rests don't change, and both have as many sets.
  */
 export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, profiles: Profiles): void {
   if (!inputs.supersetsEnabled || inputs.circuitsEnabled) return;
@@ -118,6 +125,9 @@ export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, p
     }
     const second = list[index + 1] as OptimExercise;
     const known = profilesOf([first, second], profiles);
+    const rounds = Math.min(...[first, second].map(countWork));
+    for (const one of [first, second])
+      one.sets = one.sets.slice(0, one.sets.length - countWork(one) + rounds);
     for (const one of [first, second]) {
       one.groupId = groupId;
       one.groupType = 'superset';
@@ -135,11 +145,17 @@ export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, p
   }
 }
 
+/** It is lighter in a circuit, and put down at once. */
+const isInHands = ({ equipmentCodes }: OptimExerciseProfile) =>
+  equipmentCodes.length > 0 && equipmentCodes.every((code) => PORTABLE.has(code));
+
 export function canCircuit(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
   const known = profilesOf(pair, profiles);
   const [a, b] = pair;
   if (!known || a.phase !== b.phase || known.some((one) => one.isCardio)) return false;
-  const isHeavy = known.some((one) => one.isPrimaryLift || goalTier(one, inputs.goal) === 1);
+  const isHeavy = known.some(
+    (one) => one.isPrimaryLift || (goalTier(one, inputs.goal) === 1 && !isInHands(one)),
+  );
   return (!isHeavy || isAdmitted(pair, known, inputs)) && sameEquipmentList(...known, inputs);
 }
 
@@ -194,8 +210,12 @@ export function applyCircuits(
   if (!inputs.circuitsEnabled) return;
   let groupId = 1;
   for (let index = 0; index < list.length;) {
-    const members = [list[index] as OptimExercise];
-    for (let at = index + 1; at < list.length && members.length < MOST_IN_CIRCUIT; at += 1) {
+    const first = list[index] as OptimExercise;
+    const members = [first];
+    const possible = list.slice(index + 1).filter((other) => canCircuit([first, other], inputs, profiles));
+    // Of five, none is left alone.
+    const most = possible.length === MOST_IN_CIRCUIT ? MOST_IN_CIRCUIT - 1 : MOST_IN_CIRCUIT;
+    for (let at = index + 1; at < list.length && members.length < most; at += 1) {
       const other = list[at] as OptimExercise;
       const fits = members.every((member) => canCircuit([member, other], inputs, profiles));
       if (!fits || (other.isPinned && at !== index + members.length)) continue;

@@ -29,7 +29,7 @@ export type ExercisePreferences = Pick<
   OptimDemoInputs,
   'excludedExerciseCodes' | 'selectedCardioExerciseCodes' | 'startingExerciseCodes'
 > &
-  Partial<Pick<OptimDemoInputs, 'selectedMuscleBuckets' | 'nonCoreCountOverride'>>;
+  Partial<Pick<OptimDemoInputs, 'selectedMuscleBuckets' | 'nonCoreCountOverride' | 'focusExerciseCodes'>>;
 
 export interface MakeOptions {
   split: OptimSplit;

@@ -1,6 +1,6 @@
 import { clamp } from '../utils/clamp.ts';
 import type { OptimGoal } from '../progression/goals.ts';
-import type { MuscleBucket } from './muscleBuckets.ts';
+import type { OptimDemoInputs } from './types.ts';
 import { goalTier, type OptimExerciseProfile, tierOfTags } from './profiles.ts';
 
 /** How many exercises fit into so many minutes: the first ones take the longest. */
@@ -28,13 +28,29 @@ export function calculateOptimExerciseCounts(
   return goal === 'muscleTone' ? { nonCore: counts.nonCore + 2, core: counts.core + 1 } : counts;
 }
 
+const SHORT_MINUTES = 15;
+
 /** The same for parts of the body that the person has chosen. None means all. */
-export function countExercisesFor(buckets: readonly MuscleBucket[], minutes: number, goal: OptimGoal) {
+export function countExercisesFor(
+  {
+    selectedMuscleBuckets: buckets,
+    split,
+    goal,
+  }: Pick<OptimDemoInputs, 'selectedMuscleBuckets' | 'split' | 'goal'>,
+  minutes: number,
+) {
   const counts = calculateOptimExerciseCounts(minutes, goal);
+  // The whole body is legs, a push and a pull, before the core has its turn.
+  if (buckets.length === 0 && split === 'fullBody' && counts.nonCore < 3)
+    return { nonCore: 3, core: minutes > SHORT_MINUTES ? counts.core : 0 };
   if (buckets.length === 0) return counts;
   if (!buckets.includes('core')) return { nonCore: counts.nonCore + counts.core, core: 0 };
-  if (buckets.length > 1) return counts;
-  return { nonCore: 0, core: clamp(Math.round(minutes / (minutes < 31 ? 3 : 4)), 3, 10) };
+  const all = counts.nonCore + counts.core;
+  if (buckets.length > 1) {
+    const core = Math.max(counts.core, Math.ceil(all / buckets.length));
+    return { nonCore: all - core, core };
+  }
+  return { nonCore: 0, core: clamp(Math.floor(minutes / 4), 3, 10) };
 }
 
 /** Whether the exercise belongs at this place of a session, from 0. */
@@ -50,7 +66,7 @@ export function positionValid(
   const leads = tier === 1 || (isRelaxed && tier === 2);
   switch (goal) {
     case 'bodybuilding':
-      return position < Math.min(4, Math.floor(requested / 2)) ? leads : tier === 2;
+      return position < Math.max(4, Math.ceil(requested * 0.6)) ? leads : tier === 2;
     case 'olympic':
       return position <= 1 ? leads : tier === Math.min(4, position);
     case 'powerlifting':
@@ -65,7 +81,7 @@ export function positionValid(
       if (position === 1) return (tier <= 2 && profile.isMainLift) || (isRelaxed && tier === 2);
       // The lightest of the great lifts still has its place after two others.
       if (profile.movementPattern === 'vertical push' && position <= 3) return true;
-      return position <= 3 ? tier !== 1 : tier !== 1 && tier !== 2;
+      return position <= Math.max(3, requested / 2) ? tier !== 1 : tier !== 1 && tier !== 2;
   }
 }
 

@@ -81,6 +81,12 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
   };
 }
 
+/** A squat or a deadlift: bridges leave the thighs out, and those who stand on one leg tire soon. */
+export const isForWholeLegs = ({ movementPattern, variantKey, tags }: OptimExerciseProfile) =>
+  (movementPattern === 'squat' || movementPattern === 'hinge') &&
+  variantKey !== 'HIP THRUST' &&
+  !tags.includes('UNILATERAL');
+
 export const mainMuscleGroupOf = ({ source }: OptimExerciseProfile) =>
   findMuscleGroup(source.exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode ?? '')
     ?.muscleGroupCode;
@@ -88,7 +94,7 @@ export const mainMuscleGroupOf = ({ source }: OptimExerciseProfile) =>
 const toWords = (...phrases: string[]) => new RegExp(`\\b(?:${phrases.join('|')})\\b`, 'g');
 
 const EQUIPMENT_WORDS = toWords(
-  'BARBELL|DUMBBELL|CABLE|SMITH|MACHINE|KETTLEBELL|LANDMINE|MINI BAND|BANDED|BAND|EZ|TRAP|BAR|ROPE',
+  'BARBELL|DUMBBELL|CABLE|SMITH|MACHINE|KETTLEBELL|LANDMINE|(?:MINI|RESISTANCE) BAND|BANDED|BAND|EZ|TRAP|BAR|ROPE',
   'BODYWEIGHT|WEIGHTED|ASSISTED|SUSPENSION|BALL|PLATE|RING|GOBLET',
 );
 const MANNER_WORDS = toWords(
@@ -96,16 +102,36 @@ const MANNER_WORDS = toWords(
   'SINGLE ARM|SINGLE LEG|ONE ARM|ONE LEG|TWO ARM|DOUBLE|ALTERNATING|STAGGERED STANCE|STAGGERED|WALKING',
   '(?:WIDE|CLOSE|NEUTRAL|REVERSE|SNATCH) GRIP|WIDE STANCE|WIDE|CLOSE|REVERSE|UNDERHAND|LOW|HIGH',
   // Two kinds of it in one session are too much for any back.
-  '(?:ROMANIAN|STIFF LEG|SUMO|SUITCASE|RESISTANCE)(?= DEADLIFT)',
+  '(?:ROMANIAN|STIFF LEG|SUMO|SUITCASE)(?= DEADLIFT)',
+  '(?:BOX|FRONT|JUMP|SPANISH|SUMO|ZERCHER)(?= SQUAT)|CURTSY(?= LUNGE)|(?:HINDU|WALL)(?= PUSH)',
   'PENDLAY|PAUSED|NEGATIVE|DEFICIT|SQUEEZE|HAND RELEASE|SPIDERMAN|ARCHER|KNEE(?= PUSH)|CLAP',
 );
 
-/** "INCLINE.DUMBBELL.BENCH.PRESS" is a bench press, done on an incline. */
+/** What has a name of its own, and is the same movement all the same. */
+const OTHER_NAMES: readonly (readonly [RegExp, string])[] = [
+  [/(?:ROPE|TRICEPS) PUSHDOWN/, 'PUSHDOWN'],
+  [/CROSS BODY HAMMER/, 'HAMMER'],
+  [/RACK PULL|GOOD MORNING|PULL THROUGH/, 'DEADLIFT'],
+  [/(?:BULGARIAN )?SPLIT SQUAT|STEP UP/, 'LUNGE'],
+  [/SINGLE (?=LEG (?:PRESS|EXTENSION)$)/, ''],
+  [/CLEAN AND PRESS/, 'SHOULDER PRESS'],
+  [/GLUTE BRIDGE/, 'HIP THRUST'],
+  [/^.*\bINCLINE\b.*PRESS$/, 'UPWARD PRESS'], // beside a flat one it trains another part of the chest
+  [/FLOOR PRESS OVERHEAD/, 'SHOULDER PRESS'],
+  [/(?:CHEST|FLOOR) PRESS$/, 'BENCH PRESS'],
+  [/(?:OVERHEAD|ARNOLD|PUSH|KETTLEBELL|LANDMINE) PRESS$/, 'SHOULDER PRESS'],
+  [/(?:CHEST|STRAIGHT BAR) DIP$/, 'DIP'],
+  [/REVERSE (?:PEC DECK|FLY)|REAR DELT FLY/, 'BACKWARD FLY'],
+  [/PEC DECK FLY|CHEST FLY/, 'FLY'],
+  [/(?:SEATED CABLE|MACHINE) ROW$/, 'SUPPORTED ROW'],
+];
+
+/** "DECLINE.DUMBBELL.BENCH.PRESS" is a bench press, done on a decline. */
 function toKeys(exerciseCode: string) {
-  const words = normalizeCode(exerciseCode)
-    .replaceAll(/[._-]+/g, ' ')
-    .replace('RACK PULL', 'DEADLIFT') // the upper half of one
-    .replaceAll(EQUIPMENT_WORDS, ' ');
+  const words = OTHER_NAMES.reduce(
+    (name, [known, usual]) => name.replace(known, usual),
+    normalizeCode(exerciseCode).replaceAll(/[._-]+/g, ' '),
+  ).replaceAll(EQUIPMENT_WORDS, ' ');
   const manner = words.match(MANNER_WORDS) ?? [];
   const tidy = (text: string) => text.trim().replaceAll(/\s+/g, ' ');
   const variantKey = tidy(words.replaceAll(MANNER_WORDS, ' '));

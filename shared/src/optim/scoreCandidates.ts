@@ -1,10 +1,11 @@
 import { getOptimExerciseBodyweightMetadata } from './exerciseTraits.ts';
 import type { ScoredCandidate } from './chooseCandidate.ts';
 import { byCode } from './chooseCandidate.ts';
-import { LATE_AGE } from './filterCandidates.ts';
+import { FEMININE } from './estimateMax.ts';
+import { HEAVY_KG, LATE_AGE } from './filterCandidates.ts';
 import type { OptimHistory } from './history.ts';
 import type { BucketCounts, MuscleBucket } from './muscleBuckets.ts';
-import { goalTier, type OptimExerciseProfile } from './profiles.ts';
+import { goalTier, isForWholeLegs, type OptimExerciseProfile } from './profiles.ts';
 import type { OptimDemoContext, OptimDemoInputs, ScoreBreakdown } from './types.ts';
 
 /**
@@ -29,6 +30,8 @@ interface ScoreFacts {
   history: OptimHistory;
   recoveryUsage: BucketCounts;
   recentCodes: ReadonlySet<string>;
+  /** Whether the legs began with a squat or with a deadlift the last time. */
+  lastLegs?: string | null;
 }
 
 export interface RankedProfile extends ScoredCandidate {
@@ -38,10 +41,12 @@ export interface RankedProfile extends ScoredCandidate {
 export const scoreCandidates = (
   eligible: readonly OptimExerciseProfile[],
   facts: ScoreFacts,
-): RankedProfile[] =>
-  eligible
+): RankedProfile[] => {
+  // Where the parts of the body take turns, the legs' own turn comes seldom enough.
+  const lastLegs = facts.inputs.split === 'fresh' ? null : findLastLegs(eligible, facts.history);
+  return eligible
     .map((exercise) => {
-      const breakdown = breakDown(exercise, facts);
+      const breakdown = breakDown(exercise, { ...facts, lastLegs });
       const score = (Object.keys(WEIGHTS) as (keyof ScoreBreakdown)[]).reduce(
         (sum, key) => sum + WEIGHTS[key] * breakdown[key],
         0,
@@ -49,6 +54,22 @@ export const scoreCandidates = (
       return { exercise, score, breakdown };
     })
     .sort((a, b) => b.score - a.score || byCode(a.exercise, b.exercise));
+};
+
+function findLastLegs(eligible: readonly OptimExerciseProfile[], history: OptimHistory): string | null {
+  const times = eligible.flatMap((exercise) => {
+    const entry = history.get(exercise.code);
+    return entry?.lastMuscleOrder === 1 && isForWholeLegs(exercise)
+      ? { atMs: entry.lastUsedAtMs, pattern: exercise.movementPattern }
+      : [];
+  });
+  return times.toSorted((a, b) => b.atMs - a.atMs)[0]?.pattern ?? null;
+}
+
+/** Who did deadlifts the last time squats today. */
+const TURN = 0.75;
+const turnOf = (exercise: OptimExerciseProfile, lastLegs: string | null | undefined) =>
+  !lastLegs || !isForWholeLegs(exercise) ? 0 : exercise.movementPattern === lastLegs ? -TURN : TURN;
 
 function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBreakdown {
   const { inputs, context, history, recoveryUsage, recentCodes } = facts;
@@ -57,7 +78,8 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
   const tier = goalTier(exercise, inputs.goal) ?? 4;
   const isLateStart =
     inputs.experience === 'beginner' &&
-    (context.ageYears ?? 0) >= (inputs.goal === 'strength' ? LATE_AGE : LATE_START_AGE) &&
+    ((context.ageYears ?? 0) >= (inputs.goal === 'strength' ? LATE_AGE : LATE_START_AGE) ||
+      (context.bodyWeightKg ?? 0) >= HEAVY_KG) &&
     !history.has(code);
   const isFocus = inputs.focusExerciseCodes.includes(code);
   return {
@@ -68,13 +90,23 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
     // What can be loaded can grow with the person.
     quality:
       (isLateStart && isHardToBeginWith(exercise) ? -0.5 : 0) +
+      (FEMININE.has(context.gender ?? '') &&
+      inputs.experience !== 'advanced' &&
+      !history.has(code) &&
+      FREE_PULL_UP.test(code)
+        ? -0.5
+        : 0) +
+      (isInHurry(inputs) && exercise.equipmentCodes.includes('BARBELL') ? -0.5 : 0) +
       0.55 * exercise.rating +
       0.25 * ((4 - tier) / 3) +
       (isLoadable(exercise, inputs) ? 0.35 : 0) +
-      (isWholeBody(exercise, inputs) ? 0.2 : 0) +
+      (isWholeBody(exercise, inputs) ? 0.35 : 0) +
       (code === 'KETTLEBELL.SWING' && !inputs.availableEquipmentCodes.includes('DUMBBELLS') ? 0.4 : 0) +
       (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
-      (inputs.goal === 'strength' && exercise.equipmentCodes.includes('BARBELL') ? 0.25 : 0) +
+      ((inputs.goal === 'strength' || inputs.experience === 'advanced') &&
+      exercise.equipmentCodes.includes('BARBELL')
+        ? 0.25
+        : 0) +
       // Two can be done in turns with what is in the hands.
       (inputs.supersetsEnabled && exercise.equipmentCodes.includes('DUMBBELLS') ? 0.3 : 0),
     familiarity: history.has(code) ? 1 : 0,
@@ -82,10 +114,19 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
     // The main lifts stay from week to week, or their loads couldn't grow.
     variety:
       (exercise.isMainLift || !recentCodes.has(code) ? 1 : 0) +
+      turnOf(exercise, facts.lastLegs) +
       (isDue(exercise, facts) ? 1 : 0) +
       (isOverdue(exercise, facts) ? OVERDUE : 0),
   };
 }
+
+/** Few women have done six of them before they train for it. */
+const FREE_PULL_UP = /^(?:[A-Z]+\.GRIP\.)?(?:PULL|CHIN)-UP$/;
+
+const HURRY_MINUTES = 20;
+/** A bar takes its time: plates, and lighter sets before the heavy ones. */
+const isInHurry = ({ durationMinutes, goal }: OptimDemoInputs) =>
+  durationMinutes <= HURRY_MINUTES && goal !== 'strength' && goal !== 'powerlifting' && goal !== 'olympic';
 
 const isHardToBeginWith = ({ equipmentCodes, primaryBucket, tags }: OptimExerciseProfile) =>
   equipmentCodes.includes('BARBELL') || (primaryBucket === 'legs' && tags.includes('UNILATERAL'));
@@ -126,7 +167,7 @@ const WHOLE_BODY = 0.8;
 
 /** Without weights, the strong grow by dips and pull-ups, and hardly by push-ups. */
 const isWholeBody = ({ source, rating }: OptimExerciseProfile, inputs: OptimDemoInputs) =>
-  inputs.experience === 'advanced' &&
+  inputs.experience !== 'beginner' &&
   rating > 0.5 &&
   !hasWeights(inputs) &&
   (getOptimExerciseBodyweightMetadata(source)?.bodyweightContribution ?? 0) > WHOLE_BODY;

@@ -1,8 +1,14 @@
+import { groupBy } from '../utils/groupBy.ts';
 import { chooseSeededCandidate, type ScoredCandidate } from './chooseCandidate.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { type FullBodyRole, fullBodyRolesOf, positionValid } from './positions.ts';
-import { mainMuscleGroupOf, type OptimExerciseProfile, sameMovementFamily } from './profiles.ts';
+import {
+  isForWholeLegs,
+  mainMuscleGroupOf,
+  type OptimExerciseProfile,
+  sameMovementFamily,
+} from './profiles.ts';
 import type { RankedProfile } from './scoreCandidates.ts';
 import type { OptimDemoInputs, OptimSplit } from './types.ts';
 
@@ -39,26 +45,53 @@ const hasRole =
 
 const hasPattern =
   (pattern: string): Need =>
-  ({ movementPattern }) =>
-    movementPattern === pattern;
+  ({ movementPattern, isTimed }) =>
+    movementPattern === pattern && !isTimed;
+
+/** So many exercises have room for the legs twice, and for presses and pulls in both directions. */
+const MANY = 6;
 
 /** What a session must have before anything else. Those of one step come in any order. */
-function needsOf({ split, goal }: OptimDemoInputs): readonly (readonly Need[])[] {
+function needsOf(
+  inputs: OptimDemoInputs,
+  count: number,
+  isSecondForLegs: Need,
+): readonly (readonly Need[])[] {
+  const { split, goal, selectedMuscleBuckets } = inputs;
   if (goal === 'olympic')
     return [[({ code }) => /SNATCH|CLEAN/.test(code)], [({ code }) => code.includes('SQUAT')]];
-  if (split === 'fullBody') return [[hasRole('lower'), hasRole('push'), hasRole('pull')]];
+  if (selectedMuscleBuckets.length > 0) return [[hasRole('lower'), hasRole('push'), hasRole('pull')]];
+  if (split === 'fullBody') {
+    return [
+      [isForWholeLegs],
+      [hasRole('push'), hasRole('pull')],
+      ...(count >= MANY
+        ? [[isSecondForLegs], [hasPattern('vertical push'), hasPattern('vertical pull')]]
+        : []),
+    ];
+  }
+  if (split === 'lower' && !isForLifts(inputs)) return [[hasPattern('squat')], [isForWholeLegs]];
   if (split === 'upper') {
     return [
       [inBucket('chest'), inBucket('back')],
       [hasPattern('vertical pull'), hasPattern('horizontal pull')],
+      [hasPattern('vertical push')],
     ];
   }
   // The large muscle first, while it is fresh.
   return split === 'push' ? [[inBucket('chest')]] : split === 'pull' ? [[inBucket('back')]] : [];
 }
 
-/** A third row or bench press tires, and trains nothing new. */
-const MOST_ALIKE = 2;
+/** A third row or bench press tires, and trains nothing new. With much else to train, the second one waits. */
+const mostAlike = (inputs: OptimDemoInputs) =>
+  inputs.selectedMuscleBuckets.length === 0 &&
+  (inputs.split === 'fullBody' || inputs.split === 'upper') &&
+  !isForLifts(inputs)
+    ? 1
+    : 2;
+
+const isForLifts = ({ goal }: OptimDemoInputs) =>
+  goal === 'strength' || goal === 'powerlifting' || goal === 'olympic';
 /** A crunch and a sit-up are one movement, and so are raises of the legs and of the knees. */
 const CORE_MOVEMENTS = [/CRUNCH|SIT\.UP/, /(?:LEG|KNEE)\.RAISE/];
 
@@ -75,7 +108,11 @@ export function selectExercises(
   const equipment = new Set<string>();
   const patterns = new Set<string>();
   const buckets = new Set<MuscleBucket>();
-  let needs = needsOf(inputs);
+  let needs = needsOf(
+    inputs,
+    counts.nonCore,
+    ({ primaryBucket }) => primaryBucket === 'legs' && buckets.has('legs'),
+  );
 
   const take = (scored: ScoredCandidate, how: Partial<OptimSlot> = {}) => {
     const { exercise } = scored;
@@ -84,15 +121,21 @@ export function selectExercises(
     slots.push({ scored, position, core, starting: false, loadFallback: false, ...how });
     for (const code of exercise.equipmentCodes) equipment.add(code);
     if (exercise.movementPattern) patterns.add(exercise.movementPattern);
-    if (exercise.primaryBucket) buckets.add(exercise.primaryBucket);
     needs = needs.map((step) => step.filter((isMet) => !isMet(exercise))).filter((step) => step.length > 0);
+    if (exercise.primaryBucket) buckets.add(exercise.primaryBucket);
   };
   const isTaken = ({ code }: OptimExerciseProfile) =>
     slots.some(({ scored }) => scored.exercise.code === code);
   const isVariant = (exercise: OptimExerciseProfile) =>
     slots.some(
       ({ scored: { exercise: other } }) =>
-        other.variantKey === exercise.variantKey || sameMovementFamily(other.familyKey, exercise.familyKey),
+        // A heavy squat leaves little for a heavy deadlift.
+        (!isForLifts(inputs) &&
+          exercise.isPrimaryLift &&
+          other.isPrimaryLift &&
+          other.primaryBucket === exercise.primaryBucket) ||
+        other.variantKey === exercise.variantKey ||
+        sameMovementFamily(other.familyKey, exercise.familyKey),
     );
 
   for (const code of inputs.startingExerciseCodes) {
@@ -108,8 +151,12 @@ export function selectExercises(
 
   const strength = ranked.filter(({ exercise }) => exercise.primaryBucket !== 'core');
   const isCompetition = inputs.goal === 'olympic' || inputs.goal === 'powerlifting';
+  // Without equipment there are two or three good exercises for each part.
+  const mostBuckets = inputs.bodyweightOnly
+    ? Math.max(4, BUCKET_CAPS[inputs.split])
+    : BUCKET_CAPS[inputs.split];
   const fitsBuckets = ({ primaryBucket }: OptimExerciseProfile) =>
-    !primaryBucket || buckets.has(primaryBucket) || buckets.size < BUCKET_CAPS[inputs.split];
+    !primaryBucket || buckets.has(primaryBucket) || buckets.size < mostBuckets;
   const isNeeded = (exercise: OptimExerciseProfile) => needs[0]?.some((isMet) => isMet(exercise)) ?? false;
   const countOf = (bucket: MuscleBucket | null) =>
     slots.filter(({ scored }) => scored.exercise.primaryBucket === bucket).length;
@@ -118,7 +165,8 @@ export function selectExercises(
   /** Two rested parts of the body share a session. No great lift is for the arms, so for size the second one waits for them. */
   const secondPartFrom = Math.min(inputs.goal === 'bodybuilding' ? 2 : 1, counts.nonCore - 1);
   /** Small muscles never get more than the large ones, and those about as much as each other. */
-  const isBalanced = ({ code, primaryBucket, isTimed }: OptimExerciseProfile) => {
+  const isBalanced = (exercise: OptimExerciseProfile) => {
+    const { code, primaryBucket, isTimed } = exercise;
     // Nobody begins with a carry.
     if (isTimed && slots.length < 2) return false;
     const isTurnOfOthers = inputs.split === 'fresh' && buckets.size === 1 && slots.length >= secondPartFrom;
@@ -135,9 +183,26 @@ export function selectExercises(
       const isTurn = primaryBucket !== null && countOf(primaryBucket) <= Math.min(...others.map(countOf));
       return isLarge || slots.length === 0 || (inputs.selectedMuscleBuckets.length > 0 && isTurn);
     }
+    // What is asked for by name gets its share before the large muscles get more than that.
+    const isTooMuch = inputs.selectedMuscleBuckets.some(
+      (part) =>
+        (part === 'arms' || part === 'shoulders') &&
+        countOf(primaryBucket) > countOf(part) * (part === 'arms' && !hasBothSides ? 2 : 1),
+    );
+    if (isLarge && isTooMuch) return false;
     const isMostlyLegs = inputs.goal === 'muscleTone' && inputs.selectedMuscleBuckets.length === 0;
     const lead = primaryBucket === 'legs' && isMostlyLegs ? 2 : 1;
-    return countOf(primaryBucket) < Math.min(...large) + (isLarge ? lead : 0);
+    // One muscle of the arms needs less than the whole back.
+    if (primaryBucket === 'arms' && !hasBothSides) return 2 * countOf('arms') <= Math.min(...large);
+    // The triceps without the biceps are half of the arms.
+    const [arm, ...moreArms] = slots.filter(({ scored }) => scored.exercise.primaryBucket === 'arms');
+    const isOtherHalf =
+      inputs.split === 'upper' &&
+      primaryBucket === 'arms' &&
+      arm !== undefined &&
+      moreArms.length === 0 &&
+      mainMuscleGroupOf(arm.scored.exercise) !== mainMuscleGroupOf(exercise);
+    return isOtherHalf || countOf(primaryBucket) < Math.min(...large) + (isLarge ? lead : 0);
   };
   /** Five exercises for the triceps and two for the biceps make no arms. */
   const hasBothSides = ['BICEPS', 'TRICEPS'].every((group) =>
@@ -169,7 +234,6 @@ export function selectExercises(
       positionValid(exercise, inputs.goal, position, counts.nonCore, isRelaxed) &&
       isPreferred(exercise) &&
       isNew(exercise);
-    const hasParts = inputs.selectedMuscleBuckets.length > 0;
     const arms = slots.filter(({ scored }) => scored.exercise.primaryBucket === 'arms');
     const isOtherArmMuscle = (exercise: OptimExerciseProfile) =>
       exercise.primaryBucket !== 'arms' ||
@@ -179,14 +243,14 @@ export function selectExercises(
           .length <=
         arms.length;
     const isVaried = ({ movementPattern, primaryBucket }: OptimExerciseProfile) =>
-      !hasParts ||
-      !/push|pull/.test(movementPattern ?? '') ||
+      movementPattern === null ||
       slots.filter(({ scored }) => scored.exercise.movementPattern === movementPattern).length <
-        (primaryBucket === 'arms' ? 1 : MOST_ALIKE);
+        (primaryBucket === 'arms' ? 1 : mostAlike(inputs));
     const both = (a: Need, b: Need) => (exercise: OptimExerciseProfile) => a(exercise) && b(exercise);
-    const isVariedAndBalanced = both(hasParts ? both(isVaried, isOtherArmMuscle) : isVaried, isBalanced);
+    const isVariedAndBalanced = both(both(isVaried, isOtherArmMuscle), isBalanced);
+    const isNeededAndBalanced = both(isNeeded, isBalanced);
     const passes: Need[] = [
-      ...(needs.length > 0 ? [both(isNeeded, isBalanced), isNeeded] : []),
+      ...(needs.length > 0 ? [isNeededAndBalanced, isNeeded] : []),
       ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
       isVariedAndBalanced,
       isBalanced,
@@ -196,8 +260,8 @@ export function selectExercises(
       .flatMap((isPreferred) => [
         fits(false, isPreferred),
         fits(true, isPreferred),
-        // A fly or a curl comes earlier than usual before a third press does.
-        ...(hasParts && isPreferred === isVariedAndBalanced
+        // A fly or a curl comes earlier than usual before a third press does, and a press for the shoulders later.
+        ...(isPreferred === isVariedAndBalanced || isPreferred === isNeededAndBalanced
           ? [both(fitsBuckets, both(isPreferred, isNew))]
           : []),
       ])
@@ -213,6 +277,7 @@ export function selectExercises(
     if (!scored) events.push(`${fallback.exercise.name} fills place ${position + 1}, which nothing fitted.`);
   }
 
+  largestFirst(slots, inputs);
   const core = ranked.filter(({ exercise }) => exercise.primaryBucket === 'core');
   for (let position = 0; position < counts.core; position += 1) {
     const pick = (isAcceptable: (exercise: OptimExerciseProfile) => boolean) =>
@@ -238,4 +303,30 @@ export function selectExercises(
     take(scored, { core: true });
   }
   return slots;
+}
+
+/** In its own places, each part of the body begins with what takes the most strength. */
+function largestFirst(slots: OptimSlot[], { selectedMuscleBuckets, supersetsEnabled }: OptimDemoInputs) {
+  const rankOf = ({ scored: { exercise }, starting }: OptimSlot) =>
+    starting ? 0 : exercise.isPrimaryLift ? 1 : isForWholeLegs(exercise) ? 2 : exercise.isMainLift ? 3 : 4;
+  for (const [, own] of groupBy(slots, ({ scored }) => scored.exercise.primaryBucket)) {
+    const places = own.map(({ position }) => position);
+    own
+      .toSorted((a, b) => rankOf(a) - rankOf(b))
+      .forEach((slot, index) => {
+        slot.position = places[index] ?? slot.position;
+      });
+  }
+  // Tired arms hold no bar, where there is much for the chest or the back.
+  const isEarlyCurl = ({ scored: { exercise }, starting }: OptimSlot) =>
+    selectedMuscleBuckets.length > 1 &&
+    !supersetsEnabled &&
+    !starting &&
+    exercise.primaryBucket === 'arms' &&
+    !exercise.isMainLift;
+  slots
+    .sort((a, b) => Number(isEarlyCurl(a)) - Number(isEarlyCurl(b)) || a.position - b.position)
+    .forEach((slot, position) => {
+      slot.position = position;
+    });
 }

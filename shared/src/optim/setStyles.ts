@@ -31,6 +31,7 @@ const CORE: SetStyle = style(3, 12, 45, 8);
 function paceOf(minutes: number, goal: OptimGoal): { sets: number; leastSets: number; rest: number } {
   // Four minutes between the sets of three lifts are more than an hour.
   if (goal === 'powerlifting' && minutes > 45 && minutes < 75) return { sets: -1, leastSets: 3, rest: 0.75 };
+  if (minutes <= 12) return { sets: -2, leastSets: 2, rest: 0.4 };
   if (minutes < 31) return { sets: -1, leastSets: 2, rest: 0.55 };
   return minutes <= 45 ? { sets: 0, leastSets: 2, rest: 0.8 } : { sets: 0, leastSets: 3, rest: 1 };
 }

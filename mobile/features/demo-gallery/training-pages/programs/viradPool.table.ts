@@ -7,8 +7,8 @@ export const POOL_SIZE = 550;
 /** How many of them are left for somebody with some experience: where they train, then what for. */
 export const POOL: Readonly<Record<Exclude<FixedGymChoice, 'custom'>, Readonly<Record<OptimSplit, number>>>> =
   {
-    gym: { fresh: 480, fullBody: 475, upper: 300, lower: 225, push: 175, pull: 175 },
-    home: { fresh: 335, fullBody: 335, upper: 200, lower: 165, push: 120, pull: 125 },
-    dumbbells: { fresh: 185, fullBody: 185, upper: 105, lower: 110, push: 70, pull: 65 },
-    bodyweight: { fresh: 115, fullBody: 115, upper: 60, lower: 80, push: 50, pull: 40 },
+    gym: { fresh: 440, fullBody: 440, upper: 275, lower: 215, push: 170, pull: 175 },
+    home: { fresh: 305, fullBody: 305, upper: 185, lower: 160, push: 115, pull: 120 },
+    dumbbells: { fresh: 160, fullBody: 160, upper: 90, lower: 105, push: 65, pull: 65 },
+    bodyweight: { fresh: 100, fullBody: 100, upper: 55, lower: 80, push: 45, pull: 40 },
   };
