@@ -5,6 +5,7 @@ import type {
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { IsExercise, Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
+import { toUsualName } from './usualNames.ts';
 import { readSets, type SetsOfLine, withoutEase } from './readSets.ts';
 import type { WrittenSet } from './setTargets.ts';
 
@@ -40,25 +41,10 @@ const BESIDES_BODY =
 const ON_KNEES = /\s(?:from|on)\s+(?:your|the)\s+knees\b/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
-/** As they stand on whiteboards. */
-const SHORT_FORMS: Readonly<Record<string, string>> = {
-  t2b: 'toes to bar',
-  ttb: 'toes to bar',
-  c2b: 'chest-to-bar pull-up',
-  hspu: 'handstand push-up',
-  bss: 'bulgarian split squat',
-  'plank hold': 'plank',
-  "farmer's walk": "farmer's carry",
-  'farmer’s walk': "farmer's carry",
-  'farmers walk': "farmer's carry",
-  'farmer walk': "farmer's carry",
-  'russian swings': 'kettlebell swing',
-  'russian kettlebell swings': 'kettlebell swing',
-};
 /** "Track session: 5x800 m" */
 const TRACK =
   /^(?:intervals?|speed\s+work|(?:track|run(?:ning)?|speed|pista)\s+(?:session|workout|intervals?|day))$/i;
-const ROWER = /^(?:row|rower|erg|remo)$/i;
+const ROWER = /^(?:row|rower|row\s+machine|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN =
   /(?:^|\s)(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
@@ -70,13 +56,13 @@ const MEASURED =
   /^(?:calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
 /** The head of a table that isn't known. */
 const HEADS =
-  /^(?:week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|\W)+$/i;
+  /^(?:pull|push|kick|week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|\W)+$/i;
 /** "Total time: 45 min" */
 const NO_EXERCISE =
   /\b(?:time|duration|total|length|levels?|rest|goals?|cap|warm|cool|sleep|water|break|note|stretch|ice|tiempo|duraci[oó]n|objetivo|agua|hielo)\b/i;
 /** "Handstand practice 10 min" */
 const PRACTICE =
-  /(?<!\p{L})(?:practice|drills?|mobility|stretch(?:ing|es)|foam\s+roll(?:ing)?|skills?|movilidad|estiramientos?|t[eé]cnica|pr[aá]ctica)$/iu;
+  /(?<!\p{L})(?:practice|drills?|mobility|stretch(?:ing|es)|foam\s+roll(?:ing)?|skills?|yoga|pilates|movilidad|estiramientos?|t[eé]cnica|pr[aá]ctica)$/iu;
 const SHORT_NAME = 3;
 const LONG_NAME = 8;
 
@@ -95,7 +81,10 @@ export function readExerciseLine(
   /** Within "EMOM 12" and the like, "12 swings" needn't be a known exercise. */
   isInGroup = false,
 ): WrittenEntry | undefined {
-  const line = readSets(withPlainWeights(written, reading), reading, rounds);
+  const [, label = ''] = LABEL.exec(written) ?? [];
+  const isLabelled = label !== '' && !TRACK.test(label) && !endsWithExercise(label, isExercise);
+  const asked = withMost(isLabelled ? written.slice(label.length + 1).trim() : written, isExercise);
+  const line = readSets(withPlainWeights(asked, reading), reading, ONCE.test(label) ? 1 : rounds);
   const parts = line.left.map(cleanPart).filter((part) => part && !TALK.test(part));
   const pieces = parts
     .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+|\.\s+(?=\p{L})/u))
@@ -105,11 +94,10 @@ export function readExerciseLine(
   const [words = '', ...behind] = pieces.slice(place);
   // Of "Cardio: 20 minutes of jogging" it is the jogging alone.
   const earlier = line.isVague ? [] : pieces.slice(0, place);
-  const [plain, manner] = splitManner(
-    dropTalk(words, isExercise)
-      .replace(/[\s\d(]+$/, '')
-      .trim(),
-  );
+  const called = dropTalk(words, isExercise)
+    .replace(/[\s\d(]+$/, '')
+    .trim();
+  const [plain, manner] = isExercise(called) ? [called, ''] : splitManner(called);
   const hasTime = line.sets.some(({ target }) => !('REPS' in target));
   // Metres and minutes are rowed on the machine.
   const isRowed = hasTime && ROWER.test(plain.replace(/^de\s+/i, ''));
@@ -119,8 +107,8 @@ export function readExerciseLine(
     ? 'rowing'
     : isTrack
       ? 'run'
-      : (SHORT_FORMS[plain.toLowerCase()] ?? plain.replace(PRESS, 'overhead press'));
-  const asides = [...line.remarks];
+      : (toUsualName(plain) ?? plain.replace(PRESS, 'overhead press'));
+  const asides = [...(ONCE.test(label) ? [label] : []), ...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise))
     .map((one) => withGear(one, written, isExercise))
     .map((one) => toEnglishExercise(one) ?? one);
@@ -160,6 +148,21 @@ export function readExerciseLine(
   };
 }
 
+/** "Buy in: 1000 m row" */
+const LABEL = /^(\p{L}[\p{L}\s-]{1,20}):\s+(?=\d{1,4}\s*(?:m|km|cals?|mins?|s|secs?)?\s+\p{L})/iu;
+
+/** Beside the rounds */
+const ONCE = /^(?:buy[\s-]?in|cash[\s-]?out|finish(?:er)?)$/i;
+
+/** "Max push-ups in 2 minutes" */
+function withMost(line: string, isExercise: IsExercise): string {
+  const [, name = '', how = ''] =
+    /^max(?:imum)?\s+(?:reps?\s+(?:of\s+)?|effort\s+)?(\D{3,}?)(?:\s+hold)?(?:\s+((?:in|for)\s.*))?$/i.exec(
+      line,
+    ) ?? [];
+  return isExercise(name) ? `${name} 1xmax${how && ` (${how})`}` : line;
+}
+
 /** "Walking lunges 2 lengths of the gym" */
 function partAmount(name: string, isExercise: IsExercise): [name: string, amount?: string] {
   const [, plain = '', amount = ''] =
@@ -175,7 +178,7 @@ const ASKING = /(?:^|\s)(?:i|i'd|you|we|we'll|let's|go|do|did|hey|hi|so|some|jus
 const TALK_WORDS = new Set(
   `i'd i’d i we we'll we’ll we're you you'll let's let’s can could will would like want need give get make me a an the some
   your my our of for to at on in with by workout session end finish off start begin then and now next first second last also
-  finally today tomorrow please add do doing perform complete hold hit try main part go into
+  pyramid ladder finally today tomorrow please add do doing perform complete hold hit try main part go into
   empezamos empieza empezar comienza terminamos termina terminar acabamos acaba acabar con haz hacemos haremos un una unos unas
   el la los las luego después hoy mañana para de y al final primero por último sigue seguimos quiero`.split(
     /\s+/,
@@ -297,11 +300,11 @@ const endsWithExercise = (name: string, isExercise: IsExercise) =>
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {
   const [, manner = '', rest = name] =
-    /^(heavy|light|easy|slow|paused|(?:long|tempo|steady|fast|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
+    /^(heavy|light|easy|slow|paused|strict|kipping|tempo|(?:long|tempo|steady|fast|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
       name,
     ) ?? [];
   const [, plain = rest, behind = ''] =
-    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
+    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u|touch\s+and\s+go|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
       rest,
     ) ?? [];
   return [plain, [manner, behind].filter(Boolean).join(', ')];

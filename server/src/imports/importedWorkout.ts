@@ -14,6 +14,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
+import { toUsualName } from './usualNames.ts';
 
 /** Right most often, and so the one that counts where nobody is asked. */
 export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
@@ -33,7 +34,9 @@ export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
       .map(({ exerciseName }) => normalizeExerciseNameCanonical(exerciseName)),
   );
   const isKnown = (name: string) =>
-    names.has(normalizeExerciseNameCanonical(name)) || toEnglishExercise(name) !== undefined;
+    names.has(normalizeExerciseNameCanonical(name)) ||
+    toUsualName(name) !== undefined ||
+    toEnglishExercise(name) !== undefined;
   // The same few words are asked for in every line and week.
   const asked = new Map<string, boolean>();
   return (name) => {

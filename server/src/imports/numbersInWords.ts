@@ -19,7 +19,7 @@ const TENS = new Map(
     .map((word, index) => [word, 10 * (index + 2)] as const),
 );
 const TENS_OF_WEIGHT = new RegExp(
-  String.raw`\b(?:an?\s+)?(${[...TENS.keys()].join('|')})(?:[\s-]+(${[...NUMBER_WORDS.keys()].slice(0, 9).join('|')}))?\s+(?=(?:kilos?|kgs?|pounds?|lbs?|sec|min|reps?)\w*)`,
+  String.raw`\b(?:(?:an?|one)\s+)?(${[...TENS.keys()].join('|')})(?:[\s-]+(${[...NUMBER_WORDS.keys()].slice(0, 9).join('|')}))?\s+(?=(?:kilos?|kgs?|pounds?|lbs?|sec|min|reps?)\w*)`,
   'gi',
 );
 
@@ -67,6 +67,15 @@ const TIMES_BEHIND = new RegExp(
 const TWO_DUMBBELLS =
   /\b(?:two|2|dos)\s+(?:(?=\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)\s+(?:dumbbells|dbs|kettlebells|mancuernas))|(?:mancuernas|pesas)\s+de\s+(?=\d))/gi;
 
+/** "12, 10 and 8 reps" */
+const LAST_OF_LIST =
+  /(?<=(?:\d,|[:(])\s*\d+(?:[.,]\d)?)\s+(?:and|y|&)\s+(?=\d+(?:[.,]\d)?\s*(?:rep|kg|lb|kilo|%))/gi;
+/** "225x5 275x3 315x1 lb" */
+const WEIGHTS_AND_UNIT =
+  /(?<!\d)((?:(?:[2-9]\d|\d{3})(?:\.\d)?\s?x\s?\d{1,2}\s+)+(?:[2-9]\d|\d{3})(?:\.\d)?\s?x\s?\d{1,2})\s*(lbs?|kgs?)(?![\p{L}])/giu;
+/** "As many rounds as possible in 10 minutes of" */
+const MOST_ROUNDS =
+  /^as\s+many\s+rounds\s+as\s+(?:possible|you\s+can)\s+(?:in|for)\s+(\d+)\s*min\p{L}*\s*(?:of\b|:)?\s*/iu;
 /** "6 strides of 100 m" */
 const STRIDES =
   /\b(\d{1,2})\s+(strides|sprints|accelerations|repeats|rectas|progresiones|progresivos|aceleraciones|cuestas)\s+(?:of|de)\s+(\d+\s*(?:m|s|sec|seg)\p{L}*)/giu;
@@ -78,6 +87,9 @@ const WORK_AND_EASE =
   /\b(\d{1,2})\s*x\s*\(?\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:(hard|fast|sprints?|all[\s-]out|fuerte|r[aá]pido)|on|work|trabajo)\s*(?:[/,+-]|and|y)\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suave|lento|descanso)(?:\s*\))?/giu;
 const LADDER_BEFORE =
   /^(?:(?:de|a)scending\s+)?(?:ladder|escalera)(?:\s+(?:de|a)scendente)?\s*:?\s*(?=\d+(?:-\d+){2,})/i;
+/** "…, drop set at the end (10 kg to failure)" */
+const DROP_AT_END =
+  /[,;(]?\s*(?:with\s+an?\s+)?drop\s?set\s+(?:at\s+the\s+end|on\s+the\s+last\s+(?:set|one)|al\s+final)\s*[(:,-]?\s*(?:(?:at|to|with|a|con)\s+)?(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?))\s*(?:x\s*(\d+)|(?:x\s*|to\s+|al\s+)?(?:failure|max|fallo))?\s*\)?/giu;
 /** "…, on the last set drop to 35 kg and go to failure" */
 const LAST_DROP =
   /[,;(]?\s*(?:and\s+)?(?:on\s+|en\s+)?(?:the\s+|la\s+)?(?:last|[uú]ltima)\s+(?:set|serie)\s*[:,-]?\s*(?:drop|baja)(?:\s+(?:the\s+weight|el\s+peso))?\s+(?:to|a)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)?)(?=\s*(?:$|[,;.)](?!\d)|and|y\s|to|until|al\s|hasta))(?:,?\s*(?:and\s+|y\s+)?(?:(?:go|rep\s+out|sigue)\s+)?(?:to|until|al|hasta\s+el)\s+(?:failure|fallo))?\)?/giu;
@@ -111,6 +123,25 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(STRIDES, '$1x$3 $2')
     .replace(LADDER_BEFORE, '')
+    .replace(MOST_ROUNDS, '$1 min AMRAP: ')
+    .replaceAll(LAST_OF_LIST, ', ')
+    .replaceAll(WEIGHTS_AND_UNIT, (_all, sets: string, unit: string) =>
+      sets
+        .trim()
+        .replaceAll(/\s?x\s?(\d+)\s*/gi, ` ${unit} x $1, `)
+        .replace(/, $/, ''),
+    )
+    .replaceAll(
+      DROP_AT_END,
+      (_all, weight: string, reps?: string) => `, then drop to ${weight} x ${reps ?? 'max'}`,
+    )
+    .replace(/^(?:pauses?|breaks?|pausas?)\s*:\s*(?=\d)/i, 'Rest: ')
+    .replace(/\balternat(?:e|ing)\s+between\s*:?$/i, 'alternating')
+    // "Each exercise for 45 s with 15 s rest"
+    .replace(
+      /\b(?:each|every)\s+(?:exercise|movement|station)\s+(?:for\s+)?(\d+\s*(?:s|secs?|seconds?))\s*(?:with|then|and|,|\/)\s*(?=\d+\s*(?:s|secs?|seconds?)\s*(?:of\s+)?rest)/i,
+      '$1 work, ',
+    )
     .replaceAll(LADDER_TIMES, '$2x$1')
     .replaceAll(LAST_DROP, ', then drop to $1 x max')
     .replaceAll(TWO_DUMBBELLS, '2x')

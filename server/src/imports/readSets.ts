@@ -47,6 +47,7 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   const isTimed = exact.length > 0 && exact.every(isWithoutReps);
   const isBeside = (group: SetGroup) =>
     isTimed && isWithoutReps(group) && /^(?:remark|kind)$/.test(parts[group.to + 1]?.is ?? '');
+  repeatAims(exact);
   const lists = vague.filter(
     (group) => (group.sets.length > 1 && group.sets.every(({ target }) => target['REPS'])) || isBeside(group),
   );
@@ -67,7 +68,7 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   for (const part of placeDetails(used, parts)) taken.add(part);
   const find = <Is extends Part['is']>(is: Is) =>
     parts.find((part): part is Extract<Part, { is: Is }> => part.is === is);
-  const sets = used.flatMap((group) => group.sets);
+  const sets = withoutTotal(used.flatMap((group) => group.sets));
   const last = sets.at(-1);
   const ending = find('lastSet');
   if (last && ending) sets.splice(-1, 1, { ...last, type: ending.type });
@@ -197,6 +198,25 @@ function fillOpenSets(exact: readonly SetGroup[], vague: readonly SetGroup[]): S
     if (aim) group.sets = group.sets.map((set) => ({ ...set, ...aim.sets[0] }));
   }
   return left;
+}
+
+/** "3x5 @ RPE 8, then 2 sets with 10% less" are fives as well. */
+function repeatAims(groups: readonly SetGroup[]) {
+  for (const [index, group] of groups.entries()) {
+    const reps = groups[index - 1]?.sets.at(-1)?.target['REPS'];
+    const isUnsaid = group.sets.every(
+      ({ target, type }) => !type && Object.values(target).every((aim) => aim === null),
+    );
+    if (group.isOpen && reps && isUnsaid)
+      group.sets = group.sets.map((set) => ({ ...set, target: { REPS: reps } }));
+  }
+}
+
+/** "Run 8 km: 2 km easy, 4 km hard, 2 km easy" is run once. */
+function withoutTotal(sets: readonly WrittenSet[]): WrittenSet[] {
+  const [total = 0, ...parts] = sets.map(({ target }) => Number(target['DISTANCE'] ?? target['DURATION']));
+  const isTotal = parts.length > 1 && parts.reduce((sum, part) => sum + part, 0) === total;
+  return sets.slice(isTotal ? 1 : 0);
 }
 
 /** "5 km in 30 min" is one run. */

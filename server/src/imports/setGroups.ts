@@ -124,6 +124,10 @@ function readAmounts(
   ) {
     return { from: at, to: at, sets: toSets(first, 1, context) };
   }
+  // "Set 1: 10 reps, 60 kg" below the exercise's name
+  if (first.unit === 'reps' && at === 0 && isMark(next, ',-') && isAmount(behind) && isWeight(behind.unit)) {
+    return { from: at, to: at, sets: toSets(first, 1, context) };
+  }
   if (first.unit === 'sets') {
     const count = context.pick(first.low, first.high ?? first.low);
     const from = [next, behind].findIndex((part) => part?.is !== 'of' && part?.is !== 'x');

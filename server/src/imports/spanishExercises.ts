@@ -104,6 +104,20 @@ const ALSO: Readonly<Record<string, string>> = {
   'swing kettlebell': 'Kettlebell Swing',
   'press pierna': 'Leg Press',
   rodaje: 'Running',
+  'carrera continua': 'Running',
+  'press plano mancuernas': 'Dumbbell Bench Press',
+  'flexiones brazos': 'Push-Up',
+  'jalon tras nuca': 'Wide-Grip Lat Pulldown',
+  'jalon triceps': 'Triceps Pushdown',
+  'encogimientos hombros': 'Dumbbell Shrug',
+  'crunch inverso': 'Reverse Crunch',
+  'bicicleta abdominal': 'Bicycle Crunch',
+  'bicho muerto': 'Dead Bug',
+  'perro pajaro': 'Bird Dog',
+  'saltos tijera': 'Jumping Jack',
+  'press empuje': 'Barbell Push Press',
+  'remo ergometro': 'Rowing Machine',
+  'gato camello': 'Cat-Cow',
 };
 
 /** The same word elsewhere. */

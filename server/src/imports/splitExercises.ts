@@ -33,7 +33,7 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
     const all = repeated.map((part) => `${times}x${part}`);
     return behind.trim() ? [...all.slice(0, -1), `${all.at(-1)}, ${behind.trim()}`] : all;
   }
-  const alike = shareSets(line, isExercise);
+  const alike = shareSets(line, isExercise) ?? shareList(line, isExercise);
   if (alike) return alike;
   const parts = splitAtSigns(line, usual, isExercise);
   const told = /\d/.test(line) ? partTold(line, isExercise) : [];
@@ -65,7 +65,7 @@ function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
   )
     return both.map((name) => `${name} ${first}`);
   const [, list = '', said = ''] = /^(\D{5,}?)[\s,:(-]+((?:\d|amrap).*)$/i.exec(line) ?? [];
-  const sets = said.replace(/\s+(?:(?:of|for)\s+)?(?:each|both|cada\s+un[oa])(?=[,;)]|$)/i, '');
+  const sets = said.replace(/\s+(?:(?:of|for)\s+)?(?:each|both|cada\s+un[oa])(?=[,;).]|$)/i, '');
   const names = list.split(/\s+(?:and|y|&)\s+|\s+[+/]\s+/);
   const isList =
     names.length > 1 &&
@@ -76,6 +76,17 @@ function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
   // Of two that train the same, one is chosen.
   const isChoice = /\s\/\s/.test(list) && !trainOthers(names);
   return isList && !isChoice ? names.map((name) => `${name} ${sets}`) : undefined;
+}
+
+/** "Fran: 21-15-9 thrusters (43 kg) and pull-ups" */
+function shareList(line: string, isExercise: IsExercise): string[] | undefined {
+  const [, list = '', behind = ''] =
+    /^(?:[^:\d]{2,20}:\s*)?(\d{1,2}(?:-\d{1,2}){2,})\s+(?:(?:reps\s+)?(?:of|de)\s+)?(\p{L}.*)$/iu.exec(
+      line,
+    ) ?? [];
+  const names = behind.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/).filter(Boolean);
+  const isList = names.length > 1 && names.every((name) => isExercise(name.replace(/\s*\(.*$/, '')));
+  return isList ? names.map((name) => name.replace(/(?=\s*\(|$)/, ` ${list}`)) : undefined;
 }
 
 /** What may stand between two exercises that somebody tells. */
