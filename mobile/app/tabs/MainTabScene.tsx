@@ -12,11 +12,17 @@ import { TabTitle } from './TabTitle';
  */
 export const OpenTabContext = createContext<string | undefined>(undefined);
 
+interface MainTabSceneProps {
+  /** Nobody has pressed it, and other work begins once it is drawn. */
+  isAtStart: boolean;
+  children: ReactNode;
+}
+
 /**
- * Shows a tab's screen while the tab is open, its title first. Hidden screens keep running, without their closing
- * animations.
+ * Shows a tab's screen while the tab is open, the title of a pressed one first. Hidden screens keep running, without
+ * their closing animations.
  */
-export function MainTabScene({ children }: { children: ReactNode }) {
+export function MainTabScene({ isAtStart, children }: MainTabSceneProps) {
   const { key } = useRoute();
   // `useIsFocused` would be false while a screen slides in over the tabs, and the open tab must stay visible below
   // it.
@@ -26,7 +32,13 @@ export function MainTabScene({ children }: { children: ReactNode }) {
   return (
     <LayoutAnimationConfig skipExiting>
       <View style={[styles.scene, !isOpen && styles.hidden]}>
-        {wasInFront ? <DrawnLater bones={<TabTitle />}>{children}</DrawnLater> : <TabTitle />}
+        {wasInFront ? (
+          <DrawnLater isUrgent={isAtStart} bones={<TabTitle />}>
+            {children}
+          </DrawnLater>
+        ) : (
+          <TabTitle />
+        )}
       </View>
     </LayoutAnimationConfig>
   );

@@ -35,8 +35,8 @@ export function MainTabs() {
       layout={({ state, children }) => (
         <OpenTabContext value={state.routes[state.index]?.key}>{children}</OpenTabContext>
       )}
-      screenLayout={({ children }) => (
-        <MainTabScene>
+      screenLayout={({ route, children }) => (
+        <MainTabScene isAtStart={route.name === initialTab}>
           <DuoSceneInset>{children}</DuoSceneInset>
         </MainTabScene>
       )}

@@ -1,9 +1,12 @@
 import { watchOnboarding } from '@corvanta/shared/src/whats-new/releaseMoment';
 import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser, onUserChange } from '#/lib/session/userChange';
+import { importAhead } from '#/platform/code/importAhead';
 import { holdUntilSeenIsKnown } from '../seen/whenSeenIsKnown';
 
 const loadSeen = () => import('./whatIsSeen');
+/** Tours and news wait for it, and the first screen comes before them. */
+const loadSeenLater = () => importAhead(loadSeen, true);
 
 /** Explains things once to each person, on whichever device, and spares new people the news of updates. */
 export function initWhatIsSeen() {
@@ -12,7 +15,7 @@ export function initWhatIsSeen() {
   });
   onServerUser(({ userPrivateMeta }) => {
     holdUntilSeenIsKnown(
-      loadSeen().then(({ takeOverWhatIsSeen }) => takeOverWhatIsSeen(userPrivateMeta?.seenTourIds)),
+      loadSeenLater().then(({ takeOverWhatIsSeen }) => takeOverWhatIsSeen(userPrivateMeta?.seenTourIds)),
     );
   });
   let isWatching = false;
@@ -21,6 +24,6 @@ export function initWhatIsSeen() {
     const phase = status === undefined ? null : status === 'Completed' ? 'settled' : 'onboarding';
     const { watching, stampNow } = watchOnboarding(isWatching, phase);
     isWatching = watching;
-    if (stampNow) holdUntilSeenIsKnown(loadSeen().then(({ stampRelease }) => stampRelease()));
+    if (stampNow) holdUntilSeenIsKnown(loadSeenLater().then(({ stampRelease }) => stampRelease()));
   });
 }

@@ -1,8 +1,6 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { keyForUser } from '#/lib/stores/secureItems';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
-import { toWishes } from '@corvanta/shared/src/optim/toWishes';
-import { workoutWishes } from '../workoutWishesStore';
 import { WISHES_KEY } from './storedKeys';
 
 /** A new phone makes workouts for where the person trains, until they choose something else on it. */
@@ -12,5 +10,9 @@ export async function takeFirstWishes({
 }: Pick<UserInfo, 'userId' | 'userPrivateMeta'>) {
   if (!userPrivateMeta?.workoutLocation && !userPrivateMeta?.experienceLevel) return;
   if ((await keyValueStore.get(keyForUser(WISHES_KEY, userId))) !== null) return;
+  const [{ toWishes }, { workoutWishes }] = await Promise.all([
+    import('@corvanta/shared/src/optim/toWishes'),
+    import('../workoutWishesStore'),
+  ]);
   workoutWishes.update((wishes) => toWishes(userPrivateMeta, wishes));
 }
