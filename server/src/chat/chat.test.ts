@@ -19,12 +19,14 @@ type Person = ReturnType<typeof signedIn>;
 
 let server: RunningServer;
 let now: number;
+let tick: number;
 let [ada, bea, cleo]: Person[] = [];
 let messageCount = 0;
 
 beforeEach(async () => {
   now = Date.UTC(2026, 0, 1);
-  server = await start({ clock: () => (now += 1) });
+  tick = 1;
+  server = await start({ clock: () => (now += tick) });
   [ada, bea, cleo] = ['ada', 'bea', 'cleo'].map((name) => signedIn(server, name));
   follow(bea, ada);
 });
@@ -146,14 +148,17 @@ test('who was away gets all that was written or changed since, page by page', as
   expect(missed[0]?.text).toBeUndefined();
 });
 
-test('older messages come page by page', async () => {
+test('older messages come page by page, those of one moment in their order', async () => {
   const conversationId = await open(ada, bea);
+  tick = 0;
   for (const text of ['1', '2', '3', '4', '5']) await send(ada, conversationId, text);
   const newest = await read(bea, conversationId, '?limit=2');
   const middle = await read(bea, conversationId, `?limit=2&before=${newest.olderCursor}`);
   const oldest = await read(bea, conversationId, `?limit=2&before=${middle.olderCursor}`);
   expect([newest, middle, oldest].map(({ items }) => texts(items))).toEqual([['4', '5'], ['2', '3'], ['1']]);
   expect(oldest).toMatchObject({ hasOlder: false, olderCursor: null });
+  const times = [oldest, middle, newest].flatMap(({ items }) => items.map(({ createdAt }) => createdAt));
+  expect(times).toEqual([...new Set(times)].toSorted((a, b) => a - b));
 });
 
 test('a deleted conversation comes back with the next message, without the old ones', async () => {

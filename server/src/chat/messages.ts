@@ -96,6 +96,10 @@ export const openMessages = oncePerServer(({ database, now }: ServerContext) => 
     UPDATE chat_messages SET change = ? WHERE conversation_id = ? AND sender_id = ? AND seq > ? AND seq <= ?
     RETURNING created_at`);
 
+  /** Devices put messages in the order of their times, also those of the same moment. */
+  const timeAfterNewest = (conversationId: string) =>
+    Math.max(now(), Number(newest.get(conversationId, 0)?.created_at ?? 0) + 1);
+
   const change = (message: StoredMessage, isDeleted = false): StoredMessage =>
     toStored(
       update.get(
@@ -148,7 +152,7 @@ export const openMessages = oncePerServer(({ database, now }: ServerContext) => 
       kind: ChatMessageKind,
       body: MessageBody,
       clientMessageId: string | null = null,
-      createdAt = now(),
+      createdAt = timeAfterNewest(conversationId),
     ): StoredMessage {
       touch.run(createdAt, conversationId);
       return toStored(
