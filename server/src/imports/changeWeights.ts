@@ -30,6 +30,7 @@ const MEASURES = {
   S: ['DURATION', 1],
   MIN: ['DURATION', 60],
   REPS: ['REPS', 1],
+  RPE: ['RPE', 1],
 } as const;
 export type StepUnit = keyof typeof MEASURES;
 
@@ -45,7 +46,7 @@ export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData
 const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
 const HALVED =
-  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume)|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series)\b(?!\s*(?:of|de|x)\s*\d)/i;
 const MORE_SETS = /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d)\s*(?:(?:more|extra)\s+)?(?:sets?|series?)\b/i;
 const AMOUNT =
@@ -89,7 +90,7 @@ const NO_NAME =
   /(?<!\p{L})(?:same|as|like|igual|lo|mismo|que|but|pero|with|con|at|al?|to|on|for|the|la|el|las|los|en|para|de|weights?|pesos?(?!\s+muerto)|all|every|each|everything|todos?|todo|raise|heavier|week|semana|\d+|[^\p{L}\s])(?!\p{L})/giu;
 
 const NUMBER_AND_WEIGHT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
-const STEP_UNIT = String.raw`(?:kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
+const STEP_UNIT = String.raw`(?:rpe(?:\s+points?)?|kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
 const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
 export const STEP_EACH_TIME = new RegExp(
@@ -151,6 +152,18 @@ const STEPS = new RegExp(
   String.raw`(\d+(?:[.,]\d+)?)(?:\s*(?:-|to|or|a|o)\s*\d+(?:[.,]\d+)?)?\s*(${STEP_UNIT})`,
   'giu',
 );
+const ASIDE = new RegExp(
+  String.raw`\s*\(\s*(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})?\s*(?:for|on|en|para)\s+(?:the\s+|el\s+|la\s+)?([^()\d]+)\)`,
+  'iu',
+);
+/** "RPE goes up by 0.5" and "squat and bench go up 2.5 kg" */
+const RISES = String.raw`\s+(?:should\s+|will\s+)?(?:go(?:es)?\s+up|increases?|rises?|suben?|aumentan?)\s+(?:by\s+|un\s+|en\s+)?`;
+const RPE_FIRST = new RegExp(String.raw`^(?:the\s+|el\s+)?rpe${RISES}(\d(?:[.,]\d)?)\s+`, 'iu');
+const NAMES_FIRST = new RegExp(
+  String.raw`^(?!(?:each|every|cada)\s)(\p{L}[^\d.]{2,40}?)${RISES}(?=\d)`,
+  'iu',
+);
+
 /** "Weights by", "to all lifts" and "on the bar" name no exercise. */
 const NO_LIFT =
   /(?<![\p{L}\d])(?:by|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
@@ -158,9 +171,22 @@ const LONGEST_NAME = 4;
 
 /** "Go up 5 lb a week on bench and squat, 10 lb on deadlift" */
 export function readStepsOfMany(written: string): StepOfMany[] {
-  const line = EACH.test(written) ? written.replace(CONDITION, '') : '';
+  // "Add 5 lb each time (10 for deadlifts)"
+  const [aside = '', more, ofUnit, named] = ASIDE.exec(written) ?? [];
+  const unit = ofUnit ?? new RegExp(STEPS.source, 'iu').exec(written)?.[2] ?? '';
+  const line = EACH.test(written)
+    ? written
+        .replace(aside, '')
+        .replace(RPE_FIRST, 'add $1 rpe ')
+        .replace(NAMES_FIRST, 'increase $1 by ')
+        .replace(CONDITION, '')
+        .replace(/[\s.]*$/, aside && `, ${more} ${unit} on ${named}`)
+    : '';
   const [opening, lead = ''] = (EACH.test(line) && OPENING.exec(line)) || [];
-  if (opening === undefined || /\dx\d|\d\s*(?:sets?|series)\b/i.test(line)) return [];
+  // "60 min easy, add 5 min each week" is said of what stands before it.
+  const isOfOne =
+    /\d(?![\d\s]*(?:weeks?|semanas?|months?|meses|times|veces|days?|d[ií]as|x\s*(?:a|per|\/)))/i.test(lead);
+  if (opening === undefined || isOfOne || /\dx\d|\d\s*(?:sets?|series)\b/i.test(line)) return [];
   const said = line.slice(opening.length).replace(LASTING, '');
   const amounts = [...said.matchAll(STEPS)];
   const between = [0, ...amounts.map(({ index, 0: all }) => index + all.length)].map((start, index) =>
@@ -216,12 +242,13 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
   [/^mi/i, 'MI'],
   [/^m/i, 'M'],
   [/^s/i, 'S'],
+  [/^rpe/i, 'RPE'],
   [/^r/i, 'REPS'],
 ];
 const toUnit = (written: string): StepUnit => UNITS.find(([unit]) => unit.test(written))?.[1] ?? 'KG';
 
 /** The exercise with other weights. Repetitions and times stay. */
-export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseData'>>(
+export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseData' | 'trainingMaxKg'>>(
   entry: Entry,
   change: WeightChange,
 ): Entry {
@@ -232,17 +259,33 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),
   );
+  const isHalfAsFar = change.isHalved && all.length === 1;
   const sets = kept.flat().map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
+      if (isHalfAsFar && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
+        return { ...one, measurementValue: one.measurementValue / 2 };
       if (!change.by || one.measurementCode !== MEASURES[change.by.unit][0]) return one;
-      return isWeight(one) ? changeWeight(one, change.by) : changeAim(one, change.by);
+      return isWeight(one)
+        ? changeWeight(one, toShare(change.by, one, entry.trainingMaxKg))
+        : changeAim(one, change.by);
     }),
   }));
   return {
     ...entry,
     exerciseData: sets,
   };
+}
+
+/** 5 kg more are 5 % more of a training maximum of 100 kg. */
+function toShare(
+  by: NonNullable<WeightChange['by']>,
+  { measurementValue: value }: ImportedMeasurement,
+  trainingMaxKg: number | null | undefined,
+): NonNullable<WeightChange['by']> {
+  if (by.unit === '%' || !trainingMaxKg || !String(value).endsWith('%')) return by;
+  const kg = by.unit === 'LB' ? by.amount * KG_PER_LB : by.amount;
+  return { amount: roundTo((kg / trainingMaxKg) * 100, 1), unit: '%', isAdded: true };
 }
 
 /** Of a set at "-10%", which is less than the heaviest one. */
@@ -291,6 +334,8 @@ function lowerWeight(top: ImportedMeasurement, less: number): ImportedMeasuremen
   return changeWeight(top, { amount: -less, unit: '%', isAdded: true });
 }
 
+const MOST_RPE = 10;
+
 /** Further, longer or more often: "8-10" becomes "9-11". */
 function changeAim(
   aim: ImportedMeasurement,
@@ -302,7 +347,9 @@ function changeAim(
       ? MEASURES[preferredUnit === 'M' || preferredUnit === 'MI' ? preferredUnit : 'KM'][1]
       : 1;
   const added = (amount * MEASURES[unit][1]) / own;
-  if (typeof value === 'number') return { ...aim, measurementValue: Math.max(0, roundTo(value + added, 2)) };
+  const most = measurementCode === 'RPE' ? MOST_RPE : Infinity;
+  if (typeof value === 'number')
+    return { ...aim, measurementValue: Math.min(most, Math.max(0, roundTo(value + added, 2))) };
   if (typeof value !== 'string') return aim;
   return { ...aim, measurementValue: value.replaceAll(/\d+/g, (count) => String(Number(count) + added)) };
 }

@@ -650,6 +650,19 @@ test.each([
     'Full body A\nSquat 1x5\nFull body B\nDeadlift 1x5\n\nTrain three times a week, alternating.',
     ['Squat x5', 'Deadlift x5'],
   ],
+  [
+    'Squat 2x5 100 kg\n\nAdd 5 kg each week. Deload every 3rd week (half the sets). 4 weeks.',
+    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 100 x5', 'Squat 115 x5, 115 x5'],
+  ],
+  ['Squat (TM 100)\nWeek 1: 1x5 @ 70%\nWeek 2: add 5 kg', ['Squat 70% x5', 'Squat 75% x5']],
+  [
+    'Week A: squat 1x3\nWeek B: squat 1x8\nAlternate weeks for 3 weeks.',
+    ['squat x3', 'squat x8', 'squat x3'],
+  ],
+  [
+    'Squat starts at 60, bench 45\nMon\nSquat 1x5\n\nSquat and bench go up 5 kg every week. 2 weeks.',
+    ['Squat 60 x5', 'Squat 65 x5'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -699,6 +712,8 @@ test.each([
   'Mon\nSquat 1x5\nWed\nDeadlift 1x5\nFri - Legs: same as Monday',
   'Mon: A\nWed: B\nFri: A\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
   'Exercise | Mon | Wed | Fri\nSquat | 1x5 | - | 1x5\nDeadlift | | 1x5 |',
+  'Workout 1 - Monday\nSquat 1x5\nWorkout 2 - Wednesday\nDeadlift 1x5\nWorkout 3 - Friday\nSquat 1x5',
+  'Upper\nDeadlift 1x5\nLower\nSquat 1x5\nOrder: Monday lower, Wednesday upper, Friday lower',
   'Squat and deadlift take turns on Mon, Wed and Fri\nWorkout 1: squat 1x5\nWorkout 2: deadlift 1x5',
   'Monday | Sets | Wednesday | Sets | Friday | Sets\nSquat | 1x5 | Deadlift | 1x5 | Squat | 1x5',
 ])('“%s” has three days', (text) => {
@@ -763,6 +778,11 @@ test.each([
     'Odd days: squats 1x20\nEven days: push-ups 1x10',
     'squats, push-ups, squats, push-ups, squats, push-ups, squats',
   ],
+  [
+    'Plan: every Monday and Friday do 2 rounds of 10 squats and 5 burpees. Wednesday deadlift 1x5.',
+    'squats, deadlift, squats',
+  ],
+  ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(
@@ -771,5 +791,6 @@ test.each([
     createNameCheck([...getCatalogue().values()]),
   );
   const days = programWeeks[0]?.workoutProgramDays ?? [];
-  expect(days.map(({ workoutData }) => workoutData?.[0]?.exerciseName).join(', ')).toBe(expected);
+  const names = days.flatMap(({ workoutData }) => workoutData?.[0]?.exerciseName ?? []);
+  expect(names.join(', ')).toBe(expected);
 });

@@ -1,7 +1,8 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { readWeightChange, type StepOfMany } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
-import { noteSteps } from './growingWeights.ts';
+import { noteSteps } from './noteSteps.ts';
+import { GOES_ON } from './writeDeloads.ts';
 import type { Reading } from './Reading.ts';
 import { type Block, type Day, toProgram } from './toProgram.ts';
 import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from './planHeaders.ts';
@@ -41,7 +42,7 @@ const SAME =
 const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
 
 const ADDED =
-  /^(?:[+-]|add|plus|minus|sube|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
+  /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
 
 /** A plan while it is being read: its weeks, their days, and what else is said. */
 export function createPlanDraft(isSpanish: boolean) {
@@ -119,6 +120,21 @@ export function createPlanDraft(isSpanish: boolean) {
       const model = findWeek(rest.replace(/^(?:de-?load|descarga)[\s:,-]+/i, ''));
       const { isDeload, isHalved } = readWeightChange(rest);
       const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved);
+      const goesOn = GOES_ON.test(rest) ? blocks.findLast((block) => !block.otherwise) : undefined;
+      if (goesOn) {
+        const { since = goesOn.from } = goesOn;
+        const held = structuredClone(goesOn.days);
+        blocks.push({
+          ...placeWeeks(before, from, to),
+          named: from,
+          title: '',
+          notes: '',
+          days: held,
+          since,
+        });
+        days = [];
+        return;
+      }
       const added = ADDED.test(rest) ? readWeightChange(rest).by?.amount : undefined;
       // "+5 kg" and then "+10 kg" both begin at the week before them.
       const isFurther = added && before?.added && Math.abs(added) > Math.abs(before.added.amount);
@@ -133,7 +149,8 @@ export function createPlanDraft(isSpanish: boolean) {
         ...(added && { added: { amount: added, base } }),
         ...(isEasier && { otherwise: changeDays(before.days, rest) }),
       });
-      days = [];
+      // "Squat (TM 100)" goes on with the sets of week 1.
+      days = above.length === 1 ? above : [];
     },
     /** "Same as week 1" below the name of a week that says nothing else. */
     copyWeek(line: string): boolean {
@@ -314,7 +331,7 @@ export function createPlanDraft(isSpanish: boolean) {
         const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (max) entry.trainingMaxKg ??= max.kg;
         const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
-        if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight.kg);
+        if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight);
       }
       noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {

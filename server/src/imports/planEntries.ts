@@ -14,6 +14,7 @@ import type { WrittenEntry as Entry } from './exerciseLine.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
 import type { Day } from './toProgram.ts';
+import type { TrainingMax } from './weightLists.ts';
 
 const MOST_SETS = 20;
 
@@ -37,7 +38,8 @@ export function addEntry(entries: Day['entries'], entry: Day['entries'][number])
     });
     return;
   }
-  same.exerciseData = numbered([...same.exerciseData, ...further]);
+  const known = further.length > 0 && same.exerciseData.every(isEmpty) ? [] : same.exerciseData;
+  same.exerciseData = numbered([...known, ...further]);
   same.exerciseTempo ??= entry.exerciseTempo ?? null;
   same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
 }
@@ -63,8 +65,8 @@ export function readPlaces(written: string, count: number): { from: number; to: 
   return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
 }
 
-export function setWeight(entry: Entry, kg: number) {
-  const weight = { measurementCode: 'WEIGHT', preferredUnit: 'KG', measurementValue: kg };
+export function setWeight(entry: Entry, { amount, unit }: TrainingMax) {
+  const weight = { measurementCode: 'WEIGHT', preferredUnit: unit, measurementValue: amount };
   entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
     ...set,
     setMeasurements: [weight, ...(set.setMeasurements ?? [])],

@@ -50,7 +50,7 @@ export const isLastWeek = (line: string): boolean =>
 
 const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(
-  String.raw`(?<!\b(?:every|each|last|past|cada|[uú]ltimas)\s+)\b(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
+  String.raw`\b(?<!\b(?:every|each|last|past|cada|[uú]ltimas)\s)(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,
   'gi',
 );
 
@@ -109,7 +109,7 @@ const DAYS_OF_WEEK = 7;
 
 /** "Lower body (Mon & Thu)" and "Full body, Mon/Wed/Fri" */
 const IN_BRACKETS = new RegExp(
-  String.raw`^(.{2,40}?)\s*(?:\(\s*(${WEEKDAY}(?:${AND}${WEEKDAY})*)\s*\)|[,:-]\s*(${WEEKDAY}(?:${AND}${WEEKDAY})+))[\s:.-]*$`,
+  String.raw`^(.{2,40}?)\s*(?:\(\s*(${WEEKDAY}(?:${AND}${WEEKDAY})*)\s*\)(?:\s*[,:-]\s+[^\d:]*)?|[,:-]\s*(${WEEKDAY}(?:${AND}${WEEKDAY})+))[\s:.-]*$`,
   'i',
 );
 
@@ -137,7 +137,7 @@ export function readDayHeader(
       name: places.some((place) => place >= DAYS_OF_WEEK) && places.length === 1 ? first : '',
       rest: (rest ?? '')
         .replace(/^(?:[ap]m|morning|afternoon|evening|por la (?:ma[nñ]ana|tarde|noche))\b[\s:.)-]*/i, '')
-        .replace(/^(?:we|i|you|it's|is|toca|hacemos)\s+(?:(?:do|train|go for)\s+)?/i, ''),
+        .replace(/^(?:(?:we|i|you|it's|is|toca|hacemos)\s+(?:(?:do|train|go for)\s+)?|(?:do|haz)\s+)/i, ''),
     };
   }
   const numbered = NUMBERED_DAY.exec(line);

@@ -1,11 +1,11 @@
-import { isDayTitle, readDayHeader } from './planHeaders.ts';
+import { isDayTitle, readDayHeader, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
   const sentences = line.split(
-    /(?<=[\p{L}\d)]{2}[.!?])\s+(?=[\p{Lu}¡]|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+    /(?<=[\p{L}\d)]{2}[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -23,13 +23,24 @@ export function splitSentences(line: string): string[] {
   const others = sentences.filter((sentence) => !isRule(sentence));
   const hasRules =
     others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
-  return telling.length > 1 || isRest || hasRules ? sentences : [line];
+  // "Every Monday do 3 rounds. Tuesday run 3 km."
+  const hasDays = sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence));
+  return telling.length > 1 || isRest || hasRules || hasDays
+    ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
+    : [line];
 }
+
+const DAY_BEFORE = new RegExp(
+  String.raw`^(?:[^:\d]{3,25}:\s*)?(?:(?:on|every|each|los|cada)\s+)?${WEEKDAY}(?!\p{L}).*\d`,
+  'iu',
+);
+/** "Simple plan: every Monday" */
+const BEFORE_DAY = new RegExp(String.raw`^[^:\d]{3,25}:\s*(?=(?:on|every|each|los|cada)\s+${WEEKDAY})`, 'iu');
 
 /** What holds for all of a plan. */
 export const isRule = (sentence: string): boolean => RULE.test(sentence.trim());
 const RULE =
-  /^(?:(?:rest|take|descans[ao]s?)\s.*\d|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:de-?load|descarga)\s.*(?:\d|\b(?:each|every|cada)\s)|(?:each|every|cada)\s.*\b(?:de-?load|descarga)\b|(?:rest|take|descans[ao]s?)\s.*\d|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },
@@ -151,7 +162,7 @@ export const cleanLine = (line: string): string =>
     // "15 swings (24/16 kg)": the second number is for women.
     .replace(/^(\d+\s+\p{L}[^()]*?)\s*\((\d+)\/(\d+)\s*(kgs?|lbs?)\)$/iu, '$1 $2 $4 (or $3 $4)')
     .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')
-    .replace(/\bM\/W\/F\b/, 'Mon/Wed/Fri')
+    .replace(/\bM\/?W\/?F\b/, 'Mon/Wed/Fri')
     // "Do this circuit 3 times:"
     .replace(
       /^(?:do|complete|repeat|haz|completa|repite)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\s*:$/i,

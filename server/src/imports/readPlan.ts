@@ -3,8 +3,10 @@ import { readStepsOfMany } from './changeWeights.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
+import { splitTitle } from './splitTitle.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
-import { areLifts, areNames, findName, splitExercises } from './splitExercises.ts';
+import { findName, splitExercises } from './splitExercises.ts';
+import { writeDeloads } from './writeDeloads.ts';
 import { writeOutTables } from './writeOutTables.ts';
 import {
   announceDays,
@@ -104,23 +106,29 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   /** Below "Day 1 - Press (TM 60)" the sets alone are those of the press. */
   const addToLiftOfDay = (line: string): boolean => {
     const [max = ''] = TRAINING_MAX.exec(title) ?? [];
-    const name = findName(title.replace(max, ''), isExercise);
+    const name = findName(title.replace(max, '').replace(/\s\d$/, ''), isExercise);
     return name !== undefined && addExercises(`${name} ${line} ${max && `(${max})`}`);
   };
 
-  const [, machine = 'run'] = ON_MACHINE.exec(text.trim()) ?? [];
+  /** "30 min easy" below "Run (Wed)" */
+  const addToDay = (line: string) => saysOnlySets(line.replaceAll(MANNERS, '')) && addToLiftOfDay(line);
+
+  const [opening = ''] = text.trim().split('\n');
+  const [, machine = 'run'] = (!HAS_SETS.test(opening) && ON_MACHINE.exec(opening)) || [];
   const way = machine.toLowerCase().replace(/^(?:row|erg).*/, 'rowing machine');
   /** "6x400m, 90 s jog" and "12 km easy" */
   const addRun = (line: string) =>
     saysOnlyRun(line) &&
     !/^[^,]*\b(?:run|jog)\b/i.test(line) &&
-    addExercises(`${way} ${line.replace(/^(tempo)\s+(\d\S*)/i, '$2 $1')}`);
+    addExercises(
+      `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`,
+    );
 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
-    if (addExercises(line)) return;
+    if ((/^\d/.test(line) && addRun(line)) || addExercises(line)) return;
     // "Tue 5 km easy" and "6x400m" are run.
-    if (saysOnlySets(line) && addToLiftOfDay(line)) return;
+    if (addToDay(line)) return;
     if (addRun(line)) return;
     lift ??=
       text
@@ -136,7 +144,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   };
 
   const lines = partWeeksBehindLifts(
-    announceDays(arrangeSchedule(writeOutTables(text).split('\n').flatMap(splitSentences))),
+    announceDays(arrangeSchedule(writeDeloads(writeOutTables(text).split('\n').flatMap(splitSentences)))),
   );
   const last = lines.findLastIndex((line) => line.trim());
   const lastDay = lines.findLastIndex((line) => readDayHeader(cleanLine(line.slice(0, LONGEST_LINE))));
@@ -297,6 +305,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       draft.addNote(line, true);
       continue;
     }
+    // "Add 2x50 m to session 1 every week" asks for no exercise of its own.
+    if (/^(?:add|suma|a[nñ]ade)\s+\d/i.test(line) && isRule(line)) {
+      draft.addNote(line, true);
+      continue;
+    }
     const [, repeated] = REPEATED.exec(line) ?? [];
     if (repeated && draft.repeatAll(Number(repeated), readSets(line, reading, 1).rest)) continue;
     // "KB clean 5 rounds of 3"
@@ -367,14 +380,19 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         group.name = draft.nameGroup(group.name);
         const isRead = !opened.rest || addExercises(opened.rest);
         // "x 4 rounds" below the exercises
-        if (index === last && opened.rounds > 1 && draft.repeatAll(opened.rounds, group.pause ?? null)) {
+        if (
+          index === last &&
+          opened.rounds > 1 &&
+          !LATER.test(line) &&
+          draft.repeatAll(opened.rounds, group.pause ?? null)
+        ) {
           draft.addNote(line, false);
           continue;
         }
         // "Warm-up: 5 min bike" is all of it.
         if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
         if (isRead) continue;
-      } else if (addRun(line) || addExercises(line)) {
+      } else if (addRun(line) || addExercises(line) || addToDay(line)) {
         if (group) group.depth ??= depth;
         depthAbove = depth;
         continue;
@@ -388,9 +406,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
 
 /** Nobody needs more between the rounds of a circuit. */
 const LONG_REST = 120;
+/** "After two weeks do 4 rounds" */
+const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
 const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
 /** What the first line says of all distances. */
-const ON_MACHINE = /^[^\d\n]*\b(row(?:er|ing)?|erg|swim(?:ming)?|bike)\b[^\d\n]*\n/i;
+const ON_MACHINE = /\b(row(?:er|ing)?|erg|swim(?:ming)?|bike)\b/i;
 /** "Mon A, Wed B, Fri A" */
 const isSchedule = (line: string): boolean =>
   !/\d/.test(line) &&
@@ -401,13 +421,10 @@ const AS_BEFORE =
   /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|a[nñ]ade|suma)\s+\d\s+(?:sets?|series?))\b|^\W*\d\s*(?:sets?|series?)\W*$/i;
 
 const saysOnlyRun = (line: string): boolean =>
-  /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) &&
-  saysOnlySets(
-    line.replaceAll(
-      /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|largo|lento|r[aá]pido|jog|z\d)\b/gi,
-      '',
-    ),
-  );
+  /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) && saysOnlySets(line.replaceAll(MANNERS, ''));
+
+const MANNERS =
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|jog|z\d|rodaje|tirada|series|carrera|warm-?up|cool-?down)\b/gi;
 
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
@@ -426,24 +443,4 @@ function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
   const hasKilos = /(?<![a-z])(?:kgs?|kilos?)\b/i.test(text);
   if (hasPounds === hasKilos) return undefined;
   return hasPounds ? 'LB' : 'KG';
-}
-
-/** "Squat & bench, twice a week" */
-const HOW_OFTEN =
-  /[\s,(-]*\b(?:once|twice|(?:\d|two|three|four|five|dos|tres|cuatro)\s*(?:x|times|days|veces|d[ií]as))\s*(?:an?|per|\/|a\s+la|por)\s*(?:week|semana)\)?/i;
-
-/** "Push: bench 5x5" is a day's title and its first exercise. */
-function splitTitle(written: string, isExercise: IsExercise): [title: string, exercises: string] {
-  const rest = written.replace(HOW_OFTEN, '');
-  const both = rest.split(/\s*[,;]\s*|\s+(?:and|&|y)\s+/);
-  if (both.length > 1 && !isExercise(rest) && both.every(isExercise)) return ['', both.join(', ')];
-  const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];
-  if (list && areLifts(list.split(/\s*[,;]\s*/), isExercise)) return [name, list];
-  if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
-  if (!HAS_SETS.test(rest) && !/\d{3}\s*m\b/i.test(rest)) return [rest.replace(/[\s:.!]+$/, ''), ''];
-  const [, day = '', work = ''] = /^(.+?)\s+-\s+([a-z].*)$/i.exec(rest) ?? [];
-  if (isDayTitle(day)) return [day, work];
-  const colon = rest.indexOf(':');
-  const hasTitle = colon > 0 && !HAS_SETS.test(rest.slice(0, colon));
-  return hasTitle ? [rest.slice(0, colon).trim(), rest.slice(colon + 1).trim()] : ['', rest];
 }

@@ -11,6 +11,7 @@ import { readStepsOfMany } from './changeWeights.ts';
 import { readPauseForAll } from './rests.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
 import { cleanLine, HAS_SETS } from './planLines.ts';
+import { putDaysFirst } from './putDaysFirst.ts';
 
 interface Section {
   name: string;
@@ -31,7 +32,7 @@ export const READ_AHEAD = '\u2060';
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = nameDaysAhead(
-    written
+    putDaysFirst(written)
       .flatMap(partTitles)
       .flatMap(partRests)
       .flatMap(partDays)
@@ -50,7 +51,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   for (const [index, line] of clean.entries()) {
     const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
     const written = lines[index] ?? '';
-    if (planned[index] && sections.length === 0) continue;
+    if (planned[index] && (sections.length === 0 || (planned[index]?.length ?? 0) > 1)) continue;
     const isTitle = names.has(toName(title));
     // "Push/pull/legs, 6 days a week" is the plan's title, too.
     const isTold = turns?.told.has(index) && (sections.length > 0 || IN_TURNS.test(line));
@@ -146,8 +147,11 @@ function readTurns(lines: readonly string[]): Turns | undefined {
 const MOST_IN_TURNS = 4;
 
 /** "Mon & Fri: upper, Wed: lower" */
-function readSchedule(line: string): { weekday: number; name: string }[] | undefined {
-  if (/\d/.test(line)) return undefined;
+function readSchedule(written: string): { weekday: number; name: string }[] | undefined {
+  if (/\d/.test(written)) return undefined;
+  // "Order: Monday upper A, Tuesday lower A"
+  const [lead = ''] = /^[^:,]{3,20}:\s+(?=.*,)/.exec(written) ?? [];
+  const line = readDayHeader(lead) ? written : written.slice(lead.length);
   const days = line.split(/\s*[,;]\s*/).map((part) => {
     const { weekdays = [], rest = '' } = readDayHeader(part) ?? {};
     const name = toName(rest.replace(/[\s.]+$/, ''));
@@ -211,7 +215,7 @@ function partSessions(line: string): string[] {
 /** "Week 1: 3 rounds - 10 squats, 8 push-ups" is a week and its circuit, and so is "8 x (1 min run, 90 s walk)". */
 function partRounds(line: string): string[] {
   const [, head = '', rounds = '', list = '', behind = ''] =
-    /^(.*?)\b(\d{1,2})\s*(?:x\s*\(|(?:rounds?|rondas?|vueltas?)\s*(?:[:(-]|of\b|de\b)\s*)([^()]*[,+][^()]*)\)?(.*)$/i.exec(
+    /^(.*?)\b(\d{1,2})\s*(?:x\s*\(|(?:rounds?|rondas?|vueltas?)\s*(?:[:(-]|of\b|de\b)\s*)([^()]*(?:[,+]|\s(?:and|y)\s+\d)[^()]*)\)?(.*)$/i.exec(
       line,
     ) ?? [];
   const isHeader = Boolean(readWeekHeader(cleanLine(head)) ?? readDayHeader(cleanLine(head)));

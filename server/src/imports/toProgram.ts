@@ -28,6 +28,8 @@ export interface Block {
   title: string;
   notes: string;
   days: Day[];
+  /** The week from which its weights grow, if that is an earlier one. */
+  since?: number;
   /** What the week is when nothing more is said of it: an easier one like the week before. */
   otherwise?: Day[];
   /** The number that the text gives it. */
@@ -121,7 +123,7 @@ function addShared(entries: Entry[], shared: readonly Entry[]) {
 }
 
 const toWeek = (
-  { title, notes, days, from }: Block,
+  { title, notes, days, from, since = from }: Block,
   weekNumber: number,
   { weightUnit, isSpanish }: Reading & { isSpanish: boolean },
 ): ImportedWeek => ({
@@ -130,7 +132,7 @@ const toWeek = (
   weekContent: notes || null,
   workoutProgramDays: withRestDays(days, isSpanish).map((day, index) => {
     const entries = day.entries.map((entry) =>
-      withTopSetShares(withSteps(entry, weekNumber - from, weightUnit), isSpanish),
+      withTopSetShares(withSteps(entry, weekNumber - since, weightUnit), isSpanish),
     );
     return toDay({ ...day, entries }, weekNumber, index + 1);
   }),

@@ -40,7 +40,8 @@ export function partWeeksBehindLifts(asked: readonly string[]): readonly string[
 
 const WEEK_LIST =
   /^\W*(?:weeks?|wks?|semanas?)\s*(\d{1,2}(?:\s*(?:,|&|\+|and|y)\s*(?:and\s+|y\s+)?\d{1,2})+)(?!\d|[.,]\d|\s*(?:%|x\s*\d|kgs?\b|lbs?\b|sets?\b|series\b|reps?\b|min|km\b))(.*)$/i;
-const IN_TURNS = /^\W*(?:(odd|even)\s+weeks?|(?:las\s+)?semanas\s+((?:im)?pares))(?![\p{L}\d])(.*)$/iu;
+const IN_TURNS =
+  /^\W*(?:(odd|even)\s+weeks?|(?:las\s+)?semanas\s+((?:im)?pares)|(?:week|semana)\s+([ab]))(?![\p{L}\d])(.*)$/iu;
 
 /** "Weeks 1 and 3" and "Weeks 2 and 4" take turns. */
 function arrangeWeeks(lines: readonly string[]): readonly string[] {
@@ -48,16 +49,17 @@ function arrangeWeeks(lines: readonly string[]): readonly string[] {
   const read = (line: string) => {
     const [, list, behind = ''] = WEEK_LIST.exec(line) ?? [];
     if (list) return { weeks: (list.match(/\d+/g) ?? []).map(Number), behind };
-    const [, english, spanish, rest = ''] = IN_TURNS.exec(line) ?? [];
-    const turn = english ?? spanish;
-    const first = /^(?:odd|im)/i.test(turn ?? '') ? 1 : 2;
+    const [, english, spanish, letter, rest = ''] = IN_TURNS.exec(line) ?? [];
+    const turn = english ?? spanish ?? letter;
+    const first = /^(?:odd|im|a$)/i.test(turn ?? '') ? 1 : 2;
     const weeks = Array.from({ length: Math.min(length, MOST_WEEKS) }, (_none, index) => index + 1);
     return turn ? { weeks: weeks.filter((week) => week % 2 === first % 2), behind: rest } : undefined;
   };
   const heads = lines.map(read);
   const others = lines.flatMap((line, index) => (heads[index] ? [] : (readWeekHeader(line.trim()) ?? [])));
   const isApart = heads.some((head) => head && (head.weeks.at(-1) ?? 0) - (head.weeks[0] ?? 0) !== 1);
-  if (!isApart || others.some(({ from }) => !from)) return lines;
+  if (!isApart || heads.filter(Boolean).length + others.length < 2 || others.some(({ from }) => !from))
+    return lines;
   const above: string[] = [];
   const parts: { weeks: number[]; behind: string; lines: string[] }[] = [];
   for (const [index, line] of lines.entries()) {

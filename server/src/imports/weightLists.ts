@@ -3,6 +3,9 @@ import type { Reading } from './Reading.ts';
 export interface TrainingMax {
   name: string;
   kg: number;
+  /** As it was written. */
+  amount: number;
+  unit: 'KG' | 'LB';
 }
 
 const FIRST_WEIGHTS =
@@ -10,7 +13,10 @@ const FIRST_WEIGHTS =
 
 /** "Starting weights: squat 60 kg, bench 45 kg" */
 export const readFirstWeights = (line: string, reading: Reading) =>
-  readWeightList(FIRST_WEIGHTS, line, reading);
+  readWeightList(FIRST_WEIGHTS, line.replace(STARTS_AT, 'Start weights: $1 '), reading);
+
+/** "Squat starts at 60, bench 45" */
+const STARTS_AT = /^(\p{L}+(?:\s\p{L}+)?)\s+(?:starts?\s+(?:at|with|from)|empieza\s+(?:con|en))\s+(?=\d)/iu;
 
 const MAXES =
   /^(?:[^:]{1,20}\s-\s+)?(?:training\s+maxes|tms?|1\s?rms?)\s+(?=\p{L}+(?:\s+\p{L}+)?\s+\d)|^(?:[^:\d]{1,30}\s-\s+)?(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*[:=-]\s*(?=\p{L})/iu;
@@ -37,7 +43,8 @@ function readWeightList(heading: RegExp, line: string, { weightUnit }: Reading):
   ].map(([, name = '', value = '', unit]) => {
     const isInPounds = unit ? /^l/i.test(unit) : weightUnit === 'LB';
     const amount = Number(value.replace(',', '.'));
-    return { name, kg: isInPounds ? Math.round(amount * KG_PER_LB * 10) / 10 : amount };
+    const kg = isInPounds ? Math.round(amount * KG_PER_LB * 10) / 10 : amount;
+    return { name, kg, amount, unit: isInPounds ? 'LB' : 'KG' };
   });
 }
 

@@ -1,0 +1,63 @@
+import { isMeasuredIn, readStep, type StepOfMany } from './changeWeights.ts';
+import type { WrittenEntry as Entry } from './exerciseLine.ts';
+import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
+import { readDayHeader } from './planHeaders.ts';
+import type { Day } from './toProgram.ts';
+
+/** Notes with each exercise how it grows, where one line says so for several. */
+export function noteSteps(
+  days: readonly Day[],
+  steps: readonly StepOfMany[],
+  { weightUnit, isSpanish }: { weightUnit: 'KG' | 'LB'; isSpanish: boolean },
+) {
+  // "5 kg on squats, 2.5 kg on everything else"
+  for (const { written, names, isEachTime, weeks = 1 } of steps.toSorted(
+    (a, b) => Number(!a.names) - Number(!b.names),
+  )) {
+    const [english, spanish] = isEachTime ? ['workout', 'entreno'] : ['week', 'semana'];
+    const [inEnglish, inSpanish] =
+      weeks > 1 ? [`every ${weeks} weeks`, `cada ${weeks} semanas`] : [`each ${english}`, `cada ${spanish}`];
+    const note = `${written} ${isSpanish ? inSpanish : inEnglish}`;
+    const unit = readStep(note, weightUnit)?.by.unit ?? weightUnit;
+    const growing = days.flatMap((day) =>
+      day.entries.filter(
+        (entry) =>
+          isMeasuredIn(entry, unit) &&
+          !readStep(entry.exerciseNotes ?? '', weightUnit) &&
+          (!names || names.some((name) => isMeant(name, entry, day))),
+      ),
+    );
+    // "Add 1 km each week" doesn't say to which of several runs.
+    const isOpen =
+      !names &&
+      /^(?:K?M|MI)$/.test(unit) &&
+      new Set(growing.map(({ exerciseData }) => JSON.stringify(exerciseData))).size > 1;
+    if (!isOpen) for (const entry of growing) entry.exerciseNotes = joinNotes(entry.exerciseNotes, note);
+  }
+}
+
+const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
+const MOVED =
+  /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
+const LEGS =
+  /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
+
+/** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
+function isMeant(written: string, entry: Entry, { weekday }: Day): boolean {
+  const name = written.replace(/['’]s\b/, '');
+  const [place] = readDayHeader(name)?.weekdays ?? [];
+  if (place && place !== weekday) return false;
+  const [manner = ''] = MANNERS.exec(name) ?? [];
+  if (manner && !entry.exerciseNotes?.toLowerCase().includes(manner.toLowerCase().replace(/[oa]$/, '')))
+    return false;
+  const exercise = entry.exerciseName ?? '';
+  const [, part] =
+    /^(?:the\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i.exec(
+      name,
+    ) ?? [];
+  if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
+  const plain = (place ? (readDayHeader(name)?.rest ?? '') : name).replace(MANNERS, '').trim();
+  return (
+    ((place ?? manner) && MOVED.test(plain)) || (isMainLift(exercise, plain) ?? isCalled(exercise, plain))
+  );
+}
