@@ -111,8 +111,8 @@ export function readExerciseLine(
   const asides = [...(ONCE.test(label) ? [label] : []), ...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise))
     .map((one) => withGear(one, written, isExercise))
-    .map((one) => toEnglishExercise(one) ?? one);
-  const [name, amount] = line.sets.length === 0 ? partAmount(names[0] ?? '', isExercise) : [names[0] ?? ''];
+    .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? one);
+  const [name, amount] = partAmount(names[0] ?? '', isExercise, line.sets.length > 0);
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
   // "Push/pull/legs, 6 days"
@@ -149,7 +149,8 @@ export function readExerciseLine(
 }
 
 /** "Buy in: 1000 m row" */
-const LABEL = /^(\p{L}[\p{L}\s-]{1,20}):\s+(?=\d{1,4}\s*(?:m|km|cals?|mins?|s|secs?)?\s+\p{L})/iu;
+const LABEL =
+  /^(\p{L}[\p{L}\s-]{1,20}):\s+(?=\d{1,4}\s*(?:m|km|cals?|mins?|s|secs?)?\s+(?!(?:sets?|series?|reps?|rounds?|rondas?|x)\b)\p{L})/iu;
 
 /** Beside the rounds */
 const ONCE = /^(?:buy[\s-]?in|cash[\s-]?out|finish(?:er)?)$/i;
@@ -163,13 +164,22 @@ function withMost(line: string, isExercise: IsExercise): string {
   return isExercise(name) ? `${name} 1xmax${how && ` (${how})`}` : line;
 }
 
-/** "Walking lunges 2 lengths of the gym" */
-function partAmount(name: string, isExercise: IsExercise): [name: string, amount?: string] {
+/** "Walking lunges 2 lengths of the gym" and "burpees over the bar" */
+function partAmount(name: string, isExercise: IsExercise, hasSets: boolean): [name: string, amount?: string] {
+  if (isExercise(name)) return [name];
+  const [, lift = '', where = ''] =
+    /^(.{3,}?)\s+((?:over|on|off|with|without|from|in|into|against|through|across|sobre|desde|sin|contra)\s.+)$/i.exec(
+      name,
+    ) ?? [];
+  // "Calf raise on leg press"
+  const full = `${where.replace(/^\S+\s+(?:the\s+)?/i, '')} ${lift}`;
+  if (lift && isExercise(full)) return [full];
+  if (hasSets && isExercise(lift)) return [lift, where];
   const [, plain = '', amount = ''] =
     /^(\D{4,}?)\s+(\d+\s+(?!(?:weeks?|days?|times|months?|hours?|kgs?|lbs?|semanas?|d[ií]as?|veces|meses)(?!\p{L}))\p{L}.*)$/iu.exec(
       name,
     ) ?? [];
-  return isExercise(plain) ? [plain, amount] : [name];
+  return !hasSets && isExercise(plain) ? [plain, amount] : [name];
 }
 
 /** Who talks to somebody says more than an exercise's name. */
@@ -207,10 +217,13 @@ function dropTalk(piece: string, isExercise: IsExercise): string {
   return endsWithExercise(name, isExercise) ? name : piece;
 }
 
+const GEAR = /^(?:dumbbells?|dbs?|kettlebells?|kbs?|mancuernas?|plates?|barbell|barra|discos?)$/i;
+
 /** Where the exercise stands: mostly first, but "Today: squats 3x5" and "3 sets of the squats" have words before it. */
 function findNamePlace(pieces: readonly string[], isVague: boolean, isExercise: IsExercise): number {
-  const first = pieces.findIndex((piece) => endsWithExercise(piece, isExercise));
-  const isSure = first > 0 && isExercise(dropTalk(pieces[first] ?? '', isExercise));
+  const first = pieces.findIndex((piece) => !GEAR.test(piece) && endsWithExercise(piece, isExercise));
+  const called = dropTalk(pieces[first] ?? '', isExercise);
+  const isSure = first > 0 && (isExercise(called) || !called.includes(' '));
   return isVague || isSure ? Math.max(0, first) : 0;
 }
 
@@ -268,7 +281,7 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
 const cleanPart = (part: string) =>
   part
     .replace(
-      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
+      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|despu[eé]s|luego|then|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
       '',
     )
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.?@=+&/|()]+$/g, '');
@@ -287,7 +300,8 @@ const toImportedSets = (sets: readonly WrittenSet[], rest: SetsOfLine['rest']): 
 
 /** No exercise has a longer name. */
 const MOST_WORDS = 10;
-const IN_SHORT = /\b(?:bike|ride|rower?|erg|treadmill|cross-?trainer|swim|jog)$/i;
+const IN_SHORT =
+  /\b(?:bike|ride|rower?|erg|treadmill|cross-?trainer|swim|jog|curls|rows|raises|swings|extensions|presses)$/i;
 
 /** "Easy run" is a run. */
 const endsWithExercise = (name: string, isExercise: IsExercise) =>
@@ -300,11 +314,11 @@ const endsWithExercise = (name: string, isExercise: IsExercise) =>
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {
   const [, manner = '', rest = name] =
-    /^(heavy|light|easy|slow|paused|strict|kipping|tempo|(?:long|tempo|steady|fast|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
+    /^(heavy|light|easy|slow|paused|strict|kipping|tempo|speed|(?:long|tempo|steady|fast|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
       name,
     ) ?? [];
   const [, plain = rest, behind = ''] =
-    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u|touch\s+and\s+go|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
+    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u|touch\s+and\s+go|waves?|clusters?|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
       rest,
     ) ?? [];
   return [plain, [manner, behind].filter(Boolean).join(', ')];
@@ -321,11 +335,25 @@ function withAside(name: string, asides: string[], isExercise: IsExercise): stri
   return name;
 }
 
+/** Without other gear these are done with a barbell. */
+const WITH_BAR =
+  /^(?:(?:incline|decline|flat|front|romanian|seated)\s+)?(?:bench(?:\s+press)?|squats?|deadlifts?|rdls?|hip\s+thrusts?|thrusters?|cleans?|snatch(?:es)?|press militar(?: sentado)?|press (?:de )?banca|press inclinado|peso muerto(?: rumano)?)$/i;
+/** "4x8, 20 kg dumbbells" and "16 kg cada mancuerna" */
+const BEHIND_WEIGHT =
+  /\d\s*(?:kgs?|lbs?)\s+(?:(?:cada|each|per)\s+)?(mancuernas?|dumbbells?|kettlebells?)(?=[\s,.)]|$)/i;
+
+/** "Squats holding a 12 kg kettlebell" */
+const HELD =
+  /\b(?:holding|with|using|con)\s+(?:an?|one|una?)\s+(?:\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)\s+)?(?:kettlebell|kb|dumbbell|db|pesa|mancuerna)(?!s)/i;
+
 /** "Sentadillas con mancuernas de 10 kg" are no squats with a barbell. */
 function withGear(name: string, written: string, isExercise: IsExercise): string {
   const [, gear = ''] =
-    /\s(?:con|with)\s+(?:2\s*)?(mancuernas?|dumbbells?|kettlebells?)\s/i.exec(written) ?? [];
+    /\s(?:con|with)\s+(?:2\s*)?(mancuernas?|dumbbells?|kettlebells?)\s/i.exec(written) ??
+    (WITH_BAR.test(name) ? BEHIND_WEIGHT.exec(written) : null) ??
+    [];
   const isNamed = !gear || new RegExp(`${gear.slice(0, 6)}|\\b(?:db|kb)\\b`, 'i').test(name);
+  if (/^squats?$/i.test(name) && HELD.test(written)) return 'goblet squat';
   return (!isNamed && [`${name} con ${gear}`, `${gear.replace(/s$/, '')} ${name}`].find(isExercise)) || name;
 }
 

@@ -1,6 +1,7 @@
 import { STEP_EACH_TIME } from './changeWeights.ts';
 import {
   BETWEEN,
+  BUILD_UP,
   EFFORT,
   EFFORTS,
   END,
@@ -8,58 +9,15 @@ import {
   HOLD,
   LIMB,
   PAUSE,
+  REST_BEHIND,
   SHORT_TIME,
+  SPEED,
+  WAY_BETWEEN,
   WITH,
   WORDS,
 } from './linePatterns.ts';
 import { toUnit, type Unit, UNIT } from './lineUnits.ts';
-
-type Meaning =
-  | {
-      is: 'amount';
-      low: number;
-      high: number | null;
-      isOpen: boolean;
-      unit: Unit | null;
-      /** "10/10" are ten for each side. */
-      isEachSide?: boolean;
-    }
-  /** "12-10-8" */
-  | { is: 'list'; reps: number[] }
-  /** A share below the top set. */
-  | { is: 'less'; percent: number }
-  | { is: 'rest'; seconds: number }
-  /** "RPE 7, 8, 9" are one for each set. */
-  | { is: 'effort'; rpe: number; each?: readonly number[] }
-  | { is: 'tempo'; tempo: string }
-  /** What the line's percentages are of. */
-  | { is: 'trainingMax'; value: number; unit: Unit | null }
-  | { is: 'kind'; type: 'warmup' | 'dropset' }
-  | { is: 'lastSet'; type: 'failure' | 'dropset' }
-  /** "Heavy double" */
-  | { is: 'heavy'; reps: number; sets?: number }
-  | { is: 'mark'; sign: string }
-  /** Says how it is done, and stays as it was written. */
-  | { is: 'remark' }
-  /** Behind "weight:" the number is no effort. */
-  | { is: 'at'; isWeight?: boolean }
-  | {
-      is: 'x' | 'of' | 'max' | 'bodyweight' | 'side' | 'hand' | 'gear' | 'label' | 'word';
-    }
-  /** "1+1": what makes one repetition of several lifts. */
-  | { is: 'complex' };
-
-/** A piece of a line, and what it means. */
-export type Part = Meaning & { start: number; end: number };
-export type Amount = Extract<Part, { is: 'amount' }>;
-/** What is done in a set. */
-export type Aim = Extract<Part, { is: 'amount' | 'max' | 'bodyweight' | 'complex' | 'list' }>;
-
-export const isAmount = (part: Part | undefined): part is Amount => part?.is === 'amount';
-export const isMark = (part: Part | undefined, signs: string) =>
-  part?.is === 'mark' && signs.includes(part.sign);
-export const isWeight = (unit: Unit | null) => unit === 'kg' || unit === 'lb' || unit === '%';
-export const isBare = (part: Part | undefined): part is Amount => isAmount(part) && part.unit === null;
+import { isAmount, isBare, isWeight, type Meaning, type Part } from './Part.ts';
 
 type Groups = readonly (string | undefined)[];
 type Form = readonly [RegExp, (groups: Groups, before: readonly Part[]) => Meaning | null];
@@ -158,8 +116,6 @@ function readRange([, from, gap = '', to, open, ...units]: Groups, before: reado
 const toForms = (forms: readonly (readonly [string, Form[1]])[]): readonly Form[] =>
   forms.map(([source, read]) => [new RegExp(source, 'iuy'), read]);
 
-const REST_BEHIND = String.raw`\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:(?:easy|slow|light)\s+)?(?:(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery|(?:in\s+)?between))?|(?:in\s+)?between)|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}`;
-
 const toAmount = (low: number, unit: Unit | null): Meaning & { is: 'amount' } => ({
   is: 'amount',
   low,
@@ -173,12 +129,6 @@ const readRestBehind = (groups: Groups, before: readonly Part[]): Meaning | null
   const isRest = !/jog|walk|trote|caminando/i.test(groups[0] ?? '') || hasReps(before);
   return isRest && (groups[2] ?? groups[4] ?? groups[6]) && !isAimed(before) ? readLongPause(groups) : null;
 };
-
-/** "5:00/km", "1:55/500m" and "15 km/h" */
-const SPEED = String.raw`(?:\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*\d*\s*(?:km?|mi|miles?|m)|\d{1,2}(?:[.,]\d)?\s*(?:km\/h|kmh|kph|mph))${END}`;
-/** "With 400 m jog" */
-const WAY_BETWEEN = String.raw`\d{2,4}\s*m\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando|recovery|rest)(?:\s+(?:rest|recovery|(?:in\s+)?between))?${END}`;
-const BUILD_UP = String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|ramp(?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?`;
 
 const SINGLES = ['single', 'double', 'triple'];
 
@@ -280,7 +230,7 @@ const FORMS = {
       },
     ],
     [
-      String.raw`@\s*(\d[-:]?[\dx][-:]?[\dx][-:]?[\dx])(?![\d.,x]|\s*(?:kg|lb|%))`,
+      String.raw`@\s*(\d[-:]?[\dx][-:]?[\dx][-:]?[\dx])(?![\d.x]|,\d|\s*(?:kg|lb|%))`,
       ([, tempo = '']) => ({ is: 'tempo', tempo }),
     ],
     [String.raw`@\s*(?=(?:rpe|rir|\d+\s*rir|tempo)${END})`, () => ({ is: 'label' })],
@@ -326,7 +276,7 @@ const FORMS = {
     // "with two minutes in between"
     [String.raw`(?:(?:with|and|con|y)\s+)?${PAUSE}${REST_BEHIND}`, readRestBehind],
     [
-      String.raw`(?:rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es|about|around|roughly|approx\.?|unos|alrededor\s+de)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
+      String.raw`(?:(?:rest|descansos?)\s+(?:between|entre)\s+(?:sets|series|exercises|ejercicios|rounds|rondas)|rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es|about|around|roughly|approx\.?|unos|alrededor\s+de)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
       readLongPause,
     ],
     [
@@ -355,6 +305,17 @@ const FORMS = {
       ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
     [String.raw`(?:at|a|en|target|goal|objetivo)\s*:?\s+${SPEED}`, () => ({ is: 'remark' })],
+    [
+      String.raw`(?:repeat|repetir|repite)\s+(\d)\s*(?:times|x|veces)${END}`,
+      ([, times], before) =>
+        hasReps(before) || before.some(({ is }) => is === 'at')
+          ? { is: 'again', times: Number(times) }
+          : null,
+    ],
+    [
+      String.raw`(?:(?:at|on|en|al?)\s+)?(?:level|nivel|resistance|resistencia|incline|inclinaci[oó]n|gear)\s+\d{1,2}\s*%?(?=\s*(?:$|[,;)]))`,
+      () => ({ is: 'remark' }),
+    ],
     [String.raw`(?:in|en)\s+\d{1,2}:\d\d(?![\d:])`, readRemark],
     [String.raw`(?:with|w\/|con)\s+(?:an?\s+)?${WAY_BETWEEN}`, readRemark],
     // "10 x 30 s hard, 5 min easy"
@@ -367,7 +328,7 @@ const FORMS = {
       ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
     ],
     [
-      String.raw`${BUILD_UP}(?:heavy\s+)?(single|double|triple)${END}`,
+      String.raw`${BUILD_UP}(?:(?:heavy|top)\s+)?(single|double|triple)${END}`,
       ([all = '', word = '']) =>
         /heavy|up|to/i.test(all) ? { is: 'heavy', reps: SINGLES.indexOf(word.toLowerCase()) + 1 } : null,
     ],

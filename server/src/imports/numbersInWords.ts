@@ -87,12 +87,24 @@ const WORK_AND_EASE =
   /\b(\d{1,2})\s*x\s*\(?\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:(hard|fast|sprints?|all[\s-]out|fuerte|r[aá]pido)|on|work|trabajo)\s*(?:[/,+-]|and|y)\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suave|lento|descanso)(?:\s*\))?/giu;
 const LADDER_BEFORE =
   /^(?:(?:de|a)scending\s+)?(?:ladder|escalera)(?:\s+(?:de|a)scendente)?\s*:?\s*(?=\d+(?:-\d+){2,})/i;
+/** "…, last set drop set: 20/15/10 kg" */
+const DROPS =
+  /[,;]?\s*(?:the\s+)?last\s+set\s+drop\s?set\s*[:,-]?\s*(\d+(?:[.,]\d)?)\/((?:\d+(?:[.,]\d)?\/)*\d+(?:[.,]\d)?)\s*(kgs?|lbs?)/gi;
+const writeDrops = (_all: string, first: string, others: string, unit: string) =>
+  ` @ ${first} ${unit}${others
+    .split('/')
+    .map((weight) => `, then drop to ${weight} ${unit} x max`)
+    .join('')}`;
 /** "…, drop set at the end (10 kg to failure)" */
 const DROP_AT_END =
   /[,;(]?\s*(?:with\s+an?\s+)?drop\s?set\s+(?:at\s+the\s+end|on\s+the\s+last\s+(?:set|one)|al\s+final)\s*[(:,-]?\s*(?:(?:at|to|with|a|con)\s+)?(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?))\s*(?:x\s*(\d+)|(?:x\s*|to\s+|al\s+)?(?:failure|max|fallo))?\s*\)?/giu;
 /** "…, on the last set drop to 35 kg and go to failure" */
 const LAST_DROP =
   /[,;(]?\s*(?:and\s+)?(?:on\s+|en\s+)?(?:the\s+|la\s+)?(?:last|[uú]ltima)\s+(?:set|serie)\s*[:,-]?\s*(?:drop|baja)(?:\s+(?:the\s+weight|el\s+peso))?\s+(?:to|a)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)?)(?=\s*(?:$|[,;.)](?!\d)|and|y\s|to|until|al\s|hasta))(?:,?\s*(?:and\s+|y\s+)?(?:(?:go|rep\s+out|sigue)\s+)?(?:to|until|al|hasta\s+el)\s+(?:failure|fallo))?\)?/giu;
+
+/** "100 push-ups in sets of 20" */
+const writeTotal = (all: string, total: string, name: string, reps: string) =>
+  Number(total) % Number(reps) === 0 ? `${name} ${Number(total) / Number(reps)}x${reps}` : all;
 
 /** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
 export const writeNumbers = (line: string): string =>
@@ -123,6 +135,13 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(STRIDES, '$1x$3 $2')
     .replace(LADDER_BEFORE, '')
+    // "14kg/10kg/6kg"
+    .replaceAll(/(\d)\s*(kgs?|lbs?)\/(?=\d+(?:[.,]\d)?\s*\2)/gi, '$1/')
+    .replaceAll(DROPS, writeDrops)
+    // "40s/20s x3"
+    .replaceAll(/\b(\d{2})\s*s\s*\/\s*(\d{1,2})\s*s\s*x\s*(\d{1,2})\b/gi, '$3x$1s, rest $2s')
+    .replace(/^(?:accumulate|complete|acumula|completa)\s+(?=\d+\s+\p{L})/iu, '')
+    .replace(/^(\d+)\s+(\p{L}[^\d,]*?)\s+(?:in|en)\s+(?:sets|series)\s+(?:of|de)\s+(\d+)$/iu, writeTotal)
     .replace(MOST_ROUNDS, '$1 min AMRAP: ')
     .replaceAll(LAST_OF_LIST, ', ')
     .replaceAll(WEIGHTS_AND_UNIT, (_all, sets: string, unit: string) =>

@@ -1,4 +1,5 @@
-import { isAmount, isMark, isWeight, type Part, splitLine } from './lineParts.ts';
+import { splitLine } from './lineParts.ts';
+import { isAmount, isMark, isWeight, type Part } from './Part.ts';
 import type { Reading } from './Reading.ts';
 import { findGroups, type Load, type SetGroup } from './setGroups.ts';
 import { hasLoad, type Target, toLoad, type WrittenSet } from './setTargets.ts';
@@ -46,7 +47,7 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   // "5 min easy, 10x30 s, 5 min easy"
   const isTimed = exact.length > 0 && exact.every(isWithoutReps);
   const isBeside = (group: SetGroup) =>
-    isTimed && isWithoutReps(group) && /^(?:remark|kind)$/.test(parts[group.to + 1]?.is ?? '');
+    isTimed && isWithoutReps(group) && /^(?:remark|kind|of)$/.test(parts[group.to + 1]?.is ?? '');
   repeatAims(exact);
   const lists = vague.filter(
     (group) => (group.sets.length > 1 && group.sets.every(({ target }) => target['REPS'])) || isBeside(group),
@@ -68,7 +69,9 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   for (const part of placeDetails(used, parts)) taken.add(part);
   const find = <Is extends Part['is']>(is: Is) =>
     parts.find((part): part is Extract<Part, { is: Is }> => part.is === is);
-  const sets = withoutTotal(used.flatMap((group) => group.sets));
+  const once = withoutTotal(used.flatMap((group) => group.sets));
+  // "5 @ 75%, 3 @ 80%, repeat twice"
+  const sets = Array.from({ length: find('again')?.times ?? 1 }, () => once).flat();
   const last = sets.at(-1);
   const ending = find('lastSet');
   if (last && ending) sets.splice(-1, 1, { ...last, type: ending.type });
@@ -126,6 +129,7 @@ const ALWAYS_TAKEN: ReadonlySet<Part['is']> = new Set([
   'complex',
   'trainingMax',
   'lastSet',
+  'again',
 ]);
 
 /** What stands between the places. */

@@ -1,4 +1,4 @@
-import { type Aim, type Amount, isAmount, isBare, isMark, isWeight, type Part } from './lineParts.ts';
+import { type Aim, type Amount, isAmount, isBare, isMark, isWeight, type Part } from './Part.ts';
 import type { Unit } from './lineUnits.ts';
 import type { Reading } from './Reading.ts';
 import { repeat, toLoad, toSets, type WrittenSet } from './setTargets.ts';

@@ -1,4 +1,4 @@
-import { type Aim, type Amount, isAmount } from './lineParts.ts';
+import { type Aim, type Amount, isAmount } from './Part.ts';
 import type { Unit } from './lineUnits.ts';
 import type { Reading } from './Reading.ts';
 

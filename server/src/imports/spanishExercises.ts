@@ -5,6 +5,8 @@ import { plain } from '@corvanta/shared/src/text/plain';
 /** What trainers write for exercises that the app calls otherwise. */
 const ALSO: Readonly<Record<string, string>> = {
   'press plano': 'Barbell Bench Press',
+  'press militar sentado mancuernas': 'Seated Dumbbell Shoulder Press',
+  'press banca barra': 'Barbell Bench Press',
   'press banca plano': 'Barbell Bench Press',
   'press banca inclinado': 'Incline Barbell Bench Press',
   militar: 'Barbell Overhead Press',

@@ -23,7 +23,10 @@ const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
 
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
 export function splitExercises(asked: string, usual: string, isExercise: IsExercise): string[] {
-  const line = asked.replace(ROUNDS_OF, writeRounds);
+  const line = asked
+    .replace(ROUNDS_OF, writeRounds)
+    // "EMOM 12: minute 1: 10 burpees, minute 2: 15 squats"
+    .replaceAll(/(?<=^|[,;]\s*)min(?:ute|uto)?\.?\s*\d{1,2}\s*[:=-]\s*(?=\d)/gi, '');
   const sentences = line.split(/(?<=[\p{L}\d%)]{2})\.\s+(?=\p{L})/u);
   if (sentences.length > 1 && sentences.every((one) => isTold(one, isExercise)))
     return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
@@ -55,8 +58,10 @@ const COUNTED_ONCE = /^\d{1,3}\s*(?!x)\p{L}(?!.*\dx\d)/iu;
 function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
   // "3x12 dips and curls"
   const [, first, behind = ''] =
-    /^(\d{1,2}\s*(?:x|sets\s+of|series\s+de)\s*\d[\d-]*)\s+(\D{5,}?)[?.!]*$/i.exec(line) ?? [];
-  const both = behind.split(/\s+(?:and|y|&)\s+/);
+    /^((?:\d-)?\d{1,2}\s*(?:x|sets?\s+of|series?\s+de)\s*\d[\d-]*)(?:\s*(?:reps|repeticiones))?(?:\s+(?:of|de)(?:\s+each)?)?[\s:-]+(\D{5,}?)[?.!]*$/i.exec(
+      line,
+    ) ?? [];
+  const both = behind.split(/\s*,\s*(?:(?:and|y)\s+)?|\s+(?:and|y|&)\s+/);
   if (
     first &&
     both.length > 1 &&
@@ -95,7 +100,10 @@ const BETWEEN_TOLD =
 
 const hasName = (text: string, isExercise: IsExercise) =>
   findName(text, isExercise) !== undefined || MACHINE.test(text) || LIFT_WITHIN.test(text);
-const hasAim = (text: string) => ASKS_FOR_SETS.test(text) || HAS_SETS.test(text) || COUNTED.test(text);
+const hasAim = (text: string) =>
+  [ASKS_FOR_SETS, HAS_SETS, COUNTED, /\d\s*(?:minutes|seconds|segundos|met(?:re|er|ro)s)\b/i].some((aim) =>
+    aim.test(text),
+  );
 const isTold = (text: string, isExercise: IsExercise) => hasName(text, isExercise) && hasAim(text);
 
 /** Each exercise of a sentence with its sets. None where one of them has no name or no sets. */
