@@ -463,6 +463,7 @@ test.each<[string, RegExp, number, number]>([
   ['Strong core and hips', /PLANK|RAISE|CRUNCH|TWIST|SIT\.UP|BUG/, 2, 3],
   ['legs and core, 30 min, no equipment', /PLANK|RAISE|CRUNCH|TWIST|SIT\.UP|BUG/, 2, 4],
   ['glutes, dumbbells, 30 min', /BRIDGE|HIP\.THRUST/, 1, 1],
+  ['glutes, dumbbells, 30 min', /^BODYWEIGHT|SWING/, 0, 0],
   ['chest, back and arms, an hour', /CURL|TRICEPS|SKULL|PUSHDOWN/, 2, 3],
   ['core, 30 min', /./, 5, 8],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],

@@ -13,6 +13,9 @@ export type PreferenceWords = Pick<
 
 export const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCode }) => exerciseCode);
 
+/** Their main muscles are those of the thigh, and no day for the hips goes without. */
+const ALSO_FOR_HIPS = /^(?:SUMO\.SQUAT|(?:DUMBBELL\.)?ROMANIAN\.DEADLIFT|BULGARIAN\.SPLIT\.SQUAT|STEP\.UP)$/;
+
 /** What somebody's words want and refuse, as the generator takes it. */
 export const toPreferences = (
   exercises: readonly Exercise[],
@@ -23,7 +26,9 @@ export const toPreferences = (
   excludedExerciseCodes: codesOf([
     ...unwanted,
     ...besideMuscleGroups(exercises, muscleGroups, buckets.includes('core')).filter(
-      (one) => !wanted.includes(one),
+      (one) =>
+        !wanted.includes(one) &&
+        !(muscleGroups.includes('GLUTES_AND_HIPS') && ALSO_FOR_HIPS.test(one.exerciseCode)),
     ),
     ...exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
   ]),

@@ -446,6 +446,36 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
     ({ setsFor }) => Math.min(...['legs', 'chest', 'back'].map(setsFor)) >= 3,
   ],
   [
+    'without equipment, all of the body trains each time',
+    {
+      of: { weightKg: 75, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 15, gymChoice: 'bodyweight' },
+      logs: [logOf(1, ['PUSH-UP', null, 12, 3], ['BODYWEIGHT.SQUAT', null, 15, 3])],
+    },
+    (made) => /SQUAT|GOOD\.MORNING/.test(codesOf(made)) && /ROW/.test(codesOf(made)),
+  ],
+  [
+    'a day of pulls ends with a curl',
+    { of: { weightKg: 62, experienceLevel: 'Intermediate', gender: 'Female' }, wishes: {}, split: 'pull' },
+    (made) => codesOf(made).endsWith('CURL') && made.setsFor('back') >= 6,
+  ],
+  [
+    'what is guessed from circuits is light enough for one',
+    {
+      of: { weightKg: 80, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 45, grouping: 'circuits' },
+      logs: [logOf(2, ['GOBLET.SQUAT', 17.5, 12, 3], ['DUMBBELL.ROW', 15, 12, 3])].map((log) => ({
+        ...log,
+        workoutData: (log.workoutData ?? []).map((entry) => ({
+          ...entry,
+          exerciseGroupType: 'CIRCUIT' as const,
+        })),
+      })),
+    },
+    ({ strength }) =>
+      strength.every((one) => !/FLOOR\.PRESS|DEADLIFT$/.test(one.code) || workLoad(one) >= 10),
+  ],
+  [
     'who did deadlifts the last time squats today',
     {
       of: { weightKg: 75, experienceLevel: 'Intermediate' },
@@ -454,6 +484,15 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
       logs: [2, 5].map((days) => logOf(days, ['DUMBBELL.ROMANIAN.DEADLIFT', 20, 10, 3])),
     },
     (made) => /SQUAT|LEG\.PRESS/.test(codesOf(made)),
+  ],
+  [
+    'the strong do lifts in turns, too',
+    {
+      of: { weightKg: 85, experienceLevel: 'Advanced' },
+      wishes: { durationMinutes: 45, grouping: 'supersets' },
+      split: 'fullBody',
+    },
+    ({ strength }) => strength.filter(({ groupId }) => groupId !== null).length >= 2,
   ],
   [
     'two that are done in turns have as many sets',
@@ -554,7 +593,7 @@ test.each<[Row, RegExp]>([
   [['is heavy', 'Male', 140, 40, 'Beginner', 'general', 30, 'bodyweight'], /^PUSH-UP|SIDE\.PLANK/],
   [
     ['is seventy-two', 'Female', 62, 72, 'Beginner', 'general', 45, 'home', 'fullBody'],
-    /SIT\.UP|CRUNCH|LEG\.RAISE|TWIST|NEGATIVE|DIP$|KNEE\.PUSH/,
+    /SIT\.UP|CRUNCH|LEG\.RAISE|TWIST|HOLLOW|NEGATIVE|DIP$|KNEE\.PUSH/,
   ],
   [
     ['hangs heavy', 'Male', 140, 46, 'Beginner', 'muscleTone', 45, 'home', 'fullBody'],

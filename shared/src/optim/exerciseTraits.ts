@@ -75,6 +75,7 @@ function findMovementPattern(exercise: Exercise): string | null {
   const code = normalizeCode(exercise.exerciseCode);
   const [group = ''] = groups;
   if (code === 'RACK.PULL') return 'hinge';
+  if (code === 'JM.PRESS') return null;
   const isOnOneLeg = tags.includes('UNILATERAL');
   switch (group) {
     case 'CHEST':
@@ -91,7 +92,7 @@ function findMovementPattern(exercise: Exercise): string | null {
       return isOnOneLeg ? 'lunge' : 'squat';
     case 'HAMSTRINGS':
     case 'GLUTES_AND_HIPS':
-      if (code.endsWith('KICK')) return null;
+      if (/KICK$|WALKOUT|LEG\.CURL/.test(code)) return null;
       if (isOnOneLeg) return code.includes('DEADLIFT') ? 'hinge' : 'lunge';
       return code.includes('SQUAT') ? 'squat' : 'hinge';
     default:

@@ -49,7 +49,7 @@ const isHardOnJoints = ({ code, primaryBucket, tags }: OptimExerciseProfile) =>
 
 /** Most of the body hangs from the arms, or a rounded back lifts it. */
 const isHardToHold = ({ code }: OptimExerciseProfile) =>
-  /^(?:TABLE|INVERTED|SUSPENSION)\.ROW|^(?:BAND\.ASSISTED|NEGATIVE|HANGING)\.|HANG$|DIP$|WALKOUT|PLANK\.(?:REACH|HIP)|CRAB|SIT\.?UP|CRUNCH|TWIST|LEG\.RAISE|V\.UP|TOE\.TOUCH/.test(
+  /^(?:TABLE|INVERTED|SUSPENSION)\.ROW|^(?:BAND\.ASSISTED|NEGATIVE|HANGING)\.|HANG$|DIP$|WALKOUT|PLANK\.(?:REACH|HIP)|CRAB|SIT\.?UP|CRUNCH|TWIST|LEG\.RAISE|V\.UP|TOE\.TOUCH|HOLLOW|SCISSOR|FLUTTER|WIPER|HUNDRED|TUCK$|ROLLOUT/.test(
     code,
   ) && !/^(?:CABLE|SIDE|ASSISTED)\./.test(code);
 
@@ -135,9 +135,9 @@ export function filterCandidates(
         /CLEAN|SNATCH|THRUSTER/.test(code) &&
         'As much for the arms and the back',
       isNew && /^(?!KETTLEBELL).*(?:CLEAN|SNATCH)/.test(code) && 'Takes more skill than a press',
-      isNew && inputs.goal === 'strength' && code.includes('THRUSTER') && 'For endurance, not for strength',
+      isNew && !inputs.circuitsEnabled && /THRUSTER|DEVILS/.test(code) && 'For endurance, not for strength',
       isNew && isForPart && code === 'MAN.MAKER' && 'For the whole body',
-      isNew && level > 0 && code.startsWith('NEGATIVE.') && 'A step towards what they can do',
+      isNew && code.startsWith('NEGATIVE.') && 'A step towards something that nobody has asked for',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',
       isNew &&

@@ -120,10 +120,13 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
   const facts = { inputs, context, history, nowMs, profiles };
   const strength = prescribeExercises(slots, facts);
   applySupersets(strength, inputs, profiles);
+  const inCircuits = [...history.values()].filter(({ wasInCircuit }) => wasInCircuit).length;
+  const isGuessedFromCircuits = inCircuits > history.size / 2;
   applyCircuits(strength, inputs, profiles, ({ code }, weightKg) => {
     const profile = profiles.get(code);
-    // What was lifted in a circuit is as light already.
-    if (!profile || history.get(code)?.wasInCircuit) return weightKg;
+    // What was lifted in a circuit, or is guessed from that, is as light already.
+    const isLight = history.get(code)?.wasInCircuit ?? isGuessedFromCircuits;
+    if (!profile || isLight) return weightKg;
     return snapLoad(profile, weightKg * CIRCUIT_LOAD_SHARE, inputs) ?? weightKg;
   });
   prepareHeavyLifts(strength, facts);

@@ -107,7 +107,8 @@ export function generateOptimUserWorkout(
   const nowMs = Date.parse(given.generationDateIso);
   const isBack = isAfterBreak(context.completedWorkouts, nowMs);
   const felt = context.completedWorkouts.filter((workout) => isStillFelt(workout, nowMs));
-  const split = resolveOptimUserSplit(given.split, isBack ? 0 : felt.length);
+  // What is done without equipment tires no part of the body for days.
+  const split = resolveOptimUserSplit(given.split, isBack || given.bodyweightOnly ? 0 : felt.length);
   const automaticStrengthExerciseLimit =
     grouping === 'straight'
       ? clamp(Math.round(given.durationMinutes / 6.5), split === 'fullBody' ? 3 : 5, MOST_EXERCISES)

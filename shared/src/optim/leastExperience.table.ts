@@ -41,6 +41,8 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
     'KETTLEBELL.SNATCH',
     'KETTLEBELL.CLEAN.AND.PRESS',
     'TURKISH.GET.UP',
+    'HANGING.LEG.RAISE',
+    'AB.WHEEL.ROLLOUT',
     'JM.PRESS',
     'PUSH.PRESS',
     'DUMBBELL.PUSH.PRESS',

@@ -113,16 +113,21 @@ export function toOptimContext(
 
 const equipmentOfCatalogue = new WeakMap<readonly Exercise[], string[]>();
 
+const CIRCUIT_EQUIPMENT = ['DUMBBELLS', 'EXERCISE_MAT'];
+
 function equipmentFor(
-  { gymChoice, customEquipment, gymEquipment }: WorkoutWishes,
+  { gymChoice, customEquipment, gymEquipment, grouping }: WorkoutWishes,
   exercises: readonly Exercise[],
 ) {
   const allEquipment = equipmentOfCatalogue.get(exercises) ?? collectEquipmentCodes(exercises);
   equipmentOfCatalogue.set(exercises, allEquipment);
-  return resolveViradEquipmentCodes({
+  const there = resolveViradEquipmentCodes({
     gymChoice,
     allEquipment,
     customEquipmentCodes: customEquipment,
     gymEquipmentCodes: gymEquipment ?? [],
   });
+  // Who goes round a gym finds the next machine taken.
+  const isRound = grouping === 'circuits' && gymChoice !== 'custom' && there.includes('DUMBBELLS');
+  return isRound ? there.filter((code) => CIRCUIT_EQUIPMENT.includes(code)) : there;
 }

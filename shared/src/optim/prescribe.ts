@@ -83,6 +83,8 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
 }
 
 const LEAST_REST_SECONDS = 120;
+/** To hold a bar steadily over the chest or the head takes a minute, too. */
+const LEAST_WITH_BAR_SECONDS = 60;
 
 /**
  * Nobody squats or deadlifts a barbell cold or out of breath, wherever in the session it stands. In a group, the others are
@@ -91,18 +93,16 @@ const LEAST_REST_SECONDS = 120;
 export function prepareHeavyLifts(exercises: readonly OptimExercise[], facts: PrescriptionFacts): void {
   for (const exercise of exercises) {
     const profile = facts.profiles.get(exercise.code);
-    const isHeavy =
-      profile &&
-      /SQUAT|DEADLIFT/.test(exercise.code) &&
-      usesBarbell(profile, facts.inputs) &&
-      profile.isMainLift;
-    if (!isHeavy || exercise.groupId !== null) continue;
+    const isWithBar = profile?.isMainLift && usesBarbell(profile, facts.inputs);
+    if (!isWithBar || exercise.groupId !== null) continue;
+    const isHeavy = /SQUAT|DEADLIFT/.test(exercise.code);
+    const leastSeconds = isHeavy ? LEAST_REST_SECONDS : LEAST_WITH_BAR_SECONDS;
     const weightKg = exercise.sets.find(({ setType }) => setType === 'normal')?.weightKg;
     const isCold =
-      facts.inputs.warmupSetsEnabled && !exercise.sets.some(({ setType }) => setType === 'warmup');
+      isHeavy && facts.inputs.warmupSetsEnabled && !exercise.sets.some(({ setType }) => setType === 'warmup');
     const warmups = isCold && weightKg ? warmupSets(profile, weightKg, facts.inputs) : [];
     const working = exercise.sets.map((set) =>
-      set.setType === 'normal' ? { ...set, restSeconds: Math.max(LEAST_REST_SECONDS, set.restSeconds) } : set,
+      set.setType === 'normal' ? { ...set, restSeconds: Math.max(leastSeconds, set.restSeconds) } : set,
     );
     exercise.sets = number([...warmups, ...working]);
   }
@@ -173,15 +173,21 @@ function prescribeSets(
       : estimate;
   const weightKg = lift.loadKg - bodyKg || null;
   const working = { ...emptySet, weightKg, reps: lift.reps, restSeconds, targetRpe };
+  const isShort = facts.inputs.durationMinutes <= FEW_MINUTES && !usesBarbell(exercise, facts.inputs);
   const isFirst = slot.position < 2 && !slot.core && exercise.isMainLift;
   const warmups =
-    facts.inputs.warmupSetsEnabled && isFirst && weightKg ? warmupSets(exercise, weightKg, facts.inputs) : [];
+    facts.inputs.warmupSetsEnabled && isFirst && weightKg && !isShort
+      ? warmupSets(exercise, weightKg, facts.inputs)
+      : [];
   const explained =
     weightInsight && last && weightKg && working.reps
       ? explainByReps(weightInsight, last, lift)
       : weightInsight;
   return { sets: [...warmups, ...repeat(working, count)], weightInsight: explained };
 }
+
+/** The first set of something light is warm-up enough where there is time for six. */
+const FEW_MINUTES = 12;
 
 const LONGEST_HOLD = 60;
 

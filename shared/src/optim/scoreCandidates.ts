@@ -103,7 +103,7 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       (isWholeBody(exercise, inputs) ? 0.35 : 0) +
       (code === 'KETTLEBELL.SWING' && !inputs.availableEquipmentCodes.includes('DUMBBELLS') ? 0.4 : 0) +
       (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
-      ((inputs.goal === 'strength' || inputs.experience === 'advanced') &&
+      ((inputs.goal === 'strength' || (inputs.experience === 'advanced' && !inputs.supersetsEnabled)) &&
       exercise.equipmentCodes.includes('BARBELL')
         ? 0.25
         : 0) +

@@ -50,6 +50,7 @@ const hasPattern =
 
 /** So many exercises have room for the legs twice, and for presses and pulls in both directions. */
 const MANY = 6;
+const SOME = 4;
 
 /** What a session must have before anything else. Those of one step come in any order. */
 function needsOf(
@@ -151,13 +152,17 @@ export function selectExercises(
 
   const strength = ranked.filter(({ exercise }) => exercise.primaryBucket !== 'core');
   const isCompetition = inputs.goal === 'olympic' || inputs.goal === 'powerlifting';
-  // Without equipment there are two or three good exercises for each part.
-  const mostBuckets = inputs.bodyweightOnly
-    ? Math.max(4, BUCKET_CAPS[inputs.split])
-    : BUCKET_CAPS[inputs.split];
   const fitsBuckets = ({ primaryBucket }: OptimExerciseProfile) =>
-    !primaryBucket || buckets.has(primaryBucket) || buckets.size < mostBuckets;
-  const isNeeded = (exercise: OptimExerciseProfile) => needs[0]?.some((isMet) => isMet(exercise)) ?? false;
+    !primaryBucket || buckets.has(primaryBucket) || buckets.size < BUCKET_CAPS[inputs.split];
+  const isNeeded = (exercise: OptimExerciseProfile) =>
+    needs[0]?.some((isMet) => isMet(exercise)) || isMissingArm(exercise);
+  /** A day of pulls ends with a curl, if none came before. */
+  const isMissingArm = ({ primaryBucket }: OptimExerciseProfile) =>
+    primaryBucket === 'arms' &&
+    (inputs.split === 'push' || inputs.split === 'pull') &&
+    counts.nonCore >= SOME &&
+    slots.length === counts.nonCore - 1 &&
+    !buckets.has('arms');
   const countOf = (bucket: MuscleBucket | null) =>
     slots.filter(({ scored }) => scored.exercise.primaryBucket === bucket).length;
   const isExpected = (part: MuscleBucket) =>
@@ -250,7 +255,8 @@ export function selectExercises(
     const isVariedAndBalanced = both(both(isVaried, isOtherArmMuscle), isBalanced);
     const isNeededAndBalanced = both(isNeeded, isBalanced);
     const passes: Need[] = [
-      ...(needs.length > 0 ? [isNeededAndBalanced, isNeeded] : []),
+      isNeededAndBalanced,
+      isNeeded,
       ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
       isVariedAndBalanced,
       isBalanced,
@@ -306,7 +312,10 @@ export function selectExercises(
 }
 
 /** In its own places, each part of the body begins with what takes the most strength. */
-function largestFirst(slots: OptimSlot[], { selectedMuscleBuckets, supersetsEnabled }: OptimDemoInputs) {
+function largestFirst(
+  slots: OptimSlot[],
+  { selectedMuscleBuckets, supersetsEnabled, split }: OptimDemoInputs,
+) {
   const rankOf = ({ scored: { exercise }, starting }: OptimSlot) =>
     starting ? 0 : exercise.isPrimaryLift ? 1 : isForWholeLegs(exercise) ? 2 : exercise.isMainLift ? 3 : 4;
   for (const [, own] of groupBy(slots, ({ scored }) => scored.exercise.primaryBucket)) {
@@ -319,7 +328,7 @@ function largestFirst(slots: OptimSlot[], { selectedMuscleBuckets, supersetsEnab
   }
   // Tired arms hold no bar, where there is much for the chest or the back.
   const isEarlyCurl = ({ scored: { exercise }, starting }: OptimSlot) =>
-    selectedMuscleBuckets.length > 1 &&
+    (selectedMuscleBuckets.length > 1 || split === 'push' || split === 'pull') &&
     !supersetsEnabled &&
     !starting &&
     exercise.primaryBucket === 'arms' &&
