@@ -152,6 +152,8 @@ const STEPS = new RegExp(
   String.raw`(\d+(?:[.,]\d+)?)(?:\s*(?:-|to|or|a|o)\s*\d+(?:[.,]\d+)?)?\s*(${STEP_UNIT})`,
   'giu',
 );
+/** "+5 kg/week" */
+const PER_WEEK = /\s*\/\s*(week|wk|session|workout|semana|sesi[oó]n|entreno)\b/gi;
 const ASIDE = new RegExp(
   String.raw`\s*\(\s*(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})?\s*(?:for|on|en|para)\s+(?:the\s+|el\s+|la\s+)?([^()\d]+)\)`,
   'iu',
@@ -174,8 +176,11 @@ export function readStepsOfMany(written: string): StepOfMany[] {
   // "Add 5 lb each time (10 for deadlifts)"
   const [aside = '', more, ofUnit, named] = ASIDE.exec(written) ?? [];
   const unit = ofUnit ?? new RegExp(STEPS.source, 'iu').exec(written)?.[2] ?? '';
-  const line = EACH.test(written)
+  const line = EACH.test(written.replace(PER_WEEK, ' per $1'))
     ? written
+        .replaceAll(PER_WEEK, ' per $1')
+        .replace(/^progress\p{L}*\s*:\s*|^progresi[oó]n\s*:\s*/iu, '')
+        .replace(/^(?=[^\d+]{3,60}\+\s*\d)(.*)$/, (all) => `increase ${all.replaceAll('+', ' by ')}`)
         .replace(aside, '')
         .replace(RPE_FIRST, 'add $1 rpe ')
         .replace(NAMES_FIRST, 'increase $1 by ')

@@ -406,6 +406,19 @@ test.each([
     'Squat: x5 rest 120',
   ],
   [
+    'Day 1\n20 squats\n10 push-ups\n2 rounds\n\nDay 2\nBench 1x5',
+    'squats: x20, x20 | push-ups: x10, x10 / 2 rounds',
+  ],
+  ['Run-up\nMon: 2 x 1 min run, 2 min walk', 'run: 60 s rest 120, 60 s rest 120'],
+  [
+    'A1 Bench 1x5\nA2 Row 1x8\nB1 Dips 1x8\nB2 Curls 1x12\nRest 2 min after A, 1 min after B',
+    'Bench: x5 | Row: x8 rest 120 | Dips: x8 | Curls: x12 rest 60',
+  ],
+  [
+    'Mon: upper (heavy)\nThu: upper (light)\n\nUpper: bench, dips\n\nHeavy days 1x5, light days 1x12',
+    'bench: x5 | dips: x5',
+  ],
+  [
     'Day 1\nA1 Bench 1x8\nA2 Row 1x8\nDay 2\nA1 Squat 1x8\nA2 Leg curl 1x8\n\nRest 60s after each superset',
     'Bench: x8 | Row: x8 rest 60',
   ],
@@ -674,6 +687,15 @@ test.each([
     'Squat starts at 60, bench 45\nMon\nSquat 1x5\n\nSquat and bench go up 5 kg every week. 2 weeks.',
     ['Squat 60 x5', 'Squat 65 x5'],
   ],
+  ['Bench program, max 100kg\nW1D1 1x5 75%\nW2D1 1x4 80%', ['Bench 75% x5', 'Bench 80% x4']],
+  [
+    'Squat 1x5 100 kg\nBench 1x5 60 kg\n\nProgression: squat +5kg/week, bench +2.5kg/week. 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
+  ],
+  [
+    'Front squat 1x5 100 kg\nDB row 1x8 20 kg\n\nAdd 5 kg to the barbell lifts each week for 2 weeks.',
+    ['Front squat 100 x5', 'Front squat 105 x5'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -793,6 +815,8 @@ test.each([
     'Plan: every Monday and Friday do 2 rounds of 10 squats and 5 burpees. Wednesday deadlift 1x5.',
     'squats, deadlift, squats',
   ],
+  ['Push\nBench 1x8\nPull\nRow 1x8\nDo each day twice a week.', 'Bench, Row, Bench, Row'],
+  ['Week | Squat | Bench\n1 | 1x8 | 1x8\n2 | 1x6 | 1x6\n\nBench Monday, squat Thursday.', 'Bench, Squat'],
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {

@@ -1,4 +1,4 @@
-import { isMeasuredIn, readStep, type StepOfMany } from './changeWeights.ts';
+import { COMPOUNDS, isMeasuredIn, readStep, type StepOfMany } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
 import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
 import { readDayHeader } from './planHeaders.ts';
@@ -39,6 +39,8 @@ export function noteSteps(
 const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
 const MOVED =
   /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
+const OTHER_GEAR =
+  /dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|pull|chin|dip|push-?\s?up|lunge/i;
 const LEGS =
   /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 
@@ -55,6 +57,8 @@ function isMeant(written: string, entry: Entry, { weekday }: Day): boolean {
     /^(?:the\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i.exec(
       name,
     ) ?? [];
+  if (/^barbell(?:\s+(?:lifts?|exercises?|movements?))?$/i.test(name))
+    return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
   if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
   const plain = (place ? (readDayHeader(name)?.rest ?? '') : name).replace(MANNERS, '').trim();
   return (

@@ -252,11 +252,21 @@ export function createPlanDraft(isSpanish: boolean) {
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[], isForAll = false): boolean {
       const meant = isForAll ? blocks.flatMap((block) => block.days) : days;
+      // "2 min after A, 1 min after B" are supersets.
+      if (rests.every(({ names }) => /^(?:after\s+)?[a-f]$/i.test(names ?? ''))) {
+        for (const { names, seconds } of rests) {
+          const name = `Superset ${names?.slice(-1).toUpperCase()}`;
+          groupRests.push({ group: { type: 'SUPERSET', name, pause: seconds }, days: meant });
+        }
+        return true;
+      }
       const isMeant = ({ names }: Rest, entry: Entry, index: number, all: readonly Entry[]) => {
         const places = names ? readPlaces(names, all.length) : undefined;
         if (places) return index >= places.from && index < places.to;
         const isMain = names ? isMainLift(entry.exerciseName ?? '', names) : undefined;
-        return isMain ?? (!names || sharesName(entry.exerciseName ?? '', names));
+        return (
+          isMain ?? (!names || entry.exerciseNotes === names || sharesName(entry.exerciseName ?? '', names))
+        );
       };
       const isKnown = (rest: Rest) =>
         meant.some(({ entries }) => entries.some((...entry) => isMeant(rest, ...entry)));

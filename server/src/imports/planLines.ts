@@ -158,6 +158,13 @@ export const cleanLine = (line: string): string =>
     .replace(/^\(([^()]*\b(?:rest|descanso)\b[^()]*)\)$/i, '$1')
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
+    // "6 x 1 min run, 2 min walk" takes turns.
+    .replace(
+      /(\d\s*x\s*\d+\s*(?:s|m)\p{L}*\s+(?:run|jog|hard|fast)\p{L}*)\s*,\s*(\d+\s*(?:s|m)\p{L}*\s+(?:walk|jog|easy|slow))/iu,
+      '$1 / $2',
+    )
+    // "T1 squat 5x3, T2 bench 3x10"
+    .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
     // "15 swings (24/16 kg)": the second number is for women.
     .replace(/^(\d+\s+\p{L}[^()]*?)\s*\((\d+)\/(\d+)\s*(kgs?|lbs?)\)$/iu, '$1 $2 $4 (or $3 $4)')
@@ -187,7 +194,7 @@ export const cleanLine = (line: string): string =>
     .trim();
 
 export const HAS_SETS =
-  /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
+  /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?|h|hours?|horas?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
 /** A bullet sets a line in, and so do spaces. */
 export const depthOf = (line: string): number =>

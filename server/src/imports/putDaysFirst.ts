@@ -1,5 +1,5 @@
 import { readDayHeader, readWeekHeader, WEEKDAY } from './planHeaders.ts';
-import { cleanLine, HAS_SETS } from './planLines.ts';
+import { cleanLine, HAS_SETS, isRule } from './planLines.ts';
 
 const DAY_BEHIND = new RegExp(
   String.raw`^([\p{L}][^,;:.!?]{1,30}?)[\s,:(-]+(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and|y)\s*${WEEKDAY})*)\)?(?:\s+(\d[^,]*))?$`,
@@ -20,4 +20,36 @@ export function putDaysFirst(lines: readonly string[]): readonly string[] {
     return more ? [day, `${title} ${more}`] : [`${day}: ${title}`];
   });
   return found.filter(Boolean).length > 1 ? lines.flatMap((line, index) => found[index] ?? line) : lines;
+}
+
+/** Below weeks of "Squat: 4x8" and "Bench: 4x8", "squat Monday, bench Wednesday" says on which days they are. */
+export function putLiftsOnDays(lines: readonly string[]): readonly string[] {
+  const readDays = (written: string) =>
+    cleanLine(written)
+      .replace(/[.\s]+$/, '')
+      .split(/\s*[,;]\s*|\s+(?:and|y)\s+/)
+      .map((part) => {
+        const [, behind = '', day = ''] = DAY_BEHIND.exec(part) ?? [];
+        const { weekdays = [], rest = '' } = readDayHeader(day ? `${day}: ${behind}` : part) ?? {};
+        return {
+          day: weekdays.length > 0 ? day || part.slice(0, part.length - rest.length) : '',
+          name: rest,
+        };
+      });
+  const said = lines.findIndex((line) => {
+    const days = HAS_SETS.test(cleanLine(line)) ? [] : readDays(line);
+    return days.length > 1 && days.every(({ day, name }) => day && /^\p{L}[\p{L}\s]{2,}$/u.test(name));
+  });
+  if (said < 0) return lines;
+  const days = readDays(lines[said] ?? '');
+  const findDay = (line: string) =>
+    days.find(({ name }) => cleanLine(line).toLowerCase().startsWith(name.toLowerCase()))?.day;
+  const work = lines.filter(
+    (line) => HAS_SETS.test(cleanLine(line)) && !isRule(line) && !readWeekHeader(line),
+  );
+  if (work.length < days.length || !work.every(findDay)) return lines;
+  return lines.flatMap((line, index) => {
+    if (index === said) return [];
+    return work.includes(line) ? [findDay(line) ?? '', line] : [line];
+  });
 }

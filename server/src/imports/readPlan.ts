@@ -381,7 +381,7 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
         const isRead = !opened.rest || addExercises(opened.rest);
         // "x 4 rounds" below the exercises
         if (
-          index === last &&
+          isEnd(lines.slice(index + 1)) &&
           opened.rounds > 1 &&
           !LATER.test(line) &&
           draft.repeatAll(opened.rounds, group.pause ?? null)
@@ -404,6 +404,14 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
   return draft.finish(length, reading);
 }
 
+/** Whether the day's exercises stand above. */
+function isEnd(below: readonly string[]): boolean {
+  const next = below.find((line) => line.trim())?.slice(0, LONGEST_LINE) ?? READ_AHEAD;
+  return (
+    next.startsWith(READ_AHEAD) || Boolean(readWeekHeader(cleanLine(next)) ?? readDayHeader(cleanLine(next)))
+  );
+}
+
 /** Nobody needs more between the rounds of a circuit. */
 const LONG_REST = 120;
 /** "After two weeks do 4 rounds" */
@@ -424,7 +432,7 @@ const saysOnlyRun = (line: string): boolean =>
   /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) && saysOnlySets(line.replaceAll(MANNERS, ''));
 
 const MANNERS =
-  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|jog|z\d|rodaje|tirada|series|carrera|warm-?up|cool-?down)\b/gi;
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|jog|z\d|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down)\b/gi;
 
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;

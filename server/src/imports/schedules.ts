@@ -11,7 +11,7 @@ import { readStepsOfMany } from './changeWeights.ts';
 import { readPauseForAll } from './rests.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
 import { cleanLine, HAS_SETS } from './planLines.ts';
-import { putDaysFirst } from './putDaysFirst.ts';
+import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 
 interface Section {
   name: string;
@@ -26,13 +26,16 @@ const toName = (title: string): string =>
     .replace(/^(?:workout|day|session|d[ií]a|sesi[oó]n|entreno|entrenamiento|rutina)\s+/, '')
     .trim();
 
+/** "W1D1 5x5" */
+const WEEK_AND_DAY = /^\W*w(?:k|eek)?\s*(\d{1,2})\s*[-.,/]?\s*d(?:ay)?\s*(\d)\b\W*/i;
+
 /** Stands before a line that holds for all days, and was read before them. */
 export const READ_AHEAD = '\u2060';
 
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = nameDaysAhead(
-    putDaysFirst(written)
+    putDaysFirst(putLiftsOnDays(written).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')))
       .flatMap(partTitles)
       .flatMap(partRests)
       .flatMap(partDays)
@@ -64,10 +67,17 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const isWhole = [...names].every((name) => sections.filter((one) => one.name === name).length === 1);
   const isPlain = !others.some((line) => HAS_SETS.test(cleanLine(line))) && !clean.some(readWeekHeader);
   if (names.size === 0 || !isWhole || !isPlain) return lines;
+  const kinds = takeKinds(sections.at(-1)?.lines ?? []);
   const behind = takeWordsBehind(sections.at(-1)?.lines ?? []);
-  const writeDay = (head: string, name: string) => {
+  const writeDay = (head: string, name: string, manner = '') => {
     const section = sections.find((one) => one.name === name);
-    return [`${head}: ${section?.title}`, ...(section?.lines ?? []), ''];
+    const sets = kinds.find(({ kind }) => manner.toLowerCase().startsWith(kind))?.sets;
+    return [
+      `${head}: ${section?.title}${manner && ` (${manner})`}`,
+      ...(sets ? [`All exercises ${sets}`] : []),
+      ...(section?.lines ?? []),
+      '',
+    ];
   };
   if (turns) {
     const { heads } = turns;
@@ -85,7 +95,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const days = planned.flatMap((one) => one ?? []).toSorted((one, other) => one.weekday - other.weekday);
   return [
     ...others,
-    ...days.flatMap(({ weekday, name }) => writeDay(WEEKDAY_NAMES[weekday - 1] ?? '', name)),
+    ...days.flatMap(({ weekday, name, manner }) => writeDay(WEEKDAY_NAMES[weekday - 1] ?? '', name, manner)),
     ...behind,
   ];
 }
@@ -99,6 +109,9 @@ const TIMES_A_WEEK = new RegExp(
 
 /** "Alternate", "take turns" and "A/B/A one week, B/A/B the next" */
 const IN_TURNS = /\b(?:alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\ba\W{0,3}b\W{0,3}a\b/i;
+/** "Do each day twice a week" */
+const EACH_TWICE =
+  /\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
 const ONE_WEEKDAY = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L})`, 'giu');
 interface Turns {
   /** The days of a week. */
@@ -115,7 +128,7 @@ function readTurns(lines: readonly string[]): Turns | undefined {
   const countDays = (line: string) => (isPlain(line) ? toCount(TIMES_A_WEEK.exec(line)?.[1]) : 0);
   const isTold = lines.some((line) => IN_TURNS.test(line) && isPlain(line));
   const told = lines.findIndex((line) =>
-    isTold ? IN_TURNS.test(line) && isPlain(line) : countDays(line) > 1,
+    isTold ? IN_TURNS.test(line) && isPlain(line) : countDays(line) > 1 || EACH_TWICE.test(line),
   );
   if (told < 0) return undefined;
   const titles = lines.flatMap((line, index) => {
@@ -126,18 +139,19 @@ function readTurns(lines: readonly string[]): Turns | undefined {
   const names = [...new Set(titles)];
   if (names.length < 2 || names.length > MOST_IN_TURNS || names.length < titles.length) return undefined;
   // "Upper/lower, 4 days a week" has each of them twice.
-  const often = countDays(lines[told] ?? '') / names.length;
+  const areTwice = EACH_TWICE.test(lines[told] ?? '');
+  const often = areTwice ? 2 : countDays(lines[told] ?? '') / names.length;
   if (!isTold && (often < 2 || !Number.isInteger(often))) return undefined;
   // The days may stand beside it, or in a line of their own.
   for (const at of [told, ...lines.keys()]) {
     const line = lines[at] ?? '';
     if (!isPlain(line)) continue;
     const weekdays = [...line.matchAll(ONE_WEEKDAY)].flatMap(([day]) => readDayHeader(day)?.weekdays ?? []);
-    const [, count = ''] = TIMES_A_WEEK.exec(line) ?? [];
+    const count = areTwice ? 2 * names.length : toCount(TIMES_A_WEEK.exec(line)?.[1]);
     const heads =
       weekdays.length > 1
         ? weekdays.map((day) => WEEKDAY_NAMES[day - 1] ?? '')
-        : Array.from({ length: toCount(count) }, (_none, index) => `Day ${index + 1}`);
+        : Array.from({ length: count }, (_none, index) => `Day ${index + 1}`);
     if (heads.length > 1) return { heads, names, told: new Set([told, at]) };
   }
   const isWeekOfThree = /\ba\W{0,3}b\W{0,3}a\b/i.test(lines[told] ?? '');
@@ -147,19 +161,36 @@ function readTurns(lines: readonly string[]): Turns | undefined {
 const MOST_IN_TURNS = 4;
 
 /** "Mon & Fri: upper, Wed: lower" */
-function readSchedule(written: string): { weekday: number; name: string }[] | undefined {
+function readSchedule(written: string): { weekday: number; name: string; manner?: string }[] | undefined {
   if (/\d/.test(written)) return undefined;
   // "Order: Monday upper A, Tuesday lower A"
   const [lead = ''] = /^[^:,]{3,20}:\s+(?=.*,)/.exec(written) ?? [];
   const line = readDayHeader(lead) ? written : written.slice(lead.length);
   const days = line.split(/\s*[,;]\s*/).map((part) => {
     const { weekdays = [], rest = '' } = readDayHeader(part) ?? {};
-    const name = toName(rest.replace(/[\s.]+$/, ''));
-    return weekdays.length > 0 && name ? weekdays.map((weekday) => ({ weekday, name })) : undefined;
+    // "Upper (heavy)" is the upper day.
+    const [, plain = rest, manner = ''] = /^(.+?)\s*\(([^()]+)\)$/.exec(rest) ?? [];
+    const name = toName(plain.replace(/[\s.]+$/, ''));
+    return weekdays.length > 0 && name ? weekdays.map((weekday) => ({ weekday, name, manner })) : undefined;
   });
   return days.every((day) => day !== undefined)
     ? days.flat().filter(({ name }) => !REST.test(name))
     : undefined;
+}
+
+const KIND =
+  /(heavy|light|medium|hard|easy|pesad|liger|suave)\p{L}*\s+(?:days?|d[ií]as?)?\s*[:=]?\s*(\d{1,2}\s*x\s*\d[\d\s%@.-]*)/giu;
+
+/** "Heavy days 4x5, light days 3x12" */
+function takeKinds(lines: string[]): { kind: string; sets: string }[] {
+  const at = lines.findIndex(
+    (line) => line.search(KIND) >= 0 && !line.replaceAll(KIND, '').replaceAll(/\b(?:and|y)\b|[\s,.;]/g, ''),
+  );
+  const said = at < 0 ? '' : lines.splice(at, 1).join('');
+  return [...said.matchAll(KIND)].map(([, kind = '', sets = '']) => ({
+    kind: kind.toLowerCase(),
+    sets: sets.trim(),
+  }));
 }
 
 /** What stands apart below the last workout, and asks for no sets, is said of all. */
