@@ -72,7 +72,8 @@ export function changeEffort(
 ): WorkoutDataEntry {
   let exerciseData = entry.exerciseData ?? [];
   for (let added = 0; added < count; added += 1) exerciseData = withAddedSet(exerciseData);
-  for (let removed = 0; removed > count; removed -= 1) exerciseData = withoutLastSet(exerciseData);
+  for (let removed = 0; removed > count; removed -= 1)
+    exerciseData = withoutLastSet(exerciseData, load === 'light' ? LEAST_SETS : 1);
   if (load === 0) return { ...entry, exerciseData };
   const changed = exerciseData.map((set) => (set.setCompleted ? set : withLoad(set, load, system)));
   return withLoadsChosenNow({ ...entry, exerciseData: changed }, nowMs);
@@ -105,9 +106,12 @@ export function withScheme(
 /** With every repetition the highest weight falls as if it were none after so many. */
 export const REPS_AT_NONE = 30;
 
-function withoutLastSet(sets: ExerciseSet[]): ExerciseSet[] {
+/** One set alone is no workout, however gentle. */
+const LEAST_SETS = 2;
+
+function withoutLastSet(sets: ExerciseSet[], least: number): ExerciseSet[] {
   const working = sets.filter(({ setType }) => setType !== 'warmup');
-  return working.length > 1 && !working.at(-1)?.setCompleted
+  return working.length > least && !working.at(-1)?.setCompleted
     ? sets.filter((set) => set !== working.at(-1))
     : sets;
 }

@@ -466,6 +466,9 @@ test.each<[string, RegExp, number, number]>([
   ['glutes, dumbbells, 30 min', /^BODYWEIGHT|SWING/, 0, 0],
   ['chest, back and arms, an hour', /CURL|TRICEPS|SKULL|PUSHDOWN/, 2, 3],
   ['core, 30 min', /./, 5, 8],
+  ['I want to do arms', /CURL|TRICEPS/, 3, 8],
+  ['my hamstrings are always tight from running', /HAMSTRING\.STRETCH|FOLD|INCHWORM/, 3, 6],
+  ['bench press and pull up, 40 min', /./, 4, 8],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);

@@ -5,7 +5,10 @@ import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 
 const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
-  [/\b(?:no|without|any) (?:equipment|weights|gear)\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
+  [
+    /\b(?:no|without|any) (?:equipment|weights|gear)\b|(?<!\bto +(?:\w+ +)?(?:my|her|his|your) )\bbody ?weight\b/,
+    { gymChoice: 'bodyweight' },
+  ],
   [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
 ];
 export const BENCH = 'ADJUSTABLE_BENCH';

@@ -62,7 +62,7 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
 ];
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery)\b|\b(?:energi[sz]er?|wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
@@ -284,7 +284,7 @@ interface NamedExercise {
 const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
 /** They name a day's training or a piece of equipment, not an exercise. */
-const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge', 'get up']);
+const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge', 'get up', 'skip']);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
 const SHORT_NAMES: Readonly<Record<string, string>> = {
   bench: 'BARBELL.BENCH.PRESS',
@@ -339,7 +339,10 @@ function findNames(
       const isEquipment =
         AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
         (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
-      if (!exercise || isEquipment) continue;
+      const isBackground =
+        exercise?.exerciseTags?.includes('CARDIO') &&
+        /\b(?:from|after|since|between)(?: my| the| all the)? $/.test(prompt.slice(0, first.index));
+      if (!exercise || isEquipment || isBackground) continue;
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isRefused =
         isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||

@@ -22,6 +22,8 @@ import {
   PARTS,
   POINTING,
   SPARING,
+  TIGHT,
+  TRAINING,
   UNTRAINED,
   WISH,
 } from './sore.table.ts';
@@ -96,10 +98,13 @@ export function readSore(wish: string): Sore {
   };
   // "Sore elbow, back day" tells what to train.
   const isDay = (index: number) => /^(?:day|workout|session|routine)$/i.test(clauses[index + 1]?.piece ?? '');
+  // Whoever is only tight wants to stretch there.
+  const isTight = TIGHT.test(text) && !TRAINING.test(text);
   const sore = clauses.filter(
-    ({ isSore, isBareList }, index) =>
-      (isSore && !IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''))) ||
-      (isBareList && !isDay(index) && (isJoined(index, -2) || isJoined(index, 2))),
+    ({ isSore, isBareList, isPain, piece }, index) =>
+      (isPain || !isTight || !TIGHT.test(piece)) &&
+      ((isSore && !IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''))) ||
+        (isBareList && !isDay(index) && (isJoined(index, -2) || isJoined(index, 2)))),
   );
   // "Shoulders, but the left one hurts"
   const meantBefore = (clause: (typeof clauses)[number]) =>

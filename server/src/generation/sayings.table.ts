@@ -52,7 +52,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no $1',
   ],
   [anyOf(`(?:my |the )?(${PARTS}) (?:is|are|feels?)(?: ${VERY})* (?:done|dead|shot|spent)`), 'no $1'],
-  [anyOf(`(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching) (${PARTS})`), 'no $1'],
+  [anyOf(`(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching)(?: in)?(?: my)? (${PARTS})`), 'no $1'],
   [
     anyOf(
       `(?:won't|wont|doesn't|doesnt|not|without|don't) (?:wreck|kill|destroy|fry|tire|trash|ruin)(?:ing)?(?: out)? (?:my |the )?${PARTS}`,
@@ -117,6 +117,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('(?:inner|outer) thighs?'), 'legs'],
   [anyOf('beer belly', 'dad ?bod', 'tummy'), 'belly'],
   [anyOf('hunch\\w*', 'slouch\\w*', 'tech neck'), 'posture'],
+  [anyOf('pilates(?:[ -]style)?(?: core)?'), 'core, no equipment'],
   [anyOf('(?:steady|steadier|stable) on my feet', 'wobbly', 'unsteady'), 'balance'],
   // How it shall feel.
   [anyOf('(?:no|not|without) (?:\\w+ )?sweat\\w*'), 'gentle'],
@@ -174,6 +175,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(?:something|anything|exercises?|workout|moves|routine) (?:for it|to fix it|for the pain|(?:that|to) helps?(?: it)?)(?=$|[,.!?;])/g,
     'stretching',
   ],
+  [anyOf('touch my toes'), 'stretch my toes'],
+  [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
   [/\bn\b/g, 'and'],

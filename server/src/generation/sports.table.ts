@@ -35,6 +35,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     /\b(?:soccer|football|rugby|hockey|basketball|handball|volleyball|lacrosse|futsal|ultimate frisbee)\b/,
     [['BROAD.JUMP'], SIDEWAYS, ONE_LEG_BENT],
   ],
+  [/\bankles\b/, [CALVES, ['TIBIALIS.RAISE'], ONE_LEG_BENT]],
   [
     /\b(?:spartan|obstacle|tough mudder|hyrox|firefighters?|military(?! press)|army(?! crawl)|police)\b/,
     [['PULL-UP', 'LAT.PULLDOWN', 'TABLE.ROW'], ['FARMERS.CARRY', 'BEAR.CRAWL'], STEP],

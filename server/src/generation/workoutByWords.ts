@@ -101,7 +101,9 @@ export function makeByWords(
   const listed = readList(maker, prompt, wanted.length);
   const written = read(maker, prompt);
   // "Planks and glute bridges" leaves open how often.
-  const isPlan = /[\d\n]/.test(prompt) && (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
+  const isPlan =
+    /[\d\n]/.test(prompt.replace(ONLY_TIME, '')) &&
+    (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan && !listed) return toImportedWorkout(written, exercises);
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
@@ -184,6 +186,8 @@ export function makeByWords(
 }
 
 const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs)\b/i;
+/** "…, 40 min" is for all of it. */
+const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
 const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
 
@@ -234,7 +238,7 @@ const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
 function makeGentleSession(
   { sources, person, now }: Maker,
   kind: 'cardio' | 'mobility',
-  { durationMinutes, gymChoice }: WorkoutWishes,
+  { durationMinutes, gymChoice, cooldown }: WorkoutWishes,
   unwanted: readonly Exercise[],
   t: Translate,
   machine: Machine | null,
@@ -254,13 +258,16 @@ function makeGentleSession(
     cardioEnabled: isCardio,
     selectedCardioExerciseCodes: machine ? [machine.exerciseCode] : [],
     mobilityWarmupEnabled: !isCardio,
-    mobilityCooldownEnabled: !isCardio,
+    mobilityCooldownEnabled: !isCardio || cooldown,
   };
   const made = generateOptimDemo(inputs, toOptimContext(sources, person, now));
-  const seconds = (durationMinutes * 60) / Math.max(1, made.exercises.length);
+  const isCooldown = ({ phase }: OptimExercise) => isCardio && phase !== 'cardio';
+  const count = made.exercises.filter((exercise) => !isCooldown(exercise)).length;
+  const seconds = (durationMinutes * 60) / Math.max(1, count);
   const exercises = made.exercises.map((exercise) => ({
     ...exercise,
     sets: exercise.sets.flatMap((set) => {
+      if (isCooldown(exercise)) return set;
       if (isCardio) return { ...set, durationSeconds: seconds };
       const rounds = clamp(Math.round(seconds / STRETCH_SECONDS), 1, MOST_ROUNDS);
       return Array.from({ length: rounds }, (_, index) => ({ ...set, setNumber: index + 1 }));
