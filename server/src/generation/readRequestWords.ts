@@ -78,6 +78,10 @@ const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
   [/\b(?:circuits?|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
 ];
+/** "…, 40 min" is for all of it, and tells of no exercise how it is done. */
+const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
+export const hasCounts = (prompt: string) => /[\d\n]/.test(prompt.replace(ONLY_TIME, ''));
+
 const LONGEST_MINUTES = 180;
 const SHORTEST_MINUTES = 10;
 

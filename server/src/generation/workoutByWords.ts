@@ -56,7 +56,7 @@ import {
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import type { Sore } from './readSore.ts';
 import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
-import { readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { hasCounts, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isUnwantedName } from './refusals.ts';
 import { groupOf, mainBucketOf } from './mainMuscle.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
@@ -101,9 +101,7 @@ export function makeByWords(
   const listed = readList(maker, prompt, wanted.length);
   const written = read(maker, prompt);
   // "Planks and glute bridges" leaves open how often.
-  const isPlan =
-    /[\d\n]/.test(prompt.replace(ONLY_TIME, '')) &&
-    (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
+  const isPlan = hasCounts(prompt) && (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan && !listed) return toImportedWorkout(written, exercises);
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
@@ -186,8 +184,6 @@ export function makeByWords(
 }
 
 const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs)\b/i;
-/** "…, 40 min" is for all of it. */
-const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
 const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
 
@@ -261,14 +257,12 @@ function makeGentleSession(
     mobilityCooldownEnabled: !isCardio || cooldown,
   };
   const made = generateOptimDemo(inputs, toOptimContext(sources, person, now));
-  const isCooldown = ({ phase }: OptimExercise) => isCardio && phase !== 'cardio';
-  const count = made.exercises.filter((exercise) => !isCooldown(exercise)).length;
+  const count = made.exercises.filter(({ phase }) => !isCardio || phase === 'cardio').length;
   const seconds = (durationMinutes * 60) / Math.max(1, count);
   const exercises = made.exercises.map((exercise) => ({
     ...exercise,
     sets: exercise.sets.flatMap((set) => {
-      if (isCooldown(exercise)) return set;
-      if (isCardio) return { ...set, durationSeconds: seconds };
+      if (isCardio) return exercise.phase === 'cardio' ? { ...set, durationSeconds: seconds } : set;
       const rounds = clamp(Math.round(seconds / STRETCH_SECONDS), 1, MOST_ROUNDS);
       return Array.from({ length: rounds }, (_, index) => ({ ...set, setNumber: index + 1 }));
     }),
