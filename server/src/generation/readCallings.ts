@@ -21,6 +21,9 @@ const BALANCE =
 
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
+/** "Injured playing tennis" asks for no better serve. */
+const HURT_AT =
+  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|no|not|after) \w+/g;
 const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
@@ -91,7 +94,8 @@ function findCalledFor(
   }
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
   const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
-  const [, needs] = SPORTS.find(([sport]) => sport.test(text)) ?? [];
+  const purpose = text.replace(HURT_AT, ' ');
+  const [, needs] = SPORTS.find(([sport]) => sport.test(purpose)) ?? [];
   const forSport = (needs ?? []).flatMap((codes) => {
     const fitting = exercises.filter(
       (one) =>

@@ -40,7 +40,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
   [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
-  [/\bchairs?\b/, 'CHAIR'],
+  [/(?<!\b(?:office|desk|gaming|my) )\bchairs?\b/, 'CHAIR'],
   [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
   [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
 ];

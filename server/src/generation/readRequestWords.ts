@@ -5,6 +5,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+import { fitToGear } from './fitToGear.ts';
 import { BENCH, PIECES, readGear } from './readGear.ts';
 import { STRETCHED } from './stretched.table.ts';
 import { findUnwantedNames, isRefusedAt } from './refusals.ts';
@@ -39,8 +40,8 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
   [/(?<!\b(?:and|&) )\bdeadlift day\b/, 'pull'],
   [/\bpush\b(?! ?-?ups?\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
-  [/\b(?:lower body|legs?)\b/, 'lower'],
-  [/\bupper body\b/, 'upper'],
+  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'lower'],
+  [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'upper'],
   [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
 ];
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
@@ -62,7 +63,7 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
 ];
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery)\b|\b(?:energi[sz]er?|wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down)\b|\b(?:energi[sz]er?|wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
@@ -107,7 +108,6 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     prompt.replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
   );
   const named = findNamedExercises(prompt, exercises);
-  const wanted = [...new Set(named.filter(({ isRefused }) => !isRefused).map(({ exercise }) => exercise))];
   const minutes = readMinutes(text);
   const goal = findMeaning(text.replace(NOTHING_HEAVY, ' '), GOALS);
   const grouping = findMeaning(text, GROUPINGS);
@@ -116,6 +116,15 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
   // The equipment of an exercise that is named isn't all that there is.
   const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
+  const isBodyweight = named.some(({ words }) => /^body ?weight\b/.test(words));
+  const gear = readGear(isBodyweight ? text : besideNames, [], exercises);
+  const wanted = [
+    ...new Set(
+      named
+        .filter(({ isRefused }) => !isRefused)
+        .map(({ exercise, words }) => fitToGear(exercise, words, gear, exercises)),
+    ),
+  ];
   // In a list of exercises, "leg curls" call for no day for the legs.
   const isList = wanted.length > 2;
   const { split, buckets, muscleGroups } = readParts(isList ? besideNames : text, refused);
@@ -296,6 +305,7 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
   press: 'BARBELL.OVERHEAD.PRESS',
   dip: 'CHEST.DIP',
   clean: 'POWER.CLEAN',
+  curl: 'DUMBBELL.CURL',
 };
 const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 /** "A bench" stands in the gym, and so does a "pull-up bar". */

@@ -71,6 +71,8 @@ test.each<[string, string[]]>([
   ['upper body, broke my toe', ['Foot pain']],
   ['my sholder hurts, legs', [SHOULDER]],
   ['had a baby 4 months ago, core', ['Abdominal strain']],
+  ['broken collarbone, legs', [SHOULDER]],
+  ["can't grip with my left hand, legs", ['Hand pain']],
   ['not pregnant anymore, full body', []],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],

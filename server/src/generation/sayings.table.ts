@@ -52,6 +52,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no $1',
   ],
   [anyOf(`(?:my |the )?(${PARTS}) (?:is|are|feels?)(?: ${VERY})* (?:done|dead|shot|spent)`), 'no $1'],
+  [
+    anyOf(
+      `(?:leave|give|let|rest|spare)(?: my| the)? (${PARTS})(?: (?:alone|out|be|rest|recover|a (?:rest|break)))?`,
+      `(${PARTS}) off(?: today)?(?=$|[,.;])`,
+    ),
+    'no $1$2',
+  ],
   [anyOf(`(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching)(?: in)?(?: my)? (${PARTS})`), 'no $1'],
   [
     anyOf(
@@ -115,6 +122,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('hammies'), 'hamstrings'],
   [anyOf('man ?boobs', 'moobs'), 'chest'],
   [anyOf('(?:inner|outer) thighs?'), 'legs'],
+  [anyOf('posterior chain'), 'hamstrings, glutes and back'],
   [anyOf('beer belly', 'dad ?bod', 'tummy'), 'belly'],
   [anyOf('hunch\\w*', 'slouch\\w*', 'tech neck'), 'posture'],
   [anyOf('pilates(?:[ -]style)?(?: core)?'), 'core, no equipment'],
@@ -131,6 +139,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:kick|destroy|crush|kill|smash|wreck) (?:me|my (?:ass|butt))',
       'high[- ]intensity',
       'crossfit',
+      '\\d+ ?s(?:ec\\w*)? on',
       'boot ?camp',
       'wod',
       '(?:kettlebell|barbell|dumbbell|kb|bb|db) complex',
@@ -188,6 +197,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],
   [anyOf('half(?: an?)? ?-?h(?:ou)?r'), '30 min'],
   [/\b(\d+)-?ish min/g, '$1 min'],
+  [/\bquick (\d\d)\b(?! ?(?:-|min|kg|lb|k\b|reps))/g, '$1 min'],
   [anyOf('(?:on|in|during|over) (?:my |the )?lunch(?: ?break| hour)?'), '30 min'],
 ];
 

@@ -15,7 +15,7 @@ const hurting = (names: string) =>
 export const DIAGNOSES: readonly Named[] = [
   [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
   [
-    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
+    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
     ['Shoulder pain'],
   ],
   [
@@ -40,6 +40,7 @@ export const DIAGNOSES: readonly Named[] = [
     ['Knee pain'],
   ],
   [/\bshin splints?\b|\bperiostitis\b/, ['Calf strain']],
+  [/\b(?:can['’]?t|can ?not|unable to|hard to|no puedo) (?:grip|hold|agarrar)\w*/, ['Hand pain']],
   [hurting('thumbs?|fingers?|hands?|pulgar(?:es)?|dedos?(?! del pie)|manos?'), ['Hand pain']],
   [hurting('quads?|quadriceps|thighs?|cuadriceps|muslos?'), ['Thigh strain']],
   [hurting('pecs?|pectoral(?:es|s)?|chest|pecho'), ['Chest strain']],
@@ -96,7 +97,7 @@ const toRegExp = (...patterns: string[]) =>
 /** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
 export const BESIDE_PART = toRegExp(
   String.raw`\b(?:sore|bad|dodgy|gammy|stiff|tight|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|grumpy|angry|irritated|touchy|fragile|messed up) (?:SMALL )*PART`,
-  String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|messed up|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
+  String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|(?:messed|screwed|fucked) up|ruined|wrecked|destroyed|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,

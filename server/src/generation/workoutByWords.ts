@@ -160,6 +160,9 @@ export function makeByWords(
     const listedOnes = result.exercises.filter(
       ({ code, phase }) => phase === 'cardio' || wanted.some(({ exerciseCode }) => exerciseCode === code),
     );
+    const missing = isListed
+      ? wanted.filter((one) => !listedOnes.some(({ code }) => code === one.exerciseCode))
+      : [];
     const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
     const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
     return {
@@ -167,7 +170,7 @@ export function makeByWords(
       workoutData: settleEntries([
         ...before.map((exercise) => planOne(maker, exercise)),
         ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
-        ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
+        ...[...missing, ...last].flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
       ]).map((entry) => asTold(maker, entry, told)),
     };
   };
