@@ -160,9 +160,7 @@ export function makeByWords(
     const listedOnes = result.exercises.filter(
       ({ code, phase }) => phase === 'cardio' || wanted.some(({ exerciseCode }) => exerciseCode === code),
     );
-    const missing = isListed
-      ? wanted.filter((one) => !listedOnes.some(({ code }) => code === one.exerciseCode))
-      : [];
+    const isIn = ({ exerciseCode }: Exercise) => listedOnes.some(({ code }) => code === exerciseCode);
     const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
     const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
     return {
@@ -170,13 +168,15 @@ export function makeByWords(
       workoutData: settleEntries([
         ...before.map((exercise) => planOne(maker, exercise)),
         ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
-        ...[...missing, ...last].flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
+        ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
+        ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
       ]).map((entry) => asTold(maker, entry, told)),
     };
   };
   const toldLoads = readOwnLoads(prompt);
-  const own =
-    toldLoads.length > 0 ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
+  // What is named is done, whatever their dumbbells weigh.
+  const isTold = toldLoads.length > 0 || wanted.length > 0;
+  const own = isTold ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
   const { workoutTitle, workoutData } = fitOwnLoads(own, exercises, privateMeta?.weightKg, makeWithout);
   if (own.length > 0) {
     const chosen = workoutData.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()));
