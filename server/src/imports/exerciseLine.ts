@@ -195,8 +195,13 @@ const TALK_WORDS = new Set(
   ),
 );
 
+/** "Warm-up on the rowing machine" */
+const LEADING =
+  /^(?:(?:warm[\s-]?up|cool[\s-]?down)\s+(?=(?:on|with)\s))?(?:(?:on|with|the|an?|some|your)\s+)+/i;
+
 /** "We did bench press" names a bench press. */
-function dropTalk(piece: string, isExercise: IsExercise): string {
+function dropTalk(said: string, isExercise: IsExercise): string {
+  const piece = said.replace(LEADING, '');
   const name = piece.replace(
     /^(?:(?:we|i|you|they|did|do|does|had|start(?:ed)?|finish(?:ed)?|with|some|then|and|now|to finish|finally|lastly|hicimos|haz|para (?:terminar|acabar)|por [uú]ltimo)\s+)+/i,
     '',
@@ -212,7 +217,7 @@ function dropTalk(piece: string, isExercise: IsExercise): string {
     return words
       .slice(start)
       .join(' ')
-      .replace(/^(?:(?:with|an?|the|some|of)\s+)+/i, '');
+      .replace(/^(?:(?:with|on|an?|the|some|your|of)\s+)+/i, '');
   }
   return endsWithExercise(name, isExercise) ? name : piece;
 }

@@ -84,7 +84,10 @@ const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
 
 /** Nobody rows 70 kg with a dumbbell, and 15 squats between burpees are done without a barbell. */
-function nameByWeight({ exerciseName, exerciseGroupType, exerciseData, writtenAs }: ImportedEntry): string {
+function nameByWeight(
+  { exerciseName, exerciseGroupType, exerciseData, writtenAs }: ImportedEntry,
+  isWithoutGear: boolean,
+): string {
   const name = exerciseName ?? '';
   if (WITH_GEAR.test(writtenAs ?? '')) return name;
   const weights = (exerciseData ?? [])
@@ -95,10 +98,15 @@ function nameByWeight({ exerciseName, exerciseGroupType, exerciseData, writtenAs
       Number(measurementValue) > HEAVIEST_DUMBBELL[preferredUnit === 'LB' ? 'LB' : 'KG'],
   );
   if (ROW.test(name) && isHeavy) return 'Barbell Row';
+  if (isWithoutGear && weights.length === 0 && LEGS_ALONE.test(name)) return `Bodyweight ${name}`;
   const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
   return SQUAT.test(name) && isCounted && isFew && weights.length === 0 ? 'Bodyweight Squat' : name;
 }
+
+const LEGS_ALONE = /^(?:squats?|(?:(?:walking|reverse)\s+)?lunges?)$/i;
+const WITHOUT_GEAR =
+  /\b(?:no|without(?:\s+any)?)\s+(?:weights?|equipment|gear)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\bsin\s+(?:pesas|material|equipo)\b/i;
 
 /** The same with the exercises that their weights tell. */
 export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
@@ -107,7 +115,15 @@ export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
     ...week,
     workoutProgramDays: (week.workoutProgramDays ?? []).map((day) => ({
       ...day,
-      workoutData: (day.workoutData ?? []).map((entry) => ({ ...entry, exerciseName: nameByWeight(entry) })),
+      workoutData: (day.workoutData ?? []).map((entry) => ({
+        ...entry,
+        exerciseName: nameByWeight(
+          entry,
+          [program.programTitle, program.programDescription, day.workoutTitle, day.workoutDescription].some(
+            (said) => WITHOUT_GEAR.test(said ?? ''),
+          ),
+        ),
+      })),
     })),
   })),
 });

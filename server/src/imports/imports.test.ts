@@ -451,7 +451,7 @@ test.each([
   ['4 min EMOM alternating between\n8 deadlifts\n12 push-ups', 'deadlifts: x8, x8 | push-ups: x12, x12'],
   ['As many rounds as possible in 10 minutes of 10 sit-ups and 10 burpees.', 'sit-ups: x10 | burpees: x10'],
   ['Curl: 1 set of 10 @ 14 kg, drop set at the end (10 kg to failure)', 'Curl: 14 x10, 10 dropset'],
-  ['Pyramid on the bench: 10@60, 8@65', 'on the bench: 60 x10, 65 x8'],
+  ['Pyramid on the bench: 10@60, 8@65', 'bench: 60 x10, 65 x8'],
   [
     'Squat: 5 reps @ RPE 8, then 2 back off sets with 10% less',
     'Squat: x5 @8, x5, x5 (2x5: 10% below the top set)',
@@ -481,6 +481,12 @@ test.each([
   ['1 set of 10 squats holding a 12 kg kettlebell', 'goblet squat: 12 x10'],
   ['Press militar sentado 1x8 (16 kg cada mancuerna)', 'Seated Dumbbell Shoulder Press: 16 x8'],
   ['Burpees over the bar 1x10', 'Burpees: x10 (over the bar)'],
+  ['Curls 1x12 14 kg + drop set (10kg x 10, 6kg x 10)', 'Curls: 14 x12, 10 x10 dropset, 6 x10 dropset'],
+  ['Begin with a 5-minute warm-up on the rowing machine.', 'rowing machine: 300 s'],
+  [
+    'Run: 10 min warm-up, 1x3 min at 10k pace with 2 min jog recovery, 10 min cool-down',
+    'Run: 600 s warmup, 180 s rest 120, 600 s (10k pace. cool-down)',
+  ],
   ['Lunges 3x8 (40-45-50)', 'Lunges: 40 x8, 45 x8, 50 x8'],
   ['Ladder 3-2-1:\nBurpees\nSwings 20 kg', 'Burpees: x3, x2, x1 | Swings: 20 x3, 20 x2, 20 x1'],
   ['Incline DB press 20s x 10, 22s x 8', 'Incline DB press: 20 x10, 22 x8'],
@@ -784,6 +790,13 @@ test('the weight of a workout tells which row and squat are meant', async () => 
     'BARBELL.ROW',
     'BODYWEIGHT.SQUAT',
     'PUSH-UP',
+  ]);
+  const home = await call<Workout>('POST', '/imports/workouts', {
+    text: 'Home workout, no weights\nSquats 4x20\nLunges 3x12',
+  });
+  expect(home.data.workoutData?.map(({ exerciseCode }) => exerciseCode)).toEqual([
+    'BODYWEIGHT.SQUAT',
+    'BODYWEIGHT.LUNGE',
   ]);
 });
 

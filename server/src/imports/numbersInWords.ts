@@ -100,7 +100,7 @@ const DROP_AT_END =
   /[,;(]?\s*(?:with\s+an?\s+)?drop\s?set\s+(?:at\s+the\s+end|on\s+the\s+last\s+(?:set|one)|al\s+final)\s*[(:,-]?\s*(?:(?:at|to|with|a|con)\s+)?(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?))\s*(?:x\s*(\d+)|(?:x\s*|to\s+|al\s+)?(?:failure|max|fallo))?\s*\)?/giu;
 /** "…, on the last set drop to 35 kg and go to failure" */
 const LAST_DROP =
-  /[,;(]?\s*(?:and\s+)?(?:on\s+|en\s+)?(?:the\s+|la\s+)?(?:last|[uú]ltima)\s+(?:set|serie)\s*[:,-]?\s*(?:drop|baja)(?:\s+(?:the\s+weight|el\s+peso))?\s+(?:to|a)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)?)(?=\s*(?:$|[,;.)](?!\d)|and|y\s|to|until|al\s|hasta))(?:,?\s*(?:and\s+|y\s+)?(?:(?:go|rep\s+out|sigue)\s+)?(?:to|until|al|hasta\s+el)\s+(?:failure|fallo))?\)?/giu;
+  /[,;(]?\s*(?:and\s+)?(?:on\s+|en\s+)?(?:the\s+|la\s+)?(?:last|[uú]ltima)\s+(?:set|serie)\s*[:,-]?\s*(?:drop|baja)(?:\s?set|\s+(?:the\s+weight|el\s+peso))?\s+(?:to|a)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?)?)(?=\s*(?:$|[,;.)](?!\d)|and|y\s|to|until|al\s|hasta))(?:,?\s*(?:and\s+|y\s+)?(?:(?:go|rep\s+out|sigue)\s+)?(?:to|until|al|hasta\s+el)\s+(?:failure|fallo))?\)?/giu;
 
 /** "100 push-ups in sets of 20" */
 const writeTotal = (all: string, total: string, name: string, reps: string) =>

@@ -360,7 +360,7 @@ function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part
     if (isEnd && isBehind && !isApart(parts, before.to, at))
       return change(isSeries ? groups.slice(1) : [before], { type: part.type });
     // "Warm-up: 60x5, 100x3" are both.
-    const isOfAll = isMark(next, ':') || isMark(parts[at - 1], '(') || at === 0;
+    const isOfAll = isMark(next, ':(') || isMark(parts[at - 1], '(') || at === 0;
     const end = parts.findIndex((one, index) => index > at && (isMark(one, ';)') || one.is === 'label'));
     const held = groups.filter(({ from }) => from > at && (end < 0 || from < end));
     const isSeriesAhead =

@@ -26,7 +26,8 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
   const line = asked
     .replace(ROUNDS_OF, writeRounds)
     // "EMOM 12: minute 1: 10 burpees, minute 2: 15 squats"
-    .replaceAll(/(?<=^|[,;]\s*)min(?:ute|uto)?\.?\s*\d{1,2}\s*[:=-]\s*(?=\d)/gi, '');
+    .replaceAll(/(?<=^|[,;]\s*)min(?:ute|uto)?\.?\s*\d{1,2}\s*[:=-]\s*(?=\d|rest|descanso)/gi, '')
+    .replace(/(?<=\d.*[,;].*)[,;]\s*(?:rest|descanso)\W*$/i, '');
   const sentences = line.split(/(?<=[\p{L}\d%)]{2})\.\s+(?=\p{L})/u);
   if (sentences.length > 1 && sentences.every((one) => isTold(one, isExercise)))
     return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
@@ -116,7 +117,7 @@ function partTold(line: string, isExercise: IsExercise): string[] {
     return {
       from,
       to,
-      hasName: !isRest && hasName(text, isExercise),
+      hasName: !isRest && !saysOnlySets(text) && hasName(text, isExercise),
       hasSets: hasAim(text),
     };
   });
