@@ -473,6 +473,9 @@ test.each<[string, RegExp, number, number]>([
   ['I want to do arms', /CURL|TRICEPS/, 3, 8],
   ['my hamstrings are always tight from running', /HAMSTRING\.STRETCH|FOLD|INCHWORM/, 3, 6],
   ['bench press and pull up, 40 min', /./, 4, 8],
+  ['glutes, no equipment, 30 min', /JUMP/, 0, 0],
+  ['shoulders and arms, dumbbells, an hour', /^UPRIGHT\.ROW$/, 0, 0],
+  ['dumbbell circuit, an hour', /./, 7, 12],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);

@@ -184,6 +184,8 @@ function keepsProtected(base: OptimDemoResult, candidate: OptimDemoResult): bool
 function signature({ exercises }: OptimDemoResult, exercise: OptimExercise): string {
   const key = groupKey(exercise);
   if (key === null) return 'ungrouped';
+  // With more exercises, others may go round together.
+  if (exercise.groupType === 'circuit') return 'circuit';
   return `${exercise.groupType}:${codesOf(exercises.filter((one) => groupKey(one) === key)).join('|')}`;
 }
 

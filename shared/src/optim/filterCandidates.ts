@@ -53,6 +53,12 @@ const isHardToHold = ({ code }: OptimExerciseProfile) =>
     code,
   ) && !/^(?:CABLE|SIDE|ASSISTED)\./.test(code);
 
+/** A dumbbell squat may be done with a kettlebell, but nobody looks for it under this name. */
+const NAMED_PIECES: readonly (readonly [RegExp, string])[] = [
+  [/\bdumbbell\b/i, 'DUMBBELLS'],
+  [/\bbarbell\b/i, 'BARBELL'],
+];
+
 const STIFF_AGE = 60;
 const HEAVY_ON_HANDS_KG = 100;
 
@@ -116,8 +122,7 @@ export function filterCandidates(
         'Too light for a session',
       !hasEquipment(profile, available) && 'Needs equipment that is missing',
       isNew &&
-        /\bdumbbell\b/i.test(name) &&
-        !available.has('DUMBBELLS') &&
+        NAMED_PIECES.some(([piece, code]) => piece.test(name) && !available.has(code)) &&
         'Is called after equipment that is missing',
       isBarTooHeavy(profile, inputs, context, history, nowMs) && 'The empty bar is too heavy',
       isNew &&
@@ -144,7 +149,7 @@ export function filterCandidates(
         (isHeavyBeginner || isLateBeginner) &&
         isHardToHold(profile) &&
         'Hard on the shoulders or the back',
-      isNew && isBeginner && tags.includes('PLYOMETRIC') && 'Landing is learned first',
+      isNew && !inputs.circuitsEnabled && tags.includes('PLYOMETRIC') && 'Nobody jumps by chance',
       isNew &&
         primaryBucket !== 'core' &&
         !profile.isMainLift &&

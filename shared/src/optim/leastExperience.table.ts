@@ -52,6 +52,7 @@ export const LEAST_EXPERIENCE: ReadonlyMap<string, OptimExperience> = new Map([
   ]),
   ...from('advanced', [
     'WALL.WALK',
+    'RACK.PULL',
     'CLAP.PUSH-UP',
     'MAN.MAKER',
     'OVERHEAD.CARRY',

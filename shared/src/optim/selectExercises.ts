@@ -45,8 +45,8 @@ const hasRole =
 
 const hasPattern =
   (pattern: string): Need =>
-  ({ movementPattern, isTimed }) =>
-    movementPattern === pattern && !isTimed;
+  ({ movementPattern, isTimed, code }) =>
+    movementPattern === pattern && !isTimed && LEAST_EXPERIENCE.get(code) !== 'advanced';
 
 /** So many exercises have room for the legs twice, and for presses and pulls in both directions. */
 const MANY = 6;
