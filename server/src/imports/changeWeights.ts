@@ -14,6 +14,8 @@ export interface WeightChange {
   isHalved?: boolean;
   /** With so many sets. */
   sets?: number;
+  /** With so many repetitions. */
+  reps?: number | string;
   /** With so many sets more. */
   moreSets?: number;
   by?: { amount: number; unit: StepUnit; isAdded: boolean };
@@ -49,18 +51,26 @@ const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series)\b(?!\s*(?:of|de|x)\s*\d)/i;
 const MORE_SETS = /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d)\s*(?:(?:more|extra)\s+)?(?:sets?|series?)\b/i;
+/** "Drop one set from everything" */
+const FEWER_SETS =
+  /\b(?:drop|remove|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
+/** "Same but 3x3 @ 85%" */
+const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
 
 export function readWeightChange(text: string): WeightChange {
   const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
-  const moreSets = Number(MORE_SETS.exec(text)?.[1] ?? 0);
-  const sets = moreSets ? 0 : Number(SETS_EACH.exec(text)?.[1] ?? 0);
+  const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
+  const moreSets = Number(MORE_SETS.exec(text)?.[1] ?? 0) - toCount(fewer ?? less);
+  const [, schemeSets, reps = ''] = SCHEME.exec(text) ?? [];
+  const sets = moreSets ? 0 : Number(schemeSets ?? SETS_EACH.exec(text)?.[1] ?? 0);
   const kind = {
     isDeload,
     isHalved: HALVED.test(text),
     ...(sets && { sets }),
+    ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
   };
   if (!number) return kind;
@@ -259,7 +269,8 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
 ): Entry {
   const all = entry.exerciseData ?? [];
   const count =
-    change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : all.length + (change.moreSets ?? 0));
+    change.sets ??
+    (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + (change.moreSets ?? 0)));
   const kept = Array.from(
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),
@@ -268,6 +279,7 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   const sets = kept.flat().map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
+      if (change.reps && one.measurementCode === 'REPS') return { ...one, measurementValue: change.reps };
       if (isHalfAsFar && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
         return { ...one, measurementValue: one.measurementValue / 2 };
       if (!change.by || one.measurementCode !== MEASURES[change.by.unit][0]) return one;

@@ -702,6 +702,13 @@ test.each([
     'Front squat 1x5 100 kg\nDB row 1x8 20 kg\n\nAdd 5 kg to the barbell lifts each week for 2 weeks.',
     ['Front squat 100 x5', 'Front squat 105 x5'],
   ],
+  ['Exercise | Week 1-2 | Week 3\nSquat | 1x8 | 1x3', ['Squat x8', 'Squat x8', 'Squat x3']],
+  ['Week 1\nSquat 2x5 @ 75%\nWeek 2\nAs week 1 but 1x3 @ 85%', ['Squat 75% x5, 75% x5', 'Squat 85% x3']],
+  [
+    'Squat 3x8\n\nDeload every 2nd week: drop one set from everything. 2 weeks.',
+    ['Squat x8, x8, x8', 'Squat x8, x8'],
+  ],
+  ['Wk 1: 1x12, Wk 2: 1x8\n\nMon/Thu: squat, leg press', ['squat x12', 'squat x8']],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -830,6 +837,12 @@ test.each([
   ],
   ['Push\nBench 1x8\nPull\nRow 1x8\nDo each day twice a week.', 'Bench, Row, Bench, Row'],
   ['Week | Squat | Bench\n1 | 1x8 | 1x8\n2 | 1x6 | 1x6\n\nBench Monday, squat Thursday.', 'Bench, Squat'],
+  ['Weeks 1 & 2\nSquat 1x8\nWeeks 3 & 4\nSquat 1x5\n\nMon, Wed, Fri.', 'Squat, Squat, Squat'],
+  [
+    'Rowing machine plan\nWeek 1: 3x10 min\nWeek 2: 30 min\nTwo times per week.',
+    'Rowing machine, Rowing machine',
+  ],
+  ['Mon: Upper A\nBench 1x5\nWed: Lower A\nSquat 1x5\nFri: Upper A', 'Bench, Squat, Bench'],
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {

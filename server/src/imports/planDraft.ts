@@ -143,7 +143,7 @@ export function createPlanDraft(isSpanish: boolean) {
       blocks.push({
         ...placeWeeks(before, from, to),
         named: from,
-        title: model ? '' : plain.replace(isEasier ? /[\s,;:(]+\d.*$/ : '', ''),
+        title: model ? '' : plain.replace(isEasier ? /(?:\s+(?:drop|remove|quita))?[\s,;:(]+\d.*$/i : '', ''),
         notes: model ? rest : '',
         days: model ? withStep(changeDays(base, rest), rest, from !== to, isSpanish) : above,
         ...(added && { added: { amount: added, base } }),
@@ -337,6 +337,12 @@ export function createPlanDraft(isSpanish: boolean) {
         }
       }
       const all = blocks.flatMap((block) => block.days);
+      // "Fri: upper A" is the upper A of Monday.
+      for (const day of all) {
+        const isNamed = day.entries.length === 0 && day.type === 'Workout' && day.title.includes(' ');
+        const same = isNamed && all.find(({ title, entries }) => entries.length > 0 && title === day.title);
+        if (same) day.entries = structuredClone(same.entries);
+      }
       for (const entry of all.flatMap(({ entries }) => entries)) {
         const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (max) entry.trainingMaxKg ??= max.kg;

@@ -48,6 +48,13 @@ export function readWeekHeader(line: string): WeekHeader | undefined {
 export const isLastWeek = (line: string): boolean =>
   /^(?:the\s+|la\s+)?(?:last|final|[uú]ltima)\s+(?:week|semana)\b/i.test(line);
 
+export const TIMES_A_WEEK = new RegExp(
+  String.raw`\b(${NUMBER})\s*(?:x|(?:[a-z]+[\s-]+){0,2}(?:days?|times|sessions|workouts|d[ií]as|veces|sesiones))\s*(?:an?|per|each|every|/|por|a\s+la)\s*(?:week|semana)`,
+  'i',
+);
+/** How often a week "three times a week" is. */
+export const readTimesAWeek = (line: string): number => toCount(TIMES_A_WEEK.exec(line)?.[1]);
+
 const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(
   String.raw`\b(?<!\b(?:every|each|last|past|cada|[uú]ltimas)\s)(${NUMBER})(?:\s*(?:-|to|or|al?|o)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?|semanas?)\b`,

@@ -32,7 +32,7 @@ import {
   readLength,
   readWeekHeader,
 } from './planHeaders.ts';
-import { readFirstWeights, readMaxes } from './weightLists.ts';
+import { findOnlyUnit, readFirstWeights, readMaxes } from './weightLists.ts';
 import { readPauseBehindTitle, readPauseBetween, readPauseForAll, readRests } from './rests.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
@@ -306,7 +306,11 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
       continue;
     }
     // "Add 2x50 m to session 1 every week" asks for no exercise of its own.
-    if (/^(?:add|suma|a[nñ]ade)\s+\d/i.test(line) && isRule(line)) {
+    if (
+      /^(?:(?:add|suma|a[nñ]ade)\s+\d|(?:repeat|repite|repetir)\s.*\b(?:add|sum|subi))/i.test(line) &&
+      isRule(line)
+    ) {
+      length ??= told;
       draft.addNote(line, true);
       continue;
     }
@@ -426,7 +430,7 @@ const isSchedule = (line: string): boolean =>
     .split(/\s*,\s*/)
     .filter((part) => /\s[A-D]$/.test(part) && (readDayHeader(part)?.weekdays.length ?? 0) > 0).length > 1;
 const AS_BEFORE =
-  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|a[nñ]ade|suma)\s+\d\s+(?:sets?|series?))\b|^\W*\d\s*(?:sets?|series?)\W*$/i;
+  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b|^\W*\d\s*(?:sets?|series?)\W*$/i;
 
 const saysOnlyRun = (line: string): boolean =>
   /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) && saysOnlySets(line.replaceAll(MANNERS, ''));
@@ -444,11 +448,3 @@ const REPEATED =
   /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
 const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?|(?:bi|tri)series?)\b/i;
 const TRAINING_MAX = /\b(?:tm|(?:training )?max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;
-
-/** Who writes "lbs" once means pounds in the other lines, too. */
-function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
-  const hasPounds = /(?<![a-z])(?:lbs?|pounds?|libras?)\b/i.test(text);
-  const hasKilos = /(?<![a-z])(?:kgs?|kilos?)\b/i.test(text);
-  if (hasPounds === hasKilos) return undefined;
-  return hasPounds ? 'LB' : 'KG';
-}

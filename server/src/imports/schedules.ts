@@ -4,13 +4,15 @@ import {
   readGroupHeader,
   readLength,
   readWeekHeader,
+  TIMES_A_WEEK,
   WEEKDAY,
   WEEKDAY_NAMES,
 } from './planHeaders.ts';
 import { readStepsOfMany } from './changeWeights.ts';
 import { readPauseForAll } from './rests.ts';
-import { NUMBER, toCount } from './numbersInWords.ts';
+import { toCount } from './numbersInWords.ts';
 import { cleanLine, HAS_SETS } from './planLines.ts';
+import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 
 interface Section {
@@ -34,13 +36,16 @@ export const READ_AHEAD = '\u2060';
 
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
-  const lines = nameDaysAhead(
-    putDaysFirst(putLiftsOnDays(written).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')))
-      .flatMap(partTitles)
-      .flatMap(partRests)
-      .flatMap(partDays)
-      .flatMap(partSessions)
-      .flatMap(partRounds),
+  const lines = repeatDaysInWeeks(
+    nameDaysAhead(
+      putDaysFirst(putLiftsOnDays(written).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')))
+        .flatMap(partWeeks)
+        .flatMap(partTitles)
+        .flatMap(partRests)
+        .flatMap(partDays)
+        .flatMap(partSessions)
+        .flatMap(partRounds),
+    ),
   );
   const clean = lines.map(cleanLine);
   const turns = readTurns(clean);
@@ -102,13 +107,9 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
 
 const MOST_WEEKS = 26;
 
-const TIMES_A_WEEK = new RegExp(
-  String.raw`\b(${NUMBER})\s*(?:x|days?|times|sessions|workouts|d[ií]as|veces|sesiones)\s*(?:an?|per|each|every|/|por|a\s+la)\s*(?:week|semana)`,
-  'i',
-);
-
 /** "Alternate", "take turns" and "A/B/A one week, B/A/B the next" */
-const IN_TURNS = /\b(?:alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\ba\W{0,3}b\W{0,3}a\b/i;
+const IN_TURNS =
+  /\b(?:alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\b(?:a\W{0,3}b\W{0,3}a|b\W{0,3}a\W{0,3}b)\b/i;
 /** "Do each day twice a week" */
 const EACH_TWICE =
   /\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
@@ -206,6 +207,12 @@ function takeWordsBehind(lines: string[]): string[] {
 /** "Push (Mon, Thu): bench 4x8, dips 3x10" */
 const TITLED = new RegExp(String.raw`^([^:(]{3,25}\(\s*${WEEKDAY}[^()\d]*\))\s*:\s*(\S.*)$`, 'i');
 const partTitles = (line: string): string[] => TITLED.exec(line.trim())?.slice(1) ?? [line];
+
+/** "Wk 1-3: 3x12, wk 4-6: 4x8" */
+const partWeeks = (line: string): string[] =>
+  readWeekHeader(cleanLine(line))
+    ? line.split(/\s*[,;|]\s*(?=(?:weeks?|wks?|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*[:=])/i)
+    : [line];
 
 /** "Full body A (rest 90 s)" */
 function partRests(line: string): string[] {

@@ -7,7 +7,7 @@ import {
   type WeekHeader,
 } from './planHeaders.ts';
 import { toCount } from './numbersInWords.ts';
-import { cleanLine, HAS_SETS, isRule } from './planLines.ts';
+import { cleanLine, HAS_SETS, isRule, readUsualSets } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
@@ -249,8 +249,10 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const setsOf = ({ rest }: WeekHeader) =>
     rest.replace(EASIER, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
   const isOfAll = (week: WeekHeader) =>
-    /\d%?\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week));
-  const isPlan = (line: string) => Boolean(readDayHeader(line.trim())) || EXERCISES.test(line);
+    readUsualSets(week.rest)?.isNote ||
+    (/\d%?\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week)));
+  const isPlan = (line: string) =>
+    Boolean(readDayHeader(line.trim())) || EXERCISES.test(line) || /^\s*[-•*]\s+\p{L}[^\d:]*$/u.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
   const count = weeks.filter(Boolean).length;
@@ -265,8 +267,8 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
     week
       ? [
           `Week ${week.from}-${week.to}${EASIER.test(week.rest) ? ' deload' : ''}`,
-          `All exercises ${setsOf(week)}`,
-          ...others,
+          readUsualSets(week.rest)?.isNote ? week.rest : `All exercises ${setsOf(week)}`,
+          ...others.slice(others.findIndex((line) => line.trim())),
         ]
       : [],
   );

@@ -376,7 +376,8 @@ const splitPlainCells: Split = (line) =>
 
 /** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
 function toWeek(head: string): string | undefined {
-  const [, number, more = ''] = /^(?:week|wk|w|semana|sem|s)\.?\s*(\d+)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
+  const [, number, more = ''] =
+    /^(?:week|wk|w|semana|sem|s)s?\.?\s*(\d+(?:\s*[-–]\s*\d+)?)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
   return number && (toColumn(more) ? number : `${number} ${more}`.trim());
 }
 
