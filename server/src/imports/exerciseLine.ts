@@ -197,7 +197,7 @@ const TALK_WORDS = new Set(
 
 /** "Warm-up on the rowing machine" */
 const LEADING =
-  /^(?:(?:warm[\s-]?up|cool[\s-]?down)\s+(?=(?:on|with)\s))?(?:(?:on|with|the|an?|some|your)\s+)+/i;
+  /^(?:(?:warm[\s-]?up|cool[\s-]?down|calentamiento|enfriamiento)\s+(?=(?:on|with|en|con)\s))?(?:(?:on|with|the|an?|some|your|en|con)\s+)+/i;
 
 /** "We did bench press" names a bench press. */
 function dropTalk(said: string, isExercise: IsExercise): string {

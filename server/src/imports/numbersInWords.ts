@@ -135,6 +135,13 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(STRIDES, '$1x$3 $2')
     .replace(LADDER_BEFORE, '')
+    // "Today I want you to do 3 rounds of 15 squats"
+    .replace(/^[^\d:]{3,80}\s(?=\d{1,2}\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+\d)/i, '')
+    .replace(/^(\d{1,2})-min(?:ute)?\s+(?=amrap|emom)/i, '$1 min ')
+    // "12-10-8 @ 80-90-100 kg"
+    .replaceAll(/(?<![\d-])\d{2,3}(?:-\d{2,3}){2,}(?=\s*(?:kgs?|lbs?)(?!\p{L}))/giu, (weights) =>
+      weights.replaceAll('-', '/'),
+    )
     // "14kg/10kg/6kg"
     .replaceAll(/(\d)\s*(kgs?|lbs?)\/(?=\d+(?:[.,]\d)?\s*\2)/gi, '$1/')
     .replaceAll(DROPS, writeDrops)

@@ -364,7 +364,7 @@ function placeDetails(groups: readonly SetGroup[], parts: readonly Part[]): Part
     const end = parts.findIndex((one, index) => index > at && (isMark(one, ';)') || one.is === 'label'));
     const held = groups.filter(({ from }) => from > at && (end < 0 || from < end));
     const isSeriesAhead =
-      part.type === 'dropset' && held.length === groups.length && held.every(({ sets }) => sets.length === 1);
+      part.type === 'dropset' && held.length > 1 && held.every(({ sets }) => sets.length === 1);
     return change(isOfAll || isSeriesAhead ? held : held.slice(0, 1), { type: part.type });
   });
 }

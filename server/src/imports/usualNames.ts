@@ -32,6 +32,7 @@ const NAMES: Readonly<Record<string, string>> = {
   'side lying clam': 'Clamshell',
   'side lying clamshell': 'Clamshell',
   'trx push up': 'Suspension push-up',
+  stride: 'Sprint',
   'paused squat': 'Paused barbell squat',
   'heel raise': 'Bodyweight calf raise',
   'back raise': 'Back extension',
