@@ -22,8 +22,8 @@ const BALANCE =
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 /** "Injured playing tennis" asks for no better serve. */
-const HURT_AT =
-  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|no|not|after) \w+/g;
+const NO_PURPOSE =
+  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|no|not|without|after)(?: any)? \w+(?:,? n?or \w+)*/g;
 const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
@@ -86,15 +86,15 @@ function findCalledFor(
   if (isUnsteady(text, wishes, age)) {
     return ['CHAIR.SQUAT', 'BODYWEIGHT.STEP.UP', 'STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
   }
+  const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
-  if (STAIRS.test(text)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
+  if (STAIRS.test(purpose)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
   const { gymChoice = 'gym', customEquipment = [] } = wishes;
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
     return ['MINI.BAND.GLUTE.BRIDGE', 'BANDED.SIDE.STEP'];
   }
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
   const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
-  const purpose = text.replace(HURT_AT, ' ');
   const [, needs] = SPORTS.find(([sport]) => sport.test(purpose)) ?? [];
   const forSport = (needs ?? []).flatMap((codes) => {
     const fitting = exercises.filter(
@@ -106,7 +106,7 @@ function findCalledFor(
     );
     return codes.find((code) => fitting.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
   });
-  if (!POWER.test(text) || !canJump) return forSport;
+  if (!POWER.test(purpose) || !canJump) return forSport;
   if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
   const jumps = [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
   return needs ? [...jumps.slice(0, 1), ...forSport] : jumps;
@@ -149,11 +149,15 @@ const RUN = /\b(?:run|running|jog|jogging)\b/;
 const ON_FOOT: Machine = { exerciseCode: 'RUNNING', equipment: '', minutes: null, isFirst: false, rest: '' };
 
 /** "Cardio and abs" wants as much of the one as of the other. */
-const isHalfCardio = ({ wishes: { cardio, gymChoice = 'gym' }, split, buckets, wanted }: RequestWords) =>
-  cardio === true && gymChoice === 'gym' && !split && buckets.join() === 'core' && wanted.length === 0;
-const halfOnBike = (minutes: number): Machine => ({
-  exerciseCode: 'CYCLING',
-  equipment: 'STATIONARY_BIKE',
+const isHalfCardio = ({ wishes: { cardio }, split, buckets, wanted }: RequestWords) =>
+  cardio === true && !split && buckets.join() === 'core' && wanted.length === 0;
+const halfOfTime = ({
+  durationMinutes: minutes = USUAL_WISHES.durationMinutes,
+  gymChoice = 'gym',
+}: RequestWords['wishes']): Machine => ({
+  ...(gymChoice === 'gym'
+    ? { exerciseCode: 'CYCLING', equipment: 'STATIONARY_BIKE' }
+    : { exerciseCode: 'WALKING', equipment: '' }),
   minutes: Math.round(minutes / 2),
   isFirst: false,
   rest: `${Math.round(minutes / 2)} min`,
@@ -229,7 +233,7 @@ export function readCallings(
   const machine =
     readMachine(text) ??
     (read.kind === 'cardio' && RUN.test(text) ? ON_FOOT : null) ??
-    (isHalfCardio(read) ? halfOnBike(read.wishes.durationMinutes ?? USUAL_WISHES.durationMinutes) : null);
+    (isHalfCardio(read) ? halfOfTime(read.wishes) : null);
   const [, goal, steps = [], partsOfGoal] = FIRSTS.find(([asked]) => asked.test(text)) ?? [];
   const wanted = read.wanted.filter(
     ({ exerciseCode, exerciseTags }) =>

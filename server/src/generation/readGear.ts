@@ -22,7 +22,7 @@ export const PIECES: readonly Rule<string>[] = [
     /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
     'MINI-LOOP_BANDS',
   ],
-  [/\bpull[- ]?up bar\b/, 'PULL_UP_BAR'],
+  [/\bpull[- ]?up bars?\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\b(?:rings|suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
@@ -57,17 +57,23 @@ const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
 const REFUSED_KINDS: typeof GEAR_KINDS = [
   ...GEAR_KINDS,
   [/\bbarbells?\b/, (code) => ['BARBELL', 'EZ_CURL_BAR', 'TRAP_BAR'].includes(code)],
-  [/\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],
+  [/(?<!\bflat )\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],
+  [/\bflat bench\b(?! press)/, (code) => code === 'FLAT_BENCH'],
   [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE')],
   [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
 ];
 
 const REFUSED_GEAR =
-  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy )*$/;
+  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy |flat )*$/;
 
 const NO_GYM =
   /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|water bottles?|soup cans|(?:only|just|got|have) an? (?:\w+ )?back ?pack)\b/;
 const AT_HOME = /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement)\b/;
+
+/** "Chest with dumbbells" says what to lift, and not that there is nothing else to sit or lie on. */
+const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;
+const OWNS =
+  /\b(?:only|just|have|has|got|own|no|without|home|hotel|garage|room|park|floor|pairs?|two|2|light|\d+ ?(?:kg|kilos?|lbs?|pounds?))\b/;
 
 /** "Bench press with dumbbells at home": what the named exercises need is there, too. */
 export function readGear(
@@ -101,7 +107,10 @@ export function readGear(
     const isForPresses =
       pieces.includes('BARBELL') && pieces.includes(BENCH) && /\b(?:push|chest)\b/.test(text);
     const stand = isForPresses ? ['SQUAT_RACK'] : [];
-    const there = ['EXERCISE_MAT', ...pieces, ...stand, ...needed].filter((code) => !refused.has(code));
+    const bench = IN_GYM_WITH.test(text) && !OWNS.test(text) ? [BENCH] : [];
+    const there = ['EXERCISE_MAT', ...pieces, ...stand, ...bench, ...needed].filter(
+      (code) => !refused.has(code),
+    );
     return { gymChoice: 'custom', customEquipment: [...new Set(there)] };
   }
   if (refused.size === 0) return place ?? {};

@@ -296,6 +296,10 @@ interface NamedExercise {
 /** "Deadlifts hurt my back" asks for none. */
 const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
+/** "My wrists hurt when I do push-ups" */
+const HURTING_AT =
+  /\b(?:hurt|pain|ach|sore|click|pinch|bother)\w*(?: \w+){0,2} (?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
+
 /** They name a day's training or a piece of equipment, not an exercise. */
 const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge', 'get up', 'skip']);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
@@ -361,6 +365,7 @@ function findNames(
       const isRefused =
         isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
         TROUBLE.test(after) ||
+        HURTING_AT.test(prompt.slice(0, first.index)) ||
         /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;

@@ -25,7 +25,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   ],
   [
     /\bhik(?:e|es|ing)\b|\btrek\w*|\bmountaineer\w*/,
-    [STEP, ['DUMBBELL.REVERSE.LUNGE', 'BODYWEIGHT.REVERSE.LUNGE'], CALVES],
+    [STEP, ['REVERSE.LUNGE', 'BODYWEIGHT.REVERSE.LUNGE'], CALVES],
   ],
   [
     /\b(?:ski|skiing|skiers?|snowboard\w*|(?:ice |roller )?skat(?:ing|ers?)|surf\w*)\b/,
@@ -50,10 +50,28 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     [['MEDICINE.BALL.SLAM', 'KETTLEBELL.SWING', 'BURPEE'], TURN, ['PUSH-UP']],
   ],
   [
-    /\b(?:something (?:fun|new|different|fresh)|mix (?:it|things) up|surprise me|same (?:old )?(?:boring )?(?:stuff|things?|routine|workouts?)|variety)\b/,
+    /\b(?:(?:make it|something|a) fun|fun (?:workout|session|stuff)|something (?:new|different|fresh)|mix (?:it|things) up|surprise me|same (?:old )?(?:boring )?(?:stuff|things?|routine|workouts?)|variety)\b/,
     [
       ['KETTLEBELL.SWING', 'MEDICINE.BALL.SLAM'],
       ['RENEGADE.ROW', 'DUMBBELL.ROW'],
     ],
   ],
+  // What others wish for is a part of a muscle.
+  [
+    /\bupper (?:chest|pecs)\b/,
+    [
+      ['INCLINE.BARBELL.BENCH.PRESS', 'INCLINE.DUMBBELL.BENCH.PRESS', 'DECLINE.PUSH-UP'],
+      ['INCLINE.DUMBBELL.FLY', 'INCLINE.DUMBBELL.BENCH.PRESS'],
+    ],
+  ],
+  [/\b(?:rear delts?|rear shoulders?)\b/, [['FACE.PULL', 'BAND.FACE.PULL'], ['REVERSE.FLY']]],
+  [
+    /\b(?:inner thighs?|adductors)\b/,
+    [
+      ['SUMO.SQUAT', 'BODYWEIGHT.SUMO.SQUAT'],
+      SIDEWAYS,
+      ['HIP.ADDUCTION', 'SIDE.LYING.INNER.THIGH.RAISE'],
+    ],
+  ],
+  [/\bobliques\b/, [['SIDE.PLANK'], TURN]],
 ];
