@@ -67,11 +67,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   [/\b(?:rear delts?|rear shoulders?)\b/, [['FACE.PULL', 'BAND.FACE.PULL'], ['REVERSE.FLY']]],
   [
     /\b(?:inner thighs?|adductors)\b/,
-    [
-      ['SUMO.SQUAT', 'BODYWEIGHT.SUMO.SQUAT'],
-      SIDEWAYS,
-      ['HIP.ADDUCTION', 'SIDE.LYING.INNER.THIGH.RAISE'],
-    ],
+    [['SUMO.SQUAT', 'BODYWEIGHT.SUMO.SQUAT'], SIDEWAYS, ['HIP.ADDUCTION', 'SIDE.LYING.INNER.THIGH.RAISE']],
   ],
   [/\bobliques\b/, [['SIDE.PLANK'], TURN]],
 ];
