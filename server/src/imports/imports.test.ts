@@ -717,6 +717,10 @@ test.each([
     ['Squat x8, x8, x8', 'Squat x8, x8'],
   ],
   ['Wk 1: 1x12, Wk 2: 1x8\n\nMon/Thu: squat, leg press', ['squat x12', 'squat x8']],
+  [
+    'Mon\nSquat 1x5 100 kg\n\n2 min rest between sets. Add 5 kg to the squat every week. 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -851,6 +855,15 @@ test.each([
     'Rowing machine, Rowing machine',
   ],
   ['Mon: Upper A\nBench 1x5\nWed: Lower A\nSquat 1x5\nFri: Upper A', 'Bench, Squat, Bench'],
+  ['Day | Workout\nMonday | 5 km easy run\nTuesday | Squat 1x8, Dips 1x8', 'run, Squat'],
+  ['Chest Monday: bench 1x5, flyes 1x15\nLegs Thursday: squat 1x5, leg curl 1x15', 'bench, squat'],
+  ['Plan. Train Tue/Thu.\nWeeks 1-2\nSquat 1x8\nWeeks 3-4\nSquat 1x5', 'Squat, Squat'],
+  ['Squat every Monday and Thursday.\nWeek 1: 5x5\nWeek 2: 5x4', 'Squat, Squat'],
+  ['Day 1\tDay 2\nWeek 1\tSquat 1x5\tBench 1x5\nWeek 2\tSquat 1x4\tBench 1x4', 'Squat, Bench'],
+  [
+    'Do this every day for 2 weeks:\nHeel slides 1x10',
+    Array.from({ length: 7 }, () => 'Heel slides').join(', '),
+  ],
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {

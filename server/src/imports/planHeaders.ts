@@ -53,7 +53,10 @@ export const TIMES_A_WEEK = new RegExp(
   'i',
 );
 /** How often a week "three times a week" is. */
-export const readTimesAWeek = (line: string): number => toCount(TIMES_A_WEEK.exec(line)?.[1]);
+export const readTimesAWeek = (line: string): number =>
+  /\b(?:every|each)\s+(?:single\s+)?day\b|\bdaily\b|\b(?:todos\s+los|cada)\s+d[ií]as?\b/i.test(line)
+    ? DAYS_OF_WEEK
+    : toCount(TIMES_A_WEEK.exec(line)?.[1]);
 
 const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(
@@ -120,6 +123,9 @@ const IN_BRACKETS = new RegExp(
   'i',
 );
 
+/** "Squat every Monday and Thursday", and not "we meet every Monday and Thursday" */
+const NAMED = /^(?!(?:we|i|you|see|call|rest|train|go|do|come|meet|nos)\s)\p{L}+(?:\s\p{L}+)?$/iu;
+
 /** The days that a line begins, from 1 for Monday, or "Day 1" without a place in the week. */
 export function readDayHeader(
   written: string,
@@ -130,9 +136,10 @@ export function readDayHeader(
     )
     .replace(BEFORE_WEEKDAY, '');
   // "Full body on Mon and Fri"
-  const [, plainTitle = '', places = ''] = /^(.{2,25}?)\s+(?:on|los)\s+(.+)$/i.exec(line) ?? [];
-  const [, title, within, behind] =
-    IN_BRACKETS.exec(isDayTitle(plainTitle) ? `${plainTitle}: ${places}` : line) ?? [];
+  const [, plainTitle = '', often = '', places = ''] =
+    /^(.{2,25}?)\s+(on|los|every|cada)\s+(.+?)\.?$/i.exec(line) ?? [];
+  const isTitle = isDayTitle(plainTitle) || (/^(?:every|cada)/i.test(often) && NAMED.test(plainTitle));
+  const [, title, within, behind] = IN_BRACKETS.exec(isTitle ? `${plainTitle}: ${places}` : line) ?? [];
   // "Monday, Wednesday and Friday" are three days, and the first is no title.
   const inBrackets = isWeekday(title?.split(' ').at(-1) ?? '') ? undefined : (within ?? behind);
   const [, first, rest = title] = inBrackets ? [line, inBrackets, title] : (ON_WEEKDAYS.exec(line) ?? []);

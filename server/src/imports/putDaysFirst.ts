@@ -13,11 +13,13 @@ const IN_SENTENCE =
 /** Writes "Workout 1 - Monday", "legs thurs" and "EMOM Tuesday 12 min" as days with titles, where several lines do so. */
 export function putDaysFirst(lines: readonly string[]): readonly string[] {
   const found = lines.map((written) => {
-    const line = cleanLine(written);
+    // "Chest Monday: bench 5x5, flyes 3x15"
+    const [, lead = '', work = ''] = /^([^:]{4,30}):\s+(.*)$/.exec(cleanLine(written)) ?? [];
+    const line = HAS_SETS.test(work) ? lead : cleanLine(written);
     const [, title = '', day = '', more = ''] = DAY_BEHIND.exec(line) ?? [];
     const isPlain = title && !IN_SENTENCE.test(title) && !HAS_SETS.test(`${title} `) && !readWeekHeader(line);
     if (!isPlain || (readDayHeader(line)?.weekdays.length ?? 0) > 0) return undefined;
-    return more ? [day, `${title} ${more}`] : [`${day}: ${title}`];
+    return more ? [day, `${title} ${more}`] : [`${day}: ${title}`, ...(line === lead ? [work] : [])];
   });
   return found.filter(Boolean).length > 1 ? lines.flatMap((line, index) => found[index] ?? line) : lines;
 }

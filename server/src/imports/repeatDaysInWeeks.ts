@@ -5,11 +5,16 @@ import { cleanLine, HAS_SETS } from './planLines.ts';
 const CHANGED =
   /^\W*(?:add|drop|remove|same|as|repeat|de-?load|igual|lo\s+mismo|suma|a[nñ]ade|sube|descarga)(?!\p{L})|^\+/iu;
 
+/** "Train Tue/Thu/Sat" */
+const TRAIN = /^(?:train|entrena)\s+(?:on\s+|los\s+)?/i;
+
 /** Where weeks have no days of their own, "Mon, Wed, Fri" or "three times a week" is said once for all of them. */
 export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const clean = lines.map(cleanLine);
   const weeks = clean.map(readWeekHeader);
-  const days = clean.map((line, index) => (weeks[index] ? undefined : readDayHeader(line)));
+  const days = clean.map((line, index) =>
+    weeks[index] ? undefined : readDayHeader(line.replace(TRAIN, '')),
+  );
   const first = weeks.findIndex(Boolean);
   const said = clean.findIndex((line, index) => days[index] ?? (!weeks[index] && readTimesAWeek(line) > 1));
   const told = clean[said] ?? '';

@@ -3,6 +3,7 @@ import {
   readDayHeader,
   readGroupHeader,
   readLength,
+  readTimesAWeek,
   readWeekHeader,
   TIMES_A_WEEK,
   WEEKDAY,
@@ -40,6 +41,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     nameDaysAhead(
       putDaysFirst(putLiftsOnDays(written).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')))
         .flatMap(partWeeks)
+        .flatMap(partFixedTimes)
         .flatMap(partTitles)
         .flatMap(partRests)
         .flatMap(partDays)
@@ -112,7 +114,7 @@ const IN_TURNS =
   /\b(?:alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\b(?:a\W{0,3}b\W{0,3}a|b\W{0,3}a\W{0,3}b)\b/i;
 /** "Do each day twice a week" */
 const EACH_TWICE =
-  /\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
+  /\b(?:repeat|run|do|repetir|repite|haz)\s+(?:it|this|everything|todo|(?:the|el|la)\s+\p{L}+)\s+(?:twice|two\s+times|2\s*(?:x|times|veces)|dos\s+veces)(?!\p{L})|\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
 const ONE_WEEKDAY = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L})`, 'giu');
 interface Turns {
   /** The days of a week. */
@@ -208,6 +210,13 @@ function takeWordsBehind(lines: string[]): string[] {
 const TITLED = new RegExp(String.raw`^([^:(]{3,25}\(\s*${WEEKDAY}[^()\d]*\))\s*:\s*(\S.*)$`, 'i');
 const partTitles = (line: string): string[] => TITLED.exec(line.trim())?.slice(1) ?? [line];
 
+/** "Mon: 10 min EMOM: 10 swings" */
+function partFixedTimes(line: string): string[] {
+  const [, head = '', work = ''] =
+    /^([^:]{2,20}):\s*((?:\d{1,2}\s*min\p{L}*\s+)?(?:emom|amrap)\b.*)$/iu.exec(line) ?? [];
+  return work && readDayHeader(cleanLine(head)) ? [head, work] : [line];
+}
+
 /** "Wk 1-3: 3x12, wk 4-6: 4x8" */
 const partWeeks = (line: string): string[] =>
   readWeekHeader(cleanLine(line))
@@ -284,9 +293,7 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
     if (!clean.some((line) => (readLength(line)?.high ?? 0) > 1)) return lines;
     const end = clean.findLastIndex(isWork) + 1;
     const often = clean
-      .map((line) =>
-        HAS_SETS.test(line.replace(TIMES_A_WEEK, '')) ? 0 : toCount(TIMES_A_WEEK.exec(line)?.[1]),
-      )
+      .map((line) => (HAS_SETS.test(line.replace(TIMES_A_WEEK, '')) ? 0 : readTimesAWeek(line)))
       .find((count) => count > 1);
     const week = Array.from({ length: Math.min(often ?? 0, WEEKDAY_NAMES.length) }, (_none, index) => [
       `Day ${index + 1}`,

@@ -44,7 +44,7 @@ const MOST_WEEKS = 52;
 /** What couldn't be read is no title. */
 const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
-  /^(?:dear|estimad[oa]|hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]|\s+\w+!))\b/i;
+  /^(?:dear|estimad[oa]|aqu[ií]\s+(?:va|tienes|est[aá])|hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]|\s+\w+!))\b/i;
 
 /** "Add a little each week" */
 const REQUEST =

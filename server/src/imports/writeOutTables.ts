@@ -1,3 +1,4 @@
+import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { isWeekday, readDayHeader, readWeekHeader } from './planHeaders.ts';
 import { HAS_SETS } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
@@ -59,58 +60,6 @@ function partDayHead(line: string): string[] {
   return weeks && !toColumn(title) && readDayHeader(title) ? ['', title, `Exercise ${weeks}`] : [line];
 }
 
-interface Part {
-  lines: string[];
-  isTable: boolean;
-}
-
-/** Where two tables follow each other for the same weeks, the second one has further days of these. */
-function joinTablesOfWeeks(parts: readonly Part[]): Part[] {
-  const joined: Part[] = [];
-  for (const part of parts) {
-    const before = joined.at(-1);
-    const [weeks, known] = [partIntoWeeks(part), before && partIntoWeeks(before)];
-    const isSame = weeks && known && [...weeks.keys()].join('\n') === [...known.keys()].join('\n');
-    if (!before || !isSame) {
-      joined.push(part);
-      continue;
-    }
-    // "Push" above the first table names its day in all weeks.
-    const [title = 'Day 1'] = takeTitle(joined.at(-2));
-    before.lines = [...known].flatMap(([week, lines]) => {
-      const further = weeks.get(week) ?? [];
-      const isNamed = [lines.at(-1), further[0]].some((line = '') => readDayHeader(line));
-      const days = lines.filter((line) => readDayHeader(line)).length;
-      return [
-        week,
-        ...(readDayHeader(lines[0] ?? '') ? [] : [title]),
-        ...lines,
-        ...(isNamed ? [] : [`Day ${Math.max(1, days) + 1}`]),
-        ...further,
-      ];
-    });
-  }
-  return joined;
-}
-
-function takeTitle(part: Part | undefined): string[] {
-  const last = part?.lines.findLastIndex((line) => line.trim()) ?? -1;
-  return part && readDayHeader(part.lines[last] ?? '') ? part.lines.splice(last, 1) : [];
-}
-
-/** The lines of each week, or undefined for what is no table of several weeks. */
-function partIntoWeeks({ lines, isTable }: Part): Map<string, string[]> | undefined {
-  if (!isTable) return undefined;
-  const weeks = new Map<string, string[]>();
-  let open: string[] | undefined;
-  for (const line of lines.filter((one) => one.trim())) {
-    if (/^week \d+\b/i.test(line)) weeks.set(line, (open = []));
-    else if (open) open.push(line);
-    else return undefined;
-  }
-  return weeks.size > 1 ? weeks : undefined;
-}
-
 interface Table {
   /** The lines that the row is written as by now. */
   add: (line: string) => string[];
@@ -133,6 +82,11 @@ function openTable(line: string): Table | undefined {
     const bare = heads.findIndex(Boolean);
     if (isList && !HAS_SETS.test(line) && heads.length - bare > 1 && weeks.slice(bare).every(Boolean)) {
       return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
+    }
+    // "Monday | 5 km easy"
+    if (isList && heads.length === 2 && columns[0] === 'day' && !/\d/.test(line)) {
+      const join = (cells: string[]) => (isRule(cells) ? cells : [cells.join(': ')]);
+      return weeksInRows((row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined), ['']);
     }
     if (columns.includes('name')) {
       if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
@@ -265,9 +219,11 @@ function listOrWeeks(split: Split, list: Table, weeks: Table): Table {
 function daysInColumns(split: Split, heads: readonly string[], days: readonly (string | undefined)[]): Table {
   const rows: string[][] = [];
   let isOpen = true;
+  /** The first head may be missing above the weeks. */
+  let byWeek: Table | undefined;
   const starts = days.flatMap((day, column) => (day ? [column] : []));
   const end = () => {
-    if (!isOpen) return [];
+    if (!isOpen || byWeek) return [];
     isOpen = false;
     if (rows.length === 0) return [heads.join(' | ')];
     const areHeads = rows[0]?.every((cell) => !cell || toColumn(cell));
@@ -291,6 +247,9 @@ function daysInColumns(split: Split, heads: readonly string[], days: readonly (s
   return {
     add: (line) => {
       const cells = isOpen ? split(line) : undefined;
+      if (rows.length === 0 && cells?.length === heads.length + 1 && readWeekHeader(cells[0] ?? ''))
+        byWeek ??= weeksInRows(split, ['', ...heads]);
+      if (byWeek) return byWeek.add(line);
       if (!cells) return [...end(), line];
       if (!isRule(cells)) rows.push(cells);
       return [];

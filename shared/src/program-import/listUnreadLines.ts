@@ -14,7 +14,7 @@ const listLines = (text: string | null | undefined) =>
 
 /** "Add 5 lb each workout" */
 const STEP =
-  /(?:\+|\b(?:add(?:ing)?|increases?|raise|go(?:es)? up|suben?|subir|suma|a[nñ]ade|aumentan?)\b).*\d.*(?:(?:each|every|per|cada|por)\s+(?:\w+\s+)?(?:week|workout|session|time|semana|sesi[oó]n|entreno)|weekly)|\b(?:each|every|cada)\s.*\b(?:add|increase|sube|suma|a[nñ]ade|aumenta)\b.*\d|\b(?:week|semana)\s+\d.*\b(?:add|increase|sube|suma|a[nñ]ade|aumenta)\b.*\d/i;
+  /(?:\+|\b(?:add(?:ing)?|increases?|raise|(?:go(?:es)? )?up|suben?|subir|suma|a[nñ]ade|aumentan?)\b).*\d.*(?:(?:each|every|per|a|cada|por)\s+(?:\w+\s+)?(?:week|workout|session|time|semana|sesi[oó]n|entreno)|weekly)|\b(?:each|every|cada)\s.*\b(?:add|increase|sube|suma|a[nñ]ade|aumenta)\b.*\d|\b(?:week|semana)\s+\d.*\b(?:add|increase|sube|suma|a[nñ]ade|aumenta)\b.*\d/i;
 const APPLIED = /\b(?:each|cada) (?:week|workout|semana|entreno)\b|\b(?:every|cada) \d (?:weeks|semanas)\b/;
 
 /** What stands above all days of a plan, and asks for sets or more weight that nobody could make out. */
