@@ -23,7 +23,7 @@ const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 /** "Injured playing tennis" asks for no better serve. */
 const NO_PURPOSE =
-  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|no|not|without|after)(?: any)? \w+(?:,? n?or \w+)*/g;
+  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after)(?: any)? \w+(?:,? n?or \w+)*/g;
 const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
@@ -95,7 +95,9 @@ function findCalledFor(
   }
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
   const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
-  const [, needs] = SPORTS.find(([sport]) => sport.test(purpose)) ?? [];
+  // A runner's core needs what every core does.
+  const isForCore = buckets.length > 0 && parts.every((part) => part === 'core') && !POWER.test(purpose);
+  const [, needs] = (!isForCore && SPORTS.find(([sport]) => sport.test(purpose))) || [];
   const forSport = (needs ?? []).flatMap((codes) => {
     const fitting = exercises.filter(
       (one) =>
@@ -142,6 +144,7 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
   ['elliptical|cross ?trainer', 'ELLIPTICAL', 'ELLIPTICAL'],
   ['stair ?-?(?:climber|master|stepper)', 'STAIR.CLIMBER', 'STAIR_CLIMBER'],
   ['(?:jump|jumping|skipping) ropes?', 'JUMP.ROPE', 'JUMP_ROPE'],
+  ['dance (?:cardio|workout|fitness)|zumba', 'DANCING', ''],
 ];
 const REFUSED = /\b(?:no|not|without|avoid|hate|skip|except|off|away from|instead of)(?: the| an?| any)? *$/;
 

@@ -359,7 +359,9 @@ function findNames(
         (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
-        /\b(?:from|after|since|between)(?: my| the| all the)? $/.test(prompt.slice(0, first.index));
+        /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(
+          prompt.slice(0, last.index), // names are found with the small words before them
+        );
       if (!exercise || isEquipment || isBackground) continue;
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isRefused =

@@ -73,6 +73,7 @@ test.each<[string, string[]]>([
   ['had a baby 4 months ago, core', ['Abdominal strain']],
   ['broken collarbone, legs', [SHOULDER]],
   ["can't grip with my left hand, legs", ['Hand pain']],
+  ['low impact for my knees, full body', [KNEE]],
   ['not pregnant anymore, full body', []],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],

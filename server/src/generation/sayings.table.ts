@@ -12,13 +12,20 @@ const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sa
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
-  // What isn't wanted.
+  // What isn't wanted. Whoever won't skip a thing wants it.
+  [
+    anyOf(
+      "(?:don't|dont|do not|never|can't|cannot|won't|without)(?: \\w+){0,3}? (?:skip|skipping|miss|missing)(?: my)?",
+    ),
+    '',
+  ],
   [
     anyOf(
       "(?:i )?(?:(?:really|just|absolutely|honestly) )?(?:do not|don't|dont) (?:wanna|want|like|enjoy|need|feel like)(?: to)?(?: (?:do|doing|be doing|see|use))?(?= \\w)",
       "(?:i )?(?:(?:really|absolutely) )?(?:hate|despise|loathe|detest|dislike|(?:can't|cant|cannot|can not) stand)(?: doing)?(?= \\w)",
       '(?:sick|tired|bored) of(?: doing)?',
       'done with(?: doing)?',
+      '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall)',
       'not (?:a (?:big |huge )?fan of|into|in the mood for)',
       'nothing with',
       'anything (?:but|except)',
@@ -31,6 +38,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no',
   ],
   [/\bw\/o\b/g, 'without'],
+  [anyOf('(?<!\\bmy )(?:the )?([\\w-]+) (?:is|are) (?:taken|busy|broken|occupied|in use)'), 'no $1'],
   // "No burpees. Or jumping."
   [/\b(no [\w-]+(?: [\w-]+)?)[.;] (?:n?or|and no|also no) /g, '$1 or '],
   // What was trained before, and what is tired of it, rests.
@@ -59,6 +67,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no $1$2',
   ],
+  [anyOf(`(?:less|not so much)(?: of)?(?: my| the)? (${PARTS})`), 'no $1'],
+  [anyOf('only (?:like|want|enjoy|do)(?: to do)?'), 'only'],
   [anyOf(`(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching)(?: in)?(?: my)? (${PARTS})`), 'no $1'],
   [
     anyOf(
@@ -196,7 +206,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
-  [/\bn\b/g, 'and'],
+  [/(?<=\s)n(?=\s)/g, 'and'],
   [/\brdls?\b/g, 'romanian deadlifts'],
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],

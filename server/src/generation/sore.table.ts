@@ -100,7 +100,7 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|(?:messed|screwed|fucked) up|ruined|wrecked|destroyed|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
-  String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind) (?:on|with|to)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
+  String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind|safe|low[- ]impact) (?:on|with|to|for)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
   String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,

@@ -56,6 +56,11 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
       ['RENEGADE.ROW', 'DUMBBELL.ROW'],
     ],
   ],
+  [/\bhandstands?\b/, [['WALL.WALK'], ['PIKE.PUSH-UP'], ['HANDSTAND.HOLD']]],
+  [
+    /\b(?:medicine|med|slam) ?balls?\b/,
+    [['WALL.BALL'], ['MEDICINE.BALL.CHEST.PASS'], ['MEDICINE.BALL.SLAM']],
+  ],
   // What others wish for is a part of a muscle.
   [
     /\bupper (?:chest|pecs)\b/,

@@ -41,6 +41,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\banything (?:hard|of weight)\b/g, 'nothing heavy'],
   [/\b(lift(?:ing)?|very|so|too) hard\b/g, '$1 heavy'],
   [/\banything of\b/g, 'no'],
+  [/\bwithout (?:do|make)\b/g, 'without'],
   [/\bliger[oa]s?\b/g, 'light'],
   [/\bveces\b/g, 'times'],
   [/\bweek of descarga\b/g, 'deload week'],
