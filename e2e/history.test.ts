@@ -111,8 +111,9 @@ test('a wrong digit is corrected the next day without a signal, and the record t
   const save = app.getByRole('button', { name: 'Save', exact: true });
   await save.click();
   await save.waitFor({ state: 'detached' });
-  await app.getByText('105', { exact: true }).waitFor();
-  expect(await app.getByText('100', { exact: true }).count()).toBe(2);
+  // The fields stand there until they have faded out.
+  const countOf = (weight: string) => app.getByText(weight, { exact: true }).count();
+  await expect.poll(async () => [await countOf('105'), await countOf('100')]).toEqual([1, 2]);
 
   await phone.setOffline(false);
   await expect.poll(() => rows.heaviest('BARBELL.SQUAT'), { timeout: 20_000 }).toBe(105);
