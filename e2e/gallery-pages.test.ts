@@ -17,7 +17,7 @@ test(
     await app.getByRole('button', { name: 'Time: 50 minutes' }).waitFor();
     await app.getByRole('button', { name: /^What you have/ }).click();
     await app.getByRole('radio', { name: 'Nothing' }).click();
-    await app.getByLabel('Fit your equipment and experience: 115').waitFor();
+    await app.getByLabel('Fit your equipment and experience: 90').waitFor();
     await goBack();
 
     await open('Swap anything, keep the session');

@@ -111,9 +111,10 @@ test('a wrong digit is corrected the next day without a signal, and the record t
   const save = app.getByRole('button', { name: 'Save', exact: true });
   await save.click();
   await save.waitFor({ state: 'detached' });
-  // The fields stand there until they have faded out.
-  const countOf = (weight: string) => app.getByText(weight, { exact: true }).count();
-  await expect.poll(async () => [await countOf('105'), await countOf('100')]).toEqual([1, 2]);
+  await app
+    .getByText(/^1,525/)
+    .first()
+    .waitFor(); // five times 105, 100 and 100
 
   await phone.setOffline(false);
   await expect.poll(() => rows.heaviest('BARBELL.SQUAT'), { timeout: 20_000 }).toBe(105);

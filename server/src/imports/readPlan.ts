@@ -43,8 +43,13 @@ const LONGEST_LINE = 1000;
 const ADVICE =
   /^(?:tips?|notes?|remember|important|progression|how to|general|notas?|consejos?|recuerda|importante|progresi[oó]n)\b.{0,20}:?$/i;
 
+/** Texts out of PDFs have hundreds of spaces in a row, and every pattern would look through them again and again. */
+const LONG_GAP = /[ \t]{12,}/g;
+const SHORT_GAP = ' '.repeat(8);
+
 /** Reads a plan line by line, as people write them to each other. */
-export function readPlan(text: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
+export function readPlan(pasted: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
+  const text = pasted.replaceAll(LONG_GAP, SHORT_GAP);
   const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
   const draft = createPlanDraft(SPANISH_PLAN.test(text));
   let length: ReturnType<typeof readLength>;
