@@ -37,7 +37,8 @@ test('the microphone stays where it was dragged, and goes back into its seat', a
     const from = await middle();
     await app.mouse.move(from.x, from.y);
     await app.mouse.down();
-    await app.waitForTimeout(100); // as fingers do
+    // As fingers do, by the page's own clock: it looks for the seat meanwhile.
+    await app.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)));
     await app.mouse.move(x, y, { steps: 20 });
     await app.mouse.up();
   };
