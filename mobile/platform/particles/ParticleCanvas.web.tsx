@@ -31,7 +31,8 @@ export function ParticleCanvas({ settings, ref }: ParticleCanvasProps) {
 
 function play(element: HTMLCanvasElement, settings: BurstSettings) {
   const field = createParticleField(settings);
-  const sheet = drawSheet(settings);
+  // Many stand ready for a burst that never comes.
+  let sheet: HTMLCanvasElement | undefined;
   const context = element.getContext('2d');
   let frame = 0;
   let before = 0;
@@ -40,6 +41,7 @@ function play(element: HTMLCanvasElement, settings: BurstSettings) {
     const seconds = Math.min(LONGEST_STEP_S, (now - before) / 1000);
     before = now;
     const isLive = stepParticles(field, settings, seconds);
+    sheet ??= drawSheet(settings);
     drawParticles(element, context, { field, sheet, size: settings.emojiSize });
     frame = isLive ? requestAnimationFrame(draw) : 0;
   };
