@@ -30,8 +30,9 @@ type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
 
 const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
+/** Also for whoever climbs, but not with "don't kill my grip". */
 const GRIP =
-  /\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b/;
+  /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\bgrip\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
 /** Nobody's bar feels light then. */
 const TIRED = /\btired\b/;
 /** Steps towards what somebody can't do yet. */

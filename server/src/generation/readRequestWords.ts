@@ -8,7 +8,7 @@ import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from './fitToGear.ts';
 import { BENCH, PIECES, readGear } from './readGear.ts';
 import { STRETCHED } from './stretched.table.ts';
-import { findUnwantedNames, isRefusedAt } from './refusals.ts';
+import { findUnwantedNames, isRefusedAt, TROUBLE } from './refusals.ts';
 import { isOnFloor } from './isOnFloor.ts';
 import { mainGroupOf } from './mainMuscle.ts';
 import { toKnownWords } from './toKnownWords.ts';
@@ -293,13 +293,6 @@ interface NamedExercise {
   isRefused: boolean;
 }
 
-/** "Deadlifts hurt my back" asks for none. */
-const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
-
-/** "My wrists hurt when I do push-ups" */
-const HURTING_AT =
-  /\b(?:hurt|pain|ach|sore|click|pinch|bother)\w*(?: \w+){0,2} (?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
-
 /** They name a day's training or a piece of equipment, not an exercise. */
 const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge', 'get up', 'skip']);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
@@ -367,7 +360,6 @@ function findNames(
       const isRefused =
         isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
         TROUBLE.test(after) ||
-        HURTING_AT.test(prompt.slice(0, first.index)) ||
         /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;

@@ -9,9 +9,17 @@ const ALSO = /^\s*(?:,\s*)?n?or\s+(?:the\s+|any\s+)?$/;
 /** And "no crunches, sit-ups or twisting" all three. */
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
+/** "Deadlifts hurt my back" asks for none. */
+export const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
+
+/** "My wrists hurt when I do push-ups" */
+const HURTING_AT =
+  /\b(?:hurt|pain|ach|sore|click|pinch|bother)\w*(?: \w+){0,2} (?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
+
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
-  if (REFUSAL.test(text.slice(0, index))) return true;
+  const before = text.slice(0, index);
+  if (REFUSAL.test(before) || HURTING_AT.test(before)) return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);
   return ALSO.test(between) || (/^\s*,\s*$/.test(between) && LISTED.test(text.slice(index)));
@@ -79,6 +87,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
   ],
   [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],
   [/^pull[ -]?ups?\b/, ['pull-up', 'chin-up', 'muscle-up']],
+  [/^benching\b/, ['bench press']],
   [/^squatting\b/, ['squat']],
   [/^lunging\b/, ['lunge']],
   [/^deadlifting\b/, ['deadlift']],
@@ -99,22 +108,28 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
   const found: string[] = [];
   let lastEnd = -1;
   for (const [start, { index }] of words.entries()) {
-    if (!isRefusedAt(text, index, lastEnd)) continue;
+    if (index < lastEnd) continue;
+    const isRefused = isRefusedAt(text, index, lastEnd);
+    const isUnwanted = (end: number) => isRefused || TROUBLE.test(text.slice(end));
     const movement = SWAP.test(text.slice(0, index))
       ? undefined
       : MOVEMENTS.find(([named]) => named.test(text.slice(index)));
     if (movement) {
       const [named, names] = movement;
+      const end = index + (named.exec(text.slice(index))?.[0].length ?? 0);
+      if (!isUnwanted(end)) continue;
       found.push(...names.map(normalizeExerciseNameCanonical));
-      lastEnd = index + (named.exec(text.slice(index))?.[0].length ?? 0);
+      lastEnd = end;
       continue;
     }
     for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
+      const last = words[end - 1];
+      const endsAt = last ? last.index + last[0].length : -1;
+      if (!isUnwanted(endsAt)) continue;
       const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
       if (name.length <= 3 || !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) continue;
       found.push(name);
-      const last = words[end - 1];
-      lastEnd = last ? last.index + last[0].length : -1;
+      lastEnd = endsAt;
       break;
     }
   }

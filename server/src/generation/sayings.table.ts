@@ -55,7 +55,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf(`(${PARTS})(?: day)? (?:was|were) ${DAYS}`), 'no $1'],
   [
     anyOf(
-      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?jelly|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))`,
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?jelly|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
     ),
     'no $1',
   ],
@@ -182,6 +182,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:bad|rough) night',
       `(?:${FEEL}|so|very|really|super|kinda|pretty|a bit|too|bit|dead) tired`,
       'under the weather',
+      '(?:months?|years?) (?:off|away|without (?:training|lifting|exercise))',
+      "(?:haven't|havent|have not) (?:trained|lifted|worked out|exercised) (?:in|for) (?:\\w+ )?(?:months?|years?|ages)",
+      'long (?:break|layoff)',
       '(?:\\w+ )?(?:match|game|race|competition|tournament|meet) tomorrow',
       'slowly',
       '(?:ease|easing)(?: back)? in(?:to)?',

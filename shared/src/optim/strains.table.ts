@@ -31,12 +31,12 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Knee pain': KNEE,
   'Calf strain': /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
   'Ankle pain':
-    /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled/i,
+    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled/i,
   'Foot pain':
     /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater/i,
   Osteoporosis:
     /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
-    /leg press|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
+    /leg press|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
 };
