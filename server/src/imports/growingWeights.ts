@@ -1,4 +1,5 @@
 import type { ImportedEntry, ImportedWeek } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { mapEntries } from '@corvanta/shared/src/program-import/mapEntries';
 import { readStep, withChangedWeights } from './changeWeights.ts';
 
 /** "Squat 3x5 60 kg, +2.5 kg each workout": it is heavier each time that it comes. */
@@ -28,13 +29,7 @@ export function withStepsEachTime(weeks: readonly ImportedWeek[], weightUnit: 'K
     if (before === 0) return entry;
     return withChangedWeights(entry, { isDeload: false, by: { ...by, amount: by.amount * before } });
   };
-  return weeks.map((week) => ({
-    ...week,
-    workoutProgramDays: (week.workoutProgramDays ?? []).map((day) => ({
-      ...day,
-      workoutData: (day.workoutData ?? []).map(grow),
-    })),
-  }));
+  return mapEntries(weeks, grow);
 }
 
 const nameOf = ({ exerciseName }: ImportedEntry) => (exerciseName ?? '').toLowerCase();

@@ -6,6 +6,7 @@ import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/progr
 import { createExerciseMatcher } from '@corvanta/shared/src/program-import/createExerciseMatcher';
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
+import { mapEntries } from '@corvanta/shared/src/program-import/mapEntries';
 import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
 import { withSharesNoted } from '@corvanta/shared/src/program-import/withSharesNoted';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
@@ -111,20 +112,14 @@ const WITHOUT_GEAR =
 /** The same with the exercises that their weights tell. */
 export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
   ...program,
-  programWeeks: program.programWeeks.map((week) => ({
-    ...week,
-    workoutProgramDays: (week.workoutProgramDays ?? []).map((day) => ({
-      ...day,
-      workoutData: (day.workoutData ?? []).map((entry) => ({
-        ...entry,
-        exerciseName: nameByWeight(
-          entry,
-          [program.programTitle, program.programDescription, day.workoutTitle, day.workoutDescription].some(
-            (said) => WITHOUT_GEAR.test(said ?? ''),
-          ),
-        ),
-      })),
-    })),
+  programWeeks: mapEntries(program.programWeeks, (entry, day) => ({
+    ...entry,
+    exerciseName: nameByWeight(
+      entry,
+      [program.programTitle, program.programDescription, day.workoutTitle, day.workoutDescription].some(
+        (said) => WITHOUT_GEAR.test(said ?? ''),
+      ),
+    ),
   })),
 });
 

@@ -6,6 +6,7 @@ import {
   collectSourceDefinedChoiceLists,
   type SourceDefinedChoiceList,
 } from './choiceSlots.ts';
+import { mapEntries } from './mapEntries.ts';
 
 export interface ChoiceListServer {
   /** The lists of an earlier attempt, by their keys. */
@@ -46,15 +47,9 @@ export async function makeChoiceLists(
     warnings,
     program: {
       ...program,
-      programWeeks: program.programWeeks.map((week) => ({
-        ...week,
-        workoutProgramDays: (week.workoutProgramDays ?? []).map((day) => ({
-          ...day,
-          workoutData: (day.workoutData ?? []).map((entry) =>
-            toEntry(entry, week.weekNumber ?? null, day.dayNumber ?? null),
-          ),
-        })),
-      })),
+      programWeeks: mapEntries(program.programWeeks, (entry, day, week) =>
+        toEntry(entry, week.weekNumber ?? null, day.dayNumber ?? null),
+      ),
     },
   };
 }

@@ -1,5 +1,6 @@
 import { readShare } from '../progression/trainingMaxShares.ts';
 import type { CanonicalProgram, ImportedEntry } from './CanonicalProgram.ts';
+import { mapEntries } from './mapEntries.ts';
 
 /** What the smallest pair of usual plates makes. */
 const STEP_KG = 2.5;
@@ -10,13 +11,7 @@ const STEP_KG = 2.5;
  */
 export const withSharesNoted = (program: CanonicalProgram): CanonicalProgram => ({
   ...program,
-  programWeeks: program.programWeeks.map((week) => ({
-    ...week,
-    workoutProgramDays: (week.workoutProgramDays ?? []).map((day) => ({
-      ...day,
-      workoutData: (day.workoutData ?? []).map(noteShares),
-    })),
-  })),
+  programWeeks: mapEntries(program.programWeeks, noteShares),
 });
 
 function noteShares(entry: ImportedEntry): ImportedEntry {
