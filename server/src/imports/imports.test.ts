@@ -773,6 +773,7 @@ test.each([
   'Workout 1 - Monday\nSquat 1x5\nWorkout 2 - Wednesday\nDeadlift 1x5\nWorkout 3 - Friday\nSquat 1x5',
   'Upper\nDeadlift 1x5\nLower\nSquat 1x5\nOrder: Monday lower, Wednesday upper, Friday lower',
   'Squat and deadlift take turns on Mon, Wed and Fri\nWorkout 1: squat 1x5\nWorkout 2: deadlift 1x5',
+  'Monday | Wednesday | Friday\nSquat 1x5 60kg | Deadlift 1x5 80kg | Squat 1x5 60kg',
   'Monday | Sets | Wednesday | Sets | Friday | Sets\nSquat | 1x5 | Deadlift | 1x5 | Squat | 1x5',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(

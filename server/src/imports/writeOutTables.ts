@@ -226,7 +226,7 @@ function daysInColumns(split: Split, heads: readonly string[], days: readonly (s
     if (!isOpen || byWeek) return [];
     isOpen = false;
     if (rows.length === 0) return [heads.join(' | ')];
-    const areHeads = rows[0]?.every((cell) => !cell || toColumn(cell));
+    const areHeads = rows[0]?.every((cell) => !cell || (toColumn(cell) && !HAS_SETS.test(cell)));
     const below = areHeads ? (rows.shift() ?? []) : heads;
     return starts.flatMap((start, index) => {
       const next = starts[index + 1] ?? Math.max(heads.length, ...rows.map(({ length }) => length));
