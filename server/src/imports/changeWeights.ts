@@ -1,5 +1,5 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { NUMBER, toCount } from './numbersInWords.ts';
+import { toCount } from './numbersInWords.ts';
 import type {
   ImportedEntry,
   ImportedMeasurement,
@@ -18,6 +18,8 @@ export interface WeightChange {
   reps?: number | string;
   /** With so many sets more. */
   moreSets?: number;
+  /** At this effort. */
+  rpe?: number;
   by?: { amount: number; unit: StepUnit; isAdded: boolean };
 }
 
@@ -33,22 +35,25 @@ const MEASURES = {
   MIN: ['DURATION', 60],
   REPS: ['REPS', 1],
   RPE: ['RPE', 1],
+  SETS: ['SETS', 1],
 } as const;
 export type StepUnit = keyof typeof MEASURES;
 
 /** Whether an exercise has what grows in this unit. */
 export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, unit: StepUnit) =>
-  exerciseData?.some(({ setMeasurements }) =>
-    setMeasurements?.some(
-      ({ measurementCode, measurementValue }) =>
-        measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
-    ),
-  ) ?? false;
+  unit === 'SETS'
+    ? (exerciseData?.length ?? 0) > 1
+    : (exerciseData?.some(({ setMeasurements }) =>
+        setMeasurements?.some(
+          ({ measurementCode, measurementValue }) =>
+            measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
+        ),
+      ) ?? false);
 
 const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
 const HALVED =
-  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)/i;
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)|^\W*(?:half|la\s+mitad)\W*$/i;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series)\b(?!\s*(?:of|de|x)\s*\d)/i;
 const MORE_SETS = /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d)\s*(?:(?:more|extra)\s+)?(?:sets?|series?)\b/i;
 /** "Drop one set from everything" */
@@ -57,10 +62,17 @@ const FEWER_SETS =
 /** "Same but 3x3 @ 85%" */
 const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
 const AMOUNT =
-  /([+-]|\b(?:add|plus|minus|less|more)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter))?/i;
+  /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|menos|m[aá]s))?/i;
+/** "Drop the weights by", and not "drop to" */
+const LOWERED =
+  /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
+const EFFORT = /\b(rpe|rir)\s*(\d{1,2}(?:[.,]\d)?)(?!\d)/i;
 
 export function readWeightChange(text: string): WeightChange {
-  const [, before = '', number = '', unit = '', after = ''] = AMOUNT.exec(text) ?? [];
+  const amountAt = AMOUNT.exec(text);
+  const [, before = '', number = '', unit = '', after = ''] = amountAt ?? [];
+  const [, measure, points = ''] = EFFORT.exec(text) ?? [];
+  const effort = Number(points.replace(',', '.'));
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
   const moreSets = Number(MORE_SETS.exec(text)?.[1] ?? 0) - toCount(fewer ?? less);
@@ -72,11 +84,13 @@ export function readWeightChange(text: string): WeightChange {
     ...(sets && { sets }),
     ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
+    ...(measure && { rpe: /rir/i.test(measure) ? MOST_RPE - effort : effort }),
   };
   if (!number) return kind;
   const amount = Number(number.replace(',', '.'));
-  const isLess = /-|minus|less|lighter/i.test(before + after);
-  const isAdded = unit !== '%' || Boolean(before || after);
+  const isLess =
+    /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, amountAt?.index));
+  const isAdded = unit !== '%' || isLess || Boolean(before || after);
   return {
     ...kind,
     by: {
@@ -100,7 +114,8 @@ const NO_NAME =
   /(?<!\p{L})(?:same|as|like|igual|lo|mismo|que|but|pero|with|con|at|al?|to|on|for|the|la|el|las|los|en|para|de|weights?|pesos?(?!\s+muerto)|all|every|each|everything|todos?|todo|raise|heavier|week|semana|\d+|[^\p{L}\s])(?!\p{L})/giu;
 
 const NUMBER_AND_WEIGHT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
-const STEP_UNIT = String.raw`(?:rpe(?:\s+points?)?|kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
+/** In which units anything grows. */
+export const STEP_UNIT = String.raw`(?:rpe(?:\s+points?)?|sets?|series?|rounds?|rondas?|vueltas?|kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
 const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
 export const STEP_EACH_TIME = new RegExp(
@@ -125,12 +140,8 @@ export function readStep(
 }
 
 /** "Every other week" is every second one. */
-const toWeeks = (written = '') => (/^(?:other|second)$/i.test(written) ? 2 : toCount(written) || 1);
+export const toWeeks = (written = '') => (/^(?:other|second)$/i.test(written) ? 2 : toCount(written) || 1);
 
-const EACH_TIME = String.raw`(?:(?:each|every|cada)\s+(?:2|3|two|three|other|second|dos|tres)\s+(?:weeks?|semanas?)|(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente|(?:from\s+)?week\s+(?:to|by|on)\s+week|semana\s+a\s+semana)`;
-/** Who adds weight "if you can" is meant to. */
-const CONDITION =
-  /[\s,(]*\b(?:but\s+only\s+|only\s+|pero\s+s[oó]lo\s+|s[oó]lo\s+)?(?:if|when(?:ever)?|once|as\s+long\s+as|provided|si|cuando|siempre\s+que|(?<=\btime\s)(?:that\s+)?you)\s[^.]*(?=\.|$)/iu;
 /** What people call the big lifts. */
 export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
 /** What moves several joints is more than these. */
@@ -138,115 +149,6 @@ export const COMPOUNDS =
   /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
 export const MAIN_LIFTS =
   /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
-
-export interface StepOfMany {
-  written: string;
-  /** It comes each time that an exercise is done, and not once a week. */
-  isEachTime?: boolean;
-  /** It comes once in so many weeks. */
-  weeks?: number;
-  /** The exercises that it is for. Without them it is for all. */
-  names?: readonly string[];
-}
-
-/** "Run it for 4 weeks and add", "Each week go up" */
-const OPENING = new RegExp(
-  String.raw`^(.*?(?:\b(?:and|y)|[,.;:])\s+)??(?:${EACH_TIME}[\s,:]+)?(?:(?:please|try\s+to|you|we|then|simply|just|luego|intenta)\s+)*(?:(?:add|increase|raise|go\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar)(?!\p{L})|\+(?=\s*\d))`,
-  'iu',
-);
-const LASTING = new RegExp(
-  String.raw`[\s,.]*(?:(?:for|over|during|durante|por)\s+(?:the\s+next\s+|las\s+pr[oó]ximas\s+)?)?(?<!\b(?:every|each|cada)\s+)\b(?:${NUMBER})\s+(?:weeks|semanas)\b|\s+(?:in|during|en)\s+(?:las\s+)?(?:weeks?|semanas?)\s+\d[\d\s,&y-]*(?:and\s+\d+)?|[\s,]+(?:until|till|hasta)\s.*$`,
-  'giu',
-);
-const STEPS = new RegExp(
-  String.raw`(\d+(?:[.,]\d+)?)(?:\s*(?:-|to|or|a|o)\s*\d+(?:[.,]\d+)?)?\s*(${STEP_UNIT})`,
-  'giu',
-);
-/** "+5 kg/week" */
-const PER_WEEK = /\s*\/\s*(week|wk|session|workout|semana|sesi[oó]n|entreno)\b/gi;
-const ASIDE = new RegExp(
-  String.raw`\s*\(\s*(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})?\s*(?:for|on|en|para)\s+(?:the\s+|el\s+|la\s+)?([^()\d]+)\)`,
-  'iu',
-);
-/** "RPE goes up by 0.5" and "squat and bench go up 2.5 kg" */
-const RISES = String.raw`\s+(?:should\s+|will\s+)?(?:go(?:es)?\s+up|increases?|rises?|suben?|aumentan?)\s+(?:by\s+|un\s+|en\s+)?`;
-const RPE_FIRST = new RegExp(String.raw`^(?:the\s+|el\s+)?rpe${RISES}(\d(?:[.,]\d)?)\s+`, 'iu');
-const NAMES_FIRST = new RegExp(
-  String.raw`^(?!(?:each|every|cada)\s)(\p{L}[^\d.]{2,40}?)${RISES}(?=\d)`,
-  'iu',
-);
-
-/** "Weights by", "to all lifts" and "on the bar" name no exercise. */
-const NO_LIFT =
-  /(?<![\p{L}\d])(?:by|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
-const LONGEST_NAME = 4;
-
-/** "Go up 5 lb a week on bench and squat, 10 lb on deadlift" */
-export function readStepsOfMany(written: string): StepOfMany[] {
-  // "Add 5 lb each time (10 for deadlifts)"
-  const [aside = '', more, ofUnit, named] = ASIDE.exec(written) ?? [];
-  const unit = ofUnit ?? new RegExp(STEPS.source, 'iu').exec(written)?.[2] ?? '';
-  const line = EACH.test(written.replace(PER_WEEK, ' per $1'))
-    ? written
-        .replaceAll(PER_WEEK, ' per $1')
-        .replace(/^progress\p{L}*\s*:\s*|^progresi[oó]n\s*:\s*/iu, '')
-        .replace(/^(?=[^\d+]{3,60}\+\s*\d)(.*)$/, (all) => `increase ${all.replaceAll('+', ' by ')}`)
-        .replace(aside, '')
-        .replace(RPE_FIRST, 'add $1 rpe ')
-        .replace(NAMES_FIRST, 'increase $1 by ')
-        .replace(CONDITION, '')
-        .replace(/[\s.]*$/, aside && `, ${more} ${unit} on ${named}`)
-    : '';
-  const [opening, lead = ''] = (EACH.test(line) && OPENING.exec(line)) || [];
-  // "60 min easy, add 5 min each week" is said of what stands before it.
-  const isOfOne =
-    /\d(?![\d\s]*(?:weeks?|semanas?|months?|meses|times|veces|days?|d[ií]as|x\s*(?:a|per|\/)))/i.test(lead);
-  if (opening === undefined || isOfOne || /\dx\d|\d\s*(?:sets?|series)\b/i.test(line)) return [];
-  const said = line.slice(opening.length).replace(LASTING, '');
-  const amounts = [...said.matchAll(STEPS)];
-  const between = [0, ...amounts.map(({ index, 0: all }) => index + all.length)].map((start, index) =>
-    said.slice(start, amounts[index]?.index),
-  );
-  // "The squat by 5 kg" has its name before the amount.
-  const isBefore = toNames(between[0] ?? '').length > 0;
-  const steps = amounts.map(([, amount = '', unit = ''], index): StepOfMany => {
-    const behind = between[index + 1] ?? '';
-    const names = toNames((isBefore ? between[index] : behind) ?? '');
-    const own =
-      names.length === 0 && amounts.length === 1
-        ? toNames(/^(?:for|on|en|para)\s+\D+$/i.exec(lead)?.[0] ?? '')
-        : names;
-    const [each = ''] = EACH.exec(behind) ?? EACH.exec(line) ?? [];
-    const weeks = toWeeks(/\s(\S+)\s+(?:weeks?|semanas?)$/i.exec(each)?.[1]);
-    return {
-      written: `+${amount} ${unit}`,
-      isEachTime: !/week|seman/i.test(each),
-      ...(weeks > 1 && { weeks }),
-      ...(own.length > 0 && { names: own }),
-    };
-  });
-  return steps.every(({ names = [] }) => names.every((name) => name.split(' ').length <= LONGEST_NAME))
-    ? steps
-    : [];
-}
-
-const toNames = (written: string): string[] =>
-  written
-    .replace(EACH, '')
-    .split(BETWEEN_NAMES)
-    .filter((name) => /\p{L}{2}/u.test(name.replaceAll(NO_LIFT, '')))
-    .map((name) =>
-      name
-        .trim()
-        .replaceAll(
-          /^(?:(?:by|to|on|for|en|a|al|para|the|your|el|la|los|las)\s+)+|\s+(?:by|un|en)\s*$|[^\p{L}\s'’-]/giu,
-          '',
-        )
-        .trim(),
-    );
-
-const BETWEEN_NAMES = /\s*(?:,|&|\/|\band\b|\by\b)\s*/i;
-const EACH = new RegExp(String.raw`\b${EACH_TIME}\b`, 'i');
 
 const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
   [/^%/, '%'],
@@ -256,6 +158,7 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
   [/^min/i, 'MIN'],
   [/^mi/i, 'MI'],
   [/^m/i, 'M'],
+  [/^(?:se[rt]|ro|vu)/i, 'SETS'],
   [/^s/i, 'S'],
   [/^rpe/i, 'RPE'],
   [/^r/i, 'REPS'],
@@ -268,9 +171,8 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   change: WeightChange,
 ): Entry {
   const all = entry.exerciseData ?? [];
-  const count =
-    change.sets ??
-    (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + (change.moreSets ?? 0)));
+  const more = (change.moreSets ?? 0) + (change.by?.unit === 'SETS' ? change.by.amount : 0);
+  const count = change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + more));
   const kept = Array.from(
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),
@@ -279,6 +181,7 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
   const sets = kept.flat().map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
+      if (change.rpe && one.measurementCode === 'RPE') return { ...one, measurementValue: change.rpe };
       if (change.reps && one.measurementCode === 'REPS') return { ...one, measurementValue: change.reps };
       if (isHalfAsFar && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
         return { ...one, measurementValue: one.measurementValue / 2 };

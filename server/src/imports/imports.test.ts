@@ -721,6 +721,32 @@ test.each([
     'Mon\nSquat 1x5 100 kg\n\n2 min rest between sets. Add 5 kg to the squat every week. 2 weeks.',
     ['Squat 100 x5', 'Squat 105 x5'],
   ],
+  [
+    'Squat 2x5 100 kg\n\n4 weeks, add 5 kg a week, last week deload (half the sets)',
+    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 110 x5, 110 x5', 'Squat 100 x5'],
+  ],
+  [
+    '3 weeks, rest 2 min, deload in week 2 (-10%)\nMon\nSquat 1x5 100 kg',
+    ['Squat 100 x5', 'Squat 90 x5', 'Squat 100 x5'],
+  ],
+  [
+    'Squat 1x5 100 kg\nCurls 1x8 20 kg\n\nAdd 5 kg on the 1x5 lifts every week, 1 kg on curls. 2 weeks.',
+    ['Squat 100 x5', 'Squat 105 x5'],
+  ],
+  ['Squat 2x8\n\nAdd one set per exercise each week for 2 weeks', ['Squat x8, x8', 'Squat x8, x8, x8']],
+  [
+    'A: squat 1x5 60 kg, bench 1x5\nB: squat 1x5 60 kg, press 1x5\nAlternate A and B three times a week for 3 weeks, add 5 kg a week',
+    ['squat 60 x5', 'squat 65 x5', 'squat 70 x5'],
+  ],
+  ['Exercise Sets Reps Weight\nSquat 1 8 60 kg', ['Squat 60 x8']],
+  [
+    '2 week wave, repeat twice (4 weeks)\nWeek 1: squat 1x5\nWeek 2: squat 1x3',
+    ['squat x5', 'squat x3', 'squat x5', 'squat x3'],
+  ],
+  [
+    'Mon: Squat, Wed: Bench\nWk 3-2: 1x5 @ 75%\nWk 1: 1x1 @ 90%',
+    ['Squat 75% x5', 'Squat 75% x5', 'Squat 90% x1'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -741,6 +767,25 @@ test.each([
       return [weight, `x${reps}`].filter(Boolean).join(' ');
     });
     return `${entry?.exerciseName} ${sets.join(', ')}`;
+  });
+  expect(told).toEqual(expected);
+});
+
+test.each([
+  ['Mon\nSquat 1x5 RPE 7\n\n3 weeks, rpe up by 0.5 a week, last week deload', 'RPE', [7, 7.5, 7]],
+  ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
+  ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
+  ['Sat: long run\nSun: 5k easy\nLong run: wk1 10k, wk2 12k, wk3 8k', 'DISTANCE', [10, 12, 8]],
+])('“%s” asks for another %s in each week', (text, code, expected) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const told = programWeeks.map(({ workoutProgramDays }) => {
+    const [entry] = (workoutProgramDays ?? []).flatMap(({ workoutData }) => workoutData ?? []);
+    const [set] = entry?.exerciseData ?? [];
+    return set?.setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue;
   });
   expect(told).toEqual(expected);
 });

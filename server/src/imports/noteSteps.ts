@@ -1,7 +1,8 @@
-import { COMPOUNDS, isMeasuredIn, readStep, type StepOfMany } from './changeWeights.ts';
+import { COMPOUNDS, isMeasuredIn, readStep } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
 import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
 import { readDayHeader } from './planHeaders.ts';
+import type { StepOfMany } from './stepsOfMany.ts';
 import type { Day } from './toProgram.ts';
 
 /** Notes with each exercise how it grows, where one line says so for several. */
@@ -23,6 +24,7 @@ export function noteSteps(
       day.entries.filter(
         (entry) =>
           isMeasuredIn(entry, unit) &&
+          (!ROUNDS.test(written) || entry.exerciseGroupType === 'CIRCUIT') &&
           !readStep(entry.exerciseNotes ?? '', weightUnit) &&
           (!names || names.some((name) => isMeant(name, entry, day))),
       ),
@@ -36,6 +38,7 @@ export function noteSteps(
   }
 }
 
+const ROUNDS = /rounds?|rondas?|vueltas?/i;
 const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
 const MOVED =
   /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
@@ -53,6 +56,17 @@ function isMeant(written: string, entry: Entry, { weekday }: Day): boolean {
   if (manner && !entry.exerciseNotes?.toLowerCase().includes(manner.toLowerCase().replace(/[oa]$/, '')))
     return false;
   const exercise = entry.exerciseName ?? '';
+  const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
+  if (sets)
+    return (
+      entry.exerciseData?.length === Number(sets) &&
+      entry.exerciseData.every(({ setMeasurements }) =>
+        setMeasurements?.some(
+          ({ measurementCode, measurementValue }) =>
+            measurementCode === 'REPS' && measurementValue === Number(reps),
+        ),
+      )
+    );
   const [, part] =
     /^(?:the\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i.exec(
       name,

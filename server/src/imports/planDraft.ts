@@ -1,7 +1,8 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readWeightChange, type StepOfMany } from './changeWeights.ts';
+import { readWeightChange } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import { noteSteps } from './noteSteps.ts';
+import type { StepOfMany } from './stepsOfMany.ts';
 import { GOES_ON } from './writeDeloads.ts';
 import type { Reading } from './Reading.ts';
 import { type Block, type Day, toProgram } from './toProgram.ts';
@@ -143,8 +144,13 @@ export function createPlanDraft(isSpanish: boolean) {
       blocks.push({
         ...placeWeeks(before, from, to),
         named: from,
-        title: model ? '' : plain.replace(isEasier ? /(?:\s+(?:drop|remove|quita))?[\s,;:(]+\d.*$/i : '', ''),
-        notes: model ? rest : '',
+        title: model
+          ? ''
+          : plain.replace(
+              isEasier ? /(?:[\s,;(]+(?:drop|remove|quita|at|al|rpe|rir))*[\s,;:(]+-?\d.*$/i : '',
+              '',
+            ),
+        notes: model || (isEasier && /rpe|rir/i.test(rest)) ? rest : '',
         days: model ? withStep(changeDays(base, rest), rest, from !== to, isSpanish) : above,
         ...(added && { added: { amount: added, base } }),
         ...(isEasier && { otherwise: changeDays(before.days, rest) }),

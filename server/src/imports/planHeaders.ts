@@ -8,7 +8,7 @@ const WEEK = new RegExp(
   'i',
 );
 const NAMED_WEEK = new RegExp(
-  String.raw`^(?:(\d)(?:st|nd|rd|th|[ªº])|(${[...ORDINALS.keys()].join('|')})|next|(?:the\s+|la\s+)?(?:last|final|[uú]ltima)|another|following|pr[oó]xima|siguiente)\s+(?:week|semana)\b[\s:.)-]*(?:(?:is|es|will\s+be)\s+(?:an?\s+|de\s+)?)?(.*)$`,
+  String.raw`^(?:(\d)(?:st|nd|rd|th|[ªº])|(${[...ORDINALS.keys()].join('|')})|next|(?:the\s+|la\s+)?(?:last|final|[uú]ltima)|another|following|pr[oó]xima|siguiente)\s+(?:week|semana)\b[\s:.,)-]*(?:(?:is|es|will\s+be)\s+(?:an?\s+|de\s+)?)?(.*)$`,
   'i',
 );
 

@@ -59,10 +59,11 @@ function nameWeekdays(lines: readonly string[]): readonly string[] {
 
 /** "Main lifts: Mon squat, Wed bench" are two days. */
 function partWeekdays(line: string): string[] {
-  const parts = line.replace(/^[^:\d]{3,20}:\s*/, '').split(/\s*,\s*/);
+  const isNamed = (readDayHeader(line)?.weekdays.length ?? 0) > 0;
+  const parts = (isNamed ? line : line.replace(/^[^:\d]{3,20}:\s*/, '')).split(/\s*,\s*/);
   const days = parts.map((part) => readDayHeader(part));
   const areDays = days.every((day) => day?.weekdays.length === 1 && /^\p{L}{3}[^\d]*$/u.test(day.rest));
-  return parts.length > 1 && areDays ? parts.map((part) => part.replace(/\s+/, ': ')) : [line];
+  return parts.length > 1 && areDays ? parts.map((part) => part.replace(/[\s:]+/, ': ')) : [line];
 }
 
 /** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
@@ -78,13 +79,14 @@ export function announceDays(written: readonly string[]): string[] {
   const isTitled = titled.map(
     (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
   );
-  const hasDays = lines
-    .map(cleanLine)
-    .some(
-      (line) =>
-        !/^(?:rest|off|descanso)(?: day)?$|\s(?:off|rest|descanso|libre)\W*$/i.test(line) &&
-        readDayHeader(line),
-    );
+  const titles = titled.flatMap((parts, index) => (isTitled[index] ? (parts?.[1] ?? []) : []));
+  const hasDays = lines.map(cleanLine).some(
+    (line) =>
+      // "Push pull legs" above "Push: …", "Pull: …" and "Legs: …"
+      !(titles.length > 1 && titles.every((title) => line.toLowerCase().includes(title.toLowerCase()))) &&
+      !/^(?:rest|off|descanso)(?: day)?$|\s(?:off|rest|descanso|libre)\W*$/i.test(line) &&
+      readDayHeader(line),
+  );
   if (isTitled.filter(Boolean).length > 1 && !hasDays) {
     return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
   }
@@ -254,4 +256,21 @@ export function readUsualSets(line: string): UsualSets | undefined {
   if (ofAll && saysOnlySets(ofAll)) return { sets: ofAll, isForNext: false, isNote: false };
   const [all, sets, first] = FOR_ALL.exec(line) ?? [];
   return all ? { sets: sets ?? first ?? '', isForNext: false, isNote: all !== line } : undefined;
+}
+
+const WEEK_LOAD =
+  /^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|(rpe|rir)\s*(\d(?:[.,]\d)?)(?:\s*-\s*\d)?|(\d)(?:\s*-\s*\d)?\s*rir)\W*$/i;
+
+/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. */
+export function readWeekLoad(rest: string): string {
+  const [, share, measure = 'RIR', effort, reserve] = WEEK_LOAD.exec(rest) ?? [];
+  const points = effort ?? reserve;
+  return share ?? (points ? `${measure} ${points}` : '');
+}
+
+/** An effort may stand beside a weight, but not beside another effort. */
+export function withWeekLoad(part: string, load: string): string {
+  const isShare = load.endsWith('%');
+  const isKnown = /rpe|rir/i.test(part) || (isShare && /\d\s*(?:%|kgs?\b|lbs?\b)/i.test(part));
+  return load && /\dx\d/i.test(part) && !isKnown ? `${part} ${isShare ? '@ ' : ''}${load}` : part;
 }

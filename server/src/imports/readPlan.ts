@@ -1,9 +1,9 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { readStepsOfMany } from './changeWeights.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
 import { splitTitle } from './splitTitle.ts';
+import { ADDS_WEIGHT, readStepsOfMany } from './stepsOfMany.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
 import { findName, splitExercises } from './splitExercises.ts';
 import { writeDeloads } from './writeDeloads.ts';
@@ -18,6 +18,8 @@ import {
   toNote,
   findUsualSetsBehind,
   readUsualSets,
+  readWeekLoad,
+  withWeekLoad,
   writeTabata,
   type UsualSets,
 } from './planLines.ts';
@@ -91,11 +93,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         held?.type === 'CIRCUIT' ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
       )
       .map((part) => (usual && lacksSets(part, reading) ? `${part} ${usual.sets}` : part))
-      .map((part) =>
-        weekLoad && /\dx\d/i.test(part) && !/\d\s*(?:%|kgs?\b|lbs?\b)|rpe|rir/i.test(part)
-          ? `${part} @ ${weekLoad}`
-          : part,
-      )
+      .map((part) => withWeekLoad(part, weekLoad))
       .map((part) => ({
         part,
         entry: readExerciseLine(part, reading, isExercise, held?.rounds, held?.type === 'CIRCUIT'),
@@ -178,9 +176,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       depthAbove = Infinity;
     }
     if (week || header) pairs = 0;
-    if (week)
-      weekLoad =
-        /^\W*(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?\W*$/i.exec(week.rest)?.[1] ?? '';
+    if (week) weekLoad = readWeekLoad(week.rest);
     if (!line) continue;
     const dayOfWeek = week && readDayHeader(week.rest.replace(/^[\s|,-]+/, ''));
     if (week && dayOfWeek && (dayOfWeek.name || dayOfWeek.weekdays.length > 0)) {
@@ -207,7 +203,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       isAdvice = false;
       // "For 6 weeks, Mon and Thu"
       const span = SPAN.test(header.rest) ? readLength(header.rest) : undefined;
-      length ??= span;
+      length ??= span ?? (header.weekdays.length > 1 ? readLength(header.rest) : undefined);
       const [named, exercises] =
         usual && findName(header.rest, isExercise) === header.rest
           ? ['', header.rest]
@@ -312,11 +308,12 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     }
     // "Add 2x50 m to session 1 every week" asks for no exercise of its own.
     if (
-      /^(?:(?:add|suma|a[nñ]ade)\s+\d|(?:repeat|repite|repetir)\s.*\b(?:add|sum|subi))/i.test(line) &&
-      isRule(line)
+      ADDS_WEIGHT.test(line) ||
+      (/^(?:(?:add|suma|a[nñ]ade)\s+\d|(?:repeat|repite|repetir)\s.*\b(?:add|sum|subi))/i.test(line) &&
+        isRule(line))
     ) {
       length ??= told;
-      draft.addNote(line, true);
+      draft.addNote(line, isRule(line));
       continue;
     }
     const [, repeated] = REPEATED.exec(line) ?? [];

@@ -21,7 +21,9 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const { weekdays = [], rest = '' } = days[said] ?? {};
   const isAlone = days.filter(Boolean).length === (days[said] ? 1 : 0);
   const count = days[said] ? 0 : readTimesAWeek(told);
-  const isOnly = weekdays.length > 1 ? !rest.replace(/[\s.]/g, '') : count > 1;
+  // "Couch to 5k (Mon, Wed, Sat)"
+  const isTitle = said < first && /\)\W*$/.test(told);
+  const isOnly = weekdays.length > 1 ? isTitle || !rest.replace(/[\s.]/g, '') : count > 1;
   const last = clean.findLastIndex((line) => HAS_SETS.test(line));
   // A day above the last exercises begins a part of the plan.
   const isBetween = said > first && said < last;
@@ -34,7 +36,9 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
     count > 0
       ? Array.from({ length: Math.min(count, WEEKDAY_NAMES.length) }, (_none, index) => `Day ${index + 1}`)
       : [weekdays.map((day) => WEEKDAY_NAMES[day - 1]).join(' & ')];
-  const written: string[] = lines.slice(0, first).filter((_line, index) => index !== said || count > 0);
+  const written: string[] = lines
+    .slice(0, first)
+    .flatMap((line, index) => (index !== said || count > 0 ? line : isTitle ? rest : []));
   for (const [index, week] of weeks.entries()) {
     if (!week) continue;
     if (CHANGED.test(week.rest)) {

@@ -9,12 +9,14 @@ import {
   WEEKDAY,
   WEEKDAY_NAMES,
 } from './planHeaders.ts';
-import { readStepsOfMany } from './changeWeights.ts';
+import { countWeeksUp } from './countWeeksUp.ts';
+import { readStepsOfMany } from './stepsOfMany.ts';
 import { readPauseForAll } from './rests.ts';
 import { toCount } from './numbersInWords.ts';
 import { cleanLine, HAS_SETS } from './planLines.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
+import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
 
 interface Section {
   name: string;
@@ -39,7 +41,9 @@ export const READ_AHEAD = '\u2060';
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = repeatDaysInWeeks(
     nameDaysAhead(
-      putDaysFirst(putLiftsOnDays(written).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')))
+      putDaysFirst(
+        putLiftsOnDays(countWeeksUp(written)).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')),
+      )
         .flatMap(partWeeks)
         .flatMap(partFixedTimes)
         .flatMap(partTitles)
@@ -53,6 +57,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const turns = readTurns(clean);
   const planned = turns ? [] : clean.map(readSchedule);
   const names = new Set(turns?.names ?? planned.flatMap((days) => (days ?? []).map(({ name }) => name)));
+  const isAlike = !turns || turns.heads.length % turns.names.length === 0;
   const sections: Section[] = [];
   const others: string[] = [];
   const about: string[] = [];
@@ -62,6 +67,8 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
     const written = lines[index] ?? '';
     if (planned[index] && (sections.length === 0 || (planned[index]?.length ?? 0) > 1)) continue;
+    // It gets its place among weeks that differ.
+    if (!isAlike && isChangedWeek(line)) continue;
     const isTitle = names.has(toName(title));
     // "Push/pull/legs, 6 days a week" is the plan's title, too.
     const isTold = turns?.told.has(index) && (sections.length > 0 || IN_TURNS.test(line));
@@ -72,7 +79,9 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     else (sections.at(-1)?.lines ?? others).push(written);
   }
   const isWhole = [...names].every((name) => sections.filter((one) => one.name === name).length === 1);
-  const isPlain = !others.some((line) => HAS_SETS.test(cleanLine(line))) && !clean.some(readWeekHeader);
+  const isPlain =
+    !others.some((line) => HAS_SETS.test(cleanLine(line))) &&
+    clean.every((line) => !readWeekHeader(line) || isChangedWeek(line));
   if (names.size === 0 || !isWhole || !isPlain) return lines;
   const kinds = takeKinds(sections.at(-1)?.lines ?? []);
   const behind = takeWordsBehind(sections.at(-1)?.lines ?? []);
@@ -88,15 +97,16 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   };
   if (turns) {
     const { heads } = turns;
-    const isAlike = heads.length % turns.names.length === 0;
+    let turn = 0;
     // "A/B/A one week, B/A/B the next" are two.
     const length = Math.max(2, clean.map(readLength).find(Boolean)?.low ?? 2);
-    const weeks = Array.from({ length: isAlike ? 1 : Math.min(length, MOST_WEEKS) }, (_none, week) => [
-      ...(isAlike ? [] : [`Week ${week + 1}`]),
-      ...heads.flatMap((head, index) =>
-        writeDay(head, turns.names[(week * heads.length + index) % turns.names.length] ?? ''),
-      ),
-    ]);
+    const weeks = Array.from({ length: isAlike ? 1 : Math.min(length, MOST_WEEKS) }, (_none, index) => {
+      // An easier week is done like the one before it.
+      const easier = clean.find((line) => isEasierWeek(line) && readWeekHeader(line)?.from === index + 1);
+      if (!isAlike && easier) return [easier];
+      const days = heads.flatMap((head) => writeDay(head, turns.names[turn++ % turns.names.length] ?? ''));
+      return isAlike ? days : [`Week ${index + 1}`, ...days];
+    });
     return [...others, ...weeks.flat(), ...behind, ...about, ...behindTurns];
   }
   const days = planned.flatMap((one) => one ?? []).toSorted((one, other) => one.weekday - other.weekday);
@@ -217,11 +227,18 @@ function partFixedTimes(line: string): string[] {
   return work && readDayHeader(cleanLine(head)) ? [head, work] : [line];
 }
 
-/** "Wk 1-3: 3x12, wk 4-6: 4x8" */
-const partWeeks = (line: string): string[] =>
-  readWeekHeader(cleanLine(line))
-    ? line.split(/\s*[,;|]\s*(?=(?:weeks?|wks?|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*[:=])/i)
-    : [line];
+const NEXT_WEEK =
+  /\s*[,;|]\s*(?=(?:weeks?|wks?|w(?=\d)|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*(?:[:=]|(?:at\s+|al\s+|@\s*)?(?:rpe|rir|\d{1,3}\s*(?:%|rir)|de-?load|descarga)))/i;
+
+/** "Wk 1-3: 3x12, wk 4-6: 4x8" and "Weeks 1-2 RIR 3, weeks 3-4 RIR 2" */
+function partWeeks(written: string): string[] {
+  const line = written.replace(BEFORE_WEEKS, '');
+  return readWeekHeader(cleanLine(line)) ? line.split(NEXT_WEEK) : [written];
+}
+
+/** "Progression: week 1 …" */
+const BEFORE_WEEKS =
+  /^\W*(?:progression|intensity|effort|rir|rpe|progresi[oó]n|intensidad|esfuerzo)\s*:\s*(?=(?:weeks?|wks?|w|semanas?)\s*1\b)/i;
 
 /** "Full body A (rest 90 s)" */
 function partRests(line: string): string[] {
@@ -285,8 +302,13 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
   const isWork = (line: string) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line);
   let start = clean.findIndex(isWork);
   const isTitled = (line: string) => isDayTitle(/^([^:\d]{3,20}\d?)\s*:\s*\S/.exec(line)?.[1] ?? '');
-  if (start < 0 || clean.some((line) => (readWeekHeader(line) ?? readDayHeader(line)) || isTitled(line)))
-    return lines;
+  const isHeader = (line: string) =>
+    readWeekHeader(line) ? !isChangedWeek(line) : Boolean(readDayHeader(line)) || isTitled(line);
+  // "A: squat 3x5, bench 3x5", "B: …" and "alternate them"
+  const areInTurns =
+    clean.some((line) => IN_TURNS.test(line)) &&
+    clean.filter((line) => /^[a-f]\s*:\s/i.test(line)).length > 1;
+  if (start < 0 || areInTurns || clean.some(isHeader)) return lines;
   while (start > 0 && clean[start - 1]?.endsWith(':') && readGroupHeader(clean[start - 1] ?? '')) start -= 1;
   if (at < 0) {
     // Without a length it is one workout, however often it is done.

@@ -41,6 +41,7 @@ export interface Block {
 }
 
 const MOST_WEEKS = 52;
+const REPEATED = /\b(?:repeat(?:ed)?|repite|repetir|repetid[oa])\b/i;
 /** What couldn't be read is no title. */
 const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
@@ -49,6 +50,8 @@ const GREETING =
 /** "Add a little each week" */
 const REQUEST =
   /^(?:add|increase|raise|repeat|alternat\w*|rotate|rest|train|sube|suma|a[nñ]ade|aumenta|repite|altern\w*|descansa|entrena)\s.*\s/i;
+
+const ONLY_LENGTH = /^\d{1,2}\s+(?:weeks|semanas)(?:\s+(?:in|en)\s+total)?\W*$/i;
 
 interface Parts {
   blocks: Block[];
@@ -76,6 +79,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     (line) =>
       !GREETING.test(line) &&
       !REQUEST.test(line) &&
+      !ONLY_LENGTH.test(line) &&
       !readGroupHeader(line) &&
       readMaxes(line, reading).length === 0 &&
       !ASKS_FOR_WORK.test(line.replaceAll(/\([^)]*\)/g, '')) &&
@@ -85,8 +89,18 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     .filter((line) => line !== title && (!GREETING.test(line) || /\dx\d/i.test(line)))
     .join('\n');
 
+  // "Three-week wave, repeat twice (6 weeks)"
+  const count = blocks.at(-1)?.to ?? 0;
+  const isRepeated = [...intro, ...about].some((line) => REPEATED.test(line));
+  if (isRepeated && length && blocks.length > 1 && length.low > count && length.low % count === 0) {
+    const once = [...blocks];
+    for (let from = count; from < Math.min(length.low, MOST_WEEKS); from += count)
+      blocks.push(...once.map((block) => ({ ...block, from: block.from + from, to: block.to + from })));
+  }
+
   const isOneWeek = blocks.length === 1 && first?.from === 1 && first.to === 1;
   if (isOneWeek && length) first.to = reading.pick(length.low, length.high);
+  const firstWeeks = findFirstWeeks(blocks);
   const written = blocks
     .flatMap((block) =>
       Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) => ({
@@ -95,7 +109,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
       })),
     )
     .slice(0, MOST_WEEKS)
-    .map(({ block, weekNumber }) => toWeek(block, weekNumber, { ...reading, isSpanish }));
+    .map(({ block, weekNumber }) => toWeek(block, weekNumber, { ...reading, isSpanish }, firstWeeks));
   const programWeeks = withStepsEachTime(written, reading.weightUnit);
   return {
     programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
@@ -122,17 +136,48 @@ function addShared(entries: Entry[], shared: readonly Entry[]) {
   entries.unshift(...further);
 }
 
+/** Where an exercise stands with the same sets in each week, its weights grow from the first of them. */
+function findFirstWeeks(blocks: readonly Block[]): ReadonlyMap<string, number> {
+  const found = new Map<string, { from: number; sets: string; isSame: boolean }>();
+  for (const { from, days, otherwise } of blocks) {
+    if (otherwise) continue;
+    const byName = Map.groupBy(
+      days.flatMap(({ entries }) => entries),
+      nameOf,
+    );
+    for (const [name, entries] of byName) {
+      const sets = [...new Set(entries.map(({ exerciseData }) => JSON.stringify(exerciseData)))]
+        .toSorted()
+        .join('\n');
+      const first = found.get(name);
+      if (first) first.isSame &&= first.sets === sets;
+      else found.set(name, { from, sets, isSame: true });
+    }
+  }
+  return new Map([...found].flatMap(([name, { from, isSame }]) => (isSame ? [[name, from] as const] : [])));
+}
+
+const nameOf = ({ exerciseName }: Entry): string => (exerciseName ?? '').toLowerCase();
+
 const toWeek = (
-  { title, notes, days, from, since = from }: Block,
+  { title, notes, days, from, since = from, otherwise }: Block,
   weekNumber: number,
   { weightUnit, isSpanish }: Reading & { isSpanish: boolean },
+  firstWeeks: ReadonlyMap<string, number>,
 ): ImportedWeek => ({
   weekNumber,
   weekTitle: capitalize(title) || null,
   weekContent: notes || null,
   workoutProgramDays: withRestDays(days, isSpanish).map((day, index) => {
     const entries = day.entries.map((entry) =>
-      withTopSetShares(withSteps(entry, weekNumber - since, weightUnit), isSpanish),
+      withTopSetShares(
+        withSteps(
+          entry,
+          weekNumber - (otherwise ? since : (firstWeeks.get(nameOf(entry)) ?? since)),
+          weightUnit,
+        ),
+        isSpanish,
+      ),
     );
     return toDay({ ...day, entries }, weekNumber, index + 1);
   }),
@@ -183,7 +228,7 @@ function capitalize(text: string): string {
   const calm = /\p{Ll}/u.test(text)
     ? text
     : text.replaceAll(/(?<= )[YEO](?= )|\p{Lu}{2,}/gu, (word) =>
-        /[AEIOUYÁÉÍÓÚ]/.test(word) ? word.toLowerCase() : word,
+        /[AEIOUYÁÉÍÓÚ]/.test(word) && !/^R(?:IR|PE)$/.test(word) ? word.toLowerCase() : word,
       );
   return calm.slice(0, 1).toUpperCase() + calm.slice(1);
 }

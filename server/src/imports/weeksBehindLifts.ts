@@ -7,18 +7,25 @@ import {
   type WeekHeader,
 } from './planHeaders.ts';
 import { toCount } from './numbersInWords.ts';
-import { cleanLine, HAS_SETS, isRule, readUsualSets } from './planLines.ts';
+import { cleanLine, HAS_SETS, isRule, readUsualSets, readWeekLoad } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
 const WEEK_MARK =
   /(?<=[\s,;:(|])(?:weeks?|wk|w|semanas?|sem|s)\s*(\d{1,2})\s*[:=-]?\s+(?=(?:de-?load|descarga)?[\s:,-]*\d)/gi;
 
+const ANY_WEEK_MARK = new RegExp(
+  String.raw`${WEEK_MARK.source}|(?<=[,;|]\s*)(?:weeks?|wk|semanas?|sem)\s*(\d{1,2})\s*[:=-]?\s+(?=\p{L})`,
+  'giu',
+);
+
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
   const written = partRanges(partSetsOfAll(shareBelowWeeks(arrangeWeeks(asked)).map(writeWave)));
-  const lines = partWeeksOfAll(
-    joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
+  const lines = joinWeeksOfDays(
+    partWeeksOfAll(
+      joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
+    ),
   );
   const byLine = lines.map(readWeeks);
   const last = Math.max(0, ...byLine.flatMap((weeks) => [...(weeks?.keys() ?? [])]));
@@ -94,7 +101,7 @@ function shareBelowWeeks(lines: readonly string[]): readonly string[] {
   const held = lines.slice(first, last + 1).filter((line) => line.trim());
   const areSets = held.every((line) => /\d/.test(readWeekHeader(line.trim())?.rest ?? ''));
   const isOfOne = held.some((line) => saysOnlySets(readWeekHeader(line.trim())?.rest ?? 'none'));
-  const end = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line)) && !isRule(line));
+  const end = lines.findLastIndex(isWork);
   // "Pull-ups every week 4x8"
   const shared = lines
     .slice(last + 1, end + 1)
@@ -256,23 +263,52 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
   const count = weeks.filter(Boolean).length;
+  // "Week 1: RIR 3" and "Week 2: RIR 2" apart from the days
+  const areEfforts = standTogether(lines, weeks) && weeks.some((week) => week && readWeekLoad(week.rest));
+  const isEffort = (week: WeekHeader) =>
+    areEfforts && Boolean(readWeekLoad(week.rest) || (EASIER.test(week.rest) && !isOfAll(week)));
+  // "Week 4: test your maxes"
+  const isWords = ({ rest }: WeekHeader) =>
+    !/\d/.test(rest) && rest !== '' && weeks.filter((week) => week && isOfAll(week)).length > 1;
   if (
     count === 0 ||
     count > MOST_WEEKS ||
-    !weeks.every((week) => !week || isOfAll(week)) ||
+    !weeks.every((week) => !week || isOfAll(week) || isEffort(week) || isWords(week)) ||
     !others.some(isPlan)
   )
     return lines;
-  const byWeek = weeks.flatMap((week) =>
-    week
-      ? [
-          `Week ${week.from}-${week.to}${EASIER.test(week.rest) ? ' deload' : ''}`,
-          readUsualSets(week.rest)?.isNote ? week.rest : `All exercises ${setsOf(week)}`,
-          ...others.slice(others.findIndex((line) => line.trim())),
-        ]
-      : [],
+  // What stands behind the exercises is said once, and not in each week.
+  const end = areEfforts ? others.findLastIndex(isWork) + 1 : others.length;
+  const held = others.slice(
+    others.findIndex((line) => line.trim()),
+    end,
   );
-  return [...lines.slice(0, start), ...byWeek];
+  const byWeek = weeks.flatMap((week) => {
+    if (!week) return [];
+    const { from, to = from, rest } = week;
+    // An easier week is as hard as the exercises say, and not as the week before it.
+    if (isEffort(week) && !rest.replace(EASIER, '')) return [`Week ${from}-${to} deload`, ...held];
+    if (isWords(week) || (isEffort(week) && !readWeekLoad(rest))) return [`Week ${from}-${to}: ${rest}`];
+    if (isEffort(week)) return [`Week ${from}-${to} (${readWeekLoad(rest)})`, ...held];
+    return [
+      `Week ${from}-${to}${EASIER.test(rest) ? ' deload' : ''}`,
+      readUsualSets(rest)?.isNote ? rest : `All exercises ${setsOf(week)}`,
+      ...held,
+    ];
+  });
+  return [...lines.slice(0, start), ...byWeek, ...(end < others.length ? ['', ...others.slice(end)] : [])];
+}
+
+const isWork = (line: string): boolean => HAS_SETS.test(cleanLine(line)) && !isRule(line);
+
+/** Whether several weeks stand in a row, above all exercises or below them. */
+function standTogether(lines: readonly string[], weeks: readonly (WeekHeader | undefined)[]): boolean {
+  const [first, last] = [weeks.findIndex(Boolean), weeks.findLastIndex(Boolean)];
+  return (
+    last > first &&
+    lines.slice(first, last).every((line, index) => !line.trim() || weeks[first + index]) &&
+    !(lines.slice(0, first).some(isWork) && lines.slice(last + 1).some(isWork))
+  );
 }
 
 /** Below "Squat:" each week may have a line of its own, as "Week 1 - 5x5 @ 70%". */
@@ -297,6 +333,31 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
   return joined.some((line) => readWeekHeader(line.trim())) ? lines : joined;
 }
 
+/** "Sun: long run" and further down "Long run: W1 10k, W2 12k" are one. */
+function joinWeeksOfDays(lines: readonly string[]): readonly string[] {
+  const joined = [...lines];
+  for (const line of lines.filter(readWeeks)) {
+    const start = line.search(WEEK_MARK);
+    const name = line
+      .slice(0, start)
+      .replaceAll(/[^\p{L}\s]/gu, '')
+      .trim()
+      .toLowerCase();
+    const isOfDay = (one: string) =>
+      !/\d/.test(one) &&
+      readDayHeader(one.trim()) &&
+      one
+        .toLowerCase()
+        .replace(/[\s.:]+$/, '')
+        .endsWith(` ${name}`);
+    const at = joined.findIndex(isOfDay);
+    if (at < 0) continue;
+    joined.splice(at, 1, `${joined[at]?.replace(/[\s.:]+$/, '')} ${line.slice(start)}`);
+    joined.splice(joined.indexOf(line), 1);
+  }
+  return joined;
+}
+
 /** "Squat", "Squat (TM 140 kg)" and either with its first weeks. */
 const LIFT_ALONE = /^\p{L}[^\d]*(?:\((?:tm|training max|1rm)\s*\d[^)]*\))?\s*:?(?:\sW\d.*)?$/iu;
 
@@ -308,13 +369,15 @@ const EASIER = /^\(?(?:de-?load|descarga)(?!\p{L})\)?[\s:,-]*/iu;
 
 /** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */
 function readWeeks(line: string): Map<number, string> | undefined {
-  const marks = [...line.matchAll(WEEK_MARK)];
-  const name = line.slice(0, marks[0]?.index).trim();
-  if (marks.length < 2 || !/\p{L}{3}/u.test(name)) return undefined;
+  const counted = [...line.matchAll(WEEK_MARK)];
+  const name = line.slice(0, counted[0]?.index).trim();
+  if (counted.length < 2 || !/\p{L}{3}/u.test(name)) return undefined;
+  // "Wk 1 10k, wk 2 12k, wk 3 race"
+  const marks = [...line.matchAll(ANY_WEEK_MARK)];
   return new Map(
     marks.map((mark, index) => {
       const work = line.slice(mark.index + mark[0].length, marks[index + 1]?.index).replace(EASIER, '');
-      return [Number(mark[1]), `${name} ${work.replace(/[\s,;|]+$/, '')}`];
+      return [Number(mark[1] ?? mark[2]), `${name} ${work.replace(/[\s,;|]+$/, '')}`];
     }),
   );
 }

@@ -1,5 +1,6 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { isWeekday, readDayHeader, readWeekHeader } from './planHeaders.ts';
+import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 import { HAS_SETS } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
 
@@ -109,8 +110,11 @@ function openTable(line: string): Table | undefined {
       return daysInColumns(rowsOf, heads, days);
     }
   }
-  return /^exercises?\s+sets?\s+reps?$/i.test(line.trim())
-    ? exercisesInRows(splitPlainCells, ['name', 'sets', 'reps'])
+  const plain = splitPlainHeads(line);
+  const columns = plain.map(toColumn);
+  const areHeads = columns.every(Boolean) && columns.indexOf('name') === Number(columns[0] === 'day');
+  return areHeads && columns.includes('sets') && columns.includes('reps')
+    ? exercisesInRows(splitPlainRow(columns), columns, plain)
     : undefined;
 }
 
@@ -328,10 +332,6 @@ function splitCells(line: string, separator: string): string[] | undefined {
       .trim(),
   );
 }
-
-/** "Incline Dumbbell Press 2 4 to 6": a table whose lines lost their columns. */
-const splitPlainCells: Split = (line) =>
-  /^(.*?[a-z)])\s+(\d{1,2})\s+(\d{1,3}(?:\s*(?:to|-)\s*\d{1,3})?|max|amrap)$/i.exec(line.trim())?.slice(1);
 
 /** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
 function toWeek(head: string): string | undefined {

@@ -17,6 +17,9 @@ const STEP =
   /(?:\+|\b(?:add(?:ing)?|increases?|raise|(?:go(?:es)? )?up|suben?|subir|suma|a[nñ]ade|aumentan?)\b).*\d.*(?:(?:each|every|per|a|cada|por)\s+(?:\w+\s+)?(?:week|workout|session|time|semana|sesi[oó]n|entreno)|weekly)|\b(?:each|every|cada)\s.*\b(?:add|increase|sube|suma|a[nñ]ade|aumenta)\b.*\d|\b(?:week|semana)\s+\d.*\b(?:add|increase|sube|suma|a[nñ]ade|aumenta)\b.*\d/i;
 const APPLIED = /\b(?:each|cada) (?:week|workout|semana|entreno)\b|\b(?:every|cada) \d (?:weeks|semanas)\b/;
 
+/** Sets, and not "the 5x5 lifts" */
+const ASKS_FOR_SETS = /\dx\d+(?!\d|\s+(?:lifts?|exercises?|ejercicios?))/i;
+
 /** What stands above all days of a plan, and asks for sets or more weight that nobody could make out. */
 export function listUnreadLines({ programDescription, programWeeks }: CanonicalProgram): string[] {
   const unread = new Set(listLines(programDescription));
@@ -27,7 +30,7 @@ export function listUnreadLines({ programDescription, programWeeks }: CanonicalP
   );
   return (programDescription ?? '')
     .split('\n')
-    .filter((line) => (STEP.test(line) && !/\dx\d/i.test(line) ? !isGrowing : unread.has(line)));
+    .filter((line) => (STEP.test(line) && !ASKS_FOR_SETS.test(line) ? !isGrowing : unread.has(line)));
 }
 
 /** Whether a line that asks for sets became a note. */
