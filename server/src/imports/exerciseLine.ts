@@ -6,7 +6,7 @@ import type {
 import type { IsExercise, Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toUsualName } from './usualNames.ts';
-import { readSets, type SetsOfLine, withoutEase } from './readSets.ts';
+import { listEase, readSets, type SetsOfLine, withoutEase } from './readSets.ts';
 import type { WrittenSet } from './setTargets.ts';
 
 export type WrittenEntry = Omit<ImportedEntry, 'exerciseOrder'>;
@@ -279,7 +279,9 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
   return {
     exerciseData: toImportedSets(sets, rest),
     exerciseTempo: tempo,
-    exerciseNotes: [...remarks, side && nameSide(side)].filter(Boolean).join('. ') || null,
+    exerciseNotes:
+      [...new Set([...listEase(written), ...remarks, side && nameSide(side)])].filter(Boolean).join('. ') ||
+      null,
   };
 }
 

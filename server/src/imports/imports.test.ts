@@ -516,6 +516,23 @@ test.each([
   ],
   ['At the end, hold a plank for 45 seconds, two times.', 'plank: 45 s, 45 s'],
   ['Walking lunges 2 lengths of the gym', 'Walking lunges:  (2 lengths of the gym)'],
+  ['EMOM 2: 5 pull-ups, 10 push-ups', 'pull-ups: x5, x5 | push-ups: x10, x10'],
+  ['EMOM 4: 15 cal row, 12 burpees', 'rowing: ,  | burpees: x12, x12'],
+  ['EMOM 4\n1 - 12 burpees\n2 - 15 squats', 'burpees: x12, x12 | squats: x15, x15'],
+  ['10 min jog\n2x400 m\n5 min cool-down', 'jog: 600 s, 400 m, 400 m, 300 s (cool-down)'],
+  ['Warm-up: 10 min jog\n2x400 m', 'jog: 600 s warmup, 400 m, 400 m'],
+  ['Squat 2x8\nCurls 1x12\nLast set to failure on all', 'Squat: x8, x8 failure | Curls: x12 failure'],
+  ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk:  (1+1. Clean + jerk)'],
+  [
+    'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
+    'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (suave. a tope)',
+  ],
+  ['2 rounds: 10 squats, 10 push-ups\nPlank 1 min', 'squats: x10, x10 | push-ups: x10, x10 | Plank: 60 s'],
+  ['Squat 3,2,1 @ 80,85,90%', 'Squat: 80% x3, 85% x2, 90% x1'],
+  ['Push-ups until you can’t do any more x2', 'Push-ups: failure, failure'],
+  ['Run 2x400 m at 1:35, 1 min jog', 'Run: 400 m rest 60, 400 m rest 60 (at 1:35)'],
+  ['2 RFT:\n400 m run\n12 pull-ups', 'run: 400 m, 400 m | pull-ups: x12, x12'],
+  ['Prensa 1x12\nDescansa 1 min y medio entre series', 'Leg Press: x12 rest 90'],
   ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure (hoy espalda)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(

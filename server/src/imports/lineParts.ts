@@ -90,6 +90,9 @@ const isNamed = (before: readonly Part[]) => before.some(({ is }) => is === 'wor
 const isAimed = (before: readonly Part[]) => ['x', 'of'].includes(before.at(-1)?.is ?? '');
 const readRemark = (_groups: Groups, before: readonly Part[]): Meaning | null =>
   hasReps(before) && !isAimed(before) ? { is: 'remark' } : null;
+/** "8x400 m at 1:35" is run in that time. */
+const readGoal = (_groups: Groups, before: readonly Part[]): Meaning | null =>
+  isMeasured(before.at(-1)) ? { is: 'remark' } : null;
 const readEfforts =
   (toRpe: (written: number) => number) =>
   ([, list = '']: Groups): Meaning | null => {
@@ -98,8 +101,8 @@ const readEfforts =
   };
 const readReserve = ([, reserve]: Groups): Meaning | null => ({ is: 'effort', rpe: 10 - toNumber(reserve) });
 
-/** "62,5" is one number, and "12,10" are two. */
-const NUMBER = String.raw`\d{1,4}(?:\.\d{1,2}(?!\d)|,\d{1,2}(?=\s*(?:kg|kilo|lb|pound|libra|%|km\b))|(?<=[2-9]\d|1\d\d),[05](?![\d,]))?`;
+/** "62,5" is one number, and "12,10" and "80,85,90%" are several. */
+const NUMBER = String.raw`\d{1,4}(?:\.\d{1,2}(?!\d)|(?<!\d,\d{1,3}),\d{1,2}(?=\s*(?:kg|kilo|lb|pound|libra|%|km\b))|(?<=[2-9]\d|1\d\d),[05](?![\d,]))?`;
 
 /** "4x8 - 80" ends with the weight, "4x8 - 60s" with the rest, and "4x8 - 12" with the most repetitions. */
 function readRange([, from, gap = '', to, open, ...units]: Groups, before: readonly Part[]): Meaning | null {
@@ -234,6 +237,7 @@ const FORMS = {
       ([, tempo = '']) => ({ is: 'tempo', tempo }),
     ],
     [String.raw`@\s*(?=(?:rpe|rir|\d+\s*rir|tempo)${END})`, () => ({ is: 'label' })],
+    [String.raw`@\s*\d{1,2}:\d\d(?![\d:]|\s*(?:min\s*)?(?:\/|per|por))`, readGoal],
     ['@', () => ({ is: 'at' })],
     [String.raw`\*(?=\s*\d)`, () => ({ is: 'x' })],
     [String.raw`\/\s*${LIMB}${END}`, () => ({ is: 'side' })],
@@ -276,7 +280,7 @@ const FORMS = {
     // "with two minutes in between"
     [String.raw`(?:(?:with|and|con|y)\s+)?${PAUSE}${REST_BEHIND}`, readRestBehind],
     [
-      String.raw`(?:(?:rest|descansos?)\s+(?:between|entre)\s+(?:sets|series|exercises|ejercicios|rounds|rondas)|rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es|about|around|roughly|approx\.?|unos|alrededor\s+de)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
+      String.raw`(?:(?:rest|descansos?)\s+(?:between|entre)\s+(?:sets|series|exercises|ejercicios|rounds|rondas)|rest(?:ing|s)?|desc(?:ans(?:os?|a|ar|ando))?\.?|pausas?|pauses?|recovery|recuperaci[oó]n|recuperando|rec(?:up)?\.?(?=\s*[:\d])|r(?=\s*[:=]))\s*(?:(?:times?|periods?|for|of|de|durante|is|es|about|around|roughly|approx\.?|unos|alrededor\s+de)\s+|[:=-]\s*)*${PAUSE}${BETWEEN}(?!\s*(?:days?|weeks?|d[ií]as?))`,
       readLongPause,
     ],
     [
@@ -301,7 +305,7 @@ const FORMS = {
       ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
     [
-      String.raw`(?:(?:to\s+|al\s+)?(?:failure|fallo)|amrap|(drop\s?set))\s+(?:on|en)\s+(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?${END}`,
+      String.raw`(?:(?:to\s+|al\s+)?(?:failure|fallo)|amrap|(drop\s?set))\s+(?:(?:on|en)\s+)?(?:(?:the|la)\s+)?(?:last|[uú]ltima)(?:\s+(?:set|one|serie))?${END}`,
       ([, drop]) => ({ is: 'lastSet', type: drop ? 'dropset' : 'failure' }),
     ],
     [String.raw`(?:at|a|en|target|goal|objetivo)\s*:?\s+${SPEED}`, () => ({ is: 'remark' })],
@@ -317,10 +321,11 @@ const FORMS = {
       () => ({ is: 'remark' }),
     ],
     [String.raw`(?:in|en)\s+\d{1,2}:\d\d(?![\d:])`, readRemark],
+    [String.raw`(?:at|a)\s+\d{1,2}:\d\d(?![\d:]|\s*(?:min\s*)?(?:\/|per|por))`, readGoal],
     [String.raw`(?:with|w\/|con)\s+(?:an?\s+)?${WAY_BETWEEN}`, readRemark],
     // "10 x 30 s hard, 5 min easy"
     [
-      String.raw`(?:very\s+)?(?:easy|hard|fast|slow|steady|moderate|all[\s-]out|cool[\s-]?down|suaves?|fuertes?|r[aá]pid[oa]s?|lent[oa]s?|enfriamiento|vuelta\s+a\s+la\s+calma)(?=\s*(?:$|[,;)+]))`,
+      String.raw`(?:very\s+)?(?:easy|hard|fast|slow|steady|moderate|all[\s-]out|cool[\s-]?down|suaves?|fuertes?|r[aá]pid[oa]s?|lent[oa]s?|a\s+tope|a\s+fondo|enfriamiento|vuelta\s+a\s+la\s+calma)(?=\s*(?:$|[,;)+]))`,
       (_groups, before) => (isMeasured(before.at(-1)) && isNamed(before) ? { is: 'remark' } : null),
     ],
     [
@@ -368,7 +373,7 @@ const FORMS = {
       () => ({ is: 'max' }),
     ],
     [
-      String.raw`(?:as\s+many\s+(?:reps\s+)?as\s+(?:you\s+can|possible)|(?:todas\s+)?las\s+que\s+puedas)${END}`,
+      String.raw`(?:as\s+many\s+(?:reps\s+)?as\s+(?:you\s+can|possible)|(?:todas\s+)?las\s+que\s+puedas|(?:un)?till?\s+(?:you|they|it|(?:the|your)\s+\p{L}+)\s+(?:can(?:['’]?t|not)|burns?|fails?|gives?\s+(?:up|out))(?:\s+(?:do|any|more|another|one))*|hasta\s+(?:que\s+)?no\s+(?:poder|puedas)(?:\s+m[aá]s)?)${END}`,
       () => ({ is: 'max' }),
     ],
     // "BW + 10 kg"

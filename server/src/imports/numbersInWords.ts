@@ -36,7 +36,7 @@ const COUNTED_IN_WORDS = new RegExp(
 );
 
 /** "A minute and a half" */
-const AND_HALF = /\b(an?|one|un|\d)\s+(minutes?|minutos?)\s+(?:and\s+a\s+half|y\s+medio)\b/gi;
+const AND_HALF = /\b(an?|one|un|\d)\s*(minutes?|minutos?|mins?)\s+(?:and\s+a\s+half|y\s+medio)\b/gi;
 /** "Three 30-second planks" */
 const COUNTED_TIMES = new RegExp(
   String.raw`\b(${NUMBER})\s+(\d+)[\s-]*(s|secs?|seconds?|segundos?|mins?|minutes?|minutos?)[\s-]+(\p{L}[\p{L}-]+)(?=\W*$)`,
@@ -82,9 +82,12 @@ const STRIDES =
 /** "1-2-3-4-5, three times" */
 const LADDER_TIMES =
   /\b(\d{1,2}(?:-\d{1,2}){2,})\s*[,(x]?\s*(\d)\s*(?:x|times|rounds|veces|rondas|vueltas)(?:\s+(?:through|over))?(?![\p{L}\d])\)?/giu;
-/** "10 x (30 s hard / 90 s easy)" */
-const WORK_AND_EASE =
-  /\b(\d{1,2})\s*x\s*\(?\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:(hard|fast|sprints?|all[\s-]out|fuerte|r[aá]pido)|on|work|trabajo)\s*(?:[/,+-]|and|y)\s*(\d+(?::\d\d)?\s*(?:secs?|s|mins?|m|'|"))\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suave|lento|descanso)(?:\s*\))?/giu;
+const SPAN_OF_TIME = String.raw`(\d+(?::\d\d)?\s*(?:secs?|seconds?|segs?|segundos?|s|mins?|minutes?|minutos?|m|'|"))`;
+/** "10 x (30 s hard / 90 s easy)" and "5 series de 3 min a tope con 2 min suave" */
+const WORK_AND_EASE = new RegExp(
+  String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo)|on|work|trabajo)\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)(?:\s*\))?`,
+  'giu',
+);
 const LADDER_BEFORE =
   /^(?:(?:de|a)scending\s+)?(?:ladder|escalera)(?:\s+(?:de|a)scendente)?\s*:?\s*(?=\d+(?:-\d+){2,})/i;
 /** "…, last set drop set: 20/15/10 kg" */

@@ -13,6 +13,7 @@ import type { TrainingMax } from './weightLists.ts';
 import {
   addEntry,
   changeDays,
+  countsReps,
   isCalled,
   isEmpty,
   isLoaded,
@@ -52,6 +53,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
+  const endings: { type: string; days: readonly Day[] }[] = [];
   const steps: StepOfMany[] = [];
   /** Exercises whose sets have lines of their own. */
   const listed = new WeakSet<Entry>();
@@ -213,9 +215,12 @@ export function createPlanDraft(isSpanish: boolean) {
       return own;
     },
     /** Says more of the exercise above: each of its sets in a line of its own, or all of them below its name. */
-    addSets({ exerciseData, exerciseTempo, exerciseNotes }: MoreSets): boolean {
+    addSets({ exerciseData, exerciseTempo, exerciseNotes }: MoreSets, isInGroup: boolean): boolean {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
       for (const entry of open) {
+        // "6x400 m" below "Warm-up: 10 min jog" is the work itself.
+        if (!isInGroup && entry.exerciseGroupType === 'WARMUP' && !entry.exerciseData?.every(isEmpty))
+          endWarmUp(entry);
         const known = entry.exerciseData ?? [];
         const isOutline =
           !listed.has(entry) &&
@@ -242,6 +247,10 @@ export function createPlanDraft(isSpanish: boolean) {
     /** Each set rests so long, unless the text says otherwise. */
     restEverywhere(seconds: number) {
       pauses.push({ seconds, days });
+    },
+    /** "Last set to failure on all" */
+    endEachWith(type: string) {
+      endings.push({ type, days });
     },
     /** So much more weight in each week, or each time, wherever one is told. */
     stepEachTime(step: StepOfMany) {
@@ -355,6 +364,15 @@ export function createPlanDraft(isSpanish: boolean) {
         const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight);
       }
+      for (const { type, days: held } of endings) {
+        // Said once it holds for the plan, and otherwise for the day above.
+        for (const { entries } of endings.length > 1 ? held : all) {
+          for (const entry of entries) {
+            const last = entry.exerciseData?.at(-1);
+            if (last && !last.setType && countsReps(last)) last.setType = type;
+          }
+        }
+      }
       noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.
@@ -389,6 +407,12 @@ function findDay(days: readonly Day[], name: string): Day | undefined {
 
 /** Who begins every minute has no other rest. */
 const AT_FIXED_TIMES = /emom|e\d?mom|amrap|^every|^cada/;
+
+/** Keeps its sets as those of a warm-up. */
+function endWarmUp(entry: Entry) {
+  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' }));
+  Object.assign(entry, { exerciseGroupId: null, exerciseGroupName: null, exerciseGroupType: null });
+}
 
 const toGroupFields = ({ type, name }: ExerciseGroup) => ({
   exerciseGroupId: name.toLowerCase(),

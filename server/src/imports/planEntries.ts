@@ -20,8 +20,15 @@ const MOST_SETS = 20;
 
 /** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets: no day of a program has it twice. */
 export function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
-  const nameOf = (one: Entry) => one.exerciseName?.toLowerCase();
-  const same = entries.find((one) => nameOf(one) === nameOf(entry));
+  const nameOf = (one: Entry) => one.exerciseName?.toLowerCase() ?? '';
+  const isRun = (one: Entry) => one.exerciseGroupType !== 'CIRCUIT' && RUN.test(nameOf(one));
+  const same = entries.find((one) => nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry)));
+  // Beside "clean", "clean + jerk" is an exercise of its own.
+  if (same && isCleanAndJerk(same) !== isCleanAndJerk(entry)) {
+    (isCleanAndJerk(same) ? same : entry).exerciseName = 'Clean and jerk';
+    addEntry(entries, entry);
+    return;
+  }
   if (!same?.exerciseData || same.exerciseData.length >= MOST_SETS) {
     entries.push(entry);
     return;
@@ -43,6 +50,11 @@ export function addEntry(entries: Day['entries'], entry: Day['entries'][number])
   same.exerciseTempo ??= entry.exerciseTempo ?? null;
   same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
 }
+
+const RUN = /^(?:run(?:ning)?|jog(?:ging)?)$/;
+const isCleanAndJerk = ({ exerciseName, exerciseNotes }: Entry) =>
+  /^(?:power |squat )?clean$/i.test(exerciseName ?? '') &&
+  /\+\s*(?:\p{L}+\s)*jerk/iu.test(exerciseNotes ?? '');
 
 /** "Squats" are a "barbell squat". */
 export const sharesName = (name: string, written: string) => {
@@ -100,6 +112,8 @@ export const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
   sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
 export const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
 export const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
+export const countsReps = ({ setMeasurements }: ImportedSet) =>
+  setMeasurements?.some(({ measurementCode }) => measurementCode === 'REPS') ?? false;
 export const isLoaded = ({ setMeasurements }: ImportedSet) =>
   setMeasurements?.some(
     ({ measurementCode, measurementValue }) =>

@@ -165,6 +165,13 @@ export function readDayHeader(
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
 }
 
+/** "Mon A, Wed B, Fri A" */
+export const isSchedule = (line: string): boolean =>
+  !/\d/.test(line) &&
+  line
+    .split(/\s*,\s*/)
+    .filter((part) => /\s[A-D]$/.test(part) && (readDayHeader(part)?.weekdays.length ?? 0) > 0).length > 1;
+
 /** "Bench day (TM 100 kg)" */
 const MAX_BEHIND = /(?<=\p{L})\s*[(,-]\s*(?:tm|training max|1rm)\s*[:=]?\s*\d[\d.,]*\s*(?:kgs?|lbs?)?\)?$/iu;
 

@@ -99,6 +99,16 @@ export function announceDays(written: readonly string[]): string[] {
   });
 }
 
+/** "1 - 12 cal row" and "2 - 10 burpees" are numbered, and no ranges. */
+export const writeNumbering = (lines: readonly string[]): string[] => {
+  const numbers = lines.map((line) => Number(/^\s*(\d{1,2})\s*[-–/]\s+\S/.exec(line)?.[1] ?? 0));
+  return lines.map((line, index) => {
+    const number = numbers[index] ?? 0;
+    const isInRow = number > 0 && (numbers[index + 1] === number + 1 || numbers[index - 1] === number - 1);
+    return isInRow ? line.replace(/^(\s*\d+)\s*[-–/]/, '$1.') : line;
+  });
+};
+
 /** "Max pull-ups in one set" */
 const MOST_IN_ONE_SET =
   /^\s*max(?:imum)?\s+(?:reps?\s+(?:of\s+)?)?(\p{L}[^\d,]*?)\s+in\s+(?:one|1)\s+(?:set|go)\s*$/iu;
@@ -168,6 +178,7 @@ export const cleanLine = (line: string): string =>
     // "T1 squat 5x3, T2 bench 3x10"
     .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
+    .replace(/^(\d{1,2})\s*rft\b/i, '$1 rounds for time')
     // "15 swings (24/16 kg)": the second number is for women.
     .replace(/^(\d+\s+\p{L}[^()]*?)\s*\((\d+)\/(\d+)\s*(kgs?|lbs?)\)$/iu, '$1 $2 $4 (or $3 $4)')
     .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')

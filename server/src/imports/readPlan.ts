@@ -20,6 +20,7 @@ import {
   readUsualSets,
   readWeekLoad,
   withWeekLoad,
+  writeNumbering,
   writeTabata,
   type UsualSets,
 } from './planLines.ts';
@@ -29,13 +30,16 @@ import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import {
   isDayTitle,
   isLastWeek,
+  isSchedule,
   readDayHeader,
   readGroupHeader,
   readLength,
   readWeekHeader,
 } from './planHeaders.ts';
 import { findOnlyUnit, readFirstWeights, readMaxes } from './weightLists.ts';
+import { readEndOfAll } from './lastSets.ts';
 import { readPauseBehindTitle, readPauseBetween, readPauseForAll, readRests } from './rests.ts';
+import { createRunNamer, saysOnlySetsOfRun } from './runs.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
 const MOST_LINES = 3000;
@@ -114,18 +118,13 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   };
 
   /** "30 min easy" below "Run (Wed)" */
-  const addToDay = (line: string) => saysOnlySets(line.replaceAll(MANNERS, '')) && addToLiftOfDay(line);
+  const addToDay = (line: string) => saysOnlySetsOfRun(line) && addToLiftOfDay(line);
 
-  const [opening = ''] = text.trim().split('\n');
-  const [, machine = 'run'] = (!HAS_SETS.test(opening) && ON_MACHINE.exec(opening)) || [];
-  const way = machine.toLowerCase().replace(/^(?:row|erg).*/, 'rowing machine');
-  /** "6x400m, 90 s jog" and "12 km easy" */
-  const addRun = (line: string) =>
-    saysOnlyRun(line) &&
-    !/^[^,]*\b(?:run|jog)\b/i.test(line) &&
-    addExercises(
-      `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`,
-    );
+  const nameRun = createRunNamer(text);
+  const addRun = (line: string): boolean => {
+    const run = nameRun(line);
+    return run !== undefined && addExercises(run);
+  };
 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
@@ -147,7 +146,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   };
 
   const lines = partWeeksBehindLifts(
-    announceDays(arrangeSchedule(writeDeloads(writeOutTables(text).split('\n').flatMap(splitSentences)))),
+    announceDays(
+      arrangeSchedule(writeDeloads(writeNumbering(writeOutTables(text).split('\n')).flatMap(splitSentences))),
+    ),
   );
   const last = lines.findLastIndex((line) => line.trim());
   const lastDay = lines.findLastIndex((line) => readDayHeader(cleanLine(line.slice(0, LONGEST_LINE))));
@@ -226,6 +227,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (pauseOfAll && !findName(line, isExercise)) {
       draft.restEverywhere(pauseOfAll);
       draft.addNote(line, true);
+      continue;
+    }
+    const ending = readEndOfAll(line);
+    if (ending) {
+      draft.endEachWith(ending);
       continue;
     }
     const maxes = readMaxes(line, reading);
@@ -353,7 +359,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
       // "3 sets of:" begins a circuit.
       const more = line.endsWith(':') && readGroupHeader(line) ? undefined : readSetsLine(line, reading);
-      if (more && !isMisread(more) && (draft.addSets(more) || addToLiftOfDay(line))) {
+      if (more && !isMisread(more) && (draft.addSets(more, group !== undefined) || addToLiftOfDay(line))) {
         depthAbove = isBelow ? before : depth;
         continue;
       }
@@ -384,7 +390,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
         group.name = draft.nameGroup(group.name);
-        const isRead = !opened.rest || addExercises(opened.rest);
+        const isRead = !opened.rest || addRun(opened.rest) || addExercises(opened.rest);
         // "x 4 rounds" below the exercises
         if (
           isEnd(lines.slice(index + 1)) &&
@@ -395,8 +401,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           draft.addNote(line, false);
           continue;
         }
-        // "Warm-up: 5 min bike" is all of it.
-        if (opened.rest && /^(?:WARMUP|COOLDOWN)$/.test(opened.type)) group = undefined;
+        // "Warm-up: 5 min bike" is all of it, and so is "Superset: bench 3x8 / row 3x8".
+        const isWhole =
+          /^(?:WARMUP|COOLDOWN)$/.test(opened.type) ||
+          (!/[,+&]$/.test(line) && splitExercises(opened.rest, '', isExercise).length > 1);
+        if (opened.rest && isWhole) group = undefined;
         if (isRead) continue;
       } else if (addRun(line) || addExercises(line) || addToDay(line)) {
         if (group) group.depth ??= depth;
@@ -423,22 +432,8 @@ const LONG_REST = 120;
 /** "After two weeks do 4 rounds" */
 const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
 const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
-/** What the first line says of all distances. */
-const ON_MACHINE = /\b(row(?:er|ing)?|erg|swim(?:ming)?|bike)\b/i;
-/** "Mon A, Wed B, Fri A" */
-const isSchedule = (line: string): boolean =>
-  !/\d/.test(line) &&
-  line
-    .split(/\s*,\s*/)
-    .filter((part) => /\s[A-D]$/.test(part) && (readDayHeader(part)?.weekdays.length ?? 0) > 0).length > 1;
 const AS_BEFORE =
   /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b|^\W*\d\s*(?:sets?|series?)\W*$/i;
-
-const saysOnlyRun = (line: string): boolean =>
-  /\d\s*(?:km?|mi(?:les?)?|m)\b/i.test(line) && saysOnlySets(line.replaceAll(MANNERS, ''));
-
-const MANNERS =
-  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|jog|z\d|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down)\b/gi;
 
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;

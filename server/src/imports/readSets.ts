@@ -105,9 +105,10 @@ export const saysOnlySets = (line: string): boolean =>
   splitLine(withoutEase(line)).every(({ is }) => is !== 'word');
 
 const EASE =
-  /(?<=\d\s*(?:s|secs?|seconds?|mins?|minutes?|m|km|'|"))\s+(?:easy|hard|fast|steady|cool[\s-]?down|suaves?|fuertes?|enfriamiento)(?=\s*(?:$|[,;)+]))/gi;
+  /(?<=\d\s*(?:s|secs?|seconds?|mins?|minutes?|m|km|'|"))\s+(?:easy|hard|fast|steady|cool[\s-]?down|suaves?|fuertes?|a\s+tope|a\s+fondo|enfriamiento)(?=\s*(?:$|[,;)+]))/gi;
 /** "30 s hard" without how hard it is. */
 export const withoutEase = (line: string): string => line.replaceAll(EASE, '');
+export const listEase = (line: string): string[] => (line.match(EASE) ?? []).map((ease) => ease.trim());
 
 const KG_PER_LB = 0.4536;
 

@@ -89,6 +89,10 @@ function readGroup(
     const sets = parts[at + 1]?.is === 'x' ? parts[at + 2] : undefined;
     return isBare(sets) ? { from: at, to: at + 2, sets: repeat({ REPS: null }, sets.low) } : null;
   }
+  const times = parts[at + 1]?.is === 'x' ? parts[at + 2] : undefined;
+  // "Push-ups to failure x 3"
+  if (part?.is === 'max' && isBare(times) && hasName(parts, at))
+    return { from: at, to: at + 2, sets: repeat({ REPS: null }, times.low, 'all') };
   const isLast = !parts[at + 1] || isMark(parts[at + 1], ',;)');
   // "Push-ups to failure"
   return part?.is === 'max' && isLast && hasName(parts, at) && (!isFurther || isOpen)

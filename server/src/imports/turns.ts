@@ -1,4 +1,5 @@
 import type { GroupHeader } from './planHeaders.ts';
+import { saysOnlySets } from './readSets.ts';
 
 export const SUPERSET_BEHIND =
   /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)(?:([\s,]+[^()]*\b(?:rest|descanso)\b[^()]*))?\)?$/i;
@@ -23,11 +24,32 @@ export function countTurns(
   { rest, isLong, isInTurn }: GroupHeader,
   below: readonly string[],
 ): number {
-  if (/\d/.test(rest)) return !isLong && /,|\band\b|\by\b/.test(rest) ? 1 : times;
+  if (/\d/.test(rest)) return isLong ? times : countTurnsInLine(times, rest);
   const end = below.findIndex((line) => !line.trim() || AFTERWARDS.test(line));
   const held = end < 0 ? below : below.slice(0, end);
   const others = isInTurn ? -1 : held.findIndex((line) => !TURN.test(line));
   const turns = others < 0 ? held.length : others;
   if (turns === 0) return held.length === 1 || isLong ? times : 1;
   return times % turns === 0 ? times / turns : 1;
+}
+
+const IN_MINUTES = /\bmin(?:ute|uto)?s?\.?\s*\d+\s*[:=-]|\b(?:rest|descanso)\W*$/i;
+/** Somebody has to breathe before the next minute. */
+const MOST_SECONDS = 50;
+
+/** "5 pull-ups, 10 push-ups, 15 squats" are all done in each minute, and what takes longer than one is done in turn. */
+function countTurnsInLine(times: number, line: string): number {
+  const parts = line
+    .split(/\s*,\s*(?:(?:and|then|y|luego)\s+)?|\s+(?:and|y)\s+(?=\d)/i)
+    .filter((part) => part && !saysOnlySets(part));
+  const seconds = parts.reduce((sum, part) => sum + guessSeconds(part), 0);
+  if (!IN_MINUTES.test(line) && (parts.length < 2 || seconds <= MOST_SECONDS)) return times;
+  return times % parts.length === 0 ? times / parts.length : 1;
+}
+
+function guessSeconds(part: string): number {
+  const [, amount = '', isTimed] =
+    /(\d+)(\s*(?:s|secs?|seconds?|segs?|segundos?|")(?!\p{L}))?/iu.exec(part) ?? [];
+  if (isTimed) return Number(amount);
+  return Number(amount) * (/burpee|\bcal/i.test(part) ? 3 : 1.5);
 }

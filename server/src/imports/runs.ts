@@ -1,0 +1,42 @@
+import { cleanLine, HAS_SETS } from './planLines.ts';
+import { saysOnlySets } from './readSets.ts';
+
+/** What the first line says of all distances. */
+const ON_MACHINE = /\b(row(?:er|ing)?|erg|swim(?:ming)?|bike)\b/i;
+
+/** How somebody runs, and what runs are called. */
+const MANNERS =
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|z\d|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+
+const ON_FOOT =
+  /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista)\b|\d\s*km\b/i;
+const HARD = /\b(?:hard|fast|all[\s-]out|fuertes?|r[aá]pid[oa]s?|a\s+tope|a\s+fondo)\b/i;
+const WAY = /\d\s*(?:km?|mi(?:les?)?|m)\b/i;
+const LONGEST_SESSION = 12;
+
+/** "30 min easy" below "Run (Wed)" */
+export const saysOnlySetsOfRun = (line: string): boolean => saysOnlySets(line.replaceAll(MANNERS, ''));
+
+/** Whether a text asks for nothing but running: then "10 min cool-down" is run, too. */
+function isRunSession(text: string): boolean {
+  const lines = text.split('\n').filter((line) => /\d/.test(line));
+  if (lines.length > LONGEST_SESSION) return false;
+  const asked = lines.map(cleanLine);
+  return (
+    asked.every((line) => ON_FOOT.test(line) || saysOnlySetsOfRun(line)) &&
+    asked.some((line) => ON_FOOT.test(line) || HARD.test(line) || /\dx\d+\s*(?:m|km)\b/i.test(line))
+  );
+}
+
+/** Names what is run, or rowed, in "6x400m, 90 s jog" and "12 km easy". Undefined for any other line. */
+export function createRunNamer(text: string): (line: string) => string | undefined {
+  const [opening = ''] = text.trim().split('\n');
+  const [, machine = 'run'] = (!HAS_SETS.test(opening) && ON_MACHINE.exec(opening)) || [];
+  const way = machine.toLowerCase().replace(/^(?:row|erg).*/, 'rowing machine');
+  const isSession = machine === 'run' && isRunSession(text);
+  return (line) => {
+    const isRun = WAY.test(line) || (isSession && /\d\s*(?:min|s\b|')/i.test(line));
+    if (!isRun || !saysOnlySetsOfRun(line) || /^[^,]*\b(?:run|jog)\b/i.test(line)) return undefined;
+    return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`;
+  };
+}
