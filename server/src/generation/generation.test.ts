@@ -504,6 +504,17 @@ test.each<[string, RegExp, number, number]>([
   expect(count).toBeLessThanOrEqual(most);
 });
 
+test('at a chair, all of the body trains at any age', () => {
+  const person = { ...maker.person, privateMeta: { ...maker.person.privateMeta, age: 78 } };
+  const prompt = '20 minutes, only a chair';
+  const codes = codesOf(
+    makeByWords({ ...maker, person }, { prompt, muscleGroupCodes: [], files: [] }),
+  ).join();
+  expect(codes).toMatch(/CHAIR\.SQUAT/);
+  expect(codes).toMatch(/PUSH-UP/);
+  expect(codes).toMatch(/ROW/);
+});
+
 test('a circuit at a gym goes round, and a bike is ridden first and for as long as somebody says', () => {
   const made = (prompt: string) =>
     makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? [];

@@ -78,8 +78,16 @@ export function guessOwnLoads(
 ): OwnLoads[] {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
   return SINGLE.flatMap(([piece, named]) => {
-    const loadsKg = entries
-      .filter(({ exerciseCode }) => requiredFor(known.get(exerciseCode ?? '')).includes(piece))
+    const lifted = entries.filter(({ exerciseCode }) =>
+      requiredFor(known.get(exerciseCode ?? '')).includes(piece),
+    );
+    const isForLegs = ({ exerciseCode }: WorkoutDataEntry) => {
+      const exercise = known.get(exerciseCode ?? '');
+      return exercise !== undefined && mainBucketOf(exercise) === 'legs';
+    };
+    // A kettlebell is mostly for the legs and the hips.
+    const isKettlebell = piece === 'KETTLEBELLS' && lifted.some(isForLegs);
+    const loadsKg = (isKettlebell ? lifted.filter(isForLegs) : lifted)
       .map(({ exerciseData }) =>
         Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder),
       )
@@ -90,7 +98,7 @@ export function guessOwnLoads(
   });
 }
 
-/** A kettlebell is mostly for the legs and the hips, and dumbbells must go over the head, too. */
+/** Dumbbells must go over the head, too. */
 const middleOf = (loadsKg: readonly number[], piece: OwnLoads['piece']) =>
   piece === 'KETTLEBELLS' ? -lowerMedian(loadsKg.map((loadKg) => -loadKg)) : lowerMedian(loadsKg);
 

@@ -65,16 +65,11 @@ function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWor
   return [hasDumbbells ? 'DUMBBELL.CALF.RAISE' : 'BODYWEIGHT.CALF.RAISE'];
 }
 
+const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
+  (age ?? 0) >= LATEST_JUMP_AGE && gymChoice === 'custom' && customEquipment.every((code) => SEAT.test(code));
 /** Whoever fears to fall, or trains at a chair at this age. */
-const isUnsteady = (
-  text: string,
-  { gymChoice, customEquipment = [] }: RequestWords['wishes'],
-  age: Trainee['age'],
-) =>
-  BALANCE.test(text) ||
-  ((age ?? 0) >= LATEST_JUMP_AGE &&
-    gymChoice === 'custom' &&
-    customEquipment.every((code) => SEAT.test(code)));
+const isUnsteady = (text: string, wishes: RequestWords['wishes'], age: Trainee['age']) =>
+  BALANCE.test(text) || isAtChair(wishes, age);
 
 /** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, steps for balance. */
 function findCalledFor(
@@ -85,6 +80,9 @@ function findCalledFor(
 ) {
   if (kind) return [];
   if (isUnsteady(text, wishes, age)) {
+    // All of the body can lean on a chair or a door.
+    if (!BALANCE.test(text) && buckets.length === 0 && (split ?? 'fullBody') === 'fullBody')
+      return ['CHAIR.SQUAT', 'INCLINE.PUSH-UP', 'DOORWAY.ROW', 'BODYWEIGHT.CALF.RAISE'];
     return ['CHAIR.SQUAT', 'BODYWEIGHT.STEP.UP', 'STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
   }
   const purpose = text.replace(NO_PURPOSE, ' ');

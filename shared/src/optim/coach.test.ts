@@ -425,6 +425,38 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
     (made) => /SQUAT/.test(codesOf(made)) && /ROW/.test(codesOf(made)) && made.minutes <= 11,
   ],
   [
+    'little time for strength still has legs, a press and a pull',
+    {
+      of: { weightKg: 82, experienceLevel: 'Intermediate' },
+      wishes: {
+        goal: 'strength',
+        durationMinutes: 25,
+        gymChoice: 'custom',
+        customEquipment: ['BARBELL', 'SQUAT_RACK'],
+      },
+    },
+    (made) =>
+      [/SQUAT|DEADLIFT/, /BARBELL\S*PRESS/, /ROW/].every((kind) => kind.test(codesOf(made))) &&
+      made.minutes <= 26,
+  ],
+  [
+    'whoever has a kettlebell presses it',
+    {
+      of: { weightKg: 82, experienceLevel: 'Beginner' },
+      wishes: { durationMinutes: 30, gymChoice: 'custom', customEquipment: ['KETTLEBELLS'] },
+    },
+    (made) => /KETTLEBELL\S*PRESS/.test(codesOf(made)),
+  ],
+  [
+    'an hour and a half for the legs is for all of them, with longer rests instead of more sets',
+    {
+      of: { weightKg: 82, experienceLevel: 'Intermediate' },
+      wishes: { durationMinutes: 90 },
+      split: 'lower',
+    },
+    (made) => made.setsFor('legs') <= 20 && /CALF/.test(codesOf(made)) && made.minutes >= 70,
+  ],
+  [
     'a day for the legs has one kind of squat and one of lunge, and begins with what is heaviest',
     {
       of: { weightKg: 75, experienceLevel: 'Intermediate' },

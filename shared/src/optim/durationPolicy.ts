@@ -2,7 +2,7 @@ import { roundTo } from '../units/numberText.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import { estimatedExerciseSeconds } from './estimateSeconds.ts';
 import { calculateOptimExerciseCounts } from './positions.ts';
-import type { OptimDemoInputs, OptimDemoResult, OptimExercise, OptimSet } from './types.ts';
+import type { OptimDemoInputs, OptimDemoResult, OptimExercise, OptimExperience, OptimSet } from './types.ts';
 
 /** To take up the weight and put it down again. */
 const SET_SECONDS = 10;
@@ -306,17 +306,37 @@ export function trimOptimAccessoriesToSession(result: OptimDemoResult): OptimDem
   }
 }
 
-/** Fills what is left of the time with further work sets: those of the exercises with the fewest first. */
-export function growOptimSetsToSession(result: OptimDemoResult, targetMinutes: number): OptimDemoResult {
+/** After so many hard sets, further ones only make a part of the body sore. */
+const MOST_FOR_PART: Readonly<Record<OptimExperience, number>> = {
+  beginner: 14,
+  intermediate: 18,
+  advanced: 22,
+};
+
+/**
+ * Fills what is left of the time with further work sets: those of the exercises with the fewest first. Where a part of the
+ * body has had enough, with longer rests.
+ */
+export function growOptimSetsToSession(
+  result: OptimDemoResult,
+  { durationMinutes: targetMinutes, experience }: Pick<OptimDemoInputs, 'durationMinutes' | 'experience'>,
+): OptimDemoResult {
   let grown = result;
   const full = new Set<string>();
+  const hadEnough = ({ phase, primaryBucket }: OptimExercise) =>
+    phase === 'strength' &&
+    sum(
+      inPhase(grown, 'strength')
+        .filter((one) => one.primaryBucket === primaryBucket)
+        .map(normalSets),
+    ) >= MOST_FOR_PART[experience];
   for (;;) {
     const growing = grown.exercises.filter(isStrength).filter((one, place) => {
       const most = MOST_SETS[one.phase === 'core' ? 'core' : place < LEADING ? 'leading' : 'strength'];
-      return normalSets(one) < most && !full.has(growKey(one));
+      return normalSets(one) < most && !full.has(growKey(one)) && !hadEnough(one);
     });
     const [next] = growing.toSorted((a, b) => normalSets(a) - normalSets(b));
-    if (!next) return grown;
+    if (!next) return grown.exercises.some(hadEnough) ? restLonger(grown, targetMinutes) : grown;
     const key = growKey(next);
     const candidate = withOptimSessionEstimate(
       withExercises(
@@ -327,6 +347,25 @@ export function growOptimSetsToSession(result: OptimDemoResult, targetMinutes: n
     if ((estimateOptimGuidedSessionMinutes(candidate) ?? Infinity) <= targetMinutes) grown = candidate;
     else full.add(key);
   }
+}
+
+const LONGER = [1.5, 1.4, 1.3, 1.2, 1.1];
+const LONGEST_REST_SECONDS = 240;
+
+function restLonger(result: OptimDemoResult, targetMinutes: number): OptimDemoResult {
+  const candidates = LONGER.map((share) => {
+    const longer = (set: OptimSet) => {
+      const seconds = Math.min(LONGEST_REST_SECONDS, 5 * Math.round((share * set.restSeconds) / 5));
+      return set.setType === 'normal' ? { ...set, restSeconds: Math.max(set.restSeconds, seconds) } : set;
+    };
+    const exercises = result.exercises.map((one) =>
+      one.phase === 'strength' && groupKey(one) === null ? { ...one, sets: one.sets.map(longer) } : one,
+    );
+    return withOptimSessionEstimate(withExercises(result, exercises));
+  });
+  const fits = (one: OptimDemoResult) =>
+    (estimateOptimGuidedSessionMinutes(one) ?? Infinity) <= targetMinutes;
+  return candidates.find(fits) ?? result;
 }
 
 /** In a group all have as many. */

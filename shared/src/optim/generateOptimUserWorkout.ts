@@ -16,6 +16,7 @@ import {
 import { isAfterBreak } from './comeback.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { getRecoveryDecay } from './history.ts';
+import { isForOnePart, MOST_FOR_ONE_PART } from './positions.ts';
 import { generateOptimDemo } from './generateOptimDemo.ts';
 import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 
@@ -109,10 +110,11 @@ export function generateOptimUserWorkout(
   const felt = context.completedWorkouts.filter((workout) => isStillFelt(workout, nowMs));
   // What is done without equipment tires no part of the body for days.
   const split = resolveOptimUserSplit(given.split, isBack || given.bodyweightOnly ? 0 : felt.length);
+  const most = isForOnePart({ ...given, split }) ? MOST_FOR_ONE_PART : MOST_EXERCISES;
   const automaticStrengthExerciseLimit =
     grouping === 'straight'
-      ? clamp(Math.round(given.durationMinutes / 6.5), split === 'fullBody' ? 3 : 5, MOST_EXERCISES)
-      : MOST_EXERCISES;
+      ? clamp(Math.round(given.durationMinutes / 6.5), split === 'fullBody' ? 3 : 5, most)
+      : most;
   const wanted: OptimDemoInputs = { ...USER_RULES, automaticStrengthExerciseLimit, ...given, split };
   const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
   const { inputs, result: first } = leadUpToLifts(wanted, context);
@@ -121,10 +123,9 @@ export function generateOptimUserWorkout(
   const usedInputs = circuitFallback ? { ...inputs, circuitsEnabled: false } : inputs;
   const base = circuitFallback ? generate(usedInputs, context) : grouped;
   // After a break, time is filled with other parts of the body, not with more for the same.
-  const isOnePart = split === 'lower' || given.selectedMuscleBuckets.length === 1;
-  const filled = isBack && isOnePart ? base : fillTime(usedInputs, context, base);
+  const filled = isBack && isForOnePart({ ...given, split }) ? base : fillTime(usedInputs, context, base);
   const trimmed = trimOptimSetsToSession(filled, ceilingMinutes(inputs.durationMinutes));
-  const result = isBack ? trimmed : growOptimSetsToSession(trimmed, inputs.durationMinutes);
+  const result = isBack ? trimmed : growOptimSetsToSession(trimmed, inputs);
   const notices = classifyOptimWorkoutNotices({
     result,
     grouping,
@@ -143,24 +144,36 @@ const generate = (inputs: OptimDemoInputs, context: OptimDemoContext) =>
   fitWarmups(generateOptimDemo(inputs, context));
 
 const LEAST_EXERCISES = 2;
+/** Legs, a press and a pull are the whole body. */
+const LEAST_FOR_WHOLE_BODY = 3;
 const hasColdLift = ({ exercises }: OptimDemoResult) => exercises.some(({ lostWarmups }) => lostWarmups > 0);
 
 /**
  * The heavy lifts come first and keep their warm-up sets. Where those have no time, later exercises lose sets, and then the
- * last of them goes. Of what was asked for by name all stays, and the core makes room.
+ * last of them goes. Of what was asked for by name all stays, and so do legs, a press and a pull for the whole body: the
+ * core makes room, and the lifts lose sets themselves.
  */
 function leadUpToLifts(wanted: OptimDemoInputs, context: OptimDemoContext) {
   const generate = (inputs: OptimDemoInputs) =>
     fitWarmups(trimOptimAccessoriesToSession(generateOptimDemo(inputs, context)));
   let inputs = wanted;
   let result = generate(inputs);
-  const least = Math.max(LEAST_EXERCISES, wanted.startingExerciseCodes.length);
+  const isWholeBody = wanted.split === 'fullBody' && wanted.selectedMuscleBuckets.length === 0;
+  const least = Math.max(
+    isWholeBody ? LEAST_FOR_WHOLE_BODY : LEAST_EXERCISES,
+    wanted.startingExerciseCodes.length,
+  );
   while (hasColdLift(result) && result.counts.requestedNonCore > least) {
     inputs = { ...wanted, nonCoreCountOverride: result.counts.requestedNonCore - 1 };
     result = generate(inputs);
   }
   while (least > LEAST_EXERCISES && hasColdLift(result) && result.counts.requestedCore > 0) {
     inputs = { ...inputs, coreCountOverride: result.counts.requestedCore - 1 };
+    result = generate(inputs);
+  }
+  for (const mostSets of isWholeBody ? [3, 2] : []) {
+    if (!hasColdLift(result)) break;
+    inputs = { ...inputs, mostSets };
     result = generate(inputs);
   }
   return { inputs, result };

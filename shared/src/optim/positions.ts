@@ -30,6 +30,15 @@ export function calculateOptimExerciseCounts(
 
 const SHORT_MINUTES = 15;
 
+/** Two hours for the legs aren't more exercises for them, but longer rests and some more for the core. */
+export const MOST_FOR_ONE_PART = 6;
+
+export const isForOnePart = ({
+  selectedMuscleBuckets: buckets,
+  split,
+}: Pick<OptimDemoInputs, 'selectedMuscleBuckets' | 'split'>) =>
+  buckets.length > 0 ? buckets.filter((part) => part !== 'core').length < 2 : split === 'lower';
+
 /** The same for parts of the body that the person has chosen. None means all. */
 export function countExercisesFor(
   {
@@ -43,8 +52,13 @@ export function countExercisesFor(
   // The whole body is legs, a push and a pull, before the core has its turn.
   if (buckets.length === 0 && split === 'fullBody' && counts.nonCore < 3)
     return { nonCore: 3, core: minutes > SHORT_MINUTES ? counts.core : 0 };
+  if (buckets.length === 0 && split === 'lower' && counts.nonCore > MOST_FOR_ONE_PART)
+    return { nonCore: MOST_FOR_ONE_PART, core: Math.max(3, counts.core) };
   if (buckets.length === 0) return counts;
-  if (!buckets.includes('core')) return { nonCore: counts.nonCore + counts.core, core: 0 };
+  if (!buckets.includes('core')) {
+    const all = counts.nonCore + counts.core;
+    return { nonCore: buckets.length === 1 ? Math.min(MOST_FOR_ONE_PART, all) : all, core: 0 };
+  }
   const all = counts.nonCore + counts.core;
   if (buckets.length > 1) {
     const core = Math.max(counts.core, Math.ceil(all / buckets.length));

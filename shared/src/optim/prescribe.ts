@@ -56,13 +56,14 @@ const number = (sets: readonly Omit<OptimSet, 'setNumber'>[]): OptimSet[] =>
 export function prescribeExercises(slots: readonly OptimSlot[], facts: PrescriptionFacts): OptimExercise[] {
   const orders = new Map<string, number>();
   const isBack = isAfterBreak(facts.context.completedWorkouts, facts.nowMs);
+  const mostSets = isBack ? SETS_AFTER_BREAK : (facts.inputs.mostSets ?? Infinity);
   return slots.map((slot) => {
     const { exercise } = slot.scored;
     const earlier = orders.get(exercise.primaryBucket ?? '') ?? 0;
     orders.set(exercise.primaryBucket ?? '', earlier + 1);
     const hasBarbell = usesBarbell(exercise, facts.inputs);
     const usual = getSetStyle(facts.inputs, { position: slot.position, isCore: slot.core, hasBarbell });
-    const style = isBack ? { ...usual, sets: Math.min(usual.sets, SETS_AFTER_BREAK) } : usual;
+    const style = { ...usual, sets: Math.min(usual.sets, mostSets) };
     const { sets, weightInsight } = prescribeSets(exercise, style, earlier, slot, facts);
     return {
       code: exercise.code,

@@ -43,6 +43,12 @@ const hasRole =
   (exercise) =>
     fullBodyRolesOf(exercise).includes(role);
 
+/** Where there is a weight, it is what somebody wants to press. */
+const isLoadedPress: Need = (exercise) =>
+  hasRole('push')(exercise) &&
+  exercise.isMainLift &&
+  (exercise.source.exerciseMeasurements ?? []).includes('WEIGHT');
+
 const hasPattern =
   (pattern: string): Need =>
   ({ movementPattern, isTimed, code }) =>
@@ -57,6 +63,7 @@ function needsOf(
   inputs: OptimDemoInputs,
   count: number,
   isSecondForLegs: Need,
+  isPress: Need,
 ): readonly (readonly Need[])[] {
   const { split, goal, selectedMuscleBuckets } = inputs;
   if (goal === 'olympic')
@@ -65,7 +72,7 @@ function needsOf(
   if (split === 'fullBody') {
     return [
       [isForWholeLegs],
-      [hasRole('push'), hasRole('pull')],
+      [isPress, hasRole('pull')],
       ...(count >= MANY
         ? [[isSecondForLegs], [hasPattern('vertical push'), hasPattern('vertical pull')]]
         : []),
@@ -109,10 +116,15 @@ export function selectExercises(
   const equipment = new Set<string>();
   const patterns = new Set<string>();
   const buckets = new Set<MuscleBucket>();
+  const hasLoadedPress = ranked.some(({ exercise }) => isLoadedPress(exercise));
+  const isPushPinned = ranked.some(
+    ({ exercise }) => inputs.startingExerciseCodes.includes(exercise.code) && hasRole('push')(exercise),
+  );
   let needs = needsOf(
     inputs,
     counts.nonCore,
     ({ primaryBucket }) => primaryBucket === 'legs' && buckets.has('legs'),
+    hasLoadedPress && !isPushPinned ? isLoadedPress : hasRole('push'),
   );
 
   const take = (scored: ScoredCandidate, how: Partial<OptimSlot> = {}) => {
@@ -155,7 +167,7 @@ export function selectExercises(
   const fitsBuckets = ({ primaryBucket }: OptimExerciseProfile) =>
     !primaryBucket || buckets.has(primaryBucket) || buckets.size < BUCKET_CAPS[inputs.split];
   const isNeeded = (exercise: OptimExerciseProfile) =>
-    needs[0]?.some((isMet) => isMet(exercise)) || isMissingArm(exercise);
+    needs[0]?.some((isMet) => isMet(exercise)) || isMissingArm(exercise) || isMissingCalf(exercise);
   /** A day of pulls ends with a curl, if none came before. */
   const isMissingArm = ({ primaryBucket }: OptimExerciseProfile) =>
     primaryBucket === 'arms' &&
@@ -163,6 +175,13 @@ export function selectExercises(
     counts.nonCore >= SOME &&
     slots.length === counts.nonCore - 1 &&
     !buckets.has('arms');
+  /** Six exercises for the legs are for all of them. */
+  const isMissingCalf = (exercise: OptimExerciseProfile) =>
+    inputs.split === 'lower' &&
+    counts.nonCore >= MANY &&
+    slots.length === counts.nonCore - 1 &&
+    mainMuscleGroupOf(exercise) === 'CALVES_SHINS' &&
+    !slots.some(({ scored }) => mainMuscleGroupOf(scored.exercise) === 'CALVES_SHINS');
   const countOf = (bucket: MuscleBucket | null) =>
     slots.filter(({ scored }) => scored.exercise.primaryBucket === bucket).length;
   const isExpected = (part: MuscleBucket) =>

@@ -41,6 +41,8 @@ export interface OptimDemoInputs {
   generationDateIso: string;
   nonCoreCountOverride: number | null;
   coreCountOverride: number | null;
+  /** For each exercise, where the time is short. */
+  mostSets?: number;
   automaticStrengthExerciseLimit?: number;
   rpeAwareEffort?: boolean;
   volumeAwareRecoveryEnabled?: boolean;
