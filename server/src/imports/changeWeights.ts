@@ -115,7 +115,7 @@ const NO_NAME =
 
 const NUMBER_AND_WEIGHT = String.raw`(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)`;
 /** In which units anything grows. */
-export const STEP_UNIT = String.raw`(?:rpe(?:\s+points?)?|sets?|series?|rounds?|rondas?|vueltas?|kgs?|kilos?|lbs?|pounds?|%|km|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
+export const STEP_UNIT = String.raw`(?:rpe(?:\s+points?)?|sets?|series?|rounds?|rondas?|vueltas?|kgs?|kilos?|lbs?|pounds?|%|km?|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)?|millas?|met(?:re|er|ro)s?|min(?:ute|uto)?s?|m|sec(?:ond)?s?|seg(?:undo)?s?|s|rep(?:etition)?s?|repetici[oó]n(?:es)?)(?![\p{L}\d])`;
 const NUMBER_AND_UNIT = String.raw`(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})`;
 /** "+2.5 kg each week" and "add 5 lb every session", which is no weight to begin with. */
 export const STEP_EACH_TIME = new RegExp(
@@ -154,7 +154,7 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
   [/^%/, '%'],
   [/^(?:lb|pound)/i, 'LB'],
   [/^(?:kg|kilos?$)/i, 'KG'],
-  [/^(?:km|kil)/i, 'KM'],
+  [/^(?:km?$|kil)/i, 'KM'],
   [/^min/i, 'MIN'],
   [/^mi/i, 'MI'],
   [/^m/i, 'M'],

@@ -757,6 +757,11 @@ test.each([
   ],
   ['Exercise Sets Reps Weight\nSquat 1 8 60 kg', ['Squat 60 x8']],
   [
+    'Squat 1x5 100 kg\nMon/Fri for 3 weeks, add 5 kg a week, deload in week 2 (drop the weights by 10%)',
+    ['Squat 100 x5', 'Squat 90 x5', 'Squat 110 x5'],
+  ],
+  ['Day 1\nSquat 1x5 16 kg\nWeek 2: use the 20 kg', ['Squat 16 x5', 'Squat 16 x5']],
+  [
     '2 week wave, repeat twice (4 weeks)\nWeek 1: squat 1x5\nWeek 2: squat 1x3',
     ['squat x5', 'squat x3', 'squat x5', 'squat x3'],
   ],
@@ -792,6 +797,13 @@ test.each([
   ['Mon\nSquat 1x5 RPE 7\n\n3 weeks, rpe up by 0.5 a week, last week deload', 'RPE', [7, 7.5, 7]],
   ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
+  ['Rest 2 min\nMon\nSquat 1x5\nThu\nBench 1x5', 'REST', [120]],
+  ['Rest 2 min\nMon\nSquat 1x5\nWeek 2: deload', 'REST', [120, 120]],
+  [
+    'Tue: long run 8k, add 1k each week\nSun: intervals\nIntervals: wk1 4x400m, wk2 6x400m',
+    'DISTANCE',
+    [8, 9],
+  ],
   ['Sat: long run\nSun: 5k easy\nLong run: wk1 10k, wk2 12k, wk3 8k', 'DISTANCE', [10, 12, 8]],
 ])('“%s” asks for another %s in each week', (text, code, expected) => {
   const { programWeeks } = readPlan(

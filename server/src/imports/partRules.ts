@@ -6,6 +6,7 @@ import { readPauseForAll, readRests } from './rests.ts';
 /** The end of a sentence, a comma outside brackets, and "and" or "with" before an easier week */
 const NEXT =
   /(?<=[\p{L}\d%)])[.!]\s+(?=[\p{Lu}\d])|\s*[,;]\s+(?![^()]*\))(?:(?:and|then|y|luego)\s+)?|\s+(?:and|with|y|con)\s+(?=(?:an?\s+|una\s+)?(?:de-?load|descarga)(?!\p{L})|(?:the\s+|la\s+)?(?:last|final|[uú]ltima|week|semana)\s[^,;]*(?:de-?load|descarga))/iu;
+const SENTENCES = /(?<=[\p{L}\d%)]{2})[.!]\s+(?=\p{Lu})/u;
 const EASIER = /(?<!\p{L})(?:de-?load|descarga)(?!\p{L})/iu;
 /** In words, as in "run it for 6 weeks" */
 const LONGEST_LENGTH = 6;
@@ -30,6 +31,9 @@ function findKind(part: string): Kind | undefined {
 /** "5 weeks, add 2.5 kg a week, last week deload" are three rules. */
 export function partRules(line: string): string[] {
   if (line.length > LONGEST_LINE) return [line];
+  const sentences = line.split(SENTENCES);
+  if (sentences.length > 1 && sentences.some((sentence) => findKind(sentence) === 'easier'))
+    return sentences.flatMap(partRules);
   const rules: { said: string; kind: Kind | undefined }[] = [];
   for (const said of line.trim().split(NEXT)) {
     const kind = findKind(said);

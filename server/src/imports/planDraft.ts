@@ -43,6 +43,12 @@ const SAME =
 /** "Upper: same as Monday" */
 const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
 
+/** "Deload, drop the weights by 10%" is called a deload. */
+const EASIER_BY =
+  /(?:[\s,;(]+(?:drop|reduce|lower|remove|quita|baja|at|al|rpe|rir)(?!\p{L})\D*)?[\s,;:(]+-?\d.*$/iu;
+/** "Weeks 3-4: use the 20 kg" asks for the same exercises. */
+const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
+
 const ADDED =
   /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
 
@@ -146,16 +152,12 @@ export function createPlanDraft(isSpanish: boolean) {
       blocks.push({
         ...placeWeeks(before, from, to),
         named: from,
-        title: model
-          ? ''
-          : plain.replace(
-              isEasier ? /(?:[\s,;(]+(?:drop|remove|quita|at|al|rpe|rir))*[\s,;:(]+-?\d.*$/i : '',
-              '',
-            ),
+        title: model ? '' : plain.replace(isEasier ? EASIER_BY : '', ''),
         notes: model || (isEasier && /rpe|rir/i.test(rest)) ? rest : '',
         days: model ? withStep(changeDays(base, rest), rest, from !== to, isSpanish) : above,
         ...(added && { added: { amount: added, base } }),
         ...(isEasier && { otherwise: changeDays(before.days, rest) }),
+        ...(!isEasier && before && USES.test(rest) && { otherwise: structuredClone(before.days) }),
       });
       // "Squat (TM 100)" goes on with the sets of week 1.
       days = above.length === 1 ? above : [];
@@ -267,6 +269,12 @@ export function createPlanDraft(isSpanish: boolean) {
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[], isForAll = false): boolean {
       const meant = isForAll ? blocks.flatMap((block) => block.days) : days;
+      const [only] = rests;
+      // "Rest 2 min" above all days
+      if (only && rests.length === 1 && !only.names && blocks.length === 0) {
+        pauses.push({ seconds: only.seconds, days });
+        return true;
+      }
       // "2 min after A, 1 min after B" are supersets.
       if (rests.every(({ names }) => /^(?:after\s+)?[a-f]$/i.test(names ?? ''))) {
         for (const { names, seconds } of rests) {
@@ -376,7 +384,8 @@ export function createPlanDraft(isSpanish: boolean) {
       noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.
-        for (const day of pauses.length > 1 ? pause.days : all) {
+        const easier = blocks.flatMap(({ otherwise = [] }) => otherwise);
+        for (const day of pauses.length > 1 ? pause.days : [...all, ...easier]) {
           day.entries = day.entries.map((entry) => withRest(entry, pause.seconds));
         }
       }

@@ -232,7 +232,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   ],
   [/(?<=^[\p{L}\s]+\s)circuito?\s*x\s*\d{1,2}\s*:?$/iu, 'CIRCUIT'],
   // "3 sets of:"
-  [/^\d{1,2}\s*(?:sets|series)(?:\s+(?:of|de))?\s*:$/i, 'CIRCUIT'],
+  [/^\d{1,2}\s*(?:sets|series)(?:\s+(?:of\s+each|each|of|de|cada\s+uno))?\s*:$/i, 'CIRCUIT'],
   // "KB complex, 16 kg, 5 rounds:"
   [/(?<=^\p{L}[^:]*[\s,(])\d{1,2}\s*(?:rounds|rondas|vueltas)\)?\s*:$/iu, 'CIRCUIT'],
   [/^(?:warm[\s-]?up|calentamiento)\b/i, 'WARMUP'],
@@ -272,7 +272,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     const found = pattern.exec(line);
     if (!found) continue;
     const [, told, times] =
-      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:$))\b|\bcircuito?\s*x\s*(\d{1,2})\b/i.exec(
+      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of\s+each|each|of|de|cada\s+uno))?\s*:$))\b|\bcircuito?\s*x\s*(\d{1,2})\b/i.exec(
         line,
       ) ?? [];
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.

@@ -75,6 +75,11 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
   const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
   // What stands above the first day, such as a warm-up, belongs to all.
   if (shared) for (const day of first?.days ?? []) addShared(day.entries, structuredClone(shared.entries));
+  for (const { days } of shared ? blocks.slice(1) : []) {
+    // Easier weeks are copies, and have it once more.
+    const again = days[0]?.isUnannounced && days.length > 1 ? days.shift() : undefined;
+    if (again) for (const day of days) addShared(day.entries, structuredClone(again.entries));
+  }
   const title = intro.find(
     (line) =>
       !GREETING.test(line) &&
@@ -157,7 +162,9 @@ function findFirstWeeks(blocks: readonly Block[]): ReadonlyMap<string, number> {
   return new Map([...found].flatMap(([name, { from, isSame }]) => (isSame ? [[name, from] as const] : [])));
 }
 
-const nameOf = ({ exerciseName }: Entry): string => (exerciseName ?? '').toLowerCase();
+/** The long run isn't the one with intervals. */
+const nameOf = ({ exerciseName, exerciseNotes }: Entry): string =>
+  `${exerciseName} ${exerciseNotes ?? ''}`.toLowerCase();
 
 const toWeek = (
   { title, notes, days, from, since = from, otherwise }: Block,
