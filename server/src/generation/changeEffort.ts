@@ -5,6 +5,7 @@ import { withAddedSet } from '@corvanta/shared/src/programs/progression/progress
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
 import { toKnownWords } from './toKnownWords.ts';
 
 /** "Harder" and "lighter" want more or less of the same exercises. */
@@ -101,6 +102,23 @@ export function withScheme(
       return withTarget(isLighter ? withTarget(set, 'WEIGHT', lighterKg) : set, 'REPS', reps);
     }),
   };
+}
+
+const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every|exercise))\b/i;
+
+/** "Squat, bench and rows, 3 sets each" */
+export function withSetsEach(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+): WorkoutDataEntry {
+  const sets = Number(SETS_EACH.exec(wordsToDigits(prompt))?.[1]);
+  const working = (entry.exerciseData ?? []).filter(
+    (set) => set.setType !== 'warmup' && findMeasurement(set, 'REPS'),
+  );
+  return sets && working.length > 0
+    ? changeEffort(entry, { sets: sets - working.length, load: 0 }, system, 0)
+    : entry;
 }
 
 /** With every repetition the highest weight falls as if it were none after so many. */

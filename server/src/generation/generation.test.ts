@@ -165,6 +165,21 @@ test('a description becomes a workout, and a written plan stays as it is written
   ]);
 });
 
+test.each([
+  ['Chest, triceps and abs', 'Chest, Arms & Core'],
+  ['everything but legs', 'Upper Body'],
+  ['20 min, no equipment', 'Full Body'],
+])('“%s” is called %s', (prompt, title) => {
+  expect(makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutTitle).toBe(title);
+});
+
+test('what shall come last does', () => {
+  const prompt = 'push day, start with incline dumbbell press, finish with lateral raises';
+  const codes = codesOf(makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }));
+  expect(codes).toHaveLength(new Set(codes).size);
+  expect([codes[0], codes.at(-1)]).toEqual(['INCLINE.DUMBBELL.BENCH.PRESS', 'LATERAL.RAISE']);
+});
+
 test('a change keeps what it doesn’t name', () => {
   const source = makeByWords(maker, {
     prompt: 'Squat 3x5\nDumbbell Lunge 3x8\nPlank 3x45s',
@@ -491,6 +506,17 @@ test.each<[string, RegExp, number, number]>([
   ['shoulders and arms, dumbbells, an hour', /^UPRIGHT\.ROW$/, 0, 0],
   ['dumbbell circuit, an hour', /./, 7, 12],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
+  ['big chest please, no flat bench', /^(?:BARBELL|DUMBBELL)\.(?:BENCH|FLY)/, 0, 0],
+  ['upper body, my wrist is in a cast', /^(?!SINGLE\.ARM|CABLE).*(?:PRESS|ROW|PULLDOWN)$/, 0, 0],
+  ['arthritis in my hands, leg day', /^(?:DUMBBELL|GOBLET|KETTLEBELL)/, 0, 0],
+  ['surgery on my foot, I can sit', /SQUAT|LUNGE|DEADLIFT|BRIDGE/, 0, 0],
+  ['hit legs hard, but no leg press', /SQUAT|LUNGE|DEADLIFT|THRUST/, 2, 9],
+  ["legs, but I can't do anything with jumping or lunging", /JUMP|LUNGE/, 0, 0],
+  ["sore from yesterday's chest workout, pull day", /BENCH|FLY$/, 0, 0],
+  ['30 minutes full body, kettlebel and pushups', /KETTLEBELL|GOBLET|GORILLA/, 2, 9],
+  ['full body but no pushing', /PUSH|(?<!LEG\.)PRESS/, 0, 0],
+  ['me duele el codo al hacer press, hoy pecho', /PRESS/, 0, 0],
+  ['chest, I get dizzy lying down', /^(?:BARBELL|DUMBBELL)\.(?:BENCH|FLY|FLOOR)/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);
   const made = makeByWords(maker, {
@@ -513,6 +539,17 @@ test('at a chair, all of the body trains at any age', () => {
   expect(codes).toMatch(/CHAIR\.SQUAT/);
   expect(codes).toMatch(/PUSH-UP/);
   expect(codes).toMatch(/ROW/);
+});
+
+test('chest and back take turns, and so many sets each are as many', () => {
+  const made = (prompt: string) =>
+    makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? [];
+  const pairs = made('superset workout chest and back 40 min');
+  expect(pairs.filter(({ exerciseGroupId }) => exerciseGroupId).length).toBeGreaterThan(3);
+  const working = made('I want to squat, bench and row, 3 sets each').map(
+    ({ exerciseData = [] }) => exerciseData.filter(({ setType }) => setType !== 'warmup').length,
+  );
+  expect(working).toEqual([3, 3, 3]);
 });
 
 test('a circuit at a gym goes round, and a bike is ridden first and for as long as somebody says', () => {

@@ -5,9 +5,16 @@ import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipme
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
-import { ACCESSORIES, readMinutes, type RequestWords, SPLIT_PARTS } from './readRequestWords.ts';
+import {
+  ACCESSORIES,
+  readMinutes,
+  readRequestWords,
+  type RequestWords,
+  SPLIT_PARTS,
+} from './readRequestWords.ts';
 import { isOnFloor } from './isOnFloor.ts';
 import { mainBucketOf } from './mainMuscle.ts';
+import { STAY_SEATED } from './sayings.table.ts';
 import { SPORTS } from './sports.table.ts';
 import { toKnownWords } from './toKnownWords.ts';
 
@@ -57,6 +64,8 @@ const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
 ];
+/** "Finish with lateral raises" */
+const FINISH = /\b(?:finish|end)(?:ing)?(?: it| off| up| the \w+)* (?:with|on) ([^.;]+)/;
 
 /** The thighs alone would fill a day for the legs. */
 function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWords): readonly string[] {
@@ -197,6 +206,11 @@ const isForLifts = (text: string, { wanted }: RequestWords) =>
 
 /** What goes round without a change of place has the same in the hands, and nothing heavy. */
 const CIRCUIT_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'DUMBBELLS'] } as const;
+/** With dumbbells at one bench the chest and the back take turns. */
+const SUPERSET_GEAR = {
+  gymChoice: 'custom',
+  customEquipment: ['EXERCISE_MAT', 'DUMBBELLS', 'FLAT_BENCH', 'INCLINE_BENCH'],
+} as const;
 const isTooHeavyForCircuits = (exercise: Exercise) => getOptimExerciseMetadata(exercise)?.tier === 1;
 
 /** Hips and a core are made strong without the heaviest lifts, and the chest and arms without carries. */
@@ -221,6 +235,8 @@ interface Callings {
   called: readonly string[];
   /** Those of them that come after all others. */
   last: readonly Exercise[];
+  /** Those that were named for the end. */
+  finishing: readonly Exercise[];
   machine: Machine | null;
 }
 
@@ -246,12 +262,20 @@ export function readCallings(
   const hasLifts = isForLifts(text, words);
   const isCircuit = words.wishes.grouping === 'circuits';
   const { gymChoice = 'gym', customEquipment = [] } = words.wishes;
-  const gear = isCircuit && gymChoice === 'gym' && wanted.length === 0 ? CIRCUIT_GEAR : {};
+  const isAnyGear = gymChoice === 'gym' && wanted.length === 0;
+  const isPaired =
+    words.wishes.grouping === 'supersets' &&
+    !words.wishes.goal &&
+    words.buckets.includes('chest') &&
+    words.buckets.includes('back');
+  const gear = isAnyGear && isCircuit ? CIRCUIT_GEAR : isAnyGear && isPaired ? SUPERSET_GEAR : {};
   const called = [...steps, ...findCalledFor(text, words, trainee, exercises)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );
   const hasWeights = gymChoice === 'gym' || customEquipment.some((code) => WEIGHTS.test(code));
-  const isFrail = (trainee.age ?? 0) >= LATEST_JUMP_AGE && isUnsteady(text, words.wishes, trainee.age);
+  const isFrail =
+    (trainee.age ?? 0) >= LATEST_JUMP_AGE &&
+    (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee.age));
   const isUnfit = (one: Exercise) =>
     (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
@@ -264,8 +288,10 @@ export function readCallings(
     ...findCalfRaise(text, words),
     ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) ? codes : [])),
   ];
+  const finish = FINISH.exec(text)?.[1];
   return {
     machine,
+    finishing: finish ? readRequestWords(finish, exercises).wanted : [],
     last: exercises.filter(({ exerciseCode }) => endings.includes(exerciseCode)),
     called: called.map(({ exerciseCode }) => exerciseCode),
     words: {
@@ -288,7 +314,7 @@ export function readCallings(
 const JUMPS = 5; // the sixth is no longer fast
 
 /** Few jumps in a set, and a machine where and for as long as somebody said. */
-export function arrangeCalled(exercises: readonly OptimExercise[], { called, machine }: Callings) {
+export function arrangeCalled(exercises: readonly OptimExercise[], { called, machine, finishing }: Callings) {
   const isMachine = ({ phase }: OptimExercise) => phase === 'cardio';
   const withSets = (one: OptimExercise, set: Partial<OptimSet>) => ({
     ...one,
@@ -302,7 +328,10 @@ export function arrangeCalled(exercises: readonly OptimExercise[], { called, mac
   const endurance = exercises
     .filter(isMachine)
     .map((one) => (machine?.minutes ? withSets(one, { durationSeconds: machine.minutes * 60 }) : one));
-  return machine?.isFirst ? [...endurance, ...rest] : [...rest, ...endurance];
+  const isAtEnd = ({ code, groupId }: OptimExercise) =>
+    groupId === null && finishing.some(({ exerciseCode }) => exerciseCode === code);
+  const inOrder = [...rest.filter((one) => !isAtEnd(one)), ...rest.filter(isAtEnd)];
+  return machine?.isFirst ? [...endurance, ...inOrder] : [...inOrder, ...endurance];
 }
 
 const COUNTS = ['three', 'four', 'five', 'six', 'seven', 'eight'];

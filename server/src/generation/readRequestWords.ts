@@ -8,8 +8,10 @@ import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from './fitToGear.ts';
 import { BENCH, PIECES, readGear } from './readGear.ts';
 import { STRETCHED } from './stretched.table.ts';
+import { STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';
 import { findUnwantedNames, isRefusedAt, TROUBLE } from './refusals.ts';
 import { isOnFloor } from './isOnFloor.ts';
+import { isSeated } from './isSeated.ts';
 import { mainGroupOf } from './mainMuscle.ts';
 import { toKnownWords } from './toKnownWords.ts';
 
@@ -46,7 +48,10 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
 ];
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
-  [/\b(?:lats?|posture|rounded shoulders|(?<!\blower )back(?! (?:squat|from|to|after|in|on)\b))\b/, 'back'],
+  [
+    /\b(?:lats?|posture|rounded shoulders|(?<!\blower )back(?! (?:squat|from|to|after|in|on)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
+    'back',
+  ],
   [/(?<!\brounded )\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
@@ -56,6 +61,7 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bbiceps?\b/, 'BICEPS'],
   [/\btriceps?\b/, 'TRICEPS'],
   [/\bforearms?\b/, 'FOREARMS'],
+  [/^(?!.*\b(?:back|lats?|posture)\b).*\btraps(?! (?:is|are|feel|get)\b)/, 'TRAPEZIUS'],
   [/\b(?:glutes?|hips|butt|booty)\b/, 'GLUTES_AND_HIPS'],
   [/\bquads?\b/, 'QUADS'],
   [/\bhamstrings?\b/, 'HAMSTRINGS'],
@@ -127,12 +133,17 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   ];
   // In a list of exercises, "leg curls" call for no day for the legs.
   const isList = wanted.length > 2;
-  const { split, buckets, muscleGroups } = readParts(isList ? besideNames : text, refused);
+  const besideRefused = named.reduce(
+    (rest, { words, isRefused }) => (isRefused ? rest.replaceAll(words, ' ') : rest),
+    text,
+  );
+  const { split, buckets, muscleGroups } = readParts(isList ? besideNames : besideRefused, refused);
   const stretched = findMeaning(text, STRETCHED) ?? [];
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
     (!goal && wanted.length === 0 && stretched.length > 0 ? 'mobility' : null);
+  const unfit = findMeanings(text, UNFIT);
   return {
     wishes: {
       ...(minutes && { durationMinutes: minutes }),
@@ -166,22 +177,12 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ...(kind === 'mobility' && stretched.length > 0
         ? exercises.filter((one) => !stretched.some((group) => group === mainGroupOf(one)))
         : []),
-      ...(NO_FLOOR.test(text) ? exercises.filter((one) => isOnFloor(one) && !wanted.includes(one)) : []),
-      ...(ON_MACHINES.test(text)
-        ? exercises.filter((one) => isFreeOfGear(one) && !wanted.includes(one))
-        : []),
-      ...(FIRST_TIME.test(text)
-        ? exercises.filter((one) => isHardToLearn(one) && !wanted.includes(one))
-        : []),
-      ...(ONE_WEIGHT.test(text)
-        ? exercises.filter((one) => NEEDS_TWO.test(one.exerciseCode ?? '') && !wanted.includes(one))
-        : []),
+      ...exercises.filter((one) => unfit.some((isUnfit) => isUnfit(one)) && !wanted.includes(one)),
     ],
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }
 
-const NO_FLOOR = /\bno floor\b/;
 const NOTHING_ELSE = /\b(?:(?:nothing|anything) (?:else|more|besides)|that's (?:it|all))\b/;
 const FURTHER = /\b(?:then|plus|and|after|followed by)\b|,/;
 export const ACCESSORIES =
@@ -189,13 +190,13 @@ export const ACCESSORIES =
 
 /** Whoever wants machines wants no push-ups. */
 const ON_MACHINES =
-  /\b(?:only|just|with|on|using) (?:the )?(?:cables and )?machines\b|\bmachines only\b|, machines(?=,|$)/;
+  /\b(?:only|just|with|on|in|using) (?:the )?(?:cables and )?machines\b|\bmachines only\b|, machines(?=,|$)/;
 const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
   (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
 
 /** They learn the movements first, with what is easy to hold. */
 const FIRST_TIME =
-  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing complicated|new to (?:the gym|this|lifting|training))\b/;
+  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
 const isHardToLearn = ({ exerciseCode, exerciseEquipment }: Exercise) =>
   /LUNGE|SPLIT\.SQUAT/.test(exerciseCode ?? '') ||
   (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
@@ -204,6 +205,23 @@ const isHardToLearn = ({ exerciseCode, exerciseEquipment }: Exercise) =>
 const ONE_WEIGHT =
   /\b(?:an?|one|single|1) (?:single )?(?:\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))/;
 const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CARRY)/;
+
+/** An adjustable bench lies flat, too, but whoever refuses that wants another press. */
+const NO_FLAT_BENCH =
+  /\b(?:no|not|without|skip|avoid|(?:don't|do not) have)(?: an?| any| the)? flat(?: (?:bench|press|barbell|dumbbell)|(?= *(?:$|[,.;])))/;
+const isFlat = ({ exerciseEquipment }: Exercise) =>
+  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'FLAT_BENCH');
+
+/** What doesn't suit whoever says so, unless they ask for it by name. */
+const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
+  [/\bno floor\b/, isOnFloor],
+  [NO_FLAT_BENCH, isFlat],
+  [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
+  [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
+  [ON_MACHINES, isFreeOfGear],
+  [FIRST_TIME, isHardToLearn],
+  [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
+];
 
 /** "No legs or back" refuses both. */
 const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
@@ -217,12 +235,15 @@ function takeOutRefusedMuscles(text: string) {
   return { text: rest, refused, refusedGroups };
 }
 
+/** "No leg press" leaves the legs. */
+const NOT_IN_NAME = String.raw`(?! (?:press|curl|extension|raise|thrust|squat|fl(?:y|ie)|dip|row)(?:e?s)?\b)`;
+
 function takeOutRefused<Part>(text: string, parts: readonly Rule<Part>[]): [text: string, refused: Part[]] {
   const refused: Part[] = [];
   const rest = parts.reduce((left, [words, part]) => {
     const without = left.replace(
       new RegExp(
-        `\\b(?:no|not|without|skip|avoid|except(?: for)?|nothing (?:for|on))\\s+(?:my |the )?${words.source}`,
+        `\\b(?:no|not|without|skip|avoid|except(?: for)?|nothing (?:for|on))\\s+(?:my |the )?${words.source}${NOT_IN_NAME}`,
         'g',
       ),
       ' ',

@@ -59,6 +59,9 @@ test.each<[string, string[]]>([
   ['Chest day but my shoulders need more work, too', []],
   ['artritis en las manos, piernas', ['Hand pain']],
   ['my wrist is broken, back day', ['Wrist pain', 'Hand pain']],
+  ['left arm in a sling, legs', ['Wrist pain', 'Hand pain']],
+  ['tengo la mano vendada, piernas', ['Wrist pain', 'Hand pain']],
+  ['back feels great after the injury', []],
   ['Leg day, my hammy is a bit tight', ['Hamstring strain']],
   ['llevo la muñeca vendada, brazos', ['Wrist pain']],
   ['tengo osteoporosis, piernas', ['Osteoporosis']],
@@ -89,6 +92,8 @@ test.each<[string, string[]]>([
 test('a sore part is no wish, and pain without a known part is told as such', () => {
   expect(readSore('Legs, my lower back hurts').rest).not.toContain('back');
   expect(readSore('Back and biceps, my knee hurts').rest).toContain('Back and biceps');
+  expect(readSore('hombros sin que me duela el cuello').rest).toContain('hombros');
+  expect(readSore('back exercises that do not hurt my shoulder').rest).toContain('back');
   expect(readSore('My ear hurts')).toMatchObject({ injuries: [], isUnclear: true });
   expect(readSore('Not a bad idea: legs')).toMatchObject({ injuries: [], isUnclear: false });
 });

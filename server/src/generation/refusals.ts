@@ -12,9 +12,9 @@ const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){
 /** "Deadlifts hurt my back" asks for none. */
 export const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
-/** "My wrists hurt when I do push-ups" */
+/** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT =
-  /\b(?:hurt|pain|ach|sore|click|pinch|bother)\w*(?: \w+){0,2} (?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
+  /\b(?:hurt|pain|ach|sore|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
 
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
@@ -25,27 +25,26 @@ export function isRefusedAt(text: string, index: number, lastEnd: number): boole
   return ALSO.test(between) || (/^\s*,\s*$/.test(between) && LISTED.test(text.slice(index)));
 }
 
+const OVERHEAD = [
+  'overhead',
+  'shoulder press',
+  'push press',
+  'clean and press',
+  'clean and jerk',
+  'arnold press',
+  'kettlebell press',
+  'landmine press',
+  'devil press',
+  'cuban press',
+  'to press',
+  'thruster',
+  'handstand push up',
+  'pike push up',
+];
+
 /** What else is the same movement. The rest is known by the refused name alone. */
 const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[] = [
-  [
-    /^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/,
-    [
-      'overhead press',
-      'shoulder press',
-      'push press',
-      'clean and press',
-      'clean and jerk',
-      'arnold press',
-      'kettlebell press',
-      'landmine press',
-      'devil press',
-      'cuban press',
-      'to press',
-      'thruster',
-      'handstand push up',
-      'pike push up',
-    ],
-  ],
+  [/^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/, OVERHEAD],
   [/^crunch(?:es|ing)?\b/, ['crunch', 'sit up']],
   // The trunk turns in these, and only the shoulder in "external rotations".
   [
@@ -86,6 +85,19 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
     ],
   ],
   [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],
+  [
+    /^push(?:es|ing)?\b(?![ -]?ups?)/,
+    [
+      ...OVERHEAD,
+      'bench press',
+      'chest press',
+      'floor press',
+      'squeeze press',
+      'incline press',
+      'push up',
+      'dip',
+    ],
+  ],
   [/^pull[ -]?ups?\b/, ['pull-up', 'chin-up', 'muscle-up']],
   [/^benching\b/, ['bench press']],
   [/^squatting\b/, ['squat']],

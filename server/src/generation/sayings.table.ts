@@ -10,8 +10,20 @@ const FEEL = "(?:i'm|im|i am|feel|feeling)";
 
 const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sayings.join('|')})\b`, 'g');
 
+export const STAY_SEATED = 'stay seated';
+export const STAY_UPRIGHT = 'stay upright';
+
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  [
+    anyOf(
+      '(?:can|could|must|have to|need to|allowed to|able to)(?: (?:i|we|only|just|still))*(?: (?:train|exercise|work ?out|do (?:it|things|stuff)))? (?:sit|sitting|seated)(?: down)?(?! ?-?ups?\\b)',
+      '(?:only |just |all )?(?:seated|sitting|sit-down|sitting down) (?:exercises|workout|training|moves|stuff|only)(?: only)?',
+      '(?:exercises|workout|training)(?: while)? (?:seated|sitting)(?: down)?',
+      "(?:can't|cannot|can not|cant|not able to|unable to|hard to|no|not|without) (?:stand|standing|be on my feet)(?: up| still)?(?= *(?:$|[,.;]|(?:for|long|on|much|and|so|but|exercises|stuff)\\b))",
+    ),
+    STAY_SEATED,
+  ],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
     anyOf(
@@ -27,8 +39,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'done with(?: doing)?',
       '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall)',
       'not (?:a (?:big |huge )?fan of|into|in the mood for)',
-      'nothing with',
-      'anything (?:but|except)',
+      'nothing (?:with|involving|that (?:has|involves))',
+      "(?:can't|cannot|can not|cant|don't|dont|won't|shouldn't|not allowed to|not supposed to)(?: (?:do|want|have|handle))* (?:anything|exercises|stuff|things) (?:with|involving|like|that (?:has|have|involves?))",
+      '(?:any|every)thing (?:but|except)(?! no\\b)',
       'other than',
       'minus',
       "(?:(?:that|which) )?(?:isn't|isnt|is not|ain't)(?= \\w)",
@@ -38,7 +51,17 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no',
   ],
   [/\bw\/o\b/g, 'without'],
-  [anyOf('(?<!\\bmy )(?:the )?([\\w-]+) (?:is|are) (?:taken|busy|broken|occupied|in use)'), 'no $1'],
+  [
+    anyOf(
+      '(?<!\\bmy )(?:the )?([\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use)',
+      '(?:the )?((?:bench|rack|machine|cable)(?:e?s)?) (?:is|are)(?: all)? full',
+    ),
+    'no $1$2',
+  ],
+  [
+    anyOf('nothing overhead', '(?:nothing|no \\w+|not) (?:above|over) (?:my |the )?(?:head|shoulders?)'),
+    'no overhead work',
+  ],
   // "No burpees. Or jumping."
   [/\b(no [\w-]+(?: [\w-]+)?)[.;] (?:n?or|and no|also no) /g, '$1 or '],
   // What was trained before, and what is tired of it, rests.
@@ -69,7 +92,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [anyOf(`(?:less|not so much)(?: of)?(?: my| the)? (${PARTS})`), 'no $1'],
   [anyOf('only (?:like|want|enjoy|do)(?: to do)?'), 'only'],
-  [anyOf(`(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching)(?: in)?(?: my)? (${PARTS})`), 'no $1'],
+  [
+    anyOf(
+      `(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching)(?: in| from)?(?: my| yesterday'?s)? (${PARTS})`,
+    ),
+    'no $1',
+  ],
   [
     anyOf(
       `(?:won't|wont|doesn't|doesnt|not|without|don't) (?:wreck|kill|destroy|fry|tire|trash|ruin)(?:ing)?(?: out)? (?:my |the )?${PARTS}`,
@@ -77,6 +105,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'nothing heavy',
   ],
   [anyOf(`(?:post|after|since)[ -](?:my |yesterday's |last )?(?:${PART}|push|pull) day`), ''],
+  [
+    anyOf(
+      '(?:work(?:ing)? on|improv(?:e|ing)|increas(?:e|ing)|better at|(?:do|get) more)(?: my| at)? (push|pull)[- ]?ups?',
+    ),
+    '$1 day, $1-ups',
+  ],
+  [anyOf('(lie|lying|laying|lay)(?: (?:down|flat))? on (?:my|the) back'), '$1 down'],
   // "Get my core back" has nothing to do with the back.
   [
     /(?<=\b(?:get|getting|want|need|bring|build|win)\b[^,.;]*\b(?:core|abs|strength|shape|fitness|form|energy|(?:my|pre-?baby) body|muscles?|glutes|butt)) back\b/g,
@@ -95,6 +130,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:no|nothing|not) (?:on the |lying on the )?(?:floor|ground|mat)(?: (?:stuff|work|exercises?))?',
     ),
     'no floor',
+  ],
+  [
+    anyOf(
+      "(?:nothing|no|not|without|avoid|can't|cannot|can not|cant|hate|dizzy|vertigo|sick|nauseous|reflux|heartburn)(?: (?:when|if|from|while|i|i'm|am|be|exercises))* (?:lie|lying|laying)(?: (?:down|flat))*(?= *(?:$|[^\\w ]|(?:please|because|cause|so|and|but|i|for|exercises|stuff)\\b))",
+    ),
+    `no floor, ${STAY_UPRIGHT}`,
   ],
   [anyOf('wheel ?chair'), 'upper body, no floor'],
   // What they can't do yet.

@@ -27,6 +27,18 @@ export const DIAGNOSES: readonly Named[] = [
     /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*wrists?\b|\bwrists? (?:(?:is|are|was) )?(?:broken|fractured|in a cast)\b|\bmunecas? (?:rotas?|fracturadas?|escayoladas?|enyesadas?)\b/,
     ['Wrist pain', 'Hand pain'],
   ],
+  [
+    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|sling))\b|\bone (?:good|working) (?:arm|hand)\b/,
+    ['Wrist pain', 'Hand pain'],
+  ],
+  [
+    /\b(?:brazos?|manos?) (?:(?:izquierd|derech)[oa]s? )?(?:rot[oa]s?|fracturad[oa]s?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|en cabestrillo)\b|\bme (?:he roto|rompi|fracture|quebre) (?:el brazo|la mano)\b/,
+    ['Wrist pain', 'Hand pain'],
+  ],
+  [
+    /\b(?:broken?|broke|fractured?|stitches in|surgery on) (?:(?:my|his|her|their|the|a|left|right) )*legs?\b|\blegs? (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|brace))\b|\bpiernas? (?:(?:izquierd|derech)as? )?(?:rot|fracturad|escayolad|enyesad|operad)as?\b/,
+    ['Thigh strain', 'Knee pain', 'Calf strain'],
+  ],
   [/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/, ['Wrist pain']],
   [/\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/, ['Groin strain', 'Lower back pain']],
   [
@@ -134,7 +146,7 @@ const NEVER = String.raw`\b(?:no|not|never|without|free of|used to|zero|doesn['�
 export const NO_LONGER = toRegExp(
   String.raw`(?<!\b(?:can['’]?t|can ?not|unable to|hard to|no puedo)\b.*)${NEVER}(?: (?:any|real|major|more|longer|known|current|serious|have|had|got|be|me|hay|tengo|in|or|and|ni|PART|SMALL))* (?:HURTS|bad|sore|problem\w*|issues?|trouble\w*|bother\w*)`,
   String.raw`HURTS[ -]free\b|HURTS (?:no more|prevention|proof)|\b(?:prevent|avoid)\w* HURTS`,
-  String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|HURTS|PART|SMALL))* (?:gone|fine|healthy|ok|okay|good|away|bien)\b`,
+  String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|HURTS|PART|SMALL))* (?:gone|fine|great|perfect|healthy|ok|okay|good|away|bien)\b`,
   String.raw`(?<!\b(?:not|never|\w+n['’]t|almost|nearly|half|barely|hardly|no|casi)\b(?: \w+)? )\b(?:healed|recovered|curad[oa]s?|recuperad[oa]s?)\b`,
   // What training itself is to do.
   String.raw`\b(?:want|make|let)\b(?: (?:it|them|to|legs|arms|chest|abs|glutes|PART|SMALL))* HURTS`,
@@ -146,7 +158,7 @@ export const IS_WELL_NOW =
 
 /** What leads from one thing to the next. "Chest and my knee hurts" are two, and so are "Back day with a bad knee". */
 export const BREAKS =
-  /([.!?;\n]+|(?:,\s*)?\b(?:but|pero|though|aunque|because|porque)\b|,|\band (?=my\b|i have\b|i['’]ve\b)|\by (?=me\b|mi\b|tengo\b)|\b(?:day|workout|session|routine)\b|(?<!\b(?:problems?|issues?|troubles?|careful|gentle|easy|kind|help|pain|problemas?|cuidado|molestias?|ojo|dolor) )\b(?:with|con)\b)/i;
+  /([.!?;\n]+|\s(?=(?:(?:that|which) (?:won['’]?t|doesn['’]?t|don['’]?t|does not|do not) (?:hurt|strain|stress|load|bother|irritate|aggravate)|without (?:hurt|strain|stress|load|bother|irritat|aggravat)ing|sin que|que no me|sin (?:cargar|forzar|lastimar|molestar))\b)|(?:,\s*)?\b(?:but|pero|though|aunque|because|porque)\b|,|\band (?=my\b|i have\b|i['’]ve\b)|\by (?=me\b|mi\b|tengo\b)|\b(?:day|workout|session|routine)\b|(?<!\b(?:problems?|issues?|troubles?|careful|gentle|easy|kind|help|pain|problemas?|cuidado|molestias?|ojo|dolor) )\b(?:with|con)\b)/i;
 export const FILLERS =
   /\b(?:my|the|a|an|left|right|both|and|or|also|in|of|mi|mis|el|la|los|las|un|una|izquierd[oa]|derech[oa]|amb[oa]s|y|o|tambien|en|de)\b|[\s:()"'-]+/g;
 /** "Shoulders, my knee hurts" and "back, bad knee" are no lists of what hurts. */

@@ -1,7 +1,7 @@
 import { toEnglish } from '../spanish/toEnglish.ts';
 
 const SPANISH =
-  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|algo|hoy|que|estoy|soy|pero|solo|necesito|m[aá]s|muy|ayer|casa|hora|juego|semanas?|d[ií]as?|lunes|viernes)\b/gi;
+  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|algo|hoy|que|estoy|soy|pero|solo|puedo|necesito|m[aá]s|muy|ayer|casa|hora|juego|semanas?|d[ií]as?|lunes|viernes)\b/gi;
 const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an?|no|sets|workout|legs?|chest|back)\b/gi;
 
 /** What only requests for workouts say. The rest is known from the chat. */
@@ -84,6 +84,11 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bhip(?= and\b|$)/g, 'hips'],
   [/\bfuertes?\b/g, 'strong'],
   [/\bodio\b/g, 'hate'],
+  [/\b(?:termin|acab)\w* with\b/g, 'finish with'],
+  [/\bsentad[oa]s?\b/g, 'seated'],
+  [/\b(?:tumb|acost)(?:ad[oa]s?|ar(?:me|se|nos)?)\b(?: in(?: the)? (?:suelo|piso|floor)\b)?/g, 'lying'],
+  [/\b(?:anything|nothing) (?:for )?encima of (?:my |the )?head\b/g, 'nothing overhead'],
+  [/\b(hurts?(?: \w+){0,3}) to (?:do|make)\b/g, '$1 when doing'],
   [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
   // In the chat it means what was done already.
   [/^log\b/g, 'add'],

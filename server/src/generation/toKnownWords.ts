@@ -15,6 +15,8 @@ const MINUTES_IN_WORDS =
 
 const SHORTEST = 4;
 const LONG = 8;
+/** "Kettlebel" lacks a letter, and "quad" none. */
+const ALMOST_WHOLE = 7;
 
 /** "Uper body" and "sholders". Slips spare the first letter, and a word that exists was meant. */
 export const correctTyping = (text: string) =>
@@ -23,7 +25,8 @@ export const correctTyping = (text: string) =>
     if (word.length < SHORTEST || OFTEN_MISTYPED.includes(word)) return typed;
     const most = word.length < LONG ? 1 : 2;
     const meant = OFTEN_MISTYPED.find((one) => one[0] === word[0] && damerau(word, one, most) <= most);
-    const isOther = !meant || OFTEN_MISTYPED.some((one) => one.startsWith(word));
+    const isBeginning = word.length < ALMOST_WHOLE && OFTEN_MISTYPED.some((one) => one.startsWith(word));
+    const isOther = !meant || isBeginning;
     return isOther || getOrdinaryWords().has(word) ? typed : meant;
   });
 

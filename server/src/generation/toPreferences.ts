@@ -1,7 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
-import { groupOf, mainMuscle } from './mainMuscle.ts';
+import { groupOf, mainBucketOf, mainMuscle } from './mainMuscle.ts';
 import type { RequestWords } from './readRequestWords.ts';
 import { isUnwantedName } from './refusals.ts';
 import { isStraining } from './readSore.ts';
@@ -37,12 +37,37 @@ export const toPreferences = (
 });
 
 /** What strains a sore part. An exercise that is asked for by name stays. */
-export const findStrained = (
+export function findStrained(
   exercises: readonly Exercise[],
   injuries: readonly string[],
   wanted: readonly Exercise[],
-) =>
-  exercises.filter((exercise) => isStraining(injuries, exercise.exerciseName) && !wanted.includes(exercise));
+) {
+  const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
+  // In a cast it holds nothing, so the other arm trains alone.
+  const isHandLost = isHandSore && isWristSore;
+  const isHeldBySore = (one: Exercise) =>
+    (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
+    (isHandLost
+      ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) && !ONE_ARM.test(one.exerciseCode)
+      : isHandSore && isForLegs(one) && needs(one, HANGING));
+  return exercises.filter(
+    (one) => (isStraining(injuries, one.exerciseName) || isHeldBySore(one)) && !wanted.includes(one),
+  );
+}
+
+const HELD =
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|WEIGHT_PLATES|MEDICINE_BALL|SUSPENSION_TRAINER|GYMNASTIC_RINGS|TOWEL|AB_ROLLER|BATTLE_ROPES|RESISTANCE_BANDS|.*_BARS?|(?:SMITH|CHEST_PRESS|SHOULDER_PRESS|LAT_PULLDOWN|SEATED_ROW|ROWING|ASSISTED_PULL_UP|.*_CABLE)_MACHINE)$/;
+/** They need nothing to hold but a door, a table or a rack. */
+const ROWS = /(?:DOORWAY|TABLE|INVERTED)\.ROW$/;
+const ON_WRISTS = /^BODYWEIGHT\.TRICEPS/;
+/** What legs lift with these hangs on the fingers. */
+const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR)$/;
+/** Or none: some cables hang on the ankle. */
+const ONE_ARM = /^SINGLE\.ARM|^CABLE\.(?:LATERAL|EXTERNAL|GLUTE|HIP)/;
+
+const needs = ({ exerciseEquipment }: Exercise, equipment: RegExp) =>
+  (exerciseEquipment?.required ?? []).some(([usual = '']) => equipment.test(usual));
+const isForLegs = (exercise: Exercise) => mainBucketOf(exercise) === 'legs';
 
 /** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
 function besideMuscleGroups(

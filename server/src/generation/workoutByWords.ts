@@ -11,11 +11,7 @@ import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoic
 import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import type { OptimDemoInputs, OptimExercise, OptimSplit } from '@corvanta/shared/src/optim/types';
-import {
-  buildCatalogByCode,
-  buildWorkoutDataFromOptim,
-  generateOptimWorkoutTitle,
-} from '@corvanta/shared/src/optim/workoutFromOptim';
+import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
 import {
@@ -52,6 +48,7 @@ import {
   readLessEffort,
   readPlace,
   withScheme,
+  withSetsEach,
 } from './changeEffort.ts';
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import type { Sore } from './readSore.ts';
@@ -59,6 +56,7 @@ import { arrangeCalled, type Machine, readCallings, readCount } from './readCall
 import { hasCounts, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isUnwantedName } from './refusals.ts';
 import { groupOf, mainBucketOf } from './mainMuscle.ts';
+import { nameMade } from './nameMade.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** Who the workout is for, and what it is made from. */
@@ -164,13 +162,13 @@ export function makeByWords(
     const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
     const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
     return {
-      workoutTitle: generateOptimWorkoutTitle(chosenOnes, t, { split: isLost ? 'fullBody' : split }),
+      workoutTitle: nameMade(chosenOnes, t, isLost ? { split: null, buckets: [] } : words),
       workoutData: settleEntries([
         ...before.map((exercise) => planOne(maker, exercise)),
         ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
         ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
         ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
-      ]).map((entry) => asTold(maker, entry, told)),
+      ]).map((entry) => withSetsEach(asTold(maker, entry, told), prompt, maker.person.measurementSystem)),
     };
   };
   const toldLoads = readOwnLoads(prompt);
