@@ -448,6 +448,18 @@ test.each<[what: string, today: Today, isRight: (made: Made) => boolean]>([
     (made) => /KETTLEBELL\S*PRESS/.test(codesOf(made)),
   ],
   [
+    'an hour and a half for the whole body is no marathon',
+    {
+      of: { weightKg: 85, experienceLevel: 'Advanced' },
+      wishes: { durationMinutes: 90 },
+      split: 'fullBody',
+    },
+    ({ strength, setsFor, minutes }) =>
+      strength.length <= 9 &&
+      ['legs', 'chest', 'back', 'shoulders', 'arms'].reduce((sum, part) => sum + setsFor(part), 0) <= 32 &&
+      minutes >= 72,
+  ],
+  [
     'an hour and a half for the legs is for all of them, with longer rests instead of more sets',
     {
       of: { weightKg: 82, experienceLevel: 'Intermediate' },

@@ -312,6 +312,8 @@ const MOST_FOR_PART: Readonly<Record<OptimExperience, number>> = {
   intermediate: 18,
   advanced: 22,
 };
+/** And after so many in all, the last ones are done badly. Those of a circuit are lighter. */
+const MOST_IN_ALL: typeof MOST_FOR_PART = { beginner: 24, intermediate: 27, advanced: 30 };
 
 /**
  * Fills what is left of the time with further work sets: those of the exercises with the fewest first. Where a part of the
@@ -323,13 +325,14 @@ export function growOptimSetsToSession(
 ): OptimDemoResult {
   let grown = result;
   const full = new Set<string>();
-  const hadEnough = ({ phase, primaryBucket }: OptimExercise) =>
-    phase === 'strength' &&
-    sum(
-      inPhase(grown, 'strength')
-        .filter((one) => one.primaryBucket === primaryBucket)
-        .map(normalSets),
-    ) >= MOST_FOR_PART[experience];
+  const setsOf = (exercises: readonly OptimExercise[]) => sum(exercises.map(normalSets));
+  const hadEnough = ({ phase, primaryBucket }: OptimExercise) => {
+    const all = inPhase(grown, 'strength');
+    const ofPart = all.filter((one) => one.primaryBucket === primaryBucket);
+    const straight = all.filter((one) => groupKey(one) === null);
+    const isMuch = setsOf(ofPart) >= MOST_FOR_PART[experience] || setsOf(straight) >= MOST_IN_ALL[experience];
+    return phase === 'strength' && isMuch;
+  };
   for (;;) {
     const growing = grown.exercises.filter(isStrength).filter((one, place) => {
       const most = MOST_SETS[one.phase === 'core' ? 'core' : place < LEADING ? 'leading' : 'strength'];

@@ -98,6 +98,8 @@ const USER_RULES: Partial<OptimDemoInputs> = {
 
 /** Three sets of six exercises train more than one set of each of eighteen. */
 const MOST_EXERCISES = 12;
+/** What isn't done in turns takes its own rests. */
+const MOST_STRAIGHT = 9;
 
 /** The workout that a person gets, and what they should know about it. */
 export function generateOptimUserWorkout(
@@ -113,7 +115,11 @@ export function generateOptimUserWorkout(
   const most = isForOnePart({ ...given, split }) ? MOST_FOR_ONE_PART : MOST_EXERCISES;
   const automaticStrengthExerciseLimit =
     grouping === 'straight'
-      ? clamp(Math.round(given.durationMinutes / 6.5), split === 'fullBody' ? 3 : 5, most)
+      ? clamp(
+          Math.round(given.durationMinutes / 6.5),
+          split === 'fullBody' ? 3 : 5,
+          Math.min(most, MOST_STRAIGHT),
+        )
       : most;
   const wanted: OptimDemoInputs = { ...USER_RULES, automaticStrengthExerciseLimit, ...given, split };
   const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
