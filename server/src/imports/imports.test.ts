@@ -533,6 +533,18 @@ test.each([
   ['Run 2x400 m at 1:35, 1 min jog', 'Run: 400 m rest 60, 400 m rest 60 (at 1:35)'],
   ['2 RFT:\n400 m run\n12 pull-ups', 'run: 400 m, 400 m | pull-ups: x12, x12'],
   ['Prensa 1x12\nDescansa 1 min y medio entre series', 'Leg Press: x12 rest 90'],
+  [
+    '2 rounds:\n10 DB snatches (22.5)\n15 KB swings 24/16',
+    'DB snatches: 22.5 x10, 22.5 x10 | KB swings: 24 x15, 24 x15 (or 16)',
+  ],
+  ['Side plank, 30 seconds each side, 2 times', 'Side plank: 30 s, 30 s (Each side)'],
+  ['Fartlek\n1 min on / 2 min off x 2\nCool-down 10 min', 'run: 60 s rest 120, 60 s rest 120, 600 s'],
+  ['Morning circuit (2x)\n15 squats\n8 burpees', 'squats: x15, x15 | burpees: x8, x8'],
+  ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 (stop one short of failure)'],
+  [
+    'Do bench press 1x8, and finish with push-ups until you can’t do any more',
+    'bench press: x8 | push-ups: failure',
+  ],
   ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure (hoy espalda)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(

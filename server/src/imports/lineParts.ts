@@ -368,6 +368,11 @@ const FORMS = {
       String.raw`x(?=\s*(?:\d|\(|amrap|m[aá]x|(?:to\s+|al?\s+)?fa(?:il|llo)|bw|body))|(?:by|por|times|veces)(?=\s*\d)|for(?=\s*\d+\s*(?:sets|series))`,
       () => ({ is: 'x' }),
     ],
+    // "Stop one or two short of failure"
+    [
+      String.raw`stop(?:ping)?\s+[^,;|()]{0,25}?(?:short\s+of|before|shy\s+of)\s+failure${END}`,
+      () => ({ is: 'remark' }),
+    ],
     [
       String.raw`(?:to\s+|until\s+|al?\s+|hasta\s+(?:el\s+)?)?(?:amrap|failure|fail|fallo|m[aá]x(?:imum|imo|imas?)?(?:\s+(?:reps?|repeticiones))?)${END}`,
       () => ({ is: 'max' }),

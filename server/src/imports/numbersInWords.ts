@@ -59,7 +59,7 @@ const TIME_IN_WORDS = new RegExp(
 );
 
 const TIMES_BEHIND = new RegExp(
-  String.raw`\b(\d+\s*(?:s|secs?|seconds?|mins?|minutes?)),?\s+(${NUMBER})\s+times\b`,
+  String.raw`\b(\d+\s*(?:s|secs?|seconds?|mins?|minutes?))((?:\s+(?:on\s+)?(?:each|per|every)\s+(?:side|leg|arm))?),?\s+(${NUMBER})\s+times\b`,
   'gi',
 );
 
@@ -86,6 +86,11 @@ const SPAN_OF_TIME = String.raw`(\d+(?::\d\d)?\s*(?:secs?|seconds?|segs?|segundo
 /** "10 x (30 s hard / 90 s easy)" and "5 series de 3 min a tope con 2 min suave" */
 const WORK_AND_EASE = new RegExp(
   String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo)|on|work|trabajo)\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)(?:\s*\))?`,
+  'giu',
+);
+/** "1 min on / 1 min off x 10" */
+const ON_AND_OFF = new RegExp(
+  String.raw`${SPAN_OF_TIME}\s*on\s*[/,+-]?\s*${SPAN_OF_TIME}\s*off\s*[,(]?\s*x\s*(\d{1,2})(?!\d)\)?`,
   'giu',
 );
 const LADDER_BEFORE =
@@ -136,6 +141,7 @@ export const writeNumbers = (line: string): string =>
       (_all, times: string, work: string, how = '', ease = '') =>
         `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
     )
+    .replaceAll(ON_AND_OFF, '$3x$1, rest $2')
     .replaceAll(STRIDES, '$1x$3 $2')
     .replace(LADDER_BEFORE, '')
     // "Today I want you to do 3 rounds of 15 squats"
@@ -182,4 +188,7 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
     .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
-    .replaceAll(TIMES_BEHIND, (_text, time: string, sets: string) => `${toCount(sets)}x${time}`);
+    .replaceAll(
+      TIMES_BEHIND,
+      (_text, time: string, side: string, sets: string) => `${toCount(sets)}x${time}${side}`,
+    );

@@ -9,7 +9,7 @@ const MANNERS =
   /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|z\d|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
-  /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista)\b|\d\s*km\b/i;
+  /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km\b/i;
 const HARD = /\b(?:hard|fast|all[\s-]out|fuertes?|r[aá]pid[oa]s?|a\s+tope|a\s+fondo)\b/i;
 const WAY = /\d\s*(?:km?|mi(?:les?)?|m)\b/i;
 const LONGEST_SESSION = 12;
@@ -24,7 +24,7 @@ function isRunSession(text: string): boolean {
   const asked = lines.map(cleanLine);
   return (
     asked.every((line) => ON_FOOT.test(line) || saysOnlySetsOfRun(line)) &&
-    asked.some((line) => ON_FOOT.test(line) || HARD.test(line) || /\dx\d+\s*(?:m|km)\b/i.test(line))
+    (ON_FOOT.test(text) || asked.some((line) => HARD.test(line) || /\dx\d+\s*(?:m|km)\b/i.test(line)))
   );
 }
 

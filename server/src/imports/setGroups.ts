@@ -93,7 +93,7 @@ function readGroup(
   // "Push-ups to failure x 3"
   if (part?.is === 'max' && isBare(times) && hasName(parts, at))
     return { from: at, to: at + 2, sets: repeat({ REPS: null }, times.low, 'all') };
-  const isLast = !parts[at + 1] || isMark(parts[at + 1], ',;)');
+  const isLast = !parts[at + 1] || isMark(parts[at + 1], ',;).');
   // "Push-ups to failure"
   return part?.is === 'max' && isLast && hasName(parts, at) && (!isFurther || isOpen)
     ? { from: at, to: at, sets: repeat({ REPS: null }, context.rounds, 'all'), isVague: true }

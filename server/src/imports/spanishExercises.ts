@@ -120,6 +120,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'bicicleta abdominal': 'Bicycle Crunch',
   'bicho muerto': 'Dead Bug',
   'perro pajaro': 'Bird Dog',
+  'pajaro perro': 'Bird Dog',
+  'zancadas alternas': 'Bodyweight Lunge',
   'saltos tijera': 'Jumping Jack',
   'press empuje': 'Barbell Push Press',
   'remo ergometro': 'Rowing Machine',

@@ -48,7 +48,7 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
 
 /** "…, then finish off with 100 lunges" */
 const LEADING_TO =
-  /^(?:(?:and|then|next|y|luego|despu[eé]s)\s+)*(?:(?:finish|end|start|begin|follow|termina(?:mos)?|acaba(?:mos)?|empieza|empezamos)(?:\s+(?:it|this|that))?(?:\s+(?:off|up))?\s+(?:with|by\s+doing|con)|do|haz)\s+(?=\d)/i;
+  /^(?:(?:and|then|next|y|luego|despu[eé]s)\s+)*(?:(?:finish|end|start|begin|follow|termina(?:mos)?|acaba(?:mos)?|empieza|empezamos)(?:\s+(?:it|this|that))?(?:\s+(?:off|up))?\s+(?:with|by\s+doing|con)|do|haz)\s+(?=\d|.*\b(?:until|failure|fallo)\b)/i;
 
 /** "20 squats, 30 s plank. Repeat 4 times with a minute rest between rounds" */
 const REPEATED_BEHIND =
@@ -101,10 +101,16 @@ const BETWEEN_TOLD =
 
 const hasName = (text: string, isExercise: IsExercise) =>
   findName(text, isExercise) !== undefined || MACHINE.test(text) || LIFT_WITHIN.test(text);
+/** "Push-ups until you can't do any more" */
+const TO_FAILURE = /\b(?:to\s+failure|al\s+fallo|until\s+(?:you|they)\s+can)/i;
 const hasAim = (text: string) =>
-  [ASKS_FOR_SETS, HAS_SETS, COUNTED, /\d\s*(?:minutes|seconds|segundos|met(?:re|er|ro)s)\b/i].some((aim) =>
-    aim.test(text),
-  );
+  [
+    ASKS_FOR_SETS,
+    HAS_SETS,
+    COUNTED,
+    TO_FAILURE,
+    /\d\s*(?:minutes|seconds|segundos|met(?:re|er|ro)s)\b/i,
+  ].some((aim) => aim.test(text));
 const isTold = (text: string, isExercise: IsExercise) => hasName(text, isExercise) && hasAim(text);
 
 /** Each exercise of a sentence with its sets. None where one of them has no name or no sets. */

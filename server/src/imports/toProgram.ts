@@ -47,9 +47,12 @@ const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
   /^(?:dear|estimad[oa]|aqu[ií]\s+(?:va|tienes|est[aá])|hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]|\s+\w+!))\b/i;
 
+/** "Tom, your session for tonight" and "For Thursday please do" */
+const MESSAGE = /^[^,\d]{2,20},\s.*\b(?:today|tonight|tomorrow|your|here['’]?s)\b|\bplease\s+(?:do|find)\b/i;
+
 /** "Add a little each week" */
 const REQUEST =
-  /^(?:add|increase|raise|repeat|alternat\w*|rotate|rest|train|sube|suma|a[nñ]ade|aumenta|repite|altern\w*|descansa|entrena)\s.*\s/i;
+  /^(?:haz|take|add|increase|raise|repeat|alternat\w*|rotate|rest|train|sube|suma|a[nñ]ade|aumenta|repite|altern\w*|descansa|entrena)\s.*\s/i;
 
 const ONLY_LENGTH = /^\d{1,2}\s+(?:weeks|semanas)(?:\s+(?:in|en)\s+total)?\W*$/i;
 
@@ -84,6 +87,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     (line) =>
       !GREETING.test(line) &&
       !REQUEST.test(line) &&
+      !MESSAGE.test(line) &&
       !ONLY_LENGTH.test(line) &&
       !readGroupHeader(line) &&
       readMaxes(line, reading).length === 0 &&
