@@ -926,6 +926,7 @@ test('two tables with the same weeks are two days of each', () => {
 test.each([
   ['Upper/lower, 4 days a week\nUpper\nBench 1x5\nLower\nSquat 1x5', 'Bench, Squat, Bench, Squat'],
   ['Full body, 3x per week for 4 weeks\nSquat 1x5', 'Squat, Squat, Squat'],
+  ['Novice plan - 8 weeks - Mon/Wed/Fri\nSquat 1x5', 'Squat, Squat, Squat'],
   [
     'Odd days: squats 1x20\nEven days: push-ups 1x10',
     'squats, push-ups, squats, push-ups, squats, push-ups, squats',

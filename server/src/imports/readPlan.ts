@@ -202,9 +202,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (header && isDayTitle(line) && draft.nameOpenDay(header.rest)) continue;
     if (header && !(isDayTitle(line) && draft.hasWeekdays())) {
       isAdvice = false;
-      // "For 6 weeks, Mon and Thu"
-      const span = SPAN.test(header.rest) ? readLength(header.rest) : undefined;
+      // "For 6 weeks, Mon and Thu" and "Novice plan - 8 weeks - Mon and Thu"
+      const isOfPlan = header.weekdays.length > 1 && line.startsWith(header.rest) && !HAS_SETS.test(line);
+      const span = SPAN.test(header.rest) || isOfPlan ? readLength(header.rest) : undefined;
       length ??= span ?? (header.weekdays.length > 1 ? readLength(header.rest) : undefined);
+      if (span && isOfPlan && !SPAN.test(header.rest)) draft.addNote(header.rest, true);
       const [named, exercises] =
         usual && findName(header.rest, isExercise) === header.rest
           ? ['', header.rest]
