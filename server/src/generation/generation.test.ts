@@ -516,6 +516,7 @@ test.each<[string, RegExp, number, number]>([
   ['30 minutes full body, kettlebel and pushups', /KETTLEBELL|GOBLET|GORILLA/, 2, 9],
   ['full body but no pushing', /PUSH|(?<!LEG\.)PRESS/, 0, 0],
   ['me duele el codo al hacer press, hoy pecho', /PRESS/, 0, 0],
+  ["arms, an hour, I can't stand for long, dumbbells at home", /FARMERS|CARRY/, 0, 0],
   ['chest, I get dizzy lying down', /^(?:BARBELL|DUMBBELL)\.(?:BENCH|FLY|FLOOR)/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);
