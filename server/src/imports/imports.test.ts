@@ -534,7 +534,7 @@ test.each([
   ['2 RFT:\n400 m run\n12 pull-ups', 'run: 400 m, 400 m | pull-ups: x12, x12'],
   ['Prensa 1x12\nDescansa 1 min y medio entre series', 'Leg Press: x12 rest 90'],
   [
-    '2 rounds:\n10 DB snatches (22.5)\n15 KB swings 24/16',
+    'EMOM 4\n1 - 10 DB snatches (22.5)\n2 - 15 KB swings 24/16',
     'DB snatches: 22.5 x10, 22.5 x10 | KB swings: 24 x15, 24 x15 (or 16)',
   ],
   ['Side plank, 30 seconds each side, 2 times', 'Side plank: 30 s, 30 s (Each side)'],

@@ -178,12 +178,6 @@ export const cleanLine = (line: string): string =>
     // "T1 squat 5x3, T2 bench 3x10"
     .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
-    // "10 DB snatches (22.5)" and "21 KB swings 24/16"
-    .replace(
-      /^(\d+\s+(?:dbs?|kbs?|dumbbell|kettlebell|barbell|goblet)\s[^()\d]*?)\s*(?:\((\d+(?:[.,]\d)?)\)|\(?(\d+)\/(\d+)\)?)$/i,
-      (_all, name: string, weight?: string, more?: string, less?: string) =>
-        `${name} weight: ${weight ?? `${more} (or ${less})`}`,
-    )
     // "Morning circuit (3x)"
     .replace(/(?<=^(?:\p{L}+\s+)*)(circuito?)\s*\((\d{1,2})\s*x\)\s*:?$/iu, '$1 x $2')
     .replace(/^(\d{1,2})\s*rft\b/i, '$1 rounds for time')
@@ -210,6 +204,12 @@ export const cleanLine = (line: string): string =>
     .replace(
       /^(?:\d{1,2}|[a-h])[.)]\s+|^[a-h]\s*:\s+(?=\d+\s+[a-z]{3})|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
       '',
+    )
+    // "10 DB snatches (22.5)" and "21 KB swings 24/16"
+    .replace(
+      /^(\d+\s+(?:dbs?|kbs?|dumbbell|kettlebell|barbell|goblet)\s[^()\d]*?)\s*(?:\((\d+(?:[.,]\d)?)\)|\(?(\d+)\/(\d+)\)?)$/i,
+      (_all, name: string, weight?: string, more?: string, less?: string) =>
+        `${name} weight: ${weight ?? `${more} (or ${less})`}`,
     )
     .replaceAll(/\s+/g, ' ')
     .trim();
