@@ -769,6 +769,10 @@ test.each([
   ],
   ['Exercise Sets Reps Weight\nSquat 1 8 60 kg', ['Squat 60 x8']],
   [
+    'Push pull\nPush: bench 1x5\nPull: row 1x5\n2 weeks, rest 2 min, last week deload',
+    ['bench x5', 'bench x5'],
+  ],
+  [
     'Squat 1x5 100 kg\nMon/Fri for 3 weeks, add 5 kg a week, deload in week 2 (drop the weights by 10%)',
     ['Squat 100 x5', 'Squat 90 x5', 'Squat 110 x5'],
   ],

@@ -74,7 +74,12 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
   // "Push Pull Legs" above the days looks like a day itself.
   const isTitle =
     opening && next && opening.entries.length === 0 && opening.type === 'Workout' && !opening.weekday;
-  if (isTitle) intro.push(first?.days.shift()?.title ?? '');
+  if (isTitle) {
+    intro.push(opening.title);
+    // Easier weeks are copies, and begin with it, too.
+    for (const { days } of blocks)
+      if (days[0]?.title === opening.title && days[0].entries.length === 0) days.shift();
+  }
   const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
   // What stands above the first day, such as a warm-up, belongs to all.
   if (shared) for (const day of first?.days ?? []) addShared(day.entries, structuredClone(shared.entries));
