@@ -8,6 +8,11 @@ import type { Change, Collection, Prepared, Query, Row } from './types';
 
 interface Access {
   readonly all: <Raw extends object>(sql: string, args: readonly SqliteValue[]) => Promise<Raw[]>;
+  readonly read: <Raw extends object, Result>(
+    sql: string,
+    args: readonly SqliteValue[],
+    toResult: (rows: Raw[]) => Result,
+  ) => Promise<Result>;
   readonly batch: (prepared: readonly Prepared[]) => Promise<void>;
   readonly newRowKey: () => string;
   readonly observers: Observers;
@@ -18,7 +23,7 @@ type RawRow = Record<string, SqliteValue | boolean>;
 /** The rows and queries of one table. */
 export function createCollection(
   { table, selection, booleans, byColumn }: TableShape,
-  { all, batch, newRowKey, observers }: Access,
+  { all, read, batch, newRowKey, observers }: Access,
 ): Collection<Columns> {
   /** The SQL by its conditions: looking it up is faster than building it. */
   const selects = new Map<string, string>();
@@ -44,12 +49,16 @@ export function createCollection(
   /**
    * The driver's own objects become the rows, because copying thousands of them would take as long as reading them.
    */
-  const toRows = (raws: RawRow[]): Row<Columns>[] =>
-    raws.map((raw) => toRow(Object.setPrototypeOf(raw, rowMethods) as RawRow, booleans));
+  function toRows(raws: RawRow[]): Row<Columns>[] {
+    for (const raw of raws) {
+      Object.setPrototypeOf(raw, rowMethods);
+      showBooleans(raw, booleans);
+    }
+    return raws as unknown as Row<Columns>[];
+  }
 
-  function toRow(raw: RawRow, shownBooleans: readonly string[]): Row<Columns> {
-    for (const property of shownBooleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
-    return raw as unknown as Row<Columns>;
+  function showBooleans(raw: RawRow, shown: readonly string[]) {
+    for (const property of shown) if (raw[property] !== null) raw[property] = raw[property] === 1;
   }
 
   function toSelect(rest: string, columns: readonly string[]): string {
@@ -65,7 +74,7 @@ export function createCollection(
     const { args } = sql;
     const rest = sql.conditions + sql.order;
     const select = selects.get(rest) ?? toSelect(rest, sql.columns);
-    const fetch = async () => toRows(await all<RawRow>(select, args));
+    const fetch = () => read(select, args, toRows);
     // One text for all rows: a browser's database takes several times longer to hand over thousands of them.
     const fetchOnly = (columns: readonly string[]) => {
       const properties = ['id', ...columns.map(toPropertyName)];
@@ -78,7 +87,8 @@ export function createCollection(
         return lines.map((values) => {
           const row = Object.create(rowMethods) as RawRow;
           properties.forEach((property, index) => (row[property] = values[index] ?? null));
-          return toRow(row, shownBooleans);
+          showBooleans(row, shownBooleans);
+          return row as unknown as Row<Columns>;
         });
       };
     };

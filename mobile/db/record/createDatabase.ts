@@ -29,7 +29,7 @@ export function createDatabase<T extends Tables>({
   );
   const collections = new Map<string, Collection<Columns>>();
   const observers = createObservers(all, whenOpen);
-  const access = { all, batch, observers, newRowKey: createRowKeys(random) };
+  const access = { all, read, batch, observers, newRowKey: createRowKeys(random) };
   let opening: Promise<Sqlite> | null = null;
   let opened: Sqlite | null = null;
   let waiting: (() => void)[] = [];
@@ -142,19 +142,32 @@ export function createDatabase<T extends Tables>({
 
   const execute = (sql: string, args: readonly Comparable[] = []) => change(sql, args, true);
 
-  /** When the database is already open, a read must not wait for the next turn. */
-  async function all<Raw extends object>(sql: string, args: readonly SqliteValue[]): Promise<Raw[]> {
+  /**
+   * When the database is already open, a read must not wait for the next turn. What becomes of the rows is passed along,
+   * because awaiting them once more takes a tenth of a look-up.
+   */
+  async function read<Raw extends object, Result>(
+    sql: string,
+    args: readonly SqliteValue[],
+    toResult: (rows: Raw[]) => Result,
+  ): Promise<Result> {
     const sqlite = opened ?? (await connection());
+    let rows: Raw[];
     try {
-      return await sqlite.all<Raw>(sql, args);
+      rows = await sqlite.all<Raw>(sql, args);
     } catch (failure) {
       // It was being read when the database was opened anew. The driver then says all sorts of things.
-      if (opened !== sqlite) return all<Raw>(sql, args);
+      if (opened !== sqlite) return read(sql, args, toResult);
       // A read of a write fails with it, and the write is done again.
       if (!isConnectionLost(failure) || current) throw failure;
       await inTurn(async () => (opened === sqlite ? reopen() : undefined));
-      return (await connection()).all<Raw>(sql, args);
+      rows = await (await connection()).all<Raw>(sql, args);
     }
+    return toResult(rows);
+  }
+
+  function all<Raw extends object>(sql: string, args: readonly SqliteValue[]): Promise<Raw[]> {
+    return read<Raw, Raw[]>(sql, args, (rows) => rows);
   }
 
   const fetchRaw = <Raw extends object>(sql: string, args: readonly Comparable[] = []) =>
