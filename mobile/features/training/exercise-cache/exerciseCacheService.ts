@@ -177,7 +177,7 @@ async function askGate({ isForced }: Run): Promise<ExerciseCacheBootstrapResult 
 export async function downloadEncryptedCache({
   cacheVersion = DEFAULT_CACHE_VERSION,
   cacheBust = false,
-}: { cacheVersion?: string | number; cacheBust?: boolean } = {}): Promise<Uint8Array> {
+}: { cacheVersion?: string | number; cacheBust?: boolean } = {}): Promise<Uint8Array<ArrayBuffer>> {
   const version = encodeURIComponent(toVersionText(cacheVersion) ?? DEFAULT_CACHE_VERSION);
   const fresh = cacheBust ? `&cb=${Date.now()}` : '';
   const url = `${CONTENT_BASE_URL}/${EXERCISE_CACHE_OBJECT_KEY}?v=${version}${fresh}`;
