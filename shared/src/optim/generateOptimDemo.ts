@@ -107,11 +107,14 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     (inputs.mobilityCooldownEnabled ? MINUTES.mobility : 0);
   const strengthBudgetMinutes = Math.max(0, inputs.durationMinutes - extras);
   const computed = countExercisesFor(inputs, strengthBudgetMinutes);
+  const nonCore =
+    inputs.nonCoreCountOverride ??
+    computed.nonCore +
+      (inputs.circuitsEnabled && inputs.bodyweightOnly && computed.nonCore > 0 ? MORE_IN_CIRCUITS : 0);
+  const isOdd = nonCore > 3 && nonCore % 2 === 1 && nonCore > inputs.startingExerciseCodes.length;
   const requested = {
-    nonCore:
-      inputs.nonCoreCountOverride ??
-      computed.nonCore +
-        (inputs.circuitsEnabled && inputs.bodyweightOnly && computed.nonCore > 0 ? MORE_IN_CIRCUITS : 0),
+    // The last of five has nobody to take turns with.
+    nonCore: inputs.supersetsEnabled && !inputs.circuitsEnabled && isOdd ? nonCore - 1 : nonCore,
     core: inputs.coreCountOverride ?? computed.core,
   };
 

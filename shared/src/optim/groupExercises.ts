@@ -55,12 +55,26 @@ export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerc
 }
 
 /** The biceps rest while the triceps work. */
-const areOppositeArms = (known: readonly OptimExerciseProfile[]) =>
-  ['BICEPS', 'TRICEPS'].every((group) => known.some((one) => mainMuscleGroupOf(one) === group));
+const OPPOSITES = [
+  ['BICEPS', 'TRICEPS'],
+  ['QUADS', 'HAMSTRINGS'],
+  ['QUADS', 'GLUTES_AND_HIPS'],
+];
+const areOpposite = (known: readonly OptimExerciseProfile[]) =>
+  OPPOSITES.some((groups) => groups.every((group) => known.some((one) => mainMuscleGroupOf(one) === group)));
 
 /** With the same dumbbells the chest rests while the back works. A bar would need other plates each time. */
 const arePushAndPull = (known: readonly OptimExerciseProfile[]) =>
   ['push', 'pull'].every((way) => known.some((one) => one.movementPattern?.endsWith(way))) &&
+  !known.some((one) => one.equipmentCodes.includes('BARBELL'));
+
+/** The legs leave the arms fresh, unless both hold a weight that hangs. */
+const leavesGrip = (known: readonly OptimExerciseProfile[]) =>
+  known.some((one) => one.primaryBucket === 'legs') &&
+  !(
+    known.some((one) => one.movementPattern === 'hinge') &&
+    known.some((one) => one.movementPattern?.endsWith('pull'))
+  ) &&
   !known.some((one) => one.equipmentCodes.includes('BARBELL'));
 
 export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
@@ -75,13 +89,13 @@ export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profi
   if (isAny((one) => one.isCardio || one.isMobility || one.isDistance || !one.primaryBucket)) return false;
   if (isAny((one) => one.isTimed) && !isCorePair) return false;
   if (a.maxEffort || b.maxEffort) return false;
-  if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket && !areOppositeArms(known))
+  if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket && !areOpposite(known))
     return false;
   const canStay = Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known);
   if (!sameEquipmentList(...known, inputs) && !canStay) return false;
   if (isCorePair) return true;
   if (inputs.goal !== 'strength' && inputs.goal !== 'powerlifting' && inputs.goal !== 'olympic') {
-    return !known.every((one) => one.isMainLift) || arePushAndPull(known);
+    return !known.every((one) => one.isMainLift) || arePushAndPull(known) || leavesGrip(known);
   }
   return !isAny((one) => {
     const isAccessory =

@@ -29,7 +29,12 @@ export type ExercisePreferences = Pick<
   OptimDemoInputs,
   'excludedExerciseCodes' | 'selectedCardioExerciseCodes' | 'startingExerciseCodes'
 > &
-  Partial<Pick<OptimDemoInputs, 'selectedMuscleBuckets' | 'nonCoreCountOverride' | 'focusExerciseCodes'>>;
+  Partial<
+    Pick<
+      OptimDemoInputs,
+      'selectedMuscleBuckets' | 'nonCoreCountOverride' | 'focusExerciseCodes' | 'equipmentToUse'
+    >
+  >;
 
 export interface MakeOptions {
   split: OptimSplit;

@@ -103,6 +103,12 @@ const isForLifts = ({ goal }: OptimDemoInputs) =>
 /** A crunch and a sit-up are one movement, and so are raises of the legs and of the knees. */
 const CORE_MOVEMENTS = [/CRUNCH|SIT\.UP/, /(?:LEG|KNEE)\.RAISE/];
 
+/** Where there are weights, these are for later exercises than the first for the legs, a press and a pull. */
+const LIGHT = /^(?:RESISTANCE_BANDS|MINI-LOOP_BANDS|MEDICINE_BALL)$/;
+const MAIN = 3;
+/** Nobody misses a piece so much that a rare exercise must use it. */
+const COMMON = 0.25;
+
 const LARGE: readonly MuscleBucket[] = ['legs', 'chest', 'back'];
 
 /** Chooses the strength exercises, then the core ones. */
@@ -116,6 +122,7 @@ export function selectExercises(
   const equipment = new Set<string>();
   const patterns = new Set<string>();
   const buckets = new Set<MuscleBucket>();
+  const unusedPieces = new Set(inputs.equipmentToUse);
   const hasLoadedPress = ranked.some(({ exercise }) => isLoadedPress(exercise));
   const isPushPinned = ranked.some(
     ({ exercise }) => inputs.startingExerciseCodes.includes(exercise.code) && hasRole('push')(exercise),
@@ -133,10 +140,16 @@ export function selectExercises(
     const position = slots.filter((slot) => slot.core === core).length;
     slots.push({ scored, position, core, starting: false, loadFallback: false, ...how });
     for (const code of exercise.equipmentCodes) equipment.add(code);
+    for (const choice of exercise.equipmentChoices)
+      unusedPieces.delete(choice.find((code) => inputs.availableEquipmentCodes.includes(code)) ?? '');
     if (exercise.movementPattern) patterns.add(exercise.movementPattern);
     needs = needs.map((step) => step.filter((isMet) => !isMet(exercise))).filter((step) => step.length > 0);
     if (exercise.primaryBucket) buckets.add(exercise.primaryBucket);
   };
+  const isUnused = (code: string) => unusedPieces.has(code) && (slots.length >= MAIN || !LIGHT.test(code));
+  /** The legs lift most, so a session begins with what suits them. */
+  const usesOwnPiece: Need = ({ equipmentChoices, rating }) =>
+    slots.length > 0 && rating >= COMMON && equipmentChoices.some((choice) => choice.some(isUnused));
   const isTaken = ({ code }: OptimExerciseProfile) =>
     slots.some(({ scored }) => scored.exercise.code === code);
   const isVariant = (exercise: OptimExerciseProfile) =>
@@ -274,9 +287,12 @@ export function selectExercises(
     const isVariedAndBalanced = both(both(isVaried, isOtherArmMuscle), isBalanced);
     const isNeededAndBalanced = both(isNeeded, isBalanced);
     const passes: Need[] = [
+      both(usesOwnPiece, isNeededAndBalanced),
+      ...(position === counts.nonCore - 1 ? [both(usesOwnPiece, isVariedAndBalanced)] : []),
       isNeededAndBalanced,
       isNeeded,
       ...(inputs.supersetsEnabled && position >= counts.nonCore / 2 ? [both(hasPartner, isBalanced)] : []),
+      both(usesOwnPiece, isVariedAndBalanced),
       isVariedAndBalanced,
       isBalanced,
       () => true,
@@ -320,8 +336,10 @@ export function selectExercises(
       CORE_MOVEMENTS.some(
         (movement) => movement.test(code) && slots.some(({ scored }) => movement.test(scored.exercise.code)),
       );
+    const isNew = (exercise: OptimExerciseProfile) => !isVariant(exercise) && !isSameMovement(exercise);
     const scored =
-      pick((exercise) => !isVariant(exercise) && !isSameMovement(exercise)) ??
+      pick((exercise) => usesOwnPiece(exercise) && isNew(exercise)) ??
+      pick(isNew) ??
       pick((exercise) => !isVariant(exercise)) ??
       pick(() => true);
     if (!scored) break;

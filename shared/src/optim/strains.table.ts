@@ -6,9 +6,9 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat/i,
   'Shoulder pain':
-    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
+    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|incline .*press|(?<!assisted )(?:pull|chin).?up|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain':
-    /skull|jm press|tate press|diamond|farmer|pinch|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry/i,
+    /skull|jm press|tate press|diamond|farmer|pinch|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry|\bhang|crab/i,
   'Wrist pain':
     /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
   'Hand pain':
@@ -17,13 +17,13 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /bench press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain':
-    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press/i,
+    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press/i,
   'Abdominal strain':
     /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber|throw|curl.?up|ball stir/i,
   'Hip pain':
-    /squat|lunge|hip thrust|step.?up|sumo|abduct|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|russian twist/i,
+    /squat|lunge|hip thrust|leg press|step.?(?:up|down)|sumo|abduct|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|russian twist/i,
   'Groin strain': /adduct|sumo|cossack|side lunge|lateral lunge|copenhagen|wide.stance/i,
-  'Hamstring strain': /deadlift|leg curl|hamstring|nordic|good morning|sprint|kick/i,
+  'Hamstring strain': /deadlift|lunge|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
     `${KNEE.source}|(?:barbell|dumbbell|kettlebell|sumo|trap bar) deadlift|swing|(?:leg|knee) raise|kick|flutter`,
     'i',
@@ -31,7 +31,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Knee pain': KNEE,
   'Calf strain': /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
   'Ankle pain':
-    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled/i,
+    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing/i,
   'Foot pain':
     /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater/i,
   Osteoporosis:

@@ -27,6 +27,8 @@ export interface OptimDemoInputs {
   executableLoadsEnabled: boolean;
   executableLoadMeasurementSystem?: MeasurementSystem;
   availableEquipmentCodes: readonly string[];
+  /** Of these, what somebody has told: each piece has its exercise, where a good one needs it. */
+  equipmentToUse?: readonly string[];
   selectedMuscleBuckets: readonly MuscleBucket[];
   selectedCardioExerciseCodes: readonly string[];
   /** Stand first, in this order. */
