@@ -341,7 +341,10 @@ test.each<[string, number]>([
   ['Full body, two dumbbells of 8 kg', 8],
   // Nobody says which, but it is one.
   ['Full body, one kettlebell', 12],
-])('of “%s” all weights are %i kg', (prompt, loadKg) => {
+  // And nobody says that they are kilos.
+  ['kettlebell de 12', 12],
+])('of “%s” all weights are %i kg', (wish, loadKg) => {
+  const prompt = toEnglishRequest(wish);
   const made = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
   const weights = (made.workoutData ?? []).flatMap(({ exerciseData = [] }) =>
     exerciseData.flatMap((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) || []),
@@ -518,6 +521,19 @@ test.each<[string, RegExp, number, number]>([
   ['me duele el codo al hacer press, hoy pecho', /PRESS/, 0, 0],
   ["arms, an hour, I can't stand for long, dumbbells at home", /FARMERS|CARRY/, 0, 0],
   ['chest, I get dizzy lying down', /^(?:BARBELL|DUMBBELL)\.(?:BENCH|FLY|FLOOR)/, 0, 0],
+  ['TRX and a kettlebell, full body', /^(?:SUSPENSION|INVERTED)/, 1, 3],
+  ['full body with a bench, barbell and dumbbells', /^BARBELL\.(?:BENCH|ROW|FLOOR)/, 1, 3],
+  ['full body with a bench, barbell and dumbbells', /^BARBELL\.SQUAT/, 0, 0],
+  ['16 kg kettlebell, full body', /GORILLA|FARMERS|DOUBLE/, 0, 0],
+  ['leg day, focus on glutes', /^BARBELL\.HIP\.THRUST$|SPLIT\.SQUAT/, 2, 2],
+  ['full body, mostly legs', /PRESS|ROW|PULLDOWN/, 2, 5],
+  ['an hour, chest focus and a little back', /BENCH|FLY|CROSSOVER/, 2, 5],
+  ['piernas con énfasis en glúteos', /^BARBELL\.HIP\.THRUST$|SPLIT\.SQUAT/, 2, 2],
+  ['quick 10 minute ab workout', /SQUAT|PRESS|ROW/, 0, 0],
+  ['abs', /./, 4, 6],
+  ['cardio and weights, an hour', /SQUAT|DEADLIFT|PRESS|ROW/, 3, 9],
+  ['my shoulder hurts when I press, chest day', /PUSH-UP|DIP$|(?<!LEG\.)PRESS/, 0, 0],
+  ['mostly hamstrings', /^BUTT|GLUTE\.HAM|NORDIC/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);
   const made = makeByWords(maker, {
@@ -541,6 +557,37 @@ test('at a chair, all of the body trains at any age', () => {
   expect(codes).toMatch(/PUSH-UP/);
   expect(codes).toMatch(/ROW/);
 });
+
+const MAN = { gender: 'Male', experienceLevel: 'Intermediate', weightKg: 82 } as const;
+
+test.each<[string, Partial<Maker['person']['privateMeta']>, RegExp, number, number]>([
+  ['a stool and light dumbbells, I can’t stand for long', { age: 70 }, /^CHAIR\.SQUAT$/, 1, 1],
+  ['a chair and light dumbbells', { age: 68 }, /^CHAIR\.SQUAT$/, 1, 1],
+  ['45 minutes strength at the gym', { experienceLevel: 'Beginner' }, /./, 5, 7],
+  ['pull-up bar and dumbbells', { experienceLevel: 'Beginner' }, /^NEGATIVE\.PULL-UP$/, 1, 1],
+  ['shoulder hurts, back day', MAN, /PULL-UP|CHIN-UP|HANG/, 0, 0],
+  ['hip pain, legs', MAN, /SQUAT|LUNGE|LEG\.PRESS|STEP/, 0, 0],
+  ['home workout, upper body', MAN, /PULL-UP|CHIN-UP|DIP$/, 0, 0],
+  ['knee arthritis, stronger legs', { experienceLevel: 'Beginner', age: 64 }, /BARBELL/, 0, 0],
+])('of “%s” from %o as many exercises are %s as a coach would take', (prompt, own, kind, least, most) => {
+  const person = { ...maker.person, privateMeta: { ...maker.person.privateMeta, ...own } };
+  const made = makeByWords(
+    { ...maker, person },
+    { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] },
+  );
+  const count = codesOf(made).filter((code) => kind.test(code ?? '')).length;
+  expect(count).toBeGreaterThanOrEqual(least);
+  expect(count).toBeLessThanOrEqual(most);
+});
+
+test.each(['supersets for the whole body, 45 min', 'leg supersets, 40 min', 'upper body supersets, 45 min'])(
+  'of “%s” nothing is left alone',
+  (prompt) => {
+    const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+    expect(workoutData.length).toBeGreaterThan(4);
+    expect(workoutData.filter(({ exerciseGroupId }) => !exerciseGroupId)).toEqual([]);
+  },
+);
 
 test('chest and back take turns, and so many sets each are as many', () => {
   const made = (prompt: string) =>

@@ -8,7 +8,7 @@ import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellL
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './changeEffort.ts';
-import { mainBucketOf } from './mainMuscle.ts';
+import { mainBucketOf, mainGroupOf } from './mainMuscle.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {
@@ -171,11 +171,11 @@ function withOwnLoads(
   );
 }
 
-/** A row that proves too heavy ends on the floor, and a press on the face. */
+/** A row or a curl that proves too heavy ends on the floor, and a press on the face. */
 const canBePutDown = (exercise: Exercise | undefined) =>
-  exercise !== undefined && mainBucketOf(exercise) === 'back';
+  exercise !== undefined && (mainBucketOf(exercise) === 'back' || mainGroupOf(exercise) === 'BICEPS');
 
-const MOST_ROUNDS = 5;
+const MOST_ROUNDS = 8;
 
 /** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(

@@ -33,7 +33,7 @@ const NO_PURPOSE =
   /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after)(?: any)? \w+(?:,? n?or \w+)*/g;
 const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
-type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg'>;
+type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg' | 'experienceLevel'>;
 
 const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
@@ -63,6 +63,9 @@ const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly 
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
+  [/\bfocus on (?:arms|biceps)\b/, ['HAMMER.CURL']],
+  [/\bfocus on (?:arms|triceps)\b/, ['DUMBBELL.OVERHEAD.TRICEPS.EXTENSION']],
+  [/\bfocus on (?:core|abs)\b/, ['DEAD.BUG', 'SIDE.PLANK']],
 ];
 /** "Finish with lateral raises" */
 const FINISH = /\b(?:finish|end)(?:ing)?(?: it| off| up| the \w+)* (?:with|on) ([^.;]+)/;
@@ -84,7 +87,7 @@ const isUnsteady = (text: string, wishes: RequestWords['wishes'], age: Trainee['
 function findCalledFor(
   text: string,
   { split, buckets, wishes, kind }: RequestWords,
-  { age, weightKg }: Trainee,
+  { age, weightKg, experienceLevel }: Trainee,
   exercises: readonly Exercise[],
 ) {
   if (kind) return [];
@@ -96,12 +99,18 @@ function findCalledFor(
   }
   const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
+  const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');
+  if (!isYoung && isForLegs && wishes.customEquipment?.includes('CHAIR')) return ['CHAIR.SQUAT'];
   if (STAIRS.test(purpose)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
   const { gymChoice = 'gym', customEquipment = [] } = wishes;
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
     return ['MINI.BAND.GLUTE.BRIDGE', 'BANDED.SIDE.STEP'];
   }
   const parts = buckets.length > 0 ? buckets : SPLIT_PARTS[split ?? 'fullBody'];
+  // Whoever begins can't pull themselves up yet, and has bought the bar to learn it.
+  const isLearning = isYoung && experienceLevel === 'Beginner' && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
+  if (isLearning && customEquipment.includes('PULL_UP_BAR') && parts.includes('back'))
+    return [customEquipment.includes('RESISTANCE_BANDS') ? 'BAND.ASSISTED.PULL-UP' : 'NEGATIVE.PULL-UP'];
   const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
   // A runner's core needs what every core does.
   const isForCore = buckets.length > 0 && parts.every((part) => part === 'core') && !POWER.test(purpose);
@@ -200,13 +209,16 @@ function readMachine(text: string): Machine | null {
   return null;
 }
 
+/** Few do eight of them who haven't trained for it. */
+const WHOLE_BODY_CURL = /^(?:GLUTE\.HAM\.RAISE|(?:REVERSE\.)?NORDIC\.CURL)$/;
+
 /** "Squat and bench day" or "squats 5x5, then accessories": no other great lift belongs to it. */
 const isForLifts = (text: string, { wanted }: RequestWords) =>
   wanted.length > 1 || (wanted.length > 0 && ACCESSORIES.test(text));
 
 /** What goes round without a change of place has the same in the hands, and nothing heavy. */
 const CIRCUIT_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'DUMBBELLS'] } as const;
-/** With dumbbells at one bench the chest and the back take turns. */
+/** With dumbbells at one bench all parts of the body take turns. */
 const SUPERSET_GEAR = {
   gymChoice: 'custom',
   customEquipment: ['EXERCISE_MAT', 'DUMBBELLS', 'FLAT_BENCH', 'INCLINE_BENCH'],
@@ -261,13 +273,15 @@ export function readCallings(
   const hasParts = words.split !== null || words.buckets.length > 0;
   const hasLifts = isForLifts(text, words);
   const isCircuit = words.wishes.grouping === 'circuits';
-  const { gymChoice = 'gym', customEquipment = [] } = words.wishes;
+  const { gymChoice = 'gym', customEquipment: there = [] } = words.wishes;
+  // Nobody walks to a bench and back in each round.
+  const customEquipment =
+    isCircuit && wanted.length === 0 ? there.filter((code) => !code.endsWith('_BENCH')) : there;
   const isAnyGear = gymChoice === 'gym' && wanted.length === 0;
   const isPaired =
     words.wishes.grouping === 'supersets' &&
     !words.wishes.goal &&
-    words.buckets.includes('chest') &&
-    words.buckets.includes('back');
+    (words.buckets.length !== 1 || words.buckets[0] === 'arms');
   const gear = isAnyGear && isCircuit ? CIRCUIT_GEAR : isAnyGear && isPaired ? SUPERSET_GEAR : {};
   const called = [...steps, ...findCalledFor(text, words, trainee, exercises)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
@@ -277,6 +291,9 @@ export function readCallings(
     (trainee.age ?? 0) >= LATEST_JUMP_AGE &&
     (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee.age));
   const isUnfit = (one: Exercise) =>
+    (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
+    (hasWeights && one.exerciseCode === 'FLOOR.DIP') ||
+    (!isCircuit && /^(?:BUTT\.KICK|CRAB\.WALK)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     ((hasLifts || TIRED.test(text)) && isPrimaryLift(one)) ||
@@ -301,7 +318,8 @@ export function readCallings(
         ...words.wishes,
         ...(machine?.minutes &&
           !isOnlyMachine && { durationMinutes: readMinutes(machine.rest) ?? USUAL_WISHES.durationMinutes }),
-        ...(machine && { cardio: true, customEquipment: [...customEquipment, machine.equipment] }),
+        customEquipment: machine ? [...customEquipment, machine.equipment] : customEquipment,
+        ...(machine && { cardio: true }),
         ...gear,
       },
       buckets: hasParts ? words.buckets : (partsOfGoal ?? partsFor(text, wanted, hasLifts)),

@@ -40,7 +40,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
   [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
-  [/(?<!\b(?:office|desk|gaming|my) )\bchairs?\b/, 'CHAIR'],
+  [/(?<!\b(?:office|desk|gaming|my) )\b(?:chair|stool)s?\b/, 'CHAIR'],
   [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
   [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
 ];
@@ -65,6 +65,9 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
 
 const REFUSED_GEAR =
   /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy |flat )*$/;
+
+/** "A bench and a barbell": squats need a rack of their own. */
+export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
   /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|water bottles?|soup cans|(?:only|just|got|have) an? (?:\w+ )?back ?pack)\b/;
@@ -104,9 +107,7 @@ export function readGear(
       (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
     );
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
-    const isForPresses =
-      pieces.includes('BARBELL') && pieces.includes(BENCH) && /\b(?:push|chest)\b/.test(text);
-    const stand = isForPresses ? ['SQUAT_RACK'] : [];
+    const stand = pieces.includes('BARBELL') && pieces.includes(BENCH) ? ['SQUAT_RACK'] : [];
     const bench = IN_GYM_WITH.test(text) && !OWNS.test(text) ? [BENCH] : [];
     const there = ['EXERCISE_MAT', ...pieces, ...stand, ...bench, ...needed].filter(
       (code) => !refused.has(code),

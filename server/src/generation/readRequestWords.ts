@@ -6,13 +6,13 @@ import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from './fitToGear.ts';
-import { BENCH, PIECES, readGear } from './readGear.ts';
+import { BENCH, NO_HIGH_RACK, PIECES, readGear } from './readGear.ts';
 import { STRETCHED } from './stretched.table.ts';
 import { STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';
 import { findUnwantedNames, isRefusedAt, TROUBLE } from './refusals.ts';
 import { isOnFloor } from './isOnFloor.ts';
 import { isSeated } from './isSeated.ts';
-import { mainGroupOf } from './mainMuscle.ts';
+import { mainBucketOf, mainGroupOf } from './mainMuscle.ts';
 import { toKnownWords } from './toKnownWords.ts';
 
 /** What a description asks for, as far as it says so. */
@@ -55,7 +55,7 @@ const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/(?<!\brounded )\b(?:shoulders?|delts?)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
-  [/\b(?:core|abs|lower back)\b/, 'core'],
+  [/\b(?:core|abs?(?! (?:roller|wheel)\b)|lower back)\b/, 'core'],
 ];
 const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bbiceps?\b/, 'BICEPS'],
@@ -72,7 +72,10 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down)\b|\b(?:energi[sz]er?|wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
-  [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
+  [
+    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|run|running|jog|jogging)\b/s,
+    'cardio',
+  ],
 ];
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
@@ -137,7 +140,10 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     (rest, { words, isRefused }) => (isRefused ? rest.replaceAll(words, ' ') : rest),
     text,
   );
-  const { split, buckets, muscleGroups } = readParts(isList ? besideNames : besideRefused, refused);
+  const { split, buckets, muscleGroups } = readParts(
+    besideFocus(isList ? besideNames : besideRefused),
+    refused,
+  );
   const stretched = findMeaning(text, STRETCHED) ?? [];
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   const kind =
@@ -177,10 +183,22 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ...(kind === 'mobility' && stretched.length > 0
         ? exercises.filter((one) => !stretched.some((group) => group === mainGroupOf(one)))
         : []),
-      ...exercises.filter((one) => unfit.some((isUnfit) => isUnfit(one)) && !wanted.includes(one)),
+      ...exercises.filter(
+        (one) =>
+          !wanted.includes(one) &&
+          (unfit.some((isUnfit) => isUnfit(one)) ||
+            (gear.gymChoice === 'home' && ON_BARS.some((piece) => needs(one, piece)))),
+      ),
     ],
     unwantedNames: findUnwantedNames(text, exercises),
   };
+}
+
+/** "Full body, focus on legs" trains all of it, and so does "arms, focus on triceps". */
+function besideFocus(text: string) {
+  const rest = text.replace(/\bfocus on (?:(?:upper|lower) body|\w+)/g, ' ');
+  const isWhole = findMeanings(rest, BUCKETS).join() === findMeanings(text, BUCKETS).join();
+  return findMeaning(rest, SPLITS) || isWhole ? rest : text;
 }
 
 const NOTHING_ELSE = /\b(?:(?:nothing|anything) (?:else|more|besides)|that's (?:it|all))\b/;
@@ -197,28 +215,37 @@ const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
 /** They learn the movements first, with what is easy to hold. */
 const FIRST_TIME =
   /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
-const isHardToLearn = ({ exerciseCode, exerciseEquipment }: Exercise) =>
-  /LUNGE|SPLIT\.SQUAT/.test(exerciseCode ?? '') ||
-  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
+const isHardToLearn = (exercise: Exercise) =>
+  /LUNGE|SPLIT\.SQUAT/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
 
-/** "One 12 kg kettlebell" */
+/** "One dumbbell", "a 12 kg kettlebell" and "kettlebell 16 kg", but not "a dumbbell workout" or "two 8 kg dumbbell". */
 const ONE_WEIGHT =
-  /\b(?:an?|one|single|1) (?:single )?(?:\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))/;
+  /\b(?:an?|one|single|1) (?:single )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))|(?<!\b(?:two|2|pairs?(?: of)?|both) )\b\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) (?:kettlebell|dumbbell)\b(?! (?:set|pair)\b)|\b(?:kettlebell|dumbbell) (?:(?:of|with|at) )?\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?)\b/;
 const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CARRY)/;
 
 /** An adjustable bench lies flat, too, but whoever refuses that wants another press. */
 const NO_FLAT_BENCH =
   /\b(?:no|not|without|skip|avoid|(?:don't|do not) have)(?: an?| any| the)? flat(?: (?:bench|press|barbell|dumbbell)|(?= *(?:$|[,.;])))/;
-const isFlat = ({ exerciseEquipment }: Exercise) =>
-  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'FLAT_BENCH');
+const needs = ({ exerciseEquipment }: Exercise, equipment: string) =>
+  (exerciseEquipment?.required ?? []).some(([usual]) => usual === equipment);
+const isFlat = (exercise: Exercise) => needs(exercise, 'FLAT_BENCH');
+
+/** "Hurts when I bench", "bench press bothers my shoulder": the floor is no lighter than the bar. */
+const PAIN_AT_PRESSES =
+  /\b(?:hurt|pain|ach|bother|click|pinch)\w*\b[^.;]*\b(?:when|while|during|from|with)\b[^.;]*\b(?:bench|(?<!\bleg )press)|\b(?:bench(?:ing)?|(?<!\bleg )press(?:es|ing)?) (?:hurt|bother|aggravat|irritat)/;
+
+/** Who trains at home and has one of these says so. */
+const ON_BARS = ['PULL_UP_BAR', 'DIP_BARS'];
 
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
   [NO_FLAT_BENCH, isFlat],
+  [NO_HIGH_RACK, (one) => mainBucketOf(one) === 'legs' && needs(one, 'SQUAT_RACK')],
   [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
   [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
   [ON_MACHINES, isFreeOfGear],
+  [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];
@@ -315,7 +342,9 @@ interface NamedExercise {
 }
 
 /** They name a day's training or a piece of equipment, not an exercise. */
-const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge', 'get up', 'skip']);
+const DAY_WORDS: ReadonlySet<string> = new Set(
+  'push,pull,fly,cycle,bridge,get up,skip,ab wheel,ab roller'.split(','),
+);
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
 const SHORT_NAMES: Readonly<Record<string, string>> = {
   bench: 'BARBELL.BENCH.PRESS',

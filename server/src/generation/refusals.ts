@@ -86,7 +86,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
   ],
   [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],
   [
-    /^push(?:es|ing)?\b(?![ -]?ups?)/,
+    /^(?:push|press)(?:es|ing)?\b(?![ -]?ups?)/,
     [
       ...OVERHEAD,
       'bench press',
@@ -94,6 +94,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
       'floor press',
       'squeeze press',
       'incline press',
+      'close grip press',
       'push up',
       'dip',
     ],

@@ -15,6 +15,13 @@ export const STAY_UPRIGHT = 'stay upright';
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  // Who stands for a moment gets up from a chair, and nothing else is as useful.
+  [
+    anyOf(
+      "(?:can't|cannot|can not|cant|not able to|unable to|hard to) stand(?: up)?(?: for)?(?: too| very)? (?:long|much)",
+    ),
+    `${STAY_SEATED}, sit to stand`,
+  ],
   [
     anyOf(
       '(?:can|could|must|have to|need to|allowed to|able to)(?: (?:i|we|only|just|still))*(?: (?:train|exercise|work ?out|do (?:it|things|stuff)))? (?:sit|sitting|seated)(?: down)?(?! ?-?ups?\\b)',
@@ -248,6 +255,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [anyOf('touch my toes'), 'stretch my toes'],
   [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
+  // "Leg day, mostly glutes" and "glute-focused"
+  [
+    anyOf(
+      `(?:focus(?:s?ed|s?ing)?(?: (?:more|mostly|mainly))? on|mostly|mainly|especially|particularly|(?:emphasis|emphasi[sz]ing)(?: on)?|prioriti[sz](?:e|ing)|extra)(?: my| the)? (${PART}|glute|lats|butt)`,
+      `(${PART}|glute|lats|butt)[- ](?:focus(?:ed)?|emphasis|biased)`,
+    ),
+    'focus on $1$2',
+  ],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
   [/(?<=\s)n(?=\s)/g, 'and'],

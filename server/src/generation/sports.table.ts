@@ -8,6 +8,16 @@ const SIDEWAYS = ['DUMBBELL.LATERAL.LUNGE', 'LATERAL.LUNGE'];
 const ONE_LEG_BENT = ['SINGLE.LEG.ROMANIAN.DEADLIFT', 'BODYWEIGHT.SINGLE.LEG.DEADLIFT'];
 const STEP = ['STEP.UP', 'BODYWEIGHT.SPLIT.SQUAT'];
 const CALVES = ['SINGLE.LEG.DUMBBELL.CALF.RAISE', 'SINGLE.LEG.CALF.RAISE'];
+const SQUAT = ['LEG.PRESS', 'GOBLET.SQUAT', 'BODYWEIGHT.SQUAT'];
+const HINGE = ['ROMANIAN.DEADLIFT', 'DUMBBELL.ROMANIAN.DEADLIFT', 'BODYWEIGHT.GOOD.MORNING'];
+const BRIDGE = [
+  'BARBELL.HIP.THRUST',
+  'DUMBBELL.HIP.THRUST',
+  'DUMBBELL.GLUTE.BRIDGE',
+  'KETTLEBELL.SWING',
+  'GLUTE.BRIDGE',
+];
+const SPLIT_SQUAT = ['BULGARIAN.SPLIT.SQUAT', 'SPLIT.SQUAT', 'BODYWEIGHT.SPLIT.SQUAT'];
 const PULL = ['LAT.PULLDOWN', 'BAND.LAT.PULLDOWN', 'PULL-UP', 'DUMBBELL.ROW', 'TABLE.ROW'];
 
 /**
@@ -60,6 +70,30 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   [
     /\b(?:medicine|med|slam) ?balls?\b/,
     [['WALL.BALL'], ['MEDICINE.BALL.CHEST.PASS'], ['MEDICINE.BALL.SLAM']],
+  ],
+  // What a day has most of comes first.
+  [/\bfocus on (?:glutes?|hips|butt)\b/, [BRIDGE, SPLIT_SQUAT]],
+  [/\b(?:glutes?|butt)\b/, [BRIDGE]],
+  [/\bfocus on quads?\b/, [SQUAT, SPLIT_SQUAT]],
+  [/\bfocus on hamstrings?\b/, [HINGE, ['SEATED.LEG.CURL', 'DUMBBELL.LEG.CURL', 'HAMSTRING.WALKOUT']]],
+  [/\bfocus on (?:legs?|lower body)\b/, [SQUAT, HINGE]],
+  [
+    /\bfocus on (?:back|lats)\b/,
+    [
+      ['LAT.PULLDOWN', 'BAND.LAT.PULLDOWN', 'DOORWAY.ROW'],
+      ['DUMBBELL.ROW', 'BAND.ROW'],
+    ],
+  ],
+  [
+    /\bfocus on (?:chest|pecs)\b/,
+    [['DUMBBELL.BENCH.PRESS', 'DUMBBELL.FLOOR.PRESS'], ['INCLINE.DUMBBELL.BENCH.PRESS']],
+  ],
+  [
+    /\bfocus on (?:shoulders?|delts)\b/,
+    [
+      ['DUMBBELL.SHOULDER.PRESS', 'RESISTANCE.BAND.SHOULDER.PRESS'],
+      ['LATERAL.RAISE', 'RESISTANCE.BAND.LATERAL.RAISE'],
+    ],
   ],
   // What others wish for is a part of a muscle.
   [

@@ -90,6 +90,9 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:anything|nothing) (?:for )?encima of (?:my |the )?head\b/g, 'nothing overhead'],
   [/\b(hurts?(?: \w+){0,3}) to (?:do|make)\b/g, '$1 when doing'],
   [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
+  [/\b(?:enfocad[oa]s?|enfasis|sobre todo|principalmente|especialmente)(?: (?:in|on))?(?= )/g, 'focus on'],
+  // Nobody says "kilos" of a kettlebell.
+  [/\b((?:kettlebells?|dumbbells?) of \d+(?:[.,]\d+)?)(?![\d.,]| ?(?:kg|kilo|lb|pound|min|rep))/g, '$1 kg'],
   // In the chat it means what was done already.
   [/^log\b/g, 'add'],
 ];

@@ -15,7 +15,6 @@ import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/
 import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
 import {
-  type ExercisePreferences,
   makeWorkout,
   type Person,
   toOptimContext,
@@ -57,6 +56,7 @@ import { hasCounts, readRequestWords, type RequestWords } from './readRequestWor
 import { isUnwantedName } from './refusals.ts';
 import { groupOf, mainBucketOf } from './mainMuscle.ts';
 import { nameMade } from './nameMade.ts';
+import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** Who the workout is for, and what it is made from. */
@@ -95,7 +95,12 @@ export function makeByWords(
   const said = sore?.rest ?? prompt;
   const asked = readRequestWords(said, exercises);
   const { scheme, wanted } = asked;
-  const strained = findStrained(exercises, sore?.injuries ?? [], wanted);
+  const injuries = sore?.injuries ?? [];
+  const isCareful = injuries.length > 0 && maker.person.privateMeta?.experienceLevel === 'Beginner';
+  const strained = [
+    ...findStrained(exercises, injuries, wanted),
+    ...exercises.filter((one) => isCareful && !wanted.includes(one) && isFirstOnBar(one, asked.wishes)),
+  ];
   const listed = readList(maker, prompt, wanted.length);
   const written = read(maker, prompt);
   // "Planks and glute bridges" leaves open how often.
@@ -116,7 +121,12 @@ export function makeByWords(
   const { privateMeta } = maker.person;
   const callings = readCallings(said.toLowerCase(), asked, exercises, privateMeta ?? {});
   const { words, machine, last } = callings;
-  const wishes = { ...USUAL_WISHES, ...words.wishes };
+  const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
+  const wishes = {
+    ...USUAL_WISHES,
+    ...(isOnlyCore && { durationMinutes: CORE_MINUTES }),
+    ...words.wishes,
+  };
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
     const unwanted = [...words.unwanted, ...refused, ...strained];
@@ -184,7 +194,14 @@ export function makeByWords(
   return { workoutTitle, workoutData: ease(maker, workoutData, effort), isOwn: true };
 }
 
-const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs)\b/i;
+/** Nobody learns to lift a barbell around what hurts, unless it is all that there is. */
+const isFirstOnBar = ({ exerciseEquipment }: Exercise, { customEquipment }: Partial<WorkoutWishes>) =>
+  !customEquipment?.includes('BARBELL') &&
+  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
+
+const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs?)\b(?! (?:roller|wheel)\b)/i;
+/** Ten exercises for the abs are more than anybody means by them. */
+const CORE_MINUTES = 20;
 const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
 
@@ -301,32 +318,9 @@ const make = (
     now,
     preferences: {
       ...withMachine(toPreferences(sources.exercises, words, alsoBuckets), machine),
-      focusExerciseCodes: words.muscleGroups.includes('GLUTES_AND_HIPS')
-        ? codesOf(sources.exercises).filter((code) => BRIDGE.test(code))
-        : [],
-      ...(isShortCircuit(wishes) && { nonCoreCountOverride: STATIONS }),
+      ...preferencesForWishes(wishes, words, split, sources.exercises, person.privateMeta?.experienceLevel),
     },
   });
-
-/** Nothing else trains the hips as much. */
-const BRIDGE = /^(?:(?:BARBELL|DUMBBELL)\.)?(?:HIP\.THRUST|GLUTE\.BRIDGE)$/;
-
-/** Two exercises are no circuit, however short it is. */
-const STATIONS = 4;
-const isShortCircuit = ({ grouping, durationMinutes, gymChoice }: WorkoutWishes) =>
-  grouping === 'circuits' && durationMinutes <= 30 && gymChoice !== 'bodyweight';
-
-/** It may be for other muscles than the rest of the day. */
-const withMachine = (preferences: ExercisePreferences, machine: Machine | null): ExercisePreferences =>
-  machine
-    ? {
-        ...preferences,
-        excludedExerciseCodes: preferences.excludedExerciseCodes.filter(
-          (code) => code !== machine.exerciseCode,
-        ),
-        selectedCardioExerciseCodes: [machine.exerciseCode],
-      }
-    : preferences;
 
 /**
  * The exercises of a workout after a change: what is named is swapped, added or taken out. Other wishes make the rest
