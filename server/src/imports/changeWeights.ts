@@ -53,9 +53,11 @@ export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData
 const DELOAD =
   /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
 const HALVED =
-  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen)|^\W*(?:half|la\s+mitad)\W*$/i;
-const SETS_EACH = /\b(\d)\s*(?:sets?|series)\b(?!\s*(?:of|de|x)\s*\d)/i;
-const MORE_SETS = /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d)\s*(?:(?:more|extra)\s+)?(?:sets?|series?)\b/i;
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|^\W*(?:half|la\s+mitad)\W*$/i;
+const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
+/** "Add 1 set" and "una ronda más" */
+const MORE_SETS =
+  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
   /\b(?:drop|remove|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
@@ -75,7 +77,8 @@ export function readWeightChange(text: string): WeightChange {
   const effort = Number(points.replace(',', '.'));
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
-  const moreSets = Number(MORE_SETS.exec(text)?.[1] ?? 0) - toCount(fewer ?? less);
+  const [, added, more = added] = MORE_SETS.exec(text) ?? [];
+  const moreSets = (more ? toCount(more) || 1 : 0) - toCount(fewer ?? less);
   const [, schemeSets, reps = ''] = SCHEME.exec(text) ?? [];
   const sets = moreSets ? 0 : Number(schemeSets ?? SETS_EACH.exec(text)?.[1] ?? 0);
   const kind = {
@@ -99,6 +102,18 @@ export function readWeightChange(text: string): WeightChange {
       isAdded,
     },
   };
+}
+
+/** What may stand beside a change without asking for work of its own. */
+const BESIDE_CHANGE =
+  /^(?:go|up|do|use|increase|move|sube|haz|pasa|on|from|then|each|per|every|everything|all|exercises?|lifts?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+
+/** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
+export function saysOnlyChange(text: string): boolean {
+  const [, before, , , after] = AMOUNT.exec(text) ?? [];
+  const changes = [MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, ...((before ?? after) ? [AMOUNT] : [])];
+  const left = changes.reduce((said, change) => said.replace(change, ' '), text);
+  return left !== text && (left.match(/[\p{L}\d]+/gu) ?? []).every((word) => BESIDE_CHANGE.test(word));
 }
 
 /** Of "+5 kg (deadlift +10 kg)" what is said of single exercises, and of all others. */
@@ -172,7 +187,11 @@ export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseDa
 ): Entry {
   const all = entry.exerciseData ?? [];
   const more = (change.moreSets ?? 0) + (change.by?.unit === 'SETS' ? change.by.amount : 0);
-  const count = change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + more));
+  // Nobody runs 5 km twice for "2 sets each".
+  const isOneWay = all.length === 1 && !isMeasuredIn(entry, 'REPS');
+  const count = isOneWay
+    ? 1
+    : (change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + more)));
   const kept = Array.from(
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),

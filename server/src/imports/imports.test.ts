@@ -785,6 +785,12 @@ test.each([
     'Mon: Squat, Wed: Bench\nWk 3-2: 1x5 @ 75%\nWk 1: 1x1 @ 90%',
     ['Squat 75% x5', 'Squat 75% x5', 'Squat 90% x1'],
   ],
+  [
+    'Squat 2x5 100 kg\n\n3 weeks. Take it easy every other week: same exercises, 1 set.',
+    ['Squat 100 x5, 100 x5', 'Squat 100 x5', 'Squat 100 x5, 100 x5'],
+  ],
+  ['3 weeks\nSquat 1x5\nAfter 2 weeks, go up to 2 sets.', ['Squat x5', 'Squat x5', 'Squat x5, x5']],
+  ['Day 1\nSquat 2x5\nWeek 1: 2 sets\nWeek 2: 1 set, lighter', ['Squat x5, x5', 'Squat x5']],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -813,6 +819,11 @@ test.each([
   ['Mon\nSquat 1x5 RPE 7\n\n3 weeks, rpe up by 0.5 a week, last week deload', 'RPE', [7, 7.5, 7]],
   ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
+  ['Squat 1x5\nStart at 3 RIR and drop 1 every week for 2 weeks.', 'RPE', [7, 8]],
+  ['Mon: squat 1x5\nWeek 1 at RPE 7, then add half a point each week for 2 weeks.', 'RPE', [7, 7.5]],
+  ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
+  ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],
+  ['2 weeks\nThu: run 5 km\nStart each run with a 5 min walk.', 'DURATION', [300, 300]],
   ['Rest 2 min\nMon\nSquat 1x5\nThu\nBench 1x5', 'REST', [120]],
   ['Rest 2 min\nMon\nSquat 1x5\nWeek 2: deload', 'REST', [120, 120]],
   [
@@ -944,7 +955,7 @@ test.each([
   ['Weeks 1 & 2\nSquat 1x8\nWeeks 3 & 4\nSquat 1x5\n\nMon, Wed, Fri.', 'Squat, Squat, Squat'],
   [
     'Rowing machine plan\nWeek 1: 3x10 min\nWeek 2: 30 min\nTwo times per week.',
-    'Rowing machine, Rowing machine',
+    'rowing machine, rowing machine',
   ],
   ['Mon: Upper A\nBench 1x5\nWed: Lower A\nSquat 1x5\nFri: Upper A', 'Bench, Squat, Bench'],
   ['Day | Workout\nMonday | 5 km easy run\nTuesday | Squat 1x8, Dips 1x8', 'run, Squat'],
@@ -957,6 +968,13 @@ test.each([
     Array.from({ length: 7 }, () => 'Heel slides').join(', '),
   ],
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
+  ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
+  ['Train 2 days a week: Mon, Tue\n\nMon\nSquat 1x5\nTue\nBench 1x5', 'Squat, Bench'],
+  ['Plan: 3 days a week (Mon/Wed/Fri), 4 weeks\nRest: 60 s\n\nSquat 1x5', 'Squat, Squat, Squat'],
+  [
+    'Mon: squat 1x5\nThu: run 5 km\nAntes de cada entreno, 5 min de bici.',
+    'Stationary Bike, Stationary Bike',
+  ],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(

@@ -3,7 +3,7 @@ import type { WrittenEntry as Entry } from './exerciseLine.ts';
 import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
 import { readDayHeader } from './planHeaders.ts';
 import type { StepOfMany } from './stepsOfMany.ts';
-import type { Day } from './toProgram.ts';
+import type { Day } from './Block.ts';
 
 /** Notes with each exercise how it grows, where one line says so for several. */
 export function noteSteps(
@@ -42,8 +42,10 @@ const ROUNDS = /rounds?|rondas?|vueltas?/i;
 const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
 const MOVED =
   /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
+/** "Bike rides" */
+const BEHIND_WAY = /(?<=\p{L})\s+(?:rides?|sessions?|workouts?)$/iu;
 const OTHER_GEAR =
-  /dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|pull|chin|dip|push-?\s?up|lunge/i;
+  /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|pull|chin|dip|push-?\s?up|lunge/i;
 const LEGS =
   /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 
@@ -74,7 +76,10 @@ function isMeant(written: string, entry: Entry, { weekday }: Day): boolean {
   if (/^barbell(?:\s+(?:lifts?|exercises?|movements?))?$/i.test(name))
     return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
   if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
-  const plain = (place ? (readDayHeader(name)?.rest ?? '') : name).replace(MANNERS, '').trim();
+  const plain = (place ? (readDayHeader(name)?.rest ?? '') : name)
+    .replace(MANNERS, '')
+    .replace(BEHIND_WAY, '')
+    .trim();
   return (
     ((place ?? manner) && MOVED.test(plain)) || (isMainLift(exercise, plain) ?? isCalled(exercise, plain))
   );

@@ -88,6 +88,11 @@ const WORK_AND_EASE = new RegExp(
   String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo)|on|work|trabajo)\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)(?:\s*\))?`,
   'giu',
 );
+/** "Run 1 min, walk 2 min x 8" */
+const RUN_AND_WALK = new RegExp(
+  String.raw`\b(run|jog|corre[r]?|trota[r]?)\s+${SPAN_OF_TIME}\s*(?:[,/+]|and|then|y|luego)\s*(?:walk|camina[r]?)\s+${SPAN_OF_TIME}\s*[,(]?\s*(?:x\s*(\d{1,2})|(\d{1,2})\s*(?:x|times|veces))(?!\d)\)?`,
+  'giu',
+);
 /** "1 min on / 1 min off x 10" */
 const ON_AND_OFF = new RegExp(
   String.raw`${SPAN_OF_TIME}\s*on\s*[/,+-]?\s*${SPAN_OF_TIME}\s*off\s*[,(]?\s*x\s*(\d{1,2})(?!\d)\)?`,
@@ -142,6 +147,12 @@ export const writeNumbers = (line: string): string =>
         `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
     )
     .replaceAll(ON_AND_OFF, '$3x$1, rest $2')
+    .replaceAll(RUN_AND_WALK, '$1 $4$5x$2, rest $3')
+    // "2 h 30 min" and "1h30"
+    .replaceAll(
+      /\b(\d)\s*h(?:rs?|ours?|oras?)?\s*(?:and\s+|y\s+)?(\d{2})(?:\s*min\p{L}*)?(?![\p{L}\d])/giu,
+      (_all, hours: string, minutes: string) => `${60 * Number(hours) + Number(minutes)} min`,
+    )
     .replaceAll(STRIDES, '$1x$3 $2')
     .replace(LADDER_BEFORE, '')
     // "Today I want you to do 3 rounds of 15 squats"

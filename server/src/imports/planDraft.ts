@@ -1,14 +1,17 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readWeightChange } from './changeWeights.ts';
+import { readWeightChange, saysOnlyChange } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
 import { noteSteps } from './noteSteps.ts';
 import type { StepOfMany } from './stepsOfMany.ts';
 import { GOES_ON } from './writeDeloads.ts';
+import type { GrowingEffort } from './growingEffort.ts';
 import type { Reading } from './Reading.ts';
-import { type Block, type Day, toProgram } from './toProgram.ts';
+import { type Block, type Day, daysOf, placeWeeks, saysNothing } from './Block.ts';
+import { type SharedWork, toProgram } from './toProgram.ts';
 import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from './planHeaders.ts';
 import type { Rest } from './rests.ts';
 import type { TrainingMax } from './weightLists.ts';
+import type { WorkOfEach } from './workOfEach.ts';
 
 import {
   addEntry,
@@ -22,6 +25,7 @@ import {
   joinNotes,
   numbered,
   readPlaces,
+  setEffort,
   setWeight,
   sharesName,
   withRest,
@@ -52,6 +56,8 @@ const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
 const ADDED =
   /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
 
+export type PlanDraft = ReturnType<typeof createPlanDraft>;
+
 /** A plan while it is being read: its weeks, their days, and what else is said. */
 export function createPlanDraft(isSpanish: boolean) {
   const blocks: Block[] = [];
@@ -61,6 +67,8 @@ export function createPlanDraft(isSpanish: boolean) {
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
   const endings: { type: string; days: readonly Day[] }[] = [];
   const steps: StepOfMany[] = [];
+  const ofEach: SharedWork[] = [];
+  let firstEffort: number | undefined;
   /** Exercises whose sets have lines of their own. */
   const listed = new WeakSet<Entry>();
   const maxes: TrainingMax[] = [];
@@ -129,35 +137,44 @@ export function createPlanDraft(isSpanish: boolean) {
       const model = findWeek(rest.replace(/^(?:de-?load|descarga)[\s:,-]+/i, ''));
       const { isDeload, isHalved } = readWeightChange(rest);
       const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved);
-      const goesOn = GOES_ON.test(rest) ? blocks.findLast((block) => !block.otherwise) : undefined;
-      if (goesOn) {
-        const { since = goesOn.from } = goesOn;
-        const held = structuredClone(goesOn.days);
+      const regular = blocks.findLast((block) => !block.otherwise);
+      const { since = regular?.from } = regular ?? {};
+      if (regular && GOES_ON.test(rest)) {
+        const copy = () => structuredClone(daysOf(regular));
         blocks.push({
           ...placeWeeks(before, from, to),
           named: from,
           title: '',
           notes: '',
-          days: held,
+          days: [],
+          copy,
           since,
         });
         days = [];
         return;
       }
+      const isChanged = !model && !isEasier && saysOnlyChange(rest);
       const added = ADDED.test(rest) ? readWeightChange(rest).by?.amount : undefined;
       // "+5 kg" and then "+10 kg" both begin at the week before them.
       const isFurther = added && before?.added && Math.abs(added) > Math.abs(before.added.amount);
-      const base = (isFurther ? before?.added?.base : model?.days) ?? [];
+      const base = (isFurther ? before?.added?.base : model && daysOf(model)) ?? [];
       const plain = rest.replace(/^\((.*)\)$/, '$1');
       blocks.push({
         ...placeWeeks(before, from, to),
         named: from,
         title: model ? '' : plain.replace(isEasier ? EASIER_BY : '', ''),
         notes: model || (isEasier && /rpe|rir/i.test(rest)) ? rest : '',
-        days: model ? withStep(changeDays(base, rest), rest, from !== to, isSpanish) : above,
+        days: model
+          ? withStep(changeDays(base, rest), rest, from !== to, isSpanish)
+          : isChanged
+            ? changeDays(above, rest)
+            : above,
+        ...(isChanged && regular && { copy: () => changeDays(daysOf(regular), rest), since }),
         ...(added && { added: { amount: added, base } }),
-        ...(isEasier && { otherwise: changeDays(before.days, rest) }),
-        ...(!isEasier && before && USES.test(rest) && { otherwise: structuredClone(before.days) }),
+        ...(isEasier && { otherwise: [], copy: () => changeDays(daysOf(before), rest) }),
+        ...(!isEasier &&
+          before &&
+          USES.test(rest) && { otherwise: [], copy: () => structuredClone(daysOf(before)) }),
       });
       // "Squat (TM 100)" goes on with the sets of week 1.
       days = above.length === 1 ? above : [];
@@ -243,12 +260,24 @@ export function createPlanDraft(isSpanish: boolean) {
     /** What belongs to the open day, or to all of the plan. */
     addNote(line: string, isGeneral: boolean) {
       if (blocks.length === 0) intro.push(line);
+      else if (!isGeneral && saysNothing(currentBlock()))
+        currentBlock().notes = [currentBlock().notes, line].filter(Boolean).join('\n');
       else if (isGeneral || days.length === 0) about.push(line);
       else days.at(-1)?.notes.push(line);
     },
     /** Each set rests so long, unless the text says otherwise. */
     restEverywhere(seconds: number) {
       pauses.push({ seconds, days });
+    },
+    /** How hard the first week is, wherever no exercise says so. */
+    beginWithEffort({ rpe, step }: GrowingEffort) {
+      firstEffort = rpe;
+      steps.push({ written: `+${step} rpe` });
+    },
+    /** What every session begins or ends with. */
+    addToEach(entries: readonly Entry[], { isFirst, of }: WorkOfEach) {
+      const isKnown = ofEach.some((one) => JSON.stringify(one.entries) === JSON.stringify(entries));
+      if (!isKnown) ofEach.push({ entries, isFirst, of });
     },
     /** "Last set to failure on all" */
     endEachWith(type: string) {
@@ -338,7 +367,8 @@ export function createPlanDraft(isSpanish: boolean) {
       const held = meant.flatMap(({ entries }) => {
         const last = entries.at(-1)?.exerciseGroupId;
         return entries.filter(
-          ({ exerciseGroupId: id }) => id && (isOfLast ? id === last : !AT_FIXED_TIMES.test(id)),
+          ({ exerciseGroupId: id, exerciseGroupType: type }) =>
+            id && type !== 'SECTION' && (isOfLast ? id === last : !AT_FIXED_TIMES.test(id)),
         );
       });
       for (const { exerciseGroupName, exerciseGroupType } of held) {
@@ -358,6 +388,10 @@ export function createPlanDraft(isSpanish: boolean) {
           const entry = entries[last];
           if (entry && group.pause) entries[last] = withRest(entry, group.pause, true);
         }
+      }
+      for (const block of blocks) {
+        if (block.otherwise) block.otherwise = block.copy?.() ?? [];
+        else block.days = daysOf(block);
       }
       const all = blocks.flatMap((block) => block.days);
       // "Fri: upper A" is the upper A of Monday.
@@ -381,6 +415,8 @@ export function createPlanDraft(isSpanish: boolean) {
           }
         }
       }
+      for (const entry of firstEffort ? all.flatMap(({ entries }) => entries) : [])
+        setEffort(entry, firstEffort ?? 0);
       noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.
@@ -389,18 +425,9 @@ export function createPlanDraft(isSpanish: boolean) {
           day.entries = day.entries.map((entry) => withRest(entry, pause.seconds));
         }
       }
-      return toProgram({ blocks, intro, about, length, reading, isSpanish });
+      return toProgram({ blocks, intro, about, ofEach, length, reading, isSpanish });
     },
   };
-}
-
-/** Weeks follow each other, also where a second phase begins at "Week 1" again, or "Week 4" is one of "Weeks 1-4". */
-function placeWeeks(before: Block | undefined, from: number | undefined, to: number | undefined) {
-  const next = (before?.to ?? 0) + 1;
-  const isWithin = before && from && from > before.from && from < next;
-  if (isWithin) before.to = from - 1;
-  const first = from && (isWithin || from > next) ? from : next;
-  return { from: first, to: first + Math.max(0, (to ?? 0) - (from ?? 0)) };
 }
 
 function findDay(days: readonly Day[], name: string): Day | undefined {

@@ -13,7 +13,7 @@ import {
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
-import type { Day } from './toProgram.ts';
+import type { Day } from './Block.ts';
 import type { TrainingMax } from './weightLists.ts';
 
 const MOST_SETS = 20;
@@ -84,6 +84,25 @@ export function setWeight(entry: Entry, { amount, unit }: TrainingMax) {
     setMeasurements: [weight, ...(set.setMeasurements ?? [])],
   }));
   entry.measurementTemplate = [{ ...weight, measurementValue: null }, ...(entry.measurementTemplate ?? [])];
+}
+
+/** Gives it to all sets of repetitions, unless one of them has its own. */
+export function setEffort(entry: Entry, rpe: number) {
+  const sets = entry.exerciseData ?? [];
+  const isKnown = sets.some(({ setMeasurements }) =>
+    setMeasurements?.some(({ measurementCode }) => measurementCode === 'RPE'),
+  );
+  if (isKnown) return;
+  const effort = { measurementCode: 'RPE', preferredUnit: null, measurementValue: rpe };
+  entry.exerciseData = sets.map((set) =>
+    countsReps(set) && !set.setType
+      ? { ...set, setMeasurements: [...(set.setMeasurements ?? []), effort] }
+      : set,
+  );
+  entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
+    ...one,
+    measurementValue: null,
+  }));
 }
 
 const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });

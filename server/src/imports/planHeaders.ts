@@ -49,7 +49,7 @@ export const isLastWeek = (line: string): boolean =>
   /^(?:the\s+|la\s+)?(?:last|final|[uú]ltima)\s+(?:week|semana)\b/i.test(line);
 
 export const TIMES_A_WEEK = new RegExp(
-  String.raw`\b(${NUMBER})\s*(?:x|(?:[a-z]+[\s-]+){0,2}(?:days?|times|sessions|workouts|d[ií]as|veces|sesiones))\s*(?:an?|per|each|every|/|por|a\s+la)\s*(?:week|semana)`,
+  String.raw`\b(${NUMBER})\s*(?:x|(?:[a-z]+[\s-]+){0,2}(?:days?|times|sessions|workouts|runs|rides|d[ií]as|veces|sesiones|entrenos|entrenamientos|carreras|salidas))\s*(?:an?|per|each|every|/|por|a\s+la)\s*(?:week|semana)`,
   'i',
 );
 /** How often a week "three times a week" is. */
@@ -231,8 +231,9 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
     'CIRCUIT',
   ],
   [/(?<=^[\p{L}\s]+\s)circuito?\s*x\s*\d{1,2}\s*:?$/iu, 'CIRCUIT'],
-  // "3 sets of:"
-  [/^\d{1,2}\s*(?:sets|series)(?:\s+(?:of\s+each|each|of|de|cada\s+uno))?\s*:$/i, 'CIRCUIT'],
+  // "3 sets each:" are done one after the other, and "3 sets of:" in turn.
+  [/^\d{1,2}\s*(?:sets|series)\s+(?:of\s+each|each|cada\s+uno)\s*:$/i, 'SECTION'],
+  [/^\d{1,2}\s*(?:sets|series)(?:\s+(?:of|de))?\s*:$/i, 'CIRCUIT'],
   // "KB complex, 16 kg, 5 rounds:"
   [/(?<=^\p{L}[^:]*[\s,(])\d{1,2}\s*(?:rounds|rondas|vueltas)\)?\s*:$/iu, 'CIRCUIT'],
   [/^(?:warm[\s-]?up|calentamiento)\b/i, 'WARMUP'],

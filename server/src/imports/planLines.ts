@@ -1,11 +1,13 @@
+import { readChangedWeeks } from './changedWeeks.ts';
 import { isDayTitle, readDayHeader, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { saysOnlySets } from './readSets.ts';
+import { readWorkOfEach } from './workOfEach.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
   const sentences = line.split(
-    /(?<=[\p{L}\d)]{2}[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+    /(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -38,9 +40,10 @@ const DAY_BEFORE = new RegExp(
 const BEFORE_DAY = new RegExp(String.raw`^[^:\d]{3,25}:\s*(?=(?:on|every|each|los|cada)\s+${WEEKDAY})`, 'iu');
 
 /** What holds for all of a plan. */
-export const isRule = (sentence: string): boolean => RULE.test(sentence.trim());
+export const isRule = (sentence: string): boolean =>
+  RULE.test(sentence.trim()) || Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence));
 const RULE =
-  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:de-?load|descarga)\s.*(?:\d|\b(?:each|every|cada)\s)|(?:each|every|cada)\s.*\b(?:de-?load|descarga)\b|(?:train|entrena)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)\s.*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:train|entrena)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)\s.*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },

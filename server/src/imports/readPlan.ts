@@ -1,4 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { saysOnlyChange } from './changeWeights.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
@@ -36,8 +37,9 @@ import {
   readLength,
   readWeekHeader,
 } from './planHeaders.ts';
-import { findOnlyUnit, readFirstWeights, readMaxes } from './weightLists.ts';
-import { readEndOfAll } from './lastSets.ts';
+import { tellOfAll } from './tellOfAll.ts';
+import { findOnlyUnit } from './weightLists.ts';
+import { areNamedBelow, isEnd } from './whatFollows.ts';
 import { readPauseBehindTitle, readPauseBetween, readPauseForAll, readRests } from './rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './runs.ts';
 
@@ -194,9 +196,17 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       isAdvice = false;
       if (length && isLastWeek(line)) draft.lastUntil(reading.pick(length.low, length.high) - 1);
       const [easier = ''] = /^\(?(?:de-?load|descarga)\)?(?!\p{L})[\s:,-]*/iu.exec(week.rest) ?? [];
-      const hasExercises = HAS_SETS.test(week.rest) && !AS_BEFORE.test(week.rest.slice(easier.length));
+      const asked = week.rest.slice(easier.length);
+      const hasExercises = HAS_SETS.test(week.rest) && !AS_BEFORE.test(asked) && !saysOnlyChange(asked);
       draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]/g, '') } : week);
-      if (hasExercises) addWork(week.rest.slice(easier.length));
+      if (hasExercises) addWork(asked);
+      continue;
+    }
+    // "Train 4 days a week: Mon, Tue, Thu, Sat" above these days
+    const isOutline = header && header.weekdays.length > 1 && !HAS_SETS.test(line);
+    if (isOutline && areNamedBelow(header.weekdays, lines.slice(index + 1))) {
+      length ??= readLength(line);
+      draft.addNote(line, true);
       continue;
     }
     if (header && isDayTitle(line) && draft.nameOpenDay(header.rest)) continue;
@@ -231,21 +241,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       draft.addNote(line, true);
       continue;
     }
-    const ending = readEndOfAll(line);
-    if (ending) {
-      draft.endEachWith(ending);
-      continue;
-    }
-    const maxes = readMaxes(line, reading);
-    const weights = readFirstWeights(line, reading);
-    if (weights.length > 0) {
-      draft.knowWeights(weights);
-      draft.addNote(line, true);
-      continue;
-    }
-    if (maxes.length > 0) {
-      draft.knowMaxes(maxes);
-      draft.addNote(line, true);
+    if (tellOfAll(line, toNote(written), draft, reading, isExercise)) {
+      length ??= readLength(line);
       continue;
     }
     // Apart from the exercises, "rest 2 min between sets" is said of all days.
@@ -348,6 +345,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     }
     // "- chest up" below "Squat 3x5" is about the squat.
     const depth = depthOf(written);
+    // "Cycling, 4 weeks" is a title, though cycling is an exercise.
+    const isLengthAlone = told !== undefined && !HAS_SETS.test(line);
     const isBelow = depth > depthAbove;
     // What stands further out than a circuit's exercises, or begins with "then", comes after it.
     const isAfter =
@@ -409,7 +408,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           (!/[,+&]$/.test(line) && splitExercises(opened.rest, '', isExercise).length > 1);
         if (opened.rest && isWhole) group = undefined;
         if (isRead) continue;
-      } else if (addRun(line) || addExercises(line) || addToDay(line)) {
+      } else if (!isLengthAlone && (addRun(line) || addExercises(line) || addToDay(line))) {
         if (group) group.depth ??= depth;
         depthAbove = depth;
         continue;
@@ -421,21 +420,13 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   return draft.finish(length, reading);
 }
 
-/** Whether the day's exercises stand above. */
-function isEnd(below: readonly string[]): boolean {
-  const next = below.find((line) => line.trim())?.slice(0, LONGEST_LINE) ?? READ_AHEAD;
-  return (
-    next.startsWith(READ_AHEAD) || Boolean(readWeekHeader(cleanLine(next)) ?? readDayHeader(cleanLine(next)))
-  );
-}
-
 /** Nobody needs more between the rounds of a circuit. */
 const LONG_REST = 120;
 /** "After two weeks do 4 rounds" */
 const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
 const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
 const AS_BEFORE =
-  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b|^\W*\d\s*(?:sets?|series?)\W*$/i;
+  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b/i;
 
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;

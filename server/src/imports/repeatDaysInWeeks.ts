@@ -1,5 +1,8 @@
+import { saysOnlyChange } from './changeWeights.ts';
 import { readDayHeader, readTimesAWeek, readWeekHeader, WEEKDAY_NAMES } from './planHeaders.ts';
 import { cleanLine, HAS_SETS } from './planLines.ts';
+import { GOES_ON } from './writeDeloads.ts';
+import { readWorkOfEach } from './workOfEach.ts';
 
 /** "Week 4: add 1 set to each exercise" */
 const CHANGED =
@@ -24,14 +27,15 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   // "Couch to 5k (Mon, Wed, Sat)"
   const isTitle = said < first && /\)\W*$/.test(told);
   const isOnly = weekdays.length > 1 ? isTitle || !rest.replace(/[\s.]/g, '') : count > 1;
-  const last = clean.findLastIndex((line) => HAS_SETS.test(line));
+  const last = clean.findLastIndex((line) => HAS_SETS.test(line) && !readWorkOfEach(line));
   // A day above the last exercises begins a part of the plan.
   const isBetween = said > first && said < last;
   // Exercises that stand once below all weeks are no week's own.
   const hasOwn = weeks.every(
     (week, index) => !week || HAS_SETS.test(week.rest) || Boolean(clean[index + 1] && !weeks[index + 1]),
   );
-  if (first < 0 || said < 0 || !isAlone || !isOnly || isBetween || !hasOwn) return lines;
+  const areChanges = weeks.every((week) => !week || GOES_ON.test(week.rest) || saysOnlyChange(week.rest));
+  if (areChanges || first < 0 || said < 0 || !isAlone || !isOnly || isBetween || !hasOwn) return lines;
   const heads =
     count > 0
       ? Array.from({ length: Math.min(count, WEEKDAY_NAMES.length) }, (_none, index) => `Day ${index + 1}`)
@@ -41,7 +45,7 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
     .flatMap((line, index) => (index !== said || count > 0 ? line : isTitle ? rest : []));
   for (const [index, week] of weeks.entries()) {
     if (!week) continue;
-    if (CHANGED.test(week.rest)) {
+    if (CHANGED.test(week.rest) || saysOnlyChange(week.rest)) {
       written.push(lines[index] ?? '');
       continue;
     }

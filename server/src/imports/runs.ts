@@ -2,11 +2,15 @@ import { cleanLine, HAS_SETS } from './planLines.ts';
 import { saysOnlySets } from './readSets.ts';
 
 /** What the first line says of all distances. */
-const ON_MACHINE = /\b(row(?:er|ing)?|erg|swim(?:ming)?|bike)\b/i;
+const OTHER_WAYS: readonly (readonly [RegExp, string])[] = [
+  [/\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/i, 'rowing machine'],
+  [/\b(?:swim(?:ming)?|nataci[oó]n|nadar)\b/i, 'swim'],
+  [/\b(?:bike|biking|cycling|rides?|bici(?:cleta)?|ciclismo)\b/i, 'bike'],
+];
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
-  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|z\d|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
   /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km\b/i;
@@ -31,11 +35,11 @@ function isRunSession(text: string): boolean {
 /** Names what is run, or rowed, in "6x400m, 90 s jog" and "12 km easy". Undefined for any other line. */
 export function createRunNamer(text: string): (line: string) => string | undefined {
   const [opening = ''] = text.trim().split('\n');
-  const [, machine = 'run'] = (!HAS_SETS.test(opening) && ON_MACHINE.exec(opening)) || [];
-  const way = machine.toLowerCase().replace(/^(?:row|erg).*/, 'rowing machine');
-  const isSession = machine === 'run' && isRunSession(text);
+  const other = HAS_SETS.test(opening) ? undefined : OTHER_WAYS.find(([named]) => named.test(opening))?.[1];
+  const way = other ?? 'run';
+  const isTimed = other !== undefined || isRunSession(text);
   return (line) => {
-    const isRun = WAY.test(line) || (isSession && /\d\s*(?:min|s\b|')/i.test(line));
+    const isRun = WAY.test(line) || (isTimed && /\d\s*(?:min|h|s\b|')/i.test(line));
     if (!isRun || !saysOnlySetsOfRun(line) || /^[^,]*\b(?:run|jog)\b/i.test(line)) return undefined;
     return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`;
   };

@@ -126,6 +126,9 @@ const IN_TURNS =
 const EACH_TWICE =
   /\b(?:repeat|run|do|repetir|repite|haz)\s+(?:it|this|everything|todo|(?:the|el|la)\s+\p{L}+)\s+(?:twice|two\s+times|2\s*(?:x|times|veces)|dos\s+veces)(?!\p{L})|\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
 const ONE_WEEKDAY = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L})`, 'giu');
+const listWeekdays = (line: string): number[] =>
+  [...line.matchAll(ONE_WEEKDAY)].flatMap(([day]) => readDayHeader(day)?.weekdays ?? []);
+
 interface Turns {
   /** The days of a week. */
   heads: readonly string[];
@@ -159,7 +162,7 @@ function readTurns(lines: readonly string[]): Turns | undefined {
   for (const at of [told, ...lines.keys()]) {
     const line = lines[at] ?? '';
     if (!isPlain(line)) continue;
-    const weekdays = [...line.matchAll(ONE_WEEKDAY)].flatMap(([day]) => readDayHeader(day)?.weekdays ?? []);
+    const weekdays = listWeekdays(line);
     const count = areTwice ? 2 * names.length : toCount(TIMES_A_WEEK.exec(line)?.[1]);
     const heads =
       weekdays.length > 1
@@ -208,7 +211,9 @@ function takeKinds(lines: string[]): { kind: string; sets: string }[] {
 
 /** What stands apart below the last workout, and asks for no sets, is said of all. */
 function takeWordsBehind(lines: string[]): string[] {
-  const end = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line)));
+  const end = lines.findLastIndex(
+    (line) => HAS_SETS.test(cleanLine(line)) && !isChangedWeek(cleanLine(line)),
+  );
   const blank = lines.findIndex(
     (line, index) =>
       index > end && (!line.trim() || readStepsOfMany(cleanLine(line)).length > 0 || readPauseForAll(line)),
@@ -228,7 +233,7 @@ function partFixedTimes(line: string): string[] {
 }
 
 const NEXT_WEEK =
-  /\s*[,;|]\s*(?=(?:weeks?|wks?|w(?=\d)|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*(?:[:=]|(?:at\s+|al\s+|@\s*)?(?:rpe|rir|\d{1,3}\s*(?:%|rir)|de-?load|descarga)))/i;
+  /(?:\s*[,;|]\s*(?:(?:and|y)\s+)?|\s+(?:and|y)\s+)(?=(?:weeks?|wks?|w(?=\d)|semanas?)\s*\d{1,2}(?:\s*(?:[-–]|and|y)\s*\d{1,2})?\s*(?:[:=]|(?:at\s+|al?\s+|@\s*)?(?:rpe|rir|\d{1,3}\s*(?:%|rir)|de-?load|descarga)))/i;
 
 /** "Wk 1-3: 3x12, wk 4-6: 4x8" and "Weeks 1-2 RIR 3, weeks 3-4 RIR 2" */
 function partWeeks(written: string): string[] {
@@ -291,9 +296,15 @@ function partRounds(line: string): string[] {
 const ON_DAYS =
   /^(?:do|repeat|train|run|haz|hazlo|repite|entrena)\s+(?:(?:it|this|esto)\s+)?(?:(?:on|every|los|cada)\s+)?(.+?)[\s.]*$/i;
 
+/** "Do this twice a week, Mon and Thu" */
+const OFTEN_ON = new RegExp(
+  String.raw`(?<=^(?:do|repeat|train|run|haz|hazlo|repite|entrena)\s.{0,12}?)(?:twice|dos\s+veces|\d\s*(?:x|times|veces|days|d[ií]as))\s+(?:an?|per|each|por|a\s+la)\s+(?:week|semana)[\s,:(]+(?=(?:(?:on|los)\s+)?${WEEKDAY})`,
+  'iu',
+);
+
 /** "Do it Tue and Fri" below a workout */
 function nameDaysAhead(lines: readonly string[]): readonly string[] {
-  const clean = lines.map(cleanLine);
+  const clean = lines.map((line) => cleanLine(line).replace(OFTEN_ON, ''));
   const days = clean.map((line) => {
     const { weekdays = [], rest = '' } = readDayHeader(ON_DAYS.exec(line)?.[1] ?? '') ?? {};
     return rest ? [] : weekdays;
@@ -301,9 +312,12 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
   const at = days.findIndex((weekdays) => weekdays.length > 0);
   const isWork = (line: string) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line);
   let start = clean.findIndex(isWork);
-  const isTitled = (line: string) => isDayTitle(/^([^:\d]{3,20}\d?)\s*:\s*\S/.exec(line)?.[1] ?? '');
+  const isTitled = (line: string) =>
+    isDayTitle(/^(?!(?:rest|descanso)\W+\d)([^:\d]{3,20}\d?)\s*:\s*\S/i.exec(line)?.[1] ?? '');
   const isHeader = (line: string) =>
-    readWeekHeader(line) ? !isChangedWeek(line) : Boolean(readDayHeader(line)) || isTitled(line);
+    readWeekHeader(line)
+      ? !isChangedWeek(line)
+      : (Boolean(readDayHeader(line)) && readTimesAWeek(line) < 2) || isTitled(line);
   // "A: squat 3x5, bench 3x5", "B: …" and "alternate them"
   const areInTurns =
     clean.some((line) => IN_TURNS.test(line)) &&
@@ -314,15 +328,19 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
     // Without a length it is one workout, however often it is done.
     if (!clean.some((line) => (readLength(line)?.high ?? 0) > 1)) return lines;
     const end = clean.findLastIndex(isWork) + 1;
-    const often = clean
-      .map((line) => (HAS_SETS.test(line.replace(TIMES_A_WEEK, '')) ? 0 : readTimesAWeek(line)))
-      .find((count) => count > 1);
-    const week = Array.from({ length: Math.min(often ?? 0, WEEKDAY_NAMES.length) }, (_none, index) => [
-      `Day ${index + 1}`,
+    const told = clean.find(
+      (line) => !HAS_SETS.test(line.replace(TIMES_A_WEEK, '')) && readTimesAWeek(line) > 1,
+    );
+    if (told === undefined) return lines;
+    const often = Math.min(readTimesAWeek(told), WEEKDAY_NAMES.length);
+    // "3 days a week (Mon/Wed/Fri)"
+    const weekdays = listWeekdays(told);
+    const week = Array.from({ length: often }, (_none, index) => [
+      weekdays.length === often ? (WEEKDAY_NAMES[(weekdays[index] ?? 1) - 1] ?? '') : `Day ${index + 1}`,
       ...lines.slice(start, end),
       '',
     ]);
-    return often ? [...lines.slice(0, start), ...week.flat(), ...lines.slice(end)] : lines;
+    return [...lines.slice(0, start), ...week.flat(), ...lines.slice(end)];
   }
   const head = days[at]?.map((weekday) => WEEKDAY_NAMES[weekday - 1]).join(' & ') ?? '';
   return [

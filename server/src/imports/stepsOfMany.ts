@@ -18,7 +18,7 @@ export interface StepOfMany {
 
 /** "Run it for 4 weeks and add", "Each week go up" and "each week (2 reps more)" */
 const OPENING = new RegExp(
-  String.raw`^(.*?(?:\b(?:and|y)|[,.;:])\s+)??(?:${EACH_TIME}[\s,:]+)?(?:(?:please|try\s+to|you|we|then|simply|just|luego|intenta)\s+)*(?:(?:add|increase|raise|go\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar)(?!\p{L})|\+(?=\s*\d)|(?=\d+(?:[.,]\d+)?\s*\p{L}+\s+(?:more|m[aá]s|extra)(?!\p{L})))`,
+  String.raw`^(.*?(?:\b(?:and|y)|[,.;:])\s+|(?:for|on|in|en|para)\s+[^\d,;:]{3,30}?\s+)??(?:${EACH_TIME}[\s,:]+)?(?:(?:please|try\s+to|you|we|then|simply|just|luego|intenta)\s+)*(?:(?:add|increase|raise|go\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar)(?!\p{L})|\+(?=\s*\d)|(?=\d+(?:[.,]\d+)?\s*\p{L}+\s+(?:more|m[aá]s|extra)(?!\p{L})))`,
   'iu',
 );
 const LASTING = new RegExp(
@@ -60,7 +60,7 @@ const NAMES_FIRST = new RegExp(
 
 /** "Weights by", "to all lifts" and "on the bar" name no exercise. */
 const NO_LIFT =
-  /(?<![\p{L}\d])(?:by|per|por|sets?|series?|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
+  /(?<![\p{L}\d])(?:by|per|por|sets?|series?|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|strength|gym|fuerza|gimnasio|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
 const LONGEST_NAME = 4;
 
 /** "The 5x5 lifts" are all exercises with these sets. */
@@ -92,6 +92,7 @@ export function readStepsOfMany(all: string): StepOfMany[] {
     ? written
         .replaceAll(PER_WEEK, ' per $1')
         .replace(/^progress\p{L}*\s*:\s*|^progresi[oó]n\s*:\s*/iu, '')
+        .replace(/^progress\s+by\s+(?:adding|increasing)\s/i, 'add ')
         .replace(RPE_FIRST, toRpeStep)
         .replace(RPE_WITHIN, toRpeStep)
         .replace(RIR_FALLS, toRpeStep)
@@ -146,7 +147,7 @@ const toNames = (written: string): string[] =>
         name
           .trim()
           .replaceAll(
-            /^(?:(?:by|to|on|for|en|a|al|para|the|your|el|la|los|las)\s+)+|\s+(?:by|un|en)\s*$|[^\p{L}\s'’-]/giu,
+            /^(?:(?:more|m[aá]s|extra|by|to|on|for|en|a|al|para|the|your|el|la|los|las)\s+)+|\s+(?:by|un|en)\s*$|[^\p{L}\s'’-]/giu,
             '',
           )
           .trim(),

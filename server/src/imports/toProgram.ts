@@ -3,42 +3,15 @@ import type {
   ImportedDay,
   ImportedWeek,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 import { readStep, withChangedWeights, withTopSetShares } from './changeWeights.ts';
 import type { WrittenEntry as Entry } from './exerciseLine.ts';
+import type { Block, Day } from './Block.ts';
+import { addEntry } from './planEntries.ts';
 import { withStepsEachTime } from './growingWeights.ts';
 import { readGroupHeader, WEEKDAY_NAMES } from './planHeaders.ts';
 import { readMaxes } from './weightLists.ts';
 import type { Reading } from './Reading.ts';
-
-export interface Day {
-  title: string;
-  type: ProgramDayType;
-  /** From 1 for Monday. */
-  weekday?: number;
-  /** Nothing in the text begins this day. */
-  isUnannounced?: boolean;
-  notes: string[];
-  entries: Entry[];
-}
-
-export interface Block {
-  from: number;
-  to: number;
-  title: string;
-  notes: string;
-  days: Day[];
-  /** The week from which its weights grow, if that is an earlier one. */
-  since?: number;
-  /** What the week is when nothing more is said of it: an easier one like the week before. */
-  otherwise?: Day[];
-  /** The number that the text gives it. */
-  named?: number | undefined;
-  /** Nothing in the text begins this week. */
-  isUnannounced?: boolean;
-  /** The week is another one with so much more weight. */
-  added?: { amount: number; base: readonly Day[] };
-}
+import type { WorkOfEach } from './workOfEach.ts';
 
 const MOST_WEEKS = 52;
 const REPEATED = /\b(?:repeat(?:ed)?|repite|repetir|repetid[oa])\b/i;
@@ -56,10 +29,18 @@ const REQUEST =
 
 const ONLY_LENGTH = /^\d{1,2}\s+(?:weeks|semanas)(?:\s+(?:in|en)\s+total)?\W*$/i;
 
+/** What every session begins or ends with. */
+export interface SharedWork {
+  entries: readonly Entry[];
+  isFirst: boolean;
+  of?: WorkOfEach['of'];
+}
+
 interface Parts {
   blocks: Block[];
   intro: string[];
   about: string[];
+  ofEach: readonly SharedWork[];
   length: { low: number; high: number } | undefined;
   reading: Reading;
   /** What the plan says on its own is in its language. */
@@ -67,7 +48,15 @@ interface Parts {
 }
 
 /** The weeks and days of a plan that has been read to its end. */
-export function toProgram({ blocks, intro, about, length, reading, isSpanish }: Parts): CanonicalProgram {
+export function toProgram({
+  blocks,
+  intro,
+  about,
+  ofEach,
+  length,
+  reading,
+  isSpanish,
+}: Parts): CanonicalProgram {
   for (const block of blocks) if (block.days.length === 0 && block.otherwise) block.days = block.otherwise;
   const [first] = blocks;
   const [opening, next] = first?.days ?? [];
@@ -88,6 +77,8 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     const again = days[0]?.isUnannounced && days.length > 1 ? days.shift() : undefined;
     if (again) for (const day of days) addShared(day.entries, structuredClone(again.entries));
   }
+  for (const work of ofEach)
+    for (const day of blocks.flatMap(({ days }) => days)) addWorkOfEach(day, work, isSpanish);
   const title = intro.find(
     (line) =>
       !GREETING.test(line) &&
@@ -99,7 +90,7 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
       !ASKS_FOR_WORK.test(line.replaceAll(/\([^)]*\)/g, '')) &&
       line.split(' ').length <= 8,
   );
-  const description = [...intro, ...about]
+  const description = [...new Set([...intro, ...about])]
     .filter((line) => line !== title && (!GREETING.test(line) || /\dx\d/i.test(line)))
     .join('\n');
 
@@ -136,6 +127,23 @@ export function toProgram({ blocks, intro, about, length, reading, isSpanish }: 
     programWeeks,
   };
 }
+
+function addWorkOfEach(day: Day, { entries, isFirst, of }: SharedWork, isSpanish: boolean) {
+  const isMeant = day.entries.some(({ exerciseName }) => !of || MOVED[of].test(exerciseName ?? ''));
+  if (!isMeant) return;
+  const name = isSpanish ? 'Calentamiento' : 'Warm-up';
+  const group = {
+    exerciseGroupId: name.toLowerCase(),
+    exerciseGroupName: name,
+    exerciseGroupType: 'WARMUP' as const,
+  };
+  const work = structuredClone(entries).map((entry) => (isFirst ? { ...entry, ...group } : entry));
+  const all = isFirst ? [...work, ...day.entries] : [...day.entries, ...work];
+  day.entries = [];
+  for (const entry of all) addEntry(day.entries, entry);
+}
+
+const MOVED = { run: /\b(?:run|running|jog|jogging)\b/i, ride: /\b(?:bike|cycling|ride)\b/i };
 
 /** "Squat (1RM 150)" above the weeks of the squat says more of it, and is no further exercise. */
 function addShared(entries: Entry[], shared: readonly Entry[]) {
