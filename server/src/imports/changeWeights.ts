@@ -106,7 +106,7 @@ export function readWeightChange(text: string): WeightChange {
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:go|up|do|use|increase|move|sube|haz|pasa|on|from|then|each|per|every|everything|all|exercises?|lifts?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:go|up|drop|down|reduce|baja|do|use|increase|move|sube|haz|pasa|on|from|then|each|per|every|everything|all|exercises?|lifts?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 
 /** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
 export function saysOnlyChange(text: string): boolean {

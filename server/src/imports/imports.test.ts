@@ -975,6 +975,7 @@ test.each([
     'Mon: squat 1x5\nThu: run 5 km\nAntes de cada entreno, 5 min de bici.',
     'Stationary Bike, Stationary Bike',
   ],
+  ['Push - bench 1x8, dips 1x8\nLegs - squat 1x5, leg curl 1x8', 'bench, squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(

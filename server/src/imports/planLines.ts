@@ -76,7 +76,7 @@ export function announceDays(written: readonly string[]): string[] {
     .map(cleanLine)
     .map(
       (line) =>
-        /^([^:\d]{3,20}\d?)\s*:\s*(\S.*)$/.exec(line) ??
+        /^([^:\d]{3,20}?\d?)(?:\s*:|\s-)\s*(\S.*)$/.exec(line) ??
         /^([a-f])\s*[:-]\s+(\S.*\dx\d.*,.*\dx\d.*)$/i.exec(line),
     );
   const isTitled = titled.map(

@@ -313,7 +313,7 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
   const isWork = (line: string) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line);
   let start = clean.findIndex(isWork);
   const isTitled = (line: string) =>
-    isDayTitle(/^(?!(?:rest|descanso)\W+\d)([^:\d]{3,20}\d?)\s*:\s*\S/i.exec(line)?.[1] ?? '');
+    isDayTitle(/^(?!(?:rest|descanso)\W+\d)([^:\d]{3,20}?\d?)(?:\s*:|\s-)\s*\S/i.exec(line)?.[1] ?? '');
   const isHeader = (line: string) =>
     readWeekHeader(line)
       ? !isChangedWeek(line)

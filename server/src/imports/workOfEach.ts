@@ -1,9 +1,9 @@
 const SESSIONS = String.raw`(?:each|every|all|cada|tod[oa]s\s+(?:los|las))\s+(?:(?:single|training|strength|gym)\s+)?(?:(runs?|jogs?|carreras?|rodajes?)|(rides?|salidas?)|sessions?|workouts?|trainings?|days?|sesi[oó]n(?:es)?|entrenos?|entrenamientos?|d[ií]as?)(?!\p{L})`;
 const FIRST = String.raw`before|prior\s+to|at\s+the\s+(?:start|beginning)\s+of|starts?|begins?|antes\s+de|al\s+(?:principio|inicio|empezar|comenzar)(?:\s+de)?|empieza|empezamos|comienza|comenzamos|inicia`;
 const LAST = String.raw`after|at\s+the\s+end\s+of|ends?|finish(?:es)?|despu[eé]s\s+de|al\s+(?:final|terminar|acabar)(?:\s+de)?|tras|terminan?|terminamos|acaban?|acabamos`;
-/** "Before each run", "finish every workout with" and "cada entreno empieza con" */
+/** "Before each run", "finish every workout with", "cada entreno empieza con" and "always start with" */
 const WHEN = new RegExp(
-  String.raw`(?<!\p{L})(?:(?:(${FIRST})|(?:${LAST}))\s+${SESSIONS}|${SESSIONS}\s+(?:(${FIRST})|(?:${LAST}))(?=\s+(?:with|con)\s))(?:\s+(?:with|con)(?!\p{L}))?`,
+  String.raw`(?<!\p{L})(?:(?:(${FIRST})|(?:${LAST}))\s+${SESSIONS}|${SESSIONS}\s+(?:(${FIRST})|(?:${LAST}))(?=\s+(?:with|con)\s)|(?:always|siempre)\s+(?:(${FIRST})|(?:${LAST}))(?=\s+(?:with|con)\s))(?:\s+(?:with|con)(?!\p{L}))?`,
   'iu',
 );
 /** "Warm up: 5 min bike" and "do 10 min stretching" */
@@ -24,14 +24,14 @@ export interface WorkOfEach {
 export function readWorkOfEach(line: string): WorkOfEach | undefined {
   const when = WHEN.exec(line);
   if (!when || RULE.test(line.replace(when[0], '').trim())) return undefined;
-  const [said, before, run, ride, runFirst, rideFirst, behind] = when;
+  const [said, before, run, ride, runFirst, rideFirst, behind, always] = when;
   const left = line
     .replace(said, ' ')
     .replaceAll(/^[\s:,.-]+|[\s:,.]+$/g, '')
     .replace(LEAD, '');
   const isRun = run ?? runFirst;
   return {
-    isFirst: (before ?? behind) !== undefined,
+    isFirst: (before ?? behind ?? always) !== undefined,
     work: /\d/.test(left)
       ? left
           .replace(/^(?:stretch|estira)(?!\p{L})/iu, 'stretching')
