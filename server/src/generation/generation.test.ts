@@ -526,6 +526,7 @@ test.each<[string, RegExp, number, number]>([
   ['full body with a bench, barbell and dumbbells', /^BARBELL\.SQUAT/, 0, 0],
   ['16 kg kettlebell, full body', /GORILLA|FARMERS|DOUBLE/, 0, 0],
   ['leg day, focus on glutes', /^BARBELL\.HIP\.THRUST$|SPLIT\.SQUAT/, 2, 2],
+  ['upper body, focus on arms', /CURL$|TRICEPS/, 2, 5],
   ['full body, mostly legs', /PRESS|ROW|PULLDOWN/, 2, 5],
   ['an hour, chest focus and a little back', /BENCH|FLY|CROSSOVER/, 2, 5],
   ['piernas con énfasis en glúteos', /^BARBELL\.HIP\.THRUST$|SPLIT\.SQUAT/, 2, 2],

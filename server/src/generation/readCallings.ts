@@ -64,7 +64,7 @@ const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
   [/\bfocus on (?:arms|biceps)\b/, ['HAMMER.CURL']],
-  [/\bfocus on (?:arms|triceps)\b/, ['DUMBBELL.OVERHEAD.TRICEPS.EXTENSION']],
+  [/\bfocus on (?:arms|triceps)\b/, ['OVERHEAD.TRICEPS.EXTENSION']],
   [/\bfocus on (?:core|abs)\b/, ['DEAD.BUG', 'SIDE.PLANK']],
 ];
 /** "Finish with lateral raises" */
