@@ -33,6 +33,9 @@ const LASTS = /plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plan
 const IN_THREE_WAYS = /^(.*\bcurls?\b.*?)\b21s\b(?:\s*x?\s*(\d)(?:\s*sets)?)?/i;
 /** "100 swings (10 sets of 10)" are a hundred in all. */
 const IN_ALL = /^(\d{2,3})\s+(\p{L}[^\d()]*?)\s*\((\d{1,2})\s*(?:x|sets\s+of|series\s+de)\s*(\d{1,2})\)/iu;
+/** "10 push-ups x 3", "10 push-ups, 3 sets" and "3 min boxing x 3 (1 min rest)" */
+const TIMES_BEHIND =
+  /^(\d{1,3}(?:-\d{1,3})?(?:\s*(?:s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?|m|km))?)\s+(?!(?:sets?|series?|rounds?|reps?|x|s\p{L}{0,2}c\p{L}*|seg\p{L}*|min\p{L}*|m|km)\s)(\p{L}[^\d,;:]*?)[\s,]+(?:x\s*(?=\d{1,2}\s*(?:$|[,;(s]))|(?=\d{1,2}\s*(?:sets|times|series|veces)))(\d{1,2})(?:\s*(?:sets|times|series|veces))?(?=\s*(?:$|[,;(]))/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 /** "Dips BW+10" are done with 10 kg more. */
@@ -42,7 +45,7 @@ const ON_KNEES = /\s(?:from|on)\s+(?:your|the)\s+knees\b/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
 /** "Track session: 5x800 m" */
-const TRACK =
+export const TRACK =
   /^(?:intervals?|speed\s+work|(?:track|run(?:ning)?|speed|pista)\s+(?:session|workout|intervals?|day))$/i;
 const ROWER = /^(?:row|rower|row\s+machine|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
@@ -72,14 +75,20 @@ const TALK =
 
 const GREETING = /^(?:hi|hello|hey|dear|morning|hola|buenas|buenos d[ií]as)(?:\s+\p{L}+)?$/iu;
 
+interface Place {
+  rounds?: number | undefined;
+  /** Within "EMOM 12" and the like, "12 swings" needn't be a known exercise. */
+  isInGroup?: boolean;
+  /** Nor does "pendulum 2 min" in a list of exercises. */
+  isAmong?: boolean;
+}
+
 /** Reads "Bench press 3x8 @ 60 kg, rest 90s (slow)". Undefined for a line that asks for no exercise. */
 export function readExerciseLine(
   written: string,
   reading: Reading,
   isExercise: IsExercise,
-  rounds = 1,
-  /** Within "EMOM 12" and the like, "12 swings" needn't be a known exercise. */
-  isInGroup = false,
+  { rounds = 1, isInGroup = false, isAmong = false }: Place = {},
 ): WrittenEntry | undefined {
   const [, label = ''] = LABEL.exec(written) ?? [];
   const isLabelled = label !== '' && !TRACK.test(label) && !endsWithExercise(label, isExercise);
@@ -118,10 +127,13 @@ export function readExerciseLine(
   // "Push/pull/legs, 6 days"
   const isOutline = line.sets.length === 0 && /\b\d\s*(?:days|d[ií]as)\b/i.test(written);
   if (isOutline || ADVICE.test(written)) return undefined;
-  if ((line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup)) && !isExercise(name))
+  if (
+    (line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup && !isAmong)) &&
+    !isExercise(name)
+  )
     return undefined;
   // "Stop when the last 2-3 reps feel hard" is advice, and so is a line of many words.
-  const isNamed = line.isSetApart && !NO_EXERCISE.test(name);
+  const isNamed = (line.isSetApart || isAmong) && !NO_EXERCISE.test(name);
   const isShort = name.split(' ').length <= (line.isVague && !isNamed ? SHORT_NAME : LONG_NAME);
   // "Morning mobility (10 min)" is a title.
   const isPractice = hasTime && PRACTICE.test(name) && !/\)\W*$/.test(written);
@@ -240,6 +252,7 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
     .replace(IN_ALL, (all, total: string, name: string, sets: string, reps: string) =>
       Number(sets) * Number(reps) === Number(total) ? `${name} ${sets}x${reps}` : all,
     )
+    .replace(TIMES_BEHIND, '$2 $3x$1')
     .replace(IN_THREE_WAYS, (_all, before: string, sets = '1') => `${before} ${sets}x21`)
     .replaceAll(PAIRS_FIRST, LASTS.test(line) ? '$&' : `$1 ${weightUnit.toLowerCase()} x `)
     .replace(SHORT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)

@@ -74,7 +74,8 @@ export function toImportedWorkout(
   const day = listTrainingDays(program)[0] ?? listDays(program)[0];
   return {
     workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
-    workoutDescription: day?.workoutDescription ?? program.programDescription,
+    workoutDescription:
+      [program.programDescription, day?.workoutDescription].filter(Boolean).join('\n') || null,
     workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),
   };
 }

@@ -546,6 +546,40 @@ test.each([
     'bench press: x8 | push-ups: failure',
   ],
   ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure (hoy espalda)'],
+  [
+    'Turbo session: 10 min warm-up, 2 x 8 min at threshold with 4 min easy between, 10 min cool-down',
+    'bike: 600 s warmup, 480 s rest 240, 480 s rest 240, 600 s (Turbo session: 10 min warm-up, 2x8 min at threshold with 4 min easy between, 10 min cool-down)',
+  ],
+  ['Warm-up 10 min\n3 min fast / 2 min slow x 2', 'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (fast)'],
+  ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
+  ['Dips x failure x 2', 'Dips: failure, failure'],
+  ['Squat 3x5 (80, 90, 100)', 'Squat: 80 x5, 90 x5, 100 x5'],
+  [
+    'Boot camp, 2 rounds, 1 min rest\n\n20 squats\n8 burpees',
+    'squats: x20, x20 | burpees: x8 rest 60, x8 rest 60',
+  ],
+  ['Giant set x 2:\nPull-ups x 6\nRow 10 @ 50 kg', 'Pull-ups: x6, x6 | Row: 50 x10, 50 x10'],
+  [
+    'Tabata x 2 (20 on / 10 off)\nBurpees\nThen 2 rounds: 8 sit-ups, 8 push-ups',
+    'Burpees: 20 s rest 10, 20 s rest 10 | sit-ups: x8, x8 | push-ups: x8, x8',
+  ],
+  ['Take 2 minutes between the big lifts.\nSquat 1x5\nCurls 1x8', 'Squat: x5 rest 120 | Curls: x8'],
+  [
+    '10 swings\n5 presses each side\n5 front squats',
+    'swings: x10 | presses: x5 (Each side) | front squats: x5',
+  ],
+  [
+    'Wall slides 1x10\nPendulum 2 minutes\nScapular squeezes, hold 5 sec, 10 reps\nPlank 1x30s',
+    'Wall slides: x10 | Pendulum: 120 s | Scapular squeezes: x10 (hold 5 sec) | Plank: 30 s',
+  ],
+  [
+    '2 rounds:\n8 squats\n8 burpees\nNo rest between moves, 1 min between rounds',
+    'squats: x8, x8 | burpees: x8 rest 60, x8 rest 60',
+  ],
+  [
+    'Press banca 1x6\nPress inclinado 1x8\nDescanso 2 min en press banca y 1 min en el resto',
+    'Barbell Bench Press: x6 rest 120 | Incline Dumbbell Bench Press: x8 rest 60',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -292,6 +292,11 @@ const FORMS = {
       String.raw`${WITH}(?:hold|pause|pausa|aguanta(?:ndo)?|lower|squeeze)\s+(?:for\s+|de\s+)?${SHORT_TIME}${END}[^,;|()]*`,
       readRemark,
     ],
+    // "Hold 5 seconds, 10 reps"
+    [
+      String.raw`(?:hold|squeeze|pause|aguanta|mant[eé]n)\s+(?:for\s+|de\s+)?${SHORT_TIME}(?=[\s,;]+(?:x\s*)?\d{1,2}\s*(?:reps?|repeticiones)${END})`,
+      (_groups, before) => (isNamed(before) ? { is: 'remark' } : null),
+    ],
     [
       String.raw`(?:tm|training\s*max|1?rm|m[aá]ximo\s+de\s+entrenamiento)\s*[:=]?\s*(\d{2,3}(?:[.,]\d)?)\s*(?:(kgs?)|(lbs?))?${END}`,
       ([, value, kilos, pounds]) => toTrainingMax(value, kilos, pounds),

@@ -83,9 +83,11 @@ const STRIDES =
 const LADDER_TIMES =
   /\b(\d{1,2}(?:-\d{1,2}){2,})\s*[,(x]?\s*(\d)\s*(?:x|times|rounds|veces|rondas|vueltas)(?:\s+(?:through|over))?(?![\p{L}\d])\)?/giu;
 const SPAN_OF_TIME = String.raw`(\d+(?::\d\d)?\s*(?:secs?|seconds?|segs?|segundos?|s|mins?|minutes?|minutos?|m|'|"))`;
+const WORKED = String.raw`(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo)|on|work|trabajo)`;
+const EASED = '(?:easy|slow|off|rest|walk|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)';
 /** "10 x (30 s hard / 90 s easy)" and "5 series de 3 min a tope con 2 min suave" */
 const WORK_AND_EASE = new RegExp(
-  String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo)|on|work|trabajo)\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*(?:easy|slow|off|rest|walk|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)(?:\s*\))?`,
+  String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*${WORKED}\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*${EASED}(?:\s*\))?`,
   'giu',
 );
 /** "Run 1 min, walk 2 min x 8" */
@@ -93,9 +95,9 @@ const RUN_AND_WALK = new RegExp(
   String.raw`\b(run|jog|corre[r]?|trota[r]?)\s+${SPAN_OF_TIME}\s*(?:[,/+]|and|then|y|luego)\s*(?:walk|camina[r]?)\s+${SPAN_OF_TIME}\s*[,(]?\s*(?:x\s*(\d{1,2})|(\d{1,2})\s*(?:x|times|veces))(?!\d)\)?`,
   'giu',
 );
-/** "1 min on / 1 min off x 10" */
+/** "1 min on / 1 min off x 10" and "3 min fast / 2 min easy x 5" */
 const ON_AND_OFF = new RegExp(
-  String.raw`${SPAN_OF_TIME}\s*on\s*[/,+-]?\s*${SPAN_OF_TIME}\s*off\s*[,(]?\s*x\s*(\d{1,2})(?!\d)\)?`,
+  String.raw`${SPAN_OF_TIME}\s*${WORKED}\s*[/,+-]?\s*${SPAN_OF_TIME}\s*${EASED}\s*[,(]?\s*x\s*(\d{1,2})(?!\d|\s*(?:rounds|rondas|vueltas))\)?`,
   'giu',
 );
 const LADDER_BEFORE =
@@ -146,7 +148,11 @@ export const writeNumbers = (line: string): string =>
       (_all, times: string, work: string, how = '', ease = '') =>
         `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
     )
-    .replaceAll(ON_AND_OFF, '$3x$1, rest $2')
+    .replaceAll(
+      ON_AND_OFF,
+      (_all, work: string, how = '', ease = '', times = '') =>
+        `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
+    )
     .replaceAll(RUN_AND_WALK, '$1 $4$5x$2, rest $3')
     // "2 h 30 min" and "1h30"
     .replaceAll(

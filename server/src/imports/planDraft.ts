@@ -1,6 +1,7 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { readWeightChange, saysOnlyChange } from './changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from './exerciseLine.ts';
+import { giveRests } from './giveRests.ts';
 import { noteSteps } from './noteSteps.ts';
 import type { StepOfMany } from './stepsOfMany.ts';
 import { GOES_ON } from './writeDeloads.ts';
@@ -20,14 +21,11 @@ import {
   isCalled,
   isEmpty,
   isLoaded,
-  isMainLift,
   isWarmUp,
   joinNotes,
   numbered,
-  readPlaces,
   setEffort,
   setWeight,
-  sharesName,
   withRest,
   withStep,
 } from './planEntries.ts';
@@ -65,6 +63,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
   const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
+  const restsAhead: { rests: readonly Rest[]; days: readonly Day[] }[] = [];
   const endings: { type: string; days: readonly Day[] }[] = [];
   const steps: StepOfMany[] = [];
   const ofEach: SharedWork[] = [];
@@ -312,16 +311,6 @@ export function createPlanDraft(isSpanish: boolean) {
         }
         return true;
       }
-      const isMeant = ({ names }: Rest, entry: Entry, index: number, all: readonly Entry[]) => {
-        const places = names ? readPlaces(names, all.length) : undefined;
-        if (places) return index >= places.from && index < places.to;
-        const isMain = names ? isMainLift(entry.exerciseName ?? '', names) : undefined;
-        return (
-          isMain ?? (!names || entry.exerciseNotes === names || sharesName(entry.exerciseName ?? '', names))
-        );
-      };
-      const isKnown = (rest: Rest) =>
-        meant.some(({ entries }) => entries.some((...entry) => isMeant(rest, ...entry)));
       // "Rest: 3', 2', 1'" is one for each exercise.
       if (rests.length > 1 && rests.every(({ names }) => !names)) {
         if (days.length === 0 || days.some(({ entries }) => entries.length !== rests.length)) return false;
@@ -329,16 +318,10 @@ export function createPlanDraft(isSpanish: boolean) {
           day.entries = day.entries.map((entry, index) => withRest(entry, rests[index]?.seconds ?? 0));
         return true;
       }
-      if (!rests.every(isKnown)) return false;
-      // "90 s for all, 3 min for the first two"
-      for (const rest of rests.toSorted((a, b) => Number(!a.names) - Number(!b.names))) {
-        for (const day of meant) {
-          day.entries = day.entries.map((...entry) =>
-            isMeant(rest, ...entry) ? withRest(entry[0], rest.seconds) : entry[0],
-          );
-        }
-      }
-      return true;
+      if (giveRests(meant, rests)) return true;
+      // "Take 2 min between the big lifts" above them
+      if (days.every(({ entries }) => entries.length === 0)) restsAhead.push({ rests, days });
+      return false;
     },
     /** "Repeat 3 times" below exercises that stand with one set each. */
     repeatAll(rounds: number, pause: number | null): boolean {
@@ -417,6 +400,7 @@ export function createPlanDraft(isSpanish: boolean) {
       }
       for (const entry of firstEffort ? all.flatMap(({ entries }) => entries) : [])
         setEffort(entry, firstEffort ?? 0);
+      for (const { rests, days: held } of restsAhead) giveRests(held.length > 0 ? held : all, rests);
       noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.

@@ -220,7 +220,10 @@ function readEvery(line: string) {
 }
 
 const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
-  [/^(?:super\s?sets?|(?:super|bi|tri)\s?series?)\b(?:\s*#?(?:\d|[a-d])\b)?/i, 'SUPERSET'],
+  [
+    /^(?:(?:super|tri|giant)[\s-]?sets?|(?:super|bi|tri)\s?series?|series?\s+gigantes?)\b(?:\s*#?(?:\d|[a-d])\b(?!\s*x))?/i,
+    'SUPERSET',
+  ],
   [/^(?:[a-z]+\s+){1,2}super\s?set(?=\s*:)/i, 'SUPERSET'],
   [
     /^(?:\d{1,2}\s*(?:min(?:utes?|utos)?|')\s*(?:emom|amrap)|(?:circuito?|emom|amrap)\b(?:\s*(?:x\s*|for\s+)?\d{1,2}(?:\s*(?:min(?:utes?|utos)?|'))?(?![\dx]))?)|^(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|times\s+(?:through|round|over))\b/i,
@@ -240,6 +243,10 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
   [/^(?:cool[\s-]?down|enfriamiento|vuelta a la calma)\b/i, 'COOLDOWN'],
   [/^(?:finisher|finalizador)\b/i, 'SECTION'],
 ];
+
+/** "Conditioning: EMOM 12" */
+export const LABEL_OF_GROUP =
+  /^[\p{L}\s]{2,20}(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
 
 const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
 
@@ -273,7 +280,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     const found = pattern.exec(line);
     if (!found) continue;
     const [, told, times] =
-      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of\s+each|each|of|de|cada\s+uno))?\s*:$))\b|\bcircuito?\s*x\s*(\d{1,2})\b/i.exec(
+      /(\d{1,2})(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?|(?:times|x)\s+(?:through|round|over)|(?:sets|series)(?=(?:\s+(?:of\s+each|each|of|de|cada\s+uno))?\s*\)?\s*:?$))\b|(?:\bcircuito?|^[a-z\s-]*(?:sets?|series?))\s*\(?x\s*(\d{1,2})\b/i.exec(
         line,
       ) ?? [];
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.

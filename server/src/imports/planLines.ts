@@ -195,7 +195,7 @@ export const cleanLine = (line: string): string =>
     )
     .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
     .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
-    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]+(?=\d)/i, '')
+    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)(?:[\s,]+(?=\d)|\W*$)/i, '')
     // "1 top set of 5, then 3 back-off sets of 5 at 90%"
     .replaceAll(
       /(\d+)\s+back[\s-]?off\s+sets?\s+of\s+(\d+)\s+(?:at|@)\s*(\d+)\s*%(?!\s*of)/gi,
@@ -237,6 +237,10 @@ const INTERVALS =
 /** Eight times 20 seconds of work and 10 of rest, wherever it is written. */
 const TABATA = '8x20s, rest 10s';
 
+/** "Tabata" and "Tabata x 8 (20 on / 10 off)" */
+const ONLY_TABATA =
+  /^tabata(?:[\s\d:()/,x-]|\b(?:s|secs?|seconds|min|minutes|on|off|work|rest|rounds?|sets?|each|of|trabajo|descanso|rondas|series|de|y|and)\b)*$/i;
+
 /** "Tabata: burpees" */
 export const writeTabata = (line: string): string =>
   line.replace(/^tabata\s*:?\s+(\p{L}[^\d,;]*)$/iu, `$1 ${TABATA} (Tabata)`);
@@ -273,7 +277,10 @@ export function readUsualSets(line: string): UsualSets | undefined {
     const isCircuit = /circuit|rounds|rondas|vueltas/i.test(line);
     return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true, isCircuit };
   }
-  if (/^tabata\s*:?$/i.test(line)) return { sets: TABATA, isForNext: true, isNote: true };
+  if (ONLY_TABATA.test(line)) {
+    const [times = '8'] = /\d+(?=\s*(?:x\b|rounds|sets|rondas|series))|(?<=x\s*)\d+/i.exec(line) ?? [];
+    return { sets: TABATA.replace('8', times), isForNext: true, isNote: true };
+  }
   const [, ofAll = ''] = /^All exercises (.*)$/.exec(line) ?? [];
   if (ofAll && saysOnlySets(ofAll)) return { sets: ofAll, isForNext: false, isNote: false };
   const [all, sets, first] = FOR_ALL.exec(line) ?? [];

@@ -1,5 +1,6 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { saysOnlyChange } from './changeWeights.ts';
+import { isAmongExercises } from './isAmongExercises.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
 import type { IsExercise, Reading } from './Reading.ts';
 import { readSets, saysOnlySets } from './readSets.ts';
@@ -27,11 +28,13 @@ import {
 } from './planLines.ts';
 import { arrangeSchedule, READ_AHEAD } from './schedules.ts';
 import { ALIKE, countTurns, PAIR, SUPERSET_BEHIND, WITH_NEXT } from './turns.ts';
+import { findOnlyLift, TRAINING_MAX } from './findOnlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import {
   isDayTitle,
   isLastWeek,
   isSchedule,
+  LABEL_OF_GROUP,
   readDayHeader,
   readGroupHeader,
   readLength,
@@ -40,8 +43,15 @@ import {
 import { tellOfAll } from './tellOfAll.ts';
 import { findOnlyUnit } from './weightLists.ts';
 import { areNamedBelow, isEnd } from './whatFollows.ts';
-import { readPauseBehindTitle, readPauseBetween, readPauseForAll, readRests } from './rests.ts';
+import {
+  readPauseBehindTitle,
+  readPauseBetween,
+  readPauseForAll,
+  readPauseOfRounds,
+  readRests,
+} from './rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './runs.ts';
+import { createSessionReader } from './sessions.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
 const MOST_LINES = 3000;
@@ -61,7 +71,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
   const draft = createPlanDraft(SPANISH_PLAN.test(text));
   let length: ReturnType<typeof readLength>;
-  let group: (ExerciseGroup & { rounds: number; depth?: number }) | undefined;
+  let group: (ExerciseGroup & { rounds: number; depth?: number; isAhead?: boolean }) | undefined;
   let isAdvice = false;
   let lift: string | undefined;
   /** "Week 1 (70%)" says so for all its lifts. */
@@ -75,7 +85,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   /** Of exercises that stand without any sets. */
   let usual: UsualSets | undefined;
 
-  const addExercises = (written: string): boolean => {
+  const addExercises = (written: string, isAmong = false): boolean => {
     const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)\s]))[\da-f][.):]?\s+/i.exec(written);
     const superset = ladder && {
       type: 'SUPERSET' as const,
@@ -102,7 +112,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       .map((part) => withWeekLoad(part, weekLoad))
       .map((part) => ({
         part,
-        entry: readExerciseLine(part, reading, isExercise, held?.rounds, held?.type === 'CIRCUIT'),
+        entry: readExerciseLine(part, reading, isExercise, {
+          rounds: held?.rounds,
+          isInGroup: held?.type === 'CIRCUIT',
+          isAmong,
+        }),
       }));
     const entries = read.flatMap(({ entry }) => entry ?? []);
     // As a note it is in the review, where people see it.
@@ -123,9 +137,13 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   const addToDay = (line: string) => saysOnlySetsOfRun(line) && addToLiftOfDay(line);
 
   const nameRun = createRunNamer(text);
-  const addRun = (line: string): boolean => {
+  const readSession = createSessionReader(text, isExercise);
+  const addRun = (line: string, isLastToRead = false): boolean => {
     const run = nameRun(line);
-    return run !== undefined && addExercises(run);
+    if (run !== undefined) return addExercises(run);
+    const session = group?.type === 'CIRCUIT' ? undefined : readSession(line, isLastToRead);
+    if (session) draft.addEntries([session], group);
+    return session !== undefined;
   };
 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
@@ -134,17 +152,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     // "Tue 5 km easy" and "6x400m" are run.
     if (addToDay(line)) return;
     if (addRun(line)) return;
-    lift ??=
-      text
-        .trim()
-        .split('\n')
-        .map((one) => {
-          const name = HAS_SETS.test(one) ? undefined : findName(one.replace(TRAINING_MAX, ''), isExercise);
-          const [max] = TRAINING_MAX.exec(one) ?? [];
-          return name && max ? `${name} (${max.replace(/^max/i, '1RM')})` : name;
-        })
-        .find(Boolean) ?? '';
-    if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`)) draft.addNote(line, false);
+    lift ??= findOnlyLift(text, isExercise);
+    if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`))
+      if (!addRun(line, true)) draft.addNote(line, false);
   };
 
   const lines = partWeeksBehindLifts(
@@ -174,10 +184,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const header = line && !isTurn && !isSchedule(line) ? readDayHeader(line) : undefined;
     // Below "21-15-9" the next blank line ends what it is for.
     if (usual?.isForNext && (week || header || (!line && depthAbove < Infinity))) usual = undefined;
-    if (!line || week || header) {
-      group = undefined;
-      depthAbove = Infinity;
-    }
+    // "3 rounds, rest 1 min" may stand apart from its exercises.
+    const isAhead = group?.isAhead && !line;
+    if (week || header || (!line && !isAhead)) group = undefined;
+    if (!line || week || header) depthAbove = Infinity;
     if (week || header) pairs = 0;
     if (week) weekLoad = readWeekLoad(week.rest);
     if (!line) continue;
@@ -251,7 +261,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const isForAll = isApart && !ROUNDS.test(line) && readPauseForAll(line) !== undefined;
     const rests = isForAll ? undefined : readRests(line);
     const [rest] = rests ?? [];
-    const isInGroup = /^(?:CIRCUIT|SUPERSET)$/.test(group?.type ?? '');
+    const isInGroup = isInTurn(group?.type);
     // Between two circuits it is said for neither's rounds.
     const isBetween =
       rest &&
@@ -366,13 +376,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       }
       // "Main:" ends the warm-up.
       if (/^[\p{L}\s]{3,25}:$/u.test(line)) group = undefined;
-      const opened = readGroupHeader(
-        line.replace(
-          /^[\p{L}\s]{2,20}(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu,
-          '',
-        ),
-      );
+      const opened = readGroupHeader(line.replace(LABEL_OF_GROUP, ''));
       if (opened) {
+        // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
+        if (usual?.isForNext && opened.rest) usual = undefined;
         const isNamed = !group?.name || (opened.type === 'SUPERSET' && /\d/.test(opened.name));
         const times = opened.times ?? 1;
         group = {
@@ -380,12 +387,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           rounds: times > 1 ? countTurns(times, opened, lines.slice(index + 1)) : opened.rounds,
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
           between: readPauseBetween(line),
-          pause:
-            readPauseForAll(opened.rest) ??
-            line
-              .split(/\s*[,;()]\s*/)
-              .map(readPauseForAll)
-              .find(Boolean),
+          pause: readPauseForAll(opened.rest) ?? readPauseOfRounds(line),
         };
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(opened.rest);
         if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
@@ -407,9 +409,17 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           /^(?:WARMUP|COOLDOWN)$/.test(opened.type) ||
           (!/[,+&]$/.test(line) && splitExercises(opened.rest, '', isExercise).length > 1);
         if (opened.rest && isWhole) group = undefined;
+        if (group) group.isAhead = isInTurn(opened.type) && !(opened.rest && isRead);
         if (isRead) continue;
-      } else if (!isLengthAlone && (addRun(line) || addExercises(line) || addToDay(line))) {
-        if (group) group.depth ??= depth;
+      } else if (
+        !isLengthAlone &&
+        (addRun(line) ||
+          addExercises(line) ||
+          addToDay(line) ||
+          addRun(line, true) ||
+          (isAmongExercises(lines, index, isExercise) && addExercises(line, true)))
+      ) {
+        if (group) Object.assign(group, { depth: group.depth ?? depth, isAhead: false });
         depthAbove = depth;
         continue;
       }
@@ -419,6 +429,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   }
   return draft.finish(length, reading);
 }
+
+const isInTurn = (type: ExerciseGroup['type'] | undefined) => type === 'CIRCUIT' || type === 'SUPERSET';
 
 /** Nobody needs more between the rounds of a circuit. */
 const LONG_REST = 120;
@@ -437,4 +449,3 @@ const SPANISH_PLAN =
 const REPEATED =
   /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
 const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?|(?:bi|tri)series?)\b/i;
-const TRAINING_MAX = /\b(?:tm|(?:training )?max|1rm)\s*[:=]?\s*\d{2,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?/i;

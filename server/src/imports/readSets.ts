@@ -70,8 +70,10 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   const find = <Is extends Part['is']>(is: Is) =>
     parts.find((part): part is Extract<Part, { is: Is }> => part.is === is);
   const once = withoutTotal(used.flatMap((group) => group.sets));
-  // "5 @ 75%, 3 @ 80%, repeat twice"
-  const sets = Array.from({ length: find('again')?.times ?? 1 }, () => once).flat();
+  // "5 @ 75%, 3 @ 80%, repeat twice", and "10 @ 60 kg" within three rounds
+  const isOfEachRound = exact.length === 1 && once.length === 1;
+  const times = find('again')?.times ?? (isOfEachRound ? rounds : 1);
+  const sets = Array.from({ length: times }, () => once).flat();
   const last = sets.at(-1);
   const ending = find('lastSet');
   if (last && ending) sets.splice(-1, 1, { ...last, type: ending.type });

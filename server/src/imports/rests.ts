@@ -36,9 +36,14 @@ export function readPauseBetween(line: string): number | undefined {
   return amount ? (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1) : undefined;
 }
 
+/** "No rest between moves, 1 min between rounds" */
+const NO_REST =
+  /^(?:no|without|sin)\s+(?:rests?|breaks?|pausas?|descansos?)\s+(?:between|entre)\s+(?:the\s+|los\s+)?\p{L}+[\s,;.]+(?:(?:but|and|then|pero|y)\s+)?/iu;
+
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {
-  const [, amount, unit] = PAUSE_FOR_ALL.exec(line) ?? PAUSE_BEHIND.exec(line) ?? [];
+  const said = line.replace(NO_REST, '');
+  const [, amount, unit] = PAUSE_FOR_ALL.exec(said) ?? PAUSE_BEHIND.exec(said) ?? [];
   if (!unit) return undefined;
   return (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1);
 }
@@ -49,13 +54,17 @@ export interface Rest {
   names: string | null;
 }
 
-/** "Rest 2-3 min on squats, 90s on the rest" and "Rest: 90 s" */
+const SAYS_REST =
+  /(?<!\p{L})(?:rest|descans[oae]s?)(?!\p{L})|^(?:take|leave|have|toma|deja)\s.*\d.*\s(?:between|entre)\s/iu;
+
+/** "Rest 2-3 min on squats, 90s on the rest", "Take 2 min between the big lifts" and "Rest: 90 s" */
 export function readRests(line: string): Rest[] | undefined {
-  if (!/(?<!\p{L})(?:rest|descans[oae]s?)(?!\p{L})/iu.test(line) || /\dx\d/i.test(line)) return undefined;
+  if (!SAYS_REST.test(line) || /\dx\d/i.test(line)) return undefined;
   const rests = line.split(/\s*[,;]\s*|\s+(?:and|y)\s+(?=\d)/).map((part, index): Rest | undefined => {
     const read = readSets(index === 0 ? part : `rest ${part}`, PLAIN_READING, 1);
     const names = read.left
       .join(' ')
+      .replace(/^(?:take|leave|have|toma|deja)\s+/i, '')
       .replace(/^\W*(?:(?:and|y)\s+(?:repeat|repite|repetir)\b|(?:on|for|after|in|en|para|tras)\s+)/i, '')
       .replace(/[\s.!]+$/, '')
       .replace(/^(?:(?:between|entre)\s+(?:sets|series)\s+)?(?:(?:on|for|after|in|en|para|tras)\s+)?/i, '');
@@ -69,6 +78,13 @@ export function readRests(line: string): Rest[] | undefined {
   });
   return rests.every((rest) => rest !== undefined) ? rests : undefined;
 }
+
+/** "Boot camp, 3 rounds, 1 min rest" */
+export const readPauseOfRounds = (line: string): number | undefined =>
+  line
+    .split(/\s*[,;()]\s*/)
+    .map((part) => readPauseForAll(part) ?? readRests(part)?.[0]?.seconds)
+    .find(Boolean);
 
 const PLAIN_READING: Reading = {
   pick: (low) => low,

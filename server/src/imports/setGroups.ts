@@ -38,7 +38,7 @@ export function findGroups(parts: readonly Part[], context: Context) {
     const isListed =
       before &&
       before.sets.length > 1 &&
-      (readListed(parts, at, before.sets.length) ?? readWeightsOf(parts[at], before));
+      (readListed(parts, at, before.sets.length) ?? readWeightsOf(parts, at, before));
     const group = isListed
       ? null
       : readGroup(parts, at, context, {
@@ -46,7 +46,7 @@ export function findGroups(parts: readonly Part[], context: Context) {
           isFurther: before !== undefined || isCounted,
           isOpen: before?.isOpen ?? false,
         });
-    const load = group ? null : (readWeightsOf(parts[at], before, at) ?? readLoad(parts, at, before));
+    const load = group ? null : (readWeightsOf(parts, at, before) ?? readLoad(parts, at, before));
     if (group) groups.push(group);
     if (load) loads.push(load);
     at = (group ?? load ?? { to: at }).to + 1;
@@ -81,9 +81,13 @@ function readGroup(
   if (part?.is === 'x' && !isBehind) {
     // "Push-ups x 12" and "dips x10, x10, x8"
     const aims = readAims(parts, at + 1);
-    const rounds = aims?.list.length === 1 ? context.rounds : 1;
-    const sets = aims?.list.flatMap((aim) => toSets(aim, rounds, context));
-    return aims && sets ? { from: at, to: aims.to, sets, isVague: true } : null;
+    if (!aims) return null;
+    // "Push-ups x failure x 2"
+    const times = parts[aims.to + 1]?.is === 'x' ? parts[aims.to + 2] : undefined;
+    const isRepeated = aims.list.length === 1 && isBare(times);
+    const rounds = isRepeated ? times.low : aims.list.length === 1 ? context.rounds : 1;
+    const sets = aims.list.flatMap((aim) => toSets(aim, rounds, context));
+    return { from: at, to: isRepeated ? aims.to + 2 : aims.to, sets, isVague: true };
   }
   if (part?.is === 'complex') {
     const sets = parts[at + 1]?.is === 'x' ? parts[at + 2] : undefined;
@@ -333,17 +337,22 @@ function readSlashed(parts: readonly Part[], at: number, sets = 0): Slashed {
 }
 
 function readListed(parts: readonly Part[], at: number, sets: number): Slashed | undefined {
+  const listed = readNumbers(parts, at, sets);
+  return listed && isWeight(listed.unit) ? listed : undefined;
+}
+
+/** As many numbers as there are sets. */
+function readNumbers(parts: readonly Part[], at: number, sets: number): Slashed | undefined {
   const places = Array.from({ length: sets }, (_none, index) => at + 2 * index);
-  const weights = places.map((place) => parts[place]).filter(isAmount);
+  const numbers = places.map((place) => parts[place]).filter(isAmount);
   const to = places.at(-1) ?? at;
-  const unit = weights.at(-1)?.unit ?? null;
+  const unit = numbers.at(-1)?.unit ?? null;
   const isList =
-    weights.length === sets &&
-    isWeight(unit) &&
-    weights.every((one) => one.unit === null || one.unit === unit) &&
+    numbers.length === sets &&
+    numbers.every((one) => one.unit === null || one.unit === unit) &&
     places.slice(1).every((place) => isMark(parts[place - 1], ',/')) &&
     parts[to + 1]?.is !== 'x';
-  return isList ? { values: weights.map(({ low }) => low), unit, to } : undefined;
+  return isList ? { values: numbers.map(({ low }) => low), unit, to } : undefined;
 }
 
 /** Weights that begin with this part: one for all, one for each set, or two dumbbells as "2x24 kg". */
@@ -380,13 +389,22 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
   return { from: at, to: hasGear ? to + 1 : to, values, unit, isPerHand, isWeight: isWeightLed };
 }
 
-/** "4x8 (60-65-70-70)" */
-function readWeightsOf(part: Part | undefined, before: SetGroup | undefined, at = 0): Load | null {
+/** "4x8 (60-65-70-70)", "3x5 (80, 90, 100)" and "3x5 @ 80, 90, 100" */
+function readWeightsOf(parts: readonly Part[], place: number, before: SetGroup | undefined): Load | null {
+  const at = parts[place]?.is === 'at' ? place + 1 : place;
+  const part = parts[at];
+  const count = before?.sets.length ?? 0;
+  const listed =
+    part?.is === 'list'
+      ? { values: part.reps, unit: null, to: at }
+      : count > 1 && before?.sets.every(({ target }) => 'REPS' in target)
+        ? readNumbers(parts, at, count)
+        : undefined;
   const isOfSets =
-    part?.is === 'list' &&
-    part.reps.length === before?.sets.length &&
-    part.reps.every((weight) => weight >= LEAST_BARE_LOAD);
-  return isOfSets ? { from: at, to: at, values: part.reps, unit: null, isWeight: true } : null;
+    listed?.unit === null &&
+    listed.values.length === count &&
+    listed.values.every((weight) => weight >= LEAST_BARE_LOAD);
+  return isOfSets ? { from: place, to: listed.to, values: listed.values, unit: null, isWeight: true } : null;
 }
 
 const LEAST_EFFORT = 6;

@@ -18,7 +18,7 @@ const REPEATED = /\b(?:repeat(?:ed)?|repite|repetir|repetid[oa])\b/i;
 /** What couldn't be read is no title. */
 const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
-  /^(?:dear|estimad[oa]|aqu[ií]\s+(?:va|tienes|est[aá])|hey|hi|hello|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?morning(?=[!,]|\s+\w+!))\b/i;
+  /^(?:dear|estimad[oa]|aqu[ií]\s+(?:va|tienes|est[aá])|te\s+(?:mando|paso|dejo|env[ií]o)|hey|hi(?:ya)?|hello|alright|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?(?:morning|afternoon|evening)(?=[!,]|\s+\w+[!,]))\b/i;
 
 /** "Tom, your session for tonight" and "For Thursday please do" */
 const MESSAGE = /^[^,\d]{2,20},\s.*\b(?:today|tonight|tomorrow|your|here['’]?s)\b|\bplease\s+(?:do|find)\b/i;
@@ -35,6 +35,9 @@ export interface SharedWork {
   isFirst: boolean;
   of?: WorkOfEach['of'];
 }
+
+/** "Your session for tomorrow:" */
+const ANNOUNCED = /^(?:\S+\s+){0,5}\S+:$/;
 
 interface Parts {
   blocks: Block[];
@@ -91,7 +94,9 @@ export function toProgram({
       line.split(' ').length <= 8,
   );
   const description = [...new Set([...intro, ...about])]
-    .filter((line) => line !== title && (!GREETING.test(line) || /\dx\d/i.test(line)))
+    .filter((line) => line !== title)
+    .map(withoutGreeting)
+    .filter(Boolean)
     .join('\n');
 
   // "Three-week wave, repeat twice (6 weeks)"
@@ -144,6 +149,15 @@ function addWorkOfEach(day: Day, { entries, isFirst, of }: SharedWork, isSpanish
 }
 
 const MOVED = { run: /\b(?:run|running|jog|jogging)\b/i, ride: /\b(?:bike|cycling|ride)\b/i };
+
+/** Of "Dear Ann, do these twice a day" the greeting alone is nothing to keep. */
+function withoutGreeting(line: string): string {
+  const parts = line.split(/(?<=[,!.])\s+/);
+  const start = parts.findIndex((part) => !GREETING.test(part) || /\dx\d/i.test(part));
+  if (start <= 0) return start < 0 ? '' : line;
+  const rest = parts.slice(start).join(' ');
+  return ANNOUNCED.test(rest) ? '' : capitalize(rest);
+}
 
 /** "Squat (1RM 150)" above the weeks of the squat says more of it, and is no further exercise. */
 function addShared(entries: Entry[], shared: readonly Entry[]) {
