@@ -13,9 +13,9 @@ import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredPro
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
-import type { IsExercise, Reading } from './Reading.ts';
-import { toEnglishExercise } from './spanishExercises.ts';
-import { toUsualName } from './usualNames.ts';
+import type { IsExercise, Reading } from './sets/Reading.ts';
+import { toEnglishExercise } from './sets/spanishExercises.ts';
+import { toUsualName } from './sets/usualNames.ts';
 
 /** Right most often, and so the one that counts where nobody is asked. */
 export const USUAL_READING: Omit<Reading, 'weightUnit'> = {

@@ -17,7 +17,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { toDocument } from '../library/toDocument.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import type { Reading } from './Reading.ts';
+import type { Reading } from './sets/Reading.ts';
 import {
   USUAL_READING,
   createNameCheck,

@@ -1,15 +1,15 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { saysOnlyChange } from './changeWeights.ts';
-import { isAmongExercises } from './isAmongExercises.ts';
-import { isMisread, readExerciseLine, readSetsLine } from './exerciseLine.ts';
-import type { IsExercise, Reading } from './Reading.ts';
-import { readSets, saysOnlySets } from './readSets.ts';
-import { splitTitle } from './splitTitle.ts';
-import { ADDS_WEIGHT, readStepsOfMany } from './stepsOfMany.ts';
-import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
-import { findName, splitExercises } from './splitExercises.ts';
-import { writeDeloads } from './writeDeloads.ts';
-import { writeOutTables } from './writeOutTables.ts';
+import { saysOnlyChange } from './lines/changeWeights.ts';
+import { isAmongExercises } from './text/isAmongExercises.ts';
+import { isMisread, readExerciseLine, readSetsLine } from './sets/exerciseLine.ts';
+import type { IsExercise, Reading } from './sets/Reading.ts';
+import { readSets, saysOnlySets } from './sets/readSets.ts';
+import { splitTitle } from './text/splitTitle.ts';
+import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
+import { partWeeksBehindLifts } from './text/weeksBehindLifts.ts';
+import { findName, splitExercises } from './text/splitExercises.ts';
+import { writeDeloads } from './text/writeDeloads.ts';
+import { writeOutTables } from './text/writeOutTables.ts';
 import {
   announceDays,
   cleanLine,
@@ -25,11 +25,11 @@ import {
   writeNumbering,
   writeTabata,
   type UsualSets,
-} from './planLines.ts';
-import { arrangeSchedule, READ_AHEAD } from './schedules.ts';
-import { ALIKE, countTurns, PAIR, SUPERSET_BEHIND, WITH_NEXT } from './turns.ts';
-import { findOnlyLift, TRAINING_MAX } from './findOnlyLift.ts';
-import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
+} from './lines/planLines.ts';
+import { arrangeSchedule, READ_AHEAD } from './text/schedules.ts';
+import { ALIKE, countTurns, PAIR, SUPERSET_BEHIND, WITH_NEXT } from './text/turns.ts';
+import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
+import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
   isDayTitle,
   isLastWeek,
@@ -39,19 +39,19 @@ import {
   readGroupHeader,
   readLength,
   readWeekHeader,
-} from './planHeaders.ts';
-import { tellOfAll } from './tellOfAll.ts';
-import { findOnlyUnit } from './weightLists.ts';
-import { areNamedBelow, isEnd } from './whatFollows.ts';
+} from './lines/planHeaders.ts';
+import { tellOfAll } from './program/tellOfAll.ts';
+import { findOnlyUnit } from './lines/weightLists.ts';
+import { areNamedBelow, isEnd } from './text/whatFollows.ts';
 import {
   readPauseBehindTitle,
   readPauseBetween,
   readPauseForAll,
   readPauseOfRounds,
   readRests,
-} from './rests.ts';
-import { createRunNamer, saysOnlySetsOfRun } from './runs.ts';
-import { createSessionReader } from './sessions.ts';
+} from './lines/rests.ts';
+import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
+import { createSessionReader } from './text/sessions.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
 const MOST_LINES = 3000;

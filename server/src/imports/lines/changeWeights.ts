@@ -1,0 +1,309 @@
+import { roundTo } from '@corvanta/shared/src/units/numberText';
+import { toCount } from './numbersInWords.ts';
+import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
+import type {
+  ImportedEntry,
+  ImportedMeasurement,
+  ImportedSet,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
+
+/** What "same, +5 kg" or "deload, 60 %" makes of the week before. */
+export interface WeightChange {
+  /** A lighter week on purpose. */
+  isDeload: boolean;
+  /** With half the sets. */
+  isHalved?: boolean;
+  /** With so many sets. */
+  sets?: number;
+  /** With so many repetitions. */
+  reps?: number | string;
+  /** With so many sets more. */
+  moreSets?: number;
+  /** At this effort. */
+  rpe?: number;
+  by?: { amount: number; unit: StepUnit; isAdded: boolean };
+}
+
+/** What each unit counts, and how much of the smallest one it is. */
+const MEASURES = {
+  KG: ['WEIGHT', 1],
+  LB: ['WEIGHT', 1],
+  '%': ['WEIGHT', 1],
+  M: ['DISTANCE', 1],
+  KM: ['DISTANCE', 1000],
+  MI: ['DISTANCE', 1609.34],
+  S: ['DURATION', 1],
+  MIN: ['DURATION', 60],
+  REPS: ['REPS', 1],
+  RPE: ['RPE', 1],
+  SETS: ['SETS', 1],
+} as const;
+export type StepUnit = keyof typeof MEASURES;
+
+/** Whether an exercise has what grows in this unit. */
+export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, unit: StepUnit) =>
+  unit === 'SETS'
+    ? (exerciseData?.length ?? 0) > 1
+    : (exerciseData?.some(({ setMeasurements }) =>
+        setMeasurements?.some(
+          ({ measurementCode, measurementValue }) =>
+            measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
+        ),
+      ) ?? false);
+
+const DELOAD =
+  /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
+const HALVED =
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|^\W*(?:half|la\s+mitad)\W*$/i;
+const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
+/** "Add 1 set" and "una ronda más" */
+const MORE_SETS =
+  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
+/** "Drop one set from everything" */
+const FEWER_SETS =
+  /\b(?:drop|remove|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
+/** "Same but 3x3 @ 85%" */
+const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
+const AMOUNT =
+  /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|menos|m[aá]s))?/i;
+/** "Drop the weights by", and not "drop to" */
+const LOWERED =
+  /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
+const EFFORT = /\b(rpe|rir)\s*(\d{1,2}(?:[.,]\d)?)(?!\d)/i;
+
+export function readWeightChange(text: string): WeightChange {
+  const amountAt = AMOUNT.exec(text);
+  const [, before = '', number = '', unit = '', after = ''] = amountAt ?? [];
+  const [, measure, points = ''] = EFFORT.exec(text) ?? [];
+  const effort = Number(points.replace(',', '.'));
+  const isDeload = DELOAD.test(text);
+  const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
+  const [, added, more = added] = MORE_SETS.exec(text) ?? [];
+  const moreSets = (more ? toCount(more) || 1 : 0) - toCount(fewer ?? less);
+  const [, schemeSets, reps = ''] = SCHEME.exec(text) ?? [];
+  const sets = moreSets ? 0 : Number(schemeSets ?? SETS_EACH.exec(text)?.[1] ?? 0);
+  const kind = {
+    isDeload,
+    isHalved: HALVED.test(text),
+    ...(sets && { sets }),
+    ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
+    ...(moreSets && { moreSets }),
+    ...(measure && { rpe: /rir/i.test(measure) ? MOST_RPE - effort : effort }),
+  };
+  if (!number) return kind;
+  const amount = Number(number.replace(',', '.'));
+  const isLess =
+    /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, amountAt?.index));
+  const isAdded = unit !== '%' || isLess || Boolean(before || after);
+  return {
+    ...kind,
+    by: {
+      amount: isLess ? -amount : amount,
+      unit: toUnit(unit),
+      isAdded,
+    },
+  };
+}
+
+/** What may stand beside a change without asking for work of its own. */
+const BESIDE_CHANGE =
+  /^(?:go|up|drop|down|reduce|baja|do|use|increase|move|sube|haz|pasa|on|from|then|each|per|every|everything|all|exercises?|lifts?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+
+/** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
+export function saysOnlyChange(text: string): boolean {
+  const [, before, , , after] = AMOUNT.exec(text) ?? [];
+  const changes = [MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, ...((before ?? after) ? [AMOUNT] : [])];
+  const left = changes.reduce((said, change) => said.replace(change, ' '), text);
+  return left !== text && (left.match(/[\p{L}\d]+/gu) ?? []).every((word) => BESIDE_CHANGE.test(word));
+}
+
+/** Of "+5 kg (deadlift +10 kg)" what is said of single exercises, and of all others. */
+export function partWeightChange(text: string): { others: string; named: { name: string; said: string }[] } {
+  const named = text.split(/[,;()]|\b(?:but|pero)\b/i).flatMap((said) => {
+    const name = said.replace(AMOUNT, '').replaceAll(NO_NAME, ' ').trim();
+    return AMOUNT.test(said) && name ? { name, said } : [];
+  });
+  return { others: named.reduce((left, { said }) => left.replace(said, ''), text), named };
+}
+
+const NO_NAME =
+  /(?<!\p{L})(?:same|as|like|igual|lo|mismo|que|but|pero|with|con|at|al?|to|on|for|the|la|el|las|los|en|para|de|weights?|pesos?(?!\s+muerto)|all|every|each|everything|todos?|todo|raise|heavier|week|semana|\d+|[^\p{L}\s])(?!\p{L})/giu;
+
+/** What the exercise's notes add to its weights from week to week, or each time that it is done. */
+export function readStep(
+  notes: string,
+  weightUnit: 'KG' | 'LB',
+): { isWeekly: boolean; weeks: number; by: NonNullable<WeightChange['by']> } | undefined {
+  const [, signed, signedUnit, plain, plainUnit, count, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
+  const amount = Number((signed ?? plain ?? '').replace(',', '.'));
+  if (!amount) return undefined;
+  const unit = signedUnit ?? plainUnit;
+  return {
+    isWeekly: Boolean(weekly ?? /^(?:w(?:ee)?k|semana)/i.test(each ?? '')),
+    weeks: toWeeks(count),
+    by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true },
+  };
+}
+
+/** "Every other week" is every second one. */
+export const toWeeks = (written = '') => (/^(?:other|second)$/i.test(written) ? 2 : toCount(written) || 1);
+
+/** What people call the big lifts. */
+export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
+/** What moves several joints is more than these. */
+export const COMPOUNDS =
+  /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
+export const MAIN_LIFTS =
+  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
+
+const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
+  [/^%/, '%'],
+  [/^(?:lb|pound)/i, 'LB'],
+  [/^(?:kg|kilos?$)/i, 'KG'],
+  [/^(?:km?$|kil)/i, 'KM'],
+  [/^min/i, 'MIN'],
+  [/^mi/i, 'MI'],
+  [/^m/i, 'M'],
+  [/^(?:se[rt]|ro|vu)/i, 'SETS'],
+  [/^s/i, 'S'],
+  [/^rpe/i, 'RPE'],
+  [/^r/i, 'REPS'],
+];
+const toUnit = (written: string): StepUnit => UNITS.find(([unit]) => unit.test(written))?.[1] ?? 'KG';
+
+/** The exercise with other weights. Repetitions and times stay. */
+export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseData' | 'trainingMaxKg'>>(
+  entry: Entry,
+  change: WeightChange,
+): Entry {
+  const all = entry.exerciseData ?? [];
+  const more = (change.moreSets ?? 0) + (change.by?.unit === 'SETS' ? change.by.amount : 0);
+  // Nobody runs 5 km twice for "2 sets each".
+  const isOneWay = all.length === 1 && !isMeasuredIn(entry, 'REPS');
+  const count = isOneWay
+    ? 1
+    : (change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + more)));
+  const kept = Array.from(
+    { length: all.length > 0 ? count : 0 },
+    (_none, index) => all[index] ?? all.slice(-1),
+  );
+  const isHalfAsFar = change.isHalved && all.length === 1;
+  const sets = kept.flat().map((set) => ({
+    ...set,
+    setMeasurements: (set.setMeasurements ?? []).map((one) => {
+      if (change.rpe && one.measurementCode === 'RPE') return { ...one, measurementValue: change.rpe };
+      if (change.reps && one.measurementCode === 'REPS') return { ...one, measurementValue: change.reps };
+      if (isHalfAsFar && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
+        return { ...one, measurementValue: one.measurementValue / 2 };
+      if (!change.by || one.measurementCode !== MEASURES[change.by.unit][0]) return one;
+      return isWeight(one)
+        ? changeWeight(one, toShare(change.by, one, entry.trainingMaxKg))
+        : changeAim(one, change.by);
+    }),
+  }));
+  return {
+    ...entry,
+    exerciseData: sets,
+  };
+}
+
+/** 5 kg more are 5 % more of a training maximum of 100 kg. */
+function toShare(
+  by: NonNullable<WeightChange['by']>,
+  { measurementValue: value }: ImportedMeasurement,
+  trainingMaxKg: number | null | undefined,
+): NonNullable<WeightChange['by']> {
+  if (by.unit === '%' || !trainingMaxKg || !String(value).endsWith('%')) return by;
+  const kg = by.unit === 'LB' ? by.amount * KG_PER_LB : by.amount;
+  return { amount: roundTo((kg / trainingMaxKg) * 100, 1), unit: '%', isAdded: true };
+}
+
+/** Of a set at "-10%", which is less than the heaviest one. */
+const readLess = (set: ImportedSet): number => {
+  const value = set.setMeasurements?.find(isWeight)?.measurementValue;
+  return typeof value === 'string' && value.startsWith('-') ? -Number.parseFloat(value) : 0;
+};
+
+const isWeight = ({ measurementCode }: ImportedMeasurement) => measurementCode === 'WEIGHT';
+
+/** Works out sets that are written as a share below the top set. Where that has no weight, the notes say so in words. */
+export function withTopSetShares<Entry extends Pick<ImportedEntry, 'exerciseData' | 'exerciseNotes'>>(
+  entry: Entry,
+  isSpanish: boolean,
+): Entry {
+  const sets = entry.exerciseData ?? [];
+  if (!sets.some(readLess)) return entry;
+  const tops = sets
+    .filter((set) => !readLess(set) && set.setType !== 'warmup')
+    .flatMap((set) => set.setMeasurements?.filter(isWeight) ?? []);
+  const top = tops.toSorted(
+    (a, b) => Number.parseFloat(String(b.measurementValue)) - Number.parseFloat(String(a.measurementValue)),
+  )[0];
+  const notes = new Set<string>();
+  const exerciseData = sets.map((set) => {
+    const less = readLess(set);
+    if (!less) return set;
+    const others = (set.setMeasurements ?? []).filter((one) => !isWeight(one));
+    if (top) return { ...set, setMeasurements: [lowerWeight(top, less), ...others] };
+    const reps = others.find(({ measurementCode }) => measurementCode === 'REPS')?.measurementValue;
+    const count = sets.filter((one) => readLess(one) === less).length;
+    notes.add(
+      `${count}x${reps ?? ''}: ${less}% ${isSpanish ? 'menos que la serie más pesada' : 'below the top set'}`,
+    );
+    return { ...set, setMeasurements: others };
+  });
+  const exerciseNotes = [...notes, entry.exerciseNotes].filter(Boolean).join('. ') || null;
+  return { ...entry, exerciseData, exerciseNotes };
+}
+
+function lowerWeight(top: ImportedMeasurement, less: number): ImportedMeasurement {
+  const { measurementValue: value } = top;
+  if (typeof value === 'string') {
+    return { ...top, measurementValue: `${roundTo(Number.parseFloat(value) * (1 - less / 100), 1)}%` };
+  }
+  return changeWeight(top, { amount: -less, unit: '%', isAdded: true });
+}
+
+const MOST_RPE = 10;
+
+/** Further, longer or more often: "8-10" becomes "9-11". */
+function changeAim(
+  aim: ImportedMeasurement,
+  { amount, unit }: NonNullable<WeightChange['by']>,
+): ImportedMeasurement {
+  const { measurementCode, measurementValue: value, preferredUnit } = aim;
+  const own =
+    measurementCode === 'DISTANCE'
+      ? MEASURES[preferredUnit === 'M' || preferredUnit === 'MI' ? preferredUnit : 'KM'][1]
+      : 1;
+  const added = (amount * MEASURES[unit][1]) / own;
+  const most = measurementCode === 'RPE' ? MOST_RPE : Infinity;
+  if (typeof value === 'number')
+    return { ...aim, measurementValue: Math.min(most, Math.max(0, roundTo(value + added, 2))) };
+  if (typeof value !== 'string') return aim;
+  return { ...aim, measurementValue: value.replaceAll(/\d+/g, (count) => String(Number(count) + added)) };
+}
+
+const KG_PER_LB = 0.4536;
+/** What the smallest pair of usual plates makes. */
+const STEP = { KG: 2.5, LB: 5 };
+
+function changeWeight(
+  weight: ImportedMeasurement,
+  { amount, unit, isAdded }: NonNullable<WeightChange['by']>,
+): ImportedMeasurement {
+  const { measurementValue: value, preferredUnit } = weight;
+  if (typeof value === 'string' && value.startsWith('-')) return weight;
+  if (typeof value === 'string' && value.endsWith('%')) {
+    if (unit !== '%') return weight;
+    return { ...weight, measurementValue: `${isAdded ? Number.parseFloat(value) + amount : amount}%` };
+  }
+  if (typeof value !== 'number') return weight;
+  const own = preferredUnit === 'LB' ? 'LB' : 'KG';
+  if (unit === '%') {
+    const share = isAdded ? 1 + amount / 100 : amount / 100;
+    return { ...weight, measurementValue: Math.round((value * share) / STEP[own]) * STEP[own] };
+  }
+  const added = unit === own ? amount : own === 'KG' ? amount * KG_PER_LB : amount / KG_PER_LB;
+  return { ...weight, measurementValue: Math.max(0, roundTo(value + added, 2)) };
+}

@@ -1,0 +1,305 @@
+import { readChangedWeeks } from './changedWeeks.ts';
+import { isDayTitle, readDayHeader, WEEKDAY } from './planHeaders.ts';
+import { toCount, writeNumbers } from './numbersInWords.ts';
+import { saysOnlySets } from '../sets/readSets.ts';
+import { readWorkOfEach } from './workOfEach.ts';
+
+/** An e-mail may ask for each exercise in a sentence of its own. */
+export function splitSentences(line: string): string[] {
+  const sentences = line.split(
+    /(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+  );
+  const telling = sentences.filter(
+    (sentence) =>
+      HAS_SETS.test(cleanLine(sentence)) ||
+      /^\d+\s*(?:rounds|rondas|vueltas)\b/i.test(cleanLine(sentence)) ||
+      /^(?!take|leave|have)\D*\d+\s*(?:minutes|seconds|segundos)\b/i.test(cleanLine(sentence)) ||
+      /^(?:rest|descans)/i.test(sentence),
+  );
+  // "Rest 90 s. Add weight when you can."
+  const isRest =
+    sentences.length > 1 &&
+    (/^(?:rest|descans)/i.test(line.trim()) ||
+      /^\d+(?:-\d+)?\s*\p{L}+\s+(?:of\s+)?rest\W*$/iu.test(sentences.at(-1) ?? ''));
+  // "Add 2.5 kg every workout. Run it for 4 weeks. Rest 2 min between sets."
+  const others = sentences.filter((sentence) => !isRule(sentence));
+  const hasRules =
+    others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
+  // "Every Monday do 3 rounds. Tuesday run 3 km."
+  const hasDays = sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence));
+  return telling.length > 1 || isRest || hasRules || hasDays
+    ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
+    : [line];
+}
+
+const DAY_BEFORE = new RegExp(
+  String.raw`^(?:[^:\d]{3,25}:\s*)?(?:(?:on|every|each|los|cada)\s+)?${WEEKDAY}(?!\p{L}).*\d`,
+  'iu',
+);
+/** "Simple plan: every Monday" */
+const BEFORE_DAY = new RegExp(String.raw`^[^:\d]{3,25}:\s*(?=(?:on|every|each|los|cada)\s+${WEEKDAY})`, 'iu');
+
+/** What holds for all of a plan. */
+export const isRule = (sentence: string): boolean =>
+  RULE.test(sentence.trim()) || Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence));
+const RULE =
+  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:train|entrena)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)\s.*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+
+const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
+  { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },
+  { M: 'Monday', T: 'Tuesday', W: 'Wednesday', F: 'Friday', S: 'Saturday' },
+];
+
+/** "L: …, X: …, V: …" are days of the week. */
+function nameWeekdays(lines: readonly string[]): readonly string[] {
+  const letters = lines.flatMap((line) => /^\s*([A-Z])\s*[:-]\s+\S/.exec(line)?.[1] ?? []);
+  const names = SHORT_WEEKDAYS.find((days) => letters.every((letter) => days[letter]));
+  if (letters.length < 2 || !names || new Set(letters).size < letters.length) return lines;
+  return lines.map((line) =>
+    line.replace(/^\s*([A-Z])(?=\s*[:-]\s+\S)/, (all, letter: string) => names[letter] ?? all),
+  );
+}
+
+/** "Main lifts: Mon squat, Wed bench" are two days. */
+function partWeekdays(line: string): string[] {
+  const isNamed = (readDayHeader(line)?.weekdays.length ?? 0) > 0;
+  const parts = (isNamed ? line : line.replace(/^[^:\d]{3,20}:\s*/, '')).split(/\s*,\s*/);
+  const days = parts.map((part) => readDayHeader(part));
+  const areDays = days.every((day) => day?.weekdays.length === 1 && /^\p{L}{3}[^\d]*$/u.test(day.rest));
+  return parts.length > 1 && areDays ? parts.map((part) => part.replace(/[\s:]+/, ': ')) : [line];
+}
+
+/** In a log, a date above exercises begins a day, and so does "Upper A: bench 3x5, row 3x8" where nothing else does. */
+export function announceDays(written: readonly string[]): string[] {
+  const lines = nameWeekdays(written.flatMap(partWeekdays));
+  const titled = lines
+    .map(cleanLine)
+    .map(
+      (line) =>
+        /^([^:\d]{3,20}?\d?)(?:\s*:|\s-)\s*(\S.*)$/.exec(line) ??
+        /^([a-f])\s*[:-]\s+(\S.*\dx\d.*,.*\dx\d.*)$/i.exec(line),
+    );
+  const isTitled = titled.map(
+    (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
+  );
+  const titles = titled.flatMap((parts, index) => (isTitled[index] ? (parts?.[1] ?? []) : []));
+  const hasDays = lines.map(cleanLine).some(
+    (line) =>
+      // "Push pull legs" above "Push: …", "Pull: …" and "Legs: …"
+      !(titles.length > 1 && titles.every((title) => line.toLowerCase().includes(title.toLowerCase()))) &&
+      !/^(?:rest|off|descanso)(?: day)?$|\s(?:off|rest|descanso|libre)\W*$/i.test(line) &&
+      readDayHeader(line),
+  );
+  if (isTitled.filter(Boolean).length > 1 && !hasDays) {
+    return lines.flatMap((line, index) => (isTitled[index] ? (titled[index]?.slice(1) ?? []) : [line]));
+  }
+  let days = 0;
+  return lines.map((line, index) => {
+    const isDate = /^\s*(?:\d{1,2}[/.]\d{1,2}(?:[/.]\d{2,4})?|\d{4}-\d\d-\d\d)\.?:?\s*$/.test(line);
+    if (!isDate || lines[index - 1]?.trim()) return line;
+    days += 1;
+    return `Day ${days}`;
+  });
+}
+
+/** "1 - 12 cal row" and "2 - 10 burpees" are numbered, and no ranges. */
+export const writeNumbering = (lines: readonly string[]): string[] => {
+  const numbers = lines.map((line) => Number(/^\s*(\d{1,2})\s*[-–/]\s+\S/.exec(line)?.[1] ?? 0));
+  return lines.map((line, index) => {
+    const number = numbers[index] ?? 0;
+    const isInRow = number > 0 && (numbers[index + 1] === number + 1 || numbers[index - 1] === number - 1);
+    return isInRow ? line.replace(/^(\s*\d+)\s*[-–/]/, '$1.') : line;
+  });
+};
+
+/** "Max pull-ups in one set" */
+const MOST_IN_ONE_SET =
+  /^\s*max(?:imum)?\s+(?:reps?\s+(?:of\s+)?)?(\p{L}[^\d,]*?)\s+in\s+(?:one|1)\s+(?:set|go)\s*$/iu;
+
+/** A line as it was written, without what only marks it. */
+export const toNote = (line: string): string =>
+  line
+    .normalize('NFKC')
+    .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
+    .replace(/^[\s\-•·>]+/, '')
+    .replaceAll(/\s+/g, ' ')
+    .trim();
+
+/** "In the second session do …" and "El primer día: …" */
+const SESSION =
+  /^(?:(?:in|on|for|en)\s+)?(?:the|your|el|la|tu)\s+(first|second|third|fourth|fifth|primera?|segund[oa]|tercera?|cuart[oa]|quint[oa])\s+(?:session|day|workout|sesi[oó]n|d[ií]a|entreno|entrenamiento)(?:\s*[:,]|\s+(?:is|has|do|we\s+do|you\s+do|starts?\s+with|es|son|haz|hacemos|toca))\s*/i;
+
+export const cleanLine = (line: string): string =>
+  writeNumbers(
+    line.replace(MOST_IN_ONE_SET, '$1 1xmax').replace(/^\s*set\s*\d+\s*[:.)-]\s*(\d{1,3})\s*$/i, '1x$1'),
+  )
+    .normalize('NFKC')
+    .replaceAll(/\bas many (?:reps )?as (?:you can|possible)\b/gi, 'amrap')
+    // "135x10, 185x8 lbs"
+    .replace(
+      /((?:\d{2,3}(?:[.]\d)?\s*x\s*\d{1,2}\s*[,;]\s*)+\d{2,3}(?:[.]\d)?\s*x\s*\d{1,2})\s*(lbs?|kgs?)\b/i,
+      (_all, sets: string, unit: string) => sets.replaceAll(/(\d)\s*x/g, `$1 ${unit} x`),
+    )
+    // The second number is for women.
+    .replace(/(?<!\S)(\d{1,2})\/(\d{1,2})\s*(cals?\w*)\s+(\S.*)$/i, '$1 $3 $4 ($1/$2 $3 $4)')
+    .replace(/^\s*\[[^\]]*\]\s*[^:]{1,30}:\s*/, '') // who wrote it when, as chats export it
+    .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1. ')
+    .replaceAll('×', 'x')
+    .replaceAll(/(\d)\s*times\s*(?=\d)/gi, '$1x')
+    .replaceAll(
+      /(\d)\s*([x*])\s*(?=\d|amrap|m[aá]x|failure|(?:al )?fallo)/gi,
+      (_text, number: string, sign: string) => `${number}${sign === '*' ? 'x' : sign}`,
+    )
+    .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
+    .replaceAll(/[–—−]/g, '-')
+    // "80%/2x3" is lifted twice in each of three sets.
+    .replaceAll(/(\d%)\s*\/\s*(?=\d{1,2}(?![\d.,]*\s*%|\d))/g, '$1x')
+    .replace(/^[\s\-•·>]+/, '')
+    // "Tomorrow it's legs: start with squats 4x8"
+    .replace(/^(?=[^:]*\b(?:today|tomorrow|hoy|ma[nñ]ana|toca)\b)[^:\d]{3,40}:\s+(?=\p{L}.*\d)/iu, '')
+    .replace(
+      /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:we\s+)?(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba|empezamos|terminamos|acabamos)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
+      '',
+    )
+    .replace(
+      /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:))\b|super|circuit|emom|amrap|tabata)/i,
+      '',
+    )
+    // "Ok today we're doing back squats" and "After that rows"
+    .replace(
+      /^(?:(?:ok(?:ay)?|alright|right|so|now|today|hoy)[\s,]+)*(?:we(?:['’]re|\s+are)\s+doing|we['’]ll\s+do|vamos\s+(?:a\s+hacer|con))\s+(?=.*\d)|^(?:after\s+that|afterwards|despu[eé]s\s+de\s+eso)[\s,]+(?=.*\d)/i,
+      '',
+    )
+    .replace(/^\(([^()]*\b(?:rest|descanso)\b[^()]*)\)$/i, '$1')
+    .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
+    .replace(/^ss\s*:\s*/i, 'Superset: ')
+    // "6 x 1 min run, 2 min walk" takes turns.
+    .replace(
+      /(\d\s*x\s*\d+\s*(?:s|m)\p{L}*\s+(?:run|jog|hard|fast)\p{L}*)\s*,\s*(\d+\s*(?:s|m)\p{L}*\s+(?:walk|jog|easy|slow))/iu,
+      '$1 / $2',
+    )
+    // "T1 squat 5x3, T2 bench 3x10"
+    .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
+    .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
+    // "Morning circuit (3x)"
+    .replace(/(?<=^(?:\p{L}+\s+)*)(circuito?)\s*\((\d{1,2})\s*x\)\s*:?$/iu, '$1 x $2')
+    .replace(/^(\d{1,2})\s*rft\b/i, '$1 rounds for time')
+    // "15 swings (24/16 kg)": the second number is for women.
+    .replace(/^(\d+\s+\p{L}[^()]*?)\s*\((\d+)\/(\d+)\s*(kgs?|lbs?)\)$/iu, '$1 $2 $4 (or $3 $4)')
+    .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')
+    .replace(/\bM\/?W\/?F\b/, 'Mon/Wed/Fri')
+    // "Do this circuit 3 times:"
+    .replace(
+      /^(?:do|complete|repeat|haz|completa|repite)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\s*:$/i,
+      '$1 rounds:',
+    )
+    .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
+    .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
+    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)(?:[\s,]+(?=\d)|\W*$)/i, '')
+    // "1 top set of 5, then 3 back-off sets of 5 at 90%"
+    .replaceAll(
+      /(\d+)\s+back[\s-]?off\s+sets?\s+of\s+(\d+)\s+(?:at|@)\s*(\d+)\s*%(?!\s*of)/gi,
+      '$1x$2 at $3% of top set',
+    )
+    .replaceAll(/(\d+)\s+(?:top|back[\s-]?off|work(?:ing)?|straight)\s+sets?\s+of\s+(?=\d)/gi, '$1x')
+    .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)
+    .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
+    .replace(
+      /^(?:\d{1,2}|[a-h])[.)]\s+|^[a-h]\s*:\s+(?=\d+\s+[a-z]{3})|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
+      '',
+    )
+    // "10 DB snatches (22.5)" and "21 KB swings 24/16"
+    .replace(
+      /^(\d+\s+(?:dbs?|kbs?|dumbbell|kettlebell|barbell|goblet)\s[^()\d]*?)\s*(?:\((\d+(?:[.,]\d)?)\)|\(?(\d+)\/(\d+)\)?)$/i,
+      (_all, name: string, weight?: string, more?: string, less?: string) =>
+        `${name} weight: ${weight ?? `${more} (or ${less})`}`,
+    )
+    .replaceAll(/\s+/g, ' ')
+    .trim();
+
+export const HAS_SETS =
+  /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?|h|hours?|horas?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
+
+/** A bullet sets a line in, and so do spaces. */
+export const depthOf = (line: string): number =>
+  2 * (/^[ \t]*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0) + (/^\s*[-•·>*]\s/.test(line) ? 1 : 0);
+
+const SETS_OF = String.raw`(?:\d+\+?\s*@\s*\d+\s*%(?:\s*,\s*(?=\d))?)+|\d{1,2}\s*(?:x|sets\s*(?:of|x)|series\s*(?:de|x))\s*\d(?:[\d\s@%.,-]|\bat\b|\bal\b|rpe|rir)*(?:kgs?|lbs?|rep\p{L}*)?`;
+/** "3 sets of 10 each, unless noted" and "All exercises 3x12 @ 60%" */
+const FOR_ALL = new RegExp(
+  String.raw`^(?:.*\b(?:all|each|every|todos los|cada)\s+(?:exercises?|lifts?|movements?|ejercicios?)|everything|todo)\b\D*(${SETS_OF})|^(${SETS_OF})\s*(?:for|of|on)\s+(?:all|each|every|everything)\b`,
+  'iu',
+);
+
+const INTERVALS =
+  /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
+
+/** Eight times 20 seconds of work and 10 of rest, wherever it is written. */
+const TABATA = '8x20s, rest 10s';
+
+/** "Tabata" and "Tabata x 8 (20 on / 10 off)" */
+const ONLY_TABATA =
+  /^tabata(?:[\s\d:()/,x-]|\b(?:s|secs?|seconds|min|minutes|on|off|work|rest|rounds?|sets?|each|of|trabajo|descanso|rondas|series|de|y|and)\b)*$/i;
+
+/** "Tabata: burpees" */
+export const writeTabata = (line: string): string =>
+  line.replace(/^tabata\s*:?\s+(\p{L}[^\d,;]*)$/iu, `$1 ${TABATA} (Tabata)`);
+
+export interface UsualSets {
+  sets: string;
+  /** It holds for the exercises right below, and not for all of the plan. */
+  isForNext: boolean;
+  /** The line says more than that. */
+  isNote: boolean;
+  /** The exercises are done in turn. */
+  isCircuit?: boolean;
+}
+
+/** "3 sets of 10 for everything" below days that only name their exercises */
+export function findUsualSetsBehind(lines: readonly string[]): UsualSets | undefined {
+  const [only, ...others] = lines
+    .map((line) => cleanLine(line.slice(0, LONGEST_SAID)))
+    .filter((line) => HAS_SETS.test(line));
+  const said = only && others.length === 0 ? readUsualSets(only) : undefined;
+  return said?.isForNext ? undefined : said;
+}
+
+const LONGEST_SAID = 200;
+
+/** What a line says of the sets of exercises that stand without any: "21-15-9", "40 s work, 20 s rest" or "All 3x12". */
+export function readUsualSets(line: string): UsualSets | undefined {
+  if (/^\d{1,2}(?:-\d{1,2}){2,}(?:\s*reps?)?(?:\s*(?:of|for time|de))*\s*:?$/i.test(line)) {
+    return { sets: (line.match(/\d+/g) ?? []).join('/'), isForNext: true, isNote: false };
+  }
+  const [, work, rest] = (/\dx\d/i.test(line) ? null : INTERVALS.exec(line)) ?? [];
+  if (work) {
+    const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|sets)/i.exec(line)?.[1] ?? '1';
+    const isCircuit = /circuit|rounds|rondas|vueltas/i.test(line);
+    return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true, isCircuit };
+  }
+  if (ONLY_TABATA.test(line)) {
+    const [times = '8'] = /\d+(?=\s*(?:x\b|rounds|sets|rondas|series))|(?<=x\s*)\d+/i.exec(line) ?? [];
+    return { sets: TABATA.replace('8', times), isForNext: true, isNote: true };
+  }
+  const [, ofAll = ''] = /^All exercises (.*)$/.exec(line) ?? [];
+  if (ofAll && saysOnlySets(ofAll)) return { sets: ofAll, isForNext: false, isNote: false };
+  const [all, sets, first] = FOR_ALL.exec(line) ?? [];
+  return all ? { sets: sets ?? first ?? '', isForNext: false, isNote: all !== line } : undefined;
+}
+
+const WEEK_LOAD =
+  /^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|(rpe|rir)\s*(\d(?:[.,]\d)?)(?:\s*-\s*\d)?|(\d)(?:\s*-\s*\d)?\s*rir)\W*$/i;
+
+/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. */
+export function readWeekLoad(rest: string): string {
+  const [, share, measure = 'RIR', effort, reserve] = WEEK_LOAD.exec(rest) ?? [];
+  const points = effort ?? reserve;
+  return share ?? (points ? `${measure} ${points}` : '');
+}
+
+/** An effort may stand beside a weight, but not beside another effort. */
+export function withWeekLoad(part: string, load: string): string {
+  const isShare = load.endsWith('%');
+  const isKnown = /rpe|rir/i.test(part) || (isShare && /\d\s*(?:%|kgs?\b|lbs?\b)/i.test(part));
+  return load && /\dx\d/i.test(part) && !isKnown ? `${part} ${isShare ? '@ ' : ''}${load}` : part;
+}

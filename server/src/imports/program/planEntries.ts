@@ -1,0 +1,200 @@
+import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import {
+  COMPOUNDS,
+  MAIN_LIFTS,
+  MAIN_NAMES,
+  partWeightChange,
+  readWeightChange,
+  type WeightChange,
+  withChangedWeights,
+} from '../lines/changeWeights.ts';
+import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
+import { toEnglishExercise } from '../sets/spanishExercises.ts';
+import { NUMBER, toCount } from '../lines/numbersInWords.ts';
+import type { Day } from './Block.ts';
+import type { TrainingMax } from '../lines/weightLists.ts';
+
+const MOST_SETS = 20;
+
+/** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets: no day of a program has it twice. */
+export function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
+  const nameOf = (one: Entry) => one.exerciseName?.toLowerCase() ?? '';
+  const isRun = (one: Entry) => one.exerciseGroupType !== 'CIRCUIT' && RUN.test(nameOf(one));
+  const same = entries.find((one) => nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry)));
+  // Beside "clean", "clean + jerk" is an exercise of its own.
+  if (same && isCleanAndJerk(same) !== isCleanAndJerk(entry)) {
+    (isCleanAndJerk(same) ? same : entry).exerciseName = 'Clean and jerk';
+    addEntry(entries, entry);
+    return;
+  }
+  if (!same?.exerciseData || same.exerciseData.length >= MOST_SETS) {
+    entries.push(entry);
+    return;
+  }
+  const further = (entry.exerciseData ?? []).filter((set) => !isEmpty(set));
+  if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
+    // Who runs to warm up, and again in the circuit, has it there.
+    const before = same.exerciseData.map((set): ImportedSet => ({ ...set, setType: 'warmup' }));
+    entries.splice(entries.indexOf(same), 1);
+    entries.push({
+      ...entry,
+      exerciseData: numbered([...before, ...further]),
+      exerciseNotes: joinNotes(same.exerciseNotes, entry.exerciseNotes),
+    });
+    return;
+  }
+  const known = further.length > 0 && same.exerciseData.every(isEmpty) ? [] : same.exerciseData;
+  same.exerciseData = numbered([...known, ...further]);
+  same.exerciseTempo ??= entry.exerciseTempo ?? null;
+  same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
+}
+
+const RUN = /^(?:run(?:ning)?|jog(?:ging)?)$/;
+const isCleanAndJerk = ({ exerciseName, exerciseNotes }: Entry) =>
+  /^(?:power |squat )?clean$/i.test(exerciseName ?? '') &&
+  /\+\s*(?:\p{L}+\s)*jerk/iu.test(exerciseNotes ?? '');
+
+/** "Squats" are a "barbell squat". */
+export const sharesName = (name: string, written: string) => {
+  const words = splitWords(normalizeExerciseNameCanonical(name));
+  return splitWords(normalizeExerciseNameCanonical(toEnglishExercise(written) ?? written)).some(
+    (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
+  );
+};
+
+const PLACES = new RegExp(
+  String.raw`^(?:(?:the|los|las|el|la)\s+)?(?:(${NUMBER})\s+)?(first|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(${NUMBER}))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$`,
+  'i',
+);
+
+/** Which of so many exercises "the first two" are. Undefined for names. */
+export function readPlaces(written: string, count: number): { from: number; to: number } | undefined {
+  const [all, before, place = '', behind] = PLACES.exec(written) ?? [];
+  if (!all) return undefined;
+  const wanted = toCount(before ?? behind) || 1;
+  return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
+}
+
+export function setWeight(entry: Entry, { amount, unit }: TrainingMax) {
+  const weight = { measurementCode: 'WEIGHT', preferredUnit: unit, measurementValue: amount };
+  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: [weight, ...(set.setMeasurements ?? [])],
+  }));
+  entry.measurementTemplate = [{ ...weight, measurementValue: null }, ...(entry.measurementTemplate ?? [])];
+}
+
+/** Gives it to all sets of repetitions, unless one of them has its own. */
+export function setEffort(entry: Entry, rpe: number) {
+  const sets = entry.exerciseData ?? [];
+  const isKnown = sets.some(({ setMeasurements }) =>
+    setMeasurements?.some(({ measurementCode }) => measurementCode === 'RPE'),
+  );
+  if (isKnown) return;
+  const effort = { measurementCode: 'RPE', preferredUnit: null, measurementValue: rpe };
+  entry.exerciseData = sets.map((set) =>
+    countsReps(set) && !set.setType
+      ? { ...set, setMeasurements: [...(set.setMeasurements ?? []), effort] }
+      : set,
+  );
+  entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
+    ...one,
+    measurementValue: null,
+  }));
+}
+
+const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });
+
+/** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
+export const isCalled = (name: string, called: string) => {
+  const wanted = called.replace(/^\s*(?:strict\s+|military\s+)?press\s*$/i, 'overhead press');
+  const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
+    splitWords(normalizeExerciseNameCanonical(one)).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
+  );
+  return words?.join(' ') === known?.join(' ');
+};
+
+/** Whether "the big lifts" and "all compounds" mean this one. Undefined for other names. */
+export function isMainLift(name: string, called: string): boolean | undefined {
+  if (!MAIN_LIFTS.test(called)) return undefined;
+  return /compound|compuest/i.test(called)
+    ? COMPOUNDS.test(name)
+    : MAIN_NAMES.some((main) => isCalled(name, main));
+}
+
+export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
+  [...new Set(notes.filter(Boolean))].join('. ') || null;
+
+export const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
+  sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
+export const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
+export const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
+export const countsReps = ({ setMeasurements }: ImportedSet) =>
+  setMeasurements?.some(({ measurementCode }) => measurementCode === 'REPS') ?? false;
+export const isLoaded = ({ setMeasurements }: ImportedSet) =>
+  setMeasurements?.some(
+    ({ measurementCode, measurementValue }) =>
+      measurementCode === 'WEIGHT' && !String(measurementValue).startsWith('-'),
+  ) ?? false;
+
+/** "Weeks 2-4: add 2.5 kg each week" goes on from the first of them to the last. */
+export function withStep(days: Day[], said: string, isLong: boolean, isSpanish: boolean): Day[] {
+  const step = isLong && EACH_WEEK.test(said) ? readWeightChange(said).by : undefined;
+  if (!step || step.unit === '%') return days;
+  const note = `+${step.amount} ${step.unit.toLowerCase()} ${isSpanish ? 'cada semana' : 'each week'}`;
+  return days.map((day) => ({
+    ...day,
+    entries: day.entries.map((entry) =>
+      entry.exerciseData?.some(isLoaded)
+        ? { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, note) }
+        : entry,
+    ),
+  }));
+}
+
+const EACH_WEEK = /\b(?:each|every|per|cada|por)\s+(?:week|semana)\b|\bweekly\b/i;
+
+/** The days once more, with the weights that this says: "same, +5 kg". */
+export function changeDays(days: readonly Day[], said: string): Day[] {
+  const all = days.flatMap(({ entries }) => entries);
+  const parted = partWeightChange(said);
+  const named = parted.named.filter(({ name }) =>
+    all.some((entry) => isCalled(entry.exerciseName ?? '', name)),
+  );
+  const change = readWeightChange(named.length > 0 ? parted.others : said);
+  return structuredClone(days).map((day) => ({
+    ...day,
+    entries: day.entries.map((entry) => {
+      const own = named.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
+      return withChangedWeights(
+        entry,
+        own ? { ...change, ...withoutSets(readWeightChange(own.said)) } : change,
+      );
+    }),
+  }));
+}
+
+/** The exercise with a rest behind each set that has none. Nobody rests so within a run, but behind a round with one. */
+export function withRest(entry: Entry, seconds: number, isBehindRound = false): Entry {
+  const sets = (entry.exerciseData ?? []).map((set) => {
+    const aims = set.setMeasurements ?? [];
+    const hasRest = aims.some(
+      ({ measurementCode: code, measurementValue: value }) =>
+        // Ten seconds lead to the next exercise, and more to the next round.
+        (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
+        (code === 'DISTANCE' && !isBehindRound),
+    );
+    if (hasRest) return set;
+    const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
+    return {
+      ...set,
+      setMeasurements: [...aims.filter(({ measurementCode: code }) => code !== 'REST'), rest],
+    };
+  });
+  const template = (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
+  return { ...entry, measurementTemplate: template, exerciseData: sets };
+}
+
+const SHORT_REST = 45;

@@ -1,0 +1,20 @@
+import { cleanLine } from '../lines/planLines.ts';
+import type { IsExercise } from '../sets/Reading.ts';
+import { findName } from './splitExercises.ts';
+
+/** "10 swings", but not "10 min easy" */
+const COUNTED =
+  /^\d{1,3}\s+(?!(?:s|secs?|seg|min|m|km?|x|sets|series|reps|days|weeks|semanas)\w*\s)\p{L}{3}/iu;
+const LONGEST_LINE = 200;
+
+/** Whether a line stands in a list of exercises and is written as they are. There it needn't name a known one. */
+export function isAmongExercises(lines: readonly string[], index: number, isExercise: IsExercise): boolean {
+  const textAt = (place: number) => cleanLine((lines[place] ?? '').slice(0, LONGEST_LINE));
+  const isCounted = COUNTED.test(textAt(index));
+  const [above, below] = [-1, 1].map((step) => {
+    for (let place = index + step; (isCounted ? COUNTED : /\d/).test(textAt(place)); place += step)
+      if (findName(textAt(place), isExercise)) return true;
+    return false;
+  });
+  return isCounted ? Boolean(above || below) : Boolean(above && below);
+}

@@ -1,0 +1,70 @@
+import { saysOnlyChange } from '../lines/changeWeights.ts';
+import { readDayHeader, readTimesAWeek, readWeekHeader, WEEKDAY_NAMES } from '../lines/planHeaders.ts';
+import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
+import { GOES_ON } from './writeDeloads.ts';
+import { readWorkOfEach } from '../lines/workOfEach.ts';
+
+/** "Week 4: add 1 set to each exercise" */
+const CHANGED =
+  /^\W*(?:add|drop|remove|same|as|repeat|de-?load|igual|lo\s+mismo|suma|a[nñ]ade|sube|descarga)(?!\p{L})|^\+/iu;
+
+/** "Train Tue/Thu/Sat" */
+const TRAIN = /^(?:train|entrena)\s+(?:on\s+|los\s+)?/i;
+
+/** Where weeks have no days of their own, "Mon, Wed, Fri" or "three times a week" is said once for all of them. */
+export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
+  const clean = lines.map(cleanLine);
+  const weeks = clean.map(readWeekHeader);
+  const days = clean.map((line, index) =>
+    weeks[index] ? undefined : readDayHeader(line.replace(TRAIN, '')),
+  );
+  const first = weeks.findIndex(Boolean);
+  const said = clean.findIndex((line, index) => days[index] ?? (!weeks[index] && readTimesAWeek(line) > 1));
+  const told = clean[said] ?? '';
+  const { weekdays = [], rest = '' } = days[said] ?? {};
+  const isAlone = days.filter(Boolean).length === (days[said] ? 1 : 0);
+  const count = days[said] ? 0 : readTimesAWeek(told);
+  // "Couch to 5k (Mon, Wed, Sat)"
+  const isTitle = said < first && /\)\W*$/.test(told);
+  const isOnly = weekdays.length > 1 ? isTitle || !rest.replace(/[\s.]/g, '') : count > 1;
+  const last = clean.findLastIndex((line) => HAS_SETS.test(line) && !readWorkOfEach(line));
+  // A day above the last exercises begins a part of the plan.
+  const isBetween = said > first && said < last;
+  // Exercises that stand once below all weeks are no week's own.
+  const hasOwn = weeks.every(
+    (week, index) => !week || HAS_SETS.test(week.rest) || Boolean(clean[index + 1] && !weeks[index + 1]),
+  );
+  const areChanges = weeks.every((week) => !week || GOES_ON.test(week.rest) || saysOnlyChange(week.rest));
+  if (areChanges || first < 0 || said < 0 || !isAlone || !isOnly || isBetween || !hasOwn) return lines;
+  const heads =
+    count > 0
+      ? Array.from({ length: Math.min(count, WEEKDAY_NAMES.length) }, (_none, index) => `Day ${index + 1}`)
+      : [weekdays.map((day) => WEEKDAY_NAMES[day - 1]).join(' & ')];
+  const written: string[] = lines
+    .slice(0, first)
+    .flatMap((line, index) => (index !== said || count > 0 ? line : isTitle ? rest : []));
+  for (const [index, week] of weeks.entries()) {
+    if (!week) continue;
+    if (CHANGED.test(week.rest) || saysOnlyChange(week.rest)) {
+      written.push(lines[index] ?? '');
+      continue;
+    }
+    const next = weeks.findIndex((one, at) => one && at > index);
+    const below = lines
+      .slice(index + 1, next < 0 ? Math.max(index, last) + 1 : next)
+      .filter((line) => line.trim());
+    const work = HAS_SETS.test(week.rest) || /\d\s*%/.test(week.rest) ? week.rest : '';
+    const head = work ? `Week ${week.from}-${week.to ?? week.from}` : (lines[index] ?? '');
+    // "Week 1: 20 min, 20 min, 25 min" are three runs.
+    const parts = work.split(/\s*[,;]\s*/);
+    const own = parts.length === heads.length && parts.every((part) => /^\d/.test(part)) ? parts : undefined;
+    written.push(
+      head,
+      ...heads.flatMap((day, at) => [work ? `${day}: ${own?.[at] ?? work}` : day, ...below, '']),
+    );
+  }
+  return [
+    ...written,
+    ...lines.slice(Math.max(last, weeks.findLastIndex(Boolean)) + 1).filter((line) => line !== lines[said]),
+  ];
+}

@@ -1,0 +1,46 @@
+import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
+import { saysOnlySets } from '../sets/readSets.ts';
+
+/** What the first line says of all distances. */
+const OTHER_WAYS: readonly (readonly [RegExp, string])[] = [
+  [/\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/i, 'rowing machine'],
+  [/\b(?:swim(?:ming)?|nataci[oó]n|nadar)\b/i, 'swim'],
+  [/\b(?:bike|biking|cycling|rides?|bici(?:cleta)?|ciclismo)\b/i, 'bike'],
+];
+
+/** How somebody runs, and what runs are called. */
+const MANNERS =
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+
+const ON_FOOT =
+  /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km\b/i;
+const HARD = /\b(?:hard|fast|all[\s-]out|fuertes?|r[aá]pid[oa]s?|a\s+tope|a\s+fondo)\b/i;
+const WAY = /\d\s*(?:km?|mi(?:les?)?|m)\b/i;
+const LONGEST_SESSION = 12;
+
+/** "30 min easy" below "Run (Wed)" */
+export const saysOnlySetsOfRun = (line: string): boolean => saysOnlySets(line.replaceAll(MANNERS, ''));
+
+/** Whether a text asks for nothing but running: then "10 min cool-down" is run, too. */
+function isRunSession(text: string): boolean {
+  const lines = text.split('\n').filter((line) => /\d/.test(line));
+  if (lines.length > LONGEST_SESSION) return false;
+  const asked = lines.map(cleanLine);
+  return (
+    asked.every((line) => ON_FOOT.test(line) || saysOnlySetsOfRun(line)) &&
+    (ON_FOOT.test(text) || asked.some((line) => HARD.test(line) || /\dx\d+\s*(?:m|km)\b/i.test(line)))
+  );
+}
+
+/** Names what is run, or rowed, in "6x400m, 90 s jog" and "12 km easy". Undefined for any other line. */
+export function createRunNamer(text: string): (line: string) => string | undefined {
+  const [opening = ''] = text.trim().split('\n');
+  const other = HAS_SETS.test(opening) ? undefined : OTHER_WAYS.find(([named]) => named.test(opening))?.[1];
+  const way = other ?? 'run';
+  const isTimed = other !== undefined || isRunSession(text);
+  return (line) => {
+    const isRun = WAY.test(line) || (isTimed && /\d\s*(?:min|h|s\b|')/i.test(line));
+    if (!isRun || !saysOnlySetsOfRun(line) || /^[^,]*\b(?:run|jog)\b/i.test(line)) return undefined;
+    return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`;
+  };
+}

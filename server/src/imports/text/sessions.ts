@@ -1,0 +1,153 @@
+import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { TRACK, type WrittenEntry } from '../sets/exerciseLine.ts';
+import type { IsExercise } from '../sets/Reading.ts';
+import { saysOnlySets } from '../sets/readSets.ts';
+import { saysOnlySetsOfRun } from './runs.ts';
+import { findName } from './splitExercises.ts';
+
+/** What somebody does for a time or a way, and the words that tell of it. */
+const WAYS: readonly (readonly [string, RegExp])[] = [
+  ['bike', /\b(?:bikes?|cycling|rides?|turbo|spinning|bici(?:cleta)?)\b/gi],
+  ['swimming', /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol)\b/gi],
+  ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
+  [
+    'run',
+    /\b(?:runs?|running|jog(?:ging)?|walk(?:ing)?|sprints?|strides?|track|hills?|fartlek|rodaje|correr|carrera|trote|trotar|caminando|pista|rectas?|progresi(?:ones|vos))\b/gi,
+  ],
+];
+
+/** "8x400 m", "10 min", "5k" and, of somebody who runs or swims, "8x100" */
+const LEG =
+  /(?:(\d{1,2})\s*(?:x|sets?\s+of|series\s+de)\s*)?(?<![\d:.,])(\d+(?:[.,]\d+)?)(?:\s*-\s*\d+)?(?:\s*-?(km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|'|h(?:ours?|oras?)?|s(?:ec(?:ond)?s?|eg(?:undo)?s?)?|")|(?<=\d[05]0?))(?![\p{L}\d:/]|\s*(?:race\s+)?pace)/giu;
+const LEAST_BARE = 50;
+
+/** A rest between repeats: "90 s jog", and behind a slash or in brackets also "2 min easy" */
+const IS_REST =
+  /^\W*(?:(?:easy|slow|of|de|light)\s+)?(?:rest|recover|off\b|(?:in\s+)?between|jog|walk|float|descanso|recuperaci|trote|caminando)/i;
+const IS_EASY = /^\W*(?:easy|slow|steady|suave|lent)/i;
+const LEADS_TO_REST = /(?:[/(]|\b(?:with|w\/|con|rest|recovering|descanso))\s*$/i;
+const LONGEST_REST = 300;
+
+/** Of "90 min with the last 20 min fast" those are no further ones. */
+const IS_WITHIN =
+  /(?<!al\s)\b(?:last|final|first|includ\w*|[uú]ltimos|incluye\w*|every|each|cada)\s*(?:the\s+)?$/i;
+/** "+10 min per week" */
+const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:week|semana)/i;
+const WARM_UP = /warm|calentamiento|calentar/i;
+const IN_SETS = /\d\s*(?:kgs?|lbs?|%|reps?)(?!\p{L})/iu;
+const LONGEST_SESSION = 12;
+/** "10k plan, 6 weeks" */
+const OF_PLAN = /\b(?:plan|program(?:me)?|weeks?|semanas?)\b/i;
+
+const MEASURES: readonly (readonly [RegExp, string, number])[] = [
+  [/^k/i, 'DISTANCE', 1],
+  [/^mi(?:les?)?$/i, 'DISTANCE:MI', 1],
+  [/^(?:min|')/i, 'DURATION', 60],
+  [/^h/i, 'DURATION', 3600],
+  [/^(?:s|")/i, 'DURATION', 1],
+  [/^m|^$/i, 'DISTANCE:M', 1],
+];
+
+interface Leg {
+  times: number;
+  code: string;
+  value: number;
+  isWarmUp: boolean;
+  rest: number | null;
+}
+
+/**
+ * Reads what is run, ridden or swum in parts: "10 min warm-up, 4x8 min at threshold with 4 min easy between". What is
+ * said of them stays as it was written.
+ */
+export function createSessionReader(text: string, isExercise: IsExercise) {
+  const lines = text.split('\n').filter((line) => /\d/.test(line));
+  const [whole] = WAYS.filter(([, words]) => text.search(words) >= 0);
+  const isSession =
+    whole !== undefined &&
+    lines.length <= LONGEST_SESSION &&
+    !lines.some((line) => asksForOther(line, isExercise));
+  /** What is plainly one exercise is left to the others first. */
+  return (line: string, isLastToRead = false): WrittenEntry | undefined => {
+    const [own] = WAYS.find(([, words]) => line.search(words) >= 0) ?? [];
+    const way = own ?? (isSession ? whole[0] : undefined);
+    const [led = ''] = /^[^\d:]*:?\s*(?=\d)/.exec(line) ?? [];
+    const label = led.replace(/[\s:]+$/, '');
+    // "Bike: 5 min easy, 2x3 min"
+    const isNamed = isExercise(label) || TRACK.test(label) || /^(?:bike|row|swim)$/i.test(label);
+    const isPlain = isNamed && saysOnlySetsOfRun(line.slice(led.length));
+    if (!way || (isPlain && !isLastToRead) || asksForOther(line, isExercise)) return undefined;
+    const legs = readLegs(line, way === 'swimming');
+    const [first, second] = legs;
+    // "15 min home" and, among runs, "5x4 min hard"
+    const isOfSession = isLastToRead
+      ? !OF_PLAN.test(line) && (/^\d/.test(line) || lines.length === 1)
+      : !own && first !== undefined && first.times > 1 && !saysOnlySets(line);
+    if (!first || !(second || (isSession && isOfSession))) return undefined;
+    const sets = legs.flatMap((leg) => Array.from({ length: leg.times }, () => toSet(leg)));
+    return {
+      exerciseCode: null,
+      exerciseName: way,
+      writtenAs: line,
+      exerciseNotes: line,
+      measurementTemplate: (sets[0]?.setMeasurements ?? []).map((one) => ({
+        ...one,
+        measurementValue: null,
+      })),
+      exerciseData: sets.map((set, index) => ({ ...set, setNumber: index + 1 })),
+    };
+  };
+}
+
+/** Whether a line names something that isn't done for a time or a way alone. */
+function asksForOther(line: string, isExercise: IsExercise): boolean {
+  const others = WAYS.reduce((left, [, words]) => left.replaceAll(words, ','), line);
+  return IN_SETS.test(line) || others.split(/[^\p{L}\s-]+/u).some((part) => findName(part, isExercise));
+}
+
+function readLegs(line: string, isSwum: boolean): Leg[] {
+  const legs: Leg[] = [];
+  const found = [...line.matchAll(LEG)];
+  for (const [index, { 0: all, 1: times, 2: amount = '', 3: unit = '', index: from }] of found.entries()) {
+    const before = line.slice((found[index - 1]?.index ?? 0) + (found[index - 1]?.[0].length ?? 0), from);
+    const behind = line.slice(from + all.length, found[index + 1]?.index);
+    const [, code = '', factor = 1] = MEASURES.find(([words]) => words.test(unit)) ?? [];
+    const value = Number(amount.replace(',', '.')) * factor;
+    if (
+      IS_WITHIN.test(before) ||
+      IS_STEP.test(behind) ||
+      (!unit && (value < LEAST_BARE || !(times || isSwum)))
+    )
+      continue;
+    const last = legs.at(-1);
+    // "3 min fast / 2 min slow x 5"
+    const [, again] = /\bx\s*(\d{1,2})\W*$/i.exec(behind) ?? [];
+    const isRepeated = last && (last.times > 1 || again);
+    const isRest =
+      IS_REST.test(behind) || (LEADS_TO_REST.test(before) && (IS_EASY.test(behind) || /rest/i.test(before)));
+    if (isRepeated && !times && isRest && code === 'DURATION' && value <= LONGEST_REST) {
+      last.rest = value;
+      last.times = Number(again ?? last.times);
+      continue;
+    }
+    legs.push({
+      times: Number(times ?? again ?? 1),
+      code,
+      value,
+      isWarmUp: legs.length === 0 && WARM_UP.test(before + behind),
+      rest: null,
+    });
+  }
+  return legs;
+}
+
+function toSet({ code, value, isWarmUp, rest }: Leg): Omit<ImportedSet, 'setNumber'> {
+  const [measurementCode = '', preferredUnit = null] = code.split(':');
+  return {
+    ...(isWarmUp && { setType: 'warmup' }),
+    setMeasurements: [
+      { measurementCode, preferredUnit, measurementValue: value },
+      ...(rest ? [{ measurementCode: 'REST', preferredUnit: null, measurementValue: rest }] : []),
+    ],
+  };
+}

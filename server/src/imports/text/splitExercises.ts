@@ -1,0 +1,271 @@
+import type { IsExercise } from '../sets/Reading.ts';
+import { EXERCISES } from '../lines/planHeaders.ts';
+import { HAS_SETS } from '../lines/planLines.ts';
+import { saysOnlySets } from '../sets/readSets.ts';
+import { trainOthers } from './trainOthers.ts';
+
+/** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
+const UNDIVIDED =
+  /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=(?!(?:with|at|con|each|per|por|rest|and|then|using|holding|sec|min)\b)[a-z]{3}(?:(?!\s(?:and|then|y|luego)\s)[^,;()])*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+/** The same in "3x10 squats 3x10 rows". */
+const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+
+const COMPLEX = /^(\p{L}[^+\d,]*?)((?:\s*\+\s*\p{L}[^+\d(@,]*)+?)\s+(\(?[\d@].*\d\s?\+\s?\d.*)$/u;
+
+/** Between "6x400m", "90s jog" is the rest. */
+const RUN_IN_PARTS = /\dx\d[\d.]*\s*(?:m|km?|mi)\b/i;
+const JOG_BETWEEN = /^\d[\d:]*\s*\p{L}*\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando)/iu;
+const LEAD_IN = /^(?:(?:and|then|finally|some|the|y|luego|despu[eé]s)\s+)+/i;
+const ASKS_FOR_SETS =
+  /\dx(?:\d|amrap|max)|\d\s*(?:sets?|series?)\s+(?:of|de)\s|\d\s+de\s+\d|\p{L}\s+x\s*\d|^\d+\s*min\p{L}*\s+(?:of|on|de|en)\s|^\d{2,4}\s*m\s+\p{L}/iu;
+
+const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
+
+/** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
+export function splitExercises(asked: string, usual: string, isExercise: IsExercise): string[] {
+  const line = asked
+    .replace(ROUNDS_OF, writeRounds)
+    // "EMOM 12: minute 1: 10 burpees, minute 2: 15 squats"
+    .replaceAll(/(?<=^|[,;]\s*)min(?:ute|uto)?\.?\s*\d{1,2}\s*[:=-]\s*(?=\d|rest|descanso)/gi, '')
+    .replace(/(?<=\d.*[,;].*)[,;]\s*(?:rest|descanso)\W*$/i, '');
+  const sentences = line.split(/(?<=[\p{L}\d%)]{2})\.\s+(?=\p{L})/u);
+  if (sentences.length > 1 && sentences.every((one) => isTold(one, isExercise)))
+    return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
+  const [, once = '', times, behind = ''] = REPEATED_BEHIND.exec(line) ?? [];
+  const repeated = times ? splitExercises(once, usual, isExercise) : [];
+  if (repeated.length > 0 && repeated.every((part) => COUNTED_ONCE.test(part))) {
+    const all = repeated.map((part) => `${times}x${part}`);
+    return behind.trim() ? [...all.slice(0, -1), `${all.at(-1)}, ${behind.trim()}`] : all;
+  }
+  const alike = shareSets(line, isExercise) ?? shareList(line, isExercise);
+  if (alike) return alike;
+  const parts = splitAtSigns(line, usual, isExercise);
+  const told = /\d/.test(line) ? partTold(line, isExercise) : [];
+  return (told.length > parts.length ? told : parts)
+    .map((part) => part.replace(LEADING_TO, ''))
+    .flatMap((part) => shareSets(part, isExercise) ?? part);
+}
+
+/** "…, then finish off with 100 lunges" */
+const LEADING_TO =
+  /^(?:(?:and|then|next|y|luego|despu[eé]s)\s+)*(?:(?:finish|end|start|begin|follow|termina(?:mos)?|acaba(?:mos)?|empieza|empezamos)(?:\s+(?:it|this|that))?(?:\s+(?:off|up))?\s+(?:with|by\s+doing|con)|do|haz)\s+(?=\d|.*\b(?:until|failure|fallo)\b)/i;
+
+/** "20 squats, 30 s plank. Repeat 4 times with a minute rest between rounds" */
+const REPEATED_BEHIND =
+  /^(\d.*\S)\s*[.;,]\s+(?:then\s+)?(?:repeat|do\s+(?:it|this|that|them)|repite(?:lo)?|repetir|repetimos)\D{0,20}(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)(?!\p{L})(.*)$/iu;
+const COUNTED_ONCE = /^\d{1,3}\s*(?!x)\p{L}(?!.*\dx\d)/iu;
+
+/** "Leg extensions and leg curls, 4 sets of 12 each" and "bench press / barbell row 4x8" are two exercises. */
+function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
+  // "3x12 dips and curls"
+  const [, first, behind = ''] =
+    /^((?:\d-)?\d{1,2}\s*(?:x|sets?\s+of|series?\s+de)\s*\d[\d-]*)(?:\s*(?:reps|repeticiones))?(?:\s+(?:of|de)(?:\s+each)?)?[\s:-]+(\D{5,}?)[?.!]*$/i.exec(
+      line,
+    ) ?? [];
+  const both = behind.split(/\s*,\s*(?:(?:and|y)\s+)?|\s+(?:and|y|&)\s+/);
+  if (
+    first &&
+    both.length > 1 &&
+    !isExercise(behind) &&
+    both.every((name) => isExercise(name) || LIFT.test(name))
+  )
+    return both.map((name) => `${name} ${first}`);
+  const [, list = '', said = ''] = /^(\D{5,}?)[\s,:(-]+((?:\d|amrap).*)$/i.exec(line) ?? [];
+  const sets = said.replace(/\s+(?:(?:of|for)\s+)?(?:each|both|cada\s+un[oa])(?=[,;).]|$)/i, '');
+  const names = list.split(/\s+(?:and|y|&)\s+|\s+[+/]\s+/);
+  const isList =
+    names.length > 1 &&
+    !isExercise(list) &&
+    names.every(isExercise) &&
+    HAS_SETS.test(sets) &&
+    saysOnlySets(sets);
+  // Of two that train the same, one is chosen.
+  const isChoice = /\s\/\s/.test(list) && !trainOthers(names);
+  return isList && !isChoice ? names.map((name) => `${name} ${sets}`) : undefined;
+}
+
+/** "Fran: 21-15-9 thrusters (43 kg) and pull-ups" */
+function shareList(line: string, isExercise: IsExercise): string[] | undefined {
+  const [, list = '', behind = ''] =
+    /^(?:[^:\d]{2,20}:\s*)?(\d{1,2}(?:-\d{1,2}){2,})\s+(?:(?:reps\s+)?(?:of|de)\s+)?(\p{L}.*)$/iu.exec(
+      line,
+    ) ?? [];
+  const names = behind.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/).filter(Boolean);
+  const isList = names.length > 1 && names.every((name) => isExercise(name.replace(/\s*\(.*$/, '')));
+  return isList ? names.map((name) => name.replace(/(?=\s*\(|$)/, ` ${list}`)) : undefined;
+}
+
+/** What may stand between two exercises that somebody tells. */
+const BETWEEN_TOLD =
+  /\s*[,;](?!\d)\s*|(?<=[\p{L}\d%)]{2})\.\s+(?=[\p{L}\d])|\s+(?:and|y|&|\+|plus|then|luego|followed by|seguido de)\s+/giu;
+
+const hasName = (text: string, isExercise: IsExercise) =>
+  findName(text, isExercise) !== undefined || MACHINE.test(text) || LIFT_WITHIN.test(text);
+/** "Push-ups until you can't do any more" */
+const TO_FAILURE = /\b(?:to\s+failure|al\s+fallo|until\s+(?:you|they)\s+can)/i;
+const hasAim = (text: string) =>
+  [
+    ASKS_FOR_SETS,
+    HAS_SETS,
+    COUNTED,
+    TO_FAILURE,
+    /\d\s*(?:minutes|seconds|segundos|met(?:re|er|ro)s)\b/i,
+  ].some((aim) => aim.test(text));
+const isTold = (text: string, isExercise: IsExercise) => hasName(text, isExercise) && hasAim(text);
+
+/** Each exercise of a sentence with its sets. None where one of them has no name or no sets. */
+function partTold(line: string, isExercise: IsExercise): string[] {
+  const places = [...line.matchAll(BETWEEN_TOLD)];
+  const pieces = [0, ...places.map(({ index, 0: sign }) => index + sign.length)].map((from, index) => {
+    const to = places[index]?.index ?? line.length;
+    const text = line.slice(from, to);
+    const isRest = JOG_BETWEEN.test(text) && RUN_IN_PARTS.test(line.slice(0, from));
+    return {
+      from,
+      to,
+      hasName: !isRest && !saysOnlySets(text) && hasName(text, isExercise),
+      hasSets: hasAim(text),
+    };
+  });
+  const told: typeof pieces = [];
+  for (const [index, piece] of pieces.entries()) {
+    const last = told.at(-1);
+    const next = pieces[index + 1];
+    const isNext = piece.hasName && (piece.hasSets || (next?.hasSets && !next.hasName));
+    if (!last || (isNext && last.hasName && last.hasSets)) {
+      told.push({ ...piece });
+      continue;
+    }
+    // "Squats, bench 3x8"
+    if (last.hasName && piece.hasName) return [];
+    last.to = piece.to;
+    last.hasName ||= piece.hasName;
+    last.hasSets ||= piece.hasSets;
+  }
+  return told.every(({ hasName, hasSets }) => hasName && hasSets)
+    ? told.map(({ from, to }) => line.slice(from, to))
+    : [];
+}
+
+/** "12 burpees" */
+const COUNTED =
+  /^(?:\D*\s(?:with|of|do|con|de|haz)\s+)?(?:(?:an?|the|some|una?|unos|unas)\s+)?\d{1,3}\s+\p{L}{3}/iu;
+
+function splitAtSigns(line: string, usual: string, isExercise: IsExercise): string[] {
+  // "Clean + front squat + jerk 5x(1+1+1)" is done as one.
+  const [, lift, others, sets] = COMPLEX.exec(line) ?? [];
+  if (lift) return [`${lift} ${sets} (${lift}${others})`];
+  const names = partLast(line.replace(EXERCISES, '').split(/\s*[,;]\s*/), isExercise);
+  // One that isn't known is as much an exercise as the others.
+  const isOneScheme = !names.slice(0, -1).some((name) => /\d/.test(name));
+  const plain = isOneScheme ? names.map(withoutSets) : names;
+  const hasScheme = isOneScheme && (usual || HAS_SETS.test(names.at(-1) ?? ''));
+  const isLift = (name: string) => isExercise(name) || LIFT.test(name);
+  if (areNames(plain, isExercise) || (hasScheme && plain.length > 1 && plain.every(isLift))) {
+    // "Squat, bench, row 3x5" is meant for all three.
+    const [shared = ''] = /\d{1,2}x\d.*$/i.exec(names.at(-1) ?? '') ?? [];
+    const isShared = shared && !usual && !names.slice(0, -1).some((name) => /\d/.test(name));
+    return names.map((name, index) => {
+      if (isShared && index < names.length - 1) return `${name} ${shared}`;
+      return HAS_SETS.test(name) || isExercise(name) ? name : `${name} ${usual || '1 set'}`;
+    });
+  }
+  // "10 push-ups, 15 squats and 30 s plank"
+  const counted = line
+    .replace(/^(?:this|these|esto)\s*:\s*/i, '')
+    .split(/\s*,\s*(?:and\s+(?=\d))?|\s*\+\s*(?=\d)|\s+(?:and|y)\s+(?:an?\s+|una?\s+)?(?=\d)/);
+  if (
+    counted.length > 1 &&
+    counted.every(
+      (part) =>
+        /^\d{1,3}\s*\p{L}{1,12}(?:\s|-|$)(?!.*\dx\d)/iu.test(part) &&
+        !/^\d+\s*(?:x|sets?|series?|reps?)\b/i.test(part),
+    )
+  )
+    return counted;
+  const parts: string[] = [];
+  const written = line
+    .replaceAll(/^\W*\d{1,2}x\d/i.test(line) ? UNDIVIDED_BEHIND : UNDIVIDED, '$1, ')
+    .split(
+      /\s*[,;](?!\d)\s*|:\s+(?=\d{1,2}\s+(?:sets?\s+of|series?\s+de)\s)|\s+[+|]\s+|\s+and\s+then\s+|\s+(?:and|&|y)\s+(?=\d{1,2}(?:x\d|\s+(?:sets?\s+of|series?\s+de)\s))/,
+    )
+    .flatMap((part) => splitAtAnd(part, isExercise));
+  for (const [index, part] of written.entries()) {
+    // "…, pull-ups, 4 sets of 8"
+    const isName = isExercise(part.replace(LEAD_IN, '')) && saysOnlySets(written[index + 1] ?? 'none');
+    const isNext = isName && HAS_SETS.test(parts.at(-1) ?? '') && HAS_SETS.test(written[index + 1] ?? '');
+    const isRecovery = JOG_BETWEEN.test(part) && RUN_IN_PARTS.test(parts.at(-1) ?? '');
+    if (
+      parts.length > 0 &&
+      !isNext &&
+      (!(HAS_SETS.test(part) || ASKS_FOR_SETS.test(part)) || saysOnlySets(part) || isRecovery)
+    )
+      parts.push(`${parts.pop()}, ${part}`);
+    else parts.push(isNext ? part.replace(LEAD_IN, '') : part);
+  }
+  const [first = '', second, third] = parts;
+  // "Today please: 3 sets of 8 squats, 3 sets of 8 rows"
+  if (third && /^\d/.test(third) && parts.some((part) => /^\d/.test(part) && part !== third)) return parts;
+  return second && !(HAS_SETS.test(first) || ASKS_FOR_SETS.test(first)) ? [line] : parts;
+}
+
+/** "Rows" and "log press" name an exercise, though the catalogue has several or none. */
+const LIFT =
+  /^(?:\p{L}+[\s-]+){0,2}(?:press|rows?|curls?|raises?|squats?|lunges?|pull-?\s?(?:ups?|downs?)|push-?\s?(?:ups?|downs?)|extensions?|fly|fl(?:ie|ye)s|deadlifts?|thrusts?|swings?|dips?|remos?|elevaciones)$/iu;
+const LIFT_WITHIN =
+  /^\d+\s+sets?\s+of\s+\d+\s+(?:\p{L}+\s+)?(?:rows|curls|presses|raises|lunges|squats|extensions)(?!\p{L})/iu;
+const withoutSets = (name: string): string => name.replace(/\s*\d{1,2}x\d.*$/i, '');
+
+/** "Squat, log press and rows 3x8" names three. */
+function partLast(names: readonly string[], isExercise: IsExercise): readonly string[] {
+  const last = names.at(-1) ?? '';
+  const [, before = '', behind = ''] = /^([^\d+]+?)\s+(?:and|&|y)\s+(\D{3,}(?:\d.*)?)$/i.exec(last) ?? [];
+  const isOne = isExercise(last.replace(/\s*\d.*$/, ''));
+  const isList = names.length > 1 && !names.slice(0, -1).some((name) => /\d/.test(name));
+  return before && isList && !isOne ? [...names.slice(0, -1), before, behind] : names;
+}
+
+const ROUNDS_OF = /(?<=[,;]\s*)(\d{1,2})\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+(\d+\s.+)$/i;
+/** "…, 2 rounds of 10 squats + 10 push-ups" */
+function writeRounds(written: string, rounds: string, list: string): string {
+  const parts = list.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/).map((part) => /^(\d+)\s+(\p{L}.*)$/u.exec(part));
+  return parts.every((part) => part !== null)
+    ? parts.map(([, reps, name]) => `${name} ${rounds}x${reps}`).join(', ')
+    : written;
+}
+
+/** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */
+function splitAtAnd(line: string, isExercise: IsExercise): string[] {
+  const isWhole = (part: string) =>
+    ASKS_FOR_SETS.test(part) &&
+    (MACHINE.test(part) ||
+      LIFT_WITHIN.test(part) ||
+      LIFT.test(withoutSets(part)) ||
+      findName(part, isExercise) !== undefined);
+  for (const { index, 0: and } of line.matchAll(/\s+(?:and|y|&|\/|then|luego|followed by|seguido de)\s+/gi)) {
+    const [before, behind] = [line.slice(0, index), line.slice(index + and.length)];
+    if (isWhole(before) && isWhole(behind)) return [before, ...splitAtAnd(behind, isExercise)];
+  }
+  return [line];
+}
+
+/** "Leg press, leg curl, calf raise 4x20" are exercises, though most have no sets. */
+export const areNames = (parts: readonly string[], isExercise: IsExercise) =>
+  parts.length > 1 && parts.filter(isExercise).length > parts.length / 2;
+
+/** Below a day's title, "rows" and "curls" are exercises as well. */
+export const areLifts = (parts: readonly string[], isExercise: IsExercise) =>
+  areNames(parts, (part) => isExercise(part) || LIFT.test(part));
+
+/** The longest name of an exercise among the words. */
+export function findName(line: string, isExercise: IsExercise): string | undefined {
+  const words = (line.match(/[\p{L}-]+/gu) ?? []).filter(
+    (word) => !/^(?:for|to|the|my|an?|cycles?|x|kgs?|lbs?|reps?|sets?|of|rpe)$/i.test(word),
+  );
+  // These mean an exercise only when they stand alone.
+  if (words.length === 1 && /^(?:press|erg|rower|row)$/i.test(words[0] ?? '')) return words[0];
+  return words
+    .flatMap((_word, from) => [1, 2, 3, 4].map((count) => words.slice(from, from + count).join(' ')))
+    .filter((name) => name && isExercise(name))
+    .toSorted((a, b) => b.length - a.length)[0];
+}

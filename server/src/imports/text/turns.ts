@@ -1,0 +1,55 @@
+import type { GroupHeader } from '../lines/planHeaders.ts';
+import { saysOnlySets } from '../sets/readSets.ts';
+
+export const SUPERSET_BEHIND =
+  /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)(?:([\s,]+[^()]*\b(?:rest|descanso)\b[^()]*))?\)?$/i;
+/** "Bench 4x8 + row 4x8 (superset)" */
+export const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
+
+/** "Curls / pushdowns superset: 3 sets of 12" */
+export const ALIKE =
+  /^(\D{3,40}?)\s*(?:\/|\+|&|\band\b|\by\b)\s*(\D{3,40}?)[\s,(-]+(?:super\s?set|superserie|biserie)\)?\s*[:-]?\s*(\d.*)$/i;
+
+/** "Bench 3x10 ss w/ row 3x10" */
+export const WITH_NEXT =
+  /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
+
+const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
+
+const AFTERWARDS = /^\W*(?:then|after|cool|finish|rest|luego|despu[eé]s|descans)/i;
+
+/** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
+export function countTurns(
+  times: number,
+  { rest, isLong, isInTurn }: GroupHeader,
+  below: readonly string[],
+): number {
+  if (/\d/.test(rest)) return isLong ? times : countTurnsInLine(times, rest);
+  const end = below.findIndex((line) => !line.trim() || AFTERWARDS.test(line));
+  const held = end < 0 ? below : below.slice(0, end);
+  const others = isInTurn ? -1 : held.findIndex((line) => !TURN.test(line));
+  const turns = others < 0 ? held.length : others;
+  if (turns === 0) return held.length === 1 || isLong ? times : 1;
+  return times % turns === 0 ? times / turns : 1;
+}
+
+const IN_MINUTES = /\bmin(?:ute|uto)?s?\.?\s*\d+\s*[:=-]|\b(?:rest|descanso)\W*$/i;
+/** Somebody has to breathe before the next minute. */
+const MOST_SECONDS = 50;
+
+/** "5 pull-ups, 10 push-ups, 15 squats" are all done in each minute, and what takes longer than one is done in turn. */
+function countTurnsInLine(times: number, line: string): number {
+  const parts = line
+    .split(/\s*,\s*(?:(?:and|then|y|luego)\s+)?|\s+(?:and|y)\s+(?=\d)/i)
+    .filter((part) => part && !saysOnlySets(part));
+  const seconds = parts.reduce((sum, part) => sum + guessSeconds(part), 0);
+  if (!IN_MINUTES.test(line) && (parts.length < 2 || seconds <= MOST_SECONDS)) return times;
+  return times % parts.length === 0 ? times / parts.length : 1;
+}
+
+function guessSeconds(part: string): number {
+  const [, amount = '', isTimed] =
+    /(\d+)(\s*(?:s|secs?|seconds?|segs?|segundos?|")(?!\p{L}))?/iu.exec(part) ?? [];
+  if (isTimed) return Number(amount);
+  return Number(amount) * (/burpee|\bcal/i.test(part) ? 3 : 1.5);
+}

@@ -1,0 +1,420 @@
+import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
+import { isWeekday, readDayHeader, readWeekHeader } from '../lines/planHeaders.ts';
+import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
+import { HAS_SETS } from '../lines/planLines.ts';
+import { saysOnlySets } from '../sets/readSets.ts';
+
+/** What a column holds, by the words of its head. */
+const COLUMNS = {
+  order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
+  week: /^(?:week|wk|semana)$/i,
+  day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
+  name: /exercise|movement|\blift|workout|ejercicio|movimiento/i,
+  work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
+  /** One of several, a column for each. */
+  each: /^(?:set|serie)\s*#?\d+$/i,
+  sets: /^(?:sets?|series?)\b/i,
+  rir: /\brir\b|reserve|reserva/i,
+  reps: /rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
+  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso(?!\s+muerto)|carga|intensidad/i,
+  rest: /rest|break|descanso|pausa/i,
+  rpe: /rpe/i,
+  tempo: /tempo|cadencia/i,
+  notes: /note|comment|cue|nota|observaci[oó]n|comentario/i,
+} as const;
+
+type Column = keyof typeof COLUMNS;
+type Cells = Partial<Record<Column, string>>;
+/** As pages and notes write it within a cell. */
+const NEW_LINE = /<br ?\/?>/gi;
+const NO_VALUE = /^[-–—]?$/;
+const LONGEST_HEAD = 24;
+const MOST_COLUMNS = 12;
+
+/**
+ * Writes tables of spreadsheets, pages and formatted texts as the lines that people would type: "Squat 4x5 @ 60kg". Weeks
+ * that stand beside each other come one after the other.
+ */
+export function writeOutTables(text: string): string {
+  const parts: Part[] = [{ lines: [], isTable: false }];
+  let table: Table | undefined;
+  const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
+  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead).map(splitAligned))) {
+    const opened = openTable(line);
+    if (opened) {
+      write(table?.end() ?? []);
+      table = opened;
+      parts.push({ lines: [], isTable: true });
+    } else write((table ? table.add(line) : [line]).map(writePlainRow));
+  }
+  write(table?.end() ?? []);
+  return joinTablesOfWeeks(parts)
+    .flatMap(({ lines }) => lines)
+    .join('\n')
+    .replaceAll(NEW_LINE, ', ');
+}
+
+/** "Day 1 | Week 1 | Week 2" is a day's title above its table. */
+function partDayHead(line: string): string[] {
+  const [, title = '', weeks] =
+    /^\s*\|?\s*([^|\t]{2,30}?)\s*([|\t]\s*(?:week|wk|w|semana|sem)\s*1\b.*)$/i.exec(line) ?? [];
+  return weeks && !toColumn(title) && readDayHeader(title) ? ['', title, `Exercise ${weeks}`] : [line];
+}
+
+interface Table {
+  /** The lines that the row is written as by now. */
+  add: (line: string) => string[];
+  end: () => string[];
+}
+
+function openTable(line: string): Table | undefined {
+  for (const separator of ['\t', '|', ';', ',']) {
+    const heads = splitCells(line, separator);
+    if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
+    // "Week 1: 10 squats, 8 push-ups"
+    if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;
+    const weeks = heads.map(toWeek);
+    const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
+    const rowsOf = (row: string) => splitCells(row, separator);
+    const isList = /[\t|]/.test(separator) || !/[,;]\s/.test(line);
+    const days = heads.map((head) => (isList && isDayHead(head) ? head : undefined));
+    const hasDays = days.filter(Boolean).length > 1;
+    // Above the names, and the days before them, there may be nothing.
+    const bare = heads.findIndex(Boolean);
+    if (isList && !HAS_SETS.test(line) && heads.length - bare > 1 && weeks.slice(bare).every(Boolean)) {
+      return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
+    }
+    // "Monday | 5 km easy"
+    if (isList && heads.length === 2 && columns[0] === 'day' && !/\d/.test(line)) {
+      const join = (cells: string[]) => (isRule(cells) ? cells : [cells.join(': ')]);
+      return weeksInRows((row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined), ['']);
+    }
+    if (columns.includes('name')) {
+      if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
+      if (hasDays && !days[0]) return partsInColumns(rowsOf, columns, days);
+      if (columns.some((column) => ['sets', 'reps', 'work', 'each'].includes(column ?? ''))) {
+        return exercisesInRows(rowsOf, columns, heads);
+      }
+    }
+    if (columns.includes('week') && columns.includes('sets') && columns.includes('reps')) {
+      return exercisesInRows(rowsOf, columns, heads);
+    }
+    const [first = '', ...others] = heads;
+    const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && others.every(isWeekday);
+    const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && others.every(isLift);
+    if (others.length > 1 && (areDays || areLifts)) {
+      const byWeek = weeksInRows(rowsOf, heads);
+      return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads, days), byWeek);
+    }
+    if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
+      return daysInColumns(rowsOf, heads, days);
+    }
+  }
+  const plain = splitPlainHeads(line);
+  const columns = plain.map(toColumn);
+  const areHeads = columns.every(Boolean) && columns.indexOf('name') === Number(columns[0] === 'day');
+  return areHeads && columns.includes('sets') && columns.includes('reps')
+    ? exercisesInRows(splitPlainRow(columns), columns, plain)
+    : undefined;
+}
+
+type Split = (line: string) => string[] | undefined;
+
+function exercisesInRows(
+  split: Split,
+  columns: readonly (Column | undefined)[],
+  heads: readonly string[] = [],
+): Table {
+  const place = followPlace();
+  return {
+    add: (line) => {
+      const cells = split(line);
+      if (!cells) return [line];
+      if (isRule(cells)) return [];
+      if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
+      const row = toRow(cells, columns);
+      const unit = /%|kg|lb/i.exec(heads[columns.indexOf('weight')] ?? '')?.[0];
+      if (unit && /^\d+(?:[.,]\d+)?$/.test(row.weight ?? '')) row.weight = `${row.weight}${unit}`;
+      // A plan for one lift names it elsewhere.
+      if (!columns.includes('name')) return [`Week ${row.week}: ${writeRow(row)}`];
+      return [...place(row), writeRow(row)];
+    },
+    end: () => [],
+  };
+}
+
+/** Weeks or days that stand beside the exercises, with the sets of each below them. */
+function partsInColumns(
+  split: Split,
+  named: readonly (Column | undefined)[],
+  titles: readonly (string | undefined)[],
+): Table {
+  const rows: string[] = [];
+  const writePart = (title: string, index: number, held: readonly string[]) => {
+    const place = followPlace();
+    const width = Math.max(...held.map((line) => split(line)?.length ?? 0));
+    const before = named.length > 0 ? 0 : Math.max(0, width - titles.length);
+    const columns = named.length > 0 ? named : LEADING.slice(-before || LEADING.length);
+    const lines = held.flatMap((line) => {
+      const cells = split(line);
+      if (!cells || cells.filter(Boolean).length < 2) return [cells ? cells.join(' ').trim() : line];
+      if (isRule(cells)) return [];
+      const row = toRow(cells.slice(0, named.length || before), columns);
+      const written = cells[before + index] ?? '';
+      // Where sets and repetitions have columns of their own, a number is the week's weight.
+      const isLoad = /^\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
+      const work = isLoad ? `@ ${written}` : written;
+      return [...place(row), ...(NO_VALUE.test(work) ? [] : [`${writeRow(row)} ${work}`.trim()])];
+    });
+    return [title, ...lines];
+  };
+  return {
+    add: (line) => {
+      rows.push(line);
+      return [];
+    },
+    end: () => {
+      const last = rows.findLastIndex((line) => split(line));
+      const blank = rows.findIndex((line, index) => index > last && !line.trim());
+      // A title there is that of the next table.
+      const isTitle = rows.slice(blank).some((line) => readDayHeader(line.trim()));
+      const behind = blank < 0 || isTitle ? [] : rows.splice(blank);
+      return [...titles.flatMap((title, index) => (title ? writePart(title, index, rows) : [])), ...behind];
+    },
+  };
+}
+
+/** What stands before the weeks without a head. */
+const LEADING = ['day', 'name'] as const;
+
+/** A row for each week, and in its cells the workouts of its days, or the sets of each lift. */
+const weeksInRows = (split: Split, heads: readonly string[]): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    if (isRule(cells)) return [];
+    const [week = '', ...days] = cells;
+    return [
+      /^\d+$/.test(week) ? `Week ${week}` : week,
+      ...days.flatMap((day, index) =>
+        NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`.split(NEW_LINE),
+      ),
+    ];
+  },
+  end: () => [],
+});
+
+/** Only rows that begin with a week are weeks. Others list the exercises of each day. */
+function listOrWeeks(split: Split, list: Table, weeks: Table): Table {
+  let chosen: Table | undefined;
+  return {
+    add: (line) => {
+      const cells = split(line);
+      if (cells && isRule(cells)) return [];
+      const [first = ''] = cells ?? [];
+      chosen ??= readWeekHeader(first) || /^(?:de-?load|descarga)/i.test(first) ? weeks : list;
+      return chosen.add(line);
+    },
+    end: () => (chosen ?? weeks).end(),
+  };
+}
+
+/** Below "Push | Pull | Legs" each column lists the exercises of its day. Some have columns for their sets beside them. */
+function daysInColumns(split: Split, heads: readonly string[], days: readonly (string | undefined)[]): Table {
+  const rows: string[][] = [];
+  let isOpen = true;
+  /** The first head may be missing above the weeks. */
+  let byWeek: Table | undefined;
+  const starts = days.flatMap((day, column) => (day ? [column] : []));
+  const end = () => {
+    if (!isOpen || byWeek) return [];
+    isOpen = false;
+    if (rows.length === 0) return [heads.join(' | ')];
+    const areHeads = rows[0]?.every((cell) => !cell || (toColumn(cell) && !HAS_SETS.test(cell)));
+    const below = areHeads ? (rows.shift() ?? []) : heads;
+    return starts.flatMap((start, index) => {
+      const next = starts[index + 1] ?? Math.max(heads.length, ...rows.map(({ length }) => length));
+      const columns = below.slice(start, next).map(toColumn);
+      return [
+        days[start] ?? '',
+        ...rows.flatMap((cells) => {
+          const label = starts[0] === 0 || /^\d*\.?$/.test(cells[0] ?? '') ? '' : (cells[0] ?? '');
+          const written = writeCells(cells.slice(start, next), columns);
+          if (NO_VALUE.test(written)) return [];
+          // "Squat | 3x5 | 3x8" has the days' sets behind the name.
+          if (label && saysOnlySets(written)) return [`${label} ${written}`];
+          return [label ? `${written} (${label})` : written];
+        }),
+      ];
+    });
+  };
+  return {
+    add: (line) => {
+      const cells = isOpen ? split(line) : undefined;
+      if (rows.length === 0 && cells?.length === heads.length + 1 && readWeekHeader(cells[0] ?? ''))
+        byWeek ??= weeksInRows(split, ['', ...heads]);
+      if (byWeek) return byWeek.add(line);
+      if (!cells) return [...end(), line];
+      if (!isRule(cells)) rows.push(cells);
+      return [];
+    },
+    end,
+  };
+}
+
+function writeCells(cells: readonly string[], columns: readonly (Column | undefined)[]): string {
+  const [name = '', ...others] = cells;
+  if (!others.some(Boolean)) return name;
+  const areNamed = columns.slice(1).some(Boolean);
+  return areNamed ? writeRow(toRow(cells, ['name', ...columns.slice(1)])) : writePlainRow(cells.join(' | '));
+}
+
+/** Writes the week and the day of a row where they change: spreadsheets name them once, or in every row. */
+function followPlace() {
+  let [lastWeek, lastDay] = ['', ''];
+  return ({ week = '', day = '' }: Cells): string[] => {
+    const isNewWeek = week !== '' && week !== lastWeek;
+    const isNewDay = day !== '' && (isNewWeek || day !== lastDay);
+    lastWeek = week || lastWeek;
+    lastDay = day || lastDay;
+    return [
+      ...(isNewWeek ? [/^\d+$/.test(week) ? `Week ${week}` : week] : []),
+      ...(isNewDay ? [/^\d+$/.test(day) ? `Day ${day}` : day] : []),
+    ];
+  };
+}
+
+/** "Squat | 3 | 5 | 100 kg" in a table without heads. */
+function writePlainRow(line: string): string {
+  const cells = splitCells(line, line.includes('\t') ? '\t' : '|') ?? [];
+  const [name = '', sets = '', reps = '', ...others] = cells;
+  const isRow =
+    /^\D*\p{L}{2}/u.test(name) &&
+    /^\d{1,2}$/.test(sets) &&
+    /^(?:\d{1,3}(?:\s*[-–]\s*\d{1,3})?\+?\s*[a-z"']*(?:\s+(?:per|each|por|cada)\s+[a-z]+)?|amrap|max)$/i.test(
+      reps,
+    );
+  if (!isRow) return line;
+  const details = others.map((cell) => {
+    if (/^\d+(?:[.,]\d+)?(?:\s*(?:kgs?|lbs?|%))?$/i.test(cell)) return `@ ${cell}`;
+    return /^\d+(?::\d\d|\s*(?:s|sec|min|m)[a-z]*|["'])$/i.test(cell) ? `rest ${cell}` : cell && `(${cell})`;
+  });
+  return [name, `${sets}x${reps}`, ...details].filter(Boolean).join(' ');
+}
+
+/** The rule below a head. */
+const isRule = (cells: readonly string[]) =>
+  cells.every((cell) => /^:?-*:?$/.test(cell)) && cells.join('') !== '';
+
+function toRow(cells: readonly string[], columns: readonly (Column | undefined)[]): Cells {
+  const row: Cells = {};
+  for (const [index, cell] of cells.entries()) {
+    const column = columns[index];
+    if (!column || NO_VALUE.test(cell)) continue;
+    row[column] = column === 'each' && row.each ? `${row.each}, ${cell}` : cell;
+  }
+  return row;
+}
+
+function splitCells(line: string, separator: string): string[] | undefined {
+  const inner = separator === '|' ? line.trim().replace(/^\||\|$/g, '') : line;
+  if (!inner.includes(separator)) return undefined;
+  // A cell in quotes may hold the separator.
+  const cells = /[;,]/.test(separator)
+    ? (inner.match(new RegExp(`(?<=^|${separator})(?:"[^"]*"|[^${separator}]*)(?=${separator}|$)`, 'g')) ??
+      [])
+    : inner.split(separator);
+  return cells.map((cell) =>
+    cell
+      .trim()
+      .replace(/^"(.*)"$/, '$1')
+      .replaceAll(/[*_]+/g, '')
+      .trim(),
+  );
+}
+
+/** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
+function toWeek(head: string): string | undefined {
+  const [, number, more = ''] =
+    /^(?:week|wk|w|semana|sem|s)s?\.?\s*(\d+(?:\s*[-–]\s*\d+)?)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
+  return number && (toColumn(more) ? number : `${number} ${more}`.trim());
+}
+
+const toWeekLine = (week: string | undefined) => week && `Week ${week}`;
+
+/** "Monday", "Day 1" or "Push", and not the head "Day". */
+const isDayHead = (head: string) =>
+  Boolean(readDayHeader(head)) && !/^(?:day|rest|session|workout|d[ií]a|descanso|sesi[oó]n)s?$/i.test(head);
+
+/** "Deadlift" is one, and "Lift" isn't. */
+const isLift = (head: string) =>
+  /^\p{L}[\p{L}\s-]{2,}$/iu.test(head) &&
+  !/^(?:exercise|movement|lift|workout)s?$/i.test(head) &&
+  (toColumn(head) ?? 'name') === 'name';
+
+const toColumn = (cell: string) =>
+  (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
+
+/** Columns that are kept apart by spaces. */
+const splitAligned = (line: string): string =>
+  /\S {3,}\S.* {3,}\S/.test(line) && !line.includes('\t') ? line.replaceAll(/ {3,}/g, '\t') : line;
+
+/** Some pages are copied with every cell in a line of its own. */
+function joinCellsInLines(lines: readonly string[]): string[] {
+  const joined: string[] = [];
+  let width = 0;
+  for (let at = 0; at < lines.length;) {
+    const heads = countHeads(lines, at);
+    if (heads) width = heads;
+    else if (!lines[at]?.trim()) width = 0;
+    joined.push(width ? lines.slice(at, at + width).join('\t') : (lines[at] ?? ''));
+    at += width || 1;
+  }
+  return joined;
+}
+
+function countHeads(lines: readonly string[], at: number): number {
+  const isHead = (line = '') => /^[a-z]+$/i.test(line.trim()) && toColumn(line.trim()) !== undefined;
+  let count = 0;
+  while (count < MOST_COLUMNS && isHead(lines[at + count])) count += 1;
+  const heads = lines.slice(at, at + count).map((line) => toColumn(line.trim()));
+  return heads[0] === 'name' && heads.includes('sets') && heads.includes('reps') ? count : 0;
+}
+
+function writeRow({
+  order = '',
+  name = '',
+  each,
+  work = each,
+  sets,
+  reps,
+  weight,
+  rest,
+  rpe,
+  rir,
+  tempo,
+  notes,
+}: Cells): string {
+  const aims = reps?.replaceAll(/\s*,\s*/g, '/');
+  const written =
+    work ??
+    (sets && aims
+      ? `${sets}x${aims}`
+      : sets
+        ? `${sets}${/^\d+$/.test(sets) ? ' sets' : ''}`
+        : aims && `${aims}${/^\d+$/.test(aims) ? ' reps' : ''}`);
+  return [
+    // "A1" and "A2" are done in turn.
+    /^[a-f]\d$/i.test(order) && order,
+    name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
+    written,
+    weight && (/^\d+(?:[.,]\d+)?$/.test(weight) ? `weight: ${weight}` : `@ ${weight}`),
+    rpe && (/%|kg|lb/i.test(rpe) ? rpe : `RPE ${rpe}`),
+    rir && `RIR ${rir}`,
+    tempo && `tempo ${tempo}`,
+    rest && `rest ${rest}`,
+    notes && `(${notes})`,
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
