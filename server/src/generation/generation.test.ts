@@ -535,6 +535,12 @@ test.each<[string, RegExp, number, number]>([
   ['cardio and weights, an hour', /SQUAT|DEADLIFT|PRESS|ROW/, 3, 9],
   ['my shoulder hurts when I press, chest day', /PUSH-UP|DIP$|(?<!LEG\.)PRESS/, 0, 0],
   ['mostly hamstrings', /^BUTT|GLUTE\.HAM|NORDIC/, 0, 0],
+  ['stiff neck and shoulders from sitting all day', /ROW$|PULL$|ROTATION$|BRIDGE|STRETCH$/, 6, 9],
+  ['my neck hurts from my desk job, 30 min', /PRESS$|SQUAT|DEADLIFT|SHRUG/, 0, 0],
+  ['desk job, want to build muscle', /SQUAT|PRESS$|LUNGE/, 2, 7],
+  ['strengthen my rotator cuff', /ROTATION$/, 1, 2],
+  ['20 minutes before the kids wake up', /STRETCH|POSE/, 0, 0],
+  ['pull day, my lower back is fried', /ROW$|PULLDOWN/, 2, 4],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);
   const made = makeByWords(maker, {

@@ -16,7 +16,7 @@ import { isOnFloor } from './isOnFloor.ts';
 import { mainBucketOf } from './mainMuscle.ts';
 import { STAY_SEATED } from './sayings.table.ts';
 import { SPORTS } from './sports.table.ts';
-import { toKnownWords } from './toKnownWords.ts';
+import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
 const LATEST_JUMP_AGE = 60;
@@ -62,6 +62,7 @@ const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly 
 /** What ends a session: without a grip or a steady back, nothing else is lifted well. */
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
+  [new RegExp(AFTER_SITTING), ['GLUTE.BRIDGE', 'BIRD.DOG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
   [/\bfocus on (?:arms|biceps)\b/, ['HAMMER.CURL']],
   [/\bfocus on (?:arms|triceps)\b/, ['OVERHEAD.TRICEPS.EXTENSION']],

@@ -71,7 +71,8 @@ export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench
 
 const NO_GYM =
   /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|water bottles?|soup cans|(?:only|just|got|have) an? (?:\w+ )?back ?pack)\b/;
-const AT_HOME = /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement)\b/;
+const AT_HOME =
+  /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
 /** "Chest with dumbbells" says what to lift, and not that there is nothing else to sit or lie on. */
 const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;

@@ -49,10 +49,10 @@ const SPLITS: readonly Rule<OptimSplit>[] = [
 const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [
-    /\b(?:lats?|posture|rounded shoulders|(?<!\blower )back(?! (?:squat|from|to|after|in|on)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
+    /\b(?:lats?|posture|(?<!\blower )back(?! (?:squat|from|to|after|in|on)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
     'back',
   ],
-  [/(?<!\brounded )\b(?:shoulders?|delts?)\b/, 'shoulders'],
+  [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
   [/\b(?:core|abs?(?! (?:roller|wheel)\b)|lower back)\b/, 'core'],
@@ -69,7 +69,7 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
 ];
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down)\b|\b(?:energi[sz]er?|wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down)\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [
@@ -80,7 +80,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b/, 'olympic'],
-  [/\b(?:strength|strong(?:er)?(?! (?:core|abs|bones)\b)|heavy)\b/, 'strength'],
+  [/\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy)\b/, 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
 ];
@@ -144,7 +144,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     besideFocus(isList ? besideNames : besideRefused),
     refused,
   );
-  const stretched = findMeaning(text, STRETCHED) ?? [];
+  const isForPosture = POSTURE.test(text) && !split && buckets.join() === 'back,shoulders';
+  const stretched = (!isForPosture && findMeaning(text, STRETCHED)) || [];
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
@@ -187,6 +188,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
         (one) =>
           !wanted.includes(one) &&
           (unfit.some((isUnfit) => isUnfit(one)) ||
+            (isForPosture && drawsForward(one)) ||
             (gear.gymChoice === 'home' && ON_BARS.some((piece) => needs(one, piece)))),
       ),
     ],
@@ -236,6 +238,11 @@ const PAIN_AT_PRESSES =
 
 /** Who trains at home and has one of these says so. */
 const ON_BARS = ['PULL_UP_BAR', 'DIP_BARS'];
+
+/** Rounded shoulders are drawn back by pulls, and further forward by presses. */
+const POSTURE = /\bposture\b/;
+const drawsForward = ({ exerciseCode, exerciseTags }: Exercise) =>
+  exerciseTags?.includes('PUSH_SPLIT') || /SHRUG$|HALO$/.test(exerciseCode);
 
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [

@@ -186,7 +186,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /(?<!\b(?:lose|losing|shrink|burn|empty|full|upset)(?: my| the| an?)? )\b(?:tummy|stomach|midsection|waist(?:line)?)\b/g,
     'abs',
   ],
-  [anyOf('hunch\\w*', 'slouch\\w*', 'tech neck'), 'posture'],
+  // The cuff is made strong by what draws the shoulders back.
+  [
+    anyOf('(?:rounded|hunched) shoulders', 'hunch\\w*', 'slouch\\w*', 'tech neck', 'rotator cuffs?'),
+    'posture',
+  ],
+  [anyOf('(?:strengthen(?:ing)?|strong(?:er)?|bulletproof)(?: my| the)? knees?'), 'legs, strong knees'],
   [anyOf('pilates(?:[ -]style)?(?: core)?'), 'core, no equipment'],
   [anyOf('(?:steady|steadier|stable) on my feet', 'wobbly', 'unsteady'), 'balance'],
   // How it shall feel.

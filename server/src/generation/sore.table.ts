@@ -40,9 +40,19 @@ export const DIAGNOSES: readonly Named[] = [
     ['Thigh strain', 'Knee pain', 'Calf strain'],
   ],
   [/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/, ['Wrist pain']],
+  // In Spanish a hernia without a name is one of the back.
+  [
+    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair)\b|\b(?:an?|my) hernia\b/,
+    ['Abdominal strain', 'Lower back pain'],
+  ],
   [/\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/, ['Groin strain', 'Lower back pain']],
   [
     /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/,
+    ['Lower back pain'],
+  ],
+  // Tired legs only rest, but a tired lower back holds no bar.
+  [
+    /\blower back(?: (?:is|feels?|still|so|really|all|a bit|very))* (?:tired|fried|toast|cooked|smoked|done|dead|exhausted)\b/,
     ['Lower back pain'],
   ],
   [/\be?scoliosis\b/, BACK],

@@ -39,6 +39,15 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     /\b(?:soccer|football|rugby|hockey|basketball|handball|volleyball|lacrosse|futsal|ultimate frisbee)\b/,
     [['BROAD.JUMP'], SIDEWAYS, ONE_LEG_BENT],
   ],
+  [
+    /\bposture\b/,
+    [
+      ['FACE.PULL', 'BAND.FACE.PULL', 'REVERSE.FLY', 'PRONE.W.RAISE'],
+      ['SEATED.CABLE.ROW', 'BAND.ROW', 'DUMBBELL.ROW', 'DOORWAY.ROW'],
+      ['CABLE.EXTERNAL.ROTATION', 'BAND.EXTERNAL.ROTATION', 'SIDE.LYING.EXTERNAL.ROTATION'],
+    ],
+  ],
+  [/\bstrong knees\b/, [STEP, BRIDGE, CALVES]],
   [/\bankles\b/, [CALVES, ['TIBIALIS.RAISE'], ONE_LEG_BENT]],
   [
     /\b(?:spartan|obstacle|tough mudder|hyrox|firefighters?|military(?! press)|army(?! crawl)|police)\b/,

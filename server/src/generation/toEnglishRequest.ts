@@ -67,6 +67,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bcaer(?:me|se|nos)?\b/g, 'fall'],
   [/\bcaidas?\b/g, 'falls'],
   [/\bpostura\b/g, 'posture'],
+  [/\bordenador\b/g, 'computer'],
+  [/\b(?:oficina|escritorio)\b/g, 'office'],
   [/\bpoleas?\b/g, 'cables'],
   [/\bshoulders (?:redondos|redondeados|encorvados)\b/g, 'rounded shoulders'],
   [/\bparque\b/g, 'park'],

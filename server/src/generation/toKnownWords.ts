@@ -5,10 +5,22 @@ import { OFTEN_MISTYPED, SAYINGS } from './sayings.table.ts';
 
 /** A wish in lower case, in the words that the rules know. */
 export const toKnownWords = (wish: string) =>
-  SAYINGS.reduce(
-    (text, [said, known]) => text.replace(said, known),
-    correctTyping(wish.toLowerCase().replaceAll('’', "'")).replace(MINUTES_IN_WORDS, wordsToDigits),
+  withSitting(
+    SAYINGS.reduce(
+      (text, [said, known]) => text.replace(said, known),
+      correctTyping(wish.toLowerCase().replaceAll('’', "'")).replace(MINUTES_IN_WORDS, wordsToDigits),
+    ),
   );
+
+/** "My neck is stiff from sitting all day" wants what sitting takes away. Who names a day's training, or weeks of it, wants that. */
+const withSitting = (text: string) =>
+  SITS.test(text) && COMPLAINS.test(text) && !TRAINS.test(text) ? `${text}, ${AFTER_SITTING}` : text;
+export const AFTER_SITTING = 'posture, light, cool-down after sitting';
+const SITS =
+  /\b(?:from|after|of|by|to|with) (?:[\w']+ ){0,4}(?:sitting|seated|desk|office|computer|laptop|screens?|driving)\b|\b(?:sit|sitting|drive|computer|laptop|desk|office)(?: [\w']+){0,5} (?:day|hours|job|work|worker)\b/;
+const COMPLAINS = /\b(?:hurt|pain|ach|sore|stiff|tight|tens|tired|knot|posture|kill)\w*/;
+const TRAINS =
+  /\b(?:body|legs?|push|pull|chest|arms?|glutes?|muscles?|strength|strong\w*|cardio|stretch\w*|mobility|yoga|loosen|relax|weeks?|program)\b/;
 
 const MINUTES_IN_WORDS =
   /\b(?:ten|fifteen|(?:twenty|thirty|forty|fifty)(?:[ -]five)?|sixty|ninety)(?=[ -]min)/g;
