@@ -7,6 +7,7 @@ import { createExerciseMatcher } from '@corvanta/shared/src/program-import/creat
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
 import { mapEntries } from '@corvanta/shared/src/program-import/mapEntries';
+import { nameSingleWorkout } from '@corvanta/shared/src/program-import/nameSingleWorkout';
 import { toEntries } from '@corvanta/shared/src/program-import/toEntries';
 import { withSharesNoted } from '@corvanta/shared/src/program-import/withSharesNoted';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
@@ -73,7 +74,7 @@ export function toImportedWorkout(
   // Whoever names a Tuesday rests on the Monday before.
   const day = listTrainingDays(program)[0] ?? listDays(program)[0];
   return {
-    workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
+    workoutTitle: nameSingleWorkout(program, day),
     workoutDescription:
       [program.programDescription, day?.workoutDescription].filter(Boolean).join('\n') || null,
     workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),

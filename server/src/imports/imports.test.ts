@@ -580,6 +580,12 @@ test.each([
     'Press banca 1x6\nPress inclinado 1x8\nDescanso 2 min en press banca y 1 min en el resto',
     'Barbell Bench Press: x6 rest 120 | Incline Dumbbell Bench Press: x8 rest 60',
   ],
+  ['Goblet squat - 1 set of 12 - 35 kg', 'Goblet squat: 35 x12'],
+  [
+    'A1 Dips 1x6\nA2 Rows 1x8\n(60s between rounds)\nB1 Curls 1x12\nB2 Raises 1x15\n(30s between rounds)',
+    'Dips: x6 | Rows: x8 rest 60 | Curls: x12 | Raises: x15 rest 30',
+  ],
+  ['Squat 1x5\nWarm-up: 5 min bike', 'bike: 300 s | Squat: x5'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -953,6 +959,20 @@ test('the weight of a workout tells which row and squat are meant', async () => 
     'BODYWEIGHT.SQUAT',
     'BODYWEIGHT.LUNGE',
   ]);
+});
+
+test.each([
+  ['Squat 1x5', 'Imported Workout', null],
+  ['Then 2 rounds, 1 min between rounds:\n10 squats\n8 burpees', 'Imported Workout', null],
+  ['Circuito en casa, 2 rondas:\n10 sentadillas\n8 flexiones', 'Circuito en casa', null],
+  ['Home circuit - 2 rounds, 60 s rest between rounds\n10 squats\n8 burpees', 'Home circuit', null],
+  ['3 rounds, 45 s on, 15 s off:\nSquats\nBurpees', 'Imported Workout', null],
+  ['Core, 2 rounds, no rest:\n10 crunches\n8 sit-ups', 'Core', 'Core, 2 rounds, no rest:'],
+  ['Warm up with the bar\nSnatch 1x2', 'Imported Workout', 'Warm up with the bar'],
+  ['Push (chest focus)\nBench 1x5', 'Push (chest focus)', null],
+])('the workout “%s” is called “%s”, and keeps as a note “%s”', async (text, title, note) => {
+  const { data } = await call<Workout>('POST', '/imports/workouts', { text });
+  expect([data.workoutTitle, data.workoutDescription ?? null]).toEqual([title, note]);
 });
 
 test('a workout that is written for a Tuesday isn’t the Monday’s rest', async () => {

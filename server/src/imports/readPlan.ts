@@ -27,29 +27,23 @@ import {
   type UsualSets,
 } from './lines/planLines.ts';
 import { arrangeSchedule, READ_AHEAD } from './text/schedules.ts';
-import { ALIKE, countTurns, PAIR, SUPERSET_BEHIND, WITH_NEXT } from './text/turns.ts';
+import { ALIKE, PAIR, readTurns, SUPERSET_BEHIND, WITH_NEXT } from './text/turns.ts';
 import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
   isDayTitle,
   isLastWeek,
   isSchedule,
-  LABEL_OF_GROUP,
   readDayHeader,
   readGroupHeader,
+  readLabelledGroup,
   readLength,
   readWeekHeader,
 } from './lines/planHeaders.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
-import {
-  readPauseBehindTitle,
-  readPauseBetween,
-  readPauseForAll,
-  readPauseOfRounds,
-  readRests,
-} from './lines/rests.ts';
+import { readPauseBehindTitle, readPauseForAll, readRests, saysOnlyPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
 import { createSessionReader } from './text/sessions.ts';
 
@@ -349,7 +343,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     }
     const pause = readPauseForAll(line);
     if (pause) {
-      if (!ROUNDS.test(line) || !draft.restAfterRounds(pause)) draft.restEverywhere(pause);
+      if (ROUNDS.test(line) && draft.restAfterRounds(pause)) continue;
+      draft.restEverywhere(pause);
       draft.addNote(line, true);
       continue;
     }
@@ -376,24 +371,23 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       }
       // "Main:" ends the warm-up.
       if (/^[\p{L}\s]{3,25}:$/u.test(line)) group = undefined;
-      const opened = readGroupHeader(line.replace(LABEL_OF_GROUP, ''));
+      const opened = readLabelledGroup(line);
       if (opened) {
         // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
         if (usual?.isForNext && opened.rest) usual = undefined;
         const isNamed = !group?.name || (opened.type === 'SUPERSET' && /\d/.test(opened.name));
-        const times = opened.times ?? 1;
         group = {
-          ...opened,
-          rounds: times > 1 ? countTurns(times, opened, lines.slice(index + 1)) : opened.rounds,
+          ...readTurns(line, opened, lines.slice(index + 1)),
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
-          between: readPauseBetween(line),
-          pause: readPauseForAll(opened.rest) ?? readPauseOfRounds(line),
         };
-        const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(opened.rest);
+        const work = saysOnlyPause(opened.rest) ? '' : opened.rest;
+        const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
         if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
-        group.name = draft.nameGroup(group.name);
-        const isRead = !opened.rest || addRun(opened.rest) || addExercises(opened.rest);
+        const isFirst = !lines.slice(0, index).some((one) => one.trim());
+        const title = opened.title && !isFirst ? ` (${opened.title})` : '';
+        group.name = draft.nameGroup(group.name + title);
+        const isRead = !work || addRun(work) || addExercises(work);
         // "x 4 rounds" below the exercises
         if (
           isEnd(lines.slice(index + 1)) &&
@@ -407,9 +401,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         // "Warm-up: 5 min bike" is all of it, and so is "Superset: bench 3x8 / row 3x8".
         const isWhole =
           /^(?:WARMUP|COOLDOWN)$/.test(opened.type) ||
-          (!/[,+&]$/.test(line) && splitExercises(opened.rest, '', isExercise).length > 1);
-        if (opened.rest && isWhole) group = undefined;
-        if (group) group.isAhead = isInTurn(opened.type) && !(opened.rest && isRead);
+          (!/[,+&]$/.test(line) && splitExercises(work, '', isExercise).length > 1);
+        if (work && isWhole) group = undefined;
+        if (group) group.isAhead = isInTurn(opened.type) && !(work && isRead);
+        if (isRead && opened.title && isFirst) draft.addNote(opened.title, false);
         if (isRead) continue;
       } else if (
         !isLengthAlone &&

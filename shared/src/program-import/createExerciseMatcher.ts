@@ -21,7 +21,7 @@ const EXTRA_WORD = 0.25;
 const LEAST_CONFIDENCE = 0.4;
 /** Of the words that were written, with a slip or two in their letters. */
 const ALL_BUT_MISTYPED = 0.8;
-/** "Log" and "leg" are two words, and not one with a slip, and so are "set" and "stretch". */
+/** "Log" and "leg" are two words, and not one with a slip, and so are "set" and "stretch", and "core" and "corpse". */
 const SHORT_WORD = 4;
 const OTHER_WORD = 0.5;
 
@@ -91,7 +91,8 @@ function wordFault(typed: string, word: string): number {
   const isOther =
     typed.length === word.length
       ? word.length <= SHORT_WORD && !hasSameLetters(typed, word)
-      : 2 * typed.length < word.length && !word.startsWith(typed);
+      : (2 * typed.length < word.length || (typed.length <= SHORT_WORD && word.length > typed.length + 1)) &&
+        !word.startsWith(typed);
   return Math.max(isOther ? OTHER_WORD : 0.1, fault);
 }
 

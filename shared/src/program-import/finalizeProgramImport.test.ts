@@ -8,6 +8,7 @@ import {
   removeExerciseMatchItem,
 } from './exerciseMatches.ts';
 import { finalizeProgramImport, type ImportServer } from './finalizeProgramImport.ts';
+import { toSingleWorkout } from './toSingleWorkout.ts';
 import { chooseForAll, toMatchRows, withEarlierChoices } from './matchRows.ts';
 
 const choice = (exerciseCode: string, exerciseMeasurements = ['WEIGHT', 'REPS']): ExerciseMatchChoice => ({
@@ -124,6 +125,19 @@ test('a row gets the columns of its exercise, and keeps its target', async () =>
       },
     ],
   });
+});
+
+test('a single workout without a name isn’t called a program, or "Day 1"', async () => {
+  const program = programOf(row('Hold', 1));
+  const [day] = program.programWeeks[0]?.workoutProgramDays ?? [];
+  Object.assign(day ?? {}, { dayNumber: 1, workoutTitle: 'Day 1' });
+  const groups = match(program, { Hold: choice('PLANK') });
+  const finalized = await finalizeProgramImport(
+    { program, groups, content: null, isWorkout: true },
+    server(),
+  );
+  const { workoutTitle } = toSingleWorkout(finalized.ok ? finalized.program : program, 'w1', '');
+  expect(workoutTitle).toBe('Imported Workout');
 });
 
 test('a choice becomes a list, and a second attempt goes on with the one of the first', async () => {

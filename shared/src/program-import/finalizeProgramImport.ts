@@ -23,6 +23,8 @@ interface MatchedImport {
   program: CanonicalProgram;
   groups: readonly ExerciseMatchGroup[];
   content: ProgramImportContent | null | undefined;
+  /** It becomes a single workout, which needn't have the name of a program. */
+  isWorkout?: boolean;
 }
 
 export type FinalizedImport =
@@ -32,7 +34,7 @@ export type FinalizedImport =
 
 /** Makes a program that can be saved, or tells what is still in the way. */
 export async function finalizeProgramImport(
-  { program, groups, content }: MatchedImport,
+  { program, groups, content, isWorkout = false }: MatchedImport,
   server: ImportServer,
 ): Promise<FinalizedImport> {
   const conflict = findConflict(groups) ?? (await findMissingExercise(groups, server));
@@ -47,7 +49,9 @@ export async function finalizeProgramImport(
     program: {
       ...settleTargets(finished),
       programTitle:
-        content?.programTitleSuggestion?.trim() || program.programTitle.trim() || 'Imported Program',
+        content?.programTitleSuggestion?.trim() ||
+        program.programTitle.trim() ||
+        (isWorkout ? '' : 'Imported Program'),
       programDescription: content?.generatedDescription ?? program.programDescription,
       programContentTipTapJson: content?.tipTapJson ?? null,
       programBackgroundImageMediaAssetId: content?.backgroundImageMediaAssetId ?? null,

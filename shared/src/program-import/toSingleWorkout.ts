@@ -1,5 +1,6 @@
 import type { Workout } from '../workout/Workout.ts';
 import type { CanonicalProgram } from './CanonicalProgram.ts';
+import { nameSingleWorkout } from './nameSingleWorkout.ts';
 import { toEntries } from './toEntries.ts';
 
 /** The first training day of a finished import as a workout of its own. */
@@ -15,7 +16,7 @@ export function toSingleWorkout(program: CanonicalProgram, workoutId: string, no
   return {
     workoutId,
     workoutType: 'Template',
-    workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
+    workoutTitle: nameSingleWorkout(program, day),
     workoutDescription: day?.workoutDescription ?? program.programDescription,
     workoutData: toEntries(entries),
     createdAt: now,

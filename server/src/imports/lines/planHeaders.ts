@@ -245,7 +245,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
 ];
 
 /** "Conditioning: EMOM 12" */
-export const LABEL_OF_GROUP =
+const LABEL_OF_GROUP =
   /^[\p{L}\s]{2,20}(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
 
 const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
@@ -261,6 +261,18 @@ export interface GroupHeader {
   /** "Alternating" */
   isInTurn?: boolean;
   rest: string;
+}
+
+/** The same behind a label of its own, which is the title of what is done in turn, or makes a warm-up of it. */
+export function readLabelledGroup(line: string): (GroupHeader & { title: string }) | undefined {
+  const [label = ''] = LABEL_OF_GROUP.exec(line) ?? [];
+  const header = readGroupHeader(line.slice(label.length));
+  const title = label.replace(/[\s:-]+$/, '');
+  const own = readGroupHeader(title);
+  if (header && (own?.type === 'WARMUP' || own?.type === 'COOLDOWN'))
+    return { ...header, type: own.type, name: title, title: '' };
+  // "Circuit: 5 rounds"
+  return header && { ...header, title: own && !own.rest ? '' : title };
 }
 
 /** "Superset:" or "3 rounds of". What stands behind it may be exercises. */

@@ -170,7 +170,7 @@ export const cleanLine = (line: string): string =>
       /^(?:(?:ok(?:ay)?|alright|right|so|now|today|hoy)[\s,]+)*(?:we(?:['’]re|\s+are)\s+doing|we['’]ll\s+do|vamos\s+(?:a\s+hacer|con))\s+(?=.*\d)|^(?:after\s+that|afterwards|despu[eé]s\s+de\s+eso)[\s,]+(?=.*\d)/i,
       '',
     )
-    .replace(/^\(([^()]*\b(?:rest|descanso)\b[^()]*)\)$/i, '$1')
+    .replace(/^\(([^()]*\b(?:rest|descanso|between|entre)\b[^()]*)\)$/i, '$1')
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
     // "6 x 1 min run, 2 min walk" takes turns.
@@ -234,6 +234,10 @@ const FOR_ALL = new RegExp(
 const INTERVALS =
   /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
 
+/** What "Circuit: 3 rounds, 40 s of work, 20 s of rest" is made of. */
+const WORDS_OF_INTERVALS =
+  /(?<!\p{L})(?:circuito?|rounds?|rondas?|vueltas?|sets|series|x|s|secs?|seconds?|segs?|segundos|of|de|work|on|trabajo|rest|off|descanso|and|y)(?!\p{L})/giu;
+
 /** Eight times 20 seconds of work and 10 of rest, wherever it is written. */
 const TABATA = '8x20s, rest 10s';
 
@@ -275,7 +279,8 @@ export function readUsualSets(line: string): UsualSets | undefined {
   if (work) {
     const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|sets)/i.exec(line)?.[1] ?? '1';
     const isCircuit = /circuit|rounds|rondas|vueltas/i.test(line);
-    return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote: true, isCircuit };
+    const isNote = /\p{L}/u.test(line.replaceAll(WORDS_OF_INTERVALS, ''));
+    return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote, isCircuit };
   }
   if (ONLY_TABATA.test(line)) {
     const [times = '8'] = /\d+(?=\s*(?:x\b|rounds|sets|rondas|series))|(?<=x\s*)\d+/i.exec(line) ?? [];

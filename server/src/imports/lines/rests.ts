@@ -40,9 +40,16 @@ export function readPauseBetween(line: string): number | undefined {
 const NO_REST =
   /^(?:no|without|sin)\s+(?:rests?|breaks?|pausas?|descansos?)\s+(?:between|entre)\s+(?:the\s+|los\s+)?\p{L}+[\s,;.]+(?:(?:but|and|then|pero|y)\s+)?/iu;
 
+/** ", 1 min between rounds:" behind "3 rounds" */
+export const saysOnlyPause = (text: string): boolean =>
+  text
+    .split(/\s*[,;():]\s*/)
+    .filter(Boolean)
+    .every((part) => readPauseForAll(part) ?? readRests(part));
+
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {
-  const said = line.replace(NO_REST, '');
+  const said = line.replace(NO_REST, '').replace(/^(?:with|con)\s+/i, '');
   const [, amount, unit] = PAUSE_FOR_ALL.exec(said) ?? PAUSE_BEHIND.exec(said) ?? [];
   if (!unit) return undefined;
   return (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1);

@@ -8,7 +8,7 @@ import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import type { Block, Day } from './Block.ts';
 import { addEntry } from './planEntries.ts';
 import { withStepsEachTime } from './growingWeights.ts';
-import { readGroupHeader, WEEKDAY_NAMES } from '../lines/planHeaders.ts';
+import { readGroupHeader, WEEKDAY, WEEKDAY_NAMES } from '../lines/planHeaders.ts';
 import { readMaxes } from '../lines/weightLists.ts';
 import type { Reading } from '../sets/Reading.ts';
 import type { WorkOfEach } from '../lines/workOfEach.ts';
@@ -88,13 +88,17 @@ export function toProgram({
       !REQUEST.test(line) &&
       !MESSAGE.test(line) &&
       !ONLY_LENGTH.test(line) &&
-      !readGroupHeader(line) &&
+      /\p{L}{2}/u.test(line.replaceAll(NOT_IN_TITLE, '')) &&
+      !isHeaderAlone(line) &&
       readMaxes(line, reading).length === 0 &&
       !ASKS_FOR_WORK.test(line.replaceAll(/\([^)]*\)/g, '')) &&
       line.split(' ').length <= 8,
   );
+  const name = title?.replaceAll(NOT_IN_TITLE, '').trim();
+  // "No rest" behind the rounds is said nowhere else.
+  const isWhole = !/(?:rounds|rondas|vueltas)\W+\p{L}/iu.test(title ?? '');
   const description = [...new Set([...intro, ...about])]
-    .filter((line) => line !== title)
+    .filter((line) => line !== title || !isWhole)
     .map(withoutGreeting)
     .filter(Boolean)
     .join('\n');
@@ -122,7 +126,7 @@ export function toProgram({
     .map(({ block, weekNumber }) => toWeek(block, weekNumber, { ...reading, isSpanish }, firstWeeks));
   const programWeeks = withStepsEachTime(written, reading.weightUnit);
   return {
-    programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
+    programTitle: capitalize(name ?? ''),
     programDescription: description || null,
     programSlug: null,
     author: null,
@@ -132,6 +136,18 @@ export function toProgram({
     programWeeks,
   };
 }
+
+/** "3 rounds", but not "Circuit at home, 4 rounds" */
+function isHeaderAlone(line: string): boolean {
+  const header = readGroupHeader(line.replace(NOT_IN_TITLE, ''));
+  return header !== undefined && !(header.type === 'CIRCUIT' && /^\p{L}/u.test(line) && header.rest);
+}
+
+/** "(max 100 kg)", "(Mon/Thu)" and ", 4 rounds, no rest" */
+const NOT_IN_TITLE = new RegExp(
+  String.raw`\s*\((?=[^)]*(?:\d|${WEEKDAY}))[^)]*\)|[\s,:-]*(?:x\s*\d{1,2}|\d{1,2}\s*(?:rounds|rondas|vueltas))(?!\p{L}).*$|[\s:.]+$`,
+  'giu',
+);
 
 function addWorkOfEach(day: Day, { entries, isFirst, of }: SharedWork, isSpanish: boolean) {
   const isMeant = day.entries.some(({ exerciseName }) => !of || MOVED[of].test(exerciseName ?? ''));
@@ -258,8 +274,18 @@ const toDay = ({ title, type, notes, entries }: Day, weekNumber: number, dayNumb
   workoutDescription: notes.join('\n') || null,
   // On a "recovery day" people may well lift.
   programDayType: type === 'ActiveRecovery' && entries.some(countsReps) ? 'Workout' : type,
-  workoutData: structuredClone(entries).map((entry, index) => ({ ...entry, exerciseOrder: index + 1 })),
+  workoutData: structuredClone(putWarmUpFirst(entries)).map((entry, index) => ({
+    ...entry,
+    exerciseOrder: index + 1,
+  })),
 });
+
+/** Below all exercises "Warm-up: 5 min bike" is still done before them. */
+function putWarmUpFirst(entries: readonly Entry[]): readonly Entry[] {
+  const end = entries.findLastIndex(({ exerciseGroupType: type }) => type !== 'COOLDOWN') + 1;
+  const start = entries.slice(0, end).findLastIndex(({ exerciseGroupType: type }) => type !== 'WARMUP') + 1;
+  return [...entries.slice(start, end), ...entries.slice(0, start), ...entries.slice(end)];
+}
 
 /** "PUSH" and "push" as "Push", and "BBB" as it is. */
 function capitalize(text: string): string {

@@ -107,7 +107,7 @@ const NUMBER = String.raw`\d{1,4}(?:\.\d{1,2}(?!\d)|(?<!\d,\d{1,3}),\d{1,2}(?=\s
 /** "4x8 - 80" ends with the weight, "4x8 - 60s" with the rest, and "4x8 - 12" with the most repetitions. */
 function readRange([, from, gap = '', to, open, ...units]: Groups, before: readonly Part[]): Meaning | null {
   const [low, high, unit] = [toNumber(from), toNumber(to), toUnit(units)];
-  const isBehindX = before.at(-1)?.is === 'x';
+  const isBehindX = isAimed(before);
   const isWide = /\s/.test(gap) ? high >= Math.max(20, 3 * low) : high > 5 * low;
   const isOther =
     isBehindX && (isWeight(unit) || (unit === 's' && high >= 3 * low) || (unit === 'min' && low > 3));

@@ -1,4 +1,5 @@
 import type { GroupHeader } from '../lines/planHeaders.ts';
+import { readPauseBetween, readPauseForAll, readPauseOfRounds } from '../lines/rests.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 
 export const SUPERSET_BEHIND =
@@ -18,8 +19,19 @@ const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:
 
 const AFTERWARDS = /^\W*(?:then|after|cool|finish|rest|luego|despu[eé]s|descans)/i;
 
+/** How often, and with which rests, the exercises below this line are done. */
+export function readTurns(line: string, header: GroupHeader, below: readonly string[]) {
+  const { times = 1, rounds, rest } = header;
+  return {
+    ...header,
+    rounds: times > 1 ? countTurns(times, header, below) : rounds,
+    between: readPauseBetween(line),
+    pause: readPauseForAll(rest) ?? readPauseOfRounds(line),
+  };
+}
+
 /** In twelve minutes, three exercises that take turns come four times, and one alone twelve times. */
-export function countTurns(
+function countTurns(
   times: number,
   { rest, isLong, isInTurn }: GroupHeader,
   below: readonly string[],

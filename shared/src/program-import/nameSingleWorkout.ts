@@ -1,0 +1,10 @@
+import type { CanonicalProgram, ImportedDay } from './CanonicalProgram.ts';
+
+/** What the only workout of a plan is called. "Day 1" is no name that anybody gave it. */
+export function nameSingleWorkout(
+  { programTitle }: Pick<CanonicalProgram, 'programTitle'>,
+  day: ImportedDay | undefined,
+): string {
+  const isNamed = day && day.workoutTitle !== `Day ${day.dayNumber}`;
+  return programTitle || (isNamed && day.workoutTitle) || 'Imported Workout';
+}
