@@ -202,31 +202,35 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
   const wished = { ...(isHeavy && { goal: 'strength' as const }), ...brief.wishes };
   /** Parts of the body are wished for in single workouts: a program trains all of it. */
   return (split: OptimSplit, place: number, wishes = NO_WISHES): Workout =>
-    fitOwnLoads(brief.ownLoads, exercises, userPrivateMeta?.weightKg, (tooHeavy) => {
-      const unwanted = [...refused.unwanted, ...tooHeavy];
-      const { result } = makeWorkout(wished, sources, person, {
-        split,
-        now,
-        // Two days of the same kind needn't be alike.
-        seed: now.getTime() + place,
-        preferences: toPreferences(exercises, { ...wishes, ...refused, unwanted }),
-      });
-      if (result.exercises.length === 0) {
-        throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');
-      }
-      const asked = new Set(codesOf(wishes.wanted));
-      const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
-      return {
-        workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }),
-        workoutData: workoutData.map((entry) => {
-          const isAsked = scheme !== null && asked.has(entry.exerciseCode ?? '');
-          const planned = isAsked ? withScheme(entry, scheme, person.measurementSystem) : entry;
-          return brief.effort
-            ? changeEffort(planned, brief.effort, person.measurementSystem, now.getTime())
-            : planned;
-        }),
-      };
-    });
+    fitOwnLoads(
+      brief.ownLoads,
+      { exercises, bodyKg: userPrivateMeta?.weightKg, t: inEnglish },
+      (tooHeavy) => {
+        const unwanted = [...refused.unwanted, ...tooHeavy];
+        const { result } = makeWorkout(wished, sources, person, {
+          split,
+          now,
+          // Two days of the same kind needn't be alike.
+          seed: now.getTime() + place,
+          preferences: toPreferences(exercises, { ...wishes, ...refused, unwanted }),
+        });
+        if (result.exercises.length === 0) {
+          throw new Refusal(422, 'No exercises fit this brief. Ask for less.', 'no_exercises');
+        }
+        const asked = new Set(codesOf(wishes.wanted));
+        const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
+        return {
+          workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }),
+          workoutData: workoutData.map((entry) => {
+            const isAsked = scheme !== null && asked.has(entry.exerciseCode ?? '');
+            const planned = isAsked ? withScheme(entry, scheme, person.measurementSystem) : entry;
+            return brief.effort
+              ? changeEffort(planned, brief.effort, person.measurementSystem, now.getTime())
+              : planned;
+          }),
+        };
+      },
+    );
 }
 
 const toProgramAnswer = (id: string, { programTitle, programWeeks }: WorkoutProgram) =>

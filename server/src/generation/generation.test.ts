@@ -15,7 +15,8 @@ import { readOwnLoads } from './ownLoads.ts';
 import { readSore } from './readSore.ts';
 import { readRequestWords } from './readRequestWords.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
-import { changeByWords, type Maker, makeByWords } from './workoutByWords.ts';
+import type { Maker } from './Maker.ts';
+import { changeByWords, makeByWords } from './workoutByWords.ts';
 
 const exercises = [...getCatalogue().values()];
 const maker: Maker = {
@@ -587,14 +588,16 @@ test.each<[string, Partial<Maker['person']['privateMeta']>, RegExp, number, numb
   expect(count).toBeLessThanOrEqual(most);
 });
 
-test.each(['supersets for the whole body, 45 min', 'leg supersets, 40 min', 'upper body supersets, 45 min'])(
-  'of “%s” nothing is left alone',
-  (prompt) => {
-    const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
-    expect(workoutData.length).toBeGreaterThan(4);
-    expect(workoutData.filter(({ exerciseGroupId }) => !exerciseGroupId)).toEqual([]);
-  },
-);
+test.each([
+  'supersets for the whole body, 45 min',
+  'leg supersets, 40 min',
+  'upper body supersets, 45 min',
+  'superset chest and back',
+])('of “%s” nothing is left alone', (prompt) => {
+  const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  expect(workoutData.length).toBeGreaterThan(4);
+  expect(workoutData.filter(({ exerciseGroupId }) => !exerciseGroupId)).toEqual([]);
+});
 
 test('chest and back take turns, and so many sets each are as many', () => {
   const made = (prompt: string) =>

@@ -4,7 +4,8 @@ import { mainBucketOf } from './mainMuscle.ts';
 /** They hold whoever trains on them. */
 const SEATS = /_BENCH$|^(?:CHEST_PRESS|SHOULDER_PRESS|LAT_PULLDOWN|SEATED_ROW|PEC_DECK)_MACHINE$/;
 const SMALL_WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|RESISTANCE_BANDS)$/;
-const SMALL_PRESSES = /(?:SHOULDER|ARNOLD|KETTLEBELL|CHEST)\.PRESS$|PULLDOWN$|SEATED/;
+/** In a row with one arm, a hand and a knee rest on the seat. */
+const SMALL_LIFTS = /(?:SHOULDER|ARNOLD|KETTLEBELL|CHEST)\.PRESS$|PULLDOWN$|SEATED|^DUMBBELL\.ROW$/;
 
 const UPRIGHT = /STANDING|HANGING|DIP$|LEANING|UPRIGHT|CARRY|FARMERS/;
 const FOR_LEGS =
@@ -24,6 +25,6 @@ export function isSeated(exercise: Exercise): boolean {
   const isSmall = needed.length > 0 && needed.every((code) => SMALL_WEIGHTS.test(code));
   return (
     needed.some((code) => SEATS.test(code)) ||
-    (isSmall && (exerciseTags?.includes('ISOLATION') || SMALL_PRESSES.test(exerciseCode)))
+    (isSmall && (exerciseTags?.includes('ISOLATION') || SMALL_LIFTS.test(exerciseCode)))
   );
 }

@@ -14,7 +14,8 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
 import { readSore, tellSpared } from './readSore.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
-import { changeByWords, makeByWords, type Maker } from './workoutByWords.ts';
+import type { Maker } from './Maker.ts';
+import { changeByWords, makeByWords } from './workoutByWords.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 const MOST_A_DAY = 20;

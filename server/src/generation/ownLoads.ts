@@ -1,6 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { lowerMedian } from '@corvanta/shared/src/optim/smoothing';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
@@ -9,6 +10,7 @@ import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './changeEffort.ts';
 import { mainBucketOf, mainGroupOf } from './mainMuscle.ts';
+import { ONE_WEIGHT } from './readRequestWords.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {
@@ -17,6 +19,8 @@ export interface OwnLoads {
   loadsKg: readonly number[];
   /** "Up to 15 kg": lighter ones are there, too. */
   isLimit: boolean;
+  /** There is one of them, and none for the other hand. */
+  isOne?: true;
 }
 
 const NUMBERS = String.raw`(\d+(?:[.,]\d+)?(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?\d+(?:[.,]\d+)?)*) ?-?(kg|kilos?|lbs?|pounds?)`;
@@ -58,6 +62,7 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
       piece,
       loadsKg: isLimit ? [Math.max(...loadsKg)] : loadsKg.toSorted((a, b) => a - b),
       isLimit,
+      ...(ONE_WEIGHT.test(text) && { isOne: true }),
     };
   });
 }
@@ -125,7 +130,7 @@ function withOwnLoads(
   entry: WorkoutDataEntry,
   exercise: Exercise | undefined,
   own: readonly OwnLoads[],
-  bodyKg: number,
+  { bodyKg, t }: { bodyKg: number; t: Translate },
 ): WorkoutDataEntry | null {
   const required = requiredFor(exercise);
   const usable = own.filter(({ piece }) => required.includes(piece));
@@ -134,9 +139,18 @@ function withOwnLoads(
   const limitKg = Math.max(0, ...usable.flatMap((one) => (one.isLimit ? one.loadsKg : [])));
   if (lightestKg === undefined) return entry;
   const liftedKg = liftedBodyKg(exercise, bodyKg);
+  const plannedOf = (set: ExerciseSet | undefined, code: string) =>
+    Number(findMeasurement(set ?? {}, code)?.measurementPlaceholder);
+  // What is far too heavy for one arm is pressed by both.
+  const isForBothHands =
+    exercise !== undefined &&
+    isFloorPress(exercise) &&
+    usable.some(({ isOne }) => isOne) &&
+    lightestKg >= TRIABLE * plannedOf(entry.exerciseData?.at(-1), 'WEIGHT');
+  const hands = isForBothHands ? 2 : 1;
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
-    const plannedKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
-    const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+    const plannedKg = hands * plannedOf(set, 'WEIGHT');
+    const plannedReps = plannedOf(set, 'REPS');
     if (!(plannedKg > 0 && plannedReps > 0) || plannedKg <= limitKg) return set;
     const repsWith = (loadKg: number) => {
       const bodyKg = loadKg > plannedKg ? liftedKg : 0;
@@ -154,7 +168,7 @@ function withOwnLoads(
     const loadKg = set.setType === 'warmup' ? loadsKg.findLast((one) => one <= plannedKg) : closestKg;
     if (loadKg === undefined) return []; // nothing is light enough to warm up with
     const reps = repsWith(loadKg);
-    const isTriable = set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= 2 * plannedKg;
+    const isTriable = set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= TRIABLE * plannedKg;
     if (reps < REPS.least && !isTriable) return []; // a warm-up, or an exercise for lighter weights
     return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
   });
@@ -162,7 +176,11 @@ function withOwnLoads(
   const numbered = numberSets(sets);
   const heaviestKg = loadsKg.at(-1);
   return withCellLocks(
-    { ...entry, exerciseData: numbered },
+    {
+      ...entry,
+      exerciseData: numbered,
+      ...(isForBothHands && { exerciseNotes: t('Press it with both hands.') }),
+    },
     numbered.flatMap((set, index) =>
       findMeasurement(set, 'WEIGHT')?.measurementPlaceholder === heaviestKg
         ? cellLock(index + 1, 'WEIGHT')
@@ -171,17 +189,28 @@ function withOwnLoads(
   );
 }
 
-/** A row or a curl that proves too heavy ends on the floor, and a press on the face. */
+/** A row or a curl that proves too heavy ends on the floor, and a press on the face, unless the floor stops the arms. */
 const canBePutDown = (exercise: Exercise | undefined) =>
-  exercise !== undefined && (mainBucketOf(exercise) === 'back' || mainGroupOf(exercise) === 'BICEPS');
+  exercise !== undefined &&
+  (mainBucketOf(exercise) === 'back' || mainGroupOf(exercise) === 'BICEPS' || isFloorPress(exercise));
+
+/** So many times the planned weight can be tried. */
+const TRIABLE = 2;
+
+const isFloorPress = ({ exerciseCode }: Exercise) => exerciseCode.endsWith('FLOOR.PRESS');
 
 const MOST_ROUNDS = 8;
+
+interface Owner {
+  exercises: readonly Exercise[];
+  bodyKg: number | null | undefined;
+  t: Translate;
+}
 
 /** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
   own: readonly OwnLoads[],
-  exercises: readonly Exercise[],
-  bodyKg: number | null | undefined,
+  { exercises, bodyKg, t }: Owner,
   make: (tooHeavy: readonly Exercise[]) => Made,
 ): Made {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
@@ -191,7 +220,10 @@ export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
     if (own.length === 0) return made;
     const fitted = made.workoutData.map((entry) => ({
       exercise: known.get(entry.exerciseCode ?? ''),
-      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, bodyKg ?? USUAL_BODY_KG),
+      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
+        bodyKg: bodyKg ?? USUAL_BODY_KG,
+        t,
+      }),
     }));
     const refused = fitted.flatMap(({ exercise, entry }) => (entry || !exercise ? [] : exercise));
     if (refused.length === 0 || round === MOST_ROUNDS) {

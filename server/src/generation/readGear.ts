@@ -76,6 +76,10 @@ const AT_HOME =
 
 /** "Chest with dumbbells" says what to lift, and not that there is nothing else to sit or lie on. */
 const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;
+/** "Barbell only" is what to lift in a gym, where a bar lies in a rack. */
+const ONLY_BARBELL = /\bbarbells? (?:only|workout|day|session)\b|\b(?:only|just) barbells?\b/;
+const OWNS_BARBELL =
+  /\b(?:have|has|got|own|no|without|home|garage|room|basement|floor|backyard|\d+ ?(?:kg|lbs?))\b/;
 const OWNS =
   /\b(?:only|just|have|has|got|own|no|without|home|hotel|garage|room|park|floor|pairs?|two|2|light|\d+ ?(?:kg|kilos?|lbs?|pounds?))\b/;
 
@@ -108,8 +112,9 @@ export function readGear(
       (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
     );
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
-    const stand = pieces.includes('BARBELL') && pieces.includes(BENCH) ? ['SQUAT_RACK'] : [];
-    const bench = IN_GYM_WITH.test(text) && !OWNS.test(text) ? [BENCH] : [];
+    const isInGym = ONLY_BARBELL.test(text) && !OWNS_BARBELL.test(text);
+    const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];
+    const bench = isInGym || (IN_GYM_WITH.test(text) && !OWNS.test(text)) ? [BENCH] : [];
     const there = ['EXERCISE_MAT', ...pieces, ...stand, ...bench, ...needed].filter(
       (code) => !refused.has(code),
     );

@@ -221,7 +221,7 @@ const isHardToLearn = (exercise: Exercise) =>
   /LUNGE|SPLIT\.SQUAT/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
 
 /** "One dumbbell", "a 12 kg kettlebell" and "kettlebell 16 kg", but not "a dumbbell workout" or "two 8 kg dumbbell". */
-const ONE_WEIGHT =
+export const ONE_WEIGHT =
   /\b(?:an?|one|single|1) (?:single )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))|(?<!\b(?:two|2|pairs?(?: of)?|both) )\b\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) (?:kettlebell|dumbbell)\b(?! (?:set|pair)\b)|\b(?:kettlebell|dumbbell) (?:(?:of|with|at) )?\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?)\b/;
 const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CARRY)/;
 

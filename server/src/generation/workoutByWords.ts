@@ -6,23 +6,14 @@ import {
   interpretQuickEditSettings,
   mergeQuickEditWorkout,
 } from '@corvanta/shared/src/optim/quickEdit';
-import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs';
-import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
-import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
-import type { OptimDemoInputs, OptimExercise, OptimSplit } from '@corvanta/shared/src/optim/types';
+import type { OptimExercise, OptimSplit } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
-import {
-  makeWorkout,
-  type Person,
-  toOptimContext,
-  type WorkoutSources,
-} from '@corvanta/shared/src/optim/makeWorkout';
+import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
@@ -53,18 +44,14 @@ import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import type { Sore } from './readSore.ts';
 import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { floorForBench } from './floorForBench.ts';
+import { makeGentleSession } from './makeGentleSession.ts';
+import type { Maker, Written } from './Maker.ts';
 import { isUnwantedName } from './refusals.ts';
 import { groupOf, mainBucketOf } from './mainMuscle.ts';
 import { nameMade } from './nameMade.ts';
 import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
-
-/** Who the workout is for, and what it is made from. */
-export interface Maker {
-  sources: WorkoutSources;
-  person: Person;
-  now: Date;
-}
 
 interface Description {
   prompt: string;
@@ -76,8 +63,6 @@ interface Description {
   /** Says the title to whoever asks. English without it. */
   t?: Translate;
 }
-
-type Written = Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'>;
 
 interface Made extends Written {
   /** It was made for what the person told, and not taken over as somebody has written it. */
@@ -122,11 +107,17 @@ export function makeByWords(
   const callings = readCallings(said.toLowerCase(), asked, exercises, privateMeta ?? {});
   const { words, machine, last } = callings;
   const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
-  const wishes = {
-    ...USUAL_WISHES,
-    ...(isOnlyCore && { durationMinutes: CORE_MINUTES }),
-    ...words.wishes,
-  };
+  const isForChest = words.split === 'push' || words.buckets.includes('chest');
+  const { wishes, unfit, tell } = floorForBench(
+    {
+      ...USUAL_WISHES,
+      ...(isOnlyCore && { durationMinutes: CORE_MINUTES }),
+      ...words.wishes,
+    },
+    isForChest,
+    exercises,
+    t,
+  );
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
     const unwanted = [...words.unwanted, ...refused, ...strained];
@@ -153,7 +144,7 @@ export function makeByWords(
   const split = words.split ?? 'fullBody';
   const most = readCount(prompt);
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
-    const unwanted = [...words.unwanted, ...strained, ...tooHeavy];
+    const unwanted = [...words.unwanted, ...strained, ...unfit, ...tooHeavy];
     const chosenWords = { ...words, unwanted: [...unwanted, ...last], muscleGroups };
     const first = make(maker, wishes, chosenWords, split, buckets, machine).result;
     // Where what hurts leaves nothing of a part, the rest of the body trains.
@@ -178,14 +169,20 @@ export function makeByWords(
         ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
         ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
         ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
-      ]).map((entry) => withSetsEach(asTold(maker, entry, told), prompt, maker.person.measurementSystem)),
+      ]).map((entry) =>
+        tell(withSetsEach(asTold(maker, entry, told), prompt, maker.person.measurementSystem)),
+      ),
     };
   };
   const toldLoads = readOwnLoads(prompt);
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || wanted.length > 0;
   const own = isTold ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
-  const { workoutTitle, workoutData } = fitOwnLoads(own, exercises, privateMeta?.weightKg, makeWithout);
+  const { workoutTitle, workoutData } = fitOwnLoads(
+    own,
+    { exercises, bodyKg: privateMeta?.weightKg, t },
+    makeWithout,
+  );
   if (own.length > 0) {
     const chosen = workoutData.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()));
     return { workoutTitle, workoutData: chosen, isOwn: true };
@@ -247,54 +244,6 @@ function readList(maker: Maker, prompt: string, count: number) {
 /** "5x5 squat and bench", "push-ups and squats 3x15": one scheme at the end or the beginning. */
 const SCHEME_FOR_ALL = /^\s*\d{1,2} ?[x×] ?\d|\d{1,2} ?[x×] ?\d{1,3}\s*$/i;
 const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
-
-/** Stretches, or one exercise for endurance: the parts that other sessions begin and end with, for the whole time. */
-function makeGentleSession(
-  { sources, person, now }: Maker,
-  kind: 'cardio' | 'mobility',
-  { durationMinutes, gymChoice, cooldown }: WorkoutWishes,
-  unwanted: readonly Exercise[],
-  t: Translate,
-  machine: Machine | null,
-): Written {
-  const isCardio = kind === 'cardio';
-  const inputs: OptimDemoInputs = {
-    ...defaultOptimDemoInputs({
-      generationDate: now,
-      equipmentCodes: collectEquipmentCodes(sources.exercises),
-    }),
-    bodyweightOnly: gymChoice === 'bodyweight' || !isCardio,
-    seed: getViradDaySeed(now),
-    excludedExerciseCodes: codesOf(unwanted),
-    durationMinutes,
-    nonCoreCountOverride: 0,
-    coreCountOverride: 0,
-    cardioEnabled: isCardio,
-    selectedCardioExerciseCodes: machine ? [machine.exerciseCode] : [],
-    mobilityWarmupEnabled: !isCardio,
-    mobilityCooldownEnabled: !isCardio || cooldown,
-  };
-  const made = generateOptimDemo(inputs, toOptimContext(sources, person, now));
-  const count = made.exercises.filter(({ phase }) => !isCardio || phase === 'cardio').length;
-  const seconds = (durationMinutes * 60) / Math.max(1, count);
-  const exercises = made.exercises.map((exercise) => ({
-    ...exercise,
-    sets: exercise.sets.flatMap((set) => {
-      if (isCardio) return exercise.phase === 'cardio' ? { ...set, durationSeconds: seconds } : set;
-      const rounds = clamp(Math.round(seconds / STRETCH_SECONDS), 1, MOST_ROUNDS);
-      return Array.from({ length: rounds }, (_, index) => ({ ...set, setNumber: index + 1 }));
-    }),
-  }));
-  const { workoutData } = buildWorkoutDataFromOptim(
-    { ...made, exercises },
-    buildCatalogByCode(sources.exercises),
-  );
-  return { workoutTitle: isCardio ? t('Cardio') : t('Stretching'), workoutData };
-}
-
-/** With the way into the next one. */
-const STRETCH_SECONDS = 45;
-const MOST_ROUNDS = 3;
 
 const read = ({ sources, person }: Maker, text: string) =>
   readPlan(

@@ -4,6 +4,7 @@ import type { OptimHistory } from './history.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { mainMuscleGroupOf, type OptimExerciseProfile } from './profiles.ts';
+import { piecesFor } from './snapLoad.ts';
 import type {
   OptimDemoContext,
   OptimDemoInputs,
@@ -25,10 +26,15 @@ const isLowerPart = (bucket: MuscleBucket) => bucket === 'legs' || bucket === 'c
 
 const LEVELS: readonly OptimExperience[] = ['beginner', 'intermediate', 'advanced'];
 
+/** What goes over the head can be lifted to the shoulders before, and on the floor a bar rolls over the hips. */
+const needsNoRack = ({ code }: OptimExerciseProfile) => /^BARBELL\.(?:OVERHEAD|FLOOR)\.PRESS$/.test(code);
+
 /** One piece of each choice is there, or one that serves as well. */
-export const hasEquipment = ({ equipmentChoices }: OptimExerciseProfile, available: ReadonlySet<string>) =>
-  equipmentChoices.every((choice) =>
-    choice.some((code) => sameEquipment(code).some((one) => available.has(one))),
+export const hasEquipment = (exercise: OptimExerciseProfile, available: ReadonlySet<string>) =>
+  exercise.equipmentChoices.every(
+    (choice) =>
+      choice.some((code) => sameEquipment(code).some((one) => available.has(one))) ||
+      (choice[0] === 'SQUAT_RACK' && needsNoRack(exercise)),
   );
 
 export const availableEquipment = ({ bodyweightOnly, availableEquipmentCodes }: OptimDemoInputs) =>
@@ -57,6 +63,7 @@ const isHardToHold = ({ code }: OptimExerciseProfile) =>
 const NAMED_PIECES: readonly (readonly [RegExp, string])[] = [
   [/\bdumbbell\b/i, 'DUMBBELLS'],
   [/\bbarbell\b/i, 'BARBELL'],
+  [/\bEZ bar\b/i, 'EZ_CURL_BAR'],
 ];
 
 const STIFF_AGE = 60;
@@ -124,7 +131,13 @@ export function filterCandidates(
       isNew &&
         NAMED_PIECES.some(([piece, code]) => piece.test(name) && !available.has(code)) &&
         'Is called after equipment that is missing',
-      isBarTooHeavy(profile, inputs, context, history, nowMs) && 'The empty bar is too heavy',
+      isBarTooHeavy(
+        { source: profile.source, equipmentCodes: piecesFor(profile, inputs) },
+        inputs,
+        context,
+        history,
+        nowMs,
+      ) && 'The empty bar is too heavy',
       isNew &&
         LEVELS.indexOf(LEAST_EXPERIENCE.get(code) ?? 'beginner') > level &&
         'Too hard for this experience',

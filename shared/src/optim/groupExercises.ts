@@ -28,13 +28,20 @@ const profilesOf = ([a, b]: Pair, profiles: Profiles) => {
   return first && second ? ([first, second] as const) : null;
 };
 
+/** It lies flat and stands up, so nobody changes the bench between two sets. */
+const ANY_BENCH = 'ADJUSTABLE_BENCH';
+
 /** Where the usual piece is missing, another one of the choice is in the hands. */
 const usedEquipment = (
   { equipmentChoices }: OptimExerciseProfile,
   { availableEquipmentCodes }: OptimDemoInputs,
 ) =>
   equipmentChoices
-    .flatMap((choice) => choice.find((code) => availableEquipmentCodes.includes(code)) ?? choice[0] ?? [])
+    .flatMap((choice) =>
+      choice.includes(ANY_BENCH)
+        ? ANY_BENCH
+        : (choice.find((code) => availableEquipmentCodes.includes(code)) ?? choice[0] ?? []),
+    )
     .toSorted()
     .join();
 

@@ -73,11 +73,11 @@ function loadsFor(exercise: OptimExerciseProfile, inputs: OptimDemoInputs): Load
 
 /** What the person will take of each choice: the usual piece, or the one that there is. */
 export const piecesFor = ({ equipmentChoices }: OptimExerciseProfile, inputs: OptimDemoInputs) =>
-  equipmentChoices.map(
-    (choice) => choice.find((code) => inputs.availableEquipmentCodes.includes(code)) ?? choice[0],
+  equipmentChoices.flatMap(
+    (choice) => choice.find((code) => inputs.availableEquipmentCodes.includes(code)) ?? choice[0] ?? [],
   );
 
 const BARBELLS = ['BARBELL', 'TRAP_BAR', 'SAFETY_SQUAT_BAR'];
 
 export const usesBarbell = (exercise: OptimExerciseProfile, inputs: OptimDemoInputs) =>
-  piecesFor(exercise, inputs).some((piece) => BARBELLS.includes(piece ?? ''));
+  piecesFor(exercise, inputs).some((piece) => BARBELLS.includes(piece));
