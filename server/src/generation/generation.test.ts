@@ -309,12 +309,17 @@ test('whoever may lift nothing heavy gets the same exercises with less', () => {
       return weight ? [[exerciseName, Number(weight)] as const] : [];
     });
   };
+  const setsOf = (prompt: string) =>
+    (makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? []).flatMap(
+      ({ exerciseData = [] }) => exerciseData.filter(({ setType }) => setType !== 'warmup'),
+    ).length;
   const usual = new Map(loadsOf('full body'));
   for (const prompt of ['full body, nothing heavy', 'gentle full body', 'a light full body day']) {
     const light = loadsOf(prompt);
     expect(light.length).toBeGreaterThan(2);
     for (const [name, weight] of light) expect(weight).toBeLessThan(usual.get(name) ?? 0);
   }
+  expect(setsOf('full body, cleared after a heart attack')).toBeLessThan(setsOf('full body'));
   expect(loadsOf('full body, dumbbells')).toEqual(loadsOf('full body, light dumbbells'));
 });
 
@@ -541,6 +546,16 @@ test.each<[string, RegExp, number, number]>([
   ['desk job, want to build muscle', /SQUAT|PRESS$|LUNGE/, 2, 7],
   ['strengthen my rotator cuff', /ROTATION$/, 1, 2],
   ['20 minutes before the kids wake up', /STRETCH|POSE/, 0, 0],
+  ['I hate squats and lunges, but train my legs', /SQUAT|LUNGE/, 0, 0],
+  ['my lower back gets tight after deadlifts', /DEADLIFT/, 0, 0],
+  ['I get dizzy when I bend over', /DEADLIFT|BARBELL\.ROW|SWING/, 0, 0],
+  ['lose weight without running, treadmill available', /RUNNING/, 0, 0],
+  ['chest, but I only slept 4 hours', /./, 4, 7],
+  ['legs twice this week already', /SQUAT|LUNGE|DEADLIFT/, 0, 0],
+  ['no squats and push day', /BENCH|PRESS$/, 2, 4],
+  ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
+  ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],
+  ['torso en el parque con barra de dominadas', /BARBELL|DOORWAY/, 0, 0],
   ['pull day, my lower back is fried', /ROW$|PULLDOWN/, 2, 4],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const english = toEnglishRequest(prompt);

@@ -153,11 +153,11 @@ export interface Machine {
 
 const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipment: string])[] = [
   [
-    '(?<!(?:dumbbell|barbell|cable|band) )rowing(?: machine)?|row machine|rower|row(?= (?:for )?\\d+ ?(?:min|k|m)\\w*)',
+    '(?<!(?:dumbbell|barbell|cable|band) )rowing(?: machine)?|row machine|rowers?|row(?= (?:for )?\\d+ ?(?:min|k|m)\\w*)',
     'ROWING',
     'ROWING_MACHINE',
   ],
-  ['(?:stationary|exercise|spin|indoor|the|a|my) bike', 'CYCLING', 'STATIONARY_BIKE'],
+  ['(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes', 'CYCLING', 'STATIONARY_BIKE'],
   ['treadmill', 'TREADMILL.RUNNING', 'TREADMILL'],
   ['elliptical|cross ?trainer', 'ELLIPTICAL', 'ELLIPTICAL'],
   ['stair ?-?(?:climber|master|stepper)', 'STAIR.CLIMBER', 'STAIR_CLIMBER'],
@@ -198,7 +198,7 @@ function readMachine(text: string): Machine | null {
       : [/(\d+) ?-?min\w* (?:of|on) (?:the |an? |my )?$/, /^ for (\d+) ?-?min\w*/];
     const joined = /^ (?:for )?(\d+) ?-?min\w*(?=,| (?:and|plus)\b)/;
     const minutes = ago.exec(before) ?? ahead.exec(after) ?? joined.exec(after);
-    const isWalk = exerciseCode.startsWith('TREADMILL') && /\bwalk/.test(text);
+    const isWalk = exerciseCode.startsWith('TREADMILL') && /\bwalk|\b(?:no|not|without) running\b/.test(text);
     return {
       exerciseCode: isWalk ? 'TREADMILL.WALKING' : exerciseCode,
       equipment,

@@ -14,7 +14,7 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
 export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 export const PIECES: readonly Rule<string>[] = [
-  [/\bdumbbells?\b/, 'DUMBBELLS'],
+  [/\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light) weights\b/, 'DUMBBELLS'],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b/, 'BARBELL'],
   [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],

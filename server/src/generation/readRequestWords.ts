@@ -73,14 +73,16 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     'mobility',
   ],
   [
-    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|run|running|jog|jogging)\b/s,
+    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when i|from|after|since|before|without|no|for) )(?:run|running|jog|jogging))\b/s,
     'cardio',
   ],
 ];
+const STRENGTH = /\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy)\b/g;
+const GENTLE = /\bgentle\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b/, 'olympic'],
-  [/\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy)\b/, 'strength'],
+  [new RegExp(STRENGTH, ''), 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
 ];
@@ -93,15 +95,18 @@ const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
 export const hasCounts = (prompt: string) => /[\d\n]/.test(prompt.replace(ONLY_TIME, ''));
 
 const LONGEST_MINUTES = 180;
+const LONGEST_HOURS = 3; // more are those of somebody's sleep or work
 const SHORTEST_MINUTES = 10;
 
 export function readMinutes(text: string): number | undefined {
   const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
-  const hours = /(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/.exec(text)?.[1];
+  const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/g)]
+    .map(([, count]) => Number(count))
+    .find((count) => count <= LONGEST_HOURS);
   const read = minutes
     ? Number(minutes)
     : hours
-      ? Number(hours) * 60
+      ? hours * 60
       : findMeaning(text, [
           [/\bhalf an hour\b/, 30],
           [/\ban hour\b/, 60],
@@ -118,7 +123,11 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   );
   const named = findNamedExercises(prompt, exercises);
   const minutes = readMinutes(text);
-  const goal = findMeaning(text.replace(NOTHING_HEAVY, ' '), GOALS);
+  // "Strength work that won't wreck me" is nothing heavy.
+  const goal = findMeaning(
+    GENTLE.test(text) ? text.replace(STRENGTH, ' ') : text.replace(NOTHING_HEAVY, ' '),
+    GOALS,
+  );
   const grouping = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
@@ -146,7 +155,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   );
   const isForPosture = POSTURE.test(text) && !split && buckets.join() === 'back,shoulders';
   const stretched = (!isForPosture && findMeaning(text, STRETCHED)) || [];
-  const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
+  const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
     (!goal && wanted.length === 0 && stretched.length > 0 ? 'mobility' : null);
@@ -196,6 +205,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   };
 }
 
+const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARDIO') === true;
+
 /** "Full body, focus on legs" trains all of it, and so does "arms, focus on triceps". */
 function besideFocus(text: string) {
   const rest = text.replace(/\bfocus on (?:(?:upper|lower) body|\w+)/g, ' ');
@@ -218,7 +229,7 @@ const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
 const FIRST_TIME =
   /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
 const isHardToLearn = (exercise: Exercise) =>
-  /LUNGE|SPLIT\.SQUAT/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
+  /LUNGE|SPLIT\.SQUAT|^PUSH-UP$/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
 
 /** "One dumbbell", "a 12 kg kettlebell" and "kettlebell 16 kg", but not "a dumbbell workout" or "two 8 kg dumbbell". */
 export const ONE_WEIGHT =
@@ -244,6 +255,8 @@ const POSTURE = /\bposture\b/;
 const drawsForward = ({ exerciseCode, exerciseTags }: Exercise) =>
   exerciseTags?.includes('PUSH_SPLIT') || /SHRUG$|HALO$/.test(exerciseCode);
 
+const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
+
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
@@ -254,6 +267,7 @@ const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [ON_MACHINES, isFreeOfGear],
   [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
+  [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];
 
@@ -400,7 +414,7 @@ function findNames(
   for (let start = 0; start < words.length; start += 1) {
     for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
       const [first, last] = [words[start], words[start + count - 1]];
-      if (!first || !last) continue;
+      if (!first || !last || first[0] === 'and' || last[0] === 'and') continue; // no name begins or ends so
       const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
       const name = normalizeExerciseNameCanonical(text);
       const exercise = names.get(name);

@@ -81,6 +81,7 @@ test.each<[string, string[]]>([
   ['hernia surgery in May, full body', ['Lower back pain', 'Abdominal strain']],
   ['tengo una hernia, piernas', [LOWER]],
   ['lower back is tired from yesterday, pull day', [LOWER]],
+  ["can't use my left hand, legs", ['Hand pain']],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],
   ['no knee problems, legs', []],

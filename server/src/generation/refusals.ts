@@ -4,8 +4,10 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 const REFUSAL =
   /\b(?:no|not|without|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not) (?:do|like|want|give me|include))\s+(?:(?:the|any|doing|more)\s+)*$/;
 const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
-/** "No lunges or jumps" refuses both. */
-const ALSO = /^\s*(?:,\s*)?n?or\s+(?:the\s+|any\s+)?$/;
+/** "No lunges or jumps" refuses both, and so does "no lunges and jumps", but not "no lunges and push day". */
+const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+)?$/;
+const DAY =
+  /^(?:push|pull|upper|lower|full|core|abs?|legs?|arms?|chest|back|shoulders?|glutes?|cardio|\d+)\b(?![- ]ups?\b)/;
 /** And "no crunches, sit-ups or twisting" all three. */
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
@@ -14,7 +16,7 @@ export const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT =
-  /\b(?:hurt|pain|ach|sore|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
+  /\b(?:hurt|pain|ach|sore|tight|stiff|cramp|spasm|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
 
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
@@ -22,7 +24,8 @@ export function isRefusedAt(text: string, index: number, lastEnd: number): boole
   if (REFUSAL.test(before) || HURTING_AT.test(before)) return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);
-  return ALSO.test(between) || (/^\s*,\s*$/.test(between) && LISTED.test(text.slice(index)));
+  const isAlso = ALSO.test(between) && !(between.includes('and') && DAY.test(text.slice(index)));
+  return isAlso || (/^\s*,\s*$/.test(between) && LISTED.test(text.slice(index)));
 }
 
 const OVERHEAD = [
@@ -44,7 +47,22 @@ const OVERHEAD = [
 
 /** What else is the same movement. The rest is known by the refused name alone. */
 const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[] = [
+  [/^reaching overhead/, [...OVERHEAD, 'pulldown', 'pull up', 'chin up', 'pullover']],
   [/^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/, OVERHEAD],
+  [
+    /^bending\b/,
+    [
+      'deadlift',
+      'good morning',
+      'barbell row',
+      'pendlay',
+      't-bar row',
+      'swing',
+      'burpee',
+      'toe touch',
+      'inchworm',
+    ],
+  ],
   [/^crunch(?:es|ing)?\b/, ['crunch', 'sit up']],
   // The trunk turns in these, and only the shoulder in "external rotations".
   [
@@ -138,7 +156,7 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
     for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
       const last = words[end - 1];
       const endsAt = last ? last.index + last[0].length : -1;
-      if (!isUnwanted(endsAt)) continue;
+      if (!isUnwanted(endsAt) || last?.[0] === 'and') continue;
       const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
       if (name.length <= 3 || !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) continue;
       found.push(name);

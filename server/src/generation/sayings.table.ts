@@ -69,6 +69,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf('nothing overhead', '(?:nothing|no \\w+|not) (?:above|over) (?:my |the )?(?:head|shoulders?)'),
     'no overhead work',
   ],
+  // Who can't press there can't pull from there either.
+  [
+    anyOf(
+      'overhead(?: \\w+)?(?: (?:still|always|really))? (?:hurts?|is (?:painful|sore)|bothers?)',
+      'hurts? (?:(?:when|to|if) (?:\\w+ ){1,4})?overhead',
+    ),
+    'no reaching overhead',
+  ],
   // "No burpees. Or jumping."
   [/\b(no [\w-]+(?: [\w-]+)?)[.;] (?:n?or|and no|also no) /g, '$1 or '],
   // What was trained before, and what is tired of it, rests.
@@ -83,6 +91,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no $1',
   ],
   [anyOf(`(${PARTS})(?: day)? (?:was|were) ${DAYS}`), 'no $1'],
+  [
+    anyOf(
+      `(${PARTS})(?: days?)?(?: (?:once|twice|\\w+ times))?(?: this week)? already`,
+      `already (?:did|done|hit|trained|had|worked)(?: my)? (${PARTS})`,
+    ),
+    'no $1$2',
+  ],
   [
     anyOf(
       `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?jelly|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
@@ -107,9 +122,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      `(?:won't|wont|doesn't|doesnt|not|without|don't) (?:wreck|kill|destroy|fry|tire|trash|ruin)(?:ing)?(?: out)? (?:my |the )?${PARTS}`,
+      `(?:won't|wont|doesn't|doesnt|not|without|don't) (?:wreck|kill|destroy|fry|tire|trash|ruin)(?:ing)?(?: out)? (?:me|(?:my |the )?${PARTS})`,
     ),
-    'nothing heavy',
+    'gentle',
   ],
   [anyOf(`(?:post|after|since)[ -](?:my |yesterday's |last )?(?:${PART}|push|pull) day`), ''],
   [
@@ -194,6 +209,31 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('(?:strengthen(?:ing)?|strong(?:er)?|bulletproof)(?: my| the)? knees?'), 'legs, strong knees'],
   [anyOf('pilates(?:[ -]style)?(?: core)?'), 'core, no equipment'],
   [anyOf('(?:steady|steadier|stable) on my feet', 'wobbly', 'unsteady'), 'balance'],
+  // Whoever was as ill as this begins with little, whatever a doctor allows.
+  [
+    /(?<!\b(?:no|not|without|never)(?: \w+){0,2} )\b(?:heart (?:attack|failure|surgery|disease|condition)|cardiac rehab\w*|(?:had|after) (?:a|my) (?:mini )?stroke(?! of)|chemo\w*|bypass|stents?)\b/g,
+    'gentle, tired',
+  ],
+  [
+    anyOf(
+      '(?:surgery|operation|replacement)(?: \\w+){0,2} (?:weeks?|months?) ago',
+      '(?:after|since)(?: (?:my|an?|the))?(?: \\w+)? (?:surgery|operation|replacement)',
+    ),
+    'gentle',
+  ],
+  [
+    /\b(?:dizzy|hurts?|pain|ache|can't|cannot|can not|hard|trouble)(?: (?:when|if|i|i'm|while|to|from|with))* bend(?:ing)?(?: (?:over|forwards?|down))?\b/g,
+    'no bending',
+  ],
+  [anyOf('out of shape', 'unfit', 'couch potato', 'not (?:very |really )?fit'), 'gentle, new to training'],
+  // It happens to them, and isn't what they want.
+  [
+    anyOf(
+      "(?:i|i'm|im|and) (?:(?:always|easily|quickly|often|do|am|just) )?(?:get |am )?(?:easily )?(?:out of breath|breathless|winded)",
+      '(?:out of breath|breathless|winded) (?:(?:so|too|very|really) )?(?:quick(?:ly)?|easily|fast|when|after|climbing|on)',
+    ),
+    'gentle',
+  ],
   // How it shall feel.
   [anyOf('(?:no|not|without) (?:\\w+ )?sweat\\w*'), 'gentle'],
   [
@@ -231,7 +271,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:barely|hardly) slept',
       'slept (?:\\w+ )?(?:badly|bad|terribly|poorly|awful(?:ly)?|horribly|like (?:crap|shit))',
       "(?:didn't|didnt|did not) sleep",
-      '(?:no|bad|little) sleep',
+      '(?:no|bad|little|[1-5] h(?:ou)?rs?(?: of)?) sleep',
+      '(?:slept|sleep)(?: (?:for|only|just|like|about|maybe))* [1-5] h(?:ou)?rs?',
       '(?:bad|rough) night',
       `(?:${FEEL}|so|very|really|super|kinda|pretty|a bit|too|bit|dead) tired`,
       'under the weather',
@@ -239,6 +280,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       "(?:haven't|havent|have not) (?:trained|lifted|worked out|exercised) (?:in|for) (?:\\w+ )?(?:months?|years?|ages)",
       'long (?:break|layoff)',
       '(?:\\w+ )?(?:match|game|race|competition|tournament|meet) tomorrow',
+      "tomorrow's (?:\\w+ )?(?:run|ride|match|game|race|competition|tournament|meet)",
       'slowly',
       '(?:ease|easing)(?: back)? in(?:to)?',
       `${FEEL}(?: \\w+)? weak`,
