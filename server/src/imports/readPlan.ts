@@ -1,5 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { saysOnlyChange } from './lines/changeWeights.ts';
+import { EASIER_FIRST, saysOnlyChange } from './lines/changeWeights.ts';
 import { isAmongExercises } from './text/isAmongExercises.ts';
 import { isMisread, readExerciseLine, readSetsLine } from './sets/exerciseLine.ts';
 import type { IsExercise, Reading } from './sets/Reading.ts';
@@ -41,9 +41,10 @@ import {
   readWeekHeader,
 } from './lines/planHeaders.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
+import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
-import { readPauseBehindTitle, readPauseForAll, readRests, saysOnlyPause } from './lines/rests.ts';
+import { readPauseBehindTitle, readPauseForAll, saysOnlyPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
 import { createSessionReader } from './text/sessions.ts';
 
@@ -131,8 +132,14 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   const addToDay = (line: string) => saysOnlySetsOfRun(line) && addToLiftOfDay(line);
 
   const nameRun = createRunNamer(text);
-  const readSession = createSessionReader(text, isExercise);
+  const { readWhole, readSession } = createSessionReader(text, isExercise);
+  const addWhole = (line: string): boolean => {
+    const run = group?.type === 'CIRCUIT' ? undefined : readWhole(line);
+    if (run) draft.addEntries([run], group);
+    return run !== undefined;
+  };
   const addRun = (line: string, isLastToRead = false): boolean => {
+    if (addWhole(line)) return true;
     const run = nameRun(line);
     if (run !== undefined) return addExercises(run);
     const session = group?.type === 'CIRCUIT' ? undefined : readSession(line, isLastToRead);
@@ -142,7 +149,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
 
   /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
   const addWork = (line: string) => {
-    if ((/^\d/.test(line) && addRun(line)) || addExercises(line)) return;
+    if ((/^\d/.test(line) && addRun(line)) || addWhole(line) || addExercises(line)) return;
     // "Tue 5 km easy" and "6x400m" are run.
     if (addToDay(line)) return;
     if (addRun(line)) return;
@@ -199,7 +206,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (week) {
       isAdvice = false;
       if (length && isLastWeek(line)) draft.lastUntil(reading.pick(length.low, length.high) - 1);
-      const [easier = ''] = /^\(?(?:de-?load|descarga)\)?(?!\p{L})[\s:,-]*/iu.exec(week.rest) ?? [];
+      const [easier = ''] = EASIER_FIRST.exec(week.rest) ?? [];
       const asked = week.rest.slice(easier.length);
       const hasExercises = HAS_SETS.test(week.rest) && !AS_BEFORE.test(asked) && !saysOnlyChange(asked);
       draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]/g, '') } : week);
@@ -249,57 +256,15 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       length ??= readLength(line);
       continue;
     }
-    // Apart from the exercises, "rest 2 min between sets" is said of all days.
-    const isApart =
-      depthAbove === Infinity || (index === last && group?.type !== 'CIRCUIT' && draft.hasManyDays());
-    const isForAll = isApart && !ROUNDS.test(line) && readPauseForAll(line) !== undefined;
-    const rests = isForAll ? undefined : readRests(line);
-    const [rest] = rests ?? [];
-    const isInGroup = isInTurn(group?.type);
-    // Between two circuits it is said for neither's rounds.
-    const isBetween =
-      rest &&
-      (isInGroup || depthAbove === Infinity) &&
-      rest.seconds >= LONG_REST &&
-      readGroupHeader(
-        cleanLine(
-          (depthAbove === Infinity ? lines.slice(index + 1).find((one) => one.trim()) : lines[index + 1]) ??
-            '',
-        ),
-      )?.type === 'CIRCUIT';
-    if (isBetween) {
-      draft.addNote(line, false);
-      continue;
-    }
-    // Apart from the last day, "Rest 60 s after each superset" is said of all.
-    const isLast = index >= lastDay;
-    const isSaidOfEach = index === last && /\b(?:each|every|all|between|cada|todas|entre)\b/i.test(line);
-    const isOfRounds = isLast && ROUNDS.test(line);
-    const isOfAllRounds =
-      isOfRounds && (rests?.length ?? 1) === 1 && ((depthAbove === Infinity && !isInGroup) || isSaidOfEach);
-    const pauseOfRounds = isOfAllRounds ? (rest?.seconds ?? readPauseForAll(line)) : undefined;
-    if (pauseOfRounds && draft.restAfterRounds(pauseOfRounds, false, true)) continue;
-    const isOne = rests?.length === 1;
-    if (
-      rest &&
-      isOne &&
-      (ROUNDS.test(line) || isInGroup) &&
-      draft.restAfterRounds(rest.seconds, !ROUNDS.test(line))
-    )
-      continue;
-    // Below A1 and A2 it is behind both.
-    if (rest && !rest.names && rests?.length === 1 && draft.restAfterRounds(rest.seconds, true)) continue;
-    // The last word on rests is for all days.
-    if (rest && isOne && !rest.names && depthAbove === Infinity && isLast) {
-      draft.restEverywhere(rest.seconds);
-      continue;
-    }
+    const isAlone = depthAbove === Infinity;
     const isClosing = closing >= 0 && index > closing && draft.hasManyDays();
-    if (rests && draft.restAfter(rests, isClosing)) continue;
+    const isBehindDays = index >= lastDay;
+    const next = isAlone ? lines.slice(index + 1).find((one) => one.trim()) : lines[index + 1];
+    const place = { isAlone, isClosing, isBehindDays, isLast: index === last, group: group?.type, next };
+    if (tellRests(line, place, draft)) continue;
     const told = readLength(line);
     const steps = readStepsOfMany(line);
-    const isOfAll =
-      depthAbove === Infinity || (isLast && index >= lastWork && depthOf(written) <= depthAbove);
+    const isOfAll = isAlone || (isBehindDays && index >= lastWork && depthOf(written) <= depthAbove);
     if (steps.some(({ names }) => names ?? isOfAll)) {
       length ??= told;
       for (const step of steps) draft.stepEachTime(step);
@@ -425,10 +390,6 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   return draft.finish(length, reading);
 }
 
-const isInTurn = (type: ExerciseGroup['type'] | undefined) => type === 'CIRCUIT' || type === 'SUPERSET';
-
-/** Nobody needs more between the rounds of a circuit. */
-const LONG_REST = 120;
 /** "After two weeks do 4 rounds" */
 const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
 const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
@@ -443,4 +404,3 @@ const SPANISH_PLAN =
 /** "Repeat 3 times" and "3 rounds in total" */
 const REPEATED =
   /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
-const ROUNDS = /\b(?:rounds?|rondas?|vueltas?|super(?:set|serie)s?|(?:bi|tri)series?)\b/i;

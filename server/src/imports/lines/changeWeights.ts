@@ -1,6 +1,6 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { toCount } from './numbersInWords.ts';
-import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
+import { AIM_UNIT, STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import type {
   ImportedEntry,
   ImportedMeasurement,
@@ -21,14 +21,21 @@ export interface WeightChange {
   moreSets?: number;
   /** At this effort. */
   rpe?: number;
-  by?: { amount: number; unit: StepUnit; isAdded: boolean };
+  by?: {
+    amount: number;
+    unit: StepUnit;
+    isAdded: boolean;
+    /** How far it may go, in the same unit. */
+    limit?: number | undefined;
+  };
 }
 
-/** What each unit counts, and how much of the smallest one it is. */
+const KG_PER_LB = 0.4536;
+/** What each unit counts, and how much of the smallest one it is. A share has no size of its own. */
 const MEASURES = {
   KG: ['WEIGHT', 1],
-  LB: ['WEIGHT', 1],
-  '%': ['WEIGHT', 1],
+  LB: ['WEIGHT', KG_PER_LB],
+  '%': ['WEIGHT', 0],
   M: ['DISTANCE', 1],
   KM: ['DISTANCE', 1000],
   MI: ['DISTANCE', 1609.34],
@@ -37,6 +44,7 @@ const MEASURES = {
   REPS: ['REPS', 1],
   RPE: ['RPE', 1],
   SETS: ['SETS', 1],
+  REST: ['REST', 1],
 } as const;
 export type StepUnit = keyof typeof MEASURES;
 
@@ -51,8 +59,10 @@ export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData
         ),
       ) ?? false);
 
-const DELOAD =
-  /\b(?:de-?load|unload|light(?:er)? week|recovery week|(?:semana de )?descarga|semana ligera)\b/i;
+const EASIER = String.raw`(?:de-?load|unload|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
+const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
+/** "Deload, " and "(easy week): " before what else is said of the week */
+export const EASIER_FIRST = new RegExp(String.raw`^\(?(?:an?\s+|una\s+)?${EASIER}(?!\p{L})\)?[\s:,-]*`, 'iu');
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|^\W*(?:half|la\s+mitad)\W*$/i;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
@@ -66,16 +76,32 @@ const FEWER_SETS =
 const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
 const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|menos|m[aá]s))?/i;
+const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
+/** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
+const AIM = new RegExp(
+  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|suma|a[nñ]ade|sube|quita|baja)\b)\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
+  'iu',
+);
+/** "Back to 12 km" and "down to 60 kg" */
+const SET_TO = new RegExp(
+  String.raw`\b(?:back|down|return|vuelve|volvemos|baja)\s+(?:down\s+)?(?:to|a)\s+(?:los\s+)?(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
+  'iu',
+);
+/** "4 sets instead of 3" */
+const INSTEAD =
+  /\s*(?:instead\s+of|rather\s+than|not|en\s+(?:vez|lugar)\s+de|y\s+no)\s+\d+(?:\s*(?:sets?|series?|reps?))?(?!\p{L})/giu;
 /** "Drop the weights by", and not "drop to" */
 const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
-const EFFORT = /\b(rpe|rir)\s*(\d{1,2}(?:[.,]\d)?)(?!\d)/i;
+/** "RPE 7", "RIR 3" and "4 RIR" */
+const EFFORT = /\b(?:(rpe|rir)\s*(\d{1,2}(?:[.,]\d)?)(?!\d)|(\d)\s*(?:rir|reps?\s+in\s+reserve)\b)/i;
 
-export function readWeightChange(text: string): WeightChange {
+export function readWeightChange(said: string): WeightChange {
+  const text = said.replaceAll(INSTEAD, '');
   const amountAt = AMOUNT.exec(text);
   const [, before = '', number = '', unit = '', after = ''] = amountAt ?? [];
-  const [, measure, points = ''] = EFFORT.exec(text) ?? [];
-  const effort = Number(points.replace(',', '.'));
+  const [effort, measure = 'RIR', points, reserve] = EFFORT.exec(text) ?? [];
+  const left = toNumber(points ?? reserve);
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
   const [, added, more = added] = MORE_SETS.exec(text) ?? [];
@@ -88,10 +114,37 @@ export function readWeightChange(text: string): WeightChange {
     ...(sets && { sets }),
     ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
-    ...(measure && { rpe: /rir/i.test(measure) ? MOST_RPE - effort : effort }),
+    ...(effort && { rpe: /rir/i.test(measure) ? MOST_RPE - left : left }),
   };
-  if (!number) return kind;
-  const amount = Number(number.replace(',', '.'));
+  const [, end, endUnit = ''] = SET_TO.exec(text) ?? [];
+  if (end)
+    return {
+      ...kind,
+      by: { amount: -Infinity, unit: toUnit(endUnit), isAdded: true, limit: toNumber(end) },
+    };
+  if (!number) {
+    const {
+      sign,
+      signed,
+      signedUnit,
+      plain,
+      before: first,
+      unitBehind,
+      unit: own,
+      behind,
+    } = AIM.exec(text)?.groups ?? {};
+    const value = signed ?? plain ?? '';
+    const isLess = /^(?:-|minus|drop|quita|baja|less|fewer|shorter|menos)/i.test(
+      sign ?? first ?? behind ?? '',
+    );
+    const by = {
+      amount: (toNumber(value) || 1) * (isLess ? -1 : 1),
+      unit: toUnit(signedUnit ?? unitBehind ?? own ?? ''),
+      isAdded: true,
+    };
+    return { ...kind, ...(value && { by }) };
+  }
+  const amount = toNumber(number);
   const isLess =
     /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, amountAt?.index));
   const isAdded = unit !== '%' || isLess || Boolean(before || after);
@@ -107,12 +160,14 @@ export function readWeightChange(text: string): WeightChange {
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:go|up|drop|down|reduce|baja|do|use|increase|move|sube|haz|pasa|on|from|then|each|per|every|everything|all|exercises?|lifts?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:go|up|drop|down|reduce|baja|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 
 /** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
-export function saysOnlyChange(text: string): boolean {
+export function saysOnlyChange(said: string): boolean {
+  const text = said.replaceAll(INSTEAD, '');
   const [, before, , , after] = AMOUNT.exec(text) ?? [];
-  const changes = [MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, ...((before ?? after) ? [AMOUNT] : [])];
+  const changes = [SET_TO, MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, AIM];
+  if (before ?? after) changes.push(AMOUNT);
   const left = changes.reduce((said, change) => said.replace(change, ' '), text);
   return left !== text && (left.match(/[\p{L}\d]+/gu) ?? []).every((word) => BESIDE_CHANGE.test(word));
 }
@@ -134,16 +189,38 @@ export function readStep(
   notes: string,
   weightUnit: 'KG' | 'LB',
 ): { isWeekly: boolean; weeks: number; by: NonNullable<WeightChange['by']> } | undefined {
-  const [, signed, signedUnit, plain, plainUnit, count, each, weekly] = STEP_EACH_TIME.exec(notes) ?? [];
-  const amount = Number((signed ?? plain ?? '').replace(',', '.'));
-  if (!amount) return undefined;
-  const unit = signedUnit ?? plainUnit;
+  const said = STEP_EACH_TIME.exec(notes)?.groups;
+  const amount = toNumber(said?.['signed'] ?? said?.['plain']);
+  if (!said || !amount) return undefined;
+  const written = said['signedUnit'] ?? said['plainUnit'];
+  const unit = said['rest'] ? 'REST' : written ? toUnit(written) : weightUnit;
+  const factor = said['rest'] && /^m/i.test(written ?? '') ? MEASURES.MIN[1] : 1;
   return {
-    isWeekly: Boolean(weekly ?? /^(?:w(?:ee)?k|semana)/i.test(each ?? '')),
-    weeks: toWeeks(count),
-    by: { amount, unit: unit ? toUnit(unit) : weightUnit, isAdded: true },
+    isWeekly: Boolean(said['weekly'] ?? /^(?:w(?:ee)?k|semana)/i.test(said['each'] ?? '')),
+    weeks: toWeeks(said['count']),
+    by: {
+      amount: amount * factor * (said['fewer'] ? -1 : 1),
+      unit,
+      isAdded: true,
+      limit: readLimit(said, unit),
+    },
   };
 }
+
+/** Of "+10 s each week until 1 min" it is 60. What is counted in another measure is no limit. */
+function readLimit(
+  { most, mostUnit }: Readonly<Record<string, string | undefined>>,
+  unit: StepUnit,
+): number | undefined {
+  if (!most) return undefined;
+  const own = mostUnit ? toUnit(mostUnit) : unit;
+  if (own === unit) return toNumber(most);
+  const [[code, size], [ownCode, ownSize]] = [MEASURES[unit], MEASURES[own]];
+  const isAlike = code === ownCode || (code === 'REST' && ownCode === 'DURATION');
+  return isAlike && size * ownSize > 0 ? (toNumber(most) * ownSize) / size : undefined;
+}
+
+const toNumber = (written = ''): number => Number(written.replace(',', '.')) || 0;
 
 /** "Every other week" is every second one. */
 export const toWeeks = (written = '') => (/^(?:other|second)$/i.test(written) ? 2 : toCount(written) || 1);
@@ -172,17 +249,18 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
 const toUnit = (written: string): StepUnit => UNITS.find(([unit]) => unit.test(written))?.[1] ?? 'KG';
 
 /** The exercise with other weights. Repetitions and times stay. */
-export function withChangedWeights<Entry extends Pick<ImportedEntry, 'exerciseData' | 'trainingMaxKg'>>(
-  entry: Entry,
-  change: WeightChange,
-): Entry {
+export function withChangedWeights<
+  Entry extends Pick<ImportedEntry, 'exerciseData' | 'trainingMaxKg' | 'exerciseGroupType'>,
+>(entry: Entry, change: WeightChange): Entry {
   const all = entry.exerciseData ?? [];
-  const more = (change.moreSets ?? 0) + (change.by?.unit === 'SETS' ? change.by.amount : 0);
-  // Nobody runs 5 km twice for "2 sets each".
-  const isOneWay = all.length === 1 && !isMeasuredIn(entry, 'REPS');
+  const grown =
+    change.by?.unit === 'SETS' ? moveUntil(all.length, change.by.amount, change.by.limit) : all.length;
+  // Nobody runs 5 km twice for "2 sets each", but everybody a circuit's plank.
+  const isOneWay = all.length === 1 && entry.exerciseGroupType !== 'CIRCUIT' && !isMeasuredIn(entry, 'REPS');
   const count = isOneWay
     ? 1
-    : (change.sets ?? (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, all.length + more)));
+    : (change.sets ??
+      (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, grown + (change.moreSets ?? 0))));
   const kept = Array.from(
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),
@@ -214,8 +292,13 @@ function toShare(
   trainingMaxKg: number | null | undefined,
 ): NonNullable<WeightChange['by']> {
   if (by.unit === '%' || !trainingMaxKg || !String(value).endsWith('%')) return by;
-  const kg = by.unit === 'LB' ? by.amount * KG_PER_LB : by.amount;
-  return { amount: roundTo((kg / trainingMaxKg) * 100, 1), unit: '%', isAdded: true };
+  const toPercent = (amount: number) => roundTo(((amount * MEASURES[by.unit][1]) / trainingMaxKg) * 100, 1);
+  return {
+    amount: toPercent(by.amount),
+    unit: '%',
+    isAdded: true,
+    limit: by.limit === undefined ? undefined : toPercent(by.limit),
+  };
 }
 
 /** Of a set at "-10%", which is less than the heaviest one. */
@@ -269,34 +352,41 @@ const MOST_RPE = 10;
 /** Further, longer or more often: "8-10" becomes "9-11". */
 function changeAim(
   aim: ImportedMeasurement,
-  { amount, unit }: NonNullable<WeightChange['by']>,
+  { amount, unit, limit }: NonNullable<WeightChange['by']>,
 ): ImportedMeasurement {
   const { measurementCode, measurementValue: value, preferredUnit } = aim;
   const own =
     measurementCode === 'DISTANCE'
       ? MEASURES[preferredUnit === 'M' || preferredUnit === 'MI' ? preferredUnit : 'KM'][1]
       : 1;
-  const added = (amount * MEASURES[unit][1]) / own;
+  const size = MEASURES[unit][1] / own;
+  const end = limit === undefined ? undefined : limit * size;
   const most = measurementCode === 'RPE' ? MOST_RPE : Infinity;
-  if (typeof value === 'number')
-    return { ...aim, measurementValue: Math.min(most, Math.max(0, roundTo(value + added, 2))) };
+  const change = (from: number) =>
+    Math.min(most, Math.max(0, roundTo(moveUntil(from, amount * size, end), 2)));
+  if (typeof value === 'number') return { ...aim, measurementValue: change(value) };
   if (typeof value !== 'string') return aim;
-  return { ...aim, measurementValue: value.replaceAll(/\d+/g, (count) => String(Number(count) + added)) };
+  return { ...aim, measurementValue: value.replaceAll(/\d+/g, (count) => String(change(Number(count)))) };
 }
 
-const KG_PER_LB = 0.4536;
+/** Who is at the limit, or beyond it, stays there. */
+function moveUntil(from: number, by: number, limit = by < 0 ? -Infinity : Infinity): number {
+  return by < 0 ? Math.min(from, Math.max(from + by, limit)) : Math.max(from, Math.min(from + by, limit));
+}
+
 /** What the smallest pair of usual plates makes. */
 const STEP = { KG: 2.5, LB: 5 };
 
 function changeWeight(
   weight: ImportedMeasurement,
-  { amount, unit, isAdded }: NonNullable<WeightChange['by']>,
+  { amount, unit, isAdded, limit }: NonNullable<WeightChange['by']>,
 ): ImportedMeasurement {
   const { measurementValue: value, preferredUnit } = weight;
   if (typeof value === 'string' && value.startsWith('-')) return weight;
   if (typeof value === 'string' && value.endsWith('%')) {
     if (unit !== '%') return weight;
-    return { ...weight, measurementValue: `${isAdded ? Number.parseFloat(value) + amount : amount}%` };
+    const share = isAdded ? moveUntil(Number.parseFloat(value), amount, limit) : amount;
+    return { ...weight, measurementValue: `${share}%` };
   }
   if (typeof value !== 'number') return weight;
   const own = preferredUnit === 'LB' ? 'LB' : 'KG';
@@ -304,6 +394,7 @@ function changeWeight(
     const share = isAdded ? 1 + amount / 100 : amount / 100;
     return { ...weight, measurementValue: Math.round((value * share) / STEP[own]) * STEP[own] };
   }
-  const added = unit === own ? amount : own === 'KG' ? amount * KG_PER_LB : amount / KG_PER_LB;
-  return { ...weight, measurementValue: Math.max(0, roundTo(value + added, 2)) };
+  const size = MEASURES[unit][1] / MEASURES[own][1];
+  const end = limit === undefined ? undefined : limit * size;
+  return { ...weight, measurementValue: Math.max(0, roundTo(moveUntil(value, amount * size, end), 2)) };
 }

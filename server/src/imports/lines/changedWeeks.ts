@@ -9,12 +9,12 @@ const WHICH = new RegExp(
   String.raw`(?<!\p{L})(?:(?:after|tras|despu[eé]s\s+de)\s+(?:(?:the\s+first\s+|las\s+primeras\s+)?(?<after>${NUMBER})\s+${WEEKS}|(?:la\s+)?${WEEKS}\s*(?<behind>\d{1,2}))|(?:from|starting|a\s+partir\s+de|desde)\s+(?:in\s+|la\s+)?${WEEKS}\s*(?<from>\d{1,2})(?:\s+(?:on(?:wards)?|en\s+adelante)(?!\p{L}))?|${WEEKS}\s*(?<list>\d{1,2}(?:\s*(?:,|&|-|and|to|y|a)\s*(?:(?:la\s+)?(?:week|semana)\s+)?\d{1,2})*)${NO_UNIT}|(?:every|each|cada)\s+(?<every>\p{L}+|\d{1,2})(?:st|nd|rd|th|[ªº])?\s+${WEEKS}|(?<last>last|final|[uú]ltima)(?:\s+(?:week|one|semana))?)(?!\p{L})`,
   'iu',
 );
-/** "Deload" and "a light week". A run may be easy, too, so that such words need the week, or an end, behind them. */
+/** "Deload", "a light week" and "back to 12 km". A run may be easy, too, so that such words need the week, or an end, behind them. */
 const EASIER =
-  /(?<!\p{L})(?:(?:de-?loads?|descargas?)(?!\p{L})(?:\s+(?:weeks?|semanas?)(?!\p{L}))?|(?:easy|easier|light|lighter|recovery|suaves?|ligeras?|recuperaci[oó]n)(?:\s+(?:weeks?|ones?|semanas?)(?!\p{L})|(?=\s*(?:$|[^\s\p{L}\d]|(?:every|each|cada|in|on|en|with|con)(?!\p{L})))))/iu;
+  /(?=(?<!\p{L})back\s+(?:down\s+)?to\s+\d)|(?<!\p{L})(?:(?:de-?loads?|descargas?)(?!\p{L})(?:\s+(?:weeks?|semanas?)(?!\p{L}))?|(?:easy|easier|light|lighter|recovery|suaves?|ligeras?|recuperaci[oó]n)(?:\s+(?:weeks?|ones?|semanas?)(?!\p{L})|(?=\s*(?:$|[^\s\p{L}\d]|(?:every|each|cada|in|on|en|with|con)(?!\p{L})))))/iu;
 /** What may stand between the two: "take it", "will be a". */
 const JOINING =
-  /^(?:take|make|keep|have|do|add|treat|is|are|as|will|should|be|an?|the|in|on|of|at|it|that|we|you|then|and|so|haz|hacemos|hay|toca|ser[aá]n?|es|son|las?|el|lo|una?|de|en|como|y|weeks?|semanas?)$/iu;
+  /^(?:go|goes|drop|cut|take|make|keep|have|do|add|treat|is|are|as|will|should|be|an?|the|in|on|of|at|it|that|we|you|then|and|so|haz|hacemos|hay|toca|ser[aá]n?|es|son|las?|el|lo|una?|de|en|como|y|weeks?|semanas?)$/iu;
 const joins = (words: string) => (words.match(/[\p{L}\d]+/gu) ?? []).every((word) => JOINING.test(word));
 /** "Same exercises, 2 sets" says no more than "2 sets". */
 const SAME =

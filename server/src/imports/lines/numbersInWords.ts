@@ -90,6 +90,8 @@ const WORK_AND_EASE = new RegExp(
   String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*${WORKED}\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*${EASED}(?:\s*\))?`,
   'giu',
 );
+/** Nobody jogs for 200 minutes between two sprints. */
+const IN_METRES = /^\d{2,}\s*m$/i;
 /** "Run 1 min, walk 2 min x 8" */
 const RUN_AND_WALK = new RegExp(
   String.raw`\b(run|jog|corre[r]?|trota[r]?)\s+${SPAN_OF_TIME}\s*(?:[,/+]|and|then|y|luego)\s*(?:walk|camina[r]?)\s+${SPAN_OF_TIME}\s*[,(]?\s*(?:x\s*(\d{1,2})|(\d{1,2})\s*(?:x|times|veces))(?!\d)\)?`,
@@ -143,10 +145,8 @@ export const writeNumbers = (line: string): string =>
       /\b(\d)\s*(?:min(?:ute|uto)?s?|m|')\s*(?:and\s+|y\s+)?(\d\d)\s*(?:s|secs?|seconds?|segs?|segundos|")(?![\p{L}\d])/giu,
       (_text, minutes: string, seconds: string) => `${60 * Number(minutes) + Number(seconds)} s`,
     )
-    .replaceAll(
-      WORK_AND_EASE,
-      (_all, times: string, work: string, how = '', ease = '') =>
-        `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
+    .replaceAll(WORK_AND_EASE, (all, times: string, work: string, how = '', ease = '') =>
+      IN_METRES.test(ease) ? all : `${times}x${work}${how && ` ${how}`}, rest ${ease}`,
     )
     .replaceAll(
       ON_AND_OFF,

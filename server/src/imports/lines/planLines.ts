@@ -1,5 +1,5 @@
 import { readChangedWeeks } from './changedWeeks.ts';
-import { isDayTitle, readDayHeader, WEEKDAY } from './planHeaders.ts';
+import { isDayTitle, readDayHeader, readWeekHeader, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 import { readWorkOfEach } from './workOfEach.ts';
@@ -7,7 +7,7 @@ import { readWorkOfEach } from './workOfEach.ts';
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
   const sentences = line.split(
-    /(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+    /(?<=[.!?])\s+(?=(?:Weeks?|Semanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -27,7 +27,9 @@ export function splitSentences(line: string): string[] {
     others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
   // "Every Monday do 3 rounds. Tuesday run 3 km."
   const hasDays = sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence));
-  return telling.length > 1 || isRest || hasRules || hasDays
+  // "Weeks 1-2 as written. Week 3: mind your form."
+  const hasWeeks = sentences.filter((sentence) => readWeekHeader(cleanLine(sentence))).length > 1;
+  return telling.length > 1 || isRest || hasRules || hasDays || hasWeeks
     ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
     : [line];
 }
@@ -293,13 +295,13 @@ export function readUsualSets(line: string): UsualSets | undefined {
 }
 
 const WEEK_LOAD =
-  /^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|(rpe|rir)\s*(\d(?:[.,]\d)?)(?:\s*-\s*\d)?|(\d)(?:\s*-\s*\d)?\s*rir)\W*$/i;
+  /^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|rpe\s*(\d(?:[.,]\d)?)(?:\s*-\s*\d)?|rir\s*(?:\d\s*-\s*)?(\d)|(?:\d\s*-\s*)?(\d)\s*rir)\W*$/i;
 
-/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. */
+/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. Of "RIR 1-2" it is the easier end. */
 export function readWeekLoad(rest: string): string {
-  const [, share, measure = 'RIR', effort, reserve] = WEEK_LOAD.exec(rest) ?? [];
-  const points = effort ?? reserve;
-  return share ?? (points ? `${measure} ${points}` : '');
+  const [, share, effort, first, behind] = WEEK_LOAD.exec(rest) ?? [];
+  const reserve = first ?? behind;
+  return share ?? (effort ? `RPE ${effort}` : reserve ? `RIR ${reserve}` : '');
 }
 
 /** An effort may stand beside a weight, but not beside another effort. */

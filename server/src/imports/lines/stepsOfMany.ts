@@ -1,5 +1,5 @@
 import { toWeeks } from './changeWeights.ts';
-import { STEP_UNIT } from '../sets/stepPatterns.ts';
+import { STEP_LIMIT, STEP_UNIT } from '../sets/stepPatterns.ts';
 import { NUMBER } from './numbersInWords.ts';
 
 const EACH_TIME = String.raw`(?:(?:each|every|cada)\s+(?:2|3|two|three|other|second|dos|tres)\s+(?:weeks?|semanas?)|(?:each|every|per|a|cada|por)\s+(?:week|semana|workout|session|time|vez|sesi[oó]n|entreno|entrenamiento)|weekly|semanalmente|(?:from\s+)?week\s+(?:to|by|on)\s+week|semana\s+a\s+semana)`;
@@ -13,13 +13,20 @@ export interface StepOfMany {
   isEachTime?: boolean;
   /** It comes once in so many weeks. */
   weeks?: number;
+  /** "70 kg", which is where it ends. */
+  until?: string;
   /** The exercises that it is for. Without them it is for all. */
   names?: readonly string[];
 }
 
-/** "Run it for 4 weeks and add", "Each week go up" and "each week (2 reps more)" */
+const MORE =
+  'add|increase|raise|go\\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar';
+const LESS =
+  'take\\s+(?:off|away)|drop|cut|reduce|lower|shorten|quita|quitar|quitamos|baja|bajar|bajamos|reducir|reducimos|resta|restar';
+const COMPARED = '(?:more|extra|longer|further|m[aá]s|(?<lessBehind>less|fewer|shorter|menos))';
+/** "Run it for 4 weeks and add", "Each week go up", "take off" and "each week (2 reps more)" */
 const OPENING = new RegExp(
-  String.raw`^(.*?(?:\b(?:and|y)|[,.;:])\s+|(?:for|on|in|en|para)\s+[^\d,;:]{3,30}?\s+)??(?:${EACH_TIME}[\s,:]+)?(?:(?:please|try\s+to|you|we|then|simply|just|luego|intenta)\s+)*(?:(?:add|increase|raise|go\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar)(?!\p{L})|\+(?=\s*\d)|(?=\d+(?:[.,]\d+)?\s*\p{L}+\s+(?:more|m[aá]s|extra)(?!\p{L})))`,
+  String.raw`^(?<lead>.*?(?:\b(?:and|y)|[,.;:])\s+|(?:for|on|in|en|para)\s+[^\d,;:]{3,30}?\s+)??(?:${EACH_TIME}[\s,:]+)?(?:(?:please|try\s+to|you|we|then|simply|just|luego|intenta)\s+)*(?:(?:${MORE}|(?<less>${LESS}))(?!\p{L})|\+(?=\s*\d)|(?<minus>-)(?=\d)|(?=\d+(?:[.,]\d+)?\s*\p{L}+\s+${COMPARED}(?!\p{L})))`,
   'iu',
 );
 const LASTING = new RegExp(
@@ -61,7 +68,7 @@ const NAMES_FIRST = new RegExp(
 
 /** "Weights by", "to all lifts" and "on the bar" name no exercise. */
 const NO_LIFT =
-  /(?<![\p{L}\d])(?:by|per|por|sets?|series?|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|strength|gym|fuerza|gimnasio|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
+  /(?<![\p{L}\d])(?:by|per|por|sets?|series?|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|less|fewer|menos|another|otros?|weights?|loads?|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|strength|gym|fuerza|gimnasio|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
 const LONGEST_NAME = 4;
 
 /** "The 5x5 lifts" are all exercises with these sets. */
@@ -103,13 +110,23 @@ export function readStepsOfMany(all: string): StepOfMany[] {
         .replace(CONDITION, '')
         .replace(/[\s.]*$/, aside && `, ${more} ${unit} on ${named}`)
     : '';
-  const [opening, lead = ''] = (EACH.test(line) && OPENING.exec(line)) || [];
+  const opened = EACH.test(line) ? OPENING.exec(line) : null;
+  const { lead = '', less, minus, lessBehind } = opened?.groups ?? {};
+  const isLess = Boolean(less ?? minus ?? lessBehind);
   // "60 min easy, add 5 min each week" is said of what stands before it.
   const isOfOne =
     /\d(?![\d\s]*(?:weeks?|semanas?|months?|meses|times|veces|days?|d[ií]as|x\s*(?:a|per|\/)))/i.test(lead);
   const others = line.replace(LIFTS_OF_SCHEME, '').replace(MORE_SETS_EACH_TIME, '');
-  if (opening === undefined || isOfOne || /\dx\d|\d\s*(?:sets?|series)\b/i.test(others)) return [];
-  const said = line.slice(opening.length).replace(LASTING, '');
+  // "Drop 10% each time you fail" is said of few times.
+  if (
+    !opened ||
+    isOfOne ||
+    (isLess && CONDITION.test(written)) ||
+    /\dx\d|\d\s*(?:sets?|series)\b/i.test(others)
+  )
+    return [];
+  const said = line.slice(opened[0].length).replace(LASTING, '');
+  const { most, mostUnit = '' } = new RegExp(STEP_LIMIT, 'iu').exec(all)?.groups ?? {};
   const amounts = [...said.matchAll(STEPS)];
   const between = [0, ...amounts.map(({ index, 0: all }) => index + all.length)].map((start, index) =>
     said.slice(start, amounts[index]?.index),
@@ -125,10 +142,13 @@ export function readStepsOfMany(all: string): StepOfMany[] {
         : names;
     const [each = ''] = EACH.exec(behind) ?? EACH.exec(line) ?? [];
     const weeks = toWeeks(/\s(\S+)\s+(?:weeks?|semanas?)$/i.exec(each)?.[1]);
+    const [pause = ''] =
+      /^(?:s|min)/i.test(unit) && !/^(?:set|serie)/i.test(unit) ? (PAUSE.exec(said) ?? []) : [];
     return {
-      written: `+${amount} ${unit}`,
+      written: `${isLess ? '-' : '+'}${amount} ${unit}${pause && ` ${pause}`}`,
       isEachTime: !/week|seman/i.test(each),
       ...(weeks > 1 && { weeks }),
+      ...(most && { until: `${most} ${mostUnit}`.trim() }),
       ...(own.length > 0 && { names: own }),
     };
   });
@@ -136,6 +156,9 @@ export function readStepsOfMany(all: string): StepOfMany[] {
     ? steps
     : [];
 }
+
+/** "10 s less rest", and not "2 min on the rest" */
+const PAUSE = /(?<!\b(?:the|el)\s+)\b(?:rest|descanso)(?!\p{L})/iu;
 
 const toNames = (written: string): string[] =>
   written

@@ -12,13 +12,14 @@ export function noteSteps(
   { weightUnit, isSpanish }: { weightUnit: 'KG' | 'LB'; isSpanish: boolean },
 ) {
   // "5 kg on squats, 2.5 kg on everything else"
-  for (const { written, names, isEachTime, weeks = 1 } of steps.toSorted(
+  for (const { written, names, isEachTime, weeks = 1, until } of steps.toSorted(
     (a, b) => Number(!a.names) - Number(!b.names),
   )) {
     const [english, spanish] = isEachTime ? ['workout', 'entreno'] : ['week', 'semana'];
     const [inEnglish, inSpanish] =
       weeks > 1 ? [`every ${weeks} weeks`, `cada ${weeks} semanas`] : [`each ${english}`, `cada ${spanish}`];
-    const note = `${written} ${isSpanish ? inSpanish : inEnglish}`;
+    const end = until ? ` ${isSpanish ? 'hasta' : 'until'} ${until}` : '';
+    const note = `${written} ${isSpanish ? inSpanish : inEnglish}${end}`;
     const unit = readStep(note, weightUnit)?.by.unit ?? weightUnit;
     const growing = days.flatMap((day) =>
       day.entries.filter(

@@ -1,5 +1,5 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
+import { EASIER_FIRST, readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { giveRests } from './giveRests.ts';
 import { noteSteps } from './noteSteps.ts';
@@ -8,9 +8,12 @@ import { GOES_ON } from '../text/writeDeloads.ts';
 import type { GrowingEffort } from '../lines/growingEffort.ts';
 import type { Reading } from '../sets/Reading.ts';
 import { type Block, type Day, daysOf, placeWeeks, saysNothing } from './Block.ts';
+import { setBack } from './setBack.ts';
 import { type SharedWork, toProgram } from './toProgram.ts';
 import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from '../lines/planHeaders.ts';
+import { readWeekLoad } from '../lines/planLines.ts';
 import type { Rest } from '../lines/rests.ts';
+import { ADDED, AS_WRITTEN, EASIER_BY, OTHER_WEEK, SAME, SAME_BEHIND, USES } from '../lines/weekWords.ts';
 import type { TrainingMax } from '../lines/weightLists.ts';
 import type { WorkOfEach } from '../lines/workOfEach.ts';
 
@@ -18,6 +21,7 @@ import {
   addEntry,
   changeDays,
   countsReps,
+  dropEffort,
   isCalled,
   isEmpty,
   isLoaded,
@@ -26,6 +30,7 @@ import {
   numbered,
   setEffort,
   setWeight,
+  toTemplate,
   withRest,
   withStep,
 } from './planEntries.ts';
@@ -38,21 +43,6 @@ export interface ExerciseGroup {
   /** Seconds of rest behind each exercise. */
   between?: number | undefined;
 }
-
-const SAME =
-  /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|(?:igual|lo mismo)(?:\s+que)?(?:\s+(?:la|el))?|repeat|repetir|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
-
-/** "Upper: same as Monday" */
-const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
-
-/** "Deload, drop the weights by 10%" is called a deload. */
-const EASIER_BY =
-  /(?:[\s,;(]+(?:drop|reduce|lower|remove|quita|baja|at|al|rpe|rir)(?!\p{L})\D*)?[\s,;:(]+-?\d.*$/iu;
-/** "Weeks 3-4: use the 20 kg" asks for the same exercises. */
-const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
-
-const ADDED =
-  /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
 
 export type PlanDraft = ReturnType<typeof createPlanDraft>;
 
@@ -102,6 +92,22 @@ export function createPlanDraft(isSpanish: boolean) {
     currentBlock().days.push(...days);
   };
 
+  const changeWeek = (model: readonly Day[], said: string): Day[] =>
+    setBack(model, said, steps) ?? changeDays(model, said);
+
+  /** An easier week is as hard as it says, and never as "Week 4: 0 RIR" before it. */
+  const easeWeek = (before: Block, said: string): Day[] => {
+    const { rpe } = readWeightChange(said);
+    const isHardByWeek = /r(?:pe|ir)/i.test(readWeekLoad(before.title));
+    const days = changeWeek(daysOf(before), said);
+    for (const { entries } of days)
+      for (const entry of entries) {
+        if (isHardByWeek && !rpe) dropEffort(entry);
+        if (rpe) setEffort(entry, rpe);
+      }
+    return days;
+  };
+
   /** "Same as week 1", or as the week before. */
   const findWeek = (line: string): Block | undefined => {
     if (!SAME.test(line) && !ADDED.test(line)) return undefined;
@@ -133,9 +139,10 @@ export function createPlanDraft(isSpanish: boolean) {
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
       if (from && from > 2) this.lastUntil(from - 1);
       const before = blocks.at(-1);
-      const model = findWeek(rest.replace(/^(?:de-?load|descarga)[\s:,-]+/i, ''));
-      const { isDeload, isHalved } = readWeightChange(rest);
-      const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved);
+      const model = findWeek(rest.replace(EASIER_FIRST, ''));
+      const { isDeload, isHalved, by } = readWeightChange(rest);
+      const isSetBack = by?.amount === -Infinity;
+      const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved || isSetBack);
       const regular = blocks.findLast((block) => !block.otherwise);
       const { since = regular?.from } = regular ?? {};
       if (regular && GOES_ON.test(rest)) {
@@ -148,6 +155,7 @@ export function createPlanDraft(isSpanish: boolean) {
           days: [],
           copy,
           since,
+          paused: (regular.paused ?? 0) + (before?.isSetBack ? 1 : 0),
         });
         days = [];
         return;
@@ -161,16 +169,16 @@ export function createPlanDraft(isSpanish: boolean) {
       blocks.push({
         ...placeWeeks(before, from, to),
         named: from,
-        title: model ? '' : plain.replace(isEasier ? EASIER_BY : '', ''),
+        title: model || AS_WRITTEN.test(rest) ? '' : plain.replace(isDeload ? EASIER_BY : '', ''),
         notes: model || (isEasier && /rpe|rir/i.test(rest)) ? rest : '',
         days: model
           ? withStep(changeDays(base, rest), rest, from !== to, isSpanish)
           : isChanged
             ? changeDays(above, rest)
             : above,
-        ...(isChanged && regular && { copy: () => changeDays(daysOf(regular), rest), since }),
+        ...(isChanged && regular && { copy: () => changeWeek(daysOf(regular), rest), since }),
         ...(added && { added: { amount: added, base } }),
-        ...(isEasier && { otherwise: [], copy: () => changeDays(daysOf(before), rest) }),
+        ...(isEasier && { otherwise: [], copy: () => easeWeek(before, rest), isSetBack }),
         ...(!isEasier &&
           before &&
           USES.test(rest) && { otherwise: [], copy: () => structuredClone(daysOf(before)) }),
@@ -249,10 +257,7 @@ export function createPlanDraft(isSpanish: boolean) {
         listed.add(entry);
         entry.exerciseTempo ??= exerciseTempo ?? null;
         entry.exerciseNotes = joinNotes(entry.exerciseNotes, exerciseNotes);
-        entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
-          ...one,
-          measurementValue: null,
-        }));
+        entry.measurementTemplate = toTemplate(entry.exerciseData);
       }
       return open.length > 0;
     },
@@ -372,9 +377,14 @@ export function createPlanDraft(isSpanish: boolean) {
           if (entry && group.pause) entries[last] = withRest(entry, group.pause, true);
         }
       }
-      for (const block of blocks) {
+      for (const [index, block] of blocks.entries()) {
         if (block.otherwise) block.otherwise = block.copy?.() ?? [];
         else block.days = daysOf(block);
+        // "Weeks 5-6: focus on your form" asks for the same exercises.
+        const said = block.title + block.notes;
+        const model = blocks.slice(0, index).findLast(({ otherwise }) => !otherwise);
+        if (block.days.length === 0 && !block.otherwise && model && said && !OTHER_WEEK.test(said))
+          block.days = structuredClone(model.days);
       }
       const all = blocks.flatMap((block) => block.days);
       // "Fri: upper A" is the upper A of Monday.
@@ -401,7 +411,6 @@ export function createPlanDraft(isSpanish: boolean) {
       for (const entry of firstEffort ? all.flatMap(({ entries }) => entries) : [])
         setEffort(entry, firstEffort ?? 0);
       for (const { rests, days: held } of restsAhead) giveRests(held.length > 0 ? held : all, rests);
-      noteSteps(all, steps, { ...reading, isSpanish });
       for (const pause of pauses) {
         // Said once it holds for the plan, and otherwise for the day above.
         const easier = blocks.flatMap(({ otherwise = [] }) => otherwise);
@@ -409,6 +418,7 @@ export function createPlanDraft(isSpanish: boolean) {
           day.entries = day.entries.map((entry) => withRest(entry, pause.seconds));
         }
       }
+      noteSteps(all, steps, { ...reading, isSpanish });
       return toProgram({ blocks, intro, about, ofEach, length, reading, isSpanish });
     },
   };

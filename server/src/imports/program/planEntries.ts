@@ -99,11 +99,20 @@ export function setEffort(entry: Entry, rpe: number) {
       ? { ...set, setMeasurements: [...(set.setMeasurements ?? []), effort] }
       : set,
   );
-  entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
-    ...one,
-    measurementValue: null,
-  }));
+  entry.measurementTemplate = toTemplate(entry.exerciseData);
 }
+
+export function dropEffort(entry: Entry) {
+  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'RPE'),
+  }));
+  entry.measurementTemplate = toTemplate(entry.exerciseData);
+}
+
+/** What the first set measures, without its values. */
+export const toTemplate = ([set]: readonly ImportedSet[]) =>
+  (set?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
 
 const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });
 
@@ -119,7 +128,7 @@ export const isCalled = (name: string, called: string) => {
 /** Whether "the big lifts" and "all compounds" mean this one. Undefined for other names. */
 export function isMainLift(name: string, called: string): boolean | undefined {
   if (!MAIN_LIFTS.test(called)) return undefined;
-  return /compound|compuest/i.test(called)
+  return /compound|compuest|b[aá]sic/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));
 }
@@ -193,8 +202,7 @@ export function withRest(entry: Entry, seconds: number, isBehindRound = false): 
       setMeasurements: [...aims.filter(({ measurementCode: code }) => code !== 'REST'), rest],
     };
   });
-  const template = (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
-  return { ...entry, measurementTemplate: template, exerciseData: sets };
+  return { ...entry, measurementTemplate: toTemplate(sets), exerciseData: sets };
 }
 
 const SHORT_REST = 45;

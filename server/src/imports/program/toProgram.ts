@@ -214,20 +214,20 @@ const nameOf = ({ exerciseName, exerciseNotes }: Entry): string =>
   `${exerciseName} ${exerciseNotes ?? ''}`.toLowerCase();
 
 const toWeek = (
-  { title, notes, days, from, since = from, otherwise }: Block,
+  { title, notes, days, from, since = from, paused = 0, otherwise }: Block,
   weekNumber: number,
   { weightUnit, isSpanish }: Reading & { isSpanish: boolean },
   firstWeeks: ReadonlyMap<string, number>,
 ): ImportedWeek => ({
   weekNumber,
-  weekTitle: capitalize(title) || null,
+  weekTitle: capitalize(title.replace(/\.$/, '')) || null,
   weekContent: notes || null,
   workoutProgramDays: withRestDays(days, isSpanish).map((day, index) => {
     const entries = day.entries.map((entry) =>
       withTopSetShares(
         withSteps(
           entry,
-          weekNumber - (otherwise ? since : (firstWeeks.get(nameOf(entry)) ?? since)),
+          weekNumber - paused - (otherwise ? since : (firstWeeks.get(nameOf(entry)) ?? since)),
           weightUnit,
         ),
         isSpanish,

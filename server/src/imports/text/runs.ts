@@ -10,7 +10,7 @@ const OTHER_WAYS: readonly (readonly [RegExp, string])[] = [
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
-  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
   /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km\b/i;
@@ -38,7 +38,9 @@ export function createRunNamer(text: string): (line: string) => string | undefin
   const other = HAS_SETS.test(opening) ? undefined : OTHER_WAYS.find(([named]) => named.test(opening))?.[1];
   const way = other ?? 'run';
   const isTimed = other !== undefined || isRunSession(text);
-  return (line) => {
+  return (written) => {
+    // "Marathon (42.2 km)"
+    const line = written.replace(/^([\p{L}\s-]+)\((\d[^()]*)\)$/u, '$1$2');
     const isRun = WAY.test(line) || (isTimed && /\d\s*(?:min|h|s\b|')/i.test(line));
     if (!isRun || !saysOnlySetsOfRun(line) || /^[^,]*\b(?:run|jog)\b/i.test(line)) return undefined;
     return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`;

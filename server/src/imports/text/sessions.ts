@@ -27,10 +27,12 @@ const IS_REST =
 const IS_EASY = /^\W*(?:easy|slow|steady|suave|lent)/i;
 const LEADS_TO_REST = /(?:[/(]|\b(?:with|w\/|con|rest|recovering|descanso))\s*$/i;
 const LONGEST_REST = 300;
+const LONGEST_WAY_BETWEEN = 800;
 
 /** Of "90 min with the last 20 min fast" those are no further ones. */
 const IS_WITHIN =
   /(?<!al\s)\b(?:last|final|first|includ\w*|[uú]ltimos|incluye\w*|every|each|cada)\s*(?:the\s+)?$/i;
+const NAMES_PART = /\b(?:last|final|first|includ\w*|incl\.|[uú]ltimos|primeros|incluye\w*)\b/gi;
 /** "+10 min per week" */
 const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:week|semana)/i;
 const WARM_UP = /warm|calentamiento|calentar/i;
@@ -48,12 +50,20 @@ const MEASURES: readonly (readonly [RegExp, string, number])[] = [
   [/^m|^$/i, 'DISTANCE:M', 1],
 ];
 
+const AMOUNT = String.raw`\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|h(?:ours?|oras?)?)(?![\p{L}\d])`;
+/** "16 km with 5 km at tempo", "90 min, the last 20 min fast" and "45 min with 6 strides" */
+const WITH_PART = new RegExp(
+  String.raw`^([^\d,;:]*)(${AMOUNT})((?:\s+\p{L}+){0,2}?)(?:\s*[,(-]\s*(?=(?:(?:with|the|con|los|las)\s+)*(?:last|first|final|middle|includ|incl\.|[uú]ltim|primer))|\s+(?=(?:with|w\/|includ|incl\.|con|incluy)))(?!.*\b(?:rest|between|descanso|entre|recovery)\b)(.*\d.*)$`,
+  'iu',
+);
+
 interface Leg {
   times: number;
   code: string;
   value: number;
   isWarmUp: boolean;
   rest: number | null;
+  isJoggedBetween?: boolean;
 }
 
 /**
@@ -67,10 +77,30 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
     whole !== undefined &&
     lines.length <= LONGEST_SESSION &&
     !lines.some((line) => asksForOther(line, isExercise));
+  const toEntry = (
+    way: string,
+    line: string,
+    sets: readonly Omit<ImportedSet, 'setNumber'>[],
+  ): WrittenEntry => ({
+    exerciseCode: null,
+    exerciseName: way,
+    writtenAs: line,
+    exerciseNotes: line,
+    measurementTemplate: (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null })),
+    exerciseData: sets.map((set, index) => ({ ...set, setNumber: index + 1 })),
+  });
+  const findWay = (line: string) =>
+    WAYS.find(([, words]) => line.search(words) >= 0)?.[0] ?? (isSession ? whole[0] : undefined);
+  /** What is done in one go, though a part of it in another way. */
+  const readWhole = (line: string): WrittenEntry | undefined => {
+    const total = readOnce(line);
+    const way = total && (findWay(line) ?? (whole ? undefined : 'run'));
+    return way && !asksForOther(line, isExercise) ? toEntry(way, line, [toSet(total)]) : undefined;
+  };
   /** What is plainly one exercise is left to the others first. */
-  return (line: string, isLastToRead = false): WrittenEntry | undefined => {
+  const readSession = (line: string, isLastToRead = false): WrittenEntry | undefined => {
     const [own] = WAYS.find(([, words]) => line.search(words) >= 0) ?? [];
-    const way = own ?? (isSession ? whole[0] : undefined);
+    const way = findWay(line);
     const [led = ''] = /^[^\d:]*:?\s*(?=\d)/.exec(line) ?? [];
     const label = led.replace(/[\s:]+$/, '');
     // "Bike: 5 min easy, 2x3 min"
@@ -83,26 +113,28 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
     const isOfSession = isLastToRead
       ? !OF_PLAN.test(line) && (/^\d/.test(line) || lines.length === 1)
       : !own && first !== undefined && first.times > 1 && !saysOnlySets(line);
-    if (!first || !(second || (isSession && isOfSession))) return undefined;
+    if (!first || !(second || first.isJoggedBetween || (isSession && isOfSession))) return undefined;
     const sets = legs.flatMap((leg) => Array.from({ length: leg.times }, () => toSet(leg)));
-    return {
-      exerciseCode: null,
-      exerciseName: way,
-      writtenAs: line,
-      exerciseNotes: line,
-      measurementTemplate: (sets[0]?.setMeasurements ?? []).map((one) => ({
-        ...one,
-        measurementValue: null,
-      })),
-      exerciseData: sets.map((set, index) => ({ ...set, setNumber: index + 1 })),
-    };
+    return toEntry(way, line, sets);
   };
+  return { readWhole, readSession };
 }
 
 /** Whether a line names something that isn't done for a time or a way alone. */
 function asksForOther(line: string, isExercise: IsExercise): boolean {
   const others = WAYS.reduce((left, [, words]) => left.replaceAll(words, ','), line);
   return IN_SETS.test(line) || others.split(/[^\p{L}\s-]+/u).some((part) => findName(part, isExercise));
+}
+
+/** How far or how long all of it is. */
+function readOnce(line: string): Leg | undefined {
+  const [, lead = '', whole = '', manner = '', part = ''] = WITH_PART.exec(line) ?? [];
+  const named = WAYS.reduce((left, [, words]) => left.replaceAll(words, ''), `${lead}${whole}${manner}`);
+  if (!whole || !saysOnlySetsOfRun(named)) return undefined;
+  const [total] = readLegs(whole, false);
+  const within = readLegs(part.replaceAll(NAMES_PART, ''), false).filter(({ code }) => code === total?.code);
+  const sum = within.reduce((all, { times, value }) => all + times * value, 0);
+  return total && sum < total.value ? total : undefined;
 }
 
 function readLegs(line: string, isSwum: boolean): Leg[] {
@@ -128,6 +160,11 @@ function readLegs(line: string, isSwum: boolean): Leg[] {
     if (isRepeated && !times && isRest && code === 'DURATION' && value <= LONGEST_REST) {
       last.rest = value;
       last.times = Number(again ?? last.times);
+      continue;
+    }
+    // "6x400 m, 200 m jog" keeps the way between them as its note.
+    if (last && last.times > 1 && !times && isRest && code === 'DISTANCE:M' && value <= LONGEST_WAY_BETWEEN) {
+      last.isJoggedBetween = true;
       continue;
     }
     legs.push({

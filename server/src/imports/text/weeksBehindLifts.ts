@@ -1,3 +1,4 @@
+import { EASIER_FIRST } from '../lines/changeWeights.ts';
 import {
   EXERCISES,
   isDayTitle,
@@ -213,7 +214,7 @@ function findLiftOfDay(above: readonly string[]): [name: string, max: string] {
 function nameWeek(week: number, lines: readonly string[]): string {
   const isEasier = lines.some((line) =>
     [...line.matchAll(WEEK_MARK)].some(
-      (mark) => Number(mark[1]) === week && EASIER.test(line.slice(mark.index + mark[0].length)),
+      (mark) => Number(mark[1]) === week && EASIER_FIRST.test(line.slice(mark.index + mark[0].length)),
     ),
   );
   return `Week ${week}${isEasier ? ' deload' : ''}`;
@@ -254,19 +255,22 @@ function partSetsOfAll(lines: readonly string[]): readonly string[] {
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
   const setsOf = ({ rest }: WeekHeader) =>
-    rest.replace(EASIER, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
+    rest.replace(EASIER_FIRST, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
   const isOfAll = (week: WeekHeader) =>
     readUsualSets(week.rest)?.isNote ||
     (/\d%?\s*(?:x|@|sets?\s+of|series?\s+de)\s*\d/i.test(week.rest) && saysOnlySets(setsOf(week)));
+  // "Week 1: RIR 3" and "Week 2: RIR 2" apart from the days
+  const areEfforts = standTogether(lines, weeks) && weeks.some((week) => week && readWeekLoad(week.rest));
   const isPlan = (line: string) =>
-    Boolean(readDayHeader(line.trim())) || EXERCISES.test(line) || /^\s*[-•*]\s+\p{L}[^\d:]*$/u.test(line);
+    (areEfforts && isWork(line)) ||
+    Boolean(readDayHeader(line.trim())) ||
+    EXERCISES.test(line) ||
+    /^\s*[-•*]\s+\p{L}[^\d:]*$/u.test(line);
   const start = lines.findIndex((line, index) => weeks[index] || isPlan(line));
   const others = lines.filter((_line, index) => index >= start && !weeks[index]);
   const count = weeks.filter(Boolean).length;
-  // "Week 1: RIR 3" and "Week 2: RIR 2" apart from the days
-  const areEfforts = standTogether(lines, weeks) && weeks.some((week) => week && readWeekLoad(week.rest));
   const isEffort = (week: WeekHeader) =>
-    areEfforts && Boolean(readWeekLoad(week.rest) || (EASIER.test(week.rest) && !isOfAll(week)));
+    areEfforts && Boolean(readWeekLoad(week.rest) || (EASIER_FIRST.test(week.rest) && !isOfAll(week)));
   // "Week 4: test your maxes"
   const isWords = ({ rest }: WeekHeader) =>
     !/\d/.test(rest) && rest !== '' && weeks.filter((week) => week && isOfAll(week)).length > 1;
@@ -287,17 +291,20 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
     if (!week) return [];
     const { from, to = from, rest } = week;
     // An easier week is as hard as the exercises say, and not as the week before it.
-    if (isEffort(week) && !rest.replace(EASIER, '')) return [`Week ${from}-${to} deload`, ...held];
+    if (isEffort(week) && !rest.replace(EASIER_FIRST, '')) return [`Week ${from}-${to} deload`, ...held];
     if (isWords(week) || (isEffort(week) && !readWeekLoad(rest))) return [`Week ${from}-${to}: ${rest}`];
-    if (isEffort(week)) return [`Week ${from}-${to} (${readWeekLoad(rest)})`, ...held];
+    if (isEffort(week)) return [`Week ${from}-${to} (${rest.replaceAll(NO_EFFORT, '')})`, ...held];
     return [
-      `Week ${from}-${to}${EASIER.test(rest) ? ' deload' : ''}`,
+      `Week ${from}-${to}${EASIER_FIRST.test(rest) ? ' deload' : ''}`,
       readUsualSets(rest)?.isNote ? rest : `All exercises ${setsOf(week)}`,
       ...held,
     ];
   });
   return [...lines.slice(0, start), ...byWeek, ...(end < others.length ? ['', ...others.slice(end)] : [])];
 }
+
+/** "At RIR 3." is an effort and what stands around it. */
+const NO_EFFORT = /^\W*(?:(?:all|everything|todo)\s+)?(?:at\s+|al?\s+)?|[().]+$/giu;
 
 const isWork = (line: string): boolean => HAS_SETS.test(cleanLine(line)) && !isRule(line);
 
@@ -320,7 +327,7 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
         line,
       ) ?? [];
     const above = joined.at(-1)?.trim() ?? '';
-    const isOfWeek = week && saysOnlySets(work.replace(EASIER, ''));
+    const isOfWeek = week && saysOnlySets(work.replace(EASIER_FIRST, ''));
     const [lift, max] = isOfWeek && readDayHeader(above) ? findLiftOfDay([above]) : [];
     if (lift) joined.push(`${lift} ${max}`.trim());
     const name = lift ? `${lift} ${max}`.trim() : above;
@@ -365,7 +372,6 @@ const OF_ALL_BEHIND =
   /\s+(?:of|for|on|de)\s+(?:everything|all(?:\s+(?:lifts?|exercises?))?|each(?:\s+exercise)?|todo)\W*$/i;
 const OF_ALL =
   /^(?:(?:all|every|each)\s+(?:lifts?|exercises?)|everything|todo|todos los ejercicios)[\s:,-]*/i;
-const EASIER = /^\(?(?:de-?load|descarga)(?!\p{L})\)?[\s:,-]*/iu;
 
 /** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */
 function readWeeks(line: string): Map<number, string> | undefined {
@@ -376,7 +382,7 @@ function readWeeks(line: string): Map<number, string> | undefined {
   const marks = [...line.matchAll(ANY_WEEK_MARK)];
   return new Map(
     marks.map((mark, index) => {
-      const work = line.slice(mark.index + mark[0].length, marks[index + 1]?.index).replace(EASIER, '');
+      const work = line.slice(mark.index + mark[0].length, marks[index + 1]?.index).replace(EASIER_FIRST, '');
       return [Number(mark[1] ?? mark[2]), `${name} ${work.replace(/[\s,;|]+$/, '')}`];
     }),
   );

@@ -38,8 +38,9 @@ export function writeDeloads(written: readonly string[]): readonly string[] {
   const weeks = changes.flatMap(({ week, isEasier, line, manner = '' }, index) => {
     const next = (changes[index + 1]?.week ?? length + 1) - 1;
     if (!isEasier) return [`Week ${week}-${Math.max(week, next)}: ${manner}`];
+    const name = /descarga|semana/i.test(line) ? 'descarga' : 'deload';
     return [
-      `Week ${week}: ${/descarga|semana/i.test(line) ? 'descarga' : 'deload'} ${manner}`.trim(),
+      `Week ${week}: ${[name, manner].filter(Boolean).join(', ')}`,
       ...(next > week ? [`Week ${week + 1}-${next}: go on`] : []),
     ];
   });

@@ -1,0 +1,24 @@
+// What a week, or a day, says of the others.
+
+/** "Same as week 1" */
+export const SAME =
+  /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|(?:igual|lo mismo)(?:\s+que)?(?:\s+(?:la|el))?|repeat|repetir|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
+
+/** "Upper: same as Monday" */
+export const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
+
+/** "Deload, drop the weights by 10%" is called a deload. */
+export const EASIER_BY =
+  /(?:[\s,;(]+(?:drop|reduce|lower|remove|quita|baja|back|at|al|rpe|rir)(?!\p{L})\D*)?[\s,;:(]+-?\d.*$/iu;
+/** "Weeks 1-2 as written" */
+export const AS_WRITTEN =
+  /^(?:(?:is|are|do\s+(?:it|this))\s+)?(?:as\s+(?:written|above|it\s+is|planned)|tal\s+cual|como\s+est[aá])(?!\p{L})/iu;
+/** "Week 6: test your maxes" and "week 7 off", but not "rest 90 s between sets" */
+export const OTHER_WEEK =
+  /(?<!\p{L})(?:tests?|max(?:es)?|openers?|races?|taper|meet|competition|holidays?|vacation|travel(?:ling)?|carrera|vacaciones|competici[oó]n)(?!\p{L})|^\W*(?:(?:full|complete|active|no|week)\s+)*(?:rest|off|training|descanso|libre)(?!\p{L}|\s+(?:\d|between|entre|de\s+\d))/iu;
+/** "Weeks 3-4: use the 20 kg" asks for the same exercises. */
+export const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
+
+/** "+5 kg" and "add 1 set" begin at the week before. */
+export const ADDED =
+  /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
