@@ -581,6 +581,32 @@ test('at a chair, all of the body trains at any age', () => {
   expect(codes).toMatch(/ROW/);
 });
 
+test.each<[string, string, boolean]>([
+  ['my 14 year old wants to lift, dumbbells', 'dumbbells', true],
+  ['something for my mum, dumbbells', 'dumbbells', true],
+  ["I'm 72 and new to this, dumbbells", 'dumbbells', true],
+  ['while my 12 year old is at practice, dumbbells', 'dumbbells', false],
+  ['dumbbells, to be fit for my son', 'dumbbells', false],
+  ['bench 3x5 at 40 kg, then accessories', 'bench 3x5 at 90 kg, then accessories', true],
+  ['full body, my best bench is 40 kg', 'full body, my best bench is 100 kg', true],
+])('of “%s” the weights are lighter than those of “%s”: %s', (prompt, other, isLighter) => {
+  const person = { ...maker.person, privateMeta: { ...MAN, age: 40 } };
+  const heaviest = (prompt: string) => {
+    const { workoutData = [] } = makeByWords(
+      { ...maker, person },
+      { prompt, muscleGroupCodes: [], files: [] },
+    );
+    return Math.max(
+      ...workoutData
+        .filter(({ exerciseCode }) => exerciseCode !== 'BARBELL.BENCH.PRESS')
+        .flatMap(({ exerciseData = [] }) =>
+          exerciseData.map((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder ?? 0)),
+        ),
+    );
+  };
+  expect(heaviest(prompt) < heaviest(other)).toBe(isLighter);
+});
+
 const MAN = { gender: 'Male', experienceLevel: 'Intermediate', weightKg: 82 } as const;
 
 test.each<[string, Partial<Maker['person']['privateMeta']>, RegExp, number, number]>([

@@ -176,6 +176,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '$1 day, heavy',
   ],
   [anyOf('prs?', '1 ?rm', 'one rep max', 'max(?:ing)? out', '(?:new|personal) (?:record|best)'), 'heavy'],
+  [/\bmy best\b(?=[^.;]*\d)/g, 'heavy, my best'],
   // How they want to look and stand.
   [anyOf('v[- ]?(?:taper|shape)', 'wide(?:r)? (?:back|lats)'), 'back and shoulders'],
   [anyOf('six[- ]?pack', 'love handles', 'muffin top', 'flat(?:ter)? (?:stomach|tummy|belly)'), 'abs'],

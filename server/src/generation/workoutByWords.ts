@@ -49,6 +49,8 @@ import { makeGentleSession } from './makeGentleSession.ts';
 import type { Maker, Written } from './Maker.ts';
 import { isUnwantedName } from './refusals.ts';
 import { groupOf, mainBucketOf } from './mainMuscle.ts';
+import { readTrainee } from './readTrainee.ts';
+import { withToldLifts } from './toldLifts.ts';
 import { nameMade } from './nameMade.ts';
 import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
@@ -71,13 +73,14 @@ interface Made extends Written {
 
 /** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
 export function makeByWords(
-  maker: Maker,
+  asker: Maker,
   { prompt, sore, muscleGroupCodes, files, t = inEnglish }: Description,
 ): Made {
-  const { exercises } = maker.sources;
+  const { exercises } = asker.sources;
   if (files.length > 0)
-    return toImportedWorkout(requireExercises(read(maker, readSource({ files }))), exercises);
+    return toImportedWorkout(requireExercises(read(asker, readSource({ files }))), exercises);
   const said = sore?.rest ?? prompt;
+  const maker = readTrainee(said, asker);
   const asked = readRequestWords(said, exercises);
   const { scheme, wanted } = asked;
   const injuries = sore?.injuries ?? [];
@@ -104,6 +107,7 @@ export function makeByWords(
   const told = plan && toImportedWorkout(plan, exercises);
   if (told && !asked.hasMore) return nameByExercises(told, t);
   const { privateMeta } = maker.person;
+  const informed = withToldLifts(maker, said, wanted, told);
   const callings = readCallings(said.toLowerCase(), asked, exercises, privateMeta ?? {});
   const { words, machine, last } = callings;
   const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
@@ -146,11 +150,11 @@ export function makeByWords(
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
     const unwanted = [...words.unwanted, ...strained, ...unfit, ...tooHeavy];
     const chosenWords = { ...words, unwanted: [...unwanted, ...last], muscleGroups };
-    const first = make(maker, wishes, chosenWords, split, buckets, machine).result;
+    const first = make(informed, wishes, chosenWords, split, buckets, machine).result;
     // Where what hurts leaves nothing of a part, the rest of the body trains.
     const isLost = strained.length > 0 && !words.buckets.includes('core') && first.exercises.every(isForCore);
     const all = { ...words, unwanted, buckets: [], muscleGroups: [] };
-    const result = isLost ? make(maker, wishes, all, 'fullBody').result : first;
+    const result = isLost ? make(informed, wishes, all, 'fullBody').result : first;
     if (result.exercises.length === 0) {
       throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
     }
@@ -165,10 +169,10 @@ export function makeByWords(
     return {
       workoutTitle: nameMade(chosenOnes, t, isLost ? { split: null, buckets: [] } : words),
       workoutData: settleEntries([
-        ...before.map((exercise) => planOne(maker, exercise)),
+        ...before.map((exercise) => planOne(informed, exercise)),
         ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
-        ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
-        ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
+        ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(informed, one)),
+        ...last.flatMap((exercise) => findPlanned(informed, exercise, wishes, unwanted) ?? []),
       ]).map((entry) =>
         tell(withSetsEach(asTold(maker, entry, told), prompt, maker.person.measurementSystem)),
       ),

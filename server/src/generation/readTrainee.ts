@@ -1,0 +1,59 @@
+import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import type { Maker } from './Maker.ts';
+import { toKnownWords } from './toKnownWords.ts';
+
+/** The years are counted from whoever asks, where no age is told. */
+const OTHERS: readonly (readonly [names: string, gender: 'Female' | 'Male' | null, yearsOlder: number])[] = [
+  ['grand(?:ma|mother|mum)|nan(?:a|na)?|abuela', 'Female', 50],
+  ['grand(?:pa|dad|father)|abuelo', 'Male', 50],
+  ['mum|mom|mother', 'Female', 28],
+  ['dad|father', 'Male', 28],
+  ['daughter|niece', 'Female', -28],
+  ['son|nephew', 'Male', -28],
+  ['kid|child|teen(?:ager)?|\\d+[- ]years?[- ]old', null, -28],
+  ['wife|girlfriend|sister', 'Female', 0],
+  ['husband|boyfriend|brother', 'Male', 0],
+  ['partner|friend', null, 0],
+];
+/** "A workout for my mum", "my 14 year old wants to lift", but not "fit for my son" or "for me and my wife". */
+const isFor = (names: string) =>
+  new RegExp(
+    `(?<!\\b(?:fit|strong|healthy|shape|energy|there|ready|better|enough) )\\b(?:for|to) (?:my|our) (?:\\w+ )?(?:${names})\\b(?!'s)|\\b(?:my|our) (?:\\d+[- ]years?[- ]old )?(?:${names})(?:,? (?:is )?\\d+,?(?: and)?)? (?:wants?|needs?|would like|starts?|is (?:starting|new)|has never)\\b`,
+  );
+
+const YOUNGEST = 8; // younger ones are there to be looked after
+const AGE = new RegExp(
+  `\\b(\\d{1,2})[- ]?(?:years?|yrs?|y/?o)[- ]olds?\\b|\\b(?:i'm|im|i am|he's|she's|he is|she is|aged?|turned|turning|(?:${OTHERS.map(([names]) => names).join('|')})(?: is|,)) (\\d{1,2})\\b(?= *(?:$|[,.;]|(?:and|but|with|now|so|who)\\b))`,
+);
+
+/** "While my 12 year old is at practice" */
+const BYSTANDER = /\b(?:my|our|an?|the) \d+[- ]?years?[- ]old/;
+
+const BEGINS =
+  /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|been to)|first (?:ever )?(?:time|workout))\b/;
+/** A child is measured by its age: the profile may be its mother's. */
+const KG_A_YEAR = 3.5;
+const GROWN_AGE = 16;
+
+/** Whom a workout is for, as far as somebody says so. The profile and the logs are those of whoever asks. */
+export function readTrainee(said: string, maker: Maker): Maker {
+  const text = toKnownWords(said);
+  const own: UserPrivateMeta = maker.person.privateMeta ?? {};
+  const other = OTHERS.find(([names]) => isFor(names).test(text));
+  const [, years, alone] = AGE.exec(text) ?? [];
+  const isOfWhom = other !== undefined || !BYSTANDER.test(text);
+  const told = isOfWhom && Number(years ?? alone) >= YOUNGEST ? Number(years ?? alone) : undefined;
+  const isNew = other !== undefined || BEGINS.test(text);
+  if (told === undefined && !isNew) return maker;
+  const age = told ?? (other && own.age ? Math.max(YOUNGEST, own.age + other[2]) : own.age);
+  const weightKg = other ? undefined : own.weightKg;
+  const isChild = (age ?? GROWN_AGE) < GROWN_AGE;
+  const privateMeta: UserPrivateMeta = {
+    ...(other ? { gender: other[1] } : own),
+    ...(age && { age }),
+    ...(isChild && age ? { weightKg: KG_A_YEAR * age } : weightKg && { weightKg }),
+    ...(isNew && { experienceLevel: 'Beginner' }),
+  };
+  const sources = other ? { ...maker.sources, completedWorkouts: [] } : maker.sources;
+  return { ...maker, sources, person: { ...maker.person, privateMeta } };
+}
