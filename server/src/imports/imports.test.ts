@@ -825,6 +825,10 @@ test.each([
     ['Squat x8, x8', 'Squat x9, x9', 'Squat x9', 'Squat x9'],
   ],
   [
+    'Squat 5x8\nWeek 2: 10 reps. Week 3: cut the volume by 40%.',
+    ['Squat x8, x8, x8, x8, x8', 'Squat x10, x10, x10, x10, x10', 'Squat x10, x10, x10'],
+  ],
+  [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
     ['Squat 100 x5', 'Squat 105 x5', 'Squat 105 x5'],
   ],
@@ -874,6 +878,12 @@ test.each([
   ['Squat 1x5\nStart at 3 RIR and drop 1 every week for 2 weeks.', 'RPE', [7, 8]],
   ['Mon: squat 1x5\nWeek 1 at RPE 7, then add half a point each week for 2 weeks.', 'RPE', [7, 7.5]],
   ['Squat 1x5\nWeek 1: 1 RIR\nWeek 2: deload, 4 RIR', 'RPE', [9, 6]],
+  [
+    'Sentadilla 1x5\nSemanas 1-2: 2 repeticiones en reserva. Semana 3: 1 repetición en reserva.\nDescanso: 2 min',
+    'RPE',
+    [8, 8, 9],
+  ],
+  ['4 weeks\nSat: bike 100 min\nWeeks 2 and 4: cut everything by 30%', 'DURATION', [6000, 4200, 6000, 4200]],
   ['Squat 2x5\nWeek 1: RPE 9\nWeek 2: deload, 1 set', 'RPE', [9, undefined]],
   ['Plank 30 s, add 20 s each week up to 1 min\n3 weeks', 'DURATION', [30, 50, 60]],
   ['Squat 1x5, rest 60 s\n\nTake off 10 sec rest each week. 2 weeks.', 'REST', [60, 50]],
@@ -1044,6 +1054,7 @@ test.each([
   ],
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
+  ['Squat 1x5\n4 weeks, Mon Wed Fri', 'Squat, Squat, Squat'],
   ['Train 2 days a week: Mon, Tue\n\nMon\nSquat 1x5\nTue\nBench 1x5', 'Squat, Bench'],
   ['Plan: 3 days a week (Mon/Wed/Fri), 4 weeks\nRest: 60 s\n\nSquat 1x5', 'Squat, Squat, Squat'],
   [

@@ -283,7 +283,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     // "Add 2x50 m to session 1 every week" asks for no exercise of its own.
     if (
       ADDS_WEIGHT.test(line) ||
-      (/^(?:(?:add|suma|a[nñ]ade)\s+\d|(?:repeat|repite|repetir)\s.*\b(?:add|sum|subi))/i.test(line) &&
+      (/^(?:(?:(?:each|every|cada)\s+\p{L}+[\s,:]+)?(?:add|suma|a[nñ]ade)\s+\d|(?:repeat|repite|repetir)\s.*\b(?:add|sum|subi))/iu.test(
+        line,
+      ) &&
         isRule(line))
     ) {
       length ??= told;

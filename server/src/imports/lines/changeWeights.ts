@@ -1,4 +1,5 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
+import { EFFORT as EFFORT_ANYWHERE, readEffort } from './effort.ts';
 import { toCount } from './numbersInWords.ts';
 import { AIM_UNIT, STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import type {
@@ -11,8 +12,10 @@ import type {
 export interface WeightChange {
   /** A lighter week on purpose. */
   isDeload: boolean;
-  /** With half the sets. */
-  isHalved?: boolean;
+  /** How much is left of the sets, and of how long or how far something goes: half of them is 0.5. */
+  volume?: number;
+  /** The same without the sets. */
+  way?: number;
   /** With so many sets. */
   sets?: number;
   /** With so many repetitions. */
@@ -65,7 +68,13 @@ const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
 export const EASIER_FIRST = new RegExp(String.raw`^\(?(?:an?\s+|una\s+)?${EASIER}(?!\p{L})\)?[\s:,-]*`, 'iu');
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|^\W*(?:half|la\s+mitad)\W*$/i;
+/** "Cut the volume by 40%", "30% less distance" and "mileage at 60%" */
+const PART_LEFT =
+  /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?<less>less|fewer|menos|of|del?)\s+(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
+/** "Week 2: 13 reps" */
+const REPS_EACH =
+  /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
 /** "Add 1 set" and "una ronda más" */
 const MORE_SETS =
   /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
@@ -93,28 +102,41 @@ const INSTEAD =
 /** "Drop the weights by", and not "drop to" */
 const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
-/** "RPE 7", "RIR 3" and "4 RIR" */
-const EFFORT = /\b(?:(rpe|rir)\s*(\d{1,2}(?:[.,]\d)?)(?!\d)|(\d)\s*(?:rir|reps?\s+in\s+reserve)\b)/i;
+const EFFORT = new RegExp(EFFORT_ANYWHERE, 'iu');
+
+/** What a week leaves of the others' sets and ways, and what else it says: "40% less volume" means no weights. */
+function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>; others: string } {
+  if (HALVED.test(text)) return { left: { volume: 0.5 }, others: text };
+  const found = PART_LEFT.exec(text);
+  const { what, gap = '', amount, first, less, behind = '' } = found?.groups ?? {};
+  if (!found) return { left: {}, others: text };
+  const part = Number(amount ?? first) / 100;
+  const isLeft = less ? /^(?:of|de)/i.test(less) : /\b(?:to|at|al?|hasta)\s*$/i.test(gap);
+  const share = roundTo(isLeft ? part : 1 - part, 2);
+  return /^(?:vol|se)/i.test(what ?? behind)
+    ? { left: { volume: share }, others: text.replace(found[0], ' ') }
+    : { left: { way: share }, others: text };
+}
 
 export function readWeightChange(said: string): WeightChange {
-  const text = said.replaceAll(INSTEAD, '');
+  const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const amountAt = AMOUNT.exec(text);
   const [, before = '', number = '', unit = '', after = ''] = amountAt ?? [];
-  const [effort, measure = 'RIR', points, reserve] = EFFORT.exec(text) ?? [];
-  const left = toNumber(points ?? reserve);
+  const { rpe } = readEffort(text) ?? {};
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
   const [, added, more = added] = MORE_SETS.exec(text) ?? [];
   const moreSets = (more ? toCount(more) || 1 : 0) - toCount(fewer ?? less);
-  const [, schemeSets, reps = ''] = SCHEME.exec(text) ?? [];
+  const [, schemeSets, schemeReps] = SCHEME.exec(text) ?? [];
+  const reps = schemeReps ?? (AIM.test(text) ? undefined : REPS_EACH.exec(text)?.[1]);
   const sets = moreSets ? 0 : Number(schemeSets ?? SETS_EACH.exec(text)?.[1] ?? 0);
   const kind = {
     isDeload,
-    isHalved: HALVED.test(text),
+    ...left,
     ...(sets && { sets }),
     ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
-    ...(effort && { rpe: /rir/i.test(measure) ? MOST_RPE - left : left }),
+    ...(rpe && { rpe }),
   };
   const [, end, endUnit = ''] = SET_TO.exec(text) ?? [];
   if (end)
@@ -160,14 +182,15 @@ export function readWeightChange(said: string): WeightChange {
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:go|up|drop|down|reduce|baja|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:go|up|drop|down|reduce|cut|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 
 /** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
 export function saysOnlyChange(said: string): boolean {
   const text = said.replaceAll(INSTEAD, '');
-  const [, before, , , after] = AMOUNT.exec(text) ?? [];
-  const changes = [SET_TO, MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, AIM];
-  if (before ?? after) changes.push(AMOUNT);
+  const amount = AMOUNT.exec(text);
+  const [, before, , , after] = amount ?? [];
+  const changes = [SET_TO, MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, AIM, REPS_EACH, PART_LEFT];
+  if ((before ?? after) || LOWERED.test(text.slice(0, amount?.index))) changes.push(AMOUNT);
   const left = changes.reduce((said, change) => said.replace(change, ' '), text);
   return left !== text && (left.match(/[\p{L}\d]+/gu) ?? []).every((word) => BESIDE_CHANGE.test(word));
 }
@@ -260,19 +283,21 @@ export function withChangedWeights<
   const count = isOneWay
     ? 1
     : (change.sets ??
-      (change.isHalved ? Math.ceil(all.length / 2) : Math.max(1, grown + (change.moreSets ?? 0))));
+      (change.volume
+        ? Math.ceil(roundTo(all.length * change.volume, 2))
+        : Math.max(1, grown + (change.moreSets ?? 0))));
   const kept = Array.from(
     { length: all.length > 0 ? count : 0 },
     (_none, index) => all[index] ?? all.slice(-1),
   );
-  const isHalfAsFar = change.isHalved && all.length === 1;
+  const left = all.length === 1 ? (change.volume ?? change.way) : undefined;
   const sets = kept.flat().map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       if (change.rpe && one.measurementCode === 'RPE') return { ...one, measurementValue: change.rpe };
       if (change.reps && one.measurementCode === 'REPS') return { ...one, measurementValue: change.reps };
-      if (isHalfAsFar && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
-        return { ...one, measurementValue: one.measurementValue / 2 };
+      if (left && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
+        return { ...one, measurementValue: roundTo(one.measurementValue * left, 1) };
       if (!change.by || one.measurementCode !== MEASURES[change.by.unit][0]) return one;
       return isWeight(one)
         ? changeWeight(one, toShare(change.by, one, entry.trainingMaxKg))

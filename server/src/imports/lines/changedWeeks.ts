@@ -1,4 +1,4 @@
-import { saysOnlyChange, toWeeks } from './changeWeights.ts';
+import { readWeightChange, saysOnlyChange, toWeeks } from './changeWeights.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
 
 const WEEKS = String.raw`(?:weeks?|wks?|semanas?)(?!\p{L})`;
@@ -40,9 +40,12 @@ export function readChangedWeeks(line: string): ChangedWeeks | undefined {
   if (!easier) {
     // "Add 5 kg every other week" is a step, and "last set to failure" no week.
     const isWeek = !which.groups?.['every'] && /week|wk|semana/i.test(which[0]);
-    return isWeek && saysOnlyChange(others)
-      ? { isEasier: false, manner: toManner(others), listWeeks }
-      : undefined;
+    if (!isWeek || !saysOnlyChange(others)) return undefined;
+    // "Weeks 4 and 8: cut everything by 30%" is said of these alone, and "from week 5 on 3 sets" of all further ones.
+    const { volume, way, by, moreSets = 0 } = readWeightChange(others);
+    const isLess = Boolean(volume ?? way) || (by?.amount ?? moreSets) < 0;
+    const isLasting = ['after', 'behind', 'from'].some((name) => which.groups?.[name]);
+    return { isEasier: isLess && !isLasting, manner: toManner(others), listWeeks };
   }
   const [first, second] = [which, easier]
     .map(({ index, 0: { length } }) => ({ index, end: index + length }))

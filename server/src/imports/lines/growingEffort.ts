@@ -1,9 +1,7 @@
+import { readEffort } from './effort.ts';
 import { toCount } from './numbersInWords.ts';
 
 const NUMBER = String.raw`(\d(?:[.,]\d)?|one|an?|half(?:\s+an?)?|un[oa]?|medio)(?![\p{L}\d])`;
-/** "RPE 7", "3 RIR" and "2 reps in reserve" */
-const EFFORT =
-  /(?<!\p{L})(?:(rpe|rir)\s*(?:de\s+)?(\d(?:[.,]\d)?)|(\d)\s*(?:rir|reps?\s+(?:in\s+reserve|en\s+reserva))(?!\p{L}))/iu;
 /** "Drop 1", "+0.5" and "one less" */
 const STEP = new RegExp(
   String.raw`(?:[+-]\s*|(?<!\p{L})(?:drop|lower|lose|take\s+off|minus|add|increase|up|baja(?:mos|ndo)?|quita(?:mos)?|sube|subi(?:mos|endo)|suma(?:mos)?)\s+(?:by\s+|it\s+by\s+)?)${NUMBER}|(?<!\p{L})${NUMBER}\s+(?:points?\s+|puntos?\s+)?(?:more|less|fewer|m[aá]s|menos)(?!\p{L})`,
@@ -24,20 +22,17 @@ export interface GrowingEffort {
 
 /** "Start at 3 RIR and drop 1 every week" and "week 1 at RPE 7, then add 0.5 each week" */
 export function readGrowingEffort(line: string): GrowingEffort | undefined {
-  const effort = EFFORT.exec(line);
-  const others = line.replace(effort?.[0] ?? '', ' ');
+  const effort = readEffort(line);
+  const others = line.replace(effort?.written ?? '', ' ');
   const step = EACH_WEEK.test(others) ? STEP.exec(others) : null;
   if (!effort || !step) return undefined;
   const left = others.replace(step[0], ' ').replace(EACH_WEEK, ' ').replace(LASTING, ' ');
   if (!(left.match(/[\p{L}\d]+/gu) ?? []).every((word) => AROUND.test(word))) return undefined;
-  const [, measure = 'RIR', points, reserve] = effort;
-  const start = toNumber(points ?? reserve);
   const by = step[1] ?? step[2] ?? '';
   return {
-    rpe: /rir/i.test(measure) ? MOST_RPE - start : start,
+    rpe: effort.rpe,
     step: /^(?:half|medio)/i.test(by) ? 0.5 : toNumber(by) || toCount(by) || 1,
   };
 }
 
-const MOST_RPE = 10;
 const toNumber = (written = ''): number => Number(written.replace(',', '.')) || 0;

@@ -4,7 +4,7 @@ import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/Workou
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 
 const WEEK = new RegExp(
-  String.raw`^(?:(?:cycle|block|training)\s+)?(?:week|wk|w(?=\d)|semana|sem(?=\.?\s*\d))s?\.?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+|al?|y)\s*(${NUMBER})(?!\d|[.,]\d|\s*(?:%|x\s*\d|kgs?\b|lbs?\b|sets?\b|series\b|reps?\b|min|km\b)))?\b[\s:.)-]*(.*)$`,
+  String.raw`^(?:(?:cycle|block|training)\s+)?(?:week|wk|w(?=\d)|semana|sem(?=\.?\s*\d))s?\.?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+|al?|y)\s*(${NUMBER})(?!\d|[.,]\d|\s*(?:%|x\s*\d|kgs?\b|lbs?\b|sets?\b|series\b|reps?\b|min|km\b)))?\b[\s:.)=-]*(.*)$`,
   'i',
 );
 const NAMED_WEEK = new RegExp(
@@ -92,9 +92,9 @@ const WEEKDAYS = [
 ];
 /** "Mar" and "dom" begin other words, too. */
 export const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*[.:,/-]))`;
-const AND = String.raw`\s*(?:\/|,|&|\+|and|y)\s*`;
+const AND = String.raw`(?:\s*(?:\/|,|&|\+|and|y)\s*|\s+)`;
 const ON_WEEKDAYS = new RegExp(
-  String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and|y)\s*${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.)=-]*(.*)$`,
+  String.raw`^(${WEEKDAY}(?:${AND}${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.,)=-]*(.*)$`,
   'i',
 );
 const NUMBERED_DAY = new RegExp(

@@ -1,13 +1,15 @@
 import { readChangedWeeks } from './changedWeeks.ts';
+import { EFFORT, readEffort } from './effort.ts';
 import { isDayTitle, readDayHeader, readWeekHeader, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
+import { readStepsOfMany } from './stepsOfMany.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 import { readWorkOfEach } from './workOfEach.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
   const sentences = line.split(
-    /(?<=[.!?])\s+(?=(?:Weeks?|Semanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+    /(?<=[.!?])\s+(?=(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -43,9 +45,11 @@ const BEFORE_DAY = new RegExp(String.raw`^[^:\d]{3,25}:\s*(?=(?:on|every|each|lo
 
 /** What holds for all of a plan. */
 export const isRule = (sentence: string): boolean =>
-  RULE.test(sentence.trim()) || Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence));
+  RULE.test(sentence.trim()) ||
+  Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence)) ||
+  readStepsOfMany(sentence).length > 0;
 const RULE =
-  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:train|entrena)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)\s.*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:train|entrena)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)[\s:].*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },
@@ -294,14 +298,15 @@ export function readUsualSets(line: string): UsualSets | undefined {
   return all ? { sets: sets ?? first ?? '', isForNext: false, isNote: all !== line } : undefined;
 }
 
-const WEEK_LOAD =
-  /^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|rpe\s*(\d(?:[.,]\d)?)(?:\s*-\s*\d)?|rir\s*(?:\d\s*-\s*)?(\d)|(?:\d\s*-\s*)?(\d)\s*rir)\W*$/i;
+const WEEK_LOAD = new RegExp(
+  String.raw`^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|${EFFORT})\W*$`,
+  'iu',
+);
 
-/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. Of "RIR 1-2" it is the easier end. */
+/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. */
 export function readWeekLoad(rest: string): string {
-  const [, share, effort, first, behind] = WEEK_LOAD.exec(rest) ?? [];
-  const reserve = first ?? behind;
-  return share ?? (effort ? `RPE ${effort}` : reserve ? `RIR ${reserve}` : '');
+  const [all, share] = WEEK_LOAD.exec(rest) ?? [];
+  return share ?? (all ? `RPE ${readEffort(all)?.rpe}` : '');
 }
 
 /** An effort may stand beside a weight, but not beside another effort. */

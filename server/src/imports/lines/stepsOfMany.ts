@@ -37,6 +37,7 @@ const STEPS = new RegExp(
   String.raw`(\d+(?:[.,]\d+)?)(?:\s*(?:-|to|or|a|o)\s*\d+(?:[.,]\d+)?)?\s*(${STEP_UNIT})`,
   'giu',
 );
+const LIMIT = new RegExp(STEP_LIMIT, 'iu');
 /** "+5 kg/week" */
 const PER_WEEK = /\s*\/\s*(week|wk|session|workout|semana|sesi[oó]n|entreno)\b/gi;
 const ASIDE = new RegExp(
@@ -125,8 +126,8 @@ export function readStepsOfMany(all: string): StepOfMany[] {
     /\dx\d|\d\s*(?:sets?|series)\b/i.test(others)
   )
     return [];
-  const said = line.slice(opened[0].length).replace(LASTING, '');
-  const { most, mostUnit = '' } = new RegExp(STEP_LIMIT, 'iu').exec(all)?.groups ?? {};
+  const said = line.slice(opened[0].length).replace(LASTING, '').replace(LIMIT, '');
+  const { most, mostUnit = '' } = LIMIT.exec(all)?.groups ?? {};
   const amounts = [...said.matchAll(STEPS)];
   const between = [0, ...amounts.map(({ index, 0: all }) => index + all.length)].map((start, index) =>
     said.slice(start, amounts[index]?.index),

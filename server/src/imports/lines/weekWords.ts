@@ -9,7 +9,7 @@ export const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
 
 /** "Deload, drop the weights by 10%" is called a deload. */
 export const EASIER_BY =
-  /(?:[\s,;(]+(?:drop|reduce|lower|remove|quita|baja|back|at|al|rpe|rir)(?!\p{L})\D*)?[\s,;:(]+-?\d.*$/iu;
+  /(?:[\s,;(]+(?:drop|reduce|lower|cut|take|remove|quita|baja|back|at|al|rpe|rir)(?!\p{L})\D*)?[\s,;:(]+-?\d.*$/iu;
 /** "Weeks 1-2 as written" */
 export const AS_WRITTEN =
   /^(?:(?:is|are|do\s+(?:it|this))\s+)?(?:as\s+(?:written|above|it\s+is|planned)|tal\s+cual|como\s+est[aá])(?!\p{L})/iu;

@@ -98,7 +98,7 @@ export function createPlanDraft(isSpanish: boolean) {
   /** An easier week is as hard as it says, and never as "Week 4: 0 RIR" before it. */
   const easeWeek = (before: Block, said: string): Day[] => {
     const { rpe } = readWeightChange(said);
-    const isHardByWeek = /r(?:pe|ir)/i.test(readWeekLoad(before.title));
+    const isHardByWeek = readWeekLoad(before.title).startsWith('RPE');
     const days = changeWeek(daysOf(before), said);
     for (const { entries } of days)
       for (const entry of entries) {
@@ -140,9 +140,9 @@ export function createPlanDraft(isSpanish: boolean) {
       if (from && from > 2) this.lastUntil(from - 1);
       const before = blocks.at(-1);
       const model = findWeek(rest.replace(EASIER_FIRST, ''));
-      const { isDeload, isHalved, by } = readWeightChange(rest);
+      const { isDeload, volume, way, by } = readWeightChange(rest);
       const isSetBack = by?.amount === -Infinity;
-      const isEasier = !model && before !== undefined && Boolean(isDeload || isHalved || isSetBack);
+      const isEasier = !model && before !== undefined && Boolean(isDeload || volume || way || isSetBack);
       const regular = blocks.findLast((block) => !block.otherwise);
       const { since = regular?.from } = regular ?? {};
       if (regular && GOES_ON.test(rest)) {

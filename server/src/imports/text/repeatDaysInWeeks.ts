@@ -1,5 +1,11 @@
 import { saysOnlyChange } from '../lines/changeWeights.ts';
-import { readDayHeader, readTimesAWeek, readWeekHeader, WEEKDAY_NAMES } from '../lines/planHeaders.ts';
+import {
+  readDayHeader,
+  readTimesAWeek,
+  readWeekHeader,
+  TIMES_A_WEEK,
+  WEEKDAY_NAMES,
+} from '../lines/planHeaders.ts';
 import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
 import { GOES_ON } from './writeDeloads.ts';
 import { readWorkOfEach } from '../lines/workOfEach.ts';
@@ -10,6 +16,9 @@ const CHANGED =
 
 /** "Train Tue/Thu/Sat" */
 const TRAIN = /^(?:train|entrena)\s+(?:on\s+|los\s+)?/i;
+
+/** "4 weeks" beside the days */
+const LENGTH_ALONE = /(?:(?:for|durante)\s+)?\S+\s+(?:weeks|semanas)(?!\p{L})/iu;
 
 /** Where weeks have no days of their own, "Mon, Wed, Fri" or "three times a week" is said once for all of them. */
 export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
@@ -26,7 +35,8 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const count = days[said] ? 0 : readTimesAWeek(told);
   // "Couch to 5k (Mon, Wed, Sat)"
   const isTitle = said < first && /\)\W*$/.test(told);
-  const isOnly = weekdays.length > 1 ? isTitle || !rest.replace(/[\s.]/g, '') : count > 1;
+  const others = rest.replace(TIMES_A_WEEK, '').replace(LENGTH_ALONE, '');
+  const isOnly = weekdays.length > 1 ? isTitle || !others.replace(/[\s.,:]/g, '') : count > 1;
   const last = clean.findLastIndex((line) => HAS_SETS.test(line) && !readWorkOfEach(line));
   // A day above the last exercises begins a part of the plan.
   const isBetween = said > first && said < last;

@@ -14,6 +14,7 @@ import { readStepsOfMany } from '../lines/stepsOfMany.ts';
 import { readPauseForAll } from '../lines/rests.ts';
 import { toCount } from '../lines/numbersInWords.ts';
 import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
+import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
@@ -302,6 +303,9 @@ const OFTEN_ON = new RegExp(
   'iu',
 );
 
+/** "Plank 30 s" */
+const HELD = /^\p{L}[\p{L}\s-]*\s\d+\s*(?:s|secs?|seconds?|seg|segundos)(?!\p{L})/iu;
+
 /** "Do it Tue and Fri" below a workout */
 function nameDaysAhead(lines: readonly string[]): readonly string[] {
   const clean = lines.map((line) => cleanLine(line).replace(OFTEN_ON, ''));
@@ -310,7 +314,10 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
     return rest ? [] : weekdays;
   });
   const at = days.findIndex((weekdays) => weekdays.length > 0);
-  const isWork = (line: string) => HAS_SETS.test(line) && !/\b(?:weeks?|semanas?)\b/i.test(line);
+  const isWork = (line: string) => {
+    const plain = line.replace(STEP_EACH_TIME, '');
+    return (HAS_SETS.test(plain) || HELD.test(plain)) && !/\b(?:weeks?|semanas?)\b/i.test(plain);
+  };
   let start = clean.findIndex(isWork);
   const isTitled = (line: string) =>
     isDayTitle(/^(?!(?:rest|descanso)\W+\d)([^:\d]{3,20}?\d?)(?:\s*:|\s-)\s*\S/i.exec(line)?.[1] ?? '');

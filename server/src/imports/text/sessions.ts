@@ -72,7 +72,7 @@ interface Leg {
  */
 export function createSessionReader(text: string, isExercise: IsExercise) {
   const lines = text.split('\n').filter((line) => /\d/.test(line));
-  const [whole] = WAYS.filter(([, words]) => text.search(words) >= 0);
+  const [whole, other] = WAYS.filter(([, words]) => text.search(words) >= 0);
   const isSession =
     whole !== undefined &&
     lines.length <= LONGEST_SESSION &&
@@ -94,7 +94,7 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
   /** What is done in one go, though a part of it in another way. */
   const readWhole = (line: string): WrittenEntry | undefined => {
     const total = readOnce(line);
-    const way = total && (findWay(line) ?? (whole ? undefined : 'run'));
+    const way = total && (findWay(line) ?? (other ? undefined : (whole?.[0] ?? 'run')));
     return way && !asksForOther(line, isExercise) ? toEntry(way, line, [toSet(total)]) : undefined;
   };
   /** What is plainly one exercise is left to the others first. */
