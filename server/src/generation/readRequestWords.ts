@@ -69,7 +69,7 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
 ];
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down)\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down|move (?:gently|a (?:bit|little)|around)|gentle movement)\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [
@@ -154,7 +154,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     refused,
   );
   const isForPosture = POSTURE.test(text) && !split && buckets.join() === 'back,shoulders';
-  const stretched = (!isForPosture && findMeaning(text, STRETCHED)) || [];
+  const stretched = isForPosture ? [] : findMeanings(text, STRETCHED).flat();
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
@@ -227,7 +227,7 @@ const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
 
 /** They learn the movements first, with what is easy to hold. */
 const FIRST_TIME =
-  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
+  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out|exercised)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
 const isHardToLearn = (exercise: Exercise) =>
   /LUNGE|SPLIT\.SQUAT|^PUSH-UP$/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
 

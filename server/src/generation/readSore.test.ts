@@ -82,6 +82,8 @@ test.each<[string, string[]]>([
   ['tengo una hernia, piernas', [LOWER]],
   ['lower back is tired from yesterday, pull day', [LOWER]],
   ["can't use my left hand, legs", ['Hand pain']],
+  ["can't raise my left arm, upper body", [SHOULDER]],
+  ['a rib that is bruised, back day', ['Abdominal strain']],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],
   ['no knee problems, legs', []],

@@ -1,4 +1,5 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import type { Maker } from './Maker.ts';
 import { toKnownWords } from './toKnownWords.ts';
 
@@ -29,8 +30,10 @@ const AGE = new RegExp(
 /** "While my 12 year old is at practice" */
 const BYSTANDER = /\b(?:my|our|an?|the) \d+[- ]?years?[- ]old/;
 
+const WEIGHS = /\bweigh(?:s|ing)? (\d{2,3}) ?(kg|kilos?|lbs?|pounds?)/;
+
 const BEGINS =
-  /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|been to)|first (?:ever )?(?:time|workout))\b/;
+  /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|exercised|been to)|first (?:ever )?(?:time|workout))\b/;
 /** A child is measured by its age: the profile may be its mother's. */
 const KG_A_YEAR = 3.5;
 const GROWN_AGE = 16;
@@ -44,9 +47,11 @@ export function readTrainee(said: string, maker: Maker): Maker {
   const isOfWhom = other !== undefined || !BYSTANDER.test(text);
   const told = isOfWhom && Number(years ?? alone) >= YOUNGEST ? Number(years ?? alone) : undefined;
   const isNew = other !== undefined || BEGINS.test(text);
-  if (told === undefined && !isNew) return maker;
+  const [, weight, unit = ''] = WEIGHS.exec(text) ?? [];
+  if (told === undefined && !isNew && !weight) return maker;
   const age = told ?? (other && own.age ? Math.max(YOUNGEST, own.age + other[2]) : own.age);
-  const weightKg = other ? undefined : own.weightKg;
+  const toldKg = weight && (unit.startsWith('k') ? Number(weight) : convertGymLbsToKg(Number(weight)));
+  const weightKg = toldKg || (other ? undefined : own.weightKg);
   const isChild = (age ?? GROWN_AGE) < GROWN_AGE;
   const privateMeta: UserPrivateMeta = {
     ...(other ? { gender: other[1] } : own),

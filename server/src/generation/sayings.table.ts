@@ -8,6 +8,9 @@ const VERY =
 const UPS = '(push|pull|chin)[- ]?ups?';
 const FEEL = "(?:i'm|im|i am|feel|feeling)";
 
+const RAISE_ARMS =
+  '(?:rais|lift)(?:e|ing)?(?: up)?(?: (?:my|the|left|right|bad))* arms?(?: (?:up|above|over|overhead|my|the|head|shoulders?|height))*';
+
 const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sayings.join('|')})\b`, 'g');
 
 export const STAY_SEATED = 'stay seated';
@@ -65,15 +68,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no $1$2',
   ],
-  [
-    anyOf('nothing overhead', '(?:nothing|no \\w+|not) (?:above|over) (?:my |the )?(?:head|shoulders?)'),
-    'no overhead work',
-  ],
+  [anyOf('nothing overhead'), 'no overhead work'],
   // Who can't press there can't pull from there either.
   [
     anyOf(
       'overhead(?: \\w+)?(?: (?:still|always|really))? (?:hurts?|is (?:painful|sore)|bothers?)',
       'hurts? (?:(?:when|to|if) (?:\\w+ ){1,4})?overhead',
+      '(?:nothing|no \\w+|not) (?:above|over) (?:my |the )?(?:head|shoulders?)(?: (?:height|level))?',
+      `(?:(?:can't|cannot|can not|cant|(?:unable|hard|hurts?) to|hurts? when(?: i)?) )?${RAISE_ARMS}`,
     ),
     'no reaching overhead',
   ],
@@ -159,7 +161,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     `no floor, ${STAY_UPRIGHT}`,
   ],
-  [anyOf('wheel ?chair'), 'upper body, no floor'],
+  [anyOf('wheel ?chair'), `no legs, no floor, ${STAY_SEATED}`],
   // What they can't do yet.
   [
     anyOf(
@@ -172,8 +174,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       '(?:bigger|better|stronger|heavier|improv(?:e|ing)|increas(?:e|ing)|boost|up|raise|more on|stuck on)(?: my| the)? (bench|squat|deadlift)(?: press)?',
+      '(bench|squat|deadlift)(?: press)? is(?: (?:my|a|the))? (?:weak\\w*|lagging|stuck|behind)(?: (?:point|spot|lift|link))?',
     ),
-    '$1 day, heavy',
+    '$1$2 day, heavy',
   ],
   [anyOf('prs?', '1 ?rm', 'one rep max', 'max(?:ing)? out', '(?:new|personal) (?:record|best)'), 'heavy'],
   [/\bmy best\b(?=[^.;]*\d)/g, 'heavy, my best'],
@@ -214,6 +217,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     /(?<!\b(?:no|not|without|never)(?: \w+){0,2} )\b(?:heart (?:attack|failure|surgery|disease|condition)|cardiac rehab\w*|(?:had|after) (?:a|my) (?:mini )?stroke(?! of)|chemo\w*|bypass|stents?)\b/g,
     'gentle, tired',
+  ],
+  // Nobody may hold their breath then.
+  [
+    /(?<!\b(?:no|not|without|never)(?: \w+){0,2} )\b(?:high blood pressure|hypertension|glaucoma|aneurysm|migraines?|ha?emorrhoids)\b/g,
+    'nothing heavy',
   ],
   [
     anyOf(

@@ -4,7 +4,7 @@ export type Named = readonly [names: RegExp, injuries: readonly string[]];
 const BACK = ['Upper back pain', 'Lower back pain'];
 
 const BESIDE =
-  '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
+  '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|that|which|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
 const HURT =
   '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
 /** Muscles are named to be trained, too, so their pain must stand beside them. */
@@ -15,7 +15,7 @@ const hurting = (names: string) =>
 export const DIAGNOSES: readonly Named[] = [
   [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
   [
-    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
+    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)|\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
     ['Shoulder pain'],
   ],
   [

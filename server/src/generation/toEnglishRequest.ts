@@ -22,6 +22,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:golpear|pegar)\b/g, 'punch'],
   [/\bmarat(?:o|ho)n\b/g, 'marathon'],
   [/\bciclis(?:mo|tas?)\b/g, 'cyclists'],
+  [/\bcorredor(?:a|es)?\b/g, 'runner'],
   [/\b(?:aburr(?:o|ido|ida)|diferente|divertid[oa])\b/g, 'something new'],
   [/\barriba\b/g, 'upper body'],
   [/\bcargadas?\b/g, 'tired'],

@@ -11,9 +11,9 @@ const LIFTS: readonly (readonly [names: string, exerciseCode: string])[] = [
   ['deadlifts?', 'BARBELL.DEADLIFT'],
   ['overhead press', 'BARBELL.OVERHEAD.PRESS'],
 ];
-const BEST = /\b(?:best|max|can|pb|records?)\b/;
+const BEST = /\b(?:best|stuck at|max|can|pb|records?)\b/;
 const LOAD = String.raw`(\d{2,3}(?:[.,]\d+)?) ?(kg|kilos?|lbs?|pounds?)?\b(?! ?(?:min|reps?|x|×|sets?|%|dumbbell|kettlebell))`;
-const BETWEEN = String.raw`[^\d.,;]{1,25}`;
+const BETWEEN = String.raw`[^\d.,;]{1,25}?`;
 
 /** "My best deadlift is 180 kg", and of "Deadlift day. My best is 180 kg" the one that was named. */
 function readBests(said: string, named: readonly Exercise[], isMetric: boolean) {
@@ -22,7 +22,7 @@ function readBests(said: string, named: readonly Exercise[], isMetric: boolean) 
   const [only] = named.length === 1 ? named : [];
   const lifts = [
     ...LIFTS.map(([names, code]) => [new RegExp(`\\b(?:${names})${BETWEEN}${LOAD}`), code] as const),
-    ...(only ? [[new RegExp(`\\bbest${BETWEEN}${LOAD}`), only.exerciseCode] as const] : []),
+    ...(only ? [[new RegExp(`\\b(?:best|stuck at)${BETWEEN}${LOAD}`), only.exerciseCode] as const] : []),
   ];
   return lifts.flatMap(([words, exerciseCode]): WorkoutDataEntry[] => {
     const [, number, unit] = words.exec(text) ?? [];
