@@ -43,6 +43,15 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['upper body at home, one barbell', MAN, /^BARBELL\.(?:FLOOR|OVERHEAD)/, 1, 2],
   ["can't stand for long, light dumbbells", WOMAN, /^DUMBBELL\.ROW$/, 1, 1],
   ['only one 12 kg kettlebell', { ...WOMAN, ...BEGINS }, /FLOOR\.PRESS$/, 1, 1],
+  ['15 minutes and a 16 kg kettlebell, full body', MAN, /SWING$|SQUAT$|ROW$|PRESS$/, 4, 4],
+  ['hotel room, no gear, 15 min', MAN, /RAISE$|PLANK$|CRUNCH$|TWIST$/, 1, 1],
+  ['garage with a barbell, a rack and dumbbells', { ...MAN, ...BEGINS, age: 14 }, /^BARBELL/, 0, 0],
+  ['faster and more explosive for football, full gym, an hour', MAN, /JUMP|^BARBELL\.SQUAT$|ROW$/, 3, 4],
+  ['heavy leg day', MAN, /^BARBELL\.(?:SQUAT|DEADLIFT)$/, 1, 1],
+  ['neck exercises', MAN, /NECK/, 2, 2],
+  ['my neck hurts, back day', MAN, /NECK/, 0, 0],
+  ['neck and traps', MAN, /SHRUG$/, 1, 2],
+  ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);
@@ -55,4 +64,26 @@ test('what is done in another way than usual says how', () => {
   expect(notesOf('only one 12 kg kettlebell', /FLOOR\.PRESS$/)).toBe('Press it with both hands.');
   expect(notesOf('chest with dumbbells, no bench', /FLY$/)).toBe('Lie on the floor for it.');
   expect(notesOf('chest with dumbbells and a bench', /FLY$/)).toBeUndefined();
+});
+
+test('what somebody can lift is where their loads begin', () => {
+  const loadOf = (wish: string, lift: string) => makeFor(MAN, wish).find(({ code }) => code === lift);
+  const deadlift = loadOf('Deadlift day. 60 minutes. My best is 180 kg.', 'BARBELL.DEADLIFT');
+  expect(deadlift).toMatchObject({ sets: 5, reps: 5 });
+  expect(deadlift?.loadKg).toBeGreaterThan(135);
+  expect(deadlift?.loadKg).toBeLessThan(155);
+  // It tells of other lifts, too, and so does a plan for today.
+  const incline = 'INCLINE.BARBELL.BENCH.PRESS';
+  const usualKg = loadOf('chest day', incline)?.loadKg ?? Infinity;
+  expect(loadOf('I bench 100 kg, chest day', incline)?.loadKg).toBeGreaterThan(usualKg * 1.3);
+  expect(loadOf('bench 3x5 at 80 kg, then chest accessories', incline)?.loadKg).toBeGreaterThan(
+    usualKg * 1.2,
+  );
+  expect(loadOf('chest day, 45 min max', incline)?.loadKg).toBe(usualKg);
+});
+
+test('a child begins with less than grown people', () => {
+  const loadsOf = (age: number) =>
+    makeFor({ ...MAN, ...BEGINS, age }, 'full body with dumbbells').map(({ loadKg }) => loadKg);
+  expect(Math.max(...loadsOf(13))).toBeLessThan(Math.max(...loadsOf(25)) * 0.6);
 });

@@ -23,6 +23,9 @@ export const preferencesForWishes = (
     buckets.length === 0 &&
     countFirstLifts(wishes, wanted.length)),
   ...(isShortCircuit(wishes) && { nonCoreCountOverride: STATIONS }),
+  ...(isShortWithKettlebell(wishes) &&
+    split === 'fullBody' &&
+    buckets.length === 0 && { nonCoreCountOverride: STATIONS, coreCountOverride: 0 }),
 });
 
 /** Whoever begins gets strong or lean by a few lifts that are done often, and not by a bit of everything. */
@@ -49,6 +52,13 @@ function toolsOf(equipment: readonly string[]) {
 const STATIONS = 4;
 const isShortCircuit = ({ grouping, durationMinutes, gymChoice }: WorkoutWishes) =>
   grouping === 'circuits' && durationMinutes <= 30 && gymChoice !== 'bodyweight';
+
+const FEW_MINUTES = 15;
+/** Swings are for the core, too, and the first thing that a kettlebell is for. */
+const isShortWithKettlebell = ({ durationMinutes, gymChoice, customEquipment }: WorkoutWishes) =>
+  durationMinutes <= FEW_MINUTES &&
+  gymChoice === 'custom' &&
+  toolsOf(customEquipment).join() === 'KETTLEBELLS';
 
 /** It may be for other muscles than the rest of the day. */
 export const withMachine = (preferences: ExercisePreferences, machine: Machine | null): ExercisePreferences =>

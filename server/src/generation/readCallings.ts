@@ -40,6 +40,8 @@ const CALVES = /\bcalves\b/;
 /** Also for whoever climbs, but not with "don't kill my grip". */
 const GRIP =
   /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\bgrip\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
+/** For whoever wants it stronger, and not for a stiff one. */
+const NECK = /^(?!.*\b(?:hurt|pain|ach|sore|stiff|tight|tens|stretch)\w*).*\bneck\b/s;
 /** Nobody's bar feels light then. */
 const TIRED = /\btired\b/;
 /** Steps towards what somebody can't do yet. */
@@ -62,6 +64,7 @@ const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly 
 /** What ends a session: without a grip or a steady back, nothing else is lifted well. */
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
+  [NECK, ['NECK.CURL', 'LYING.NECK.EXTENSION']],
   [new RegExp(AFTER_SITTING), ['GLUTE.BRIDGE', 'BIRD.DOG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
   [/\bfocus on (?:arms|biceps)\b/, ['HAMMER.CURL']],
@@ -128,9 +131,18 @@ function findCalledFor(
   });
   if (!POWER.test(purpose) || !canJump) return forSport;
   if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
+  const isJump = (code: string) => code.endsWith('JUMP');
   const jumps = [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
-  return needs ? [...jumps.slice(0, 1), ...forSport] : jumps;
+  const strong = exercises.filter((one) => STRONG_LEGS.includes(one.exerciseCode) && hasGear(one, wishes));
+  const lift = STRONG_LEGS.find((code) => strong.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
+  const besides = forSport.filter((code) => !isJump(code));
+  // The whole body has a press and a pull, too.
+  const isWhole = parts.includes('legs') && parts.includes('back');
+  return (isWhole ? [...jumps.slice(0, 1), lift, ...besides.slice(-1)] : [...jumps, lift, ...besides]).flat();
 }
+
+/** Who jumps far is strong before all. */
+const STRONG_LEGS = ['BARBELL.SQUAT', 'TRAP.BAR.DEADLIFT', 'GOBLET.SQUAT'];
 
 /** Whether somebody has what an exercise usually needs. */
 const hasGear = (
@@ -306,6 +318,7 @@ export function readCallings(
     ...findCalfRaise(text, words),
     ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) ? codes : [])),
   ];
+  const isForNeck = NECK.test(text) && !hasParts && called.length === 0 && wanted.length === 0;
   const finish = FINISH.exec(text)?.[1];
   return {
     machine,
@@ -323,7 +336,12 @@ export function readCallings(
         ...(machine && { cardio: true }),
         ...gear,
       },
-      buckets: hasParts ? words.buckets : (partsOfGoal ?? partsFor(text, wanted, hasLifts)),
+      ...(isForNeck && { muscleGroups: ['TRAPEZIUS'] }),
+      buckets: isForNeck
+        ? ['back']
+        : hasParts
+          ? words.buckets
+          : (partsOfGoal ?? partsFor(text, wanted, hasLifts)),
       wanted: [...called, ...wanted],
       unwanted: [...words.unwanted, ...exercises.filter((one) => isUnfit(one) && !wanted.includes(one))],
     },

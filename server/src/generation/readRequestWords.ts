@@ -364,7 +364,7 @@ interface NamedExercise {
 
 /** They name a day's training or a piece of equipment, not an exercise. */
 const DAY_WORDS: ReadonlySet<string> = new Set(
-  'push,pull,fly,cycle,bridge,get up,skip,ab wheel,ab roller'.split(','),
+  'push,pull,fly,cycle,bridge,get up,skip,ab wheel,ab roller,swimmer'.split(','),
 );
 /** Beside other exercises, or with sets and repetitions, these are short for one. */
 const SHORT_NAMES: Readonly<Record<string, string>> = {

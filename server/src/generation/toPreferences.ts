@@ -13,8 +13,11 @@ export type PreferenceWords = Pick<
 
 export const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCode }) => exerciseCode);
 
-/** Their main muscles are those of the thigh, and no day for the hips goes without. */
-const ALSO_FOR_HIPS = /^(?:SUMO\.SQUAT|(?:DUMBBELL\.)?ROMANIAN\.DEADLIFT|BULGARIAN\.SPLIT\.SQUAT|STEP\.UP)$/;
+/** What is for other muscles before all, and no day for these goes without. */
+const ALSO_FOR: Readonly<Record<string, RegExp>> = {
+  GLUTES_AND_HIPS: /^(?:SUMO\.SQUAT|(?:DUMBBELL\.)?ROMANIAN\.DEADLIFT|BULGARIAN\.SPLIT\.SQUAT|STEP\.UP)$/,
+  TRAPEZIUS: /^(?:SEATED\.CABLE|CHEST\.SUPPORTED|BAND)\.ROW$|^INCLINE\.Y\.RAISE$/,
+};
 
 /** What somebody's words want and refuse, as the generator takes it. */
 export const toPreferences = (
@@ -27,8 +30,7 @@ export const toPreferences = (
     ...unwanted,
     ...besideMuscleGroups(exercises, muscleGroups, buckets.includes('core')).filter(
       (one) =>
-        !wanted.includes(one) &&
-        !(muscleGroups.includes('GLUTES_AND_HIPS') && ALSO_FOR_HIPS.test(one.exerciseCode)),
+        !wanted.includes(one) && !muscleGroups.some((group) => ALSO_FOR[group]?.test(one.exerciseCode)),
     ),
     ...exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
   ]),

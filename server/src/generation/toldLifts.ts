@@ -1,41 +1,69 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import type { Maker, Written } from './Maker.ts';
-import { toKnownWords } from './toKnownWords.ts';
 
 const LIFTS: readonly (readonly [names: string, exerciseCode: string])[] = [
-  ['squats?', 'BARBELL.SQUAT'],
+  ['dead ?lifts?', 'BARBELL.DEADLIFT'],
+  ['(?:back )?squats?', 'BARBELL.SQUAT'],
   ['bench(?: press)?', 'BARBELL.BENCH.PRESS'],
-  ['deadlifts?', 'BARBELL.DEADLIFT'],
-  ['overhead press', 'BARBELL.OVERHEAD.PRESS'],
+  ['(?:overhead|military) press|ohp', 'BARBELL.OVERHEAD.PRESS'],
 ];
-const BEST = /\b(?:best|stuck at|max|can|pb|records?)\b/;
-const LOAD = String.raw`(\d{2,3}(?:[.,]\d+)?) ?(kg|kilos?|lbs?|pounds?)?\b(?! ?(?:min|reps?|x|×|sets?|%|dumbbell|kettlebell))`;
-const BETWEEN = String.raw`[^\d.,;]{1,25}?`;
+/** "My best is 180 kg", "1RM: 140", "I bench 100 kg" */
+const BEST =
+  /\b(?:my best|personal best|stuck at|max(?:es)?|maximum|1 ?rms?|one[- ]rep max(?:es)?|prs?|pbs?|i (?:can )?(?:bench|squat|dead ?lift)(?= \d))\b/i;
+const LOAD = String.raw`(\d{2,3}(?:[.,]\d)?) ?(kg|kilos?|lbs?|pounds?)?\b(?! ?(?:min|h\b|hours?|reps|sets|x|%|dumbbell|kettlebell))(?: (?:x|for) (\d{1,2})\b(?! ?min))?`;
+const FEW_WORDS = String.raw`[^.;,\d]{0,24}?\b`;
 
-/** "My best deadlift is 180 kg", and of "Deadlift day. My best is 180 kg" the one that was named. */
-function readBests(said: string, named: readonly Exercise[], isMetric: boolean) {
-  const text = toKnownWords(said);
-  if (!BEST.test(text)) return [];
-  const [only] = named.length === 1 ? named : [];
-  const lifts = [
-    ...LIFTS.map(([names, code]) => [new RegExp(`\\b(?:${names})${BETWEEN}${LOAD}`), code] as const),
-    ...(only ? [[new RegExp(`\\b(?:best|stuck at)${BETWEEN}${LOAD}`), only.exerciseCode] as const] : []),
-  ];
-  return lifts.flatMap(([words, exerciseCode]): WorkoutDataEntry[] => {
-    const [, number, unit] = words.exec(text) ?? [];
-    if (!number) return [];
-    const load = Number(number.replace(',', '.'));
-    const isPounds = unit ? /^(?:lb|pound)/.test(unit) : !isMetric;
-    const setMeasurements = [
-      { measurementCode: 'WEIGHT', measurementValue: isPounds ? convertGymLbsToKg(load) : load },
-      { measurementCode: 'REPS', measurementValue: 1 },
-    ];
-    return [{ exerciseCode, exerciseData: [{ setNumber: 1, setCompleted: true, setMeasurements }] }];
-  });
+interface Lifted {
+  exerciseCode: string;
+  loadKg: number;
+  reps: number;
 }
+
+interface Told {
+  lifted: WorkoutDataEntry[];
+  /** What was said besides: a best is nothing to do today. */
+  rest: string;
+}
+
+/** What somebody says that they can lift. A best without a name is that of the one lift that they ask for. */
+export function readToldStrength(text: string, system: MeasurementSystem): Told {
+  if (!BEST.test(text)) return { lifted: [], rest: text };
+  const toLifted = (exerciseCode: string, [, load = '', unit, reps]: RegExpExecArray): Lifted => {
+    const isInPounds = unit ? /^(?:lb|pound)/i.test(unit) : system === 'imperial';
+    const told = Number(load.replace(',', '.'));
+    return { exerciseCode, loadKg: isInPounds ? convertGymLbsToKg(told) : told, reps: Number(reps ?? 1) };
+  };
+  let rest = text;
+  const lifted = LIFTS.flatMap(([names, code]) => {
+    const found = new RegExp(String.raw`\b(?:${names})\b${FEW_WORDS}${LOAD}`, 'i').exec(rest);
+    if (!found) return [];
+    rest = rest.replace(found[0], ' ');
+    return toLifted(code, found);
+  });
+  if (lifted.length > 0) return { lifted: toEntries(lifted), rest: rest.replace(BEST, ' ') };
+  const named = LIFTS.filter(([names]) => new RegExp(String.raw`\b(?:${names})\b`, 'i').test(text));
+  const found = new RegExp(`${BEST.source}${FEW_WORDS}${LOAD}`, 'i').exec(text);
+  const [lift, ...others] = named;
+  if (!found || !lift || others.length > 0) return { lifted: [], rest: text };
+  return { lifted: toEntries([toLifted(lift[1], found)]), rest: text.replace(found[0], ' ') };
+}
+
+const toEntries = (lifted: readonly Lifted[]): WorkoutDataEntry[] =>
+  lifted.map(({ exerciseCode, loadKg, reps }) => ({
+    exerciseCode,
+    exerciseData: [
+      {
+        setCompleted: true,
+        setMeasurements: [
+          { measurementCode: 'WEIGHT', measurementValue: loadKg },
+          { measurementCode: 'REPS', measurementValue: reps },
+        ],
+      },
+    ],
+  }));
 
 /** Who plans a weight for so many repetitions can lift it. */
 const asDone = (entry: WorkoutDataEntry): WorkoutDataEntry[] => {
@@ -51,15 +79,11 @@ const DAY_MS = 86_400_000;
 /** What somebody says they lift tells as much of their strength as a log. */
 export function withToldLifts(
   maker: Maker,
-  said: string,
-  named: readonly Exercise[],
+  lifted: readonly WorkoutDataEntry[],
   told: Written | null,
 ): Maker {
-  const { sources, person, now } = maker;
-  const workoutData = [
-    ...(told?.workoutData ?? []).flatMap(asDone),
-    ...readBests(said, named, person.measurementSystem === 'metric'),
-  ];
+  const { sources, now } = maker;
+  const workoutData = [...(told?.workoutData ?? []).flatMap(asDone), ...lifted];
   if (workoutData.length === 0) return maker;
   // Beside other logs it is no sign that nobody has rested.
   const times = sources.completedWorkouts.map(({ workoutLogEndedAt }) => Date.parse(workoutLogEndedAt ?? ''));

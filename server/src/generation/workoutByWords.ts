@@ -50,7 +50,7 @@ import type { Maker, Written } from './Maker.ts';
 import { isUnwantedName } from './refusals.ts';
 import { groupOf, mainBucketOf } from './mainMuscle.ts';
 import { readTrainee } from './readTrainee.ts';
-import { withToldLifts } from './toldLifts.ts';
+import { readToldStrength, withToldLifts } from './toldLifts.ts';
 import { nameMade } from './nameMade.ts';
 import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
@@ -74,12 +74,14 @@ interface Made extends Written {
 /** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
 export function makeByWords(
   asker: Maker,
-  { prompt, sore, muscleGroupCodes, files, t = inEnglish }: Description,
+  { prompt: whole, sore, muscleGroupCodes, files, t = inEnglish }: Description,
 ): Made {
   const { exercises } = asker.sources;
   if (files.length > 0)
     return toImportedWorkout(requireExercises(read(asker, readSource({ files }))), exercises);
-  const said = sore?.rest ?? prompt;
+  const { measurementSystem } = asker.person;
+  const { lifted, rest: prompt } = readToldStrength(whole, measurementSystem);
+  const said = readToldStrength(sore?.rest ?? whole, measurementSystem).rest;
   const maker = readTrainee(said, asker);
   const asked = readRequestWords(said, exercises);
   const { scheme, wanted } = asked;
@@ -107,7 +109,7 @@ export function makeByWords(
   const told = plan && toImportedWorkout(plan, exercises);
   if (told && !asked.hasMore) return nameByExercises(told, t);
   const { privateMeta } = maker.person;
-  const informed = withToldLifts(maker, said, wanted, told);
+  const informed = withToldLifts(maker, lifted, told);
   const callings = readCallings(said.toLowerCase(), asked, exercises, privateMeta ?? {});
   const { words, machine, last } = callings;
   const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
@@ -116,6 +118,7 @@ export function makeByWords(
     {
       ...USUAL_WISHES,
       ...(isOnlyCore && { durationMinutes: CORE_MINUTES }),
+      ...(lifted.length > 0 && { goal: 'strength' as const }),
       ...words.wishes,
     },
     isForChest,

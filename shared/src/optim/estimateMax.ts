@@ -11,6 +11,7 @@ import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
 const USUAL_BODY_WEIGHT_KG = { male: 78, female: 65 } as const;
 
 const MOST_OF_USUAL = 1.25;
+const GROWN_AGE = 18;
 
 const MASCULINE: ReadonlySet<string> = new Set(['Male', 'FTM']);
 export const FEMININE: ReadonlySet<string> = new Set(['Female', 'MTF']);
@@ -91,7 +92,8 @@ function firstMax(
   // What is far above the usual is hardly muscle.
   const weightKg = Math.min(bodyWeightKg || usualKg, usualKg * MOST_OF_USUAL);
   const yearsPast50 = Math.max(0, (ageYears ?? 0) - 50);
-  return weightKg * share * Math.max(0.6, 1 - yearsPast50 * 0.008);
+  const yearsToGrow = ageYears ? Math.max(0, GROWN_AGE - ageYears) : 0;
+  return weightKg * share * Math.max(0.6, 1 - yearsPast50 * 0.008) * Math.max(0.4, 1 - yearsToGrow * 0.1);
 }
 
 /** A dozen repetitions with nothing on the bar would be too many. */

@@ -4,7 +4,7 @@ import type { OptimHistory } from './history.ts';
 import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { mainMuscleGroupOf, type OptimExerciseProfile } from './profiles.ts';
-import { piecesFor } from './snapLoad.ts';
+import { piecesFor, usesBarbell } from './snapLoad.ts';
 import type {
   OptimDemoContext,
   OptimDemoInputs,
@@ -46,6 +46,9 @@ export const HEAVY_KG = 120;
 
 /** Machines, dumbbells and two feet on the floor ask for less skill and balance. */
 export const LATE_AGE = 65;
+
+/** Until then, movements are learnt with what is light and held close. */
+const CHILD_AGE = 16;
 
 /** All of the weight lands, or rests on one leg or arm. */
 const isHardOnJoints = ({ code, primaryBucket, tags }: OptimExerciseProfile) =>
@@ -99,6 +102,7 @@ export function filterCandidates(
   const isBeginner = inputs.experience === 'beginner';
   const isHeavyBeginner = isBeginner && (context.bodyWeightKg ?? 0) >= HEAVY_KG;
   const isLateBeginner = isBeginner && (context.ageYears ?? 0) >= LATE_AGE;
+  const isChild = (context.ageYears ?? CHILD_AGE) < CHILD_AGE;
   const buckets = inputs.selectedMuscleBuckets;
   const isForAll = buckets.length === 0 && inputs.split === 'fullBody';
   const isForUsual =
@@ -156,6 +160,7 @@ export function filterCandidates(
       isNew && !inputs.circuitsEnabled && /THRUSTER|DEVILS/.test(code) && 'For endurance, not for strength',
       isNew && isForPart && code === 'MAN.MAKER' && 'For the whole body',
       isNew && code.startsWith('NEGATIVE.') && 'A step towards something that nobody has asked for',
+      isNew && isChild && usesBarbell(profile, inputs) && 'Too much to begin with for a child',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',
       isNew && isLateBeginner && isHardOnJoints(profile) && 'Asks for much balance',
       isNew &&

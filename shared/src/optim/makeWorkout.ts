@@ -32,7 +32,11 @@ export type ExercisePreferences = Pick<
   Partial<
     Pick<
       OptimDemoInputs,
-      'selectedMuscleBuckets' | 'nonCoreCountOverride' | 'focusExerciseCodes' | 'equipmentToUse'
+      | 'selectedMuscleBuckets'
+      | 'nonCoreCountOverride'
+      | 'coreCountOverride'
+      | 'focusExerciseCodes'
+      | 'equipmentToUse'
     >
   >;
 

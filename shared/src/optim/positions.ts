@@ -25,10 +25,12 @@ export function calculateOptimExerciseCounts(
     const left = minutes - (first + second + third + later + 2 * core);
     counts.nonCore += Math.floor(Math.max(0, left) / later);
   }
-  return goal === 'muscleTone' ? { nonCore: counts.nonCore + 2, core: counts.core + 1 } : counts;
+  if (goal === 'muscleTone') return { nonCore: counts.nonCore + 2, core: counts.core + 1 };
+  // The great lifts train it, and need the time for themselves and what helps them.
+  return goal === 'strength' ? { ...counts, core: 1 } : counts;
 }
 
-const SHORT_MINUTES = 15;
+const SHORTEST_WITH_CORE = 15;
 
 /** Two hours for the legs aren't more exercises for them, but longer rests and some more for the core. */
 export const MOST_FOR_ONE_PART = 6;
@@ -51,7 +53,7 @@ export function countExercisesFor(
   const counts = calculateOptimExerciseCounts(minutes, goal);
   // The whole body is legs, a push and a pull, before the core has its turn.
   if (buckets.length === 0 && split === 'fullBody' && counts.nonCore < 3)
-    return { nonCore: 3, core: minutes > SHORT_MINUTES ? counts.core : 0 };
+    return { nonCore: 3, core: minutes < SHORTEST_WITH_CORE ? 0 : counts.core };
   if (buckets.length === 0 && split === 'lower' && counts.nonCore > MOST_FOR_ONE_PART)
     return { nonCore: MOST_FOR_ONE_PART, core: Math.max(3, counts.core) };
   if (buckets.length === 0) return counts;

@@ -57,8 +57,11 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
   const orders = new Map<string, number>();
   const isBack = isAfterBreak(facts.context.completedWorkouts, facts.nowMs);
   const mostSets = isBack ? SETS_AFTER_BREAK : (facts.inputs.mostSets ?? Infinity);
-  return slots.map((slot) => {
-    const { exercise } = slot.scored;
+  return slots.map((given) => {
+    const { exercise } = given.scored;
+    const slot = isJump(given)
+      ? given
+      : { ...given, position: given.position - countJumpsBefore(slots, given) };
     const earlier = orders.get(exercise.primaryBucket ?? '') ?? 0;
     orders.set(exercise.primaryBucket ?? '', earlier + 1);
     const hasBarbell = usesBarbell(exercise, facts.inputs);
@@ -82,6 +85,11 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
     };
   });
 }
+
+/** Jumps tire nobody, so the lift after them is the first. */
+const isJump = ({ scored }: OptimSlot) => scored.exercise.tags.includes('PLYOMETRIC');
+const countJumpsBefore = (slots: readonly OptimSlot[], { core, position }: OptimSlot) =>
+  core ? 0 : slots.filter((one) => !one.core && one.position < position && isJump(one)).length;
 
 const LEAST_REST_SECONDS = 120;
 /** To hold a bar steadily over the chest or the head takes a minute, too. */
@@ -188,7 +196,7 @@ function prescribeSets(
 }
 
 /** The first set of something light is warm-up enough where there is time for six. */
-const FEW_MINUTES = 12;
+const FEW_MINUTES = 15;
 
 const LONGEST_HOLD = 60;
 

@@ -79,6 +79,13 @@ function needsOf(
     ];
   }
   if (split === 'lower' && !isForLifts(inputs)) return [[hasPattern('squat')], [isForWholeLegs]];
+  if (split === 'lower' && goal === 'strength') {
+    const isWith =
+      (pattern: string): Need =>
+      (one) =>
+        isForWholeLegs(one) && hasPattern(pattern)(one);
+    return [[isWith('squat'), isWith('hinge')]];
+  }
   if (split === 'upper') {
     return [
       [inBucket('chest'), inBucket('back')],
@@ -156,7 +163,7 @@ export function selectExercises(
     slots.some(
       ({ scored: { exercise: other } }) =>
         // A heavy squat leaves little for a heavy deadlift.
-        (!isForLifts(inputs) &&
+        ((!isForLifts(inputs) || (inputs.goal === 'strength' && inputs.split === 'lower')) &&
           exercise.isPrimaryLift &&
           other.isPrimaryLift &&
           other.primaryBucket === exercise.primaryBucket) ||
