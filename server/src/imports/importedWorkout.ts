@@ -86,43 +86,54 @@ const SQUAT = /^(?:barbell )?squats?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
 
-/** Nobody rows 70 kg with a dumbbell, and 15 squats between burpees are done without a barbell. */
-function nameByWeight(
-  { exerciseName, exerciseGroupType, exerciseData, writtenAs }: ImportedEntry,
-  isWithoutGear: boolean,
-): string {
-  const name = exerciseName ?? '';
-  if (WITH_GEAR.test(writtenAs ?? '')) return name;
-  const weights = (exerciseData ?? [])
+const listWeights = ({ exerciseData }: ImportedEntry) =>
+  (exerciseData ?? [])
     .flatMap(({ setMeasurements }) => setMeasurements ?? [])
     .filter(({ measurementCode }) => measurementCode === 'WEIGHT');
-  const isHeavy = weights.some(
+
+/** Nobody rows 70 kg with a dumbbell. */
+function nameRow(entry: ImportedEntry): string {
+  const name = entry.exerciseName ?? '';
+  const isHeavy = listWeights(entry).some(
     ({ measurementValue, preferredUnit }) =>
       Number(measurementValue) > HEAVIEST_DUMBBELL[preferredUnit === 'LB' ? 'LB' : 'KG'],
   );
-  if (ROW.test(name) && isHeavy) return 'Barbell Row';
-  if (isWithoutGear && weights.length === 0 && LEGS_ALONE.test(name)) return `Bodyweight ${name}`;
+  return isHeavy && ROW.test(name) && !WITH_GEAR.test(entry.writtenAs ?? '') ? 'Barbell Row' : name;
+}
+
+/** 15 squats between burpees are done without a barbell. */
+function nameWithoutGear(entry: ImportedEntry, isWithoutGear: boolean): string {
+  const { exerciseName, exerciseGroupType, exerciseData, writtenAs } = entry;
+  const name = exerciseName ?? '';
+  if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
+  if (isWithoutGear && LEGS_ALONE.test(name)) return `Bodyweight ${name}`;
   const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
-  return SQUAT.test(name) && isCounted && isFew && weights.length === 0 ? 'Bodyweight Squat' : name;
+  return SQUAT.test(name) && isCounted && isFew ? 'Bodyweight Squat' : name;
 }
 
 const LEGS_ALONE = /^(?:squats?|(?:(?:walking|reverse)\s+)?lunges?)$/i;
 const WITHOUT_GEAR =
   /\b(?:no|without(?:\s+any)?)\s+(?:weights?|equipment|gear)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\bsin\s+(?:pesas|material|equipo)\b/i;
 
-/** The same with the exercises that their weights tell. */
-export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
+/** The same without a barbell where nobody would have one. */
+export const namedWithoutGear = (program: CanonicalProgram): CanonicalProgram => ({
   ...program,
   programWeeks: mapEntries(program.programWeeks, (entry, day) => ({
     ...entry,
-    exerciseName: nameByWeight(
+    exerciseName: nameWithoutGear(
       entry,
       [program.programTitle, program.programDescription, day.workoutTitle, day.workoutDescription].some(
         (said) => WITHOUT_GEAR.test(said ?? ''),
       ),
     ),
   })),
+});
+
+/** The same with the rows that their weights tell, which are others in pounds. */
+export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
+  ...program,
+  programWeeks: mapEntries(program.programWeeks, (entry) => ({ ...entry, exerciseName: nameRow(entry) })),
 });
 
 /** The exercise that is meant, a choice of several, or a note with the line for what isn't in the catalogue. */

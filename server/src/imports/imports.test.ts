@@ -590,6 +590,23 @@ test.each([
     'Dips: x6 | Rows: x8 rest 60 | Curls: x12 | Raises: x15 rest 30',
   ],
   ['Squat 1x5\nWarm-up: 5 min bike', 'bike: 300 s | Squat: x5'],
+  ['60 min zone 2, include 3x10 min at tempo', 'run: 3600 s (60 min zone 2, include 3x10 min at tempo)'],
+  ['10 min jog\n2x45 s uphill, walk down', 'jog: 600 s, 45 s, 45 s (2x45 s uphill, walk down)'],
+  ['Warm up 200m easy\n1x100m freestyle', 'Swimming: 200 m warmup, 100 m (easy)'],
+  ['Stretching after the run: calves 1x30s, quads 1x30s', 'calves stretch: 30 s | quads stretch: 30 s'],
+  ['1x5 squat 100, bench 80 kg', 'squat: 100 x5 | bench: 80 x5'],
+  ['Core (2 rounds): 15 sit-ups, 20 crunches', 'sit-ups: x15, x15 | crunches: x20, x20'],
+  [
+    'Next is dumbbell rows, 1 set of 10 with the 22s. Then 1 set of face pulls for 15.',
+    'dumbbell rows: 22 x10 | face pulls: x15',
+  ],
+  ['Superset bench 1x8 60 kg with row 1x8 50 kg', 'bench: 60 x8 | row: 50 x8'],
+  ['Zancadas 1x10 por pierna con 2 mancuernas de 10 kg', 'Dumbbell Lunge: 10 x10 (Por pierna)'],
+  [
+    'Deadlift 1x5\nCurls 1x8\n3 min on the deads, 90s on everything else',
+    'Deadlift: x5 rest 180 | Curls: x8 rest 90',
+  ],
+  ['Swings 1x10, on the minute', 'Swings: x10 (on the minute)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -983,6 +1000,10 @@ test('the weight of a workout tells which row and squat are meant', async () => 
     'BODYWEIGHT.SQUAT',
     'PUSH-UP',
   ]);
+  // In the review they are named so as well.
+  const { data: review } = await call<ProgramImportResult>('POST', '/imports/programs', { text });
+  const [day] = review.candidates[0]?.canonicalProgram.programWeeks[0]?.workoutProgramDays ?? [];
+  expect(day?.workoutData?.[1]?.exerciseName).toBe('Bodyweight Squat');
   const home = await call<Workout>('POST', '/imports/workouts', {
     text: 'Home workout, no weights\nSquats 4x20\nLunges 3x12',
   });
@@ -1000,6 +1021,7 @@ test.each([
   ['3 rounds, 45 s on, 15 s off:\nSquats\nBurpees', 'Imported Workout', null],
   ['Core, 2 rounds, no rest:\n10 crunches\n8 sit-ups', 'Core', 'Core, 2 rounds, no rest:'],
   ['Warm up with the bar\nSnatch 1x2', 'Imported Workout', 'Warm up with the bar'],
+  ['Thursday, 12 Dec 2024 at 18:04\nSquat 1x5', 'Thursday, 12 Dec 2024 at 18:04', null],
   ['Push (chest focus)\nBench 1x5', 'Push (chest focus)', null],
 ])('the workout “%s” is called “%s”, and keeps as a note “%s”', async (text, title, note) => {
   const { data } = await call<Workout>('POST', '/imports/workouts', { text });

@@ -23,6 +23,7 @@ import {
   createNameCheck,
   listTrainingDays,
   namedByWeight,
+  namedWithoutGear,
   requireExercises,
   toImportedWorkout,
 } from './importedWorkout.ts';
@@ -50,7 +51,7 @@ export const imports: ServerModule = {
       const readIn = (unit: Reading['weightUnit'], name = '') =>
         Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
           id + name,
-          readPlan(text, { ...reader, weightUnit: unit }, isExercise),
+          namedWithoutGear(readPlan(text, { ...reader, weightUnit: unit }, isExercise)),
         ]);
       const readings = readIn(weightUnit);
       // Weights without a unit are read both ways, as often each: nobody can outvote the person who knows.

@@ -131,7 +131,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   /** "30 min easy" below "Run (Wed)" */
   const addToDay = (line: string) => saysOnlySetsOfRun(line) && addToLiftOfDay(line);
 
-  const nameRun = createRunNamer(text);
+  const nameRun = createRunNamer(text, isExercise);
   const { readWhole, readSession } = createSessionReader(text, isExercise);
   const addWhole = (line: string): boolean => {
     const run = group?.type === 'CIRCUIT' ? undefined : readWhole(line);
@@ -351,7 +351,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
         if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
-        const isFirst = !lines.slice(0, index).some((one) => one.trim());
+        const isFirst = !work && !lines.slice(0, index).some((one) => one.trim());
         const title = opened.title && !isFirst ? ` (${opened.title})` : '';
         group.name = draft.nameGroup(group.name + title);
         const isRead = !work || addRun(work) || addExercises(work);

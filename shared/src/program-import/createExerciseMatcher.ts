@@ -92,7 +92,8 @@ function wordFault(typed: string, word: string): number {
     typed.length === word.length
       ? word.length <= SHORT_WORD && !hasSameLetters(typed, word)
       : (2 * typed.length < word.length || (typed.length <= SHORT_WORD && word.length > typed.length + 1)) &&
-        !word.startsWith(typed);
+        !word.startsWith(typed) &&
+        !word.endsWith(typed);
   return Math.max(isOther ? OTHER_WORD : 0.1, fault);
 }
 

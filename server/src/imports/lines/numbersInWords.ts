@@ -63,9 +63,12 @@ const TIMES_BEHIND = new RegExp(
   'gi',
 );
 
-/** "Two 10 kg dumbbells" and "dos mancuernas de 10 kg" */
+/** "Two 10 kg dumbbells" */
 const TWO_DUMBBELLS =
-  /\b(?:two|2|dos)\s+(?:(?=\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)\s+(?:dumbbells|dbs|kettlebells|mancuernas))|(?:mancuernas|pesas)\s+de\s+(?=\d))/gi;
+  /\b(?:two|2|dos)\s+(?=\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)\s+(?:dumbbells|dbs|kettlebells|mancuernas))/gi;
+/** "Dos mancuernas de 10 kg" */
+const TWO_OF_WEIGHT =
+  /\b(?:two|2|dos)\s+(dumbbells|kettlebells|mancuernas|pesas)\s+(?:of|de)\s+(\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)?)(?!\p{L})/giu;
 
 /** "12, 10 and 8 reps" */
 const LAST_OF_LIST =
@@ -197,6 +200,7 @@ export const writeNumbers = (line: string): string =>
     .replaceAll(LADDER_TIMES, '$2x$1')
     .replaceAll(LAST_DROP, ', then drop to $1 x max')
     .replaceAll(TWO_DUMBBELLS, '2x')
+    .replaceAll(TWO_OF_WEIGHT, '2x$2 $1')
     .replaceAll(TIME_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(
       COUNTED_TIMES,

@@ -123,6 +123,10 @@ const IN_BRACKETS = new RegExp(
   'i',
 );
 
+/** "Thursday, 12 Dec 2024 at 18:04" */
+const DATE =
+  /^[\s,]*\d{1,2}(?:st|nd|rd|th)?\s+(?:of\s+|de\s+)?(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec|ene|abr|ago|dic)\p{L}*[\s.,]*(?:(?:de\s+)?\d{4})?(?:[\s,]*(?:at\s+|a\s+las\s+)?\d{1,2}:\d\d)?\W*$/iu;
+
 /** "Squat every Monday and Thursday", and not "we meet every Monday and Thursday" */
 const NAMED = /^(?!(?:we|i|you|see|call|rest|train|go|do|come|meet|nos)\s)\p{L}+(?:\s\p{L}+)?$/iu;
 
@@ -146,10 +150,12 @@ export function readDayHeader(
   if (first) {
     const days = (first.toLowerCase().match(/\p{L}{3,}/gu) ?? []).map((day) => day.slice(0, 3));
     const places = days.map((day) => WEEKDAYS.findIndex((known) => plain(known) === plain(day)));
+    const isDated = DATE.test(rest ?? '');
+    const isSpanish = places.some((place) => place >= DAYS_OF_WEEK) && places.length === 1;
     return {
       weekdays: places.flatMap((place) => (place < 0 ? [] : (place % DAYS_OF_WEEK) + 1)),
-      name: places.some((place) => place >= DAYS_OF_WEEK) && places.length === 1 ? first : '',
-      rest: (rest ?? '')
+      name: isDated ? line : isSpanish ? first : '',
+      rest: (isDated ? '' : (rest ?? ''))
         .replace(/^(?:[ap]m|morning|afternoon|evening|por la (?:ma[nñ]ana|tarde|noche))\b[\s:.)-]*/i, '')
         .replace(/^(?:(?:we|i|you|it's|is|toca|hacemos)\s+(?:(?:do|train|go for)\s+)?|(?:do|haz)\s+)/i, ''),
     };

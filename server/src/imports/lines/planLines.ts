@@ -173,12 +173,19 @@ export const cleanLine = (line: string): string =>
     )
     // "Ok today we're doing back squats" and "After that rows"
     .replace(
-      /^(?:(?:ok(?:ay)?|alright|right|so|now|today|hoy)[\s,]+)*(?:we(?:['’]re|\s+are)\s+doing|we['’]ll\s+do|vamos\s+(?:a\s+hacer|con))\s+(?=.*\d)|^(?:after\s+that|afterwards|despu[eé]s\s+de\s+eso)[\s,]+(?=.*\d)/i,
+      /^(?:(?:ok(?:ay)?|alright|right|so|now|today|hoy)[\s,]+)*(?:we(?:['’]re|\s+are)\s+doing|we['’]ll\s+do|vamos\s+(?:a\s+hacer|con))\s+(?=.*\d)|^(?:after\s+that|afterwards|next\s+(?:is|are|up|comes?)|despu[eé]s\s+de\s+eso)[\s,:]+(?=.*\d)/i,
       '',
     )
     .replace(/^\(([^()]*\b(?:rest|descanso|between|entre)\b[^()]*)\)$/i, '$1')
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
+    // "Superset bench 4x8 with rows 4x8"
+    .replace(/^(super\s?set\b.*\dx\d.*?)\s+with\s+(?=\p{L}.*\dx\d)/iu, '$1 + ')
+    // "Core (3 rounds): 15 sit-ups, 20 twists" and "Core: 3 sets - 15 sit-ups, 20 twists"
+    .replace(
+      /^([\p{L}\s]{3,25}?)\s*[(:-]\s*(\d{1,2})\s*(?:rounds|sets|x|rondas|vueltas|series)\)?\s*[:-]\s*(?=\d+\s*(?!reps?\b)\p{L}[^,+]+[,+]\s*\d+\s*\p{L})/iu,
+      '$1: $2 rounds: ',
+    )
     // "6 x 1 min run, 2 min walk" takes turns.
     .replace(
       /(\d\s*x\s*\d+\s*(?:s|m)\p{L}*\s+(?:run|jog|hard|fast)\p{L}*)\s*,\s*(\d+\s*(?:s|m)\p{L}*\s+(?:walk|jog|easy|slow))/iu,

@@ -61,20 +61,26 @@ export interface Rest {
   names: string | null;
 }
 
+/** "Rest 2 min", "take 2 min between …" and "3 min on the deadlifts, 90 s on everything else" */
 const SAYS_REST =
-  /(?<!\p{L})(?:rest|descans[oae]s?)(?!\p{L})|^(?:take|leave|have|toma|deja)\s.*\d.*\s(?:between|entre)\s/iu;
+  /(?<!\p{L})(?:rest|descans[oae]s?)(?!\p{L})|^\d[^,]*\s(?:on|for|en|para)\s[^,]*,\s*\d.*\s(?:everything\s+else|others|lo\s+dem[aá]s)\W*$|^(?:take|leave|have|toma|deja)\s.*\d.*\s(?:between|entre)\s/iu;
 
 /** "Rest 2-3 min on squats, 90s on the rest", "Take 2 min between the big lifts" and "Rest: 90 s" */
 export function readRests(line: string): Rest[] | undefined {
   if (!SAYS_REST.test(line) || /\dx\d/i.test(line)) return undefined;
   const rests = line.split(/\s*[,;]\s*|\s+(?:and|y)\s+(?=\d)/).map((part, index): Rest | undefined => {
-    const read = readSets(index === 0 ? part : `rest ${part}`, PLAIN_READING, 1);
+    const read = readSets(
+      index === 0 && !/^\d+\s*\p{L}+\s+(?:on|for|en|para)\s/iu.test(part) ? part : `rest ${part}`,
+      PLAIN_READING,
+      1,
+    );
     const names = read.left
       .join(' ')
       .replace(/^(?:take|leave|have|toma|deja)\s+/i, '')
       .replace(/^\W*(?:(?:and|y)\s+(?:repeat|repite|repetir)\b|(?:on|for|after|in|en|para|tras)\s+)/i, '')
       .replace(/[\s.!]+$/, '')
-      .replace(/^(?:(?:between|entre)\s+(?:sets|series)\s+)?(?:(?:on|for|after|in|en|para|tras)\s+)?/i, '');
+      .replace(/^(?:(?:between|entre)\s+(?:sets|series)\s+)?(?:(?:on|for|after|in|en|para|tras)\s+)?/i, '')
+      .replace(/^(?:the\s+)?deads$/i, 'deadlifts');
     const isForOthers =
       /^(?:the\s+)?(?:rest|else|others?|everything(?:\s+else)?|(?:the\s+)?(?:isolation|accessor(?:y|ies))(?:\s+\w+)?|(?:los\s+)?accesorios|all(?:\s+others?)?|throughout|always|siempre|el resto|lo dem[aá]s|los dem[aá]s|todo)?$/i.test(
         names,

@@ -145,7 +145,7 @@ function isHeaderAlone(line: string): boolean {
 
 /** "(max 100 kg)", "(Mon/Thu)" and ", 4 rounds, no rest" */
 const NOT_IN_TITLE = new RegExp(
-  String.raw`\s*\((?=[^)]*(?:\d|${WEEKDAY}))[^)]*\)|[\s,:-]*(?:x\s*\d{1,2}|\d{1,2}\s*(?:rounds|rondas|vueltas))(?!\p{L}).*$|[\s:.]+$`,
+  String.raw`\s*\((?=[^)]*(?:\d|${WEEKDAY}))[^)]*\)|[\s,:-]*(?:x\s*\d{1,2}\W*|\d{1,2}\s*(?:rounds|rondas|vueltas)(?!\p{L}).*)$|[\s:.]+$`,
   'giu',
 );
 

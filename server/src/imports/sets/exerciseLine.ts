@@ -44,6 +44,9 @@ const BESIDES_BODY =
 const ON_KNEES = /\s(?:from|on)\s+(?:your|the)\s+knees\b/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+)?press$/i;
+/** "Calves 2x30s" are stretched. */
+const STRETCHED =
+  /^(?:hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)$/i;
 /** "Track session: 5x800 m" */
 export const TRACK =
   /^(?:intervals?|speed\s+work|(?:track|run(?:ning)?|speed|pista)\s+(?:session|workout|intervals?|day))$/i;
@@ -116,7 +119,9 @@ export function readExerciseLine(
     ? 'rowing'
     : isTrack
       ? 'run'
-      : (toUsualName(plain) ?? plain.replace(PRESS, 'overhead press'));
+      : hasTime && STRETCHED.test(plain)
+        ? `${plain} stretch`
+        : (toUsualName(plain) ?? plain.replace(PRESS, 'overhead press'));
   const asides = [...(ONCE.test(label) ? [label] : []), ...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise))
     .map((one) => withGear(one, written, isExercise))
@@ -301,7 +306,7 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
 const cleanPart = (part: string) =>
   part
     .replace(
-      /^[\s,;]*(?:then|and|of|on(?:\s+the)?|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|despu[eé]s|luego|then|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
+      /^[\s,;]*(?:then|and|of|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|despu[eé]s|luego|then|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
       '',
     )
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.?@=+&/|()]+$/g, '');
@@ -369,7 +374,9 @@ const HELD =
 /** "Sentadillas con mancuernas de 10 kg" are no squats with a barbell. */
 function withGear(name: string, written: string, isExercise: IsExercise): string {
   const [, gear = ''] =
-    /\s(?:con|with)\s+(?:2\s*)?(mancuernas?|dumbbells?|kettlebells?)\s/i.exec(written) ??
+    /\s(?:con|with)\s+(?:2\s*(?:x[\d.,]+\s*(?:kgs?|lbs?)\s+(?=mancuernas))?)?(mancuernas?|dumbbells?|kettlebells?)(?=\s|$)/i.exec(
+      written,
+    ) ??
     (WITH_BAR.test(name) ? BEHIND_WEIGHT.exec(written) : null) ??
     [];
   const isNamed = !gear || new RegExp(`${gear.slice(0, 6)}|\\b(?:db|kb)\\b`, 'i').test(name);

@@ -258,6 +258,14 @@ const FORMS = {
       String.raw`(?:(?:work(?:ing)?|buil[dt](?:ing)?)\s+)?(?:up\s+)?(?:to\s+)?(?:an?\s+|your\s+)?(?:(?:daily|heavy|new)\s+max(?:imum)?|max(?:imum)?\s+(?:single|for\s+the\s+day))${END}`,
       () => ({ is: 'heavy', reps: 1 }),
     ],
+    // "3 sets of face pulls for 15"
+    [
+      String.raw`for\s+(\d{1,2})(?:\s*(?:-|to)\s*(\d{1,2}))?(?=\s*(?:$|[,;.)]))`,
+      ([, low, high], before) =>
+        before.some((part) => isAmount(part) && part.unit === 'sets') && isNamed(before)
+          ? { ...toAmount(Number(low), 'reps'), high: high ? Number(high) : null }
+          : null,
+    ],
     // "4 de 12"
     [
       String.raw`(?:of|de)(?=\s*\d)`,

@@ -69,6 +69,8 @@ const NAMES: Readonly<Record<string, string>> = {
   'rear delt raise': 'Dumbbell reverse fly',
   'hill sprint': 'Sprint',
   'power walk': 'Walking',
+  freestyle: 'Swimming',
+  'front crawl': 'Swimming',
   'bike erg': 'Stationary bike',
   commando: 'Up-down plank',
 };

@@ -1,12 +1,7 @@
 import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
+import type { IsExercise } from '../sets/Reading.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
-
-/** What the first line says of all distances. */
-const OTHER_WAYS: readonly (readonly [RegExp, string])[] = [
-  [/\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/i, 'rowing machine'],
-  [/\b(?:swim(?:ming)?|nataci[oó]n|nadar)\b/i, 'swim'],
-  [/\b(?:bike|biking|cycling|rides?|bici(?:cleta)?|ciclismo)\b/i, 'bike'],
-];
+import { findOnlyWay, findWay } from './ways.ts';
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
@@ -33,11 +28,12 @@ function isRunSession(text: string): boolean {
 }
 
 /** Names what is run, or rowed, in "6x400m, 90 s jog" and "12 km easy". Undefined for any other line. */
-export function createRunNamer(text: string): (line: string) => string | undefined {
+export function createRunNamer(text: string, isExercise: IsExercise): (line: string) => string | undefined {
   const [opening = ''] = text.trim().split('\n');
-  const other = HAS_SETS.test(opening) ? undefined : OTHER_WAYS.find(([named]) => named.test(opening))?.[1];
-  const way = other ?? 'run';
-  const isTimed = other !== undefined || isRunSession(text);
+  // "Row workout" says it of all distances below.
+  const way =
+    (HAS_SETS.test(opening) ? undefined : findWay(opening)) ?? findOnlyWay(text, isExercise) ?? 'run';
+  const isTimed = way !== 'run' || isRunSession(text);
   return (written) => {
     // "Marathon (42.2 km)"
     const line = written.replace(/^([\p{L}\s-]+)\((\d[^()]*)\)$/u, '$1$2');

@@ -3,18 +3,7 @@ import { TRACK, type WrittenEntry } from '../sets/exerciseLine.ts';
 import type { IsExercise } from '../sets/Reading.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 import { saysOnlySetsOfRun } from './runs.ts';
-import { findName } from './splitExercises.ts';
-
-/** What somebody does for a time or a way, and the words that tell of it. */
-const WAYS: readonly (readonly [string, RegExp])[] = [
-  ['bike', /\b(?:bikes?|cycling|rides?|turbo|spinning|bici(?:cleta)?)\b/gi],
-  ['swimming', /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol)\b/gi],
-  ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
-  [
-    'run',
-    /\b(?:runs?|running|jog(?:ging)?|walk(?:ing)?|sprints?|strides?|track|hills?|fartlek|rodaje|correr|carrera|trote|trotar|caminando|pista|rectas?|progresi(?:ones|vos))\b/gi,
-  ],
-];
+import { asksForOther, findOnlyWay, findWay, listWays, withoutWays } from './ways.ts';
 
 /** "8x400 m", "10 min", "5k" and, of somebody who runs or swims, "8x100" */
 const LEG =
@@ -36,8 +25,6 @@ const NAMES_PART = /\b(?:last|final|first|includ\w*|incl\.|[uú]ltimos|primeros|
 /** "+10 min per week" */
 const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:week|semana)/i;
 const WARM_UP = /warm|calentamiento|calentar/i;
-const IN_SETS = /\d\s*(?:kgs?|lbs?|%|reps?)(?!\p{L})/iu;
-const LONGEST_SESSION = 12;
 /** "10k plan, 6 weeks" */
 const OF_PLAN = /\b(?:plan|program(?:me)?|weeks?|semanas?)\b/i;
 
@@ -53,7 +40,7 @@ const MEASURES: readonly (readonly [RegExp, string, number])[] = [
 const AMOUNT = String.raw`\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|h(?:ours?|oras?)?)(?![\p{L}\d])`;
 /** "16 km with 5 km at tempo", "90 min, the last 20 min fast" and "45 min with 6 strides" */
 const WITH_PART = new RegExp(
-  String.raw`^([^\d,;:]*)(${AMOUNT})((?:\s+\p{L}+){0,2}?)(?:\s*[,(-]\s*(?=(?:(?:with|the|con|los|las)\s+)*(?:last|first|final|middle|includ|incl\.|[uú]ltim|primer))|\s+(?=(?:with|w\/|includ|incl\.|con|incluy)))(?!.*\b(?:rest|between|descanso|entre|recovery)\b)(.*\d.*)$`,
+  String.raw`^([^\d,;:]*)(${AMOUNT})((?:\s+\p{L}+(?:\s\d(?=\W))?){0,2}?)(?:\s*[,(-]\s*(?=(?:(?:with|the|con|los|las)\s+)*(?:last|first|final|middle|includ|incl\.|[uú]ltim|primer))|\s+(?=(?:with|w\/|includ|incl\.|con|incluy)))(?!.*\b(?:rest|between|descanso|entre|recovery)\b)(.*\d.*)$`,
   'iu',
 );
 
@@ -72,11 +59,8 @@ interface Leg {
  */
 export function createSessionReader(text: string, isExercise: IsExercise) {
   const lines = text.split('\n').filter((line) => /\d/.test(line));
-  const [whole, other] = WAYS.filter(([, words]) => text.search(words) >= 0);
-  const isSession =
-    whole !== undefined &&
-    lines.length <= LONGEST_SESSION &&
-    !lines.some((line) => asksForOther(line, isExercise));
+  const whole = findOnlyWay(text, isExercise);
+  const [some = 'run', other] = listWays(text);
   const toEntry = (
     way: string,
     line: string,
@@ -89,18 +73,17 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
     measurementTemplate: (sets[0]?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null })),
     exerciseData: sets.map((set, index) => ({ ...set, setNumber: index + 1 })),
   });
-  const findWay = (line: string) =>
-    WAYS.find(([, words]) => line.search(words) >= 0)?.[0] ?? (isSession ? whole[0] : undefined);
   /** What is done in one go, though a part of it in another way. */
   const readWhole = (line: string): WrittenEntry | undefined => {
     const total = readOnce(line);
-    const way = total && (findWay(line) ?? (other ? undefined : (whole?.[0] ?? 'run')));
+    const way = total && (findWay(line) ?? whole ?? (other ? undefined : some));
     return way && !asksForOther(line, isExercise) ? toEntry(way, line, [toSet(total)]) : undefined;
   };
   /** What is plainly one exercise is left to the others first. */
   const readSession = (line: string, isLastToRead = false): WrittenEntry | undefined => {
-    const [own] = WAYS.find(([, words]) => line.search(words) >= 0) ?? [];
-    const way = findWay(line);
+    // Behind "8x45 s uphill, walk down" is only the rest.
+    const own = findWay(line.replace(/(?<=\d.*)[,(/].*$/, ''));
+    const way = own ?? whole ?? findWay(line);
     const [led = ''] = /^[^\d:]*:?\s*(?=\d)/.exec(line) ?? [];
     const label = led.replace(/[\s:]+$/, '');
     // "Bike: 5 min easy, 2x3 min"
@@ -111,25 +94,19 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
     const [first, second] = legs;
     // "15 min home" and, among runs, "5x4 min hard"
     const isOfSession = isLastToRead
-      ? !OF_PLAN.test(line) && (/^\d/.test(line) || lines.length === 1)
+      ? !OF_PLAN.test(line) && (/^\d/.test(line) || lines.length === 1 || findWay(label))
       : !own && first !== undefined && first.times > 1 && !saysOnlySets(line);
-    if (!first || !(second || first.isJoggedBetween || (isSession && isOfSession))) return undefined;
+    if (!first || !(second || first.isJoggedBetween || (whole && isOfSession))) return undefined;
     const sets = legs.flatMap((leg) => Array.from({ length: leg.times }, () => toSet(leg)));
     return toEntry(way, line, sets);
   };
   return { readWhole, readSession };
 }
 
-/** Whether a line names something that isn't done for a time or a way alone. */
-function asksForOther(line: string, isExercise: IsExercise): boolean {
-  const others = WAYS.reduce((left, [, words]) => left.replaceAll(words, ','), line);
-  return IN_SETS.test(line) || others.split(/[^\p{L}\s-]+/u).some((part) => findName(part, isExercise));
-}
-
 /** How far or how long all of it is. */
 function readOnce(line: string): Leg | undefined {
   const [, lead = '', whole = '', manner = '', part = ''] = WITH_PART.exec(line) ?? [];
-  const named = WAYS.reduce((left, [, words]) => left.replaceAll(words, ''), `${lead}${whole}${manner}`);
+  const named = withoutWays(`${lead}${whole}${manner}`);
   if (!whole || !saysOnlySetsOfRun(named)) return undefined;
   const [total] = readLegs(whole, false);
   const within = readLegs(part.replaceAll(NAMES_PART, ''), false).filter(({ code }) => code === total?.code);

@@ -27,7 +27,9 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
     .replace(ROUNDS_OF, writeRounds)
     // "EMOM 12: minute 1: 10 burpees, minute 2: 15 squats"
     .replaceAll(/(?<=^|[,;]\s*)min(?:ute|uto)?\.?\s*\d{1,2}\s*[:=-]\s*(?=\d|rest|descanso)/gi, '')
-    .replace(/(?<=\d.*[,;].*)[,;]\s*(?:rest|descanso)\W*$/i, '');
+    .replace(/(?<=\d.*[,;].*)[,;]\s*(?:rest|descanso)\W*$/i, '')
+    // "Stretching after the run: calves 2x30s"
+    .replace(/^(?:stretch(?:es|ing)?|estiramientos?)(?!\p{L})[^:\d]*:\s+(?=\p{L}.*\d)/iu, '');
   const sentences = line.split(/(?<=[\p{L}\d%)]{2})\.\s+(?=\p{L})/u);
   if (sentences.length > 1 && sentences.every((one) => isTold(one, isExercise)))
     return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
@@ -59,17 +61,22 @@ const COUNTED_ONCE = /^\d{1,3}\s*(?!x)\p{L}(?!.*\dx\d)/iu;
 function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
   // "3x12 dips and curls"
   const [, first, behind = ''] =
-    /^((?:\d-)?\d{1,2}\s*(?:x|sets?\s+of|series?\s+de)\s*\d[\d-]*)(?:\s*(?:reps|repeticiones))?(?:\s+(?:of|de)(?:\s+each)?)?[\s:-]+(\D{5,}?)[?.!]*$/i.exec(
+    /^((?:\d-)?\d{1,2}\s*(?:x|sets?\s+of|series?\s+de)\s*\d[\d-]*)(?:\s*(?:reps|repeticiones))?(?:\s+(?:of|de)(?:\s+each)?)?[\s:-]+(\p{L}.{4,}?)[?.!]*$/iu.exec(
       line,
     ) ?? [];
-  const both = behind.split(/\s*,\s*(?:(?:and|y)\s+)?|\s+(?:and|y|&)\s+/);
+  // "5x5 squat 100 kg, bench 80 kg"
+  const both = behind.split(/\s*,\s*(?:(?:and|y)\s+)?|\s+(?:and|y|&)\s+/).map((part) => {
+    const [, name = '', weight = ''] =
+      /^(\D+?)(\s+(?:@\s*)?\d{1,3}(?:[.,]\d)?\s*(?:kgs?|lbs?)?)?$/i.exec(part) ?? [];
+    return { name, weight };
+  });
   if (
     first &&
     both.length > 1 &&
     !isExercise(behind) &&
-    both.every((name) => isExercise(name) || LIFT.test(name))
+    both.every(({ name }) => isExercise(name) || LIFT.test(name))
   )
-    return both.map((name) => `${name} ${first}`);
+    return both.map(({ name, weight }) => `${name} ${first}${weight}`);
   const [, list = '', said = ''] = /^(\D{5,}?)[\s,:(-]+((?:\d|amrap).*)$/i.exec(line) ?? [];
   const sets = said.replace(/\s+(?:(?:of|for)\s+)?(?:each|both|cada\s+un[oa])(?=[,;).]|$)/i, '');
   const names = list.split(/\s+(?:and|y|&)\s+|\s+[+/]\s+/);
