@@ -557,16 +557,23 @@ test.each<[string, RegExp, number, number]>([
   ['stretch my back and hamstrings', /HAMSTRING|FOLD|INCHWORM/, 1, 3],
   ['bench press is my weak point', /SQUAT|DEADLIFT|ROW$/, 0, 0],
   ['bad day, just move gently', /PRESS$|SQUAT|ROW$/, 0, 0],
+  ['exercises for lower back pain', /BRIDGE|BIRD\.DOG|DEAD\.BUG/, 3, 3],
+  ['shoulder rehab with a band', /BAND/, 3, 3],
+  ['ejercicios para la rodilla, me duele', /CHAIR\.SQUAT|BRIDGE/, 2, 2],
+  ['arthritis in my knees, gentle leg day', /CHAIR\.SQUAT/, 1, 1],
+  ['something for my arms, bad back', /CURL/, 2, 4],
+  ['upper body, torn rotator cuff', /ROTATION$|FACE\.PULL/, 2, 2],
+  ['mobility for squats', /SQUAT$/, 0, 0],
   ['no squats and push day', /BENCH|PRESS$/, 2, 4],
   ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],
   ['torso en el parque con barra de dominadas', /BARBELL|DOORWAY/, 0, 0],
   ['pull day, my lower back is fried', /ROW$|PULLDOWN/, 2, 4],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
-  const english = toEnglishRequest(prompt);
+  const { injuries, rest } = readSore(prompt);
   const made = makeByWords(maker, {
-    prompt: english,
-    sore: readSore(english),
+    prompt: toEnglishRequest(prompt),
+    sore: { injuries, rest: toEnglishRequest(rest) },
     muscleGroupCodes: [],
     files: [],
   });

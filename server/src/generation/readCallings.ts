@@ -145,7 +145,7 @@ function findCalledFor(
 const STRONG_LEGS = ['BARBELL.SQUAT', 'TRAP.BAR.DEADLIFT', 'GOBLET.SQUAT'];
 
 /** Whether somebody has what an exercise usually needs. */
-const hasGear = (
+export const hasGear = (
   { exerciseEquipment }: Exercise,
   { gymChoice = 'gym', customEquipment = [] }: RequestWords['wishes'],
 ) =>
@@ -174,6 +174,7 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
   ['elliptical|cross ?trainer', 'ELLIPTICAL', 'ELLIPTICAL'],
   ['stair ?-?(?:climber|master|stepper)', 'STAIR.CLIMBER', 'STAIR_CLIMBER'],
   ['(?:jump|jumping|skipping) ropes?', 'JUMP.ROPE', 'JUMP_ROPE'],
+  ['walk(?:ing)?(?= (?:for )?\\d+ ?min)|(?<=\\d+ ?-?min\\w* )walk', 'WALKING', ''],
   ['dance (?:cardio|workout|fitness)|zumba', 'DANCING', ''],
 ];
 const REFUSED = /\b(?:no|not|without|avoid|hate|skip|except|off|away from|instead of)(?: the| an?| any)? *$/;

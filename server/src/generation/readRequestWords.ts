@@ -37,9 +37,9 @@ export interface RequestWords {
 }
 
 const SPLITS: readonly Rule<OptimSplit>[] = [
-  [/\bsquat day\b/, 'lower'],
-  [/(?<!\b(?:and|&) )\bbench(?: press)? day\b/, 'push'],
-  [/(?<!\b(?:and|&) )\bdeadlift day\b/, 'pull'],
+  [/\bsquat (?:day|session|workout)\b/, 'lower'],
+  [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
+  [/(?<!\b(?:and|&) )\bdeadlift (?:day|session|workout)\b/, 'pull'],
   [/\bpush\b(?! ?-?ups?\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'lower'],
@@ -153,7 +153,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     besideFocus(isList ? besideNames : besideRefused),
     refused,
   );
-  const isForPosture = POSTURE.test(text) && !split && buckets.join() === 'back,shoulders';
+  const isForPosture = POSTURE.test(text) && !split && /^back,shoulders(?:,core)?$/.test(buckets.join());
   const stretched = isForPosture ? [] : findMeanings(text, STRETCHED).flat();
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =

@@ -151,15 +151,22 @@ const NAMES: Readonly<Record<string, Phrase>> = {
   Osteoporosis: phrase('weak bones'),
 };
 
+/** "The neck and the shoulder" */
+export const nameSore = (injuries: readonly string[], t: Translate) =>
+  joinNames(
+    injuries.flatMap((injury) => (NAMES[injury] ? t(NAMES[injury]) : [])),
+    t('and'),
+  );
+
 /** What was done about it, or null where nothing hurts. */
 export function tellSpared(
   { injuries, isUnclear, needsDoctor }: Omit<Sore, 'rest'>,
   t: Translate,
 ): string | null {
-  const parts = injuries.flatMap((injury) => (NAMES[injury] ? t(NAMES[injury]) : []));
+  const parts = nameSore(injuries, t);
   const told = [
     needsDoctor && t('Ask a doctor first whether this training is right for you.'),
-    parts.length > 0 && t('Without what strains {parts}.', { parts: joinNames(parts, t('and')) }),
+    parts && t('Without what strains {parts}.', { parts }),
     isUnclear && t('Nothing was left out for what hurts, since no part of the body that we know was named.'),
   ];
   return told.filter(Boolean).join(' ') || null;

@@ -309,6 +309,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(?:something|anything|exercises?|workout|moves|routine) (?:for it|to fix it|for the pain|(?:that|to) helps?(?: it)?)(?=$|[,.!?;])/g,
     'stretching',
   ],
+  // The lift isn't done then.
+  [
+    anyOf(
+      '(mobility|stretch(?:es|ing)?|flexibility) (?:for|before)(?: my| the)? (?:squats?|deadlifts?|lifting)',
+    ),
+    '$1 for hips and legs',
+  ],
   [anyOf('touch my toes'), 'stretch my toes'],
   [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
   // "Leg day, mostly glutes" and "glute-focused"

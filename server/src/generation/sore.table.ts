@@ -145,7 +145,8 @@ export const WISH =
   /\b(?:needs?|wants?|lag\w*|first|extra|more|strong\w*|fine|good|ok|okay|focus|priority|too|also|necesit\w*|quier\w*|mas|tambien|bien)\b/i;
 
 /** They point at a part that was named before. */
-export const POINTING = /\b(?:it|they|them|one|right|left|derech[oa]s?|izquierd[oa]s?)\b/i;
+export const POINTING =
+  /\b(?:it|they|them|one|right|left|derech[oa]s?|izquierd[oa]s?|me (?:duelen?|molestan?))\b/i;
 
 /** "Nothing that hurts my knee" and "without loading the wrists" refuse something, and spare a part. */
 export const SPARING = toRegExp(

@@ -24,7 +24,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     [TURN, SIDEWAYS, ['SINGLE.ARM.CABLE.ROW', 'DUMBBELL.ROW', 'BAND.ROW']],
   ],
   [
-    /\b(?:runners?|marathon|half[- ]marathon|ultra ?marathon|triathl\w+|ironman|\d+ ?k(?= (?:race|run|time)\b|$|[,.;])|run faster|better at running|for (?:my )?(?:running|runs)|trail running)\b/,
+    /\b(?:runners?|marathon|half[- ]marathon|ultra ?marathon|triathl\w+|ironman|\d+ ?k(?= (?:race|run|time|training)\b|$|[,.;])|run faster|better at running|for (?:my )?(?:running|runs)|trail running)\b/,
     [STEP, ONE_LEG_BENT, CALVES],
   ],
   [

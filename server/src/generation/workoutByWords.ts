@@ -40,8 +40,9 @@ import {
   withScheme,
   withSetsEach,
 } from './changeEffort.ts';
+import { findRelief, planMoves } from './findRelief.ts';
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
-import type { Sore } from './readSore.ts';
+import { nameSore, type Sore } from './readSore.ts';
 import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { floorForBench } from './floorForBench.ts';
@@ -97,6 +98,13 @@ export function makeByWords(
   const isPlan = hasCounts(prompt) && (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan && !listed) return toImportedWorkout(written, exercises);
 
+  const relief = muscleGroupCodes.length > 0 ? [] : findRelief(said, injuries, asked, exercises);
+  if (relief.length > 0) {
+    const entries = relief.map((exercise) => planMoves(exercise) ?? planOne(maker, exercise));
+    const workoutData = ease(maker, entries, { sets: 0, load: 'light' });
+    return { workoutTitle: t('For {parts}', { parts: nameSore(injuries, t) }), workoutData, isOwn: true };
+  }
+
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt);
   const plan =
@@ -110,7 +118,14 @@ export function makeByWords(
   if (told && !asked.hasMore) return nameByExercises(told, t);
   const { privateMeta } = maker.person;
   const informed = withToldLifts(maker, lifted, told);
-  const callings = readCallings(said.toLowerCase(), asked, exercises, privateMeta ?? {});
+  // What draws the shoulders back heals them, too.
+  const isForCuff = injuries.includes('Shoulder pain') && /^(?:upper|pull)$/.test(asked.split ?? '');
+  const callings = readCallings(
+    `${said.toLowerCase()}${isForCuff ? ', posture' : ''}`,
+    asked,
+    exercises,
+    privateMeta ?? {},
+  );
   const { words, machine, last } = callings;
   const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
   const isForChest = words.split === 'push' || words.buckets.includes('chest');

@@ -384,6 +384,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'the ankle': 'el tobillo',
   'the foot': 'el pie',
   'Without what strains {parts}.': 'Sin lo que carga {parts}.',
+  'For {parts}': 'Para {parts}',
   'Lie on the floor for it.': 'Hazlo acostado en el suelo.',
   'Press it with both hands.': 'Empújala con las dos manos.',
   'Ask a doctor first whether this training is right for you.':
