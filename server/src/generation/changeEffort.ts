@@ -73,7 +73,9 @@ export function changeEffort(
 ): WorkoutDataEntry {
   let exerciseData = entry.exerciseData ?? [];
   for (let added = 0; added < count; added += 1) exerciseData = withAddedSet(exerciseData);
-  for (let removed = 0; removed > count; removed -= 1)
+  const working = exerciseData.filter(({ setType }) => setType !== 'warmup').length;
+  const least = load === 'light' && count < 0 ? Math.min(count, MOST_GENTLE_SETS - working) : count;
+  for (let removed = 0; removed > least; removed -= 1)
     exerciseData = withoutLastSet(exerciseData, load === 'light' ? LEAST_SETS : 1);
   if (load === 0) return { ...entry, exerciseData };
   const changed = exerciseData.map((set) => (set.setCompleted ? set : withLoad(set, load, system)));
@@ -124,6 +126,8 @@ export function withSetsEach(
 /** With every repetition the highest weight falls as if it were none after so many. */
 export const REPS_AT_NONE = 30;
 
+/** Five light sets of squats are still felt tomorrow. */
+const MOST_GENTLE_SETS = 3;
 /** One set alone is no workout, however gentle. */
 const LEAST_SETS = 2;
 

@@ -646,6 +646,8 @@ test.each([
   'leg supersets, 40 min',
   'upper body supersets, 45 min',
   'superset chest and back',
+  'supersets push day',
+  'shoulder supersets',
 ])('of “%s” nothing is left alone', (prompt) => {
   const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
   expect(workoutData.length).toBeGreaterThan(4);

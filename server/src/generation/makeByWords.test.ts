@@ -51,6 +51,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['neck exercises', MAN, /NECK/, 2, 2],
   ['my neck hurts, back day', MAN, /NECK/, 0, 0],
   ['neck and traps', MAN, /SHRUG$/, 1, 2],
+  ['bad shoulder, back day', MAN, /PULLDOWN$|PULL-UP$|Y\.RAISE$/, 0, 1], // with straight arms
+  ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
@@ -85,5 +87,14 @@ test('what somebody can lift is where their loads begin', () => {
 test('a child begins with less than grown people', () => {
   const loadsOf = (age: number) =>
     makeFor({ ...MAN, ...BEGINS, age }, 'full body with dumbbells').map(({ loadKg }) => loadKg);
-  expect(Math.max(...loadsOf(13))).toBeLessThan(Math.max(...loadsOf(25)) * 0.6);
+  expect(Math.max(...loadsOf(13))).toBeLessThan(Math.max(...loadsOf(25)) * 0.7);
+});
+
+test('before a race, legs get less than usual', () => {
+  const setsOf = (wish: string) =>
+    makeFor(MAN, wish)
+      .slice(0, 2)
+      .reduce((sum, { sets }) => sum + sets, 0);
+  expect(setsOf("legs that won't wreck me for tomorrow's long run, gym")).toBeLessThanOrEqual(6);
+  expect(setsOf('legs, gym')).toBeGreaterThan(6);
 });

@@ -92,20 +92,22 @@ export function guessOwnLoads(
     };
     // A kettlebell is mostly for the legs and the hips.
     const isKettlebell = piece === 'KETTLEBELLS' && lifted.some(isForLegs);
+    const isLow = !isKettlebell && lifted.some(({ exerciseCode }) => OVERHEAD.test(exerciseCode ?? ''));
     const loadsKg = (isKettlebell ? lifted.filter(isForLegs) : lifted)
       .map(({ exerciseData }) =>
         Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder),
       )
       .filter((loadKg) => loadKg > 0);
     return named.test(prompt.toLowerCase()) && loadsKg.length > 0
-      ? { piece, loadsKg: [middleOf(loadsKg, piece)], isLimit: false }
+      ? { piece, loadsKg: [middleOf(loadsKg, isLow)], isLimit: false }
       : [];
   });
 }
 
-/** Dumbbells must go over the head, too. */
-const middleOf = (loadsKg: readonly number[], piece: OwnLoads['piece']) =>
-  piece === 'KETTLEBELLS' ? -lowerMedian(loadsKg.map((loadKg) => -loadKg)) : lowerMedian(loadsKg);
+/** What goes over the head is the lightest of the great lifts. */
+const OVERHEAD = /(?:SHOULDER|PUSH|ARNOLD)\.PRESS$|^KETTLEBELL\.PRESS$|LATERAL\.RAISE$/;
+const middleOf = (loadsKg: readonly number[], isLow: boolean) =>
+  isLow ? lowerMedian(loadsKg) : -lowerMedian(loadsKg.map((loadKg) => -loadKg));
 
 const requiredFor = (exercise: Exercise | undefined) => exercise?.exerciseEquipment?.required?.flat() ?? [];
 

@@ -12,6 +12,7 @@ const USUAL_BODY_WEIGHT_KG = { male: 78, female: 65 } as const;
 
 const MOST_OF_USUAL = 1.25;
 const GROWN_AGE = 18;
+const CHILD_KG_A_YEAR = 3.5;
 
 const MASCULINE: ReadonlySet<string> = new Set(['Male', 'FTM']);
 export const FEMININE: ReadonlySet<string> = new Set(['Female', 'MTF']);
@@ -89,11 +90,12 @@ function firstMax(
       ? female[experience]
       : (male[experience] + female[experience]) / 2;
   const usualKg = isMale ? USUAL_BODY_WEIGHT_KG.male : USUAL_BODY_WEIGHT_KG.female;
+  const isChild = ageYears && ageYears < GROWN_AGE;
   // What is far above the usual is hardly muscle.
-  const weightKg = Math.min(bodyWeightKg || usualKg, usualKg * MOST_OF_USUAL);
+  const mostKg = isChild ? ageYears * CHILD_KG_A_YEAR : usualKg * MOST_OF_USUAL;
+  const weightKg = Math.min(bodyWeightKg || usualKg, mostKg);
   const yearsPast50 = Math.max(0, (ageYears ?? 0) - 50);
-  const yearsToGrow = ageYears ? Math.max(0, GROWN_AGE - ageYears) : 0;
-  return weightKg * share * Math.max(0.6, 1 - yearsPast50 * 0.008) * Math.max(0.4, 1 - yearsToGrow * 0.1);
+  return weightKg * share * Math.max(0.6, 1 - yearsPast50 * 0.008);
 }
 
 /** A dozen repetitions with nothing on the bar would be too many. */

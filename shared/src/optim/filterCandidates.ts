@@ -72,10 +72,13 @@ const NAMED_PIECES: readonly (readonly [RegExp, string])[] = [
 const STIFF_AGE = 60;
 const HEAVY_ON_HANDS_KG = 100;
 
+/** Whoever has one of these can press less than their body. */
+const WEIGHTS: readonly string[] = ['DUMBBELLS', 'KETTLEBELLS', 'BARBELL', 'RESISTANCE_BANDS'];
+
 /** Of those who begin, only young and light men do eight full push-ups, and only the weakest need a wall. */
 function pushUpFault(
   code: string,
-  { experience }: OptimDemoInputs,
+  { experience, bodyweightOnly, availableEquipmentCodes }: OptimDemoInputs,
   { gender, ageYears, bodyWeightKg }: OptimDemoContext,
 ): string | false {
   const isBeginner = experience === 'beginner';
@@ -84,7 +87,11 @@ function pushUpFault(
   if (code === 'WALL.PUSH-UP') return !isWeakest && 'Too light a push-up';
   const canKneel = (ageYears ?? 0) < LATE_AGE && (bodyWeightKg ?? 0) < HEAVY_KG;
   if (code === 'KNEE.PUSH-UP' && canKneel) return !isBeginner && 'Too light a push-up';
-  return (isWeakest || (isBeginner && FEMININE.has(gender ?? ''))) && 'Too heavy a push-up';
+  const isFeminine = FEMININE.has(gender ?? '');
+  const hasWeights = !bodyweightOnly && availableEquipmentCodes.some((piece) => WEIGHTS.includes(piece));
+  if (isFeminine && experience !== 'advanced' && hasWeights && code !== 'PUSH-UP')
+    return 'Too heavy a push-up';
+  return (isWeakest || (isBeginner && isFeminine)) && 'Too heavy a push-up';
 }
 
 /** Parts every strength and core exercise into those that may be chosen, and those that may not, with the reasons. */

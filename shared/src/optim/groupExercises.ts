@@ -48,8 +48,15 @@ const usedEquipment = (
 const sameEquipmentList = (a: OptimExerciseProfile, b: OptimExerciseProfile, inputs: OptimDemoInputs) =>
   a.isBodyweight || b.isBodyweight || usedEquipment(a, inputs) === usedEquipment(b, inputs);
 
+/** One needs nothing but a seat, and the other what lies beside it. */
+const isBesideSeat = (one: OptimExerciseProfile, other: OptimExerciseProfile) =>
+  one.equipmentCodes.length > 0 &&
+  one.equipmentCodes.every((code) => STATIONARY.has(code)) &&
+  other.equipmentCodes.every((code) => STATIONARY.has(code) || PORTABLE.has(code));
+
 /** One needs what the other does and something more, and only what is held in the hands moves. */
 export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerciseProfile): boolean {
+  if (isBesideSeat(a, b) || isBesideSeat(b, a)) return true;
   const [fewer, more] = [new Set(a.equipmentCodes), new Set(b.equipmentCodes)].sort(
     (x, y) => x.size - y.size,
   );
@@ -84,7 +91,13 @@ const leavesGrip = (known: readonly OptimExerciseProfile[]) =>
   ) &&
   !known.some((one) => one.equipmentCodes.includes('BARBELL'));
 
-export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
+/** `isForOneMuscle` allows a press and a fly, where nothing better is left. */
+export function canSuperset(
+  pair: Pair,
+  inputs: OptimDemoInputs,
+  profiles: Profiles,
+  isForOneMuscle = false,
+): boolean {
   const known = profilesOf(pair, profiles);
   const [a, b] = pair;
   if (!known || a.phase !== b.phase) return false;
@@ -96,13 +109,15 @@ export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profi
   if (isAny((one) => one.isCardio || one.isMobility || one.isDistance || !one.primaryBucket)) return false;
   if (isAny((one) => one.isTimed) && !isCorePair) return false;
   if (a.maxEffort || b.maxEffort) return false;
-  if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket && !areOpposite(known))
-    return false;
+  const isSame =
+    a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket && !areOpposite(known);
+  if (isSame && !(isForOneMuscle && known.some((one) => !one.isMainLift))) return false;
   const canStay = Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known);
   if (!sameEquipmentList(...known, inputs) && !canStay) return false;
   if (isCorePair) return true;
   if (inputs.goal !== 'strength' && inputs.goal !== 'powerlifting' && inputs.goal !== 'olympic') {
-    return !known.every((one) => one.isMainLift) || arePushAndPull(known) || leavesGrip(known);
+    const isLight = isForOneMuscle && !isAny((one) => one.equipmentCodes.includes('BARBELL'));
+    return isLight || !known.every((one) => one.isMainLift) || arePushAndPull(known) || leavesGrip(known);
   }
   return !isAny((one) => {
     const isAccessory =
@@ -124,15 +139,33 @@ const countWork = ({ sets }: OptimExercise) => sets.filter(({ setType }) => setT
  */
 export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, profiles: Profiles): void {
   if (!inputs.supersetsEnabled || inputs.circuitsEnabled) return;
-  let groupId = 1;
+  pairUp(list, inputs, profiles, false);
+  pairUp(list, inputs, profiles, true);
+  const inOrder = [...new Set(list.flatMap(({ groupId }) => groupId ?? []))];
+  for (const one of list) {
+    if (one.groupId === null) continue;
+    const groupId = inOrder.indexOf(one.groupId) + 1;
+    one.groupId = groupId;
+    one.trace = one.trace.map((line) => line.replace(/^Superset \d+:/, `Superset ${groupId}:`));
+  }
+}
+
+function pairUp(
+  list: OptimExercise[],
+  inputs: OptimDemoInputs,
+  profiles: Profiles,
+  isForOneMuscle: boolean,
+): void {
+  let groupId = 1 + Math.max(0, ...list.map((one) => one.groupId ?? 0));
   for (let index = 0; index + 1 < list.length;) {
     const first = list[index] as OptimExercise;
-    const fits = (other: OptimExercise | undefined) => other && canSuperset([first, other], inputs, profiles);
+    const fits = (other: OptimExercise | undefined) =>
+      other?.groupId === null &&
+      first.groupId === null &&
+      canSuperset([first, other], inputs, profiles, isForOneMuscle);
     if (!fits(list[index + 1])) {
       const place = inputs.groupPartnerReorderEnabled
-        ? list.findIndex(
-            (other, at) => at >= index + 2 && other.groupId === null && !other.isPinned && fits(other),
-          )
+        ? list.findIndex((other, at) => at >= index + 2 && !other.isPinned && fits(other))
         : -1;
       const partner = list[place];
       if (!partner) {

@@ -6,7 +6,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat/i,
   'Shoulder pain':
-    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|incline .*press|(?<!assisted )(?:pull|chin).?up|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
+    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain':
     /skull|jm press|tate press|diamond|farmer|pinch|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry|\bhang|crab/i,
   'Wrist pain':
