@@ -846,6 +846,24 @@ test.each([
     ['Squat x8, x8, x8, x8, x8', 'Squat x10, x10, x10, x10, x10', 'Squat x10, x10, x10'],
   ],
   [
+    'Weeks 1-2 (hypertrophy): 1x10\nWeek 3 (strength): 1x5\nMon: press, squat',
+    ['overhead press x10', 'overhead press x10', 'overhead press x5'],
+  ],
+  [
+    'Lunes: sentadilla 2x5 100 kg\n+5 kg cada semana. Semanas 2 y 4 de descarga: 1x5 al 80% del peso.\n4 semanas',
+    [
+      'Barbell Squat 100 x5, 100 x5',
+      'Barbell Squat 80 x5',
+      'Barbell Squat 110 x5, 110 x5',
+      'Barbell Squat 80 x5',
+    ],
+  ],
+  [
+    'Squat 1x10 10 kg\n3 weeks\nAdd 1 rep a week. In week 3 add 5 kg and go back to 8 reps.',
+    ['Squat 10 x10', 'Squat 10 x11', 'Squat 15 x8'],
+  ],
+  ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
+  [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
     ['Squat 100 x5', 'Squat 105 x5', 'Squat 105 x5'],
   ],
@@ -908,6 +926,12 @@ test.each([
     '4 weeks\nSun: long run 12 km\nThe long run goes up 2 km each week. Week 3 back to 12 km.',
     'DISTANCE',
     [12, 14, 12, 16],
+  ],
+  ['Thu: wk1 2x400m, wk2 2x800m\n\n90 sec jog between intervals', 'REST', [90, 90]],
+  [
+    'Tue: tempo 20 min\nSun: long run 8k\nIncrease the tempo by 2 min each week for 2 weeks.',
+    'DURATION',
+    [1200, 1320],
   ],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],

@@ -208,8 +208,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (length && isLastWeek(line)) draft.lastUntil(reading.pick(length.low, length.high) - 1);
       const [easier = ''] = EASIER_FIRST.exec(week.rest) ?? [];
       const asked = week.rest.slice(easier.length);
-      const hasExercises = HAS_SETS.test(week.rest) && !AS_BEFORE.test(asked) && !saysOnlyChange(asked);
-      draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]/g, '') } : week);
+      const hasExercises =
+        HAS_SETS.test(week.rest) && !AS_BEFORE.test(asked) && !saysOnlyChange(asked, easier !== '');
+      draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]|[\s,-]+$/g, '') } : week);
       if (hasExercises) addWork(asked);
       continue;
     }
@@ -331,7 +332,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (!isAdvice) {
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
       // "3 sets of:" begins a circuit.
-      const more = line.endsWith(':') && readGroupHeader(line) ? undefined : readSetsLine(line, reading);
+      const isOther = line.endsWith(':') ? readGroupHeader(line) : OF_WEEKS.test(line);
+      const more = isOther ? undefined : readSetsLine(line, reading);
       if (more && !isMisread(more) && (draft.addSets(more, group !== undefined) || addToLiftOfDay(line))) {
         depthAbove = isBelow ? before : depth;
         continue;
@@ -400,6 +402,9 @@ const AS_BEFORE =
 
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
+
+/** "Week 4: 2 kg more" asks for no further sets of the exercise above. */
+const OF_WEEKS = /\b(?:weeks?|semanas?)\b/i;
 
 const SPANISH_PLAN =
   /\b(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio)\b/i;

@@ -24,13 +24,18 @@ export interface WeightChange {
   moreSets?: number;
   /** At this effort. */
   rpe?: number;
-  by?: {
-    amount: number;
-    unit: StepUnit;
-    isAdded: boolean;
-    /** How far it may go, in the same unit. */
-    limit?: number | undefined;
-  };
+  by?: Step;
+  /** "2 kg more and back to 10 reps" are two. */
+  also?: Step;
+}
+
+interface Step {
+  /** -Infinity goes back to the limit. */
+  amount: number;
+  unit: StepUnit;
+  isAdded: boolean;
+  /** How far it may go, in the same unit. */
+  limit?: number | undefined;
 }
 
 const KG_PER_LB = 0.4536;
@@ -120,15 +125,14 @@ function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>;
 
 export function readWeightChange(said: string): WeightChange {
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
-  const amountAt = AMOUNT.exec(text);
-  const [, before = '', number = '', unit = '', after = ''] = amountAt ?? [];
   const { rpe } = readEffort(text) ?? {};
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
   const [, added, more = added] = MORE_SETS.exec(text) ?? [];
   const moreSets = (more ? toCount(more) || 1 : 0) - toCount(fewer ?? less);
   const [, schemeSets, schemeReps] = SCHEME.exec(text) ?? [];
-  const reps = schemeReps ?? (AIM.test(text) ? undefined : REPS_EACH.exec(text)?.[1]);
+  const isOther = AIM.test(text) || SET_TO.test(text);
+  const reps = schemeReps ?? (isOther ? undefined : REPS_EACH.exec(text)?.[1]);
   const sets = moreSets ? 0 : Number(schemeSets ?? SETS_EACH.exec(text)?.[1] ?? 0);
   const kind = {
     isDeload,
@@ -138,59 +142,63 @@ export function readWeightChange(said: string): WeightChange {
     ...(moreSets && { moreSets }),
     ...(rpe && { rpe }),
   };
-  const [, end, endUnit = ''] = SET_TO.exec(text) ?? [];
-  if (end)
-    return {
-      ...kind,
-      by: { amount: -Infinity, unit: toUnit(endUnit), isAdded: true, limit: toNumber(end) },
-    };
-  if (!number) {
-    const {
-      sign,
-      signed,
-      signedUnit,
-      plain,
-      before: first,
-      unitBehind,
-      unit: own,
-      behind,
-    } = AIM.exec(text)?.groups ?? {};
-    const value = signed ?? plain ?? '';
-    const isLess = /^(?:-|minus|drop|quita|baja|less|fewer|shorter|menos)/i.test(
-      sign ?? first ?? behind ?? '',
-    );
-    const by = {
-      amount: (toNumber(value) || 1) * (isLess ? -1 : 1),
-      unit: toUnit(signedUnit ?? unitBehind ?? own ?? ''),
-      isAdded: true,
-    };
-    return { ...kind, ...(value && { by }) };
-  }
-  const amount = toNumber(number);
+  const back = SET_TO.exec(text);
+  const others = text.replace(back?.[0] ?? '', ' ');
+  const [by, also] = [back && toBack(back), readAmount(others) ?? readAim(others)].filter(
+    (step) => step !== null,
+  );
+  return { ...kind, ...(by && { by }), ...(also && { also }) };
+}
+
+const toBack = ([, end, unit = '']: RegExpExecArray): Step => ({
+  amount: -Infinity,
+  unit: toUnit(unit),
+  isAdded: true,
+  limit: toNumber(end),
+});
+
+/** "+5 kg", "10% less" and "at 60%" */
+function readAmount(text: string): Step | null {
+  const found = AMOUNT.exec(text);
+  const [, before = '', number, unit = '', after = ''] = found ?? [];
+  if (!number) return null;
   const isLess =
-    /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, amountAt?.index));
-  const isAdded = unit !== '%' || isLess || Boolean(before || after);
+    /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, found?.index));
   return {
-    ...kind,
-    by: {
-      amount: isLess ? -amount : amount,
-      unit: toUnit(unit),
-      isAdded,
-    },
+    amount: isLess ? -toNumber(number) : toNumber(number),
+    unit: toUnit(unit),
+    isAdded: unit !== '%' || isLess || Boolean(before || after),
+  };
+}
+
+/** "2 more reps" */
+function readAim(text: string): Step | null {
+  const said = AIM.exec(text)?.groups;
+  if (!said) return null;
+  const { sign, signed, signedUnit, plain, before, unitBehind, unit, behind } = said;
+  const isLess = /^(?:-|minus|drop|quita|baja|less|fewer|shorter|menos)/i.test(
+    sign ?? before ?? behind ?? '',
+  );
+  return {
+    amount: (toNumber(signed ?? plain) || 1) * (isLess ? -1 : 1),
+    unit: toUnit(signedUnit ?? unitBehind ?? unit ?? ''),
+    isAdded: true,
   };
 }
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:go|up|drop|down|reduce|cut|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:go|up|drop|down|reduce|cut|usa|pon|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 
 /** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
-export function saysOnlyChange(said: string): boolean {
+export function saysOnlyChange(said: string, isEasier = false): boolean {
   const text = said.replaceAll(INSTEAD, '');
   const amount = AMOUNT.exec(text);
   const [, before, , , after] = amount ?? [];
   const changes = [SET_TO, MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, AIM, REPS_EACH, PART_LEFT];
-  if ((before ?? after) || LOWERED.test(text.slice(0, amount?.index))) changes.push(AMOUNT);
+  // "Deload 3x5 @ 60%"
+  if (isEasier) changes.push(SCHEME);
+  if (isEasier || (before ?? after) || LOWERED.test(text.slice(0, amount?.index))) changes.push(AMOUNT);
   const left = changes.reduce((said, change) => said.replace(change, ' '), text);
   return left !== text && (left.match(/[\p{L}\d]+/gu) ?? []).every((word) => BESIDE_CHANGE.test(word));
 }
@@ -211,7 +219,7 @@ const NO_NAME =
 export function readStep(
   notes: string,
   weightUnit: 'KG' | 'LB',
-): { isWeekly: boolean; weeks: number; by: NonNullable<WeightChange['by']> } | undefined {
+): { isWeekly: boolean; weeks: number; by: Step } | undefined {
   const said = STEP_EACH_TIME.exec(notes)?.groups;
   const amount = toNumber(said?.['signed'] ?? said?.['plain']);
   if (!said || !amount) return undefined;
@@ -304,18 +312,16 @@ export function withChangedWeights<
         : changeAim(one, change.by);
     }),
   }));
-  return {
-    ...entry,
-    exerciseData: sets,
-  };
+  const changed = { ...entry, exerciseData: sets };
+  return change.also ? withChangedWeights(changed, { isDeload: false, by: change.also }) : changed;
 }
 
 /** 5 kg more are 5 % more of a training maximum of 100 kg. */
 function toShare(
-  by: NonNullable<WeightChange['by']>,
+  by: Step,
   { measurementValue: value }: ImportedMeasurement,
   trainingMaxKg: number | null | undefined,
-): NonNullable<WeightChange['by']> {
+): Step {
   if (by.unit === '%' || !trainingMaxKg || !String(value).endsWith('%')) return by;
   const toPercent = (amount: number) => roundTo(((amount * MEASURES[by.unit][1]) / trainingMaxKg) * 100, 1);
   return {
@@ -375,10 +381,7 @@ function lowerWeight(top: ImportedMeasurement, less: number): ImportedMeasuremen
 const MOST_RPE = 10;
 
 /** Further, longer or more often: "8-10" becomes "9-11". */
-function changeAim(
-  aim: ImportedMeasurement,
-  { amount, unit, limit }: NonNullable<WeightChange['by']>,
-): ImportedMeasurement {
+function changeAim(aim: ImportedMeasurement, { amount, unit, limit }: Step): ImportedMeasurement {
   const { measurementCode, measurementValue: value, preferredUnit } = aim;
   const own =
     measurementCode === 'DISTANCE'
@@ -404,7 +407,7 @@ const STEP = { KG: 2.5, LB: 5 };
 
 function changeWeight(
   weight: ImportedMeasurement,
-  { amount, unit, isAdded, limit }: NonNullable<WeightChange['by']>,
+  { amount, unit, isAdded, limit }: Step,
 ): ImportedMeasurement {
   const { measurementValue: value, preferredUnit } = weight;
   if (typeof value === 'string' && value.startsWith('-')) return weight;

@@ -102,7 +102,7 @@ const NUMBERED_DAY = new RegExp(
   'i',
 );
 const DAY_WORDS =
-  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|gym|home|casa|gimnasio|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d|empuj[ea]r?|tir[oó]n|tracci[oó]n|jal[oó]n|piernas?|torso|tren|superior|inferior|cuerpo|completo|pecho|espalda|brazos?|hombros?|b[ií]ceps|tr[ií]ceps|abdomen|gl[uú]teos?|femorales|cu[aá]driceps|gemelos|fuerza|potencia|hipertrofia|pesad[oa]|liger[oa]|descanso|libre|activo|recuperaci[oó]n|d[ií]a|entreno|sesi[oó]n|y|de)$/i;
+  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|bis?|tris?|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|gym|home|casa|gimnasio|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d|empuj[ea]r?|tir[oó]n|tracci[oó]n|jal[oó]n|piernas?|torso|tren|superior|inferior|cuerpo|completo|pecho|espalda|brazos?|hombros?|b[ií]ceps|tr[ií]ceps|abdomen|gl[uú]teos?|femorales|cu[aá]driceps|gemelos|fuerza|potencia|hipertrofia|pesad[oa]|liger[oa]|descanso|libre|activo|recuperaci[oó]n|d[ií]a|entreno|sesi[oó]n|y|de)$/i;
 
 /** "Mon" or "Day 2", and nothing more. */
 export const isWeekday = (text: string) =>

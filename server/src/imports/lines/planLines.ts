@@ -1,6 +1,6 @@
 import { readChangedWeeks } from './changedWeeks.ts';
 import { EFFORT, readEffort } from './effort.ts';
-import { isDayTitle, readDayHeader, readWeekHeader, WEEKDAY } from './planHeaders.ts';
+import { isDayTitle, readDayHeader, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
@@ -9,7 +9,7 @@ import { readWorkOfEach } from './workOfEach.ts';
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
   const sentences = line.split(
-    /(?<=[.!?])\s+(?=(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+    /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -30,12 +30,14 @@ export function splitSentences(line: string): string[] {
   // "Every Monday do 3 rounds. Tuesday run 3 km."
   const hasDays = sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence));
   // "Weeks 1-2 as written. Week 3: mind your form."
-  const hasWeeks = sentences.filter((sentence) => readWeekHeader(cleanLine(sentence))).length > 1;
+  const hasWeeks = sentences.length > 1 && sentences.some((sentence) => OF_WEEK.test(sentence));
   return telling.length > 1 || isRest || hasRules || hasDays || hasWeeks
     ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
     : [line];
 }
 
+/** "In week 4 …" */
+const OF_WEEK = /^(?:(?:in|from|en|desde)\s+(?:la\s+)?)?(?:weeks?|semanas?)\s+\d/i;
 const DAY_BEFORE = new RegExp(
   String.raw`^(?:[^:\d]{3,25}:\s*)?(?:(?:on|every|each|los|cada)\s+)?${WEEKDAY}(?!\p{L}).*\d`,
   'iu',

@@ -13,9 +13,12 @@ export const EASIER_BY =
 /** "Weeks 1-2 as written" */
 export const AS_WRITTEN =
   /^(?:(?:is|are|do\s+(?:it|this))\s+)?(?:as\s+(?:written|above|it\s+is|planned)|tal\s+cual|como\s+est[aá])(?!\p{L})/iu;
-/** "Week 6: test your maxes" and "week 7 off", but not "rest 90 s between sets" */
+/** "Week 6: test your maxes" */
+export const TEST_WEEK =
+  /(?<!\p{L})(?:tests?|testing|max(?:es)?|max\s+out|new\s+1\s?rm|openers?|m[aá]ximos|prueba)(?!\p{L})/iu;
+/** "Week 7 off" and "race week", but not "rest 90 s between sets" */
 export const OTHER_WEEK =
-  /(?<!\p{L})(?:tests?|max(?:es)?|openers?|races?|taper|meet|competition|holidays?|vacation|travel(?:ling)?|carrera|vacaciones|competici[oó]n)(?!\p{L})|^\W*(?:(?:full|complete|active|no|week)\s+)*(?:rest|off|training|descanso|libre)(?!\p{L}|\s+(?:\d|between|entre|de\s+\d))/iu;
+  /(?<!\p{L})(?:races?|taper|meet|competition|holidays?|vacation|travel(?:ling)?|carrera|vacaciones|competici[oó]n)(?!\p{L})|^\W*(?:(?:full|complete|active|no|week)\s+)*(?:rest|off|training|descanso|libre)(?!\p{L}|\s+(?:\d|between|entre|de\s+\d))/iu;
 /** "Weeks 3-4: use the 20 kg" asks for the same exercises. */
 export const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
 

@@ -1,4 +1,5 @@
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
+import type { StepUnit } from '../lines/changeWeights.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 
 export interface Day {
@@ -20,10 +21,10 @@ export interface Block {
   days: Day[];
   /** The week from which its weights grow, if that is an earlier one. */
   since?: number | undefined;
-  /** How many weeks since then went back, so that what grows goes on from before them. */
-  paused?: number;
   /** "Back to 12 km" */
-  isSetBack?: boolean;
+  setBack?: StepUnit | undefined;
+  /** What went back in a week since then grows on from before it. */
+  paused?: readonly StepUnit[];
   /** What the week is when nothing more is said of it: an easier one like the week before. */
   otherwise?: Day[];
   /** What "Weeks 3-4: 4 sets" is without days of its own: an earlier one with this change. */

@@ -51,13 +51,13 @@ const LEGS =
   /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 
 /** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
-function isMeant(written: string, entry: Entry, { weekday }: Day): boolean {
+function isMeant(written: string, entry: Entry, { weekday, title }: Day): boolean {
   const name = written.replace(/['’]s\b/, '');
   const [place] = readDayHeader(name)?.weekdays ?? [];
   if (place && place !== weekday) return false;
   const [manner = ''] = MANNERS.exec(name) ?? [];
-  if (manner && !entry.exerciseNotes?.toLowerCase().includes(manner.toLowerCase().replace(/[oa]$/, '')))
-    return false;
+  const said = `${title} ${entry.exerciseNotes ?? ''}`.toLowerCase();
+  if (manner && !said.includes(manner.toLowerCase().replace(/[oa]$/, ''))) return false;
   const exercise = entry.exerciseName ?? '';
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
   if (sets)

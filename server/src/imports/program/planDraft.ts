@@ -8,12 +8,20 @@ import { GOES_ON } from '../text/writeDeloads.ts';
 import type { GrowingEffort } from '../lines/growingEffort.ts';
 import type { Reading } from '../sets/Reading.ts';
 import { type Block, type Day, daysOf, placeWeeks, saysNothing } from './Block.ts';
-import { setBack } from './setBack.ts';
+import { changeWeek, easeWeek } from './changeWeek.ts';
 import { type SharedWork, toProgram } from './toProgram.ts';
 import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from '../lines/planHeaders.ts';
-import { readWeekLoad } from '../lines/planLines.ts';
 import type { Rest } from '../lines/rests.ts';
-import { ADDED, AS_WRITTEN, EASIER_BY, OTHER_WEEK, SAME, SAME_BEHIND, USES } from '../lines/weekWords.ts';
+import {
+  ADDED,
+  AS_WRITTEN,
+  EASIER_BY,
+  OTHER_WEEK,
+  SAME,
+  SAME_BEHIND,
+  TEST_WEEK,
+  USES,
+} from '../lines/weekWords.ts';
 import type { TrainingMax } from '../lines/weightLists.ts';
 import type { WorkOfEach } from '../lines/workOfEach.ts';
 
@@ -21,7 +29,6 @@ import {
   addEntry,
   changeDays,
   countsReps,
-  dropEffort,
   isCalled,
   isEmpty,
   isLoaded,
@@ -31,6 +38,7 @@ import {
   setEffort,
   setWeight,
   toTemplate,
+  toTests,
   withRest,
   withStep,
 } from './planEntries.ts';
@@ -92,22 +100,6 @@ export function createPlanDraft(isSpanish: boolean) {
     currentBlock().days.push(...days);
   };
 
-  const changeWeek = (model: readonly Day[], said: string): Day[] =>
-    setBack(model, said, steps) ?? changeDays(model, said);
-
-  /** An easier week is as hard as it says, and never as "Week 4: 0 RIR" before it. */
-  const easeWeek = (before: Block, said: string): Day[] => {
-    const { rpe } = readWeightChange(said);
-    const isHardByWeek = readWeekLoad(before.title).startsWith('RPE');
-    const days = changeWeek(daysOf(before), said);
-    for (const { entries } of days)
-      for (const entry of entries) {
-        if (isHardByWeek && !rpe) dropEffort(entry);
-        if (rpe) setEffort(entry, rpe);
-      }
-    return days;
-  };
-
   /** "Same as week 1", or as the week before. */
   const findWeek = (line: string): Block | undefined => {
     if (!SAME.test(line) && !ADDED.test(line)) return undefined;
@@ -141,8 +133,8 @@ export function createPlanDraft(isSpanish: boolean) {
       const before = blocks.at(-1);
       const model = findWeek(rest.replace(EASIER_FIRST, ''));
       const { isDeload, volume, way, by } = readWeightChange(rest);
-      const isSetBack = by?.amount === -Infinity;
-      const isEasier = !model && before !== undefined && Boolean(isDeload || volume || way || isSetBack);
+      const setBackIn = by?.amount === -Infinity ? by.unit : undefined;
+      const isEasier = !model && before !== undefined && Boolean(isDeload || volume || way || setBackIn);
       const regular = blocks.findLast((block) => !block.otherwise);
       const { since = regular?.from } = regular ?? {};
       if (regular && GOES_ON.test(rest)) {
@@ -155,7 +147,7 @@ export function createPlanDraft(isSpanish: boolean) {
           days: [],
           copy,
           since,
-          paused: (regular.paused ?? 0) + (before?.isSetBack ? 1 : 0),
+          paused: [...(regular.paused ?? []), ...(before?.setBack ? [before.setBack] : [])],
         });
         days = [];
         return;
@@ -176,9 +168,15 @@ export function createPlanDraft(isSpanish: boolean) {
           : isChanged
             ? changeDays(above, rest)
             : above,
-        ...(isChanged && regular && { copy: () => changeWeek(daysOf(regular), rest), since }),
+        ...(isChanged &&
+          regular && { copy: () => changeWeek(daysOf(regular), rest, steps, isSpanish), since }),
         ...(added && { added: { amount: added, base } }),
-        ...(isEasier && { otherwise: [], copy: () => easeWeek(before, rest), isSetBack }),
+        ...(isEasier && {
+          otherwise: [],
+          copy: () => easeWeek(before, rest, steps, isSpanish),
+          setBack: setBackIn,
+        }),
+        ...(setBackIn && { since }),
         ...(!isEasier &&
           before &&
           USES.test(rest) && { otherwise: [], copy: () => structuredClone(daysOf(before)) }),
@@ -384,7 +382,7 @@ export function createPlanDraft(isSpanish: boolean) {
         const said = block.title + block.notes;
         const model = blocks.slice(0, index).findLast(({ otherwise }) => !otherwise);
         if (block.days.length === 0 && !block.otherwise && model && said && !OTHER_WEEK.test(said))
-          block.days = structuredClone(model.days);
+          block.days = TEST_WEEK.test(said) ? toTests(model.days) : structuredClone(model.days);
       }
       const all = blocks.flatMap((block) => block.days);
       // "Fri: upper A" is the upper A of Monday.
@@ -411,10 +409,13 @@ export function createPlanDraft(isSpanish: boolean) {
       for (const entry of firstEffort ? all.flatMap(({ entries }) => entries) : [])
         setEffort(entry, firstEffort ?? 0);
       for (const { rests, days: held } of restsAhead) giveRests(held.length > 0 ? held : all, rests);
+      // Said once, or once in each week, it holds for the plan, and otherwise for the day above.
+      const isOfPlan =
+        pauses.length === 1 ||
+        (pauses.length === blocks.length && pauses.every(({ seconds }) => seconds === pauses[0]?.seconds));
       for (const pause of pauses) {
-        // Said once it holds for the plan, and otherwise for the day above.
         const easier = blocks.flatMap(({ otherwise = [] }) => otherwise);
-        for (const day of pauses.length > 1 ? pause.days : [...all, ...easier]) {
+        for (const day of isOfPlan ? [...all, ...easier] : pause.days) {
           day.entries = day.entries.map((entry) => withRest(entry, pause.seconds));
         }
       }

@@ -110,6 +110,25 @@ export function dropEffort(entry: Entry) {
   entry.measurementTemplate = toTemplate(entry.exerciseData);
 }
 
+/** The days with one open set of each lift that is told as a share of its maximum, or of all where none is. */
+export function toTests(days: readonly Day[]): Day[] {
+  const isShare = ({ exerciseData }: Entry) =>
+    exerciseData?.some((set) =>
+      set.setMeasurements?.some((one) => String(one.measurementValue).endsWith('%')),
+    );
+  const hasShares = days.some(({ entries }) => entries.some(isShare));
+  return days.flatMap((day) => {
+    const entries = day.entries
+      .filter((entry) => !hasShares || isShare(entry))
+      .map((entry) => ({
+        ...structuredClone(entry),
+        measurementTemplate: [],
+        exerciseData: [{ setNumber: 1, setMeasurements: [] }],
+      }));
+    return entries.length > 0 ? { ...day, notes: [], entries } : [];
+  });
+}
+
 /** What the first set measures, without its values. */
 export const toTemplate = ([set]: readonly ImportedSet[]) =>
   (set?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
@@ -185,15 +204,19 @@ export function changeDays(days: readonly Day[], said: string): Day[] {
   }));
 }
 
-/** The exercise with a rest behind each set that has none. Nobody rests so within a run, but behind a round with one. */
+/** The exercise with a rest behind each set that has none. Nobody rests so within a run, but between several and behind a round with one. */
 export function withRest(entry: Entry, seconds: number, isBehindRound = false): Entry {
+  // "6x400 m"
+  const areRepeats =
+    new Set(entry.exerciseData?.map(({ setMeasurements }) => JSON.stringify(setMeasurements))).size === 1 &&
+    (entry.exerciseData?.length ?? 0) > 1;
   const sets = (entry.exerciseData ?? []).map((set) => {
     const aims = set.setMeasurements ?? [];
     const hasRest = aims.some(
       ({ measurementCode: code, measurementValue: value }) =>
         // Ten seconds lead to the next exercise, and more to the next round.
         (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
-        (code === 'DISTANCE' && !isBehindRound),
+        (code === 'DISTANCE' && !isBehindRound && !areRepeats),
     );
     if (hasRest) return set;
     const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };

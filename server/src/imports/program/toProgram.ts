@@ -3,7 +3,7 @@ import type {
   ImportedDay,
   ImportedWeek,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { readStep, withChangedWeights, withTopSetShares } from '../lines/changeWeights.ts';
+import { readStep, type StepUnit, withChangedWeights, withTopSetShares } from '../lines/changeWeights.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import type { Block, Day } from './Block.ts';
 import { addEntry } from './planEntries.ts';
@@ -214,7 +214,7 @@ const nameOf = ({ exerciseName, exerciseNotes }: Entry): string =>
   `${exerciseName} ${exerciseNotes ?? ''}`.toLowerCase();
 
 const toWeek = (
-  { title, notes, days, from, since = from, paused = 0, otherwise }: Block,
+  { title, notes, days, from, since = from, paused = [], otherwise }: Block,
   weekNumber: number,
   { weightUnit, isSpanish }: Reading & { isSpanish: boolean },
   firstWeeks: ReadonlyMap<string, number>,
@@ -227,7 +227,8 @@ const toWeek = (
       withTopSetShares(
         withSteps(
           entry,
-          weekNumber - paused - (otherwise ? since : (firstWeeks.get(nameOf(entry)) ?? since)),
+          weekNumber - (otherwise ? since : (firstWeeks.get(nameOf(entry)) ?? since)),
+          paused,
           weightUnit,
         ),
         isSpanish,
@@ -238,8 +239,14 @@ const toWeek = (
 });
 
 /** "Squat 5x5 60 kg, +2.5 kg each week", so many weeks later. */
-function withSteps(entry: Entry, weeks: number, weightUnit: Reading['weightUnit']): Entry {
+function withSteps(
+  entry: Entry,
+  weeksSince: number,
+  paused: readonly StepUnit[],
+  weightUnit: Reading['weightUnit'],
+): Entry {
   const step = readStep(entry.exerciseNotes ?? '', weightUnit);
+  const weeks = weeksSince - paused.filter((unit) => unit === step?.by.unit).length;
   if (!step?.isWeekly || weeks === 0) return entry;
   return withChangedWeights(entry, {
     isDeload: false,

@@ -107,7 +107,7 @@ export const saysOnlySets = (line: string): boolean =>
   splitLine(withoutEase(line)).every(({ is }) => is !== 'word');
 
 const EASE =
-  /(?<=\d\s*(?:s|secs?|seconds?|mins?|minutes?|m|km|'|"))\s+(?:easy|hard|fast|steady|cool[\s-]?down|suaves?|fuertes?|a\s+tope|a\s+fondo|enfriamiento)(?=\s*(?:$|[,;)+]))/gi;
+  /(?<=\d\s*(?:s|secs?|seconds?|mins?|minutes?|m|km|'|"))\s+(?:easy|hard|fast|steady|tempo|threshold|moderate|umbral|cool[\s-]?down|suaves?|fuertes?|a\s+tope|a\s+fondo|enfriamiento)(?=\s*(?:$|[,;)+]))/gi;
 /** "30 s hard" without how hard it is. */
 export const withoutEase = (line: string): string => line.replaceAll(EASE, '');
 export const listEase = (line: string): string[] => (line.match(EASE) ?? []).map((ease) => ease.trim());

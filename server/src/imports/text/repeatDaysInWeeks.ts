@@ -42,7 +42,11 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const isBetween = said > first && said < last;
   // Exercises that stand once below all weeks are no week's own.
   const hasOwn = weeks.every(
-    (week, index) => !week || HAS_SETS.test(week.rest) || Boolean(clean[index + 1] && !weeks[index + 1]),
+    (week, index) =>
+      !week ||
+      HAS_SETS.test(week.rest) ||
+      CHANGED.test(week.rest) ||
+      Boolean(clean[index + 1] && !weeks[index + 1]),
   );
   const areChanges = weeks.every((week) => !week || GOES_ON.test(week.rest) || saysOnlyChange(week.rest));
   if (areChanges || first < 0 || said < 0 || !isAlone || !isOnly || isBetween || !hasOwn) return lines;

@@ -1,11 +1,12 @@
-import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
+import { readDayHeader } from '../lines/planHeaders.ts';
+import { cleanLine, HAS_SETS, isRule } from '../lines/planLines.ts';
 import type { IsExercise } from '../sets/Reading.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 import { findOnlyWay, findWay } from './ways.ts';
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
-  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
   /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km\b/i;
@@ -20,7 +21,10 @@ export const saysOnlySetsOfRun = (line: string): boolean => saysOnlySets(line.re
 function isRunSession(text: string): boolean {
   const lines = text.split('\n').filter((line) => /\d/.test(line));
   if (lines.length > LONGEST_SESSION) return false;
-  const asked = lines.map(cleanLine);
+  const asked = lines
+    .map(cleanLine)
+    .filter((line) => !isRule(line))
+    .map((line) => readDayHeader(line)?.rest || line);
   return (
     asked.every((line) => ON_FOOT.test(line) || saysOnlySetsOfRun(line)) &&
     (ON_FOOT.test(text) || asked.some((line) => HARD.test(line) || /\dx\d+\s*(?:m|km)\b/i.test(line)))

@@ -238,13 +238,20 @@ const NEXT_WEEK =
 
 /** "Wk 1-3: 3x12, wk 4-6: 4x8" and "Weeks 1-2 RIR 3, weeks 3-4 RIR 2" */
 function partWeeks(written: string): string[] {
+  const [, what = ''] = COUNTED_BEFORE.exec(written) ?? [];
   const line = written.replace(BEFORE_WEEKS, '');
-  return readWeekHeader(cleanLine(line)) ? line.split(NEXT_WEEK) : [written];
+  if (!readWeekHeader(cleanLine(line))) return [written];
+  const weeks = line.split(NEXT_WEEK);
+  return what ? weeks.map((week) => week.replace(ONLY_NUMBER, `: $1 ${what.toLowerCase()}`)) : weeks;
 }
+
+/** "Sets: week 1 = 3, week 2 = 4" and "RIR: wk 1 = 3" */
+const COUNTED_BEFORE = /^\W*(sets|series|reps|repeticiones|rir)\s*:/i;
+const ONLY_NUMBER = /\s*[:=]\s*(\d+(?:-\d+)?)(?=\s*(?:\(|\W*$))/;
 
 /** "Progression: week 1 …" */
 const BEFORE_WEEKS =
-  /^\W*(?:progression|intensity|effort|rir|rpe|progresi[oó]n|intensidad|esfuerzo)\s*:\s*(?=(?:weeks?|wks?|w|semanas?)\s*1\b)/i;
+  /^\W*(?:progression|intensity|effort|sets|series|reps|repeticiones|rir|rpe|progresi[oó]n|intensidad|esfuerzo)\s*:\s*(?=(?:weeks?|wks?|w|semanas?)\s*1\b)/i;
 
 /** "Full body A (rest 90 s)" */
 function partRests(line: string): string[] {

@@ -253,7 +253,12 @@ function partSetsOfAll(lines: readonly string[]): readonly string[] {
 
 /** "Weeks 1-2: 3x12 @ 60%" beside days, or a list, that only name their exercises is meant for all of them. */
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
-  const weeks = lines.map((line) => readWeekHeader(line.trim()));
+  const weeks = lines.map((line) => {
+    const week = readWeekHeader(line.trim());
+    const titled = TITLED.exec(week?.rest ?? '');
+    const title = titled?.groups?.['bracketed'] ?? titled?.groups?.['plain'] ?? '';
+    return week && { ...week, rest: week.rest.slice(titled?.[0].length), title };
+  });
   const setsOf = ({ rest }: WeekHeader) =>
     rest.replace(EASIER_FIRST, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
   const isOfAll = (week: WeekHeader) =>
@@ -278,7 +283,9 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
     count === 0 ||
     count > MOST_WEEKS ||
     !weeks.every((week) => !week || isOfAll(week) || isEffort(week) || isWords(week)) ||
-    !others.some(isPlan)
+    !others.some(isPlan) ||
+    // "Week 4: deload, 3x5 at 80%" is said of the weeks before it.
+    !weeks.some((week) => week && (isOfAll(week) || isEffort(week)) && !EASIER_FIRST.test(week.rest))
   )
     return lines;
   // What stands behind the exercises is said once, and not in each week.
@@ -289,19 +296,23 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   );
   const byWeek = weeks.flatMap((week) => {
     if (!week) return [];
-    const { from, to = from, rest } = week;
+    const { from, to = from, rest, title } = week;
     // An easier week is as hard as the exercises say, and not as the week before it.
     if (isEffort(week) && !rest.replace(EASIER_FIRST, '')) return [`Week ${from}-${to} deload`, ...held];
     if (isWords(week) || (isEffort(week) && !readWeekLoad(rest))) return [`Week ${from}-${to}: ${rest}`];
     if (isEffort(week)) return [`Week ${from}-${to} (${rest.replaceAll(NO_EFFORT, '')})`, ...held];
     return [
-      `Week ${from}-${to}${EASIER_FIRST.test(rest) ? ' deload' : ''}`,
+      `Week ${from}-${to}${EASIER_FIRST.test(rest) ? ' deload' : ` ${title}`}`.trim(),
       readUsualSets(rest)?.isNote ? rest : `All exercises ${setsOf(week)}`,
       ...held,
     ];
   });
   return [...lines.slice(0, start), ...byWeek, ...(end < others.length ? ['', ...others.slice(end)] : [])];
 }
+
+/** "(hypertrophy): 4x10 @ 65%" and "Strength - 5x5" */
+const TITLED =
+  /^(?:\((?<bracketed>\p{L}[^()\d]*)\)|(?<plain>(?:(?:hypertrophy|strength|power|peak(?:ing)?|volume|intensity|intensification|accumulation|base|build|endurance|technique|hipertrofia|fuerza|potencia|pico|volumen|intensidad|acumulaci[oó]n|adaptaci[oó]n|resistencia|t[eé]cnica)(?:\s+(?:phase|block|fase))?)))\s*[:=-]?\s*(?=\d+\s*(?:x|sets|series)\s*(?:of\s+|de\s+)?\d)/iu;
 
 /** "At RIR 3." is an effort and what stands around it. */
 const NO_EFFORT = /^\W*(?:(?:all|everything|todo)\s+)?(?:at\s+|al?\s+)?|[().]+$/giu;

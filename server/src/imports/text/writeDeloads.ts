@@ -1,4 +1,4 @@
-import { saysOnlyChange } from '../lines/changeWeights.ts';
+import { readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
 import { readChangedWeeks } from '../lines/changedWeeks.ts';
 import { readGrowingEffort } from '../lines/growingEffort.ts';
 import { partRules } from './partRules.ts';
@@ -38,7 +38,8 @@ export function writeDeloads(written: readonly string[]): readonly string[] {
   const weeks = changes.flatMap(({ week, isEasier, line, manner = '' }, index) => {
     const next = (changes[index + 1]?.week ?? length + 1) - 1;
     if (!isEasier) return [`Week ${week}-${Math.max(week, next)}: ${manner}`];
-    const name = /descarga|semana/i.test(line) ? 'descarga' : 'deload';
+    const isBack = readWeightChange(manner).by?.amount === -Infinity;
+    const name = isBack ? '' : /descarga|semana/i.test(line) ? 'descarga' : 'deload';
     return [
       `Week ${week}: ${[name, manner].filter(Boolean).join(', ')}`,
       ...(next > week ? [`Week ${week + 1}-${next}: go on`] : []),
