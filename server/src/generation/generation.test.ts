@@ -76,6 +76,8 @@ test.each<[string, object]>([
   ],
   ['chest and legs, 30 min', { split: null, buckets: ['legs', 'chest'] }],
   ['push day and biceps', { split: null, muscleGroups: ['BICEPS'] }],
+  ['1 hour 15 min, legs', { wishes: { durationMinutes: 75 } }],
+  ['1h15, legs', { wishes: { durationMinutes: 75 } }],
   ['Leg day, back after a break', { split: 'lower', buckets: [] }],
   ['everything but no legs', { split: null, buckets: ['chest', 'back', 'shoulders', 'arms', 'core'] }],
 ])('"%s" is understood', (prompt, words) => {
@@ -564,6 +566,8 @@ test.each<[string, RegExp, number, number]>([
   ['something for my arms, bad back', /CURL/, 2, 4],
   ['upper body, torn rotator cuff', /ROTATION$|FACE\.PULL/, 2, 2],
   ['mobility for squats', /SQUAT$/, 0, 0],
+  ['half an hour of weights then 15 min bike', /^CYCLING$|^BARBELL/, 4, 6],
+  ['the big three', /./, 3, 3],
   ['no squats and push day', /BENCH|PRESS$/, 2, 4],
   ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],

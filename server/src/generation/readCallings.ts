@@ -169,7 +169,11 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
     'ROWING',
     'ROWING_MACHINE',
   ],
-  ['(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes', 'CYCLING', 'STATIONARY_BIKE'],
+  [
+    '(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= (?:for )?\\d+ ?min)|(?<=\\d+ ?-?min\\w* )bike',
+    'CYCLING',
+    'STATIONARY_BIKE',
+  ],
   ['treadmill', 'TREADMILL.RUNNING', 'TREADMILL'],
   ['elliptical|cross ?trainer', 'ELLIPTICAL', 'ELLIPTICAL'],
   ['stair ?-?(?:climber|master|stepper)', 'STAIR.CLIMBER', 'STAIR_CLIMBER'],
@@ -205,8 +209,9 @@ function readMachine(text: string): Machine | null {
     const [before, after] = [text.slice(0, found.index), text.slice(found.index + found[0].length)];
     if (REFUSED.test(before)) continue;
     const isFirst = /\bwarm/.test(text) || /\b(?:then|after|first|before|followed)\b/.test(after);
-    // "30 min rower and dumbbells" says it of both.
-    const [ago, ahead] = isFirst
+    // "30 min rower and dumbbells" says it of both, and "30 min of weights, 15 min bike" doesn't.
+    const isTimed = isFirst || (text.match(/\d ?-?min/g) ?? []).length > 1;
+    const [ago, ahead] = isTimed
       ? [/(\d+) ?-?min\w* (?:(?:of|on|in|with) )?(?:the |an? |my )?$/, /^ (?:for )?(\d+) ?-?min\w*/]
       : [/(\d+) ?-?min\w* (?:of|on) (?:the |an? |my )?$/, /^ for (\d+) ?-?min\w*/];
     const joined = /^ (?:for )?(\d+) ?-?min\w*(?=,| (?:and|plus)\b)/;
@@ -254,6 +259,10 @@ function partsFor(text: string, wanted: readonly Exercise[], hasLifts: boolean):
   if (hasLifts) return wanted.flatMap((one) => mainBucketOf(one) ?? []);
   return GRIP.test(text) ? ['back', 'arms'] : [];
 }
+
+/** What every session keeps for endurance. The told time is that of the lifts. */
+const PLANNED_MINUTES = 10;
+const LIFTS = /(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b/;
 
 interface Callings {
   words: RequestWords;
@@ -314,7 +323,13 @@ export function readCallings(
     one.exerciseCode === goal ||
     isBeside(words, one);
   const isOnlyMachine =
-    machine && !hasParts && wanted.length === 0 && called.length === 0 && !words.wishes.goal && !isCircuit;
+    machine &&
+    !hasParts &&
+    !LIFTS.test(text) &&
+    wanted.length === 0 &&
+    called.length === 0 &&
+    !words.wishes.goal &&
+    !isCircuit;
   const endings = [
     ...findCalfRaise(text, words),
     ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) ? codes : [])),
@@ -332,7 +347,10 @@ export function readCallings(
       wishes: {
         ...words.wishes,
         ...(machine?.minutes &&
-          !isOnlyMachine && { durationMinutes: readMinutes(machine.rest) ?? USUAL_WISHES.durationMinutes }),
+          !isOnlyMachine && {
+            durationMinutes:
+              (readMinutes(machine.rest) ?? USUAL_WISHES.durationMinutes - PLANNED_MINUTES) + PLANNED_MINUTES,
+          }),
         customEquipment: machine ? [...customEquipment, machine.equipment] : customEquipment,
         ...(machine && { cardio: true }),
         ...gear,

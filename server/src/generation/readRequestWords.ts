@@ -88,7 +88,7 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
-  [/\b(?:circuits?|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
+  [/\b(?:circuits?|\d+ rounds|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
 ];
 /** "…, 40 min" is for all of it, and tells of no exercise how it is done. */
 const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
@@ -99,7 +99,11 @@ const LONGEST_HOURS = 3; // more are those of somebody's sleep or work
 const SHORTEST_MINUTES = 10;
 
 export function readMinutes(text: string): number | undefined {
-  const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
+  const [, wholeHours, further] =
+    /\b(\d|an?) ?-?h(?:ours?|rs?)?(?: and)? ?(\d{1,2})(?! ?(?:kg|lb|x|reps|sets))\b/.exec(text) ?? [];
+  const minutes = further
+    ? (Number(wholeHours) || 1) * 60 + Number(further) // "1 hour 15 min", "1h15"
+    : /(\d+)\s*-?\s*min/.exec(text)?.[1];
   const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/g)]
     .map(([, count]) => Number(count))
     .find((count) => count <= LONGEST_HOURS);

@@ -19,7 +19,7 @@ const OTHERS: readonly (readonly [names: string, gender: 'Female' | 'Male' | nul
 /** "A workout for my mum", "my 14 year old wants to lift", but not "fit for my son" or "for me and my wife". */
 const isFor = (names: string) =>
   new RegExp(
-    `(?<!\\b(?:fit|strong|healthy|shape|energy|there|ready|better|enough) )\\b(?:for|to) (?:my|our) (?:\\w+ )?(?:${names})\\b(?!'s)|\\b(?:my|our) (?:\\d+[- ]years?[- ]old )?(?:${names})(?:,? (?:is )?\\d+,?(?: and)?)? (?:wants?|needs?|would like|starts?|is (?:starting|new)|has never)\\b`,
+    `(?<!\\b(?:fit|strong|healthy|shape|energy|there|ready|better|enough) )\\b(?:for|to) (?:my|our) (?:\\w+ )?(?:${names})\\b(?!'s)|\\b(?:my|our) (?:\\d+[- ]years?[- ]old )?(?:${names})(?:,? (?:is )?\\d+,?(?: and)?)? (?:wants?|needs?|would like|starts?|is (?:starting|new)|has never)\\b|\\b(?:my|our) (?:${names})(?: is|,) (?:[89]|[1-9]\\d)\\b`,
   );
 
 const YOUNGEST = 8; // younger ones are there to be looked after
@@ -34,10 +34,6 @@ const WEIGHS = /\bweigh(?:s|ing)? (\d{2,3}) ?(kg|kilos?|lbs?|pounds?)/;
 
 const BEGINS =
   /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|exercised|been to)|first (?:ever )?(?:time|workout))\b/;
-/** A child is measured by its age: the profile may be its mother's. */
-const KG_A_YEAR = 3.5;
-const GROWN_AGE = 16;
-
 /** Whom a workout is for, as far as somebody says so. The profile and the logs are those of whoever asks. */
 export function readTrainee(said: string, maker: Maker): Maker {
   const text = toKnownWords(said);
@@ -52,11 +48,10 @@ export function readTrainee(said: string, maker: Maker): Maker {
   const age = told ?? (other && own.age ? Math.max(YOUNGEST, own.age + other[2]) : own.age);
   const toldKg = weight && (unit.startsWith('k') ? Number(weight) : convertGymLbsToKg(Number(weight)));
   const weightKg = toldKg || (other ? undefined : own.weightKg);
-  const isChild = (age ?? GROWN_AGE) < GROWN_AGE;
   const privateMeta: UserPrivateMeta = {
     ...(other ? { gender: other[1] } : own),
     ...(age && { age }),
-    ...(isChild && age ? { weightKg: KG_A_YEAR * age } : weightKg && { weightKg }),
+    ...(weightKg && { weightKg }),
     ...(isNew && { experienceLevel: 'Beginner' }),
   };
   const sources = other ? { ...maker.sources, completedWorkouts: [] } : maker.sources;

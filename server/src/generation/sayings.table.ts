@@ -34,6 +34,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     STAY_SEATED,
   ],
+  [
+    anyOf(
+      "(?:don't|dont|not|without|won't)(?: \\w+){0,3} (?:be|get|being|getting|feel)(?: (?:too|so|very))? sore",
+    ),
+    'gentle',
+  ],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
     anyOf(
@@ -170,6 +176,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'learn $1-ups',
   ],
   [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
+  [anyOf(`can (?:\\w+ )?do \\d+ (push|pull)[- ]?ups?(?=[^.;]*\\b(?:want|goal|get to)\\b)`), '$1 day, $1-ups'],
   [anyOf(`${UPS}(?=[^.;]*\\bonly (?:\\w+ )?(?:1|one|2|two|a couple)\\b)`), 'learn $1-ups'],
   [
     anyOf(
@@ -198,6 +205,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf("bi'?s"), 'biceps'],
   [anyOf('hammies'), 'hamstrings'],
   [anyOf('man ?boobs', 'moobs'), 'chest'],
+  [anyOf('(?:the )?big (?:three|3)(?: lifts)?', 'sbd'), 'squat, bench press and deadlift, nothing else'],
   [anyOf('(inner|outer) thighs?'), 'legs, $1 thighs'],
   [anyOf('posterior chain'), 'hamstrings, glutes and back'],
   [anyOf('beer belly', 'dad ?bod'), 'belly'],
