@@ -52,6 +52,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['my neck hurts, back day', MAN, /NECK/, 0, 0],
   ['neck and traps', MAN, /SHRUG$/, 1, 2],
   ['bad shoulder, back day', MAN, /PULLDOWN$|PULL-UP$|Y\.RAISE$/, 0, 1], // with straight arms
+  ['knee arthritis, stronger legs at home, no equipment', { ...MAN, age: 66 }, /^CHAIR\.SQUAT$/, 1, 1],
+  ['full body TRX', MAN, /^SUSPENSION/, 4, 7],
+  ['lower back strength', MAN, /BACK\.EXTENSION|SIT\.UP|CRUNCH|TWIST/, 1, 1],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

@@ -40,6 +40,9 @@ const CALVES = /\bcalves\b/;
 /** Also for whoever climbs, but not with "don't kill my grip". */
 const GRIP =
   /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\bgrip\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
+/** Whoever wants it strong, and says nothing of the abs, holds it still and straightens it. */
+const LOWER_BACK = /^(?!.*\b(?:core|abs?)\b).*\blower back\b/s;
+const BENDS = /SIT\.UP|CRUNCH|TWIST|(?:LEG|KNEE)\.RAISE|SIDE\.BEND|SCISSOR|FLUTTER/;
 /** For whoever wants it stronger, and not for a stiff one. */
 const NECK = /^(?!.*\b(?:hurt|pain|ach|sore|stiff|tight|tens|stretch)\w*).*\bneck\b/s;
 /** Nobody's bar feels light then. */
@@ -319,6 +322,7 @@ export function readCallings(
     (!isCircuit && /^(?:BUTT\.KICK|CRAB\.WALK)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
+    (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
     ((hasLifts || TIRED.test(text)) && isPrimaryLift(one)) ||
     one.exerciseCode === goal ||
     isBeside(words, one);

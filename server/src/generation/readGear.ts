@@ -25,7 +25,8 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bpull[- ]?up bars?\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
-  [/\b(?:rings|suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
+  [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
+  [/\brings\b/, 'GYMNASTIC_RINGS'],
   [/\bsmith\b/, 'SMITH_MACHINE'],
   [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
   // Nobody has a rack without one.

@@ -30,7 +30,8 @@ const AGE = new RegExp(
 /** "While my 12 year old is at practice" */
 const BYSTANDER = /\b(?:my|our|an?|the) \d+[- ]?years?[- ]old/;
 
-const WEIGHS = /\bweigh(?:s|ing)? (\d{2,3}) ?(kg|kilos?|lbs?|pounds?)/;
+const WEIGHS =
+  /\b(?:weigh(?:s|ing)?|i'm|i am|im) (\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b(?! (?:on|for|at|in|deep))/;
 
 const BEGINS =
   /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|exercised|been to)|first (?:ever )?(?:time|workout))\b/;

@@ -45,6 +45,7 @@ import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import { nameSore, type Sore } from './readSore.ts';
 import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { forWornKnees } from './forWornKnees.ts';
 import { floorForBench } from './floorForBench.ts';
 import { makeGentleSession } from './makeGentleSession.ts';
 import type { Maker, Written } from './Maker.ts';
@@ -129,7 +130,11 @@ export function makeByWords(
   const { words, machine, last } = callings;
   const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
   const isForChest = words.split === 'push' || words.buckets.includes('chest');
-  const { wishes, unfit, tell } = floorForBench(
+  const {
+    wishes: ready,
+    unfit,
+    tell,
+  } = floorForBench(
     {
       ...USUAL_WISHES,
       ...(isOnlyCore && { durationMinutes: CORE_MINUTES }),
@@ -140,6 +145,7 @@ export function makeByWords(
     exercises,
     t,
   );
+  const { wishes, helpful } = forWornKnees(ready, { injuries, age: privateMeta?.age, words, exercises });
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
     const unwanted = [...words.unwanted, ...refused, ...strained];
@@ -166,8 +172,14 @@ export function makeByWords(
   const split = words.split ?? 'fullBody';
   const most = readCount(prompt);
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
-    const unwanted = [...words.unwanted, ...strained, ...unfit, ...tooHeavy];
-    const chosenWords = { ...words, unwanted: [...unwanted, ...last], muscleGroups };
+    const unfitOnes = [...words.unwanted, ...strained, ...unfit, ...tooHeavy];
+    const unwanted = unfitOnes.filter((one) => !helpful.includes(one));
+    const chosenWords = {
+      ...words,
+      wanted: [...helpful, ...words.wanted],
+      unwanted: [...unwanted, ...last],
+      muscleGroups,
+    };
     const first = make(informed, wishes, chosenWords, split, buckets, machine).result;
     // Where what hurts leaves nothing of a part, the rest of the body trains.
     const isLost = strained.length > 0 && !words.buckets.includes('core') && first.exercises.every(isForCore);

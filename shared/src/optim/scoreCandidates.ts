@@ -101,6 +101,7 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       0.25 * ((4 - tier) / 3) +
       (isLoadable(exercise, inputs) ? 0.35 : 0) +
       (isWholeBody(exercise, inputs) ? 0.35 : 0) +
+      (hangsInStraps(exercise, inputs) ? 0.9 : 0) +
       (code === 'KETTLEBELL.SWING' && !inputs.availableEquipmentCodes.includes('DUMBBELLS') ? 0.4 : 0) +
       (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
       ((inputs.goal === 'strength' || (inputs.experience === 'advanced' && !inputs.supersetsEnabled)) &&
@@ -128,8 +129,10 @@ const HURRY_MINUTES = 20;
 const isInHurry = ({ durationMinutes, goal }: OptimDemoInputs) =>
   durationMinutes <= HURRY_MINUTES && goal !== 'strength' && goal !== 'powerlifting' && goal !== 'olympic';
 
-const isHardToBeginWith = ({ equipmentCodes, primaryBucket, tags }: OptimExerciseProfile) =>
-  equipmentCodes.includes('BARBELL') || (primaryBucket === 'legs' && tags.includes('UNILATERAL'));
+const isHardToBeginWith = ({ equipmentCodes, movementPattern, primaryBucket, tags }: OptimExerciseProfile) =>
+  equipmentCodes.includes('BARBELL') ||
+  movementPattern === 'hinge' ||
+  (primaryBucket === 'legs' && tags.includes('UNILATERAL'));
 
 /** Who trains for strength does each of the great lifts about once a week. */
 const isDue = ({ code, isPrimaryLift }: OptimExerciseProfile, { inputs, recentCodes }: ScoreFacts) =>
@@ -162,6 +165,15 @@ const isLoadable = ({ source, primaryBucket }: OptimExerciseProfile, inputs: Opt
   (source.exerciseMeasurements ?? []).some(
     (code) => code === 'WEIGHT' || (code === 'RESISTANCE_BAND' && !hasWeights(inputs)),
   );
+
+/** All of the body can hang in them, and whoever has nothing else wants that. */
+const STRAPS = ['SUSPENSION_TRAINER', 'GYMNASTIC_RINGS'];
+const hangsInStraps = (
+  { equipmentChoices }: OptimExerciseProfile,
+  { equipmentToUse = [] }: OptimDemoInputs,
+) =>
+  equipmentToUse.length === 1 &&
+  equipmentToUse.every((code) => STRAPS.includes(code) && equipmentChoices.flat().includes(code));
 
 const WHOLE_BODY = 0.8;
 
