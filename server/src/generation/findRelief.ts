@@ -14,7 +14,7 @@ import { RELIEF } from './relief.table.ts';
  * left.
  */
 const FOR_PAIN =
-  /\b(?:relief|reliev\w+|rehab\w*|prehab|physio\w*|heal(?:ing)?|fix|get rid of|weak|recover from)\b|\b(?:exercises?|something|anything|stretches|moves|routine|help)(?: (?:for|with|against|me|my|the|a|an|left|right|bad|sore|stiff))*\s{2,}|(?:\s{2,}|\bpain *,? *)(?:exercises|stretches|routine)\b|\bexercises? (?:for|to|against)(?: the| my)? (?:pain|knees?|ankles?|neck|elbows?|wrists?)\b|\b(?:what (?:can|should) i do|(?:to|that) helps?(?: it)?|for it)\b(?= *(?:$|[,.;!?]))/;
+  /\b(?:relief|reliev\w+|rehab\w*|prehab|physio\w*|heal(?:ing)?|fix|get rid of|weak|recover from)\b|\b(?:exercises?|something|anything|stretches|moves|routine|help)(?: (?:for|with|against|me|my|the|a|an|left|right|bad|sore|stiff))*\s{2,}|(?:\s{2,}|\bpain *,? *)(?:exercises|stretches|routine)\b|\bexercises? (?:for|to|against)(?: the| my)? (?:pain|knees?|ankles?|neck|elbows?|wrists?)\b|\b(?:what (?:can|should) i do(?: today| now)?|(?:to|that) helps?(?: it)?|for it)\b(?= *(?:$|[,.;!?]))/;
 
 /** Worn joints that want gentle work for the legs want just this. */
 const WORN = /\b(?:osteo)?arthrit\w*|\barthrosis\b|\breplacement\b/;

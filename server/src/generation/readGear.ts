@@ -28,6 +28,8 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
   [/\brings\b/, 'GYMNASTIC_RINGS'],
   [/\bsmith\b/, 'SMITH_MACHINE'],
+  // Nobody has one without the other.
+  [/(?<!\b(?:no|not|without)(?: an?| the)? )\bsmith\b/, BENCH],
   [/\b(?:squat |power )?racks?\b/, 'SQUAT_RACK'],
   // Nobody has a rack without one.
   [/(?<!\b(?:no|without)(?: an?)? (?:squat |power )?)\b(?:squat |power )?racks?\b/, 'BARBELL'],
@@ -39,7 +41,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bbattle ropes?\b/, 'BATTLE_ROPES'],
   [/\bweight(?:ed)? vest\b/, 'WEIGHTED_VEST'],
   [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
-  [/\b(?:mat|calisthenics)\b/, 'EXERCISE_MAT'],
+  [/\b(?:mat|calisthenics|floor (?:exercises|workout|routine))\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
   [/(?<!\b(?:office|desk|gaming|my) )\b(?:chair|stool)s?\b/, 'CHAIR'],
   [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
@@ -71,7 +73,7 @@ const REFUSED_GEAR =
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|water bottles?|soup cans|(?:only|just|got|have) an? (?:\w+ )?back ?pack)\b/;
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|water bottles?|soup cans|(?:only|just|got|have) an? (?:\w+ )?back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 

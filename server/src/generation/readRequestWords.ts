@@ -73,7 +73,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     'mobility',
   ],
   [
-    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when i|from|after|since|before|without|no|for) )(?:run|running|jog|jogging))\b/s,
+    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when i|from|after|since|before|without|no|for|school) )(?:run|running|jog|jogging)(?! (?:faster|better)))\b/s,
     'cardio',
   ],
 ];
@@ -128,10 +128,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const named = findNamedExercises(prompt, exercises);
   const minutes = readMinutes(text);
   // "Strength work that won't wreck me" is nothing heavy.
-  const goal = findMeaning(
-    GENTLE.test(text) ? text.replace(STRENGTH, ' ') : text.replace(NOTHING_HEAVY, ' '),
-    GOALS,
-  );
+  const isLight = GENTLE.test(text) || NOTHING_HEAVY.test(text);
+  const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
   const grouping = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;

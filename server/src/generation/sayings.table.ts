@@ -120,6 +120,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no $1$2',
   ],
+  [anyOf(`(?:my )?(${PARTS}) (?:is|are)(?: already)? (?:\\w+ )?enough`), 'no $1'],
   [anyOf(`(?:less|not so much)(?: of)?(?: my| the)? (${PARTS})`), 'no $1'],
   [anyOf('only (?:like|want|enjoy|do)(?: to do)?'), 'only'],
   [
@@ -309,7 +310,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'not feeling (?:it|great|well)',
       'on my period',
       'period cramps',
-      '(?:something|anything|nice and|really|super|very|keep it|make it) (?:easy|light|relaxed)',
+      '(?:something|anything|nice and|really|super|very|keep it|make it)(?: (?:quick|short|simple) and)? (?:easy|light|relaxed)',
     ),
     'gentle, tired',
   ],

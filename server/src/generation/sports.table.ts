@@ -59,7 +59,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   ],
   [/\b(?:cyclists?|for (?:my )?cycling|road bike|mountain bik\w+)\b/, [STEP, ONE_LEG_BENT]],
   [
-    /\b(?:punch\w*|(?:kick)?box(?:ing|ers?)|mma|martial arts|judo|karate|bjj|jiu[- ]jitsu|wrestling|muay thai|(?:let|blow)(?:ing)? off steam|(?:i'm|im|i am|so|very|really|feel(?:ing)?) angry|rage)\b/,
+    /\b(?:punch\w*|(?:kick)?box(?:ing|ers?)|mma|martial arts|judo|karate|bjj|jiu[- ]jitsu|wrestling|muay thai|(?:let|blow|burn|work)(?:ing)? off (?:some )?steam|hit something|stressed|(?:i'm|im|i am|so|very|really|feel(?:ing)?) angry|rage)\b/,
     [['MEDICINE.BALL.SLAM', 'KETTLEBELL.SWING', 'BURPEE'], TURN, ['PUSH-UP']],
   ],
   [

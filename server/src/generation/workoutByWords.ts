@@ -102,7 +102,7 @@ export function makeByWords(
   const relief = muscleGroupCodes.length > 0 ? [] : findRelief(said, injuries, asked, exercises);
   if (relief.length > 0) {
     const entries = relief.map((exercise) => planMoves(exercise) ?? planOne(maker, exercise));
-    const workoutData = ease(maker, entries, { sets: 0, load: 'light' });
+    const workoutData = ease(maker, entries, { sets: -1, load: 'light' });
     return { workoutTitle: t('For {parts}', { parts: nameSore(injuries, t) }), workoutData, isOwn: true };
   }
 

@@ -240,7 +240,7 @@ i am new to the gym | soy nuevo, soy nueva, nunca he entrenado, apenas empiezo, 
 at the gym | en el gym, en el gimnasio, en gym
 gym | gym, gim, gimnasio
 at home | en casa, en mi casa, desde casa, en la casa, para casa, casa
-without equipment | sin equipo, sin equipamiento, sin material, sin aparatos, sin maquinas, sin pesas, sin nada
+without equipment | sin equipo, sin equipamiento, sin material, sin aparatos, sin pesas, sin nada
 bodyweight | peso corporal, con mi propio peso, calistenia
 i only have | solo tengo, nomas tengo, solamente tengo, unicamente tengo, no tengo mas que, tengo solo, tengo nomas
 dumbbells | mancuerna, mancuernas, pesas, pesitas
@@ -525,7 +525,7 @@ supplement | suplemento, suplementos
 creatine | creatina
 pregnant | embarazad*, embarazo, encinta
 breastfeeding | lactando, lactancia, amamantando, dando pecho
-gave birth | di a luz, dar a luz, posparto, postparto, cesarea
+gave birth | di a luz, dar a luz, despues del parto, tras el parto, posparto, postparto, cesarea
 diabetes | diabet*, azucar alta
 high blood pressure | hipertension, hipertens*, presion alta, tension alta
 asthma | asma, asmatic*
