@@ -862,6 +862,14 @@ test.each([
     'Squat 1x10 10 kg\n3 weeks\nAdd 1 rep a week. In week 3 add 5 kg and go back to 8 reps.',
     ['Squat 10 x10', 'Squat 10 x11', 'Squat 15 x8'],
   ],
+  [
+    'Block 1: weeks 1-2\tSets\tReps\t%\nSquat\t1\t5\t70\n\nBlock 2: week 3\tSets\tReps\t%\nSquat\t1\t3\t80',
+    ['Squat 70% x5', 'Squat 70% x5', 'Squat 80% x3'],
+  ],
+  [
+    'Exercise | Sets | Reps | Weight | Weekly increase\nSquat | 1 | 5 | 60 kg | 5 kg\n\n2 weeks',
+    ['Squat 60 x5', 'Squat 65 x5'],
+  ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
@@ -932,6 +940,16 @@ test.each([
     'Tue: tempo 20 min\nSun: long run 8k\nIncrease the tempo by 2 min each week for 2 weeks.',
     'DURATION',
     [1200, 1320],
+  ],
+  [
+    'Row plan - 2 weeks - 2 sessions per week\nA) 20 min steady @ 20 spm\nB) 3x500m\nEvery week add 5 minutes to A and one 500m to B.',
+    'DURATION',
+    [1200, 1500],
+  ],
+  [
+    '3 weeks\nSat: ride 100 min\nBuild the ride by 10% a week, week 3 is a taper (half).',
+    'DURATION',
+    [6000, 6600, 3000],
   ],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],

@@ -67,12 +67,16 @@ export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData
         ),
       ) ?? false);
 
-const EASIER = String.raw`(?:de-?load|unload|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
+/** A run or a ride: nobody does it twice for "2 sets each", but everybody a circuit's plank. */
+export const isOneWay = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGroupType'>) =>
+  entry.exerciseData?.length === 1 && entry.exerciseGroupType !== 'CIRCUIT' && !isMeasuredIn(entry, 'REPS');
+
+const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
 const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
 /** "Deload, " and "(easy week): " before what else is said of the week */
 export const EASIER_FIRST = new RegExp(String.raw`^\(?(?:an?\s+|una\s+)?${EASIER}(?!\p{L})\)?[\s:,-]*`, 'iu');
 const HALVED =
-  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|^\W*(?:half|la\s+mitad)\W*$/i;
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
 /** "Cut the volume by 40%", "30% less distance" and "mileage at 60%" */
 const PART_LEFT =
   /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?<less>less|fewer|menos|of|del?)\s+(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
@@ -286,26 +290,21 @@ export function withChangedWeights<
   const all = entry.exerciseData ?? [];
   const grown =
     change.by?.unit === 'SETS' ? moveUntil(all.length, change.by.amount, change.by.limit) : all.length;
-  // Nobody runs 5 km twice for "2 sets each", but everybody a circuit's plank.
-  const isOneWay = all.length === 1 && entry.exerciseGroupType !== 'CIRCUIT' && !isMeasuredIn(entry, 'REPS');
-  const count = isOneWay
+  const count = isOneWay(entry)
     ? 1
     : (change.sets ??
       (change.volume
         ? Math.ceil(roundTo(all.length * change.volume, 2))
         : Math.max(1, grown + (change.moreSets ?? 0))));
-  const kept = Array.from(
-    { length: all.length > 0 ? count : 0 },
-    (_none, index) => all[index] ?? all.slice(-1),
-  );
+  const kept = all.length > 0 ? withSets(all, count) : [];
   const left = all.length === 1 ? (change.volume ?? change.way) : undefined;
-  const sets = kept.flat().map((set) => ({
+  const sets = kept.map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       if (change.rpe && one.measurementCode === 'RPE') return { ...one, measurementValue: change.rpe };
       if (change.reps && one.measurementCode === 'REPS') return { ...one, measurementValue: change.reps };
       if (left && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')
-        return { ...one, measurementValue: roundTo(one.measurementValue * left, 1) };
+        return { ...one, measurementValue: roundWay(one, one.measurementValue * left) };
       if (!change.by || one.measurementCode !== MEASURES[change.by.unit][0]) return one;
       return isWeight(one)
         ? changeWeight(one, toShare(change.by, one, entry.trainingMaxKg))
@@ -315,6 +314,21 @@ export function withChangedWeights<
   const changed = { ...entry, exerciseData: sets };
   return change.also ? withChangedWeights(changed, { isDeload: false, by: change.also }) : changed;
 }
+
+/** So many sets. Further ones are like those that come most often, and not like the easy end of a run. */
+function withSets(all: readonly ImportedSet[], count: number): ImportedSet[] {
+  if (count <= all.length) return all.slice(0, count);
+  const keys = all.map(({ setMeasurements }) => JSON.stringify(setMeasurements));
+  const countOf = (key: string) => keys.filter((one) => one === key).length;
+  const most = Math.max(...keys.map(countOf));
+  const last = keys.findLastIndex((key) => countOf(key) === most);
+  const further = Array.from({ length: count - all.length }, () => all.slice(last, last + 1)).flat();
+  return [...all.slice(0, last + 1), ...further, ...all.slice(last + 1)];
+}
+
+/** Nobody rides for half a minute more. */
+const roundWay = ({ measurementCode }: ImportedMeasurement, value: number): number =>
+  measurementCode === 'DURATION' && value >= 600 ? Math.round(value / 60) * 60 : roundTo(value, 1);
 
 /** 5 kg more are 5 % more of a training maximum of 100 kg. */
 function toShare(

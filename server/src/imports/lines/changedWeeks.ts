@@ -11,7 +11,7 @@ const WHICH = new RegExp(
 );
 /** "Deload", "a light week" and "back to 12 km". A run may be easy, too, so that such words need the week, or an end, behind them. */
 const EASIER =
-  /(?=(?<!\p{L})back\s+(?:down\s+)?to\s+\d)|(?<!\p{L})(?:(?:de-?loads?|descargas?)(?!\p{L})(?:\s+(?:weeks?|semanas?)(?!\p{L}))?|(?:easy|easier|light|lighter|recovery|suaves?|ligeras?|recuperaci[oó]n)(?:\s+(?:weeks?|ones?|semanas?)(?!\p{L})|(?=\s*(?:$|[^\s\p{L}\d]|(?:every|each|cada|in|on|en|with|con)(?!\p{L})))))/iu;
+  /(?=(?<!\p{L})back\s+(?:down\s+)?to\s+\d)|(?<!\p{L})(?:(?:de-?loads?|tapers?|descargas?)(?!\p{L})(?:\s+(?:weeks?|semanas?)(?!\p{L}))?|(?:easy|easier|light|lighter|recovery|suaves?|ligeras?|recuperaci[oó]n)(?:\s+(?:weeks?|ones?|semanas?)(?!\p{L})|(?=\s*(?:$|[^\s\p{L}\d]|(?:every|each|cada|in|on|en|with|con)(?!\p{L})))))/iu;
 /** What may stand between the two: "take it", "will be a". */
 const JOINING =
   /^(?:go|goes|drop|cut|take|make|keep|have|do|add|treat|is|are|as|will|should|be|an?|the|in|on|of|at|it|that|we|you|then|and|so|haz|hacemos|hay|toca|ser[aá]n?|es|son|las?|el|lo|una?|de|en|como|y|weeks?|semanas?)$/iu;

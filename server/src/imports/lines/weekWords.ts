@@ -18,7 +18,7 @@ export const TEST_WEEK =
   /(?<!\p{L})(?:tests?|testing|max(?:es)?|max\s+out|new\s+1\s?rm|openers?|m[aá]ximos|prueba)(?!\p{L})/iu;
 /** "Week 7 off" and "race week", but not "rest 90 s between sets" */
 export const OTHER_WEEK =
-  /(?<!\p{L})(?:races?|taper|meet|competition|holidays?|vacation|travel(?:ling)?|carrera|vacaciones|competici[oó]n)(?!\p{L})|^\W*(?:(?:full|complete|active|no|week)\s+)*(?:rest|off|training|descanso|libre)(?!\p{L}|\s+(?:\d|between|entre|de\s+\d))/iu;
+  /(?<!\p{L})(?:races?|meet|competition|holidays?|vacation|travel(?:ling)?|carrera|vacaciones|competici[oó]n)(?!\p{L})|^\W*(?:(?:full|complete|active|no|week)\s+)*(?:rest|off|training|descanso|libre)(?!\p{L}|\s+(?:\d|between|entre|de\s+\d))/iu;
 /** "Weeks 3-4: use the 20 kg" asks for the same exercises. */
 export const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
 

@@ -1,4 +1,4 @@
-import { COMPOUNDS, isMeasuredIn, readStep } from '../lines/changeWeights.ts';
+import { COMPOUNDS, isMeasuredIn, isOneWay, readStep } from '../lines/changeWeights.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
 import { readDayHeader } from '../lines/planHeaders.ts';
@@ -11,6 +11,8 @@ export function noteSteps(
   steps: readonly StepOfMany[],
   { weightUnit, isSpanish }: { weightUnit: 'KG' | 'LB'; isSpanish: boolean },
 ) {
+  // "Build each run by 10% a week"
+  const hasWeights = days.some(({ entries }) => entries.some((entry) => isMeasuredIn(entry, 'KG')));
   // "5 kg on squats, 2.5 kg on everything else"
   for (const { written, names, isEachTime, weeks = 1, until } of steps.toSorted(
     (a, b) => Number(!a.names) - Number(!b.names),
@@ -24,7 +26,7 @@ export function noteSteps(
     const growing = days.flatMap((day) =>
       day.entries.filter(
         (entry) =>
-          isMeasuredIn(entry, unit) &&
+          (isMeasuredIn(entry, unit) || (unit === '%' && !hasWeights && isOneWay(entry))) &&
           (!ROUNDS.test(written) || entry.exerciseGroupType === 'CIRCUIT') &&
           !readStep(entry.exerciseNotes ?? '', weightUnit) &&
           (!names || names.some((name) => isMeant(name, entry, day))),
@@ -53,6 +55,8 @@ const LEGS =
 /** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
 function isMeant(written: string, entry: Entry, { weekday, title }: Day): boolean {
   const name = written.replace(/['’]s\b/, '');
+  // "Add 5 min to B"
+  if (/^[A-F1-7]$/.test(name)) return title.endsWith(` ${name}`);
   const [place] = readDayHeader(name)?.weekdays ?? [];
   if (place && place !== weekday) return false;
   const [manner = ''] = MANNERS.exec(name) ?? [];

@@ -3,7 +3,13 @@ import type {
   ImportedDay,
   ImportedWeek,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { readStep, type StepUnit, withChangedWeights, withTopSetShares } from '../lines/changeWeights.ts';
+import {
+  isOneWay,
+  readStep,
+  type StepUnit,
+  withChangedWeights,
+  withTopSetShares,
+} from '../lines/changeWeights.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import type { Block, Day } from './Block.ts';
 import { addEntry } from './planEntries.ts';
@@ -248,6 +254,8 @@ function withSteps(
   const step = readStep(entry.exerciseNotes ?? '', weightUnit);
   const weeks = weeksSince - paused.filter((unit) => unit === step?.by.unit).length;
   if (!step?.isWeekly || weeks === 0) return entry;
+  if (step.by.unit === '%' && isOneWay(entry))
+    return withChangedWeights(entry, { isDeload: false, way: 1 + (step.by.amount * weeks) / 100 });
   return withChangedWeights(entry, {
     isDeload: false,
     by: { ...step.by, amount: step.by.amount * Math.floor(weeks / step.weeks) },

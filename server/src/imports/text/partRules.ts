@@ -9,7 +9,7 @@ import { readPauseForAll, readRests } from '../lines/rests.ts';
 const NEXT =
   /(?<=[\p{L}\d%)])[.!]\s+(?=[\p{Lu}\d])|\s*[,;]\s+(?![^()]*\))(?:(?:and|then|y|luego)\s+)?|\s+(?:and|with|y|con)\s+(?=(?:an?\s+|una\s+)?(?:de-?load|descarga)(?!\p{L})|(?:the\s+|la\s+)?(?:last|final|[uú]ltima|week|semana)\s[^,;]*(?:de-?load|descarga))/iu;
 const SENTENCES = /(?<=[\p{L}\d%)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!]\s+(?=\p{Lu})/u;
-const EASIER = /(?<!\p{L})(?:de-?load|descarga)(?!\p{L})/iu;
+const EASIER = /(?<!\p{L})(?:de-?load|taper|descarga)(?!\p{L})/iu;
 /** In words, as in "run it for 6 weeks" */
 const LONGEST_LENGTH = 6;
 /** Rules are short, and a whole text in one line would take long to search. */

@@ -15,6 +15,7 @@ import { readPauseForAll } from '../lines/rests.ts';
 import { toCount } from '../lines/numbersInWords.ts';
 import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
 import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
+import { saysOnlySetsOfRun } from './runs.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
@@ -32,6 +33,19 @@ const toName = (title: string): string =>
     .replace(/^(?:workout|day|session|d[ií]a|sesi[oó]n|entreno|entrenamiento|rutina)\s+/, '')
     .trim();
 
+/** "A) 5x500 m" and "B) 20 min steady" are sessions of their own where the plan has as many a week. */
+function nameLetteredSessions(lines: readonly string[]): readonly string[] {
+  const letters = lines.map((line) => /^\s*([A-F])\s*[).:]\s+(\d.*)$/.exec(line));
+  const sessions = letters.filter((session) => session !== null);
+  const often = Math.max(...lines.map((line) => toCount(TIMES_A_WEEK.exec(line)?.[1])));
+  const areRuns = sessions.every(([, , work = '']) => saysOnlySetsOfRun(cleanLine(work)));
+  if (sessions.length < 2 || sessions.length !== often || !areRuns) return lines;
+  return lines.flatMap((line, index) => {
+    const [, letter, work = ''] = letters[index] ?? [];
+    return letter ? [`Day ${letter}`, work] : line;
+  });
+}
+
 /** "W1D1 5x5" */
 const WEEK_AND_DAY = /^\W*w(?:k|eek)?\s*(\d{1,2})\s*[-.,/]?\s*d(?:ay)?\s*(\d)\b\W*/i;
 
@@ -43,7 +57,9 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = repeatDaysInWeeks(
     nameDaysAhead(
       putDaysFirst(
-        putLiftsOnDays(countWeeksUp(written)).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')),
+        putLiftsOnDays(countWeeksUp(nameLetteredSessions(written))).map((line) =>
+          line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
+        ),
       )
         .flatMap(partWeeks)
         .flatMap(partFixedTimes)

@@ -20,9 +20,14 @@ const ANY_WEEK_MARK = new RegExp(
   'giu',
 );
 
+/** "W4 3x3 @ 60% (deload)" */
+const EASIER_BEHIND =
+  /^(\W*(?:week|wk|w|semana|sem)\s*\d{1,2}[\s:=–—-]+)(\d.*?)[\s,-]*\(?(de-?load|descarga)\)?\W*$/iu;
+
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
-  const written = partRanges(partSetsOfAll(shareBelowWeeks(arrangeWeeks(asked)).map(writeWave)));
+  const plain = asked.map((line) => line.replace(EASIER_BEHIND, '$1$3 $2'));
+  const written = partRanges(partSetsOfAll(shareBelowWeeks(arrangeWeeks(plain)).map(writeWave)));
   const lines = joinWeeksOfDays(
     partWeeksOfAll(
       joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),

@@ -9,6 +9,8 @@ const COLUMNS = {
   order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
   week: /^(?:week|wk|semana)$/i,
   day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
+  /** How it grows. */
+  step: /progress|increase|increment|aumento|subida/i,
   name: /exercise|movement|\blift|workout|ejercicio|movimiento/i,
   work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
   /** One of several, a column for each. */
@@ -58,7 +60,18 @@ export function writeOutTables(text: string): string {
 function partDayHead(line: string): string[] {
   const [, title = '', weeks] =
     /^\s*\|?\s*([^|\t]{2,30}?)\s*([|\t]\s*(?:week|wk|w|semana|sem)\s*1\b.*)$/i.exec(line) ?? [];
-  return weeks && !toColumn(title) && readDayHeader(title) ? ['', title, `Exercise ${weeks}`] : [line];
+  if (weeks && !toColumn(title) && readDayHeader(title)) return ['', title, `Exercise ${weeks}`];
+  // "Block 2: weeks 4-6 | Sets | Reps"
+  const [, first = '', heads = ''] = /^\s*\|?\s*([^|\t]{2,40}?)\s*([|\t].*)$/.exec(line) ?? [];
+  const columns = heads
+    .split(/[|\t]/)
+    .filter((head) => head.trim())
+    .map((head) => toColumn(head.trim()));
+  const areHeads =
+    columns.every(Boolean) &&
+    (columns.includes('work') || (columns.includes('sets') && columns.includes('reps')));
+  const isTitle = !toColumn(first) && Boolean(readWeekHeader(first) ?? readDayHeader(first));
+  return areHeads && isTitle ? ['', first, `Exercise${heads}`] : [line];
 }
 
 interface Table {
@@ -133,6 +146,10 @@ function exercisesInRows(
       if (isRule(cells)) return [];
       if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
       const row = toRow(cells, columns);
+      const others = cells.flatMap((cell, index) =>
+        !columns[index] && heads[index] && !NO_VALUE.test(cell) ? `${heads[index]}: ${cell}` : [],
+      );
+      if (others.length > 0) row.notes = [row.notes, ...others].filter(Boolean).join(', ');
       const unit = /%|kg|lb/i.exec(heads[columns.indexOf('weight')] ?? '')?.[0];
       if (unit && /^\d+(?:[.,]\d+)?$/.test(row.weight ?? '')) row.weight = `${row.weight}${unit}`;
       // A plan for one lift names it elsewhere.
@@ -187,6 +204,9 @@ function partsInColumns(
 /** What stands before the weeks without a head. */
 const LEADING = ['day', 'name'] as const;
 
+/** "4" and "4 (recovery)" */
+const WEEK_CELL = /^\d+(?:\s*\(.*\))?$/;
+
 /** A row for each week, and in its cells the workouts of its days, or the sets of each lift. */
 const weeksInRows = (split: Split, heads: readonly string[]): Table => ({
   add: (line) => {
@@ -195,7 +215,7 @@ const weeksInRows = (split: Split, heads: readonly string[]): Table => ({
     if (isRule(cells)) return [];
     const [week = '', ...days] = cells;
     return [
-      /^\d+$/.test(week) ? `Week ${week}` : week,
+      WEEK_CELL.test(week) ? `Week ${week}` : week,
       ...days.flatMap((day, index) =>
         NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`.split(NEW_LINE),
       ),
@@ -278,7 +298,7 @@ function followPlace() {
     lastWeek = week || lastWeek;
     lastDay = day || lastDay;
     return [
-      ...(isNewWeek ? [/^\d+$/.test(week) ? `Week ${week}` : week] : []),
+      ...(isNewWeek ? [WEEK_CELL.test(week) ? `Week ${week}` : week] : []),
       ...(isNewDay ? [/^\d+$/.test(day) ? `Day ${day}` : day] : []),
     ];
   };
@@ -394,6 +414,7 @@ function writeRow({
   rir,
   tempo,
   notes,
+  step,
 }: Cells): string {
   const aims = reps?.replaceAll(/\s*,\s*/g, '/');
   const written =
@@ -414,6 +435,8 @@ function writeRow({
     tempo && `tempo ${tempo}`,
     rest && `rest ${rest}`,
     notes && `(${notes})`,
+    step &&
+      (/^\+?\s*\d[\d.,]*\s*(?:%|\p{L}+)$/u.test(step) ? `+${step.replace(/^\+\s*/, '')} each week` : step),
   ]
     .filter(Boolean)
     .join(' ');
