@@ -27,7 +27,7 @@ import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
 import { changeEffort, withScheme } from '../generation/changeEffort.ts';
-import { SPLIT_PARTS } from '../generation/readRequestWords.ts';
+import { SPLIT_PARTS } from '../generation/readParts.ts';
 import { fitOwnLoads } from '../generation/ownLoads.ts';
 import { tellSpared } from '../generation/readSore.ts';
 import { mainBucketOf } from '../generation/mainMuscle.ts';

@@ -4,7 +4,6 @@ import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutDat
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
-import { readLessEffort } from './changeEffort.ts';
 import { hasGear } from './readCallings.ts';
 import type { RequestWords } from './readRequestWords.ts';
 import { RELIEF } from './relief.table.ts';
@@ -15,9 +14,6 @@ import { RELIEF } from './relief.table.ts';
  */
 const FOR_PAIN =
   /\b(?:relief|reliev\w+|rehab\w*|prehab|physio\w*|heal(?:ing)?|fix|get rid of|weak|recover from)\b|\b(?:exercises?|something|anything|stretches|moves|routine|help)(?: (?:for|with|against|me|my|the|a|an|left|right|bad|sore|stiff))*\s{2,}|(?:\s{2,}|\bpain *,? *)(?:exercises|stretches|routine)\b|\bexercises? (?:for|to|against)(?: the| my)? (?:pain|knees?|ankles?|neck|elbows?|wrists?)\b|\b(?:what (?:can|should) i do(?: today| now)?|(?:to|that) helps?(?: it)?|for it)\b(?= *(?:$|[,.;!?]))/;
-
-/** Worn joints that want gentle work for the legs want just this. */
-const WORN = /\b(?:osteo)?arthrit\w*|\barthrosis\b|\breplacement\b/;
 
 /** What only moves or stretches needs no more. */
 export function planMoves(exercise: Exercise): WorkoutDataEntry | null {
@@ -42,9 +38,7 @@ export function findRelief(
 ): Exercise[] {
   const isOpen =
     !split && buckets.length === 0 && wanted.length === 0 && !wishes.goal && !wishes.cardio && !isAll;
-  const text = said.toLowerCase();
-  const isWorn = split === 'lower' && wanted.length === 0 && WORN.test(text) && readLessEffort(said) !== null;
-  if (!isWorn && !(isOpen && FOR_PAIN.test(text))) return [];
+  if (!isOpen || !FOR_PAIN.test(said.toLowerCase())) return [];
   const lines = injuries.flatMap((injury) => RELIEF[injury] ?? []);
   const found = lines.flatMap(
     (codes) =>

@@ -563,7 +563,6 @@ test.each<[string, RegExp, number, number]>([
   ['exercises for lower back pain', /BRIDGE|BIRD\.DOG|DEAD\.BUG/, 3, 3],
   ['shoulder rehab with a band', /BAND/, 3, 3],
   ['ejercicios para la rodilla, me duele', /CHAIR\.SQUAT|BRIDGE/, 2, 2],
-  ['arthritis in my knees, gentle leg day', /CHAIR\.SQUAT/, 1, 1],
   ['something for my arms, bad back', /CURL/, 2, 4],
   ['upper body, torn rotator cuff', /ROTATION$|FACE\.PULL/, 2, 2],
   ['mobility for squats', /SQUAT$/, 0, 0],

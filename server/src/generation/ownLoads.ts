@@ -10,7 +10,7 @@ import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './changeEffort.ts';
 import { mainBucketOf, mainGroupOf } from './mainMuscle.ts';
-import { ONE_WEIGHT } from './readRequestWords.ts';
+import { ONE_WEIGHT } from './unfit.table.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {

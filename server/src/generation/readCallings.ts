@@ -5,13 +5,9 @@ import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipme
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
-import {
-  ACCESSORIES,
-  readMinutes,
-  readRequestWords,
-  type RequestWords,
-  SPLIT_PARTS,
-} from './readRequestWords.ts';
+import { readMinutes } from './readMinutes.ts';
+import { SPLIT_PARTS } from './readParts.ts';
+import { ACCESSORIES, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isOnFloor } from './isOnFloor.ts';
 import { mainBucketOf } from './mainMuscle.ts';
 import { STAY_SEATED } from './sayings.table.ts';

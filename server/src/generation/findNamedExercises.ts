@@ -1,0 +1,93 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { findMeanings } from './findMeanings.ts';
+import { BENCH, PIECES } from './readGear.ts';
+import { isRefusedAt, TROUBLE } from './refusals.ts';
+
+export interface NamedExercise {
+  exercise: Exercise;
+  /** As they stand in the text. */
+  words: string;
+  isRefused: boolean;
+}
+
+/** They name a day's training or a piece of equipment, not an exercise. */
+const DAY_WORDS: ReadonlySet<string> = new Set(
+  'push,pull,fly,cycle,bridge,get up,skip,ab wheel,ab roller,swimmer'.split(','),
+);
+/** Beside other exercises, or with sets and repetitions, these are short for one. */
+const SHORT_NAMES: Readonly<Record<string, string>> = {
+  bench: 'BARBELL.BENCH.PRESS',
+  row: 'BARBELL.ROW',
+  press: 'BARBELL.OVERHEAD.PRESS',
+  dip: 'CHEST.DIP',
+  clean: 'POWER.CLEAN',
+  curl: 'DUMBBELL.CURL',
+};
+export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
+/** "A bench" stands in the gym, and so does a "pull-up bar". */
+const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
+const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?)\b/;
+
+/** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
+export function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {
+  const named = findNames(prompt, exercises, {});
+  if (named.length > 0 || SCHEME.test(prompt)) return findNames(prompt, exercises, SHORT_NAMES);
+  // "Bench day" is no day with a bench alone.
+  const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
+  const { bench = '' } = SHORT_NAMES;
+  return piece === BENCH && others.length === 0 ? findNames(prompt, exercises, { bench }) : named;
+}
+
+function findNames(
+  prompt: string,
+  exercises: readonly Exercise[],
+  shortNames: typeof SHORT_NAMES,
+): NamedExercise[] {
+  const names = new Map<string, Exercise>();
+  for (const [name, code] of Object.entries(shortNames)) {
+    const exercise = exercises.find(({ exerciseCode }) => exerciseCode === code);
+    if (exercise) names.set(name, exercise);
+  }
+  for (const exercise of exercises) {
+    const all = [exercise, ...(exercise.exerciseTranslations ?? [])].map((one) => one.exerciseName ?? '');
+    for (const name of all.map(normalizeExerciseNameCanonical)) {
+      const isExercise = name.length > 3 && !DAY_WORDS.has(name) && !(name in SHORT_NAMES);
+      if (isExercise && !names.has(name)) names.set(name, exercise);
+    }
+  }
+  const words = [...prompt.toLowerCase().matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
+  const found: NamedExercise[] = [];
+  /** Where the last one ended, if it was refused. */
+  let lastEnd = -1;
+  for (let start = 0; start < words.length; start += 1) {
+    for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
+      const [first, last] = [words[start], words[start + count - 1]];
+      if (!first || !last || first[0] === 'and' || last[0] === 'and') continue; // no name begins or ends so
+      const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
+      const name = normalizeExerciseNameCanonical(text);
+      const exercise = names.get(name);
+      const isEquipment =
+        AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
+        (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
+      const isBackground =
+        exercise?.exerciseTags?.includes('CARDIO') &&
+        /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(
+          prompt.slice(0, last.index), // names are found with the small words before them
+        );
+      if (!exercise || isEquipment || isBackground) continue;
+      const after = prompt.toLowerCase().slice(last.index + last[0].length);
+      const isRefused =
+        isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
+        TROUBLE.test(after) ||
+        /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
+      found.push({ exercise, words: text, isRefused });
+      lastEnd = isRefused ? last.index + last[0].length : -1;
+      start += count - 1;
+      break;
+    }
+  }
+  return found;
+}
+
+const LONGEST_NAME = 6;

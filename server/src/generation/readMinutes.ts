@@ -1,0 +1,26 @@
+import { findMeaning } from './findMeanings.ts';
+
+const LONGEST_MINUTES = 180;
+const LONGEST_HOURS = 3; // more are those of somebody's sleep or work
+const SHORTEST_MINUTES = 10;
+
+export function readMinutes(text: string): number | undefined {
+  const [, wholeHours, further] =
+    /\b(\d|an?) ?-?h(?:ours?|rs?)?(?: and)? ?(\d{1,2})(?! ?(?:kg|lb|x|reps|sets))\b/.exec(text) ?? [];
+  const minutes = further
+    ? (Number(wholeHours) || 1) * 60 + Number(further) // "1 hour 15 min", "1h15"
+    : /(\d+)\s*-?\s*min/.exec(text)?.[1];
+  const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/g)]
+    .map(([, count]) => Number(count))
+    .find((count) => count <= LONGEST_HOURS);
+  const read = minutes
+    ? Number(minutes)
+    : hours
+      ? hours * 60
+      : findMeaning(text, [
+          [/\bhalf an hour\b/, 30],
+          [/\ban hour\b/, 60],
+          [/\b(?:quick|short)\b(?! (?:rests?|breaks?)\b)/, 25],
+        ]);
+  return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
+}

@@ -1,0 +1,121 @@
+import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+
+export const SPLITS: readonly Rule<OptimSplit>[] = [
+  [/\bsquat (?:day|session|workout)\b/, 'lower'],
+  [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
+  [/(?<!\b(?:and|&) )\bdeadlift (?:day|session|workout)\b/, 'pull'],
+  [/\bpush\b(?! ?-?ups?\b)/, 'push'],
+  [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
+  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'lower'],
+  [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'upper'],
+  [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
+];
+export const BUCKETS: readonly Rule<MuscleBucket>[] = [
+  [/\b(?:chest|pecs?)\b/, 'chest'],
+  [
+    /\b(?:lats?|posture|(?<!\blower )back(?! (?:squat|from|to|after|in|on)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
+    'back',
+  ],
+  [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
+  [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
+  [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
+  [/\b(?:core|abs?(?! (?:roller|wheel)\b)|lower back)\b/, 'core'],
+];
+const MUSCLE_GROUPS: readonly Rule<string>[] = [
+  [/\bbiceps?\b/, 'BICEPS'],
+  [/\btriceps?\b/, 'TRICEPS'],
+  [/\bforearms?\b/, 'FOREARMS'],
+  [/^(?!.*\b(?:back|lats?|posture)\b).*\btraps(?! (?:is|are|feel|get)\b)/, 'TRAPEZIUS'],
+  [/\b(?:glutes?|hips|butt|booty)\b/, 'GLUTES_AND_HIPS'],
+  [/\bquads?\b/, 'QUADS'],
+  [/\bhamstrings?\b/, 'HAMSTRINGS'],
+  [/\bcalves\b/, 'CALVES_SHINS'],
+];
+/** "No legs or back" refuses both. */
+const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
+/** "I went heavy on back yesterday" wishes for neither. */
+const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]*\byesterday\b/g;
+
+/** "No legs" must not bring legs, and "no calves" leaves all others of the legs. */
+export function takeOutRefusedMuscles(text: string) {
+  const [besideGroups, refusedGroups] = takeOutRefused(
+    text.replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
+    MUSCLE_GROUPS,
+  );
+  const [rest, refused] = takeOutRefused(besideGroups, BUCKETS);
+  return { text: rest, refused, refusedGroups };
+}
+
+/** "No leg press" leaves the legs. */
+const NOT_IN_NAME = String.raw`(?! (?:press|curl|extension|raise|thrust|squat|fl(?:y|ie)|dip|row)(?:e?s)?\b)`;
+
+function takeOutRefused<Part>(text: string, parts: readonly Rule<Part>[]): [text: string, refused: Part[]] {
+  const refused: Part[] = [];
+  const rest = parts.reduce((left, [words, part]) => {
+    const without = left.replace(
+      new RegExp(
+        `\\b(?:no|not|without|skip|avoid|except(?: for)?|nothing (?:for|on))\\s+(?:my |the )?${words.source}${NOT_IN_NAME}`,
+        'g',
+      ),
+      ' ',
+    );
+    if (without !== left) refused.push(part);
+    return without;
+  }, text);
+  return [rest, refused];
+}
+
+/** What a day of each kind trains. */
+export const SPLIT_PARTS: Readonly<Record<OptimSplit, readonly MuscleBucket[]>> = {
+  fresh: [],
+  fullBody: ['legs', 'back', 'chest', 'shoulders', 'arms', 'core'],
+  upper: ['back', 'chest', 'shoulders', 'arms'],
+  lower: ['legs', 'core'],
+  push: ['chest', 'shoulders', 'arms'],
+  pull: ['back', 'arms'],
+};
+
+/** Of the arms, those that push or pull. */
+const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
+  fresh: [],
+  fullBody: [],
+  upper: [],
+  lower: [],
+  push: ['TRICEPS'],
+  pull: ['BICEPS'],
+};
+
+/** "Legs" are a day of their own, but "legs and shoulders" or "push and biceps" are all that was named. */
+export function readParts(text: string, refused: readonly MuscleBucket[]) {
+  const split = findMeaning(text, SPLITS) ?? null;
+  const named = findMeanings(text, BUCKETS);
+  const groups = findMeanings(text, MUSCLE_GROUPS);
+  if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
+  const arms = ARM_MUSCLES[split];
+  const hasOtherArms =
+    arms.length > 0 && groups.some((group) => group.endsWith('CEPS') && !arms.includes(group));
+  if (hasOtherArms || named.some((part) => !SPLIT_PARTS[split].includes(part))) {
+    const ofDay = SPLIT_PARTS[split].filter((part) => part !== 'core' && !refused.includes(part));
+    return {
+      split: null,
+      buckets: [...new Set([...ofDay, ...named])],
+      // Presses train the triceps anyway, so the room for arms is that of the biceps.
+      muscleGroups: hasOtherArms ? groups : [...arms, ...groups],
+    };
+  }
+  const buckets = partsOf(split, refused);
+  return { split, buckets, muscleGroups: buckets.length > 0 ? arms : [] };
+}
+
+/** "Upper body without shoulders" names all that is left. */
+const partsOf = (split: OptimSplit, refused: readonly MuscleBucket[]) =>
+  SPLIT_PARTS[split].some((part) => refused.includes(part))
+    ? SPLIT_PARTS[split].filter((part) => !refused.includes(part))
+    : [];
+
+const wantedBuckets = (wanted: MuscleBucket[], refused: readonly MuscleBucket[]) =>
+  wanted.length > 0 || refused.length === 0
+    ? wanted
+    : MUSCLE_BUCKETS.map(({ key }) => key).filter((bucket) => !refused.includes(bucket));

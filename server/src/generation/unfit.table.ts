@@ -1,0 +1,59 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Rule } from './findMeanings.ts';
+import { isOnFloor } from './isOnFloor.ts';
+import { isSeated } from './isSeated.ts';
+import { mainBucketOf } from './mainMuscle.ts';
+import { NO_HIGH_RACK } from './readGear.ts';
+import { STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';
+
+/** Whoever wants machines wants no push-ups. */
+const ON_MACHINES =
+  /\b(?:only|just|with|on|in|using) (?:the )?(?:cables and )?machines\b|\bmachines only\b|, machines(?=,|$)/;
+const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
+  (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
+
+/** They learn the movements first, with what is easy to hold. */
+const FIRST_TIME =
+  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out|exercised)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
+const isHardToLearn = (exercise: Exercise) =>
+  /LUNGE|SPLIT\.SQUAT|^PUSH-UP$/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
+
+/** "One dumbbell", "a 12 kg kettlebell" and "kettlebell 16 kg", but not "a dumbbell workout" or "two 8 kg dumbbell". */
+export const ONE_WEIGHT =
+  /\b(?:an?|one|single|1) (?:single )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))|(?<!\b(?:two|2|pairs?(?: of)?|both) )\b\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) (?:kettlebell|dumbbell)\b(?! (?:set|pair)\b)|\b(?:kettlebell|dumbbell) (?:(?:of|with|at) )?\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?)\b/;
+const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CARRY)/;
+
+/** An adjustable bench lies flat, too, but whoever refuses that wants another press. */
+const NO_FLAT_BENCH =
+  /\b(?:no|not|without|skip|avoid|(?:don't|do not) have)(?: an?| any| the)? flat(?: (?:bench|press|barbell|dumbbell)|(?= *(?:$|[,.;])))/;
+const needs = ({ exerciseEquipment }: Exercise, equipment: string) =>
+  (exerciseEquipment?.required ?? []).some(([usual]) => usual === equipment);
+const isFlat = (exercise: Exercise) => needs(exercise, 'FLAT_BENCH');
+
+/** "Hurts when I bench", "bench press bothers my shoulder": the floor is no lighter than the bar. */
+const PAIN_AT_PRESSES =
+  /\b(?:hurt|pain|ach|bother|click|pinch)\w*\b[^.;]*\b(?:when|while|during|from|with)\b[^.;]*\b(?:bench|(?<!\bleg )press)|\b(?:bench(?:ing)?|(?<!\bleg )press(?:es|ing)?) (?:hurt|bother|aggravat|irritat)/;
+
+/** Who trains at home and has one of these says so. */
+export const isOnBars = (exercise: Exercise) => needs(exercise, 'PULL_UP_BAR') || needs(exercise, 'DIP_BARS');
+
+/** Rounded shoulders are drawn back by pulls, and further forward by presses. */
+export const POSTURE = /\bposture\b/;
+export const drawsForward = ({ exerciseCode, exerciseTags }: Exercise) =>
+  exerciseTags?.includes('PUSH_SPLIT') || /SHRUG$|HALO$/.test(exerciseCode);
+
+const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
+
+/** What doesn't suit whoever says so, unless they ask for it by name. */
+export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
+  [/\bno floor\b/, isOnFloor],
+  [NO_FLAT_BENCH, isFlat],
+  [NO_HIGH_RACK, (one) => mainBucketOf(one) === 'legs' && needs(one, 'SQUAT_RACK')],
+  [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
+  [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
+  [ON_MACHINES, isFreeOfGear],
+  [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
+  [FIRST_TIME, isHardToLearn],
+  [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
+  [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
+];
