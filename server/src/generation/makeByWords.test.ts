@@ -55,6 +55,11 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['knee arthritis, stronger legs at home, no equipment', { ...MAN, age: 66 }, /^CHAIR\.SQUAT$/, 1, 1],
   ['full body TRX', MAN, /^SUSPENSION/, 4, 7],
   ['lower back strength', MAN, /BACK\.EXTENSION|SIT\.UP|CRUNCH|TWIST/, 1, 1],
+  ['strength for skiing, gym', MAN, /^BARBELL\.SQUAT$|ROW$|PRESS$/, 3, 4],
+  ['push pull legs, today is pull', MAN, /ROW$|PULLDOWN$|CURL$/, 4, 6],
+  ['deadlift and accessories, an hour', MAN, /ROW$|PULLDOWN$/, 2, 3],
+  ['cable machine only, upper body', MAN, /PUSH-UP|^MACHINE/, 0, 0],
+  ['full body, two hours', MAN, /./, 8, 11],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

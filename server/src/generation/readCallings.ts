@@ -11,7 +11,7 @@ import { ACCESSORIES, readRequestWords, type RequestWords } from './readRequestW
 import { isOnFloor } from './isOnFloor.ts';
 import { mainBucketOf } from './mainMuscle.ts';
 import { STAY_SEATED } from './sayings.table.ts';
-import { SPORTS } from './sports.table.ts';
+import { SPORTS, STRONG_LEGS } from './sports.table.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
@@ -123,25 +123,28 @@ function findCalledFor(
       (one) =>
         codes.includes(one.exerciseCode) &&
         (canJump || !one.exerciseTags?.includes('PLYOMETRIC')) &&
+        (experienceLevel !== 'Beginner' || one.exerciseCode !== 'BARBELL.SQUAT') &&
         (parts.every((part) => part === 'core') || parts.some((part) => part === mainBucketOf(one))) &&
         hasGear(one, wishes),
     );
     return codes.find((code) => fitting.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
   });
-  if (!POWER.test(purpose) || !canJump) return forSport;
-  if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
-  const isJump = (code: string) => code.endsWith('JUMP');
-  const jumps = [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
-  const strong = exercises.filter((one) => STRONG_LEGS.includes(one.exerciseCode) && hasGear(one, wishes));
-  const lift = STRONG_LEGS.find((code) => strong.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
-  const besides = forSport.filter((code) => !isJump(code));
   // The whole body has a press and a pull, too.
   const isWhole = parts.includes('legs') && parts.includes('back');
-  return (isWhole ? [...jumps.slice(0, 1), lift, ...besides.slice(-1)] : [...jumps, lift, ...besides]).flat();
+  const hasTime = (wishes.durationMinutes ?? USUAL_WISHES.durationMinutes) >= AMPLE_MINUTES;
+  const most = isWhole ? (hasTime ? 3 : 2) : Infinity;
+  if (!POWER.test(purpose) || !canJump) return forSport.slice(0, most);
+  if (!parts.includes('legs') && parts.some((part) => part !== 'core')) return ['MEDICINE.BALL.CHEST.PASS'];
+  const jumps = [gymChoice === 'gym' ? 'BOX.JUMP' : 'JUMP.SQUAT', 'BROAD.JUMP'];
+  // Who jumps far is strong before all.
+  const lift = STRONG_LEGS.find((code) =>
+    exercises.some((one) => one.exerciseCode === code && hasGear(one, wishes)),
+  );
+  const besides = [lift ?? [], ...forSport.filter((code) => !code.endsWith('JUMP'))].flat();
+  return [...new Set([...jumps.slice(0, isWhole ? 1 : 2), ...besides])].slice(0, most);
 }
 
-/** Who jumps far is strong before all. */
-const STRONG_LEGS = ['BARBELL.SQUAT', 'TRAP.BAR.DEADLIFT', 'GOBLET.SQUAT'];
+const AMPLE_MINUTES = 50;
 
 /** Whether somebody has what an exercise usually needs. */
 export const hasGear = (
@@ -255,7 +258,11 @@ const isBeside = ({ split, buckets, muscleGroups }: RequestWords, { exerciseCode
 
 /** Where no part of the body is named, lifts are for their own, and a grip is for what pulls. */
 function partsFor(text: string, wanted: readonly Exercise[], hasLifts: boolean): MuscleBucket[] {
-  if (hasLifts) return wanted.flatMap((one) => mainBucketOf(one) ?? []);
+  if (hasLifts) {
+    const parts = wanted.flatMap((one) => mainBucketOf(one) ?? []);
+    // A deadlift is as much of a pull.
+    return wanted.some(({ exerciseCode }) => exerciseCode.endsWith('DEADLIFT')) ? [...parts, 'back'] : parts;
+  }
   return GRIP.test(text) ? ['back', 'arms'] : [];
 }
 

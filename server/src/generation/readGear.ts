@@ -25,6 +25,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bpull[- ]?up bars?\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
+  [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],
   [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
   [/\brings\b/, 'GYMNASTIC_RINGS'],
   [/\bsmith\b/, 'SMITH_MACHINE'],
@@ -51,7 +52,7 @@ export const PIECES: readonly Rule<string>[] = [
 /** Pieces that people call by one name. */
 const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
   [
-    /(?<!\b(?:smith|rowing) )\bmachines?\b/,
+    /(?<!\b(?:smith|rowing|cable) )\bmachines?\b/,
     (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code),
   ],
   [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],

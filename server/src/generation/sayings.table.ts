@@ -327,6 +327,15 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [anyOf('touch my toes'), 'stretch my toes'],
   [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
+  // "Push pull legs, today is pull" names the program before the day.
+  [
+    /\b(?:push[ ,/-]*pull[ ,/-]*legs?|ppl|upper[ /-]*lower)\b(?=[^a-z]*(?:\w+ ){0,4}(?:push|pull|legs?|upper|lower)\b)/g,
+    '',
+  ],
+  [/\bpush[ ,/-]*pull[ ,/-]*legs?\b|\bppl\b/g, 'full body'],
+  [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
+  [/\b(upper|lower|push|pull|legs?) (?:a|b|1|2)(?= *(?:$|[,.;]))/g, '$1 day'],
+  [/\b(squat|bench|deadlift)s?[- ]focus(?:ed)?\b/g, '$1 day'],
   // "Leg day, mostly glutes" and "glute-focused"
   [
     anyOf(

@@ -4,6 +4,8 @@ const TURN = [
   'DUMBBELL.WOODCHOPPER',
   'BAND.WOODCHOPPER',
 ];
+/** What the sport adds to is a strong lift. */
+export const STRONG_LEGS = ['BARBELL.SQUAT', 'TRAP.BAR.DEADLIFT', 'GOBLET.SQUAT', 'BODYWEIGHT.SQUAT'];
 const SIDEWAYS = ['DUMBBELL.LATERAL.LUNGE', 'LATERAL.LUNGE'];
 const ONE_LEG_BENT = ['SINGLE.LEG.ROMANIAN.DEADLIFT', 'BODYWEIGHT.SINGLE.LEG.DEADLIFT'];
 const STEP = ['STEP.UP', 'BODYWEIGHT.SPLIT.SQUAT'];
@@ -25,19 +27,19 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   ],
   [
     /\b(?:runners?|marathon|half[- ]marathon|ultra ?marathon|triathl\w+|ironman|\d+ ?k(?= (?:race|run|time|training)\b|$|[,.;])|run faster|better at running|for (?:my )?(?:running|runs)|trail running)\b/,
-    [STEP, ONE_LEG_BENT, CALVES],
+    [STRONG_LEGS, ONE_LEG_BENT, CALVES, STEP],
   ],
   [
     /\bhik(?:e|es|ing)\b|\btrek\w*|\bmountaineer\w*/,
-    [STEP, ['REVERSE.LUNGE', 'BODYWEIGHT.REVERSE.LUNGE'], CALVES],
+    [STRONG_LEGS, STEP, CALVES, ['REVERSE.LUNGE', 'BODYWEIGHT.REVERSE.LUNGE']],
   ],
   [
     /\b(?:ski|skiing|skiers?|snowboard\w*|(?:ice |roller )?skat(?:ing|ers?)|surf\w*)\b/,
-    [SIDEWAYS, STEP, ['WALL.SIT']],
+    [STRONG_LEGS, SIDEWAYS, ['WALL.SIT'], STEP],
   ],
   [
     /\b(?:soccer|football|rugby|hockey|basketball|handball|volleyball|lacrosse|futsal|ultimate frisbee)\b/,
-    [['BROAD.JUMP'], SIDEWAYS, ONE_LEG_BENT],
+    [['BROAD.JUMP'], STRONG_LEGS, ONE_LEG_BENT, SIDEWAYS],
   ],
   [
     /\bposture\b/,
@@ -57,7 +59,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     /\b(?:swimm(?:ing|ers?)|kayak\w*|canoe\w*|paddl\w+)\b/,
     [PULL, ['CABLE.EXTERNAL.ROTATION', 'BAND.EXTERNAL.ROTATION', 'SIDE.LYING.EXTERNAL.ROTATION']],
   ],
-  [/\b(?:cyclists?|for (?:my )?cycling|road bike|mountain bik\w+)\b/, [STEP, ONE_LEG_BENT]],
+  [/\b(?:cyclists?|for (?:my )?cycling|road bike|mountain bik\w+)\b/, [STRONG_LEGS, ONE_LEG_BENT, STEP]],
   [
     /\b(?:punch\w*|(?:kick)?box(?:ing|ers?)|mma|martial arts|judo|karate|bjj|jiu[- ]jitsu|wrestling|muay thai|(?:let|blow|burn|work)(?:ing)? off (?:some )?steam|hit something|stressed|(?:i'm|im|i am|so|very|really|feel(?:ing)?) angry|rage)\b/,
     [['MEDICINE.BALL.SLAM', 'KETTLEBELL.SWING', 'BURPEE'], TURN, ['PUSH-UP']],

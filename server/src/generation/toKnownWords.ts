@@ -23,7 +23,7 @@ const TRAINS =
   /\b(?:body|legs?|push|pull|chest|arms?|glutes?|muscles?|strength|strong\w*|cardio|stretch\w*|mobility|yoga|loosen|relax|weeks?|program)\b/;
 
 const MINUTES_IN_WORDS =
-  /\b(?:ten|fifteen|(?:twenty|thirty|forty|fifty)(?:[ -]five)?|sixty|ninety)(?=[ -]min)/g;
+  /\b(?:ten|fifteen|(?:twenty|thirty|forty|fifty)(?:[ -]five)?|sixty|ninety)(?=[ -]min)|\b(?:two|three)(?= hours?\b)/g;
 
 const SHORTEST = 4;
 const LONG = 8;

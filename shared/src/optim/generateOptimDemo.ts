@@ -37,6 +37,9 @@ const CIRCUIT_LOAD_SHARE = 0.8;
 /** Without equipment one muscle rests while others work, and nobody walks between machines. */
 const MORE_IN_CIRCUITS = 2;
 
+/** What isn't done in turns takes its own rests, and nobody does the tenth exercise well. */
+export const MOST_STRAIGHT = 9;
+
 interface Known {
   profiles: ReadonlyMap<string, OptimExerciseProfile>;
   histories: Map<boolean, OptimHistory>;
@@ -107,9 +110,10 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     (inputs.mobilityCooldownEnabled ? MINUTES.mobility : 0);
   const strengthBudgetMinutes = Math.max(0, inputs.durationMinutes - extras);
   const computed = countExercisesFor(inputs, strengthBudgetMinutes);
+  const isStraight = !inputs.circuitsEnabled && !inputs.supersetsEnabled;
   const nonCore =
     inputs.nonCoreCountOverride ??
-    computed.nonCore +
+    Math.min(isStraight ? MOST_STRAIGHT : Infinity, computed.nonCore) +
       (inputs.circuitsEnabled && inputs.bodyweightOnly && computed.nonCore > 0 ? MORE_IN_CIRCUITS : 0);
   const isOdd = nonCore > 3 && nonCore % 2 === 1 && nonCore > inputs.startingExerciseCodes.length;
   const requested = {

@@ -17,7 +17,7 @@ import { isAfterBreak } from './comeback.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { getRecoveryDecay } from './history.ts';
 import { isForOnePart, MOST_FOR_ONE_PART } from './positions.ts';
-import { generateOptimDemo } from './generateOptimDemo.ts';
+import { generateOptimDemo, MOST_STRAIGHT } from './generateOptimDemo.ts';
 import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 
 export type OptimGrouping = 'straight' | 'supersets' | 'circuits';
@@ -98,8 +98,6 @@ const USER_RULES: Partial<OptimDemoInputs> = {
 
 /** Three sets of six exercises train more than one set of each of eighteen. */
 const MOST_EXERCISES = 12;
-/** What isn't done in turns takes its own rests. */
-const MOST_STRAIGHT = 9;
 
 /** The workout that a person gets, and what they should know about it. */
 export function generateOptimUserWorkout(
