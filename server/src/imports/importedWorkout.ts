@@ -109,7 +109,10 @@ function nameWithoutGear(entry: ImportedEntry, isWithoutGear: boolean): string {
   if (isWithoutGear && LEGS_ALONE.test(name)) return `Bodyweight ${name}`;
   const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
-  return SQUAT.test(name) && isCounted && isFew ? 'Bodyweight Squat' : name;
+  const isTimed = exerciseData?.some(({ setMeasurements }) =>
+    setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
+  );
+  return SQUAT.test(name) && (isTimed || (isCounted && isFew)) ? 'Bodyweight Squat' : name;
 }
 
 const LEGS_ALONE = /^(?:squats?|(?:(?:walking|reverse)\s+)?lunges?)$/i;

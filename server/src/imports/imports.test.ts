@@ -607,6 +607,38 @@ test.each([
     'Deadlift: x5 rest 180 | Curls: x8 rest 90',
   ],
   ['Swings 1x10, on the minute', 'Swings: x10 (on the minute)'],
+  [
+    '1. Squat: 1 set of 5. Rest: 3 minutes.\n2. Leg press: 1 set of 8. Rest: 2 minutes.',
+    'Squat: x5 rest 180 | Leg press: x8 rest 120',
+  ],
+  [
+    'Deadlift\nWarm-up: 5x60, 3x100, 1x140\n1x5 @ 150',
+    'Deadlift: 60 x5 warmup, 100 x3 warmup, 140 x1 warmup, 150 x5',
+  ],
+  [
+    'Circuit 1 (x2)\nLunge x 8\nPlank 30s\nCircuit 2 (x1)\nDips 3 to failure',
+    'Lunge: x8, x8 | Plank: 30 s, 30 s | Dips: failure, failure, failure',
+  ],
+  ['Incline Bench Press (Dumbbell) 1x8', 'Incline Dumbbell Bench Press: x8'],
+  [
+    'A. Squat\n  5-3-1 heavy\nB. 2 RFT:\n  15 burpees\n  12 pull-ups',
+    'Squat: x5, x3, x1 (heavy) | burpees: x15, x15 | pull-ups: x12, x12 / 2 rounds for time:',
+  ],
+  ['Squat 5 5 5\nBench 1 8 60', 'Squat: x5, x5, x5 | Bench: 60 x8'],
+  [
+    'Empieza con 5 minutos de remo. Después 2 rondas de 12 zancadas y 30 segundos de plancha, con un minuto entre rondas.',
+    'rowing: 300 s | Bodyweight Lunge: x12, x12 | Plank: 30 s rest 60, 30 s rest 60',
+  ],
+  ['Deads 1x3 @ 150, calves 1x15. rest 2 min on deads x', 'Deadlift: 150 x3 rest 120 | calves: x15'],
+  ['EMOM 2\n10 DB bench press 22.5s', 'DB bench press: 22.5 x10, 22.5 x10'],
+  ['10 clean & jerks 60/40kg', 'clean & jerks: 60 x10 (or 40 kg)'],
+  [
+    'Swim\nMain: 2x50 m fast (20 s rest), 1x200 m\nCool-down: 100 m backstroke',
+    'Swimming: 50 m rest 20, 50 m rest 20, 200 m, 100 m (2x50 m fast (20 s rest), 1x200 m. 100 m backstroke)',
+  ],
+  ['10k run: 3k easy, 4k steady, 3k fast', 'run: 3 m, 4 m, 3 m (10k run: 3k easy, 4k steady, 3k fast)'],
+  ['Run 1-2-1 min hard, 90 s easy between', 'Run: 60 s rest 90, 120 s rest 90, 60 s rest 90 (hard)'],
+  ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -978,10 +1010,13 @@ test.each([
 
 test('a single workout keeps what it doesn’t know as it was written, and offers a choice', async () => {
   const text =
-    'Heel raises holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%\nLog press 3x5';
+    'Heel raises holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%\nLog press 3x5\n- elbows up\n1x3 @ 60 kg';
   const { data } = await call<Workout>('POST', '/imports/workouts', { text });
   const [note, choice, deadlift, log] = data.workoutData ?? [];
-  expect(log).toMatchObject({ workoutDataType: 'Callout', exerciseName: 'Log press 3x5' });
+  expect(log).toMatchObject({
+    workoutDataType: 'Callout',
+    exerciseName: 'Log press 3x5, elbows up, 1x3 @ 60 kg',
+  });
   expect(note).toMatchObject({
     workoutDataType: 'Callout',
     exerciseName: 'Heel raises holding the counter 2x15',

@@ -1,7 +1,7 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { EASIER_FIRST, saysOnlyChange } from './lines/changeWeights.ts';
 import { isAmongExercises } from './text/isAmongExercises.ts';
-import { isMisread, readExerciseLine, readSetsLine } from './sets/exerciseLine.ts';
+import { isMisread, readExerciseLine, readRepsLine, readSetsLine } from './sets/exerciseLine.ts';
 import type { IsExercise, Reading } from './sets/Reading.ts';
 import { readSets, saysOnlySets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
@@ -299,6 +299,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const [, name = '', times, behind = ''] =
       /^(.*\p{L})\s+(\d{1,2})\s+(?:rounds|rondas)\b(.*)$/iu.exec(line) ?? [];
     if (times && findName(name, isExercise) && addExercises(`${name} ${times} sets${behind}`)) continue;
+    const reps = depthAbove < Infinity && draft.lacksSets() && readRepsLine(line, reading);
+    if (reps && draft.addSets(reps, group !== undefined)) continue;
     const said = readUsualSets(line);
     if (said) {
       usual = said;
@@ -339,7 +341,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         continue;
       }
       // "Main:" ends the warm-up.
-      if (/^[\p{L}\s]{3,25}:$/u.test(line)) group = undefined;
+      if (/^[\p{L}\s]{3,25}:$/u.test(line) || /^cash[\s-]?out\b/i.test(line)) group = undefined;
       const opened = readLabelledGroup(line);
       if (opened) {
         // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
@@ -356,9 +358,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         const isFirst = !work && !lines.slice(0, index).some((one) => one.trim());
         const title = opened.title && !isFirst ? ` (${opened.title})` : '';
         group.name = draft.nameGroup(group.name + title);
-        const isRead = !work || addRun(work) || addExercises(work);
+        const isRead = !work || addRun(work) || addExercises(work) || addRun(work, true);
         // "x 4 rounds" below the exercises
         if (
+          !(work && isRead) &&
           isEnd(lines.slice(index + 1)) &&
           opened.rounds > 1 &&
           !LATER.test(line) &&

@@ -3,9 +3,9 @@ import type { CanonicalProgram } from './CanonicalProgram.ts';
 const SETS =
   /\d\s*(?:[x×*]\s*\d|sets?\b|series?\b|reps?\b|repeticiones|kgs?\b|lbs?\b|%|secs?\b|seg\b|mins?\b|minut)|\bx\s*\d/i;
 
-/** A rest that holds for all, and how often a circuit is done, were read. The line is kept all the same. */
+/** A rest that holds for all, and how often a circuit is done, were read, and a time cap asks for nothing. */
 const SAID_OF_ALL =
-  /\b(?:rest|descans[oae]|rounds?|rondas?|vueltas?|work|weeks?|semanas?|between|entre|tms?|maxes|1rms?|starting weights?)\b/i;
+  /\b(?:rest|descans[oae]|rounds?|rondas?|vueltas?|work|duration|total|cap|ice|duraci[oó]n|hielo|weeks?|semanas?|between|entre|tms?|maxes|1rms?|starting weights?)\b/i;
 
 const listLines = (text: string | null | undefined) =>
   (text ?? '')

@@ -126,6 +126,30 @@ const LAST_DROP =
 const writeTotal = (all: string, total: string, name: string, reps: string) =>
   Number(total) % Number(reps) === 0 ? `${name} ${Number(total) / Number(reps)}x${reps}` : all;
 
+/** "5x60, 3x100, 1x140" are repetitions with more and more weight. */
+const UP_TO_WEIGHT =
+  /(?<![\d,.])\d{1,2}\s*x\s*\d{2,3}(?:\s*[,;]\s*\d{1,2}\s*x\s*\d{2,3}(?![\d,.]*\s*\p{L}))+/giu;
+const LEAST_WEIGHT = 40;
+function writeWeights(list: string): string {
+  const sets = list.split(/\s*[,;]\s*/).map((set) => set.split(/\s*x\s*/i).map(Number));
+  const isRising = sets.every(([reps = 0, weight = 0], index) => {
+    const [before = reps, lighter = 0] = sets[index - 1] ?? [];
+    return weight >= LEAST_WEIGHT && weight > lighter && reps <= before;
+  });
+  return isRising ? sets.map(([reps, weight]) => `${reps} @ ${weight}`).join(', ') : list;
+}
+
+/** "Squat 5 5 5" and "bench 3 8 60", which is the weight */
+const BARE_NUMBERS = /^(\p{L}[^\d,:;]*?)\s+(\d{1,3}(?:\s+\d{1,3}){2,9})$/u;
+function writeBareNumbers(all: string, name: string, list: string): string {
+  const [sets = 0, reps = 0, weight = 0, ...others] = list.split(/\s+/).map(Number);
+  if (sets <= 10 && reps <= 30 && weight >= 20 && others.length === 0)
+    return `${name} ${sets}x${reps} weight: ${weight}`;
+  return [sets, reps, weight, ...others].every((count) => count <= 30)
+    ? `${name} ${list.replaceAll(/\s+/g, '/')}`
+    : all;
+}
+
 /** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
 export const writeNumbers = (line: string): string =>
   line
@@ -163,6 +187,15 @@ export const writeNumbers = (line: string): string =>
       (_all, hours: string, minutes: string) => `${60 * Number(hours) + Number(minutes)} min`,
     )
     .replaceAll(STRIDES, '$1x$3 $2')
+    .replace(BARE_NUMBERS, writeBareNumbers)
+    // "10L/10R"
+    .replaceAll(/(?<!\d)(\d{1,2})\s*L\s*[/,+]\s*\1\s*R\b/gi, '$1/$1')
+    // "1-2-3-2-1 min"
+    .replaceAll(
+      /(?<![\d-])(\d{1,2}(?:-\d{1,2}){2,})\s*(min(?:ute|uto)?s?|km?)(?!\p{L})/giu,
+      (_all, list: string, unit: string) => `${list.replaceAll('-', ` ${unit}, `)} ${unit}`,
+    )
+    .replaceAll(UP_TO_WEIGHT, writeWeights)
     .replace(LADDER_BEFORE, '')
     // "Today I want you to do 3 rounds of 15 squats"
     .replace(/^[^\d:]{3,80}\s(?=\d{1,2}\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+\d)/i, '')

@@ -184,7 +184,8 @@ const MAX_BEHIND = /(?<=\p{L})\s*[(,-]\s*(?:tm|training max|1rm)\s*[:=]?\s*\d[\d
 /** "Push", "Upper body", "Legs & core" and "Squat day". */
 export function isDayTitle(written: string): boolean {
   const line = written.replace(MAX_BEHIND, '');
-  // "Rest: 3', 2', 1'"
+  // "5-3-1 heavy" and "Rest: 3', 2', 1'"
+  if (/^\d+-\d/.test(line)) return false;
   if (/^(?:rest|descanso)\W+\d/i.test(line)) return false;
   const words = /\p{L}/u.test(line) ? (line.match(/[\p{L}\d]+/gu) ?? []) : [];
   const isNamedDay =
@@ -252,7 +253,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
 
 /** "Conditioning: EMOM 12" */
 const LABEL_OF_GROUP =
-  /^[\p{L}\s]{2,20}(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
+  /^[\p{L}\s]{2,20}\d?(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
 
 const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
 

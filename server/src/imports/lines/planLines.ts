@@ -1,6 +1,6 @@
 import { readChangedWeeks } from './changedWeeks.ts';
 import { EFFORT, readEffort } from './effort.ts';
-import { isDayTitle, readDayHeader, WEEKDAY } from './planHeaders.ts';
+import { isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
@@ -9,7 +9,7 @@ import { readWorkOfEach } from './workOfEach.ts';
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(line: string): string[] {
   const sentences = line.split(
-    /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest)/u,
+    /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest|rest\s+\d|descansa?\s+\d)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -88,7 +88,11 @@ export function announceDays(written: readonly string[]): string[] {
         /^([a-f])\s*[:-]\s+(\S.*\dx\d.*,.*\dx\d.*)$/i.exec(line),
     );
   const isTitled = titled.map(
-    (parts) => parts && isDayTitle(parts[1] ?? '') && HAS_SETS.test(parts[2] ?? ''),
+    (parts) =>
+      parts &&
+      isDayTitle(parts[1] ?? '') &&
+      readDayType(parts[1] ?? '') === 'Workout' &&
+      HAS_SETS.test(parts[2] ?? ''),
   );
   const titles = titled.flatMap((parts, index) => (isTitled[index] ? (parts?.[1] ?? []) : []));
   const hasDays = lines.map(cleanLine).some(
@@ -139,7 +143,11 @@ const SESSION =
 
 export const cleanLine = (line: string): string =>
   writeNumbers(
-    line.replace(MOST_IN_ONE_SET, '$1 1xmax').replace(/^\s*set\s*\d+\s*[:.)-]\s*(\d{1,3})\s*$/i, '1x$1'),
+    line
+      // "B. 3 RFT:"
+      .replace(/^\s*[A-H][.)]\s+(?=\d)/, '')
+      .replace(MOST_IN_ONE_SET, '$1 1xmax')
+      .replace(/^\s*set\s*\d+\s*[:.)-]\s*(\d{1,3})\s*$/i, '1x$1'),
   )
     .normalize('NFKC')
     .replaceAll(/\bas many (?:reps )?as (?:you can|possible)\b/gi, 'amrap')
@@ -181,6 +189,7 @@ export const cleanLine = (line: string): string =>
     .replace(/^\(([^()]*\b(?:rest|descanso|between|entre)\b[^()]*)\)$/i, '$1')
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
+    .replace(/^main(?:\s+set)?\s*:\s*(?=\d)/i, '')
     // "Superset bench 4x8 with rows 4x8"
     .replace(/^(super\s?set\b.*\dx\d.*?)\s+with\s+(?=\p{L}.*\dx\d)/iu, '$1 + ')
     // "Core (3 rounds): 15 sit-ups, 20 twists" and "Core: 3 sets - 15 sit-ups, 20 twists"
@@ -196,11 +205,13 @@ export const cleanLine = (line: string): string =>
     // "T1 squat 5x3, T2 bench 3x10"
     .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
+    // "Circuit 1 (x3)"
+    .replace(/^(circuito?\s*\d?)\s*\(x\s*(\d{1,2})\)\s*:?$/i, '$1: $2 rounds')
     // "Morning circuit (3x)"
     .replace(/(?<=^(?:\p{L}+\s+)*)(circuito?)\s*\((\d{1,2})\s*x\)\s*:?$/iu, '$1 x $2')
     .replace(/^(\d{1,2})\s*rft\b/i, '$1 rounds for time')
     // "15 swings (24/16 kg)": the second number is for women.
-    .replace(/^(\d+\s+\p{L}[^()]*?)\s*\((\d+)\/(\d+)\s*(kgs?|lbs?)\)$/iu, '$1 $2 $4 (or $3 $4)')
+    .replace(/^(\d+\s+\p{L}[^()\d]*?)\s*\(?(\d+)\/(\d+)\s*(kgs?|lbs?)\)?$/iu, '$1 $2 $4 (or $3 $4)')
     .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')
     .replace(/\bM\/?W\/?F\b/, 'Mon/Wed/Fri')
     // "Do this circuit 3 times:"

@@ -40,9 +40,10 @@ export function readPauseBetween(line: string): number | undefined {
 const NO_REST =
   /^(?:no|without|sin)\s+(?:rests?|breaks?|pausas?|descansos?)\s+(?:between|entre)\s+(?:the\s+|los\s+)?\p{L}+[\s,;.]+(?:(?:but|and|then|pero|y)\s+)?/iu;
 
-/** ", 1 min between rounds:" behind "3 rounds" */
+/** ", 1 min between rounds:" and "of this circuit" behind "3 rounds" */
 export const saysOnlyPause = (text: string): boolean =>
   text
+    .replace(/^(?:(?:a|of|de)\s+)?(?:this|este)\s+circuito?(?!\p{L})/iu, '')
     .split(/\s*[,;():]\s*/)
     .filter(Boolean)
     .every((part) => readPauseForAll(part) ?? readRests(part));
@@ -78,7 +79,7 @@ export function readRests(line: string): Rest[] | undefined {
       .join(' ')
       .replace(/^(?:take|leave|have|toma|deja)\s+/i, '')
       .replace(/^\W*(?:(?:and|y)\s+(?:repeat|repite|repetir)\b|(?:on|for|after|in|en|para|tras)\s+)/i, '')
-      .replace(/[\s.!]+$/, '')
+      .replace(/(?:[\s.!]|\sx+$)+$/i, '')
       .replace(/^(?:(?:between|entre)\s+(?:sets|series)\s+)?(?:(?:on|for|after|in|en|para|tras)\s+)?/i, '')
       .replace(/^(?:the\s+)?deads$/i, 'deadlifts');
     const isForOthers =

@@ -27,13 +27,13 @@ import type { WorkOfEach } from '../lines/workOfEach.ts';
 
 import {
   addEntry,
+  addWords,
   changeDays,
   countsReps,
   isCalled,
   isEmpty,
   isLoaded,
   isWarmUp,
-  joinNotes,
   numbered,
   setEffort,
   setWeight,
@@ -238,8 +238,10 @@ export function createPlanDraft(isSpanish: boolean) {
       while (ids.has(own.toLowerCase())) own = `${name} (${(count += 1)})`;
       return own;
     },
+    /** Whether nothing is said yet of how often the exercise above is done. */
+    lacksSets: () => days.some(({ entries }) => entries.at(-1)?.exerciseData?.every(isEmpty)),
     /** Says more of the exercise above: each of its sets in a line of its own, or all of them below its name. */
-    addSets({ exerciseData, exerciseTempo, exerciseNotes }: MoreSets, isInGroup: boolean): boolean {
+    addSets({ exerciseData, exerciseTempo, ...words }: MoreSets, isInGroup: boolean): boolean {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
       for (const entry of open) {
         // "6x400 m" below "Warm-up: 10 min jog" is the work itself.
@@ -254,7 +256,7 @@ export function createPlanDraft(isSpanish: boolean) {
         entry.exerciseData = numbered(all.toSorted((a, b) => Number(isWarmUp(b)) - Number(isWarmUp(a))));
         listed.add(entry);
         entry.exerciseTempo ??= exerciseTempo ?? null;
-        entry.exerciseNotes = joinNotes(entry.exerciseNotes, exerciseNotes);
+        addWords(entry, words);
         entry.measurementTemplate = toTemplate(entry.exerciseData);
       }
       return open.length > 0;
@@ -344,7 +346,7 @@ export function createPlanDraft(isSpanish: boolean) {
     /** How the exercise above is done. */
     addRemark(line: string): boolean {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
-      for (const entry of open) entry.exerciseNotes = joinNotes(entry.exerciseNotes, line);
+      for (const entry of open) addWords(entry, { exerciseNotes: line, writtenAs: line });
       return open.length > 0;
     },
     /** Whoever does two exercises in turn rests behind the last of them. */

@@ -42,13 +42,14 @@ export function addEntry(entries: Day['entries'], entry: Day['entries'][number])
       ...entry,
       exerciseData: numbered([...before, ...further]),
       exerciseNotes: joinNotes(same.exerciseNotes, entry.exerciseNotes),
+      writtenAs: joinWritten(same.writtenAs, entry.writtenAs),
     });
     return;
   }
   const known = further.length > 0 && same.exerciseData.every(isEmpty) ? [] : same.exerciseData;
   same.exerciseData = numbered([...known, ...further]);
   same.exerciseTempo ??= entry.exerciseTempo ?? null;
-  same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
+  addWords(same, entry);
 }
 
 const RUN = /^(?:run(?:ning)?|jog(?:ging)?)$/;
@@ -154,6 +155,19 @@ export function isMainLift(name: string, called: string): boolean | undefined {
 
 export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
   [...new Set(notes.filter(Boolean))].join('. ') || null;
+
+/** All lines that an exercise is written in: of one that nobody knows, they are what is kept. */
+const joinWritten = (...lines: readonly (string | null | undefined)[]) =>
+  [...new Set(lines.filter(Boolean))].join(', ') || null;
+
+/** Keeps what is said further of an exercise. */
+export function addWords(
+  entry: Entry,
+  { exerciseNotes, writtenAs }: Pick<Entry, 'exerciseNotes' | 'writtenAs'>,
+) {
+  entry.exerciseNotes = joinNotes(entry.exerciseNotes, exerciseNotes);
+  entry.writtenAs = joinWritten(entry.writtenAs, writtenAs);
+}
 
 export const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
   sets.map((set, index) => ({ ...set, setNumber: index + 1 }));

@@ -11,11 +11,11 @@ import type { WrittenSet } from './setTargets.ts';
 
 export type WrittenEntry = Omit<ImportedEntry, 'exerciseOrder'>;
 /** What a further line says of an exercise. */
-export type MoreSets = Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo' | 'exerciseNotes'>;
+export type MoreSets = Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo' | 'exerciseNotes' | 'writtenAs'>;
 
 /** "DB press 60s 3x10" is done with the dumbbells of 60. */
 const DUMBBELLS =
-  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?,\s*)(\d?[1-46-9])s(?=\s*$)/i;
+  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?,\s*)(\d?[1-46-9])s(?=\s*$)|(?<=^\d+\s+(?:db|dumbbells?)\s\D*\s)(\d{2}(?:\.5)?)s(?=\s*$)/i;
 /** "Hammer curls 30s 3x10" */
 const BARE_PAIR =
   /^(?!.*(?:plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha))(\p{L}\D*?\s)(\d{2,3})s\s+(?=\d+\s*x\s*\d)/iu;
@@ -37,7 +37,8 @@ const IN_ALL = /^(\d{2,3})\s+(\p{L}[^\d()]*?)\s*\((\d{1,2})\s*(?:x|sets\s+of|ser
 const TIMES_BEHIND =
   /^(\d{1,3}(?:-\d{1,3})?(?:\s*(?:s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?|m|km))?)\s+(?!(?:sets?|series?|rounds?|reps?|x|s\p{L}{0,2}c\p{L}*|seg\p{L}*|min\p{L}*|m|km)\s)(\p{L}[^\d,;:]*?)[\s,]+(?:x\s*(?=\d{1,2}\s*(?:$|[,;(s]))|(?=\d{1,2}\s*(?:sets|times|series|veces)))(\d{1,2})(?:\s*(?:sets|times|series|veces))?(?=\s*(?:$|[,;(]))/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
-const WITH_PAIR = /\b(?:w\/|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
+const WITH_PAIR =
+  /\b(?:w\/|w(?=\s)|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
 /** "Dips BW+10" are done with 10 kg more. */
 const BESIDES_BODY =
   /\b(?:bw|body\s?weight|peso corporal)\s*\+\s*(\d+(?:[.,]\d+)?)(?![\d.,]|\s*(?:kgs?|lbs?)\b)/i;
@@ -106,9 +107,10 @@ export function readExerciseLine(
   const [words = '', ...behind] = pieces.slice(place);
   // Of "Cardio: 20 minutes of jogging" it is the jogging alone.
   const earlier = line.isVague ? [] : pieces.slice(0, place);
-  const called = dropTalk(words, isExercise)
-    .replace(/[\s\d(]+$/, '')
-    .trim();
+  const said = dropTalk(words, isExercise);
+  const called = said.replace(/[\s\d(]+$/, '').trim();
+  // Of "squat 100" nobody knows what it counts.
+  const left = line.sets.length === 0 ? said.slice(called.length) : '';
   const [plain, manner] = isExercise(called) ? [called, ''] : splitManner(called);
   const hasTime = line.sets.some(({ target }) => !('REPS' in target));
   // Metres and minutes are rowed on the machine.
@@ -146,7 +148,7 @@ export function readExerciseLine(
   if (!isPlain && !endsWithExercise(name, isExercise)) return undefined;
 
   const sets = toImportedSets(line.sets.length > 0 ? line.sets : [{ target: {} }], line.rest);
-  const notes = [amount, manner, ...earlier, ...asides, line.side && nameSide(line.side), ...behind]
+  const notes = [left, amount, manner, ...earlier, ...asides, line.side && nameSide(line.side), ...behind]
     .map((text) => (text || '').trim())
     .filter((text) => /\p{L}{3}|\d/u.test(text));
   const offersChoice = names.length > 1 && reading.offersChoice;
@@ -267,7 +269,7 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
     .replace(BARE_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand `)
     .replace(AT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)
     .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
-    .replace(DUMBBELLS, `$1$2$3 ${weightUnit.toLowerCase()} per hand `)
+    .replace(DUMBBELLS, `$1$2$3$4 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);
 
 const MOST_LOADED_REPS = 50;
@@ -295,12 +297,21 @@ export function readSetsLine(written: string, reading: Reading): MoreSets | unde
   );
   if (sets.length === 0 || isVague || !isNameless) return undefined;
   return {
+    writtenAs: written,
     exerciseData: toImportedSets(sets, rest),
     exerciseTempo: tempo,
     exerciseNotes:
       [...new Set([...listEase(written), ...remarks, side && nameSide(side)])].filter(Boolean).join('. ') ||
       null,
   };
+}
+
+/** "5-5-3 heavy" right below "Back squat" */
+export function readRepsLine(written: string, reading: Reading): MoreSets | undefined {
+  const [, list = '', manner = ''] = /^(\d{1,2}(?:(?:-|\s)\d{1,2}){2,})(?:\s+(\D+))?$/.exec(written) ?? [];
+  const reps = list.split(/\D/);
+  const sets = list && readSetsLine(`${reps.length}x${reps.join('/')}`, reading);
+  return sets ? { ...sets, writtenAs: written, exerciseNotes: manner || null } : undefined;
 }
 
 const cleanPart = (part: string) =>
@@ -339,7 +350,7 @@ const endsWithExercise = (name: string, isExercise: IsExercise) =>
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {
   const [, manner = '', rest = name] =
-    /^(heavy|light|easy|slow|paused|strict|kipping|tempo|speed|(?:long|tempo|steady|fast|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
+    /^(heavy|light|easy|slow|paused|strict|kipping|alternating|tempo|speed|(?:long|tempo|steady|fast|endurance|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
       name,
     ) ?? [];
   const [, plain = rest, behind = ''] =
@@ -349,10 +360,13 @@ function splitManner(name: string): [name: string, manner: string] {
   return [plain, [manner, behind].filter(Boolean).join(', ')];
 }
 
-/** "Squat (goblet)" names an exercise, "Squat (slow)" has a note. */
+/** "Incline bench press (dumbbell)" names an exercise, "Squat (slow)" has a note. */
 function withAside(name: string, asides: string[], isExercise: IsExercise): string {
   for (const [index, aside] of asides.entries()) {
-    const full = [`${aside} ${name}`, `${name} ${aside}`].find(isExercise);
+    const words = name.split(' ');
+    const full = [0, words.length, ...words.keys()]
+      .map((place) => words.toSpliced(place, 0, aside).join(' '))
+      .find(isExercise);
     if (!full || !aside) continue;
     asides.splice(index, 1);
     return full;

@@ -237,6 +237,7 @@ const FORMS = {
       ([, tempo = '']) => ({ is: 'tempo', tempo }),
     ],
     [String.raw`@\s*(?=(?:rpe|rir|\d+\s*rir|tempo)${END})`, () => ({ is: 'label' })],
+    [String.raw`@\s*${SPEED}`, () => ({ is: 'remark' })],
     [String.raw`@\s*\d{1,2}:\d\d(?![\d:]|\s*(?:min\s*)?(?:\/|per|por))`, readGoal],
     ['@', () => ({ is: 'at' })],
     [String.raw`\*(?=\s*\d)`, () => ({ is: 'x' })],

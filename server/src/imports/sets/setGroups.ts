@@ -136,6 +136,9 @@ function readAmounts(
   if (first.unit === 'reps' && at === 0 && isMark(next, ',-') && isAmount(behind) && isWeight(behind.unit)) {
     return { from: at, to: at, sets: toSets(first, 1, context) };
   }
+  // "Dips 3 to failure"
+  if (isBare(first) && next?.is === 'max' && hasName(parts, at))
+    return { from: at, to: at + 1, sets: repeat({ REPS: null }, first.low, 'all') };
   if (first.unit === 'sets') {
     const count = context.pick(first.low, first.high ?? first.low);
     const from = [next, behind].findIndex((part) => part?.is !== 'of' && part?.is !== 'x');
@@ -381,8 +384,10 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
     const isAhead =
       !before && value >= LEAST_BARE_LOAD && isBare(next) && parts[to + 2]?.is === 'x' && hasName(parts, at);
     if (isAhead) return { from: at, to, values, unit };
-    const isEnd = (!next || isMark(next, ',;|()')) && value >= LEAST_EFFORT;
-    if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isBehind || !isEnd) return null;
+    const isEnd =
+      (!next || isMark(next, ',;|()')) && value >= (isInBrackets ? LEAST_IN_BRACKETS : LEAST_EFFORT);
+    const isPlace = isBehind || isInBrackets;
+    if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isPlace || !isEnd) return null;
   }
   const hasGear = parts[to + 1]?.is === 'gear' && (isLed || isPerHand);
   const isWeightLed = part?.is === 'at' && Boolean(part.isWeight);
@@ -408,4 +413,6 @@ function readWeightsOf(parts: readonly Part[], place: number, before: SetGroup |
 }
 
 const LEAST_EFFORT = 6;
+/** "Curls 3x10 (12)" */
+const LEAST_IN_BRACKETS = 11;
 const LEAST_BARE_LOAD = 20;

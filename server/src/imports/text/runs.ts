@@ -41,6 +41,8 @@ export function createRunNamer(text: string, isExercise: IsExercise): (line: str
   return (written) => {
     // "Marathon (42.2 km)"
     const line = written.replace(/^([\p{L}\s-]+)\((\d[^()]*)\)$/u, '$1$2');
+    // "8x50 m, 4x200 m" is a session of several parts.
+    if (/\dx\d.*\dx\d/.test(line)) return undefined;
     const isRun = WAY.test(line) || (isTimed && /\d\s*(?:min|h|s\b|')/i.test(line));
     if (!isRun || !saysOnlySetsOfRun(line) || /^[^,]*\b(?:run|jog)\b/i.test(line)) return undefined;
     return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`;

@@ -13,6 +13,7 @@ const LEAST_BARE = 50;
 /** A rest between repeats: "90 s jog", and behind a slash or in brackets also "2 min easy" */
 const IS_REST =
   /^\W*(?:(?:easy|slow|of|de|light)\s+)?(?:rest|recover|off\b|(?:in\s+)?between|jog|walk|float|descanso|recuperaci|trote|caminando)/i;
+const IS_BETWEEN = /^\D*\b(?:between|entre)\b/i;
 const IS_EASY = /^\W*(?:easy|slow|steady|suave|lent)/i;
 const LEADS_TO_REST = /(?:[/(]|\b(?:with|w\/|con|rest|recovering|descanso))\s*$/i;
 const LONGEST_REST = 300;
@@ -90,7 +91,7 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
     const isNamed = isExercise(label) || TRACK.test(label) || /^(?:bike|row|swim)$/i.test(label);
     const isPlain = isNamed && saysOnlySetsOfRun(line.slice(led.length));
     if (!way || (isPlain && !isLastToRead) || asksForOther(line, isExercise)) return undefined;
-    const legs = readLegs(line, way === 'swimming');
+    const legs = withoutTotal(readLegs(line, way === 'swimming'));
     const [first, second] = legs;
     // "15 min home" and, among runs, "5x4 min hard"
     const isOfSession = isLastToRead
@@ -112,6 +113,13 @@ function readOnce(line: string): Leg | undefined {
   const within = readLegs(part.replaceAll(NAMES_PART, ''), false).filter(({ code }) => code === total?.code);
   const sum = within.reduce((all, { times, value }) => all + times * value, 0);
   return total && sum < total.value ? total : undefined;
+}
+
+/** "10k: 3k easy, 4k steady, 3k fast" is run once. */
+function withoutTotal([total, ...parts]: readonly Leg[]): Leg[] {
+  const sum = parts.reduce((all, { times, value }) => all + times * value, 0);
+  const isTotal = parts.length > 1 && sum === total?.value && parts.every(({ code }) => code === total.code);
+  return total && !isTotal ? [total, ...parts] : parts;
 }
 
 function readLegs(line: string, isSwum: boolean): Leg[] {
@@ -142,6 +150,11 @@ function readLegs(line: string, isSwum: boolean): Leg[] {
     // "6x400 m, 200 m jog" keeps the way between them as its note.
     if (last && last.times > 1 && !times && isRest && code === 'DISTANCE:M' && value <= LONGEST_WAY_BETWEEN) {
       last.isJoggedBetween = true;
+      continue;
+    }
+    // "1 min, 2 min, 3 min hard, 90 s easy between"
+    if (last && !times && code === 'DURATION' && value <= LONGEST_REST && IS_BETWEEN.test(behind)) {
+      for (const leg of legs) leg.rest ??= value;
       continue;
     }
     legs.push({
