@@ -8,12 +8,31 @@ import { hasGear } from './readCallings.ts';
 import type { RequestWords } from './readRequestWords.ts';
 import { RELIEF } from './relief.table.ts';
 
-/**
- * "Exercises for knee pain", "shoulder rehab", "sciatica, what can I do?". Where the part was taken out, two spaces are
- * left.
- */
-const FOR_PAIN =
-  /\b(?:relief|reliev\w+|rehab\w*|prehab|physio\w*|heal(?:ing)?|fix|get rid of|weak|recover from)\b|\b(?:exercises?|something|anything|stretches|moves|routine|help)(?: (?:for|with|against|me|my|the|a|an|left|right|bad|sore|stiff))*\s{2,}|(?:\s{2,}|\bpain *,? *)(?:exercises|stretches|routine)\b|\bexercises? (?:for|to|against)(?: the| my)? (?:pain|knees?|ankles?|neck|elbows?|wrists?)\b|\b(?:what (?:can|should) i do(?: today| now)?|(?:to|that) helps?(?: it)?|for it)\b(?= *(?:$|[,.;!?]))/;
+/** Where a part was taken out of a text, two spaces are left. */
+const FOR_PAIN = [
+  // "Shoulder rehab", "neck pain relief", "fix my pelvic tilt"
+  /\b(?:relief|reliev\w+|rehab\w*|prehab|healing|fix|get rid of|recover from)\b|\bweak\s{2,}/,
+  // "Something for my bad back", "help my sore knee"
+  /\b(?:exercises?|something|anything|stretches|moves|routine|help)(?: (?:for|with|against|me|my|the|a|an|left|right|bad|sore|stiff))*\s{2,}/,
+  // "Exercises for my knee, it hurts", "exercises against pain"
+  /\bexercises? (?:for|to|against)(?: the| my)? (?:pain|knees?|ankles?|neck|elbows?|wrists?)\b/,
+  // "Tennis elbow exercises"
+  /(?:\s{2,}|\bpain *,? *)(?:exercises|stretches|routine)\b/,
+  // "Lower back pain, want to strengthen it"
+  /\bstrengthen (?:it|them)\b|\bmake (?:it|them) strong/,
+  // "Sciatica, what can I do?", "my back hurts, something for it"
+  /\b(?:what (?:can|should) i do(?: today| now)?|(?:to|that) helps?(?: it)?|for it) *(?:$|[,.;!?])/,
+];
+
+const SHORT_MINUTES = 30;
+/** Whoever tells in a few minutes' wish of nothing but a stiff neck or an aching back has them from sitting or work. */
+const isAching = (text: string, injuries: readonly string[], minutes = 0) =>
+  minutes <= SHORT_MINUTES &&
+  (injuries.some((name) => /^(?:Neck|Upper back)/.test(name)) || injuries.includes('Lower back pain')) &&
+  (/\b(?:kill(?:s|ing)|ach(?:es?|ing|y)|stiff|tight|all day|every day|(?:from|at) work|my job)\b/.test(
+    text,
+  ) ||
+    (!injuries.includes('Lower back pain') && /\b(?:pain|sore|hurts?)\b/.test(text)));
 
 /** What only moves or stretches needs no more. */
 export function planMoves(exercise: Exercise): WorkoutDataEntry | null {
@@ -38,10 +57,16 @@ export function findRelief(
 ): Exercise[] {
   const isOpen =
     !split && buckets.length === 0 && wanted.length === 0 && !wishes.goal && !wishes.cardio && !isAll;
-  if (!isOpen || !FOR_PAIN.test(said.toLowerCase())) return [];
-  const lines = injuries.flatMap((injury) => RELIEF[injury] ?? []);
+  const text = said.toLowerCase();
+  const isAsked =
+    FOR_PAIN.some((asked) => asked.test(text)) || isAching(text, injuries, wishes.durationMinutes);
+  if (!isOpen || !isAsked) return [];
+  // Each sore part gets its first before any gets its second.
+  const lines = injuries
+    .flatMap((injury) => (RELIEF[injury] ?? []).map((codes, place) => ({ codes, place })))
+    .toSorted((one, other) => one.place - other.place);
   const found = lines.flatMap(
-    (codes) =>
+    ({ codes }) =>
       codes
         .flatMap((code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [])
         .find((one) => one.exerciseCode === 'CHAIR.SQUAT' || hasGear(one, wishes)) ?? [],

@@ -84,6 +84,7 @@ test.each<[string, string[]]>([
   ["can't use my left hand, legs", ['Hand pain']],
   ["can't raise my left arm, upper body", [SHOULDER]],
   ['a rib that is bruised, back day', ['Abdominal strain']],
+  ['torn bicep, legs', ['Elbow pain']],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],
   ['no knee problems, legs', []],

@@ -302,7 +302,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'slowly',
       '(?:ease|easing)(?: back)? in(?:to)?',
       `${FEEL}(?: \\w+)? weak`,
-      '(?:getting over|just over|recovering from|had|have|got) (?:an? |the |my )?(?:cold|flu|covid|illness|virus)',
+      '(?:getting over|just over|recovering from|had|have|got|with) (?:an? |the |my )?(?:cold|flu|covid|illness|virus)',
       'take it (?:easy|slow)',
       'chill',
       'lazy',

@@ -100,11 +100,7 @@ export function makeByWords(
   if (isPlan && !listed) return toImportedWorkout(written, exercises);
 
   const relief = muscleGroupCodes.length > 0 ? [] : findRelief(said, injuries, asked, exercises);
-  if (relief.length > 0) {
-    const entries = relief.map((exercise) => planMoves(exercise) ?? planOne(maker, exercise));
-    const workoutData = ease(maker, entries, { sets: -1, load: 'light' });
-    return { workoutTitle: t('For {parts}', { parts: nameSore(injuries, t) }), workoutData, isOwn: true };
-  }
+  if (relief.length > 0) return makeRelief(maker, relief, prompt, injuries, t);
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt);
@@ -223,6 +219,27 @@ export function makeByWords(
   }
   const effort = readLessEffort(sore?.rest ?? prompt);
   return { workoutTitle, workoutData: ease(maker, workoutData, effort), isOwn: true };
+}
+
+function makeRelief(
+  maker: Maker,
+  relief: readonly Exercise[],
+  prompt: string,
+  injuries: readonly string[],
+  t: Translate,
+): Made {
+  const entries = relief.map((exercise) => planMoves(exercise) ?? planOne(maker, exercise));
+  const eased = ease(maker, entries, { sets: -1, load: 'light' });
+  const { workoutData } = fitOwnLoads(
+    readOwnLoads(prompt),
+    { exercises: maker.sources.exercises, bodyKg: maker.person.privateMeta?.weightKg, t },
+    (tooHeavy) => ({
+      workoutData: eased.filter(
+        ({ exerciseCode }) => !tooHeavy.some((one) => one.exerciseCode === exerciseCode),
+      ),
+    }),
+  );
+  return { workoutTitle: t('For {parts}', { parts: nameSore(injuries, t) }), workoutData, isOwn: true };
 }
 
 /** Nobody learns to lift a barbell around what hurts, unless it is all that there is. */
