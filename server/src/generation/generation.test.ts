@@ -658,6 +658,7 @@ test.each([
   'superset chest and back',
   'supersets push day',
   'shoulder supersets',
+  'supersets, full body, barbell and dumbbells',
 ])('of “%s” nothing is left alone', (prompt) => {
   const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
   expect(workoutData.length).toBeGreaterThan(4);

@@ -60,6 +60,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['deadlift and accessories, an hour', MAN, /ROW$|PULLDOWN$/, 2, 3],
   ['cable machine only, upper body', MAN, /PUSH-UP|^MACHINE/, 0, 0],
   ['full body, two hours', MAN, /./, 8, 11],
+  ['one dumbbell of 8 kg, shoulders', WOMAN, /^DUMBBELL\.SHOULDER\.PRESS$/, 1, 1],
+  ['lose belly fat, 40 min, gym', { ...MAN, ...BEGINS, age: 45 }, /SQUAT|DEADLIFT|PRESS$|ROW$|LUNGE/, 4, 5],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

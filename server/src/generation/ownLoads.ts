@@ -143,12 +143,11 @@ function withOwnLoads(
   const liftedKg = liftedBodyKg(exercise, bodyKg);
   const plannedOf = (set: ExerciseSet | undefined, code: string) =>
     Number(findMeasurement(set ?? {}, code)?.measurementPlaceholder);
-  // What is far too heavy for one arm is pressed by both.
+  // What is too heavy for one arm is pressed by both.
+  const [, mostOfPlan = Infinity] = PRESSES.find(([press]) => press.test(entry.exerciseCode ?? '')) ?? [];
   const isForBothHands =
-    exercise !== undefined &&
-    isFloorPress(exercise) &&
     usable.some(({ isOne }) => isOne) &&
-    lightestKg >= TRIABLE * plannedOf(entry.exerciseData?.at(-1), 'WEIGHT');
+    lightestKg >= mostOfPlan * plannedOf(entry.exerciseData?.at(-1), 'WEIGHT');
   const hands = isForBothHands ? 2 : 1;
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
     const plannedKg = hands * plannedOf(set, 'WEIGHT');
@@ -198,6 +197,12 @@ const canBePutDown = (exercise: Exercise | undefined) =>
 
 /** So many times the planned weight can be tried. */
 const TRIABLE = 2;
+
+/** And what one arm can press of it: over the head, nothing may fail. */
+const PRESSES: readonly (readonly [RegExp, number])[] = [
+  [/FLOOR\.PRESS$/, TRIABLE],
+  [/^(?:DUMBBELL\.SHOULDER|KETTLEBELL)\.PRESS$/, 1.35],
+];
 
 const isFloorPress = ({ exerciseCode }: Exercise) => exerciseCode.endsWith('FLOOR.PRESS');
 

@@ -68,6 +68,10 @@ export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerc
   return held.length > 0 && held.join() === alsoHeld.join() && held.every((code) => PORTABLE.has(code));
 }
 
+/** A pair of dumbbells finds room beside a barbell. */
+const liesBesideBar = (known: readonly OptimExerciseProfile[]) =>
+  known.some(isInHands) && known.some((one) => one.equipmentCodes.includes('BARBELL'));
+
 /** The biceps rest while the triceps work. */
 const OPPOSITES = [
   ['BICEPS', 'TRICEPS'],
@@ -112,7 +116,9 @@ export function canSuperset(
   const isSame =
     a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket && !areOpposite(known);
   if (isSame && !(isForOneMuscle && known.some((one) => !one.isMainLift))) return false;
-  const canStay = Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known);
+  const canStay =
+    (Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known)) ||
+    (isForOneMuscle && liesBesideBar(known));
   if (!sameEquipmentList(...known, inputs) && !canStay) return false;
   if (isCorePair) return true;
   if (inputs.goal !== 'strength' && inputs.goal !== 'powerlifting' && inputs.goal !== 'olympic') {

@@ -69,6 +69,9 @@ export function countExercisesFor(
   return { nonCore: 0, core: clamp(Math.floor(minutes / 4), 3, 10) };
 }
 
+/** So few exercises have no place for a small one. */
+const FEW = 4;
+
 /** Whether the exercise belongs at this place of a session, from 0. */
 export function positionValid(
   profile: OptimExerciseProfile,
@@ -91,7 +94,9 @@ export function positionValid(
       return position >= Math.min(3, requested) || (tier <= 2 && (profile.isMainLift || isRelaxed));
     case 'muscleTone':
       // Large movements cost the most energy, so small ones come last.
-      return position <= 1 || (position < requested - 1 ? tier !== 1 : tier !== 1 && tier !== 2);
+      return (
+        position <= 1 || (position < Math.max(FEW, requested - 1) ? tier !== 1 : tier !== 1 && tier !== 2)
+      );
     case 'strength':
       if (position === 0) return (tier === 1 && profile.isMainLift) || (isRelaxed && tier === 2);
       if (position === 1) return (tier <= 2 && profile.isMainLift) || (isRelaxed && tier === 2);
