@@ -902,6 +902,14 @@ test.each([
     'Exercise | Sets | Reps | Weight | Weekly increase\nSquat | 1 | 5 | 60 kg | 5 kg\n\n2 weeks',
     ['Squat 60 x5', 'Squat 65 x5'],
   ],
+  [
+    'Mon: squat 1x8 60 kg, curls 1x12\nWeek 2: squats 1x5, everything else the same\nWeek 3: same but squat 1x3 70 kg\nWeek 4: same, no squats',
+    ['squat 60 x8', 'squat 60 x5', 'squat 70 x3', 'curls x12'],
+  ],
+  [
+    'Week 1\nDips 1x8\nSquat 1x8 60 kg\nWeek 2\nSame as week 1, squat 65 kg\nWeek 3: swap dips for push-ups, 2 sets',
+    ['Dips x8', 'Dips x8', 'push-ups x8, x8'],
+  ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',

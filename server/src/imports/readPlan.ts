@@ -40,6 +40,7 @@ import {
   readLength,
   readWeekHeader,
 } from './lines/planHeaders.ts';
+import { readOwnChanges } from './program/ownChanges.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
 import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
@@ -208,6 +209,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (length && isLastWeek(line)) draft.lastUntil(reading.pick(length.low, length.high) - 1);
       const [easier = ''] = EASIER_FIRST.exec(week.rest) ?? [];
       const asked = week.rest.slice(easier.length);
+      const own = readOwnChanges(asked, draft.listExercises(), reading, isExercise);
+      if (own) {
+        draft.openChangedWeek(week, own);
+        continue;
+      }
       const hasExercises =
         HAS_SETS.test(week.rest) && !AS_BEFORE.test(asked) && !saysOnlyChange(asked, easier !== '');
       draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]|[\s,-]+$/g, '') } : week);
@@ -332,7 +338,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     depthAbove = Infinity;
     isAdvice ||= ADVICE.test(line);
     if (!isAdvice) {
-      if (draft.copyWeek(line) || draft.copyDay(line)) continue;
+      const own = readOwnChanges(line, draft.listExercises(), reading, isExercise);
+      if (draft.copyWeek(line, own) || draft.copyDay(line)) continue;
       // "3 sets of:" begins a circuit.
       const isOther = line.endsWith(':') ? readGroupHeader(line) : OF_WEEKS.test(line);
       const more = isOther ? undefined : readSetsLine(line, reading);

@@ -5,23 +5,16 @@ import { giveRests } from './giveRests.ts';
 import { noteSteps } from './noteSteps.ts';
 import type { StepOfMany } from '../lines/stepsOfMany.ts';
 import { GOES_ON } from '../text/writeDeloads.ts';
+import { fillWeeks } from './fillWeeks.ts';
 import type { GrowingEffort } from '../lines/growingEffort.ts';
 import type { Reading } from '../sets/Reading.ts';
 import { type Block, type Day, daysOf, placeWeeks, saysNothing } from './Block.ts';
 import { changeWeek, easeWeek } from './changeWeek.ts';
+import { changeOwn, type OwnChanges } from './ownChanges.ts';
 import { type SharedWork, toProgram } from './toProgram.ts';
 import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from '../lines/planHeaders.ts';
 import type { Rest } from '../lines/rests.ts';
-import {
-  ADDED,
-  AS_WRITTEN,
-  EASIER_BY,
-  OTHER_WEEK,
-  SAME,
-  SAME_BEHIND,
-  TEST_WEEK,
-  USES,
-} from '../lines/weekWords.ts';
+import { ADDED, AS_WRITTEN, EASIER_BY, SAME, SAME_BEHIND, USES } from '../lines/weekWords.ts';
 import type { TrainingMax } from '../lines/weightLists.ts';
 import type { WorkOfEach } from '../lines/workOfEach.ts';
 
@@ -38,7 +31,6 @@ import {
   setEffort,
   setWeight,
   toTemplate,
-  toTests,
   withRest,
   withStep,
 } from './planEntries.ts';
@@ -184,14 +176,29 @@ export function createPlanDraft(isSpanish: boolean) {
       // "Squat (TM 100)" goes on with the sets of week 1.
       days = above.length === 1 ? above : [];
     },
+    /** "Squats 4x8, everything else the same" */
+    openChangedWeek(week: WeekHeader, changes: OwnChanges) {
+      this.openWeek({
+        ...week,
+        rest: SAME.test(changes.others) ? changes.others : `same, ${changes.others}`,
+      });
+      Object.assign(currentBlock(), { notes: week.rest, days: changeOwn(currentBlock().days, changes) });
+    },
+    listExercises: () =>
+      blocks.flatMap(({ days: held }) =>
+        held.flatMap(({ entries }) => entries.map(({ exerciseName }) => exerciseName ?? '')),
+      ),
     /** "Same as week 1" below the name of a week that says nothing else. */
-    copyWeek(line: string): boolean {
+    copyWeek(line: string, changes?: OwnChanges): boolean {
       const open = blocks.at(-1);
       if (!open || open.days.length > 0 || blocks.length === 1) return false;
       blocks.pop();
       const model = findWeek(line) ?? (/^(?:de-?load|descarga)\b/i.test(line) ? blocks.at(-1) : undefined);
       blocks.push(open);
-      if (model) Object.assign(open, { notes: line, days: changeDays(model.days, line) });
+      if (model) {
+        const copied = changeDays(model.days, changes?.others ?? line);
+        Object.assign(open, { notes: line, days: changes ? changeOwn(copied, changes) : copied });
+      }
       return model !== undefined;
     },
     openDays: (weekdays: readonly number[], title: string, name: string) =>
@@ -377,22 +384,7 @@ export function createPlanDraft(isSpanish: boolean) {
           if (entry && group.pause) entries[last] = withRest(entry, group.pause, true);
         }
       }
-      for (const [index, block] of blocks.entries()) {
-        if (block.otherwise) block.otherwise = block.copy?.() ?? [];
-        else block.days = daysOf(block);
-        // "Weeks 5-6: focus on your form" asks for the same exercises.
-        const said = block.title + block.notes;
-        const model = blocks.slice(0, index).findLast(({ otherwise }) => !otherwise);
-        if (block.days.length === 0 && !block.otherwise && model && said && !OTHER_WEEK.test(said))
-          block.days = TEST_WEEK.test(said) ? toTests(model.days) : structuredClone(model.days);
-      }
-      const all = blocks.flatMap((block) => block.days);
-      // "Fri: upper A" is the upper A of Monday.
-      for (const day of all) {
-        const isNamed = day.entries.length === 0 && day.type === 'Workout' && day.title.includes(' ');
-        const same = isNamed && all.find(({ title, entries }) => entries.length > 0 && title === day.title);
-        if (same) day.entries = structuredClone(same.entries);
-      }
+      const all = fillWeeks(blocks);
       for (const entry of all.flatMap(({ entries }) => entries)) {
         const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (max) entry.trainingMaxKg ??= max.kg;
