@@ -574,6 +574,8 @@ test.each<[string, RegExp, number, number]>([
   ['hombros cargados de tanto ordenador', /ROW$|PULL$|ROTATION$/, 3, 4],
   ['my neck and back ache after work, 20 min', /PULL$|BRIDGE|ROTATION/, 2, 3],
   ['no deep squats, full body', /SQUAT/, 0, 0],
+  ['balance out all my bench pressing', /ROW$|PULLDOWN/, 2, 4],
+  ['6 weeks post c-section, 15 min', /RAISE|TWIST|CRUNCH|SIT\.UP/, 0, 0],
   ['no squats and push day', /BENCH|PRESS$/, 2, 4],
   ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],

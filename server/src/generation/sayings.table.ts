@@ -40,6 +40,18 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'gentle',
   ],
+  [
+    anyOf(
+      '(?:use|uses|using|with|on|needs?) (?:an? |her |his |my )?(?:walker|rollator|zimmer frame|walking (?:stick|frame)|cane|crutches)',
+    ),
+    `${STAY_SEATED}, sit to stand`,
+  ],
+  [
+    anyOf(
+      '(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:bench|press|push|chest)\\w*(?: press\\w*)?',
+    ),
+    'pull day',
+  ],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
     anyOf(
@@ -108,7 +120,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?jelly|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
     ),
     'no $1',
   ],
@@ -235,6 +247,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       '(?:surgery|operation|replacement)(?: \\w+){0,2} (?:weeks?|months?) ago',
+      '(?:surgery|operation|replacement)(?: \\w+){0,3} last \\d+ (?:weeks?|months?)',
+      '\\d+ (?:weeks?|months?) (?:post|after|since)(?=[- ])',
+      'light (?:session|day|workout|training)',
       '(?:after|since)(?: (?:my|an?|the))?(?: \\w+)? (?:surgery|operation|replacement)',
     ),
     'gentle',
@@ -308,6 +323,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'lazy',
       'low[- ]key',
       'not feeling (?:it|great|well)',
+      '(?:donated|gave) blood',
       'on my period',
       'period cramps',
       '(?:something|anything|nice and|really|super|very|keep it|make it)(?: (?:quick|short|simple) and)? (?:easy|light|relaxed)',

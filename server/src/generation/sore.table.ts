@@ -45,6 +45,10 @@ export const DIAGNOSES: readonly Named[] = [
     /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair)\b|\b(?:an?|my) hernia\b/,
     ['Abdominal strain', 'Lower back pain'],
   ],
+  [
+    /\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/,
+    ['Abdominal strain', 'Lower back pain'],
+  ],
   [/\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/, ['Groin strain', 'Lower back pain']],
   [
     /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/,
