@@ -62,6 +62,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['full body, two hours', MAN, /./, 8, 11],
   ['one dumbbell of 8 kg, shoulders', WOMAN, /^DUMBBELL\.SHOULDER\.PRESS$/, 1, 1],
   ['lose belly fat, 40 min, gym', { ...MAN, ...BEGINS, age: 45 }, /SQUAT|DEADLIFT|PRESS$|ROW$|LUNGE/, 4, 5],
+  ['heavy full body, an hour', MAN, /^BARBELL/, 2, 4],
+  ['surfing strength, no equipment', MAN, /^PUSH-UP$/, 1, 1],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

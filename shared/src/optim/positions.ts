@@ -102,7 +102,10 @@ export function positionValid(
       if (position === 1) return (tier <= 2 && profile.isMainLift) || (isRelaxed && tier === 2);
       // The lightest of the great lifts still has its place after two others.
       if (profile.movementPattern === 'vertical push' && position <= 3) return true;
-      return position <= Math.max(3, requested / 2) ? tier !== 1 : tier !== 1 && tier !== 2;
+      // A third heavy bar is too much, and a pulldown or a push-up isn't.
+      return position <= Math.max(3, requested / 2)
+        ? tier !== 1 || !profile.equipmentCodes.includes('BARBELL')
+        : tier !== 1 && tier !== 2;
   }
 }
 
