@@ -619,6 +619,14 @@ test.each([
     'Circuit 1 (x2)\nLunge x 8\nPlank 30s\nCircuit 2 (x1)\nDips 3 to failure',
     'Lunge: x8, x8 | Plank: 30 s, 30 s | Dips: failure, failure, failure',
   ],
+  [
+    'Strength\nSquat 1x5\n\nAccessories\nCurls 1x8\n\nCore\nPlank 1x30s',
+    'Squat: x5 | Curls: x8 | Plank: 30 s',
+  ],
+  ['Push day\nChest:\nBench 1x8\nTriceps:\nDips 1x8', 'Bench: x8 | Dips: x8'],
+  ['Warm-up (2 rounds)\n10 cat cows\n\nSquat 1x5', 'cat cows: x10, x10 | Squat: x5'],
+  ['5/3/1 Squat (TM 100)\n75% x 5, 85% x 3', 'Squat: 75% x5, 85% x3 (TM 100)'],
+  ['Goblet squats 1x10, 3 seconds down, 16 kg', 'Goblet squats: 16 x10 (3 seconds down)'],
   ['Incline Bench Press (Dumbbell) 1x8', 'Incline Dumbbell Bench Press: x8'],
   [
     'A. Squat\n  5-3-1 heavy\nB. 2 RFT:\n  15 burpees\n  12 pull-ups',

@@ -7,7 +7,7 @@ import { readSets, saysOnlySets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
 import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
 import { partWeeksBehindLifts } from './text/weeksBehindLifts.ts';
-import { findName, splitExercises } from './text/splitExercises.ts';
+import { findName, readEach, splitExercises } from './text/splitExercises.ts';
 import { writeDeloads } from './text/writeDeloads.ts';
 import { writeOutTables } from './text/writeOutTables.ts';
 import {
@@ -47,6 +47,7 @@ import { findOnlyUnit } from './lines/weightLists.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
 import { readPauseBehindTitle, readPauseForAll, saysOnlyPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
+import { findSessionParts } from './text/sessionParts.ts';
 import { createSessionReader } from './text/sessions.ts';
 
 /** Far more than any plan has, and little enough to be read at once. */
@@ -99,38 +100,30 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     };
     const held = superset ?? (pair || group);
     const plain = isPair ? line.replace(SUPERSET_BEHIND, '$1') : line;
-    const read = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual?.sets ?? '', isExercise)
+    const parts = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual?.sets ?? '', isExercise)
       // "Pull-ups 5" within "5 rounds"
       .map((part) =>
         held?.type === 'CIRCUIT' ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
       )
       .map((part) => (usual && lacksSets(part, reading) ? `${part} ${usual.sets}` : part))
-      .map((part) => withWeekLoad(part, weekLoad))
-      .map((part) => ({
-        part,
-        entry: readExerciseLine(part, reading, isExercise, {
-          rounds: held?.rounds,
-          isInGroup: held?.type === 'CIRCUIT',
-          isAmong,
-        }),
-      }));
-    const entries = read.flatMap(({ entry }) => entry ?? []);
+      .map((part) => withWeekLoad(part, weekLoad));
+    const place = { rounds: held?.rounds, isInGroup: held?.type === 'CIRCUIT', isAmong };
+    const entries = readEach(parts, (part) => readExerciseLine(part, reading, isExercise, place));
     // As a note it is in the review, where people see it.
     if (entries.length === 0 || entries.some(isMisread)) return false;
     draft.addEntries(entries, held);
-    for (const { part, entry } of read) if (!entry) draft.addRemark(part);
     if (isPair) pairs += 1;
     return true;
   };
   /** Below "Day 1 - Press (TM 60)" the sets alone are those of the press. */
-  const addToLiftOfDay = (line: string): boolean => {
-    const [max = ''] = TRAINING_MAX.exec(title) ?? [];
-    const name = findName(title.replace(max, '').replace(/\s\d$/, ''), isExercise);
+  const addToLiftOf = (said: string, line: string): boolean => {
+    const [max = ''] = TRAINING_MAX.exec(said) ?? [];
+    const name = findName(said.replace(max, '').replace(/\s\d$/, ''), isExercise);
     return name !== undefined && addExercises(`${name} ${line} ${max && `(${max})`}`);
   };
 
   /** "30 min easy" below "Run (Wed)" */
-  const addToDay = (line: string) => saysOnlySetsOfRun(line) && addToLiftOfDay(line);
+  const addToDay = (line: string) => saysOnlySetsOfRun(line) && addToLiftOf(title, line);
 
   const nameRun = createRunNamer(text, isExercise);
   const { readWhole, readSession } = createSessionReader(text, isExercise);
@@ -164,6 +157,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       arrangeSchedule(writeDeloads(writeNumbering(writeOutTables(text).split('\n')).flatMap(splitSentences))),
     ),
   );
+  const parts = findSessionParts(lines);
+  const opening = lines.find((line) => line.trim())?.slice(0, LONGEST_LINE) ?? '';
   const last = lines.findLastIndex((line) => line.trim());
   const lastDay = lines.findLastIndex((line) => readDayHeader(cleanLine(line.slice(0, LONGEST_LINE))));
   const lastWork = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line.slice(0, LONGEST_LINE))));
@@ -178,6 +173,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (written.startsWith(READ_AHEAD)) {
       length ??= readLength(line);
       draft.addNote(line.replace(READ_AHEAD, ''), true);
+      continue;
+    }
+    const part = parts.get(index);
+    if (part) {
+      group = { type: 'SECTION', name: draft.nameGroup(part), rounds: 1, isAhead: true };
       continue;
     }
     const week = readWeekHeader(line);
@@ -333,7 +333,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const isAfter =
       depth < (group?.depth ?? 0) || /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]/i.test(written);
     if (group?.type === 'CIRCUIT' && group.depth !== undefined && isAfter) group = undefined;
-    if (isBelow && index < last && !HAS_SETS.test(line) && draft.addRemark(line)) continue;
+    if (isBelow && (index < last || !draft.hasManyDays()) && !HAS_SETS.test(line) && draft.addRemark(line))
+      continue;
     const before = depthAbove;
     depthAbove = Infinity;
     isAdvice ||= ADVICE.test(line);
@@ -343,7 +344,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       // "3 sets of:" begins a circuit.
       const isOther = line.endsWith(':') ? readGroupHeader(line) : OF_WEEKS.test(line);
       const more = isOther ? undefined : readSetsLine(line, reading);
-      if (more && !isMisread(more) && (draft.addSets(more, group !== undefined) || addToLiftOfDay(line))) {
+      if (
+        more &&
+        !isMisread(more) &&
+        (draft.addSets(more, group !== undefined) || addToLiftOf(title || opening, line))
+      ) {
         depthAbove = isBelow ? before : depth;
         continue;
       }

@@ -253,7 +253,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
 
 /** "Conditioning: EMOM 12" */
 const LABEL_OF_GROUP =
-  /^[\p{L}\s]{2,20}\d?(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
+  /^[\p{L}\s-]{2,20}?\d?(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
 
 const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
 
@@ -310,7 +310,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
       .replace(pattern, '')
       .replace(timed, '')
       .replace(
-        /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
+        /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?|(?:sets|series)(?=\W*$)))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
         '',
       );
     const minutes = /emom/i.test(found[0]) ? Number(/\d+/.exec(found[0])?.[0] ?? 0) : 0;

@@ -205,8 +205,11 @@ export const cleanLine = (line: string): string =>
     // "T1 squat 5x3, T2 bench 3x10"
     .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
-    // "Circuit 1 (x3)"
-    .replace(/^(circuito?\s*\d?)\s*\(x\s*(\d{1,2})\)\s*:?$/i, '$1: $2 rounds')
+    // "Circuit 1 (x3)" and "Warm-up (2 rounds)"
+    .replace(
+      /^(circuito?\s*\d?|warm[\s-]?up|calentamiento)\s*\((?:x\s*)?(\d{1,2})\s*(?:x|rounds|rondas|vueltas)?\)\s*:?$/i,
+      '$1: $2 rounds',
+    )
     // "Morning circuit (3x)"
     .replace(/(?<=^(?:\p{L}+\s+)*)(circuito?)\s*\((\d{1,2})\s*x\)\s*:?$/iu, '$1 x $2')
     .replace(/^(\d{1,2})\s*rft\b/i, '$1 rounds for time')

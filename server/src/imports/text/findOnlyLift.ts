@@ -9,7 +9,8 @@ export const findOnlyLift = (text: string, isExercise: IsExercise): string =>
   text
     .trim()
     .split('\n')
-    .map((line) => {
+    .map((written) => {
+      const line = written.replace('5/3/1', '');
       const name = HAS_SETS.test(line) ? undefined : findName(line.replace(TRAINING_MAX, ''), isExercise);
       const [max] = TRAINING_MAX.exec(line) ?? [];
       return name && max ? `${name} (${max.replace(/^max/i, '1RM')})` : name;

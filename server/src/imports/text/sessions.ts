@@ -12,10 +12,10 @@ const LEAST_BARE = 50;
 
 /** A rest between repeats: "90 s jog", and behind a slash or in brackets also "2 min easy" */
 const IS_REST =
-  /^\W*(?:(?:easy|slow|of|de|light)\s+)?(?:rest|recover|off\b|(?:in\s+)?between|jog|walk|float|descanso|recuperaci|trote|caminando)/i;
+  /^\W*(?:(?:easy|slow|of|de|light)\s+)?(?:rest|recover|off\b|(?:in\s+)?between|jog|walk|float|descanso|recuperaci|trote|caminando|andando)/i;
 const IS_BETWEEN = /^\D*\b(?:between|entre)\b/i;
 const IS_EASY = /^\W*(?:easy|slow|steady|suave|lent)/i;
-const LEADS_TO_REST = /(?:[/(]|\b(?:with|w\/|con|rest|recovering|descanso))\s*$/i;
+const LEADS_TO_REST = /(?:[/(]|\b(?:with|w\/|con|rest|recover(?:ing|y)|recuperaci[oó]n|descanso))\s*$/i;
 const LONGEST_REST = 300;
 const LONGEST_WAY_BETWEEN = 800;
 

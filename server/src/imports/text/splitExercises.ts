@@ -48,6 +48,25 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
     .flatMap((part) => shareSets(part, isExercise) ?? part);
 }
 
+/** Reads each part. What is no exercise, as "3 seconds down, 16 kg", is said of the one before it. */
+export function readEach<Entry>(
+  parts: readonly string[],
+  read: (part: string) => Entry | undefined,
+): Entry[] {
+  const told: { part: string; entry: Entry | undefined }[] = [];
+  for (const part of parts) {
+    const entry = read(part);
+    const before = told.at(-1);
+    if (entry || !before?.entry) {
+      told.push({ part, entry });
+      continue;
+    }
+    before.part = `${before.part}, ${part}`;
+    before.entry = read(before.part) ?? before.entry;
+  }
+  return told.flatMap(({ entry }) => entry ?? []);
+}
+
 /** "…, then finish off with 100 lunges" */
 const LEADING_TO =
   /^(?:(?:and|then|next|y|luego|despu[eé]s)\s+)*(?:(?:finish|end|start|begin|follow|termina(?:mos)?|acaba(?:mos)?|empieza|empezamos)(?:\s+(?:it|this|that))?(?:\s+(?:off|up))?\s+(?:with|by\s+doing|con)|do|haz)\s+(?=\d|.*\b(?:until|failure|fallo)\b)/i;
