@@ -15,6 +15,7 @@ import { lockedCodes } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { changeSettings } from '../account/settings.ts';
 import { requireAccount } from '../account/accounts.ts';
+import { getCatalogue } from '../exercises/catalogue.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { findActiveTarget } from '../nutrition/nutritionTargets.ts';
 import { type RunningServer, start } from '../start.ts';
@@ -273,6 +274,16 @@ test.each([
 ])('of “%s” only the deload weeks are lighter', (brief, deloadEvery) => {
   expect(readBrief(brief, [])).toMatchObject({ deloadEvery, effort: null });
 });
+
+test.each(['Sits all day, stiff neck, 3 days a week', 'Better posture, 8 weeks'])(
+  '“%s” leaves the weeks their presses',
+  (brief) => {
+    expect(readBrief(brief, [...getCatalogue().values()])).toMatchObject({
+      effort: null,
+      words: { unwanted: [] },
+    });
+  },
+);
 
 test.each<[string, string[] | null]>([
   ['Push pull legs, 3 days', ['push', 'pull', 'lower']],

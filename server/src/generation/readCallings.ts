@@ -7,7 +7,7 @@ import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { readMinutes } from './readMinutes.ts';
 import { SPLIT_PARTS } from './readParts.ts';
-import { ACCESSORIES, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isOnFloor } from './isOnFloor.ts';
 import { mainBucketOf } from './mainMuscle.ts';
 import { STAY_SEATED } from './sayings.table.ts';
@@ -270,6 +270,10 @@ function partsFor(text: string, wanted: readonly Exercise[], hasLifts: boolean):
 const PLANNED_MINUTES = 10;
 const LIFTS = /(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b/;
 
+/** Rounded shoulders are drawn back by pulls, and further forward by presses. */
+const drawsForward = ({ exerciseCode, exerciseTags }: Exercise) =>
+  exerciseTags?.includes('PUSH_SPLIT') || /SHRUG$|HALO$/.test(exerciseCode);
+
 interface Callings {
   words: RequestWords;
   /** Exercises that nobody has named. */
@@ -325,6 +329,7 @@ export function readCallings(
     (!isCircuit && /^(?:BUTT\.KICK|CRAB\.WALK)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
+    (isForPosture(text, words) && drawsForward(one)) ||
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
     ((hasLifts || TIRED.test(text)) && isPrimaryLift(one)) ||
     one.exerciseCode === goal ||

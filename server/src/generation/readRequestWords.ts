@@ -13,7 +13,7 @@ import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.t
 import { findUnwantedNames } from './refusals.ts';
 import { STRETCHED } from './stretched.table.ts';
 import { toKnownWords } from './toKnownWords.ts';
-import { drawsForward, isOnBars, POSTURE, UNFIT } from './unfit.table.ts';
+import { isOnBars, UNFIT } from './unfit.table.ts';
 
 /** What a description asks for, as far as it says so. */
 export interface RequestWords {
@@ -97,8 +97,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     besideFocus(isList ? besideNames : besideRefused),
     refused,
   );
-  const isForPosture = POSTURE.test(text) && !split && /^back,shoulders(?:,core)?$/.test(buckets.join());
-  const stretched = isForPosture ? [] : findMeanings(text, STRETCHED).flat();
+  const stretched = isForPosture(text, { split, buckets }) ? [] : findMeanings(text, STRETCHED).flat();
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
@@ -140,14 +139,16 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ...exercises.filter(
         (one) =>
           !wanted.includes(one) &&
-          (unfit.some((isUnfit) => isUnfit(one)) ||
-            (isForPosture && drawsForward(one)) ||
-            (gear.gymChoice === 'home' && isOnBars(one))),
+          (unfit.some((isUnfit) => isUnfit(one)) || (gear.gymChoice === 'home' && isOnBars(one))),
       ),
     ],
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }
+
+/** A day for the posture, and nothing else. */
+export const isForPosture = (text: string, { split, buckets }: Pick<RequestWords, 'split' | 'buckets'>) =>
+  /\bposture\b/.test(text) && !split && /^back,shoulders(?:,core)?$/.test(buckets.join());
 
 const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARDIO') === true;
 

@@ -7,7 +7,7 @@ const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
 /** "No lunges or jumps" refuses both, and so does "no lunges and jumps", but not "no lunges and push day". */
 const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+)?$/;
 const DAY =
-  /^(?:push|pull|upper|lower|full|core|abs?|legs?|arms?|chest|back|shoulders?|glutes?|cardio|\d+)\b(?![- ]ups?\b)/;
+  /^(?:push|pull|upper|lower|full|core|abs?|legs?|arms?|chest|back|shoulders?|glutes?|cardio|\d+)\b(?![- ](?:ups?|press|curl|extension|raise|thrust)(?:e?s)?\b)/;
 /** And "no crunches, sit-ups or twisting" all three. */
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 

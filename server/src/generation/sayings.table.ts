@@ -61,8 +61,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      "(?:i )?(?:(?:really|just|absolutely|honestly) )?(?:do not|don't|dont) (?:wanna|want|like|enjoy|need|feel like)(?: to)?(?: (?:do|doing|be doing|see|use))?(?= \\w)",
-      "(?:i )?(?:(?:really|absolutely) )?(?:hate|despise|loathe|detest|dislike|(?:can't|cant|cannot|can not) stand)(?: doing)?(?= \\w)",
+      "(?:(?:i|she|he|they) )?(?:(?:really|just|absolutely|honestly) )?(?:do(?:es)? not|do(?:es)?n't|dont) (?:wanna|want|like|enjoy|need|feel like)(?: to)?(?: (?:do|doing|be doing|see|use))?(?= \\w)",
+      "(?:(?:i|she|he|they) )?(?:(?:really|absolutely) )?(?:(?:hate|despise|loathe|detest|dislike)s?|(?:can't|cant|cannot|can not) stand)(?: doing)?(?= \\w)",
       '(?:sick|tired|bored) of(?: doing)?',
       'done with(?: doing)?',
       '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall)',
@@ -193,7 +193,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf(`${UPS}(?=[^.;]*\\bonly (?:\\w+ )?(?:1|one|2|two|a couple)\\b)`), 'learn $1-ups'],
   [
     anyOf(
-      '(?:bigger|better|stronger|heavier|improv(?:e|ing)|increas(?:e|ing)|boost|up|raise|more on|stuck on)(?: my| the)? (bench|squat|deadlift)(?: press)?',
+      '(?:bigger|better|stronger|heavier|improv(?:e|ing)|increas(?:e|ing)|boost|up|raise|more on|stuck on|help(?: me)? with)(?: my| the)? (bench|squat|deadlift)(?: press)?',
       '(bench|squat|deadlift)(?: press)? is(?: (?:my|a|the))? (?:weak\\w*|lagging|stuck|behind)(?: (?:point|spot|lift|link))?',
     ),
     '$1$2 day, heavy',
@@ -275,6 +275,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'out of breath',
       'breathless',
       '(?:heart|pulse)(?: rate)? (?:up|pumping|racing)',
+      'raise (?:my|the) (?:heart|pulse)(?: rate)?',
       '(?:burn|burning|torch|torching) (?:(?:some|many|a lot of|lots of|max|maximum|as many) )?calories',
       '(?:kick|destroy|crush|kill|smash|wreck) (?:me|my (?:ass|butt))',
       'high[- ]intensity',

@@ -6,7 +6,7 @@ const BACK = ['Upper back pain', 'Lower back pain'];
 const BESIDE =
   '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|that|which|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
 const HURT =
-  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
+  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es?|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
 /** Muscles are named to be trained, too, so their pain must stand beside them. */
 const hurting = (names: string) =>
   new RegExp(`\\b${HURT}${BESIDE} (?:${names})\\b|\\b(?:${names})${BESIDE} ${HURT}\\b`);

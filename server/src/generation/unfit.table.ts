@@ -37,11 +37,6 @@ const PAIN_AT_PRESSES =
 /** Who trains at home and has one of these says so. */
 export const isOnBars = (exercise: Exercise) => needs(exercise, 'PULL_UP_BAR') || needs(exercise, 'DIP_BARS');
 
-/** Rounded shoulders are drawn back by pulls, and further forward by presses. */
-export const POSTURE = /\bposture\b/;
-export const drawsForward = ({ exerciseCode, exerciseTags }: Exercise) =>
-  exerciseTags?.includes('PUSH_SPLIT') || /SHRUG$|HALO$/.test(exerciseCode);
-
 const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
 
 /** What doesn't suit whoever says so, unless they ask for it by name. */
