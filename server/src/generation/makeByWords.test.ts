@@ -64,6 +64,11 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['lose belly fat, 40 min, gym', { ...MAN, ...BEGINS, age: 45 }, /SQUAT|DEADLIFT|PRESS$|ROW$|LUNGE/, 4, 5],
   ['heavy full body, an hour', MAN, /^BARBELL/, 2, 4],
   ['surfing strength, no equipment', MAN, /^PUSH-UP$/, 1, 1],
+  ['back and biceps, dumbbells and a bench only', MAN, /ROW$/, 2, 2],
+  ['glutes, dumbbells and a bench', WOMAN, /HIP\.THRUST$/, 1, 1],
+  ['obliques, 15 min', WOMAN, /^SIDE\.PLANK$/, 1, 1],
+  ['inner thighs and glutes, no equipment', WOMAN, /^BODYWEIGHT\.SUMO|^LATERAL\.LUNGE$/, 2, 2],
+  ['hamstrings, dumbbells, 30 min', MAN, /DEADLIFT$/, 1, 3],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

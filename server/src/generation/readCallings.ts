@@ -1,7 +1,7 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getOptimExerciseMetadata, isPrimaryLift } from '@corvanta/shared/src/optim/exerciseTraits';
-import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipment';
+import { isOptimHomeEquipmentCode, sameEquipment } from '@corvanta/shared/src/optim/homeEquipment';
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
@@ -116,7 +116,11 @@ function findCalledFor(
     return [customEquipment.includes('RESISTANCE_BANDS') ? 'BAND.ASSISTED.PULL-UP' : 'NEGATIVE.PULL-UP'];
   const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
   // A runner's core needs what every core does.
-  const isForCore = buckets.length > 0 && parts.every((part) => part === 'core') && !POWER.test(purpose);
+  const isForCore =
+    buckets.length > 0 &&
+    parts.every((part) => part === 'core') &&
+    !/\bobliques\b/.test(purpose) &&
+    !POWER.test(purpose);
   const [, needs] = (!isForCore && SPORTS.find(([sport]) => sport.test(purpose))) || [];
   const forSport = (needs ?? []).flatMap((codes) => {
     const fitting = exercises.filter(
@@ -153,7 +157,9 @@ export const hasGear = (
 ) =>
   gymChoice === 'gym' ||
   (exerciseEquipment?.required ?? []).every(([usual = '']) =>
-    gymChoice === 'home' ? isOptimHomeEquipmentCode(usual) : customEquipment.includes(usual),
+    gymChoice === 'home'
+      ? isOptimHomeEquipmentCode(usual)
+      : sameEquipment(usual).some((code) => customEquipment.includes(code)),
   );
 
 export interface Machine {
@@ -325,7 +331,7 @@ export function readCallings(
     (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee.age));
   const isUnfit = (one: Exercise) =>
     (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
-    (hasWeights && one.exerciseCode === 'FLOOR.DIP') ||
+    ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
     (!isCircuit && /^(?:BUTT\.KICK|CRAB\.WALK)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
@@ -402,11 +408,11 @@ export function arrangeCalled(exercises: readonly OptimExercise[], { called, mac
   return machine?.isFirst ? [...endurance, ...inOrder] : [...inOrder, ...endurance];
 }
 
-const COUNTS = ['three', 'four', 'five', 'six', 'seven', 'eight'];
+const COUNTS = ['two', 'three', 'four', 'five', 'six', 'seven', 'eight'];
 
 /** "Only 4 exercises" */
 export function readCount(text: string): number {
   const [, count = ''] = new RegExp(`\\b(\\d{1,2}|${COUNTS.join('|')}) exercises\\b`, 'i').exec(text) ?? [];
   const place = COUNTS.indexOf(count.toLowerCase());
-  return place < 0 ? Number(count) || Infinity : place + 3;
+  return place < 0 ? Number(count) || Infinity : place + 2;
 }

@@ -76,6 +76,20 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     /\b(?:medicine|med|slam) ?balls?\b/,
     [['WALL.BALL'], ['MEDICINE.BALL.CHEST.PASS'], ['MEDICINE.BALL.SLAM']],
   ],
+  // What others wish for is a part of a muscle.
+  [
+    /\bupper (?:chest|pecs)\b/,
+    [
+      ['INCLINE.BARBELL.BENCH.PRESS', 'INCLINE.DUMBBELL.BENCH.PRESS', 'DECLINE.PUSH-UP'],
+      ['INCLINE.DUMBBELL.FLY', 'INCLINE.DUMBBELL.BENCH.PRESS'],
+    ],
+  ],
+  [/\b(?:rear delts?|rear shoulders?)\b/, [['FACE.PULL', 'BAND.FACE.PULL'], ['REVERSE.FLY']]],
+  [
+    /\b(?:inner thighs?|adductors)\b/,
+    [['SUMO.SQUAT', 'BODYWEIGHT.SUMO.SQUAT'], SIDEWAYS, ['HIP.ADDUCTION', 'SIDE.LYING.INNER.THIGH.RAISE']],
+  ],
+  [/\bobliques\b/, [['SIDE.PLANK'], TURN]],
   // What a day has most of comes first.
   [/\bfocus on (?:glutes?|hips|butt)\b/, [BRIDGE, SPLIT_SQUAT]],
   [/\b(?:glutes?|butt)\b/, [BRIDGE]],
@@ -100,18 +114,4 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
       ['LATERAL.RAISE', 'RESISTANCE.BAND.LATERAL.RAISE'],
     ],
   ],
-  // What others wish for is a part of a muscle.
-  [
-    /\bupper (?:chest|pecs)\b/,
-    [
-      ['INCLINE.BARBELL.BENCH.PRESS', 'INCLINE.DUMBBELL.BENCH.PRESS', 'DECLINE.PUSH-UP'],
-      ['INCLINE.DUMBBELL.FLY', 'INCLINE.DUMBBELL.BENCH.PRESS'],
-    ],
-  ],
-  [/\b(?:rear delts?|rear shoulders?)\b/, [['FACE.PULL', 'BAND.FACE.PULL'], ['REVERSE.FLY']]],
-  [
-    /\b(?:inner thighs?|adductors)\b/,
-    [['SUMO.SQUAT', 'BODYWEIGHT.SUMO.SQUAT'], SIDEWAYS, ['HIP.ADDUCTION', 'SIDE.LYING.INNER.THIGH.RAISE']],
-  ],
-  [/\bobliques\b/, [['SIDE.PLANK'], TURN]],
 ];

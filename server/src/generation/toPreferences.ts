@@ -16,7 +16,7 @@ export const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exer
 /** What is for other muscles before all, and no day for these goes without. */
 const ALSO_FOR: Readonly<Record<string, RegExp>> = {
   GLUTES_AND_HIPS: /^(?:SUMO\.SQUAT|(?:DUMBBELL\.)?ROMANIAN\.DEADLIFT|BULGARIAN\.SPLIT\.SQUAT|STEP\.UP)$/,
-  TRAPEZIUS: /^(?:SEATED\.CABLE|CHEST\.SUPPORTED|BAND)\.ROW$|^INCLINE\.Y\.RAISE$/,
+  TRAPEZIUS: /^(?:SEATED\.CABLE|CHEST\.SUPPORTED|DUMBBELL)\.ROW$|^(?:INCLINE|PRONE)\.Y\.RAISE$/,
 };
 
 /** What somebody's words want and refuse, as the generator takes it. */

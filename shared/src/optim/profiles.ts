@@ -125,7 +125,9 @@ const OTHER_NAMES: readonly (readonly [RegExp, string])[] = [
   [/(?:CHEST|STRAIGHT BAR) DIP$/, 'DIP'],
   [/REVERSE (?:PEC DECK|FLY)|REAR DELT (?:FLY|ROW)|FACE PULL|PULL APART/, 'BACKWARD FLY'],
   [/PEC DECK FLY|CHEST FLY/, 'FLY'],
-  [/(?:SEATED CABLE|MACHINE) ROW$/, 'SUPPORTED ROW'],
+  [/(?:SEATED CABLE|MACHINE|CHEST SUPPORTED) ROW$/, 'SUPPORTED ROW'],
+  // With one arm, the other one holds the back.
+  [/(?:BARBELL|PENDLAY|T BAR|TWO ARM DUMBBELL) ROW$/, 'FREE ROW'],
 ];
 
 /** "DECLINE.DUMBBELL.BENCH.PRESS" is a bench press, done on a decline. */

@@ -315,11 +315,13 @@ export function selectExercises(
       ])
       .reduce<ScoredCandidate | null>((found, accept) => found ?? choose(accept, position), null);
     // A place is never left empty while anything is there: first other movements, then variants of those taken.
+    // Four of them are enough of one movement, where there is a weight that can grow.
+    const hasEnough = position >= SOME && !inputs.bodyweightOnly && !inputs.circuitsEnabled;
     const fallback =
       scored ??
       choose((exercise) => fitsBuckets(exercise) && !isVariant(exercise), position) ??
       choose((exercise) => !isVariant(exercise), position) ??
-      choose(() => true, position);
+      (hasEnough ? null : choose(() => true, position));
     if (!fallback) break;
     take(fallback, { loadFallback: scored === null });
     if (!scored) events.push(`${fallback.exercise.name} fills place ${position + 1}, which nothing fitted.`);
@@ -345,6 +347,7 @@ export function selectExercises(
       );
     const isNew = (exercise: OptimExerciseProfile) => !isVariant(exercise) && !isSameMovement(exercise);
     const scored =
+      pick(({ code }) => inputs.startingExerciseCodes.includes(code)) ??
       pick((exercise) => usesOwnPiece(exercise) && isNew(exercise)) ??
       pick(isNew) ??
       pick((exercise) => !isVariant(exercise)) ??
