@@ -918,6 +918,14 @@ test.each([
     'Week 1\nDips 1x8\nSquat 1x8 60 kg\nWeek 2\nSame as week 1, squat 65 kg\nWeek 3: swap dips for push-ups, 2 sets',
     ['Dips x8', 'Dips x8', 'push-ups x8, x8'],
   ],
+  [
+    'Block 1 (2 weeks) – strength\nMon: squat 1x5\n\nBlock 2 (1 weeks) – power\nMon: squat 1x2',
+    ['squat x5', 'squat x5', 'squat x2'],
+  ],
+  [
+    'Squat 2x5\nWeek 2 = recovery (half everything)\nWeek 4 = race week: Mon squat 1x3',
+    ['Squat x5, x5', 'Squat x5', 'Squat x5, x5', 'squat x3'],
+  ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
@@ -999,6 +1007,7 @@ test.each([
     'DURATION',
     [6000, 6600, 3000],
   ],
+  ['Weeks 1-2\nMon: squat 1x5\nRPE 7 → 8', 'RPE', [7, 8]],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],
   ['2 weeks\nThu: run 5 km\nStart each run with a 5 min walk.', 'DURATION', [300, 300]],
@@ -1170,6 +1179,8 @@ test.each([
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
   ['Squat 1x5\n4 weeks, Mon Wed Fri', 'Squat, Squat, Squat'],
+  ['Plan for 2 weeks. Mon and Thu.\nOdd weeks: squat 1x5\nEven weeks: bench 1x5', 'squat, squat'],
+  ['Week 1: run 5 km x 3 days\nWeek 2: run 6 km, 3 days a week', 'run, run, run'],
   ['Train 2 days a week: Mon, Tue\n\nMon\nSquat 1x5\nTue\nBench 1x5', 'Squat, Bench'],
   ['Plan: 3 days a week (Mon/Wed/Fri), 4 weeks\nRest: 60 s\n\nSquat 1x5', 'Squat, Squat, Squat'],
   [

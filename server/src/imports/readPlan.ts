@@ -81,6 +81,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   let pairs = 0;
   /** Of exercises that stand without any sets. */
   let usual: UsualSets | undefined;
+  /** Sets for all exercises that none has taken so far. */
+  const untaken = new Set<UsualSets>();
 
   const addExercises = (written: string, isAmong = false): boolean => {
     const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)\s]))[\da-f][.):]?\s+/i.exec(written);
@@ -105,7 +107,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       .map((part) =>
         held?.type === 'CIRCUIT' ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
       )
-      .map((part) => (usual && lacksSets(part, reading) ? `${part} ${usual.sets}` : part))
+      .map((part) => {
+        if (!usual || !lacksSets(part, reading)) return part;
+        untaken.delete(usual);
+        return `${part} ${usual.sets}`;
+      })
       .map((part) => withWeekLoad(part, weekLoad));
     const place = { rounds: held?.rounds, isInGroup: held?.type === 'CIRCUIT', isAmong };
     const entries = readEach(parts, (part) => readExerciseLine(part, reading, isExercise, place));
@@ -310,6 +316,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const said = readUsualSets(line);
     if (said) {
       usual = said;
+      if (!said.isNote) untaken.add(said);
       if (said.isCircuit) group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1 };
       if (said.isNote) {
         length ??= readLength(line);
@@ -406,6 +413,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (!/check-?in|\bago\b|see you|appointment/i.test(line)) length ??= told;
     draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined || isClosing);
   }
+  for (const { sets } of untaken) draft.addNote(sets, true);
   return draft.finish(length, reading);
 }
 

@@ -1,4 +1,5 @@
 import { readWeightChange, saysOnlyChange, toWeeks } from './changeWeights.ts';
+import { WEEKDAY } from './planHeaders.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
 
 const WEEKS = String.raw`(?:weeks?|wks?|semanas?)(?!\p{L})`;
@@ -22,6 +23,8 @@ const SAME =
 /** "-10%" keeps its sign. */
 const GAP = /^(?:[^\p{L}\d+-]|-(?!\d))*/u;
 
+const HAS_DAYS = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L}).*\d`, 'iu');
+
 export interface ChangedWeeks {
   isEasier: boolean;
   /** "Half the sets" */
@@ -33,7 +36,8 @@ export interface ChangedWeeks {
 /** Which weeks a sentence makes other than the rest, and how: "Take it easy every fourth week, half the sets" and "add a set in week 3". */
 export function readChangedWeeks(line: string): ChangedWeeks | undefined {
   const which = WHICH.exec(line);
-  if (!which) return undefined;
+  // "Week 8 = taper: Mon 20 min, Sat race" has days of its own.
+  if (!which || HAS_DAYS.test(line)) return undefined;
   const listWeeks = (length: number) => findWeeks(which.groups ?? {}, length);
   const others = line.replace(which[0], ' '.repeat(which[0].length));
   const easier = EASIER.exec(others);

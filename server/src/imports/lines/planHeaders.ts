@@ -19,9 +19,9 @@ export interface WeekHeader {
   rest: string;
 }
 
-/** "Phase 1 - Base (4 weeks)" */
+/** "Phase 1 - Base (4 weeks)" and "Block 2 (3 weeks): power" */
 const LONG_PHASE =
-  /^((?:phase|block|month|fase|bloque|mes)\s*\d\b[^\d(]*?)\s*[(:,-]\s*(\d{1,2})\s*(?:weeks|semanas)\)?\s*:?$/i;
+  /^((?:phase|block|month|fase|bloque|mes)\s*\d\b[^\d(]*?)\s*[(:,–-]\s*(\d{1,2})\s*(?:weeks|semanas)\)?(?:\s*[:–-]\s*(\D*))?$/iu;
 
 /** "Phase 2 (weeks 4-6)" and "Strength block: weeks 5-8" */
 const PHASE =
@@ -29,8 +29,9 @@ const PHASE =
 
 /** "Week 3", "Weeks 1-4: base" or "Next week". */
 export function readWeekHeader(line: string): WeekHeader | undefined {
-  const [, title, length] = LONG_PHASE.exec(line) ?? [];
-  if (title) return { from: undefined, to: Number(length) - 1, rest: title };
+  const [, title, length, name] = LONG_PHASE.exec(line) ?? [];
+  if (title)
+    return { from: undefined, to: Number(length) - 1, rest: [title, name].filter(Boolean).join(': ') };
   const [, phase, behind = '', more] = PHASE.exec(line) ?? [];
   if (phase) {
     const weeks = readWeekHeader(behind.replace(')', ''));

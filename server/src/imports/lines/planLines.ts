@@ -28,12 +28,19 @@ export function splitSentences(line: string): string[] {
   const hasRules =
     others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
   // "Every Monday do 3 rounds. Tuesday run 3 km."
-  const hasDays = sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence));
+  const hasDays =
+    sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence) || saysOnlyDays(sentence));
   // "Weeks 1-2 as written. Week 3: mind your form."
   const hasWeeks = sentences.length > 1 && sentences.some((sentence) => OF_WEEK.test(sentence));
   return telling.length > 1 || isRest || hasRules || hasDays || hasWeeks
     ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
     : [line];
+}
+
+/** "Mondays and Thursdays." */
+function saysOnlyDays(sentence: string): boolean {
+  const { weekdays = [], rest = '' } = readDayHeader(sentence) ?? {};
+  return weekdays.length > 1 && !/[\p{L}\d]/u.test(rest);
 }
 
 /** "In week 4 …" */
@@ -326,9 +333,9 @@ const WEEK_LOAD = new RegExp(
   'iu',
 );
 
-/** What "Week 1 (70%)" and "Week 2: 2 RIR" say of all lifts. */
+/** What "Week 1 (70%)", "Week 2: 2 RIR" and "Week 3: power (RPE 8)" say of all lifts. */
 export function readWeekLoad(rest: string): string {
-  const [all, share] = WEEK_LOAD.exec(rest) ?? [];
+  const [all, share] = WEEK_LOAD.exec(/\(([^()]+)\)\W*$/.exec(rest)?.[1] ?? rest) ?? [];
   return share ?? (all ? `RPE ${readEffort(all)?.rpe}` : '');
 }
 

@@ -19,7 +19,7 @@ export const readFirstWeights = (line: string, reading: Reading) =>
 const STARTS_AT = /^(\p{L}+(?:\s\p{L}+)?)\s+(?:starts?\s+(?:at|with|from)|empieza\s+(?:con|en))\s+(?=\d)/iu;
 
 const MAXES =
-  /^(?:[^:]{1,20}\s-\s+)?(?:training\s+maxes|tms?|1\s?rms?)\s+(?=\p{L}+(?:\s+\p{L}+)?\s+\d)|^(?:[^:\d]{1,30}\s-\s+)?(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*[:=-]\s*(?=\p{L})/iu;
+  /^(?:[^:]{1,20}\s-\s+)?(?:training\s+maxes|tms?|1\s?rms?)\s+(?=\p{L}+(?:\s+\p{L}+)?\s+\d)|^(?:[^:x%]{1,60}?(?:\s-|[,.;(])\s*)?(?:(?:my|your|current|tus?|mis?)\s+)?(?:training\s+max(?:es)?|tms?|1\s?rms?|rms?|max(?:es|imos)?|m[aá]ximos)\s*(?:\([^)]*\))?\s*(?:[:=-]|are\b|son\b)\s*(?=\p{L})/iu;
 
 /** "Training maxes: squat 140, bench 100" */
 export function readMaxes(line: string, reading: Reading): TrainingMax[] {
@@ -29,9 +29,9 @@ export function readMaxes(line: string, reading: Reading): TrainingMax[] {
   return readWeightList(MAXES, `TM: ${list}`, reading);
 }
 
-/** "Press 5/3/1 (TM 60 kg)" */
+/** "Press 5/3/1 (TM 60 kg)" and "squat 1RM 140" */
 const OWN_MAX =
-  /^(\p{L}[\p{L}\s]*?)(?:\s+5\/3\/1)?\s*\((?:tm|training max|1rm)\s*[:=]?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|lbs?)?\)$/iu;
+  /^(\p{L}[\p{L}\s]*?)(?:\s+5\/3\/1)?\s*(?:\(|\s)(?:tm|training max|1rm|max)\s*[:=]?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|lbs?)?\)?$/iu;
 
 function readWeightList(heading: RegExp, line: string, { weightUnit }: Reading): TrainingMax[] {
   const [head] = heading.exec(line) ?? [];
@@ -44,7 +44,7 @@ function readWeightList(heading: RegExp, line: string, { weightUnit }: Reading):
     const isInPounds = unit ? /^l/i.test(unit) : weightUnit === 'LB';
     const amount = Number(value.replace(',', '.'));
     const kg = isInPounds ? Math.round(amount * KG_PER_LB * 10) / 10 : amount;
-    return { name, kg, amount, unit: isInPounds ? 'LB' : 'KG' };
+    return { name: name.replace(/^(?:and|y)\s+/i, ''), kg, amount, unit: isInPounds ? 'LB' : 'KG' };
   });
 }
 

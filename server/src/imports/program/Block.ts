@@ -7,6 +7,8 @@ export interface Day {
   type: ProgramDayType;
   /** From 1 for Monday. */
   weekday?: number;
+  /** "Day 1" begins it, so that its title isn't the plan's. */
+  isNumbered?: boolean;
   /** Nothing in the text begins this day. */
   isUnannounced?: boolean;
   notes: string[];

@@ -70,7 +70,7 @@ export function createPlanDraft(isSpanish: boolean) {
     if (blocks.length === 0) blocks.push(last);
     return last;
   };
-  const openDays = (weekdays: readonly number[], title: string) => {
+  const openDays = (weekdays: readonly number[], title: string, isNumbered = false) => {
     const block = currentBlock();
     const again = block.days.filter(({ weekday }) => weekday && weekdays.includes(weekday));
     if (again.some((day) => days.includes(day))) {
@@ -86,6 +86,7 @@ export function createPlanDraft(isSpanish: boolean) {
       title: title.replace(/^\((.*)\)$/, '$1') || (weekday ? (WEEKDAY_NAMES[weekday - 1] ?? '') : ''),
       type: readDayType(title),
       ...(weekday && { weekday }),
+      ...(isNumbered && { isNumbered }),
       notes: [],
       entries: [],
     }));
@@ -122,6 +123,10 @@ export function createPlanDraft(isSpanish: boolean) {
       // What stands above "Week 1" belongs to it.
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
       if (from && from > 2) this.lastUntil(from - 1);
+      const end = blocks.at(-1)?.to ?? 0;
+      // What is said of "Week 4" and of "Week 8" leaves those between them as they were.
+      if (from && end > 0 && from > end + 1 && blocks[0]?.isUnannounced)
+        this.openWeek({ from: end + 1, to: from - 1, rest: 'go on' });
       const before = blocks.at(-1);
       const model = findWeek(rest.replace(EASIER_FIRST, ''));
       const { isDeload, volume, way, by } = readWeightChange(rest);
@@ -202,7 +207,7 @@ export function createPlanDraft(isSpanish: boolean) {
       return model !== undefined;
     },
     openDays: (weekdays: readonly number[], title: string, name: string) =>
-      openDays(weekdays, (SAME.test(title) ? '' : title.replace(SAME_BEHIND, '')) || name),
+      openDays(weekdays, (SAME.test(title) ? '' : title.replace(SAME_BEHIND, '')) || name, /\d$/.test(name)),
     hasManyDays: () => blocks.flatMap((block) => block.days).length > 1,
     /** In a week of weekdays, "Push" is no day of its own. */
     hasWeekdays: () => blocks.at(-1)?.days.some(({ weekday }) => weekday) ?? false,

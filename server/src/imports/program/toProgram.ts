@@ -71,7 +71,12 @@ export function toProgram({
   const [opening, next] = first?.days ?? [];
   // "Push Pull Legs" above the days looks like a day itself.
   const isTitle =
-    opening && next && opening.entries.length === 0 && opening.type === 'Workout' && !opening.weekday;
+    opening &&
+    next &&
+    opening.entries.length === 0 &&
+    opening.type === 'Workout' &&
+    !opening.weekday &&
+    !opening.isNumbered;
   if (isTitle) {
     intro.push(opening.title);
     // Easier weeks are copies, and begin with it, too.

@@ -9,6 +9,7 @@ import {
   WEEKDAY,
   WEEKDAY_NAMES,
 } from '../lines/planHeaders.ts';
+import { arrangeWeeks } from './arrangeWeeks.ts';
 import { countWeeksUp } from './countWeeksUp.ts';
 import { readStepsOfMany } from '../lines/stepsOfMany.ts';
 import { readPauseForAll } from '../lines/rests.ts';
@@ -55,19 +56,21 @@ export const READ_AHEAD = '\u2060';
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = repeatDaysInWeeks(
-    nameDaysAhead(
-      putDaysFirst(
-        putLiftsOnDays(countWeeksUp(nameLetteredSessions(written))).map((line) =>
-          line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
-        ),
-      )
-        .flatMap(partWeeks)
-        .flatMap(partFixedTimes)
-        .flatMap(partTitles)
-        .flatMap(partRests)
-        .flatMap(partDays)
-        .flatMap(partSessions)
-        .flatMap(partRounds),
+    arrangeWeeks(
+      nameDaysAhead(
+        putDaysFirst(
+          putLiftsOnDays(countWeeksUp(nameLetteredSessions(written))).map((line) =>
+            line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
+          ),
+        )
+          .flatMap(partWeeks)
+          .flatMap(partFixedTimes)
+          .flatMap(partTitles)
+          .flatMap(partRests)
+          .flatMap(partDays)
+          .flatMap(partSessions)
+          .flatMap(partRounds),
+      ),
     ),
   );
   const clean = lines.map(cleanLine);
@@ -280,8 +283,16 @@ function partRests(line: string): string[] {
 
 const NEXT_DAY = new RegExp(String.raw`\s*[,;|]\s*(?=${WEEKDAY}(?:\s*:)?\s+(?:\d|\p{L}))`, 'giu');
 
+/** "Week 8 = race week: Mon 20 min" */
+const NAMED_WEEK = new RegExp(
+  String.raw`^(\W*(?:week|wk|semana)\s*\d{1,2}\W+\p{L}[^:\d]*):\s+(${WEEKDAY}(?!\p{L}).*)$`,
+  'iu',
+);
+
 /** "Week 1 - Mon: 4x8, Thu: 6x4" */
-const partDays = (line: string): string[] =>
+const partDays = (written: string): string[] =>
+  (NAMED_WEEK.exec(written)?.slice(1) ?? [written]).flatMap(partAtDays);
+const partAtDays = (line: string): string[] =>
   new RegExp(String.raw`^(?:[^,;|]*\s)?${WEEKDAY}(?:\s*:)?\s[^,;|]*\d`, 'i').test(line)
     ? line.split(NEXT_DAY)
     : [line];
@@ -289,8 +300,18 @@ const partDays = (line: string): string[] =>
 const SESSIONS =
   /^(.*?(?:week|wk|semana)\s*\d{1,2}\W+)(\d)\s+(run|ride|swim|walk|session|workout|carrera|sesion|entreno)e?s\b[\s,:(-]*(each|of|cada\s+un[oa]|de)?[\s:]*(\d.*?)\)?$/iu;
 
+/** "Week 1: walk 30 min x 4 days" */
+const TIMES_BEHIND =
+  /^(\W*(?:weeks?|wk|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*[:=-]\s*)(\S.*?)[\s,(]+(?:x\s*)?([2-7])\s*(?:days?|times|d[ií]as|veces)(?:\s*(?:an?|per|\/|por|a\s+la)\s*(?:week|semana))?\W*$/iu;
+
 /** "Week 1: 3 runs, each 8 x 1 min" and "Week 2: 2 runs: 3 km, 5 km" */
 function partSessions(line: string): string[] {
+  const [, head = '', once = '', times] = TIMES_BEHIND.exec(line) ?? [];
+  if (times && /\d/.test(once))
+    return [
+      head,
+      ...Array.from({ length: Number(times) }, (_none, index) => [`Day ${index + 1}`, once]).flat(),
+    ];
   const [, week = '', count, kind = '', each, work = ''] = SESSIONS.exec(line) ?? [];
   const parts = work.split(/\s*[,;]\s*/);
   const isMixed = /\d\s+(?:\p{L}+\s+)?(?:sessions|workouts|runs|sesiones)\b/iu.test(work);

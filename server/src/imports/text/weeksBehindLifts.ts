@@ -3,7 +3,6 @@ import {
   EXERCISES,
   isDayTitle,
   readDayHeader,
-  readLength,
   readWeekHeader,
   type WeekHeader,
 } from '../lines/planHeaders.ts';
@@ -20,14 +19,19 @@ const ANY_WEEK_MARK = new RegExp(
   'giu',
 );
 
+/** "Main lift sets:" above the weeks */
+const OF_MAIN_LIFTS =
+  /^\W*(?:(?:main|big)\s+lifts?|(?:ejercicios?\s+)?(?:principal|b[aá]sico)(?:es|s)?)(?:\s+(?:sets|reps|scheme|progression))?\s*:\s*$/iu;
 /** "W4 3x3 @ 60% (deload)" */
 const EASIER_BEHIND =
   /^(\W*(?:week|wk|w|semana|sem)\s*\d{1,2}[\s:=–—-]+)(\d.*?)[\s,-]*\(?(de-?load|descarga)\)?\W*$/iu;
 
 /** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
 export function partWeeksBehindLifts(asked: readonly string[]): readonly string[] {
-  const plain = asked.map((line) => line.replace(EASIER_BEHIND, '$1$3 $2'));
-  const written = partRanges(partSetsOfAll(shareBelowWeeks(arrangeWeeks(plain)).map(writeWave)));
+  const plain = asked
+    .filter((line) => !OF_MAIN_LIFTS.test(line))
+    .map((line) => line.replace(EASIER_BEHIND, '$1$3 $2'));
+  const written = partRanges(partSetsOfAll(shareBelowWeeks(plain).map(writeWave)));
   const lines = joinWeeksOfDays(
     partWeeksOfAll(
       joinWeeksBelowLifts(written.map((line, index) => writeOverWeeks(line, written.slice(0, index)))),
@@ -50,54 +54,6 @@ export function partWeeksBehindLifts(asked: readonly string[]): readonly string[
     ]).flat(),
   ];
 }
-
-const WEEK_LIST =
-  /^\W*(?:weeks?|wks?|semanas?)\s*(\d{1,2}(?:\s*(?:,|&|\+|and|y)\s*(?:and\s+|y\s+)?\d{1,2})+)(?!\d|[.,]\d|\s*(?:%|x\s*\d|kgs?\b|lbs?\b|sets?\b|series\b|reps?\b|min|km\b))(.*)$/i;
-const IN_TURNS =
-  /^\W*(?:(odd|even)\s+weeks?|(?:las\s+)?semanas\s+((?:im)?pares)|(?:week|semana)\s+([ab]))(?![\p{L}\d])(.*)$/iu;
-
-/** "Weeks 1 and 3" and "Weeks 2 and 4" take turns. */
-function arrangeWeeks(lines: readonly string[]): readonly string[] {
-  const length = lines.flatMap((line) => readLength(line)?.low ?? []).at(0) ?? 2;
-  const read = (line: string) => {
-    const [, list, behind = ''] = WEEK_LIST.exec(line) ?? [];
-    if (list) return { weeks: (list.match(/\d+/g) ?? []).map(Number), behind };
-    const [, english, spanish, letter, rest = ''] = IN_TURNS.exec(line) ?? [];
-    const turn = english ?? spanish ?? letter;
-    const first = /^(?:odd|im|a$)/i.test(turn ?? '') ? 1 : 2;
-    const weeks = Array.from({ length: Math.min(length, MOST_WEEKS) }, (_none, index) => index + 1);
-    return turn ? { weeks: weeks.filter((week) => week % 2 === first % 2), behind: rest } : undefined;
-  };
-  const heads = lines.map(read);
-  const others = lines.flatMap((line, index) => (heads[index] ? [] : (readWeekHeader(line.trim()) ?? [])));
-  const isApart = heads.some((head) => head && (head.weeks.at(-1) ?? 0) - (head.weeks[0] ?? 0) !== 1);
-  if (!isApart || heads.filter(Boolean).length + others.length < 2 || others.some(({ from }) => !from))
-    return lines;
-  const above: string[] = [];
-  const parts: { weeks: number[]; behind: string; lines: string[] }[] = [];
-  for (const [index, line] of lines.entries()) {
-    const single = readWeekHeader(line.trim());
-    const head =
-      heads[index] ?? (single?.from ? { weeks: rangeOf(single), behind: ` ${single.rest}` } : undefined);
-    if (head) parts.push({ ...head, lines: [] });
-    else (parts.at(-1)?.lines ?? above).push(line);
-  }
-  const last = parts.at(-1)?.lines ?? [];
-  const end = last.findLastIndex((line) => HAS_SETS.test(cleanLine(line)));
-  const blank = last.findIndex((line, index) => index > end && !line.trim());
-  const behind = blank < 0 ? [] : last.splice(blank);
-  const weeks = parts
-    .flatMap((part) => part.weeks.map((week) => ({ ...part, week })))
-    .toSorted((a, b) => a.week - b.week);
-  return [
-    ...above,
-    ...weeks.flatMap((part) => [`Week ${part.week}${part.behind}`, ...part.lines]),
-    ...behind,
-  ];
-}
-
-const rangeOf = ({ from = 0, to }: WeekHeader): number[] =>
-  Array.from({ length: Math.min(MOST_WEEKS, (to ?? from) - from + 1) }, (_none, index) => from + index);
 
 /** Below "Week 1: 5x5 @ 70%" and "Week 2: …" for one lift, other exercises come in all of them. */
 function shareBelowWeeks(lines: readonly string[]): readonly string[] {
@@ -123,21 +79,31 @@ function shareBelowWeeks(lines: readonly string[]): readonly string[] {
 
 const MOST_IN_RANGE = 6;
 
+/** "RPE 7 → 7.5 → 8" apart from the exercises */
+const ONLY_EFFORTS = /^\W*(rpe|rir)\s*(\d(?:[.,]\d)?(?:\s*(?:→|->|,|\/|then)\s*\d(?:[.,]\d)?)+)\W*$/iu;
+
 /** Below "Weeks 1-3", "Squat 4x6 RPE 7/8/9" is another effort in each of them. */
 function partRanges(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => readWeekHeader(line.trim()));
+  let last = 0;
   return lines.flatMap((line, index) => {
     const start = weeks.findLastIndex((week, at) => week && at <= index);
-    const { from = 0, to = 0 } = weeks[start] ?? {};
-    const count = to - from + 1;
-    if (!from || count < 2 || count > MOST_IN_RANGE) return line;
+    const { from, to = 0, rest = '' } = weeks[start] ?? {};
+    const count = to - (from ?? 0) + 1;
+    const first = from ?? last + 1;
+    if (index === start) last = first + count - 1;
+    if (start < 0 || count < 2 || count > MOST_IN_RANGE) return line;
     const next = weeks.findIndex((week, at) => week && at > start);
     const block = lines.slice(start + 1, next < 0 ? lines.length : next);
-    if (!block.some((one) => pickOfWeek(one, count, 0) !== one)) return line;
+    const [, measure, efforts = ''] = block.map((one) => ONLY_EFFORTS.exec(one)).find(Boolean) ?? [];
+    const each = efforts.split(/[^\d.,]+|,\s+/);
+    const isByWeek = measure !== undefined && each.length === count;
+    if (!isByWeek && !block.some((one) => pickOfWeek(one, count, 0) !== one)) return line;
     if (index > start) return [];
+    const held = isByWeek ? block.filter((one) => !ONLY_EFFORTS.test(one)) : block;
     return Array.from({ length: count }, (_none, week) => [
-      `Week ${from + week}${weeks[start]?.rest ? `: ${weeks[start].rest}` : ''}`,
-      ...block.map((one) => pickOfWeek(one, count, week)),
+      `Week ${first + week}${rest && `: ${rest}`}${isByWeek ? ` (${measure} ${each[week]})` : ''}`,
+      ...held.map((one) => pickOfWeek(one, count, week)),
     ]).flat();
   });
 }
