@@ -78,6 +78,7 @@ const toChoice = ({ exerciseCode, exerciseName, exerciseMeasurements }: Exercise
 test('people are asked about a likely exercise, and not about any', () => {
   expect(match('bro curls')?.row.exercise_name_normalized).toBe('dumbbell biceps curl');
   expect(match('Zottman thing')).toBeNull();
+  expect(['core', 'wod', 'extra'].filter((word) => match(word)?.hasAllWords)).toEqual([]);
   expect(match('weighted chin-ups')?.row.exercise_name_normalized).toBe('weighted chin up');
   expect(match('Log press')?.confidence).toBeLessThan(0.8);
 });
@@ -627,6 +628,15 @@ test.each([
   ['Warm-up (2 rounds)\n10 cat cows\n\nSquat 1x5', 'cat cows: x10, x10 | Squat: x5'],
   ['5/3/1 Squat (TM 100)\n75% x 5, 85% x 3', 'Squat: 75% x5, 85% x3 (TM 100)'],
   ['Goblet squats 1x10, 3 seconds down, 16 kg', 'Goblet squats: 16 x10 (3 seconds down)'],
+  [
+    'Bench\n| Set | Weight | Reps |\n|---|---|---|\n| 1 | 60 kg | 10 |\n| 2 | 65 kg | 8 |',
+    'Bench: 60 x10, 65 x8',
+  ],
+  ['A1 | Bench | 1 | 8 | 60 kg | 0\nA2 | Row | 1 | 10 | 24 kg | 90s', 'Bench: 60 x8 | Row: 24 x10 rest 90'],
+  ['WOD 14/11\nExtra: 1x10 GHD sit-ups', 'GHD sit-ups: x10 (Extra)'],
+  ['Squat: 1 set of 3 at 80% of your max (120 kg)', 'Squat: 80% x3 (1RM 120 kg)'],
+  ['21-15-9 thrusters 43 kg / pull-ups', 'thrusters: 43 x21, 43 x15, 43 x9 | pull-ups: x21, x15, x9'],
+  ['Tabata de 2 ejercicios (20"/10" x 2):\nBurpees', 'Burpees: 20 s rest 10, 20 s rest 10'],
   ['Incline Bench Press (Dumbbell) 1x8', 'Incline Dumbbell Bench Press: x8'],
   [
     'A. Squat\n  5-3-1 heavy\nB. 2 RFT:\n  15 burpees\n  12 pull-ups',

@@ -91,7 +91,7 @@ function wordFault(typed: string, word: string): number {
   const isOther =
     typed.length === word.length
       ? word.length <= SHORT_WORD && !hasSameLetters(typed, word)
-      : (2 * typed.length < word.length || (typed.length <= SHORT_WORD && word.length > typed.length + 1)) &&
+      : (typed.length < SHORT_WORD || word.length > typed.length + (typed.length > SHORT_WORD ? 2 : 1)) &&
         !word.startsWith(typed) &&
         !word.endsWith(typed);
   return Math.max(isOther ? OTHER_WORD : 0.1, fault);

@@ -28,7 +28,10 @@ export const toCount = (text: string | undefined): number => {
   return Number(word) || (NUMBER_WORDS.get(word) ?? ORDINALS.get(word) ?? 0);
 };
 
-const SETS_IN_WORDS = new RegExp(String.raw`\b(${NUMBER})\s+(sets?\s+of|series?\s+de)\s+(${NUMBER})\b`, 'gi');
+const SETS_IN_WORDS = new RegExp(
+  String.raw`\b(${NUMBER})\s+(sets?\s+of|series?\s+de|by)\s+(${NUMBER})\b`,
+  'gi',
+);
 
 const COUNTED_IN_WORDS = new RegExp(
   String.raw`\b(${[...NUMBER_WORDS.keys()].join('|')})\s+(?=(?:sets?|series|reps?|rounds?|rondas?|times|veces)\b)`,
@@ -154,9 +157,8 @@ function writeBareNumbers(all: string, name: string, list: string): string {
 export const writeNumbers = (line: string): string =>
   line
     .replaceAll(/(?<=\d.*)\btwice\b(?!\s+(?:an?|per|each|every|the|as)\b)/gi, '2 times')
-    .replaceAll(
-      SETS_IN_WORDS,
-      (_text, sets: string, of: string, reps: string) => `${toCount(sets)} ${of} ${toCount(reps)}`,
+    .replaceAll(SETS_IN_WORDS, (_text, sets: string, of: string, reps: string) =>
+      /^by$/i.test(of) ? `${toCount(sets)}x${toCount(reps)}` : `${toCount(sets)} ${of} ${toCount(reps)}`,
     )
     .replaceAll(
       TENS_OF_WEIGHT,
@@ -188,6 +190,14 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(STRIDES, '$1x$3 $2')
     .replace(BARE_NUMBERS, writeBareNumbers)
+    // "80% of your max (120 kg)" and "85% (max 150)"
+    .replace(/(%[^()\d]*\bmax)\s*\((?=\d{2,3})/i, '$1 (1RM ')
+    .replace(/(?<=%[^()]*)\(max\s+(?=\d{2,3})/i, '(1RM ')
+    // "With twenties"
+    .replaceAll(
+      /(?<=\bwith\s+(?:the\s+)?)(twent|thirt|fort|fift|sixt)ies\b/gi,
+      (_all, tens: string) => `${TENS.get(`${tens.toLowerCase()}y`)}s`,
+    )
     // "10L/10R"
     .replaceAll(/(?<!\d)(\d{1,2})\s*L\s*[/,+]\s*\1\s*R\b/gi, '$1/$1')
     // "1-2-3-2-1 min"

@@ -279,7 +279,7 @@ const TABATA = '8x20s, rest 10s';
 
 /** "Tabata" and "Tabata x 8 (20 on / 10 off)" */
 const ONLY_TABATA =
-  /^tabata(?:[\s\d:()/,x-]|\b(?:s|secs?|seconds|min|minutes|on|off|work|rest|rounds?|sets?|each|of|trabajo|descanso|rondas|series|de|y|and)\b)*$/i;
+  /^tabata(?:[\s\d:()/,"'x-]|\b(?:exercises|ejercicios|s|secs?|seconds|min|minutes|on|off|work|rest|rounds?|sets?|each|of|trabajo|descanso|rondas|series|de|y|and)\b)*$/i;
 
 /** "Tabata: burpees" */
 export const writeTabata = (line: string): string =>

@@ -54,7 +54,7 @@ export const TRACK =
 const ROWER = /^(?:row|rower|row\s+machine|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN =
-  /(?:^|\s)(?:workout|routine|program(?:me)?|plan)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
+  /(?:^|\s)(?:workout|routine|program(?:me)?|plan|wod)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
 /** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
 const ADVICE =
   /^(?:if|when|once|rest(?!\s*-?pause)|descansos?|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
@@ -103,7 +103,7 @@ export function readExerciseLine(
     .flatMap((part) => part.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+|\.\s+(?=\p{L})/u))
     .map(cleanPart)
     .filter((piece) => piece && !TALK.test(piece) && !GREETING.test(piece));
-  const place = findNamePlace(pieces, line.isVague, isExercise);
+  const place = findNamePlace(pieces, line.isVague || LED.test(asked), isExercise);
   const [words = '', ...behind] = pieces.slice(place);
   // Of "Cardio: 20 minutes of jogging" it is the jogging alone.
   const earlier = line.isVague ? [] : pieces.slice(0, place);
@@ -170,6 +170,9 @@ export function readExerciseLine(
 /** "Buy in: 1000 m row" */
 const LABEL =
   /^(\p{L}[\p{L}\s-]{1,20}):\s+(?=\d{1,4}\s*(?:m|km|cals?|mins?|s|secs?)?\s+(?!(?:sets?|series?|reps?|rounds?|rondas?|x)\b)\p{L})/iu;
+
+/** "Extra: 3x10 sit-ups" and "Double... no, clean & press 5x5" begin with another word. */
+const LED = /^\p{L}+(?::|\.{3})\s/u;
 
 /** Beside the rounds */
 const ONCE = /^(?:buy[\s-]?in|cash[\s-]?out|finish(?:er)?)$/i;
@@ -350,7 +353,7 @@ const endsWithExercise = (name: string, isExercise: IsExercise) =>
 /** "Heavy bench press" is a bench press. */
 function splitManner(name: string): [name: string, manner: string] {
   const [, manner = '', rest = name] =
-    /^(heavy|light|easy|slow|paused|strict|kipping|alternating|tempo|speed|(?:long|tempo|steady|fast|endurance|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
+    /^(heavy|light|easy|slow|paused|strict|kipping|alternating|banded|tempo|speed|(?:long|tempo|steady|fast|endurance|recovery|warm[\s-]?up|cool[\s-]?down)(?=\s+(?:run|jog|walk|ride|swim|row|bike)\b))\s+(.+)$/i.exec(
       name,
     ) ?? [];
   const [, plain = rest, behind = ''] =

@@ -23,6 +23,8 @@ const NAMES: Readonly<Record<string, string>> = {
   'reverse butterfly': 'Reverse pec deck',
   'reverse fly machine': 'Reverse pec deck',
   'rear delt machine': 'Reverse pec deck',
+  'incline dumbbell': 'Incline dumbbell bench press',
+  'flat dumbbell': 'Dumbbell bench press',
   sq: 'Squat',
   dead: 'Deadlift',
   pc: 'Power clean',

@@ -116,9 +116,9 @@ function shareList(line: string, isExercise: IsExercise): string[] | undefined {
     /^(?:[^:\d]{2,20}:\s*)?(\d{1,2}(?:-\d{1,2}){2,})\s+(?:(?:reps\s+)?(?:of|de)\s+)?(\p{L}.*)$/iu.exec(
       line,
     ) ?? [];
-  const names = behind.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/).filter(Boolean);
-  const isList = names.length > 1 && names.every((name) => isExercise(name.replace(/\s*\(.*$/, '')));
-  return isList ? names.map((name) => name.replace(/(?=\s*\(|$)/, ` ${list}`)) : undefined;
+  const names = behind.split(/\s*(?:[,+&]|\s\/\s|\s(?:and|y)\s)\s*/).filter(Boolean);
+  const isList = names.length > 1 && names.every((name) => isExercise(name.replace(/\s*[(\d].*$/, '')));
+  return isList ? names.map((name) => name.replace(/(?=\s*[(\d]|$)/, ` ${list}`)) : undefined;
 }
 
 /** What may stand between two exercises that somebody tells. */

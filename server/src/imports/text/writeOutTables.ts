@@ -112,6 +112,9 @@ function openTable(line: string): Table | undefined {
     if (columns.includes('week') && columns.includes('sets') && columns.includes('reps')) {
       return exercisesInRows(rowsOf, columns, heads);
     }
+    if (columns[0] === 'sets' && columns.includes('reps') && columns.every(Boolean)) {
+      return setsInRows(rowsOf, columns);
+    }
     const [first = '', ...others] = heads;
     const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && others.every(isWeekday);
     const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && others.every(isLift);
@@ -159,6 +162,19 @@ function exercisesInRows(
     end: () => [],
   };
 }
+
+/** "Set | Weight | Reps" below the name of an exercise */
+const setsInRows = (split: Split, columns: readonly (Column | undefined)[]): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    if (isRule(cells)) return [];
+    const { weight, reps = '', rest, rpe } = toRow(cells, columns);
+    const work = weight ? `${weight} x ${reps}` : `1x${reps}`;
+    return [[work, rpe && `RPE ${rpe}`, rest && `rest ${rest}`].filter(Boolean).join(' ')];
+  },
+  end: () => [],
+});
 
 /** Weeks or days that stand beside the exercises, with the sets of each below them. */
 function partsInColumns(
@@ -307,6 +323,8 @@ function followPlace() {
 /** "Squat | 3 | 5 | 100 kg" in a table without heads. */
 function writePlainRow(line: string): string {
   const cells = splitCells(line, line.includes('\t') ? '\t' : '|') ?? [];
+  // "A1 | Squat | 3 | 5"
+  const order = /^(?:[a-f]\d|\d{1,2})$/i.test(cells[0] ?? '') ? cells.shift() : '';
   const [name = '', sets = '', reps = '', ...others] = cells;
   const isRow =
     /^\D*\p{L}{2}/u.test(name) &&
@@ -316,10 +334,13 @@ function writePlainRow(line: string): string {
     );
   if (!isRow) return line;
   const details = others.map((cell) => {
+    if (cell === '0') return '';
     if (/^\d+(?:[.,]\d+)?(?:\s*(?:kgs?|lbs?|%))?$/i.test(cell)) return `@ ${cell}`;
     return /^\d+(?::\d\d|\s*(?:s|sec|min|m)[a-z]*|["'])$/i.test(cell) ? `rest ${cell}` : cell && `(${cell})`;
   });
-  return [name, `${sets}x${reps}`, ...details].filter(Boolean).join(' ');
+  return [/^[a-f]/i.test(order ?? '') && order, name, `${sets}x${reps}`, ...details]
+    .filter(Boolean)
+    .join(' ');
 }
 
 /** The rule below a head. */
