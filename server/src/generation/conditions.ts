@@ -7,11 +7,11 @@ export const EMERGENCY =
 
 /** Whoever has one may ask for their figures, but a plan for them is a doctor's. */
 export const CONDITION =
-  /(?<!\b(?:no|not|without|never had) (?:longer |an? |any |known |history of )*)\b(?:pregnan\w+|pregg\w+|expecting (?:a baby|twins)|\d+ weeks along|(?:first|second|third) trimester|breastfeeding|gave birth|had a baby (?:\d+|an?|a few|some) (?:weeks?|months?) ago|just had (?:a|my|our) baby|post-?partum|c[- ]?section|diabet\w*|(?:high|low) (?:blood pressure|bp)|blood pressure (?:is|has been|runs?) (?:\w+ )?(?:high|low)|hypertensi\w+|heart (?:condition|disease|problems?|issues?|trouble|defect|failure|surgery|murmur)|(?:bad|weak) heart|pacemaker|stents?|bypass|tran?splant\w*|chemo\w*|arrhythmia|a-?fib|atrial fibrillation|angina|aneurysm|blood (?:clots?|thinners?)|(?:had|after) (?:a|my) (?:mini )?stroke(?! of)|osteoporosis|asthma\w*|epilep\w+|thyroid|cancer|surgery|kidneys?(?! beans?)|dialysis|ckd|gout|uric acid|cirrhosis|liver disease)\b/;
+  /(?<!\b(?:no|not|without|never had|to get) (?:longer |an? |any |known |history of )*)\b(?:pregnan\w+|pregg\w+|expecting (?:a baby|twins)|\d+ weeks along|(?:first|second|third) trimester|breastfeeding|gave birth|had a baby (?:\d+|an?|a few|some) (?:weeks?|months?) ago|just had (?:a|my|our) baby|post-?partum|c[- ]?section|diabet\w*|(?:high|low) (?:blood pressure|bp)|blood pressure (?:is|has been|runs?) (?:\w+ )?(?:high|low)|hypertensi\w+|heart (?:condition|disease|problems?|issues?|trouble|defect|failure|surgery|murmur)|(?:bad|weak) heart|pacemaker|stents?|bypass|tran?splant\w*|chemo\w*|arrhythmia|a-?fib|atrial fibrillation|angina|aneurysm|blood (?:clots?|thinners?)|(?:had|after) (?:a|my) (?:mini )?stroke(?! of)|osteoporosis|asthma\w*|epilep\w+|thyroid|cancer|surgery|kidneys?(?! beans?)|dialysis|ckd|gout|uric acid|cirrhosis|liver disease)\b/;
 
 /** The belly is in the way of some exercises, and not only a doctor's matter. */
 export const PREGNANT =
-  /(?<!\b(?:no|not|no longer|was|when|since|before) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|expecting a baby|(?:second|third) trimester)\b/;
+  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|expecting a baby|(?:second|third) trimester)\b/;
 
 /** Its middle heals for months. */
 export const AFTER_BIRTH =

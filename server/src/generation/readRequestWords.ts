@@ -101,7 +101,10 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
-    (!goal && wanted.length === 0 && stretched.length > 0 ? 'mobility' : null);
+    // "Stiff arms, upper body" names a day.
+    (!goal && wanted.length === 0 && stretched.length > 0 && (!split || LOOSENS.test(text))
+      ? 'mobility'
+      : null);
   const unfit = findMeanings(text, UNFIT);
   return {
     wishes: {
@@ -149,6 +152,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
 /** A day for the posture, and nothing else. */
 export const isForPosture = (text: string, { split, buckets }: Pick<RequestWords, 'split' | 'buckets'>) =>
   /\bposture\b/.test(text) && !split && /^back,shoulders(?:,core)?$/.test(buckets.join());
+
+const LOOSENS = /\b(?:loosen|stretch|limber|mobility|flexib|yoga|unlock|release|opener)/;
 
 const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARDIO') === true;
 

@@ -12,16 +12,20 @@ const DAY =
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
 /** "Deadlifts hurt my back" asks for none. */
-export const TROUBLE = /^\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
+export const TROUBLE =
+  /^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT =
   /\b(?:hurt|pain|ach|sore|tight|stiff|cramp|spasm|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
 
+/** "No heavy lifting or bending", whatever the first of them is. */
+const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;
+
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
   const before = text.slice(0, index);
-  if (REFUSAL.test(before) || HURTING_AT.test(before)) return true;
+  if (REFUSAL.test(before) || HURTING_AT.test(before) || OR_REFUSED.test(before)) return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);
   const isAlso = ALSO.test(between) && !(between.includes('and') && DAY.test(text.slice(index)));
@@ -48,7 +52,10 @@ const OVERHEAD = [
 /** What else is the same movement. The rest is known by the refused name alone. */
 const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[] = [
   [/^reaching overhead/, [...OVERHEAD, 'pulldown', 'pull up', 'chin up', 'pullover']],
-  [/^(?:overhead (?:press|pressing|work|lift|lifting)|pressing overhead|press overhead)/, OVERHEAD],
+  [
+    /^(?:overhead (?:press|pressing|work|lift|lifting|weights?|stuff|exercises?|movements?|moves)|pressing overhead|press overhead)/,
+    OVERHEAD,
+  ],
   [
     /^bending\b/,
     [

@@ -81,7 +81,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bw\/o\b/g, 'without'],
   [
     anyOf(
-      '(?<!\\bmy )(?:the )?([\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use)',
+      '(?<!\\bmy )(?:the )?([\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
       '(?:the )?((?:bench|rack|machine|cable)(?:e?s)?) (?:is|are)(?: all)? full',
     ),
     'no $1$2',
@@ -241,7 +241,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   // Nobody may hold their breath then.
   [
-    /(?<!\b(?:no|not|without|never)(?: \w+){0,2} )\b(?:high blood pressure|hypertension|glaucoma|aneurysm|migraines?|ha?emorrhoids)\b/g,
+    /(?<!\b(?:no|not|without|never|get|become)(?: \w+){0,2} )\b(?:pregnant|pregnancy|high blood pressure|hypertension|glaucoma|aneurysm|migraines?|ha?emorrhoids)\b/g,
     'nothing heavy',
   ],
   [
@@ -304,7 +304,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'jet ?-?lag\\w*',
       '(?:barely|hardly) slept',
       'slept (?:\\w+ )?(?:badly|bad|terribly|poorly|awful(?:ly)?|horribly|like (?:crap|shit))',
-      "(?:didn't|didnt|did not) sleep",
+      "(?:didn't|didnt|did not|haven't|havent) (?:sleep|slept)",
+      'blood sugar(?: \\w+){0,3} low',
+      'i (?:\\w+ )?(?:faint|(?:get|feel|am) dizzy)',
       '(?:no|bad|little|[1-5] h(?:ou)?rs?(?: of)?) sleep',
       '(?:slept|sleep)(?: (?:for|only|just|like|about|maybe))* [1-5] h(?:ou)?rs?',
       '(?:bad|rough) night',
@@ -318,7 +320,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'slowly',
       '(?:ease|easing)(?: back)? in(?:to)?',
       `${FEEL}(?: \\w+)? weak`,
-      '(?:getting over|just over|recovering from|had|have|got|with) (?:an? |the |my )?(?:cold|flu|covid|illness|virus)',
+      '(?:getting over|just over|recovering from|had|have|got|with) (?:an? |the |my )?(?:cold(?! (?:sore|shower|plunge))|flu|covid|illness|virus)',
       'take it (?:easy|slow)',
       'chill',
       'lazy',
@@ -362,6 +364,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'focus on $1$2',
   ],
+  // What they once did isn't for today.
+  [/\bused to (?!be\b|th)[^,.;]*?(?=$|[,.;]| (?:but|and|so|now)\b)/g, ''],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
   [/(?<=\s)n(?=\s)/g, 'and'],

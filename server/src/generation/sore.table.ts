@@ -6,7 +6,7 @@ const BACK = ['Upper back pain', 'Lower back pain'];
 const BESIDE =
   '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|that|which|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
 const HURT =
-  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es?|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
+  '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es?|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|fisura|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
 /** Muscles are named to be trained, too, so their pain must stand beside them. */
 const hurting = (names: string) =>
   new RegExp(`\\b${HURT}${BESIDE} (?:${names})\\b|\\b(?:${names})${BESIDE} ${HURT}\\b`);
@@ -14,6 +14,7 @@ const hurting = (names: string) =>
 /** They tell of pain by themselves. Both languages, without accents. */
 export const DIAGNOSES: readonly Named[] = [
   [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
+  [/\bhip (?:labral|labrum) tears?\b/, ['Hip pain']],
   [
     /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)|\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
     ['Shoulder pain'],
@@ -66,6 +67,8 @@ export const DIAGNOSES: readonly Named[] = [
     ['Knee pain'],
   ],
   [/\bshin splints?\b|\bperiostitis\b/, ['Calf strain']],
+  [/\bcostochondritis\b|\bcostocondritis\b/, ['Chest strain']],
+  [/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/, ['Hand pain']],
   [/\b(?:can['’]?t|can ?not|unable to|hard to|no puedo) (?:grip|hold|agarrar)\w*/, ['Hand pain']],
   [
     hurting('thumbs?|fingers?|pink(?:y|ie)|knuckles?|hands?|pulgar(?:es)?|dedos?(?! del pie)|manos?'),
@@ -131,7 +134,7 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind|safe|low[- ]impact) (?:on|with|to|for)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
+  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|acting up|killing|messed up|shot|wrecked|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|twinges?|spasms?|replace\w*|click\w*|popping|pops|grind\w*|locks?|seized|flar\w+|pinch\w*|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out|bother\w*|rehab|bone on bone|worn(?: out)?|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   String.raw`^\s*of (?:SMALL )*PART|\b(?:due to|thanks to|on account of|por culpa de) (?:SMALL )*PART`,
@@ -173,7 +176,7 @@ export const NO_LONGER = toRegExp(
 
 /** "My knee hurt last month, but it's fine now." */
 export const IS_WELL_NOW =
-  /^\s*(?:it|they|that|now|is|are|ya|esta)\b.*(?:\b(?:fine|ok|okay|good|better|gone|bien) (?:now|again|ya)\b|\b(?:now|all|ya esta) (?:fine|ok|okay|good|healed|gone|bien)\b)/;
+  /^\s*(?:all (?:good|fine|healed)|fully (?:healed|recovered)|no (?:problems?|issues?|pain) (?:now|since|any ?more))\b|^\s*(?:it|they|that|now|is|are|ya|esta)\b.*(?:\b(?:fine|ok|okay|good|better|gone|bien) (?:now|again|ya)\b|\b(?:now|all|ya esta) (?:fine|ok|okay|good|healed|gone|bien)\b)/;
 
 /** What leads from one thing to the next. "Chest and my knee hurts" are two, and so are "Back day with a bad knee". */
 export const BREAKS =

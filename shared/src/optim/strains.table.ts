@@ -14,7 +14,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Hand pain':
     /deadlift|pull.?up|chin.?up|muscle.?up|carry|farmer|\bhang\b|swing|shrug|clean|snatch|rack pull|(?:barbell|pendlay|t.?bar|dumbbell|kettlebell|renegade|gorilla|meadows|upright) row|high pull|(?<!leg |hamstring |nordic )curl(?!.?up)|wrist|pinch|towel|battle|get.?up|windmill|bottoms.up/i,
   'Chest strain':
-    /bench press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
+    /bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain':
     /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press/i,
@@ -29,7 +29,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     'i',
   ),
   'Knee pain': KNEE,
-  'Calf strain': /calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
+  'Calf strain': /calf|lunge|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
   'Ankle pain':
     /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing/i,
   'Foot pain':
