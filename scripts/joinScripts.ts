@@ -12,6 +12,12 @@ const START = [...FOR_NEW_PEOPLE, 'signedInParts', 'TrainScreen', 'laterParts'];
 /** What a browser reads on a slow line in the time that one more request takes. */
 const REQUEST_BYTES = 10_000;
 
+/**
+ * Tells browsers to compile all of a script's functions while it arrives, in place of each when it is first called. What
+ * somebody opens then shows sooner, and what is read before the first screen would show later.
+ */
+const COMPILE_WHOLE = '//# allFunctionsCalledOnLoad\n';
+
 const EXPORTED = '_expo/static/js/web';
 const SHARED = /^__shared-.*\.js$/;
 const LIST = /\["\/_expo\/[^\]]*\]/g;
@@ -31,7 +37,10 @@ export function joinScripts(folder: string, scripts: string) {
   );
   // Others take modules out of the same scripts, and need more or less with them.
   const first = [...texts].find(([name]) => name.startsWith('startApp-'))?.[1] ?? '';
-  const parts = joinParts([...texts], readLists([first, ...texts.values()]));
+  const lists = readLists([first, ...texts.values()]);
+  const toNeeds = (screen: string) => new Set(lists.find(([name]) => name?.startsWith(`${screen}-`)));
+  const start = START.map(toNeeds);
+  const parts = joinParts([...texts], lists, start);
 
   // A script's name must change with the names in it, since browsers keep it for good.
   const grouping = parts.map(({ names }) => names.join()).join('\n');
@@ -48,8 +57,13 @@ export function joinScripts(folder: string, scripts: string) {
       .replaceAll(LIST, (list) => JSON.stringify([...new Set(JSON.parse(list) as string[])]));
   const joined = Map.groupBy(texts, ([name]) => newNames.get(name) ?? name);
   rmSync(at, { recursive: true });
-  for (const [name, members] of joined)
-    writeFileSync(join(folder, scripts, name), rename(members.map(([, text]) => text).join('\n')));
+  const beforeFirstScreen = ['startApp', ...FOR_NEW_PEOPLE].map(toNeeds);
+  for (const [name, members] of joined) {
+    const isNeededBy = (needs: Set<string>) => members.some(([member]) => needs.has(member));
+    const isCompiledWhole = start.some(isNeededBy) && !beforeFirstScreen.some(isNeededBy);
+    const text = rename(members.map(([, script]) => script).join('\n'));
+    writeFileSync(join(folder, scripts, name), isCompiledWhole ? COMPILE_WHOLE + text : text);
+  }
   const page = join(folder, 'index.html');
   writeFileSync(page, rename(readFileSync(page, 'utf8')));
 }
@@ -62,8 +76,7 @@ function readLists(texts: Iterable<string>) {
   );
 }
 
-function joinParts(texts: [name: string, text: string][], lists: string[][]): Part[] {
-  const start = START.map((name) => new Set(lists.find(([first]) => first?.startsWith(`${name}-`))));
+function joinParts(texts: [name: string, text: string][], lists: string[][], start: Set<string>[]): Part[] {
   const shared = texts.filter(([name]) => SHARED.test(name));
   const atStart = Map.groupBy(shared, ([name]) => start.map((needs) => Number(needs.has(name))).join(''));
   const toPart = (members: typeof shared): Part => ({

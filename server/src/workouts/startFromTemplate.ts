@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/log/createOfflineWorkoutFromTemplate';
 import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/log/loggedProgress';
-import { isActiveLog } from '@corvanta/shared/src/workout/log/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -27,7 +26,7 @@ export const startFromTemplate: ServerModule = {
       if (!hasLoggableWorkoutContent(source.workoutData)) {
         throw new Refusal(400, 'This workout has no exercises yet.', 'no_exercises');
       }
-      const open = rows.readAll(userId, 'workouts').filter(isActiveLog);
+      const open = visible.listOpenLogs(userId);
       if (open.length > 0 && allowOverwrite !== 'true') {
         throw new Refusal(409, 'There is an active workout log.', 'active_workout_log');
       }
@@ -35,7 +34,7 @@ export const startFromTemplate: ServerModule = {
       const workoutId = randomUUID();
       const log = createOfflineWorkoutFromTemplate(source, { workoutId, nowMs: context.now() });
       inTransaction(context, () => {
-        for (const replaced of open) rows.remove(userId, 'workouts', replaced.workoutId);
+        for (const replaced of open) rows.remove(userId, 'workouts', replaced);
         rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
       });
       return answer(log);

@@ -13,9 +13,13 @@ import type { SyncRow } from '../sync/SyncRow.ts';
 import { openServerFields } from './serverFields.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
-export const workoutSlugsSchema = `
+const IS_OPEN_LOG = `table_name = 'workouts' AND NOT is_deleted
+  AND payload ->> 'workoutType' = 'Log' AND coalesce(payload ->> 'workoutLogEndedAt', '') = ''`;
+
+export const visibleWorkoutsSchema = `
   CREATE INDEX IF NOT EXISTS sync_rows_by_slug ON sync_rows (payload ->> 'workoutSlug')
-    WHERE table_name = 'workouts' AND NOT is_deleted;`;
+    WHERE table_name = 'workouts' AND NOT is_deleted;
+  CREATE INDEX IF NOT EXISTS sync_rows_of_open_logs ON sync_rows (user_id, version) WHERE ${IS_OPEN_LOG};`;
 
 /** A person's own workouts, and those of others that they may see. */
 export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
@@ -29,8 +33,15 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
      ORDER BY user_id = ? DESC, version DESC LIMIT 1`,
   );
 
+  // Asked before each start, while the person waits: years of logs aren't read for it.
+  const openLogs = context.database.prepare(
+    `SELECT row_id FROM sync_rows INDEXED BY sync_rows_of_open_logs
+     WHERE user_id = ? AND ${IS_OPEN_LOG} ORDER BY version DESC`,
+  );
+  const listOpenLogs = (userId: string) => openLogs.all(userId).map(({ row_id: id }) => String(id));
+
   const findActiveLog = (userId: string) => {
-    const id = rows.readAll(userId, 'workouts').find(isActiveLog)?.workoutId;
+    const [id] = listOpenLogs(userId);
     return id ? rows.findLive(userId, 'workouts', id) : undefined;
   };
 
@@ -70,6 +81,8 @@ export const openVisibleWorkouts = oncePerServer((context: ServerContext) => {
     toWorkout,
     /** Finds a workout by id, by slug, or as the open log. Another person's hidden workout counts as missing. */
     requireRow,
+    /** The ids of the person's open logs, the last changed first. */
+    listOpenLogs,
 
     /** Like `requireRow`, but also finds those of the library, and the days of programs. */
     read: (readerId: string, identifier: string) =>

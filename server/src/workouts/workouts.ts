@@ -11,14 +11,14 @@ import { outlivesDeletion } from '../sync/outlivesDeletion.ts';
 import { oncePerPerson } from '../sync/oncePerPerson.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { shownWorkoutsSchema } from './shownWorkouts.ts';
-import { openVisibleWorkouts, workoutSlugsSchema } from './visibleWorkouts.ts';
+import { openVisibleWorkouts, visibleWorkoutsSchema } from './visibleWorkouts.ts';
 import { openWorkoutResults, workoutResultsSchema } from './workoutResults.ts';
 import { giveStarterTemplates } from './starterTemplates.ts';
 import { workoutRules } from './workoutRules.ts';
 
 /** Workouts, as people's devices last synced them. */
 export const workouts: ServerModule = {
-  schema: workoutResultsSchema + workoutSlugsSchema + shownWorkoutsSchema,
+  schema: workoutResultsSchema + visibleWorkoutsSchema + shownWorkoutsSchema,
 
   syncedTables: { workouts: workoutRules },
 

@@ -9,11 +9,11 @@ const LONGEST_WAIT_MS = 1000;
 
 /**
  * The workout that another device has open, if this one hasn't heard of it. Nobody waits longer than a second for the
- * answer, and without a connection not at all.
+ * answer, and without a connection not at all. Whoever has asked for this device's open logs already passes them along.
  */
-export async function findLogElsewhere(): Promise<Workout | null> {
+export async function findLogElsewhere(openHere?: Promise<Workout[]>): Promise<Workout | null> {
   if (!isOnline()) return null;
-  const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
+  const known = await (openHere ?? optional.queryLocalWorkouts({ onlyActiveLog: true }));
   if (known.length > 0) return null;
   return inTime(readServersLog(), LONGEST_WAIT_MS, () => null).catch(() => null);
 }

@@ -30,16 +30,23 @@ export async function startFromTemplate(
   // What an import is still to bring can be logged later; notes never.
   if (template.workoutData?.length && template.workoutData.every(isCallout)) throw new NoExercisesError();
   // What the device itself looks up needn't wait for the server's answer.
-  const [elsewhere, blocker] = await Promise.all([findLogElsewhere(), deviceStartBlocker(template)]);
+  const openHere = listOpenHere();
+  const [known, elsewhere, blocker] = await Promise.all([
+    openHere,
+    findLogElsewhere(openHere),
+    deviceStartBlocker(template),
+  ]);
   try {
-    return await attempt(template, request, { elsewhere, blocker, canReplace: false });
+    return await attempt(template, request, { known, elsewhere, blocker, canReplace: false });
   } catch (error) {
     if (!isActiveLogRefusal(error)) throw error;
     const isStale = !(error instanceof ActiveLogError) && (await isServerActiveLogFinishedLocally());
     if (!isStale && !(await request.mayReplace(elsewhere !== null))) return null;
-    return attempt(template, request, { elsewhere, blocker, canReplace: true });
+    return attempt(template, request, { known: await listOpenHere(), elsewhere, blocker, canReplace: true });
   }
 }
+
+const listOpenHere = () => optional.queryLocalWorkouts({ onlyActiveLog: true });
 
 /** Lists have workouts without their exercises, so the complete record is read from the device if possible. */
 async function withExercises(workout: Workout): Promise<Workout> {
@@ -48,6 +55,7 @@ async function withExercises(workout: Workout): Promise<Workout> {
 }
 
 interface Findings {
+  known: Workout[];
   elsewhere: Workout | null;
   blocker: DeviceStartBlocker | null;
   canReplace: boolean;
@@ -56,10 +64,9 @@ interface Findings {
 async function attempt(
   template: Workout,
   { traceId, handOver }: StartRequest,
-  { elsewhere, blocker, canReplace }: Findings,
+  { known, elsewhere, blocker, canReplace }: Findings,
 ) {
   const startedAtMs = Date.now();
-  const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
   const activeLogs = elsewhere ? [...known, elsewhere] : known;
   const onDevice = { traceId, activeLogs, canReplace, startedAtMs, handOver };
   if (!blocker) return startOnDevice(template, onDevice);
@@ -107,7 +114,7 @@ async function isServerActiveLogFinishedLocally(): Promise<boolean> {
   const { queryLocalWorkouts, isWorkoutLocallyFinalized } = optional;
   if (!queryLocalWorkouts || !isWorkoutLocallyFinalized) return false;
   try {
-    if ((await queryLocalWorkouts({ onlyActiveLog: true })).length > 0) return false;
+    if ((await listOpenHere()).length > 0) return false;
     const { data } = (await getWorkoutByIdentifier(ACTIVE_LOG_IDENTIFIER)) as { data: Workout };
     const workoutId = data.workoutId?.trim();
     return workoutId ? await isWorkoutLocallyFinalized(workoutId) : false;
