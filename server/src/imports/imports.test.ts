@@ -936,6 +936,7 @@ test.each([
     'Squat 2x5\nWeek 2 = recovery (half everything)\nWeek 4 = race week: Mon squat 1x3',
     ['Squat x5, x5', 'Squat x5', 'Squat x5, x5', 'squat x3'],
   ],
+  ['30 day push-up challenge\nWeek 1: 10 a day\nWeek 2: 15 a day', ['push-up x10', 'push-up x15']],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
@@ -1018,6 +1019,7 @@ test.each([
     [6000, 6600, 3000],
   ],
   ['Weeks 1-2\nMon: squat 1x5\nRPE 7 → 8', 'RPE', [7, 8]],
+  ['Plank challenge, 2 weeks, every day\nWeek 1: 30 s\nWeek 2: 45 s', 'DURATION', [30, 45]],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],
   ['2 weeks\nThu: run 5 km\nStart each run with a 5 min walk.', 'DURATION', [300, 300]],

@@ -114,10 +114,13 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       })
       .map((part) => withWeekLoad(part, weekLoad));
     const place = { rounds: held?.rounds, isInGroup: held?.type === 'CIRCUIT', isAmong };
-    const entries = readEach(parts, (part) => readExerciseLine(part, reading, isExercise, place));
+    const told = readEach(parts, (part) => readExerciseLine(part, reading, isExercise, place));
+    const entries = told.flatMap(({ entry }) => entry ?? []);
     // As a note it is in the review, where people see it.
     if (entries.length === 0 || entries.some(isMisread)) return false;
     draft.addEntries(entries, held);
+    // "Breathing 5 min", and not the greeting
+    for (const { part, entry } of told) if (!entry && /\d/.test(part)) draft.addRemark(part);
     if (isPair) pairs += 1;
     return true;
   };

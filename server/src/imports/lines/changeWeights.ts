@@ -74,7 +74,10 @@ export const isOneWay = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGr
 const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
 const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
 /** "Deload, " and "(easy week): " before what else is said of the week */
-export const EASIER_FIRST = new RegExp(String.raw`^\(?(?:an?\s+|una\s+)?${EASIER}(?!\p{L})\)?[\s:,-]*`, 'iu');
+export const EASIER_FIRST = new RegExp(
+  String.raw`^\(?(?:an?\s+|una\s+)?(?:${EASIER}|(?:light|easy|suave|ligero)(?=\s*[,:]))(?!\p{L})\)?[\s:,-]*`,
+  'iu',
+);
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
 /** "Cut the volume by 40%", "30% less distance" and "mileage at 60%" */

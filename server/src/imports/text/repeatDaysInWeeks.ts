@@ -17,6 +17,9 @@ const CHANGED =
 /** "Train Tue/Thu/Sat" */
 const TRAIN = /^(?:train|entrena)\s+(?:on\s+|los\s+)?/i;
 
+/** "5x5", "at 70%" and "30 s" */
+const asksForWork = (said: string): boolean => HAS_SETS.test(said) || /\d\s*%|^\d+\s*s/.test(said);
+
 /** "4 weeks" beside the days */
 const LENGTH_ALONE = /(?:(?:for|durante)\s+)?\S+\s+(?:weeks|semanas)(?!\p{L})/iu;
 
@@ -44,7 +47,7 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const hasOwn = weeks.every(
     (week, index) =>
       !week ||
-      HAS_SETS.test(week.rest) ||
+      asksForWork(week.rest) ||
       CHANGED.test(week.rest) ||
       Boolean(clean[index + 1] && !weeks[index + 1]),
   );
@@ -67,7 +70,7 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
     const below = lines
       .slice(index + 1, next < 0 ? Math.max(index, last) + 1 : next)
       .filter((line) => line.trim());
-    const work = HAS_SETS.test(week.rest) || /\d\s*%/.test(week.rest) ? week.rest : '';
+    const work = asksForWork(week.rest) ? week.rest.replace(/^(?=\d+\s*s\b)/, '1x') : '';
     const head = work ? `Week ${week.from}-${week.to ?? week.from}` : (lines[index] ?? '');
     // "Week 1: 20 min, 20 min, 25 min" are three runs.
     const parts = work.split(/\s*[,;]\s*/);

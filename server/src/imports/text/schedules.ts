@@ -17,6 +17,7 @@ import { toCount } from '../lines/numbersInWords.ts';
 import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
 import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import { saysOnlySetsOfRun } from './runs.ts';
+import { partSessions } from './partSessions.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
@@ -296,35 +297,6 @@ const partAtDays = (line: string): string[] =>
   new RegExp(String.raw`^(?:[^,;|]*\s)?${WEEKDAY}(?:\s*:)?\s[^,;|]*\d`, 'i').test(line)
     ? line.split(NEXT_DAY)
     : [line];
-
-const SESSIONS =
-  /^(.*?(?:week|wk|semana)\s*\d{1,2}\W+)(\d)\s+(run|ride|swim|walk|session|workout|carrera|sesion|entreno)e?s\b[\s,:(-]*(each|of|cada\s+un[oa]|de)?[\s:]*(\d.*?)\)?$/iu;
-
-/** "Week 1: walk 30 min x 4 days" */
-const TIMES_BEHIND =
-  /^(\W*(?:weeks?|wk|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*[:=-]\s*)(\S.*?)[\s,(]+(?:x\s*)?([2-7])\s*(?:days?|times|d[ií]as|veces)(?:\s*(?:an?|per|\/|por|a\s+la)\s*(?:week|semana))?\W*$/iu;
-
-/** "Week 1: 3 runs, each 8 x 1 min" and "Week 2: 2 runs: 3 km, 5 km" */
-function partSessions(line: string): string[] {
-  const [, head = '', once = '', times] = TIMES_BEHIND.exec(line) ?? [];
-  if (times && /\d/.test(once))
-    return [
-      head,
-      ...Array.from({ length: Number(times) }, (_none, index) => [`Day ${index + 1}`, once]).flat(),
-    ];
-  const [, week = '', count, kind = '', each, work = ''] = SESSIONS.exec(line) ?? [];
-  const parts = work.split(/\s*[,;]\s*/);
-  const isMixed = /\d\s+(?:\p{L}+\s+)?(?:sessions|workouts|runs|sesiones)\b/iu.test(work);
-  if (!count || isMixed || (!each && parts.length !== Number(count))) return [line];
-  const own = /^(?:run|ride|swim|walk)$/i.test(kind) && !work.includes(kind) ? `${kind} ` : '';
-  return [
-    week,
-    ...Array.from({ length: Number(count) }, (_none, index) => [
-      `Day ${index + 1}`,
-      `${own}${each ? work : parts[index]}`,
-    ]).flat(),
-  ];
-}
 
 /** "Week 1: 3 rounds - 10 squats, 8 push-ups" is a week and its circuit, and so is "8 x (1 min run, 90 s walk)". */
 function partRounds(line: string): string[] {

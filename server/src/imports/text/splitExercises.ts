@@ -6,7 +6,7 @@ import { trainOthers } from './trainOthers.ts';
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED =
-  /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=(?!(?:with|at|con|each|per|por|rest|and|then|using|holding|sec|min)\b)[a-z]{3}(?:(?!\s(?:and|then|y|luego)\s)[^,;()])*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
+  /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=(?!(?:with|at|con|each|per|por|rest|and|then|using|holding|sec|min|to|on|in|of|or|kg|lb|al|de|en|x)\b)[a-z]{2}(?:(?!\s(?:and|then|y|luego)\s)[^,;()])*\dx\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 /** The same in "3x10 squats 3x10 rows". */
 const UNDIVIDED_BEHIND = /(?<=\dx\d.*)([a-z]{3,})\s+(?=\d{1,2}x\d+(?![\d.,]|\s*(?:kgs?|lbs?)\b))/gi;
 
@@ -52,7 +52,7 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
 export function readEach<Entry>(
   parts: readonly string[],
   read: (part: string) => Entry | undefined,
-): Entry[] {
+): { part: string; entry: Entry | undefined }[] {
   const told: { part: string; entry: Entry | undefined }[] = [];
   for (const part of parts) {
     const entry = read(part);
@@ -64,7 +64,7 @@ export function readEach<Entry>(
     before.part = `${before.part}, ${part}`;
     before.entry = read(before.part) ?? before.entry;
   }
-  return told.flatMap(({ entry }) => entry ?? []);
+  return told;
 }
 
 /** "…, then finish off with 100 lunges" */
