@@ -2,7 +2,7 @@ import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExercisePreferences } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import type { Machine } from './readCallings.ts';
 import { codesOf, type PreferenceWords } from './toPreferences.ts';
 
@@ -22,6 +22,13 @@ export const preferencesForWishes = (
     split === 'fullBody' &&
     buckets.length === 0 &&
     countFirstLifts(wishes, wanted.length)),
+  // Beside two that are wished for, the whole body needs legs, a press and a pull.
+  ...(wanted.length === 2 &&
+    split === 'fullBody' &&
+    buckets.length === 0 &&
+    wishes.grouping === 'straight' &&
+    wishes.durationMinutes >= USUAL_WISHES.durationMinutes &&
+    wishes.durationMinutes < AMPLE_MINUTES && { nonCoreCountOverride: wanted.length + LEAST_LIFTS }),
   ...(isShortCircuit(wishes) && { nonCoreCountOverride: STATIONS }),
   ...(isShortWithKettlebell(wishes) &&
     split === 'fullBody' &&
@@ -53,6 +60,7 @@ const STATIONS = 4;
 const isShortCircuit = ({ grouping, durationMinutes, gymChoice }: WorkoutWishes) =>
   grouping === 'circuits' && durationMinutes <= 30 && gymChoice !== 'bodyweight';
 
+const AMPLE_MINUTES = 60;
 const FEW_MINUTES = 15;
 /** Swings are for the core, too, and the first thing that a kettlebell is for. */
 const isShortWithKettlebell = ({ durationMinutes, gymChoice, customEquipment }: WorkoutWishes) =>

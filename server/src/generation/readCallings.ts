@@ -250,6 +250,8 @@ const SUPERSET_GEAR = {
   gymChoice: 'custom',
   customEquipment: ['EXERCISE_MAT', 'DUMBBELLS', 'FLAT_BENCH', 'INCLINE_BENCH'],
 } as const;
+const isWithBar = ({ exerciseEquipment }: Exercise) =>
+  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
 const isTooHeavyForCircuits = (exercise: Exercise) => getOptimExerciseMetadata(exercise)?.tier === 1;
 
 /** Hips and a core are made strong without the heaviest lifts, and the chest and arms without carries. */
@@ -337,7 +339,8 @@ export function readCallings(
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     (isForPosture(text, words) && drawsForward(one)) ||
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
-    ((hasLifts || TIRED.test(text)) && isPrimaryLift(one)) ||
+    (hasLifts && isPrimaryLift(one)) ||
+    (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
     one.exerciseCode === goal ||
     isBeside(words, one);
   const isOnlyMachine =

@@ -167,6 +167,11 @@ export function filterCandidates(
       isNew && !inputs.circuitsEnabled && /THRUSTER|DEVILS/.test(code) && 'For endurance, not for strength',
       isNew && isForPart && code === 'MAN.MAKER' && 'For the whole body',
       isNew && code.startsWith('DECLINE.') && !profile.isBodyweight && 'An angle that few need',
+      isNew &&
+        inputs.supersetsEnabled &&
+        profile.isTimed &&
+        primaryBucket !== 'core' &&
+        'Takes no turns with anything',
       isNew && code.startsWith('NEGATIVE.') && 'A step towards something that nobody has asked for',
       isNew && isChild && usesBarbell(profile, inputs) && 'Too much to begin with for a child',
       isNew && isHeavyBeginner && isHardOnJoints(profile) && 'Hard on the joints of a heavy beginner',

@@ -115,11 +115,12 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     inputs.nonCoreCountOverride ??
     Math.min(isStraight ? MOST_STRAIGHT : Infinity, computed.nonCore) +
       (inputs.circuitsEnabled && inputs.bodyweightOnly && computed.nonCore > 0 ? MORE_IN_CIRCUITS : 0);
+  const isPaired = inputs.supersetsEnabled && !inputs.circuitsEnabled;
   const isOdd = nonCore > 3 && nonCore % 2 === 1 && nonCore > inputs.startingExerciseCodes.length;
   const requested = {
     // The last of five has nobody to take turns with.
-    nonCore: inputs.supersetsEnabled && !inputs.circuitsEnabled && isOdd ? nonCore - 1 : nonCore,
-    core: inputs.coreCountOverride ?? computed.core,
+    nonCore: isPaired && isOdd ? nonCore - 1 : nonCore,
+    core: inputs.coreCountOverride ?? computed.core + (isPaired ? computed.core % 2 : 0),
   };
 
   const { ranked, rejected } = findCandidates(inputs, context, history, nowMs);

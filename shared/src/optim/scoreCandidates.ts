@@ -101,7 +101,7 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
       0.25 * ((4 - tier) / 3) +
       (isLoadable(exercise, inputs) ? 0.35 : 0) +
       (isWholeBody(exercise, inputs) ? 0.35 : 0) +
-      (hangsInStraps(exercise, inputs) ? 0.9 : 0) +
+      (usesWholeGym(exercise, inputs) ? 0.9 : 0) +
       (code === 'KETTLEBELL.SWING' && !inputs.availableEquipmentCodes.includes('DUMBBELLS') ? 0.4 : 0) +
       (exercise.isMainLift && inputs.goal === 'muscleTone' ? 0.25 : 0) + // anything may stand first there
       ((inputs.goal === 'strength' || (inputs.experience === 'advanced' && !inputs.supersetsEnabled)) &&
@@ -166,14 +166,11 @@ const isLoadable = ({ source, primaryBucket }: OptimExerciseProfile, inputs: Opt
     (code) => code === 'WEIGHT' || (code === 'RESISTANCE_BAND' && !hasWeights(inputs)),
   );
 
-/** All of the body can hang in them, and whoever has nothing else wants that. */
-const STRAPS = ['SUSPENSION_TRAINER', 'GYMNASTIC_RINGS'];
-const hangsInStraps = (
-  { equipmentChoices }: OptimExerciseProfile,
-  { equipmentToUse = [] }: OptimDemoInputs,
-) =>
+/** They are enough for all of the body, and whoever has nothing else wants that. */
+const WHOLE_GYMS = ['SUSPENSION_TRAINER', 'GYMNASTIC_RINGS', 'RESISTANCE_BANDS'];
+const usesWholeGym = ({ equipmentChoices }: OptimExerciseProfile, { equipmentToUse = [] }: OptimDemoInputs) =>
   equipmentToUse.length === 1 &&
-  equipmentToUse.every((code) => STRAPS.includes(code) && equipmentChoices.flat().includes(code));
+  equipmentToUse.every((code) => WHOLE_GYMS.includes(code) && equipmentChoices.flat().includes(code));
 
 const WHOLE_BODY = 0.8;
 
