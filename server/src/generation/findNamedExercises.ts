@@ -36,7 +36,8 @@ export function findNamedExercises(prompt: string, exercises: readonly Exercise[
   // "Bench day" is no day with a bench alone.
   const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
   const { bench = '' } = SHORT_NAMES;
-  return piece === BENCH && others.length === 0 ? findNames(prompt, exercises, { bench }) : named;
+  const isThere = !/\b(?:no|without|not)(?: an?| the)? bench\b/i.test(prompt);
+  return piece === BENCH && others.length === 0 && isThere ? findNames(prompt, exercises, { bench }) : named;
 }
 
 function findNames(

@@ -6,17 +6,20 @@ import type {
   GenerationRequest,
 } from '@corvanta/shared/src/workout-generation/GeneratedWorkout';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from '../exercises/catalogue.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { mainBucketOf } from './mainMuscle.ts';
 import { readOwnLoads } from './ownLoads.ts';
 import { readSore } from './readSore.ts';
 import { readRequestWords } from './readRequestWords.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import type { Maker } from './Maker.ts';
-import { changeByWords, makeByWords } from './workoutByWords.ts';
+import { changeByWords } from './changeByWords.ts';
+import { makeByWords } from './workoutByWords.ts';
 
 const exercises = [...getCatalogue().values()];
 const maker: Maker = {
@@ -207,7 +210,22 @@ test('a change keeps what it doesn’t name', () => {
   ]);
   expect(() => change('no burpees')).toThrow('Say what to change');
   expect(change('only 20 minutes').length).toBeLessThanOrEqual(4);
+  expect(change('take out the last exercise')).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE']);
+  expect(change('more legs').slice(0, 3)).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE', 'PLANK']);
+  expect(change('my back is tight').slice(0, 3)).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE', 'PLANK']);
   expect(() => change('make it nicer')).toThrow('Say what to change');
+});
+
+test('whoever can’t do something trains the same muscles in another way', () => {
+  const prompt = 'Squat 3x5\nBench press 3x8\nDumbbell Row 3x8\nPlank 3x45s';
+  const source = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const partsOf = (wish: string) =>
+    changeByWords(maker, source, wish, readSore(wish)).map(({ exerciseCode }) =>
+      mainBucketOf(exercises.find((one) => one.exerciseCode === exerciseCode) ?? ({} as Exercise)),
+    );
+  for (const wish of ['my knee hurts', "I can't lie down"]) {
+    expect(partsOf(wish)).toEqual(['legs', 'chest', 'back', 'core']);
+  }
 });
 
 test('more and less of the same exercises is done with their sets and loads', () => {

@@ -15,7 +15,8 @@ import { speakerFor } from '../spanish/speakerFor.ts';
 import { readSore, tellSpared } from './readSore.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import type { Maker } from './Maker.ts';
-import { changeByWords, makeByWords } from './workoutByWords.ts';
+import { changeByWords } from './changeByWords.ts';
+import { makeByWords } from './workoutByWords.ts';
 import { oncePerServer } from '../oncePerServer.ts';
 
 const MOST_A_DAY = 20;

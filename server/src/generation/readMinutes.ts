@@ -2,7 +2,7 @@ import { findMeaning } from './findMeanings.ts';
 
 const LONGEST_MINUTES = 180;
 const LONGEST_HOURS = 3; // more are those of somebody's sleep or work
-const SHORTEST_MINUTES = 10;
+export const SHORTEST_MINUTES = 10;
 
 export function readMinutes(text: string): number | undefined {
   const [, wholeHours, further] =

@@ -32,6 +32,8 @@ export interface RequestWords {
   /** "Then chest accessories": the named exercises aren't all. */
   hasMore: boolean;
   unwanted: Exercise[];
+  /** Of a session that only stretches, the muscles; none means all. */
+  stretched: readonly string[];
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
   unwantedNames: string[];
 }
@@ -136,15 +138,13 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     unwanted: [
       ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
       ...exercises.filter((one) => refusedGroups.includes(mainGroupOf(one) ?? '') && !wanted.includes(one)),
-      ...(kind === 'mobility' && stretched.length > 0
-        ? exercises.filter((one) => !stretched.some((group) => group === mainGroupOf(one)))
-        : []),
       ...exercises.filter(
         (one) =>
           !wanted.includes(one) &&
           (unfit.some((isUnfit) => isUnfit(one)) || (gear.gymChoice === 'home' && isOnBars(one))),
       ),
     ],
+    stretched: kind === 'mobility' ? stretched : [],
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }

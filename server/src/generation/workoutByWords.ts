@@ -1,26 +1,15 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
-import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
-import {
-  generateQuickEditWorkout,
-  interpretQuickEditSettings,
-  mergeQuickEditWorkout,
-} from '@corvanta/shared/src/optim/quickEdit';
+import { getMuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
-import type { OptimExercise, OptimSplit } from '@corvanta/shared/src/optim/types';
+import type { OptimExercise } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
-import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
-import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
+import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {
@@ -31,31 +20,24 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { Refusal } from '../refusal.ts';
-import {
-  changeEffort,
-  type EffortChange,
-  readEffortChange,
-  readLessEffort,
-  readPlace,
-  withScheme,
-  withSetsEach,
-} from './changeEffort.ts';
+import { readLessEffort, withScheme, withSetsEach } from './changeEffort.ts';
 import { findRelief, planMoves } from './findRelief.ts';
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import { nameSore, type Sore } from './readSore.ts';
-import { arrangeCalled, type Machine, readCallings, readCount } from './readCallings.ts';
-import { hasCounts, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { arrangeCalled, readCallings, readCount } from './readCallings.ts';
+import { SHORTEST_MINUTES } from './readMinutes.ts';
+import { hasCounts, readRequestWords } from './readRequestWords.ts';
 import { forWornKnees } from './forWornKnees.ts';
 import { floorForBench } from './floorForBench.ts';
 import { makeGentleSession } from './makeGentleSession.ts';
 import type { Maker, Written } from './Maker.ts';
 import { isUnwantedName } from './refusals.ts';
-import { groupOf, mainBucketOf } from './mainMuscle.ts';
+import { groupOf, mainBucketOf, mainGroupOf } from './mainMuscle.ts';
 import { readTrainee } from './readTrainee.ts';
 import { readToldStrength, withToldLifts } from './toldLifts.ts';
 import { nameMade } from './nameMade.ts';
-import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
-import { codesOf, findStrained, type PreferenceWords, toPreferences } from './toPreferences.ts';
+import { ease, findPlanned, make, planOne } from './planByWords.ts';
+import { findStrained } from './toPreferences.ts';
 
 interface Description {
   prompt: string;
@@ -144,7 +126,9 @@ export function makeByWords(
   const { wishes, helpful } = forWornKnees(ready, { injuries, age: privateMeta?.age, words, exercises });
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
-    const unwanted = [...words.unwanted, ...refused, ...strained];
+    const { stretched } = words;
+    const others = exercises.filter((one) => !stretched.includes(mainGroupOf(one) ?? ''));
+    const unwanted = [...words.unwanted, ...refused, ...strained, ...(stretched.length > 0 ? others : [])];
     return { ...makeGentleSession(maker, words.kind, wishes, unwanted, t, machine), isOwn: true };
   }
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
@@ -264,11 +248,6 @@ function asTold({ person }: Maker, entry: WorkoutDataEntry, told: Written | null
   return withScheme(entry, `${sets.length}x${reps}`, person.measurementSystem);
 }
 
-const ease = ({ person, now }: Maker, entries: WorkoutDataEntry[], effort: EffortChange | null) =>
-  effort
-    ? entries.map((entry) => changeEffort(entry, effort, person.measurementSystem, now.getTime()))
-    : entries;
-
 const nameByExercises = ({ workoutData = [], ...workout }: Written, t: Translate): Written => ({
   ...workout,
   workoutTitle: deriveFallbackWorkoutTitle(workoutData, t),
@@ -302,156 +281,3 @@ const read = ({ sources, person }: Maker, text: string) =>
     { ...USUAL_READING, weightUnit: person.measurementSystem === 'imperial' ? 'LB' : 'KG' },
     createNameCheck(sources.exercises),
   );
-
-/** The same words bring another workout on another day. */
-const make = (
-  { sources, person, now }: Maker,
-  wishes: WorkoutWishes,
-  words: PreferenceWords,
-  split: OptimSplit,
-  alsoBuckets: readonly MuscleBucket[] = [],
-  machine: Machine | null = null,
-) =>
-  makeWorkout(wishes, sources, person, {
-    split,
-    seed: getViradDaySeed(now),
-    now,
-    preferences: {
-      ...withMachine(toPreferences(sources.exercises, words, alsoBuckets), machine),
-      ...preferencesForWishes(wishes, words, split, sources.exercises, person.privateMeta?.experienceLevel),
-    },
-  });
-
-/**
- * The exercises of a workout after a change: what is named is swapped, added or taken out. Other wishes make the rest
- * anew, as quick edit does.
- */
-export function changeByWords(
-  maker: Maker,
-  source: Workout,
-  prompt: string,
-  sore?: Description['sore'],
-): WorkoutDataEntry[] {
-  const { sources, person, now } = maker;
-  const said = sore?.rest ?? prompt;
-  const words = readRequestWords(said, sources.exercises);
-  const strained = findStrained(sources.exercises, sore?.injuries ?? [], words.wanted);
-  const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
-  const isAlone =
-    !asksForMore && [strained, words.unwanted, words.unwantedNames].every((all) => all.length === 0);
-  const effort = isAlone ? readEffortChange(said) : null;
-  const meant = effort ? findMeant(source, prompt, new Set(codesOf(words.wanted))) : [];
-  if (effort && meant.length > 0) {
-    return (source.workoutData ?? []).map((entry) =>
-      meant.includes(entry) ? changeEffort(entry, effort, person.measurementSystem, now.getTime()) : entry,
-    );
-  }
-  const catalog = buildCatalogByCode(sources.exercises);
-  const [wanted, unwanted] = [[...words.wanted], new Set(codesOf([...words.unwanted, ...strained]))];
-  // Who says what hurts wants to train all the same.
-  const isNamedSwap = /\b(?:replace|swap|instead of)\b/i.test(prompt);
-  const isSwap = isNamedSwap || strained.length > 0;
-  const possible = sources.exercises.filter(
-    (exercise) =>
-      !strained.includes(exercise) &&
-      // Another kind of lunge may take a lunge's place, but not where all are refused.
-      (isNamedSwap || !isUnwantedName(exercise.exerciseName, words.unwantedNames)),
-  );
-  const changed = (source.workoutData ?? []).flatMap((entry) => {
-    const isUnwanted =
-      unwanted.has(entry.exerciseCode ?? '') || isUnwantedName(entry.exerciseName, words.unwantedNames);
-    if (!isUnwanted) return entry;
-    const replacement = wanted.shift() ?? (isSwap ? findSubstitute(entry, source, possible) : undefined);
-    return replacement ? replaceExercise(entry, replacement) : [];
-  });
-  const entries = settleEntries([
-    ...changed,
-    ...wanted.map((exercise) => planOne(maker, exercise)),
-    ...planMore(maker, words, changed),
-  ]);
-  const less = readLessEffort(said);
-  if (!asksForMore) {
-    const isChanged = codesIn(entries).join() !== codesIn(source.workoutData ?? []).join();
-    // A workout may strain nothing of what hurts.
-    if (isChanged || less || strained.length > 0) return ease(maker, entries, less);
-    throw new Refusal(
-      422,
-      'Say what to change: an exercise, the sets, the time or the equipment.',
-      'unclear_change',
-    );
-  }
-  const settings = interpretQuickEditSettings(entries, catalog);
-  const wishes: WorkoutWishes = {
-    ...USUAL_WISHES,
-    durationMinutes: Math.max(SHORTEST_MINUTES, settings.remainingMinutes),
-    gymChoice: { bodyweight: 'bodyweight', home: 'home', full: 'gym' }[settings.gearPreset] as GymChoice,
-    warmup: settings.warmupSets,
-    cardio: settings.cardio,
-    cooldown: settings.cooldown,
-    grouping: settings.grouping,
-    ...words.wishes,
-  };
-  const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
-  const plan = generateQuickEditWorkout(
-    entries,
-    wishes,
-    { ...sources, exercises: possible },
-    person,
-    options,
-  );
-  const planned = plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog) : entries;
-  return ease(maker, planned, less);
-}
-
-/** The exercises that a text names or counts, or else all of them. */
-function findMeant({ workoutData = [] }: Workout, prompt: string, named: ReadonlySet<string>) {
-  const all = getCountableWorkoutExercises(workoutData);
-  const place = readPlace(prompt);
-  if (place !== null) return all.slice(place, place + 1 || undefined);
-  return named.size > 0 ? all.filter(({ exerciseCode }) => named.has(exerciseCode ?? '')) : all;
-}
-
-/** What the catalogue recommends in an exercise's place. */
-function findSubstitute(
-  { exerciseCode }: WorkoutDataEntry,
-  { workoutData = [] }: Workout,
-  exercises: readonly Exercise[],
-) {
-  const taken = new Set(codesIn(workoutData));
-  const { recommendedExerciseCodes } = exercises.find((one) => one.exerciseCode === exerciseCode) ?? {};
-  const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
-  const code = recommendedExerciseCodes?.find((one) => known.has(one) && !taken.has(one.toUpperCase()));
-  return known.get(code ?? '');
-}
-
-const SHORTEST_MINUTES = 10;
-const MORE = 2;
-
-const codesIn = (entries: readonly WorkoutDataEntry[]) =>
-  entries.map(({ exerciseCode }) => exerciseCode?.toUpperCase());
-
-/** "More arms" brings two further exercises for them. */
-function planMore(maker: Maker, words: RequestWords, present: readonly WorkoutDataEntry[]) {
-  // "Biceps curls" are one exercise, not all that the biceps can do.
-  if (words.buckets.length === 0 || words.wanted.length > 0) return [];
-  const { result } = make(maker, USUAL_WISHES, { ...words, wanted: [] }, 'fullBody');
-  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
-  const known = new Set(codesIn([...present]));
-  return workoutData.filter((entry) => !known.has(entry.exerciseCode?.toUpperCase())).slice(0, MORE);
-}
-
-/** An exercise with the sets that the person would get of it. */
-const planOne = (maker: Maker, exercise: Exercise): WorkoutDataEntry =>
-  findPlanned(maker, exercise, USUAL_WISHES, []) ?? createWorkoutData({ exercise });
-
-function findPlanned(
-  maker: Maker,
-  exercise: Exercise,
-  wishes: WorkoutWishes,
-  unwanted: Exercise[],
-): WorkoutDataEntry | undefined {
-  const words = { wanted: [exercise], unwanted, unwantedNames: [], buckets: [], muscleGroups: [] };
-  const { result } = make(maker, wishes, words, 'fullBody');
-  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
-  return workoutData.find(({ exerciseCode }) => exerciseCode === exercise.exerciseCode);
-}

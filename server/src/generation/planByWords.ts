@@ -1,0 +1,54 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { makeWorkout } from '@corvanta/shared/src/optim/makeWorkout';
+import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
+import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
+import { changeEffort, type EffortChange } from './changeEffort.ts';
+import type { Maker } from './Maker.ts';
+import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
+import type { Machine } from './readCallings.ts';
+import { type PreferenceWords, toPreferences } from './toPreferences.ts';
+
+/** The same words bring another workout on another day. */
+export const make = (
+  { sources, person, now }: Maker,
+  wishes: WorkoutWishes,
+  words: PreferenceWords,
+  split: OptimSplit,
+  alsoBuckets: readonly MuscleBucket[] = [],
+  machine: Machine | null = null,
+) =>
+  makeWorkout(wishes, sources, person, {
+    split,
+    seed: getViradDaySeed(now),
+    now,
+    preferences: {
+      ...withMachine(toPreferences(sources.exercises, words, alsoBuckets), machine),
+      ...preferencesForWishes(wishes, words, split, sources.exercises, person.privateMeta?.experienceLevel),
+    },
+  });
+
+/** An exercise with the sets that the person would get of it. */
+export const planOne = (maker: Maker, exercise: Exercise): WorkoutDataEntry =>
+  findPlanned(maker, exercise, USUAL_WISHES, []) ?? createWorkoutData({ exercise });
+
+export function findPlanned(
+  maker: Maker,
+  exercise: Exercise,
+  wishes: WorkoutWishes,
+  unwanted: Exercise[],
+): WorkoutDataEntry | undefined {
+  const words = { wanted: [exercise], unwanted, unwantedNames: [], buckets: [], muscleGroups: [] };
+  const { result } = make(maker, wishes, words, 'fullBody');
+  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
+  return workoutData.find(({ exerciseCode }) => exerciseCode === exercise.exerciseCode);
+}
+
+export const ease = ({ person, now }: Maker, entries: WorkoutDataEntry[], effort: EffortChange | null) =>
+  effort
+    ? entries.map((entry) => changeEffort(entry, effort, person.measurementSystem, now.getTime()))
+    : entries;
