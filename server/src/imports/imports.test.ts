@@ -571,7 +571,7 @@ test.each([
   ['Take 2 minutes between the big lifts.\nSquat 1x5\nCurls 1x8', 'Squat: x5 rest 120 | Curls: x8'],
   [
     '10 swings\n5 presses each side\n5 front squats',
-    'swings: x10 | presses: x5 (Each side) | front squats: x5',
+    'swings: x10 | overhead press: x5 (Each side) | front squats: x5',
   ],
   [
     'Wall slides 1x10\nPendulum 2 minutes\nScapular squeezes, hold 5 sec, 10 reps\nPlank 1x30s',
@@ -633,6 +633,27 @@ test.each([
     'Bench: 60 x10, 65 x8',
   ],
   ['A1 | Bench | 1 | 8 | 60 kg | 0\nA2 | Row | 1 | 10 | 24 kg | 90s', 'Bench: 60 x8 | Row: 24 x10 rest 90'],
+  [
+    'Ejercicio: Press banca\nSeries: 1\nRepeticiones: 8\nPeso: 60 kg\n\nDips\nSets: 1\nReps: 10\nRest: 60 s',
+    'Barbell Bench Press: 60 x8 | Dips: x10 rest 60',
+  ],
+  [
+    'Kettlebell (16 kg) session: 2 rounds of 10 swings, 5 burpees, rest 1 min between rounds',
+    'swings: x10, x10 | burpees: x5 rest 60, x5 rest 60',
+  ],
+  ['Curls: 2 sets: 12 reps @ 12kg\nBiceps 1x12x10', 'Curls: 12 x12, 12 x12 | Biceps: 10 x12'],
+  [
+    '45/15 x 2 rounds\nSwings\nBurpees',
+    'Swings: 45 s rest 15, 45 s rest 15 | Burpees: 45 s rest 15, 45 s rest 15',
+  ],
+  [
+    'Incline DB press 22s: 10, 8\nPushdowns 25: 15, 12',
+    'Incline DB press: 22 x10, 22 x8 | Pushdowns: 25 x15, 25 x12',
+  ],
+  [
+    'W/up 10 min jog\n2 x 3 min @ 5k effort, 2 min jog\nC/down 10 min',
+    'run: 600 s warmup, 180 s rest 120, 180 s rest 120, 600 s (2x3 min @ 5k effort, 2 min jog)',
+  ],
   ['WOD 14/11\nExtra: 1x10 GHD sit-ups', 'GHD sit-ups: x10 (Extra)'],
   ['Squat: 1 set of 3 at 80% of your max (120 kg)', 'Squat: 80% x3 (1RM 120 kg)'],
   ['21-15-9 thrusters 43 kg / pull-ups', 'thrusters: 43 x21, 43 x15, 43 x9 | pull-ups: x21, x15, x9'],

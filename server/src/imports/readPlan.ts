@@ -44,8 +44,9 @@ import { readOwnChanges } from './program/ownChanges.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
 import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
+import { joinDetails } from './text/joinDetails.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
-import { readPauseBehindTitle, readPauseForAll, saysOnlyPause } from './lines/rests.ts';
+import { readPauseBehindTitle, readPauseForAll, withoutPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
 import { findSessionParts } from './text/sessionParts.ts';
 import { createSessionReader } from './text/sessions.ts';
@@ -163,7 +164,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
 
   const lines = partWeeksBehindLifts(
     announceDays(
-      arrangeSchedule(writeDeloads(writeNumbering(writeOutTables(text).split('\n')).flatMap(splitSentences))),
+      arrangeSchedule(
+        writeDeloads(joinDetails(writeNumbering(writeOutTables(text).split('\n'))).flatMap(splitSentences)),
+      ),
     ),
   );
   const parts = findSessionParts(lines);
@@ -373,7 +376,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           ...readTurns(line, opened, lines.slice(index + 1)),
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
         };
-        const work = saysOnlyPause(opened.rest) ? '' : opened.rest;
+        const work = opened.type === 'CIRCUIT' ? withoutPause(opened.rest) : opened.rest;
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
         if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;

@@ -189,6 +189,11 @@ export const writeNumbers = (line: string): string =>
       (_all, hours: string, minutes: string) => `${60 * Number(hours) + Number(minutes)} min`,
     )
     .replaceAll(STRIDES, '$1x$3 $2')
+    // "3 sets of 4x400 m"
+    .replace(
+      /\b(\d)\s*(?:sets\s+of|series\s+de|x)\s*\(?(\d{1,2})\s*x\s*(?=\d+\s*(?:m|km|s|sec|min)(?!\p{L}))/iu,
+      (_all, sets: string, times: string) => `${Number(sets) * Number(times)}x`,
+    )
     .replace(BARE_NUMBERS, writeBareNumbers)
     // "80% of your max (120 kg)" and "85% (max 150)"
     .replace(/(%[^()\d]*\bmax)\s*\((?=\d{2,3})/i, '$1 (1RM ')

@@ -99,7 +99,7 @@ const ON_WEEKDAYS = new RegExp(
   'i',
 );
 const NUMBERED_DAY = new RegExp(
-  String.raw`^((?:(?:day|workout|session|d[ií]a|sesi[oó]n|entreno|entrenamiento)\s*#?(?:${NUMBER}|[a-f])|d\d)\b)[\s:.)=-]*(.*)$`,
+  String.raw`^((?:(?:day|workout|session|d[ií]a|sesi[oó]n|entreno|entrenamiento)\s*#?(?:${NUMBER}|[a-f])|d\d)\b(?!\/\d))[\s:.)=-]*(.*)$`,
   'i',
 );
 const DAY_WORDS =
@@ -254,7 +254,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
 
 /** "Conditioning: EMOM 12" */
 const LABEL_OF_GROUP =
-  /^[\p{L}\s-]{2,20}?\d?(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
+  /^(?:[\p{L}\s-]|\([^)]*\)){2,30}?\d?(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
 
 const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
 

@@ -196,6 +196,12 @@ export const cleanLine = (line: string): string =>
     .replace(/^\(([^()]*\b(?:rest|descanso|between|entre)\b[^()]*)\)$/i, '$1')
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
+    .replace(/^w\/?up?\s*:?\s+(?=\d)/i, 'Warm-up: ')
+    .replace(/^c\/?d(?:own)?\s*:?\s+(?=\d)/i, 'Cool-down: ')
+    // "10-30 min: squats 5x5"
+    .replace(/^\d{1,2}-\d{1,2}(?:\s*min\p{L}*)?\s*:\s+(?=\p{L})/iu, '')
+    // "Core circuit x3 (15 crunches, 30 s plank)"
+    .replace(/^(\p{L}[\p{L}\s]*circuito?)\s*x\s*(\d{1,2})\s*[:(]\s*(\d.*?)\)?$/iu, '$1: $2 rounds: $3')
     .replace(/^main(?:\s+set)?\s*:\s*(?=\d)/i, '')
     // "Superset bench 4x8 with rows 4x8"
     .replace(/^(super\s?set\b.*\dx\d.*?)\s+with\s+(?=\p{L}.*\dx\d)/iu, '$1 + ')
@@ -270,6 +276,10 @@ const FOR_ALL = new RegExp(
 const INTERVALS =
   /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
 
+/** "45/15 x 4 rounds" */
+const ON_AND_OFF =
+  /^(\d{2})(?:\s*s\p{L}*|")?\s*\/\s*(\d{2})(?:\s*s\p{L}*|")?[\s,]*(?:x\s*)?(\d{1,2})\s*(?:rounds|rondas|vueltas)?\s*:?$/iu;
+
 /** What "Circuit: 3 rounds, 40 s of work, 20 s of rest" is made of. */
 const WORDS_OF_INTERVALS =
   /(?<!\p{L})(?:circuito?|rounds?|rondas?|vueltas?|sets|series|x|s|secs?|seconds?|segs?|segundos|of|de|work|on|trabajo|rest|off|descanso|and|y)(?!\p{L})/giu;
@@ -311,6 +321,8 @@ export function readUsualSets(line: string): UsualSets | undefined {
   if (/^\d{1,2}(?:-\d{1,2}){2,}(?:\s*reps?)?(?:\s*(?:of|for time|de))*\s*:?$/i.test(line)) {
     return { sets: (line.match(/\d+/g) ?? []).join('/'), isForNext: true, isNote: false };
   }
+  const [, on = '', off = '', often = ''] = ON_AND_OFF.exec(line) ?? [];
+  if (on) return { sets: `${often}x${on}s, rest ${off}s`, isForNext: true, isNote: false, isCircuit: true };
   const [, work, rest] = (/\dx\d/i.test(line) ? null : INTERVALS.exec(line)) ?? [];
   if (work) {
     const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|sets)/i.exec(line)?.[1] ?? '1';

@@ -40,13 +40,17 @@ export function readPauseBetween(line: string): number | undefined {
 const NO_REST =
   /^(?:no|without|sin)\s+(?:rests?|breaks?|pausas?|descansos?)\s+(?:between|entre)\s+(?:the\s+|los\s+)?\p{L}+[\s,;.]+(?:(?:but|and|then|pero|y)\s+)?/iu;
 
-/** ", 1 min between rounds:" and "of this circuit" behind "3 rounds" */
-export const saysOnlyPause = (text: string): boolean =>
-  text
+/** What is done in "10 squats, 8 burpees, rest 1 min": nothing in "of this circuit, 1 min between rounds". */
+export function withoutPause(text: string): string {
+  const parts = text
     .replace(/^(?:(?:a|of|de)\s+)?(?:this|este)\s+circuito?(?!\p{L})/iu, '')
-    .split(/\s*[,;():]\s*/)
-    .filter(Boolean)
-    .every((part) => readPauseForAll(part) ?? readRests(part));
+    .split(/(?=[,;():](?:\s|$))/);
+  const end = parts.findLastIndex((part) => {
+    const said = part.replaceAll(/^[\s,;():]+|[\s():]+$/g, '');
+    return said && !(readPauseForAll(said) ?? readRests(said));
+  });
+  return parts.slice(0, end + 1).join('');
+}
 
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {

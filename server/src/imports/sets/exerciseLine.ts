@@ -15,7 +15,7 @@ export type MoreSets = Pick<WrittenEntry, 'exerciseData' | 'exerciseTempo' | 'ex
 
 /** "DB press 60s 3x10" is done with the dumbbells of 60. */
 const DUMBBELLS =
-  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s\s+(?=\d+\s*x)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?,\s*)(\d?[1-46-9])s(?=\s*$)|(?<=^\d+\s+(?:db|dumbbells?)\s\D*\s)(\d{2}(?:\.5)?)s(?=\s*$)/i;
+  /(?<=\b(?:db|dumbbells?)\b\D*)(\d{2,3})s(?:\s+(?=\d+\s*x)|\s*(?=:\s*\d))|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?\s+)(\d{2,3})s(?=\s*$)|(?<=\b(?:db|dumbbells?)\b\D*\dx\d+(?:-\d+)?,\s*)(\d?[1-46-9])s(?=\s*$)|(?<=^\d+\s+(?:db|dumbbells?)\s\D*\s)(\d{2}(?:\.5)?)s(?=\s*$)/i;
 /** "Hammer curls 30s 3x10" */
 const BARE_PAIR =
   /^(?!.*(?:plank|hold|hang|sit|stretch|row|bike|run|ski|rope|jack|climb|plancha))(\p{L}\D*?\s)(\d{2,3})s\s+(?=\d+\s*x\s*\d)/iu;
@@ -44,7 +44,7 @@ const BESIDES_BODY =
   /\b(?:bw|body\s?weight|peso corporal)\s*\+\s*(\d+(?:[.,]\d+)?)(?![\d.,]|\s*(?:kgs?|lbs?)\b)/i;
 const ON_KNEES = /\s(?:from|on)\s+(?:your|the)\s+knees\b/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
-const PRESS = /^(?:strict\s+)?press$/i;
+const PRESS = /^(?:strict\s+)?press(?:es)?$/i;
 /** "Calves 2x30s" are stretched. */
 const STRETCHED =
   /^(?:hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)$/i;
@@ -263,6 +263,8 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
       Number(sets) * Number(reps) === Number(total) ? `${name} ${sets}x${reps}` : all,
     )
     .replace(TIMES_BEHIND, '$2 $3x$1')
+    // "Pushdowns 25: 15, 15, 12"
+    .replace(/^(\p{L}\D*?\s\d{2,3}(?:[.,]5)?)\s*:\s*(?=\d+\s*,\s*\d)/u, `$1 ${weightUnit.toLowerCase()}: `)
     .replace(IN_THREE_WAYS, (_all, before: string, sets = '1') => `${before} ${sets}x21`)
     .replaceAll(PAIRS_FIRST, LASTS.test(line) ? '$&' : `$1 ${weightUnit.toLowerCase()} x `)
     .replace(SHORT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)

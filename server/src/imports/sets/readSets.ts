@@ -39,7 +39,10 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
   const context = { ...reading, rounds, leastMetres: SHORT_WAY.test(line) ? 5 : 100 };
   const { parts, asides } = takeAsides(line);
   const { groups, loads, isCounted } = findGroups(parts, context);
-  const exact = groups.filter(({ isVague }) => !isVague);
+  const exact = joinOpenSets(
+    groups.filter(({ isVague }) => !isVague),
+    parts,
+  );
   const vague = fillOpenSets(
     exact,
     groups.filter(({ isVague }) => isVague),
@@ -188,6 +191,20 @@ const rangesOf = (loads: readonly Load[], parts: readonly Part[]) =>
   loads.flatMap(({ from, to }) =>
     parts.slice(from, to + 1).filter((part) => isAmount(part) && part.high !== null && isWeight(part.unit)),
   );
+
+/** "3 sets: 12 reps @ 20 kg" are three of these. */
+function joinOpenSets(groups: readonly SetGroup[], parts: readonly Part[]): SetGroup[] {
+  const joined: SetGroup[] = [];
+  for (const group of groups) {
+    const before = joined.at(-1);
+    const isNext = before && parts.slice(before.to + 1, group.from).every((part) => isMark(part, ':,'));
+    const [set] = group.sets;
+    if (before?.isOpen && isNext && set && group.sets.length === 1)
+      joined.splice(-1, 1, { from: before.from, to: group.to, sets: before.sets.map(() => set) });
+    else joined.push(group);
+  }
+  return joined;
+}
 
 /** "3 sets, 10-12 reps" is one thing, and so is "10 reps each side, 3 sets". Gives back what else was vague. */
 function fillOpenSets(exact: readonly SetGroup[], vague: readonly SetGroup[]): SetGroup[] {

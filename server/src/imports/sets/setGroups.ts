@@ -390,7 +390,8 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
     if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isPlace || !isEnd) return null;
   }
   const hasGear = parts[to + 1]?.is === 'gear' && (isLed || isPerHand);
-  const isWeightLed = part?.is === 'at' && Boolean(part.isWeight);
+  // "3x12x10" ends with the weight.
+  const isWeightLed = part?.is === 'x' || (part?.is === 'at' && Boolean(part.isWeight));
   return { from: at, to: hasGear ? to + 1 : to, values, unit, isPerHand, isWeight: isWeightLed };
 }
 

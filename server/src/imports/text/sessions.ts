@@ -7,7 +7,7 @@ import { asksForOther, findOnlyWay, findWay, listWays, withoutWays } from './way
 
 /** "8x400 m", "10 min", "5k" and, of somebody who runs or swims, "8x100" */
 const LEG =
-  /(?:(\d{1,2})\s*(?:x|sets?\s+of|series\s+de)\s*)?(?<![\d:.,])(\d+(?:[.,]\d+)?)(?:\s*-\s*\d+)?(?:\s*-?(km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|'|h(?:ours?|oras?)?|s(?:ec(?:ond)?s?|eg(?:undo)?s?)?|")|(?<=\d[05]0?))(?![\p{L}\d:/]|\s*(?:race\s+)?pace)/giu;
+  /(?:(\d{1,2})\s*(?:x|sets?\s+of|series\s+de)\s*)?(?<![\d:.,])(\d+(?:[.,]\d+)?)(?:\s*-\s*\d+)?(?:\s*-?(km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|'|h(?:ours?|oras?)?|s(?:ec(?:ond)?s?|eg(?:undo)?s?)?|")|(?<=\d[05]0?))(?![\p{L}\d:/]|\s*(?:race\s+)?(?:pace|effort))/giu;
 const LEAST_BARE = 50;
 
 /** A rest between repeats: "90 s jog", and behind a slash or in brackets also "2 min easy" */

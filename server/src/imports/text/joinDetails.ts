@@ -1,0 +1,23 @@
+import { HAS_SETS } from '../lines/planLines.ts';
+
+/** "Weight: 60 kg" in a line of its own */
+const DETAIL =
+  /^\W*(?:sets?|series|reps?|repetitions|repeticiones|weight|load|peso|carga|rest|descanso|tempo|rpe|rir)\s*[:=]\s*\S/i;
+const COUNTS = /^\W*(?:sets?|series|reps?|repetitions|repeticiones)\s*[:=]/i;
+const NAME = /^\W*(?:exercise|movement|ejercicio)\s*\d?\s*:\s*/i;
+
+/** Forms have a line for each detail: "Bench press", "Sets: 4" and "Reps: 8" are one exercise. */
+export function joinDetails(lines: readonly string[]): string[] {
+  const joined: string[] = [];
+  for (let at = 0; at < lines.length; at += 1) {
+    const line = lines[at] ?? '';
+    const end = lines.findIndex((one, index) => index > at && !DETAIL.test(one));
+    const details = lines.slice(at + 1, end < 0 ? lines.length : end);
+    const isName = line.trim() && !DETAIL.test(line) && !HAS_SETS.test(line);
+    if (isName && details.length > 1 && details.some((detail) => COUNTS.test(detail))) {
+      joined.push([line.replace(NAME, ''), ...details].map((part) => part.trim()).join(', '));
+      at += details.length;
+    } else joined.push(line);
+  }
+  return joined;
+}
