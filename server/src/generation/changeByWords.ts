@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
 import {
   generateQuickEditWorkout,
@@ -13,7 +14,7 @@ import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { Refusal } from '../refusal.ts';
-import { changeEffort, readEffortChange, readLessEffort, readPlace } from './changeEffort.ts';
+import { changeEffort, readEffortChange, readLessEffort, readPlace, withSetsEach } from './changeEffort.ts';
 import { mainBucketOf } from './mainMuscle.ts';
 import type { Maker } from './Maker.ts';
 import { ease, make, planOne } from './planByWords.ts';
@@ -36,7 +37,8 @@ export function changeByWords(
 ): WorkoutDataEntry[] {
   const { sources, person, now } = maker;
   const said = sore?.rest ?? prompt;
-  const words = toChange(said, readRequestWords(said, sources.exercises));
+  const all = source.workoutData ?? [];
+  const words = toChange(said, readRequestWords(said, sources.exercises), sources.exercises);
   const strained = findStrained(sources.exercises, sore?.injuries ?? [], words.wanted);
   const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null || readShare(said) !== 1;
   const isAlone =
@@ -44,12 +46,16 @@ export function changeByWords(
   const effort = isAlone ? readEffortChange(said) : null;
   const meant = effort ? findMeant(source, prompt, new Set(codesOf(words.wanted))) : [];
   if (effort && meant.length > 0) {
-    return (source.workoutData ?? []).map((entry) =>
+    return all.map((entry) =>
       meant.includes(entry) ? changeEffort(entry, effort, person.measurementSystem, now.getTime()) : entry,
     );
   }
+  const counted = all.map((entry) => withSetsEach(entry, prompt, person.measurementSystem));
+  if (isAlone && counted.some((entry, index) => entry !== all[index])) return counted;
   const catalog = buildCatalogByCode(sources.exercises);
-  const [wanted, unwanted] = [[...words.wanted], new Set(codesOf([...words.unwanted, ...strained]))];
+  const unwanted = new Set(codesOf([...words.unwanted, ...strained]));
+  const isPresent = (exercise: Exercise) => codesIn(all).includes(exercise.exerciseCode.toUpperCase());
+  const wanted = words.wanted.filter((one) => !isPresent(one));
   // Who says what hurts wants to train all the same.
   const isNamedSwap = /\b(?:replace|swap|instead of)\b/i.test(prompt);
   const isSwap = isNamedSwap || strained.length > 0;
@@ -61,28 +67,34 @@ export function changeByWords(
       // Another kind of lunge may take a lunge's place, but not where all are refused.
       (isNamedSwap || !isUnwantedName(exercise.exerciseName, words.unwantedNames)),
   );
-  const removed =
-    REMOVES.test(said) && readPlace(prompt) !== null ? findMeant(source, prompt, new Set()) : [];
-  const all = source.workoutData ?? [];
+  const placed = readPlace(prompt) === null ? [] : findMeant(source, prompt, new Set());
+  const leftOut = readLeftOut(words);
+  const bucketOf = ({ exerciseCode }: WorkoutDataEntry) => {
+    const exercise = sources.exercises.find((one) => one.exerciseCode === exerciseCode);
+    return exercise && mainBucketOf(exercise);
+  };
   const changed = all.reduce<WorkoutDataEntry[]>((done, entry) => {
-    if (removed.includes(entry)) return done;
+    if (leftOut.some((bucket) => bucket === bucketOf(entry))) return done;
     const isRefused = isUnwantedName(entry.exerciseName, words.unwantedNames);
-    if (!isRefused && !unwanted.has(entry.exerciseCode ?? '')) return [...done, entry];
-    // Whoever can't lie down, or may not bend, trains the same muscles in another way.
-    const isTrained = isSwap || !isRefused;
+    const isMeant =
+      placed.includes(entry) &&
+      /\b(?:replace|swap|change|take out|remove|drop|skip|delete|leave out)\b/i.test(said);
+    if (!isRefused && !isMeant && !unwanted.has(entry.exerciseCode ?? '')) return [...done, entry];
+    // Whoever can't lie down, or finds the rack taken, trains the same muscles in another way.
+    const isTrained = isMeant ? /\b(?:replace|swap|change)\b/i.test(said) : isSwap || !isRefused;
     const present = [...all, ...done];
     const replacement = wanted.shift() ?? (isTrained ? findSubstitute(entry, present, possible) : undefined);
     if (replacement) return [...done, replaceExercise(entry, replacement)];
     return isTrained ? [...done, ...planInstead(maker, entry, present, possible)] : done;
   }, []);
   const entries = settleEntries([
-    ...changed,
+    ...inOrder(changed, said, codesOf(words.wanted.filter(isPresent))),
     ...wanted.map((exercise) => planOne(maker, exercise)),
-    ...planMore(maker, words, changed),
+    ...(leftOut.length > 0 ? [] : planMore(maker, words, changed)),
   ]);
   const less = readLessEffort(said);
   if (!asksForMore) {
-    const isChanged = codesIn(entries).join() !== codesIn(source.workoutData ?? []).join();
+    const isChanged = codesIn(entries).join() !== codesIn(all).join();
     // A workout may strain nothing of what hurts.
     if (isChanged || less || strained.length > 0) return ease(maker, entries, less);
     throw new Refusal(
@@ -92,10 +104,12 @@ export function changeByWords(
     );
   }
   // What was taken out leaves its time.
-  const settings = interpretQuickEditSettings(source.workoutData ?? [], catalog);
+  const settings = interpretQuickEditSettings(all, catalog);
   const wishes: WorkoutWishes = {
     ...USUAL_WISHES,
-    durationMinutes: Math.max(SHORTEST_MINUTES, Math.round(settings.remainingMinutes * readShare(said))),
+    durationMinutes:
+      Math.max(SHORTEST_MINUTES, Math.round(settings.remainingMinutes * readShare(said))) +
+      (ADDS_CARDIO.test(said) ? CARDIO_MINUTES : 0),
     gymChoice: { bodyweight: 'bodyweight', home: 'home', full: 'gym' }[settings.gearPreset] as GymChoice,
     warmup: settings.warmupSets,
     cardio: settings.cardio,
@@ -163,8 +177,6 @@ function planInstead(
 const withoutGear = (name: string | null | undefined) =>
   (name ?? '').replace(/^(?:Barbell|Dumbbell|Kettlebell) /, '');
 
-const REMOVES = /\b(?:take out|remove|drop|skip|delete|leave out)\b(?!.*\bsets?\b)/i;
-
 /** "Make it shorter", "fewer exercises" */
 const readShare = (said: string) =>
   /\b(?:shorter|quicker|(?:fewer|less) exercises|less time|cut it down)\b/i.test(said)
@@ -173,12 +185,51 @@ const readShare = (said: string) =>
       ? 4 / 3
       : 1;
 
-/** "More legs" makes no other day of it, and who is tight wants to stretch at the end. */
-const toChange = (said: string, words: RequestWords): RequestWords => ({
-  ...words,
-  ...(words.split === 'lower' && /\bmore legs?\b/i.test(said) && { split: null, buckets: ['legs'] }),
-  ...(words.kind === 'mobility' && { wishes: { ...words.wishes, cooldown: true } }),
-});
+/** More pieces than anybody lists: all but those that are refused. */
+const MANY_PIECES = 20;
+
+const GEAR = /^(?:barbell|bench|dumbbell|kettlebell|cable|machine|smith|smith machine|band|rack)$/;
+
+/** "Add 10 minutes of cardio": what is there stays, and it takes as much longer. */
+const ADDS_CARDIO = /\badd\b[^.;]*\bcardio\b/i;
+const CARDIO_MINUTES = 10;
+
+/** What a wish means where a workout is there already. */
+function toChange(said: string, words: RequestWords, exercises: readonly Exercise[]): RequestWords {
+  const { gymChoice, customEquipment = [], ...others } = words.wishes;
+  const isAdded = ADDS_CARDIO.test(said);
+  // "The rack is taken" changes only what needs it.
+  const isRefusal = gymChoice === 'custom' && customEquipment.length > MANY_PIECES;
+  const wishes = isRefusal ? others : words.wishes;
+  return {
+    ...words,
+    // "More legs" makes no other day of it.
+    ...(words.split === 'lower' && /\bmore legs?\b/i.test(said) && { split: null, buckets: ['legs'] }),
+    // Who is tight wants to stretch at the end.
+    wishes: {
+      ...(isAdded ? { cardio: true } : wishes),
+      ...(words.kind === 'mobility' && { cooldown: true }),
+    },
+    ...(isRefusal && {
+      unwanted: [...words.unwanted, ...exercises.filter((one) => !hasGear(one, words.wishes))],
+      unwantedNames: words.unwantedNames.filter((name) => !GEAR.test(name)),
+    }),
+  };
+}
+
+/** "No more core" names all other parts of the body, and wants no more of them. */
+const readLeftOut = ({ split, buckets }: RequestWords): MuscleBucket[] =>
+  split === null && buckets.length >= MUSCLE_BUCKETS.length - 2
+    ? MUSCLE_BUCKETS.map(({ key }) => key).filter((key) => !buckets.includes(key))
+    : [];
+
+/** "Put the squats first" */
+function inOrder(entries: WorkoutDataEntry[], said: string, named: readonly string[]) {
+  const isNamed = ({ exerciseCode }: WorkoutDataEntry) => named.includes(exerciseCode ?? '');
+  const [moved, rest] = [entries.filter(isNamed), entries.filter((entry) => !isNamed(entry))];
+  if (/\b(?:first|start with|begin with)\b/i.test(said)) return [...moved, ...rest];
+  return /\b(?:last|at the end|finish with)\b/i.test(said) ? [...rest, ...moved] : entries;
+}
 
 const MORE = 2;
 

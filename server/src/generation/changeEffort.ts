@@ -106,7 +106,7 @@ export function withScheme(
   };
 }
 
-const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every|exercise))\b/i;
+const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every(?:thing)?|exercise|all))\b/i;
 
 /** "Squat, bench and rows, 3 sets each" */
 export function withSetsEach(

@@ -223,9 +223,11 @@ test('whoever can’t do something trains the same muscles in another way', () =
     changeByWords(maker, source, wish, readSore(wish)).map(({ exerciseCode }) =>
       mainBucketOf(exercises.find((one) => one.exerciseCode === exerciseCode) ?? ({} as Exercise)),
     );
-  for (const wish of ['my knee hurts', "I can't lie down"]) {
+  for (const wish of ['my knee hurts', "I can't lie down", 'no barbell', 'the bench is taken']) {
     expect(partsOf(wish)).toEqual(['legs', 'chest', 'back', 'core']);
   }
+  expect(partsOf('no more core')).toEqual(['legs', 'chest', 'back']);
+  expect(partsOf('put the bench press first')[0]).toBe('chest');
 });
 
 test('more and less of the same exercises is done with their sets and loads', () => {

@@ -77,7 +77,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const grouping = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
-  const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
+  const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool[- ]?down|stretch/), isOn(/warm[- ]?up/)];
   // The equipment of an exercise that is named isn't all that there is.
   const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
   const isBodyweight = named.some(({ words }) => /^body ?weight\b/.test(words));

@@ -165,7 +165,11 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
       const endsAt = last ? last.index + last[0].length : -1;
       if (!isUnwanted(endsAt) || last?.[0] === 'and') continue;
       const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
-      if (name.length <= 3 || !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) continue;
+      if (
+        (name.length <= 3 && !/^(?:row|dip|fly)$/.test(name)) ||
+        !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))
+      )
+        continue;
       found.push(name);
       lastEnd = endsAt;
       break;
