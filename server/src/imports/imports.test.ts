@@ -520,6 +520,7 @@ test.each([
   ['EMOM 2: 5 pull-ups, 10 push-ups', 'pull-ups: x5, x5 | push-ups: x10, x10'],
   ['EMOM 4: 15 cal row, 12 burpees', 'rowing: ,  | burpees: x12, x12'],
   ['EMOM 4\n1 - 12 burpees\n2 - 15 squats', 'burpees: x12, x12 | squats: x15, x15'],
+  ['Mon: squat 1x5\nThu: bench 1x5\nAccessories every day: pull-ups 1x8', 'squat: x5 | pull-ups: x8'],
   ['Mon: 2 x 400 m fast, 200 m jog', 'run: 400 m, 400 m (2x400 m fast / 200 m jog)'],
   ['Mon: 90 min with the last 20 min fast', 'run: 5400 s (90 min with the last 20 min fast)'],
   ['Mon: 10 km with 5 km at tempo', 'run: 10 m (10 km with 5 km at tempo)'],
@@ -958,6 +959,15 @@ test.each([
     ['Squat x5, x5', 'Squat x5', 'Squat x5, x5', 'squat x3'],
   ],
   ['30 day push-up challenge\nWeek 1: 10 a day\nWeek 2: 15 a day', ['push-up x10', 'push-up x15']],
+  [
+    'Squat 2x8 60 kg\nIn week 2 add 1 rep per set, in week 3 add 2 kg, and in week 4 add a third set.',
+    ['Squat 60 x8, 60 x8', 'Squat 60 x9, 60 x9', 'Squat 62 x9, 62 x9', 'Squat 62 x9, 62 x9, 62 x9'],
+  ],
+  [
+    'Squat 2x5 100 kg\nWeeks 1-2: add 5 kg each week. Week 3 deload (drop a set). Week 4 carry on.',
+    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 100 x5', 'Squat 115 x5, 115 x5'],
+  ],
+  ['Mon: squat\n- Week 1: 1x5\n- Week 2: 1x3\nFri: rows 1x10', ['squat x5', 'squat x3']],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
@@ -1041,6 +1051,12 @@ test.each([
   ],
   ['Weeks 1-2\nMon: squat 1x5\nRPE 7 → 8', 'RPE', [7, 8]],
   ['Plank challenge, 2 weeks, every day\nWeek 1: 30 s\nWeek 2: 45 s', 'DURATION', [30, 45]],
+  ['Tue: squat 2x5\nWeek 1 RPE 7, week 2 RPE 8, week 3 deload (50% volume)', 'RPE', [7, 8, undefined]],
+  [
+    'Tue 2x10 min @ 95% FTP, 5 min easy between\nEach week add one interval. 2 weeks.',
+    'WEIGHT',
+    [undefined, undefined],
+  ],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],
   ['2 weeks\nThu: run 5 km\nStart each run with a 5 min walk.', 'DURATION', [300, 300]],
@@ -1212,6 +1228,10 @@ test.each([
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
   ['Squat 1x5\n4 weeks, Mon Wed Fri', 'Squat, Squat, Squat'],
+  [
+    'Week | Easy run | Speed | Long run\n1 | 5 km | 6x200 m | 8 km\n2 | 5 km | 8x200 m | 9 km',
+    'run, run, run',
+  ],
   ['Plan for 2 weeks. Mon and Thu.\nOdd weeks: squat 1x5\nEven weeks: bench 1x5', 'squat, squat'],
   ['Week 1: run 5 km x 3 days\nWeek 2: run 6 km, 3 days a week', 'run, run, run'],
   ['Train 2 days a week: Mon, Tue\n\nMon\nSquat 1x5\nTue\nBench 1x5', 'Squat, Bench'],

@@ -6,27 +6,22 @@ import type { IsExercise, Reading } from './sets/Reading.ts';
 import { readSets, saysOnlySets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
 import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
-import { partWeeksBehindLifts } from './text/weeksBehindLifts.ts';
+import { arrangeText } from './text/arrangeText.ts';
 import { findName, readEach, splitExercises } from './text/splitExercises.ts';
-import { writeDeloads } from './text/writeDeloads.ts';
-import { writeOutTables } from './text/writeOutTables.ts';
 import {
-  announceDays,
   cleanLine,
   depthOf,
   HAS_SETS,
   isRule,
-  splitSentences,
   toNote,
   findUsualSetsBehind,
   readUsualSets,
   readWeekLoad,
   withWeekLoad,
-  writeNumbering,
   writeTabata,
   type UsualSets,
 } from './lines/planLines.ts';
-import { arrangeSchedule, READ_AHEAD } from './text/schedules.ts';
+import { READ_AHEAD } from './text/schedules.ts';
 import { ALIKE, PAIR, readTurns, SUPERSET_BEHIND, WITH_NEXT } from './text/turns.ts';
 import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
@@ -44,7 +39,6 @@ import { readOwnChanges } from './program/ownChanges.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
 import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
-import { joinDetails } from './text/joinDetails.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
 import { readPauseBehindTitle, readPauseForAll, withoutPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
@@ -162,13 +156,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (!addRun(line, true)) draft.addNote(line, false);
   };
 
-  const lines = partWeeksBehindLifts(
-    announceDays(
-      arrangeSchedule(
-        writeDeloads(joinDetails(writeNumbering(writeOutTables(text).split('\n'))).flatMap(splitSentences)),
-      ),
-    ),
-  );
+  const lines = arrangeText(text);
   const parts = findSessionParts(lines);
   const opening = lines.find((line) => line.trim())?.slice(0, LONGEST_LINE) ?? '';
   const last = lines.findLastIndex((line) => line.trim());
@@ -221,6 +209,14 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (length && isLastWeek(line)) draft.lastUntil(reading.pick(length.low, length.high) - 1);
       const [easier = ''] = EASIER_FIRST.exec(week.rest) ?? [];
       const asked = week.rest.slice(easier.length);
+      // "Weeks 1-3: add 2.5 kg each week" tells how all grows, and what is above are their exercises.
+      const growing = week.from === 1 ? readStepsOfMany(asked) : [];
+      if (growing.length > 0) {
+        for (const step of growing) draft.stepEachTime(step);
+        draft.openWeek({ ...week, rest: '' });
+        draft.addNote(line, true);
+        continue;
+      }
       const own = readOwnChanges(asked, draft.listExercises(), reading, isExercise);
       if (own) {
         draft.openChangedWeek(week, own);

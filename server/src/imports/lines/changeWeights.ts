@@ -82,14 +82,14 @@ const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
 /** "Cut the volume by 40%", "30% less distance" and "mileage at 60%" */
 const PART_LEFT =
-  /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?<less>less|fewer|menos|of|del?)\s+(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
+  /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?:(?<less>less|fewer|menos|of|del?)\s+)?(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
 /** "Week 2: 13 reps" */
 const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
 /** "Add 1 set" and "una ronda más" */
 const MORE_SETS =
-  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
+  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
   /\b(?:drop|remove|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
@@ -123,7 +123,7 @@ function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>;
   const { what, gap = '', amount, first, less, behind = '' } = found?.groups ?? {};
   if (!found) return { left: {}, others: text };
   const part = Number(amount ?? first) / 100;
-  const isLeft = less ? /^(?:of|de)/i.test(less) : /\b(?:to|at|al?|hasta)\s*$/i.test(gap);
+  const isLeft = first ? !less || /^(?:of|de)/i.test(less) : /\b(?:to|at|al?|hasta)\s*$/i.test(gap);
   const share = roundTo(isLeft ? part : 1 - part, 2);
   return /^(?:vol|se)/i.test(what ?? behind)
     ? { left: { volume: share }, others: text.replace(found[0], ' ') }
@@ -136,7 +136,7 @@ export function readWeightChange(said: string): WeightChange {
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
   const [, added, more = added] = MORE_SETS.exec(text) ?? [];
-  const moreSets = (more ? toCount(more) || 1 : 0) - toCount(fewer ?? less);
+  const moreSets = (more ? toCount(more) || 1 : 0) - ((fewer ?? less) ? toCount(fewer ?? less) || 1 : 0);
   const [, schemeSets, schemeReps] = SCHEME.exec(text) ?? [];
   const isOther = AIM.test(text) || SET_TO.test(text);
   const reps = schemeReps ?? (isOther ? undefined : REPS_EACH.exec(text)?.[1]);

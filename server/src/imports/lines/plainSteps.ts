@@ -24,6 +24,10 @@ const REWRITINGS: readonly (readonly [RegExp, string | typeof toRpe])[] = [
     /\b(add|suma|a[nñ]ade)\s+(?:an?|one|another|una?|otr[oa])\s+(?=\d+\s*(?:km?|m|min|s)\b)\S+(?:\s*(?:km?|m|min|s)\b)?/iu,
     '$1 1 sets',
   ],
+  [
+    /\b(add|suma|a[nñ]ade)\s+(?:an?|one|another)\s+(?:extra\s+)?(?:intervals?|repeats?|efforts?|laps?)(?!\p{L})/iu,
+    '$1 1 sets',
+  ],
   [/\b(add|suma|a[nñ]ade)\s+(\d+)\s*x\s*\d+\s*(?:km?|m|min|s)\b/iu, '$1 $2 sets'],
   // "add another rep" and "one more rep"
   [

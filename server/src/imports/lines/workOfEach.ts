@@ -20,8 +20,13 @@ export interface WorkOfEach {
   of?: 'run' | 'ride';
 }
 
+/** "Accessories every day: pull-ups 3x8, plank 40 s" */
+const LISTED = new RegExp(String.raw`^(?:[^:\d]{0,25}\s)?${SESSIONS}\s*:\s*(\S.*\d.*)$`, 'iu');
+
 /** What is done in every session: "Start each workout with 5 min on the bike". */
 export function readWorkOfEach(line: string): WorkOfEach | undefined {
+  const [, , , listed] = LISTED.exec(line) ?? [];
+  if (listed && !RULE.test(listed)) return { isFirst: false, work: listed };
   const when = WHEN.exec(line);
   if (!when || RULE.test(line.replace(when[0], '').trim())) return undefined;
   const [said, before, run, ride, runFirst, rideFirst, behind, always] = when;

@@ -187,6 +187,11 @@ const FORMS = {
       String.raw`\d{1,2}\s*(?:(?:x|times|veces)?\s*(?:per|a|\/|al?|por)|x|times)\s*(?:day|week|d[ií]a|semana)${END}`,
       () => ({ is: 'remark' }),
     ],
+    // "95% FTP" is no weight.
+    [
+      String.raw`\d+(?:\s*-\s*\d+)?\s*%\s*(?:(?:of|del?)\s+)?(?:(?:your|my|the|tu|la)\s+)?(?:ftp|l?thr|max\s*hr|mhr|hr(?:\s*max)?|fc(?:\s*m[aá]x)?|vo2\s*max|mas|vam|effort|esfuerzo)${END}`,
+      () => ({ is: 'remark' }),
+    ],
     // "95% of snatch" is a share of another lift.
     [
       String.raw`\d+(?:-\d+)?\s*%\s*(?:of|del?)\s+(?!(?:(?:the|your|my|tu|mi|su|el)\s*)?(?:1\s?rm|rm|max|tm|training|m[aá]x|top|that|it|serie))\p{L}[^,;|()]*`,

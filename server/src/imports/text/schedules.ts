@@ -64,7 +64,6 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
             line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
           ),
         )
-          .flatMap(partWeeks)
           .flatMap(partFixedTimes)
           .flatMap(partTitles)
           .flatMap(partRests)
@@ -252,26 +251,6 @@ function partFixedTimes(line: string): string[] {
     /^([^:]{2,20}):\s*((?:\d{1,2}\s*min\p{L}*\s+)?(?:emom|amrap)\b.*)$/iu.exec(line) ?? [];
   return work && readDayHeader(cleanLine(head)) ? [head, work] : [line];
 }
-
-const NEXT_WEEK =
-  /(?:\s*[,;|]\s*(?:(?:and|y)\s+)?|\s+(?:and|y)\s+)(?=(?:weeks?|wks?|w(?=\d)|semanas?)\s*\d{1,2}(?:\s*(?:[-–]|and|y)\s*\d{1,2})?\s*(?:[:=]|(?:at\s+|al?\s+|@\s*)?(?:rpe|rir|\d{1,3}\s*(?:%|rir)|de-?load|descarga)))/i;
-
-/** "Wk 1-3: 3x12, wk 4-6: 4x8" and "Weeks 1-2 RIR 3, weeks 3-4 RIR 2" */
-function partWeeks(written: string): string[] {
-  const [, what = ''] = COUNTED_BEFORE.exec(written) ?? [];
-  const line = written.replace(BEFORE_WEEKS, '');
-  if (!readWeekHeader(cleanLine(line))) return [written];
-  const weeks = line.split(NEXT_WEEK);
-  return what ? weeks.map((week) => week.replace(ONLY_NUMBER, `: $1 ${what.toLowerCase()}`)) : weeks;
-}
-
-/** "Sets: week 1 = 3, week 2 = 4" and "RIR: wk 1 = 3" */
-const COUNTED_BEFORE = /^\W*(sets|series|reps|repeticiones|rir)\s*:/i;
-const ONLY_NUMBER = /\s*[:=]\s*(\d+(?:-\d+)?)(?=\s*(?:\(|\W*$))/;
-
-/** "Progression: week 1 …" */
-const BEFORE_WEEKS =
-  /^\W*(?:progression|intensity|effort|sets|series|reps|repeticiones|rir|rpe|progresi[oó]n|intensidad|esfuerzo)\s*:\s*(?=(?:weeks?|wks?|w|semanas?)\s*1\b)/i;
 
 /** "Full body A (rest 90 s)" */
 function partRests(line: string): string[] {

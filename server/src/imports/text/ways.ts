@@ -3,7 +3,7 @@ import { findName } from './splitExercises.ts';
 
 /** What somebody does for a time or a way, and the words that tell of it. */
 const WAYS: readonly (readonly [string, RegExp])[] = [
-  ['bike', /\b(?:bikes?|biking|cycling|rides?|turbo|spinning|bici(?:cleta)?|ciclismo)\b/gi],
+  ['bike', /\b(?:bikes?|biking|cycling|rides?|turbo|spinning|ftp|bici(?:cleta)?|ciclismo)\b/gi],
   ['swimming', /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol)\b/gi],
   ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
   [

@@ -6,7 +6,7 @@ import { readLength, readWeekHeader } from '../lines/planHeaders.ts';
 import { cleanLine, HAS_SETS, isRule } from '../lines/planLines.ts';
 
 /** What comes after an easier week goes on from before it. */
-export const GOES_ON = /^(?:go on|continue|carry on|back to normal|contin[uú]a|sigue)\b/i;
+export const GOES_ON = /^(?:go on|continue|carry on|resume|back to normal|contin[uú]a|sigue)\b/i;
 
 /** Writes "Deload every 4th week" and "add a set in week 3" of a plan for 8 weeks as these weeks, and those in between. */
 export function writeDeloads(written: readonly string[]): readonly string[] {

@@ -1,32 +1,10 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { isWeekday, readDayHeader, readWeekHeader } from '../lines/planHeaders.ts';
+import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 import { HAS_SETS } from '../lines/planLines.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 
-/** What a column holds, by the words of its head. */
-const COLUMNS = {
-  order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
-  week: /^(?:week|wk|semana)$/i,
-  day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
-  /** How it grows. */
-  step: /progress|increase|increment|aumento|subida/i,
-  name: /exercise|movement|\blift|workout|ejercicio|movimiento/i,
-  work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
-  /** One of several, a column for each. */
-  each: /^(?:set|serie)\s*#?\d+$/i,
-  sets: /^(?:sets?|series?)\b/i,
-  rir: /\brir\b|reserve|reserva/i,
-  reps: /rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
-  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso(?!\s+muerto)|carga|intensidad/i,
-  rest: /rest|break|descanso|pausa/i,
-  rpe: /rpe/i,
-  tempo: /tempo|cadencia/i,
-  notes: /note|comment|cue|nota|observaci[oó]n|comentario/i,
-} as const;
-
-type Column = keyof typeof COLUMNS;
-type Cells = Partial<Record<Column, string>>;
 /** As pages and notes write it within a cell. */
 const NEW_LINE = /<br ?\/?>/gi;
 const NO_VALUE = /^[-–—]?$/;
@@ -119,7 +97,12 @@ function openTable(line: string): Table | undefined {
     const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && others.every(isWeekday);
     const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && others.every(isLift);
     if (others.length > 1 && (areDays || areLifts)) {
-      const byWeek = weeksInRows(rowsOf, heads);
+      // "Easy run | Speed | Long run" are sessions of their own.
+      const areRuns = areLifts && others.filter((head) => SESSION.test(head)).length > 1;
+      const byWeek = weeksInRows(
+        rowsOf,
+        areRuns ? heads.map((head, index) => (index > 0 ? `Day ${index} - ${head}` : head)) : heads,
+      );
       return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads, days), byWeek);
     }
     if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
@@ -387,14 +370,14 @@ const toWeekLine = (week: string | undefined) => week && `Week ${week}`;
 const isDayHead = (head: string) =>
   Boolean(readDayHeader(head)) && !/^(?:day|rest|session|workout|d[ií]a|descanso|sesi[oó]n)s?$/i.test(head);
 
+const SESSION =
+  /\b(?:runs?|rides?|swims?|speed|intervals?|tempo|long|easy|recovery|rodaje|series|tirada|carrera|suave|larg[oa])\b/i;
+
 /** "Deadlift" is one, and "Lift" isn't. */
 const isLift = (head: string) =>
   /^\p{L}[\p{L}\s-]{2,}$/iu.test(head) &&
   !/^(?:exercise|movement|lift|workout)s?$/i.test(head) &&
   (toColumn(head) ?? 'name') === 'name';
-
-const toColumn = (cell: string) =>
-  (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
 
 /** Columns that are kept apart by spaces. */
 const splitAligned = (line: string): string =>
@@ -420,45 +403,4 @@ function countHeads(lines: readonly string[], at: number): number {
   while (count < MOST_COLUMNS && isHead(lines[at + count])) count += 1;
   const heads = lines.slice(at, at + count).map((line) => toColumn(line.trim()));
   return heads[0] === 'name' && heads.includes('sets') && heads.includes('reps') ? count : 0;
-}
-
-function writeRow({
-  order = '',
-  name = '',
-  each,
-  work = each,
-  sets,
-  reps,
-  weight,
-  rest,
-  rpe,
-  rir,
-  tempo,
-  notes,
-  step,
-}: Cells): string {
-  const aims = reps?.replaceAll(/\s*,\s*/g, '/');
-  const written =
-    work ??
-    (sets && aims
-      ? `${sets}x${aims}`
-      : sets
-        ? `${sets}${/^\d+$/.test(sets) ? ' sets' : ''}`
-        : aims && `${aims}${/^\d+$/.test(aims) ? ' reps' : ''}`);
-  return [
-    // "A1" and "A2" are done in turn.
-    /^[a-f]\d$/i.test(order) && order,
-    name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
-    written,
-    weight && (/^\d+(?:[.,]\d+)?$/.test(weight) ? `weight: ${weight}` : `@ ${weight}`),
-    rpe && (/%|kg|lb/i.test(rpe) ? rpe : `RPE ${rpe}`),
-    rir && `RIR ${rir}`,
-    tempo && `tempo ${tempo}`,
-    rest && `rest ${rest}`,
-    notes && `(${notes})`,
-    step &&
-      (/^\+?\s*\d[\d.,]*\s*(?:%|\p{L}+)$/u.test(step) ? `+${step.replace(/^\+\s*/, '')} each week` : step),
-  ]
-    .filter(Boolean)
-    .join(' ');
 }

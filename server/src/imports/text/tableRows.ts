@@ -1,0 +1,68 @@
+/** What a column holds, by the words of its head. */
+const COLUMNS = {
+  order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
+  week: /^(?:week|wk|semana)$/i,
+  day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
+  /** How it grows. */
+  step: /progress|increase|increment|aumento|subida/i,
+  name: /exercise|movement|\blift|workout|ejercicio|movimiento/i,
+  work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
+  /** One of several, a column for each. */
+  each: /^(?:set|serie)\s*#?\d+$/i,
+  sets: /^(?:sets?|series?)\b/i,
+  rir: /\brir\b|reserve|reserva/i,
+  reps: /rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
+  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso(?!\s+muerto)|carga|intensidad/i,
+  rest: /rest|break|descanso|pausa/i,
+  rpe: /rpe/i,
+  tempo: /tempo|cadencia/i,
+  notes: /note|comment|cue|nota|observaci[oó]n|comentario/i,
+} as const;
+
+export type Column = keyof typeof COLUMNS;
+export type Cells = Partial<Record<Column, string>>;
+
+export const toColumn = (cell: string) =>
+  (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
+
+/** A row as people would type it: "Squat 4x5 @ 60 kg". */
+export function writeRow({
+  order = '',
+  name = '',
+  each,
+  work = each,
+  sets,
+  reps,
+  weight,
+  rest,
+  rpe,
+  rir,
+  tempo,
+  notes,
+  step,
+}: Cells): string {
+  const aims = reps?.replaceAll(/\s*,\s*/g, '/');
+  const written =
+    work ??
+    (sets && aims
+      ? `${sets}x${aims}`
+      : sets
+        ? `${sets}${/^\d+$/.test(sets) ? ' sets' : ''}`
+        : aims && `${aims}${/^\d+$/.test(aims) ? ' reps' : ''}`);
+  return [
+    // "A1" and "A2" are done in turn.
+    /^[a-f]\d$/i.test(order) && order,
+    name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
+    written,
+    weight && (/^\d+(?:[.,]\d+)?$/.test(weight) ? `weight: ${weight}` : `@ ${weight}`),
+    rpe && (/%|kg|lb/i.test(rpe) ? rpe : `RPE ${rpe}`),
+    rir && `RIR ${rir}`,
+    tempo && `tempo ${tempo}`,
+    rest && `rest ${rest}`,
+    notes && `(${notes})`,
+    step &&
+      (/^\+?\s*\d[\d.,]*\s*(?:%|\p{L}+)$/u.test(step) ? `+${step.replace(/^\+\s*/, '')} each week` : step),
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
