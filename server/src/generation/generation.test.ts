@@ -601,6 +601,8 @@ test.each<[string, RegExp, number, number]>([
   ['full body, no overhead weights', /OVERHEAD|SHOULDER\.PRESS/, 0, 0],
   ['boxing is out, full body', /SLAM|THROW/, 0, 0],
   ['my arm is still stiff, upper body', /STRETCH/, 0, 0],
+  ['quads and calves are tired, upper body', /CALF|SQUAT/, 0, 0],
+  ['two water jugs and a backpack', /BARBELL|DUMBBELL/, 0, 0],
   ['no squats and push day', /BENCH|PRESS$/, 2, 4],
   ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],

@@ -1,6 +1,7 @@
 import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+import { PART } from './sayings.table.ts';
 
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
@@ -35,13 +36,21 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
 ];
 /** "No legs or back" refuses both. */
 const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
+/** "My quads and calves are tired" came to "no quads and calves". */
+const BOTH_REFUSED = new RegExp(
+  `\\b(no|without|skip|avoid) (${PART}),? (?:and|&) (?=${PART}\\b(?! (?:day|workout)))`,
+  'g',
+);
 /** "I went heavy on back yesterday" wishes for neither. */
 const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]*\byesterday\b/g;
 
 /** "No legs" must not bring legs, and "no calves" leaves all others of the legs. */
 export function takeOutRefusedMuscles(text: string) {
   const [besideGroups, refusedGroups] = takeOutRefused(
-    text.replace(DONE_BEFORE, ' ').replace(EITHER_REFUSED, '$1 $2 or $1 '),
+    text
+      .replace(DONE_BEFORE, ' ')
+      .replace(EITHER_REFUSED, '$1 $2 or $1 ')
+      .replace(BOTH_REFUSED, '$1 $2 or $1 '),
     MUSCLE_GROUPS,
   );
   const [rest, refused] = takeOutRefused(besideGroups, BUCKETS);

@@ -88,6 +88,8 @@ test.each<[string, string[]]>([
   ['hip labral tear, legs', ['Hip pain']],
   ['had shoulder surgery 5 years ago, all good, push day', []],
   ['trying to get pregnant, legs', []],
+  ['push day, shoulders bit cranky', [SHOULDER]],
+  ['hip impingement, arms', ['Hip pain']],
   ['Beginner friendly shoulder day', []],
   ['I went heavy on back yesterday', []],
   ['no knee problems, legs', []],

@@ -24,7 +24,7 @@ const isFor = (names: string) =>
 
 const YOUNGEST = 8; // younger ones are there to be looked after
 const AGE = new RegExp(
-  `\\b(\\d{1,2})[- ]?(?:years?|yrs?|y/?o)[- ]olds?\\b|\\b(?:i'm|im|i am|he's|she's|he is|she is|aged?|turned|turning|(?:${OTHERS.map(([names]) => names).join('|')})(?: is|,)) (\\d{1,2})\\b(?= *(?:$|[,.;]|(?:and|but|with|now|so|who)\\b))`,
+  `\\b(\\d{1,2})[- ]?(?:years?|yrs?|y/?o)[- ]olds?\\b|(?<!\\b(?:for|in|after|last|past|over|with|of) )\\b([2-9]\\d) years(?= *(?:$|[,.;]))|\\b(?:i'm|im|i am|he's|she's|he is|she is|aged?|turned|turning|(?:${OTHERS.map(([names]) => names).join('|')})(?: is|,)) (\\d{1,2})\\b(?= *(?:$|[,.;]|(?:and|but|with|now|so|who)\\b))`,
 );
 
 /** "While my 12 year old is at practice" */
@@ -40,9 +40,10 @@ export function readTrainee(said: string, maker: Maker): Maker {
   const text = toKnownWords(said);
   const own: UserPrivateMeta = maker.person.privateMeta ?? {};
   const other = OTHERS.find(([names]) => isFor(names).test(text));
-  const [, years, alone] = AGE.exec(text) ?? [];
+  const [, ...ages] = AGE.exec(text) ?? [];
+  const years = Number(ages.find(Boolean));
   const isOfWhom = other !== undefined || !BYSTANDER.test(text);
-  const told = isOfWhom && Number(years ?? alone) >= YOUNGEST ? Number(years ?? alone) : undefined;
+  const told = isOfWhom && years >= YOUNGEST ? years : undefined;
   const isNew = other !== undefined || BEGINS.test(text);
   const [, weight, unit = ''] = WEIGHS.exec(text) ?? [];
   if (told === undefined && !isNew && !weight) return maker;

@@ -1,4 +1,4 @@
-const PART =
+export const PART =
   '(?:(?:upper |lower )?body|legs?|arms?|chest|back|shoulders?|glutes|quads|hamstrings|calves|core|abs|biceps|triceps|pecs|lats)';
 const PARTS = `${PART}(?:(?:,| and|,? or| &) ${PART})?`;
 const DAYS =
@@ -120,7 +120,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|tingl(?:es?|ing|y)|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
     ),
     'no $1',
   ],
@@ -327,6 +327,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'low[- ]key',
       'not feeling (?:it|great|well)',
       '(?:donated|gave) blood',
+      '(?:no|not|without|avoid) strain(?:ing)?(?= *(?:$|[,.;]|(?:for|and|please|yet)\\b))',
       'on my period',
       'period cramps',
       '(?:something|anything|nice and|really|super|very|keep it|make it)(?: (?:quick|short|simple) and)? (?:easy|light|relaxed)',

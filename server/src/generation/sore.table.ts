@@ -14,7 +14,10 @@ const hurting = (names: string) =>
 /** They tell of pain by themselves. Both languages, without accents. */
 export const DIAGNOSES: readonly Named[] = [
   [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
-  [/\bhip (?:labral|labrum) tears?\b/, ['Hip pain']],
+  [
+    /\bhip (?:(?:labral|labrum) tears?|dysplasia|impingement|bursitis)\b|\bdisplasia de cadera\b/,
+    ['Hip pain'],
+  ],
   [
     /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)|\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
     ['Shoulder pain'],
@@ -113,7 +116,7 @@ export const PARTS: readonly Named[] = [
 ];
 
 export const PAIN =
-  /\b(?:(?:hurt|pain|ach(?:e|y|ing)|ruptur|herniat|injur|strain|sprain|inflam|tend[io]n[io]t|tendin[io]|bursitis|(?:osteo)?arthrit|surger|operat|dislocat|fractur|numb|pinched|trapped nerve)\w*|torn|tore|swollen|broken|tweak(?:ed|y)|pulled|doler\w*|duel[ea]n?|dolor(?:es|id[oa]s?)?|(?:lesion|lastim|molest|cirugia|operad[oa]|operaron|desgarr|esguince|inflamad|torcid|torcedura|contractura|artrosis|artritis|rotura|luxa|hinchad)\w*)(?!\w)/;
+  /\b(?:(?:hurt|pain|ach(?:e|y|ing)|ruptur|herniat|injur|strain|sprain|inflam|tend[io]n[io]t|tendin[io]|bursitis|(?:osteo)?arthrit|surger|operat|dislocat|fractur|numb|tingl|pinched|trapped nerve)\w*|torn|tore|swollen|broken|tweak(?:ed|y)|pulled|doler\w*|duel[ea]n?|dolor(?:es|id[oa]s?)?|(?:lesion|lastim|molest|cirugia|operad[oa]|operaron|desgarr|esguince|inflamad|torcid|torcedura|contractura|artrosis|artritis|rotura|luxa|hinchad)\w*)(?!\w)/;
 
 /** Stands for a part of the body in a sentence, so that what is beside it can be told from what isn't. */
 export const PART = '§';
@@ -121,7 +124,7 @@ export const PART = '§';
 export const HURTS = '¤';
 
 const SMALL =
-  '(?:my|the|an?|his|her|their|one|both|old|left|right|lower|upper|very|so|really|a bit|pretty|super|quite|kinda|still|also|always|el|la|los|las|un|una|mi|mis|del?|en|muy|un poco|bastante|algo|izquierd[oa]|derech[oa])';
+  '(?:my|the|an?|his|her|their|one|both|old|left|right|lower|upper|very|so|really|a bit|bit|a little|pretty|super|quite|kinda|still|also|always|el|la|los|las|un|una|mi|mis|del?|en|muy|un poco|bastante|algo|izquierd[oa]|derech[oa])';
 const toRegExp = (...patterns: string[]) =>
   new RegExp(
     patterns.join('|').replaceAll('SMALL', SMALL).replaceAll('PART', PART).replaceAll('HURTS', HURTS),

@@ -49,6 +49,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bwithout (?:do|make)\b/g, 'without'],
   [/\bliger[oa]s?\b/g, 'light'],
   [/\bsuaves?\b/g, 'gentle'],
+  [/\bmuert[oa]\b/g, 'dead'],
+  [/\bsubir (?:las )?escaleras\b/g, 'climb stairs'],
   [/\blittle to little\b/g, 'slowly'],
   [/\bbarbell (?:of pull ups?|fija)\b/g, 'pull-up bar'],
   [/\bveces\b/g, 'times'],
