@@ -70,7 +70,9 @@ function findNames(
       const exercise = names.get(name);
       const isEquipment =
         AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
-        (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
+        (name === 'bench' &&
+          BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)) &&
+          !/^ day\b/.test(prompt.slice(last.index + last[0].length)));
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
         /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(

@@ -69,6 +69,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['obliques, 15 min', WOMAN, /^SIDE\.PLANK$/, 1, 1],
   ['inner thighs and glutes, no equipment', WOMAN, /^BODYWEIGHT\.SUMO|^LATERAL\.LUNGE$/, 2, 2],
   ['hamstrings, dumbbells, 30 min', MAN, /DEADLIFT$/, 1, 3],
+  ['want a bigger bench, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, 1, 1],
+  ['upper body but no chest', MAN, /BENCH\.PRESS$|DIP$|PUSH-UP/, 0, 0],
+  ['rear delts and upper back, 30 min', MAN, /PRESS$/, 0, 0],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

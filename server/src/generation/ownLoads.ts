@@ -32,6 +32,10 @@ const AFTER = new RegExp(
   'g',
 );
 
+/** "Dumbbell workout, two 5 kg" */
+const PAIR =
+  /\b(?:two|2|a pair of|both) (\d+(?:[.,]\d+)?) ?(kg|kilos?|lbs?|pounds?)\b(?= *(?:$|[,.;]|ones\b))/;
+
 /** The weights of the dumbbells and kettlebells that somebody says they have. */
 export function readOwnLoads(prompt: string): OwnLoads[] {
   const text = prompt.toLowerCase();
@@ -49,6 +53,8 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
       isLimit: Boolean(heaviest ?? limit ?? most),
     })),
   ];
+  const [, numbers, unit = ''] = (told.length === 0 && /\bdumbbells?\b/.test(text) && PAIR.exec(text)) || [];
+  if (numbers) told.push({ numbers, unit, piece: 'dumbbell', isLimit: false });
   return (['DUMBBELLS', 'KETTLEBELLS'] as const).flatMap((piece) => {
     const ofPiece = told.filter((one) => piece.toLowerCase() === `${one.piece}s`);
     const loadsKg = ofPiece.flatMap(({ numbers, unit }) =>

@@ -36,6 +36,11 @@ const CALVES = /\bcalves\b/;
 /** Also for whoever climbs, but not with "don't kill my grip". */
 const GRIP =
   /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\bgrip\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
+/** They are trained by all that is pulled apart, and by no press. */
+const REAR = /^(?!.*(?<!\brear )\b(?:delts?|shoulders?)\b).*\brear (?:delts?|shoulders?)\b/s;
+const isInFront = (one: Exercise) =>
+  getOptimExerciseMetadata(one)?.movementPattern === 'vertical push' ||
+  /(?:FRONT|LATERAL)\.RAISE$|HALO$/.test(one.exerciseCode);
 /** Whoever wants it strong, and says nothing of the abs, holds it still and straightens it. */
 const LOWER_BACK = /^(?!.*\b(?:core|abs?)\b).*\blower back\b/s;
 const BENDS = /SIT\.UP|CRUNCH|TWIST|(?:LEG|KNEE)\.RAISE|SIDE\.BEND|SCISSOR|FLUTTER/;
@@ -339,6 +344,7 @@ export function readCallings(
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     (isForPosture(text, words) && drawsForward(one)) ||
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
+    (REAR.test(text) && isInFront(one)) ||
     (hasLifts && isPrimaryLift(one)) ||
     (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
     one.exerciseCode === goal ||

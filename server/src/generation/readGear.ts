@@ -23,7 +23,7 @@ export const PIECES: readonly Rule<string>[] = [
     'MINI-LOOP_BANDS',
   ],
   [/\bpull[- ]?up bars?\b/, 'PULL_UP_BAR'],
-  [/\bbench\b(?! press)/, BENCH],
+  [/\bbench\b(?! (?:press|day)\b)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],
   [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],

@@ -141,7 +141,9 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ...exercises.filter(
         (one) =>
           !wanted.includes(one) &&
-          (unfit.some((isUnfit) => isUnfit(one)) || (gear.gymChoice === 'home' && isOnBars(one))),
+          (unfit.some((isUnfit) => isUnfit(one)) ||
+            (refused.includes('chest') && ALSO_FOR_CHEST.test(one.exerciseCode)) ||
+            (gear.gymChoice === 'home' && isOnBars(one))),
       ),
     ],
     stretched: kind === 'mobility' ? stretched : [],
@@ -156,6 +158,9 @@ export const isForPosture = (text: string, { split, buckets }: Pick<RequestWords
 const LOOSENS = /\b(?:loosen|stretch|limber|mobility|flexib|yoga|unlock|release|opener)/;
 
 const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARDIO') === true;
+
+/** For the triceps before all, and not without the chest. */
+const ALSO_FOR_CHEST = /(?:BENCH|CLOSE\.GRIP|FLOOR)\.PRESS$|PUSH-UP$|DIP$/;
 
 /** "Full body, focus on legs" trains all of it, and so does "arms, focus on triceps". */
 function besideFocus(text: string) {

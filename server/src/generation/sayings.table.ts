@@ -348,6 +348,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('touch my toes'), 'stretch my toes'],
   [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
   [/\bpush[- ]?ups? (?:on|from) (?:my |the )?knees\b/g, 'knee push-ups'],
+  [/\bstretch(?:ing)? (?:and|&) (?:strengthen|strength|tone|weights)\b/g, 'full body with a cool-down'],
   // "Push pull legs, today is pull" names the program before the day.
   [
     /\b(?:push[ ,/-]*pull[ ,/-]*legs?|ppl|upper[ /-]*lower)\b(?=[^a-z]*(?:\w+ ){0,4}(?:push|pull|legs?|upper|lower)\b)/g,
