@@ -655,6 +655,19 @@ test.each([
     'W/up 10 min jog\n2 x 3 min @ 5k effort, 2 min jog\nC/down 10 min',
     'run: 600 s warmup, 180 s rest 120, 180 s rest 120, 600 s (2x3 min @ 5k effort, 2 min jog)',
   ],
+  [
+    'Deadlifts 1x5 at 120, then 2 rounds of 10 pull ups and 20 sit ups, then stretch.',
+    'Deadlifts: 120 x5 | pull ups: x10, x10 | sit ups: x20, x20 (stretch)',
+  ],
+  [
+    '1x8-12 @ RIR 2:\n- Leg press\n- Chest press machine',
+    'Leg press: x8-12 @8 | machine Chest press: x8-12 @8',
+  ],
+  ['Workout: "DT" 2 rounds for time of 12 deadlifts, 9 burpees', 'deadlifts: x12, x12 | burpees: x9, x9'],
+  [
+    'Swim\n2x50 kick, 15s rest\n1x200 pull',
+    'Swimming: 50 m rest 15, 50 m rest 15, 200 m (2x50 kick, 15s rest. 1x200 pull)',
+  ],
   ['WOD 14/11\nExtra: 1x10 GHD sit-ups', 'GHD sit-ups: x10 (Extra)'],
   ['Squat: 1 set of 3 at 80% of your max (120 kg)', 'Squat: 80% x3 (1RM 120 kg)'],
   ['21-15-9 thrusters 43 kg / pull-ups', 'thrusters: 43 x21, 43 x15, 43 x9 | pull-ups: x21, x15, x9'],

@@ -311,7 +311,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (repeated && draft.repeatAll(Number(repeated), readSets(line, reading, 1).rest)) continue;
     // "KB clean 5 rounds of 3"
     const [, name = '', times, behind = ''] =
-      /^(.*\p{L})\s+(\d{1,2})\s+(?:rounds|rondas)\b(.*)$/iu.exec(line) ?? [];
+      /^([^\d,;:]*\p{L})\s+(\d{1,2})\s+(?:rounds|rondas)\b(?!\s+(?:of|de)\s+\d+\s+\p{L})(.*)$/iu.exec(line) ??
+      [];
     if (times && findName(name, isExercise) && addExercises(`${name} ${times} sets${behind}`)) continue;
     const reps = depthAbove < Infinity && draft.lacksSets() && readRepsLine(line, reading);
     if (reps && draft.addSets(reps, group !== undefined)) continue;

@@ -254,7 +254,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
 
 /** "Conditioning: EMOM 12" */
 const LABEL_OF_GROUP =
-  /^(?:[\p{L}\s-]|\([^)]*\)){2,30}?\d?(?::|\s-)\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
+  /^(?:[^\d(]|\([^)]*\)){2,40}?\d?(?::|\s-|["”])\s*(?=\d{1,2}\s*(?:rounds|rondas|vueltas|min\w*\s+(?:emom|amrap))\b|emom|amrap|every\s+\d|e\dmom)/iu;
 
 const IN_TURN = /^\W*altern(?:at(?:e|ing)|ando|a)\W*$/i;
 
@@ -306,7 +306,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.
     const isLater = type === 'WARMUP' && !/^\D*\d+(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)/i.test(line);
     const rounds = isLater ? 1 : Number(told ?? times ?? 1);
-    const [timed = ''] = /\s+for\s+(?:time|quality)(?=\s*:\s*\S)/i.exec(line) ?? [];
+    const [timed = ''] = /\s+for\s+(?:time|quality)(?=\s*(?::|of)\s*\S)/i.exec(line) ?? [];
     const rest = line
       .replace(pattern, '')
       .replace(timed, '')

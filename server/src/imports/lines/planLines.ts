@@ -321,6 +321,9 @@ export function readUsualSets(line: string): UsualSets | undefined {
   if (/^\d{1,2}(?:-\d{1,2}){2,}(?:\s*reps?)?(?:\s*(?:of|for time|de))*\s*:?$/i.test(line)) {
     return { sets: (line.match(/\d+/g) ?? []).join('/'), isForNext: true, isNote: false };
   }
+  // "3x8-12 @ RIR 2:" above their names
+  if (/^\d{1,2}x\d.*:$/i.test(line) && saysOnlySets(line))
+    return { sets: line.slice(0, -1), isForNext: true, isNote: false };
   const [, on = '', off = '', often = ''] = ON_AND_OFF.exec(line) ?? [];
   if (on) return { sets: `${often}x${on}s, rest ${off}s`, isForNext: true, isNote: false, isCircuit: true };
   const [, work, rest] = (/\dx\d/i.test(line) ? null : INTERVALS.exec(line)) ?? [];

@@ -127,7 +127,7 @@ export function readExerciseLine(
   const asides = [...(ONCE.test(label) ? [label] : []), ...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise))
     .map((one) => withGear(one, written, isExercise))
-    .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? one);
+    .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? withGearFirst(one, isExercise));
   const [name, amount] = partAmount(names[0] ?? '', isExercise, line.sets.length > 0);
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
@@ -401,6 +401,14 @@ function withGear(name: string, written: string, isExercise: IsExercise): string
   const isNamed = !gear || new RegExp(`${gear.slice(0, 6)}|\\b(?:db|kb)\\b`, 'i').test(name);
   if (/^squats?$/i.test(name) && HELD.test(written)) return 'goblet squat';
   return (!isNamed && [`${name} con ${gear}`, `${gear.replace(/s$/, '')} ${name}`].find(isExercise)) || name;
+}
+
+/** "Chest press machine" is a machine chest press, and what is done on a TRX a suspension exercise. */
+function withGearFirst(name: string, isExercise: IsExercise): string {
+  const [, onMachine = ''] = /^(.+)\s+machine$/i.exec(name) ?? [];
+  const [, hanging = ''] = /^trx\s+(.+)$/i.exec(name) ?? [];
+  const known = onMachine ? [`machine ${onMachine}`, onMachine] : hanging ? [`suspension ${hanging}`] : [];
+  return isExercise(name) ? name : (known.find(isExercise) ?? name);
 }
 
 const EQUIPMENT =

@@ -8,7 +8,10 @@ import { asksForOther, findOnlyWay, findWay, listWays, withoutWays } from './way
 /** "8x400 m", "10 min", "5k" and, of somebody who runs or swims, "8x100" */
 const LEG =
   /(?:(\d{1,2})\s*(?:x|sets?\s+of|series\s+de)\s*)?(?<![\d:.,])(\d+(?:[.,]\d+)?)(?:\s*-\s*\d+)?(?:\s*-?(km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|'|h(?:ours?|oras?)?|s(?:ec(?:ond)?s?|eg(?:undo)?s?)?|")|(?<=\d[05]0?))(?![\p{L}\d:/]|\s*(?:race\s+)?(?:pace|effort))/giu;
+/** They tell how somebody swims, and are no exercises. */
+const STROKES = /\b(?:free|crol|(?:back|breast)stroke)\b/i;
 const LEAST_BARE = 50;
+const LEAST_SWUM = 25;
 
 /** A rest between repeats: "90 s jog", and behind a slash or in brackets also "2 min easy" */
 const IS_REST =
@@ -83,7 +86,8 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
   /** What is plainly one exercise is left to the others first. */
   const readSession = (line: string, isLastToRead = false): WrittenEntry | undefined => {
     // Behind "8x45 s uphill, walk down" is only the rest.
-    const own = findWay(line.replace(/(?<=\d.*)[,(/].*$/, ''));
+    const main = line.replace(/(?<=\d.*)[,(/].*$/, '');
+    const own = findWay(main);
     const way = own ?? whole ?? findWay(line);
     const [led = ''] = /^[^\d:]*:?\s*(?=\d)/.exec(line) ?? [];
     const label = led.replace(/[\s:]+$/, '');
@@ -96,7 +100,7 @@ export function createSessionReader(text: string, isExercise: IsExercise) {
     // "15 min home" and, among runs, "5x4 min hard"
     const isOfSession = isLastToRead
       ? !OF_PLAN.test(line) && (/^\d/.test(line) || lines.length === 1 || findWay(label))
-      : !own && first !== undefined && first.times > 1 && !saysOnlySets(line);
+      : (!own || STROKES.test(main)) && (first?.times ?? 0) > 1 && !saysOnlySets(line);
     if (!first || !(second || first.isJoggedBetween || (whole && isOfSession))) return undefined;
     const sets = legs.flatMap((leg) => Array.from({ length: leg.times }, () => toSet(leg)));
     return toEntry(way, line, sets);
@@ -133,7 +137,7 @@ function readLegs(line: string, isSwum: boolean): Leg[] {
     if (
       IS_WITHIN.test(before) ||
       IS_STEP.test(behind) ||
-      (!unit && (value < LEAST_BARE || !(times || isSwum)))
+      (!unit && (value < (isSwum && times ? LEAST_SWUM : LEAST_BARE) || !(times || isSwum)))
     )
       continue;
     const last = legs.at(-1);
@@ -141,7 +145,8 @@ function readLegs(line: string, isSwum: boolean): Leg[] {
     const [, again] = /\bx\s*(\d{1,2})\W*$/i.exec(behind) ?? [];
     const isRepeated = last && (last.times > 1 || again);
     const isRest =
-      IS_REST.test(behind) || (LEADS_TO_REST.test(before) && (IS_EASY.test(behind) || /rest/i.test(before)));
+      IS_REST.test(behind) ||
+      (LEADS_TO_REST.test(before) && (IS_EASY.test(behind) || /rest|recover|recuper|descanso/i.test(before)));
     if (isRepeated && !times && isRest && code === 'DURATION' && value <= LONGEST_REST) {
       last.rest = value;
       last.times = Number(again ?? last.times);

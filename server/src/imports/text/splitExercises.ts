@@ -251,13 +251,16 @@ function partLast(names: readonly string[], isExercise: IsExercise): readonly st
   return before && isList && !isOne ? [...names.slice(0, -1), before, behind] : names;
 }
 
-const ROUNDS_OF = /(?<=[,;]\s*)(\d{1,2})\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+(\d+\s.+)$/i;
+const ROUNDS_OF =
+  /(?<=[,;]\s*(?:(?:and|then|y|luego)\s+)*)(\d{1,2})\s*(?:rounds|rondas|vueltas)\s+(?:of|de)\s+(\d+\s.+)$/i;
 /** "…, 2 rounds of 10 squats + 10 push-ups" */
 function writeRounds(written: string, rounds: string, list: string): string {
-  const parts = list.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/).map((part) => /^(\d+)\s+(\p{L}.*)$/u.exec(part));
-  return parts.every((part) => part !== null)
-    ? parts.map(([, reps, name]) => `${name} ${rounds}x${reps}`).join(', ')
-    : written;
+  const parts = list.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/);
+  const counted = parts.map((part) => /^(\d+)\s+(\p{L}.*)$/u.exec(part));
+  // "…, then stretch"
+  const end = counted.findIndex((part) => part === null);
+  if (end >= 0 && parts.slice(end).some((part) => /\d/.test(part))) return written;
+  return counted.map((part, index) => (part ? `${part[2]} ${rounds}x${part[1]}` : parts[index])).join(', ');
 }
 
 /** "Leg curls for 3 sets of 12 and calf raises for 4 sets of 15" are two exercises, each with its sets. */

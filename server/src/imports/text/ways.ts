@@ -13,7 +13,7 @@ const WAYS: readonly (readonly [string, RegExp])[] = [
 ];
 /** All of them are also done so, but who says no more runs. */
 const MANNERS =
-  /\b(?:sprints?|strides?|(?:up|down)?hills?|cuestas?|rectas?|progresi(?:ones|vos)|(?:zone|zona)\s*\d|z\d)\b/gi;
+  /\b(?:sprints?|strides?|(?:up|down)?hills?|cuestas?|rectas?|progresi(?:ones|vos)|(?:zone|zona)\s*\d|z\d|(?<=\d[05]0?\s*m?\s+)(?:kick|pull|drills?)(?![\s-]*ups?))\b/gi;
 
 export const listWays = (text: string): string[] =>
   WAYS.flatMap(([way, words]) => (text.search(words) < 0 ? [] : way));
