@@ -981,6 +981,14 @@ test.each([
     ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 100 x5', 'Squat 115 x5, 115 x5'],
   ],
   ['Mon: squat\n- Week 1: 1x5\n- Week 2: 1x3\nFri: rows 1x10', ['squat x5', 'squat x3']],
+  [
+    'Phase 1 (1 weeks): squats 1x10 - 3x/week\nPhase 2 (1 weeks): squats 1x5 - every day',
+    ['squats x10', 'squats x5'],
+  ],
+  [
+    'A) Squat 1x5\nB) Squat 1x5, deadlift 1x5\nMon A, Wed B, Fri A, then swap\n2 weeks\nStart squat 60, deadlift 80\n+2.5 kg each session (deadlift +5)',
+    ['Squat 60 x5', 'Squat 67.5 x5'],
+  ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
@@ -1070,6 +1078,8 @@ test.each([
     'WEIGHT',
     [undefined, undefined],
   ],
+  ['Sun: run 7 km (+1 km each Sunday)\n2 weeks', 'DISTANCE', [7, 8]],
+  ['Tue: squat 2x5 RPE 7\n2 weeks\nIn the last week halve the sets and keep the weights.', 'RPE', [7, 7]],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],
   ['2 weeks\nThu: run 5 km\nStart each run with a 5 min walk.', 'DURATION', [300, 300]],
@@ -1241,6 +1251,10 @@ test.each([
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
   ['Squat 1x5\n4 weeks, Mon Wed Fri', 'Squat, Squat, Squat'],
+  [
+    'Torso (lun y jue)\nRemo 1x8\nPierna (mar y vie)\nGemelos 1x8',
+    'Dumbbell Row, Standing Calf Raise, Dumbbell Row, Standing Calf Raise',
+  ],
   [
     'Week | Easy run | Speed | Long run\n1 | 5 km | 6x200 m | 8 km\n2 | 5 km | 8x200 m | 9 km',
     'run, run, run',

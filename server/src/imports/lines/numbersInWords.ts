@@ -89,8 +89,9 @@ const STRIDES =
 const LADDER_TIMES =
   /\b(\d{1,2}(?:-\d{1,2}){2,})\s*[,(x]?\s*(\d)\s*(?:x|times|rounds|veces|rondas|vueltas)(?:\s+(?:through|over))?(?![\p{L}\d])\)?/giu;
 const SPAN_OF_TIME = String.raw`(\d+(?::\d\d)?\s*(?:secs?|seconds?|segs?|segundos?|s|mins?|minutes?|minutos?|m|'|"))`;
-const WORKED = String.raw`(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo)|on|work|trabajo)`;
-const EASED = '(?:easy|slow|off|rest|walk|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)';
+const WORKED = String.raw`(?:(hard|fast|sprints?|all[\s-]out|fuertes?|r[aá]pidos?|a\s+tope|a\s+fondo|run(?:ning)?|jog(?:ging)?|corriendo|trotando)|on|work|trabajo)`;
+const EASED =
+  '(?:easy|slow|off|rest|walk(?:ing)?|jog|light|recovery|suaves?|lentos?|descanso|trote|caminando)';
 /** "10 x (30 s hard / 90 s easy)" and "5 series de 3 min a tope con 2 min suave" */
 const WORK_AND_EASE = new RegExp(
   String.raw`\b(\d{1,2})\s*(?:x|sets?\s+of|series?\s+de)\s*\(?\s*${SPAN_OF_TIME}\s*${WORKED}\s*(?:[/,+-]|and|y|with|w\/|con)\s*${SPAN_OF_TIME}\s*${EASED}(?:\s*\))?`,

@@ -84,8 +84,18 @@ const ASIDE = new RegExp(
   'iu',
 );
 
+/** "+2.5 kg each session (deadlift +5)" */
+const NAMED_ASIDE = new RegExp(
+  String.raw`\(\s*(?![^()]*(?:week|semana|load|descarga))(?:the\s+)?(\p{L}[^()\d+]*?)\s*\+?\s*(\d+(?:[.,]\d+)?)\s*(${STEP_UNIT})?\s*\)`,
+  'iu',
+);
+
 /** The line as "add 5 kg on squats each week". Undefined for one that doesn't say when. */
-export function writePlainStep(written: string): string | undefined {
+export function writePlainStep(said: string): string | undefined {
+  const written = said.replace(
+    NAMED_ASIDE,
+    (_all, name: string, amount: string, unit = '') => `(${amount} ${unit} for ${name})`,
+  );
   const [aside = '', more, ofUnit, named] = ASIDE.exec(written) ?? [];
   const unit = ofUnit ?? new RegExp(STEP_UNIT, 'iu').exec(written.replace(aside, ''))?.[0] ?? '';
   const line = REWRITINGS.reduce<string>(

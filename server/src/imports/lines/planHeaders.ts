@@ -21,7 +21,7 @@ export interface WeekHeader {
 
 /** "Phase 1 - Base (4 weeks)" and "Block 2 (3 weeks): power" */
 const LONG_PHASE =
-  /^((?:phase|block|month|fase|bloque|mes)\s*\d\b[^\d(]*?)\s*[(:,–-]\s*(\d{1,2})\s*(?:weeks|semanas)\)?(?:\s*[:–-]\s*(\D*))?$/iu;
+  /^((?:phase|block|month|fase|bloque|mes)\s*\d\b[^\d(]*?)\s*[(:,–-]\s*(\d{1,2})\s*(?:weeks|semanas)\)?(?:\s*[:–-]\s*(.*))?$/iu;
 
 /** "Phase 2 (weeks 4-6)" and "Strength block: weeks 5-8" */
 const PHASE =
@@ -30,8 +30,9 @@ const PHASE =
 /** "Week 3", "Weeks 1-4: base" or "Next week". */
 export function readWeekHeader(line: string): WeekHeader | undefined {
   const [, title, length, name] = LONG_PHASE.exec(line) ?? [];
-  if (title)
-    return { from: undefined, to: Number(length) - 1, rest: [title, name].filter(Boolean).join(': ') };
+  // "Phase 1 (2 weeks): squats 3x10" has its work there.
+  const named = name && /\d/.test(name) ? name : [title, name].filter(Boolean).join(': ');
+  if (title) return { from: undefined, to: Number(length) - 1, rest: named };
   const [, phase, behind = '', more] = PHASE.exec(line) ?? [];
   if (phase) {
     const weeks = readWeekHeader(behind.replace(')', ''));
@@ -39,10 +40,10 @@ export function readWeekHeader(line: string): WeekHeader | undefined {
   }
   const week = WEEK.exec(line);
   if (week) return { from: toCount(week[1]), to: toCount(week[2] ?? week[1]), rest: week[3] ?? '' };
-  const named = NAMED_WEEK.exec(line);
-  if (!named) return undefined;
-  const number = toCount(named[1] ?? named[2]) || undefined;
-  return { from: number, to: number, rest: named[3] ?? '' };
+  const told = NAMED_WEEK.exec(line);
+  if (!told) return undefined;
+  const number = toCount(told[1] ?? told[2]) || undefined;
+  return { from: number, to: number, rest: told[3] ?? '' };
 }
 
 /** "Last week: deload" */
@@ -57,7 +58,9 @@ export const TIMES_A_WEEK = new RegExp(
 export const readTimesAWeek = (line: string): number =>
   /\b(?:every|each)\s+(?:single\s+)?day\b|\bdaily\b|\b(?:todos\s+los|cada)\s+d[ií]as?\b/i.test(line)
     ? DAYS_OF_WEEK
-    : toCount(TIMES_A_WEEK.exec(line)?.[1]);
+    : /\b(?:twice|dos\s+veces)\s+(?:an?|per|each|por|a\s+la|cada)\s+(?:week|semana)\b/i.test(line)
+      ? 2
+      : toCount(TIMES_A_WEEK.exec(line)?.[1]);
 
 const WEEKS_OF_MONTH = 4;
 const LENGTH = new RegExp(
@@ -92,7 +95,7 @@ const WEEKDAYS = [
   'dom',
 ];
 /** "Mar" and "dom" begin other words, too. */
-export const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*[.:,/-]))`;
+export const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*[.:,/)-]|\s+y\s))`;
 const AND = String.raw`(?:\s*(?:\/|,|&|\+|and|y)\s*|\s+)`;
 const ON_WEEKDAYS = new RegExp(
   String.raw`^(${WEEKDAY}(?:${AND}${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.,)=-]*(.*)$`,

@@ -9,7 +9,7 @@ export interface TrainingMax {
 }
 
 const FIRST_WEIGHTS =
-  /^(?:(?:my|your|tus?|mis?)\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|(?:pesos?|cargas?)\s+(?:iniciales|inicial|de\s+inicio))\s*[:=-]\s*(?=\p{L})/iu;
+  /^start(?:ing)?\s+(?:with\s+|at\s+)?(?=\p{L}+(?:\s\p{L}+)?\s+\d+[^,]*,)|^(?:(?:my|your|tus?|mis?)\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|(?:pesos?|cargas?)\s+(?:iniciales|inicial|de\s+inicio))\s*[:=-]\s*(?=\p{L})/iu;
 
 /** "Starting weights: squat 60 kg, bench 45 kg" */
 export const readFirstWeights = (line: string, reading: Reading) =>

@@ -54,7 +54,7 @@ export const TRACK =
 const ROWER = /^(?:row|rower|row\s+machine|erg|remo)$/i;
 /** "Hotel workout (2x 10 kg dumbbells)" is no exercise. */
 const PLAN =
-  /(?:^|\s)(?:workout|routine|program(?:me)?|plan|wod)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
+  /(?:^|\s)(?:workout|routine|program(?:me)?|plan|wod)$|^plan\s|^(?:strength|hypertrophy|fuerza|hipertrofia)$|^(?:(?:an?|my|una?|mi)\s+)?(?:workout|routine|rutina|entren(?:o|amiento)|sesi[oó]n)\b/i;
 /** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
 const ADVICE =
   /^(?:if|when|once|rest(?!\s*-?pause)|descansos?|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;

@@ -1,6 +1,6 @@
 import { WEEKDAY_NAMES } from '../lines/planHeaders.ts';
 
-const WEEK = String.raw`^(\W*(?:weeks?|wk|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?\s*[:=-]\s*)`;
+const WEEK = String.raw`^(\W*(?:(?:weeks?|wk|semanas?)\s*\d{1,2}(?:\s*[-–]\s*\d{1,2})?|(?:phase|block|fase|bloque)\s*\d\s*\(\d+\s*(?:weeks|semanas)\))\s*[:=-]\s*)`;
 const A_WEEK = String.raw`(?:\s*(?:an?|per|\/|por|a\s+la)\s*(?:week|semana))?`;
 
 /** "Week 1: 10 a day" and "Week 2: 50 squats a day" */
@@ -10,7 +10,7 @@ const EACH_DAY = new RegExp(
 );
 /** "Week 1: walk 30 min x 4 days" */
 const TIMES_BEHIND = new RegExp(
-  String.raw`${WEEK}(\S.*?\d.*?)[\s,(]+(?:x\s*)?([2-7])\s*(?:days?|times|d[ií]as|veces)${A_WEEK}\W*$`,
+  String.raw`${WEEK}(\S.*?\d.*?)[\s,(-]+(?:(?:x\s*)?([2-7])\s*(?:days?|times|d[ií]as|veces|x(?=\s*(?:an?|per|\/|por)))${A_WEEK}|(?:every\s+day|daily|cada\s+d[ií]a|todos\s+los\s+d[ií]as))\W*$`,
   'iu',
 );
 /** "Week 1: 3 runs, each 8 x 1 min" and "Week 2: 2 runs: 3 km, 5 km" */
@@ -31,8 +31,8 @@ function readEachDay(line: string): Sessions {
 }
 
 function readTimes(line: string): Sessions {
-  const [, week = '', work = '', times] = TIMES_BEHIND.exec(line) ?? [];
-  return times ? [line, week, Array.from({ length: Number(times) }, () => work)] : undefined;
+  const [told, week = '', work = '', times = WEEKDAY_NAMES.length] = TIMES_BEHIND.exec(line) ?? [];
+  return told ? [line, week, Array.from({ length: Number(times) }, () => work)] : undefined;
 }
 
 function readCounted(line: string): Sessions {

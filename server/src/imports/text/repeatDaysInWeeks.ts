@@ -20,6 +20,8 @@ const TRAIN = /^(?:train|entrena)\s+(?:on\s+|los\s+)?/i;
 /** "5x5", "at 70%" and "30 s" */
 const asksForWork = (said: string): boolean => HAS_SETS.test(said) || /\d\s*%|^\d+\s*s/.test(said);
 
+/** "3 days: Mon, Wed, Fri" */
+const DAYS_ALONE = /^\W*\d\s*(?:days|sessions|d[ií]as|sesiones)(?!\p{L})/iu;
 /** "4 weeks" beside the days */
 const LENGTH_ALONE = /(?:(?:for|durante)\s+)?\S+\s+(?:weeks|semanas)(?!\p{L})/iu;
 
@@ -38,7 +40,7 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const count = days[said] ? 0 : readTimesAWeek(told);
   // "Couch to 5k (Mon, Wed, Sat)"
   const isTitle = said < first && /\)\W*$/.test(told);
-  const others = rest.replace(TIMES_A_WEEK, '').replace(LENGTH_ALONE, '');
+  const others = rest.replace(TIMES_A_WEEK, '').replace(LENGTH_ALONE, '').replace(DAYS_ALONE, '');
   const isOnly = weekdays.length > 1 ? isTitle || !others.replace(/[\s.,:]/g, '') : count > 1;
   const last = clean.findLastIndex((line) => HAS_SETS.test(line) && !readWorkOfEach(line));
   // A day above the last exercises begins a part of the plan.

@@ -1,5 +1,6 @@
 import {
   isDayTitle,
+  isSchedule,
   readDayHeader,
   readGroupHeader,
   readLength,
@@ -37,6 +38,9 @@ const toName = (title: string): string =>
 
 /** "A) 5x500 m" and "B) 20 min steady" are sessions of their own where the plan has as many a week. */
 function nameLetteredSessions(lines: readonly string[]): readonly string[] {
+  // "Mon A, Wed B" below "A) squat 5x5" and "B) deadlift 1x5"
+  if (lines.some((line) => isSchedule(cleanLine(line))))
+    return lines.map((line) => line.replace(/^(\s*[A-F])\)\s+(?=\p{L})/u, '$1: '));
   const letters = lines.map((line) => /^\s*([A-F])\s*[).:]\s+(\d.*)$/.exec(line));
   const sessions = letters.filter((session) => session !== null);
   const often = Math.max(...lines.map((line) => toCount(TIMES_A_WEEK.exec(line)?.[1])));
@@ -141,7 +145,7 @@ const MOST_WEEKS = 26;
 
 /** "Alternate", "take turns" and "A/B/A one week, B/A/B the next" */
 const IN_TURNS =
-  /\b(?:alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\b(?:a\W{0,3}b\W{0,3}a|b\W{0,3}a\W{0,3}b)\b/i;
+  /\b(?:then\s+(?:swap|switch)|alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\b(?:a\W{0,3}b\W{0,3}a|b\W{0,3}a\W{0,3}b)\b/i;
 /** "Do each day twice a week" */
 const EACH_TWICE =
   /\b(?:repeat|run|do|repetir|repite|haz)\s+(?:it|this|everything|todo|(?:the|el|la)\s+\p{L}+)\s+(?:twice|two\s+times|2\s*(?:x|times|veces)|dos\s+veces)(?!\p{L})|\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;

@@ -1,6 +1,7 @@
 /** What a column holds, by the words of its head. */
 const COLUMNS = {
   order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
+  phase: /^(?:phase|block|(?:meso)?cycle|fase|bloque|(?:meso)?ciclo)$/i,
   week: /^(?:week|wk|semana)$/i,
   day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
   /** How it grows. */

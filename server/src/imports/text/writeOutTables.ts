@@ -132,8 +132,11 @@ function exercisesInRows(
       if (isRule(cells)) return [];
       if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
       const row = toRow(cells, columns);
+      if (row.phase && row.week) row.week = `${row.week} (${row.phase})`;
       const others = cells.flatMap((cell, index) =>
-        !columns[index] && heads[index] && !NO_VALUE.test(cell) ? `${heads[index]}: ${cell}` : [],
+        !columns[index] && columns.includes('name') && heads[index] && !NO_VALUE.test(cell)
+          ? `${heads[index]}: ${cell}`
+          : [],
       );
       if (others.length > 0) row.notes = [row.notes, ...others].filter(Boolean).join(', ');
       const unit = /%|kg|lb/i.exec(heads[columns.indexOf('weight')] ?? '')?.[0];
