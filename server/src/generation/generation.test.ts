@@ -390,6 +390,7 @@ test.each<[string, number, boolean]>([
   ['mancuernas de hasta 15 kg, piernas', 15, true],
   ['mancuernas de máximo 12 kilos, pecho', 12, true],
   ['45 min, two 10 kg dumbbells', 10, false],
+  ['nothing over 5 kg, my doctor says', 5, true],
 ])('of “%s” %s kg are the heaviest, and lighter ones are there, too: %s', (prompt, loadKg, isLimit) => {
   expect(readOwnLoads(toEnglishRequest(prompt))).toEqual([
     { piece: 'DUMBBELLS', loadsKg: [loadKg], isLimit },
@@ -603,6 +604,10 @@ test.each<[string, RegExp, number, number]>([
   ['my arm is still stiff, upper body', /STRETCH/, 0, 0],
   ['quads and calves are tired, upper body', /CALF|SQUAT/, 0, 0],
   ['two water jugs and a backpack', /BARBELL|DUMBBELL/, 0, 0],
+  ["I can't squat, my ankles are stiff, legs", /SQUAT/, 0, 0],
+  ["can't do floor exercises or planks, core", /PLANK|SIT\.UP|CRUNCH/, 0, 0],
+  ['nothing that needs balance, full body gym', /STEP|LUNGE|SINGLE/, 0, 0],
+  ['quiero aprender a hacer flexiones', /(?:INCLINE|KNEE)\.PUSH-UP/, 2, 2],
   ['no squats and push day', /BENCH|PRESS$/, 2, 4],
   ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],

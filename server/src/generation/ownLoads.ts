@@ -10,6 +10,7 @@ import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './changeEffort.ts';
 import { mainBucketOf, mainGroupOf } from './mainMuscle.ts';
+import { NOT_OVER } from './sayings.table.ts';
 import { ONE_WEIGHT } from './unfit.table.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
@@ -38,7 +39,7 @@ const PAIR =
 
 /** The weights of the dumbbells and kettlebells that somebody says they have. */
 export function readOwnLoads(prompt: string): OwnLoads[] {
-  const text = prompt.toLowerCase();
+  const text = prompt.toLowerCase().replace(NOT_OVER, 'dumbbells up to $1');
   const told = [
     ...[...text.matchAll(BEFORE)].map(([, limit, numbers = '', unit = '', piece]) => ({
       numbers,

@@ -20,7 +20,7 @@ const HEAVIEST_JUMPER_KG = 110;
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const BALANCE =
-  /\bbalance\b(?! (?:ball|board|out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|afraid of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
+  /(?<!\bno )\bbalance\b(?! (?:ball|board|out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|afraid of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
 
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 

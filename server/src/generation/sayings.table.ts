@@ -11,6 +11,10 @@ const FEEL = "(?:i'm|im|i am|feel|feeling)";
 const RAISE_ARMS =
   '(?:rais|lift)(?:e|ing)?(?: up)?(?: (?:my|the|left|right|bad))* arms?(?: (?:up|above|over|overhead|my|the|head|shoulders?|height))*';
 
+/** "Nothing over 10 kg" may be lifted with dumbbells alone. */
+export const NOT_OVER =
+  /\b(?:no|nothing|not|don't|can't)(?: \w+){0,3} (?:above|over|heavier than|more than) (\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g;
+
 const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sayings.join('|')})\b`, 'g');
 
 export const STAY_SEATED = 'stay seated';
@@ -52,6 +56,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'pull day',
   ],
+  [NOT_OVER, 'dumbbells up to $1'],
+  [anyOf('(?:no|nothing|without|not)(?: \\w+){0,4} balance'), 'no balance'],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
     anyOf(
@@ -120,7 +126,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|tingl(?:es?|ing|y)|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|dead(?![- ]?(?:lift|hang|bug))|tingl(?:es?|ing|y)|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
     ),
     'no $1',
   ],
@@ -167,6 +173,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   // "No floor work", "I can't get down on the floor"
   [
     anyOf(
+      "(?:can't|cannot|can not|cant|won't|don't) do(?: any)? floor (?:stuff|work|exercises?)",
       'standing (?:exercises )?only',
       'only standing(?: exercises)?',
       "(?:can't|cannot|can not|hard to|no) (?:get|getting|lie|lying|go|going)(?: down| up)*(?: on| from| to)? (?:the )?(?:floor|ground)",
@@ -333,10 +340,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:something|anything|nice and|really|super|very|keep it|make it)(?: (?:quick|short|simple) and)? (?:easy|light|relaxed)',
     ),
     'gentle, tired',
-  ],
-  [
-    /\b(?:something|anything|exercises?|workout|moves|routine) (?:for it|to fix it|for the pain|(?:that|to) helps?(?: it)?)(?=$|[,.!?;])/g,
-    'stretching',
   ],
   // The lift isn't done then.
   [

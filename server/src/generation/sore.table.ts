@@ -163,7 +163,7 @@ export const POINTING =
 
 /** "Nothing that hurts my knee" and "without loading the wrists" refuse something, and spare a part. */
 export const SPARING = toRegExp(
-  String.raw`\b(?:no|not|nothing|without|won['’]?t|doesn['’]?t|don['’]?t|can['’]?t|sin|que no)\b(?: \w+){0,2} (?:hurt\w*|strain\w*|stress\w*|load\w*|bother\w*|irritat\w*|aggravat\w*|us(?:e|ing)|involv\w*|pressure|impact|weight|duelan?|molest\w+|carg\w+|forzar|lastim\w+|castig\w+|impacto) (?:(?:on|to|para) )?(?:SMALL )*PART`,
+  String.raw`\b(?:no|not|nothing|without|won['’]?t|doesn['’]?t|don['’]?t|can['’]?t|sin|que no)\b(?: \w+){0,2} (?:hurt\w*|strain\w*|stress\w*|load\w*|bother\w*|irritat\w*|aggravat\w*|us(?:e|ing)|involv\w*|pressure|impact|weight|peso|duelan?|molest\w+|carg\w+|forzar|lastim\w+|castig\w+|impacto) (?:(?:on|to|para) )?(?:SMALL )*PART`,
 );
 
 const NEVER = String.raw`\b(?:no|not|never|without|free of|used to|zero|doesn['’]?t|don['’]?t|isn['’]?t|aren['’]?t|haven['’]?t|hasn['’]?t|sin|ningun[ao]?)`;

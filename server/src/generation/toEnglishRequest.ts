@@ -1,8 +1,8 @@
 import { toEnglish } from '../spanish/toEnglish.ts';
 
 const SPANISH =
-  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|algo|hoy|que|estoy|soy|pero|solo|puedo|necesito|m[aá]s|muy|ayer|casa|hora|juego|semanas?|dolor(?:es)?|ejercicios?|d[ií]as?|lunes|viernes)\b/gi;
-const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an?|no|sets|workout|legs?|chest|back)\b/gi;
+  /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|algo|hoy|que|estoy|soy|pero|solo|puedo|necesito|m[aá]s|muy|ayer|casa|hora|juego|semanas?|dolor(?:es)?|aprender|hacer|entrenar|mejorar|ejercicios?|d[ií]as?|lunes|viernes)\b/gi;
+const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an|no|sets|workout|legs?|chest|back)\b/gi;
 
 /** What only requests for workouts say. The rest is known from the chat. */
 const ALSO: readonly [spanish: RegExp, english: string][] = [
@@ -49,7 +49,11 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bwithout (?:do|make)\b/g, 'without'],
   [/\bliger[oa]s?\b/g, 'light'],
   [/\bsuaves?\b/g, 'gentle'],
-  [/\bmuert[oa]\b/g, 'dead'],
+  [/\baprender(?: (?:a|to))?\b/g, 'learn'],
+  [/\bmejorar\b/g, 'improve'],
+  [/\bagachar(?:me|se|nos)?\b/g, 'bend over'],
+  [/\b(?:a workout|something|exercises?) (?:for|of) (?:foot|pie)\b/g, 'standing only'],
+  [/\bmuert[oa]s?\b/g, 'dead'],
   [/\bsubir (?:las )?escaleras\b/g, 'climb stairs'],
   [/\blittle to little\b/g, 'slowly'],
   [/\bbarbell (?:of pull ups?|fija)\b/g, 'pull-up bar'],

@@ -42,6 +42,7 @@ const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
+  [/\bno balance\b/, ({ exerciseCode }) => /STEP|LUNGE|SINGLE\.LEG|SPLIT|CURTSY|BALL\b/.test(exerciseCode)],
   [NO_FLAT_BENCH, isFlat],
   [NO_HIGH_RACK, (one) => mainBucketOf(one) === 'legs' && needs(one, 'SQUAT_RACK')],
   [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
