@@ -72,6 +72,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['want a bigger bench, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, 1, 1],
   ['upper body but no chest', MAN, /BENCH\.PRESS$|DIP$|PUSH-UP/, 0, 0],
   ['rear delts and upper back, 30 min', MAN, /PRESS$/, 0, 0],
+  ['full body, gym', { ...MAN, ...BEGINS, age: 78 }, /SQUAT$/, 1, 1],
+  ['one leg amputee, upper body, dumbbells', MAN, /SQUAT|LUNGE|DEADLIFT/, 0, 0],
+  ['broken toe, leg day', WOMAN, /LUNGE|SPLIT\.SQUAT/, 0, 0],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

@@ -85,6 +85,11 @@ function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWor
   return [hasDumbbells ? 'DUMBBELL.CALF.RAISE' : 'BODYWEIGHT.CALF.RAISE'];
 }
 
+/** Whoever begins at this age trains to get up from a chair, and not from the floor. */
+const FRAIL_AGE = 75;
+const isFrailStart = (age: Trainee['age'], experienceLevel: Trainee['experienceLevel']) =>
+  (age ?? 0) >= FRAIL_AGE && experienceLevel === 'Beginner';
+
 const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
   (age ?? 0) >= LATEST_JUMP_AGE && gymChoice === 'custom' && customEquipment.every((code) => SEAT.test(code));
 /** Whoever fears to fall, or trains at a chair at this age. */
@@ -108,7 +113,8 @@ function findCalledFor(
   const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
   const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');
-  if (!isYoung && isForLegs && wishes.customEquipment?.includes('CHAIR')) return ['CHAIR.SQUAT'];
+  const hasChair = wishes.customEquipment?.includes('CHAIR') || isFrailStart(age, experienceLevel);
+  if (!isYoung && isForLegs && hasChair) return ['CHAIR.SQUAT'];
   if (STAIRS.test(purpose)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
   const { gymChoice = 'gym', customEquipment = [] } = wishes;
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
@@ -335,7 +341,9 @@ export function readCallings(
   const hasWeights = gymChoice === 'gym' || customEquipment.some((code) => WEIGHTS.test(code));
   const isFrail =
     (trainee.age ?? 0) >= LATEST_JUMP_AGE &&
-    (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee.age));
+    (text.includes(STAY_SEATED) ||
+      isFrailStart(trainee.age, trainee.experienceLevel) ||
+      isUnsteady(text, words.wishes, trainee.age));
   const isUnfit = (one: Exercise) =>
     (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
     ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||

@@ -187,7 +187,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     `no floor, ${STAY_UPRIGHT}`,
   ],
-  [anyOf('wheel ?chair'), `no legs, no floor, ${STAY_SEATED}`],
+  [
+    anyOf('wheel ?chair', '(?:(?:one|single|below|above)[- ](?:leg(?:ged)?|(?:the )?knee) )?amputee'),
+    `no legs, no floor, ${STAY_SEATED}`,
+  ],
   // What they can't do yet.
   [
     anyOf(

@@ -83,7 +83,7 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
 
 /** A squat or a deadlift: bridges leave the thighs out, and those who stand on one leg tire soon. */
 export const isForWholeLegs = ({ movementPattern, variantKey, tags }: OptimExerciseProfile) =>
-  (movementPattern === 'squat' || movementPattern === 'hinge') &&
+  (movementPattern === 'squat' || movementPattern === 'hinge' || variantKey === 'SQUAT') &&
   variantKey !== 'HIP THRUST' &&
   !tags.includes('UNILATERAL');
 
@@ -103,7 +103,7 @@ const MANNER_WORDS = toWords(
   '(?:WIDE|CLOSE|NEUTRAL|REVERSE|SNATCH) GRIP|WIDE STANCE|WIDE|CLOSE|REVERSE|UNDERHAND|LOW|HIGH',
   // Two kinds of it in one session are too much for any back.
   '(?:ROMANIAN|STIFF LEG|SUMO|SUITCASE)(?= DEADLIFT)',
-  '(?:BOX|FRONT|JUMP|SPANISH|SUMO|ZERCHER)(?= SQUAT)|CURTSY(?= LUNGE)|(?:HINDU|WALL)(?= PUSH)',
+  '(?:BOX|CHAIR|FRONT|JUMP|SPANISH|SUMO|ZERCHER)(?= SQUAT)|CURTSY(?= LUNGE)|(?:HINDU|WALL)(?= PUSH)',
   'PENDLAY|PAUSED|NEGATIVE|DEFICIT|SQUEEZE|HAND RELEASE|SPIDERMAN|ARCHER|KNEE(?= PUSH)|CLAP',
 );
 

@@ -33,7 +33,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Ankle pain':
     /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing/i,
   'Foot pain':
-    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater/i,
+    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater|lunge|split squat/i,
   Osteoporosis:
     /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
