@@ -17,7 +17,7 @@ export const TROUBLE =
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT =
-  /\b(?:hurt|pain|ach|sore|tight|stiff|cramp|spasm|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
+  /\b(?:hurt|pain|ach|sore|tight|stiff|cramp|spasm|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing|with)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
 
 /** "No heavy lifting or bending", whatever the first of them is. */
 const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;

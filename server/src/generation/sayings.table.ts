@@ -56,6 +56,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'pull day',
   ],
+  [
+    anyOf('(?:swap|replace|instead of)(?: (?:my|the|usual|normal|daily|a))* (?:run|running|jog|jogging)'),
+    'cardio without running',
+  ],
   [NOT_OVER, 'dumbbells up to $1'],
   [anyOf('(?:no|nothing|without|not)(?: \\w+){0,4} balance'), 'no balance'],
   // What isn't wanted. Whoever won't skip a thing wants it.
@@ -338,6 +342,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'not feeling (?:it|great|well)',
       '(?:donated|gave) blood',
       '(?:no|not|without|avoid) strain(?:ing)?(?= *(?:$|[,.;]|(?:for|and|please|yet)\\b))',
+      'period pains?',
       'on my period',
       'period cramps',
       '(?:something|anything|nice and|really|super|very|keep it|make it)(?: (?:quick|short|simple) and)? (?:easy|light|relaxed)',

@@ -15,7 +15,7 @@ export const STRETCHED = (
 ).map(([part, groups]) => {
   const loosen = String.raw`\b(?:loosen\w*|stretch\w*|limber|mobility|flexib\w+|yoga|unlock|release)`;
   const between = String.raw`(?: (?:up|out|of|for|to|in|my|the|tight|stiff|sore|some|\w+ and))*`;
-  const noun = String.raw`(?:mobility|stretch(?:es|ing)?|flexibility|yoga|openers?)(?! (?:after|at the end))`;
+  const noun = String.raw`(?:mobility|stretch(?:es|ing)?|flexibility|yoga|openers?)(?! (?:after(?! (?:my|an?|the)\b)|at the end))`;
   const tight = String.raw`(?: (?:and|\w+ and|is|are|feels?|gets?|so|super|always|really|very|pretty|a bit|still|traps?))* (?:tight|stiff)`;
   return [
     new RegExp(
