@@ -989,6 +989,14 @@ test.each([
     'A) Squat 1x5\nB) Squat 1x5, deadlift 1x5\nMon A, Wed B, Fri A, then swap\n2 weeks\nStart squat 60, deadlift 80\n+2.5 kg each session (deadlift +5)',
     ['Squat 60 x5', 'Squat 67.5 x5'],
   ],
+  [
+    'Phase\tWeek\tSets\tReps\tIntensity\nVolume\t1\t1\t10\t65%\nPeak\t2\t1\t3\t85%\n\nSquat and bench on Mon, Thu.',
+    ['Squat 65% x10', 'Squat 85% x3'],
+  ],
+  [
+    'Weeks 1-2\nSquat 1x8 @ 60%\nWeeks 3-4\nSquat 1x5 @ 75%\n\nAdd 5% each week within each block.',
+    ['Squat 60% x8', 'Squat 65% x8', 'Squat 75% x5', 'Squat 80% x5'],
+  ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',

@@ -1,5 +1,6 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { EASIER_FIRST, saysOnlyChange } from './lines/changeWeights.ts';
+import { STEP_EACH_TIME } from './sets/stepPatterns.ts';
 import { isAmongExercises } from './text/isAmongExercises.ts';
 import { isMisread, readExerciseLine, readRepsLine, readSetsLine } from './sets/exerciseLine.ts';
 import type { IsExercise, Reading } from './sets/Reading.ts';
@@ -365,6 +366,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       // "Main:" ends the warm-up.
       if (/^[\p{L}\s]{3,25}:$/u.test(line) || /^cash[\s-]?out\b/i.test(line)) group = undefined;
       const opened = readLabelledGroup(line);
+      // "The next 2 weeks 8 reps and more weight" names no exercise.
+      const isOfWeeks =
+        OF_WEEKS.test(line.replace(STEP_EACH_TIME, '')) &&
+        !/^\p{L}[\p{L}\s-]*\s\d+x\d/u.test(line) &&
+        findName(line, isExercise) === undefined;
       if (opened) {
         // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
         if (usual?.isForNext && opened.rest) usual = undefined;
@@ -403,10 +409,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       } else if (
         !isLengthAlone &&
         (addRun(line) ||
-          addExercises(line) ||
-          addToDay(line) ||
-          addRun(line, true) ||
-          (isAmongExercises(lines, index, isExercise) && addExercises(line, true)))
+          (!isOfWeeks &&
+            (addExercises(line) ||
+              addToDay(line) ||
+              addRun(line, true) ||
+              (isAmongExercises(lines, index, isExercise) && addExercises(line, true)))))
       ) {
         if (group) Object.assign(group, { depth: group.depth ?? depth, isAhead: false });
         depthAbove = depth;

@@ -38,6 +38,8 @@ const REWRITINGS: readonly (readonly [RegExp, string | typeof toRpe])[] = [
   [new RegExp(String.raw`(?<![\d.,+])(\d+(?:[.,]\d+)?)\s+(?:more|extra)\s+(?=${STEP_UNIT})`, 'iu'), '+$1 '],
   // "+5 kg/week"
   [new RegExp(String.raw`\s*\/\s*(${SPAN_OF_TIME}|wk)\b`, 'gi'), ' per $1'],
+  // Weights begin anew with each block.
+  [/\s+(?:within|in|inside|dentro\s+de|en)\s+(?:each|every|the|cada)\s+(?:block|phase|bloque|fase)/iu, ''],
   // "Progression: …"
   [/^progress\p{L}*\s*:\s*|^progresi[oó]n\s*:\s*/iu, ''],
   [/^progress\s+by\s+(?:adding|increasing)\s/i, 'add '],

@@ -24,6 +24,22 @@ export function putDaysFirst(lines: readonly string[]): readonly string[] {
   return found.filter(Boolean).length > 1 ? lines.flatMap((line, index) => found[index] ?? line) : lines;
 }
 
+const ON_DAYS = new RegExp(
+  String.raw`^\W*(\p{L}[^\d:;.]*?)\s+(?:on|los)\s+(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and|y)\s*${WEEKDAY})+)\W*$`,
+  'iu',
+);
+
+/** Writes "squat, bench and deadlift on Mon, Wed, Fri" as three days. */
+export function partLiftsAndDays(line: string): string[] {
+  const [, lifts = '', days = ''] = ON_DAYS.exec(line) ?? [];
+  const [names, places] = [lifts, days].map((list) =>
+    list.split(/\s*(?:,|&|\+|\/|\s(?:and|y)\s)\s*/).filter(Boolean),
+  );
+  return names && places && names.length > 1 && names.length === places.length
+    ? names.map((name, index) => `${places[index]}: ${name}`)
+    : [line];
+}
+
 /** Below weeks of "Squat: 4x8" and "Bench: 4x8", "squat Monday, bench Wednesday" says on which days they are. */
 export function putLiftsOnDays(lines: readonly string[]): readonly string[] {
   const readDays = (written: string) =>

@@ -20,7 +20,7 @@ import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import { saysOnlySetsOfRun } from './runs.ts';
 import { partSessions } from './partSessions.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
-import { putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
+import { partLiftsAndDays, putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
 
 interface Section {
@@ -64,7 +64,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     arrangeWeeks(
       nameDaysAhead(
         putDaysFirst(
-          putLiftsOnDays(countWeeksUp(nameLetteredSessions(written))).map((line) =>
+          putLiftsOnDays(countWeeksUp(nameLetteredSessions(written.flatMap(partLiftsAndDays)))).map((line) =>
             line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
           ),
         )
