@@ -24,6 +24,8 @@ export interface WeightChange {
   moreSets?: number;
   /** At this effort. */
   rpe?: number;
+  /** With so many seconds between the sets. */
+  rest?: number;
   by?: Step;
   /** "2 kg more and back to 10 reps" are two. */
   also?: Step;
@@ -84,6 +86,9 @@ const HALVED =
 const PART_LEFT =
   /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?:(?<less>less|fewer|menos|of|del?)\s+)?(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
 const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
+/** "Rest only 60 s" */
+const REST_EACH =
+  /\b(?:rest|descanso|descansa)(?:\s+(?:only|just|is|for|of|de|s[oó]lo))*\s*:?\s+(\d+)\s*(s|secs?|seconds?|seg(?:undos)?|min(?:utes|utos)?)(?!\p{L})/iu;
 /** "Week 2: 13 reps" */
 const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
@@ -133,6 +138,7 @@ function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>;
 export function readWeightChange(said: string): WeightChange {
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const { rpe } = readEffort(text) ?? {};
+  const [, pause, pauseUnit = ''] = REST_EACH.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
   const [, fewer, less] = FEWER_SETS.exec(text) ?? [];
   const [, added, more = added] = MORE_SETS.exec(text) ?? [];
@@ -148,6 +154,7 @@ export function readWeightChange(said: string): WeightChange {
     ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
     ...(rpe && { rpe }),
+    ...(pause && { rest: Number(pause) * (/^m/i.test(pauseUnit) ? 60 : 1) }),
   };
   const back = SET_TO.exec(text);
   const others = text.replace(back?.[0] ?? '', ' ');
@@ -202,7 +209,18 @@ export function saysOnlyChange(said: string, isEasier = false): boolean {
   const text = said.replaceAll(INSTEAD, '');
   const amount = AMOUNT.exec(text);
   const [, before, , , after] = amount ?? [];
-  const changes = [SET_TO, MORE_SETS, FEWER_SETS, SETS_EACH, HALVED, EFFORT, AIM, REPS_EACH, PART_LEFT];
+  const changes = [
+    SET_TO,
+    MORE_SETS,
+    FEWER_SETS,
+    SETS_EACH,
+    HALVED,
+    EFFORT,
+    AIM,
+    REPS_EACH,
+    REST_EACH,
+    PART_LEFT,
+  ];
   // "Deload 3x5 @ 60%"
   if (isEasier) changes.push(SCHEME);
   if (isEasier || (before ?? after) || LOWERED.test(text.slice(0, amount?.index))) changes.push(AMOUNT);
@@ -304,6 +322,7 @@ export function withChangedWeights<
   const sets = kept.map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
+      if (change.rest && one.measurementCode === 'REST') return { ...one, measurementValue: change.rest };
       if (change.rpe && one.measurementCode === 'RPE') return { ...one, measurementValue: change.rpe };
       if (change.reps && one.measurementCode === 'REPS') return { ...one, measurementValue: change.reps };
       if (left && one.measurementCode?.startsWith('D') && typeof one.measurementValue === 'number')

@@ -1,6 +1,8 @@
+import { readDayHeader } from '../lines/planHeaders.ts';
 import { HAS_SETS } from '../lines/planLines.ts';
 import { isMisread, readExerciseLine, type WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import type { IsExercise, Reading } from '../sets/Reading.ts';
+import { saysOnlySetsOfRun } from '../text/runs.ts';
 import { findName, splitExercises } from '../text/splitExercises.ts';
 import type { Day } from './Block.ts';
 import { isCalled, joinNotes, setWeight, sharesName, toTemplate } from './planEntries.ts';
@@ -13,6 +15,8 @@ export interface OwnChanges {
   removed: readonly string[];
   /** "Swap push-ups for dips" keeps the sets. */
   renamed: readonly { from: string; to: string }[];
+  /** "Sunday 14 km" */
+  runs: readonly { weekday: number; run: Entry }[];
   /** What is said of all of them. */
   others: string;
 }
@@ -46,6 +50,7 @@ export function readOwnChanges(
   const weights: { name: string; amount: number; unit: 'KG' | 'LB' }[] = [];
   const removed: string[] = [];
   const renamed: { from: string; to: string }[] = [];
+  const runs: { weekday: number; run: Entry }[] = [];
   const others: string[] = [];
   let isKept = SAME.test(said);
   const isPlanned = (text: string) =>
@@ -60,12 +65,17 @@ export function readOwnChanges(
     const known = read.flatMap((entry) => (entry && !isMisread(entry) ? entry : []));
     return known.length === read.length ? known : [];
   };
-  for (const part of said.split(/\s*[,;.](?!\d)\s*|\s+(?:but|pero)\s+/iu).filter(Boolean)) {
+  for (const piece of said.split(/\s*[,;.](?!\d)\s*|\s+(?:but|pero)\s+/iu).filter(Boolean)) {
+    const part = piece.replace(/^(?:but|pero|and|y)\s+/i, '');
     const [, left = ''] = WITHOUT.exec(part) ?? [];
     const [, swapped = '', other = ''] = SWAPPED.exec(part) ?? [];
     const name = findName(part, isExercise);
     const [, amount, unit = ''] = WEIGHT_ALONE.exec(part) ?? [];
+    const { weekdays: [weekday] = [], rest = '' } = readDayHeader(part) ?? {};
+    const run =
+      weekday && saysOnlySetsOfRun(rest) ? readExerciseLine(`run ${rest}`, reading, isExercise) : undefined;
     if (KEEPS.test(part)) isKept = true;
+    else if (weekday && run?.exerciseData?.length) runs.push({ weekday, run });
     else if (isPlanned(left)) removed.push(left);
     else if (isPlanned(swapped) && HAS_SETS.test(other) && readSets(other).length > 0) {
       removed.push(swapped);
@@ -77,13 +87,16 @@ export function readOwnChanges(
     else others.push(part);
   }
   const isWithout = removed.length + renamed.length > 0;
-  return isWithout || (isKept && entries.length + weights.length > 0)
-    ? { entries, weights, removed, renamed, others: others.join(', ') }
+  return isWithout || (isKept && entries.length + weights.length + runs.length > 0)
+    ? { entries, weights, removed, renamed, runs, others: others.join(', ') }
     : undefined;
 }
 
 /** Days in which these exercises are other than before. What was in none of them comes to all. */
-export function changeOwn(days: readonly Day[], { entries, weights, removed, renamed }: OwnChanges): Day[] {
+export function changeOwn(
+  days: readonly Day[],
+  { entries, weights, removed, renamed, runs }: OwnChanges,
+): Day[] {
   const all = days.flatMap((day) => day.entries);
   const listCalled = (name: string) => {
     const exact = all.filter(({ exerciseName }) => isCalled(exerciseName ?? '', name));
@@ -98,6 +111,11 @@ export function changeOwn(days: readonly Day[], { entries, weights, removed, ren
       setWeight(entry, { name, amount, unit, kg: amount });
     }
   for (const { from, to } of renamed) for (const entry of listCalled(from)) entry.exerciseName = to;
+  for (const { weekday, run } of runs)
+    for (const {
+      entries: [only, other],
+    } of days.filter((day) => day.weekday === weekday))
+      if (only && !other) Object.assign(only, { exerciseData: run.exerciseData });
   const gone = new Set(removed.flatMap(listCalled));
   const further = entries.filter((entry) => {
     const known = listCalled(entry.exerciseName ?? '');
