@@ -8,7 +8,7 @@ import { readSets, saysOnlySets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
 import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
 import { arrangeText } from './text/arrangeText.ts';
-import { findName, readEach, splitExercises } from './text/splitExercises.ts';
+import { areNames, findName, readEach, splitExercises, withoutCount } from './text/splitExercises.ts';
 import {
   cleanLine,
   depthOf,
@@ -109,7 +109,12 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         return `${part} ${usual.sets}`;
       })
       .map((part) => withWeekLoad(part, weekLoad));
-    const place = { rounds: held?.rounds, isInGroup: held?.type === 'CIRCUIT', isAmong };
+    const place = {
+      rounds: held?.rounds,
+      isInGroup: held?.type === 'CIRCUIT',
+      // "30 burpees, 30 pull-ups, 30 swings"
+      isAmong: isAmong || areNames(parts.map(withoutCount), isExercise),
+    };
     const told = readEach(parts, (part) => readExerciseLine(part, reading, isExercise, place));
     const entries = told.flatMap(({ entry }) => entry ?? []);
     // As a note it is in the review, where people see it.
@@ -383,7 +388,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
         if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
-        const isFirst = !work && !lines.slice(0, index).some((one) => one.trim());
+        const isFirst =
+          !work && !/\d$/.test(opened.title) && !lines.slice(0, index).some((one) => one.trim());
         const title = opened.title && !isFirst ? ` (${opened.title})` : '';
         group.name = draft.nameGroup(group.name + title);
         const isRead = !work || addRun(work) || addExercises(work) || addRun(work, true);

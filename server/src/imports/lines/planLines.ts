@@ -218,9 +218,9 @@ export const cleanLine = (line: string): string =>
     // "T1 squat 5x3, T2 bench 3x10"
     .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
-    // "Circuit 1 (x3)" and "Warm-up (2 rounds)"
+    // "Circuit 1 (x3)", "Warm-up (2 rounds)" and "Block 1: 3 sets"
     .replace(
-      /^(circuito?\s*\d?|warm[\s-]?up|calentamiento)\s*\((?:x\s*)?(\d{1,2})\s*(?:x|rounds|rondas|vueltas)?\)\s*:?$/i,
+      /^((?:circuito?|block|bloque|part|parte)\s*(?:\d|[a-d])?|warm[\s-]?up|calentamiento)\s*[(:-]\s*(?:x\s*)?(\d{1,2})\s*(?:x|sets|series|rounds|rondas|vueltas)?\)?\s*:?$/i,
       '$1: $2 rounds',
     )
     // "Morning circuit (3x)"
@@ -247,7 +247,7 @@ export const cleanLine = (line: string): string =>
     .replace(SESSION, (_session, number: string) => `Day ${toCount(number)}: `)
     .replace(/^on\s+(\w+day)\s+(?:do\s+)?(?=\d)/i, '$1: ')
     .replace(
-      /^(?:\d{1,2}|[a-h])[.)]\s+|^[a-h]\s*:\s+(?=\d+\s+[a-z]{3})|^t[1-3]\b[\s:.)-]*|^set\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
+      /^(?:\d{1,2}|[a-h])[.)]\s+|^[a-h]\s*:\s+(?=\d+\s+[a-z]{3})|^t[1-3]\b[\s:.)-]*|^(?:set|round|ronda|vuelta)\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
       '',
     )
     // "10 DB snatches (22.5)" and "21 KB swings 24/16"
@@ -256,6 +256,8 @@ export const cleanLine = (line: string): string =>
       (_all, name: string, weight?: string, more?: string, less?: string) =>
         `${name} weight: ${weight ?? `${more} (or ${less})`}`,
     )
+    // "Set 1 - 60 kg - 8 reps"
+    .replace(/^(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?))\s*[-,]\s*(\d{1,3})\s*(?:reps?|repeticiones)$/i, '$1 x $2')
     .replaceAll(/\s+/g, ' ')
     .trim();
 
@@ -276,6 +278,9 @@ const FOR_ALL = new RegExp(
 const INTERVALS =
   /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
 
+/** "Do 100 reps of each" */
+const REPS_OF_EACH =
+  /^(?:(?:do|complete|haz)\s+)?(\d{1,3})\s*(?:reps?|repeticiones)\s+(?:of|de)\s+(?:each|cada\s+un[oa])(?!\p{L})/iu;
 /** "45/15 x 4 rounds" */
 const ON_AND_OFF =
   /^(\d{2})(?:\s*s\p{L}*|")?\s*\/\s*(\d{2})(?:\s*s\p{L}*|")?[\s,]*(?:x\s*)?(\d{1,2})\s*(?:rounds|rondas|vueltas)?\s*:?$/iu;
@@ -321,6 +326,8 @@ export function readUsualSets(line: string): UsualSets | undefined {
   if (/^\d{1,2}(?:-\d{1,2}){2,}(?:\s*reps?)?(?:\s*(?:of|for time|de))*\s*:?$/i.test(line)) {
     return { sets: (line.match(/\d+/g) ?? []).join('/'), isForNext: true, isNote: false };
   }
+  const [ofEach = '', each = ''] = REPS_OF_EACH.exec(line) ?? [];
+  if (each) return { sets: `1x${each}`, isForNext: true, isNote: /\p{L}/u.test(line.slice(ofEach.length)) };
   // "3x8-12 @ RIR 2:" above their names
   if (/^\d{1,2}x\d.*:$/i.test(line) && saysOnlySets(line))
     return { sets: line.slice(0, -1), isForNext: true, isNote: false };

@@ -7,7 +7,7 @@ import type { IsExercise, Reading } from './Reading.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toUsualName } from './usualNames.ts';
 import { listEase, readSets, type SetsOfLine, withoutEase } from './readSets.ts';
-import type { WrittenSet } from './setTargets.ts';
+import { hasLoad, type WrittenSet } from './setTargets.ts';
 
 export type WrittenEntry = Omit<ImportedEntry, 'exerciseOrder'>;
 /** What a further line says of an exercise. */
@@ -127,7 +127,8 @@ export function readExerciseLine(
   const asides = [...(ONCE.test(label) ? [label] : []), ...line.remarks];
   const names = splitChoice(withAside(usual, asides, isExercise))
     .map((one) => withGear(one, written, isExercise))
-    .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? withGearFirst(one, isExercise));
+    .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? withGearFirst(one, isExercise))
+    .map((one) => (line.sets.some(({ target }) => hasLoad(target)) ? loaded(one, isExercise) : one));
   const [name, amount] = partAmount(names[0] ?? '', isExercise, line.sets.length > 0);
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
@@ -396,6 +397,7 @@ function withGear(name: string, written: string, isExercise: IsExercise): string
     /\s(?:con|with)\s+(?:2\s*(?:x[\d.,]+\s*(?:kgs?|lbs?)\s+(?=mancuernas))?)?(mancuernas?|dumbbells?|kettlebells?)(?=\s|$)/i.exec(
       written,
     ) ??
+    /\dx\d[\d-]*\s+(mancuernas?|dumbbells?|kettlebells?)\s+(?=\d)/i.exec(written) ??
     (WITH_BAR.test(name) ? BEHIND_WEIGHT.exec(written) : null) ??
     [];
   const isNamed = !gear || new RegExp(`${gear.slice(0, 6)}|\\b(?:db|kb)\\b`, 'i').test(name);
@@ -409,6 +411,12 @@ function withGearFirst(name: string, isExercise: IsExercise): string {
   const [, hanging = ''] = /^trx\s+(.+)$/i.exec(name) ?? [];
   const known = onMachine ? [`machine ${onMachine}`, onMachine] : hanging ? [`suspension ${hanging}`] : [];
   return isExercise(name) ? name : (known.find(isExercise) ?? name);
+}
+
+/** "Zancadas 3x10, 12 kg" are no bodyweight lunges. */
+function loaded(name: string, isExercise: IsExercise): string {
+  const held = name.replace(/^bodyweight /i, 'Dumbbell ');
+  return isExercise(held) ? held : name;
 }
 
 const EQUIPMENT =

@@ -197,18 +197,23 @@ function splitAtSigns(line: string, usual: string, isExercise: IsExercise): stri
     });
   }
   // "10 push-ups, 15 squats and 30 s plank"
-  const counted = line
-    .replace(/^(?:this|these|esto)\s*:\s*/i, '')
-    .split(/\s*,\s*(?:and\s+(?=\d))?|\s*\+\s*(?=\d)|\s+(?:and|y)\s+(?:an?\s+|una?\s+)?(?=\d)/);
+  // "For time: 30 burpees, 30 swings"
+  const [, label = '', behind = ''] = /^([^\d:,]{3,25}):\s+(\d.*)$/.exec(line) ?? [];
+  const list = label && !findName(label, isExercise) ? behind : line;
+  const counted = list.split(
+    /\s*,\s*(?:and\s+(?=\d))?|\s*\+\s*(?=\d)|\s+(?:and|y)\s+(?:an?\s+|una?\s+)?(?=\d)/,
+  );
   if (
     counted.length > 1 &&
     counted.every(
       (part) =>
         /^\d{1,3}\s*\p{L}{1,12}(?:\s|-|$)(?!.*\dx\d)/iu.test(part) &&
-        !/^\d+\s*(?:x|sets?|series?|reps?)\b/i.test(part),
+        !/^\d+\s*(?:x|sets?|series?|reps?|kgs?|lbs?)\b/i.test(part),
     )
   )
-    return counted;
+    return /^(?:this|these|esto)?$/i.test(label)
+      ? counted
+      : counted.map((part, index) => (index === 0 ? `${part} (${label})` : part));
   const parts: string[] = [];
   const written = line
     .replaceAll(/^\W*\d{1,2}x\d/i.test(line) ? UNDIVIDED_BEHIND : UNDIVIDED, '$1, ')
@@ -285,6 +290,8 @@ export const areNames = (parts: readonly string[], isExercise: IsExercise) =>
 /** Below a day's title, "rows" and "curls" are exercises as well. */
 export const areLifts = (parts: readonly string[], isExercise: IsExercise) =>
   areNames(parts, (part) => isExercise(part) || LIFT.test(part));
+
+export const withoutCount = (part: string): string => part.replace(/^\d+\s+|\s*\([^)]*\)$/g, '');
 
 /** The longest name of an exercise among the words. */
 export function findName(line: string, isExercise: IsExercise): string | undefined {
