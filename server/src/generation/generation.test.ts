@@ -612,6 +612,8 @@ test.each<[string, RegExp, number, number]>([
   ['just lower body stretching after my long run', /SQUAT|DEADLIFT/, 0, 0],
   ['swap my usual run for something at the gym', /RUNNING/, 0, 0],
   ['my squat is 100 kg and my bench 70, upper body', /^BARBELL\.BENCH/, 1, 1],
+  ["don't make me do lunges again, legs", /LUNGE/, 0, 0],
+  ['back pain gone, back to deadlifting', /^BARBELL\.DEADLIFT$/, 1, 1],
   ['no squats and push day', /BENCH|PRESS$/, 2, 4],
   ['overhead hurts, upper body', /OVERHEAD|SHOULDER\.PRESS|PULLDOWN|PULL-UP/, 0, 0],
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],

@@ -125,10 +125,6 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
     ],
   ],
   [/^pull[ -]?ups?\b/, ['pull-up', 'chin-up', 'muscle-up']],
-  [/^benching\b/, ['bench press']],
-  [/^squatting\b/, ['squat']],
-  [/^lunging\b/, ['lunge']],
-  [/^deadlifting\b/, ['deadlift']],
 ];
 
 const LONGEST_NAME = 6;

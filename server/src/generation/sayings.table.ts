@@ -73,6 +73,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf(
       "(?:(?:i|she|he|they) )?(?:(?:really|just|absolutely|honestly) )?(?:do(?:es)? not|do(?:es)?n't|dont) (?:wanna|want|like|enjoy|need|feel like)(?: to)?(?: (?:do|doing|be doing|see|use))?(?= \\w)",
       "(?:(?:i|she|he|they) )?(?:(?:really|absolutely) )?(?:(?:hate|despise|loathe|detest|dislike)s?|(?:can't|cant|cannot|can not) stand)(?: doing)?(?= \\w)",
+      "(?:don't|do not|dont) (?:make|let) me(?: do)?(?= \\w)",
       '(?:sick|tired|bored) of(?: doing)?',
       'done with(?: doing)?',
       '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall)',
@@ -342,6 +343,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'not feeling (?:it|great|well)',
       '(?:donated|gave) blood',
       '(?:no|not|without|avoid) strain(?:ing)?(?= *(?:$|[,.;]|(?:for|and|please|yet)\\b))',
+      '(?:everything|my (?:whole|entire) body) (?:hurts|aches|is sore)',
+      'sore (?:all over|everywhere)',
       'period pains?',
       'on my period',
       'period cramps',
@@ -382,6 +385,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
   [/(?<=\s)n(?=\s)/g, 'and'],
+  [/\b(deadlift|squat)t?ing\b/g, '$1s'],
+  [/\bbenching\b/g, 'bench press'],
+  [/\blunging\b/g, 'lunges'],
   [/\brdls?\b/g, 'romanian deadlifts'],
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],

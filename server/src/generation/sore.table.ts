@@ -133,7 +133,7 @@ const toRegExp = (...patterns: string[]) =>
 /** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
 export const BESIDE_PART = toRegExp(
   String.raw`\b(?:sore|bad|dodgy|gammy|stiff|tight|weak|iffy|wonky|busted|bum|unstable|delicate|sensitive|clicky|cranky|grumpy|angry|irritated|touchy|fragile|messed up) (?:SMALL )*PART`,
-  String.raw`\b(?:threw|thrown|rolled|twisted|popped|wrenched|jammed|blew|blown|busted|(?:messed|screwed|fucked) up|ruined|wrecked|destroyed|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
+  String.raw`\b(?:threw|thrown|rolled|twist(?:ed)?|popped|wrenched|jammed|blew|blown|busted|(?:messed|screwed|fucked) up|ruined|wrecked|destroyed|did something to|landed on|fell on) (?:out )?(?:SMALL )*PART`,
   String.raw`\b(?:put|did) (?:SMALL )*PART (?:out|in)\b`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|twinges?|bother\w*) (?:(?:with|in|on) )?(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind|safe|low[- ]impact) (?:on|with|to|for)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
