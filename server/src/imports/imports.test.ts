@@ -1099,6 +1099,11 @@ test.each([
   ['Tue: squat 2x5 RPE 7\n2 weeks\nIn the last week halve the sets and keep the weights.', 'RPE', [7, 7]],
   ['Week 1\nSun: run 10 km\nWeek 2 same as week 1, but Sunday 14 km', 'DISTANCE', [10, 14]],
   ['Squat 2x5, rest 90 s\nWeek 2: 3 sets and rest only 60 s', 'REST', [90, 60]],
+  [
+    'Circuit:\n15 squats\n\nRest between rounds: 1 min\n\nWeek 1: 2 rounds\nWeek 2: 3 rounds',
+    'REST',
+    [60, 60],
+  ],
   ['Bike plan, 2 weeks\nSun: 30 min\nCada semana 15 min más el domingo', 'DURATION', [1800, 2700]],
   ['Cycling, 2 weeks\nTue: 1 h 30 min easy\nTake week 2 easy: half the time', 'DURATION', [5400, 2700]],
   ['2 weeks\nThu: run 5 km\nStart each run with a 5 min walk.', 'DURATION', [300, 300]],

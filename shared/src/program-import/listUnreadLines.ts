@@ -5,7 +5,7 @@ const SETS =
 
 /** A rest that holds for all, and how often a circuit is done, were read, and a time cap asks for nothing. */
 const SAID_OF_ALL =
-  /\b(?:rest|descans[oae]|rounds?|rondas?|vueltas?|work|duration|total|cap|ice|duraci[oó]n|hielo|weeks?|semanas?|between|entre|tms?|maxes|1rms?|starting weights?)\b/i;
+  /\b(?:rest|descans[oae]s?|rounds?|rondas?|vueltas?|work|duration|total|cap|ice|duraci[oó]n|hielo|weeks?|semanas?|between|entre|tms?|maxes|1rms?|starting weights?)\b/i;
 
 const listLines = (text: string | null | undefined) =>
   (text ?? '')

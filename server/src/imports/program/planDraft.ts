@@ -150,6 +150,9 @@ export function createPlanDraft(isSpanish: boolean) {
         return;
       }
       const isChanged = !model && !isEasier && saysOnlyChange(rest);
+      // What was said of these days so far holds for them as they are now.
+      if (isChanged)
+        for (const [index, day] of changeDays(above, rest).entries()) Object.assign(above[index] ?? {}, day);
       const added = ADDED.test(rest) ? readWeightChange(rest).by?.amount : undefined;
       // "+5 kg" and then "+10 kg" both begin at the week before them.
       const isFurther = added && before?.added && Math.abs(added) > Math.abs(before.added.amount);
@@ -160,11 +163,7 @@ export function createPlanDraft(isSpanish: boolean) {
         named: from,
         title: model || AS_WRITTEN.test(rest) ? '' : plain.replace(isDeload ? EASIER_BY : '', ''),
         notes: model || (isEasier && /rpe|rir/i.test(rest)) ? rest : '',
-        days: model
-          ? withStep(changeDays(base, rest), rest, from !== to, isSpanish)
-          : isChanged
-            ? changeDays(above, rest)
-            : above,
+        days: model ? withStep(changeDays(base, rest), rest, from !== to, isSpanish) : above,
         ...(isChanged &&
           regular && { copy: () => changeWeek(daysOf(regular), rest, steps, isSpanish), since }),
         ...(added && { added: { amount: added, base } }),
