@@ -677,6 +677,11 @@ test.each([
     'Zancadas 1x10 12 kg\nPeso muerto rumano 1x12 mancuernas 16kg',
     'Dumbbell Lunge: 12 x10 | Dumbbell Romanian Deadlift: 16 x12 (mancuernas)',
   ],
+  ['Superset A (2x): bench 8 reps 50 kg + row 8 reps 40 kg', 'bench: 50 x8, 50 x8 | row: 40 x8, 40 x8'],
+  [
+    'Circuit, 2 times round, 45 s per exercise, 15 s between:\nBurpees, sit-ups',
+    'Burpees: 45 s rest 15, 45 s rest 15 | sit-ups: 45 s rest 15, 45 s rest 15',
+  ],
   ['WOD 14/11\nExtra: 1x10 GHD sit-ups', 'GHD sit-ups: x10 (Extra)'],
   ['Squat: 1 set of 3 at 80% of your max (120 kg)', 'Squat: 80% x3 (1RM 120 kg)'],
   ['21-15-9 thrusters 43 kg / pull-ups', 'thrusters: 43 x21, 43 x15, 43 x9 | pull-ups: x21, x15, x9'],

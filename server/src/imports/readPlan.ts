@@ -386,7 +386,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         };
         const work = opened.type === 'CIRCUIT' ? withoutPause(opened.rest) : opened.rest;
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
-        if (isLine && pairs > 0 && !/\d/.test(opened.name)) group.name = `${opened.name} ${pairs + 1}`;
+        if (isLine && pairs > 0 && !/\d|\s[a-d]$/i.test(opened.name))
+          group.name = `${opened.name} ${pairs + 1}`;
         if (isLine) pairs += 1;
         const isFirst =
           !work && !/\d$/.test(opened.title) && !lines.slice(0, index).some((one) => one.trim());

@@ -246,6 +246,11 @@ export const writeNumbers = (line: string): string =>
       /\b(?:each|every)\s+(?:exercise|movement|station)\s+(?:for\s+)?(\d+\s*(?:s|secs?|seconds?))\s*(?:with|then|and|,|\/)\s*(?=\d+\s*(?:s|secs?|seconds?)\s*(?:of\s+)?rest)/i,
       '$1 work, ',
     )
+    // "45 s per exercise, 15 s between"
+    .replace(
+      /(\d+\s*(?:s|secs?|seconds?))\s+(?:per|each)\s+(?:exercise|station)\s*,?\s*(?:and\s+|with\s+)?(\d+\s*(?:s|secs?|seconds?))\s+(?:rest\s+)?(?:in\s+)?between\b/i,
+      '$1 work, $2 rest',
+    )
     .replaceAll(LADDER_TIMES, '$2x$1')
     .replaceAll(LAST_DROP, ', then drop to $1 x max')
     .replaceAll(TWO_DUMBBELLS, '2x')

@@ -218,6 +218,8 @@ export const cleanLine = (line: string): string =>
     // "T1 squat 5x3, T2 bench 3x10"
     .replaceAll(/(?<=[,;:]\s)(t[1-3])\s+(\p{L}[^,;]*)/giu, '$2 ($1)')
     .replace(/^e(\d{2,3})s\b/i, 'Every $1 s')
+    // "Superset A (4x): bench 10 reps + row 10 reps"
+    .replace(/^(super\s?(?:set|serie)\s*[a-d\d]?)\s*\((?:x\s*)?(\d)\s*x?\)/i, '$1 ($2 rounds)')
     // "Circuit 1 (x3)", "Warm-up (2 rounds)" and "Block 1: 3 sets"
     .replace(
       /^((?:circuito?|block|bloque|part|parte)\s*(?:\d|[a-d])?|warm[\s-]?up|calentamiento)\s*[(:-]\s*(?:x\s*)?(\d{1,2})\s*(?:x|sets|series|rounds|rondas|vueltas)?\)?\s*:?$/i,
@@ -335,7 +337,7 @@ export function readUsualSets(line: string): UsualSets | undefined {
   if (on) return { sets: `${often}x${on}s, rest ${off}s`, isForNext: true, isNote: false, isCircuit: true };
   const [, work, rest] = (/\dx\d/i.test(line) ? null : INTERVALS.exec(line)) ?? [];
   if (work) {
-    const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|sets)/i.exec(line)?.[1] ?? '1';
+    const times = /(\d{1,2})\s*(?:rounds?|rondas?|vueltas?|x\b|times|sets)/i.exec(line)?.[1] ?? '1';
     const isCircuit = /circuit|rounds|rondas|vueltas/i.test(line);
     const isNote = /\p{L}/u.test(line.replaceAll(WORDS_OF_INTERVALS, ''));
     return { sets: `${times}x${work}s, rest ${rest}s`, isForNext: true, isNote, isCircuit };
