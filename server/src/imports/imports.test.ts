@@ -1011,6 +1011,10 @@ test.each([
     'Weeks 1-2\nSquat 1x8 @ 60%\nWeeks 3-4\nSquat 1x5 @ 75%\n\nAdd 5% each week within each block.',
     ['Squat 60% x8', 'Squat 65% x8', 'Squat 75% x5', 'Squat 80% x5'],
   ],
+  [
+    'Squat 2x5 60 kg\nWeek 2: 5 sets instead of 4, same weights as before and up 2.5 kg per week',
+    ['Squat 60 x5, 60 x5', 'Squat 60 x5, 60 x5, 60 x5, 60 x5, 60 x5'],
+  ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',

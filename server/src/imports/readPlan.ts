@@ -7,6 +7,7 @@ import type { IsExercise, Reading } from './sets/Reading.ts';
 import { readSets, saysOnlySets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
 import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
+import { AS_BEFORE, COMPARES, OF_WEEKS, SPAN } from './lines/weekWords.ts';
 import { arrangeText } from './text/arrangeText.ts';
 import { areNames, findName, readEach, splitExercises, withoutCount } from './text/splitExercises.ts';
 import {
@@ -23,7 +24,7 @@ import {
   type UsualSets,
 } from './lines/planLines.ts';
 import { READ_AHEAD } from './text/schedules.ts';
-import { ALIKE, PAIR, readTurns, SUPERSET_BEHIND, WITH_NEXT } from './text/turns.ts';
+import { ALIKE, PAIR, readTurns, SUPERSET_BEHIND, WITH_NEXT, REPEATED } from './text/turns.ts';
 import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
@@ -228,8 +229,14 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         draft.openChangedWeek(week, own);
         continue;
       }
+      // "5 sets instead of 4, and up 2.5 kg per week" is said of the exercises that are there.
+      const isOfKnown =
+        COMPARES.test(asked) && draft.listExercises().length > 0 && findName(asked, isExercise) === undefined;
       const hasExercises =
-        HAS_SETS.test(week.rest) && !AS_BEFORE.test(asked) && !saysOnlyChange(asked, easier !== '');
+        !isOfKnown &&
+        HAS_SETS.test(week.rest) &&
+        !AS_BEFORE.test(asked) &&
+        !saysOnlyChange(asked, easier !== '');
       draft.openWeek(hasExercises ? { ...week, rest: easier.replaceAll(/[():]|[\s,-]+$/g, '') } : week);
       if (hasExercises) addWork(asked);
       continue;
@@ -436,18 +443,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
 
 /** "After two weeks do 4 rounds" */
 const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
-const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
-const AS_BEFORE =
-  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b/i;
 
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
 
-/** "Week 4: 2 kg more" asks for no further sets of the exercise above. */
-const OF_WEEKS = /\b(?:weeks?|semanas?)\b/i;
-
 const SPANISH_PLAN =
   /\b(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio)\b/i;
-/** "Repeat 3 times" and "3 rounds in total" */
-const REPEATED =
-  /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;

@@ -25,3 +25,13 @@ export const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
 /** "+5 kg" and "add 1 set" begin at the week before. */
 export const ADDED =
   /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
+/** "Same as week 1" and "add a set" */
+export const AS_BEFORE =
+  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b/i;
+/** "5 sets instead of 4" */
+export const COMPARES =
+  /(?<!\p{L})(?:instead|same|more|less|than|keep|(?:per|each)\s+week|igual|mism[ao]s?|m[aá]s|menos|en\s+vez)(?!\p{L})/iu;
+/** "Week 4: 2 kg more" asks for no further sets of the exercise above. */
+export const OF_WEEKS = /\b(?:weeks?|semanas?)\b/i;
+/** "For 6 weeks", and nothing more */
+export const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;

@@ -27,7 +27,7 @@ const IS_WITHIN =
   /(?<!al\s)\b(?:last|final|first|includ\w*|[uú]ltimos|incluye\w*|every|each|cada)\s*(?:the\s+)?$/i;
 const NAMES_PART = /\b(?:last|final|first|includ\w*|incl\.|[uú]ltimos|primeros|incluye\w*)\b/gi;
 /** "+10 min per week" */
-const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:week|semana)/i;
+const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:(?:\d|other|two|dos)\s+)?(?:week|semana)/i;
 const WARM_UP = /warm|calentamiento|calentar/i;
 /** "10k plan, 6 weeks" */
 const OF_PLAN = /\b(?:plan|program(?:me)?|weeks?|semanas?)\b/i;

@@ -65,3 +65,6 @@ function guessSeconds(part: string): number {
   if (isTimed) return Number(amount);
   return Number(amount) * (/burpee|\bcal/i.test(part) ? 3 : 1.5);
 }
+/** "Repeat 3 times" and "3 rounds in total" */
+export const REPEATED =
+  /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
