@@ -1035,6 +1035,10 @@ test.each([
   ],
   ['3 weeks\nSquat 1x5\nAfter 2 weeks, go up to 2 sets.', ['Squat x5', 'Squat x5', 'Squat x5, x5']],
   ['Day 1\nSquat 2x5\nWeek 1: 2 sets\nWeek 2: 1 set, lighter', ['Squat x5, x5', 'Squat x5']],
+  [
+    'Wed: bench\nWeek 1: 1x5 60 kg\nWeek 2: deload 1x4 50 kg\n\nMon: squat\nWeek 1: 1x5 100 kg\nWeek 2: deload 1x4 90 kg',
+    ['squat 100 x5', 'squat 90 x4'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',

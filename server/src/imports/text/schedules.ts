@@ -21,6 +21,7 @@ import { saysOnlySetsOfRun } from './runs.ts';
 import { partSessions } from './partSessions.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { partLiftsAndDays, putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
+import { putWeeksFirst } from './putWeeksFirst.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
 
 interface Section {
@@ -63,9 +64,11 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = repeatDaysInWeeks(
     arrangeWeeks(
       nameDaysAhead(
-        putDaysFirst(
-          putLiftsOnDays(countWeeksUp(nameLetteredSessions(written.flatMap(partLiftsAndDays)))).map((line) =>
-            line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
+        putWeeksFirst(
+          putDaysFirst(
+            putLiftsOnDays(countWeeksUp(nameLetteredSessions(written.flatMap(partLiftsAndDays)))).map(
+              (line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
+            ),
           ),
         )
           .flatMap(partFixedTimes)

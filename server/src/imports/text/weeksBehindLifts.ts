@@ -155,7 +155,8 @@ function writeOverWeeks(line: string, above: readonly string[]): string {
   const fits = [schemes, values].every(({ length }) => length < 2 || length === count);
   if (count < 2 || weeks !== count || !fits) return line;
   const name = rest.slice(0, at).trim();
-  const [lift, max] = name ? [name, ''] : findLiftOfDay(above);
+  const title = above.findLast((one) => !one.trim() || DAY.test(one)) ?? '';
+  const [lift, max] = name ? [name, ''] : findLiftOfDay(title);
   if (!lift) return line;
   const remark = [behind.replace(loads, '').trim(), max].filter(Boolean).join(' ');
   return [
@@ -170,9 +171,10 @@ function writeOverWeeks(line: string, above: readonly string[]): string {
     .trim();
 }
 
+const DAY = /\bday\b|\bd[ií]a\b/i;
+
 /** Below "Bench day (TM 100 kg)", sets alone are those of the bench press. */
-function findLiftOfDay(above: readonly string[]): [name: string, max: string] {
-  const title = above.findLast((line) => /\bday\b|\bd[ií]a\b|^\s*$/i.test(line)) ?? '';
+export function findLiftOfDay(title: string): [name: string, max: string] {
   const [max = ''] = /\(?\b(?:tm|training max|1rm)\b[^)]*\)?/i.exec(title) ?? [];
   const name = (readDayHeader(title)?.rest || title)
     .replace(max, '')
@@ -253,6 +255,8 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   if (
     count === 0 ||
     count > MOST_WEEKS ||
+    // Weeks that begin again belong to one of the days.
+    new Set(weeks.flatMap((week) => week?.from ?? [])).size < weeks.filter((week) => week?.from).length ||
     !weeks.every((week) => !week || isOfAll(week) || isEffort(week) || isWords(week)) ||
     !others.some(isPlan) ||
     // "Week 4: deload, 3x5 at 80%" is said of the weeks before it.
@@ -310,7 +314,8 @@ function joinWeeksBelowLifts(lines: readonly string[]): readonly string[] {
       ) ?? [];
     const above = joined.at(-1)?.trim() ?? '';
     const isOfWeek = week && saysOnlySets(work.replace(EASIER_FIRST, ''));
-    const [lift, max] = isOfWeek && readDayHeader(above) ? findLiftOfDay([above]) : [];
+    const isDayOfLift = isOfWeek && DAY.test(above) && readDayHeader(above);
+    const [lift, max] = isDayOfLift ? findLiftOfDay(above) : [];
     if (lift) joined.push(`${lift} ${max}`.trim());
     const name = lift ? `${lift} ${max}`.trim() : above;
     const isBelowLift = LIFT_ALONE.test(name) && !readDayHeader(name) && !readWeekHeader(name);
