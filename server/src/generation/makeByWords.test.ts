@@ -77,6 +77,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['broken toe, leg day', WOMAN, /LUNGE|SPLIT\.SQUAT/, 0, 0],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
+  ['squats pinch in my hip, lower body, gym', WOMAN, /SQUAT|LUNGE|LEG\.RAISE/, 0, 0],
+  ['six weeks after knee surgery, upper body, gym', MAN, /^DUMBBELL\.ROW$|BICYCLE/, 0, 0],
+  ['I play padel and my elbow hurts, full body, gym', MAN, /THROW|^DUMBBELL\.ROW$|DEADLIFT|CURL$/, 0, 0],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);

@@ -97,6 +97,11 @@ test.each<[string, string[]]>([
   ['bring up my weak shoulders', []],
   ['espalda, mal día en el trabajo', []],
   ['sin problemas de rodilla, pierna', []],
+  ['squats pinch in my hip, lower body', ['Hip pain']],
+  ['my elbow catches, full body', ['Elbow pain']],
+  ['running jars my knees', [KNEE]],
+  ['me pinza la cadera en las sentadillas', ['Hip pain']],
+  ['pinch grip, my shoulders should pop', []],
 ])('“%s” tells of %j', (text, injuries) => {
   expect(readSore(text).injuries).toEqual(injuries);
 });
@@ -139,6 +144,10 @@ test.each<[string, string, boolean]>([
   ['Ankle pain', 'Crunch', false],
   ['Calf strain', 'Rope Triceps Pushdown', false],
   ['Groin strain', 'Wide-Grip Lat Pulldown', false],
+  ['Elbow pain', 'Medicine Ball Rotational Throw', true],
+  ['Elbow pain', 'Barbell Deadlift', true],
+  ['Elbow pain', 'Seated Cable Row', false],
+  ['Elbow pain', 'Seated Leg Curl', false],
 ])('with %s, that %s strains it is %s', (injury, name, isStrained) => {
   expect(isStraining([injury], name)).toBe(isStrained);
 });

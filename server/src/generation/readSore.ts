@@ -172,6 +172,13 @@ export function tellSpared(
   return told.filter(Boolean).join(' ') || null;
 }
 
+/** A throw jerks at the back and at every joint of the arms. */
+const THROWN = /\bthrow|\bslam|chest pass|wall ball|battle ropes/i;
+const JERKED = /^(?:Neck|Shoulder|Elbow|Wrist|Hand|Chest|Upper back|Lower back)/;
+
 /** Whether an exercise strains what hurts. */
 export const isStraining = (injuries: readonly string[], exerciseName: string | null | undefined) =>
-  injuries.some((injury) => STRAINS[injury]?.test(exerciseName ?? ''));
+  injuries.some(
+    (injury) =>
+      STRAINS[injury]?.test(exerciseName ?? '') || (JERKED.test(injury) && THROWN.test(exerciseName ?? '')),
+  );

@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { BOTHERS } from './sore.table.ts';
 
 const REFUSAL =
   /\b(?:no|not|without|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|weighted|stupid|boring|damn|bloody)\s+)*$/;
@@ -11,13 +12,18 @@ const DAY =
 /** And "no crunches, sit-ups or twisting" all three. */
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
-/** "Deadlifts hurt my back" asks for none. */
-export const TROUBLE =
-  /^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:hurts?|bothers?|irritates?|aggravates?)\b/;
+/** Whatever they say of an exercise that isn't good for them. */
+export const HURTS = `hurt\\w*|pain\\w*|ach(?:es?|ing)\\b|${BOTHERS}`;
+
+/** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
+export const TROUBLE = new RegExp(
+  String.raw`^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS})\b`,
+);
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
-const HURTING_AT =
-  /\b(?:hurt|pain|ach|sore|tight|stiff|cramp|spasm|click|pinch|bother)\w*(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing|with)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $/;
+const HURTING_AT = new RegExp(
+  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble)(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing|with|on|in)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $`,
+);
 
 /** "No heavy lifting or bending", whatever the first of them is. */
 const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;

@@ -8,6 +8,8 @@ const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an|no|sets|workout
 const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(to|ser|be|run|swim|bike) (?:more )?(?:quick|shorter)\b/g, '$1 faster'],
   [/\b(?:dormi(?:do)? (?:muy )?(?:fatal|mal|poco|nada)|he dormido (?:nada|mal|poco))\b/g, 'tired'],
+  // "Me pinza la cadera al hacer sentadillas", but not "tira elástica"
+  [/\b(?:pinzan?|pinchan?|crujen?|chasquean?|tiran?)\b(?! elast)/g, 'hurts'],
   [/\bsudar\b/g, 'sweat'],
   [/\bescalada\b/g, 'climbing'],
   [/\bdedos\b/g, 'fingers'],

@@ -52,10 +52,19 @@ export function findStrained(
     (isHandLost
       ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) && !ONE_ARM.test(one.exerciseCode)
       : isHandSore && isForLegs(one) && needs(one, HANGING));
+  const isOnSore = (one: Exercise) => injuries.includes('Knee pain') && isKneeling(one);
   return exercises.filter(
-    (one) => (isStraining(injuries, one.exerciseName) || isHeldBySore(one)) && !wanted.includes(one),
+    (one) =>
+      (isStraining(injuries, one.exerciseName) || isHeldBySore(one) || isOnSore(one)) &&
+      !wanted.includes(one),
   );
 }
+
+/** By what they tell to do: nothing in "Dumbbell Row" says that a knee rests on the bench. */
+const isKneeling = ({ exerciseInstructions }: Exercise) =>
+  KNEELS.test(exerciseInstructions?.[0]?.steps?.join(' ') ?? '');
+const KNEELS =
+  /\bkneel|\bhands? and knees?\b|\bon your knees\b|\bforearms and knees\b|\bone knee on the floor\b/i;
 
 const HELD =
   /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|WEIGHT_PLATES|MEDICINE_BALL|SUSPENSION_TRAINER|GYMNASTIC_RINGS|TOWEL|AB_ROLLER|BATTLE_ROPES|RESISTANCE_BANDS|.*_BARS?|(?:SMITH|CHEST_PRESS|SHOULDER_PRESS|LAT_PULLDOWN|SEATED_ROW|ROWING|ASSISTED_PULL_UP|.*_CABLE)_MACHINE)$/;

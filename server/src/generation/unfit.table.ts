@@ -4,6 +4,7 @@ import { isOnFloor } from './isOnFloor.ts';
 import { isSeated } from './isSeated.ts';
 import { mainBucketOf } from './mainMuscle.ts';
 import { NO_HIGH_RACK } from './readGear.ts';
+import { HURTS } from './refusals.ts';
 import { STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';
 
 /** Whoever wants machines wants no push-ups. */
@@ -31,8 +32,9 @@ const needs = ({ exerciseEquipment }: Exercise, equipment: string) =>
 const isFlat = (exercise: Exercise) => needs(exercise, 'FLAT_BENCH');
 
 /** "Hurts when I bench", "bench press bothers my shoulder": the floor is no lighter than the bar. */
-const PAIN_AT_PRESSES =
-  /\b(?:hurt|pain|ach|bother|click|pinch)\w*\b[^.;]*\b(?:when|while|during|from|with)\b[^.;]*\b(?:bench|(?<!\bleg )press)|\b(?:bench(?:ing)?|(?<!\bleg )press(?:es|ing)?) (?:hurt|bother|aggravat|irritat)/;
+const PAIN_AT_PRESSES = new RegExp(
+  String.raw`\b(?:${HURTS})\b[^.;]*\b(?:when|while|during|from|with)\b[^.;]*\b(?:bench|(?<!\bleg )press)|\b(?:bench(?:ing)?|(?<!\bleg )press(?:es|ing)?) (?:${HURTS})\b`,
+);
 
 /** Who trains at home and has one of these says so. */
 export const isOnBars = (exercise: Exercise) => needs(exercise, 'PULL_UP_BAR') || needs(exercise, 'DIP_BARS');

@@ -1,5 +1,8 @@
+/** What is heavy in the hands pulls at the elbow, where the grip begins. */
+const GRIPPED =
+  /(?<!bodyweight (?:single.leg )?)deadlift|(?:barbell|pendlay|t.?bar|(?<!supported )dumbbell|kettlebell|renegade|gorilla|meadows|seal|landmine|towel|table|inverted|smith machine|upright) row|shrug|swing|clean|snatch|high pull|rack pull|get.?up|man maker|thruster/i;
 const KNEE =
-  /squat|lunge|leg extension|leg press|step.?up|jump|burpee|man maker|pistol|thruster|wall sit|box|skater|clean|snatch|sled|\brun|sprint|\bhop\b|\bjack\b|skipping|double.under|stair|step.?down|reverse nordic/i;
+  /squat|lunge|leg extension|leg press|step.?up|jump|burpee|man maker|pistol|thruster|wall sit|box|skater|clean|snatch|sled|\brun|sprint|\bhop\b|\bjack\b|skipping|double.under|stair|step.?down|reverse nordic|bicycle|mountain climber/i;
 
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {
@@ -7,8 +10,10 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat/i,
   'Shoulder pain':
     /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
-  'Elbow pain':
-    /skull|jm press|tate press|diamond|farmer|pinch|triceps? extension|french press|close.grip|dips?\b|curl|chin.?up|pull.?up|carry|\bhang|crab/i,
+  'Elbow pain': new RegExp(
+    `${GRIPPED.source}|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab`,
+    'i',
+  ),
   'Wrist pain':
     /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
   'Hand pain':
