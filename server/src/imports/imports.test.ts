@@ -1039,6 +1039,18 @@ test.each([
     'Wed: bench\nWeek 1: 1x5 60 kg\nWeek 2: deload 1x4 50 kg\n\nMon: squat\nWeek 1: 1x5 100 kg\nWeek 2: deload 1x4 90 kg',
     ['squat 100 x5', 'squat 90 x4'],
   ],
+  [
+    'Deadlift 1x5 100 kg\nSquat 1x5 60 kg\n\nAdd 2.5 kg to the barbell lifts every week. Deadlift goes up 5 kg. 2 weeks.',
+    ['Deadlift 100 x5', 'Deadlift 105 x5'],
+  ],
+  [
+    'Squat 1x5 100 kg\nDeadlift 1x5 100 kg\n\nAdd 2.5 kg every week, deadlift 5 kg. 2 weeks.',
+    ['Squat 100 x5', 'Squat 102.5 x5'],
+  ],
+  [
+    'Deadlift 1x5 100 kg\nSquat 1x5 60 kg\n\nAdd 5 kg every week. Deadlift stays the same.\n2 weeks',
+    ['Deadlift 100 x5', 'Deadlift 100 x5'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',

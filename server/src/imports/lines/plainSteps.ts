@@ -67,11 +67,16 @@ const REWRITINGS: readonly (readonly [RegExp, string | typeof toRpe])[] = [
     ),
     toRpe,
   ],
+  // "for the bench just 1 kg"
+  [
+    /^(?:for|on|en|para)\s+(\p{L}[^\d.,:]{2,40}?)[\s,:]+(?:(?:it['’]s|it\s+is|just|only|s[oó]lo|es|son)\s+)+(?=\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|%)(?!\p{L}))/iu,
+    'increase $1 by ',
+  ],
   // "squat + 5 kg, bench + 2.5 kg"
   [/^(?=[^\d+]{3,60}\+\s*\d)(.*)$/, (one) => `increase ${one.replaceAll('+', ' by ')}`],
   // "squat and bench go up 2.5 kg" and "the rest drops by 10 s"
   [
-    new RegExp(String.raw`^(?!(?:each|every|cada)\s)(\p{L}[^\d.]{2,40}?)${UP}(?=\d)`, 'iu'),
+    new RegExp(String.raw`^(?!(?:each|every|cada|we|you)\s)(\p{L}[^\d.]{2,40}?)${UP}(?=\d)`, 'iu'),
     'increase $1 by ',
   ],
   [

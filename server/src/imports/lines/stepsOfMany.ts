@@ -13,6 +13,8 @@ export interface StepOfMany {
   until?: string;
   /** The exercises that it is for. Without them it is for all. */
   names?: readonly string[];
+  /** "Everything except deadlifts" */
+  except?: readonly string[];
 }
 
 const MORE =
@@ -36,7 +38,7 @@ const STEPS = new RegExp(
 const LIMIT = new RegExp(STEP_LIMIT, 'iu');
 /** "Weights by", "to all lifts" and "on the bar" name no exercise. */
 const NO_LIFT =
-  /(?<![\p{L}\d])(?:by|per|por|sets?|series?|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|more|m[aá]s|extra|longer|further|shorter|less|fewer|menos|another|otros?|weights?|loads?|mileage|distance|time|duration|one|an|una?|kilometraje|distancia|tiempo|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|strength|gym|fuerza|gimnasio|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
+  /(?<![\p{L}\d])(?:by|per|por|sets?|series?|to|on|for|in|of|with|un|en|a|al|de|con|para|the|your|el|la|las|los|tus?|and|y|but|pero|except|excepto|salvo|only|just|s[oó]lo|more|m[aá]s|extra|longer|further|shorter|less|fewer|menos|another|otros?|weights?|loads?|mileage|distance|time|duration|one|an|una?|kilometraje|distancia|tiempo|pesos?(?!\s+muerto)|cargas?|bar|barra|all|each|every|both|everything|else|others?|rest|todos?|todas?|cada|dem[aá]s|resto|strength|gym|fuerza|gimnasio|lifts?|exercises?|movements?|ejercicios?)(?![\p{L}\d])/giu;
 const LONGEST_NAME = 4;
 
 const MORE_SETS_EACH_TIME =
@@ -50,7 +52,8 @@ export function readStepsOfMany(all: string): StepOfMany[] {
   const parts = all.split(/\s*[,;]\s+/);
   const byPart = parts.length > 1 && parts.every(writePlainStep) ? parts.map(readStepsOfMany) : [[]];
   if (byPart.every(({ length }) => length > 0)) return byPart.flat();
-  const line = writePlainStep(all) ?? '';
+  const [without = '', kept = ''] = EXCEPT.exec(all) ?? [];
+  const line = writePlainStep(all.replace(without, '')) ?? '';
   const opened = line ? OPENING.exec(line) : null;
   const { lead = '', less, minus, lessBehind } = opened?.groups ?? {};
   const isLess = Boolean(less ?? minus ?? lessBehind);
@@ -69,6 +72,7 @@ export function readStepsOfMany(all: string): StepOfMany[] {
   );
   // "The squat by 5 kg" has its name before the amount.
   const isBefore = toNames(between[0] ?? '').length > 0;
+  if (!isBefore) moveNames(between);
   const steps = amounts.map(([, amount = '', unit = ''], index): StepOfMany => {
     const behind = between[index + 1] ?? '';
     const names = toNames((isBefore ? between[index] : behind) ?? '');
@@ -85,13 +89,29 @@ export function readStepsOfMany(all: string): StepOfMany[] {
       isEachTime: !/week|seman/i.test(each),
       ...(weeks > 1 && { weeks }),
       ...(most && { until: `${most} ${mostUnit}`.trim() }),
-      ...(own.length > 0 && { names: own }),
+      ...(own.length > 0 ? { names: own } : kept && { except: toNames(kept) }),
     };
   });
   return steps.every(({ names = [] }) => names.every((name) => name.split(' ').length <= LONGEST_NAME))
     ? steps
     : [];
 }
+
+/** "Except for the deadlift", and not "except the deadlift: 5 kg" */
+const EXCEPT = new RegExp(
+  String.raw`[\s,(]*(?<!\p{L})(?:except|but\s+not|excepto|salvo|menos(?=\s+(?:en\s+)?(?:el|la|los|las)\s))(?:\s+(?:for|on|in|en|para|the|el|la|los|las))*\s+(\p{L}(?:(?!${EACH_TIME})[^\d.;:()])*?)\)?(?=\s+${EACH_TIME}|[.;)]|$)`,
+  'iu',
+);
+
+/** In "2.5 kg each week, deadlift 5 kg" the deadlift belongs to what comes after it. */
+function moveNames(between: string[]) {
+  for (let at = between.length - 1; at > 1; at -= 1) {
+    const [, before = '', name = ''] = LAST_NAME.exec(between[at - 1] ?? '') ?? [];
+    if (/\p{L}/u.test((between[at] ?? '').replace(EACH, '')) || toNames(name).length === 0) continue;
+    between.splice(at - 1, 2, before, name);
+  }
+}
+const LAST_NAME = /^(.*)(?:[,;]|\s(?:and|but|y|pero)\s)(.*)$/iu;
 
 /** "10 s less rest", and not "2 min on the rest" */
 const PAUSE =
@@ -109,7 +129,7 @@ const toNames = (written: string): string[] =>
         name
           .trim()
           .replaceAll(
-            /^(?:(?:more|m[aá]s|extra|by|to|on|for|en|a|al|para|the|your|el|la|los|las)\s+)+|\s+(?:by|un|en)\s*$|[^\p{L}\s'’-]/giu,
+            /^(?:(?:except|excepto|salvo|more|m[aá]s|extra|by|to|on|for|en|a|al|para|the|your|el|la|los|las)\s+)+|(?:\s+(?:by|un|en|only|just|s[oó]lo))+\s*$|[^\p{L}\s'’-]/giu,
             '',
           )
           .trim(),

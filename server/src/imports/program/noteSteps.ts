@@ -13,10 +13,23 @@ export function noteSteps(
 ) {
   // "Build each run by 10% a week"
   const hasWeights = days.some(({ entries }) => entries.some((entry) => isMeasuredIn(entry, 'KG')));
-  // "5 kg on squats, 2.5 kg on everything else"
-  for (const { written, names, isEachTime, weeks = 1, until } of steps.toSorted(
-    (a, b) => Number(!a.names) - Number(!b.names),
-  )) {
+  const countMeant = ({ names }: StepOfMany) =>
+    names
+      ? new Set(
+          days.flatMap((day) =>
+            day.entries.flatMap((entry) =>
+              names.some((name) => isMeant(name, entry, day)) ? (entry.exerciseName ?? '') : [],
+            ),
+          ),
+        ).size
+      : Infinity;
+  // "2.5 kg on the barbell lifts, 5 kg on deadlifts": who names fewer is meant more closely.
+  const closestFirst = steps
+    .map((step) => ({ step, count: countMeant(step) }))
+    .toSorted((a, b) => (a.count === b.count ? 0 : a.count - b.count));
+  for (const {
+    step: { written, names, except = [], isEachTime, weeks = 1, until },
+  } of closestFirst) {
     const [english, spanish] = isEachTime ? ['workout', 'entreno'] : ['week', 'semana'];
     const [inEnglish, inSpanish] =
       weeks > 1 ? [`every ${weeks} weeks`, `cada ${weeks} semanas`] : [`each ${english}`, `cada ${spanish}`];
@@ -29,7 +42,8 @@ export function noteSteps(
           (isMeasuredIn(entry, unit) || (unit === '%' && !hasWeights && isOneWay(entry))) &&
           (!ROUNDS.test(written) || entry.exerciseGroupType === 'CIRCUIT') &&
           !readStep(entry.exerciseNotes ?? '', weightUnit) &&
-          (!names || names.some((name) => isMeant(name, entry, day))),
+          (!names || names.some((name) => isMeant(name, entry, day))) &&
+          !except.some((name) => isMeant(name, entry, day)),
       ),
     );
     // "Add 1 km each week" doesn't say to which of several runs.
