@@ -21,7 +21,7 @@ import {
 import { hearAvoided, noteAvoided, notYetAvoided } from './answers/noteAvoided.ts';
 import { planMeals } from './answers/planMeals.ts';
 import { planRoute } from './answers/planRoute.ts';
-import { toEnglishRequest } from '../generation/toEnglishRequest.ts';
+import { toEnglishRequest } from '../generation/words/toEnglishRequest.ts';
 import { makeWorkout, suggestProgram, suggestTraining } from './answers/suggestTraining.ts';
 import {
   tellFood,

@@ -26,11 +26,11 @@ import { type Account, requireAccount, toCreatorProfile } from '../account/accou
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
-import { changeEffort, withScheme } from '../generation/changeEffort.ts';
-import { SPLIT_PARTS } from '../generation/readParts.ts';
+import { changeEffort, withScheme } from '../generation/words/changeEffort.ts';
+import { SPLIT_PARTS } from '../generation/words/readParts.ts';
 import { fitOwnLoads } from '../generation/ownLoads.ts';
-import { tellSpared } from '../generation/readSore.ts';
-import { mainBucketOf } from '../generation/mainMuscle.ts';
+import { tellSpared } from '../generation/words/readSore.ts';
+import { mainBucketOf } from '../generation/exercises/mainMuscle.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from '../generation/toPreferences.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';

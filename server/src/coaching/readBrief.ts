@@ -3,11 +3,11 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { USUAL_DELOAD } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { type EffortChange, readLessEffort } from '../generation/changeEffort.ts';
+import { type EffortChange, readLessEffort } from '../generation/words/changeEffort.ts';
 import { type OwnLoads, readOwnLoads } from '../generation/ownLoads.ts';
-import { readRequestWords, type RequestWords } from '../generation/readRequestWords.ts';
-import { readSore, type Sore } from '../generation/readSore.ts';
-import { toEnglishRequest } from '../generation/toEnglishRequest.ts';
+import { readRequestWords, type RequestWords } from '../generation/words/readRequestWords.ts';
+import { readSore, type Sore } from '../generation/words/readSore.ts';
+import { toEnglishRequest } from '../generation/words/toEnglishRequest.ts';
 
 /** What a coach's brief asks for. */
 export interface ReadBrief extends Omit<Sore, 'rest'> {

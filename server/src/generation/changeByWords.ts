@@ -14,15 +14,21 @@ import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { Refusal } from '../refusal.ts';
-import { changeEffort, readEffortChange, readLessEffort, readPlace, withSetsEach } from './changeEffort.ts';
-import { mainBucketOf } from './mainMuscle.ts';
-import type { Maker } from './Maker.ts';
+import {
+  changeEffort,
+  readEffortChange,
+  readLessEffort,
+  readPlace,
+  withSetsEach,
+} from './words/changeEffort.ts';
+import { mainBucketOf } from './exercises/mainMuscle.ts';
+import type { Maker } from './words/Maker.ts';
 import { ease, make, planOne } from './planByWords.ts';
-import type { Sore } from './readSore.ts';
-import { hasGear } from './readCallings.ts';
-import { readRequestWords, type RequestWords } from './readRequestWords.ts';
-import { SHORTEST_MINUTES } from './readMinutes.ts';
-import { isUnwantedName } from './refusals.ts';
+import type { Sore } from './words/readSore.ts';
+import { hasGear } from './words/readCallings.ts';
+import { readRequestWords, type RequestWords } from './words/readRequestWords.ts';
+import { SHORTEST_MINUTES } from './words/readMinutes.ts';
+import { isUnwantedName } from './words/refusals.ts';
 import { codesOf, findStrained } from './toPreferences.ts';
 
 /**

@@ -4,9 +4,9 @@ import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutDat
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
-import { hasGear } from './readCallings.ts';
-import type { RequestWords } from './readRequestWords.ts';
-import { RELIEF } from './relief.table.ts';
+import { hasGear } from './words/readCallings.ts';
+import type { RequestWords } from './words/readRequestWords.ts';
+import { RELIEF } from './exercises/relief.table.ts';
 
 /** Where a part was taken out of a text, two spaces are left. */
 const FOR_PAIN = [

@@ -1,6 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import type { RequestWords } from './readRequestWords.ts';
+import type { RequestWords } from './words/readRequestWords.ts';
 
 const LATE_AGE = 60;
 

@@ -12,12 +12,12 @@ import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
-import { mainBucketOf } from './mainMuscle.ts';
+import { mainBucketOf } from './exercises/mainMuscle.ts';
 import { readOwnLoads } from './ownLoads.ts';
-import { readSore } from './readSore.ts';
-import { readRequestWords } from './readRequestWords.ts';
-import { toEnglishRequest } from './toEnglishRequest.ts';
-import type { Maker } from './Maker.ts';
+import { readSore } from './words/readSore.ts';
+import { readRequestWords } from './words/readRequestWords.ts';
+import { toEnglishRequest } from './words/toEnglishRequest.ts';
+import type { Maker } from './words/Maker.ts';
 import { changeByWords } from './changeByWords.ts';
 import { makeByWords } from './workoutByWords.ts';
 

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { Person } from '@corvanta/shared/src/optim/makeWorkout';
 import { getCatalogue } from '../exercises/catalogue.ts';
-import { readSore } from './readSore.ts';
-import { toEnglishRequest } from './toEnglishRequest.ts';
+import { readSore } from './words/readSore.ts';
+import { toEnglishRequest } from './words/toEnglishRequest.ts';
 import { makeByWords } from './workoutByWords.ts';
 
 const exercises = [...getCatalogue().values()];

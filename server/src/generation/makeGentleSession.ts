@@ -9,8 +9,8 @@ import type { OptimDemoInputs } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import type { Maker, Written } from './Maker.ts';
-import type { Machine } from './readCallings.ts';
+import type { Maker, Written } from './words/Maker.ts';
+import type { Machine } from './words/readCallings.ts';
 import { codesOf } from './toPreferences.ts';
 
 /** Stretches, or one exercise for endurance: the parts that other sessions begin and end with, for the whole time. */

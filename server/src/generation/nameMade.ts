@@ -2,7 +2,7 @@ import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { MUSCLE_BUCKETS } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimDemoResult, OptimExercise } from '@corvanta/shared/src/optim/types';
 import { generateOptimWorkoutTitle } from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { RequestWords } from './readRequestWords.ts';
+import type { RequestWords } from './words/readRequestWords.ts';
 
 /** After the parts that were named, or else after what it trains. */
 export const nameMade = (

@@ -8,10 +8,10 @@ import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import { REPS_AT_NONE } from './changeEffort.ts';
-import { mainBucketOf, mainGroupOf } from './mainMuscle.ts';
-import { NOT_OVER } from './sayings.table.ts';
-import { ONE_WEIGHT } from './unfit.table.ts';
+import { REPS_AT_NONE } from './words/changeEffort.ts';
+import { mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
+import { NOT_OVER } from './words/sayings.table.ts';
+import { ONE_WEIGHT } from './words/unfit.table.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {

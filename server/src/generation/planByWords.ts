@@ -7,10 +7,10 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import { changeEffort, type EffortChange } from './changeEffort.ts';
-import type { Maker } from './Maker.ts';
+import { changeEffort, type EffortChange } from './words/changeEffort.ts';
+import type { Maker } from './words/Maker.ts';
 import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
-import type { Machine } from './readCallings.ts';
+import type { Machine } from './words/readCallings.ts';
 import { type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** The same words bring another workout on another day. */

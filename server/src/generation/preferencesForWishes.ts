@@ -3,7 +3,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExercisePreferences } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import type { Machine } from './readCallings.ts';
+import type { Machine } from './words/readCallings.ts';
 import { codesOf, type PreferenceWords } from './toPreferences.ts';
 
 /** What follows from the time, the equipment and the aim that somebody names: how many exercises, and with what. */

@@ -1,10 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
-import { groupOf, mainBucketOf, mainMuscle } from './mainMuscle.ts';
-import type { RequestWords } from './readRequestWords.ts';
-import { isUnwantedName } from './refusals.ts';
-import { isStraining } from './readSore.ts';
+import { groupOf, mainBucketOf, mainMuscle } from './exercises/mainMuscle.ts';
+import type { RequestWords } from './words/readRequestWords.ts';
+import { isUnwantedName } from './words/refusals.ts';
+import { isStraining } from './words/readSore.ts';
 
 export type PreferenceWords = Pick<
   RequestWords,

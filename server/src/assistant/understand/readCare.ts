@@ -1,6 +1,6 @@
 import { onlyMeant } from '@corvanta/shared/src/voice/danger/readDanger';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
-import { CONDITION, EMERGENCY } from '../../generation/conditions.ts';
+import { CONDITION, EMERGENCY } from '../../generation/words/conditions.ts';
 import type { Care } from './Wish.ts';
 
 const EATEN = '(?:eat\\w*|ate|food|meals?|breakfast|lunch|dinner|what i eat)';

@@ -11,7 +11,7 @@ import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBes
 import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
 import { readMealWishes } from '../../meal-plans/readMealWishes.ts';
 import { readRefusals } from '../../meal-plans/readRefusals.ts';
-import { CONDITION } from '../../generation/conditions.ts';
+import { CONDITION } from '../../generation/words/conditions.ts';
 import { findSecret } from '../../generation/findSecret.ts';
 import { onlyFoods } from './onlyFoods.ts';
 import { readCare, readHint } from './readCare.ts';

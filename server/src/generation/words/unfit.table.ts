@@ -1,8 +1,8 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Rule } from './findMeanings.ts';
-import { isOnFloor } from './isOnFloor.ts';
-import { isSeated } from './isSeated.ts';
-import { mainBucketOf } from './mainMuscle.ts';
+import { isOnFloor } from '../exercises/isOnFloor.ts';
+import { isSeated } from '../exercises/isSeated.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { NO_HIGH_RACK } from './readGear.ts';
 import { HURTS } from './refusals.ts';
 import { STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';

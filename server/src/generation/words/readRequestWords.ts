@@ -4,14 +4,14 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
-import { fitToGear } from './fitToGear.ts';
+import { fitToGear } from '../exercises/fitToGear.ts';
 import { findNamedExercises, SCHEME } from './findNamedExercises.ts';
-import { mainGroupOf } from './mainMuscle.ts';
+import { mainGroupOf } from '../exercises/mainMuscle.ts';
 import { readGear } from './readGear.ts';
 import { readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
 import { findUnwantedNames } from './refusals.ts';
-import { STRETCHED } from './stretched.table.ts';
+import { STRETCHED } from '../exercises/stretched.table.ts';
 import { toKnownWords } from './toKnownWords.ts';
 import { isOnBars, UNFIT } from './unfit.table.ts';
 

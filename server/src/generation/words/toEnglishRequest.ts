@@ -1,4 +1,4 @@
-import { toEnglish } from '../spanish/toEnglish.ts';
+import { toEnglish } from '../../spanish/toEnglish.ts';
 
 const SPANISH =
   /\b(?:con|sin|de|del|una?|para|por|los|las|el|en|y|mi|quiero|hazlo|cambia|quita|agrega|minutos|series|rutina|piernas?|pecho|espalda|hombros?|brazos?|gluteos?|glúteos?|sentadillas?|fuerza|cuerpo|tengo|estoy|embarazada|hipertensi[oó]n|duele|nada|sufro|algo|hoy|que|estoy|soy|pero|solo|puedo|necesito|m[aá]s|muy|ayer|casa|hora|juego|semanas?|dolor(?:es)?|aprender|hacer|entrenar|mejorar|ejercicios?|d[ií]as?|lunes|viernes)\b/gi;
