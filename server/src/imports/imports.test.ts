@@ -705,6 +705,16 @@ test.each([
   ],
   ['10k run: 3k easy, 4k steady, 3k fast', 'run: 3 m, 4 m, 3 m (10k run: 3k easy, 4k steady, 3k fast)'],
   ['Run 1-2-1 min hard, 90 s easy between', 'Run: 60 s rest 90, 120 s rest 90, 60 s rest 90 (hard)'],
+  [
+    'EMOM 6 (2 rounds)\nMin 1: 12 swings\nMin 2: 10 burpees\nMin 3: rest',
+    'swings: x12, x12 | burpees: x10, x10 / Min 3: rest',
+  ],
+  [
+    '40 sec work / 20 sec rest, 2 rounds\n\nBurpees\nPlank\n\n1 min rest between rounds',
+    'Burpees: 40 s rest 20, 40 s rest 20 | Plank: 40 s rest 60, 40 s rest 60',
+  ],
+  ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
+  ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(

@@ -7,7 +7,7 @@ import type { IsExercise, Reading } from './sets/Reading.ts';
 import { readSets, saysOnlySets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
 import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
-import { AS_BEFORE, COMPARES, OF_WEEKS, SPAN } from './lines/weekWords.ts';
+import { AS_BEFORE, COMPARES, LATER, OF_WEEKS, SPAN } from './lines/weekWords.ts';
 import { arrangeText } from './text/arrangeText.ts';
 import { areNames, findName, readEach, splitExercises, withoutCount } from './text/splitExercises.ts';
 import {
@@ -36,6 +36,7 @@ import {
   readLabelledGroup,
   readLength,
   readWeekHeader,
+  SPANISH_PLAN,
 } from './lines/planHeaders.ts';
 import { readOwnChanges } from './program/ownChanges.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
@@ -333,7 +334,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (said) {
       usual = said;
       if (!said.isNote) untaken.add(said);
-      if (said.isCircuit) group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1 };
+      if (said.isCircuit)
+        group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1, isAhead: true };
       if (said.isNote) {
         length ??= readLength(line);
         draft.addNote(line, true);
@@ -435,17 +437,12 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       }
     }
     if (!/check-?in|\bago\b|see you|appointment/i.test(line)) length ??= told;
-    draft.addNote(HAS_SETS.test(line) ? toNote(written) : line, isAdvice || told !== undefined || isClosing);
+    const note = HAS_SETS.test(line) || isTurn ? toNote(written) : line;
+    draft.addNote(note, isAdvice || told !== undefined || isClosing);
   }
   for (const { sets } of untaken) draft.addNote(sets, true);
   return draft.finish(length, reading);
 }
 
-/** "After two weeks do 4 rounds" */
-const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
-
 const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
-
-const SPANISH_PLAN =
-  /\b(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio)\b/i;

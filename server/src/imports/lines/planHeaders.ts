@@ -211,22 +211,26 @@ export const EXERCISES = /^\W*(?:main\s+)?(?:exercises|lifts|movements|ejercicio
 
 /** "Every 90 sec for 8 sets", "E2MOM x 5" and "cada 2 min, 10 min" */
 const EVERY =
-  /^(?:e(\d)?mom|(?:every|cada)\s+(?:(\d{1,3})(?::(\d\d))?\s*(s|secs?|seconds?|segs?|segundos|m|mins?|minutes?|minutos?|"|'|(?<=:\d\d))|min(?:ute|uto)))(?![\p{L}\d])(?:\s+on\s+the\s+\w+)?(?:[\s,(]*(?:x|for|por|durante)?\s*(\d{1,2})\s*(x|sets|rounds|times|series|rondas|vueltas|veces|mins?|minutes?|minutos?|')?(?![\p{L}\d]|\s*x))?[\s)]*/iu;
+  /^(?:e(\d)?mom|(?:every|cada)\s+(?:(\d{1,3})(?::(\d\d))?\s*(s|secs?|seconds?|segs?|segundos|m|mins?|minutes?|minutos?|"|'|(?<=:\d\d))|min(?:ute|uto)))(?![\p{L}\d])(?:\s+on\s+the\s+\w+)?(?:[\s,(]*(?:x|for|por|durante)?\s*(\d{1,2})\s*(x|sets|rounds|times|series|rondas|vueltas|veces|mins?|minutes?|minutos?|')?(?!(?!x\d+\s*(?:rounds|rondas|vueltas))(?:[\p{L}\d]|\s*x)))?[\s)]*/iu;
+/** "EMOM 20 (5 rounds)", "EMOM 12, 4 rounds" and "EMOM 16x4 rounds" */
+const ROUNDS_BEHIND = /^[\s,(x-]*(\d{1,2})\s*(?:rounds|rondas|vueltas)(?!\p{L})[\s)]*/iu;
 
 /** What is done at fixed times, and how often. */
 function readEvery(line: string) {
   const [name, minutes, amount, seconds, unit = '', count, counted = ''] = EVERY.exec(line) ?? [];
   if (!name || !count) return undefined;
+  const [behind = '', rounds] = ROUNDS_BEHIND.exec(line.slice(name.length)) ?? [];
   const isShort = !seconds && /^(?:s|")/i.test(unit);
   const every = amount
     ? Number(amount) * (isShort ? 1 : 60) + Number(seconds ?? 0)
     : 60 * Number(minutes ?? 1);
-  const isTime = /^(?:m|')/i.test(counted) || (!counted && !minutes && !amount);
+  const isTime = !rounds && (/^(?:m|')/i.test(counted) || (!counted && !minutes && !amount));
   return {
     name: name.trim(),
+    length: name.length + behind.length,
     isTime,
     isLong: every > 60,
-    rounds: Math.max(1, isTime ? Math.floor((Number(count) * 60) / every) : Number(count)),
+    rounds: Math.max(1, isTime ? Math.floor((Number(count) * 60) / every) : Number(rounds ?? count)),
   };
 }
 
@@ -290,7 +294,7 @@ export function readLabelledGroup(line: string): (GroupHeader & { title: string 
 export function readGroupHeader(line: string): GroupHeader | undefined {
   const every = readEvery(line);
   if (every) {
-    const rest = line.slice(every.name.length).replace(/^[\s:,)-]+/, '');
+    const rest = line.slice(every.length).replace(/^(?:[\s:,)-]+|of\s)+/, '');
     return {
       type: 'CIRCUIT',
       name: every.name.replace(/[\s(,]+$/, ''),
@@ -329,3 +333,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
   }
   return undefined;
 }
+
+/** What a Spanish plan has at least one of */
+export const SPANISH_PLAN =
+  /\b(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio)\b/i;

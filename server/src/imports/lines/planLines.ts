@@ -121,13 +121,13 @@ export function announceDays(written: readonly string[]): string[] {
   });
 }
 
-/** "1 - 12 cal row" and "2 - 10 burpees" are numbered, and no ranges. */
+/** "1 - 12 cal row" and "2: 10 burpees" are numbered, and no ranges. */
 export const writeNumbering = (lines: readonly string[]): string[] => {
-  const numbers = lines.map((line) => Number(/^\s*(\d{1,2})\s*[-–/]\s+\S/.exec(line)?.[1] ?? 0));
+  const numbers = lines.map((line) => Number(/^\s*(\d{1,2})\s*[-–/:]\s+\S/.exec(line)?.[1] ?? 0));
   return lines.map((line, index) => {
     const number = numbers[index] ?? 0;
     const isInRow = number > 0 && (numbers[index + 1] === number + 1 || numbers[index - 1] === number - 1);
-    return isInRow ? line.replace(/^(\s*\d+)\s*[-–/]/, '$1.') : line;
+    return isInRow ? line.replace(/^(\s*\d+)\s*[-–/:]/, '$1.') : line;
   });
 };
 

@@ -25,6 +25,8 @@ export const USES = /^(?:use|try|go\s+for|usa|prueba)\s/i;
 /** "+5 kg" and "add 1 set" begin at the week before. */
 export const ADDED =
   /^(?:[+-]|add(?:\s+another)?|plus|minus|sube(?:\s+otros)?|suma|a[nñ]ade)\s*\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|%|sets?|series?)(?:\s\D*)?$/i;
+/** "After two weeks do 4 rounds" */
+export const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
 /** "Same as week 1" and "add a set" */
 export const AS_BEFORE =
   /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b/i;

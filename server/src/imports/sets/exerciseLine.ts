@@ -36,6 +36,9 @@ const IN_ALL = /^(\d{2,3})\s+(\p{L}[^\d()]*?)\s*\((\d{1,2})\s*(?:x|sets\s+of|ser
 /** "10 push-ups x 3", "10 push-ups, 3 sets" and "3 min boxing x 3 (1 min rest)" */
 const TIMES_BEHIND =
   /^(\d{1,3}(?:-\d{1,3})?(?:\s*(?:s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?|m|km))?)\s+(?!(?:sets?|series?|rounds?|reps?|x|s\p{L}{0,2}c\p{L}*|seg\p{L}*|min\p{L}*|m|km)\s)(\p{L}[^\d,;:]*?)[\s,]+(?:x\s*(?=\d{1,2}\s*(?:$|[,;(s]))|(?=\d{1,2}\s*(?:sets|times|series|veces)))(\d{1,2})(?:\s*(?:sets|times|series|veces))?(?=\s*(?:$|[,;(]))/iu;
+/** "12 km, turn around at 6 km" */
+const PLACE_BEHIND =
+  /(?<=\d\s*(?:km?|miles?|mi)(?:\s+\p{L}+)?)\s*,\s+((?:\p{L}+\s+){1,4}(?:at|after|a\s+los)\s+\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi))\W*$/iu;
 /** "Lunges w/ 12s" are done with the dumbbells of 12. */
 const WITH_PAIR =
   /\b(?:w\/|w(?=\s)|with)\s*(?:the\s+)?(\d{1,3})s\b(?!\s*(?:rest|pause|hold|eccentric|negative))/i;
@@ -264,6 +267,7 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
       Number(sets) * Number(reps) === Number(total) ? `${name} ${sets}x${reps}` : all,
     )
     .replace(TIMES_BEHIND, '$2 $3x$1')
+    .replace(PLACE_BEHIND, ' ($1)')
     // "Pushdowns 25: 15, 15, 12"
     .replace(/^(\p{L}\D*?\s\d{2,3}(?:[.,]5)?)\s*:\s*(?=\d+\s*,\s*\d)/u, `$1 ${weightUnit.toLowerCase()}: `)
     .replace(IN_THREE_WAYS, (_all, before: string, sets = '1') => `${before} ${sets}x21`)

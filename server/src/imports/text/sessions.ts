@@ -26,6 +26,9 @@ const LONGEST_WAY_BETWEEN = 800;
 const IS_WITHIN =
   /(?<!al\s)\b(?:last|final|first|includ\w*|[uú]ltimos|incluye\w*|every|each|cada)\s*(?:the\s+)?$/i;
 const NAMES_PART = /\b(?:last|final|first|includ\w*|incl\.|[uú]ltimos|primeros|incluye\w*)\b/gi;
+/** "Drink at 5 km" and "gels after 8, 16 and 22 km" name places on the way. */
+const IS_PLACE =
+  /\p{L}\s(?:at|after|from|(?:a|en|tras|desde)(?:\s+(?:el|los))?|despu[eé]s\s+de(?:\s+los)?)\s(?:[\d\s,&]|and|y)*$/iu;
 /** "+10 min per week" */
 const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:(?:\d|other|two|dos)\s+)?(?:week|semana)/i;
 const WARM_UP = /warm|calentamiento|calentar/i;
@@ -136,6 +139,7 @@ function readLegs(line: string, isSwum: boolean): Leg[] {
     const value = Number(amount.replace(',', '.')) * factor;
     if (
       IS_WITHIN.test(before) ||
+      (IS_PLACE.test(before) && !WARM_UP.test(behind)) ||
       IS_STEP.test(behind) ||
       (!unit && (value < (isSwum && times ? LEAST_SWUM : LEAST_BARE) || !(times || isSwum)))
     )

@@ -8,7 +8,7 @@ const WAYS: readonly (readonly [string, RegExp])[] = [
   ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
   [
     'run',
-    /\b(?:runs?|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|correr|carrera|trote|trotar|caminando|pista)\b/gi,
+    /\b(?:runs?|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|tirada|correr|carrera|trote|trotar|caminando|pista)\b/gi,
   ],
 ];
 /** All of them are also done so, but who says no more runs. */
