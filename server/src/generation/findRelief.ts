@@ -7,6 +7,7 @@ import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { hasGear } from './words/readCallings.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { RELIEF } from './exercises/relief.table.ts';
+import { isOnSoreKnee } from './toPreferences.ts';
 
 /** Where a part was taken out of a text, two spaces are left. */
 const FOR_PAIN = [
@@ -25,14 +26,25 @@ const FOR_PAIN = [
 ];
 
 const SHORT_MINUTES = 30;
-/** Whoever tells in a few minutes' wish of nothing but a stiff neck or an aching back has them from sitting or work. */
-const isAching = (text: string, injuries: readonly string[], minutes = 0) =>
-  minutes <= SHORT_MINUTES &&
-  (injuries.some((name) => /^(?:Neck|Upper back)/.test(name)) || injuries.includes('Lower back pain')) &&
-  (/\b(?:kill(?:s|ing)|ach(?:es?|ing|y)|stiff|tight|all day|every day|(?:from|at) work|my job)\b/.test(
-    text,
-  ) ||
-    (!injuries.includes('Lower back pain') && /\b(?:pain|sore|hurts?)\b/.test(text)));
+const hasWeights = ({ gymChoice = 'gym', customEquipment = [] }: RequestWords['wishes']) =>
+  gymChoice !== 'bodyweight' &&
+  (gymChoice !== 'custom' || customEquipment.some((code) => !/^(?:EXERCISE_MAT|CHAIR|TOWEL)$/.test(code)));
+
+/**
+ * Whoever tells in a few minutes' wish of nothing but a stiff neck or an aching back has them from sitting or work. Who
+ * has a mat and a sore back wants to lie on the one for the other.
+ */
+const isAching = (text: string, injuries: readonly string[], wishes: RequestWords['wishes']) => {
+  const isLower = injuries.includes('Lower back pain');
+  return (
+    (wishes.durationMinutes ?? 0) <= SHORT_MINUTES &&
+    (isLower || injuries.some((name) => /^(?:Neck|Upper back)/.test(name))) &&
+    (/\b(?:kill(?:s|ing)|ach(?:es?|ing|y)|stiff|tight|all day|every day|(?:from|at) work|my job)\b/.test(
+      text,
+    ) ||
+      ((!isLower || !hasWeights(wishes)) && /\b(?:pain|sore|hurts?)\b/.test(text)))
+  );
+};
 
 /** What only moves or stretches needs no more. */
 export function planMoves(exercise: Exercise): WorkoutDataEntry | null {
@@ -58,8 +70,7 @@ export function findRelief(
   const isOpen =
     !split && buckets.length === 0 && wanted.length === 0 && !wishes.goal && !wishes.cardio && !isAll;
   const text = said.toLowerCase();
-  const isAsked =
-    FOR_PAIN.some((asked) => asked.test(text)) || isAching(text, injuries, wishes.durationMinutes);
+  const isAsked = FOR_PAIN.some((asked) => asked.test(text)) || isAching(text, injuries, wishes);
   if (!isOpen || !isAsked) return [];
   // Each sore part gets its first before any gets its second.
   const lines = injuries
@@ -69,7 +80,10 @@ export function findRelief(
     ({ codes }) =>
       codes
         .flatMap((code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [])
-        .find((one) => one.exerciseCode === 'CHAIR.SQUAT' || hasGear(one, wishes)) ?? [],
+        .find(
+          (one) =>
+            !isOnSoreKnee(one, injuries) && (one.exerciseCode === 'CHAIR.SQUAT' || hasGear(one, wishes)),
+        ) ?? [],
   );
   const { durationMinutes = USUAL_WISHES.durationMinutes } = wishes;
   const most = Math.min(MOST, Math.max(LEAST, Math.round(durationMinutes / MINUTES_EACH)));

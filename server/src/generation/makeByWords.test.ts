@@ -77,6 +77,16 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['broken toe, leg day', WOMAN, /LUNGE|SPLIT\.SQUAT/, 0, 0],
   ['arms with dumbbells at home', WOMAN, /PUSH-UP/, 0, 0],
   ['swimmer, shoulders and back, bands', WOMAN, /ROW$/, 1, 2],
+  ['my lower back hurts and I only have a mat, 20 min', WOMAN, /BRIDGE|BIRD\.DOG|DEAD\.BUG/, 3, 3],
+  ['at a desk all day, my neck is stiff, 15 min, no equipment', WOMAN, /CHIN\.TUCK|NECK\.STRETCH/, 1, 2],
+  ['just joined a gym, something simple', { ...MAN, ...BEGINS }, /./, 5, 6],
+  [
+    'wod with a barbell and a pull-up bar',
+    { ...MAN, experienceLevel: 'Advanced' },
+    /^THRUSTER$|PULL-UP$/,
+    2,
+    2,
+  ],
   ['squats pinch in my hip, lower body, gym', WOMAN, /SQUAT|LUNGE|LEG\.RAISE/, 0, 0],
   ['six weeks after knee surgery, upper body, gym', MAN, /^DUMBBELL\.ROW$|BICYCLE/, 0, 0],
   ['I play padel and my elbow hurts, full body, gym', MAN, /THROW|^DUMBBELL\.ROW$|DEADLIFT|CURL$/, 0, 0],
@@ -84,6 +94,18 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);
   expect(count).toBeLessThanOrEqual(most);
+});
+
+test.each([
+  'strength training 5x5 with barbell, squat, bench press and row',
+  'I want to do 5x5 today: squat, bench and row',
+  'entrenamiento de fuerza 5x5 con barra, sentadilla, press banca y remo',
+])('of “%s” each exercise is done so', (wish) => {
+  expect(makeFor(MAN, wish).map(({ code, sets, reps }) => [code, sets, reps])).toEqual([
+    ['BARBELL.SQUAT', 5, 5],
+    ['BARBELL.BENCH.PRESS', 5, 5],
+    ['BARBELL.ROW', 5, 5],
+  ]);
 });
 
 test('what is done in another way than usual says how', () => {

@@ -52,17 +52,16 @@ export function findStrained(
     (isHandLost
       ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) && !ONE_ARM.test(one.exerciseCode)
       : isHandSore && isForLegs(one) && needs(one, HANGING));
-  const isOnSore = (one: Exercise) => injuries.includes('Knee pain') && isKneeling(one);
   return exercises.filter(
     (one) =>
-      (isStraining(injuries, one.exerciseName) || isHeldBySore(one) || isOnSore(one)) &&
+      (isStraining(injuries, one.exerciseName) || isHeldBySore(one) || isOnSoreKnee(one, injuries)) &&
       !wanted.includes(one),
   );
 }
 
 /** By what they tell to do: nothing in "Dumbbell Row" says that a knee rests on the bench. */
-const isKneeling = ({ exerciseInstructions }: Exercise) =>
-  KNEELS.test(exerciseInstructions?.[0]?.steps?.join(' ') ?? '');
+export const isOnSoreKnee = ({ exerciseInstructions }: Exercise, injuries: readonly string[]) =>
+  injuries.includes('Knee pain') && KNEELS.test(exerciseInstructions?.[0]?.steps?.join(' ') ?? '');
 const KNEELS =
   /\bkneel|\bhands? and knees?\b|\bon your knees\b|\bforearms and knees\b|\bone knee on the floor\b/i;
 

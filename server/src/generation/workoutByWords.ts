@@ -21,10 +21,11 @@ import {
 } from '../imports/importedWorkout.ts';
 import { Refusal } from '../refusal.ts';
 import { readLessEffort, withScheme, withSetsEach } from './words/changeEffort.ts';
+import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
 import { findRelief, planMoves } from './findRelief.ts';
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import { nameSore, type Sore } from './words/readSore.ts';
-import { arrangeCalled, readCallings, readCount } from './words/readCallings.ts';
+import { arrangeCalled, keepAsked, readCallings } from './words/readCallings.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import { hasCounts, readRequestWords } from './words/readRequestWords.ts';
 import { forWornKnees } from './forWornKnees.ts';
@@ -75,10 +76,14 @@ export function makeByWords(
     ...findStrained(exercises, injuries, wanted),
     ...exercises.filter((one) => isCareful && !wanted.includes(one) && isFirstOnBar(one, asked.wishes)),
   ];
-  const listed = readList(maker, prompt, wanted.length);
+  const isForAll = isSchemeForAll(prompt, exercises);
+  const listed = isForAll ? null : readList(maker, prompt, wanted.length);
   const written = read(maker, prompt);
   // "Planks and glute bridges" leaves open how often.
-  const isPlan = hasCounts(prompt) && (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
+  const isPlan =
+    hasCounts(prompt) &&
+    (!isForAll || LOAD.test(prompt)) &&
+    (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan && !listed) return toImportedWorkout(written, exercises);
 
   const relief = muscleGroupCodes.length > 0 ? [] : findRelief(said, injuries, asked, exercises);
@@ -150,7 +155,6 @@ export function makeByWords(
     ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
   ];
   const split = words.split ?? 'fullBody';
-  const most = readCount(prompt);
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
     const unfitOnes = [...words.unwanted, ...strained, ...unfit, ...tooHeavy];
     const unwanted = unfitOnes.filter((one) => !helpful.includes(one));
@@ -175,7 +179,7 @@ export function makeByWords(
     );
     const isIn = ({ exerciseCode }: Exercise) => listedOnes.some(({ code }) => code === exerciseCode);
     const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
-    const chosenOnes = { ...result, exercises: arranged.slice(0, Math.max(1, most)) };
+    const chosenOnes = { ...result, exercises: keepAsked(arranged, prompt) };
     return {
       workoutTitle: nameMade(chosenOnes, t, isLost ? { split: null, buckets: [] } : words),
       workoutData: settleEntries([
@@ -264,16 +268,28 @@ const ROUNDS = /\b\d{1,2} rounds?\b(?: of)?:?/i;
 function readList(maker: Maker, prompt: string, count: number) {
   const [rounds = ''] = ROUNDS.exec(prompt) ?? [];
   const told = prompt.match(new RegExp(SETS, 'gi'))?.length ?? 0;
-  const isForAll = told === 1 && SCHEME_FOR_ALL.test(prompt);
-  if (count < 2 || prompt.includes('\n') || isForAll || (told === 0 && !rounds)) return null;
+  if (count < 2 || prompt.includes('\n') || (told === 0 && !rounds)) return null;
   const lines = prompt.replace(ROUNDS, ',').split(FURTHER).filter(Boolean);
   const listed = read(maker, [rounds, ...lines].filter(Boolean).join('\n'));
   return listTrainingDays(listed)[0]?.workoutData?.length === count ? listed : null;
 }
 
-/** "5x5 squat and bench", "push-ups and squats 3x15": one scheme at the end or the beginning. */
-const SCHEME_FOR_ALL = /^\s*\d{1,2} ?[x×] ?\d|\d{1,2} ?[x×] ?\d{1,3}\s*$/i;
 const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;
+
+const LOAD = /\d ?(?:kg|kilos?|lbs?|pounds?)\b/i;
+
+/** "Strength training 5x5, squat and bench", "push-ups and squats 3x15": one scheme before all exercises, or behind them. */
+function isSchemeForAll(prompt: string, exercises: readonly Exercise[]): boolean {
+  const scheme = SCHEME.exec(prompt);
+  const isOnce = prompt.match(new RegExp(SETS, 'gi'))?.length === 1;
+  if (!scheme || !isOnce || prompt.includes('\n')) return false;
+  const named = findNamedExercises(prompt, exercises).filter(({ isRefused }) => !isRefused);
+  const places = named.map(({ words }) => prompt.toLowerCase().indexOf(words));
+  return (
+    named.length > 1 &&
+    (scheme.index < Math.min(...places) || prompt.trimEnd().length === scheme.index + scheme[0].length)
+  );
+}
 
 const read = ({ sources, person }: Maker, text: string) =>
   readPlan(

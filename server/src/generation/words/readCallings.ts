@@ -13,6 +13,7 @@ import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { STAY_SEATED } from './sayings.table.ts';
 import { SPORTS, STRONG_LEGS } from './sports.table.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
+import { FIRST_TIME } from './unfit.table.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
 const LATEST_JUMP_AGE = 60;
@@ -126,6 +127,10 @@ function findCalledFor(
   if (isLearning && customEquipment.includes('PULL_UP_BAR') && parts.includes('back'))
     return [customEquipment.includes('RESISTANCE_BANDS') ? 'BAND.ASSISTED.PULL-UP' : 'NEGATIVE.PULL-UP'];
   const canJump = isYoung && (weightKg ?? 0) < HEAVIEST_JUMPER_KG;
+  // No other lifts with a bar are light enough to go round.
+  const isBarAlone = customEquipment.filter((code) => WEIGHTS.test(code)).join() === 'BARBELL';
+  if (wishes.grouping === 'circuits' && isBarAlone && canJump && !isLearning && parts.includes('legs'))
+    return ['THRUSTER', experienceLevel === 'Advanced' ? 'HANG.POWER.CLEAN' : [], 'BURPEE'].flat();
   // A runner's core needs what every core does.
   const isForCore =
     buckets.length > 0 &&
@@ -428,8 +433,17 @@ export function arrangeCalled(exercises: readonly OptimExercise[], { called, mac
 const COUNTS = ['two', 'three', 'four', 'five', 'six', 'seven', 'eight'];
 
 /** "Only 4 exercises" */
-export function readCount(text: string): number {
+function readCount(text: string): number {
   const [, count = ''] = new RegExp(`\\b(\\d{1,2}|${COUNTS.join('|')}) exercises\\b`, 'i').exec(text) ?? [];
   const place = COUNTS.indexOf(count.toLowerCase());
   return place < 0 ? Number(count) || Infinity : place + 2;
+}
+
+/** As many as somebody asks for. Whoever comes for the first time remembers five, and one for the core. */
+export function keepAsked(exercises: readonly OptimExercise[], text: string): OptimExercise[] {
+  const most = readCount(text);
+  if (most < Infinity || !FIRST_TIME.test(toKnownWords(text))) return exercises.slice(0, Math.max(1, most));
+  const ofPhase = (kind: OptimExercise['phase']) => exercises.filter(({ phase }) => phase === kind);
+  const beyond = [...ofPhase('strength').slice(5), ...ofPhase('core').slice(1)];
+  return exercises.filter((one) => !beyond.includes(one));
 }

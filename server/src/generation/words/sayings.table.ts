@@ -273,6 +273,15 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(?:dizzy|hurts?|pain|ache|can't|cannot|can not|hard|trouble)(?: (?:when|if|i|i'm|while|to|from|with))* bend(?:ing)?(?: (?:over|forwards?|down))?\b/g,
     'no bending',
   ],
+  [
+    anyOf(
+      '(?:just|recently|newly) (?:joined|signed up|started)(?: (?:at|to|with|going|in|for))* (?:a|the|my|this) gym',
+      "(?:no|not a|without a) (?:idea|clue) (?:how to|what i'm doing|where to (?:start|begin))",
+      "(?:don't|dont|do not) know (?:how to (?:use|lift|train)|what i'm doing|where to (?:start|begin))",
+    ),
+    'new to training',
+  ],
+  [anyOf('(?:something|anything|keep it|nice and|make it) (?:simple|basic)'), 'nothing complicated'],
   [anyOf('out of shape', 'unfit', 'couch potato', 'not (?:very |really )?fit'), 'gentle, new to training'],
   // It happens to them, and isn't what they want.
   [

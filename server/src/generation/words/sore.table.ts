@@ -149,7 +149,7 @@ export const BESIDE_PART = toRegExp(
   // The same in Spanish.
   String.raw`\b(?:problemas?|tiron(?:es)?|pinchazos?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
   String.raw`\b(?:fastidi\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truen|cruj|pinz|pinch|chasque|jal|tir|bloque|fall)[ae]n?) (?:SMALL )*PART`,
-  String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|inmovilizad[oa]s?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
+  String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|y|PART|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|inmovilizad[oa]s?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
 );
 
 /** "Bring up my weak shoulders" wants them trained. */

@@ -10,6 +10,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:dormi(?:do)? (?:muy )?(?:fatal|mal|poco|nada)|he dormido (?:nada|mal|poco))\b/g, 'tired'],
   // "Me pinza la cadera al hacer sentadillas", but not "tira elástica"
   [/\b(?:pinzan?|pinchan?|crujen?|chasquean?|tiran?)\b(?! elast)/g, 'hurts'],
+  [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
   [/\bsudar\b/g, 'sweat'],
   [/\bescalada\b/g, 'climbing'],
   [/\bdedos\b/g, 'fingers'],
@@ -92,6 +93,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bescalar\b/g, 'climbing'],
   [/\b(?:soltar|aflojar|estirar)\b/g, 'loosen'],
   [/\bfirst vez\b/g, 'first time'],
+  [/\b(?:acabo of \w+|start|recien \w+) (?:to|at|in)(?: (?:the|a))? gym\b/g, 'just joined a gym'],
+  [/\bsencill[oa]s?\b/g, 'simple'],
   [/\bnot i have (?:ido|entrenado)\b/g, 'never been to the gym'],
   [/^ride(?= \d+ min)/g, 'the bike'],
   [/\bprevenir\b/g, 'prevent'],

@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module';
 import { damerau } from '@corvanta/shared/src/text/damerau';
 import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
+import { readMinutes } from './readMinutes.ts';
 import { OFTEN_MISTYPED, SAYINGS } from './sayings.table.ts';
 
 /** A wish in lower case, in the words that the rules know. */
@@ -14,7 +15,13 @@ export const toKnownWords = (wish: string) =>
 
 /** "My neck is stiff from sitting all day" wants what sitting takes away. Who names a day's training, or weeks of it, wants that. */
 const withSitting = (text: string) =>
-  SITS.test(text) && COMPLAINS.test(text) && !TRAINS.test(text) ? `${text}, ${AFTER_SITTING}` : text;
+  SITS.test(text) && COMPLAINS.test(text) && !TRAINS.test(text) && !isQuickStretch(text)
+    ? `${text}, ${AFTER_SITTING}`
+    : text;
+/** "Desk job, my neck is stiff, 15 min" leaves no time for more than what is stiff. */
+const isQuickStretch = (text: string) =>
+  /\b(?:stiff|tight)/.test(text) && (readMinutes(text) ?? Infinity) < LEAST_FOR_STRENGTH;
+const LEAST_FOR_STRENGTH = 20;
 export const AFTER_SITTING = 'posture, light, cool-down after sitting';
 const SITS =
   /\b(?:from|after|of|by|to|with) (?:[\w']+ ){0,4}(?:sitting|seated|desk|office|computer|laptop|screens?|driving)\b|\b(?:sit|sitting|drive|computer|laptop|desk|office)(?: [\w']+){0,5} (?:day|hours|job|work|worker)\b/;

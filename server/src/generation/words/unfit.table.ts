@@ -14,7 +14,7 @@ const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
   (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
 
 /** They learn the movements first, with what is easy to hold. */
-const FIRST_TIME =
+export const FIRST_TIME =
   /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out|exercised)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
 const isHardToLearn = (exercise: Exercise) =>
   /LUNGE|SPLIT\.SQUAT|^PUSH-UP$/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
