@@ -54,6 +54,11 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['bad shoulder, back day', MAN, /PULLDOWN$|PULL-UP$|Y\.RAISE$/, 0, 1], // with straight arms
   ['knee arthritis, stronger legs at home, no equipment', { ...MAN, age: 66 }, /^CHAIR\.SQUAT$/, 1, 1],
   ['full body TRX', MAN, /^SUSPENSION/, 4, 7],
+  ['rehab for my ankle, legs', WOMAN, /SQUAT|LUNGE|LEG\.PRESS/, 0, 0],
+  ['patellar tendonitis, train quads', MAN, /LUNGE|LEG\.PRESS|SQUAT|ROW$|BENCH/, 0, 0],
+  ['patellar tendonitis, train quads', MAN, /THRUST|ROMANIAN|CALF/, 2, 4],
+  ['never leg day, upper body please', MAN, /SQUAT|LUNGE|LEG\.PRESS|DEADLIFT/, 0, 0],
+  ['I never train legs, time for a leg day', MAN, /SQUAT|LUNGE|LEG\.PRESS/, 1, 3],
   ['lower back strength', MAN, /BACK\.EXTENSION|SIT\.UP|CRUNCH|TWIST/, 1, 1],
   ['strength for skiing, gym', MAN, /^BARBELL\.SQUAT$|ROW$|PRESS$/, 3, 4],
   ['push pull legs, today is pull', MAN, /ROW$|PULLDOWN$|CURL$/, 4, 6],

@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { getMuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
-import type { OptimExercise } from '@corvanta/shared/src/optim/types';
+import type { OptimDemoResult, OptimExercise } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
@@ -164,11 +164,17 @@ export function makeByWords(
       unwanted: [...unwanted, ...last],
       muscleGroups,
     };
+    const isLostIn = ({ exercises: chosen }: OptimDemoResult) =>
+      strained.length > 0 && !words.buckets.includes('core') && chosen.every(isForCore);
     const first = make(informed, wishes, chosenWords, split, buckets, machine).result;
-    // Where what hurts leaves nothing of a part, the rest of the body trains.
-    const isLost = strained.length > 0 && !words.buckets.includes('core') && first.exercises.every(isForCore);
+    // Where what hurts leaves nothing of a muscle, those beside it train, and where it leaves no part, the whole body.
+    const beside =
+      muscleGroups.length > 0 && isLostIn(first)
+        ? make(informed, wishes, { ...chosenWords, muscleGroups: [] }, split, buckets, machine).result
+        : first;
+    const isLost = isLostIn(beside);
     const all = { ...words, unwanted, buckets: [], muscleGroups: [] };
-    const result = isLost ? make(informed, wishes, all, 'fullBody').result : first;
+    const result = isLost ? make(informed, wishes, all, 'fullBody').result : beside;
     if (result.exercises.length === 0) {
       throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
     }

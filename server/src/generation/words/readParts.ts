@@ -9,8 +9,8 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/(?<!\b(?:and|&) )\bdeadlift (?:day|session|workout)\b/, 'pull'],
   [/\bpush\b(?! ?-?ups?\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
-  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'lower'],
-  [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|but|and)\b))\b/, 'upper'],
+  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'lower'],
+  [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'upper'],
   [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
 ];
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
@@ -44,11 +44,15 @@ const BOTH_REFUSED = new RegExp(
 /** "I went heavy on back yesterday" wishes for neither. */
 const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]*\byesterday\b/g;
 
+/** "I never train legs" tells of a habit, and somebody may want to end it. */
+const NEVER_DONE = new RegExp(`\\bnever (?:do|train|hit|work) (?:my )?${PART}\\b`, 'g');
+
 /** "No legs" must not bring legs, and "no calves" leaves all others of the legs. */
 export function takeOutRefusedMuscles(text: string) {
   const [besideGroups, refusedGroups] = takeOutRefused(
     text
       .replace(DONE_BEFORE, ' ')
+      .replace(NEVER_DONE, ' ')
       .replace(EITHER_REFUSED, '$1 $2 or $1 ')
       .replace(BOTH_REFUSED, '$1 $2 or $1 '),
     MUSCLE_GROUPS,
@@ -60,14 +64,14 @@ export function takeOutRefusedMuscles(text: string) {
 /** "No leg press" leaves the legs. */
 const NOT_IN_NAME = String.raw`(?! (?:press|curl|extension|raise|thrust|squat|fl(?:y|ie)|dip|row)(?:e?s)?\b)`;
 
+/** "Never leg day", "I don't train legs" */
+const REFUSES = String.raw`(?:don't (?:do|train|hit|work)|no|not|never|without|skip|avoid|except(?: for)?|nothing (?:for|on))`;
+
 function takeOutRefused<Part>(text: string, parts: readonly Rule<Part>[]): [text: string, refused: Part[]] {
   const refused: Part[] = [];
   const rest = parts.reduce((left, [words, part]) => {
     const without = left.replace(
-      new RegExp(
-        `\\b(?:no|not|without|skip|avoid|except(?: for)?|nothing (?:for|on))\\s+(?:my |the )?${words.source}${NOT_IN_NAME}`,
-        'g',
-      ),
+      new RegExp(`\\b${REFUSES}\\s+(?:my |the |any )?${words.source}${NOT_IN_NAME}`, 'g'),
       ' ',
     );
     if (without !== left) refused.push(part);
