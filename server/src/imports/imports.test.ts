@@ -545,6 +545,10 @@ test.each([
   ],
   ['Side plank, 30 seconds each side, 2 times', 'Side plank: 30 s, 30 s (Each side)'],
   ['Fartlek\n1 min on / 2 min off x 2\nCool-down 10 min', 'run: 60 s rest 120, 60 s rest 120, 600 s'],
+  [
+    'Strength\nPush-ups 2x10\n\n2 rounds:\n8 push-ups\n15 squats',
+    'Push-ups: x10, x10 | push-ups: x8, x8 | squats: x15, x15',
+  ],
   ['Morning circuit (2x)\n15 squats\n8 burpees', 'squats: x15, x15 | burpees: x8, x8'],
   ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 (stop one short of failure)'],
   [

@@ -55,8 +55,14 @@ export function buildExerciseMatchGroups({ programWeeks }: CanonicalProgram): Ex
   return programWeeks.flatMap(({ weekNumber = null, workoutProgramDays }) =>
     (workoutProgramDays ?? []).flatMap(({ dayNumber = null, workoutTitle = null, workoutData }) =>
       (workoutData ?? []).map((entry): ExerciseMatchGroup => {
-        const { exerciseOrder } = entry;
-        const occurrence: Occurrence = { weekNumber, dayNumber, exerciseOrder, workoutTitle };
+        const { exerciseOrder, exerciseGroupId = null } = entry;
+        const occurrence: Occurrence = {
+          weekNumber,
+          dayNumber,
+          exerciseOrder,
+          workoutTitle,
+          exerciseGroupId,
+        };
         const item = (type: ExerciseMatchItem['type'], name: string, place: number): ExerciseMatchItem => ({
           id: toMatchItemId({ weekNumber, dayNumber, exerciseOrder }, type, place),
           type,
@@ -249,11 +255,12 @@ function findCollisions(
     }));
 }
 
-/** One exercise twice in a day. */
+/** One exercise twice in a day. It may come again in a circuit. */
 export const findPrimaryExerciseCodeCollisions = (groups: Groups) =>
   findCollisions(
     groups.map(({ primaryMatch }) => primaryMatch),
-    ({ occurrences: [first] }) => `${first?.weekNumber ?? 'null'}::${first?.dayNumber ?? 'null'}`,
+    ({ occurrences: [first] }) =>
+      [first?.weekNumber, first?.dayNumber, first?.exerciseGroupId].map((part) => part ?? 'null').join('::'),
   );
 
 /** One exercise twice in a choice. */

@@ -45,6 +45,7 @@ export interface Occurrence {
   dayNumber: number | null;
   exerciseOrder: number;
   workoutTitle?: string | null;
+  exerciseGroupId?: string | null;
 }
 
 /** The place in words, for sorting and for showing the differences. */
