@@ -717,6 +717,14 @@ test.each([
     '40 sec work / 20 sec rest, 2 rounds\n\nBurpees\nPlank\n\n1 min rest between rounds',
     'Burpees: 40 s rest 20, 40 s rest 20 | Plank: 40 s rest 60, 40 s rest 60',
   ],
+  [
+    "10' suave de calentamiento\n2 x 1000 m, recuperación 2' trotando",
+    "run: 600 s, 1000 m rest 120, 1000 m rest 120 (de calentamiento. suave. recuperación 2' trotando)",
+  ],
+  [
+    'Dominadas 1x6\nRemo con barra 1x8\n\nDescanso: 90 segundos en todos',
+    'Pull-Up: x6 rest 90 | Barbell Row: x8 rest 90',
+  ],
   ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
   ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],

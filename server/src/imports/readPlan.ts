@@ -372,7 +372,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (
         more &&
         !isMisread(more) &&
-        (draft.addSets(more, group !== undefined) || addToLiftOf(title || opening, line))
+        (draft.addSets(more, group !== undefined) || addToLiftOf(title || opening.replace(written, ''), line))
       ) {
         depthAbove = isBelow ? before : depth;
         continue;

@@ -14,7 +14,8 @@ export type Meaning =
   | { is: 'list'; reps: number[] }
   /** A share below the top set. */
   | { is: 'less'; percent: number }
-  | { is: 'rest'; seconds: number }
+  /** Who jogs or walks meanwhile is moving. */
+  | { is: 'rest'; seconds: number; isMoving?: boolean }
   /** "RPE 7, 8, 9" are one for each set. */
   | { is: 'effort'; rpe: number; each?: readonly number[] }
   | { is: 'tempo'; tempo: string }

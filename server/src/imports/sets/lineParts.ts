@@ -12,14 +12,14 @@ import {
   REST_BEHIND,
   SHORT_TIME,
   SPEED,
+  toNumber,
   WAY_BETWEEN,
   WITH,
-  WORDS,
 } from './linePatterns.ts';
 import { toUnit, type Unit, UNIT } from './lineUnits.ts';
 import { isAmount, isBare, isWeight, type Meaning, type Part } from './Part.ts';
+import { type Groups, readLongPause, readMoving } from './pauses.ts';
 
-type Groups = readonly (string | undefined)[];
 type Form = readonly [RegExp, (groups: Groups, before: readonly Part[]) => Meaning | null];
 
 /** What was tried at one place costs nothing at the next: each piece of the line is read once. */
@@ -47,30 +47,12 @@ function readPart(line: string, at: number, before: readonly Part[]): Part {
     pattern.lastIndex = at;
     const match = pattern.exec(line);
     const meaning = match && read(match, before);
-    if (meaning) return { ...meaning, start: at, end: at + match[0].length };
+    const end = at + (match?.[0].length ?? 0);
+    if (meaning?.is === 'rest') return { ...meaning, ...readMoving(line, end), start: at };
+    if (meaning) return { ...meaning, start: at, end };
   }
   return { is: 'mark', sign: line[at] ?? '', start: at, end: at + 1 };
 }
-
-const LEAST_PAUSE = 15;
-const LEAST_REST = 5;
-const LONGEST_PAUSE = 600;
-
-const toNumber = (text: string | undefined) => Number((text ?? '').replace(',', '.'));
-
-function readPause([, minutes, seconds, count, unit, word = '', wordUnit]: Groups): Meaning | null {
-  const amount = count ? toNumber(count) : (WORDS.get(word.toLowerCase()) ?? 0);
-  const isInMinutes = /^(?:m|')/i.test(unit ?? wordUnit ?? (amount < 10 ? 'm' : 's'));
-  const total = seconds ? Number(minutes) * 60 + Number(seconds) : amount * (isInMinutes ? 60 : 1);
-  return total > 0 && total <= LONGEST_PAUSE ? { is: 'rest', seconds: total } : null;
-}
-
-/** "60 sec pause" is a rest, and "2 sec pause" a way to lift. */
-const readLongPause = (groups: Groups): Meaning | null => {
-  const pause = readPause(groups);
-  const least = /paus/i.test(groups[0] ?? '') ? LEAST_PAUSE : LEAST_REST;
-  return pause?.is === 'rest' && pause.seconds >= least ? pause : null;
-};
 
 const toTrainingMax = (value?: string, kilos?: string, pounds?: string): Meaning => ({
   is: 'trainingMax',
@@ -341,7 +323,10 @@ const FORMS = {
     ],
     [String.raw`(?:in|en)\s+\d{1,2}:\d\d(?![\d:])`, readRemark],
     [String.raw`(?:at|a)\s+\d{1,2}:\d\d(?![\d:]|\s*(?:min\s*)?(?:\/|per|por))`, readGoal],
-    [String.raw`(?:with|w\/|con)\s+(?:an?\s+)?${WAY_BETWEEN}`, readRemark],
+    [
+      String.raw`(?:with|w\/|con|recovery|recuperaci[oó]n|rec\.?)[\s:]+(?:an?\s+|de\s+)?${WAY_BETWEEN}`,
+      readRemark,
+    ],
     // "10 x 30 s hard, 5 min easy"
     [
       String.raw`(?:very\s+)?(?:easy|hard|fast|slow|steady|moderate|all[\s-]out|cool[\s-]?down|suaves?|fuertes?|r[aá]pid[oa]s?|lent[oa]s?|a\s+tope|a\s+fondo|enfriamiento|vuelta\s+a\s+la\s+calma)(?=\s*(?:$|[,;)+]))`,

@@ -14,7 +14,7 @@ export const WORDS = new Map(
 const TIME = String.raw`(secs?|seconds?|segs?|segundos?|s|"|mins?|minutes?|minutos?|m|')${END}`;
 /** "1:30", "90 s", "2-3 min" and "two minutes" */
 export const PAUSE = String.raw`(?:(\d)[:'](\d\d)(?:\s*(?:mins?|m)${END}|''|")?|(\d+(?:[.,]\d)?)(?:\s*(?:-|to|a)\s*\d+(?:[.,]\d)?)?(?:\s*-?${TIME})?|(${[...WORDS.keys()].join('|')})\s+${TIME})`;
-export const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|al terminar)\s*(?:the|las|each|every|all|cada|todos los)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises|ejercicios?|everything|both|todo|amb[oa]s)${END})?`;
+export const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in between|for|on|para|en|al terminar)\s*(?:the|las|each|every|all|cada|todos los|todas las)?|all|every|each)\s*(?:sets?|series?|rounds?|rondas?|vueltas?|supersets?|superseries?|exercises?|ejercicios?|everything|all(?:\s+of\s+them)?|both|tod[oa]s?|amb[oa]s)${END})?`;
 export const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
 export const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
 export const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;
@@ -30,5 +30,6 @@ export const REST_BEHIND = String.raw`(?:\s*(?:of\s+|de\s+)?(?:rest|descanso|off
 /** "5:00/km", "1:55/500m", "15 km/h", "20 spm" and "180-200 w" */
 export const SPEED = String.raw`(?:\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*\d*\s*(?:km?|mi|miles?|m)|\d{1,2}(?:[.,]\d)?\s*(?:km\/h|kmh|kph|mph)|\d{2,3}(?:\s*-\s*\d{2,3})?\s*(?:[sbr]pm|w(?!\/)|watts?|vatios))${END}`;
 /** "With 400 m jog" */
-export const WAY_BETWEEN = String.raw`\d{2,4}\s*m\s+(?:(?:easy|slow)\s+)?(?:jog|walk|trote|caminando|recovery|rest)(?:\s+(?:rest|recovery|(?:in\s+)?between))?${END}`;
+export const WAY_BETWEEN = String.raw`\d{2,4}\s*m\s+(?:(?:easy|slow)\s+)?(?:jog(?:ging)?|walk(?:ing)?|trote|trotando|caminando|andando|recovery|rest)(?:\s+(?:rest|recovery|(?:in\s+)?between))?${END}`;
 export const BUILD_UP = String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|ramp(?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?`;
+export const toNumber = (text: string | undefined) => Number((text ?? '').replace(',', '.'));

@@ -96,6 +96,7 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
     isPerHand: Boolean(find('hand')) || loads.some(({ isPerHand }) => isPerHand),
     remarks: [
       ...parts.filter(({ is }) => is === 'remark' || is === 'complex' || is === 'trainingMax').map(textOf),
+      ...parts.filter((part) => part.is === 'rest' && part.isMoving).map(textOf),
       ...parts.filter((part) => isAmount(part) && part.unit === 'steps').map(textOf),
       ...rangesOf(loads, parts).map(textOf),
       ...asides.map(({ text }) => text),
