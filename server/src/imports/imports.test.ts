@@ -1073,6 +1073,11 @@ test.each([
     'Deadlift 1x5 100 kg\nSquat 1x5 60 kg\n\nAdd 5 kg every week. Deadlift stays the same.\n2 weeks',
     ['Deadlift 100 x5', 'Deadlift 100 x5'],
   ],
+  [
+    'Mon: deadlifts, squat\n\nWeek 1: 1x8, deadlift 1x5\nWeek 2: 1x6 (deadlift 1x3)',
+    ['deadlifts x5', 'deadlifts x3'],
+  ],
+  ['Mon: squat, bench\n\nWeek 1: 1x8 (easy)\nWeek 2: 1x6 (heavy)', ['squat x8', 'squat x6']],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -1340,6 +1345,7 @@ test.each([
   ],
   ['Push - bench 1x8, dips 1x8\nLegs - squat 1x5, leg curl 1x8', 'bench, squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
+  ['Your first 5K, 2 weeks, Mon / Sat\nWeek 1: 20 min run\nWeek 2: Mon 20 min run, Sat 5K!', 'run, run'],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -212,7 +212,7 @@ export const cleanLine = (line: string): string =>
     )
     // "6 x 1 min run, 2 min walk" takes turns.
     .replace(
-      /(\d\s*x\s*\d+\s*(?:s|m)\p{L}*\s+(?:run|jog|hard|fast)\p{L}*)\s*,\s*(\d+\s*(?:s|m)\p{L}*\s+(?:walk|jog|easy|slow))/iu,
+      /(\d\s*x\s*\d+\s*(?:s|m)\p{L}*\s+(?:run|jog|hard|fast|corr(?:er|iendo)|trot)\p{L}*)\s*,\s*(\d+\s*(?:s|m)\p{L}*\s+(?:walk|jog|easy|slow|camina|anda))/iu,
       '$1 / $2',
     )
     // "T1 squat 5x3, T2 bench 3x10"

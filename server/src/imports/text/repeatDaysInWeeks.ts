@@ -1,6 +1,7 @@
 import { saysOnlyChange } from '../lines/changeWeights.ts';
 import {
   readDayHeader,
+  readLength,
   readTimesAWeek,
   readWeekHeader,
   TIMES_A_WEEK,
@@ -36,12 +37,24 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const said = clean.findIndex((line, index) => days[index] ?? (!weeks[index] && readTimesAWeek(line) > 1));
   const told = clean[said] ?? '';
   const { weekdays = [], rest = '' } = days[said] ?? {};
-  const isAlone = days.filter(Boolean).length === (days[said] ? 1 : 0);
+  /** Where the next week begins, or the plan ends. */
+  const findEnd = (at: number) => {
+    const next = weeks.findIndex((one, index) => one && index > at);
+    return next < 0 ? lines.length : next;
+  };
+  const isOther = (index: number) => days[index] !== undefined && index !== said;
+  // "Week 6: Mon 20 min, Sat 5k" has its own days.
+  const ownDays = weeks.map((week, at) => {
+    const below = [...lines.keys()].slice(at, findEnd(at)).filter(isOther);
+    const isOwn = week && (readDayHeader(week.rest) ?? (below.length > 0 && !asksForWork(week.rest)));
+    return isOwn ? below : undefined;
+  });
+  const isAlone = [...lines.keys()].filter(isOther).length === ownDays.flatMap((own) => own ?? []).length;
   const count = days[said] ? 0 : readTimesAWeek(told);
-  // "Couch to 5k (Mon, Wed, Sat)"
-  const isTitle = said < first && /\)\W*$/.test(told);
-  const others = rest.replace(TIMES_A_WEEK, '').replace(LENGTH_ALONE, '').replace(DAYS_ALONE, '');
-  const isOnly = weekdays.length > 1 ? isTitle || !others.replace(/[\s.,:]/g, '') : count > 1;
+  // "Couch to 5k (Mon, Wed, Sat)" and "Your first 5k, 6 weeks, Mon / Wed / Sat"
+  const isTitle = said < first && (/\)\W*$/.test(told) || readLength(rest) !== undefined);
+  const besides = rest.replace(TIMES_A_WEEK, '').replace(LENGTH_ALONE, '').replace(DAYS_ALONE, '');
+  const isOnly = weekdays.length > 1 ? isTitle || !besides.replace(/[\s.,:]/g, '') : count > 1;
   const last = clean.findLastIndex((line) => HAS_SETS.test(line) && !readWorkOfEach(line));
   // A day above the last exercises begins a part of the plan.
   const isBetween = said > first && said < last;
@@ -54,7 +67,8 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
       Boolean(clean[index + 1] && !weeks[index + 1]),
   );
   const areChanges = weeks.every((week) => !week || GOES_ON.test(week.rest) || saysOnlyChange(week.rest));
-  if (areChanges || first < 0 || said < 0 || !isAlone || !isOnly || isBetween || !hasOwn) return lines;
+  if (areChanges || weeks.every((week, index) => !week || ownDays[index])) return lines;
+  if (first < 0 || said < 0 || !isAlone || !isOnly || isBetween || !hasOwn) return lines;
   const heads =
     count > 0
       ? Array.from({ length: Math.min(count, WEEKDAY_NAMES.length) }, (_none, index) => `Day ${index + 1}`)
@@ -68,10 +82,14 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
       written.push(lines[index] ?? '');
       continue;
     }
-    const next = weeks.findIndex((one, at) => one && at > index);
+    const next = findEnd(index);
     const below = lines
-      .slice(index + 1, next < 0 ? Math.max(index, last) + 1 : next)
+      .slice(index + 1, next === lines.length ? Math.max(index, last) + 1 : next)
       .filter((line) => line.trim());
+    if (ownDays[index]) {
+      written.push(lines[index] ?? '', ...below);
+      continue;
+    }
     const work = asksForWork(week.rest) ? week.rest.replace(/^(?=\d+\s*s\b)/, '1x') : '';
     const head = work ? `Week ${week.from}-${week.to ?? week.from}` : (lines[index] ?? '');
     // "Week 1: 20 min, 20 min, 25 min" are three runs.

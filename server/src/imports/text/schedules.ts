@@ -268,7 +268,8 @@ function partRests(line: string): string[] {
   return behind && isDayTitle(cleanLine(title)) ? [title, `Rest ${behind} between sets`] : [line];
 }
 
-const NEXT_DAY = new RegExp(String.raw`\s*[,;|]\s*(?=${WEEKDAY}(?:\s*:)?\s+(?:\d|\p{L}))`, 'giu');
+const ONE_DAY = String.raw`(?:${WEEKDAY}|(?:day|d[ií]a)\s\d)`;
+const NEXT_DAY = new RegExp(String.raw`\s*[,;|]\s*(?=${ONE_DAY}(?:\s*:)?\s+(?:\d|\p{L}))`, 'giu');
 
 /** "Week 8 = race week: Mon 20 min" */
 const NAMED_WEEK = new RegExp(
@@ -280,7 +281,7 @@ const NAMED_WEEK = new RegExp(
 const partDays = (written: string): string[] =>
   (NAMED_WEEK.exec(written)?.slice(1) ?? [written]).flatMap(partAtDays);
 const partAtDays = (line: string): string[] =>
-  new RegExp(String.raw`^(?:[^,;|]*\s)?${WEEKDAY}(?:\s*:)?\s[^,;|]*\d`, 'i').test(line)
+  new RegExp(String.raw`^(?:[^,;|]*\s)?${ONE_DAY}(?:\s*:)?\s[^,;|]*\d`, 'i').test(line)
     ? line.split(NEXT_DAY)
     : [line];
 

@@ -8,6 +8,7 @@ import {
 } from '../lines/planHeaders.ts';
 import { toCount } from '../lines/numbersInWords.ts';
 import { cleanLine, HAS_SETS, isRule, readUsualSets, readWeekLoad } from '../lines/planLines.ts';
+import { readSetsOfWeek } from './readSetsOfWeek.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 
 /** "W2" within a line, before the sets of that week. */
@@ -228,9 +229,11 @@ function partSetsOfAll(lines: readonly string[]): readonly string[] {
 function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   const weeks = lines.map((line) => {
     const week = readWeekHeader(line.trim());
-    const titled = TITLED.exec(week?.rest ?? '');
-    const title = titled?.groups?.['bracketed'] ?? titled?.groups?.['plain'] ?? '';
-    return week && { ...week, rest: week.rest.slice(titled?.[0].length), title };
+    if (!week) return undefined;
+    const titled = TITLED.exec(week.rest);
+    const title = titled?.groups?.['bracketed'] ?? titled?.groups?.['plain'];
+    const said = readSetsOfWeek(week.rest.slice(titled?.[0].length), lines);
+    return { ...week, ...said, title: title ?? said.title };
   });
   const setsOf = ({ rest }: WeekHeader) =>
     rest.replace(EASIER_FIRST, '').replace(OF_ALL, '').replace(OF_ALL_BEHIND, '');
@@ -271,7 +274,7 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
   );
   const byWeek = weeks.flatMap((week) => {
     if (!week) return [];
-    const { from, to = from, rest, title } = week;
+    const { from, to = from, rest, title, tellOwn } = week;
     // An easier week is as hard as the exercises say, and not as the week before it.
     if (isEffort(week) && !rest.replace(EASIER_FIRST, '')) return [`Week ${from}-${to} deload`, ...held];
     if (isWords(week) || (isEffort(week) && !readWeekLoad(rest))) return [`Week ${from}-${to}: ${rest}`];
@@ -279,7 +282,7 @@ function partWeeksOfAll(lines: readonly string[]): readonly string[] {
     return [
       `Week ${from}-${to}${EASIER_FIRST.test(rest) ? ' deload' : ` ${title}`}`.trim(),
       readUsualSets(rest)?.isNote ? rest : `All exercises ${setsOf(week)}`,
-      ...held,
+      ...held.map(tellOwn),
     ];
   });
   return [...lines.slice(0, start), ...byWeek, ...(end < others.length ? ['', ...others.slice(end)] : [])];
