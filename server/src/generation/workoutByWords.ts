@@ -35,6 +35,7 @@ import type { Maker, Written } from './words/Maker.ts';
 import { isUnwantedName } from './words/refusals.ts';
 import { groupOf, mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
 import { readTrainee } from './words/readTrainee.ts';
+import { HEALTHY_SHOULDERS } from './words/unfit.table.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { nameMade } from './nameMade.ts';
 import { ease, findPlanned, make, planOne } from './planByWords.ts';
@@ -103,7 +104,9 @@ export function makeByWords(
   const { privateMeta } = maker.person;
   const informed = withToldLifts(maker, lifted, told);
   // What draws the shoulders back heals them, too.
-  const isForCuff = injuries.includes('Shoulder pain') && /^(?:upper|pull)$/.test(asked.split ?? '');
+  const isForCuff =
+    (injuries.includes('Shoulder pain') && /^(?:upper|pull)$/.test(asked.split ?? '')) ||
+    HEALTHY_SHOULDERS.test(said.toLowerCase());
   const callings = readCallings(
     `${said.toLowerCase()}${isForCuff ? ', posture' : ''}`,
     asked,

@@ -36,7 +36,11 @@ export function readEffortChange(prompt: string): EffortChange | null {
     return word ? Number(word) || COUNTS[word] || 1 : 0;
   };
   const isMore = /\b(?:harder|tougher|more sets|more volume|(?:another|extra) set)\b/.test(text);
-  const isLess = /\b(?:easier|gentler|fewer sets|less volume)\b/.test(text) || EASY.test(text);
+  // "Get up from a chair easier" is what the training is for.
+  const isLess =
+    /\b(?:(?<!\b(?:get|getting|climb|climbing|walk|move|moving|stand|breathe|run)\b[^,.;]*)easier|gentler|fewer sets|less volume)\b/.test(
+      text,
+    ) || EASY.test(text);
   const sets = countOf(ADDED) || -countOf(REMOVED) || Number(isMore) - Number(isLess);
   const load = /\b(?:heavier|more weight)\b/.test(text)
     ? 1

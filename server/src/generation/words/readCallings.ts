@@ -370,9 +370,11 @@ export function readCallings(
     called.length === 0 &&
     !words.wishes.goal &&
     !isCircuit;
+  // A climber's push day rests it.
+  const isForGrip = words.split !== 'push' || /\bgrip\b/.test(text);
   const endings = [
     ...findCalfRaise(text, words),
-    ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) ? codes : [])),
+    ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) && (asked !== GRIP || isForGrip) ? codes : [])),
   ];
   const isForNeck = NECK.test(text) && !hasParts && called.length === 0 && wanted.length === 0;
   const finish = FINISH.exec(text)?.[1];

@@ -51,12 +51,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     `${STAY_SEATED}, sit to stand`,
   ],
   [
-    anyOf(
-      '(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:bench|press|push|chest)\\w*(?: press\\w*)?',
-    ),
-    'pull day',
-  ],
-  [
     anyOf('(?:swap|replace|instead of)(?: (?:my|the|usual|normal|daily|a))* (?:run|running|jog|jogging)'),
     'cardio without running',
   ],

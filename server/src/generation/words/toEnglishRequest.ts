@@ -13,6 +13,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
   [/\bsudar\b/g, 'sweat'],
   [/\bescalada\b/g, 'climbing'],
+  [/\bescalador(?:a|es|as)?\b/g, 'climber'],
+  [/\b(?:contrari|opuest)[oa]s\b/g, 'opposite'],
   [/\bdedos\b/g, 'fingers'],
   [/\b(?:esquiar|esqui)\b/g, 'skiing'],
   [/\bpadel\b/g, 'padel tennis'],

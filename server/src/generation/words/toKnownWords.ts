@@ -9,9 +9,34 @@ export const toKnownWords = (wish: string) =>
   withSitting(
     SAYINGS.reduce(
       (text, [said, known]) => text.replace(said, known),
-      correctTyping(wish.toLowerCase().replaceAll('’', "'")).replace(MINUTES_IN_WORDS, wordsToDigits),
+      withOpposite(correctTyping(wish.toLowerCase().replaceAll('’', "'"))).replace(
+        MINUTES_IN_WORDS,
+        wordsToDigits,
+      ),
     ),
   );
+
+const OPPOSITES = (
+  [
+    [
+      'climb(?:s|ing|ers?)?|boulder\\w*|rowers?|rowing|kayak\\w*|swimm\\w*|pull(?:s|ing|[- ]?ups?)?',
+      'push day',
+    ],
+    ['bench(?: press\\w*)?|press\\w*|push(?:es|ing)?|chest|box(?:ing|ers?)', 'pull day'],
+  ] as const
+).map(([done, day]) => ({
+  done: new RegExp(`\\b(?:${done})\\b`, 'g'),
+  asked: new RegExp(
+    `\\b(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:${done})\\b|^(?=.*\\b(?:opposite|opposing|antagonist\\w*)\\b).*\\b(?:${done})\\b`,
+    's',
+  ),
+  day,
+}));
+/** "I climb, train the opposite muscles", "balance out all my bench pressing": what they do already isn't what they want. */
+function withOpposite(text: string): string {
+  const found = OPPOSITES.find(({ asked }) => asked.test(text));
+  return found ? `${text.replace(found.done, ' ')}, ${found.day}` : text;
+}
 
 /** "My neck is stiff from sitting all day" wants what sitting takes away. Who names a day's training, or weeks of it, wants that. */
 const withSitting = (text: string) =>

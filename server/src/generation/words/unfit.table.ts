@@ -41,6 +41,9 @@ export const isOnBars = (exercise: Exercise) => needs(exercise, 'PULL_UP_BAR') |
 
 const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
 
+/** "So my shoulders stay healthy" */
+export const HEALTHY_SHOULDERS = /\bshoulders?\b[^.;]*\bhealthy\b|\bhealthy (?:\w+ )?shoulders?\b/;
+
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
@@ -52,6 +55,7 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [ON_MACHINES, isFreeOfGear],
   [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
+  [HEALTHY_SHOULDERS, ({ exerciseCode }) => /UPRIGHT\.ROW|DIP$|BEHIND/.test(exerciseCode)],
   [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];
