@@ -64,7 +64,7 @@ export function makeByWords(
 ): Made {
   const { exercises } = asker.sources;
   if (files.length > 0)
-    return toImportedWorkout(requireExercises(read(asker, readSource({ files }))), exercises);
+    return toImportedWorkout(requireExercises(read(asker, readSource({ files }))), exercises, t);
   const { measurementSystem } = asker.person;
   const { lifted, rest: prompt } = readToldStrength(whole, measurementSystem);
   const said = readToldStrength(sore?.rest ?? whole, measurementSystem).rest;
@@ -85,7 +85,7 @@ export function makeByWords(
     hasCounts(prompt) &&
     (!isForAll || LOAD.test(prompt)) &&
     (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
-  if (isPlan && !listed) return toImportedWorkout(written, exercises);
+  if (isPlan && !listed) return toImportedWorkout(written, exercises, t);
 
   const relief = muscleGroupCodes.length > 0 ? [] : findRelief(said, injuries, asked, exercises);
   if (relief.length > 0) return makeRelief(maker, relief, prompt, injuries, t);
@@ -99,7 +99,7 @@ export function makeByWords(
       : scheme && wanted.length > 0
         ? read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'))
         : null);
-  const told = plan && toImportedWorkout(plan, exercises);
+  const told = plan && toImportedWorkout(plan, exercises, t);
   if (told && !asked.hasMore) return nameByExercises(told, t);
   const { privateMeta } = maker.person;
   const informed = withToldLifts(maker, lifted, told);

@@ -1,5 +1,6 @@
 import { toSearchRows } from '@corvanta/shared/src/exercises/search/createExerciseCatalogSearch';
 import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/search/createExerciseRowSearch';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
@@ -63,6 +64,7 @@ export function requireExercises(program: CanonicalProgram | undefined): Canonic
 export function toImportedWorkout(
   plan: CanonicalProgram,
   exercises: readonly Exercise[],
+  t = inEnglish,
 ): Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'> {
   const program = withSharesNoted(toStoredProgram(plan));
   const match = createExerciseMatcher(createExerciseRowSearch(toSearchRows(exercises)));
@@ -74,7 +76,7 @@ export function toImportedWorkout(
   // Whoever names a Tuesday rests on the Monday before.
   const day = listTrainingDays(program)[0] ?? listDays(program)[0];
   return {
-    workoutTitle: nameSingleWorkout(program, day),
+    workoutTitle: nameSingleWorkout(program, day, t),
     workoutDescription:
       [program.programDescription, day?.workoutDescription].filter(Boolean).join('\n') || null,
     workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),

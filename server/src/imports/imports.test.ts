@@ -1278,6 +1278,11 @@ test.each([
   expect([data.workoutTitle, data.workoutDescription ?? null]).toEqual([title, note]);
 });
 
+test('a workout without a title is called so in the language of the app', async () => {
+  const { data } = await call<Workout>('POST', '/imports/workouts', { text: 'Squat 1x5', language: 'es-MX' });
+  expect(data.workoutTitle).toBe('Entrenamiento importado');
+});
+
 test('a workout that is written for a Tuesday isn’t the Monday’s rest', async () => {
   const { data } = await call<Workout>('POST', '/imports/workouts', { text: 'Tues 12 March\nSquat 1x5' });
   expect(data.workoutData).toMatchObject([{ exerciseCode: 'BARBELL.SQUAT' }]);

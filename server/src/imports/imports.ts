@@ -12,10 +12,11 @@ import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../content/content.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
-import { readRecord } from '../input.ts';
+import { readOptionalText, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { toDocument } from '../library/toDocument.ts';
 import { serve } from '../routes/route.ts';
+import { speakerFor } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { Reading } from './sets/Reading.ts';
 import {
@@ -81,13 +82,14 @@ export const imports: ServerModule = {
     });
     serve(api, 'createWorkoutImport', (request) => {
       const { userId } = authenticate(request);
+      const { t } = speakerFor(readOptionalText(readRecord(request.body), 'language'));
       const program = requireExercises(readAll(request)[0]?.[1]);
       const workoutId = randomUUID();
       const createdAt = new Date(context.now()).toISOString();
       const workout: Workout = {
         workoutId,
         workoutType: 'Template',
-        ...toImportedWorkout(namedByWeight(program), listVisibleExercises(rows, userId)),
+        ...toImportedWorkout(namedByWeight(program), listVisibleExercises(rows, userId), t),
         createdAt,
         updatedAt: createdAt,
       };

@@ -136,7 +136,11 @@ test('a single workout without a name isn’t called a program, or "Day 1"', asy
     { program, groups, content: null, isWorkout: true },
     server(),
   );
-  const { workoutTitle } = toSingleWorkout(finalized.ok ? finalized.program : program, 'w1', '');
+  const { workoutTitle } = toSingleWorkout(finalized.ok ? finalized.program : program, {
+    workoutId: 'w1',
+    now: '',
+    t: inEnglish,
+  });
   expect(workoutTitle).toBe('Imported Workout');
 });
 

@@ -1,4 +1,4 @@
-import { type Phrase, phrase } from '../localization/phrase.ts';
+import { inEnglish, type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { CanonicalProgram, ProgramImportContent } from './CanonicalProgram.ts';
@@ -25,6 +25,7 @@ interface MatchedImport {
   content: ProgramImportContent | null | undefined;
   /** It becomes a single workout, which needn't have the name of a program. */
   isWorkout?: boolean;
+  t?: Translate;
 }
 
 export type FinalizedImport =
@@ -34,7 +35,7 @@ export type FinalizedImport =
 
 /** Makes a program that can be saved, or tells what is still in the way. */
 export async function finalizeProgramImport(
-  { program, groups, content, isWorkout = false }: MatchedImport,
+  { program, groups, content, isWorkout = false, t = inEnglish }: MatchedImport,
   server: ImportServer,
 ): Promise<FinalizedImport> {
   const conflict = findConflict(groups) ?? (await findMissingExercise(groups, server));
@@ -51,7 +52,7 @@ export async function finalizeProgramImport(
       programTitle:
         content?.programTitleSuggestion?.trim() ||
         program.programTitle.trim() ||
-        (isWorkout ? '' : 'Imported Program'),
+        (isWorkout ? '' : t('Imported Program')),
       programDescription: content?.generatedDescription ?? program.programDescription,
       programContentTipTapJson: content?.tipTapJson ?? null,
       programBackgroundImageMediaAssetId: content?.backgroundImageMediaAssetId ?? null,

@@ -1,10 +1,12 @@
+import type { Translate } from '../localization/phrase.ts';
 import type { CanonicalProgram, ImportedDay } from './CanonicalProgram.ts';
 
 /** What the only workout of a plan is called. "Day 1" is no name that anybody gave it. */
 export function nameSingleWorkout(
   { programTitle }: Pick<CanonicalProgram, 'programTitle'>,
   day: ImportedDay | undefined,
+  t: Translate,
 ): string {
   const isNamed = day && day.workoutTitle !== `Day ${day.dayNumber}`;
-  return programTitle || (isNamed && day.workoutTitle) || 'Imported Workout';
+  return programTitle || (isNamed && day.workoutTitle) || t('Imported Workout');
 }

@@ -1,10 +1,14 @@
+import type { Translate } from '../localization/phrase.ts';
 import type { Workout } from '../workout/Workout.ts';
 import type { CanonicalProgram } from './CanonicalProgram.ts';
 import { nameSingleWorkout } from './nameSingleWorkout.ts';
 import { toEntries } from './toEntries.ts';
 
 /** The first training day of a finished import as a workout of its own. */
-export function toSingleWorkout(program: CanonicalProgram, workoutId: string, now: string): Workout {
+export function toSingleWorkout(
+  program: CanonicalProgram,
+  { workoutId, now, t }: { workoutId: string; now: string; t: Translate },
+): Workout {
   const day = program.programWeeks
     .flatMap((week) => week.workoutProgramDays ?? [])
     .find(({ workoutData }) => workoutData?.length);
@@ -16,7 +20,7 @@ export function toSingleWorkout(program: CanonicalProgram, workoutId: string, no
   return {
     workoutId,
     workoutType: 'Template',
-    workoutTitle: nameSingleWorkout(program, day),
+    workoutTitle: nameSingleWorkout(program, day, t),
     workoutDescription: day?.workoutDescription ?? program.programDescription,
     workoutData: toEntries(entries),
     createdAt: now,

@@ -35,7 +35,7 @@ import { optional } from '#/db/optional';
 import { seedIfMissing } from '#/features/training/exercise-cache/seedIfMissing';
 import { saveProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { getErrorMessage } from '#/lib/client/apiErrors';
-import { getT } from '#/lib/localization/chosenLanguage';
+import { chosenLanguage, getT } from '#/lib/localization/chosenLanguage';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createImportServer } from './createImportServer';
@@ -144,7 +144,8 @@ export async function startImport(): Promise<void> {
       if (!signal.aborted) matchExercises(review);
       return;
     }
-    const { workoutId = '' } = (await createWorkoutImport(source, config)).data;
+    const asked = { ...source, language: chosenLanguage.getSnapshot() };
+    const { workoutId = '' } = (await createWorkoutImport(asked, config)).data;
     await optional.syncDatabase({});
     show({ stage: 'done', opens: { workoutId } });
   } catch (failure) {
@@ -300,10 +301,14 @@ export async function finishImport(): Promise<void> {
       now.stage === 'finalizing' ? { ...now, stage: 'matching', problem, conflictIds } : now,
     );
   try {
-    const finalized = await finalizeProgramImport(work, createImportServer(work.madeLists));
+    const finalized = await finalizeProgramImport({ ...work, t: getT() }, createImportServer(work.madeLists));
     if (!finalized.ok) return void goBack(finalized.message, finalized.targetIds);
     if (work.isWorkout) {
-      const workout = toSingleWorkout(finalized.program, work.importId, new Date().toISOString());
+      const workout = toSingleWorkout(finalized.program, {
+        workoutId: work.importId,
+        now: new Date().toISOString(),
+        t: getT(),
+      });
       await optional.saveLocalWorkout(workout);
       void optional.syncDatabase({});
       importWork.update((now) =>

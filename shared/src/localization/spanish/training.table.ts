@@ -335,6 +335,8 @@ export const TRAINING: Readonly<Record<string, string>> = {
   '{file} from {app}': '{file} de {app}',
   'Import Complete!': '¡Importación completa!',
   'All of these workouts were here already.': 'Todos estos entrenamientos ya estaban aquí.',
+  'Imported Program': 'Programa importado',
+  'Imported Workout': 'Entrenamiento importado',
   'Imported {imported} out of {total} workouts.': 'Se importaron {imported} de {total} entrenamientos.',
   'Import More': 'Importar más',
   'StrengthLog Weight Unit': 'Unidad de peso de StrengthLog',
