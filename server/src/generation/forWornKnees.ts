@@ -11,6 +11,14 @@ interface Asked {
   exercises: readonly Exercise[];
 }
 
+/** With something that is there wherever somebody trains. */
+export function withPiece(wishes: WorkoutWishes, code: string): WorkoutWishes {
+  const { gymChoice, customEquipment } = wishes;
+  if (gymChoice === 'gym' || gymChoice === 'home') return wishes;
+  const there = gymChoice === 'bodyweight' ? ['EXERCISE_MAT'] : customEquipment;
+  return { ...wishes, gymChoice: 'custom', customEquipment: [...there, code] };
+}
+
 /**
  * Getting up from a chair is what worn knees must go on doing, and it alone trains the front of the thigh. There is a
  * chair wherever somebody trains.
@@ -22,13 +30,8 @@ export function forWornKnees(wishes: WorkoutWishes, { injuries, age, words, exer
     (buckets.length === 0 && split !== 'upper' && split !== 'push' && split !== 'pull');
   const isLate = injuries.includes('Knee pain') && (age ?? 0) >= LATE_AGE;
   if (!isLate || !isForLegs || unwantedNames.includes('squat')) return { wishes, helpful: [] };
-  const { gymChoice, customEquipment } = wishes;
-  const there = gymChoice === 'bodyweight' ? ['EXERCISE_MAT'] : customEquipment;
-  const isGym = gymChoice === 'gym' || gymChoice === 'home';
   return {
-    wishes: isGym
-      ? wishes
-      : { ...wishes, gymChoice: 'custom' as const, customEquipment: [...there, 'CHAIR'] },
+    wishes: withPiece(wishes, 'CHAIR'),
     helpful: exercises.filter(({ exerciseCode }) => exerciseCode === 'CHAIR.SQUAT'),
   };
 }

@@ -28,7 +28,7 @@ import { nameSore, type Sore } from './words/readSore.ts';
 import { arrangeCalled, keepAsked, readCallings } from './words/readCallings.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import { hasCounts, readRequestWords } from './words/readRequestWords.ts';
-import { forWornKnees } from './forWornKnees.ts';
+import { forWornKnees, withPiece } from './forWornKnees.ts';
 import { floorForBench } from './floorForBench.ts';
 import { makeGentleSession } from './makeGentleSession.ts';
 import type { Maker, Written } from './words/Maker.ts';
@@ -131,7 +131,9 @@ export function makeByWords(
     exercises,
     t,
   );
-  const { wishes, helpful } = forWornKnees(ready, { injuries, age: privateMeta?.age, words, exercises });
+  // With the heels on a towel, the hamstrings bend the knees without a machine.
+  const slides = words.muscleGroups.includes('HAMSTRINGS') ? withPiece(ready, 'TOWEL') : ready;
+  const { wishes, helpful } = forWornKnees(slides, { injuries, age: privateMeta?.age, words, exercises });
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
     const { stretched } = words;

@@ -187,14 +187,19 @@ export function selectExercises(
   const fitsBuckets = ({ primaryBucket }: OptimExerciseProfile) =>
     !primaryBucket || buckets.has(primaryBucket) || buckets.size < BUCKET_CAPS[inputs.split];
   const isNeeded = (exercise: OptimExerciseProfile) =>
-    needs[0]?.some((isMet) => isMet(exercise)) || isMissingArm(exercise) || isMissingCalf(exercise);
-  /** A day of pulls ends with a curl, if none came before. */
-  const isMissingArm = ({ primaryBucket }: OptimExerciseProfile) =>
-    primaryBucket === 'arms' &&
-    (inputs.split === 'push' || inputs.split === 'pull') &&
-    counts.nonCore >= SOME &&
-    slots.length === counts.nonCore - 1 &&
-    !buckets.has('arms');
+    needs[0]?.some((isMet) => isMet(exercise)) || isMissingPart(exercise) || isMissingCalf(exercise);
+  /** A day of pulls ends with a curl, if none came before, and no part that was asked for goes without. */
+  const isWithArm = (inputs.split === 'push' || inputs.split === 'pull') && counts.nonCore >= SOME;
+  const expected: readonly MuscleBucket[] =
+    inputs.selectedMuscleBuckets.length > 0 ? inputs.selectedMuscleBuckets : isWithArm ? ['arms'] : [];
+  const isMissingPart = ({ primaryBucket }: OptimExerciseProfile) => {
+    const missing = expected.filter((part) => part !== 'core' && !buckets.has(part));
+    return (
+      primaryBucket !== null &&
+      missing.includes(primaryBucket) &&
+      counts.nonCore - slots.length <= missing.length
+    );
+  };
   /** Six exercises for the legs are for all of them. */
   const isMissingCalf = (exercise: OptimExerciseProfile) =>
     inputs.split === 'lower' &&
