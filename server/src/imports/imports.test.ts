@@ -725,6 +725,16 @@ test.each([
     'Dominadas 1x6\nRemo con barra 1x8\n\nDescanso: 90 segundos en todos',
     'Pull-Up: x6 rest 90 | Barbell Row: x8 rest 90',
   ],
+  [
+    '21-15-9\nThrusters\n2 rounds:\n400 m run\n15 deadlifts',
+    'Thrusters: x21, x15, x9 | run: 400 m, 400 m | deadlifts: x15, x15',
+  ],
+  ['Bench day\nWarm up to 90x3\n1x5 @ 100 kg', 'Bench: 90 x3 warmup, 100 x5'],
+  [
+    'Track: 200/400/200 m, 90 s rest',
+    'run: 200 m rest 90, 400 m rest 90, 200 m rest 90 (Track: 200 m, 400 m, 200 m, 90 s rest)',
+  ],
+  ['Squat 1x5\nLeg press 1x9\nRest 90 s except squats: 3 min', 'Squat: x5 rest 180 | Leg press: x9 rest 90'],
   ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
   ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],

@@ -333,7 +333,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const said = readUsualSets(line);
     if (said) {
       usual = said;
-      if (!said.isNote) untaken.add(said);
+      untaken.add(said);
       if (said.isCircuit)
         group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1, isAhead: true };
       if (said.isNote) {
@@ -387,7 +387,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         findName(line, isExercise) === undefined;
       if (opened) {
         // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
-        if (usual?.isForNext && opened.rest) usual = undefined;
+        if (usual?.isForNext && (opened.rest || !untaken.has(usual))) usual = undefined;
         const isNamed = !group?.name || (opened.type === 'SUPERSET' && /\d/.test(opened.name));
         group = {
           ...readTurns(line, opened, lines.slice(index + 1)),
@@ -440,7 +440,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const note = HAS_SETS.test(line) || isTurn ? toNote(written) : line;
     draft.addNote(note, isAdvice || told !== undefined || isClosing);
   }
-  for (const { sets } of untaken) draft.addNote(sets, true);
+  for (const { sets, isNote } of untaken) if (!isNote) draft.addNote(sets, true);
   return draft.finish(length, reading);
 }
 

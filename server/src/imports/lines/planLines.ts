@@ -197,6 +197,15 @@ export const cleanLine = (line: string): string =>
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
     .replace(/^w\/?up?\s*:?\s+(?=\d)/i, 'Warm-up: ')
+    // "Warm up to 90x3"
+    .replace(
+      /^(?:warm[\s-]?up|calienta|calentar)\s+(?:to|with|hasta|con)\s+(?=\d[\d.,]*\s*(?:kgs?|lbs?)?\s*x\s*\d)/i,
+      'Warm-up: ',
+    )
+    // "200/400/800/400 m"
+    .replace(/(?<![\d:x.,])\d{3,4}(?:\s*[-/,]\s*\d{3,4}){2,}(?=\s*m(?!\p{L}))/iu, (list) =>
+      (list.match(/\d+/g) ?? []).join(' m, '),
+    )
     .replace(/^c\/?d(?:own)?\s*:?\s+(?=\d)/i, 'Cool-down: ')
     // "10-30 min: squats 5x5"
     .replace(/^\d{1,2}-\d{1,2}(?:\s*min\p{L}*)?\s*:\s+(?=\p{L})/iu, '')

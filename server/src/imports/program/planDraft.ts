@@ -320,9 +320,9 @@ export function createPlanDraft(isSpanish: boolean) {
         return true;
       }
       // "2 min after A, 1 min after B" are supersets.
-      if (rests.every(({ names }) => /^(?:after\s+)?[a-f]$/i.test(names ?? ''))) {
+      if (rests.every(({ names }) => /^(?:after\s+)?[a-f]\d?$/i.test(names ?? ''))) {
         for (const { names, seconds } of rests) {
-          const name = `Superset ${names?.slice(-1).toUpperCase()}`;
+          const name = `Superset ${names?.replace(/\d$/, '').slice(-1).toUpperCase()}`;
           groupRests.push({ group: { type: 'SUPERSET', name, pause: seconds }, days: meant });
         }
         return true;

@@ -194,7 +194,7 @@ function withMost(line: string, isExercise: IsExercise): string {
 function partAmount(name: string, isExercise: IsExercise, hasSets: boolean): [name: string, amount?: string] {
   if (isExercise(name)) return [name];
   const [, lift = '', where = ''] =
-    /^(.{3,}?)\s+((?:over|on|off|with|without|from|in|into|against|through|across|sobre|desde|sin|contra)\s.+)$/i.exec(
+    /^(.{3,}?)\s+((?:over|on|off|with|without|from|at|in|into|against|through|across|sobre|desde|sin|contra)\s.+)$/i.exec(
       name,
     ) ?? [];
   // "Calf raise on leg press"
@@ -364,7 +364,7 @@ function splitManner(name: string): [name: string, manner: string] {
       name,
     ) ?? [];
   const [, plain = rest, behind = ''] =
-    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|each|ea|c\/u|touch\s+and\s+go|waves?|clusters?|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
+    /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|body\s?weight|together|juntos|each|ea|c\/u|touch\s+and\s+go|waves?|clusters?|pyramid|ladder|piramidal|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu.exec(
       rest,
     ) ?? [];
   return [plain, [manner, behind].filter(Boolean).join(', ')];

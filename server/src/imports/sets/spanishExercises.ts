@@ -93,6 +93,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'bicicleta estatica': 'Stationary Bike',
   remoergometro: 'Rowing Machine',
   caminata: 'Walking',
+  crol: 'Swimming',
+  braza: 'Swimming',
   'salto comba': 'Jump Rope',
   'zancada inversa': 'Bodyweight Reverse Lunge',
   'sentadilla sin peso': 'Bodyweight Squat',

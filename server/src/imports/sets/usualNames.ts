@@ -36,6 +36,7 @@ const NAMES: Readonly<Record<string, string>> = {
   'side lying clamshell': 'Clamshell',
   'trx push up': 'Suspension push-up',
   stride: 'Sprint',
+  parkrun: 'Running',
   'paused squat': 'Paused barbell squat',
   'heel raise': 'Bodyweight calf raise',
   'back raise': 'Back extension',

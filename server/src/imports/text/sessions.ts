@@ -16,6 +16,7 @@ const LEAST_SWUM = 25;
 /** A rest between repeats: "90 s jog", and behind a slash or in brackets also "2 min easy" */
 const IS_REST =
   /^\W*(?:(?:easy|slow|of|de|light)\s+)?(?:rest|recover|off\b|(?:in\s+)?between|jog|walk|float|descanso|recuperaci|trote|caminando|andando)/i;
+const SAYS_REST = /\b(?:rest|recover|recuper|descanso)/i;
 const IS_BETWEEN = /^\D*\b(?:between|entre)\b/i;
 const IS_EASY = /^\W*(?:easy|slow|steady|suave|lent)/i;
 const LEADS_TO_REST = /(?:[/(]|\b(?:with|w\/|con|rest|recover(?:ing|y)|recuperaci[oó]n|descanso))\s*$/i;
@@ -150,19 +151,23 @@ function readLegs(line: string, isSwum: boolean): Leg[] {
     const isRepeated = last && (last.times > 1 || again);
     const isRest =
       IS_REST.test(behind) ||
-      (LEADS_TO_REST.test(before) && (IS_EASY.test(behind) || /rest|recover|recuper|descanso/i.test(before)));
+      (LEADS_TO_REST.test(before) && (IS_EASY.test(behind) || SAYS_REST.test(before)));
     if (isRepeated && !times && isRest && code === 'DURATION' && value <= LONGEST_REST) {
       last.rest = value;
       last.times = Number(again ?? last.times);
       continue;
     }
     // "6x400 m, 200 m jog" keeps the way between them as its note.
-    if (last && last.times > 1 && !times && isRest && code === 'DISTANCE:M' && value <= LONGEST_WAY_BETWEEN) {
+    const isWayBetween =
+      isRest && ((last?.times ?? 0) > 1 || IS_BETWEEN.test(behind) || SAYS_REST.test(before));
+    if (last && !times && isWayBetween && code === 'DISTANCE:M' && value <= LONGEST_WAY_BETWEEN) {
       last.isJoggedBetween = true;
       continue;
     }
-    // "1 min, 2 min, 3 min hard, 90 s easy between"
-    if (last && !times && code === 'DURATION' && value <= LONGEST_REST && IS_BETWEEN.test(behind)) {
+    // "1 min, 2 min, 3 min hard, 90 s easy between" and "200 m, 400 m, 200 m, 90 s rest"
+    const isForAll =
+      IS_BETWEEN.test(behind) || (legs.length > 2 && isRest && SAYS_REST.test(before + behind));
+    if (last && !times && code === 'DURATION' && value <= LONGEST_REST && isForAll) {
       for (const leg of legs) leg.rest ??= value;
       continue;
     }

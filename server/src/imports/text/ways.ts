@@ -4,11 +4,14 @@ import { findName } from './splitExercises.ts';
 /** What somebody does for a time or a way, and the words that tell of it. */
 const WAYS: readonly (readonly [string, RegExp])[] = [
   ['bike', /\b(?:bikes?|biking|cycling|rides?|turbo|spinning|ftp|bici(?:cleta)?|ciclismo)\b/gi],
-  ['swimming', /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol)\b/gi],
+  [
+    'swimming',
+    /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol|braza|(?<=\d\s*m\s)espalda)\b/gi,
+  ],
   ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
   [
     'run',
-    /\b(?:runs?|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|tirada|correr|carrera|trote|trotar|caminando|pista)\b/gi,
+    /\b(?:runs?|parkrun|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|tirada|correr|carrera|trote|trotar|caminando|pista)\b/gi,
   ],
 ];
 /** All of them are also done so, but who says no more runs. */
