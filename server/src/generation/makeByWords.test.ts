@@ -103,6 +103,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
     3,
     3,
   ],
+  ['shoulder surgery 8 weeks ago, full body, gym', MAN, /^(?:BARBELL|DUMBBELL|GOBLET)|PUSH-UP|PLANK/, 0, 0],
+  ['me operaron de la muñeca, pierna en el gimnasio', MAN, /^(?:BARBELL|DUMBBELL|GOBLET)/, 0, 0],
   ['squats pinch in my hip, lower body, gym', WOMAN, /SQUAT|LUNGE|LEG\.RAISE/, 0, 0],
   ['six weeks after knee surgery, upper body, gym', MAN, /^DUMBBELL\.ROW$|BICYCLE/, 0, 0],
   ['I play padel and my elbow hurts, full body, gym', MAN, /THROW|^DUMBBELL\.ROW$|DEADLIFT|CURL$/, 0, 0],

@@ -47,7 +47,7 @@ export function findStrained(
 ) {
   const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
   // In a cast it holds nothing, so the other arm trains alone.
-  const isHandLost = isHandSore && isWristSore;
+  const isHandLost = (isHandSore && isWristSore) || injuries.includes('Operated arm');
   const isHeldBySore = (one: Exercise) =>
     (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
     (isHandLost

@@ -7,7 +7,7 @@ const KNEE =
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
-    /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat/i,
+    /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat|barbell deadlift|rack pull|carry|snatch|clean/i,
   'Shoulder pain':
     /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain': new RegExp(
@@ -18,6 +18,9 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
   'Hand pain':
     /deadlift|pull.?up|chin.?up|muscle.?up|carry|farmer|\bhang\b|swing|shrug|clean|snatch|rack pull|(?:barbell|pendlay|t.?bar|dumbbell|kettlebell|renegade|gorilla|meadows|upright) row|high pull|(?<!leg |hamstring |nordic )curl(?!.?up)|wrist|pinch|towel|battle|get.?up|windmill|bottoms.up/i,
+  // Nobody leans or hangs on it, or takes it overhead.
+  'Operated arm':
+    /push.?up|(?:pull|chin|muscle).?up|\bplank|crawl|burpee|climber|\bdips?\b|stand\b|bird dog|bear|crab|get.?up|wall walk|inchworm|downward|snow angel|\bhang|overhead|shoulder press|pike/i,
   'Chest strain':
     /bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,

@@ -20,3 +20,10 @@ export const AFTER_BIRTH =
 /** They break where the back bends or turns under load. */
 export const WEAK_BONES =
   /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b/;
+
+const ARM = '(?:shoulder|rotator cuff|elbow|wrist|hand|thumb|finger|arm|biceps?)s?';
+/** "Shoulder surgery 8 weeks ago", "an operation on my wrist": for some months it holds nothing. */
+export const ARM_OPERATED = new RegExp(
+  String.raw`^(?!.*\b(?:no surgery|years? ago|last year|(?:[4-9]|1\d) months|all (?:good|healed)|fine now)\b).*(?:\b${ARM} (?:surgery|operation|replacement|operated)\b|\b(?:surgery|operation|operated)(?: (?:of|on|for|my|the|an?|left|right|torn))* ${ARM}\b)`,
+  's',
+);

@@ -3,7 +3,7 @@ import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/locali
 import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
-import { AFTER_BIRTH, CONDITION, EMERGENCY, PREGNANT, WEAK_BONES } from './conditions.ts';
+import { AFTER_BIRTH, ARM_OPERATED, CONDITION, EMERGENCY, PREGNANT, WEAK_BONES } from './conditions.ts';
 import {
   BESIDE_PART,
   BREAKS,
@@ -117,6 +117,7 @@ export function readSore(wish: string): Sore {
     ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
     ...(AFTER_BIRTH.test(said) ? ['Abdominal strain'] : []),
     ...(WEAK_BONES.test(said) ? ['Osteoporosis'] : []),
+    ...(ARM_OPERATED.test(said) ? ['Operated arm'] : []),
   ]);
   const injuries = Object.keys(STRAINS).filter((name) => told.has(name));
   return {

@@ -91,6 +91,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no $1$2',
   ],
+  // "I get headaches when I lift heavy" asks for no strength.
+  [
+    anyOf(
+      '(?:headaches?|migraines?|hurts?|pains?|aches?|dizzy|twinges?)(?: \\w+){0,2} (?:when|if|after|from|with)(?: (?:i|my|lift|lifting|go|going|it|is|gets?|too|very|so|really))* heavy',
+    ),
+    'nothing heavy',
+  ],
   [anyOf('nothing overhead'), 'no overhead work'],
   // Who can't press there can't pull from there either.
   [

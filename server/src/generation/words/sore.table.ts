@@ -148,7 +148,7 @@ export const BESIDE_PART = toRegExp(
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   String.raw`^\s*of (?:SMALL )*PART|\b(?:due to|thanks to|on account of|por culpa de) (?:SMALL )*PART`,
   // The same in Spanish.
-  String.raw`\b(?:problemas?|tiron(?:es)?|pinchazos?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
+  String.raw`\b(?:problemas?|tiron(?:es)?|(?:pinchaz|chasquid|crujid)os?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
   String.raw`\b(?:fastidi\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truen|cruj|pinz|pinch|chasque|jal|tir|bloque|fall)[ae]n?) (?:SMALL )*PART`,
   String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|y|PART|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|inmovilizad[oa]s?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
 );

@@ -112,7 +112,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bsentad[oa]s?\b/g, 'seated'],
   [/\b(?:tumb|acost)(?:ad[oa]s?|ar(?:me|se|nos)?)\b(?: in(?: the)? (?:suelo|piso|floor)\b)?/g, 'lying'],
   [/\b(?:anything|nothing) (?:for )?encima of (?:my |the )?head\b/g, 'nothing overhead'],
-  [/\b(hurts?(?: \w+){0,3}) to (?:do|make)\b/g, '$1 when doing'],
+  [/\b(?:a )?(?:chasquid|crujid)os?\b/g, 'pain'],
+  [/\b((?:hurts?|pain)(?: +\w+){0,3}) to (?:do|make)\b/g, '$1 when doing'],
   [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
   [/\b(?:enfocad[oa]s?|enfasis|sobre todo|principalmente|especialmente)(?: (?:in|on))?(?= )/g, 'focus on'],
   // Nobody says "kilos" of a kettlebell.
