@@ -14,13 +14,8 @@ import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { Refusal } from '../refusal.ts';
-import {
-  changeEffort,
-  readEffortChange,
-  readLessEffort,
-  readPlace,
-  withSetsEach,
-} from './words/changeEffort.ts';
+import { changeEffort, readEffortChange, readLessEffort, readPlace } from './words/changeEffort.ts';
+import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { mainBucketOf } from './exercises/mainMuscle.ts';
 import type { Maker } from './words/Maker.ts';
 import { ease, make, planOne } from './planByWords.ts';
@@ -56,7 +51,13 @@ export function changeByWords(
       meant.includes(entry) ? changeEffort(entry, effort, person.measurementSystem, now.getTime()) : entry,
     );
   }
-  const counted = all.map((entry) => withSetsEach(entry, prompt, person.measurementSystem));
+  const { measurementSystem, privateMeta } = person;
+  const isBeginner = privateMeta?.experienceLevel === 'Beginner';
+  const counted = all.map((entry) => {
+    const withSets = withSetsEach(entry, prompt, measurementSystem);
+    const withItsReps = withRepsEach(withSets, prompt, measurementSystem, isBeginner);
+    return withDropSet(withItsReps, prompt, measurementSystem, sources.exercises);
+  });
   if (isAlone && counted.some((entry, index) => entry !== all[index])) return counted;
   const catalog = buildCatalogByCode(sources.exercises);
   const unwanted = new Set(codesOf([...words.unwanted, ...strained]));

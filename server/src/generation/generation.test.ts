@@ -248,6 +248,10 @@ test('more and less of the same exercises is done with their sets and loads', ()
   expect(change('add two sets of squats, and lighter please')[0]).toEqual([5, 57.5]);
   expect(change('add two sets of squats')[1]).toEqual([3, undefined]);
   expect(change('remove a set')[0]).toEqual([2, 60]);
+  expect(change('8 reps each')).toEqual([
+    [3, 55],
+    [3, undefined],
+  ]);
   expect(change('add a set to the last exercise').map(([sets]) => sets)).toEqual([3, 4]);
 });
 

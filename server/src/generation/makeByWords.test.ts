@@ -164,3 +164,24 @@ test('before a race, legs get less than usual', () => {
   expect(setsOf("legs that won't wreck me for tomorrow's long run, gym")).toBeLessThanOrEqual(6);
   expect(setsOf('legs, gym')).toBeGreaterThan(6);
 });
+
+test('so many repetitions, and a drop at the end, are done where somebody wants them', () => {
+  const setsOf = (person: Person['privateMeta'], wish: string, kind: RegExp) => {
+    const { sets, reps, loadKg } = makeFor(person, wish).find(({ code }) => kind.test(code)) ?? {};
+    return { sets, reps, loadKg };
+  };
+  const fives = setsOf(MAN, 'heavy full body', /DEADLIFT$/);
+  const triples = setsOf(MAN, 'heavy triples', /DEADLIFT$/);
+  expect([fives.reps, triples.reps]).toEqual([5, 3]);
+  expect(triples.loadKg).toBeGreaterThan(fives.loadKg ?? Infinity);
+  expect(setsOf(MAN, 'heavy triples', /ROW$/).reps).toBeGreaterThan(5);
+  expect(setsOf({ ...MAN, ...BEGINS }, 'heavy singles', /DEADLIFT$/).reps).toBe(3);
+  expect(setsOf(MAN, 'full body, sets of 15', /ROW$/).reps).toBe(15);
+  const usual = setsOf(MAN, 'chest day', /FLY$/);
+  const dropped = setsOf(MAN, 'chest day with drop sets', /FLY$/);
+  expect(dropped.sets).toBe((usual.sets ?? 0) + 1);
+  expect(dropped.loadKg).toBeLessThan(usual.loadKg ?? 0);
+  expect(setsOf(MAN, 'chest day, no drop sets', /FLY$/)).toEqual(usual);
+  // Nobody hurries under a bar that lies over the chest.
+  expect(setsOf(MAN, 'chest day with drop sets', /^BARBELL/)).toEqual(setsOf(MAN, 'chest day', /^BARBELL/));
+});

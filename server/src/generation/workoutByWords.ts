@@ -20,7 +20,8 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { Refusal } from '../refusal.ts';
-import { readLessEffort, withScheme, withSetsEach } from './words/changeEffort.ts';
+import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
+import { readLessEffort, withScheme } from './words/changeEffort.ts';
 import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
 import { findRelief, planMoves } from './findRelief.ts';
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
@@ -72,7 +73,8 @@ export function makeByWords(
   const asked = readRequestWords(said, exercises);
   const { scheme, wanted } = asked;
   const injuries = sore?.injuries ?? [];
-  const isCareful = injuries.length > 0 && maker.person.privateMeta?.experienceLevel === 'Beginner';
+  const isBeginner = maker.person.privateMeta?.experienceLevel === 'Beginner';
+  const isCareful = injuries.length > 0 && isBeginner;
   const strained = [
     ...findStrained(exercises, injuries, wanted),
     ...exercises.filter((one) => isCareful && !wanted.includes(one) && isFirstOnBar(one, asked.wishes)),
@@ -198,9 +200,10 @@ export function makeByWords(
         ...buildWorkoutDataFromOptim(chosenOnes, buildCatalogByCode(exercises)).workoutData,
         ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(informed, one)),
         ...last.flatMap((exercise) => findPlanned(informed, exercise, wishes, unwanted) ?? []),
-      ]).map((entry) =>
-        tell(withSetsEach(asTold(maker, entry, told), prompt, maker.person.measurementSystem)),
-      ),
+      ]).map((entry) => {
+        const counted = withSetsEach(asTold(maker, entry, told), prompt, measurementSystem);
+        return tell(withRepsEach(counted, prompt, measurementSystem, isBeginner));
+      }),
     };
   };
   const toldLoads = readOwnLoads(prompt);
@@ -217,7 +220,10 @@ export function makeByWords(
     return { workoutTitle, workoutData: chosen, isOwn: true };
   }
   const effort = readLessEffort(sore?.rest ?? prompt);
-  return { workoutTitle, workoutData: ease(maker, workoutData, effort), isOwn: true };
+  const eased = ease(maker, workoutData, effort).map((entry) =>
+    withDropSet(entry, said, measurementSystem, exercises),
+  );
+  return { workoutTitle, workoutData: eased, isOwn: true };
 }
 
 function makeRelief(

@@ -5,7 +5,6 @@ import { withAddedSet } from '@corvanta/shared/src/programs/progression/progress
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
 import { toKnownWords } from './toKnownWords.ts';
 
 /** "Harder" and "lighter" want more or less of the same exercises. */
@@ -97,34 +96,22 @@ export function withScheme(
   const counted = changeEffort(entry, { sets: sets - working.length, load: 0 }, system, 0);
   return {
     ...counted,
-    exerciseData: (counted.exerciseData ?? []).map((set) => {
-      const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
-      if (set.setType === 'warmup' || !(plannedReps > 0)) return set;
-      const loadKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
-      const sameEffortKg = (loadKg * (REPS_AT_NONE + plannedReps)) / (REPS_AT_NONE + reps);
-      const step = stepOf(loadKg, system);
-      const isLighter = sameEffortKg < loadKg && loadKg > step;
-      const lighterKg = Math.max(step, Math.floor(sameEffortKg / step) * step);
-      return withTarget(isLighter ? withTarget(set, 'WEIGHT', lighterKg) : set, 'REPS', reps);
-    }),
+    exerciseData: (counted.exerciseData ?? []).map((set) =>
+      set.setType === 'warmup' ? set : withReps(set, reps, system),
+    ),
   };
 }
 
-const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every(?:thing)?|exercise|all))\b/i;
-
-/** "Squat, bench and rows, 3 sets each" */
-export function withSetsEach(
-  entry: WorkoutDataEntry,
-  prompt: string,
-  system: MeasurementSystem,
-): WorkoutDataEntry {
-  const sets = Number(SETS_EACH.exec(wordsToDigits(prompt))?.[1]);
-  const working = (entry.exerciseData ?? []).filter(
-    (set) => set.setType !== 'warmup' && findMeasurement(set, 'REPS'),
-  );
-  return sets && working.length > 0
-    ? changeEffort(entry, { sets: sets - working.length, load: 0 }, system, 0)
-    : entry;
+/** More repetitions with less weight, and fewer with the same, unless they shall be as hard as those planned. */
+export function withReps(set: ExerciseSet, reps: number, system: MeasurementSystem, isAsHard = false) {
+  const plannedReps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+  if (!(plannedReps > 0)) return set;
+  const loadKg = Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+  const sameEffortKg = (loadKg * (REPS_AT_NONE + plannedReps)) / (REPS_AT_NONE + reps);
+  const step = stepOf(loadKg, system);
+  const isChanged = loadKg > step && (isAsHard || sameEffortKg < loadKg);
+  const changedKg = Math.max(step, Math.floor(sameEffortKg / step) * step);
+  return withTarget(isChanged ? withTarget(set, 'WEIGHT', changedKg) : set, 'REPS', reps);
 }
 
 /** With every repetition the highest weight falls as if it were none after so many. */
@@ -146,7 +133,7 @@ const LIGHT_KG = 10;
 /** Pounds are no whole kilograms. */
 const SAME = 1e-6;
 
-const stepOf = (loadKg: number, system: MeasurementSystem) =>
+export const stepOf = (loadKg: number, system: MeasurementSystem) =>
   system === 'imperial' ? convertGymLbsToKg(5) : loadKg <= LIGHT_KG ? 1 : 2.5;
 
 /** So much of its usual load is still heavy. */

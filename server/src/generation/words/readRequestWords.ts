@@ -48,7 +48,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     'cardio',
   ],
 ];
-const STRENGTH = /\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy)\b/g;
+const STRENGTH = /\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy|triples)\b/g;
 const GENTLE = /\bgentle\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],

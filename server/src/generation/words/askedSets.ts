@@ -1,0 +1,77 @@
+import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { withDerivedLoads } from '@corvanta/shared/src/progression/derivedLoads';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { changeEffort, stepOf, withReps } from './changeEffort.ts';
+
+const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every(?:thing)?|exercise|all))\b/i;
+
+/** "Squat, bench and rows, 3 sets each" */
+export function withSetsEach(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+): WorkoutDataEntry {
+  const sets = Number(SETS_EACH.exec(wordsToDigits(prompt))?.[1]);
+  const working = (entry.exerciseData ?? []).filter(
+    (set) => set.setType !== 'warmup' && findMeasurement(set, 'REPS'),
+  );
+  return sets && working.length > 0
+    ? changeEffort(entry, { sets: sets - working.length, load: 0 }, system, 0)
+    : entry;
+}
+
+/** "Sets of 15", "12 reps each", but not "3 sets of 10 squats", which tells of one exercise. */
+const REPS_EACH = /(?<!\d )\bsets of (\d{1,2})\b|\b(\d{1,2}) reps? (?:each|per (?:set|exercise)|sets)\b/i;
+/** "Heavy doubles", and not those of tennis. */
+const FEW_REPS = [/\bheavy singles\b/i, /\bheavy doubles\b/i, /\btriples\b/i];
+/** So few are for the lifts that are heavy anyway. */
+const [FEW, HEAVY] = [4, 6];
+/** Nobody begins with singles. */
+const LEAST_FIRST_REPS = 3;
+
+export function withRepsEach(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+  isBeginner: boolean,
+): WorkoutDataEntry {
+  const [, ofSets, each] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
+  const asked = Number(ofSets ?? each) || FEW_REPS.findIndex((words) => words.test(prompt)) + 1;
+  if (!asked) return entry; // not even a copy, by which a change is known
+  const reps = isBeginner ? Math.max(LEAST_FIRST_REPS, asked) : asked;
+  const exerciseData = (entry.exerciseData ?? []).map((set) => {
+    const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+    const isFit =
+      set.setType !== 'warmup' && !set.setCompleted && planned > 0 && (reps > FEW || planned <= HEAVY);
+    return isFit ? withReps(set, reps, system, true) : set;
+  });
+  return { ...entry, exerciseData };
+}
+
+const DROP_SETS = /(?<!\b(?:no|not|without|never|any|hate) )\bdrop[- ]?sets?\b/i;
+
+/** After the last set the weight falls, and the muscle goes on at once. Nobody hurries under the great lifts. */
+export function withDropSet(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+  exercises: readonly Exercise[],
+): WorkoutDataEntry {
+  const last = entry.exerciseData?.at(-1);
+  const loadKg = last && readNumber(findMeasurement(last, 'WEIGHT')?.measurementPlaceholder);
+  const tags = exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode)?.exerciseTags ?? [];
+  const isQuick = tags.includes('ISOLATION') || !tags.includes('PLATE_LOADED');
+  const isCounted = last && !last.setCompleted && last.setType !== 'dropset' && findMeasurement(last, 'REPS');
+  if (!DROP_SETS.test(prompt) || !isCounted || !loadKg || !isQuick) return entry;
+  const dropped = withDerivedLoads(
+    [last, { ...last, setType: 'dropset' }],
+    loadKg,
+    { incrementKg: stepOf(loadKg, system) },
+    [],
+  );
+  return { ...entry, exerciseData: numberSets([...(entry.exerciseData ?? []).slice(0, -1), ...dropped]) };
+}
