@@ -588,7 +588,7 @@ test.each([
   ],
   [
     'Press banca 1x6\nPress inclinado 1x8\nDescanso 2 min en press banca y 1 min en el resto',
-    'Barbell Bench Press: x6 rest 120 | Incline Dumbbell Bench Press: x8 rest 60',
+    'Barbell Bench Press: x6 rest 120 | Incline Barbell Bench Press: x8 rest 60',
   ],
   ['Goblet squat - 1 set of 12 - 35 kg', 'Goblet squat: 35 x12'],
   [
@@ -1088,6 +1088,10 @@ test.each([
     ['deadlifts x5', 'deadlifts x3'],
   ],
   ['Mon: squat, bench\n\nWeek 1: 1x8 (easy)\nWeek 2: 1x6 (heavy)', ['squat x8', 'squat x6']],
+  [
+    'Mon: 8 squats, 5 burpees\nFri: 8 lunges, 5 dips\n\nWeek 1: 2 rounds\nWeek 2: 3 rounds',
+    ['squats x8, x8', 'squats x8, x8, x8'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
@@ -1176,6 +1180,12 @@ test.each([
     'DISTANCE',
     [8, 9],
   ],
+  [
+    'Mon: plank, dips\nFri: burpees, squats\n\n3 rounds each day\nWeek 1: 30 s on, 30 s off\nWeek 2: 40 s on, 20 s off',
+    'DURATION',
+    [30, 40],
+  ],
+  ['Week 1\nTue: 20 min very easy\nThu: 5 km', 'DURATION', [1200]],
   ['Sat: long run\nSun: 5k easy\nLong run: wk1 10k, wk2 12k, wk3 8k', 'DISTANCE', [10, 12, 8]],
 ])('“%s” asks for another %s in each week', (text, code, expected) => {
   const { programWeeks } = readPlan(

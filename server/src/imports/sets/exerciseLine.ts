@@ -151,7 +151,8 @@ export function readExerciseLine(
   const isPlain = isShort && (isNamed || isPractice || !(line.isVague && (hasTime || behind.length > 0)));
   if (!isPlain && !endsWithExercise(name, isExercise)) return undefined;
 
-  const sets = toImportedSets(line.sets.length > 0 ? line.sets : [{ target: {} }], line.rest);
+  const uncounted = Array.from({ length: rounds }, () => ({ target: {} }));
+  const sets = toImportedSets(line.sets.length > 0 ? line.sets : uncounted, line.rest);
   const notes = [left, amount, manner, ...earlier, ...asides, line.side && nameSide(line.side), ...behind]
     .map((text) => (text || '').trim())
     .filter((text) => /\p{L}{3}|\d/u.test(text));

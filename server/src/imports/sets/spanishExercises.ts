@@ -9,6 +9,7 @@ const ALSO: Readonly<Record<string, string>> = {
   'press banca barra': 'Barbell Bench Press',
   'press banca plano': 'Barbell Bench Press',
   'press banca inclinado': 'Incline Barbell Bench Press',
+  'press inclinado': 'Incline Barbell Bench Press',
   inclinado: 'Incline Barbell Bench Press',
   'inclinado mancuernas': 'Incline Dumbbell Bench Press',
   militar: 'Barbell Overhead Press',

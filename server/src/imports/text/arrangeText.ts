@@ -3,6 +3,7 @@ import { joinDetails } from './joinDetails.ts';
 import { nestWeeks } from './nestWeeks.ts';
 import { partWeeks } from './partWeeks.ts';
 import { arrangeSchedule } from './schedules.ts';
+import { roundsOfDays } from './roundsOfDays.ts';
 import { tellWhen } from './tellWhen.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
 import { writeDeloads } from './writeDeloads.ts';
@@ -11,6 +12,6 @@ import { writeOutTables } from './writeOutTables.ts';
 /** The text as lines that say one thing each, in the order of its weeks and days. */
 export function arrangeText(text: string): readonly string[] {
   const written = nestWeeks(joinDetails(writeNumbering(writeOutTables(text).split('\n'))));
-  const said = tellWhen(written.flatMap(splitSentences)).flatMap(partWeeks);
+  const said = roundsOfDays(tellWhen(written.flatMap(splitSentences)).flatMap(partWeeks));
   return partWeeksBehindLifts(announceDays(arrangeSchedule(writeDeloads(said))));
 }

@@ -1,4 +1,4 @@
-import { readDayHeader } from '../lines/planHeaders.ts';
+import { readDayHeader, readLength, readWeekHeader } from '../lines/planHeaders.ts';
 import { cleanLine, HAS_SETS, isRule } from '../lines/planLines.ts';
 import type { IsExercise } from '../sets/Reading.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
@@ -6,28 +6,33 @@ import { findOnlyWay, findWay } from './ways.ts';
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
-  /\b(?:easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|[sbr]pm|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+  /\b(?:very|really|nice\s+and|muy|relaxed|gentle|comfortable|tranquil[oa]s?|c[oó]mod[oa]s?|despacio|easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|[sbr]pm|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
-  /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km\b/i;
+  /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km?\b/i;
 const HARD = /\b(?:hard|fast|all[\s-]out|fuertes?|r[aá]pid[oa]s?|a\s+tope|a\s+fondo)\b/i;
 const WAY = /\d\s*(?:km?|mi(?:les?)?|m)\b/i;
-const LONGEST_SESSION = 12;
+const MOST_LINES = 150;
 
 /** "30 min easy" below "Run (Wed)" */
 export const saysOnlySetsOfRun = (line: string): boolean => saysOnlySets(line.replaceAll(MANNERS, ''));
 
 /** Whether a text asks for nothing but running: then "10 min cool-down" is run, too. */
-function isRunSession(text: string): boolean {
+function isOnlyRun(text: string): boolean {
   const lines = text.split('\n').filter((line) => /\d/.test(line));
-  if (lines.length > LONGEST_SESSION) return false;
-  const asked = lines
-    .map(cleanLine)
-    .filter((line) => !isRule(line))
-    .map((line) => readDayHeader(line)?.rest || line);
+  if (lines.length > MOST_LINES) return false;
+  let isFast = ON_FOOT.test(text);
   return (
-    asked.every((line) => ON_FOOT.test(line) || saysOnlySetsOfRun(line)) &&
-    (ON_FOOT.test(text) || asked.some((line) => HARD.test(line) || /\dx\d+\s*(?:m|km)\b/i.test(line)))
+    lines.every((written) => {
+      const line = cleanLine(written);
+      const work = readWeekHeader(line)?.rest ?? line;
+      // "10k plan, 5 weeks"
+      if (!/\d/.test(work) || readLength(work) || isRule(work)) return true;
+      const asked = readDayHeader(work)?.rest || work;
+      const isRepeated = /^\d+x\d+\s*(?:m|km)\b/i.test(asked);
+      isFast ||= isRepeated || HARD.test(asked);
+      return isRepeated || ON_FOOT.test(asked) || saysOnlySetsOfRun(asked);
+    }) && isFast
   );
 }
 
@@ -37,7 +42,7 @@ export function createRunNamer(text: string, isExercise: IsExercise): (line: str
   // "Row workout" says it of all distances below.
   const way =
     (HAS_SETS.test(opening) ? undefined : findWay(opening)) ?? findOnlyWay(text, isExercise) ?? 'run';
-  const isTimed = way !== 'run' || isRunSession(text);
+  const isTimed = way !== 'run' || isOnlyRun(text);
   return (written) => {
     // "Marathon (42.2 km)"
     const line = written.replace(/^([\p{L}\s-]+)\((\d[^()]*)\)$/u, '$1$2');
