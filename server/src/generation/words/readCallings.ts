@@ -10,7 +10,7 @@ import { SPLIT_PARTS } from './readParts.ts';
 import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
-import { STAY_SEATED } from './sayings.table.ts';
+import { SPARE_FRONT, STAY_SEATED } from './sayings.table.ts';
 import { SPORTS, STRONG_LEGS } from './sports.table.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 import { FIRST_TIME } from './unfit.table.ts';
@@ -41,7 +41,7 @@ const GRIP =
 const REAR = /^(?!.*(?<!\brear )\b(?:delts?|shoulders?)\b).*\brear (?:delts?|shoulders?)\b/s;
 const isInFront = (one: Exercise) =>
   getOptimExerciseMetadata(one)?.movementPattern === 'vertical push' ||
-  /(?:FRONT|LATERAL)\.RAISE$|HALO$/.test(one.exerciseCode);
+  /FRONT\.RAISE$|HALO$/.test(one.exerciseCode);
 /** Whoever wants it strong, and says nothing of the abs, holds it still and straightens it. */
 const LOWER_BACK = /^(?!.*\b(?:core|abs?)\b).*\blower back\b/s;
 const BENDS = /SIT\.UP|CRUNCH|TWIST|(?:LEG|KNEE)\.RAISE|SIDE\.BEND|SCISSOR|FLUTTER/;
@@ -357,7 +357,8 @@ export function readCallings(
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     (isForPosture(text, words) && drawsForward(one)) ||
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
-    (REAR.test(text) && isInFront(one)) ||
+    ((REAR.test(text) || text.includes(SPARE_FRONT)) && isInFront(one)) ||
+    (REAR.test(text) && one.exerciseCode.endsWith('LATERAL.RAISE')) ||
     (hasLifts && isPrimaryLift(one)) ||
     (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
     one.exerciseCode === goal ||

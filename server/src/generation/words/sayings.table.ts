@@ -1,5 +1,5 @@
 export const PART =
-  '(?:(?:upper |lower )?body|legs?|arms?|chest|back|shoulders?|glutes|quads|hamstrings|calves|core|abs|biceps|triceps|pecs|lats)';
+  '(?:(?:upper |lower )?body|legs?|arms?|chest|back|front delts?|shoulders?|glutes|quads|hamstrings|calves|core|abs|biceps|triceps|pecs|lats)';
 const PARTS = `${PART}(?:(?:,| and|,? or| &) ${PART})?`;
 const DAYS =
   '(?:yesterday|last night|this morning|on (?:mon|tues|wednes|thurs|fri|satur|sun)day|the other day)';
@@ -19,6 +19,7 @@ const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sa
 
 export const STAY_SEATED = 'stay seated';
 export const STAY_UPRIGHT = 'stay upright';
+export const SPARE_FRONT = 'spare their front';
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
@@ -132,7 +133,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|dead(?![- ]?(?:lift|hang|bug))|tingl(?:es?|ing|y)|burnt|aching|achy|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|dead(?![- ]?(?:lift|hang|bug))|tingl(?:es?|ing|y)|burnt|aching|achy|over[- ]?(?:worked|trained|developed|used)|dominant|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
     ),
     'no $1',
   ],
@@ -146,6 +147,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [anyOf(`(?:my )?(${PARTS}) (?:is|are)(?: already)? (?:\\w+ )?enough`), 'no $1'],
   [anyOf(`(?:less|not so much)(?: of)?(?: my| the)? (${PARTS})`), 'no $1'],
+  // Pulls and the rear of the shoulders make up for a front that presses have tired.
+  [
+    /^[^a-z]*no front delts?(?!.*\b(?:body|day|push|chest|shoulders?|legs?|arms?)\b)/g,
+    `rear delts, posture, ${SPARE_FRONT}`,
+  ],
+  [/\bno front delts?\b/g, `rear delts, ${SPARE_FRONT}`],
   [anyOf('only (?:like|want|enjoy|do)(?: to do)?'), 'only'],
   [
     anyOf(
