@@ -735,6 +735,16 @@ test.each([
     'run: 200 m rest 90, 400 m rest 90, 200 m rest 90 (Track: 200 m, 400 m, 200 m, 90 s rest)',
   ],
   ['Squat 1x5\nLeg press 1x9\nRest 90 s except squats: 3 min', 'Squat: x5 rest 180 | Leg press: x9 rest 90'],
+  [
+    "Run\n2 x (1' hard + 2' easy)\n11' easy",
+    'Run: 660 s (easy) | run: 60 s, 60 s, 120 s, 120 s (hard. easy)',
+  ],
+  ['Plank 45 s, bird dog 10 per side, repeat 2 times', 'Plank: 45 s, 45 s | bird dog: x10, x10 (Each side)'],
+  ['2x through:\nGoblet squat x12\nDead bug x8', 'Goblet squat: x12, x12 | Dead bug: x8, x8'],
+  [
+    'Good morning! Today: 20 min walk, 2 rounds of 9 squats and 20 sec plank',
+    'walk: 1200 s | squats: x9, x9 | plank: 20 s, 20 s',
+  ],
   ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
   ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],

@@ -15,6 +15,7 @@ import {
   depthOf,
   HAS_SETS,
   isRule,
+  lacksSets,
   toNote,
   findUsualSetsBehind,
   readUsualSets,
@@ -417,7 +418,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         // "Warm-up: 5 min bike" is all of it, and so is "Superset: bench 3x8 / row 3x8".
         const isWhole =
           /^(?:WARMUP|COOLDOWN)$/.test(opened.type) ||
-          (!/[,+&]$/.test(line) && splitExercises(work, '', isExercise).length > 1);
+          (!/[,+&]$/.test(line) &&
+            (/\d[^\d,+]*[,+]\s*\d/.test(work) || splitExercises(work, '', isExercise).length > 1));
         if (work && isWhole) group = undefined;
         if (group) group.isAhead = isInTurn(opened.type) && !(work && isRead);
         if (isRead && opened.title && isFirst) draft.addNote(opened.title, false);
@@ -443,6 +445,3 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   for (const { sets, isNote } of untaken) if (!isNote) draft.addNote(sets, true);
   return draft.finish(length, reading);
 }
-
-const lacksSets = (part: string, reading: Reading): boolean =>
-  !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;

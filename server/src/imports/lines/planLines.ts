@@ -3,7 +3,8 @@ import { EFFORT, readEffort } from './effort.ts';
 import { isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
-import { saysOnlySets } from '../sets/readSets.ts';
+import type { Reading } from '../sets/Reading.ts';
+import { readSets, saysOnlySets } from '../sets/readSets.ts';
 import { readWorkOfEach } from './workOfEach.ts';
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
@@ -178,6 +179,8 @@ export const cleanLine = (line: string): string =>
     // "80%/2x3" is lifted twice in each of three sets.
     .replaceAll(/(\d%)\s*\/\s*(?=\d{1,2}(?![\d.,]*\s*%|\d))/g, '$1x')
     .replace(/^[\s\-•·>]+/, '')
+    // Whoever says "Good morning! Today: 20 min walk" greets.
+    .replace(/^(?:good\s+morning|buenos\s+d[ií]as)(?:[\s,]+\p{L}+)?!+\s+(?:(?:today|hoy)\s*:\s*)?/iu, '')
     // "Tomorrow it's legs: start with squats 4x8"
     .replace(/^(?=[^:]*\b(?:today|tomorrow|hoy|ma[nñ]ana|toca)\b)[^:\d]{3,40}:\s+(?=\p{L}.*\d)/iu, '')
     .replace(
@@ -197,6 +200,8 @@ export const cleanLine = (line: string): string =>
     .replace(/,\s*(?:then\s+)?(?:the\s+)?last\s+set\s*[:,-]?\s*drop\s+to(?=\s*\d)/i, ', then drop to')
     .replace(/^ss\s*:\s*/i, 'Superset: ')
     .replace(/^w\/?up?\s*:?\s+(?=\d)/i, 'Warm-up: ')
+    // "3x through" and "3 times: 10 squats, 10 push-ups"
+    .replace(/^(\d{1,2})\s*(?:x|times|veces)\s*(?:through\s*:?|:)(?=\s|$)/i, '$1 rounds:')
     // "Warm up to 90x3"
     .replace(
       /^(?:warm[\s-]?up|calienta|calentar)\s+(?:to|with|hasta|con)\s+(?=\d[\d.,]*\s*(?:kgs?|lbs?)?\s*x\s*\d)/i,
@@ -274,6 +279,9 @@ export const cleanLine = (line: string): string =>
 
 export const HAS_SETS =
   /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?|h|hours?|horas?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
+
+export const lacksSets = (part: string, reading: Reading): boolean =>
+  !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
 
 /** A bullet sets a line in, and so do spaces. */
 export const depthOf = (line: string): number =>

@@ -195,7 +195,7 @@ function withMost(line: string, isExercise: IsExercise): string {
 function partAmount(name: string, isExercise: IsExercise, hasSets: boolean): [name: string, amount?: string] {
   if (isExercise(name)) return [name];
   const [, lift = '', where = ''] =
-    /^(.{3,}?)\s+((?:over|on|off|with|without|from|at|in|into|against|through|across|sobre|desde|sin|contra)\s.+)$/i.exec(
+    /^(.{3,}?)\s+((?:over|on|off|with|without|from|as|at|in|into|against|through|across|sobre|desde|sin|contra)\s.+)$/i.exec(
       name,
     ) ?? [];
   // "Calf raise on leg press"

@@ -35,10 +35,14 @@ export function splitExercises(asked: string, usual: string, isExercise: IsExerc
     return sentences.flatMap((one) => splitExercises(one, usual, isExercise));
   const [, once = '', times, behind = ''] = REPEATED_BEHIND.exec(line) ?? [];
   const repeated = times ? splitExercises(once, usual, isExercise) : [];
-  if (repeated.length > 0 && repeated.every((part) => COUNTED_ONCE.test(part))) {
-    const all = repeated.map((part) => `${times}x${part}`);
+  if (repeated.length > Number(!/^\d/.test(line)) && repeated.every((part) => COUNTED_ONCE.test(part))) {
+    const all = repeated.map((part) => part.replace(/(?=\d)/, `${times}x`));
     return behind.trim() ? [...all.slice(0, -1), `${all.at(-1)}, ${behind.trim()}`] : all;
   }
+  // "Plank 45 s, side plank 30 s, bird dog 10 per side"
+  const named = line.split(/\s*[,;]\s+/);
+  const isList = named.every((part) => isExercise(/^(\D{3,}?)\s+\d/.exec(part)?.[1] ?? ''));
+  if (named.length > 1 && isList && !/\dx\d/i.test(line)) return named;
   const alike = shareSets(line, isExercise) ?? shareList(line, isExercise);
   if (alike) return alike;
   const parts = splitAtSigns(line, usual, isExercise);
@@ -73,8 +77,8 @@ const LEADING_TO =
 
 /** "20 squats, 30 s plank. Repeat 4 times with a minute rest between rounds" */
 const REPEATED_BEHIND =
-  /^(\d.*\S)\s*[.;,]\s+(?:then\s+)?(?:repeat|do\s+(?:it|this|that|them)|repite(?:lo)?|repetir|repetimos)\D{0,20}(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)(?!\p{L})(.*)$/iu;
-const COUNTED_ONCE = /^\d{1,3}\s*(?!x)\p{L}(?!.*\dx\d)/iu;
+  /^(.*\d.*\S)\s*[.;,]\s+(?:then\s+)?(?:repeat|do\s+(?:it|this|that|them)|repite(?:lo)?|repetir|repetimos)\D{0,20}(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)(?!\p{L})(.*)$/iu;
+const COUNTED_ONCE = /^(?:\d{1,3}\s*(?!x)\p{L}|\p{L}\D*?(?<!x\s*)\d{1,3}(?![\dx]))(?!.*\dx\d)/iu;
 
 /** "Leg extensions and leg curls, 4 sets of 12 each" and "bench press / barbell row 4x8" are two exercises. */
 function shareSets(line: string, isExercise: IsExercise): string[] | undefined {
@@ -261,7 +265,9 @@ const ROUNDS_OF =
 /** "…, 2 rounds of 10 squats + 10 push-ups" */
 function writeRounds(written: string, rounds: string, list: string): string {
   const parts = list.split(/\s*(?:[,+&]|\s(?:and|y)\s)\s*/);
-  const counted = parts.map((part) => /^(\d+)\s+(\p{L}.*)$/u.exec(part));
+  const counted = parts.map((part) =>
+    /^(\d+(?:\s*(?:s|secs?|seconds|seg|segundos|min|m)(?=\s))?)\s+(\p{L}.*)$/u.exec(part),
+  );
   // "…, then stretch"
   const end = counted.findIndex((part) => part === null);
   if (end >= 0 && parts.slice(end).some((part) => /\d/.test(part))) return written;
