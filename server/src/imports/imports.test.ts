@@ -1102,6 +1102,10 @@ test.each([
     'Mon: 8 squats, 5 burpees\nFri: 8 lunges, 5 dips\n\nWeek 1: 2 rounds\nWeek 2: 3 rounds',
     ['squats x8, x8', 'squats x8, x8, x8'],
   ],
+  [
+    'Bench (Wed): wk1 1x5 60 kg, wk2 1x4 70 kg\nSquat (Mon): wk1 1x5 100 kg, wk2 1x4 110 kg',
+    ['Squat 100 x5', 'Squat 110 x4'],
+  ],
   // Who writes down each weight has added it already.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',

@@ -1,5 +1,5 @@
 import { EASIER_FIRST } from '../lines/changeWeights.ts';
-import { readDayHeader, readWeekHeader } from '../lines/planHeaders.ts';
+import { readDayHeader, readWeekHeader, WEEKDAY_NAMES } from '../lines/planHeaders.ts';
 import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 import { findLiftOfDay } from './weeksBehindLifts.ts';
@@ -69,6 +69,13 @@ export function putWeeksFirst(lines: readonly string[]): readonly string[] {
 
 /** "Monday: squat" and "squat 4x4" */
 function writeDay(head: string, sets: string): string[] {
-  const [lift, max] = saysOnlySets(sets) ? findLiftOfDay(head) : [];
-  return [head, ...(sets ? [[lift, sets, max].filter(Boolean).join(' ')] : [])];
+  if (!sets || !saysOnlySets(sets)) return [head, ...(sets ? [sets] : [])];
+  const { weekdays = [], name = '', rest = '' } = readDayHeader(head) ?? {};
+  const day = name || weekdays.map((weekday) => WEEKDAY_NAMES[weekday - 1]).join(' & ');
+  const lifts = rest.split(/\s*[,+&]\s*|\s+(?:and|y)\s+/);
+  // "Squat + bench" have the same share of their own maximum, and never the same weight.
+  const areAlike = /^\d+x\d+(?:-\d+)?(?:\s*@?\s*(?:\d+\s*%|(?:rpe|rir)\s*\d))?$/i.test(sets);
+  if (day && lifts.length > 1 && areAlike) return [day, ...lifts.map((lift) => `${lift} ${sets}`)];
+  const [lift, max] = findLiftOfDay(head);
+  return [head, [lift, sets, max].filter(Boolean).join(' ')];
 }

@@ -250,7 +250,15 @@ function takeWordsBehind(lines: string[]): string[] {
 
 /** "Push (Mon, Thu): bench 4x8, dips 3x10" */
 const TITLED = new RegExp(String.raw`^([^:(]{3,25}\(\s*${WEEKDAY}[^()\d]*\))\s*:\s*(\S.*)$`, 'i');
-const partTitles = (line: string): string[] => TITLED.exec(line.trim())?.slice(1) ?? [line];
+/** "Squat (Mon): wk1 4x4, wk2 4x3" */
+const TITLED_WEEKS = new RegExp(
+  String.raw`^\s*([^:(]{3,25}?)\s*\(\s*(${WEEKDAY}[^()\d]*)\)\s*:?\s*(?=(?:weeks?|wk|w|semana|sem)\s*\d)`,
+  'i',
+);
+const partTitles = (written: string): string[] => {
+  const line = written.replace(TITLED_WEEKS, '$2: $1 ');
+  return TITLED.exec(line.trim())?.slice(1) ?? [line];
+};
 
 /** "Mon: 10 min EMOM: 10 swings" */
 function partFixedTimes(line: string): string[] {
