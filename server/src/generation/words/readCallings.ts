@@ -10,6 +10,7 @@ import { SPLIT_PARTS } from './readParts.ts';
 import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
+import { isRefusedAt } from './refusals.ts';
 import { SPARE_FRONT, STAY_SEATED } from './sayings.table.ts';
 import { SPORTS, STRONG_LEGS } from './sports.table.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
@@ -21,7 +22,7 @@ const HEAVIEST_JUMPER_KG = 110;
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const BALANCE =
-  /(?<!\bno )\bbalance\b(?! (?:ball|board|out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|afraid of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
+  /(?<!\bno )\bbalance\b(?! (?:ball|board|(?:\w+ )?out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|afraid of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
 
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
@@ -231,7 +232,7 @@ function readMachine(text: string): Machine | null {
     const found = new RegExp(`\\b(?:${words})\\b`).exec(text);
     if (!found) continue;
     const [before, after] = [text.slice(0, found.index), text.slice(found.index + found[0].length)];
-    if (REFUSED.test(before)) continue;
+    if (REFUSED.test(before) || isRefusedAt(text, found.index, -1)) continue;
     const isFirst = /\bwarm/.test(text) || /\b(?:then|after|first|before|followed)\b/.test(after);
     // "30 min rower and dumbbells" says it of both, and "30 min of weights, 15 min bike" doesn't.
     const isTimed = isFirst || (text.match(/\d ?-?min/g) ?? []).length > 1;

@@ -100,6 +100,8 @@ test.each<[string, string[]]>([
   ['squats pinch in my hip, lower body', ['Hip pain']],
   ['my elbow catches, full body', ['Elbow pain']],
   ['running jars my knees', [KNEE]],
+  ['patellar tendon is angry, legs', [KNEE]],
+  ['steady on my feet and get out of a chair', []],
   ['me pinza la cadera en las sentadillas', ['Hip pain']],
   ['pinch grip, my shoulders should pop', []],
 ])('“%s” tells of %j', (text, injuries) => {

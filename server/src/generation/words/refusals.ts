@@ -22,7 +22,7 @@ export const TROUBLE = new RegExp(
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT = new RegExp(
-  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble)(?: +\w+){0,2} +(?:when(?:ever)?|if|from|after|during|doing|with|on|in)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $`,
+  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble)(?: +\w+){0,3} +(?:when(?:ever)?|if|from|after|during|doing|with|on|in)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $`,
 );
 
 /** "No heavy lifting or bending", whatever the first of them is. */

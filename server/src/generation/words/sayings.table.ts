@@ -251,7 +251,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   // The cuff is made strong by what draws the shoulders back.
   [
-    anyOf('(?:rounded|hunched) shoulders', 'hunch\\w*', 'slouch\\w*', 'tech neck', 'rotator cuffs?'),
+    anyOf(
+      '(?:rounded|hunched) shoulders',
+      'shoulders(?: are)? (?:rounded|hunched)',
+      'hunch\\w*',
+      'slouch\\w*',
+      'tech neck',
+      'rotator cuffs?',
+    ),
     'posture',
   ],
   [anyOf('(?:strengthen(?:ing)?|strong(?:er)?|bulletproof)(?: my| the)? knees?'), 'legs, strong knees'],

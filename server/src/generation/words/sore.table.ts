@@ -133,7 +133,7 @@ const toRegExp = (...patterns: string[]) =>
 /** Verbs of discomfort: "squats pinch in my hip", "my knee catches". Without an ending "pop" and "lock" are wishes, too. */
 export const BOTHERS =
   '(?:pinch|catch|click|clunk|grind|jar|tweak|twinge|sting|stab|throb|nag|bother|irritat|aggravat|inflam|flar|trigger)\\w*|(?:pop|lock|seiz)(?:s|es|ed|ping|ing)|act(?:s|ing) up';
-const TO_ME = '(?:me )?(?:(?:in|on|at|up|around|inside|behind|with|from|of) )*';
+const TO_ME = '(?:me |feelings? |sensations? )?(?:(?:in|on|at|up|around|inside|behind|with|from|of) )*';
 
 /** Said beside a part, these tell that it hurts. "A bad week" and "a beginner friendly day" don't. */
 export const BESIDE_PART = toRegExp(
@@ -143,13 +143,13 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:rehab\w*|physio\w*|rehabilita\w*|fisio\w*) (?:(?:for|on|of|para|del?) )?(?:SMALL )*PART`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|${BOTHERS}) ${TO_ME}(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind|safe|low[- ]impact) (?:on|with|to|for)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|killing|messed up|shot|wrecked|feels? (?:off|weird|wrong)|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|spasms?|replace\w*|${BOTHERS}|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out(?! of\b)|rehab|bone on bone|worn(?: out)?|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
+  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|tendons?|joints?|ligaments?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|weak|dodgy|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|playing up|killing|messed up|shot|wrecked|feels? (?:off|weird|wrong)|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|spasms?|replace\w*|${BOTHERS}|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out(?! of\b)|rehab|bone on bone|worn(?: out)?|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   String.raw`^\s*of (?:SMALL )*PART|\b(?:due to|thanks to|on account of|por culpa de) (?:SMALL )*PART`,
   // The same in Spanish.
   String.raw`\b(?:problemas?|tiron(?:es)?|(?:pinchaz|chasquid|crujid)os?|cuidado|ojo|dano|sufro|padezco) (?:del?|con|en) (?:SMALL )*PART`,
-  String.raw`\b(?:fastidi\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truen|cruj|pinz|pinch|chasque|jal|tir|bloque|fall)[ae]n?) (?:SMALL )*PART`,
+  String.raw`\b(?:fastidi\w+|resient\w+|jodi\w*|torci\w*|rompi\w*|rot[oa]|disloqu\w*|disloc\w*|proteger|evitar?|cuidar|mal[ao]?s?|se me sale|me (?:truen|cruj|pinz|pinch|chasque|jal|tir|bloque|fall)[ae]n?) (?:SMALL )*PART`,
   String.raw`PART(?: (?:lo|esta|estan|sigue|siguen|anda|y|PART|SMALL))* (?:mal|mal[ao]s?|fastidiad\w*|jodid\w*|tocad[oa]s?|rot[oa]s?|inestables?|cargad[oa]s?|delicad[oa]s?|debil(?:es)?|vendad[oa]s?|escayolad[oa]s?|enyesad[oa]s?|inmovilizad[oa]s?|resentid[oa]s?|rigid[oa]s?|fatal)\b`,
 );
 

@@ -19,7 +19,7 @@ export const toKnownWords = (wish: string) =>
 const OPPOSITES = (
   [
     [
-      'climb(?:s|ing|ers?)?|boulder\\w*|rowers?|rowing|kayak\\w*|swimm\\w*|pull(?:s|ing|[- ]?ups?)?',
+      '(?<=\\bi )row|climb(?:s|ing|ers?)?|boulder\\w*|rowers?|rowing|kayak\\w*|swimm\\w*|pull(?:s|ing|[- ]?ups?)?',
       'push day',
     ],
     ['bench(?: press\\w*)?|press\\w*|push(?:es|ing)?|chest|box(?:ing|ers?)', 'pull day'],
@@ -27,7 +27,7 @@ const OPPOSITES = (
 ).map(([done, day]) => ({
   done: new RegExp(`\\b(?:${done})\\b`, 'g'),
   asked: new RegExp(
-    `\\b(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:${done})\\b|^(?=.*\\b(?:opposite|opposing|antagonist\\w*)\\b).*\\b(?:${done})\\b`,
+    `\\b(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:${done})\\b|^(?=.*\\b(?:opposite|opposing|antagonist\\w*|balance (?:that|it|this|things) out)\\b).*\\b(?:${done})\\b`,
     's',
   ),
   day,
