@@ -202,7 +202,7 @@ function readAim(text: string): Step | null {
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|todos?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 
 /** "4 sets" and "2 sets each, 10% less weight" are said of sets that are there. */
 export function saysOnlyChange(said: string, isEasier = false): boolean {

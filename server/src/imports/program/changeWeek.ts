@@ -54,9 +54,18 @@ function setBack(
   const meant = growing.length > 0 ? growing : beyond;
   // Not every run is 12 km long.
   const isClear = by.unit === 'REPS' || new Set(meant.map(({ exerciseName }) => exerciseName)).size === 1;
+  // Where some began with 8 repetitions, those that began with 12 go back to 12.
+  const areOwn = all.some(({ exerciseData }) =>
+    exerciseData?.some(({ setMeasurements }) =>
+      setMeasurements?.some(
+        ({ measurementCode, measurementValue }) =>
+          measurementCode === 'REPS' && by.unit === 'REPS' && measurementValue === by.limit,
+      ),
+    ),
+  );
   for (const entry of isClear ? meant : []) {
     const notes = (entry.exerciseNotes ?? '').split('. ').filter((note) => !grows(note));
-    Object.assign(entry, change(entry, by), { exerciseNotes: joinNotes(...notes) });
+    Object.assign(entry, areOwn ? entry : change(entry, by), { exerciseNotes: joinNotes(...notes) });
   }
   if (also) for (const entry of all) Object.assign(entry, change(entry, also));
   return changed;

@@ -1,6 +1,8 @@
 import { announceDays, splitSentences, writeNumbering } from '../lines/planLines.ts';
 import { joinDetails } from './joinDetails.ts';
 import { nestWeeks } from './nestWeeks.ts';
+import { numberWeeks } from './numberWeeks.ts';
+import { namePartsBelowTotal } from './partsBelowTotal.ts';
 import { partWeeks } from './partWeeks.ts';
 import { arrangeSchedule } from './schedules.ts';
 import { roundsOfDays } from './roundsOfDays.ts';
@@ -11,7 +13,9 @@ import { writeOutTables } from './writeOutTables.ts';
 
 /** The text as lines that say one thing each, in the order of its weeks and days. */
 export function arrangeText(text: string): readonly string[] {
-  const written = nestWeeks(joinDetails(writeNumbering(writeOutTables(text).split('\n'))));
-  const said = roundsOfDays(tellWhen(written.flatMap(splitSentences)).flatMap(partWeeks));
+  const lines = writeNumbering(writeOutTables(text).split('\n'));
+  const written = nestWeeks(joinDetails(namePartsBelowTotal(lines)));
+  const sentences = written.flatMap(numberWeeks).flatMap(splitSentences);
+  const said = roundsOfDays(tellWhen(sentences).flatMap(partWeeks));
   return partWeeksBehindLifts(announceDays(arrangeSchedule(writeDeloads(said))));
 }

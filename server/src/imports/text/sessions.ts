@@ -130,7 +130,7 @@ function withoutTotal([total, ...parts]: readonly Leg[]): Leg[] {
   return total && !isTotal ? [total, ...parts] : parts;
 }
 
-function readLegs(line: string, isSwum: boolean): Leg[] {
+export function readLegs(line: string, isSwum: boolean): Leg[] {
   const legs: Leg[] = [];
   const found = [...line.matchAll(LEG)];
   for (const [index, { 0: all, 1: times, 2: amount = '', 3: unit = '', index: from }] of found.entries()) {
