@@ -549,6 +549,9 @@ test.each([
     'Strength\nPush-ups 2x10\n\n2 rounds:\n8 push-ups\n15 squats',
     'Push-ups: x10, x10 | push-ups: x8, x8 | squats: x15, x15',
   ],
+  ['Swim 400m:\n200m easy\n2x100m pull', 'Swimming: 200 m, 100 m, 100 m (easy. pull)'],
+  ['Kettlebell workout - 20 kg\nSwings 1x15\nPush-ups 1x8', 'Swings: 20 x15 | Push-ups: x8'],
+  ['Bench 2 sets 50 kg\nCurls 2 sets\nAll 10-12 reps', 'Bench: 50 x10-12, 50 x10-12 | Curls: x10-12, x10-12'],
   ['Morning circuit (2x)\n15 squats\n8 burpees', 'squats: x15, x15 | burpees: x8, x8'],
   ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 (stop one short of failure)'],
   [
@@ -998,6 +1001,14 @@ test.each([
       'Barbell Squat 110 x5, 110 x5',
       'Barbell Squat 80 x5',
     ],
+  ],
+  [
+    'Mon\nCurl 1x12 5 kg\nSquat 1x8 10 kg\n\nAdd 1 rep each week. Week 3 back to 8 reps.',
+    ['Curl 5 x12', 'Curl 5 x13', 'Curl 5 x12'],
+  ],
+  [
+    'Lunes\nSentadilla 1x12 10 kg\nLas 2 primeras semanas así, las 2 siguientes con 8 repeticiones y más peso',
+    ['Barbell Squat 10 x12', 'Barbell Squat 10 x12', 'Barbell Squat 10 x8', 'Barbell Squat 10 x8'],
   ],
   [
     'Squat 1x10 10 kg\n3 weeks\nAdd 1 rep a week. In week 3 add 5 kg and go back to 8 reps.',

@@ -294,6 +294,10 @@ const FOR_ALL = new RegExp(
   'iu',
 );
 
+/** "Upper body, all 10-12 reps, 3 sets" */
+const ALL_COUNTED =
+  /\b(?:all|tod[ao]s?)\s+(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repeticiones)[\s,x]+(\d)\s*(?:sets|series)\b/i;
+
 const INTERVALS =
   /^(?!\p{L}+\s+\d+x).*?(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')\s*(?:of\s+|de\s+)?(?:work|on|trabajo)\b\D{0,12}(\d{1,3})\s*(?:s|secs?|seconds?|segs?|segundos|"|'')?\s*(?:of\s+|de\s+)?(?:rest|off|descanso)\b/iu;
 
@@ -341,7 +345,8 @@ export function findUsualSetsBehind(lines: readonly string[]): UsualSets | undef
 const LONGEST_SAID = 200;
 
 /** What a line says of the sets of exercises that stand without any: "21-15-9", "40 s work, 20 s rest" or "All 3x12". */
-export function readUsualSets(line: string): UsualSets | undefined {
+export function readUsualSets(written: string): UsualSets | undefined {
+  const line = written.replace(ALL_COUNTED, 'all exercises $2x$1');
   if (/^\d{1,2}(?:-\d{1,2}){2,}(?:\s*reps?)?(?:\s*(?:of|for time|de))*\s*:?$/i.test(line)) {
     return { sets: (line.match(/\d+/g) ?? []).join('/'), isForNext: true, isNote: false };
   }

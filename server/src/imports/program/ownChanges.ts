@@ -108,7 +108,7 @@ export function changeOwn(
         set.setMeasurements =
           set.setMeasurements?.filter(({ measurementCode }) => measurementCode !== 'WEIGHT') ?? [];
       entry.measurementTemplate = toTemplate(entry.exerciseData ?? []);
-      setWeight(entry, { name, amount, unit, kg: amount });
+      setWeight(entry, { amount, unit });
     }
   for (const { from, to } of renamed) for (const entry of listCalled(from)) entry.exerciseName = to;
   for (const { weekday, run } of runs)

@@ -1,4 +1,5 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { AimsOfAll } from '../lines/aimsOfAll.ts';
 import { EASIER_FIRST, readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { giveRests } from './giveRests.ts';
@@ -30,6 +31,7 @@ import {
   numbered,
   setEffort,
   setWeight,
+  takeAims,
   toTemplate,
   withRest,
   withStep,
@@ -62,6 +64,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const listed = new WeakSet<Entry>();
   const maxes: TrainingMax[] = [];
   const weights: TrainingMax[] = [];
+  const aims: { told: AimsOfAll; days: readonly Day[] }[] = [];
   /** The days that the next exercises belong to: "Mon & Thu" are two. */
   let days: Day[] = [];
 
@@ -310,6 +313,11 @@ export function createPlanDraft(isSpanish: boolean) {
     knowWeights(known: readonly TrainingMax[]) {
       weights.push(...known);
     },
+    /** Said once for all exercises that tell no weight, or no repetitions, of their own. */
+    aimEverywhere(told: AimsOfAll) {
+      // Right below "Monday" it is said of that day.
+      aims.push({ told, days: days.filter(({ entries }) => entries.length === 0) });
+    },
     /** Rests of the exercises above that have none. */
     restAfter(rests: readonly Rest[], isForAll = false): boolean {
       const meant = isForAll ? blocks.flatMap((block) => block.days) : days;
@@ -395,6 +403,7 @@ export function createPlanDraft(isSpanish: boolean) {
         const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (weight && !entry.exerciseData?.some(isLoaded)) setWeight(entry, weight);
       }
+      for (const { told, days: held } of aims) takeAims(held.length > 0 ? held : all, told);
       for (const { type, days: held } of endings) {
         // Said once it holds for the plan, and otherwise for the day above.
         for (const { entries } of endings.length > 1 ? held : all) {

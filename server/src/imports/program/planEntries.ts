@@ -10,6 +10,7 @@ import {
   type WeightChange,
   withChangedWeights,
 } from '../lines/changeWeights.ts';
+import { type AimsOfAll, IS_BODYWEIGHT } from '../lines/aimsOfAll.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { toEnglishExercise } from '../sets/spanishExercises.ts';
 import { NUMBER, toCount } from '../lines/numbersInWords.ts';
@@ -86,7 +87,25 @@ export function readPlaces(written: string, count: number): { from: number; to: 
   return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
 }
 
-export function setWeight(entry: Entry, { amount, unit }: TrainingMax) {
+/** Gives exercises what is said of all, unless they tell their own. */
+export const takeAims = (days: readonly Day[], told: AimsOfAll) => {
+  for (const entry of days.flatMap(({ entries }) => entries)) takeAim(entry, told);
+};
+
+function takeAim(entry: Entry, { weight, reps }: AimsOfAll) {
+  const sets = entry.exerciseData ?? [];
+  if (reps) {
+    for (const one of sets.flatMap(({ setMeasurements }) => setMeasurements ?? []))
+      if (one.measurementCode === 'REPS') one.measurementValue ??= /-/.test(reps) ? reps : Number(reps);
+  }
+  const isLifted = sets.some(countsReps) && !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
+  const hasLoad = sets.some(({ setMeasurements }) =>
+    setMeasurements?.some(({ measurementCode }) => measurementCode === 'WEIGHT'),
+  );
+  if (weight && isLifted && !hasLoad) setWeight(entry, weight);
+}
+
+export function setWeight(entry: Entry, { amount, unit }: Pick<TrainingMax, 'amount' | 'unit'>) {
   const weight = { measurementCode: 'WEIGHT', preferredUnit: unit, measurementValue: amount };
   entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
     ...set,

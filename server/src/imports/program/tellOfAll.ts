@@ -1,4 +1,5 @@
 import { isMisread, readExerciseLine } from '../sets/exerciseLine.ts';
+import { readAimsOfAll } from '../lines/aimsOfAll.ts';
 import { readGrowingEffort } from '../lines/growingEffort.ts';
 import { readEndOfAll } from '../lines/lastSets.ts';
 import type { PlanDraft } from './planDraft.ts';
@@ -18,6 +19,12 @@ export function tellOfAll(
   const ending = readEndOfAll(line);
   if (ending) {
     draft.endEachWith(ending);
+    return true;
+  }
+  const aims = readAimsOfAll(line);
+  if (aims) {
+    draft.aimEverywhere(aims);
+    if (aims.rest) draft.addNote(aims.rest, true);
     return true;
   }
   const ofEach = readWorkOfEach(line);
