@@ -180,6 +180,8 @@ test('so many repetitions, and a drop at the end, are done where somebody wants 
   expect(setsOf(MAN, 'heavy triples', /ROW$/).reps).toBeGreaterThan(5);
   expect(setsOf({ ...MAN, ...BEGINS }, 'heavy singles', /DEADLIFT$/).reps).toBe(3);
   expect(setsOf(MAN, 'full body, sets of 15', /ROW$/).reps).toBe(15);
+  expect(setsOf(MAN, 'push-ups, sets of 20', /^PUSH-UP$/).reps).toBe(20);
+  expect(setsOf(MAN, 'push-ups, sets of 20', /SQUAT$/).reps).toBeLessThan(10);
   const usual = setsOf(MAN, 'chest day', /FLY$/);
   const dropped = setsOf(MAN, 'chest day with drop sets', /FLY$/);
   expect(dropped.sets).toBe((usual.sets ?? 0) + 1);

@@ -162,6 +162,9 @@ export function makeByWords(
     ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
   ];
   const split = words.split ?? 'fullBody';
+  // "Push-ups, sets of 20" says nothing of the squats beside them.
+  const isMeant = ({ exerciseCode }: WorkoutDataEntry) =>
+    wanted.length === 0 || wanted.some((one) => one.exerciseCode === exerciseCode);
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
     const unfitOnes = [...words.unwanted, ...strained, ...unfit, ...tooHeavy];
     const unwanted = unfitOnes.filter((one) => !helpful.includes(one));
@@ -202,7 +205,7 @@ export function makeByWords(
         ...last.flatMap((exercise) => findPlanned(informed, exercise, wishes, unwanted) ?? []),
       ]).map((entry) => {
         const counted = withSetsEach(asTold(maker, entry, told), prompt, measurementSystem);
-        return tell(withRepsEach(counted, prompt, measurementSystem, isBeginner));
+        return tell(isMeant(entry) ? withRepsEach(counted, prompt, measurementSystem, isBeginner) : counted);
       }),
     };
   };
@@ -221,7 +224,7 @@ export function makeByWords(
   }
   const effort = readLessEffort(sore?.rest ?? prompt);
   const eased = ease(maker, workoutData, effort).map((entry) =>
-    withDropSet(entry, said, measurementSystem, exercises),
+    isMeant(entry) ? withDropSet(entry, said, measurementSystem, exercises) : entry,
   );
   return { workoutTitle, workoutData: eased, isOwn: true };
 }
