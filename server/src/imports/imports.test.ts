@@ -545,10 +545,6 @@ test.each([
   ],
   ['Side plank, 30 seconds each side, 2 times', 'Side plank: 30 s, 30 s (Each side)'],
   ['Fartlek\n1 min on / 2 min off x 2\nCool-down 10 min', 'run: 60 s rest 120, 60 s rest 120, 600 s'],
-  [
-    'Strength\nPush-ups 2x10\n\n2 rounds:\n8 push-ups\n15 squats',
-    'Push-ups: x10, x10 | push-ups: x8, x8 | squats: x15, x15',
-  ],
   ['Swim 400m:\n200m easy\n2x100m pull', 'Swimming: 200 m, 100 m, 100 m (easy. pull)'],
   ['Kettlebell workout - 20 kg\nSwings 1x15\nPush-ups 1x8', 'Swings: 20 x15 | Push-ups: x8'],
   ['Bench 2 sets 50 kg\nCurls 2 sets\nAll 10-12 reps', 'Bench: 50 x10-12, 50 x10-12 | Curls: x10-12, x10-12'],
@@ -738,10 +734,7 @@ test.each([
     'run: 200 m rest 90, 400 m rest 90, 200 m rest 90 (Track: 200 m, 400 m, 200 m, 90 s rest)',
   ],
   ['Squat 1x5\nLeg press 1x9\nRest 90 s except squats: 3 min', 'Squat: x5 rest 180 | Leg press: x9 rest 90'],
-  [
-    "Run\n2 x (1' hard + 2' easy)\n11' easy",
-    'Run: 660 s (easy) | run: 60 s, 60 s, 120 s, 120 s (hard. easy)',
-  ],
+  ["Run\n2 x (1' hard + 2' easy)\n11' easy", 'Run: 60 s, 60 s, 120 s, 120 s, 660 s (hard. easy. easy)'],
   ['Plank 45 s, bird dog 10 per side, repeat 2 times', 'Plank: 45 s, 45 s | bird dog: x10, x10 (Each side)'],
   ['2x through:\nGoblet squat x12\nDead bug x8', 'Goblet squat: x12, x12 | Dead bug: x8, x8'],
   [

@@ -55,14 +55,8 @@ export function buildExerciseMatchGroups({ programWeeks }: CanonicalProgram): Ex
   return programWeeks.flatMap(({ weekNumber = null, workoutProgramDays }) =>
     (workoutProgramDays ?? []).flatMap(({ dayNumber = null, workoutTitle = null, workoutData }) =>
       (workoutData ?? []).map((entry): ExerciseMatchGroup => {
-        const { exerciseOrder, exerciseGroupId = null } = entry;
-        const occurrence: Occurrence = {
-          weekNumber,
-          dayNumber,
-          exerciseOrder,
-          workoutTitle,
-          exerciseGroupId,
-        };
+        const { exerciseOrder } = entry;
+        const occurrence: Occurrence = { weekNumber, dayNumber, exerciseOrder, workoutTitle };
         const item = (type: ExerciseMatchItem['type'], name: string, place: number): ExerciseMatchItem => ({
           id: toMatchItemId({ weekNumber, dayNumber, exerciseOrder }, type, place),
           type,
@@ -255,12 +249,11 @@ function findCollisions(
     }));
 }
 
-/** One exercise twice in a day. It may come again in a circuit. */
+/** One exercise twice in a day. */
 export const findPrimaryExerciseCodeCollisions = (groups: Groups) =>
   findCollisions(
     groups.map(({ primaryMatch }) => primaryMatch),
-    ({ occurrences: [first] }) =>
-      [first?.weekNumber, first?.dayNumber, first?.exerciseGroupId].map((part) => part ?? 'null').join('::'),
+    ({ occurrences: [first] }) => `${first?.weekNumber ?? 'null'}::${first?.dayNumber ?? 'null'}`,
   );
 
 /** One exercise twice in a choice. */

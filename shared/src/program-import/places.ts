@@ -45,7 +45,6 @@ export interface Occurrence {
   dayNumber: number | null;
   exerciseOrder: number;
   workoutTitle?: string | null;
-  exerciseGroupId?: string | null;
 }
 
 /** The place in words, for sorting and for showing the differences. */

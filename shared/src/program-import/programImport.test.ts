@@ -201,12 +201,6 @@ test('the same exercise twice in a day is found, and each row can be changed alo
   ]);
   groups = setProgramExerciseMatchSelection(groups, second?.id ?? '', choice('DIP'));
   expect(findPrimaryExerciseCodeCollisions(groups)).toEqual([]);
-  const again = placed([[entry('Press'), { ...entry('Press'), exerciseGroupId: 'circuit' }]]);
-  const inCircuit = getAllExerciseMatchItems(buildExerciseMatchGroups(again)).reduce(
-    (all, { id }) => setProgramExerciseMatchSelection(all, id, choice('PRESS')),
-    buildExerciseMatchGroups(again),
-  );
-  expect(findPrimaryExerciseCodeCollisions(inCircuit)).toEqual([]);
   const applied = applyExerciseMatchSelections(placed([[entry('Press'), entry('Press')]]), groups);
   expect(
     applied.programWeeks[0]?.workoutProgramDays?.[0]?.workoutData?.map((one) => one.exerciseCode),

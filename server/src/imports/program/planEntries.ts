@@ -19,19 +19,11 @@ import type { TrainingMax } from '../lines/weightLists.ts';
 
 const MOST_SETS = 20;
 
-/** Who takes turns does an exercise when its turn comes, whatever else the day has of it. */
-const takesTurns = ({ exerciseGroupType: type }: Entry) => type === 'CIRCUIT' || type === 'SUPERSET';
-
-const standsApart = (one: Entry, other: Entry) =>
-  (takesTurns(one) || takesTurns(other)) && one.exerciseGroupId !== other.exerciseGroupId;
-
-/** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets. */
+/** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets: no day of a program has it twice. */
 export function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
   const nameOf = (one: Entry) => one.exerciseName?.toLowerCase() ?? '';
   const isRun = (one: Entry) => one.exerciseGroupType !== 'CIRCUIT' && RUN.test(nameOf(one));
-  const same = entries.find(
-    (one) => !standsApart(one, entry) && (nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry))),
-  );
+  const same = entries.find((one) => nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry)));
   // Beside "clean", "clean + jerk" is an exercise of its own.
   if (same && isCleanAndJerk(same) !== isCleanAndJerk(entry)) {
     (isCleanAndJerk(same) ? same : entry).exerciseName = 'Clean and jerk';
