@@ -401,6 +401,21 @@ test.each<[string, number, boolean]>([
   ]);
 });
 
+test.each<[string, readonly number[]]>([
+  ['kettlebell hiit 25 minutes, I have a 12 and a 20', [12, 20]],
+  ['I only have a 16 and a 24 kg kettlebell', [16, 24]],
+  ['my kettlebells are 8, 12 and 16, full body', [8, 12, 16]],
+  ['kettlebell workout, I have 30', []],
+  ['kettlebells, while my kids, a 5 and 7 year old, sleep', []],
+])('of “%s” the kettlebells weigh %j kg', (prompt, loadsKg) => {
+  expect(readOwnLoads(prompt, 'metric').flatMap((own) => own.loadsKg)).toEqual(loadsKg);
+});
+
+test('a weight without a unit is told in the usual one', () => {
+  const [own] = readOwnLoads('dumbbells, I have a 20 and a 30', 'imperial');
+  expect(own?.loadsKg.map(Math.round)).toEqual([9, 14]);
+});
+
 test('whoever has dumbbells up to a weight gets those up to it', () => {
   const strong = {
     ...maker,

@@ -3,6 +3,7 @@ import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { lowerMedian } from '@corvanta/shared/src/optim/smoothing';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
@@ -24,7 +25,7 @@ export interface OwnLoads {
   isOne?: true;
 }
 
-const NUMBERS = String.raw`(\d+(?:[.,]\d+)?(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?\d+(?:[.,]\d+)?)*) ?-?(kg|kilos?|lbs?|pounds?)`;
+const NUMBERS = String.raw`(\d+(?:[.,]\d+)?(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?(?:an? )?\d+(?:[.,]\d+)?)*) ?-?(kg|kilos?|lbs?|pounds?)`;
 const PIECE = '(dumbbell|kettlebell)s?';
 const LIMIT = String.raw`((?:up to|max(?:imum)?(?: of)?|at most|no (?:heavier|more) than|\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)? ?(?:to|-|–)) ?)`;
 const BEFORE = new RegExp(String.raw`(?<![\d.,])\b${LIMIT}?${NUMBERS} ${PIECE}\b`, 'g');
@@ -33,14 +34,25 @@ const AFTER = new RegExp(
   'g',
 );
 
-/** "Dumbbell workout, two 5 kg" */
-const PAIR =
-  /\b(?:two|2|a pair of|both) (\d+(?:[.,]\d+)?) ?(kg|kilos?|lbs?|pounds?)\b(?= *(?:$|[,.;]|ones\b))/;
+const EACH = String.raw`(?:an? |one )?\d+(?:[.,]\d+)?(?: ?(?:kg|kilos?|lbs?|pounds?))?`;
+/** "Dumbbell workout, two 5 kg", "kettlebells, I have a 12 and a 20": the weights stand apart from the piece. */
+const APART = new RegExp(
+  String.raw`\b(?:two|2|a pair of|both|have|has|got|own|set is|(?:dumbbell|kettlebell)s(?: are|:)?)(?: only| just)? (${EACH}(?:(?:,? (?:and|&) |, )${EACH})*)(?= *(?:$|[.;)]|,(?! ?\d)|(?:ones|at home|dumbbells?|kettlebells?)\b))`,
+);
+/** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
+const SINGLED = /\ban? \d|\d,? \D*\d/;
 
-/** The weights of the dumbbells and kettlebells that somebody says they have. */
-export function readOwnLoads(prompt: string): OwnLoads[] {
-  const text = prompt.toLowerCase().replace(NOT_OVER, 'dumbbells up to $1');
-  const told = [
+/** Says the piece beside its weights, in the usual unit where none is told. */
+function besidePiece(text: string, usualUnit: string | null) {
+  const pieces = new Set(Array.from(text.matchAll(/\b(dumbbell|kettlebell)s?\b/g), ([, piece]) => piece));
+  const [piece] = pieces;
+  const [, weights = ''] = (pieces.size === 1 && APART.exec(text)) || [];
+  const unit = /kg|kilo|lb|pound/.exec(weights)?.[0] ?? (SINGLED.test(weights) ? usualUnit : null);
+  return unit ? `${weights.match(/\d+(?:[.,]\d+)?/g)?.join(' and ')} ${unit} ${piece}s` : '';
+}
+
+function readTold(text: string) {
+  return [
     ...[...text.matchAll(BEFORE)].map(([, limit, numbers = '', unit = '', piece]) => ({
       numbers,
       unit,
@@ -54,8 +66,14 @@ export function readOwnLoads(prompt: string): OwnLoads[] {
       isLimit: Boolean(heaviest ?? limit ?? most),
     })),
   ];
-  const [, numbers, unit = ''] = (told.length === 0 && /\bdumbbells?\b/.test(text) && PAIR.exec(text)) || [];
-  if (numbers) told.push({ numbers, unit, piece: 'dumbbell', isLimit: false });
+}
+
+/** The weights of the dumbbells and kettlebells that somebody says they have. "A 12 and a 20" need to know who says it. */
+export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSystem | null): OwnLoads[] {
+  const text = prompt.toLowerCase().replace(NOT_OVER, 'dumbbells up to $1');
+  const usualUnit = measurementSystem ? (measurementSystem === 'imperial' ? 'lb' : 'kg') : null;
+  const direct = readTold(text);
+  const told = direct.length > 0 ? direct : readTold(besidePiece(text, usualUnit));
   return (['DUMBBELLS', 'KETTLEBELLS'] as const).flatMap((piece) => {
     const ofPiece = told.filter((one) => piece.toLowerCase() === `${one.piece}s`);
     const loadsKg = ofPiece.flatMap(({ numbers, unit }) =>

@@ -209,7 +209,7 @@ export function makeByWords(
       }),
     };
   };
-  const toldLoads = readOwnLoads(prompt);
+  const toldLoads = readOwnLoads(prompt, measurementSystem);
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || wanted.length > 0;
   const own = isTold ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
@@ -239,7 +239,7 @@ function makeRelief(
   const entries = relief.map((exercise) => planMoves(exercise) ?? planOne(maker, exercise));
   const eased = ease(maker, entries, { sets: -1, load: 'light' });
   const { workoutData } = fitOwnLoads(
-    readOwnLoads(prompt),
+    readOwnLoads(prompt, maker.person.measurementSystem),
     { exercises: maker.sources.exercises, bodyKg: maker.person.privateMeta?.weightKg, t },
     (tooHeavy) => ({
       workoutData: eased.filter(
