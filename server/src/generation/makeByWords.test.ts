@@ -111,6 +111,14 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['squats pinch in my hip, lower body, gym', WOMAN, /SQUAT|LUNGE|LEG\.RAISE/, 0, 0],
   ['six weeks after knee surgery, upper body, gym', MAN, /^DUMBBELL\.ROW$|BICYCLE/, 0, 0],
   ['I play padel and my elbow hurts, full body, gym', MAN, /THROW|^DUMBBELL\.ROW$|DEADLIFT|CURL$/, 0, 0],
+  [
+    'tennis elbow on my right arm, legs and core, gym',
+    MAN,
+    /TRICEPS|PUSHDOWN|CURL$|PRESS$(?<!LEG.PRESS)/,
+    0,
+    0,
+  ],
+  ['sciatica down my left leg, upper body, gym', MAN, /SQUAT|LUNGE|LEG\.(?:PRESS|CURL)|DEADLIFT/, 0, 0],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);

@@ -21,6 +21,7 @@ import {
   PART,
   PARTS,
   POINTING,
+  SORE_SIDE,
   SPARING,
   TIGHT,
   TRAINING,
@@ -56,7 +57,8 @@ function takeOut(text: string, all: readonly Named[], sign: string) {
 }
 
 const toPlain = (text: string) => withoutAccents(text.toLowerCase());
-const withoutParts = (text: string) => takeOut(takeOut(toPlain(text), DIAGNOSES, ' ').rest, PARTS, ' ').rest;
+const withoutParts = (text: string) =>
+  takeOut(takeOut(toPlain(text), DIAGNOSES, ' ').rest, PARTS, ' ').rest.replace(SORE_SIDE, ' ');
 
 function readClause(piece: string, isObjection: boolean) {
   const diagnosed = takeOut(toPlain(piece), DIAGNOSES, HURTS);
