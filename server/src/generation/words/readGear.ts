@@ -67,8 +67,9 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
   [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
 ];
 
+/** "No cables", and "no bench press or cables", too. */
 const REFUSED_GEAR =
-  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) (?:an? |any |the |heavy |flat )*$/;
+  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat )*$/;
 
 /** "A bench and a barbell": squats need a rack of their own. */
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
