@@ -121,6 +121,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['sciatica down my left leg, upper body, gym', MAN, /SQUAT|LUNGE|LEG\.(?:PRESS|CURL)|DEADLIFT/, 0, 0],
   ['chest and triceps, no bench press or cables, just dumbbells', MAN, /PUSHDOWN|CABLE/, 0, 0],
   ['no gym, just dumbbells or kettlebells', MAN, /KETTLEBELL/, 1, 6],
+  ['only glutes, no squats, got barbell, bench and bands', WOMAN, /PRESS$|FLY$/, 0, 0],
+  ['no lunges, with a barbell: squat, bench and row', MAN, /^BARBELL\.BENCH\.PRESS$/, 1, 1],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);

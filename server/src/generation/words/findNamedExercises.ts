@@ -29,6 +29,16 @@ export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
 const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?)\b/;
 
+const LIFT =
+  /\b(?:squats?|rows?|deadlifts?|press(?:es)?|curls?|lunges?|dips?|fl(?:y|ies|yes)|pull-?ups?(?! bars?))\b/;
+const isPiece = (words: string) => findMeanings(words, PIECES).length > 0;
+/** "Barbell, bench and bands" lists what is there, and "barbell, bench, squats" and "bench and barbell rows" don't. */
+function isAmongPieces(before: string, after: string) {
+  const [, last = ''] = /([\w-]+)(?:,? (?:and|&)|,) $/.exec(before) ?? [];
+  const [, next = ''] = /^(?:,? (?:and|&)|,) ([^,.;]*?)(?=$|[,.;]| and\b)/.exec(after) ?? [];
+  return !LIFT.test(next) && (isPiece(last) || isPiece(next));
+}
+
 /** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
 export function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {
   const named = findNames(prompt, exercises, {});
@@ -68,18 +78,19 @@ function findNames(
       const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
       const name = normalizeExerciseNameCanonical(text);
       const exercise = names.get(name);
+      const before = prompt.toLowerCase().slice(0, last.index);
+      const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isEquipment =
-        AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
+        AFTER_EQUIPMENT.test(after) ||
         (name === 'bench' &&
-          BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)) &&
-          !/^ day\b/.test(prompt.slice(last.index + last[0].length)));
+          (BEFORE_EQUIPMENT.test(before) || isAmongPieces(before, after)) &&
+          !/^ day\b/.test(after));
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
         /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(
           prompt.slice(0, last.index), // names are found with the small words before them
         );
       if (!exercise || isEquipment || isBackground) continue;
-      const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isRefused =
         isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
         TROUBLE.test(after) ||
