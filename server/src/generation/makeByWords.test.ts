@@ -123,6 +123,14 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['no gym, just dumbbells or kettlebells', MAN, /KETTLEBELL/, 1, 6],
   ['only glutes, no squats, got barbell, bench and bands', WOMAN, /PRESS$|FLY$/, 0, 0],
   ['no lunges, with a barbell: squat, bench and row', MAN, /^BARBELL\.BENCH\.PRESS$/, 1, 1],
+  [
+    'sprained ankle, upper body sitting down with dumbbells',
+    WOMAN,
+    /^(?:TWO\.ARM\.)?DUMBBELL\.ROW$|PUSH-UP|PLANK/,
+    0,
+    0,
+  ],
+  ['sprained ankle, upper body sitting down with dumbbells', WOMAN, /ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);

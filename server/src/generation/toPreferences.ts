@@ -46,6 +46,7 @@ export function findStrained(
   wanted: readonly Exercise[],
 ) {
   const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
+  const isFootSore = injuries.includes('Ankle pain') || injuries.includes('Foot pain');
   // In a cast it holds nothing, so the other arm trains alone.
   const isHandLost = (isHandSore && isWristSore) || injuries.includes('Operated arm');
   const isHeldBySore = (one: Exercise) =>
@@ -55,7 +56,10 @@ export function findStrained(
       : isHandSore && isForLegs(one) && needs(one, HANGING));
   return exercises.filter(
     (one) =>
-      (isStraining(injuries, one.exerciseName) || isHeldBySore(one) || isOnSoreKnee(one, injuries)) &&
+      (isStraining(injuries, one.exerciseName) ||
+        isHeldBySore(one) ||
+        isOnSoreKnee(one, injuries) ||
+        (isFootSore && ON_ONE_FOOT.test(one.exerciseCode))) &&
       !wanted.includes(one),
   );
 }
@@ -70,6 +74,8 @@ const HELD =
   /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|WEIGHT_PLATES|MEDICINE_BALL|SUSPENSION_TRAINER|GYMNASTIC_RINGS|TOWEL|AB_ROLLER|BATTLE_ROPES|RESISTANCE_BANDS|.*_BARS?|(?:SMITH|CHEST_PRESS|SHOULDER_PRESS|LAT_PULLDOWN|SEATED_ROW|ROWING|ASSISTED_PULL_UP|.*_CABLE)_MACHINE)$/;
 /** They need nothing to hold but a door, a table or a rack. */
 const ROWS = /(?:DOORWAY|TABLE|INVERTED)\.ROW$/;
+/** A knee rests on the bench, and the other foot holds all the rest. */
+const ON_ONE_FOOT = /^DUMBBELL\.ROW$/;
 const ON_WRISTS = /^BODYWEIGHT\.TRICEPS/;
 /** What legs lift with these hangs on the fingers. */
 const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR)$/;

@@ -35,6 +35,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:can|could|must|have to|need to|allowed to|able to)(?: (?:i|we|only|just|still))*(?: (?:train|exercise|work ?out|do (?:it|things|stuff)))? (?:sit|sitting|seated)(?: down)?(?! ?-?ups?\\b)',
       '(?:only |just |all )?(?:seated|sitting|sit-down|sitting down) (?:exercises|workout|training|moves|stuff|only)(?: only)?',
       '(?:exercises|workout|training)(?: while)? (?:seated|sitting)(?: down)?',
+      // "Upper body sitting down with dumbbells", "a seated arm workout"
+      '(?<=\\b(?:body|arms|back|chest|shoulders) )(?:seated|sitting)(?: down)?(?= *(?:$|[,.;]|(?:with|only|please)\\b))',
+      '(?:seated|sitting)(?= (?:upper body|arms?|back|chest|shoulders?)(?: and \\w+)? (?:exercises|workout|training|session|day)\\b)',
       "(?:can't|cannot|can not|cant|not able to|unable to|hard to|no|not|without) (?:stand|standing|be on my feet)(?: up| still)?(?= *(?:$|[,.;]|(?:for|long|on|much|and|so|but|exercises|stuff)\\b))",
     ),
     STAY_SEATED,
