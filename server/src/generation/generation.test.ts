@@ -478,7 +478,7 @@ test.each<[string, RegExp, number, number]>([
   ['legs, no treadmill', /TREADMILL/, 0, 0],
   ['Squat and bench day', /DEADLIFT|OVERHEAD/, 0, 0],
   ['Strong core and hips', /DEADLIFT/, 0, 0],
-  ['balance, so I do not fall', /CHAIR|STEP\.UP/, 2, 3],
+  ['balance, so I do not fall', /CHAIR|HIP\.ABDUCTION$|CALF/, 3, 3],
   ['glutes with bands', /BAND/, 2, 7],
   ['strong grip for climbing', /CARRY|HANG$|ROW$/, 3, 4],
   ['something that helps me climb stairs', /STEP\.UP/, 1, 1],

@@ -102,10 +102,12 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   [
     'steady on my feet and get out of a chair easier, with a chair',
     { ...WOMAN, ...BEGINS, age: 72 },
-    /^CHAIR\.SQUAT$|STEP\.UP$|CALF/,
+    /^CHAIR\.SQUAT$|HIP\.ABDUCTION$|CALF/,
     3,
     3,
   ],
+  ["I'm afraid of falling, legs, 20 min, a chair", { ...WOMAN, ...BEGINS, age: 74 }, /STEP\.UP$|LUNGE/, 0, 0],
+  ['strong legs at home, no equipment', { ...WOMAN, ...BEGINS, age: 74 }, /^CHAIR\.SQUAT$|ABDUCTION$/, 2, 2],
   ['shoulder surgery 8 weeks ago, full body, gym', MAN, /^(?:BARBELL|DUMBBELL|GOBLET)|PUSH-UP|PLANK/, 0, 0],
   ['me operaron de la muñeca, pierna en el gimnasio', MAN, /^(?:BARBELL|DUMBBELL|GOBLET)/, 0, 0],
   ['squats pinch in my hip, lower body, gym', WOMAN, /SQUAT|LUNGE|LEG\.RAISE/, 0, 0],

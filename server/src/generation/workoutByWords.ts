@@ -135,7 +135,8 @@ export function makeByWords(
   );
   // With the heels on a towel, the hamstrings bend the knees without a machine.
   const slides = words.muscleGroups.includes('HAMSTRINGS') ? withPiece(ready, 'TOWEL') : ready;
-  const { wishes, helpful } = forWornKnees(slides, { injuries, age: privateMeta?.age, words, exercises });
+  const there = callings.called.includes('CHAIR.SQUAT') ? withPiece(slides, 'CHAIR') : slides;
+  const { wishes, helpful } = forWornKnees(there, { injuries, age: privateMeta?.age, words, exercises });
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
     const { stretched } = words;

@@ -134,7 +134,8 @@ export function filterCandidates(
       !primaryBucket && 'Trains no known part of the body',
       profile.isCardio && 'Cardio',
       profile.isMobility && 'Mobility',
-      tags.includes('PREGNANCY') &&
+      !isAsked &&
+        tags.includes('PREGNANCY') &&
         tags.includes('LOW_IMPACT') &&
         profile.rating < 0.3 &&
         'Too light for a session',

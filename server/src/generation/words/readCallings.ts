@@ -22,7 +22,7 @@ const HEAVIEST_JUMPER_KG = 110;
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const BALANCE =
-  /(?<!\bno )\bbalance\b(?! (?:ball|board|(?:\w+ )?out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|afraid of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
+  /(?<!\bno )\bbalance\b(?! (?:ball|board|(?:\w+ )?out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|(?:afraid|scared|frightened) of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
 
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
@@ -88,7 +88,7 @@ function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWor
 }
 
 /** Whoever begins at this age trains to get up from a chair, and not from the floor. */
-const FRAIL_AGE = 75;
+const FRAIL_AGE = 70;
 const isFrailStart = (age: Trainee['age'], experienceLevel: Trainee['experienceLevel']) =>
   (age ?? 0) >= FRAIL_AGE && experienceLevel === 'Beginner';
 
@@ -98,7 +98,12 @@ const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], 
 const isUnsteady = (text: string, wishes: RequestWords['wishes'], age: Trainee['age']) =>
   BALANCE.test(text) || isAtChair(wishes, age);
 
-/** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, steps for balance. */
+/** What keeps people on their feet: one leg, and the toes, with a hand on something steady. */
+const ON_FEET = ['STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
+/** Nobody who may fall stands on a chair, or far out on one leg. */
+const CAN_TOPPLE = /STEP\.UP$|SPLIT\.SQUAT$|LUNGE|SINGLE\.LEG\.(?:\w+\.)?DEADLIFT$/;
+
+/** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, one leg for balance. */
 function findCalledFor(
   text: string,
   { split, buckets, wishes, kind }: RequestWords,
@@ -110,13 +115,13 @@ function findCalledFor(
     // All of the body can lean on a chair or a door.
     if (!BALANCE.test(text) && buckets.length === 0 && (split ?? 'fullBody') === 'fullBody')
       return ['CHAIR.SQUAT', 'INCLINE.PUSH-UP', 'DOORWAY.ROW', 'BODYWEIGHT.CALF.RAISE'];
-    return ['CHAIR.SQUAT', 'BODYWEIGHT.STEP.UP', 'STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
+    return ['CHAIR.SQUAT', ...ON_FEET];
   }
   const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
   const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');
   const hasChair = wishes.customEquipment?.includes('CHAIR') || isFrailStart(age, experienceLevel);
-  if (!isYoung && isForLegs && hasChair) return ['CHAIR.SQUAT'];
+  if (!isYoung && isForLegs && hasChair) return ['CHAIR.SQUAT', ...ON_FEET];
   if (STAIRS.test(purpose)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
   const { gymChoice = 'gym', customEquipment = [] } = wishes;
   if (customEquipment.includes('MINI-LOOP_BANDS') && !customEquipment.some((code) => WEIGHTS.test(code))) {
@@ -354,7 +359,8 @@ export function readCallings(
     (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
     ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
     (!isCircuit && /^(?:BUTT\.KICK|CRAB\.WALK)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
-    (isFrail && (isOnFloor(one) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
+    (isFrail &&
+      (isOnFloor(one) || CAN_TOPPLE.test(one.exerciseCode) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     (isForPosture(text, words) && drawsForward(one)) ||
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||

@@ -5,7 +5,7 @@ import { toKnownWords } from './toKnownWords.ts';
 
 /** The years are counted from whoever asks, where no age is told. */
 const OTHERS: readonly (readonly [names: string, gender: 'Female' | 'Male' | null, yearsOlder: number])[] = [
-  ['grand(?:ma|mother|mum)|nan(?:a|na)?|abuela', 'Female', 50],
+  ['grand(?:ma|mother|mum)|gran(?:ny)?|nan(?:a|na)?|abuela', 'Female', 50],
   ['grand(?:pa|dad|father)|abuelo', 'Male', 50],
   ['mum|mom|mother', 'Female', 28],
   ['dad|father', 'Male', 28],
