@@ -190,7 +190,8 @@ export function makeByWords(
       throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
     }
     // Whoever lists three exercises wants these.
-    const isListed = (asked.isAll || wanted.length > 2) && !told && !asked.split && !asked.hasMore;
+    const isListed =
+      (asked.isAll || wanted.length > 2) && !callings.hasSteps && !told && !asked.split && !asked.hasMore;
     const listedOnes = result.exercises.filter(
       ({ code, phase }) => phase === 'cardio' || wanted.some(({ exerciseCode }) => exerciseCode === code),
     );

@@ -51,25 +51,26 @@ const NECK = /^(?!.*\b(?:hurt|pain|ach|sore|stiff|tight|tens|stretch)\w*).*\bnec
 /** Nobody's bar feels light then. */
 const TIRED = /\btired\b/;
 /** Steps towards what somebody can't do yet. */
-const FIRSTS: readonly (readonly [RegExp, exerciseCode: string, steps: readonly string[], MuscleBucket[]])[] =
+const FIRST_PULL_UP = /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b/;
+const FIRSTS: readonly (readonly [RegExp, tooHard: RegExp, steps: readonly string[], MuscleBucket[]])[] = [
   [
-    [
-      /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b/,
-      'PULL-UP',
-      ['BAND.ASSISTED.PULL-UP', 'NEGATIVE.PULL-UP'],
-      ['back', 'arms'],
-    ],
-    [
-      /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?<!handstand )push[- ]?ups?\b/,
-      'PUSH-UP',
-      ['INCLINE.PUSH-UP', 'KNEE.PUSH-UP'],
-      ['chest', 'arms'],
-    ],
-  ];
+    FIRST_PULL_UP,
+    /^(?!.*(?:ASSISTED|NEGATIVE|SCAPULAR)).*(?:PULL|CHIN)-UP$/,
+    ['BAND.ASSISTED.PULL-UP', 'NEGATIVE.PULL-UP', 'SCAPULAR.PULL-UP'],
+    ['back', 'core'],
+  ],
+  [
+    /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?<!handstand )push[- ]?ups?\b/,
+    /^PUSH-UP$/,
+    ['INCLINE.PUSH-UP', 'KNEE.PUSH-UP'],
+    ['chest', 'arms'],
+  ],
+];
 
 /** What ends a session: without a grip or a steady back, nothing else is lifted well. */
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
+  [FIRST_PULL_UP, ['DEAD.HANG']],
   [NECK, ['NECK.CURL', 'LYING.NECK.EXTENSION']],
   [new RegExp(AFTER_SITTING), ['GLUTE.BRIDGE', 'BIRD.DOG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
@@ -308,6 +309,8 @@ interface Callings {
   words: RequestWords;
   /** Exercises that nobody has named. */
   called: readonly string[];
+  /** They lead to what somebody can't do yet. */
+  hasSteps: boolean;
   /** Those of them that come after all others. */
   last: readonly Exercise[];
   /** Those that were named for the end. */
@@ -327,10 +330,10 @@ export function readCallings(
     readMachine(text) ??
     (read.kind === 'cardio' && RUN.test(text) ? ON_FOOT : null) ??
     (isHalfCardio(read) ? halfOfTime(read.wishes) : null);
-  const [, goal, steps = [], partsOfGoal] = FIRSTS.find(([asked]) => asked.test(text)) ?? [];
+  const [, tooHard, steps = [], partsOfGoal] = FIRSTS.find(([asked]) => asked.test(text)) ?? [];
   const wanted = read.wanted.filter(
     ({ exerciseCode, exerciseTags }) =>
-      exerciseCode !== goal && (!machine || !exerciseTags?.includes('CARDIO')),
+      !tooHard?.test(exerciseCode) && (!machine || !exerciseTags?.includes('CARDIO')),
   );
   const words = { ...read, wanted };
   const hasParts = words.split !== null || words.buckets.length > 0;
@@ -368,7 +371,7 @@ export function readCallings(
     (REAR.test(text) && one.exerciseCode.endsWith('LATERAL.RAISE')) ||
     (hasLifts && isPrimaryLift(one)) ||
     (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
-    one.exerciseCode === goal ||
+    tooHard?.test(one.exerciseCode) ||
     isBeside(words, one);
   const isOnlyMachine =
     machine &&
@@ -388,6 +391,7 @@ export function readCallings(
   const finish = FINISH.exec(text)?.[1];
   return {
     machine,
+    hasSteps: steps.length > 0,
     finishing: finish ? readRequestWords(finish, exercises).wanted : [],
     last: exercises.filter(({ exerciseCode }) => endings.includes(exerciseCode)),
     called: called.map(({ exerciseCode }) => exerciseCode),
