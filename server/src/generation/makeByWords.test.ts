@@ -114,6 +114,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
     5,
   ],
   ['my first chin-up, a doorway bar, 25 min', { ...MAN, ...BEGINS }, /^(?:PULL|CHIN)-UP$/, 0, 0],
+  ['legs that do not leave me sore, gym', MAN, /JUMP|LUNGE|DEADLIFT|^BARBELL/, 0, 0],
+  ['match on saturday, leg session, gym', MAN, /JUMP|LUNGE|DEADLIFT|^BARBELL/, 0, 0],
+  ['partido de fútbol el sábado, pierna en el gimnasio', MAN, /SQUAT$|LEG\.PRESS$/, 1, 2],
   ["I'm afraid of falling, legs, 20 min, a chair", { ...WOMAN, ...BEGINS, age: 74 }, /STEP\.UP$|LUNGE/, 0, 0],
   ['strong legs at home, no equipment', { ...WOMAN, ...BEGINS, age: 74 }, /^CHAIR\.SQUAT$|ABDUCTION$/, 2, 2],
   ['shoulder surgery 8 weeks ago, full body, gym', MAN, /^(?:BARBELL|DUMBBELL|GOBLET)|PUSH-UP|PLANK/, 0, 0],
@@ -195,6 +198,7 @@ test('before a race, legs get less than usual', () => {
       .slice(0, 2)
       .reduce((sum, { sets }) => sum + sets, 0);
   expect(setsOf("legs that won't wreck me for tomorrow's long run, gym")).toBeLessThanOrEqual(6);
+  expect(setsOf('race on sunday, legs, gym')).toBeLessThanOrEqual(6);
   expect(setsOf('legs, gym')).toBeGreaterThan(6);
 });
 

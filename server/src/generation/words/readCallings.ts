@@ -11,7 +11,7 @@ import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from '
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isRefusedAt } from './refusals.ts';
-import { SPARE_FRONT, STAY_SEATED } from './sayings.table.ts';
+import { SPARE_FRONT, STAY_FRESH, STAY_SEATED } from './sayings.table.ts';
 import { SPORTS, STRONG_LEGS } from './sports.table.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 import { FIRST_TIME } from './unfit.table.ts';
@@ -118,6 +118,8 @@ function findCalledFor(
       return ['CHAIR.SQUAT', 'INCLINE.PUSH-UP', 'DOORWAY.ROW', 'BODYWEIGHT.CALF.RAISE'];
     return ['CHAIR.SQUAT', ...ON_FEET];
   }
+  // What makes a player better does so in weeks, and not before a match.
+  if (text.includes(STAY_FRESH)) return [];
   const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
   const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');

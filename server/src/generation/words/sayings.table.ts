@@ -20,6 +20,13 @@ const anyOf = (...sayings: readonly string[]) => new RegExp(String.raw`\b(?:${sa
 export const STAY_SEATED = 'stay seated';
 export const STAY_UPRIGHT = 'stay upright';
 export const SPARE_FRONT = 'spare their front';
+export const STAY_FRESH = 'stay fresh';
+
+/** "I had a match on saturday" is over. */
+const CONTESTS =
+  '(?<!\\b(?:had|played|after) (?:an? |my |the )?(?:\\w+ )?)(?:match|game|race|competition|tournament|meet|marathon|triathlon)';
+const SOON =
+  '(?:tomorrow|tonight|this weekend|in (?:a couple of|a few|[1-3]|two|three) days|(?:on|this) (?:mon|tues|wednes|thurs|fri|satur|sun)day)';
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
@@ -42,11 +49,15 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     STAY_SEATED,
   ],
+  // "Doesn't leave me sore", "match on saturday", "tomorrow's long run"
   [
     anyOf(
-      "(?:don't|dont|not|without|won't)(?: \\w+){0,3} (?:be|get|being|getting|feel)(?: (?:too|so|very))? sore",
+      "(?:not|without|never|avoid|(?:do|does|wo|must|ca|should)n'?t)(?: \\w+){0,3} (?:be|get|being|getting|feel|feeling|leave me|leaving me|make me|making me)(?: (?:too|so|very))? sore",
+      'without (?:getting )?sore(?:ness)?(?= *(?:$|[,.;]))',
+      `${CONTESTS}(?: is| of \\w+)? ${SOON}`,
+      `(?:tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)'s (?:\\w+ )?(?:run|ride|${CONTESTS})`,
     ),
-    'gentle',
+    `gentle, tired, ${STAY_FRESH}`,
   ],
   [
     anyOf(
@@ -357,8 +368,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:months?|years?) (?:off|away|without (?:training|lifting|exercise))',
       "(?:haven't|havent|have not) (?:trained|lifted|worked out|exercised) (?:in|for) (?:\\w+ )?(?:months?|years?|ages)",
       'long (?:break|layoff)',
-      '(?:\\w+ )?(?:match|game|race|competition|tournament|meet) tomorrow',
-      "tomorrow's (?:\\w+ )?(?:run|ride|match|game|race|competition|tournament|meet)",
       'slowly',
       '(?:ease|easing)(?: back)? in(?:to)?',
       `${FEEL}(?: \\w+)? weak`,

@@ -20,6 +20,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bpadel\b/g, 'padel tennis'],
   [/\btenis\b/g, 'tennis'],
   [/\bfutbol\b/g, 'soccer'],
+  [/\bpartido\b/g, 'match'],
   [/\bbaloncesto\b/g, 'basketball'],
   [/\bvoleibol\b/g, 'volleyball'],
   [/\b(?:natacion|nado|nadador[ae]?s?)\b/g, 'swimming'],

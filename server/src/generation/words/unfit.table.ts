@@ -5,7 +5,7 @@ import { isSeated } from '../exercises/isSeated.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { NO_HIGH_RACK } from './readGear.ts';
 import { HURTS } from './refusals.ts';
-import { STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';
+import { STAY_FRESH, STAY_SEATED, STAY_UPRIGHT } from './sayings.table.ts';
 
 /** Whoever wants machines wants no push-ups. */
 const ON_MACHINES =
@@ -44,12 +44,17 @@ const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?
 /** "So my shoulders stay healthy" */
 export const HEALTHY_SHOULDERS = /\bshoulders?\b[^.;]*\bhealthy\b|\bhealthy (?:\w+ )?shoulders?\b/;
 
+/** Muscles that are stretched under a load, or catch a jump, ache for two days. */
+const MAKES_SORE =
+  /LUNGE|SPLIT\.SQUAT|STEP\.UP|DEADLIFT|GOOD\.MORNING|NORDIC|NEGATIVE|SLIDING|WALKOUT|GLUTE\.HAM|FLY$|PULLOVER|JUMP/;
+
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
   [/\bno balance\b/, ({ exerciseCode }) => /STEP|LUNGE|SINGLE\.LEG|SPLIT|CURTSY|BALL\b/.test(exerciseCode)],
   [NO_FLAT_BENCH, isFlat],
   [NO_HIGH_RACK, (one) => mainBucketOf(one) === 'legs' && needs(one, 'SQUAT_RACK')],
+  [new RegExp(STAY_FRESH), ({ exerciseCode }) => MAKES_SORE.test(exerciseCode)],
   [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
   [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
   [ON_MACHINES, isFreeOfGear],
