@@ -64,7 +64,7 @@ const [LEAST, MOST] = [3, 7];
 export function findRelief(
   said: string,
   injuries: readonly string[],
-  { wishes, split, buckets, wanted, isAll }: RequestWords,
+  { wishes, split, buckets, wanted, unwanted, isAll }: RequestWords,
   exercises: readonly Exercise[],
 ): Exercise[] {
   const isOpen =
@@ -82,7 +82,9 @@ export function findRelief(
         .flatMap((code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [])
         .find(
           (one) =>
-            !isOnSoreKnee(one, injuries) && (one.exerciseCode === 'CHAIR.SQUAT' || hasGear(one, wishes)),
+            !unwanted.includes(one) &&
+            !isOnSoreKnee(one, injuries) &&
+            (one.exerciseCode === 'CHAIR.SQUAT' || hasGear(one, wishes)),
         ) ?? [],
   );
   const { durationMinutes = USUAL_WISHES.durationMinutes } = wishes;

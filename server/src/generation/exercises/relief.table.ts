@@ -1,4 +1,4 @@
-const GLUTES = ['GLUTE.BRIDGE'];
+const GLUTES = ['GLUTE.BRIDGE', 'STANDING.GLUTE.KICKBACK'];
 const CALVES = ['BODYWEIGHT.CALF.RAISE'];
 const REAR_SHOULDER = ['FACE.PULL', 'BAND.FACE.PULL', 'REVERSE.FLY', 'PRONE.W.RAISE'];
 const ROW = ['SEATED.CABLE.ROW', 'BAND.ROW', 'DUMBBELL.ROW', 'DOORWAY.ROW'];
@@ -10,12 +10,19 @@ const CUFF = [
 ];
 const SIDE_OF_HIP = ['SIDE.LYING.LEG.RAISE'];
 
-/** What makes a sore part strong and supple again. Of each line the first is taken that the equipment allows. */
+/** What makes a sore part strong and supple again. Of each line the first is taken that the equipment and the place allow. */
 export const RELIEF: Readonly<Record<string, readonly (readonly string[])[]>> = {
   'Neck pain': [['CHIN.TUCK'], REAR_SHOULDER, ROW, ['THORACIC.ROTATION'], ['NECK.STRETCH']],
   'Shoulder pain': [CUFF, REAR_SHOULDER, ROW, ['SCAPULAR.PUSH-UP'], ['SHOULDER.CROSS.BODY.STRETCH']],
   'Upper back pain': [['CAT.COW'], REAR_SHOULDER, ROW, ['THORACIC.ROTATION'], ['CHILDS.POSE']],
-  'Lower back pain': [['CAT.COW'], GLUTES, ['BIRD.DOG'], ['DEAD.BUG'], ['SIDE.PLANK'], ['CHILDS.POSE']],
+  'Lower back pain': [
+    ['CAT.COW', 'HIP.CIRCLES'],
+    GLUTES,
+    ['BIRD.DOG', 'STANDING.SIDE.BEND.STRETCH'],
+    ['DEAD.BUG', 'STANDING.LAT.STRETCH'],
+    ['SIDE.PLANK'],
+    ['CHILDS.POSE', 'UPPER.BACK.STRETCH'],
+  ],
   'Hip pain': [GLUTES, ['CLAMSHELL'], SIDE_OF_HIP, ['BIRD.DOG'], ['FIGURE.FOUR.STRETCH']],
   'Groin strain': [GLUTES, ['SIDE.LYING.INNER.THIGH.RAISE'], ['ADDUCTOR.ROCK.BACK'], ['BUTTERFLY.STRETCH']],
   'Hamstring strain': [GLUTES, ['HAMSTRING.WALKOUT'], ['BIRD.DOG'], ['LYING.HAMSTRING.STRETCH']],

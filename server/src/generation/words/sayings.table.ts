@@ -49,6 +49,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     STAY_SEATED,
   ],
+  // "10 min at my desk", but not "I sit at my desk all day": nobody lies down there, and there are no weights.
+  [
+    anyOf(
+      '(?<!\\b(?:sit|sitting|work|working|job|hours|days?|stuck|hunched|slouch\\w*)\\b[^,.;]*)(?:at|in) (?:the |my |an? )?(?:office|desk|cubicle)(?! (?:all|every|job|for)\\b)',
+    ),
+    'without gym, no floor',
+  ],
   // "Doesn't leave me sore", "match on saturday", "tomorrow's long run"
   [
     anyOf(

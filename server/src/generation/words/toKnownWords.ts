@@ -43,9 +43,9 @@ const withSitting = (text: string) =>
   SITS.test(text) && COMPLAINS.test(text) && !TRAINS.test(text) && !isQuickStretch(text)
     ? `${text}, ${AFTER_SITTING}`
     : text;
-/** "Desk job, my neck is stiff, 15 min" leaves no time for more than what is stiff. */
+/** "Desk job, my neck is stiff, 15 min" leaves no time for more than what is stiff or sore. */
 const isQuickStretch = (text: string) =>
-  /\b(?:stiff|tight)/.test(text) && (readMinutes(text) ?? Infinity) < LEAST_FOR_STRENGTH;
+  /\b(?:stiff|tight|sore|ach|hurt|pain)/.test(text) && (readMinutes(text) ?? Infinity) < LEAST_FOR_STRENGTH;
 const LEAST_FOR_STRENGTH = 20;
 export const AFTER_SITTING = 'posture, light, cool-down after sitting';
 const SITS =
