@@ -1370,6 +1370,11 @@ test.each([
   ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
   ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
   ['Squat 1x5\n4 weeks, Mon Wed Fri', 'Squat, Squat, Squat'],
+  ['You train Monday and Friday, always the same:\n\nSquat 1x5', 'Squat, Squat'],
+  [
+    'Hola Ana, el plan para 4 semanas. Entrenas lunes, miércoles y viernes, siempre lo mismo:\n\nPlancha 1x30 s',
+    'Plank, Plank, Plank',
+  ],
   [
     'Torso (lun y jue)\nRemo 1x8\nPierna (mar y vie)\nGemelos 1x8',
     'Dumbbell Row, Standing Calf Raise, Dumbbell Row, Standing Calf Raise',

@@ -175,6 +175,9 @@ export function readDayHeader(
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
 }
 
+/** "Always the same" and "same workout each time" behind several days */
+export const ALL_ALIKE = String.raw`(?:(?:always|siempre)\s+)?(?:(?:the\s+)?same|lo\s+mismo|(?:el|la)\s+mism[oa])(?:\s+(?:workout|session|exercises|entreno|entrenamiento|sesi[oó]n|rutina))?(?:\s+(?:each|every|cada)\s+(?:time|day|vez|d[ií]a))?`;
+
 /** "Mon A, Wed B, Fri A" */
 export const isSchedule = (line: string): boolean =>
   !/\d/.test(line) &&

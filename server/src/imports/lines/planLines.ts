@@ -1,6 +1,6 @@
 import { readChangedWeeks } from './changedWeeks.ts';
 import { EFFORT, readEffort } from './effort.ts';
-import { isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
+import { ALL_ALIKE, isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
 import { toCount, writeNumbers } from './numbersInWords.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
 import type { Reading } from '../sets/Reading.ts';
@@ -38,11 +38,12 @@ export function splitSentences(line: string): string[] {
     : [line];
 }
 
-/** "Mondays and Thursdays." */
+/** "Mondays and Thursdays." and "Monday and Friday, always the same:" */
 function saysOnlyDays(sentence: string): boolean {
   const { weekdays = [], rest = '' } = readDayHeader(sentence) ?? {};
-  return weekdays.length > 1 && !/[\p{L}\d]/u.test(rest);
+  return weekdays.length > 1 && !/[\p{L}\d]/u.test(rest.replace(ALIKE, ''));
 }
+const ALIKE = new RegExp(String.raw`^${ALL_ALIKE}(?=\W*$)`, 'i');
 
 /** "In week 4 …" */
 const OF_WEEK = /^(?:(?:in|from|en|desde)\s+(?:la\s+)?)?(?:weeks?|semanas?)\s+\d/i;
@@ -59,7 +60,7 @@ export const isRule = (sentence: string): boolean =>
   Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence)) ||
   readStepsOfMany(sentence).length > 0;
 const RULE =
-  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:train|entrena)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)[\s:].*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:(?:you|we)\s+)?(?:train|entrena(?:s|mos)?)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)[\s:].*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },

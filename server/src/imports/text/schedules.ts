@@ -1,4 +1,5 @@
 import {
+  ALL_ALIKE,
   isDayTitle,
   isSchedule,
   readDayHeader,
@@ -305,8 +306,11 @@ function partRounds(line: string): string[] {
   return [head, `${rounds} rounds: ${list}`, behind.replace(/^[\s,.;]+/, '')].filter((part) => part.trim());
 }
 
-const ON_DAYS =
-  /^(?:do|repeat|train|run|haz|hazlo|repite|entrena)\s+(?:(?:it|this|esto)\s+)?(?:(?:on|every|los|cada)\s+)?(.+?)[\s.]*$/i;
+/** "Do it Tue and Fri" and "you train Monday and Friday, always the same:" */
+const ON_DAYS = new RegExp(
+  String.raw`^(?:(?:you|we)\s+)?(?:do|repeat|train|run|haz|hazlo|hace(?:s|mos)|repite|entrena(?:s|mos)?)\s+(?:(?:it|this|esto|the\s+same|lo\s+mismo)\s+)?(?:(?:on|every|los|cada)\s+)?(.+?)(?:[\s,(-]+${ALL_ALIKE})?[\s.:)]*$`,
+  'i',
+);
 
 /** "Do this twice a week, Mon and Thu" */
 const OFTEN_ON = new RegExp(
