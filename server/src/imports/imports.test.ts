@@ -521,6 +521,10 @@ test.each([
   ['EMOM 4: 15 cal row, 12 burpees', 'rowing: ,  | burpees: x12, x12'],
   ['EMOM 4\n1 - 12 burpees\n2 - 15 squats', 'burpees: x12, x12 | squats: x15, x15'],
   ['Mon: squat 1x5\nThu: bench 1x5\nAccessories every day: pull-ups 1x8', 'squat: x5 | pull-ups: x8'],
+  [
+    'Mon: squat 1x5\nThu: bench 1x5\n\nAfter the main lift each day do 1x8 pull-ups.',
+    'squat: x5 | pull-ups: x8',
+  ],
   ['Mon: 2 x 400 m fast, 200 m jog', 'run: 400 m, 400 m (2x400 m fast / 200 m jog)'],
   ['Mon: 90 min with the last 20 min fast', 'run: 5400 s (90 min with the last 20 min fast)'],
   ['Mon: 10 km with 5 km at tempo', 'run: 10 m (10 km with 5 km at tempo)'],

@@ -1,9 +1,11 @@
 const SESSIONS = String.raw`(?:each|every|all|cada|tod[oa]s\s+(?:los|las))\s+(?:(?:single|training|strength|gym)\s+)?(?:(runs?|jogs?|carreras?|rodajes?)|(rides?|salidas?)|sessions?|workouts?|trainings?|days?|sesi[oó]n(?:es)?|entrenos?|entrenamientos?|d[ií]as?)(?!\p{L})`;
 const FIRST = String.raw`before|prior\s+to|at\s+the\s+(?:start|beginning)\s+of|starts?|begins?|antes\s+de|al\s+(?:principio|inicio|empezar|comenzar)(?:\s+de)?|empieza|empezamos|comienza|comenzamos|inicia`;
-const LAST = String.raw`after|at\s+the\s+end\s+of|ends?|finish(?:es)?|despu[eé]s\s+de|al\s+(?:final|terminar|acabar)(?:\s+de)?|tras|terminan?|terminamos|acaban?|acabamos`;
+/** "After the main lift each day" is the end of each day, too. */
+const MAIN = String.raw`(?:after\s+(?:the|your)\s+main\s+(?:lifts?|exercises?|work)|(?:despu[eé]s\s+del|tras\s+el)\s+(?:ejercicio|levantamiento)\s+principal)(?:\s*,|\s+(?:of|on|de|haz))?`;
+const LAST = String.raw`${MAIN}|after|at\s+the\s+end\s+of|ends?|finish(?:es)?|despu[eé]s\s+de|al\s+(?:final|terminar|acabar)(?:\s+de)?|tras|terminan?|terminamos|acaban?|acabamos`;
 /** "Before each run", "finish every workout with", "cada entreno empieza con" and "always start with" */
 const WHEN = new RegExp(
-  String.raw`(?<!\p{L})(?:(?:(${FIRST})|(?:${LAST}))\s+${SESSIONS}|${SESSIONS}\s+(?:(${FIRST})|(?:${LAST}))(?=\s+(?:with|con)\s)|(?:always|siempre)\s+(?:(${FIRST})|(?:${LAST}))(?=\s+(?:with|con)\s))(?:\s+(?:with|con)(?!\p{L}))?`,
+  String.raw`(?<!\p{L})(?:(?:(${FIRST})|(?:${LAST}))\s+${SESSIONS}|${SESSIONS},?\s+(?:(${FIRST})|(?:${LAST}))(?=,|\s+(?:with|con|do|haz)\s)|(?:always|siempre)\s+(?:(${FIRST})|(?:${LAST}))(?=\s+(?:with|con)\s))(?:\s+(?:with|con)(?!\p{L}))?`,
   'iu',
 );
 /** "Warm up: 5 min bike" and "do 10 min stretching" */
