@@ -1398,6 +1398,10 @@ test.each([
   ['Push - bench 1x8, dips 1x8\nLegs - squat 1x5, leg curl 1x8', 'bench, squat'],
   ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
   ['Your first 5K, 2 weeks, Mon / Sat\nWeek 1: 20 min run\nWeek 2: Mon 20 min run, Sat 5K!', 'run, run'],
+  [
+    'Week 1: run 15 min Tue and Thu, 5k on Sunday!\nWeek 2: run 20 min Tue and Thu, 6k on Sunday',
+    'run, run, run',
+  ],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

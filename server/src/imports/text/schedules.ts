@@ -75,6 +75,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
           .flatMap(partFixedTimes)
           .flatMap(partTitles)
           .flatMap(partRests)
+          .map(putDaysOfWeekFirst)
           .flatMap(partDays)
           .flatMap(partSessions)
           .flatMap(partRounds),
@@ -285,6 +286,25 @@ const NAMED_WEEK = new RegExp(
   String.raw`^(\W*(?:week|wk|semana)\s*\d{1,2}\W+\p{L}[^:\d]*):\s+(${WEEKDAY}(?!\p{L}).*)$`,
   'iu',
 );
+
+const DAYS_BEHIND = new RegExp(
+  String.raw`^(\D*\d.*?)\s+(?:(?:on|el|los)\s+)?(${WEEKDAY}(?:\s*(?:,|&|\/|\s(?:and|y)\s)\s*${WEEKDAY}){0,6})[\s.!]*$`,
+  'iu',
+);
+/** Between "15 min Tue, Thu" and "5k on Sunday" */
+const NEXT_WORK = new RegExp(
+  String.raw`(?<=${WEEKDAY})(?:\s*[,;]\s*(?:(?:and|y)\s+)?|\s+(?:and|y)\s+)(?=[^,;]{0,60}\d)`,
+  'iu',
+);
+
+/** Writes "Week 6: run 15 min Tue and Thu, 5k on Sunday" as "Week 6: Tue & Thu: run 15 min, Sunday: 5k". */
+function putDaysOfWeekFirst(line: string): string {
+  const [, head = '', work = ''] = /^(\W*(?:week|wk|semana)\s*\d{1,2}\s*[:–-])\s+(.*)$/iu.exec(line) ?? [];
+  const parts = work.split(NEXT_WORK).map((part) => DAYS_BEHIND.exec(part));
+  return parts.length > 1 && parts.every(Boolean)
+    ? `${head} ${parts.map((part) => `${part?.[2]?.replaceAll(/\s*,\s*/g, ' & ')}: ${part?.[1]}`).join(', ')}`
+    : line;
+}
 
 /** "Week 1 - Mon: 4x8, Thu: 6x4" */
 const partDays = (written: string): string[] =>
