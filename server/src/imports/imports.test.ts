@@ -747,6 +747,7 @@ test.each([
   ],
   ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
   ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
+  ['Push-ups 1x10 feet elevated\nLunges 1x50 feet', 'Push-ups: x10 (feet elevated) | Lunges: 50 m'],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
@@ -1282,6 +1283,15 @@ test('the review asks about more weight that is told and wasn’t added', () => 
   const runs = 'Tue: run 3 km\nSat: run 8 km\n\n';
   expect(listUnread(`${runs}Add 1 km each week`)).toEqual(['Add 1 km each week']);
   expect(listUnread(`${runs}Add 1 km to the Saturday run each week`)).toEqual([]);
+});
+
+test('yards are as long as they are', async () => {
+  const text = 'Sled push 1x20 yd';
+  const { data } = await call<Workout>('POST', '/imports/workouts', { text });
+  const distance = data.workoutData?.[0]?.exerciseData?.[0]?.setMeasurements?.find(
+    ({ measurementCode }) => measurementCode === 'DISTANCE',
+  );
+  expect(distance?.measurementPlaceholder).toBeCloseTo(0.0183, 4);
 });
 
 test('the weight of a workout tells which row and squat are meant', async () => {

@@ -66,7 +66,7 @@ const hasReps = (before: readonly Part[]) =>
   );
 /** Whether it is a time or a distance. */
 const isMeasured = (part: Part | undefined) =>
-  isAmount(part) && ['s', 'min', 'h', 'm', 'metres', 'km', 'mi'].includes(part.unit ?? '');
+  isAmount(part) && ['s', 'min', 'h', 'm', 'metres', 'km', 'mi', 'yd', 'ft'].includes(part.unit ?? '');
 const isNamed = (before: readonly Part[]) => before.some(({ is }) => is === 'word');
 /** "3x30s hold" is held for so long. */
 const isAimed = (before: readonly Part[]) => ['x', 'of'].includes(before.at(-1)?.is ?? '');

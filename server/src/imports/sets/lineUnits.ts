@@ -12,6 +12,8 @@ export type Unit =
   | 'metres'
   | 'km'
   | 'mi'
+  | 'yd'
+  | 'ft'
   | 'cal'
   | 'reps'
   | 'steps'
@@ -30,6 +32,12 @@ const UNITS: readonly (readonly [Unit, string])[] = [
   ['h', 'h|hrs?|hours?|horas?'],
   ['km', 'km|k|kilomet(?:re|er)s?|kil[oó]metros?'],
   ['mi', 'miles?|millas?|mi'],
+  ['yd', 'yards?|yardas?|yds?'],
+  // "3x10 feet elevated" is no way.
+  [
+    'ft',
+    String.raw`ft|(?:feet|pies)(?=\s*(?:$|[^\p{L}\s-]|(?:with|con|at|of|de|x|each|per|walking)(?!\p{L})))`,
+  ],
   ['m', 'm'],
   ['metres', 'met(?:re|er|ro)s?'],
   [

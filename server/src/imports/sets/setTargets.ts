@@ -43,6 +43,8 @@ const TARGETS: Partial<Record<Unit, (amount: number) => Target>> = {
   metres: (metres) => ({ 'DISTANCE:M': metres }),
   km: (kilometres) => ({ DISTANCE: kilometres }),
   mi: (miles) => ({ 'DISTANCE:MI': miles }),
+  yd: (yards) => ({ 'DISTANCE:YD': yards }),
+  ft: (feet) => ({ 'DISTANCE:FT': feet }),
   cal: (calories) => ({ CALORIES: calories }),
 };
 

@@ -7,7 +7,7 @@ import { asksForOther, findOnlyWay, findWay, listWays, withoutWays } from './way
 
 /** "8x400 m", "10 min", "5k" and, of somebody who runs or swims, "8x100" */
 const LEG =
-  /(?:(\d{1,2})\s*(?:x|sets?\s+of|series\s+de)\s*)?(?<![\d:.,])(\d+(?:[.,]\d+)?)(?:\s*-\s*\d+)?(?:\s*-?(km?|miles?|mi|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|'|h(?:ours?|oras?)?|s(?:ec(?:ond)?s?|eg(?:undo)?s?)?|")|(?<=\d[05]0?))(?![\p{L}\d:/]|\s*(?:race\s+)?(?:pace|effort))/giu;
+  /(?:(\d{1,2})\s*(?:x|sets?\s+of|series\s+de)\s*)?(?<![\d:.,])(\d+(?:[.,]\d+)?)(?:\s*-\s*\d+)?(?:\s*-?(km?|miles?|mi|yards?|yds?|met(?:re|er|ro)s?|m|min(?:ute|uto)?s?|'|h(?:ours?|oras?)?|s(?:ec(?:ond)?s?|eg(?:undo)?s?)?|")|(?<=\d[05]0?))(?![\p{L}\d:/]|\s*(?:race\s+)?(?:pace|effort))/giu;
 /** They tell how somebody swims, and are no exercises. */
 const STROKES = /\b(?:free|crol|(?:back|breast)stroke)\b/i;
 const LEAST_BARE = 50;
@@ -39,6 +39,7 @@ const OF_PLAN = /\b(?:plan|program(?:me)?|weeks?|semanas?)\b/i;
 const MEASURES: readonly (readonly [RegExp, string, number])[] = [
   [/^k/i, 'DISTANCE', 1],
   [/^mi(?:les?)?$/i, 'DISTANCE:MI', 1],
+  [/^y/i, 'DISTANCE:YD', 1],
   [/^(?:min|')/i, 'DURATION', 60],
   [/^h/i, 'DURATION', 3600],
   [/^(?:s|")/i, 'DURATION', 1],
