@@ -108,18 +108,19 @@ function nameWithoutGear(entry: ImportedEntry, isWithoutGear: boolean): string {
   const { exerciseName, exerciseGroupType, exerciseData, writtenAs } = entry;
   const name = exerciseName ?? '';
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
-  if (isWithoutGear && LEGS_ALONE.test(name)) return `Bodyweight ${name}`;
+  if (isWithoutGear && LUNGE.test(name)) return `Bodyweight ${name}`;
   const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
   const isTimed = exerciseData?.some(({ setMeasurements }) =>
     setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
   );
-  return SQUAT.test(name) && (isTimed || (isCounted && isFew)) ? 'Bodyweight Squat' : name;
+  return SQUAT.test(name) && (isWithoutGear || isTimed || (isCounted && isFew)) ? 'Bodyweight Squat' : name;
 }
 
-const LEGS_ALONE = /^(?:squats?|(?:(?:walking|reverse)\s+)?lunges?)$/i;
+const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
+/** "No equipment needed", "you don't need any weights" and "no necesitas material" */
 const WITHOUT_GEAR =
-  /\b(?:no|without(?:\s+any)?)\s+(?:weights?|equipment|gear)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\bsin\s+(?:pesas|material|equipo)\b/i;
+  /\b(?:no|without|(?:don['’]?t|not)\s+need)\s+(?:any\s+)?(?:weights?|equipment|gear)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\b(?:sin|no\s+(?:necesitas|hacen?\s+falta))\s+(?:pesas|material|equipo)\b/i;
 
 /** The same without a barbell where nobody would have one. */
 export const namedWithoutGear = (program: CanonicalProgram): CanonicalProgram => ({

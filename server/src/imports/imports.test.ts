@@ -1313,6 +1313,10 @@ test('the weight of a workout tells which row and squat are meant', async () => 
     'BODYWEIGHT.SQUAT',
     'BODYWEIGHT.LUNGE',
   ]);
+  const { data: casa } = await call<Workout>('POST', '/imports/workouts', {
+    text: 'En casa, no necesitas material\nSentadillas 3x20',
+  });
+  expect(casa.workoutData).toMatchObject([{ exerciseCode: 'BODYWEIGHT.SQUAT' }]);
 });
 
 test.each([
