@@ -748,6 +748,8 @@ test.each([
   ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
   ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
   ['Push-ups 1x10 feet elevated\nLunges 1x50 feet', 'Push-ups: x10 (feet elevated) | Lunges: 50 m'],
+  ['Squat 5-3-1, build to a heavy single', 'Squat: x5, x3, x1 (build to a heavy single)'],
+  ['Squat 2x3, then build to a heavy triple', 'Squat: x3, x3, x3'],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
@@ -1283,6 +1285,19 @@ test('the review asks about more weight that is told and wasn’t added', () => 
   const runs = 'Tue: run 3 km\nSat: run 8 km\n\n';
   expect(listUnread(`${runs}Add 1 km each week`)).toEqual(['Add 1 km each week']);
   expect(listUnread(`${runs}Add 1 km to the Saturday run each week`)).toEqual([]);
+});
+
+test('how long a circuit lasts stays below its heading', () => {
+  const { programWeeks } = readPlan(
+    'Strength\nSquat 1x5\n\nConditioning\nAMRAP 15 min:\n5 burpees',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);
+  expect(entries?.map(({ exerciseGroupName }) => exerciseGroupName)).toEqual([
+    'Strength',
+    'AMRAP 15 min (Conditioning)',
+  ]);
 });
 
 test('yards are as long as they are', async () => {

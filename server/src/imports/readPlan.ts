@@ -380,7 +380,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       }
       // "Main:" ends the warm-up.
       if (/^[\p{L}\s]{3,25}:$/u.test(line) || /^cash[\s-]?out\b/i.test(line)) group = undefined;
-      const opened = readLabelledGroup(line);
+      const opened = readLabelledGroup(line, group?.type === 'SECTION' ? group.name : '');
       // "The next 2 weeks 8 reps and more weight" names no exercise.
       const isOfWeeks =
         OF_WEEKS.test(line.replace(STEP_EACH_TIME, '')) &&
@@ -389,7 +389,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (opened) {
         // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
         if (usual?.isForNext && (opened.rest || !untaken.has(usual))) usual = undefined;
-        const isNamed = !group?.name || (opened.type === 'SUPERSET' && /\d/.test(opened.name));
+        const isNamed = !group?.name || opened.isNamed;
         group = {
           ...readTurns(line, opened, lines.slice(index + 1)),
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,

@@ -281,16 +281,26 @@ export interface GroupHeader {
   rest: string;
 }
 
+interface LabelledGroup extends GroupHeader {
+  title: string;
+  /** Its name says more than the heading above. */
+  isNamed: boolean;
+}
+
 /** The same behind a label of its own, which is the title of what is done in turn, or makes a warm-up of it. */
-export function readLabelledGroup(line: string): (GroupHeader & { title: string }) | undefined {
+export function readLabelledGroup(line: string, heading: string): LabelledGroup | undefined {
   const [label = ''] = LABEL_OF_GROUP.exec(line) ?? [];
   const header = readGroupHeader(line.slice(label.length));
+  if (!header) return undefined;
   const title = label.replace(/[\s:-]+$/, '');
   const own = readGroupHeader(title);
-  if (header && (own?.type === 'WARMUP' || own?.type === 'COOLDOWN'))
-    return { ...header, type: own.type, name: title, title: '' };
+  // Below "Conditioning" the sets tell of "3 rounds", and nothing but the name of "AMRAP 15 min".
+  const isTimed = heading !== '' && /amrap|emom|^(?:every|cada)\s/i.test(header.name);
+  const isNamed = isTimed || (header.type === 'SUPERSET' && /\d/.test(header.name));
+  if (own?.type === 'WARMUP' || own?.type === 'COOLDOWN')
+    return { ...header, type: own.type, name: title, title: '', isNamed };
   // "Circuit: 5 rounds"
-  return header && { ...header, title: own && !own.rest ? '' : title };
+  return { ...header, title: (own && !own.rest ? '' : title) || (isTimed ? heading : ''), isNamed };
 }
 
 /** "Superset:" or "3 rounds of". What stands behind it may be exercises. */

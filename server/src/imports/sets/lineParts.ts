@@ -17,7 +17,7 @@ import {
   WITH,
 } from './linePatterns.ts';
 import { toUnit, type Unit, UNIT } from './lineUnits.ts';
-import { isAmount, isBare, isWeight, type Meaning, type Part } from './Part.ts';
+import { isAmount, isBare, isMark, isWeight, type Meaning, type Part } from './Part.ts';
 import { type Groups, readLongPause, readMoving } from './pauses.ts';
 
 type Form = readonly [RegExp, (groups: Groups, before: readonly Part[]) => Meaning | null];
@@ -116,6 +116,12 @@ const readRestBehind = (groups: Groups, before: readonly Part[]): Meaning | null
 };
 
 const SINGLES = ['single', 'double', 'triple'];
+/** "5-3-1, build to a heavy single" says it of the last set. */
+function toHeavy(reps: number, before: readonly Part[]): Meaning {
+  const last = before.findLast((part) => !isMark(part, ',-('));
+  const known = last?.is === 'list' ? last.reps.at(-1) : isBare(last) && last.low;
+  return known === reps ? { is: 'remark' } : { is: 'heavy', reps };
+}
 
 /** In the order in which they are tried at a place that begins so. */
 const FORMS = {
@@ -239,12 +245,12 @@ const FORMS = {
     ],
     [
       String.raw`(?:work(?:ing|ed)?|buil[dt](?:ing)?|find|sube)\s+(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|your\s+|una?\s+|tu\s+)?(\d{1,2})\s*rm${END}`,
-      ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
+      ([, reps], before) => toHeavy(Number(reps), before),
     ],
     // "Snatch to a daily max"
     [
       String.raw`(?:(?:work(?:ing)?|buil[dt](?:ing)?)\s+)?(?:up\s+)?(?:to\s+)?(?:an?\s+|your\s+)?(?:(?:daily|heavy|new)\s+max(?:imum)?|max(?:imum)?\s+(?:single|for\s+the\s+day))${END}`,
-      () => ({ is: 'heavy', reps: 1 }),
+      (_groups, before) => toHeavy(1, before),
     ],
     // "3 sets of face pulls for 15"
     [
@@ -334,12 +340,12 @@ const FORMS = {
     ],
     [
       String.raw`${BUILD_UP}(?:heavy\s+(?:sets?\s+of\s+)?|serie\s+pesada\s+de\s+)(\d{1,2})${END}(?!\s*(?:x|sets|series|kgs?|lbs?|%))`,
-      ([, reps]) => ({ is: 'heavy', reps: Number(reps) }),
+      ([, reps], before) => toHeavy(Number(reps), before),
     ],
     [
       String.raw`${BUILD_UP}(?:(?:heavy|top)\s+)?(single|double|triple)${END}`,
-      ([all = '', word = '']) =>
-        /heavy|up|to/i.test(all) ? { is: 'heavy', reps: SINGLES.indexOf(word.toLowerCase()) + 1 } : null,
+      ([all = '', word = ''], before) =>
+        /heavy|up|to/i.test(all) ? toHeavy(SINGLES.indexOf(word.toLowerCase()) + 1, before) : null,
     ],
     [STEP_EACH_TIME.source, () => ({ is: 'remark' })],
     [
