@@ -750,6 +750,10 @@ test.each([
   ['Push-ups 1x10 feet elevated\nLunges 1x50 feet', 'Push-ups: x10 (feet elevated) | Lunges: 50 m'],
   ['Squat 5-3-1, build to a heavy single', 'Squat: x5, x3, x1 (build to a heavy single)'],
   ['Squat 2x3, then build to a heavy triple', 'Squat: x3, x3, x3'],
+  [
+    'Press banca 1x8\nRemo con barra 1x8\n\nDescanso 90 seg entre series, en banca 2 min',
+    'Barbell Bench Press: x8 rest 120 | Barbell Row: x8 rest 90',
+  ],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(

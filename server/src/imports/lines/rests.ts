@@ -70,9 +70,9 @@ export interface Rest {
 const SAYS_REST =
   /(?<!\p{L})(?:rest|descans[oae]s?)(?!\p{L})|^\d[^,]*\s(?:on|for|en|para)\s[^,]*,\s*\d.*\s(?:everything\s+else|others|lo\s+dem[aá]s)\W*$|^(?:take|leave|have|toma|deja)\s.*\d.*\s(?:between|entre)\s/iu;
 
-/** "90 s except squats: 3 min" */
+/** "90 s except squats: 3 min" and "90 s, on squats 3 min" */
 const EXCEPT =
-  /[\s,(]+(?:except|excepto|salvo)\s+(?:(?:for|on|en|para)\s+)?(?:(?:the|la|el|los|las)\s+)?(\D+?)[\s:(,-]+(\d[^,;()]*)\)?$/i;
+  /(?:[\s,(]+(?:except|excepto|salvo)(?:\s+(?:for|on|en|para))?|,\s+(?:for|on|en|para))\s+(?:(?:the|la|el|los|las)\s+)?(\D+?)[\s:(,-]+(\d[^,;()]*)\)?$/i;
 
 /** "Rest 2-3 min on squats, 90s on the rest", "Take 2 min between the big lifts" and "Rest: 90 s" */
 export function readRests(written: string): Rest[] | undefined {

@@ -23,8 +23,11 @@ export function tellRests(line: string, place: Place, draft: PlanDraft): boolean
   const isOfRounds = ROUNDS.test(line);
   // Apart from the exercises, "rest 2 min between sets" is said of all days.
   const isApart = isAlone || (isLast && group !== 'CIRCUIT' && draft.hasManyDays());
-  const isForAll = isApart && !isOfRounds && readPauseForAll(line) !== undefined;
-  const rests = isForAll ? undefined : readRests(line);
+  const told = readRests(line);
+  // "90 s between sets, 3 min on squats"
+  const isOfSome = told && told.length > 1 && told.some(({ names }) => names);
+  const isForAll = isApart && !isOfRounds && !isOfSome && readPauseForAll(line) !== undefined;
+  const rests = isForAll ? undefined : told;
   const [rest] = rests ?? [];
   const isInGroup = isInTurn(group);
   // Between two circuits it is said for neither's rounds.
