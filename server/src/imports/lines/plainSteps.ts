@@ -5,7 +5,7 @@ export const EACH_TIME = String.raw`(?:(?:each|every|cada)\s+(?:2|3|two|three|ot
 const EACH = new RegExp(String.raw`\b${EACH_TIME}\b`, 'i');
 /** Who adds weight "if you can" is meant to. */
 export const CONDITION =
-  /[\s,(]*\b(?:but\s+only\s+|only\s+|pero\s+s[oó]lo\s+|s[oó]lo\s+)?(?:if|when(?:ever)?|once|as\s+long\s+as|provided|si|cuando|siempre\s+que|(?<=\btime\s)(?:that\s+)?you)\s[^.]*(?=\.|$)/iu;
+  /(?<![\s,(])[\s,(]*\b(?:but\s+only\s+|only\s+|pero\s+s[oó]lo\s+|s[oó]lo\s+)?(?:if|when(?:ever)?|once|as\s+long\s+as|provided|si|cuando|siempre\s+que|(?<=\btime\s)(?:that\s+)?you)\s[^.]*(?=\.|$)/iu;
 
 const UP = String.raw`\s+(?:should\s+|will\s+)?(?:go(?:es)?\s+up|up|increases?|rises?|grows?|suben?|aumentan?)\s+(?:by\s+|un\s+|en\s+)?`;
 const DOWN = String.raw`\s+(?:should\s+|will\s+)?(?:go(?:es)?\s+down|drops?|falls?|decreases?|shortens?|bajan?|disminuyen?)\s+(?:by\s+|un\s+|en\s+)?`;

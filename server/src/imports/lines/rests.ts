@@ -72,7 +72,7 @@ const SAYS_REST =
 
 /** "90 s except squats: 3 min" and "90 s, on squats 3 min" */
 const EXCEPT =
-  /(?:[\s,(]+(?:except|excepto|salvo)(?:\s+(?:for|on|en|para))?|,\s+(?:for|on|en|para))\s+(?:(?:the|la|el|los|las)\s+)?(\D+?)[\s:(,-]+(\d[^,;()]*)\)?$/i;
+  /(?:(?<![\s,(])[\s,(]+(?:except|excepto|salvo)(?:\s+(?:for|on|en|para))?|,\s+(?:for|on|en|para))\s+(?:(?:the|la|el|los|las)\s+)?(\D+?)[\s:(,-]+(\d[^,;()]*)\)?$/i;
 
 /** "Rest 2-3 min on squats, 90s on the rest", "Take 2 min between the big lifts" and "Rest: 90 s" */
 export function readRests(written: string): Rest[] | undefined {

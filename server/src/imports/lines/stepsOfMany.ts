@@ -99,7 +99,7 @@ export function readStepsOfMany(all: string): StepOfMany[] {
 
 /** "Except for the deadlift", and not "except the deadlift: 5 kg" */
 const EXCEPT = new RegExp(
-  String.raw`[\s,(]*(?<!\p{L})(?:except|but\s+not|excepto|salvo|menos(?=\s+(?:en\s+)?(?:el|la|los|las)\s))(?:\s+(?:for|on|in|en|para|the|el|la|los|las))*\s+(\p{L}(?:(?!${EACH_TIME})[^\d.;:()])*?)\)?(?=\s+${EACH_TIME}|[.;)]|$)`,
+  String.raw`(?<![\s,(])[\s,(]*(?<!\p{L})(?:except|but\s+not|excepto|salvo|menos(?=\s+(?:en\s+)?(?:el|la|los|las)\s))(?:\s+(?:for|on|in|en|para|the|el|la|los|las))*\s+(\p{L}(?:(?!${EACH_TIME})[^\d.;:()])*?)\)?(?=\s+${EACH_TIME}|[.;)]|$)`,
   'iu',
 );
 
