@@ -307,7 +307,7 @@ const LIFTS = /(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b/;
 const drawsForward = ({ exerciseCode, exerciseTags }: Exercise) =>
   exerciseTags?.includes('PUSH_SPLIT') || /SHRUG$|HALO$/.test(exerciseCode);
 
-interface Callings {
+export interface Callings {
   words: RequestWords;
   /** Exercises that nobody has named. */
   called: readonly string[];
