@@ -755,6 +755,14 @@ test.each([
     'Barbell Bench Press: x8 rest 120 | Barbell Row: x8 rest 90',
   ],
   ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
+  [
+    "Press banca 1x8\nRemo 1x8\n\nDescansos 1'30 en el primer ejercicio de cada día y 1' en los demás.",
+    'Barbell Bench Press: x8 rest 90 | Dumbbell Row: x8 rest 60',
+  ],
+  [
+    'Mon (heavy)\nSquat 1x3\nSat (light)\nSquat 1x8\n\nRest 3 min heavy day / 2 min light day',
+    'Squat: x3 rest 180',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1126,6 +1134,15 @@ test.each([
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
     ['Squat 100 x5', 'Squat 100 x5'],
   ],
+  [
+    'Squat 1x5\nDips 1x8\n\n2 weeks. In week 2 please do 2 sets of everything instead of 1.',
+    ['Squat x5', 'Squat x5, x5'],
+  ],
+  [
+    'Sentadilla 1x5\nPrensa 1x8\n\nSemana 1 tal cual. Semana 2: una serie más en el primer ejercicio de cada día.',
+    ['Barbell Squat x5', 'Barbell Squat x5, x5'],
+  ],
+  ['Squat 1x5\nDips 1x8\n\n2 weeks. In week 2 add a set to the dips.', ['Squat x5', 'Squat x5']],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

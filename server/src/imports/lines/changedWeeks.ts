@@ -65,7 +65,7 @@ export function readChangedWeeks(line: string): ChangedWeeks | undefined {
 const toManner = (said: string): string =>
   said
     .replace(GAP, '')
-    .replace(/^(?:(?:in|on|from|the|en|la|desde)\s+)+/i, '')
+    .replace(/^(?:(?:in|on|from|the|en|las?|desde|please|por\s+favor)\s+)+/i, '')
     .replace(SAME, '')
     .replaceAll(/[()]|\.(?!\d)/g, '')
     .replaceAll(/\s+/g, ' ')

@@ -60,7 +60,7 @@ export const isRule = (sentence: string): boolean =>
   Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence)) ||
   readStepsOfMany(sentence).length > 0;
 const RULE =
-  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:(?:you|we)\s+)?(?:train|entrena(?:s|mos)?)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rest|take|descans[ao]s?)[\s:].*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
+  /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:(?:you|we)\s+)?(?:train|entrena(?:s|mos)?)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rests?|take|descans[ao]s?)[\s:].*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
 
 const SHORT_WEEKDAYS: readonly Readonly<Record<string, string>>[] = [
   { L: 'Lunes', M: 'Martes', X: 'Miércoles', J: 'Jueves', V: 'Viernes', S: 'Sábado', D: 'Domingo' },

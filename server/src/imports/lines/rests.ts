@@ -78,7 +78,7 @@ const EXCEPT =
 export function readRests(written: string): Rest[] | undefined {
   const line = written.replace(EXCEPT, ', $2 on $1');
   if (!SAYS_REST.test(line) || /\dx\d/i.test(line)) return undefined;
-  const rests = line.split(/\s*[,;]\s*|\s+(?:and|y)\s+(?=\d)/).map((part, index): Rest | undefined => {
+  const rests = line.split(/\s*[,;]\s*|\s+(?:and|y|\/)\s+(?=\d)/).map((part, index): Rest | undefined => {
     const read = readSets(
       index === 0 && !/^\d+\s*\p{L}+\s+(?:on|for|en|para)\s/iu.test(part) ? part : `rest ${part}`,
       PLAIN_READING,

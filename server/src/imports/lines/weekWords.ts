@@ -37,3 +37,6 @@ export const COMPARES =
 export const OF_WEEKS = /\b(?:weeks?|semanas?)\b/i;
 /** "For 6 weeks", and nothing more */
 export const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
+/** "The first exercise of each day" and "the main lift each day" */
+export const OF_EACH_DAY =
+  /\s+(?:(?:of|in|on|from|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|routines?|d[ií]as?|rutinas?|entrenos?|entrenamientos?|sesi[oó]n)\W*$/iu;

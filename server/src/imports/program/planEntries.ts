@@ -5,15 +5,16 @@ import {
   COMPOUNDS,
   MAIN_LIFTS,
   MAIN_NAMES,
-  partWeightChange,
+  partChange,
   readWeightChange,
-  type WeightChange,
   withChangedWeights,
 } from '../lines/changeWeights.ts';
 import { type AimsOfAll, IS_BODYWEIGHT } from '../lines/aimsOfAll.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { toEnglishExercise } from '../sets/spanishExercises.ts';
 import { NUMBER, toCount } from '../lines/numbersInWords.ts';
+import { readDayHeader, WEEKDAY } from '../lines/planHeaders.ts';
+import { OF_EACH_DAY } from '../lines/weekWords.ts';
 import type { Day } from './Block.ts';
 import type { TrainingMax } from '../lines/weightLists.ts';
 
@@ -65,19 +66,6 @@ export const sharesName = (name: string, written: string) => {
     (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
   );
 };
-
-const PLACES = new RegExp(
-  String.raw`^(?:(?:the|los|las|el|la)\s+)?(?:(${NUMBER})\s+)?(first|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(${NUMBER}))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$`,
-  'i',
-);
-
-/** Which of so many exercises "the first two" are. Undefined for names. */
-export function readPlaces(written: string, count: number): { from: number; to: number } | undefined {
-  const [all, before, place = '', behind] = PLACES.exec(written) ?? [];
-  if (!all) return undefined;
-  const wanted = toCount(before ?? behind) || 1;
-  return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
-}
 
 /** Gives exercises what is said of all, unless they tell their own. */
 export const takeAims = (days: readonly Day[], told: AimsOfAll) => {
@@ -153,8 +141,6 @@ export function toTests(days: readonly Day[]): Day[] {
 export const toTemplate = ([set]: readonly ImportedSet[]) =>
   (set?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
 
-const withoutSets = ({ isDeload, by }: WeightChange): WeightChange => ({ isDeload, ...(by && { by }) });
-
 /** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
 export const isCalled = (name: string, called: string) => {
   const wanted = called.replace(/^\s*(?:strict\s+|military\s+)?press\s*$/i, 'overhead press');
@@ -219,22 +205,66 @@ const EACH_WEEK = /\b(?:each|every|per|cada|por)\s+(?:week|semana)\b|\bweekly\b/
 
 /** The days once more, with the weights that this says: "same, +5 kg". */
 export function changeDays(days: readonly Day[], said: string): Day[] {
-  const all = days.flatMap(({ entries }) => entries);
-  const parted = partWeightChange(said);
-  const named = parted.named.filter(({ name }) =>
-    all.some((entry) => isCalled(entry.exerciseName ?? '', name)),
-  );
+  const parted = partChange(said);
+  const isMeant = createMeantCheck(days);
+  const isKnown = (name: string) =>
+    days.some((day) => day.entries.some((_entry, index) => isMeant(name, day, index)));
+  const named = parted.named.filter(({ name }) => isKnown(name));
   const change = readWeightChange(named.length > 0 ? parted.others : said);
   return structuredClone(days).map((day) => ({
     ...day,
-    entries: day.entries.map((entry) => {
-      const own = named.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
-      return withChangedWeights(
-        entry,
-        own ? { ...change, ...withoutSets(readWeightChange(own.said)) } : change,
-      );
+    entries: day.entries.map((entry, index) => {
+      const own = named.find(({ name }) => isMeant(name, day, index));
+      return withChangedWeights(entry, own ? { ...change, ...readWeightChange(own.said) } : change);
     }),
   }));
+}
+
+const PLACES = new RegExp(
+  String.raw`^(?:(?:the|los|las|el|la)\s+)?(?:(${NUMBER})\s+)?(first|main(?=\s+(?:exercise|lift|movement)$)|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(${NUMBER}))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$`,
+  'i',
+);
+
+/** Which of so many exercises "the first two" and "the main lift" are. Undefined for names. */
+export function readPlaces(written: string, count: number): { from: number; to: number } | undefined {
+  const [all, before, place = '', behind] = PLACES.exec(written) ?? [];
+  if (!all) return undefined;
+  const wanted = toCount(before ?? behind) || 1;
+  return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
+}
+
+const OF_DAY = new RegExp(
+  String.raw`(?<!\p{L})(?:days?|d[ií]as?|sessions?|sesi[oó]n|workouts?|entrenos?|${WEEKDAY}s?)(?!\p{L})`,
+  'iu',
+);
+/** "Heavy day", "Tuesdays" and "day 2" */
+function isDayCalled({ title, weekday }: Day, called: string): boolean {
+  const { weekdays = [] } = readDayHeader(called) ?? {};
+  const kind = called.replace(OF_DAY, '').trim().toLowerCase();
+  return weekdays.length > 0
+    ? weekdays.includes(weekday ?? 0)
+    : title.toLowerCase() === called.toLowerCase() || ` ${title.toLowerCase()}`.includes(` ${kind}`);
+}
+
+const BETWEEN_NAMES = /\s*(?:,|&|\/|\s(?:and|y)\s)\s*/i;
+
+/** Tells whether "the first exercise", "squats and rows" or "the big lifts" mean an exercise of a day. */
+export function createMeantCheck(days: readonly Day[]) {
+  const all = days.flatMap(({ entries }) => entries);
+  const isMeant = (called: string, day: Day, index: number): boolean => {
+    if (OF_DAY.test(called)) return isDayCalled(day, called);
+    const { entries } = day;
+    const places = readPlaces(called, entries.length);
+    if (places) return index >= places.from && index < places.to;
+    const name = entries[index]?.exerciseName ?? '';
+    // Beside a bench press, an incline press isn't meant by "bench press".
+    const isExact = all.some(({ exerciseName }) => isCalled(exerciseName ?? '', called));
+    return isMainLift(name, called) ?? (isExact ? isCalled(name, called) : sharesName(name, called));
+  };
+  return (called: string, day: Day, index: number): boolean => {
+    const name = called.replace(OF_EACH_DAY, '');
+    return [name, ...name.split(BETWEEN_NAMES)].some((one) => one && isMeant(one, day, index));
+  };
 }
 
 /** The exercise with a rest behind each set that has none. Nobody rests so within a run, but between several and behind a round with one. */
