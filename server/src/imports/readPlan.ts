@@ -45,7 +45,7 @@ import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
 import { readPauseBehindTitle, readPauseForAll, withoutPause } from './lines/rests.ts';
-import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
+import { createRunNamer, saysOnlySetsOfRun, writeMetres } from './text/runs.ts';
 import { findSessionParts } from './text/sessionParts.ts';
 import { createSessionReader } from './text/sessions.ts';
 
@@ -63,7 +63,7 @@ const SHORT_GAP = ' '.repeat(8);
 
 /** Reads a plan line by line, as people write them to each other. */
 export function readPlan(pasted: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
-  const text = pasted.replaceAll(LONG_GAP, SHORT_GAP);
+  const text = writeMetres(pasted.replaceAll(LONG_GAP, SHORT_GAP), isExercise);
   const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
   const draft = createPlanDraft(SPANISH_PLAN.test(text));
   let length: ReturnType<typeof readLength>;
@@ -147,9 +147,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   };
   const addRun = (line: string, isLastToRead = false): boolean => {
     if (addWhole(line)) return true;
-    const run = nameRun(line);
-    if (run !== undefined) return addExercises(run);
     const session = group?.type === 'CIRCUIT' ? undefined : readSession(line, isLastToRead);
+    const run = session && /\d.*\+\s*\d+x\d/.test(line) ? undefined : nameRun(line);
+    if (run !== undefined) return addExercises(run);
     if (session) draft.addEntries([session], group);
     return session !== undefined;
   };

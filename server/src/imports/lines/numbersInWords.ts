@@ -79,9 +79,21 @@ const LAST_OF_LIST =
 /** "225x5 275x3 315x1 lb" */
 const WEIGHTS_AND_UNIT =
   /(?<!\d)((?:(?:[2-9]\d|\d{3})(?:\.\d)?\s?x\s?\d{1,2}\s+)+(?:[2-9]\d|\d{3})(?:\.\d)?\s?x\s?\d{1,2})\s*(lbs?|kgs?)(?![\p{L}])/giu;
-/** "As many rounds as possible in 10 minutes of" */
+/** "As many rounds as possible" and "todas las rondas que puedas" */
 const MOST_ROUNDS =
-  /^as\s+many\s+rounds\s+as\s+(?:possible|you\s+can)\s+(?:in|for)\s+(\d+)\s*min\p{L}*\s*(?:of\b|:)?\s*/iu;
+  /(?:as\s+many|how\s+many|(?:todas|tod[oa]s?\s+las|tantas|el\s+m[aá]ximo(?:\s+n[uú]mero)?\s+de)(?:\s+las)?)\s+(?:full\s+)?(?:rounds?|rondas|vueltas)(?:\s+and\s+reps)?\s+(?:as\s+|que\s+|como\s+)?(?:possible|(?:you\s+can|can\s+you)(?:\s+(?:do|get))?|puedas|posibles?)/iu;
+const IN_MINUTES = /(?:(?:in|for|en|durante)\s+)?(\d{1,2})[\s-]*min\p{L}*/iu;
+/** "Set a timer for 15 min and do as many rounds as you can of:" as "AMRAP 15 min:" */
+function writeMostRounds(line: string): string {
+  const [rounds, time] = [MOST_ROUNDS.exec(line), IN_MINUTES.exec(line)];
+  if (!rounds || !time) return line;
+  const end = Math.max(...[rounds, time].map(({ index, 0: said }) => index + said.length));
+  return `AMRAP ${time[1]} min: ${line.slice(end).replace(/^[\s:,?]*(?:(?:of|de)(?!\p{L}))?[\s:]*/iu, '')}`.trim();
+}
+export const asksForMostRounds = (line: string): boolean => MOST_ROUNDS.test(line) && IN_MINUTES.test(line);
+/** "AMRAP (12 mins)", "AMRAP de 12 minutos" and "12:00 AMRAP" */
+const AMRAP =
+  /^amrap[\s(:,-]+(?:(?:in|for|de|en)\s+)?(\d{1,2})\s*(?:min\p{L}*|'|m|:00)\)?(?!\p{L})|^(\d{1,2}):00\s+amrap(?!\p{L})/iu;
 /** "6 strides of 100 m" */
 const STRIDES =
   /\b(\d{1,2})\s+(strides|sprints|accelerations|repeats|rectas|progresiones|progresivos|aceleraciones|cuestas)\s+(?:of|de)\s+(\d+\s*(?:m|s|sec|seg)\p{L}*)/giu;
@@ -227,7 +239,8 @@ export const writeNumbers = (line: string): string =>
     .replaceAll(/\b(\d{2})\s*s\s*\/\s*(\d{1,2})\s*s\s*x\s*(\d{1,2})\b/gi, '$3x$1s, rest $2s')
     .replace(/^(?:accumulate|complete|acumula|completa)\s+(?=\d+\s+\p{L})/iu, '')
     .replace(/^(\d+)\s+(\p{L}[^\d,]*?)\s+(?:in|en)\s+(?:sets|series)\s+(?:of|de)\s+(\d+)$/iu, writeTotal)
-    .replace(MOST_ROUNDS, '$1 min AMRAP: ')
+    .replace(/^.*$/u, writeMostRounds)
+    .replace(AMRAP, (_all, behind = '', before = '') => `AMRAP ${behind + before} min`)
     .replaceAll(LAST_OF_LIST, ', ')
     .replaceAll(WEIGHTS_AND_UNIT, (_all, sets: string, unit: string) =>
       sets

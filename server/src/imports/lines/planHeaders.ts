@@ -191,8 +191,8 @@ const MAX_BEHIND = /(?<=\p{L})\s*[(,-]\s*(?:tm|training max|1rm)\s*[:=]?\s*\d[\d
 /** "Push", "Upper body", "Legs & core" and "Squat day". */
 export function isDayTitle(written: string): boolean {
   const line = written.replace(MAX_BEHIND, '');
-  // "5-3-1 heavy" and "Rest: 3', 2', 1'"
-  if (/^\d+-\d/.test(line)) return false;
+  // "5-3-1 heavy", "5' rest" and "Rest: 3', 2', 1'"
+  if (/^\d+(?:-\d|\s*['"])/.test(line)) return false;
   if (/^(?:rest|descanso)\W+\d/i.test(line)) return false;
   const words = /\p{L}/u.test(line) ? (line.match(/[\p{L}\d]+/gu) ?? []) : [];
   const isNamedDay =

@@ -1,7 +1,7 @@
 import { readChangedWeeks } from './changedWeeks.ts';
 import { EFFORT, readEffort } from './effort.ts';
 import { ALL_ALIKE, isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
-import { toCount, writeNumbers } from './numbersInWords.ts';
+import { asksForMostRounds, toCount, writeNumbers } from './numbersInWords.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
 import type { Reading } from '../sets/Reading.ts';
 import { readSets, saysOnlySets } from '../sets/readSets.ts';
@@ -33,7 +33,8 @@ export function splitSentences(line: string): string[] {
     sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence) || saysOnlyDays(sentence));
   // "Weeks 1-2 as written. Week 3: mind your form."
   const hasWeeks = sentences.length > 1 && sentences.some((sentence) => OF_WEEK.test(sentence));
-  return telling.length > 1 || isRest || hasRules || hasDays || hasWeeks
+  const hasRounds = sentences.some(asksForMostRounds);
+  return telling.length > 1 || hasRounds || isRest || hasRules || hasDays || hasWeeks
     ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
     : [line];
 }

@@ -20,3 +20,15 @@ export function giveRests(days: readonly Day[], rests: readonly Rest[]): boolean
   }
   return true;
 }
+
+/** "5 min rest" below "10x400 m, 1 min rest" comes before the next part of the session. */
+export function restBehindPart(days: readonly Day[], seconds: number): boolean {
+  const sets = days.flatMap(({ entries }) => entries.at(-1)?.exerciseData?.at(-1) ?? []);
+  const rests = sets.flatMap(({ setMeasurements: aims }) =>
+    aims?.some(({ measurementCode: code }) => code === 'DISTANCE')
+      ? aims.filter(({ measurementCode: code }) => code === 'REST')
+      : [],
+  );
+  for (const rest of rests) rest.measurementValue = seconds;
+  return rests.length > 0;
+}

@@ -2,7 +2,7 @@ import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/Workou
 import type { AimsOfAll } from '../lines/aimsOfAll.ts';
 import { EASIER_FIRST, readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from '../sets/exerciseLine.ts';
-import { giveRests } from './giveRests.ts';
+import { giveRests, restBehindPart } from './giveRests.ts';
 import { noteSteps } from './noteSteps.ts';
 import type { StepOfMany } from '../lines/stepsOfMany.ts';
 import { GOES_ON } from '../text/writeDeloads.ts';
@@ -24,6 +24,7 @@ import {
   addWords,
   changeDays,
   countsReps,
+  endWarmUp,
   isCalled,
   isEmpty,
   isLoaded,
@@ -362,6 +363,7 @@ export function createPlanDraft(isSpanish: boolean) {
       if (pause) groupRests.push({ group, days });
       return once.length > 1;
     },
+    restBehindPart: (seconds: number) => restBehindPart(days, seconds),
     /** How the exercise above is done. */
     addRemark(line: string): boolean {
       const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
@@ -445,12 +447,6 @@ function findDay(days: readonly Day[], name: string): Day | undefined {
 
 /** Who begins every minute has no other rest. */
 const AT_FIXED_TIMES = /emom|e\d?mom|amrap|^every|^cada/;
-
-/** Keeps its sets as those of a warm-up. */
-function endWarmUp(entry: Entry) {
-  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' }));
-  Object.assign(entry, { exerciseGroupId: null, exerciseGroupName: null, exerciseGroupType: null });
-}
 
 const toGroupFields = ({ type, name }: ExerciseGroup) => ({
   exerciseGroupId: name.toLowerCase(),

@@ -292,3 +292,9 @@ export function withRest(entry: Entry, seconds: number, isBehindRound = false): 
 }
 
 const SHORT_REST = 45;
+
+/** Keeps its sets as those of a warm-up. */
+export function endWarmUp(entry: Entry) {
+  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' }));
+  Object.assign(entry, { exerciseGroupId: null, exerciseGroupName: null, exerciseGroupType: null });
+}

@@ -51,6 +51,7 @@ export function tellRests(line: string, place: Place, draft: PlanDraft): boolean
   if (isOne && (isOfRounds || isInGroup) && draft.restAfterRounds(rest.seconds, !isOfRounds)) return true;
   // Below A1 and A2 it is behind both.
   if (isOne && !rest.names && draft.restAfterRounds(rest.seconds, true)) return true;
+  if (isOne && !rest.names && next.trim() && draft.restBehindPart(rest.seconds)) return true;
   // The last word on rests is for all days.
   if (isOne && !rest.names && isAlone && isBehindDays) {
     draft.restEverywhere(rest.seconds);

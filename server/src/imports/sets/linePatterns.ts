@@ -26,9 +26,11 @@ const ONE_EFFORT = String.raw`(?:10|\d)(?:\.5)?`;
 /** "7, 8, 9", "7/8/9" and "7-8-9", but "7-8" is between them. */
 export const EFFORTS = String.raw`(${ONE_EFFORT}(?:(?:(?:\s*\/\s*|,\s+|,(?!5(?!\d)))@?${ONE_EFFORT})+|(?:\s*-\s*${ONE_EFFORT}){2,}))(?=\s*(?:$|[;|()]|,\s*\D))`;
 /** "Of rest between the rounds", and behind "1 min" also "between rounds" alone */
-export const REST_BEHIND = String.raw`(?:\s*(?:of\s+|de\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:(?:easy|slow|light)\s+)?(?:(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery|(?:in\s+)?between))?|(?:in\s+)?between)|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}|\s+(?:between|entre)\s+(?:(?:the|each|all|las|cada)\s+)?(?:sets?|rounds?|series?|rondas?|vueltas?)${END})`;
+export const REST_BEHIND = String.raw`(?:\s*(?:of\s+|de\s+)?(?:(?:standing|walking|full|complete|total|passive)\s+)?(?:rest|descanso|off|break|recovery|recuperaci[oó]n|pauses?|pausas?|(?:(?:easy|slow|light)\s+)?(?:(?:jog|walk)(?:ging|ing)?(?:\s+(?:rest|recovery|(?:in\s+)?between))?|(?:in\s+)?between)|de\s+por\s+medio|trote|caminando)${END}${BETWEEN}|\s+(?:between|entre)\s+(?:(?:the|each|all|las|cada)\s+)?(?:sets?|rounds?|series?|rondas?|vueltas?)${END})`;
 /** "5:00/km", "1:55/500m", "15 km/h", "20 spm" and "180-200 w" */
 export const SPEED = String.raw`(?:\d{1,2}:\d\d\s*(?:min\s*)?(?:\/|per\s+|por\s+)\s*\d*\s*(?:km?|mi|miles?|m)|\d{1,2}(?:[.,]\d)?\s*(?:km\/h|kmh|kph|mph)|\d{2,3}(?:\s*-\s*\d{2,3})?\s*(?:[sbr]pm|w(?!\/)|watts?|vatios))${END}`;
+/** "4:05-4:10" */
+export const GOAL = String.raw`\d{1,2}:\d\d(?:\s*-\s*\d{1,2}:\d\d)?(?![\d:])`;
 /** "With 400 m jog" */
 export const WAY_BETWEEN = String.raw`\d{2,4}\s*m\s+(?:(?:easy|slow)\s+)?(?:jog(?:ging)?|walk(?:ing)?|trote|trotando|caminando|andando|recovery|rest)(?:\s+(?:rest|recovery|(?:in\s+)?between))?${END}`;
 export const BUILD_UP = String.raw`(?:(?:work(?:ing|ed)?|buil[dt](?:ing)?|ramp(?:ing)?|sube|trabaja)\s+)?(?:up\s+)?(?:to\s+|hasta\s+)?(?:an?\s+|one\s+|una?\s+)?`;

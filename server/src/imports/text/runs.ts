@@ -6,13 +6,23 @@ import { findOnlyWay, findWay } from './ways.ts';
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
-  /\b(?:very|really|nice\s+and|muy|relaxed|gentle|comfortable|tranquil[oa]s?|c[oó]mod[oa]s?|despacio|easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|[sbr]pm|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|vuelta\s+a\s+la\s+calma)\b/gi;
+  /\b(?:very|really|nice\s+and|muy|relaxed|gentle|comfortable|tranquil[oa]s?|c[oó]mod[oa]s?|despacio|easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|[sbr]pm|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|enfriar|calentar|soltar|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
   /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km?\b/i;
 const HARD = /\b(?:hard|fast|all[\s-]out|fuertes?|r[aá]pid[oa]s?|a\s+tope|a\s+fondo)\b/i;
+/** "5 min walk / easy jog" */
+const WALK_OR_JOG = /\s(?:easy\s+)?walk(?:ing)?\s*(?:\/|or)\s*(?:easy\s+)?jog(?:ging)?$/i;
 const WAY = /\d\s*(?:km?|mi(?:les?)?|m)\b/i;
 const MOST_LINES = 150;
+
+/** "10x400" of somebody who only runs or rows */
+const BARE_WAY =
+  /(?<![\d.,:x])(\d{1,2}\s*[x×]\s*[1-9]\d?[05]0)(?![\d.,:%]|\s*(?:x|m|k|yd|yards|s|sec|cal|reps?|w|watts)(?!\p{L}))/giu;
+export const writeMetres = (text: string, isExercise: IsExercise): string =>
+  text.search(BARE_WAY) >= 0 && findOnlyWay(text, isExercise)?.startsWith('r')
+    ? text.replaceAll(BARE_WAY, '$1 m')
+    : text;
 
 /** "30 min easy" below "Run (Wed)" */
 export const saysOnlySetsOfRun = (line: string): boolean => saysOnlySets(line.replaceAll(MANNERS, ''));
@@ -45,11 +55,15 @@ export function createRunNamer(text: string, isExercise: IsExercise): (line: str
   const isTimed = way !== 'run' || isOnlyRun(text);
   return (written) => {
     // "Marathon (42.2 km)"
-    const line = written.replace(/^([\p{L}\s-]+)\((\d[^()]*)\)$/u, '$1$2');
+    const [said = ''] = WALK_OR_JOG.exec(written) ?? [];
+    const line = (said ? written.replace(said, ' easy') : written).replace(
+      /^([\p{L}\s-]+)\((\d[^()]*)\)$/u,
+      '$1$2',
+    );
     // "8x50 m, 4x200 m" is a session of several parts.
     if (/\dx\d.*\dx\d/.test(line)) return undefined;
     const isRun = WAY.test(line) || (isTimed && /\d\s*(?:min|h|s\b|')/i.test(line));
     if (!isRun || !saysOnlySetsOfRun(line) || /^[^,]*\b(?:run|jog)\b/i.test(line)) return undefined;
-    return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}`;
+    return `${way} ${line.replace(/^(?:(?:tirada|rodaje|series|carrera)\s+)?((?:\p{L}+\s+)*)(\d.*)$/iu, '$2 $1').trim()}${said && ` (${said.trim()})`}`;
   };
 }
