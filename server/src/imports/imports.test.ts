@@ -566,6 +566,14 @@ test.each([
   ['Warm-up 10 min\n3 min fast / 2 min slow x 2', 'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (fast)'],
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
+  [
+    'CLIENT: Ann\tBLOCK 2\tStart 6 Jan\nDay\tExercise\tSets\tReps\tWk 1\tNotes\nMon\tCurls\t1\t8\t10\tslow',
+    'Curls: 10 x8 (slow)',
+  ],
+  [
+    'Thruster (12 reps)\nHold the bar at your shoulders, squat, then press it.',
+    'Thruster: x12 (Hold the bar at your shoulders, squat, then press it)',
+  ],
   ['Squat 3x5 (80, 90, 100)', 'Squat: 80 x5, 90 x5, 100 x5'],
   [
     'Boot camp, 2 rounds, 1 min rest\n\n20 squats\n8 burpees',

@@ -25,7 +25,7 @@ import {
   type UsualSets,
 } from './lines/planLines.ts';
 import { READ_AHEAD } from './text/schedules.ts';
-import { ALIKE, PAIR, readTurns, SUPERSET_BEHIND, WITH_NEXT, REPEATED } from './text/turns.ts';
+import { readSuperset, readTurns, REPEATED } from './text/turns.ts';
 import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
@@ -43,6 +43,7 @@ import { readOwnChanges } from './program/ownChanges.ts';
 import { tellOfAll } from './program/tellOfAll.ts';
 import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
+import { tellsManner } from './text/tellsManner.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
 import { readPauseBehindTitle, readPauseForAll, withoutPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun, writeMetres } from './text/runs.ts';
@@ -84,24 +85,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   const untaken = new Set<UsualSets>();
 
   const addExercises = (written: string, isAmong = false): boolean => {
-    const ladder = /^([a-f](?=\d)|\d(?=[a-f][.)\s]))[\da-f][.):]?\s+/i.exec(written);
-    const superset = ladder && {
-      type: 'SUPERSET' as const,
-      name: `Superset ${(ladder[1] ?? '').toUpperCase()}`,
-      rounds: 1,
-    };
-    const line = written
-      .replace(ALIKE, '$1 $3 + $2 $3 superset')
-      .replace(WITH_NEXT, (_with, next: string) => ` + ${next} superset`);
-    const isPair = PAIR.test(line);
-    const pair = isPair && {
-      type: 'SUPERSET' as const,
-      name: `Superset ${String.fromCodePoint(65 + pairs)}`,
-      rounds: 1,
-    };
-    const held = superset ?? (pair || group);
-    const plain = isPair ? line.replace(SUPERSET_BEHIND, '$1') : line;
-    const parts = splitExercises(plain.slice(ladder?.[0].length ?? 0), usual?.sets ?? '', isExercise)
+    const { line, isPair, superset } = readSuperset(written, pairs);
+    const held = superset ?? group;
+    const parts = splitExercises(line, usual?.sets ?? '', isExercise)
       // "Pull-ups 5" within "5 rounds"
       .map((part) =>
         held?.type === 'CIRCUIT' ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
@@ -169,16 +155,15 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   const parts = findSessionParts(lines);
   const opening = lines.find((line) => line.trim())?.slice(0, LONGEST_LINE) ?? '';
   const last = lines.findLastIndex((line) => line.trim());
-  const lastDay = lines.findLastIndex((line) => readDayHeader(cleanLine(line.slice(0, LONGEST_LINE))));
-  const lastWork = lines.findLastIndex((line) => HAS_SETS.test(cleanLine(line.slice(0, LONGEST_LINE))));
+  const clean = lines.map((line) => cleanLine(line.slice(0, LONGEST_LINE)));
+  const lastDay = clean.findLastIndex((line) => readDayHeader(line));
+  const lastWork = clean.findLastIndex((line) => HAS_SETS.test(line));
   usual = findUsualSetsBehind(lines);
   // What stands apart below the last exercise is said of all days.
-  const end = lines.findLastIndex(
-    (line) => HAS_SETS.test(cleanLine(line.slice(0, LONGEST_LINE))) && !isRule(line),
-  );
+  const end = lines.findLastIndex((line, index) => HAS_SETS.test(clean[index] ?? '') && !isRule(line));
   const closing = lines.findIndex((line, index) => index > end && !line.trim());
   for (const [index, written] of lines.slice(0, MOST_LINES).entries()) {
-    const line = writeTabata(cleanLine(written.slice(0, LONGEST_LINE)));
+    const line = writeTabata(clean[index] ?? '');
     if (written.startsWith(READ_AHEAD)) {
       length ??= readLength(line);
       draft.addNote(line.replace(READ_AHEAD, ''), true);
@@ -355,11 +340,13 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     // "Cycling, 4 weeks" is a title, though cycling is an exercise.
     const isLengthAlone = told !== undefined && !HAS_SETS.test(line);
     const isBelow = depth > depthAbove;
+    const isManner = depthAbove < Infinity && tellsManner(line, isExercise);
     // What stands further out than a circuit's exercises, or begins with "then", comes after it.
     const isAfter =
       depth < (group?.depth ?? 0) || /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]/i.test(written);
     if (group?.type === 'CIRCUIT' && group.depth !== undefined && isAfter) group = undefined;
-    if (isBelow && (index < last || !draft.hasManyDays()) && !HAS_SETS.test(line) && draft.addRemark(line))
+    const isOfOne = (isBelow && !HAS_SETS.test(line)) || isManner;
+    if (isOfOne && (index < last || !draft.hasManyDays()) && draft.addRemark(line.replace(/\.$/, '')))
       continue;
     const before = depthAbove;
     depthAbove = Infinity;

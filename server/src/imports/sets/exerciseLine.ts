@@ -61,9 +61,9 @@ const PLAN =
 /** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
 const ADVICE =
   /^(?:if|when|once|rest(?!\s*-?pause)|descansos?|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
-/** "Calories: 2000" */
+/** "Calories: 2000" and "Client: Ann, block 2" */
 const MEASURED =
-  /^(?:calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
+  /^(?:client|athlete|member|name|age|date|coach|trainer|instructor|cliente|atleta|nombre|edad|fecha|entrenadora?|monitora?|calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
 /** The head of a table that isn't known. */
 const HEADS =
   /^(?:pull|push|kick|week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|\W)+$/i;

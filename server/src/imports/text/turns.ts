@@ -2,18 +2,37 @@ import type { GroupHeader } from '../lines/planHeaders.ts';
 import { readPauseBetween, readPauseForAll, readPauseOfRounds } from '../lines/rests.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 
-export const SUPERSET_BEHIND =
+const SUPERSET_BEHIND =
   /[\s,-]*\(?\b(?:as an?\s+|en\s+)?super\s?(?:set(?:ted)?|serie)(?:([\s,]+[^()]*\b(?:rest|descanso)\b[^()]*))?\)?$/i;
 /** "Bench 4x8 + row 4x8 (superset)" */
-export const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
+const PAIR = new RegExp(String.raw`\s(?:\+|and|&|y)\s.*${SUPERSET_BEHIND.source}`, 'i');
 
 /** "Curls / pushdowns superset: 3 sets of 12" */
-export const ALIKE =
+const ALIKE =
   /^(\D{3,40}?)\s*(?:\/|\+|&|\band\b|\by\b)\s*(\D{3,40}?)[\s,(-]+(?:super\s?set|superserie|biserie)\)?\s*[:-]?\s*(\d.*)$/i;
 
 /** "Bench 3x10 ss w/ row 3x10" */
-export const WITH_NEXT =
+const WITH_NEXT =
   /[\s,]+(?:ss(?:\s+w(?:ith|\/))?|super\s?set(?:ted)?\s+(?:with|w\/)|en superserie con)\s+(\p{L}.*)$/iu;
+
+/** "A1 squat 3x5" and "1A squat 3x5" */
+const PLACE = /^([a-f](?=\d)|\d(?=[a-f][.)\s]))[\da-f][.):]?\s+/i;
+
+/** Which superset a line belongs to, or is all of. So many stand above it that are written in one line each. */
+export function readSuperset(written: string, pairs: number) {
+  const [place = '', letter] = PLACE.exec(written) ?? [];
+  const line = written
+    .slice(place.length)
+    .replace(ALIKE, '$1 $3 + $2 $3 superset')
+    .replace(WITH_NEXT, (_with, next: string) => ` + ${next} superset`);
+  const isPair = PAIR.test(line);
+  const name = letter?.toUpperCase() ?? (isPair ? String.fromCodePoint(65 + pairs) : '');
+  return {
+    line: isPair ? line.replace(SUPERSET_BEHIND, '$1') : line,
+    isPair,
+    superset: name ? { type: 'SUPERSET' as const, name: `Superset ${name}`, rounds: 1 } : undefined,
+  };
+}
 
 const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
 

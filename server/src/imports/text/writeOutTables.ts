@@ -181,9 +181,13 @@ function partsInColumns(
       const row = toRow(cells.slice(0, named.length || before), columns);
       const written = cells[before + index] ?? '';
       // Where sets and repetitions have columns of their own, a number is the week's weight.
-      const isLoad = /^\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
-      const work = isLoad ? `@ ${written}` : written;
-      return [...place(row), ...(NO_VALUE.test(work) ? [] : [`${writeRow(row)} ${work}`.trim()])];
+      const isOther = /^\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
+      const column = (row.work ?? row.reps) ? 'weight' : 'reps';
+      const work =
+        isOther && !row[column]
+          ? writeRow({ ...row, [column]: written })
+          : `${writeRow(row)} ${written}`.trim();
+      return [...place(row), ...(NO_VALUE.test(written) ? [] : [work])];
     });
     return [title, ...lines];
   };
