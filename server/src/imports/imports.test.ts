@@ -1419,6 +1419,14 @@ test.each([
     'Rowing machine plan\nWeek 1: 3x10 min\nWeek 2: 30 min\nTwo times per week.',
     'rowing machine, rowing machine',
   ],
+  [
+    'Weekly schedule\n- Monday: Day 1\n- Friday: Day 2\n\nDay 1 - Squat & push\nDips 1x8\n\nDay 2: hinge\nCurls 1x8\n\nWeeks 1-2: Follow the plan as written.',
+    'Dips, Curls',
+  ],
+  [
+    'Be strong. Do workout A on Mondays and Thursdays, and workout B on Fridays.\nWORKOUT A\nDips 1x8\nWORKOUT B\nCurls 1x8',
+    'Dips, Dips, Curls',
+  ],
   ['Mon: Upper A\nBench 1x5\nWed: Lower A\nSquat 1x5\nFri: Upper A', 'Bench, Squat, Bench'],
   ['Day | Workout\nMonday | 5 km easy run\nTuesday | Squat 1x8, Dips 1x8', 'run, Squat'],
   ['Chest Monday: bench 1x5, flyes 1x15\nLegs Thursday: squat 1x5, leg curl 1x15', 'bench, squat'],

@@ -151,6 +151,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       if (!addRun(line, true)) draft.addNote(line, false);
   };
 
+  /** "Squat 3x5" right below "Day 1 - squat & push" makes a title of that. */
+  const namesExercise = (line = '') =>
+    HAS_SETS.test(line) && !readDayHeader(line) && findName(line, isExercise) !== undefined;
+
   const lines = arrangeText(text);
   const parts = findSessionParts(lines);
   const opening = lines.find((line) => line.trim())?.slice(0, LONGEST_LINE) ?? '';
@@ -246,7 +250,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       const [named, exercises] =
         usual && findName(header.rest, isExercise) === header.rest
           ? ['', header.rest]
-          : splitTitle(span ? '' : header.rest, isExercise);
+          : splitTitle(span ? '' : header.rest, isExercise, namesExercise(clean[index + 1]));
       title = named;
       draft.openDays(header.weekdays, title, header.name);
       if (exercises) addWork(exercises);

@@ -2,6 +2,7 @@ import { readChangedWeeks } from './changedWeeks.ts';
 import { EFFORT, readEffort } from './effort.ts';
 import { ALL_ALIKE, isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
 import { asksForMostRounds, toCount, writeNumbers } from './numbersInWords.ts';
+import { readSchedule } from './plannedDays.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
 import type { Reading } from '../sets/Reading.ts';
 import { readSets, saysOnlySets } from '../sets/readSets.ts';
@@ -30,7 +31,11 @@ export function splitSentences(line: string): string[] {
     others.length < sentences.length && !others.some((sentence) => HAS_SETS.test(cleanLine(sentence)));
   // "Every Monday do 3 rounds. Tuesday run 3 km."
   const hasDays =
-    sentences.length > 1 && sentences.some((sentence) => DAY_BEFORE.test(sentence) || saysOnlyDays(sentence));
+    sentences.length > 1 &&
+    sentences.some(
+      (sentence) =>
+        DAY_BEFORE.test(sentence) || saysOnlyDays(sentence) || (readSchedule(sentence)?.length ?? 0) > 1,
+    );
   // "Weeks 1-2 as written. Week 3: mind your form."
   const hasWeeks = sentences.length > 1 && sentences.some((sentence) => OF_WEEK.test(sentence));
   const hasRounds = sentences.some(asksForMostRounds);

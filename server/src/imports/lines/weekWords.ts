@@ -10,9 +10,9 @@ export const SAME_BEHIND = /\s*[:,(-]\s*(?:same|igual|lo mismo|repeat)\s.*$/i;
 /** "Deload, drop the weights by 10%" is called a deload. */
 export const EASIER_BY =
   /(?:[\s,;(]+(?:drop|reduce|lower|cut|take|remove|quita|baja|back|at|al|rpe|rir)(?!\p{L})\D*)?[\s,;:(]+-?\d.*$/iu;
-/** "Weeks 1-2 as written" */
+/** "Weeks 1-2 as written" and "weeks 1-2: follow the plan as written" */
 export const AS_WRITTEN =
-  /^(?:(?:is|are|do\s+(?:it|this))\s+)?(?:as\s+(?:written|above|it\s+is|planned)|tal\s+cual|como\s+est[aá])(?!\p{L})/iu;
+  /^(?:(?:is|are|(?:do|follow)\s+(?:it|(?:this|the)(?:\s+(?:plan|program(?:me)?|workouts?))?)|sigue\s+el\s+plan)\s+)?(?:as\s+(?:written|above|it\s+is|planned)|tal\s+cual|como\s+est[aá])(?!\p{L})/iu;
 /** "Week 6: test your maxes" */
 export const TEST_WEEK =
   /(?<!\p{L})(?:tests?|testing|max(?:es)?|max\s+out|new\s+1\s?rm|openers?|m[aá]ximos|prueba)(?!\p{L})/iu;

@@ -35,6 +35,10 @@ const REQUEST =
 
 const ONLY_LENGTH = /^\d{1,2}\s+(?:weeks|semanas)(?:\s+(?:in|en)\s+total)?\W*$/i;
 
+/** What stands above a part of the text, and not above the plan. */
+const HEADING =
+  /^(?:(?:weekly|training)\s+)?(?:schedule|overview|progression|tips|notes|how\s+it\s+works|how\s+to\s+.*|instructions|equipment|the\s+(?:plan|workouts?)|horario|progresi[oó]n|consejos|notas|material|instrucciones)\W*$/i;
+
 /** What every session begins or ends with. */
 export interface SharedWork {
   entries: readonly Entry[];
@@ -99,6 +103,7 @@ export function toProgram({
       !REQUEST.test(line) &&
       !MESSAGE.test(line) &&
       !ONLY_LENGTH.test(line) &&
+      !HEADING.test(line) &&
       /\p{L}{2}/u.test(line.replaceAll(NOT_IN_TITLE, '')) &&
       !isHeaderAlone(line) &&
       readMaxes(line, reading).length === 0 &&

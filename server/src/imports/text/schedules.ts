@@ -23,6 +23,7 @@ import { partSessions } from './partSessions.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { partLiftsAndDays, putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 import { putWeeksFirst } from './putWeeksFirst.ts';
+import { readSchedule, toName } from '../lines/plannedDays.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
 
 interface Section {
@@ -30,13 +31,6 @@ interface Section {
   title: string;
   lines: string[];
 }
-
-const REST = /^(?:rest|off|descanso|libre)$/i;
-const toName = (title: string): string =>
-  title
-    .toLowerCase()
-    .replace(/^(?:workout|day|session|d[ií]a|sesi[oó]n|entreno|entrenamiento|rutina)\s+/, '')
-    .trim();
 
 /** "A) 5x500 m" and "B) 20 min steady" are sessions of their own where the plan has as many a week. */
 function nameLetteredSessions(lines: readonly string[]): readonly string[] {
@@ -84,7 +78,12 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   );
   const clean = lines.map(cleanLine);
   const turns = readTurns(clean);
-  const planned = turns ? [] : clean.map(readSchedule);
+  const titles = clean.map((line, index) => readTitle(line, clean[index + 1]));
+  const known = new Set(titles.map(({ title }) => toName(title)));
+  // "See you on Friday" plans nothing.
+  const planned = turns
+    ? []
+    : clean.map(readSchedule).map((days) => (days?.every(({ name }) => known.has(name)) ? days : undefined));
   const names = new Set(turns?.names ?? planned.flatMap((days) => (days ?? []).map(({ name }) => name)));
   const isAlike = !turns || turns.heads.length % turns.names.length === 0;
   const sections: Section[] = [];
@@ -93,7 +92,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const behindTurns: string[] = [];
   let isBehindTurns = false;
   for (const [index, line] of clean.entries()) {
-    const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
+    const { title = '', behind = '' } = titles[index] ?? {};
     const written = lines[index] ?? '';
     if (planned[index] && (sections.length === 0 || (planned[index]?.length ?? 0) > 1)) continue;
     // It gets its place among weeks that differ.
@@ -147,6 +146,13 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
 }
 
 const MOST_WEEKS = 26;
+
+/** "Push: bench 5x5" is a title and its first exercise, and "Day 1: squat & push" above "Squat 3x5" only a title. */
+function readTitle(line: string, next = ''): { title: string; behind: string } {
+  const [, title = '', behind = ''] = /^([^:]{1,25}?)\s*(?::\s*(.*))?$/.exec(line) ?? [];
+  const isWhole = readDayHeader(line)?.name && !HAS_SETS.test(line) && HAS_SETS.test(next);
+  return isWhole ? { title: line, behind: '' } : { title, behind };
+}
 
 /** "Alternate", "take turns" and "A/B/A one week, B/A/B the next" */
 const IN_TURNS =
@@ -204,24 +210,6 @@ function readTurns(lines: readonly string[]): Turns | undefined {
 }
 
 const MOST_IN_TURNS = 4;
-
-/** "Mon & Fri: upper, Wed: lower" */
-function readSchedule(written: string): { weekday: number; name: string; manner?: string }[] | undefined {
-  if (/\d/.test(written)) return undefined;
-  // "Order: Monday upper A, Tuesday lower A"
-  const [lead = ''] = /^[^:,]{3,20}:\s+(?=.*,)/.exec(written) ?? [];
-  const line = readDayHeader(lead) ? written : written.slice(lead.length);
-  const days = line.split(/\s*[,;]\s*/).map((part) => {
-    const { weekdays = [], rest = '' } = readDayHeader(part) ?? {};
-    // "Upper (heavy)" is the upper day.
-    const [, plain = rest, manner = ''] = /^(.+?)\s*\(([^()]+)\)$/.exec(rest) ?? [];
-    const name = toName(plain.replace(/[\s.]+$/, ''));
-    return weekdays.length > 0 && name ? weekdays.map((weekday) => ({ weekday, name, manner })) : undefined;
-  });
-  return days.every((day) => day !== undefined)
-    ? days.flat().filter(({ name }) => !REST.test(name))
-    : undefined;
-}
 
 const KIND =
   /(heavy|light|medium|hard|easy|pesad|liger|suave)\p{L}*\s+(?:days?|d[ií]as?)?\s*[:=]?\s*(\d{1,2}\s*x\s*\d[\d\s%@.-]*)/giu;

@@ -7,9 +7,14 @@ import { areLifts, areNames, findName } from './splitExercises.ts';
 const HOW_OFTEN =
   /[\s,(-]*\b(?:once|twice|(?:\d|two|three|four|five|dos|tres|cuatro)\s*(?:x|times|days|veces|d[ií]as))\s*(?:an?|per|\/|a\s+la|por)?\s*(?:week|semana)\)?/i;
 
-/** "Push: bench 5x5" is a day's title and its first exercise. */
-export function splitTitle(written: string, isExercise: IsExercise): [title: string, exercises: string] {
+/** "Push: bench 5x5" is a day's title and its first exercise. Right above another one "squat & push" is only a title. */
+export function splitTitle(
+  written: string,
+  isExercise: IsExercise,
+  isAboveExercise = false,
+): [title: string, exercises: string] {
   const rest = written.replace(HOW_OFTEN, '');
+  if (isAboveExercise && !HAS_SETS.test(rest)) return [withoutEnd(rest), ''];
   const both = rest.split(/\s*[,;]\s*|\s+(?:and|&|y|\+)\s+/);
   if (
     both.length > 1 &&
@@ -20,10 +25,12 @@ export function splitTitle(written: string, isExercise: IsExercise): [title: str
   const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];
   if (list && areLifts(list.split(/\s*[,;]\s*/), isExercise)) return [name, list];
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
-  if (!HAS_SETS.test(rest) && !/\d{3}\s*m\b/i.test(rest)) return [rest.replace(/[\s:.!]+$/, ''), ''];
+  if (!HAS_SETS.test(rest) && !/\d{3}\s*m\b/i.test(rest)) return [withoutEnd(rest), ''];
   const [, day = '', work = ''] = /^(.+?)\s+-\s+([a-z].*)$/i.exec(rest) ?? [];
   if (isDayTitle(day)) return [day, work];
   const colon = rest.indexOf(':');
   const hasTitle = colon > 0 && !HAS_SETS.test(rest.slice(0, colon));
   return hasTitle ? [rest.slice(0, colon).trim(), rest.slice(colon + 1).trim()] : ['', rest];
 }
+
+const withoutEnd = (title: string): string => title.replace(/[\s:.!]+$/, '');

@@ -4,6 +4,7 @@ import { readGrowingEffort } from '../lines/growingEffort.ts';
 import { partRules } from './partRules.ts';
 import { readLength, readWeekHeader } from '../lines/planHeaders.ts';
 import { cleanLine, HAS_SETS, isRule } from '../lines/planLines.ts';
+import { AS_WRITTEN } from '../lines/weekWords.ts';
 
 /** What comes after an easier week goes on from before it. */
 export const GOES_ON = /^(?:go on|continue|carry on|resume|back to normal|contin[uú]a|sigue)\b/i;
@@ -68,5 +69,5 @@ export const isEasierWeek = (line: string): boolean =>
 /** Whether a week only says how it differs from the others. */
 export const isChangedWeek = (line: string): boolean => {
   const { rest = '' } = readWeekHeader(line) ?? {};
-  return isEasierWeek(line) || GOES_ON.test(rest) || saysOnlyChange(rest);
+  return [GOES_ON, AS_WRITTEN].some((one) => one.test(rest)) || isEasierWeek(line) || saysOnlyChange(rest);
 };
