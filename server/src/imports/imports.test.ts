@@ -1257,7 +1257,7 @@ test.each([
 
 test('a single workout keeps what it doesn’t know as it was written, and offers a choice', async () => {
   const text =
-    'Heel raises holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%\nLog press 3x5\n- elbows up\n1x3 @ 60 kg';
+    'Towel scrunches holding the counter 2x15\nBench or dumbbell press 3x8\nDeadlift (TM 100): 5 @ 65%\nLog press 3x5\n- elbows up\n1x3 @ 60 kg';
   const { data } = await call<Workout>('POST', '/imports/workouts', { text });
   const [note, choice, deadlift, log] = data.workoutData ?? [];
   expect(log).toMatchObject({
@@ -1266,7 +1266,7 @@ test('a single workout keeps what it doesn’t know as it was written, and offer
   });
   expect(note).toMatchObject({
     workoutDataType: 'Callout',
-    exerciseName: 'Heel raises holding the counter 2x15',
+    exerciseName: 'Towel scrunches holding the counter 2x15',
   });
   expect(choice && getExerciseListAdditionalData(choice)?.exerciseListOptions).toMatchObject([
     { exerciseCode: 'BARBELL.BENCH.PRESS' },

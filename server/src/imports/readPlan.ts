@@ -46,7 +46,8 @@ import { findOnlyUnit } from './lines/weightLists.ts';
 import { tellsManner } from './text/tellsManner.ts';
 import { areNamedBelow, isEnd } from './text/whatFollows.ts';
 import { readPauseBehindTitle, readPauseForAll, withoutPause } from './lines/rests.ts';
-import { createRunNamer, saysOnlySetsOfRun, writeMetres } from './text/runs.ts';
+import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
+import { writeUnits } from './text/writeUnits.ts';
 import { findSessionParts } from './text/sessionParts.ts';
 import { createSessionReader } from './text/sessions.ts';
 
@@ -58,13 +59,9 @@ const LONGEST_LINE = 1000;
 const ADVICE =
   /^(?:tips?|notes?|remember|important|progression|how to|general|notas?|consejos?|recuerda|importante|progresi[oó]n)\b.{0,20}:?$/i;
 
-/** Texts out of PDFs have hundreds of spaces in a row, and every pattern would look through them again and again. */
-const LONG_GAP = /[ \t]{12,}/g;
-const SHORT_GAP = ' '.repeat(8);
-
 /** Reads a plan line by line, as people write them to each other. */
 export function readPlan(pasted: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
-  const text = writeMetres(pasted.replaceAll(LONG_GAP, SHORT_GAP), isExercise);
+  const text = writeUnits(pasted, isExercise);
   const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
   const draft = createPlanDraft(SPANISH_PLAN.test(text));
   let length: ReturnType<typeof readLength>;
@@ -90,7 +87,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const parts = splitExercises(line, usual?.sets ?? '', isExercise)
       // "Pull-ups 5" within "5 rounds"
       .map((part) =>
-        held?.type === 'CIRCUIT' ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
+        isInTurn(group?.type) ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
       )
       .map((part) => {
         if (!usual || !lacksSets(part, reading)) return part;
@@ -348,7 +345,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     // What stands further out than a circuit's exercises, or begins with "then", comes after it.
     const isAfter =
       depth < (group?.depth ?? 0) || /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)[\s,]/i.test(written);
-    if (group?.type === 'CIRCUIT' && group.depth !== undefined && isAfter) group = undefined;
+    if (isInTurn(group?.type) && group?.depth !== undefined && isAfter) group = undefined;
     const isOfOne = (isBelow && !HAS_SETS.test(line)) || isManner;
     if (isOfOne && (index < last || !draft.hasManyDays()) && draft.addRemark(line.replace(/\.$/, '')))
       continue;
@@ -385,7 +382,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           ...readTurns(line, opened, lines.slice(index + 1)),
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
         };
-        const work = opened.type === 'CIRCUIT' ? withoutPause(opened.rest) : opened.rest;
+        const work = isInTurn(opened.type) ? withoutPause(opened.rest) : opened.rest;
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
         if (isLine && pairs > 0 && !/\d|\s[a-d]$/i.test(opened.name))
           group.name = `${opened.name} ${pairs + 1}`;
@@ -429,7 +426,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         continue;
       }
     }
-    if (!/check-?in|\bago\b|see you|appointment/i.test(line)) length ??= told;
+    if (!/check-?in|review due|\bago\b|see you|appointment/i.test(line)) length ??= told;
     const note = HAS_SETS.test(line) || isTurn ? toNote(written) : line;
     draft.addNote(note, isAdvice || told !== undefined || isClosing);
   }

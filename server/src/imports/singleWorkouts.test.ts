@@ -36,6 +36,39 @@ test.each([
     'En 10 minutos, todas las rondas que puedas de 5 burpees y 10 dominadas',
     ['AMRAP 10 min > burpees: 1x 5', 'AMRAP 10 min > Pull-Up: 1x 10'],
   ],
+  [
+    'AMRAP 14\n8 DB hang cleans 22.5/15\n6 box jumps 24/20"',
+    ['AMRAP 14 > DB hang cleans: 1x 22.5KG 8', 'AMRAP 14 > box jumps: 1x 6'],
+  ],
+  [
+    'Kettlebell only today, 16kg\n\nSwings 2x15\nPush-ups 2x10\nCarry 2x40 m, one bell. 60s rest',
+    ['Swings: 2x 16KG 15', 'Push-ups: 2x 10', 'Carry: 2x 16KG 40M rest 60'],
+  ],
+  [
+    'DB press 2x10 55s\nLateral raise 2x15 15s\nFront squat 2x3, every 2 min',
+    ['DB press: 2x 55KG 10', 'Lateral raise: 2x 15KG 15', 'Front squat: 2x 3'],
+  ],
+  [
+    'Front squat 5-3-1\nbuild to a heavy single, rest 2:30',
+    ['Front squat: 1x 5 rest 150, 1x 3 rest 150, 1x 1 rest 150'],
+  ],
+  [
+    'C) Superserie x3, descanso 1 min\n   - Dominadas 8\n   - Burpees 10\nD) L-sit 2x10 seg\n\nPara acabar, 6-4-2 de flexiones',
+    [
+      'Superserie > Pull-Up: 3x 8',
+      'Superserie > Burpees: 3x 10 rest 60',
+      'L-sit: 2x 10 s',
+      'Push-Up: 1x 6, 1x 4, 1x 2',
+    ],
+  ],
+  [
+    'Then stand up from your chair and sit back down 8 times, without your hands. Do that for 3 sets.\nHold on to the counter and rise up on your toes 12 times, for 2 sets.\nCalf stretch - 30 seconds, twice each leg',
+    ['sit to stand: 3x 8', 'Bodyweight calf raise: 2x 12', 'Calf stretch: 2x 30 s'],
+  ],
+  [
+    'Siéntate y levántate de la silla 10 veces. Descansa un minuto y repítelo dos veces más.\nAbre la pierna hacia un lado 10 veces con cada una, también 2 series.',
+    ['sit to stand: 3x 10 rest 60', 'Standing hip abduction: 2x 10'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -66,6 +66,12 @@ const TIMES_BEHIND = new RegExp(
   'gi',
 );
 
+/** "30 seconds, 2 times each leg" */
+const TIMES_BETWEEN = new RegExp(
+  String.raw`\b(\d+\s*(?:s|secs?|seconds?|mins?|minutes?)),?\s+(${NUMBER})\s+times\s+((?:on\s+)?(?:each|per|every)\s+(?:side|leg|arm))`,
+  'gi',
+);
+
 /** "Two 10 kg dumbbells" */
 const TWO_DUMBBELLS =
   /\b(?:two|2|dos)\s+(?=\d+(?:[.,]\d)?\s*(?:kgs?|lbs?|pounds?|kilos?)\s+(?:dumbbells|dbs|kettlebells|mancuernas))/gi;
@@ -169,7 +175,10 @@ function writeBareNumbers(all: string, name: string, list: string): string {
 /** "Three sets of ten" as "3 sets of 10", and "30 seconds, three times" as "3x30 seconds". */
 export const writeNumbers = (line: string): string =>
   line
-    .replaceAll(/(?<=\d.*)\btwice\b(?!\s+(?:an?|per|each|every|the|as)\b)/gi, '2 times')
+    .replaceAll(
+      /(?<=\d.*)\btwice\b(?!\s+(?:an?|per|(?:each|every)(?!\s+(?:side|leg|arm))|the|as)\b)/gi,
+      '2 times',
+    )
     .replaceAll(SETS_IN_WORDS, (_text, sets: string, of: string, reps: string) =>
       /^by$/i.test(of) ? `${toCount(sets)}x${toCount(reps)}` : `${toCount(sets)} ${of} ${toCount(reps)}`,
     )
@@ -276,6 +285,7 @@ export const writeNumbers = (line: string): string =>
     )
     .replaceAll(TIMED_BEFORE, '$3 $4x$1 $2')
     .replaceAll(TIMED_BEHIND, '$2 $1x$3 $4')
+    .replaceAll(TIMES_BETWEEN, '$1 $3, $2 times')
     .replaceAll(
       TIMES_BEHIND,
       (_text, time: string, side: string, sets: string) => `${toCount(sets)}x${time}${side}`,

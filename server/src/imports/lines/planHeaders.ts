@@ -331,7 +331,7 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
       .replace(pattern, '')
       .replace(timed, '')
       .replace(
-        /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?|(?:sets|series)(?=\W*$)))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
+        /^[\s,(x]*(?:\d+\s*(?:rounds?|rondas?|vueltas?|(?:sets|series)(?=\W*$)|(?=,)))?[\s,)]*(?:of|for|de)?(?!\p{L})[\s:)-]*/iu,
         '',
       );
     const minutes = /emom/i.test(found[0]) ? Number(/\d+/.exec(found[0])?.[0] ?? 0) : 0;

@@ -8,8 +8,13 @@ import type { Reading } from '../sets/Reading.ts';
 import { readSets, saysOnlySets } from '../sets/readSets.ts';
 import { readWorkOfEach } from './workOfEach.ts';
 
+/** "Carry 3x40 m, one bell. 60 s rest" says it of the carry. */
+const OWN_REST =
+  /^((?:(?!\d\s*x\s*\d|[.!?]\s).)*\d\s*x\s*\d(?:(?!\d\s*x\s*\d|[.!?]\s).)*)[.!]\s+((?:rest|descans[oa]):?\s+\d+\s*\p{L}+|\d+\s*\p{L}+\s+(?:rest|(?:de\s+)?descanso))\W*$/iu;
+
 /** An e-mail may ask for each exercise in a sentence of its own. */
-export function splitSentences(line: string): string[] {
+export function splitSentences(written: string): string[] {
+  const line = written.replace(OWN_REST, '$1, $2');
   const sentences = line.split(
     /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest|rest\s+\d|descansa?\s+\d)/u,
   );
@@ -156,6 +161,16 @@ export const toNote = (line: string): string =>
 const SESSION =
   /^(?:(?:in|on|for|en)\s+)?(?:the|your|el|la|tu)\s+(first|second|third|fourth|fifth|primera?|segund[oa]|tercera?|cuart[oa]|quint[oa])\s+(?:session|day|workout|sesi[oó]n|d[ií]a|entreno|entrenamiento)(?:\s*[:,]|\s+(?:is|has|do|we\s+do|you\s+do|starts?\s+with|es|son|haz|hacemos|toca))\s*/i;
 
+/** "15 swings (24/16 kg)", "8 hang cleans 42.5/30" and "6 box jumps 24/20\"": the second number is for women. */
+const FOR_BOTH =
+  /^(\d+\s+\p{L}[^()\d]*?|\p{L}[^()]*[3-9]x\d+(?=\s*\())[\s,@]*\(?(\d+(?:[.,]\d)?)\/(\d+(?:[.,]\d)?)\s*(kgs?|lbs?|["”]|in(?:ch(?:es)?)?|cm)?\)?$/iu;
+function writeForBoth(all: string, name: string, more: string, less: string, unit = ''): string {
+  const isLess = Number.parseFloat(less) < Number.parseFloat(more);
+  if (/^["”ic]/i.test(unit) || /\b(?:box|jumps?|step-?\s?(?:ups?|overs?))\b/i.test(name))
+    return `${name} (${more}/${less} ${unit === 'cm' ? unit : 'in'})`;
+  return isLess ? `${name} weight: ${more} ${unit} (or ${less} ${unit})` : all;
+}
+
 export const cleanLine = (line: string): string =>
   writeNumbers(
     line
@@ -249,8 +264,6 @@ export const cleanLine = (line: string): string =>
     // "Morning circuit (3x)"
     .replace(/(?<=^(?:\p{L}+\s+)*)(circuito?)\s*\((\d{1,2})\s*x\)\s*:?$/iu, '$1 x $2')
     .replace(/^(\d{1,2})\s*rft\b/i, '$1 rounds for time')
-    // "15 swings (24/16 kg)": the second number is for women.
-    .replace(/^(\d+\s+\p{L}[^()\d]*?)\s*\(?(\d+)\/(\d+)\s*(kgs?|lbs?)\)?$/iu, '$1 $2 $4 (or $3 $4)')
     .replace(/^(?:please|por favor)[\s,]+(?=(?:rest|descansa)\s)/i, '')
     .replace(/\bM\/?W\/?F\b/, 'Mon/Wed/Fri')
     // "Do this circuit 3 times:"
@@ -260,7 +273,10 @@ export const cleanLine = (line: string): string =>
     )
     .replace(/^\d{1,2}\s+-\s+(?=\p{L})/u, '')
     .replace(/^[A-H]\s+(?!Stance)(?=\p{Lu}\p{Ll}+.*\dx\d)/u, '')
-    .replace(/^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s)(?:[\s,]+(?=\d)|\W*$)/i, '')
+    .replace(
+      /^(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s|to\s+finish|finally|para\s+(?:acabar|terminar))(?:[\s,]+(?=\d)|\W*$)/i,
+      '',
+    )
     // "1 top set of 5, then 3 back-off sets of 5 at 90%"
     .replaceAll(
       /(\d+)\s+back[\s-]?off\s+sets?\s+of\s+(\d+)\s+(?:at|@)\s*(\d+)\s*%(?!\s*of)/gi,
@@ -273,11 +289,11 @@ export const cleanLine = (line: string): string =>
       /^(?:\d{1,2}|[a-h])[.)]\s+|^[a-h]\s*:\s+(?=\d+\s+[a-z]{3})|^t[1-3]\b[\s:.)-]*|^(?:set|round|ronda|vuelta)\s*\d+\s*[:.)-]\s*|^(?:min(?:ute)?s?|minuto|station|exercise|movement|estaci[oó]n|ejercicio)\s*\d{1,2}\s*[:.)-]\s*|^(?:odd|even|(?:im)?pares)(?:\s*min(?:ute|uto)?s?)?\s*[:-]\s*/i,
       '',
     )
-    // "10 DB snatches (22.5)" and "21 KB swings 24/16"
+    .replace(FOR_BOTH, writeForBoth)
+    // "10 DB snatches (22.5)"
     .replace(
-      /^(\d+\s+(?:dbs?|kbs?|dumbbell|kettlebell|barbell|goblet)\s[^()\d]*?)\s*(?:\((\d+(?:[.,]\d)?)\)|\(?(\d+)\/(\d+)\)?)$/i,
-      (_all, name: string, weight?: string, more?: string, less?: string) =>
-        `${name} weight: ${weight ?? `${more} (or ${less})`}`,
+      /^(\d+\s+(?:dbs?|kbs?|dumbbell|kettlebell|barbell|goblet)\s[^()\d]*?)\s*\((\d+(?:[.,]\d)?)\)$/i,
+      '$1 weight: $2',
     )
     // "Set 1 - 60 kg - 8 reps"
     .replace(/^(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?))\s*[-,]\s*(\d{1,3})\s*(?:reps?|repeticiones)$/i, '$1 x $2')

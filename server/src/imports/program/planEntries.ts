@@ -78,7 +78,11 @@ function takeAim(entry: Entry, { weight, reps }: AimsOfAll) {
     for (const one of sets.flatMap(({ setMeasurements }) => setMeasurements ?? []))
       if (one.measurementCode === 'REPS') one.measurementValue ??= /-/.test(reps) ? reps : Number(reps);
   }
-  const isLifted = sets.some(countsReps) && !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
+  const name = entry.exerciseName ?? '';
+  const isLifted =
+    (sets.some(countsReps) || /carry/i.test(name)) &&
+    !IS_BODYWEIGHT.test(name) &&
+    !/^(?:warm|calent)/i.test(entry.exerciseGroupName ?? '');
   const hasLoad = sets.some(({ setMeasurements }) =>
     setMeasurements?.some(({ measurementCode }) => measurementCode === 'WEIGHT'),
   );

@@ -24,7 +24,7 @@ const REPEATED = /\b(?:repeat(?:ed)?|repite|repetir|repetid[oa])\b/i;
 /** What couldn't be read is no title. */
 const ASKS_FOR_WORK = /\dx\d|\d\s*(?:reps?|cals?|kgs?|lbs?)\b/i;
 const GREETING =
-  /^(?:dear|estimad[oa]|aqu[ií]\s+(?:va|tienes|est[aá])|te\s+(?:mando|paso|dejo|env[ií]o)|hey|hi(?:ya)?|hello|alright|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?(?:morning|afternoon|evening)(?=[!,]|\s+\w+[!,]))\b/i;
+  /^(?:dear|estimad[oa]|aqu[ií]\s+(?:va|tienes|est[aá])|te\s+(?:mando|paso|dejo|env[ií]o)|hey|hi(?:ya)?|hello|alright|no\s+(?:problem|worries)|hola|buen(?:os|as)|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck|(?:good\s+)?(?:morning|afternoon|evening)(?=[!,]|\s+\w+[!,]))\b/i;
 
 /** "Tom, your session for tonight" and "For Thursday please do" */
 const MESSAGE = /^[^,\d]{2,20},\s.*\b(?:today|tonight|tomorrow|your|here['’]?s)\b|\bplease\s+(?:do|find)\b/i;
@@ -100,6 +100,7 @@ export function toProgram({
   const title = intro.find(
     (line) =>
       !GREETING.test(line) &&
+      !line.endsWith('?') &&
       !REQUEST.test(line) &&
       !MESSAGE.test(line) &&
       !ONLY_LENGTH.test(line) &&

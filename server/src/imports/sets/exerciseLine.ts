@@ -132,7 +132,8 @@ export function readExerciseLine(
     .map((one) => withGear(one, written, isExercise))
     .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? withGearFirst(one, isExercise))
     .map((one) => (line.sets.some(({ target }) => hasLoad(target)) ? loaded(one, isExercise) : one));
-  const [name, amount] = partAmount(names[0] ?? '', isExercise, line.sets.length > 0);
+  const [whole, amount] = partAmount(names[0] ?? '', isExercise, line.sets.length > 0);
+  const name = toUsualName(whole) ?? whole;
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
   // "Push/pull/legs, 6 days"
@@ -195,7 +196,7 @@ function withMost(line: string, isExercise: IsExercise): string {
 function partAmount(name: string, isExercise: IsExercise, hasSets: boolean): [name: string, amount?: string] {
   if (isExercise(name)) return [name];
   const [, lift = '', where = ''] =
-    /^(.{3,}?)\s+((?:over|on|off|with|without|from|as|at|in|into|against|through|across|sobre|desde|sin|contra)\s.+)$/i.exec(
+    /^(.{3,}?)\s+((?:over|on|off|with|without|from|as|at|in|into|against|through|across|holding|sobre|desde|sin|contra)\s.+)$/i.exec(
       name,
     ) ?? [];
   // "Calf raise on leg press"
@@ -399,7 +400,7 @@ const HELD =
 /** "Sentadillas con mancuernas de 10 kg" are no squats with a barbell. */
 function withGear(name: string, written: string, isExercise: IsExercise): string {
   const [, gear = ''] =
-    /\s(?:con|with)\s+(?:2\s*(?:x[\d.,]+\s*(?:kgs?|lbs?)\s+(?=mancuernas))?)?(mancuernas?|dumbbells?|kettlebells?)(?=\s|$)/i.exec(
+    /\s(?:con|with)\s+(?:(?:both|your|tus)\s+|2\s*(?:x[\d.,]+\s*(?:kgs?|lbs?)\s+(?=mancuernas))?)?(mancuernas?|dumbbells?|kettlebells?)(?=\s|$)/i.exec(
       written,
     ) ??
     /\dx\d[\d-]*\s+(mancuernas?|dumbbells?|kettlebells?)\s+(?=\d)/i.exec(written) ??

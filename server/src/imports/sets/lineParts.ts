@@ -253,6 +253,11 @@ const FORMS = {
       String.raw`(?:(?:work(?:ing)?|buil[dt](?:ing)?)\s+)?(?:up\s+)?(?:to\s+)?(?:an?\s+|your\s+)?(?:(?:daily|heavy|new)\s+max(?:imum)?|max(?:imum)?\s+(?:single|for\s+the\s+day))${END}`,
       (_groups, before) => toHeavy(1, before),
     ],
+    // "5x3, every 2 min"
+    [
+      String.raw`(?:every|cada)\s+\d+(?::\d\d)?\s*(?:mins?|minutes?|minutos?|s|secs?|seconds?|segundos?|'|")${END}`,
+      (_groups, before) => (hasReps(before) ? { is: 'remark' } : null),
+    ],
     // "3 sets of face pulls for 15"
     [
       String.raw`for\s+(\d{1,2})(?:\s*(?:-|to)\s*(\d{1,2}))?(?=\s*(?:$|[,;.)]))`,

@@ -18,6 +18,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'remo polea baja': 'Seated Cable Row',
   'remo bajo polea': 'Seated Cable Row',
   'remo gironda': 'Seated Cable Row',
+  'remo australiano': 'Inverted Row',
+  'sentadilla isometrica pared': 'Wall Sit',
   polea: 'Lat Pulldown',
   'polea pecho': 'Lat Pulldown',
   laterales: 'Dumbbell Lateral Raise',

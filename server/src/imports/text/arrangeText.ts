@@ -8,6 +8,7 @@ import { arrangeSchedule } from './schedules.ts';
 import { roundsOfDays } from './roundsOfDays.ts';
 import { tellWhen } from './tellWhen.ts';
 import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
+import { writeToldMove } from './toldMoves.ts';
 import { writeDeloads } from './writeDeloads.ts';
 import { writeOutTables } from './writeOutTables.ts';
 
@@ -15,7 +16,7 @@ import { writeOutTables } from './writeOutTables.ts';
 export function arrangeText(text: string): readonly string[] {
   const lines = writeNumbering(writeOutTables(text).split('\n'));
   const written = nestWeeks(joinDetails(namePartsBelowTotal(lines)));
-  const sentences = written.flatMap(numberWeeks).flatMap(splitSentences);
+  const sentences = written.flatMap(numberWeeks).map(writeToldMove).flatMap(splitSentences);
   const said = roundsOfDays(tellWhen(sentences).flatMap(partWeeks));
   return partWeeksBehindLifts(announceDays(arrangeSchedule(writeDeloads(said))));
 }

@@ -6,6 +6,10 @@ const DETAIL =
 const COUNTS = /^\W*(?:sets?|series|reps?|repetitions|repeticiones)\s*[:=]/i;
 const NAME = /^\W*(?:exercise|movement|ejercicio)\s*\d?\s*:\s*/i;
 
+/** "Build to a heavy single" below "5-5-3-1" says it of the last set. */
+const BUILDS = /^\W*(?:build(?:ing)?|work(?:ing)?)\s+(?:up\s+)?to\s/i;
+const LADDER = /\p{L}.*\d-\d{1,2}-\d/u;
+
 /** Forms have a line for each detail: "Bench press", "Sets: 4" and "Reps: 8" are one exercise. */
 export function joinDetails(lines: readonly string[]): string[] {
   const joined: string[] = [];
@@ -14,7 +18,8 @@ export function joinDetails(lines: readonly string[]): string[] {
     const end = lines.findIndex((one, index) => index > at && !DETAIL.test(one));
     const details = lines.slice(at + 1, end < 0 ? lines.length : end);
     const isName = line.trim() && !DETAIL.test(line) && !HAS_SETS.test(line);
-    if (isName && details.length > 1 && details.some((detail) => COUNTS.test(detail))) {
+    if (BUILDS.test(line) && LADDER.test(joined.at(-1) ?? '')) joined.push(`${joined.pop()}, ${line.trim()}`);
+    else if (isName && details.length > 1 && details.some((detail) => COUNTS.test(detail))) {
       joined.push([line.replace(NAME, ''), ...details].map((part) => part.trim()).join(', '));
       at += details.length;
     } else joined.push(line);

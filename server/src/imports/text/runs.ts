@@ -16,14 +16,6 @@ const WALK_OR_JOG = /\s(?:easy\s+)?walk(?:ing)?\s*(?:\/|or)\s*(?:easy\s+)?jog(?:
 const WAY = /\d\s*(?:km?|mi(?:les?)?|m)\b/i;
 const MOST_LINES = 150;
 
-/** "10x400" of somebody who only runs or rows */
-const BARE_WAY =
-  /(?<![\d.,:x])(\d{1,2}\s*[x×]\s*[1-9]\d?[05]0)(?![\d.,:%]|\s*(?:x|m|k|yd|yards|s|sec|cal|reps?|w|watts)(?!\p{L}))/giu;
-export const writeMetres = (text: string, isExercise: IsExercise): string =>
-  text.search(BARE_WAY) >= 0 && findOnlyWay(text, isExercise)?.startsWith('r')
-    ? text.replaceAll(BARE_WAY, '$1 m')
-    : text;
-
 /** "30 min easy" below "Run (Wed)" */
 export const saysOnlySetsOfRun = (line: string): boolean => saysOnlySets(line.replaceAll(MANNERS, ''));
 

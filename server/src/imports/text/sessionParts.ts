@@ -10,7 +10,7 @@ import { cleanLine } from '../lines/planLines.ts';
 
 /** What comes within a session, and is no day of its own. */
 const PART =
-  /^(?:core|abs|abdominals|accessor(?:y|ies)|assistance|main(?:\s+(?:lifts?|work|part|set))?|cardio|conditioning|metcon|wod|skills?|activation|mobility|abdomen|abdominales|accesorios|(?:parte\s+)?principal|acondicionamiento|activaci[oó]n|movilidad|t[eé]cnica)(?:\s+(?:work|exercises))?$/i;
+  /^(?:core|abs|abdominals|accessor(?:y|ies)|assistance|main(?:\s+(?:lifts?|work|part|set))?|cardio|conditioning|metcon|wod|cash[\s-]?out|buy[\s-]?in|skills?|activation|mobility|abdomen|abdominales|accesorios|(?:parte\s+)?principal|acondicionamiento|activaci[oó]n|movilidad|t[eé]cnica)(?:\s+(?:work|exercises))?$/i;
 /** Beside others these are parts as well. */
 const PART_OR_DAY = /^(?:strength|power|hypertrophy|fuerza|potencia|hipertrofia)$/i;
 const MUSCLES =

@@ -120,8 +120,12 @@ function shareList(line: string, isExercise: IsExercise): string[] | undefined {
     /^(?:[^:\d]{2,20}:\s*)?(\d{1,2}(?:-\d{1,2}){2,})\s+(?:(?:reps\s+)?(?:of|de)\s+)?(\p{L}.*)$/iu.exec(
       line,
     ) ?? [];
-  const names = behind.split(/\s*(?:[,+&]|\s\/\s|\s(?:and|y)\s)\s*/).filter(Boolean);
-  const isList = names.length > 1 && names.every((name) => isExercise(name.replace(/\s*[(\d].*$/, '')));
+  // "…, as fast as you can"
+  const names = behind
+    .replace(/,\s*((?:for\s+time|as\s+fast\s+as|lo\s+m[aá]s\s+r[aá]pido)(?!\p{L})[^,]*)$/iu, ' ($1)')
+    .split(/\s*(?:[,+&]|\s\/\s|\s(?:and|y)\s)\s*/)
+    .filter(Boolean);
+  const isList = names.length > 0 && names.every((name) => isExercise(name.replace(/\s*[(\d].*$/, '')));
   return isList ? names.map((name) => name.replace(/(?=\s*[(\d]|$)/, ` ${list}`)) : undefined;
 }
 

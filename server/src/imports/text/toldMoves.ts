@@ -1,0 +1,81 @@
+import { NUMBER, toCount } from '../lines/numbersInWords.ts';
+
+/** What people are asked for who know no exercise by its name. */
+const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
+  [
+    'sit to stand',
+    /\b(?:stand|get)\s+up\s+(?:from|out\s+of)\s.*chair|\bsit\s+(?:back\s+)?down\b.*\bstand\s+(?:back\s+)?up|si[eé]ntate\s+y\s+lev[aá]ntate|lev[aá]ntate\s.*\bsilla/i,
+  ],
+  [
+    'heel raise',
+    /\b(?:rise|raise|go|get|come|lift|push|stand)\s+(?:yourself\s+)?(?:up\s+)?(?:on|onto)\s+(?:to\s+)?(?:your\s+)?(?:tip)?toes|\b(?:lift|raise)\s+(?:both\s+|your\s+)+heels|\b(?:ponte|s[uú]bete|sube)\s+de\s+puntillas|\b(?:levanta|sube)\s+los\s+talones/i,
+  ],
+  [
+    'Standing hip abduction',
+    /\b(?:lift|raise|swing|take|move)\s+(?:one|your|the|each)\s+(?:\w+\s+)?leg\s+(?:out\s+)?(?:to\s+the\s+side|sideways)|\b(?:abre|levanta|lleva|separa|sube)\s+(?:la|una)\s+pierna\s+(?:hacia|a)\s+(?:un|el)\s+lado/i,
+  ],
+  [
+    'seated knee extension',
+    /\b(?:straighten|stretch\s+out|extend)\s+(?:one|your|the|each)\s+(?:\w+\s+)?(?:leg|knee)|\b(?:estira|extiende)\s+(?:una|la|cada)\s+(?:pierna|rodilla)/i,
+  ],
+  [
+    'heel-to-toe walk',
+    /\bone\s+foot\s+(?:right\s+|directly\s+)?in\s+front\s+of\s+the\s+other|\bun\s+pie\s+delante\s+del\s+otro/i,
+  ],
+  [
+    'single-leg stand',
+    /\b(?:stand|balance?)(?:ing)?\s+on\s+one\s+(?:leg|foot)|\b(?:ponte|aguanta|mantente)\s.*\b(?:un\s+(?:solo\s+)?pie|una\s+(?:sola\s+)?pierna)/i,
+  ],
+  ['Wall push-up', /\bpush(?:ing)?\s+(?:yourself\s+)?(?:away\s+from|off)\s+(?:the|a)\s+wall/i],
+  ['Glute bridge', /\b(?:lift|raise)\s+your\s+(?:hips|bottom|bum)|\b(?:levanta|sube|eleva)\s+la\s+cadera/i],
+  ['Walking', /\b(?:walk(?:ing)?|camina(?:ndo)?)\b(?=.*\bmin)/i],
+];
+
+const COUNT = String.raw`(${NUMBER}|\d+)`;
+const EACH_SIDE = String.raw`(?:\s*,?\s*(?:on|with|for|con|de)?\s*(?:each|every|cada)\s+(?:side|leg|one|lado|pierna|una))?`;
+const amount = (source: string) => new RegExp(String.raw`[\s,.]*(?<!\p{L})${source}(?!\p{L})`, 'iu');
+/** "Do that for 3 sets" and "también 2 series" */
+const SETS = amount(
+  String.raw`(?:(?:do\s+(?:that|this|it)|repeat|tambi[eé]n|also|haz)\s+)?(?:for\s+)?${COUNT}\s+(?:sets|series)`,
+);
+/** "Repeat twice more" and "repítelo dos veces más" come after the first. */
+const MORE = amount(
+  String.raw`(?:(?:and|y)\s+)?(?:repeat|rep[ií]te)\p{L}*(?:\s+(?:it|this|that))?\s+(?:${COUNT}\s+(?:more\s+times|times\s+more|veces\s+m[aá]s)|twice\s+more)`,
+);
+const TWICE = amount(String.raw`twice${EACH_SIDE}`);
+const REPS = amount(String.raw`(?:(?:do|haz)\s+${COUNT}|${COUNT}\s+(?:times|veces))${EACH_SIDE}`);
+const TIME = amount(
+  String.raw`(?:for|durante)\s+${COUNT}\s+(seconds?|minutes?|segundos?|minutos?)${EACH_SIDE}`,
+);
+const REST = amount(String.raw`(?:rest|descansa)\s+(?:for\s+)?(?:(an?|una?)|${COUNT})\s+(sec|min|seg)\p{L}*`);
+const SIDE = /\b(?:each|every|cada)\s+(?:side|leg|one|lado|pierna|una)\b/i;
+const LEADING =
+  /^(?:(?:then|next|after\s+that|now|to\s+finish|finally|start\s+by|finish\s+by|begin\s+by|despu[eé]s|luego|ahora|para\s+terminar|por\s+[uú]ltimo|empieza|termina)[\s,]+)+/i;
+
+/** "Stand up from your chair and sit back down 8 times. Do that for 3 sets." as "sit to stand 3x8", with its words. */
+export function writeToldMove(line: string): string {
+  const [name] = MOVES.find(([, told]) => told.test(line)) ?? [];
+  if (!name || /\d\s*x\s*\d|:\s/.test(line)) return line;
+  let words = line.trim();
+  const take = (pattern: RegExp) => {
+    const found = pattern.exec(words);
+    if (found) words = words.replace(found[0], '');
+    return found;
+  };
+  const more = take(MORE);
+  const sets = take(SETS);
+  const reps = take(REPS);
+  const time = take(TIME);
+  const twice = take(TWICE);
+  const rest = take(REST);
+  const [steps = ''] = /\d+\s+(?:steps|pasos)/i.exec(words) ?? [];
+  if (!(reps ?? time ?? sets) && !steps) return line;
+  const count = more ? 1 + (toCount(more[1]) || 2) : toCount(sets?.[1]) || (twice ? 2 : 1);
+  const aim = reps ? toCount(reps[1] ?? reps[2]) : time ? `${toCount(time[1])} ${time[2]}` : steps;
+  const pause = rest && `, rest ${toCount(rest[2]) || 1} ${rest[3]}`;
+  const said = words
+    .replace(LEADING, '')
+    .replaceAll(/[.;:]\s+/g, ', ')
+    .replace(/\W+$/u, '');
+  return `${name} ${aim ? `${count}x${aim}` : `${count} sets`}${SIDE.test(line) ? ' each side' : ''}${pause ?? ''} (${said})`;
+}

@@ -1,0 +1,27 @@
+import type { IsExercise } from '../sets/Reading.ts';
+import { findOnlyWay } from './ways.ts';
+
+/** Texts out of PDFs have hundreds of spaces in a row, and every pattern would look through them again and again. */
+const LONG_GAP = /[ \t]{12,}/g;
+const SHORT_GAP = ' '.repeat(8);
+
+/** "10x400" of somebody who only runs or rows */
+const BARE_WAY =
+  /(?<![\d.,:x])(\d{1,2}\s*[x×]\s*[1-9]\d?[05]0)(?![\d.,:%]|\s*(?:x|m|k|yd|yards|s|sec|cal|reps?|w|watts)(?!\p{L}))/giu;
+const writeMetres = (text: string, isExercise: IsExercise): string =>
+  text.search(BARE_WAY) >= 0 && findOnlyWay(text, isExercise)?.startsWith('r')
+    ? text.replaceAll(BARE_WAY, '$1 m')
+    : text;
+
+const PAIRS = /(\dx\d+(?:-\d+)?,?\s+)(\d{1,3})s(?=[ \t]*$)/gim;
+/** Beside "DB press 3x10 55s", which nobody rests, "Lateral raise 4x15 15s" has a weight as well. */
+const writePairs = (text: string): string =>
+  [...text.matchAll(PAIRS)].some(
+    ([, , value]) => Number(value) > 20 && Number(value) % 10 === 5 && Number(value) % 15 > 0,
+  )
+    ? text.replaceAll(PAIRS, '$1@ $2s')
+    : text;
+
+/** The text with the units that its other lines tell. */
+export const writeUnits = (text: string, isExercise: IsExercise): string =>
+  writePairs(writeMetres(text.replaceAll(LONG_GAP, SHORT_GAP), isExercise));
