@@ -1151,6 +1151,14 @@ test.each([
     ['Barbell Squat x5', 'Barbell Squat x5, x5'],
   ],
   ['Squat 1x5\nDips 1x8\n\n2 weeks. In week 2 add a set to the dips.', ['Squat x5', 'Squat x5']],
+  [
+    'Do the moves back to back, then rest for 60 seconds. In weeks one and two, complete two circuits. In weeks three and four, complete three.\n\nWorkout A\nThruster (12 reps)\nPress-up (9 reps)',
+    ['Thruster x12, x12', 'Thruster x12, x12', 'Thruster x12, x12, x12', 'Thruster x12, x12, x12'],
+  ],
+  [
+    'Lunes y jueves, durante 3 semanas.\nPlancha: 8 veces\nSentadilla: 9 veces\n\nLas dos primeras semanas haga la serie completa una vez. La tercera y la cuarta semana, hágala dos veces.',
+    ['Plank x8', 'Plank x8', 'Plank x8, x8', 'Plank x8, x8'],
+  ],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -247,7 +247,11 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       const [named, exercises] =
         usual && findName(header.rest, isExercise) === header.rest
           ? ['', header.rest]
-          : splitTitle(span ? '' : header.rest, isExercise, namesExercise(clean[index + 1]));
+          : splitTitle(
+              span ? '' : header.rest,
+              isExercise,
+              namesExercise(clean.slice(index + 1).find((one) => one && !readGroupHeader(one))),
+            );
       title = named;
       draft.openDays(header.weekdays, title, header.name);
       if (exercises) addWork(exercises);

@@ -89,7 +89,7 @@ const PART_LEFT =
 const SETS_EACH = /\b(\d)\s*(?:sets?|series|rounds?|rondas?|vueltas?)\b(?!\s*(?:of|de|x)\s*\d)/i;
 /** "Rest only 60 s" */
 const REST_EACH =
-  /\b(?:rest|descanso|descansa)(?:\s+(?:only|just|is|for|of|de|s[oó]lo))*\s*:?\s+(\d+)\s*(s|secs?|seconds?|seg(?:undos)?|min(?:utes|utos)?)(?!\p{L})/iu;
+  /\b(?:rest(?:ing)?|descanso|descansa(?:ndo)?)(?:\s+(?:only|just|is|for|of|de|s[oó]lo))*\s*:?\s+(\d+)\s*(s|secs?|seconds?|seg(?:undos)?|min(?:utes|utos)?)(?!\p{L})/iu;
 /** "Week 2: 13 reps" */
 const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
@@ -203,7 +203,7 @@ function readAim(text: string): Step | null {
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:please|favor|more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|tod[ao]s?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:please|favor|between|rounds?|entre|medio|vueltas?|rondas?|more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|tod[ao]s?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 /** "… on the squats", "… to the first exercise of each day" */
 const ON_SOME =
   /\s(?:on|to|for|in|en|a(?=\s+l[ao]s?\s)|al|para)\s+(?!.*\b(?:failure|fallo|time|tiempo|reserve|reserva|total|weeks?|semanas?)(?!\p{L}))\p{L}[^\d,;:+]{2,60}$/iu;

@@ -36,7 +36,7 @@ export const COMPARES =
 /** "Week 4: 2 kg more" asks for no further sets of the exercise above. */
 export const OF_WEEKS = /\b(?:weeks?|semanas?)\b/i;
 /** "For 6 weeks", and nothing more */
-export const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)$/i;
+export const SPAN = /^(?:for|durante)?\s*\S+\s+(?:weeks|semanas)\W*$/i;
 /** "The first exercise of each day" and "the main lift each day" */
 export const OF_EACH_DAY =
   /\s+(?:(?:of|in|on|from|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|routines?|d[ií]as?|rutinas?|entrenos?|entrenamientos?|sesi[oó]n)\W*$/iu;

@@ -190,8 +190,9 @@ export function toEnglishExercise(written: string): string | undefined {
   const { known, exact, elsewhere, onlySpanish } = (names ??= readNames());
   const words = toWords(written);
   const isSpanish = SPANISH_SIGN.test(written) || words.some((word) => onlySpanish.has(word));
-  // "Estiramientos" are none in particular.
-  if (words.length === 0 || !isSpanish || words.join(' ') === 'estiramiento') return undefined;
+  // "Estiramientos" are none in particular, and "en medio" isn't half a burpee.
+  if (words.length === 0 || !isSpanish || /^(?:estiramiento|medi[oa])$/.test(words.join(' ')))
+    return undefined;
   const find = (wanted: readonly string[]) =>
     exact.get(wanted.join(' ')) ??
     known.find(

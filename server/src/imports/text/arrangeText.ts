@@ -1,4 +1,5 @@
 import { announceDays, splitSentences, writeNumbering } from '../lines/planLines.ts';
+import { doInTurn } from './doInTurn.ts';
 import { joinDetails } from './joinDetails.ts';
 import { nestWeeks } from './nestWeeks.ts';
 import { numberWeeks } from './numberWeeks.ts';
@@ -18,5 +19,5 @@ export function arrangeText(text: string): readonly string[] {
   const written = nestWeeks(joinDetails(namePartsBelowTotal(lines)));
   const sentences = written.flatMap(numberWeeks).map(writeToldMove).flatMap(splitSentences);
   const said = roundsOfDays(tellWhen(sentences).flatMap(partWeeks));
-  return partWeeksBehindLifts(announceDays(arrangeSchedule(writeDeloads(said))));
+  return doInTurn(partWeeksBehindLifts(announceDays(arrangeSchedule(writeDeloads(said)))));
 }

@@ -23,8 +23,10 @@ export function writeDeloads(written: readonly string[]): readonly string[] {
     );
   const clean = lines.map(cleanLine);
   const said = clean.map(readChangedWeeks);
-  const length =
-    clean.flatMap((line, index) => (said[index] ? [] : (readLength(line)?.low ?? []))).at(0) ?? 0;
+  const length = Math.max(
+    clean.flatMap((line, index) => (said[index] ? [] : (readLength(line)?.low ?? []))).at(0) ?? 0,
+    ...said.flatMap((change) => change?.listWeeks(0) ?? []),
+  );
   const isApart = (line: string, index: number) =>
     said[index] &&
     (readWeekHeader(line) ? isOutOfPlace(clean, index, length) : said[index].listWeeks(length).length > 0);
