@@ -567,6 +567,11 @@ test.each([
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
   [
+    '1. Sit to stand: 8 times\n2. Lift your arms to the side, with a small bottle of water in each: 9 times\n3. Marchar en el sitio: 2 minutos',
+    'Sit to stand: x8 | Lift your arms to the side: x9 (with a small bottle of water in each) | Marching in Place: 120 s',
+  ],
+  ['🌸 Plancha 1x20 s\n🌸 Saludo al sol 15 min', 'Plank: 20 s | Saludo al sol: 900 s'],
+  [
     'CLIENT: Ann\tBLOCK 2\tStart 6 Jan\nDay\tExercise\tSets\tReps\tWk 1\tNotes\nMon\tCurls\t1\t8\t10\tslow',
     'Curls: 10 x8 (slow)',
   ],
@@ -1249,6 +1254,11 @@ test.each([
   ],
   ['Week 1\nTue: 20 min very easy\nThu: 5 km', 'DURATION', [1200]],
   ['Sat: long run\nSun: 5k easy\nLong run: wk1 10k, wk2 12k, wk3 8k', 'DISTANCE', [10, 12, 8]],
+  [
+    'Lunes y jueves\n\nSEMANA 1\nPaseo 15 min\nPuente 1x9\n\nSEMANA 2\nIgual que la 1 pero el paseo de 30 min y añadimos remo con goma 2x12',
+    'DURATION',
+    [900, 1800],
+  ],
 ])('“%s” asks for another %s in each week', (text, code, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -19,6 +19,8 @@ export interface WeightChange {
   way?: number;
   /** With so many sets. */
   sets?: number;
+  /** Of a list that is done so often as a whole, with all that is timed. */
+  isOfRounds?: boolean;
   /** With so many repetitions. */
   reps?: number | string;
   /** With so many sets more. */
@@ -151,7 +153,7 @@ export function readWeightChange(said: string): WeightChange {
   const kind = {
     isDeload,
     ...left,
-    ...(sets && { sets }),
+    ...(sets && { sets, isOfRounds: /round|ronda|vuelta/i.test(text) }),
     ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
     ...(rpe && { rpe }),
@@ -329,12 +331,13 @@ export function withChangedWeights<
   const all = entry.exerciseData ?? [];
   const grown =
     change.by?.unit === 'SETS' ? moveUntil(all.length, change.by.amount, change.by.limit) : all.length;
-  const count = isOneWay(entry)
-    ? 1
-    : (change.sets ??
-      (change.volume
-        ? Math.ceil(roundTo(all.length * change.volume, 2))
-        : Math.max(1, grown + (change.moreSets ?? 0))));
+  const count =
+    isOneWay(entry) && (!change.isOfRounds || entry.exerciseGroupType)
+      ? 1
+      : (change.sets ??
+        (change.volume
+          ? Math.ceil(roundTo(all.length * change.volume, 2))
+          : Math.max(1, grown + (change.moreSets ?? 0))));
   const kept = all.length > 0 ? withSets(all, count) : [];
   const left = all.length === 1 ? (change.volume ?? change.way) : undefined;
   const sets = kept.map((set) => ({

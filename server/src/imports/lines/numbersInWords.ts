@@ -53,7 +53,7 @@ const TIMED_BEFORE = new RegExp(
 );
 /** "3 planks of 30 seconds" */
 const TIMED_BEHIND = new RegExp(
-  String.raw`\b(\d{1,2})\s+((?!(?:sets?|series?|reps?|rounds?|rondas?|vueltas?|min|sec|seg|x)\p{L}*\s)\p{L}[\p{L}\s-]*?)\s+(?:of|for|de)\s+${TIMED}\b`,
+  String.raw`\b(\d{1,2})\s+((?!(?:sets?|series?|reps?|rounds?|rondas?|vueltas?|min|sec|seg|x|but|pero)\p{L}*\s)\p{L}[\p{L}\s-]*?)\s+(?:of|for|de)\s+${TIMED}\b`,
   'giu',
 );
 const TIME_IN_WORDS = new RegExp(

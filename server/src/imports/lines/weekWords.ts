@@ -29,7 +29,7 @@ export const ADDED =
 export const LATER = /^(?:after|from|tras|despu[eé]s\s+de|a\s+partir)\s.*\b(?:weeks?|semanas?)\b/i;
 /** "Same as week 1" and "add a set" */
 export const AS_BEFORE =
-  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b/i;
+  /^\W*(?:the\s+)?(?:same|igual|lo mismo|repeat|repetir|as\s+(?:in\s+)?(?:week|wk)|(?:add|drop|remove|a[nñ]ade|suma|quita)\s+(?:\d|one|una?)\s+(?:sets?|series?))\b/i;
 /** "5 sets instead of 4" */
 export const COMPARES =
   /(?<!\p{L})(?:instead|same|more|less|than|keep|(?:per|each)\s+week|igual|mism[ao]s?|m[aá]s|menos|en\s+vez)(?!\p{L})/iu;

@@ -33,7 +33,7 @@ const SWAPPED =
   /^\W*(?:swap|replace|change|switch|cambia|sustituye)\s+(?:the\s+|los\s+|las\s+|el\s+|la\s+)?(\D+?)\s+(?:for|with|to|by|por|a)\s+(.+)$/iu;
 /** "Bench and row go to 5x5" */
 const BECOMES =
-  /(?<!\p{L})(?:go(?:es)?(?:\s+(?:up|down))?\s+to|becomes?|changes?\s+to|now|add|plus|make|do|with|pasan?\s+a|a[nñ]ade|suma|haz)(?!\p{L}|\s+\d)/giu;
+  /(?<!\p{L})(?:go(?:es)?(?:\s+(?:up|down))?\s+to|becomes?|changes?\s+to|now|add|plus|make|do|with|pasan?\s+a|a[nñ]ad(?:e|imos)|suma(?:mos)?|haz)(?!\p{L}|\s+\d)/giu;
 const WEIGHT_ALONE = /^\D*?(?<![+-]\s?)(\d+(?:[.,]\d+)?)\s*(kg|lb)s?\b\D*$/iu;
 const COMPARED =
   /(?<!\p{L})(?:add|plus|minus|more|less|heavier|lighter|up|down|by|m[aá]s|menos|sube|baja|suma)(?!\p{L})|[+-]\s*\d/iu;
@@ -65,7 +65,9 @@ export function readOwnChanges(
     const known = read.flatMap((entry) => (entry && !isMisread(entry) ? entry : []));
     return known.length === read.length ? known : [];
   };
-  for (const piece of said.split(/\s*[,;.](?!\d)\s*|\s+(?:but|pero)\s+/iu).filter(Boolean)) {
+  for (const piece of said
+    .split(/\s*[,;.](?!\d)\s*|\s+(?:but|pero)\s+|\s+(?:and|y)\s+(?=add|a[nñ]ad|suma)/iu)
+    .filter(Boolean)) {
     const part = piece.replace(/^(?:but|pero|and|y)\s+/i, '');
     const [, left = ''] = WITHOUT.exec(part) ?? [];
     const [, swapped = '', other = ''] = SWAPPED.exec(part) ?? [];
@@ -83,7 +85,8 @@ export function readOwnChanges(
     } else if (isPlanned(swapped) && !/\d/.test(other)) renamed.push({ from: swapped, to: other });
     else if (name && amount && !COMPARED.test(part)) {
       weights.push({ name, amount: Number(amount.replace(',', '.')), unit: /^k/i.test(unit) ? 'KG' : 'LB' });
-    } else if (name && /\dx\d/i.test(part) && readSets(part).length > 0) entries.push(...readSets(part));
+    } else if (name && /\dx\d|\d\s*(?:min|km)/i.test(part) && readSets(part).length > 0)
+      entries.push(...readSets(part));
     else others.push(part);
   }
   const isWithout = removed.length + renamed.length > 0;

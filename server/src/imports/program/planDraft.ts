@@ -100,7 +100,7 @@ export function createPlanDraft(isSpanish: boolean) {
   /** "Same as week 1", or as the week before. */
   const findWeek = (line: string): Block | undefined => {
     if (!SAME.test(line) && !ADDED.test(line)) return undefined;
-    const number = Number(/\b(?:w(?:ee)?k|semana)\s*(\d+)/i.exec(line)?.[1]);
+    const number = Number(/\b(?:w(?:ee)?k|semana|que\s+la)\s*(\d+)/i.exec(line)?.[1]);
     return blocks.find(({ from, to }) => number >= from && number <= to) ?? blocks.at(-1);
   };
 

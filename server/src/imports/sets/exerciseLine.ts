@@ -133,7 +133,7 @@ export function readExerciseLine(
     .map((one) => toUsualName(one) ?? toEnglishExercise(one) ?? withGearFirst(one, isExercise))
     .map((one) => (line.sets.some(({ target }) => hasLoad(target)) ? loaded(one, isExercise) : one));
   const [whole, amount] = partAmount(names[0] ?? '', isExercise, line.sets.length > 0);
-  const name = toUsualName(whole) ?? whole;
+  const name = toUsualName(whole) ?? toEnglishExercise(whole) ?? whole;
   if (!/[a-z]&?[a-z]/i.test(name) || PLAN.test(name) || HEADS.test(name) || MEASURED.test(name))
     return undefined;
   // "Push/pull/legs, 6 days"
@@ -175,7 +175,7 @@ export function readExerciseLine(
 
 /** "Buy in: 1000 m row" */
 const LABEL =
-  /^(\p{L}[\p{L}\s-]{1,20}):\s+(?=\d{1,4}\s*(?:m|km|cals?|mins?|s|secs?)?\s+(?!(?:sets?|series?|reps?|rounds?|rondas?|x)\b)\p{L})/iu;
+  /^(\p{L}[\p{L}\s-]{1,20}):\s+(?=\d{1,4}\s*(?:m|km|cals?|mins?|s|secs?)?\s+(?!(?:sets?|series?|reps?|rounds?|rondas?|x|veces|times|(?:min|sec|seg)\p{L}*|met(?:re|er|ro)s?)(?!\p{L}))\p{L})/iu;
 
 /** "Extra: 3x10 sit-ups" and "Double... no, clean & press 5x5" begin with another word. */
 const LED = /^\p{L}+(?::|\.{3})\s/u;
@@ -192,9 +192,16 @@ function withMost(line: string, isExercise: IsExercise): string {
   return isExercise(name) ? `${name} 1xmax${how && ` (${how})`}` : line;
 }
 
+/** "Lift your arms" of "lift your arms to the side with a bottle in each hand" */
+const LONG_MANNER =
+  /^((?:\S+\s+){2,7}?)((?:with|holding|using|while|keeping|con|sujetando|agarrad[oa]|apoyad[oa]|mientras|manteniendo)\s.+)$/i;
+const MANY_WORDS = 6;
+
 /** "Walking lunges 2 lengths of the gym" and "burpees over the bar" */
 function partAmount(name: string, isExercise: IsExercise, hasSets: boolean): [name: string, amount?: string] {
   if (isExercise(name)) return [name];
+  const [, plainly = '', manner] = (name.split(' ').length > MANY_WORDS && LONG_MANNER.exec(name)) || [];
+  if (hasSets && manner) return [plainly.trim(), manner];
   const [, lift = '', where = ''] =
     /^(.{3,}?)\s+((?:over|on|off|with|without|from|as|at|in|into|against|through|across|holding|sobre|desde|sin|contra)\s.+)$/i.exec(
       name,

@@ -133,6 +133,14 @@ const ALSO: Readonly<Record<string, string>> = {
   'press empuje': 'Barbell Push Press',
   'remo ergometro': 'Rowing Machine',
   'gato camello': 'Cat-Cow',
+  paseo: 'Walking',
+  'paseo carrito': 'Walking',
+  'remo goma': 'Resistance Band Row',
+  'remo banda elastica': 'Resistance Band Row',
+  'marchar sitio': 'Marching in Place',
+  'marcha sitio': 'Marching in Place',
+  'levantarse sentarse silla': 'Chair Squat',
+  'ponerse puntillas': 'Bodyweight Calf Raise',
 };
 
 /** The same word elsewhere. */

@@ -4,7 +4,7 @@ import { joinDetails } from './joinDetails.ts';
 import { nestWeeks } from './nestWeeks.ts';
 import { numberWeeks } from './numberWeeks.ts';
 import { namePartsBelowTotal } from './partsBelowTotal.ts';
-import { partWeeks } from './partWeeks.ts';
+import { joinSameWeeks, partWeeks } from './partWeeks.ts';
 import { arrangeSchedule } from './schedules.ts';
 import { roundsOfDays } from './roundsOfDays.ts';
 import { tellWhen } from './tellWhen.ts';
@@ -18,6 +18,6 @@ export function arrangeText(text: string): readonly string[] {
   const lines = writeNumbering(writeOutTables(text).split('\n'));
   const written = nestWeeks(joinDetails(namePartsBelowTotal(lines)));
   const sentences = written.flatMap(numberWeeks).map(writeToldMove).flatMap(splitSentences);
-  const said = roundsOfDays(tellWhen(sentences).flatMap(partWeeks));
+  const said = roundsOfDays(tellWhen(joinSameWeeks(sentences)).flatMap(partWeeks));
   return doInTurn(partWeeksBehindLifts(announceDays(arrangeSchedule(writeDeloads(said)))));
 }

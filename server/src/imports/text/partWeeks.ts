@@ -1,5 +1,6 @@
 import { readWeekHeader } from '../lines/planHeaders.ts';
 import { cleanLine } from '../lines/planLines.ts';
+import { SAME } from '../lines/weekWords.ts';
 
 /** ", week 2", "; in week 3" and "and wk 4-6" */
 const NEXT_WEEK =
@@ -19,4 +20,16 @@ export function partWeeks(written: string): string[] {
   const weeks = line.split(NEXT_WEEK);
   if (weeks.length === 1 && !what) return [/^\W*(?:in|en)\s/i.test(written) ? written : line];
   return what ? weeks.map((week) => week.replace(ONLY_NUMBER, `: $1 ${what.toLowerCase()}`)) : weeks;
+}
+
+/** Writes "Week 3" and "same as week 2, but 4 sets" below it as one line. */
+export function joinSameWeeks(lines: readonly string[]): string[] {
+  const joined: string[] = [];
+  for (const line of lines) {
+    const above = joined.at(-1)?.trim() ?? '';
+    const isOfWeek = readWeekHeader(cleanLine(above))?.rest === '' && SAME.test(cleanLine(line));
+    if (isOfWeek) joined.splice(-1, 1, `${above.replace(/[\s:]+$/, '')}: ${line.trim()}`);
+    else joined.push(line);
+  }
+  return joined;
 }
