@@ -119,12 +119,12 @@ function readDeloadEvery(text: string, weeks: number): number | null {
 /** This server knows words, not sentences. */
 export function readBrief(brief: string, exercises: readonly Exercise[]): ReadBrief {
   const { rest, ...sore } = readSore(brief);
+  const wished = rest;
   const text = OFTEN.reduce(
     (said, [often, count]) => said.replace(often, count),
     toEnglishRequest(brief).toLowerCase(),
   );
   const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
-  const wished = toEnglishRequest(rest);
   const words = readRequestWords(wished, exercises);
   const month = MONTHS.exec(text);
   const usualWeeks = month ? WEEKS_A_MONTH * (toNumber(month[1]) ?? 1) : USUAL_WEEKS;

@@ -12,6 +12,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
+import { withKnownWishes } from './words/knownWishes.ts';
 import { readSore, tellSpared } from './words/readSore.ts';
 import { toEnglishRequest } from './words/toEnglishRequest.ts';
 import type { Maker } from './words/Maker.ts';
@@ -68,8 +69,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
     const asked = readOptionalText(body, 'prompt') ?? '';
     const prompt = toEnglishRequest(asked);
     const t = speak ?? speakerFor(prompt === asked ? undefined : 'es').t;
-    const read = readSore(asked);
-    const sore = { injuries: read.injuries, rest: toEnglishRequest(read.rest) };
+    const sore = readSore(asked);
     const sourceId = readOptionalText(body, 'sourceWorkoutId');
     const maker = toMaker(userId);
     const now = new Date(context.now()).toISOString();
@@ -78,7 +78,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
         [readOptionalText(body, 'workoutType'), text].filter(Boolean).join(' ');
       const { isOwn, ...made } = makeByWords(maker, {
         prompt: withType(prompt),
-        sore: { ...sore, rest: withType(sore.rest) },
+        sore: { ...sore, rest: withType(withKnownWishes(sore.rest, asked)) },
         muscleGroupCodes: readList(body, 'muscleGroupCodes').map(String),
         files: readList(body, 'images'),
         t,
@@ -94,7 +94,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
         rows.put(userId, 'workouts', workout.workoutId ?? '', JSON.stringify(workout)),
       );
       // What somebody has written is taken over whole.
-      const told = isOwn ? read : { ...read, injuries: [], isUnclear: false };
+      const told = isOwn ? sore : { ...sore, injuries: [], isUnclear: false };
       return { workout, spared: tellSpared(told, t) };
     }
     const source = rows.read(userId, 'workouts', sourceId);
@@ -107,7 +107,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
       );
     }
     const edited = changeByWords(maker, source, prompt, sore);
-    const spared = tellSpared(read, t);
+    const spared = tellSpared(sore, t);
     // The phone goes on logging meanwhile. It takes the change over itself, and sends the log as it is then.
     if (isActiveLog(source)) {
       const workoutData = mergeAiEditedExercises(source.workoutData ?? [], edited);

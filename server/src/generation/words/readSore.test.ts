@@ -111,7 +111,7 @@ test.each<[string, string[]]>([
 test('a sore part is no wish, and pain without a known part is told as such', () => {
   expect(readSore('Legs, my lower back hurts').rest).not.toContain('back');
   expect(readSore('Back and biceps, my knee hurts').rest).toContain('Back and biceps');
-  expect(readSore('hombros sin que me duela el cuello').rest).toContain('hombros');
+  expect(readSore('hombros sin que me duela el cuello').rest).toContain('shoulders');
   expect(readSore('back exercises that do not hurt my shoulder').rest).toContain('back');
   expect(readSore('My ear hurts')).toMatchObject({ injuries: [], isUnclear: true });
   expect(readSore('Not a bad idea: legs')).toMatchObject({ injuries: [], isUnclear: false });

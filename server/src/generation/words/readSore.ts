@@ -30,6 +30,7 @@ import {
 } from './sore.table.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { correctTyping } from './toKnownWords.ts';
+import { type NamedPart, readBodyParts } from '../../understanding/readBodyParts.ts';
 
 /** What somebody says of what hurts. */
 export interface Sore {
@@ -39,7 +40,7 @@ export interface Sore {
   isUnclear: boolean;
   /** They told of a heart condition, a pregnancy or the like. */
   needsDoctor: boolean;
-  /** The text without the sore parts, which nobody wishes to train. */
+  /** In English and without the sore parts, which nobody wishes to train. What is tired is refused in it: "no legs". */
   rest: string;
 }
 
@@ -85,11 +86,16 @@ function readClause(piece: string, isObjection: boolean) {
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
 export function readSore(wish: string): Sore {
   const text = toEnglishRequest(wish) === wish ? correctTyping(wish) : wish;
+  const named = readBodyParts(text);
+  const covered = coverSore(text, named);
+  let start = 0;
   const clauses = text.split(BREAKS).map((piece, index, pieces) => {
+    const healthy = covered.slice(start, start + piece.length);
+    start += piece.length;
     const isBreak = index % 2 === 1;
     return isBreak
-      ? { piece, parts: [], isPain: false, isSore: false, isBareList: false }
-      : readClause(piece, OBJECTION.test(pieces[index - 1] ?? ''));
+      ? { piece, healthy, parts: [], isPain: false, isSore: false, isBareList: false }
+      : { ...readClause(piece, OBJECTION.test(pieces[index - 1] ?? '')), healthy };
   });
   // "Knee, lower back": what stands in a list is as sore as the rest of it.
   const isJoined = (index: number, step: 2 | -2): boolean => {
@@ -116,6 +122,7 @@ export function readSore(wish: string): Sore {
   const said = normalizeSpoken(toEnglishRequest(text));
   const told = new Set([
     ...sore.flatMap(meantBefore),
+    ...named.flatMap(({ part, role }) => (role === 'hurts' ? part.injuries : [])),
     ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
     ...(AFTER_BIRTH.test(said) ? ['Abdominal strain'] : []),
     ...(WEAK_BONES.test(said) ? ['Osteoporosis'] : []),
@@ -126,11 +133,26 @@ export function readSore(wish: string): Sore {
     injuries,
     isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),
     needsDoctor: CONDITION.test(said) || EMERGENCY.test(said),
-    rest: clauses
-      .map((clause) => (sore.includes(clause) ? withoutParts(clause.piece) : clause.piece))
-      .join(''),
+    rest:
+      toEnglishRequest(
+        clauses
+          .map((clause) => (sore.includes(clause) ? withoutParts(clause.piece) : clause.healthy))
+          .join(''),
+      ) + resting(named),
   };
 }
+
+/** What rests today isn't wished for either. */
+const resting = (named: readonly NamedPart[]) =>
+  [...new Set(named.flatMap(({ part, role }) => (role === 'rests' && (part.muscle ?? part.trained)) || []))]
+    .map((part) => `, no ${part}`)
+    .join('');
+
+/** The text with spaces in place of what hurts. */
+const coverSore = (text: string, named: readonly NamedPart[]) =>
+  named
+    .filter(({ role }) => role === 'hurts')
+    .reduce((left, { start, end }) => left.slice(0, start) + ' '.repeat(end - start) + left.slice(end), text);
 
 const NAMES: Readonly<Record<string, Phrase>> = {
   'Neck pain': phrase('the neck'),

@@ -1,0 +1,163 @@
+/** As the sentences call it. */
+export type Trained = 'legs' | 'glutes' | 'chest' | 'back' | 'shoulders' | 'arms' | 'core';
+
+export interface BodyPart {
+  /** In both languages, in lower case and without accents. */
+  names: RegExp;
+  /** What hurts then, by the names that `STRAINS` has. */
+  injuries: readonly string[];
+  /** How the sentences call it where it hurts. They tell of joints only, and not of torn muscles. */
+  joint?: string;
+  /** In English. */
+  muscle?: string;
+  /** What somebody trains who trains it. */
+  trained?: Trained;
+  /** It tells of pain by itself, and isn't named for anything else. */
+  isDiagnosis?: true;
+}
+
+const BOTH_BACKS = ['Upper back pain', 'Lower back pain'];
+const diagnosis = (names: RegExp, ...injuries: string[]): BodyPart => ({
+  names,
+  injuries,
+  isDiagnosis: true,
+});
+const joint = (name: string, names: RegExp, injuries: readonly string[], trained?: Trained): BodyPart => ({
+  joint: name,
+  names,
+  injuries,
+  ...(trained && { trained }),
+});
+const muscle = (name: string, trained: Trained, names: RegExp, ...injuries: string[]): BodyPart => ({
+  muscle: name,
+  trained,
+  names,
+  injuries,
+});
+
+/** The first that fits is meant: "lower back" isn't the whole back. */
+export const BODY_PARTS: readonly BodyPart[] = [
+  diagnosis(/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/g, 'Neck pain'),
+  diagnosis(
+    /\bhip (?:(?:labral|labrum) tears?|dysplasia|impingement|bursitis)\b|\bdisplasia de cadera\b/g,
+    'Hip pain',
+  ),
+  diagnosis(
+    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/g,
+    'Shoulder pain',
+  ),
+  diagnosis(
+    /\b(?:tennis|golfer['’]?s?) elbows?\b|\bcodo de(?:l)? (?:tenista|golfista)\b|\bepicond[iy]l\w*/g,
+    'Elbow pain',
+  ),
+  diagnosis(/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/g, 'Wrist pain'),
+  diagnosis(/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/g, 'Hand pain'),
+  // In Spanish a hernia without a name is one of the back.
+  diagnosis(
+    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair)\b|\b(?:an?|my) hernia\b|\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/g,
+    'Abdominal strain',
+    'Lower back pain',
+  ),
+  diagnosis(
+    /\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/g,
+    'Groin strain',
+    'Lower back pain',
+  ),
+  diagnosis(
+    /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/g,
+    'Lower back pain',
+  ),
+  diagnosis(/\be?scoliosis\b/g, ...BOTH_BACKS),
+  diagnosis(/\bpiriformis syndrome\b|\bsindrome del? piriforme\b/g, 'Hip pain'),
+  diagnosis(
+    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,
+    'Knee pain',
+  ),
+  diagnosis(/\bshin splints?\b|\bperiostitis\b/g, 'Calf strain'),
+  diagnosis(/\bcostochondritis\b|\bcostocondritis\b/g, 'Chest strain'),
+  diagnosis(/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/g, 'Foot pain'),
+  joint('neck', /\bnecks?\b|\bcuello\b|\bcervical(?:es)?\b|\bnuca\b/g, ['Neck pain']),
+  joint(
+    'upperback',
+    /\bupper back\b|\bespalda (?:alta|superior)\b|\bshoulder blades?\b|\bomoplatos?\b/g,
+    ['Upper back pain'],
+    'back',
+  ),
+  joint(
+    'shoulder',
+    /\bshoulders?\b|\bhombros?\b|\brotator cuffs?\b|\bmanguitos? (?:de los )?rotador(?:es)?\b|\b(?<!\b(?:front|rear|side) )delt(?:oid)?s?\b|\bdeltoides?\b/g,
+    ['Shoulder pain'],
+    'shoulders',
+  ),
+  joint('elbow', /\belbows?\b(?! planks?\b)|\bcodos?\b/g, ['Elbow pain']),
+  joint('wrist', /\bwrists?\b|\bmunecas?\b/g, ['Wrist pain']),
+  joint(
+    'lowerback',
+    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoxis\b/g,
+    ['Lower back pain'],
+  ),
+  joint(
+    'back',
+    /\b(?:back|spine|lats?|traps?|dorsal(?:es)?|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)/g,
+    BOTH_BACKS,
+    'back',
+  ),
+  joint('hip', /\bhips?\b(?! (?:thrusts?|hinges?|raises?)\b)|\bcaderas?\b/g, ['Hip pain']),
+  joint('hip', /\bgroin\b|\bingles?\b|\baductor(?:es)?\b/g, ['Groin strain']),
+  muscle(
+    'hamstrings',
+    'legs',
+    /\bhamstrings?\b|\bhammys?\b|\bhammies\b|\bisquio(?:tibial(?:es)?|s)?\b|\bfemoral(?:es)?\b/g,
+    'Hamstring strain',
+  ),
+  muscle(
+    'quads',
+    'legs',
+    /\bquads?\b|\bquadriceps\b|\bthighs?\b|\bcuadriceps\b|\bmuslos?\b/g,
+    'Thigh strain',
+  ),
+  joint(
+    'knee',
+    /\bknees?\b(?! (?:raises?|tucks?|push)\b)|\bkneecaps?\b|\brodillas?\b|\bpatell\w*|\brotulas?\b|\brotulian\w*/g,
+    ['Knee pain'],
+  ),
+  muscle(
+    'calves',
+    'legs',
+    /\bcal(?:f|ves)\b|\bshins?\b|\bpantorrillas?\b|\bgemelos?\b|\bachilles\b|\baquiles\b|\bespinillas?\b/g,
+    'Calf strain',
+  ),
+  joint('ankle', /\bankles?\b|\btobillos?\b/g, ['Ankle pain']),
+  joint('foot', /\b(?:foot|feet|heels?|toes?)\b|\bpies?\b|\btalon(?:es)?\b|\bdedos? del pie\b/g, [
+    'Foot pain',
+  ]),
+  joint(
+    'wrist',
+    /\b(?:hands?|thumbs?|fingers?|pink(?:y|ie)|knuckles?)\b(?![- ](?:weights?|release|stands?|walks?|free))|\bmanos?\b|\bdedos?\b|\bpulgar(?:es)?\b/g,
+    ['Hand pain'],
+  ),
+  muscle('forearms', 'arms', /\bforearms?\b|\bantebrazos?\b/g, 'Elbow pain', 'Hand pain'),
+  muscle('triceps', 'arms', /\btriceps?\b|\btri'?s\b/g, 'Elbow pain'),
+  muscle('biceps', 'arms', /\bbiceps?\b|\bbi'?s\b|\bguns\b/g, 'Elbow pain'),
+  muscle('arms', 'arms', /\barms?\b|\bbrazos?\b/g),
+  muscle(
+    'chest',
+    'chest',
+    /\bpecs?\b|\bpectoral(?:es|s)?\b|\bchest\b|\bsternum\b|\bpecho\b|\besternon\b/g,
+    'Chest strain',
+  ),
+  muscle(
+    'glutes',
+    'glutes',
+    /\bglutes?\b|\bgluteos?\b|\bbuttocks?\b|\bbutt\b|\bbum\b|\bbooty\b|\bcola\b|\bculo\b/g,
+    'Hip pain',
+  ),
+  muscle('ribs', 'core', /\bribs?\b|\bcostillas?\b/g, 'Abdominal strain'),
+  muscle(
+    'abs',
+    'core',
+    /\babs\b|\babdominal(?:es|s)?\b|\babdomen\b|\bobliques?\b|\boblicuos?\b|\bcore\b|\bbelly\b|\btummy\b|\bstomach\b/g,
+    'Abdominal strain',
+  ),
+  muscle('legs', 'legs', /\blegs?\b(?! (?:press|curls?|extensions?|raises?)\b)|\bpiernas?\b/g),
+];

@@ -1,0 +1,73 @@
+export interface Example<Label extends string> {
+  features: readonly string[];
+  labels: readonly Label[];
+}
+
+/** How likely each label holds for something with these features, from 0 to 1. */
+export type Labeller<Label extends string> = (features: readonly string[]) => ReadonlyMap<Label, number>;
+
+const ROUNDS = 8;
+const STEP = 0.7;
+/** What only one example has teaches nothing about others. */
+const LEAST_EXAMPLES = 2;
+/** Answers that are as good as right need no more teaching. */
+const GOOD_ENOUGH = 0.01;
+const SEED = 7919; // a prime: goes once through all examples, in a mixed order
+
+/** Logistic regression: from examples, each feature learns how much it speaks for each label. */
+export function learnLabels<Label extends string>(examples: readonly Example<Label>[]): Labeller<Label> {
+  const labels = [...new Set(examples.flatMap((one) => one.labels))];
+  const places = numberFeatures(examples);
+  const toPlaces = (features: readonly string[]) => features.flatMap((feature) => places.get(feature) ?? []);
+  // One row for each feature, and the last one for what holds without any.
+  const weights = new Float32Array((places.size + 1) * labels.length);
+  const pasts = new Float32Array(weights.length).fill(0.01);
+  const always = places.size;
+
+  const judge = (rows: readonly number[]) => {
+    const scores = new Float32Array(labels.length);
+    for (const row of rows)
+      for (let label = 0; label < labels.length; label += 1)
+        scores[label] = (scores[label] ?? 0) + (weights[row * labels.length + label] ?? 0);
+    const share = shareOf(rows);
+    return scores.map((score) => 1 / (1 + Math.exp(-score * share)));
+  };
+
+  const lessons = examples.map((one) => ({
+    rows: [...toPlaces(one.features), always],
+    isTrue: labels.map((label) => one.labels.includes(label)),
+  }));
+  const order = lessons.map((_, index) => lessons[(index * SEED) % lessons.length]);
+  for (let round = 0; round < ROUNDS; round += 1) {
+    for (const lesson of order) {
+      if (!lesson) continue;
+      const share = shareOf(lesson.rows);
+      for (const [label, likely] of judge(lesson.rows).entries()) {
+        const error = likely - Number(lesson.isTrue[label]);
+        if (Math.abs(error) < GOOD_ENOUGH) continue;
+        for (const row of lesson.rows) {
+          const place = row * labels.length + label;
+          const slope = error * share;
+          const past = (pasts[place] ?? 0) + slope * slope;
+          pasts[place] = past;
+          weights[place] = (weights[place] ?? 0) - (STEP * slope) / Math.sqrt(past);
+        }
+      }
+    }
+  }
+  return (features) => {
+    const likely = judge([...toPlaces(features), always]);
+    return new Map(labels.map((label, index) => [label, likely[index] ?? 0]));
+  };
+}
+
+/** A long sentence is no surer than a short one. */
+const shareOf = (rows: readonly number[]) => 1 / rows.length ** 0.25;
+
+function numberFeatures(examples: readonly Example<string>[]): ReadonlyMap<string, number> {
+  const counts = new Map<string, number>();
+  for (const { features } of examples)
+    for (const feature of features) counts.set(feature, (counts.get(feature) ?? 0) + 1);
+  const known = [...counts].filter(([, count]) => count >= LEAST_EXAMPLES);
+  return new Map(known.map(([feature], index) => [feature, index]));
+}

@@ -1,0 +1,101 @@
+import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
+import { BODY_PARTS, type BodyPart } from './bodyParts.table.ts';
+import { learnLabels } from './learnLabels.ts';
+import { listSentences } from './listSentences.ts';
+import { isBreak, type Token, toStem, toTokens } from './toTokens.ts';
+
+/** What somebody says of a part of the body: it hurts, it rests from yesterday, or it shall be trained. */
+const ROLES = ['hurts', 'rests', 'trained'] as const;
+type Role = (typeof ROLES)[number];
+
+export interface NamedPart {
+  part: BodyPart;
+  start: number;
+  end: number;
+  /** Null for "back from work" and "my knees are fine". */
+  role: Role | null;
+}
+
+type Place = Pick<NamedPart, 'part' | 'start' | 'end'>;
+
+export function findParts(text: string): Place[] {
+  let rest = withoutAccents(text.normalize('NFC').toLowerCase());
+  const found = BODY_PARTS.flatMap((part) => {
+    const places = [...rest.matchAll(part.names)].map(({ 0: name, index }) => ({
+      part,
+      start: index,
+      end: index + name.length,
+    }));
+    rest = rest.replaceAll(part.names, (name) => ' '.repeat(name.length));
+    return places;
+  });
+  return found.sort((one, other) => one.start - other.start);
+}
+
+const FARTHEST = 6;
+const PART = '§';
+
+/** What stands before and behind the part, the nearer the more exactly, and what else is said. */
+function toFeatures({ part, start, end }: Place, tokens: readonly Token[], places: readonly Place[]) {
+  const isPart = (token: Token) => places.some((one) => token.start >= one.start && token.start < one.end);
+  const others = tokens.filter((token) => token.start < start || token.start >= end);
+  const stemOf = (token: Token) => (isPart(token) ? PART : toStem(token.word));
+  const found = new Set([
+    `is ${part.trained ?? part.injuries.join()}`,
+    ...(part.isDiagnosis ? ['is diagnosis'] : []),
+    ...others.map((token) => `* ${stemOf(token)}`),
+  ]);
+  const before = others.filter((token) => token.start < start).reverse();
+  const behind = others.filter((token) => token.start >= end);
+  for (const [side, beside] of [before, behind].entries()) {
+    const stop = beside.findIndex(isBreak);
+    const near = (stop < 0 ? beside : beside.slice(0, stop)).slice(0, FARTHEST);
+    if (near.length === 0) found.add(`${side} end`);
+    let clause = 'near';
+    for (const [distance, token] of near.entries()) {
+      const stem = stemOf(token);
+      if (distance < 2) found.add(`${side} ${distance} ${stem}`);
+      if (token.word === ',') clause = 'far';
+      else found.add(`${side} ${clause} ${stem}`);
+    }
+    if (near.length > 1) found.add(`${side} ${near.slice(0, 2).map(stemOf).join(' ')}`);
+  }
+  return [...found];
+}
+
+function roleIn(labels: ReadonlySet<string>, { joint, trained }: BodyPart): Role[] {
+  if (labels.has(`hurt:${joint}`)) return ['hurts'];
+  if (joint === 'back' && (labels.has('hurt:upperback') || labels.has('hurt:lowerback'))) return ['hurts'];
+  if (!trained) return [];
+  if (labels.has(`rest:${trained === 'glutes' ? 'legs' : trained}`)) return ['rests'];
+  return labels.has(trained) || (trained === 'glutes' && labels.has('legs')) ? ['trained'] : [];
+}
+
+const LIKELY = 0.7;
+let labeller: ReturnType<typeof learnLabels<Role>> | undefined;
+export const toExamples = (sentences = listSentences()) =>
+  sentences.flatMap(({ text, labels }) => {
+    const places = findParts(text);
+    const tokens = toTokens(text);
+    return places.flatMap((place) => {
+      const roles = roleIn(labels, place.part);
+      // The sentences tell of sore joints, and not whether a muscle is torn.
+      return roles.length > 0 || place.part.joint
+        ? { features: toFeatures(place, tokens, places), labels: roles }
+        : [];
+    });
+  });
+
+export function readBodyParts(text: string): NamedPart[] {
+  labeller ??= learnLabels(toExamples());
+  const judge = labeller;
+  const places = findParts(text);
+  const tokens = toTokens(text);
+  return places.map((place) => {
+    const likely = judge(toFeatures(place, tokens, places));
+    const [role = null] = ROLES.filter((one) => (likely.get(one) ?? 0) > LIKELY).toSorted(
+      (one, other) => (likely.get(other) ?? 0) - (likely.get(one) ?? 0),
+    );
+    return { ...place, role };
+  });
+}
