@@ -25,10 +25,11 @@ import {
   type UsualSets,
 } from './lines/planLines.ts';
 import { READ_AHEAD } from './text/schedules.ts';
-import { readSuperset, readTurns, REPEATED } from './text/turns.ts';
+import { readSuperset, readTurns, REPEATED, toCircuit } from './text/turns.ts';
 import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
+  isAround,
   isDayTitle,
   isLastWeek,
   isSchedule,
@@ -87,7 +88,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     const parts = splitExercises(line, usual?.sets ?? '', isExercise)
       // "Pull-ups 5" within "5 rounds"
       .map((part) =>
-        isInTurn(group?.type) ? part.replace(/^(\D*\p{L}\D*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1') : part,
+        isInTurn(group?.type)
+          ? part.replace(/^([^\d:]*\p{L}[^\d:]*?)(?<!\sx)\s+(\d{1,3})$/iu, '$2 $1')
+          : part,
       )
       .map((part) => {
         if (!usual || !lacksSets(part, reading)) return part;
@@ -325,8 +328,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     if (said) {
       usual = said;
       untaken.add(said);
-      if (said.isCircuit)
-        group = { type: 'CIRCUIT', name: draft.nameGroup('Circuit'), rounds: 1, isAhead: true };
+      if (said.isCircuit) group = toCircuit(draft.nameGroup('Circuit'), line);
       if (said.isNote) {
         length ??= readLength(line);
         draft.addNote(line, true);
@@ -379,14 +381,14 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         !/^\p{L}[\p{L}\s-]*\s\d+x\d/u.test(line) &&
         findName(line, isExercise) === undefined;
       if (opened) {
-        // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
-        if (usual?.isForNext && (opened.rest || !untaken.has(usual))) usual = undefined;
         const isNamed = !group?.name || opened.isNamed;
         group = {
           ...readTurns(line, opened, lines.slice(index + 1)),
           name: isNamed || draft.nameGroup(group?.name ?? '') !== group?.name ? opened.name : group.name,
         };
         const work = isInTurn(opened.type) ? withoutPause(opened.rest) : opened.rest;
+        // What "Tabata" says of its exercises ends with "then 3 rounds: 10 sit-ups".
+        if (usual?.isForNext && (work || !untaken.has(usual))) usual = undefined;
         const isLine = opened.type === 'SUPERSET' && HAS_SETS.test(work);
         if (isLine && pairs > 0 && !/\d|\s[a-d]$/i.test(opened.name))
           group.name = `${opened.name} ${pairs + 1}`;
@@ -395,7 +397,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
           !work && !/\d$/.test(opened.title) && !lines.slice(0, index).some((one) => one.trim());
         const title = opened.title && !isFirst ? ` (${opened.title})` : '';
         group.name = draft.nameGroup(group.name + title);
-        const isRead = !work || addRun(work) || addExercises(work) || addRun(work, true);
+        // "Warm-up: 5 min easy cardio"
+        const isAny = isAround(opened.type) && line.includes(':');
+        const isKnown = !work || addRun(work) || addExercises(work) || addRun(work, true);
+        const isRead = isKnown || (isAny && addExercises(work, true));
         // "x 4 rounds" below the exercises
         if (
           !(work && isRead) &&
@@ -409,7 +414,7 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         }
         // "Warm-up: 5 min bike" is all of it, and so is "Superset: bench 3x8 / row 3x8".
         const isWhole =
-          /^(?:WARMUP|COOLDOWN)$/.test(opened.type) ||
+          isAround(opened.type) ||
           (!/[,+&]$/.test(line) &&
             (/\d[^\d,+]*[,+]\s*\d/.test(work) || splitExercises(work, '', isExercise).length > 1));
         if (work && isWhole) group = undefined;

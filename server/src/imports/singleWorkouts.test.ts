@@ -69,6 +69,26 @@ test.each([
     'Siéntate y levántate de la silla 10 veces. Descansa un minuto y repítelo dos veces más.\nAbre la pierna hacia un lado 10 veces con cada una, también 2 series.',
     ['sit to stand: 3x 10 rest 60', 'Standing hip abduction: 2x 10'],
   ],
+  [
+    'Warm up: halos, 5 each way, and 10 slow squats. Do that twice.\n\nThen every minute on the minute for 8 minutes:\nMinute 1 - 15 burpees\nMinute 2 - rest\n\nSo that’s four times round.',
+    [
+      'Warm up > halos: 2x 5',
+      'Warm up > squats: 2x 10',
+      'every minute on the minute for 8 minutes > burpees: 4x 15',
+    ],
+  ],
+  [
+    'Do the moves below, resting 15 seconds between them. Once you’ve finished all of them, rest for one minute. Do three rounds.\n\n1. Thruster\nReps: 10\nSquat down, then drive up.\n\n2. Russian twist\nTime: 30 seconds',
+    ['3 rounds > Thruster: 3x 10 rest 15', '3 rounds > Russian twist: 3x 30 s rest 60'],
+  ],
+  [
+    'Calentamiento: 5 minutos de movilidad articular y trote suave.\n\n30 segundos de trabajo y 15 de descanso. Se hacen 3 vueltas, con 2 minutos de descanso entre vuelta y vuelta.\n1. Burpees\n2. Plancha',
+    [
+      'Calentamiento > movilidad articular y trote: 1x 300 s',
+      '3 vueltas > Burpees: 3x 30 s rest 15',
+      '3 vueltas > Plank: 3x 30 s rest 120',
+    ],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

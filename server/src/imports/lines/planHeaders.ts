@@ -248,7 +248,7 @@ const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
     'CIRCUIT',
   ],
   [
-    /(?<=^\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas|(?:times|x)\s+(?:through|round|over))\b.*$/i,
+    /(?<=^(?!(?:so\s+)?that['’]s\s)\D+)\d{1,2}(?:-\d+)?\s*(?:rounds|rondas|vueltas|(?:times|x)\s+(?:through|round|over))\b.*$/i,
     'CIRCUIT',
   ],
   [/(?<=^[\p{L}\s]+\s)circuito?\s*x\s*\d{1,2}\s*:?$/iu, 'CIRCUIT'],
@@ -287,6 +287,8 @@ interface LabelledGroup extends GroupHeader {
   isNamed: boolean;
 }
 
+export const isAround = (type: ExerciseGroupType): boolean => type === 'WARMUP' || type === 'COOLDOWN';
+
 /** The same behind a label of its own, which is the title of what is done in turn, or makes a warm-up of it. */
 export function readLabelledGroup(line: string, heading: string): LabelledGroup | undefined {
   const [label = ''] = LABEL_OF_GROUP.exec(line) ?? [];
@@ -296,9 +298,8 @@ export function readLabelledGroup(line: string, heading: string): LabelledGroup 
   const own = readGroupHeader(title);
   // Below "Conditioning" the sets tell of "3 rounds", and nothing but the name of "AMRAP 15 min".
   const isTimed = heading !== '' && /amrap|emom|^(?:every|cada)\s/i.test(header.name);
-  const isNamed = isTimed || (header.type === 'SUPERSET' && /\d/.test(header.name));
-  if (own?.type === 'WARMUP' || own?.type === 'COOLDOWN')
-    return { ...header, type: own.type, name: title, title: '', isNamed };
+  const isNamed = isTimed || isAround(header.type) || (header.type === 'SUPERSET' && /\d/.test(header.name));
+  if (own && isAround(own.type)) return { ...header, type: own.type, name: title, title: '', isNamed };
   // "Circuit: 5 rounds"
   return { ...header, title: (own && !own.rest ? '' : title) || (isTimed ? heading : ''), isNamed };
 }

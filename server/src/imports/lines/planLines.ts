@@ -206,11 +206,11 @@ export const cleanLine = (line: string): string =>
     // "Tomorrow it's legs: start with squats 4x8"
     .replace(/^(?=[^:]*\b(?:today|tomorrow|hoy|ma[nñ]ana|toca)\b)[^:\d]{3,40}:\s+(?=\p{L}.*\d)/iu, '')
     .replace(
-      /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:we\s+)?(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba|empezamos|terminamos|acabamos)\s+con|haz(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
+      /^(?:(?:then|next|luego|despu[eé]s|(?:can|could) you|please|let['’]?s|we['’]?ll|today|hoy|por favor)[\s,]+)*(?:(?:we\s+)?(?:start|begin|finish|end)\s+with|do(?=\s+\d)|(?:empieza|comienza|termina|acaba|empezamos|terminamos|acabamos)\s+con|(?:haz|se\s+hacen)(?=\s+\d))\s+(?:an?\s+|una?\s+)?/i,
       '',
     )
     .replace(
-      /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:))\b|super|circuit|emom|amrap|tabata)/i,
+      /^(?:(?:and|y|then|next|luego|despu[eé]s)[\s,:]+)+(?=\d{1,2}\s*(?:rounds?|rondas?|vueltas?|min\w*\s+(?:emom|amrap)|(?:sets|series)(?=(?:\s+(?:of|de))?\s*:))\b|super|circuit|emom|amrap|tabata|(?:every|cada)\s+(?:\d|min))/i,
       '',
     )
     // "Ok today we're doing back squats" and "After that rows"
@@ -228,6 +228,12 @@ export const cleanLine = (line: string): string =>
     .replace(
       /^(?:warm[\s-]?up|calienta|calentar)\s+(?:to|with|hasta|con)\s+(?=\d[\d.,]*\s*(?:kgs?|lbs?)?\s*x\s*\d)/i,
       'Warm-up: ',
+    )
+    // "Warm up: halos, 5 each way, 10 squats. Do that 2 times."
+    .replaceAll(/(?<=[:,]\s)(\p{L}[\p{L}\s-]{2,25}),\s(\d{1,2}\s)(?=(?:each|per|cada)\s\p{L}+,)/giu, '$2$1 ')
+    .replace(
+      /^([\p{L}\s-]{3,25}:\s)([^@%]*\d[^@%]*?)[.,;]\s(?:then\s)?(?:do|repeat|rep[ií]telo)(?:\s(?:that|it|this|them))?\s(\d)\s(?:times|veces)\W*$/iu,
+      '$1$3 rounds: $2',
     )
     // "200/400/800/400 m"
     .replace(/(?<![\d:x.,])\d{3,4}(?:\s*[-/,]\s*\d{3,4}){2,}(?=\s*m(?!\p{L}))/iu, (list) =>

@@ -102,8 +102,17 @@ export function readRests(written: string): Rest[] | undefined {
   return rests.every((rest) => rest !== undefined) ? rests : undefined;
 }
 
+const OF_ROUNDS = /\d.*\b(?:between|entre)\s.*\b(?:rounds?|rondas?|vueltas?)\b/i;
+/** "30 s of work and 15 s of rest, 2 min between rounds" */
+export const readPauseBetweenRounds = (line: string): number | undefined =>
+  line
+    .split(/\s*[,;()]\s*|\.\s+/)
+    .map((part) => (OF_ROUNDS.test(part) ? readPauseForAll(part) : undefined))
+    .find(Boolean);
+
 /** "Boot camp, 3 rounds, 1 min rest" */
 export const readPauseOfRounds = (line: string): number | undefined =>
+  readPauseBetweenRounds(line) ??
   line
     .split(/\s*[,;()]\s*/)
     .map((part) => readPauseForAll(part) ?? readRests(part)?.[0]?.seconds)

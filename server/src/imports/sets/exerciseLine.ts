@@ -336,7 +336,7 @@ export function readRepsLine(written: string, reading: Reading): MoreSets | unde
 const cleanPart = (part: string) =>
   part
     .replace(
-      /^[\s,;]*(?:then|and|of|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|despu[eé]s|luego|then|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
+      /^[\s,;]*(?:then|and|of|de|luego|despu[eé]s)(?=\s|$)|\s(?:at|with|for|con|and|y|despu[eé]s|luego|then|first|primero|today|hoy|please|por favor|to finish(?: off)?|at the end|after(?:wards)?|al final|al terminar)\s*$/gi,
       '',
     )
     .replaceAll(/^[\s\-:,;.@=x+&/|()]+(?=\s|$)|^[\s\-:,;.@=+&/|()]+|[\s\-:,;.?@=+&/|()]+$/g, '');

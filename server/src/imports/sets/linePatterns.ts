@@ -18,7 +18,7 @@ export const BETWEEN = String.raw`(?:\s*(?:(?:between|after|entre|tras|in betwee
 export const SHORT_TIME = String.raw`\d+(?:-\d+)?[\s-]*(?:secs?|seconds?|segs?|segundos?|s|counts?|")`;
 export const HOLD = String.raw`(?:pauses?|paused|pausas?|holds?|eccentrics?|exc[eé]ntricas?|negatives?|negativas?|lowering|descents?|stops?|squeezes?)${END}[^,;|()]*`;
 export const WITH = String.raw`(?:(?:w\/|with|con)\s*(?:an?\s+|una?\s+)?)?`;
-export const LIMB = '(?:sides?|legs?|arms?|lados?|piernas?|brazos?)';
+export const LIMB = '(?:sides?|ways?|directions?|legs?|arms?|lados?|piernas?|brazos?)';
 export const HAND = '(?:hand|dumbbell|db|mano|mancuerna)';
 export const EFFORT = String.raw`(\d+(?:[.,]5)?)(?:\s*-\s*\d+(?:[.,]5)?)?`;
 

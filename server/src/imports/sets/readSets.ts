@@ -98,6 +98,8 @@ export function readSets(line: string, reading: Reading, rounds: number): SetsOf
       ...parts.filter(({ is }) => is === 'remark' || is === 'complex' || is === 'trainingMax').map(textOf),
       ...parts.filter((part) => part.is === 'rest' && part.isMoving).map(textOf),
       ...parts.filter((part) => isAmount(part) && part.unit === 'steps').map(textOf),
+      // "5 in each direction, each leg"
+      ...parts.filter((part) => part.is === 'side' && part !== side).map(textOf),
       ...rangesOf(loads, parts).map(textOf),
       ...asides.map(({ text }) => text),
     ],

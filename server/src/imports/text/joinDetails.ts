@@ -2,8 +2,10 @@ import { HAS_SETS } from '../lines/planLines.ts';
 
 /** "Weight: 60 kg" in a line of its own */
 const DETAIL =
-  /^\W*(?:sets?|series|reps?|repetitions|repeticiones|weight|load|peso|carga|rest|descanso|tempo|rpe|rir)\s*[:=]\s*\S/i;
+  /^\W*(?:sets?|series|reps?|repetitions|repeticiones|weight|load|peso|carga|rest|descanso|tempo|time|duration|tiempo|duraci[oó]n|rpe|rir)\s*[:=]\s*\S/i;
 const COUNTS = /^\W*(?:sets?|series|reps?|repetitions|repeticiones)\s*[:=]/i;
+const TIME = /^(?:time|duration|tiempo|duraci[oó]n)\s*[:=]\s*/i;
+const NUMBERED = /^\s*\d{1,2}[.)]\s+\p{L}/u;
 const NAME = /^\W*(?:exercise|movement|ejercicio)\s*\d?\s*:\s*/i;
 
 /** "Build to a heavy single" below "5-5-3-1" says it of the last set. */
@@ -19,8 +21,15 @@ export function joinDetails(lines: readonly string[]): string[] {
     const details = lines.slice(at + 1, end < 0 ? lines.length : end);
     const isName = line.trim() && !DETAIL.test(line) && !HAS_SETS.test(line);
     if (BUILDS.test(line) && LADDER.test(joined.at(-1) ?? '')) joined.push(`${joined.pop()}, ${line.trim()}`);
-    else if (isName && details.length > 1 && details.some((detail) => COUNTS.test(detail))) {
-      joined.push([line.replace(NAME, ''), ...details].map((part) => part.trim()).join(', '));
+    else if (
+      isName &&
+      (NUMBERED.test(line)
+        ? details.length > 0
+        : details.length > 1 && details.some((detail) => COUNTS.test(detail)))
+    ) {
+      joined.push(
+        [line.replace(NAME, ''), ...details].map((part) => part.trim().replace(TIME, '')).join(', '),
+      );
       at += details.length;
     } else joined.push(line);
   }

@@ -134,7 +134,9 @@ const BETWEEN_TOLD =
   /\s*[,;](?!\d)\s*|(?<=[\p{L}\d%)]{2})\.\s+(?=[\p{L}\d])|\s+(?:and|y|&|\+|plus|then|luego|followed by|seguido de)\s+/giu;
 
 const hasName = (text: string, isExercise: IsExercise) =>
-  findName(text, isExercise) !== undefined || MACHINE.test(text) || LIFT_WITHIN.test(text);
+  findName(text, isExercise) !== undefined ||
+  MACHINE.test(text.replace(/\s\d.*$/, '')) ||
+  LIFT_WITHIN.test(text);
 /** "Push-ups until you can't do any more" */
 const TO_FAILURE = /\b(?:to\s+failure|al\s+fallo|until\s+(?:you|they)\s+can)/i;
 const hasAim = (text: string) =>

@@ -1,5 +1,10 @@
 import type { GroupHeader } from '../lines/planHeaders.ts';
-import { readPauseBetween, readPauseForAll, readPauseOfRounds } from '../lines/rests.ts';
+import {
+  readPauseBetween,
+  readPauseBetweenRounds,
+  readPauseForAll,
+  readPauseOfRounds,
+} from '../lines/rests.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 
 const SUPERSET_BEHIND =
@@ -33,6 +38,15 @@ export function readSuperset(written: string, pairs: number) {
     superset: name ? { type: 'SUPERSET' as const, name: `Superset ${name}`, rounds: 1 } : undefined,
   };
 }
+
+/** What stands below "40 s of work, 20 s of rest, 2 min between rounds" */
+export const toCircuit = (name: string, line: string) => ({
+  type: 'CIRCUIT' as const,
+  name,
+  rounds: 1,
+  isAhead: true,
+  pause: readPauseBetweenRounds(line),
+});
 
 const TURN = /^\W*(?:(?:min(?:ute|uto)?s?\s*\d{1,2}|odd|even|(?:im)?pares)\b|(?:\d{1,2}|[a-h])[.):]\s)/i;
 
