@@ -776,6 +776,9 @@ test.each([
     'Mon (heavy)\nSquat 1x3\nSat (light)\nSquat 1x8\n\nRest 3 min heavy day / 2 min light day',
     'Squat: x3 rest 180',
   ],
+  ['Zancadas 1x10 por pierna, mancuernas de 8', 'Dumbbell Lunge: 8 x10 (Por pierna)'],
+  ['Squat 1x5\nRow 1x8\n\nmin rest between sets', 'Squat: x5 rest 60 | Row: x8 rest 60'],
+  ['Squat cycle. Your max is 120, work from that.\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5 (1RM 120)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1164,6 +1167,10 @@ test.each([
     'Lunes y jueves, durante 3 semanas.\nPlancha: 8 veces\nSentadilla: 9 veces\n\nLas dos primeras semanas haga la serie completa una vez. La tercera y la cuarta semana, hágala dos veces.',
     ['Plank x8', 'Plank x8', 'Plank x8, x8', 'Plank x8, x8'],
   ],
+  [
+    'Ben, bench plan as discussed\n\nMon (heavy)\nweek 1: 75 kg 1x3\nweek 2: 80 kg 1x3\n\nSat (light)\n60 kg 1x8 every week, then close grip 1x10\n\nweek 3: no Saturday, test your max. I’ll spot you',
+    ['bench 75 x3', 'bench 80 x3', 'bench xundefined'],
+  ],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1259,6 +1266,7 @@ test.each([
     'DURATION',
     [900, 1800],
   ],
+  ['Mon\nSquat 1x8\nThu\nBench 1x8\n\nWk 1 leave 3 reps in the tank, wk 2 leave 1.', 'RPE', [7, 9]],
 ])('“%s” asks for another %s in each week', (text, code, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1306,6 +1314,8 @@ test.each([
   'Squat and deadlift take turns on Mon, Wed and Fri\nWorkout 1: squat 1x5\nWorkout 2: deadlift 1x5',
   'Monday | Wednesday | Friday\nSquat 1x5 60kg | Deadlift 1x5 80kg | Squat 1x5 60kg',
   'Monday | Sets | Wednesday | Sets | Friday | Sets\nSquat | 1x5 | Deadlift | 1x5 | Squat | 1x5',
+  'Do A on Mondays and Fridays and B on Wednesdays. Keep your form.\n\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
+  'Monday: Day 1\nWednesday: Day 2\nFriday: Day 3\n\nDay 1 - Legs\nSquat 1x5\nDay 2 - Back\nDeadlift 1x5\nDay 3 - Legs\nSquat 1x5',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(
     text,
@@ -1485,6 +1495,10 @@ test.each([
   [
     'Week 1: run 15 min Tue and Thu, 5k on Sunday!\nWeek 2: run 20 min Tue and Thu, 6k on Sunday',
     'run, run, run',
+  ],
+  [
+    'Lunes y jueves: rutina A. Martes: rutina B.\nRUTINA A\nRemo 1x8\nRUTINA B\nGemelos 1x8\nSemana 1 tal cual. Semana 2: una serie más.',
+    'Dumbbell Row, Standing Calf Raise, Dumbbell Row',
   ],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(

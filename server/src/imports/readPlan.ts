@@ -4,7 +4,7 @@ import { STEP_EACH_TIME } from './sets/stepPatterns.ts';
 import { isAmongExercises } from './text/isAmongExercises.ts';
 import { isMisread, readExerciseLine, readRepsLine, readSetsLine } from './sets/exerciseLine.ts';
 import type { IsExercise, Reading } from './sets/Reading.ts';
-import { readSets, saysOnlySets } from './sets/readSets.ts';
+import { readSets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
 import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
 import { AS_BEFORE, COMPARES, LATER, OF_WEEKS, SPAN } from './lines/weekWords.ts';
@@ -26,7 +26,7 @@ import {
 } from './lines/planLines.ts';
 import { READ_AHEAD } from './text/schedules.ts';
 import { readSuperset, readTurns, REPEATED, toCircuit } from './text/turns.ts';
-import { findOnlyLift, TRAINING_MAX } from './text/findOnlyLift.ts';
+import { createLiftNamer, partMax } from './text/onlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
   isAround,
@@ -60,6 +60,9 @@ const LONGEST_LINE = 1000;
 const ADVICE =
   /^(?:tips?|notes?|remember|important|progression|how to|general|notas?|consejos?|recuerda|importante|progresi[oó]n)\b.{0,20}:?$/i;
 
+/** "60 kg 4x8, then close grip 3x10" */
+const THEN_MORE = /^\d[^,]*\dx\d[^,]*,\s+then\s/i;
+
 /** Reads a plan line by line, as people write them to each other. */
 export function readPlan(pasted: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
   const text = writeUnits(pasted, isExercise);
@@ -68,7 +71,6 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   let length: ReturnType<typeof readLength>;
   let group: (ExerciseGroup & { rounds: number; depth?: number; isAhead?: boolean }) | undefined;
   let isAdvice = false;
-  let lift: string | undefined;
   /** "Week 1 (70%)" says so for all its lifts. */
   let weekLoad = '';
   /** Of the open day. */
@@ -116,9 +118,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
   };
   /** Below "Day 1 - Press (TM 60)" the sets alone are those of the press. */
   const addToLiftOf = (said: string, line: string): boolean => {
-    const [max = ''] = TRAINING_MAX.exec(said) ?? [];
-    const name = findName(said.replace(max, '').replace(/\s\d$/, ''), isExercise);
-    return name !== undefined && addExercises(`${name} ${line} ${max && `(${max})`}`);
+    const { max, others } = partMax(said);
+    const name = findName(others.replace(/\s\d$/, ''), isExercise);
+    return name !== undefined && addExercises(`${name} ${line} ${max}`);
   };
 
   /** "30 min easy" below "Run (Wed)" */
@@ -140,15 +142,16 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     return session !== undefined;
   };
 
-  /** In a plan for one lift, "Mon 6x6 @ 70%" needn't name it. */
+  const nameLift = createLiftNamer(text, isExercise);
+  const addToOnlyLift = (line: string): boolean => addExercises(nameLift(line) ?? '');
+  const addThen = (line: string) => THEN_MORE.test(line) && addToOnlyLift(line);
+
   const addWork = (line: string) => {
-    if ((/^\d/.test(line) && addRun(line)) || addWhole(line) || addExercises(line)) return;
+    if (addThen(line) || (/^\d/.test(line) && addRun(line)) || addWhole(line) || addExercises(line)) return;
     // "Tue 5 km easy" and "6x400m" are run.
     if (addToDay(line)) return;
     if (addRun(line)) return;
-    lift ??= findOnlyLift(text, isExercise);
-    if (!lift || !saysOnlySets(line) || !addExercises(`${lift} ${line}`))
-      if (!addRun(line, true)) draft.addNote(line, false);
+    if (!addToOnlyLift(line) && !addRun(line, true)) draft.addNote(line, false);
   };
 
   /** "Squat 3x5" right below "Day 1 - squat & push" makes a title of that. */
@@ -261,12 +264,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       else draft.copyDay(title);
       continue;
     }
-    if (/^(?:cycle|block|phase|mesocycle|ciclo|bloque|fase|mesociclo)\s*#?\d+\s*:?$/i.test(line)) {
-      draft.addNote(line, true);
-      continue;
-    }
-    if (/^(?:buen[oa]s\s+(?:d[ií]as|tardes|noches)|good\s+morning)\s*[,!:][^\d]*$/i.test(line)) {
-      draft.addNote(line, false);
+    const isPhase = /^(?:cycle|block|phase|mesocycle|ciclo|bloque|fase|mesociclo)\s*#?\d+\s*:?$/i.test(line);
+    if (isPhase || /^(?:buen[oa]s\s+(?:d[ií]as|tardes|noches)|good\s+morning)\s*[,!:][^\d]*$/i.test(line)) {
+      draft.addNote(line, isPhase);
       continue;
     }
     const pauseOfAll = depthAbove === Infinity ? readPauseBehindTitle(line) : undefined;
@@ -423,12 +423,14 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
         if (isRead) continue;
       } else if (
         !isLengthAlone &&
-        (addRun(line) ||
+        (addThen(line) ||
+          addRun(line) ||
           (!isOfWeeks &&
             (addExercises(line) ||
               addToDay(line) ||
               addRun(line, true) ||
-              (isAmongExercises(lines, index, isExercise) && addExercises(line, true)))))
+              (isAmongExercises(lines, index, isExercise) && addExercises(line, true)) ||
+              addToOnlyLift(line))))
       ) {
         if (group) Object.assign(group, { depth: group.depth ?? depth, isAhead: false });
         depthAbove = depth;

@@ -1,4 +1,4 @@
-const RESERVE = String.raw`(?:reps?|repetici[oó]n(?:es)?)\s+(?:in\s+(?:reserve|the\s+tank)|left|en\s+reserva)`;
+const RESERVE = String.raw`(?:reps?|repetici[oó]n(?:es)?)\s+(?:in\s+(?:reserve|the\s+tank)|left|en\s+(?:la\s+)?(?:reserva|rec[aá]mara))`;
 
 /** "RPE 7", "RIR 1-2", "3 RIR" and "2 reps in reserve". Of a range it is the easier end. */
 export const EFFORT = String.raw`(?<!\p{L})(?:rpe\s*(?:de\s+)?(?<rpe>\d{1,2}(?:[.,]\d)?)(?:\s*-\s*\d{1,2})?|rir\s*(?:de\s+)?(?:\d\s*-\s*)?(?<reserve>\d)|(?:\d\s*-\s*)?(?<left>\d)\s*(?:rir|${RESERVE}))(?![\p{L}\d])`;

@@ -8,12 +8,17 @@ import type { Reading } from '../sets/Reading.ts';
 import { readSets, saysOnlySets } from '../sets/readSets.ts';
 import { readWorkOfEach } from './workOfEach.ts';
 
+/** "rest 3 mins. don't rush it" */
+const REST_FIRST = /^(\s*(?:rest|descans)\p{L}*\s[^.!]*\p{L}{2}[.!]+)\s+(\p{Ll}\D*)$/iu;
+
 /** "Carry 3x40 m, one bell. 60 s rest" says it of the carry. */
 const OWN_REST =
   /^((?:(?!\d\s*x\s*\d|[.!?]\s).)*\d\s*x\s*\d(?:(?!\d\s*x\s*\d|[.!?]\s).)*)[.!]\s+((?:rest|descans[oa]):?\s+\d+\s*\p{L}+|\d+\s*\p{L}+\s+(?:rest|(?:de\s+)?descanso))\W*$/iu;
 
 /** An e-mail may ask for each exercise in a sentence of its own. */
 export function splitSentences(written: string): string[] {
+  const [, rest, behind = ''] = REST_FIRST.exec(written) ?? [];
+  if (rest) return [rest, behind];
   const line = written.replace(OWN_REST, '$1, $2');
   const sentences = line.split(
     /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest|rest\s+\d|descansa?\s+\d)/u,
@@ -195,6 +200,11 @@ export const cleanLine = (line: string): string =>
     .replaceAll(
       /(\d)\s*([x*])\s*(?=\d|amrap|m[aá]x|failure|(?:al )?fallo)/gi,
       (_text, number: string, sign: string) => `${number}${sign === '*' ? 'x' : sign}`,
+    )
+    // "60 kg 4x8 every week, then …"
+    .replace(
+      /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?:(?:every|each)\s+week|cada\s+semana)(?=\s*(?:$|[,.]))/i,
+      '$1',
     )
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
@@ -404,7 +414,7 @@ export function readUsualSets(written: string): UsualSets | undefined {
 }
 
 const WEEK_LOAD = new RegExp(
-  String.raw`^\W*(?:(?:all|everything|todo)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|${EFFORT})\W*$`,
+  String.raw`^\W*(?:(?:all|everything|todo|leave|keep|deja)\s+)?(?:@\s*|at\s+|al?\s+)?(?:(\d{2,3}(?:[.,]\d)?\s*%)(?:\s*(?:of\s+)?(?:1?rm|tm|max))?|${EFFORT})\W*$`,
   'iu',
 );
 

@@ -17,10 +17,14 @@ export interface PlannedDay {
 }
 
 const REST = /^(?:rest|off|descanso|libre)$/i;
-const NEXT = new RegExp(String.raw`\s*[,;]\s*(?:(?:and|y)\s+)?|\.\s+|\s+(?:and|y)\s+(?=${KIND}\s)`, 'iu');
-/** "Do workout A on Mondays and Thursdays" */
+const ON = String.raw`(?:(?:on|los|el)\s+)?${WEEKDAY}`;
+const NEXT = new RegExp(
+  String.raw`\s*[,;]\s*(?:(?:and|y)\s+)?|\.\s+|\s+(?:and|y)\s+(?=${KIND}\s|(?!${WEEKDAY})\p{L}+\s+${ON})`,
+  'iu',
+);
+/** "Do workout A on Mondays and Thursdays" and "upper Mon/Thu" */
 const DAYS_BEHIND = new RegExp(
-  String.raw`^(?:(?:do|haz)\s+)?(${KIND}\s+.+?)\s+(?:on|los|el)\s+(${WEEKDAY}(?!\p{L}).*)$`,
+  String.raw`^(?:(?:do|haz)\s+)?((?!${WEEKDAY})\p{L}[^,:]*?)\s+(${ON}(?!\p{L}).*)$`,
   'iu',
 );
 
@@ -32,7 +36,7 @@ export function readSchedule(written: string): PlannedDay[] | undefined {
   const line = readDayHeader(lead) ? written : written.slice(lead.length);
   const days = line.split(NEXT).map((part) => {
     const [, called, places = part] = DAYS_BEHIND.exec(part) ?? [];
-    const { weekdays = [], rest = '' } = readDayHeader(places) ?? {};
+    const { weekdays = [], rest = '' } = readDayHeader(places.replace(/^(?:on|los|el)\s+/i, '')) ?? {};
     // "Upper (heavy)" is the upper day.
     const [, plain = called ?? rest, manner = ''] = /^(.+?)\s*\(([^()]+)\)$/.exec(called ?? rest) ?? [];
     const name = toName(plain.replace(/[\s.]+$/, ''));

@@ -54,7 +54,11 @@ export function withoutPause(text: string): string {
 
 /** The seconds of "Rest a minute between sets" and "2 min for everything". */
 export function readPauseForAll(line: string): number | undefined {
-  const said = line.replace(NO_REST, '').replace(/^(?:with|con)\s+/i, '');
+  const said = line
+    .replace(NO_REST, '')
+    .replace(/^(?:(?:with|about|around|roughly|con|unos)\s+)+/i, '')
+    // "Min rest between sets"
+    .replace(/^(?=min(?:ute)?\s+rest\s)/i, '1 ');
   const [, amount, unit] = PAUSE_FOR_ALL.exec(said) ?? PAUSE_BEHIND.exec(said) ?? [];
   if (!unit) return undefined;
   return (toCount(amount) || Number(amount) || 1) * (/^m/i.test(unit) ? 60 : 1);

@@ -404,8 +404,8 @@ const FORMS = {
       () => ({ is: 'bodyweight' }),
     ],
     [
-      String.raw`(?:with|con)\s+(?:an?\s+|una?\s+)?(?:dumbbells?|kettlebells?|mancuernas?|pesas?|barra|disco)\s+(?:of|de)\s+(?=\d)`,
-      () => ({ is: 'at' }),
+      String.raw`((?:with|con)\s+)?(?:an?\s+|una?\s+)?(?:dumbbells?|kettlebells?|mancuernas?|pesas?(?:\s+rusas?)?|barra|disco|(?<=con\s+una\s+))\s*(?:of|de)\s+(?=\d)`,
+      ([, isWith], before) => (isWith || hasReps(before) ? { is: 'at', isWeight: true } : null),
     ],
     [
       String.raw`(?:at|with|w\/|holding|using|carrying|con|sosteniendo|sujetando|al?|from|desde|start(?:ing)?(?:\s+(?:at|with|from))?)\s*(?:(?:the|an?|your|los|las|el|la|una?|around|about|roughly|unos|alrededor\s+del?)\s+|~\s*)?(?=(?:2\s*x\s*)?-?\d)(?!\d{1,2}\s*(?:(?:sets|series)\s|x\s*\d{1,2}(?![\d.,]|\s*(?:kgs?|lbs?))))`,

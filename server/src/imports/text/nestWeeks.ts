@@ -9,7 +9,12 @@ export function nestWeeks(lines: readonly string[]): readonly string[] {
   const days = lines.map((line, index) => !weeks[index] && readDayHeader(cleanLine(line)) !== undefined);
   const isHead = (index: number) =>
     Boolean(days[index] && weeks[index + 1]?.[1] === '1' && !HAS_SETS.test(cleanLine(lines[index] ?? '')));
-  const areOthers = lines.some((line, index) => !weeks[index] && readWeekHeader(cleanLine(line)));
+  // "Week 5: test your max" comes after all of them.
+  const last = Math.max(...weeks.map((week) => Number(week?.[1] ?? 0)));
+  const areOthers = lines.some((line, index) => {
+    const other = weeks[index] ? undefined : readWeekHeader(cleanLine(line));
+    return other && ((other.from ?? 0) <= last || /\d/.test(other.rest));
+  });
   const isNested =
     days.some((_day, index) => isHead(index)) && days.some((day, index) => day && !isHead(index));
   if (!isNested || areOthers) return lines;

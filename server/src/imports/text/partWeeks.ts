@@ -1,3 +1,4 @@
+import { readEffort } from '../lines/effort.ts';
 import { readWeekHeader } from '../lines/planHeaders.ts';
 import { cleanLine } from '../lines/planLines.ts';
 import { SAME } from '../lines/weekWords.ts';
@@ -12,6 +13,9 @@ const BEFORE_WEEKS =
 const COUNTED_BEFORE = /^\W*(sets|series|reps|repeticiones|rir)\s*:/i;
 const ONLY_NUMBER = /\s*[:=]\s*(\d+(?:-\d+)?)(?=\s*(?:\(|\W*$))/;
 
+/** "2" and "leave 2" behind "week 1 leave 3 reps in the tank" */
+const ELIDED = /(\d\s*[:=,-]?\s+(?:leave\s+|deja\s+)?\d)\W*$/iu;
+
 /** "Wk 1-3: 3x12, wk 4-6: 4x8", "weeks 1-2 RIR 3, weeks 3-4 RIR 2" and "in week 2 add 1 rep, in week 3 add 2 kg" */
 export function partWeeks(written: string): string[] {
   const [, what = ''] = COUNTED_BEFORE.exec(written) ?? [];
@@ -19,6 +23,8 @@ export function partWeeks(written: string): string[] {
   if (!readWeekHeader(cleanLine(line))) return [written];
   const weeks = line.split(NEXT_WEEK);
   if (weeks.length === 1 && !what) return [/^\W*(?:in|en)\s/i.test(written) ? written : line];
+  const [first = ''] = weeks;
+  if (readEffort(first) && !/rpe/i.test(first)) return weeks.map((week) => week.replace(ELIDED, '$1 RIR'));
   return what ? weeks.map((week) => week.replace(ONLY_NUMBER, `: $1 ${what.toLowerCase()}`)) : weeks;
 }
 

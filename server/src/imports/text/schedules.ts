@@ -231,10 +231,9 @@ function takeWordsBehind(lines: string[]): string[] {
   const end = lines.findLastIndex(
     (line) => HAS_SETS.test(cleanLine(line)) && !isChangedWeek(cleanLine(line)),
   );
-  const blank = lines.findIndex(
-    (line, index) =>
-      index > end && (!line.trim() || readStepsOfMany(cleanLine(line)).length > 0 || readPauseForAll(line)),
-  );
+  const isOfAll = (line: string) =>
+    !line || isChangedWeek(line) || readStepsOfMany(line).length > 0 || readPauseForAll(line);
+  const blank = lines.findIndex((line, index) => index > end && isOfAll(cleanLine(line)));
   return blank < 0 ? [] : lines.splice(blank);
 }
 

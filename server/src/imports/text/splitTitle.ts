@@ -22,6 +22,9 @@ export function splitTitle(
     both.every((name) => findName(name, isExercise) === name)
   )
     return ['', both.join(', ')];
+  // "Tues (heavy) 75 kg 5x3"
+  const [, manner = '', sets = ''] = /^\(([^()\d]+)\)\s*:?\s*(\d.*)$/.exec(rest) ?? [];
+  if (manner) return [manner, sets];
   const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];
   if (list && areLifts(list.split(/\s*[,;]\s*/), isExercise)) return [name, list];
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];

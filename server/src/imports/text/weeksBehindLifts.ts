@@ -40,20 +40,24 @@ export function partWeeksBehindLifts(asked: readonly string[]): readonly string[
   );
   const byLine = lines.map(readWeeks);
   const last = Math.max(0, ...byLine.flatMap((weeks) => [...(weeks?.keys() ?? [])]));
-  if (last === 0 || lines.some((line) => readWeekHeader(line.trim()))) return lines;
+  const headers = lines.map((line) => readWeekHeader(line.trim()));
+  // "Week 5: test your max" comes after all of them.
+  if (last === 0 || headers.some((week) => week && (week.from ?? 0) <= last)) return lines;
   const start = lines.findIndex((line, index) => byLine[index] || readDayHeader(line.trim()));
+  // What stands apart below the exercises is said once.
+  const end = lines.findLastIndex((line, index) => byLine[index] || (!headers[index] && isWork(line))) + 1;
   const toWeek = (week: number) =>
-    lines.slice(start).map((line, index) => {
+    lines.slice(start, end).map((line, index) => {
       const weeks = byLine[start + index];
       return weeks ? (weeks.get(week) ?? '') : line;
     });
-  return [
-    ...lines.slice(0, start),
-    ...Array.from({ length: last }, (_none, index) => [
-      nameWeek(index + 1, lines),
-      ...toWeek(index + 1),
-    ]).flat(),
-  ];
+  const weeks = Array.from({ length: last }, (_none, index) => [
+    nameWeek(index + 1, lines),
+    ...toWeek(index + 1),
+  ]);
+  const later = lines.filter((_line, index) => headers[index]);
+  const behind = lines.slice(end).filter((_line, index) => !headers[end + index]);
+  return [...lines.slice(0, start), ...weeks.flat(), ...later, ...behind];
 }
 
 /** Below "Week 1: 5x5 @ 70%" and "Week 2: …" for one lift, other exercises come in all of them. */
