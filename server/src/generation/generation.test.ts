@@ -14,6 +14,7 @@ import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { mainBucketOf } from './exercises/mainMuscle.ts';
 import { readOwnLoads } from './ownLoads.ts';
+import { readDescription } from './words/readDescription.ts';
 import { readSore } from './words/readSore.ts';
 import { readRequestWords } from './words/readRequestWords.ts';
 import { toEnglishRequest } from './words/toEnglishRequest.ts';
@@ -109,7 +110,7 @@ test.each<[string, object]>([
 test('sets that somebody tells are those of the workout', () => {
   const tell = (prompt: string) => {
     const { workoutData } = makeByWords(maker, {
-      prompt: toEnglishRequest(prompt),
+      ...readDescription(prompt),
       muscleGroupCodes: [],
       files: [],
     });
@@ -135,7 +136,11 @@ test.each([
   ['10 burpees, 20 squats, 30 sit ups, 5 rounds', 'BURPEE 5, BARBELL.SQUAT 5, SIT.UP 5'],
   ['push-ups and squats 3x15', 'PUSH-UP 3, BARBELL.SQUAT 3'],
 ])('"%s" is done as it says', (prompt, sets) => {
-  const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const { workoutData = [] } = makeByWords(maker, {
+    ...readDescription(prompt),
+    muscleGroupCodes: [],
+    files: [],
+  });
   expect(
     workoutData.map(({ exerciseCode, exerciseData }) => `${exerciseCode} ${exerciseData?.length}`).join(', '),
   ).toBe(sets);
@@ -143,7 +148,7 @@ test.each([
 
 test('what a day leaves out stays out, and so many exercises are as many', () => {
   const made = (prompt: string) =>
-    codesOf(makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] })).join(' ');
+    codesOf(makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] })).join(' ');
   expect(made('upper body, 40 minutes, no shoulders')).not.toMatch(/SHOULDER|LATERAL|OVERHEAD\.PRESS/);
   expect(made('push day without shoulders')).not.toMatch(/CURL|SHOULDER/);
   expect(made('legs, only 4 exercises').split(' ')).toHaveLength(4);
@@ -177,12 +182,14 @@ test.each([
   ['everything but legs', 'Upper Body'],
   ['20 min, no equipment', 'Full Body'],
 ])('“%s” is called %s', (prompt, title) => {
-  expect(makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutTitle).toBe(title);
+  expect(
+    makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutTitle,
+  ).toBe(title);
 });
 
 test('what shall come last does', () => {
   const prompt = 'push day, start with incline dumbbell press, finish with lateral raises';
-  const codes = codesOf(makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }));
+  const codes = codesOf(makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }));
   expect(codes).toHaveLength(new Set(codes).size);
   expect([codes[0], codes.at(-1)]).toEqual(['INCLINE.DUMBBELL.BENCH.PRESS', 'LATERAL.RAISE']);
 });
@@ -218,7 +225,7 @@ test('a change keeps what it doesn’t name', () => {
 
 test('whoever can’t do something trains the same muscles in another way', () => {
   const prompt = 'Squat 3x5\nBench press 3x8\nDumbbell Row 3x8\nPlank 3x45s';
-  const source = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const source = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
   const partsOf = (wish: string) =>
     changeByWords(maker, source, wish, readSore(wish)).map(({ exerciseCode }) =>
       mainBucketOf(exercises.find((one) => one.exerciseCode === exerciseCode) ?? ({} as Exercise)),
@@ -308,8 +315,7 @@ test('of pictures it knows the samples, and says so of others', async () => {
 
 test('what hurts is spared, and what is refused stays out', () => {
   const namesIn = (prompt: string) => {
-    const sore = readSore(prompt);
-    const made = makeByWords(maker, { prompt, sore, muscleGroupCodes: [], files: [] });
+    const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
     return (made.workoutData ?? []).map(({ exerciseName }) => exerciseName).join(', ');
   };
   const legs = namesIn('Leg day, my knee hurts');
@@ -330,16 +336,16 @@ test('what hurts is spared, and what is refused stays out', () => {
 
 test('whoever may lift nothing heavy gets the same exercises with less', () => {
   const loadsOf = (prompt: string) => {
-    const made = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+    const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
     return (made.workoutData ?? []).flatMap(({ exerciseName, exerciseData }) => {
       const weight = exerciseData?.[0] && findMeasurement(exerciseData[0], 'WEIGHT')?.measurementPlaceholder;
       return weight ? [[exerciseName, Number(weight)] as const] : [];
     });
   };
   const setsOf = (prompt: string) =>
-    (makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? []).flatMap(
-      ({ exerciseData = [] }) => exerciseData.filter(({ setType }) => setType !== 'warmup'),
-    ).length;
+    (
+      makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutData ?? []
+    ).flatMap(({ exerciseData = [] }) => exerciseData.filter(({ setType }) => setType !== 'warmup')).length;
   const usual = new Map(loadsOf('full body'));
   for (const prompt of ['full body, nothing heavy', 'gentle full body', 'a light full body day']) {
     const light = loadsOf(prompt);
@@ -352,9 +358,9 @@ test('whoever may lift nothing heavy gets the same exercises with less', () => {
 
 test('named exercises come beside parts of the body, and refused equipment leaves the rest', () => {
   const made = (prompt: string) =>
-    (makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? []).map(
-      ({ exerciseCode }) => exercises.find((one) => one.exerciseCode === exerciseCode),
-    );
+    (
+      makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutData ?? []
+    ).map(({ exerciseCode }) => exercises.find((one) => one.exerciseCode === exerciseCode));
   const namesIn = (prompt: string) => made(prompt).map((one) => one?.exerciseName);
   const gearIn = (prompt: string) =>
     made(prompt).map((one) => JSON.stringify(one?.exerciseEquipment?.required));
@@ -378,7 +384,7 @@ test.each<[string, number]>([
   ['kettlebell de 12', 12],
 ])('of “%s” all weights are %i kg', (wish, loadKg) => {
   const prompt = toEnglishRequest(wish);
-  const made = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
   const weights = (made.workoutData ?? []).flatMap(({ exerciseData = [] }) =>
     exerciseData.flatMap((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) || []),
   );
@@ -422,7 +428,11 @@ test('whoever has dumbbells up to a weight gets those up to it', () => {
     person: { ...maker.person, privateMeta: { gender: 'Male' as const, weightKg: 85 } },
   };
   const prompt = 'Full body, an hour, dumbbells up to 12.5 kg';
-  const { workoutData = [] } = makeByWords(strong, { prompt, muscleGroupCodes: [], files: [] });
+  const { workoutData = [] } = makeByWords(strong, {
+    ...readDescription(prompt),
+    muscleGroupCodes: [],
+    files: [],
+  });
   const weights = workoutData.flatMap(({ exerciseData = [] }) =>
     exerciseData.flatMap((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) || []),
   );
@@ -432,7 +442,11 @@ test('whoever has dumbbells up to a weight gets those up to it', () => {
 
 test('of two weights that somebody has, each exercise gets the one that suits it', () => {
   const prompt = 'Full body, an hour, dumbbells of 4 and 10 kg';
-  const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const { workoutData = [] } = makeByWords(maker, {
+    ...readDescription(prompt),
+    muscleGroupCodes: [],
+    files: [],
+  });
   const weightOf = (kind: RegExp) =>
     workoutData
       .filter(({ exerciseCode }) => kind.test(exerciseCode ?? ''))
@@ -639,10 +653,8 @@ test.each<[string, RegExp, number, number]>([
   ['torso en el parque con barra de dominadas', /BARBELL|DOORWAY/, 0, 0],
   ['pull day, my lower back is fried', /ROW$|PULLDOWN/, 2, 4],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
-  const { injuries, rest } = readSore(prompt);
   const made = makeByWords(maker, {
-    prompt: toEnglishRequest(prompt),
-    sore: { injuries, rest: toEnglishRequest(rest) },
+    ...readDescription(prompt),
     muscleGroupCodes: [],
     files: [],
   });
@@ -655,7 +667,7 @@ test('at a chair, all of the body trains at any age', () => {
   const person = { ...maker.person, privateMeta: { ...maker.person.privateMeta, age: 78 } };
   const prompt = '20 minutes, only a chair';
   const codes = codesOf(
-    makeByWords({ ...maker, person }, { prompt, muscleGroupCodes: [], files: [] }),
+    makeByWords({ ...maker, person }, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }),
   ).join();
   expect(codes).toMatch(/CHAIR\.SQUAT/);
   expect(codes).toMatch(/PUSH-UP/);
@@ -675,7 +687,7 @@ test.each<[string, string, boolean]>([
   const heaviest = (prompt: string) => {
     const { workoutData = [] } = makeByWords(
       { ...maker, person },
-      { prompt, muscleGroupCodes: [], files: [] },
+      { ...readDescription(prompt), muscleGroupCodes: [], files: [] },
     );
     return Math.max(
       ...workoutData
@@ -703,7 +715,7 @@ test.each<[string, Partial<Maker['person']['privateMeta']>, RegExp, number, numb
   const person = { ...maker.person, privateMeta: { ...maker.person.privateMeta, ...own } };
   const made = makeByWords(
     { ...maker, person },
-    { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] },
+    { ...readDescription(prompt), muscleGroupCodes: [], files: [] },
   );
   const count = codesOf(made).filter((code) => kind.test(code ?? '')).length;
   expect(count).toBeGreaterThanOrEqual(least);
@@ -719,14 +731,18 @@ test.each([
   'shoulder supersets',
   'supersets, full body, barbell and dumbbells',
 ])('of “%s” nothing is left alone', (prompt) => {
-  const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+  const { workoutData = [] } = makeByWords(maker, {
+    ...readDescription(prompt),
+    muscleGroupCodes: [],
+    files: [],
+  });
   expect(workoutData.length).toBeGreaterThan(4);
   expect(workoutData.filter(({ exerciseGroupId }) => !exerciseGroupId)).toEqual([]);
 });
 
 test('chest and back take turns, and so many sets each are as many', () => {
   const made = (prompt: string) =>
-    makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? [];
+    makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutData ?? [];
   const pairs = made('superset workout chest and back 40 min');
   expect(pairs.filter(({ exerciseGroupId }) => exerciseGroupId).length).toBeGreaterThan(3);
   const working = made('I want to squat, bench and row, 3 sets each').map(
@@ -737,7 +753,7 @@ test('chest and back take turns, and so many sets each are as many', () => {
 
 test('a circuit at a gym goes round, and a bike is ridden first and for as long as somebody says', () => {
   const made = (prompt: string) =>
-    makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] }).workoutData ?? [];
+    makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutData ?? [];
   const round = made('Circuit at the gym, 40 min');
   expect(round.length).toBeGreaterThan(5);
   expect(round.every(({ exerciseGroupId }) => exerciseGroupId)).toBe(true);
@@ -754,7 +770,7 @@ test('a circuit at a gym goes round, and a bike is ridden first and for as long 
 
 test('where pain leaves nothing of a day, the rest of the body trains', () => {
   const prompt = 'push day, no equipment, sore wrists';
-  const made = makeByWords(maker, { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] });
+  const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
   expect(made.workoutTitle).toBe('Full Body');
   expect(codesOf(made).join()).toMatch(/SQUAT|LUNGE/);
   expect(codesOf(made).join()).not.toMatch(/PUSH-UP|PLANK/);

@@ -2,8 +2,7 @@ import { expect, test } from 'vitest';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { Person } from '@corvanta/shared/src/optim/makeWorkout';
 import { getCatalogue } from '../exercises/catalogue.ts';
-import { readSore } from './words/readSore.ts';
-import { toEnglishRequest } from './words/toEnglishRequest.ts';
+import { readDescription } from './words/readDescription.ts';
 import { makeByWords } from './workoutByWords.ts';
 
 const exercises = [...getCatalogue().values()];
@@ -14,14 +13,13 @@ const BEGINS = { experienceLevel: 'Beginner' } as const;
 
 /** What somebody gets who writes this: codes, with the sets, repetitions and weight of the last set. */
 function makeFor(privateMeta: Person['privateMeta'], wish: string) {
-  const prompt = toEnglishRequest(wish);
   const { workoutData = [] } = makeByWords(
     {
       sources: { exercises, completedWorkouts: [] },
       person: { privateMeta, measurementSystem: 'metric' },
       now: new Date('2026-03-01T10:00:00Z'),
     },
-    { prompt, sore: readSore(prompt), muscleGroupCodes: [], files: [] },
+    { ...readDescription(wish), muscleGroupCodes: [], files: [] },
   );
   return workoutData.map(({ exerciseCode = '', exerciseData = [], exerciseNotes }) => {
     const last = exerciseData.at(-1) ?? {};

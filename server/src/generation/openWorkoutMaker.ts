@@ -12,9 +12,8 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
-import { withKnownWishes } from './words/knownWishes.ts';
+import { readDescription } from './words/readDescription.ts';
 import { readSore, tellSpared } from './words/readSore.ts';
-import { toEnglishRequest } from './words/toEnglishRequest.ts';
 import type { Maker } from './words/Maker.ts';
 import { changeByWords } from './changeByWords.ts';
 import { makeByWords } from './workoutByWords.ts';
@@ -67,9 +66,8 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
   /** `speak` says titles and notes to whoever asks. Else the language of the wish decides. */
   function make(userId: string, body: Record<string, unknown>, speak?: Translate): MadeWorkout {
     const asked = readOptionalText(body, 'prompt') ?? '';
-    const prompt = toEnglishRequest(asked);
+    const { prompt, sore } = readDescription(asked);
     const t = speak ?? speakerFor(prompt === asked ? undefined : 'es').t;
-    const sore = readSore(asked);
     const sourceId = readOptionalText(body, 'sourceWorkoutId');
     const maker = toMaker(userId);
     const now = new Date(context.now()).toISOString();
@@ -78,7 +76,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
         [readOptionalText(body, 'workoutType'), text].filter(Boolean).join(' ');
       const { isOwn, ...made } = makeByWords(maker, {
         prompt: withType(prompt),
-        sore: { ...sore, rest: withType(withKnownWishes(sore.rest, asked)) },
+        sore: { ...sore, rest: withType(sore.rest) },
         muscleGroupCodes: readList(body, 'muscleGroupCodes').map(String),
         files: readList(body, 'images'),
         t,
@@ -106,7 +104,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
         'files_change_nothing',
       );
     }
-    const edited = changeByWords(maker, source, prompt, sore);
+    const edited = changeByWords(maker, source, prompt, readSore(asked));
     const spared = tellSpared(sore, t);
     // The phone goes on logging meanwhile. It takes the change over itself, and sends the log as it is then.
     if (isActiveLog(source)) {

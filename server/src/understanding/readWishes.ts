@@ -19,7 +19,7 @@ const WISHES = [
 ] as const;
 export type Wish = (typeof WISHES)[number];
 
-const LIKELY = 0.35;
+const LIKELY = 0.5;
 let labeller: ReturnType<typeof learnLabels<Wish>> | undefined;
 
 export function readWishes(text: string): ReadonlySet<Wish> {
