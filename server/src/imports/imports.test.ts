@@ -709,7 +709,7 @@ test.each([
   ['Incline Bench Press (Dumbbell) 1x8', 'Incline Dumbbell Bench Press: x8'],
   [
     'A. Squat\n  5-3-1 heavy\nB. 2 RFT:\n  15 burpees\n  12 pull-ups',
-    'Squat: x5, x3, x1 (heavy) | burpees: x15, x15 | pull-ups: x12, x12 / 2 rounds for time:',
+    'Squat: x5, x3, x1 (heavy) | burpees: x15, x15 | pull-ups: x12, x12',
   ],
   ['Squat 5 5 5\nBench 1 8 60', 'Squat: x5, x5, x5 | Bench: 60 x8'],
   [

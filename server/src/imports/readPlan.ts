@@ -25,7 +25,7 @@ import {
   type UsualSets,
 } from './lines/planLines.ts';
 import { READ_AHEAD } from './text/schedules.ts';
-import { readSuperset, readTurns, REPEATED, toCircuit } from './text/turns.ts';
+import { readRepeats, readSuperset, readTurns, toCircuit } from './text/turns.ts';
 import { createLiftNamer, partMax } from './text/onlyLift.ts';
 import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
 import {
@@ -315,8 +315,8 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       draft.addNote(line, isRule(line));
       continue;
     }
-    const [, repeated] = REPEATED.exec(line) ?? [];
-    if (repeated && draft.repeatAll(Number(repeated), readSets(line, reading, 1).rest)) continue;
+    const repeated = readRepeats(line);
+    if (repeated && draft.repeatAll(repeated, readSets(line, reading, 1).rest)) continue;
     // "KB clean 5 rounds of 3"
     const [, name = '', times, behind = ''] =
       /^([^\d,;:]*\p{L})\s+(\d{1,2})\s+(?:rounds|rondas)\b(?!\s+(?:of|de)\s+\d+\s+\p{L})(.*)$/iu.exec(line) ??

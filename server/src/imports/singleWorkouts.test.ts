@@ -89,6 +89,27 @@ test.each([
       '3 vueltas > Plank: 3x 30 s rest 120',
     ],
   ],
+  [
+    'Track\n2 laps warm up, then 4 x 100 strides\n3 x 300m (100m walk recovery)\n3 min rest\n1 x 1600 hard',
+    ['run: 1x 800M, 4x 100M, 2x 300M, 1x 300M rest 180, 1x 1600M'],
+  ],
+  [
+    'Calentar 15 min suaves + movilidad\n4 x 2000 a ritmo de media, recuperando 2 min trotando',
+    ['run: 1x 900 s, 4x 2000M rest 120'],
+  ],
+  [
+    'Sit on the bed and stand up, 8 times.\nLast one: stand on one leg for 20 seconds, then swap. Do it 3 times.',
+    ['sit to stand: 1x 8', 'single-leg stand: 3x 20 s'],
+  ],
+  [
+    'Sube de puntillas 15 veces\nEmpuja la pared con las manos 10 veces\nDescansa un poco y repite todo 2 veces más',
+    ['3x > Bodyweight calf raise: 3x 15', '3x > Wall push-up: 3x 10'],
+  ],
+  [
+    '2 rounds of 20 swings, 10 push-ups and a 200m run. Use a 16kg bell if you can, 12 if not.',
+    ['2 rounds > swings: 2x 16KG 20', '2 rounds > push-ups: 2x 10', '2 rounds > run: 2x 200M'],
+  ],
+  ['Remo con mancuerna 2x12 50 por brazo', ['Dumbbell Row: 2x 50KG 12']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

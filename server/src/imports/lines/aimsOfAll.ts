@@ -1,6 +1,6 @@
 /** What a line may say of all exercises beside a number, and nothing else. */
 const WORDS =
-  /^(?:all|every|everything|each|todo|todos|todas|cada|exercises?|lifts?|movements?|sets?|ejercicios?|series?|workout|session|circuit|training|entreno|entrenamiento|sesi[oó]n|circuito|with|use|using|do|keep|usa|usamos|haz|con|de|a|an|one|the|un|una|el|la|los|las|for|on|of|at|para|en|dumbbells?|dbs?|kettlebells?|kbs?|barbell|mancuernas?|pesas?|rusas?|barra|weights?|pesos?|only|just|today|your|both|the|same|s[oó]lo|hoy|tus)$/i;
+  /^(?:all|every|everything|each|todo|todos|todas|cada|exercises?|lifts?|movements?|sets?|ejercicios?|series?|workout|session|circuit|training|entreno|entrenamiento|sesi[oó]n|circuito|with|use|using|do|keep|usa|usamos|haz|con|de|a|an|one|the|un|una|el|la|los|las|for|on|of|at|para|en|dumbbells?|dbs?|kettlebells?|kbs?|barbell|mancuernas?|bells?|pesas?|rusas?|barra|weights?|pesos?|only|just|today|your|both|the|same|s[oó]lo|hoy|tus)$/i;
 const ALL = /(?<!\p{L})(?:all|every|everything|each|tod[ao]s?|cada)(?!\p{L})/iu;
 /** "Kettlebell workout" and "kettlebell only" say it of all, too. */
 const SESSION =
@@ -15,14 +15,19 @@ export interface AimsOfAll {
   rest: string;
 }
 
+/** "Use a 16 kg bell if you can, 12 if not" */
+const USES =
+  /^(?:use|grab|take|usa|coge)\s+(?:an?\s+|una?\s+|your\s+)?\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?)\s+(?:bells?|kettlebells?|dumbbells?|mancuernas?|pesas?)(?!\s+(?:for|on|para|en)\s)/i;
+
 /** "Here's the week, all with your 5 kg dumbbells, nothing over 25 min" */
 const WITHIN = /(?<=[,.!:]\s+)(?:all|everything|todo)\s+(?:with|con)\s[^,.!;]*(?=[,.!;])/i;
 
 /** "Kettlebell workout - 20 kg", "all with 10 kg dumbbells" and "all 10-12 reps", said once for exercises that tell none. */
 export function readAimsOfAll(written: string): AimsOfAll | undefined {
   const [within] = WITHIN.exec(written) ?? [];
-  const aims = readAims(within ?? written);
-  return aims && within ? { ...aims, rest: written } : aims;
+  const [uses] = USES.exec(written) ?? [];
+  const aims = readAims(within ?? (uses ? `all with ${uses.replace(/^\S+\s+/, '')}` : written));
+  return aims && (within ?? uses) ? { ...aims, rest: written } : aims;
 }
 
 function readAims(line: string): AimsOfAll | undefined {

@@ -327,7 +327,8 @@ export function readGroupHeader(line: string): GroupHeader | undefined {
     // "Warm-up: 500m row, 2 rounds of squats" is rowed once.
     const isLater = type === 'WARMUP' && !/^\D*\d+(?:-\d+)?\s*(?:rounds?|rondas?|vueltas?)/i.test(line);
     const rounds = isLater ? 1 : Number(told ?? times ?? 1);
-    const [timed = ''] = /\s+for\s+(?:time|quality)(?=\s*(?::|of)\s*\S)/i.exec(line) ?? [];
+    const [timed = ''] =
+      /\s+for\s+(?:time|quality)(?=\s*(?::|of)\s*\S|(?<=rounds\s+for\s+\w+)\s*:?\s*$)/i.exec(line) ?? [];
     const rest = line
       .replace(pattern, '')
       .replace(timed, '')

@@ -1,3 +1,4 @@
+import { readAimsOfAll } from './aimsOfAll.ts';
 import { readChangedWeeks } from './changedWeeks.ts';
 import { EFFORT, readEffort } from './effort.ts';
 import { ALL_ALIKE, isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
@@ -49,7 +50,9 @@ export function splitSentences(written: string): string[] {
   // "Weeks 1-2 as written. Week 3: mind your form."
   const hasWeeks = sentences.length > 1 && sentences.some((sentence) => OF_WEEK.test(sentence));
   const hasRounds = sentences.some(asksForMostRounds);
-  return telling.length > 1 || hasRounds || isRest || hasRules || hasDays || hasWeeks
+  // "5 rounds of 20 swings. Use a 16 kg bell."
+  const hasWeight = sentences.slice(1).some((sentence) => readAimsOfAll(sentence)?.weight);
+  return telling.length > 1 || hasRounds || hasWeight || isRest || hasRules || hasDays || hasWeeks
     ? sentences.map((sentence) => sentence.replace(BEFORE_DAY, ''))
     : [line];
 }
@@ -250,6 +253,7 @@ export const cleanLine = (line: string): string =>
       (list.match(/\d+/g) ?? []).join(' m, '),
     )
     .replace(/^c\/?d(?:own)?\s*:?\s+(?=\d)/i, 'Cool-down: ')
+    .replace(/^(calent|enfri)ar\s*:?\s+(?=\d)/i, '$1amiento: ')
     // "10-30 min: squats 5x5"
     .replace(/^\d{1,2}-\d{1,2}(?:\s*min\p{L}*)?\s*:\s+(?=\p{L})/iu, '')
     // "Core circuit x3 (15 crunches, 30 s plank)"

@@ -23,12 +23,22 @@ export function giveRests(days: readonly Day[], rests: readonly Rest[]): boolean
 
 /** "5 min rest" below "10x400 m, 1 min rest" comes before the next part of the session. */
 export function restBehindPart(days: readonly Day[], seconds: number): boolean {
-  const sets = days.flatMap(({ entries }) => entries.at(-1)?.exerciseData?.at(-1) ?? []);
-  const rests = sets.flatMap(({ setMeasurements: aims }) =>
-    aims?.some(({ measurementCode: code }) => code === 'DISTANCE')
-      ? aims.filter(({ measurementCode: code }) => code === 'REST')
-      : [],
-  );
-  for (const rest of rests) rest.measurementValue = seconds;
-  return rests.length > 0;
+  const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
+  const rested = days.flatMap(({ entries }) => {
+    const { exerciseData, exerciseNotes } = entries.at(-1) ?? {};
+    const sets = exerciseData ?? [];
+    const last = JSON.stringify(sets.at(-1)?.setMeasurements);
+    const first = sets.findLastIndex((set) => JSON.stringify(set.setMeasurements) !== last) + 1;
+    const isTold = last?.includes('REST') || MOVING.test(exerciseNotes ?? '');
+    // Between the repeats nobody has said how to rest.
+    const meant = isTold ? sets.slice(-1) : first > 0 ? sets.slice(first) : [];
+    return last?.includes('DISTANCE') ? meant : [];
+  });
+  for (const set of rested)
+    set.setMeasurements = [
+      ...(set.setMeasurements ?? []).filter(({ measurementCode: code }) => code !== 'REST'),
+      rest,
+    ];
+  return rested.length > 0;
 }
+const MOVING = /\b(?:recover|recuper|jog|trot|walk|camina)/i;

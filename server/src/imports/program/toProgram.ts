@@ -111,7 +111,10 @@ export function toProgram({
       !ASKS_FOR_WORK.test(line.replaceAll(/\([^)]*\)/g, '')) &&
       line.split(' ').length <= 8,
   );
-  const name = title?.replaceAll(NOT_IN_TITLE, '').replaceAll(/^[\s"“”«]+|[\s"“”»]+$/g, '');
+  const name = title
+    ?.replaceAll(NOT_IN_TITLE, '')
+    .trim()
+    .replace(/^["“”«]+\s*([^"“”«»]*)["“”»]*$/, '$1');
   // "No rest" behind the rounds is said nowhere else.
   const isWhole = !/(?:rounds|rondas|vueltas)\W+\p{L}/iu.test(title ?? '');
   const description = [...new Set([...intro, ...about])]

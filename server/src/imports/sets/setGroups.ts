@@ -160,6 +160,9 @@ function readAmounts(
     }
   }
   if (first.unit === 'rm') return { from: at, to: at, sets: repeat({ REPS: first.low }, 1) };
+  // "Row 3x12 50 per arm"
+  if (isFurther && isBare(first) && first.low >= LEAST_BARE_LOAD && !isMark(parts[at - 1], ',;('))
+    return null;
   if (first.unit || next?.is === 'side')
     return { from: at, to: at, sets: toSets(first, context.rounds, context), isVague: true };
   const list = readAims(parts, at);
@@ -385,7 +388,8 @@ function readLoad(parts: readonly Part[], at: number, before: SetGroup | undefin
       !before && value >= LEAST_BARE_LOAD && isBare(next) && parts[to + 2]?.is === 'x' && hasName(parts, at);
     if (isAhead) return { from: at, to, values, unit };
     const isEnd =
-      (!next || isMark(next, ',;|()')) && value >= (isInBrackets ? LEAST_IN_BRACKETS : LEAST_EFFORT);
+      (!next || isMark(next, ',;|()') || (next.is === 'side' && value >= LEAST_BARE_LOAD)) &&
+      value >= (isInBrackets ? LEAST_IN_BRACKETS : LEAST_EFFORT);
     const isPlace = isBehind || isInBrackets;
     if (isDash ? value < Math.max(LEAST_BARE_LOAD, 3 * reps) : !isPlace || !isEnd) return null;
   }

@@ -4,7 +4,7 @@ import { NUMBER, toCount } from '../lines/numbersInWords.ts';
 const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
   [
     'sit to stand',
-    /\b(?:stand|get)\s+up\s+(?:from|out\s+of)\s.*chair|\bsit\s+(?:back\s+)?down\b.*\bstand\s+(?:back\s+)?up|si[eé]ntate\s+y\s+lev[aá]ntate|lev[aá]ntate\s.*\bsilla/i,
+    /\b(?:stand|get)\s+up\s+(?:from|out\s+of)\s.*chair|\bsit\b.*\bstand\s+(?:back\s+)?up|si[eé]ntate\s+y\s+lev[aá]ntate|lev[aá]ntate\s.*\bsilla/i,
   ],
   [
     'heel raise',
@@ -26,7 +26,10 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
     'single-leg stand',
     /\b(?:stand|balance?)(?:ing)?\s+on\s+one\s+(?:leg|foot)|\b(?:ponte|aguanta|mantente)\s.*\b(?:un\s+(?:solo\s+)?pie|una\s+(?:sola\s+)?pierna)/i,
   ],
-  ['Wall push-up', /\bpush(?:ing)?\s+(?:yourself\s+)?(?:away\s+from|off)\s+(?:the|a)\s+wall/i],
+  [
+    'Wall push-up',
+    /\bpush(?:ing)?\s+(?:yourself\s+)?(?:away\s+from|off)\s+(?:the|a)\s+wall|\bempuja\s+(?:contra\s+)?la\s+pared/i,
+  ],
   ['Glute bridge', /\b(?:lift|raise)\s+your\s+(?:hips|bottom|bum)|\b(?:levanta|sube|eleva)\s+la\s+cadera/i],
   ['Walking', /\b(?:walk(?:ing)?|camina(?:ndo)?)\b(?=.*\bmin)/i],
 ];
@@ -42,20 +45,23 @@ const SETS = amount(
 const MORE = amount(
   String.raw`(?:(?:and|y)\s+)?(?:repeat|rep[ií]te)\p{L}*(?:\s+(?:it|this|that))?\s+(?:${COUNT}\s+(?:more\s+times|times\s+more|veces\s+m[aá]s)|twice\s+more)`,
 );
+/** "Do it 3 times" */
+const AGAIN = amount(String.raw`(?:do|repeat)\s+(?:it|this|that)\s+${COUNT}\s+times`);
 const TWICE = amount(String.raw`twice${EACH_SIDE}`);
 const REPS = amount(String.raw`(?:(?:do|haz)\s+${COUNT}|${COUNT}\s+(?:times|veces))${EACH_SIDE}`);
 const TIME = amount(
   String.raw`(?:for|durante)\s+${COUNT}\s+(seconds?|minutes?|segundos?|minutos?)${EACH_SIDE}`,
 );
 const REST = amount(String.raw`(?:rest|descansa)\s+(?:for\s+)?(?:(an?|una?)|${COUNT})\s+(sec|min|seg)\p{L}*`);
-const SIDE = /\b(?:each|every|cada)\s+(?:side|leg|one|lado|pierna|una)\b/i;
+const SIDE =
+  /\b(?:(?:each|every)\s+(?:side|leg|one)|then\s+swap|swap\s+(?:sides|legs))\b|\b(?:cada\s+(?:lado|pierna|una)|cambia\s+de\s+(?:lado|pierna))\b/i;
 const LEADING =
-  /^(?:(?:then|next|after\s+that|now|to\s+finish|finally|start\s+by|finish\s+by|begin\s+by|despu[eé]s|luego|ahora|para\s+terminar|por\s+[uú]ltimo|empieza|termina)[\s,]+)+/i;
+  /^(?:(?:then|next|last(?:\s+one)?:|finally:|after\s+that|now|to\s+finish|finally|start\s+by|finish\s+by|begin\s+by|despu[eé]s|luego|ahora|para\s+terminar|por\s+[uú]ltimo|empieza|termina)[\s,]+)+/i;
 
 /** "Stand up from your chair and sit back down 8 times. Do that for 3 sets." as "sit to stand 3x8", with its words. */
 export function writeToldMove(line: string): string {
   const [name] = MOVES.find(([, told]) => told.test(line)) ?? [];
-  if (!name || /\d\s*x\s*\d|:\s/.test(line)) return line;
+  if (!name || /\d\s*x\s*\d|:\s/.test(line.replace(LEADING, ''))) return line;
   let words = line.trim();
   const take = (pattern: RegExp) => {
     const found = pattern.exec(words);
@@ -63,7 +69,7 @@ export function writeToldMove(line: string): string {
     return found;
   };
   const more = take(MORE);
-  const sets = take(SETS);
+  const sets = take(AGAIN) ?? take(SETS);
   const reps = take(REPS);
   const time = take(TIME);
   const twice = take(TWICE);
@@ -72,10 +78,12 @@ export function writeToldMove(line: string): string {
   if (!(reps ?? time ?? sets) && !steps) return line;
   const count = more ? 1 + (toCount(more[1]) || 2) : toCount(sets?.[1]) || (twice ? 2 : 1);
   const aim = reps ? toCount(reps[1] ?? reps[2]) : time ? `${toCount(time[1])} ${time[2]}` : steps;
+  const [each] = SIDE.exec(line) ?? [];
+  const side = each ? (/^ca/i.test(each) ? ' por lado' : ' each side') : '';
   const pause = rest && `, rest ${toCount(rest[2]) || 1} ${rest[3]}`;
   const said = words
     .replace(LEADING, '')
-    .replaceAll(/[.;:]\s+/g, ', ')
-    .replace(/\W+$/u, '');
-  return `${name} ${aim ? `${count}x${aim}` : `${count} sets`}${SIDE.test(line) ? ' each side' : ''}${pause ?? ''} (${said})`;
+    .replaceAll(/[.;:]\s+|\s*\(/g, ', ')
+    .replaceAll(/\)|[\s.,!]+$/g, '');
+  return `${name} ${aim ? `${count}x${aim}` : `${count} sets`}${side}${pause ?? ''} (${said})`;
 }

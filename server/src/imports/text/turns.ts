@@ -98,6 +98,11 @@ function guessSeconds(part: string): number {
   if (isTimed) return Number(amount);
   return Number(amount) * (/burpee|\bcal/i.test(part) ? 3 : 1.5);
 }
-/** "Repeat 3 times" and "3 rounds in total" */
-export const REPEATED =
-  /^(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b/i;
+/** "Repeat 3 times" and "descansa un poco y repite todo 2 veces más" */
+const REPEATED =
+  /^(?:(?:rest|descansa)[^,\d]{0,25}(?:,|\s(?:and|then|y))\s+)?(?:repeat|do (?:it|this|all)|complete|repite|repetir)\b\D{0,40}?(\d{1,2})\s*(?:x|times|rounds|veces|rondas|vueltas)\b(\s+(?:more|m[aá]s))?/i;
+/** How often the exercises above are done in all. */
+export function readRepeats(line: string): number {
+  const [, times = 0, more] = REPEATED.exec(line) ?? [];
+  return Number(times) + Number(more !== undefined);
+}

@@ -11,7 +11,7 @@ const WAYS: readonly (readonly [string, RegExp])[] = [
   ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
   [
     'run',
-    /\b(?:runs?|parkrun|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|tirada|correr|carrera|trote|trotar|caminando|pista)\b/gi,
+    /\b(?:runs?|parkrun|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|tirada|correr|carrera|trote|trotar|trotando|corriendo|caminando|pista)\b/gi,
   ],
 ];
 /** All of them are also done so, but who says no more runs. */

@@ -22,6 +22,14 @@ const writePairs = (text: string): string =>
     ? text.replaceAll(PAIRS, '$1@ $2s')
     : text;
 
+/** A lap of a track */
+const LAPS = /(?<![\d.])([1-9]\d?)\s+laps?(?!\p{L})/giu;
+const ON_TRACK = /\b(?:track|strides|(?:200|300|400|800)\s?m)\b/i;
+const writeLaps = (text: string): string =>
+  ON_TRACK.test(text) && !/\b(?:pool|swim|lengths?|gym|block)\b/i.test(text)
+    ? text.replaceAll(LAPS, (_laps, count: string) => `${400 * Number(count)} m`)
+    : text;
+
 /** The text with the units that its other lines tell. */
 export const writeUnits = (text: string, isExercise: IsExercise): string =>
-  writePairs(writeMetres(text.replaceAll(LONG_GAP, SHORT_GAP), isExercise));
+  writePairs(writeMetres(writeLaps(text.replaceAll(LONG_GAP, SHORT_GAP)), isExercise));
