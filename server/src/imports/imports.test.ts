@@ -567,6 +567,18 @@ test.each([
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
   [
+    '                 Week 1      Week 2\nPlank            1 x 30 s    1 x 40 s\nCarry, 2 x 20 kg 1 x 25 m    2 x 25 m\nDips                         1 x 8',
+    'Plank: 30 s | Carry: 20 25 m',
+  ],
+  [
+    '5x3 min at 275 W, 3 min easy between',
+    'bike: 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180 (at 275 W)',
+  ],
+  [
+    'Circuito: 2 vueltas, 30 segundos de trabajo y 15 segundos de descanso, con 2 minutos de descanso entre vuelta y vuelta.\nPlancha\nSentadillas',
+    'Plank: 30 s rest 15, 30 s rest 15 | Barbell Squat: 30 s rest 120, 30 s rest 120',
+  ],
+  [
     '1. Sit to stand: 8 times\n2. Lift your arms to the side, with a small bottle of water in each: 9 times\n3. Marchar en el sitio: 2 minutos',
     'Sit to stand: x8 | Lift your arms to the side: x9 (with a small bottle of water in each) | Marching in Place: 120 s',
   ],

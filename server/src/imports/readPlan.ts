@@ -6,7 +6,8 @@ import { isMisread, readExerciseLine, readRepsLine, readSetsLine } from './sets/
 import type { IsExercise, Reading } from './sets/Reading.ts';
 import { readSets } from './sets/readSets.ts';
 import { splitTitle } from './text/splitTitle.ts';
-import { ADDS_WEIGHT, readStepsOfMany } from './lines/stepsOfMany.ts';
+import { findNoteKind } from './lines/plainNotes.ts';
+import { readStepsOfMany } from './lines/stepsOfMany.ts';
 import { AS_BEFORE, COMPARES, LATER, OF_WEEKS, SPAN } from './lines/weekWords.ts';
 import { arrangeText } from './text/arrangeText.ts';
 import { areNames, findName, readEach, splitExercises, withoutCount } from './text/splitExercises.ts';
@@ -264,11 +265,6 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       else draft.copyDay(title);
       continue;
     }
-    const isPhase = /^(?:cycle|block|phase|mesocycle|ciclo|bloque|fase|mesociclo)\s*#?\d+\s*:?$/i.test(line);
-    if (isPhase || /^(?:buen[oa]s\s+(?:d[ií]as|tardes|noches)|good\s+morning)\s*[,!:][^\d]*$/i.test(line)) {
-      draft.addNote(line, isPhase);
-      continue;
-    }
     const pauseOfAll = depthAbove === Infinity ? readPauseBehindTitle(line) : undefined;
     if (pauseOfAll && !findName(line, isExercise)) {
       draft.restEverywhere(pauseOfAll);
@@ -294,25 +290,10 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
       draft.addNote(line, true);
       continue;
     }
-    if (
-      told &&
-      /^(?:repeat|repetir|repite|run|do|follow|continue|add)\b/i.test(line) &&
-      !/\dx\d/i.test(line)
-    ) {
+    const noteKind = findNoteKind(line);
+    if (noteKind) {
       length ??= told;
-      draft.addNote(line, true);
-      continue;
-    }
-    // "Add 2x50 m to session 1 every week" asks for no exercise of its own.
-    if (
-      ADDS_WEIGHT.test(line) ||
-      (/^(?:(?:(?:each|every|cada)\s+\p{L}+[\s,:]+)?(?:add|suma|a[nñ]ade)\s+\d|(?:repeat|repite|repetir)\s.*\b(?:add|sum|subi))/iu.test(
-        line,
-      ) &&
-        isRule(line))
-    ) {
-      length ??= told;
-      draft.addNote(line, isRule(line));
+      draft.addNote(line, noteKind === 'plan');
       continue;
     }
     const repeated = readRepeats(line);

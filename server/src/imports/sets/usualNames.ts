@@ -9,6 +9,7 @@ const NAMES: Readonly<Record<string, string>> = {
   bss: 'Bulgarian split squat',
   'plank hold': 'Plank',
   'russian swing': 'Kettlebell swing',
+  'two handed swing': 'Kettlebell swing',
   'russian kettlebell swing': 'Kettlebell swing',
   'american swing': 'Kettlebell swing',
   'american kettlebell swing': 'Kettlebell swing',

@@ -8,7 +8,7 @@ const WAYS: readonly (readonly [string, RegExp])[] = [
     'swimming',
     /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol|braza|(?<=\d\s*m\s)espalda)\b/gi,
   ],
-  ['rowing machine', /\b(?:row(?:er|ing)?|erg|remoerg[oó]metro)\b/gi],
+  ['rowing machine', /\b(?:row(?:er|ing)?|ergs?|remoerg[oó]metro)\b/gi],
   [
     'run',
     /\b(?:runs?|parkrun|running|jog(?:ging)?|walk(?:ing)?|track|fartlek|rodaje|tirada|correr|carrera|trote|trotar|trotando|corriendo|caminando|pista)\b/gi,
@@ -21,7 +21,10 @@ const MANNERS =
 export const listWays = (text: string): string[] =>
   WAYS.flatMap(([way, words]) => (text.search(words) < 0 ? [] : way));
 /** "Swimming" for "6x100 m freestyle" */
-export const findWay = (text: string): string | undefined => listWays(text)[0];
+export const findWay = (text: string): string | undefined =>
+  listWays(text)[0] ?? (IN_WATTS.test(text) ? 'bike' : undefined);
+/** "3x10 min at 215 W" */
+const IN_WATTS = /\d\s*(?:w|watts?|vatios)(?![\p{L}/])/iu;
 
 const LONGEST_SESSION = 12;
 

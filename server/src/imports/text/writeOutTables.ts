@@ -19,7 +19,7 @@ export function writeOutTables(text: string): string {
   const parts: Part[] = [{ lines: [], isTable: false }];
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
-  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead).map(splitAligned))) {
+  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead))) {
     const opened = openTable(line);
     if (opened) {
       write(table?.end() ?? []);
@@ -385,10 +385,6 @@ const isLift = (head: string) =>
   /^\p{L}[\p{L}\s-]{2,}$/iu.test(head) &&
   !/^(?:exercise|movement|lift|workout)s?$/i.test(head) &&
   (toColumn(head) ?? 'name') === 'name';
-
-/** Columns that are kept apart by spaces. */
-const splitAligned = (line: string): string =>
-  /\S {3,}\S.* {3,}\S/.test(line) && !line.includes('\t') ? line.replaceAll(/ {3,}/g, '\t') : line;
 
 /** Some pages are copied with every cell in a line of its own. */
 function joinCellsInLines(lines: readonly string[]): string[] {

@@ -1,5 +1,6 @@
 import type { IsExercise } from '../sets/Reading.ts';
 import { findOnlyWay } from './ways.ts';
+import { writeAligned } from './writeAligned.ts';
 
 /** Texts out of PDFs have hundreds of spaces in a row, and every pattern would look through them again and again. */
 const LONG_GAP = /[ \t]{12,}/g;
@@ -32,4 +33,4 @@ const writeLaps = (text: string): string =>
 
 /** The text with the units that its other lines tell. */
 export const writeUnits = (text: string, isExercise: IsExercise): string =>
-  writePairs(writeMetres(writeLaps(text.replaceAll(LONG_GAP, SHORT_GAP)), isExercise));
+  writePairs(writeMetres(writeLaps(writeAligned(text).replaceAll(LONG_GAP, SHORT_GAP)), isExercise));
