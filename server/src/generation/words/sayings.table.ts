@@ -1,12 +1,9 @@
 export const PART =
   '(?:(?:upper |lower )?body|legs?|arms?|chest|back|front delts?|shoulders?|glutes|quads|hamstrings|calves|core|abs|biceps|triceps|pecs|lats)';
 const PARTS = `${PART}(?:(?:,| and|,? or| &) ${PART})?`;
-const DAYS =
-  '(?:yesterday|last night|this morning|on (?:mon|tues|wednes|thurs|fri|satur|sun)day|the other day)';
 const VERY =
   '(?:still|so|really|super|completely|totally|pretty|kinda|a bit|all|already|too|very|absolutely)';
 const UPS = '(push|pull|chin)[- ]?ups?';
-const FEEL = "(?:i'm|im|i am|feel|feeling)";
 
 const RAISE_ARMS =
   '(?:rais|lift)(?:e|ing)?(?: up)?(?: (?:my|the|left|right|bad))* arms?(?: (?:up|above|over|overhead|my|the|head|shoulders?|height))*';
@@ -37,18 +34,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     `${STAY_SEATED}, sit to stand`,
   ],
-  [
-    anyOf(
-      '(?:can|could|must|have to|need to|allowed to|able to)(?: (?:i|we|only|just|still))*(?: (?:train|exercise|work ?out|do (?:it|things|stuff)))? (?:sit|sitting|seated)(?: down)?(?! ?-?ups?\\b)',
-      '(?:only |just |all )?(?:seated|sitting|sit-down|sitting down) (?:exercises|workout|training|moves|stuff|only)(?: only)?',
-      '(?:exercises|workout|training)(?: while)? (?:seated|sitting)(?: down)?',
-      // "Upper body sitting down with dumbbells", "a seated arm workout"
-      '(?<=\\b(?:body|arms|back|chest|shoulders) )(?:seated|sitting)(?: down)?(?= *(?:$|[,.;]|(?:with|only|please)\\b))',
-      '(?:seated|sitting)(?= (?:upper body|arms?|back|chest|shoulders?)(?: and \\w+)? (?:exercises|workout|training|session|day)\\b)',
-      "(?:can't|cannot|can not|cant|not able to|unable to|hard to|no|not|without) (?:stand|standing|be on my feet)(?: up| still)?(?= *(?:$|[,.;]|(?:for|long|on|much|and|so|but|exercises|stuff)\\b))",
-    ),
-    STAY_SEATED,
-  ],
   // "10 min at my desk", but not "I sit at my desk all day": nobody lies down there, and there are no weights.
   [
     anyOf(
@@ -65,12 +50,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       `(?:tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)'s (?:\\w+ )?(?:run|ride|${CONTESTS})`,
     ),
     `gentle, tired, ${STAY_FRESH}`,
-  ],
-  [
-    anyOf(
-      '(?:use|uses|using|with|on|needs?) (?:an? |her |his |my )?(?:walker|rollator|zimmer frame|walking (?:stick|frame)|cane|crutches)',
-    ),
-    `${STAY_SEATED}, sit to stand`,
   ],
   [
     anyOf('(?:swap|replace|instead of)(?: (?:my|the|usual|normal|daily|a))* (?:run|running|jog|jogging)'),
@@ -133,18 +112,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   // "No burpees. Or jumping."
   [/\b(no [\w-]+(?: [\w-]+)?)[.;] (?:n?or|and no|also no) /g, '$1 or '],
-  // What was trained before, and what is tired of it, rests.
-  [
-    anyOf(
-      `(?:trained|did|hit|worked(?: out)?|had|smashed|destroyed|killed|lifted|went (?:heavy|hard|all out) on)(?: my| heavy)? (${PARTS})(?: day| workout)? ${DAYS}`,
-    ),
-    'no $1',
-  ],
-  [
-    anyOf(`${DAYS} (?:was|i (?:did|hit|trained|had|worked))(?: my)? (${PARTS})(?: day)?(?! (?:hurt|pain))`),
-    'no $1',
-  ],
-  [anyOf(`(${PARTS})(?: day)? (?:was|were) ${DAYS}`), 'no $1'],
   [
     anyOf(
       `(${PARTS})(?: days?)?(?: (?:once|twice|\\w+ times))?(?: this week)? already`,
@@ -158,16 +125,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no $1',
   ],
-  [anyOf(`(?:my |the )?(${PARTS}) (?:is|are|feels?)(?: ${VERY})* (?:done|dead|shot|spent)`), 'no $1'],
-  [
-    anyOf(
-      `(?:leave|give|let|rest|spare)(?: my| the)? (${PARTS})(?: (?:alone|out|be|rest|recover|a (?:rest|break)))?`,
-      `(${PARTS}) off(?: today)?(?=$|[,.;])`,
-    ),
-    'no $1$2',
-  ],
-  [anyOf(`(?:my )?(${PARTS}) (?:is|are)(?: already)? (?:\\w+ )?enough`), 'no $1'],
-  [anyOf(`(?:less|not so much)(?: of)?(?: my| the)? (${PARTS})`), 'no $1'],
   // Pulls and the rear of the shoulders make up for a front that presses have tired.
   [
     /^[^a-z]*no front delts?(?!.*\b(?:body|day|push|chest|shoulders?|legs?|arms?)\b)/g,
@@ -175,18 +132,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [/\bno front delts?\b/g, `rear delts, ${SPARE_FRONT}`],
   [anyOf('only (?:like|want|enjoy|do)(?: to do)?'), 'only'],
-  [
-    anyOf(
-      `(?:sore|tired|dead|fried|wrecked|exhausted|achy|aching)(?: in| from)?(?: my| yesterday'?s)? (${PARTS})`,
-    ),
-    'no $1',
-  ],
-  [
-    anyOf(
-      `(?:won't|wont|doesn't|doesnt|not|without|don't) (?:wreck|kill|destroy|fry|tire|trash|ruin)(?:ing)?(?: out)? (?:me|(?:my |the )?${PARTS})`,
-    ),
-    'gentle',
-  ],
   [anyOf(`(?:post|after|since)[ -](?:my |yesterday's |last )?(?:${PART}|push|pull) day`), ''],
   [
     anyOf(
@@ -296,105 +241,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'nothing heavy',
   ],
   [
-    anyOf(
-      '(?:surgery|operation|replacement)(?: \\w+){0,2} (?:weeks?|months?) ago',
-      '(?:surgery|operation|replacement)(?: \\w+){0,3} last \\d+ (?:weeks?|months?)',
-      '\\d+ (?:weeks?|months?) (?:post|after|since)(?=[- ])',
-      'light (?:session|day|workout|training)',
-      '(?:after|since)(?: (?:my|an?|the))?(?: \\w+)? (?:surgery|operation|replacement)',
-    ),
-    'gentle',
-  ],
-  [
     /\b(?:dizzy|hurts?|pain|ache|can't|cannot|can not|hard|trouble)(?: (?:when|if|i|i'm|while|to|from|with))* bend(?:ing)?(?: (?:over|forwards?|down))?\b/g,
     'no bending',
   ],
-  [
-    anyOf(
-      '(?:just|recently|newly) (?:joined|signed up|started)(?: (?:at|to|with|going|in|for))* (?:a|the|my|this) gym',
-      "(?:no|not a|without a) (?:idea|clue) (?:how to|what i'm doing|where to (?:start|begin))",
-      "(?:don't|dont|do not) know (?:how to (?:use|lift|train)|what i'm doing|where to (?:start|begin))",
-    ),
-    'new to training',
-  ],
   [anyOf('(?:something|anything|keep it|nice and|make it) (?:simple|basic)'), 'nothing complicated'],
-  [anyOf('out of shape', 'unfit', 'couch potato', 'not (?:very |really )?fit'), 'gentle, new to training'],
-  // It happens to them, and isn't what they want.
-  [
-    anyOf(
-      "(?:i|i'm|im|and) (?:(?:always|easily|quickly|often|do|am|just) )?(?:get |am )?(?:easily )?(?:out of breath|breathless|winded)",
-      '(?:out of breath|breathless|winded) (?:(?:so|too|very|really) )?(?:quick(?:ly)?|easily|fast|when|after|climbing|on)',
-    ),
-    'gentle',
-  ],
-  // How it shall feel.
-  [anyOf('(?:no|not|without) (?:\\w+ )?sweat\\w*'), 'gentle'],
-  [
-    anyOf(
-      'sweat(?:ing|y)?(?: a lot)?',
-      'out of breath',
-      'breathless',
-      '(?:heart|pulse)(?: rate)? (?:up|pumping|racing)',
-      'raise (?:my|the) (?:heart|pulse)(?: rate)?',
-      '(?:burn|burning|torch|torching) (?:(?:some|many|a lot of|lots of|max|maximum|as many) )?calories',
-      '(?:kick|destroy|crush|kill|smash|wreck) (?:me|my (?:ass|butt))',
-      'high[- ]intensity',
-      'crossfit',
-      '\\d+ ?s(?:ec\\w*)? on',
-      'boot ?camp',
-      'wod',
-      '(?:kettlebell|barbell|dumbbell|kb|bb|db) complex',
-    ),
-    'circuit',
-  ],
-  [
-    anyOf(
-      'hung ?-?over',
-      'hangover',
-      'exhausted',
-      'worn out',
-      'wiped(?: out)?',
-      'drained',
-      'burn(?:t|ed) out',
-      'knackered',
-      'shattered',
-      `${FEEL}(?: \\w+)? (?:wrecked|(?:beat|toast|done|cooked|fried|destroyed)(?! with\\b)|dead(?! serious))`,
-      'running on empty',
-      '(?:no|low|zero|little)(?: on)? energy',
-      'jet ?-?lag\\w*',
-      '(?:barely|hardly) slept',
-      'slept (?:\\w+ )?(?:badly|bad|terribly|poorly|awful(?:ly)?|horribly|like (?:crap|shit))',
-      "(?:didn't|didnt|did not|haven't|havent) (?:sleep|slept)",
-      'blood sugar(?: \\w+){0,3} low',
-      'i (?:\\w+ )?(?:faint|(?:get|feel|am) dizzy)',
-      '(?:no|bad|little|[1-5] h(?:ou)?rs?(?: of)?) sleep',
-      '(?:slept|sleep)(?: (?:for|only|just|like|about|maybe))* [1-5] h(?:ou)?rs?',
-      '(?:bad|rough) night',
-      `(?:${FEEL}|so|very|really|super|kinda|pretty|a bit|too|bit|dead) tired`,
-      'under the weather',
-      '(?:months?|years?) (?:off|away|without (?:training|lifting|exercise))',
-      "(?:haven't|havent|have not) (?:trained|lifted|worked out|exercised) (?:in|for) (?:\\w+ )?(?:months?|years?|ages)",
-      'long (?:break|layoff)',
-      'slowly',
-      '(?:ease|easing)(?: back)? in(?:to)?',
-      `${FEEL}(?: \\w+)? weak`,
-      '(?:getting over|just over|recovering from|had|have|got|with) (?:an? |the |my )?(?:cold(?! (?:sore|shower|plunge))|flu|covid|illness|virus)',
-      'take it (?:easy|slow)',
-      'chill',
-      'lazy',
-      'low[- ]key',
-      'not feeling (?:it|great|well)',
-      '(?:donated|gave) blood',
-      '(?:no|not|without|avoid) strain(?:ing)?(?= *(?:$|[,.;]|(?:for|and|please|yet)\\b))',
-      '(?:everything|my (?:whole|entire) body) (?:hurts|aches|is sore)',
-      'sore (?:all over|everywhere)',
-      'period pains?',
-      'on my period',
-      'period cramps',
-      '(?:something|anything|nice and|really|super|very|keep it|make it)(?: (?:quick|short|simple) and)? (?:easy|light|relaxed)',
-    ),
-    'gentle, tired',
-  ],
+  [anyOf('crossfit', 'boot ?camp', 'wod', '(?:kettlebell|barbell|dumbbell|kb|bb|db) complex'), 'circuit'],
   // The lift isn't done then.
   [
     anyOf(

@@ -7,7 +7,10 @@ const ENGLISH = /\b(?:with|without|the|and|for|my|to|at|in|of|an|no|sets|workout
 /** What only requests for workouts say. The rest is known from the chat. */
 const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(to|ser|be|run|swim|bike) (?:more )?(?:quick|shorter)\b/g, '$1 faster'],
-  [/\b(?:dormi(?:do)? (?:muy )?(?:fatal|mal|poco|nada)|he dormido (?:nada|mal|poco))\b/g, 'tired'],
+  [
+    /\b(?:(?:dormi(?:do)?|did i sleep) (?:muy )?(?:fatal|mal|poco|nada)|he dormido (?:nada|mal|poco))\b/g,
+    'tired',
+  ],
   // "Me pinza la cadera al hacer sentadillas", but not "tira elástica"
   [/\b(?:pinzan?|pinchan?|crujen?|chasquean?|tiran?)\b(?! elast)/g, 'hurts'],
   [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
