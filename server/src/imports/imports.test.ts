@@ -567,6 +567,14 @@ test.each([
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
   [
+    "Squat 1x5\n\nFAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
+    "Squat: x5 / FAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
+  ],
+  [
+    'Set a timer for 20 minutes and work through the list below as many times as you can.\n10 burpees\n15 squats',
+    'burpees: x10 | squats: x15',
+  ],
+  [
     '                 Week 1      Week 2\nPlank            1 x 30 s    1 x 40 s\nCarry, 2 x 20 kg 1 x 25 m    2 x 25 m\nDips                         1 x 8',
     'Plank: 30 s | Carry: 20 25 m',
   ],
@@ -1176,6 +1184,14 @@ test.each([
     ['Thruster x12, x12', 'Thruster x12, x12', 'Thruster x12, x12, x12', 'Thruster x12, x12, x12'],
   ],
   [
+    'Do session 1 on Mondays and session 2 on Thursdays.\n\nWhat to do: For weeks one to three, do 2 sets of each exercise. For week 4, do 3 sets.\n\nSESSION 1\nSquat, 9 reps\n\nSESSION 2\nPlank, 30 seconds',
+    ['Squat x9, x9', 'Squat x9, x9', 'Squat x9, x9', 'Squat x9, x9, x9'],
+  ],
+  [
+    'En forma. Haz la rutina A los lunes y la rutina B los jueves.\n\nHaz los ejercicios seguidos y descansa 60 segundos al terminar la vuelta. Las semanas 1 y 2 haz dos vueltas; las semanas 3 y 4, tres.\n\nRUTINA A\nFlexiones (9 repeticiones)\nPlancha (30 segundos)\n\nRUTINA B\nPuente de glúteos (8 repeticiones)',
+    ['Push-Up x9, x9', 'Push-Up x9, x9', 'Push-Up x9, x9, x9', 'Push-Up x9, x9, x9'],
+  ],
+  [
     'Lunes y jueves, durante 3 semanas.\nPlancha: 8 veces\nSentadilla: 9 veces\n\nLas dos primeras semanas haga la serie completa una vez. La tercera y la cuarta semana, hágala dos veces.',
     ['Plank x8', 'Plank x8', 'Plank x8, x8', 'Plank x8, x8'],
   ],
@@ -1279,6 +1295,11 @@ test.each([
     [900, 1800],
   ],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\n\nWk 1 leave 3 reps in the tank, wk 2 leave 1.', 'RPE', [7, 9]],
+  [
+    'Day A\n2 rounds, 60 s rest between rounds:\n9 dips\n\nDay B\nSquat 1x5\n\nWeek 2: +2.5kg. Week 3: +5kg.',
+    'REST',
+    [60, 60, 60],
+  ],
 ])('“%s” asks for another %s in each week', (text, code, expected) => {
   const { programWeeks } = readPlan(
     text,

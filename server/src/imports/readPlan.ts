@@ -28,7 +28,8 @@ import {
 import { READ_AHEAD } from './text/schedules.ts';
 import { readRepeats, readSuperset, readTurns, toCircuit } from './text/turns.ts';
 import { createLiftNamer, partMax } from './text/onlyLift.ts';
-import { createPlanDraft, type ExerciseGroup } from './program/planDraft.ts';
+import type { ExerciseGroup } from './program/Block.ts';
+import { createPlanDraft } from './program/planDraft.ts';
 import {
   isAround,
   isDayTitle,

@@ -1,5 +1,6 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { EFFORT as EFFORT_ANYWHERE, readEffort } from './effort.ts';
+import { isOneWay, MEASURES, type StepUnit } from './measures.ts';
 import { toCount } from './numbersInWords.ts';
 import { OF_EACH_DAY } from './weekWords.ts';
 import { AIM_UNIT, STEP_EACH_TIME } from '../sets/stepPatterns.ts';
@@ -19,8 +20,6 @@ export interface WeightChange {
   way?: number;
   /** With so many sets. */
   sets?: number;
-  /** Of a list that is done so often as a whole, with all that is timed. */
-  isOfRounds?: boolean;
   /** With so many repetitions. */
   reps?: number | string;
   /** With so many sets more. */
@@ -42,39 +41,6 @@ interface Step {
   /** How far it may go, in the same unit. */
   limit?: number | undefined;
 }
-
-const KG_PER_LB = 0.4536;
-/** What each unit counts, and how much of the smallest one it is. A share has no size of its own. */
-const MEASURES = {
-  KG: ['WEIGHT', 1],
-  LB: ['WEIGHT', KG_PER_LB],
-  '%': ['WEIGHT', 0],
-  M: ['DISTANCE', 1],
-  KM: ['DISTANCE', 1000],
-  MI: ['DISTANCE', 1609.34],
-  S: ['DURATION', 1],
-  MIN: ['DURATION', 60],
-  REPS: ['REPS', 1],
-  RPE: ['RPE', 1],
-  SETS: ['SETS', 1],
-  REST: ['REST', 1],
-} as const;
-export type StepUnit = keyof typeof MEASURES;
-
-/** Whether an exercise has what grows in this unit. */
-export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, unit: StepUnit) =>
-  unit === 'SETS'
-    ? (exerciseData?.length ?? 0) > 1
-    : (exerciseData?.some(({ setMeasurements }) =>
-        setMeasurements?.some(
-          ({ measurementCode, measurementValue }) =>
-            measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
-        ),
-      ) ?? false);
-
-/** A run or a ride: nobody does it twice for "2 sets each", but everybody a circuit's plank. */
-export const isOneWay = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGroupType'>) =>
-  entry.exerciseData?.length === 1 && entry.exerciseGroupType !== 'CIRCUIT' && !isMeasuredIn(entry, 'REPS');
 
 const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
 const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
@@ -153,7 +119,7 @@ export function readWeightChange(said: string): WeightChange {
   const kind = {
     isDeload,
     ...left,
-    ...(sets && { sets, isOfRounds: /round|ronda|vuelta/i.test(text) }),
+    ...(sets && { sets }),
     ...(reps && { reps: /^\d+$/.test(reps) ? Number(reps) : reps }),
     ...(moreSets && { moreSets }),
     ...(rpe && { rpe }),
@@ -205,7 +171,7 @@ function readAim(text: string): Step | null {
 
 /** What may stand beside a change without asking for work of its own. */
 const BESIDE_CHANGE =
-  /^(?:please|favor|leave|leaving|deja(?:mos|ndo)?|between|rounds?|entre|medio|vueltas?|rondas?|more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|tod[ao]s?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
+  /^(?:please|favor|for|during|durante|leave|leaving|deja(?:mos|ndo)?|between|rounds?|entre|medio|vueltas?|rondas?|more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|tod[ao]s?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 /** "… on the squats", "… to the first exercise of each day" */
 const ON_SOME =
   /\s(?:on|to|for|in|en|a(?=\s+l[ao]s?\s)|al|para)\s+(?!.*\b(?:failure|fallo|time|tiempo|reserve|reserva|total|weeks?|semanas?)(?!\p{L}))\p{L}[^\d,;:+]{2,60}$/iu;
@@ -331,13 +297,12 @@ export function withChangedWeights<
   const all = entry.exerciseData ?? [];
   const grown =
     change.by?.unit === 'SETS' ? moveUntil(all.length, change.by.amount, change.by.limit) : all.length;
-  const count =
-    isOneWay(entry) && (!change.isOfRounds || entry.exerciseGroupType)
-      ? 1
-      : (change.sets ??
-        (change.volume
-          ? Math.ceil(roundTo(all.length * change.volume, 2))
-          : Math.max(1, grown + (change.moreSets ?? 0))));
+  const count = isOneWay(entry)
+    ? 1
+    : (change.sets ??
+      (change.volume
+        ? Math.ceil(roundTo(all.length * change.volume, 2))
+        : Math.max(1, grown + (change.moreSets ?? 0))));
   const kept = all.length > 0 ? withSets(all, count) : [];
   const left = all.length === 1 ? (change.volume ?? change.way) : undefined;
   const sets = kept.map((set) => ({

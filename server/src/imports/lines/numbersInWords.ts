@@ -87,7 +87,7 @@ const WEIGHTS_AND_UNIT =
   /(?<!\d)((?:(?:[2-9]\d|\d{3})(?:\.\d)?\s?x\s?\d{1,2}\s+)+(?:[2-9]\d|\d{3})(?:\.\d)?\s?x\s?\d{1,2})\s*(lbs?|kgs?)(?![\p{L}])/giu;
 /** "As many rounds as possible" and "todas las rondas que puedas" */
 const MOST_ROUNDS =
-  /(?:as\s+many|how\s+many|(?:todas|tod[oa]s?\s+las|tantas|el\s+m[aá]ximo(?:\s+n[uú]mero)?\s+de)(?:\s+las)?)\s+(?:full\s+)?(?:rounds?|rondas|vueltas)(?:\s+and\s+reps)?\s+(?:as\s+|que\s+|como\s+)?(?:possible|(?:you\s+can|can\s+you)(?:\s+(?:do|get))?|puedas|posibles?)/iu;
+  /(?:as\s+many|how\s+many|(?:todas|tod[oa]s?\s+las|tantas|el\s+m[aá]ximo(?:\s+n[uú]mero)?\s+de)(?:\s+las)?)\s+(?:full\s+)?(?:rounds?|times|rondas|vueltas|veces)(?:\s+and\s+reps)?\s+(?:as\s+|que\s+|como\s+)?(?:possible|(?:you\s+can|can\s+you)(?:\s+(?:do|get))?|puedas|posibles?)/iu;
 const IN_MINUTES = /(?:(?:in|for|en|durante)\s+)?(\d{1,2})[\s-]*min\p{L}*/iu;
 /** "Set a timer for 15 min and do as many rounds as you can of:" as "AMRAP 15 min:" */
 function writeMostRounds(line: string): string {

@@ -323,6 +323,11 @@ export const cleanLine = (line: string): string =>
 export const HAS_SETS =
   /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?|h|hours?|horas?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
+/** "Two routines of 20 minutes are enough." */
+export const isSentence = (line: string): boolean =>
+  /\p{L}[.!?]\W*$/u.test(line) && !/\dx\d/i.test(line) && line.split(' ').length > LEAST_WORDS;
+const LEAST_WORDS = 6;
+
 export const lacksSets = (part: string, reading: Reading): boolean =>
   !HAS_SETS.test(part) || readSets(part, reading, 1).sets.length === 0;
 

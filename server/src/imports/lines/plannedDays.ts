@@ -19,12 +19,12 @@ export interface PlannedDay {
 const REST = /^(?:rest|off|descanso|libre)$/i;
 const ON = String.raw`(?:(?:on|los|el)\s+)?${WEEKDAY}`;
 const NEXT = new RegExp(
-  String.raw`\s*[,;]\s*(?:(?:and|y)\s+)?|\.\s+|\s+(?:and|y)\s+(?=${KIND}\s|(?!${WEEKDAY})\p{L}+\s+${ON})`,
+  String.raw`\s*[,;]\s*(?:(?:and|y)\s+)?|\.\s+|\s+(?:and|y)\s+(?=(?:(?:the|la|el)\s+)?${KIND}\s|(?!${WEEKDAY})\p{L}+\s+${ON})`,
   'iu',
 );
 /** "Do workout A on Mondays and Thursdays" and "upper Mon/Thu" */
 const DAYS_BEHIND = new RegExp(
-  String.raw`^(?:(?:do|haz)\s+)?((?!${WEEKDAY})\p{L}[^,:]*?)\s+(${ON}(?!\p{L}).*)$`,
+  String.raw`^(?:(?:do|haz)\s+)?(?:(?:the|la|el)\s+)?((?!${WEEKDAY})\p{L}[^,:]*?)\s+(${ON}(?!\p{L}).*)$`,
   'iu',
 );
 

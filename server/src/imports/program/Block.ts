@@ -1,5 +1,6 @@
+import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
-import type { StepUnit } from '../lines/changeWeights.ts';
+import type { StepUnit } from '../lines/measures.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 
 export interface Day {
@@ -53,3 +54,12 @@ export const saysNothing = ({ named, days, title, copy }: Block): boolean =>
   named !== undefined && days.length === 0 && !title && !copy;
 
 export const daysOf = ({ days, copy }: Block): Day[] => (days.length > 0 ? days : (copy?.() ?? []));
+
+export interface ExerciseGroup {
+  type: ExerciseGroupType;
+  name: string;
+  /** Seconds of rest behind its last exercise. */
+  pause?: number | undefined;
+  /** Seconds of rest behind each exercise. */
+  between?: number | undefined;
+}

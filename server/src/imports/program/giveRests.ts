@@ -1,6 +1,6 @@
 import { createMeantCheck, withRest } from './planEntries.ts';
 import type { Rest } from '../lines/rests.ts';
-import type { Day } from './Block.ts';
+import type { Day, ExerciseGroup } from './Block.ts';
 
 /** Gives each exercise the rest that is said of it, unless it has one. Without any for one of the rests nothing changes. */
 export function giveRests(days: readonly Day[], rests: readonly Rest[]): boolean {
@@ -42,3 +42,19 @@ export function restBehindPart(days: readonly Day[], seconds: number): boolean {
   return rested.length > 0;
 }
 const MOVING = /\b(?:recover|recuper|jog|trot|walk|camina)/i;
+
+export interface GroupRest {
+  group: ExerciseGroup;
+  days: readonly Day[];
+}
+
+/** Whoever does several exercises in turn rests behind the last of them. */
+export function restBehindGroups(rests: readonly GroupRest[]) {
+  for (const { group, days } of rests) {
+    for (const { entries } of days) {
+      const last = entries.findLastIndex((entry) => entry.exerciseGroupId === group.name.toLowerCase());
+      const entry = entries[last];
+      if (entry && group.pause) entries[last] = withRest(entry, group.pause, true);
+    }
+  }
+}

@@ -1,4 +1,5 @@
-import { COMPOUNDS, isMeasuredIn, isOneWay, readStep } from '../lines/changeWeights.ts';
+import { COMPOUNDS, readStep } from '../lines/changeWeights.ts';
+import { isMeasuredIn, isOneWay } from '../lines/measures.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { isCalled, isMainLift, joinNotes } from './planEntries.ts';
 import { readDayHeader } from '../lines/planHeaders.ts';

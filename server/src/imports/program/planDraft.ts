@@ -1,15 +1,14 @@
-import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { AimsOfAll } from '../lines/aimsOfAll.ts';
 import { EASIER_FIRST, readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
 import type { MoreSets, WrittenEntry as Entry } from '../sets/exerciseLine.ts';
-import { giveRests, restBehindPart } from './giveRests.ts';
+import { giveRests, restBehindPart, type GroupRest, restBehindGroups } from './giveRests.ts';
 import { noteSteps } from './noteSteps.ts';
 import type { StepOfMany } from '../lines/stepsOfMany.ts';
 import { GOES_ON } from '../text/writeDeloads.ts';
 import { fillWeeks } from './fillWeeks.ts';
 import type { GrowingEffort } from '../lines/growingEffort.ts';
 import type { Reading } from '../sets/Reading.ts';
-import { type Block, type Day, daysOf, placeWeeks, saysNothing } from './Block.ts';
+import { type Block, type Day, daysOf, type ExerciseGroup, placeWeeks, saysNothing } from './Block.ts';
 import { changeWeek, easeWeek } from './changeWeek.ts';
 import { changeOwn, type OwnChanges } from './ownChanges.ts';
 import { type SharedWork, toProgram } from './toProgram.ts';
@@ -38,15 +37,6 @@ import {
   withStep,
 } from './planEntries.ts';
 
-export interface ExerciseGroup {
-  type: ExerciseGroupType;
-  name: string;
-  /** Seconds of rest behind its last exercise. */
-  pause?: number | undefined;
-  /** Seconds of rest behind each exercise. */
-  between?: number | undefined;
-}
-
 export type PlanDraft = ReturnType<typeof createPlanDraft>;
 
 /** A plan while it is being read: its weeks, their days, and what else is said. */
@@ -55,7 +45,7 @@ export function createPlanDraft(isSpanish: boolean) {
   const intro: string[] = [];
   const about: string[] = [];
   const pauses: { seconds: number; days: readonly Day[] }[] = [];
-  const groupRests: { group: ExerciseGroup; days: readonly Day[] }[] = [];
+  const groupRests: GroupRest[] = [];
   const restsAhead: { rests: readonly Rest[]; days: readonly Day[] }[] = [];
   const endings: { type: string; days: readonly Day[] }[] = [];
   const steps: StepOfMany[] = [];
@@ -124,6 +114,8 @@ export function createPlanDraft(isSpanish: boolean) {
       if (only?.isUnannounced && blocks.length === 1 && only.to === 1) only.to = Math.max(1, week);
     },
     openWeek({ from, to, rest }: WeekHeader) {
+      // What is like an earlier week rests like it.
+      restBehindGroups(groupRests);
       // What stands above "Week 1" belongs to it.
       const above = from === 1 && blocks.at(-1)?.isUnannounced ? (blocks.pop()?.days ?? []) : [];
       if (from && from > 2) this.lastUntil(from - 1);
@@ -390,14 +382,7 @@ export function createPlanDraft(isSpanish: boolean) {
       return held.length > 0;
     },
     finish(length: { low: number; high: number } | undefined, reading: Reading) {
-      for (const { group, days: held } of groupRests) {
-        const { exerciseGroupId } = toGroupFields(group);
-        for (const { entries } of held) {
-          const last = entries.findLastIndex((entry) => entry.exerciseGroupId === exerciseGroupId);
-          const entry = entries[last];
-          if (entry && group.pause) entries[last] = withRest(entry, group.pause, true);
-        }
-      }
+      restBehindGroups(groupRests);
       const all = fillWeeks(blocks);
       for (const entry of all.flatMap(({ entries }) => entries)) {
         const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));

@@ -2,7 +2,8 @@ import { MAIN_LIFTS } from '../lines/changeWeights.ts';
 import { readGroupHeader } from '../lines/planHeaders.ts';
 import { cleanLine } from '../lines/planLines.ts';
 import { readPauseForAll, readRests } from '../lines/rests.ts';
-import type { ExerciseGroup, PlanDraft } from './planDraft.ts';
+import type { ExerciseGroup } from './Block.ts';
+import type { PlanDraft } from './planDraft.ts';
 
 interface Place {
   /** A blank line or a title stands above. */

@@ -3,13 +3,8 @@ import type {
   ImportedDay,
   ImportedWeek,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import {
-  isOneWay,
-  readStep,
-  type StepUnit,
-  withChangedWeights,
-  withTopSetShares,
-} from '../lines/changeWeights.ts';
+import { readStep, withChangedWeights, withTopSetShares } from '../lines/changeWeights.ts';
+import { isOneWay, type StepUnit } from '../lines/measures.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import type { Block, Day } from './Block.ts';
 import { addEntry } from './planEntries.ts';

@@ -61,6 +61,9 @@ const PLAN =
 /** "If it hurts, stop after 2 sets" and "Increase the weight when you hit 3x12" */
 const ADVICE =
   /^(?:if|when|once|rest(?!\s*-?pause)|descansos?|increase|film|video|keep|aim|make sure|don['’]?t|stop|call|bring|drink|send|remember|only|si|cuando|aumenta|graba|evita|recuerda|bebe|trae)\s/i;
+/** "Can I add curls? Yes, 2 sets." */
+const ANSWERED =
+  /^¿?(?:can|could|should|may|do|is|what|how|puedo|debo|qu[eé]|cu[aá]nt)\p{L}*\s[^?]*\?\s+\p{L}/iu;
 /** "Calories: 2000" and "Client: Ann, block 2" */
 const MEASURED =
   /^(?:client|athlete|member|name|age|date|coach|trainer|instructor|cliente|atleta|nombre|edad|fecha|entrenadora?|monitora?|calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
@@ -138,7 +141,7 @@ export function readExerciseLine(
     return undefined;
   // "Push/pull/legs, 6 days"
   const isOutline = line.sets.length === 0 && /\b\d\s*(?:days|d[ií]as)\b/i.test(written);
-  if (isOutline || ADVICE.test(written)) return undefined;
+  if (isOutline || ADVICE.test(written) || ANSWERED.test(written)) return undefined;
   if (
     (line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup && !isAmong)) &&
     !isExercise(name)

@@ -3,21 +3,22 @@ import { NUMBER, ORDINALS, toCount } from '../lines/numbersInWords.ts';
 const ORDINAL = [...ORDINALS.keys()].join('|');
 /** "In weeks one and two, …", "the third and fourth weeks" and "la tercera y la cuarta semana" */
 const WEEKS_IN_WORDS = new RegExp(
-  String.raw`(?<=^\W*|[.!?;]\s+)(?:(?:in|during|for|en|durante)\s+)?(?:(?:the|las?)\s+)?(?:(?:weeks?|semanas?)\s+(${NUMBER})\s*(?:and|to|-|&|y|a)\s*(${NUMBER})|(${ORDINAL})\s+(?:and|y)\s+(?:(?:the|la)\s+)?(${ORDINAL})\s+(?:weeks?|semanas?))(?![\p{L}\d])[\s,:]*(?:please\s+|por\s+favor[\s,]+)?(?=\p{L})`,
+  String.raw`(?<=^\W*|[.!?:;]\s+)(?:(?:in|during|for|en|durante)\s+)?(?:(?:the|las?)\s+)?(?:(?:weeks?|semanas?)\s+(${NUMBER})\s*(?:and|to|through|-|&|y|a)\s*(${NUMBER})|(${ORDINAL})\s+(?:and|y)\s+(?:(?:the|la)\s+)?(${ORDINAL})\s+(?:weeks?|semanas?))(?![\p{L}\d])[\s,:]*(?:please\s+|por\s+favor[\s,]+)?(?=\p{L})`,
   'giu',
 );
 const writeWeeks = (all: string, ...found: (string | undefined)[]): string => {
   const [first = 0, last = 0] = found.slice(0, 4).filter(Boolean).map(toCount);
-  return last - first === 1 ? `Weeks ${first}-${last}: ` : all;
+  // "Weeks 1 and 3" are two.
+  return last - first === 1 || /\d\s*-|\s(?:to|through|a)\s/i.test(all) ? `Weeks ${first}-${last}: ` : all;
 };
 /** "Complete three circuits", and after it only "complete four" */
 const ROUNDS = new RegExp(
-  String.raw`(?<=^Weeks [\d-]+: )(complete|perform|do|haz|haga|hagan?l[ao]|h[aá]gal[ao]|hacemos)\s+(?:(?:the|la|el)\s+(?:whole\s+)?\p{L}+(?:\s+complet[ao])?\s+)?(${NUMBER}|once|twice|una)(?:\s+(?:circuits|rounds|times|vueltas|rondas|veces|vez))?(?=\W*$|,)`,
+  String.raw`(?<=^Weeks [\d-]+: )(?:(complete|perform|do|haz|haga|hagan?l[ao]|h[aá]gal[ao]|hacemos)\s+|(?!\d))(?:(?:the|la|el)\s+(?:whole\s+)?\p{L}+(?:\s+complet[ao])?\s+)?(${NUMBER}|once|twice|una)(?:\s+(?:circuits|rounds|times|vueltas|rondas|veces|vez))?(?=\W*$|[,;])`,
   'iu',
 );
-const writeRounds = (_all: string, verb: string, count: string): string => {
+const writeRounds = (_all: string, verb = '', count = ''): string => {
   const rounds = /^(?:once|una)$/i.test(count) ? 1 : /^twice$/i.test(count) ? 2 : toCount(count);
-  return `${rounds} ${/^h/i.test(verb) ? 'vuelta' : 'round'}${rounds > 1 ? 's' : ''}`;
+  return `${rounds} ${/^(?:h|un|dos|tres|cuat|cinco|seis)/i.test(verb || count) ? 'vuelta' : 'round'}${rounds > 1 ? 's' : ''}`;
 };
 
 /** "The first 2 weeks", "las dos siguientes con" */
@@ -51,6 +52,6 @@ export function numberWeeks(written: string): string[] {
 /** Parts the sentences of weeks, each with what it says first: "Weeks 3-4: 4 sets instead of 3. Weights stay." */
 const partAtWeeks = (line: string): string[] =>
   line
-    .split(/(?<=[.!?;])\s+(?=Weeks \d)/)
+    .split(/(?<=[.!?:;])\s+(?=Weeks \d)/)
     .flatMap((part) => (part.startsWith('Weeks ') ? part.split(/(?<=[\p{L}\d][.!])\s+(?=\p{Lu})/u) : part))
-    .map((part) => part.replace(ROUNDS, writeRounds));
+    .map((part) => part.replace(/;$/, '').replace(ROUNDS, writeRounds));

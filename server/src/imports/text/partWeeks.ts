@@ -8,7 +8,7 @@ const NEXT_WEEK =
   /(?:\s*[,;|]\s*(?:(?:and|then|y|luego)\s+)?(?:(?:in|en)\s+(?:la\s+)?)?(?=(?:weeks?|wks?|w(?=\d)|semanas?)\s*\d{1,2}(?!\d))|\s+(?:and|y)\s+(?=(?:weeks?|wks?|w(?=\d)|semanas?)\s*\d{1,2}(?:\s*(?:[-–]|and|y)\s*\d{1,2})?\s*(?:[:=]|(?:at\s+|al?\s+|@\s*)?(?:rpe|rir|\d{1,3}\s*(?:%|rir)|de-?load|descarga))))/i;
 /** "Progression: week 1 …" and "In week 1 …" */
 const BEFORE_WEEKS =
-  /^\W*(?:(?:progression|intensity|effort|sets|series|reps|repeticiones|rir|rpe|progresi[oó]n|intensidad|esfuerzo)\s*:\s*(?=(?:weeks?|wks?|w|semanas?)\s*1\b)|(?:in|en)\s+(?:la\s+)?(?=(?:weeks?|wks?|semanas?)\s*\d))/i;
+  /^\W*(?:(?:progression|intensity|effort|sets|series|reps|repeticiones|rir|rpe|progresi[oó]n|intensidad|esfuerzo)\s*:\s*(?=(?:weeks?|wks?|w|semanas?)\s*1\b)|(?:in|for|during|en|durante)\s+(?:la\s+)?(?=(?:weeks?|wks?|semanas?)\s*\d))/i;
 /** "Sets: week 1 = 3, week 2 = 4" and "RIR: wk 1 = 3" */
 const COUNTED_BEFORE = /^\W*(sets|series|reps|repeticiones|rir)\s*:/i;
 const ONLY_NUMBER = /\s*[:=]\s*(\d+(?:-\d+)?)(?=\s*(?:\(|\W*$))/;
@@ -22,7 +22,8 @@ export function partWeeks(written: string): string[] {
   const line = written.replace(BEFORE_WEEKS, '');
   if (!readWeekHeader(cleanLine(line))) return [written];
   const weeks = line.split(NEXT_WEEK);
-  if (weeks.length === 1 && !what) return [/^\W*(?:in|en)\s/i.test(written) ? written : line];
+  if (weeks.length === 1 && !what)
+    return [/^\W*(?:in|for|during|en|durante)\s/i.test(written) ? written : line];
   const [first = ''] = weeks;
   if (readEffort(first) && !/rpe/i.test(first)) return weeks.map((week) => week.replace(ELIDED, '$1 RIR'));
   return what ? weeks.map((week) => week.replace(ONLY_NUMBER, `: $1 ${what.toLowerCase()}`)) : weeks;

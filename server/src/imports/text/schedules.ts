@@ -16,7 +16,7 @@ import { countWeeksUp } from './countWeeksUp.ts';
 import { readStepsOfMany } from '../lines/stepsOfMany.ts';
 import { readPauseForAll } from '../lines/rests.ts';
 import { toCount } from '../lines/numbersInWords.ts';
-import { cleanLine, HAS_SETS } from '../lines/planLines.ts';
+import { cleanLine, HAS_SETS, isSentence } from '../lines/planLines.ts';
 import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import { saysOnlySetsOfRun } from './runs.ts';
 import { partSessions } from './partSessions.ts';
@@ -108,7 +108,7 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
   }
   const isWhole = [...names].every((name) => sections.filter((one) => one.name === name).length === 1);
   const isPlain =
-    !others.some((line) => HAS_SETS.test(cleanLine(line))) &&
+    !others.map(cleanLine).some((line) => HAS_SETS.test(line) && !isSentence(line)) &&
     clean.every((line) => !readWeekHeader(line) || isChangedWeek(line));
   if (names.size === 0 || !isWhole || !isPlain) return lines;
   const kinds = takeKinds(sections.at(-1)?.lines ?? []);

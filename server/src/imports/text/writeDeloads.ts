@@ -3,7 +3,7 @@ import { readChangedWeeks } from '../lines/changedWeeks.ts';
 import { readGrowingEffort } from '../lines/growingEffort.ts';
 import { partRules } from './partRules.ts';
 import { readLength, readWeekHeader } from '../lines/planHeaders.ts';
-import { cleanLine, HAS_SETS, isRule } from '../lines/planLines.ts';
+import { cleanLine, HAS_SETS, isRule, isSentence } from '../lines/planLines.ts';
 import { AS_WRITTEN } from '../lines/weekWords.ts';
 
 /** What comes after an easier week goes on from before it. */
@@ -54,7 +54,7 @@ export function writeDeloads(written: readonly string[]): readonly string[] {
 /** "Week 4 is a deload" stands above all exercises, or further weeks come after it. */
 function isOutOfPlace(lines: readonly string[], said: number, length: number): boolean {
   const work = lines.flatMap((line, index) =>
-    index !== said && HAS_SETS.test(line) && !isRule(line) ? [index] : [],
+    index !== said && HAS_SETS.test(line) && !isRule(line) && !isSentence(line) ? [index] : [],
   );
   const line = lines[said] ?? '';
   const number = readWeekHeader(line)?.from ?? length;
