@@ -157,7 +157,7 @@ test('what a day leaves out stays out, and so many exercises are as many', () =>
 test('a description becomes a workout, and a written plan stays as it is written', () => {
   const made = makeByWords(maker, { prompt: 'legs with front squats', muscleGroupCodes: [], files: [] });
   expect(codesOf(made)).toContain('FRONT.SQUAT');
-  expect(made.workoutTitle).toBe('Legs & Core');
+  expect(made.workoutTitle).toBe('Legs');
   const chest = makeByWords(maker, { prompt: 'quick', muscleGroupCodes: ['CHEST'], files: [] });
   expect(chest.workoutTitle).toBe('Chest');
   const triceps = makeByWords(maker, { prompt: 'triceps', muscleGroupCodes: [], files: [] });
@@ -578,7 +578,7 @@ test.each<[string, RegExp, number, number]>([
   ['surgery on my foot, I can sit', /SQUAT|LUNGE|DEADLIFT|BRIDGE/, 0, 0],
   ['hit legs hard, but no leg press', /SQUAT|LUNGE|DEADLIFT|THRUST/, 2, 9],
   ["legs, but I can't do anything with jumping or lunging", /JUMP|LUNGE/, 0, 0],
-  ["sore from yesterday's chest workout, pull day", /BENCH|FLY$/, 0, 0],
+  ["sore from yesterday's chest workout, pull day", /BENCH|(?<!REVERSE\.)FLY$/, 0, 0],
   ['30 minutes full body, kettlebel and pushups', /KETTLEBELL|GOBLET|GORILLA/, 2, 9],
   ['full body but no pushing', /PUSH|(?<!LEG\.)PRESS/, 0, 0],
   ['me duele el codo al hacer press, hoy pecho', /PRESS/, 0, 0],
@@ -652,6 +652,15 @@ test.each<[string, RegExp, number, number]>([
   ['cardio without running, gym has bikes and rowers', /^(?:ROWING|CYCLING)$/, 1, 1],
   ['torso en el parque con barra de dominadas', /BARBELL|DOORWAY/, 0, 0],
   ['pull day, my lower back is fried', /ROW$|PULLDOWN/, 2, 4],
+  ['heavy deadlifts then some back stuff', /SQUAT|LUNGE|LEG|CALF/, 0, 0],
+  ['squat day, then hamstrings', /PRESS|LUNGE|CALF/, 0, 0],
+  ['glutes, no quads, my legs are big enough', /SQUAT|LUNGE|PRESS|CRUNCH|PLANK/, 0, 0],
+  ['biceps and triceps', /BENCH\.PRESS/, 0, 0],
+  ['push day, an hour', /ROW$|PLANK|CRUNCH|SIDE\.BEND/, 0, 0],
+  ['push day, an hour', /LATERAL\.RAISE/, 1, 1],
+  ['first day in a gym, 40 minutes', /^(?:LEG\.PRESS|LAT\.PULLDOWN|.*MACHINE.*\.PRESS)$/, 3, 4],
+  ['working towards my first muscle-up, pull up bar and dip bars', /PULL-UP|DIP$/, 3, 5],
+  ['working towards my first muscle-up, pull up bar and dip bars', /SQUAT|^MUSCLE/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const made = makeByWords(maker, {
     ...readDescription(prompt),

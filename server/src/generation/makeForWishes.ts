@@ -145,8 +145,10 @@ function findPlace({ maker, tellsBest, injuries, t }: Request, { words, called }
 /** Which parts of the body are trained. */
 function findParts({ said, told, muscleGroupCodes }: Request, { words }: Callings) {
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
-  // "Squats and core" has legs, too.
-  const named = words.buckets.length > 0 && !told ? words.wanted : [];
+  // "Squats and core" has legs, too, but "deadlifts, then some back stuff" is all for the back.
+  const isPull = ({ exerciseCode }: Exercise) =>
+    words.buckets.includes('back') && exerciseCode.endsWith('DEADLIFT');
+  const named = words.buckets.length > 0 && !told ? words.wanted.filter((one) => !isPull(one)) : [];
   const buckets = [
     ...chosen.map(({ muscleCode }) => getMuscleBucket(muscleCode)),
     ...named.map(mainBucketOf),

@@ -7,6 +7,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
+import { isBesideDay } from './exercises/isBesideDay.ts';
 import { changeEffort, type EffortChange } from './words/changeEffort.ts';
 import type { Maker } from './words/Maker.ts';
 import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
@@ -21,16 +22,21 @@ export const make = (
   split: OptimSplit,
   alsoBuckets: readonly MuscleBucket[] = [],
   machine: Machine | null = null,
-) =>
-  makeWorkout(wishes, sources, person, {
+) => {
+  const { exercises } = sources;
+  const buckets = [...words.buckets, ...alsoBuckets];
+  const beside = exercises.filter((one) => !words.wanted.includes(one) && isBesideDay(one, split, buckets));
+  const ofDay = { ...words, unwanted: [...words.unwanted, ...beside] };
+  return makeWorkout(wishes, sources, person, {
     split,
     seed: getViradDaySeed(now),
     now,
     preferences: {
-      ...withMachine(toPreferences(sources.exercises, words, alsoBuckets), machine),
-      ...preferencesForWishes(wishes, words, split, sources.exercises, person.privateMeta?.experienceLevel),
+      ...withMachine(toPreferences(exercises, ofDay, alsoBuckets), machine),
+      ...preferencesForWishes(wishes, words, split, exercises, person.privateMeta?.experienceLevel),
     },
   });
+};
 
 /** An exercise with the sets that the person would get of it. */
 export const planOne = (maker: Maker, exercise: Exercise): WorkoutDataEntry =>

@@ -165,7 +165,10 @@ export function filterCandidates(
         /CLEAN|SNATCH|THRUSTER/.test(code) &&
         'As much for the arms and the back',
       isNew && /^(?!KETTLEBELL).*(?:CLEAN|SNATCH)/.test(code) && 'Takes more skill than a press',
-      isNew && !inputs.circuitsEnabled && /THRUSTER|DEVILS/.test(code) && 'For endurance, not for strength',
+      isNew &&
+        !inputs.circuitsEnabled &&
+        (inputs.bodyweightOnly ? /THRUSTER|DEVILS/ : /THRUSTER|DEVILS|BURPEE/).test(code) &&
+        'For endurance, not for strength',
       isNew && isForPart && code === 'MAN.MAKER' && 'For the whole body',
       isNew && code.startsWith('DECLINE.') && !profile.isBodyweight && 'An angle that few need',
       isNew &&

@@ -239,6 +239,9 @@ export function selectExercises(
         countOf(primaryBucket) > countOf(part) * (part === 'arms' && !hasBothSides ? 2 : 1),
     );
     if (isLarge && isTooMuch) return false;
+    // Presses train the triceps, too, and nothing but the shoulders' own exercises all of a shoulder.
+    const isTurnOfShoulders = inputs.split === 'push' && countOf('arms') > 0 && countOf('shoulders') < 2;
+    if (primaryBucket === 'arms' && isTurnOfShoulders) return false;
     const isMostlyLegs = inputs.goal === 'muscleTone' && inputs.selectedMuscleBuckets.length === 0;
     const lead = primaryBucket === 'legs' && isMostlyLegs ? 2 : 1;
     // One muscle of the arms needs less than the whole back.

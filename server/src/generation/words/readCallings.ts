@@ -65,6 +65,12 @@ const FIRSTS: readonly (readonly [RegExp, tooHard: RegExp, steps: readonly strin
     ['INCLINE.PUSH-UP', 'KNEE.PUSH-UP'],
     ['chest', 'arms'],
   ],
+  [
+    /\b(?:first|learn|towards?)\b[\w ]{0,16}\bmuscle[- ]?ups?\b/,
+    /^MUSCLE-UP$/,
+    ['CHEST.TO.BAR.PULL-UP', 'STRAIGHT.BAR.DIP', 'PULL-UP', 'CHEST.DIP'],
+    ['back', 'core'],
+  ],
 ];
 
 /** What ends a session: without a grip or a steady back, nothing else is lifted well. */
@@ -299,6 +305,12 @@ function partsFor(text: string, wanted: readonly Exercise[], hasLifts: boolean):
   return GRIP.test(text) ? ['back', 'arms'] : [];
 }
 
+/** A machine leads the weight, so whoever comes to a gym for the first time can't do much wrong. */
+const LEADS_WEIGHT = /^(?:(?:LEG|CHEST|SHOULDER)_PRESS|LAT_PULLDOWN|SEATED_ROW)_MACHINE$/;
+const isFreeLift = (exercise: Exercise) =>
+  Boolean(getOptimExerciseMetadata(exercise)?.movementPattern) &&
+  !(exercise.exerciseEquipment?.required ?? []).some(([usual = '']) => LEADS_WEIGHT.test(usual));
+
 /** What every session keeps for endurance. The told time is that of the lifts. */
 const PLANNED_MINUTES = 10;
 const LIFTS = /(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b/;
@@ -371,6 +383,7 @@ export function readCallings(
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
     ((REAR.test(text) || text.includes(SPARE_FRONT)) && isInFront(one)) ||
     (REAR.test(text) && one.exerciseCode.endsWith('LATERAL.RAISE')) ||
+    (isAnyGear && FIRST_TIME.test(text) && isFreeLift(one)) ||
     (hasLifts && isPrimaryLift(one)) ||
     (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
     tooHard?.test(one.exerciseCode) ||

@@ -3,6 +3,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { PART } from './sayings.table.ts';
 
+const LIFT_DAY = /\b(?:squat|bench(?: press)?|deadlift) (?:day|session|workout)\b/;
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
@@ -102,9 +103,11 @@ const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
 
 /** "Legs" are a day of their own, but "legs and shoulders" or "push and biceps" are all that was named. */
 export function readParts(text: string, refused: readonly MuscleBucket[]) {
-  const split = findMeaning(text, SPLITS) ?? null;
   const named = findMeanings(text, BUCKETS);
   const groups = findMeanings(text, MUSCLE_GROUPS);
+  // "Squat day, then hamstrings" names all that it trains, and so does "glutes, my legs are big enough".
+  const isNamedByGroup = groups.length > 0 && (LIFT_DAY.test(text) || refused.includes('legs'));
+  const split = isNamedByGroup ? null : (findMeaning(text, SPLITS) ?? null);
   if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
   const arms = ARM_MUSCLES[split];
   const hasOtherArms =

@@ -143,6 +143,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
           !wanted.includes(one) &&
           (unfit.some((isUnfit) => isUnfit(one)) ||
             (refused.includes('chest') && ALSO_FOR_CHEST.test(one.exerciseCode)) ||
+            (refusedGroups.includes('QUADS') && ALSO_FOR_QUADS.test(one.exerciseCode)) ||
             (gear.gymChoice === 'home' && isOnBars(one))),
       ),
     ],
@@ -161,6 +162,9 @@ const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARD
 
 /** For the triceps before all, and not without the chest. */
 const ALSO_FOR_CHEST = /(?:BENCH|CLOSE\.GRIP|FLOOR)\.PRESS$|PUSH-UP$|DIP$/;
+
+/** For the hips before all, and not without the thighs. */
+const ALSO_FOR_QUADS = /SQUAT|LUNGE|STEP\.UP$|LEG\.PRESS/;
 
 /** "Full body, focus on legs" trains all of it, and so does "arms, focus on triceps". */
 function besideFocus(text: string) {
