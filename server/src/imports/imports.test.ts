@@ -1184,6 +1184,10 @@ test.each([
     ['Thruster x12, x12', 'Thruster x12, x12', 'Thruster x12, x12, x12', 'Thruster x12, x12, x12'],
   ],
   [
+    'Exercise | Sets | Wk 1 | Wk 2 | Notes\nSquat | 1 | 8 | 6 | start at 60kg, add 5 each week',
+    ['Squat 60 x8', 'Squat 65 x6'],
+  ],
+  [
     'Do session 1 on Mondays and session 2 on Thursdays.\n\nWhat to do: For weeks one to three, do 2 sets of each exercise. For week 4, do 3 sets.\n\nSESSION 1\nSquat, 9 reps\n\nSESSION 2\nPlank, 30 seconds',
     ['Squat x9, x9', 'Squat x9, x9', 'Squat x9, x9', 'Squat x9, x9, x9'],
   ],

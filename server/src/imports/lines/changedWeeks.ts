@@ -65,7 +65,8 @@ export function readChangedWeeks(line: string): ChangedWeeks | undefined {
 const toManner = (said: string): string =>
   said
     .replace(GAP, '')
-    .replace(/^(?:(?:in|on|from|the|en|las?|desde|please|por\s+favor)\s+)+/i, '')
+    .replace(/^(?:(?:in|on|for|during|from|the|en|durante|las?|desde|please|por\s+favor)\s+)+/i, '')
+    .replace(GAP, '')
     .replace(SAME, '')
     .replaceAll(/[()]|\.(?!\d)/g, '')
     .replaceAll(/\s+/g, ' ')

@@ -213,15 +213,23 @@ function findFirstWeeks(blocks: readonly Block[]): ReadonlyMap<string, number> {
       nameOf,
     );
     for (const [name, entries] of byName) {
-      const sets = [...new Set(entries.map(({ exerciseData }) => JSON.stringify(exerciseData)))]
-        .toSorted()
-        .join('\n');
+      const sets = [...new Set(entries.map(toFirstSets))].toSorted().join('\n');
       const first = found.get(name);
       if (first) first.isSame &&= first.sets === sets;
       else found.set(name, { from, sets, isSame: true });
     }
   }
   return new Map([...found].flatMap(([name, { from, isSame }]) => (isSame ? [[name, from] as const] : [])));
+}
+
+/** Weights may grow while the repetitions of each week are told: "8, 6, 5 (add 5 kg each week)". */
+function toFirstSets({ exerciseData, exerciseNotes }: Entry): string {
+  const { by } = readStep(exerciseNotes ?? '', 'KG') ?? {};
+  const isHeavier = by && /^(?:KG|LB|%)$/.test(by.unit);
+  const weights = (exerciseData ?? []).flatMap(({ setMeasurements }) =>
+    (setMeasurements ?? []).flatMap((one) => (one.measurementCode === 'WEIGHT' ? one.measurementValue : [])),
+  );
+  return JSON.stringify(isHeavier && weights.length > 0 ? weights : exerciseData);
 }
 
 /** The long run isn't the one with intervals. */

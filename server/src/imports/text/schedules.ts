@@ -228,9 +228,9 @@ function takeKinds(lines: string[]): { kind: string; sets: string }[] {
 
 /** What stands apart below the last workout, and asks for no sets, is said of all. */
 function takeWordsBehind(lines: string[]): string[] {
-  const end = lines.findLastIndex(
-    (line) => HAS_SETS.test(cleanLine(line)) && !isChangedWeek(cleanLine(line)),
-  );
+  const end = lines
+    .map(cleanLine)
+    .findLastIndex((line) => HAS_SETS.test(line) && !isChangedWeek(line) && !isSentence(line));
   const isOfAll = (line: string) =>
     !line || isChangedWeek(line) || readStepsOfMany(line).length > 0 || readPauseForAll(line);
   const blank = lines.findIndex((line, index) => index > end && isOfAll(cleanLine(line)));
