@@ -5,7 +5,8 @@ import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { hasGear } from './words/readCallings.ts';
-import type { RequestWords } from './words/readRequestWords.ts';
+import { isForPosture, type RequestWords } from './words/readRequestWords.ts';
+import { toKnownWords } from './words/toKnownWords.ts';
 import { RELIEF } from './exercises/relief.table.ts';
 import { isOnSoreKnee } from './toPreferences.ts';
 
@@ -42,7 +43,8 @@ const isAching = (text: string, injuries: readonly string[], wishes: RequestWord
     (/\b(?:kill(?:s|ing)|ach(?:es?|ing|y)|stiff|tight|all day|every day|(?:from|at) work|my job)\b/.test(
       text,
     ) ||
-      ((!isLower || !hasWeights(wishes)) && /\b(?:pain|sore|hurts?)\b/.test(text)))
+      ((!isLower || !hasWeights(wishes)) && /\b(?:pain|sore|hurts?)\b/.test(text)) ||
+      (isLower && !hasWeights(wishes) && /\b(?:gentle|loosen)\b/.test(text)))
   );
 };
 
@@ -67,9 +69,16 @@ export function findRelief(
   { wishes, split, buckets, wanted, unwanted, isAll }: RequestWords,
   exercises: readonly Exercise[],
 ): Exercise[] {
-  const isOpen =
-    !split && buckets.length === 0 && wanted.length === 0 && !wishes.goal && !wishes.cardio && !isAll;
   const text = said.toLowerCase();
+  const isSmall = (wishes.durationMinutes ?? Infinity) <= SHORT_MINUTES || /\bgentle\b/.test(text);
+  // "Loosen it up, then a bit of strength" is just what helps, and a bad posture comes from the same desk.
+  const isOpen =
+    !split &&
+    (buckets.length === 0 || (isSmall && isForPosture(toKnownWords(text), { split, buckets }))) &&
+    wanted.length === 0 &&
+    (!wishes.goal || /\bloosen\b/.test(text)) &&
+    !wishes.cardio &&
+    !isAll;
   const isAsked = FOR_PAIN.some((asked) => asked.test(text)) || isAching(text, injuries, wishes);
   if (!isOpen || !isAsked) return [];
   // Each sore part gets its first before any gets its second.

@@ -1,13 +1,16 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { isAtMachines } from './toPreferences.ts';
+import { hasGear } from './words/readCallings.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
+import { isUnwantedName } from './words/refusals.ts';
 
 const LATE_AGE = 60;
 
 interface Asked {
   injuries: readonly string[];
   age: number | null | undefined;
-  words: Pick<RequestWords, 'split' | 'buckets' | 'unwantedNames'>;
+  words: Pick<RequestWords, 'split' | 'buckets' | 'muscleGroups' | 'unwanted' | 'unwantedNames'>;
   exercises: readonly Exercise[];
 }
 
@@ -19,19 +22,37 @@ export function withPiece(wishes: WorkoutWishes, code: string): WorkoutWishes {
   return { ...wishes, gymChoice: 'custom', customEquipment: [...there, code] };
 }
 
+type Kind = readonly [sore: RegExp, codes: readonly string[]];
+/** What trains the legs around a sore part, and no plan comes to by itself. The first is taken that is there. */
+const ON_LEG_DAYS: readonly Kind[] = [[/^(?:Knee|Elbow|Wrist|Hand)/, ['SEATED.LEG.CURL']]];
+const OUTSIDE_GYMS: readonly Kind[] = [
+  [/^Knee/, ['DUMBBELL.GLUTE.BRIDGE', 'GLUTE.BRIDGE']],
+  [/^Hip/, ['GLUTE.BRIDGE', 'STANDING.GLUTE.KICKBACK']],
+  [/^Hip/, ['STANDING.HIP.ABDUCTION']],
+];
+
 /**
- * Getting up from a chair is what worn knees must go on doing, and it alone trains the front of the thigh. There is a
- * chair wherever somebody trains.
+ * What the legs can do although something hurts. Getting up from a chair is what worn knees must go on doing, and it
+ * alone trains the front of the thigh. There is a chair wherever somebody trains.
  */
 export function forWornKnees(wishes: WorkoutWishes, { injuries, age, words, exercises }: Asked) {
-  const { split, buckets, unwantedNames } = words;
-  const isForLegs =
-    buckets.includes('legs') ||
-    (buckets.length === 0 && split !== 'upper' && split !== 'push' && split !== 'pull');
-  const isLate = injuries.includes('Knee pain') && (age ?? 0) >= LATE_AGE;
-  if (!isLate || !isForLegs || unwantedNames.includes('squat')) return { wishes, helpful: [] };
-  return {
-    wishes: withPiece(wishes, 'CHAIR'),
-    helpful: exercises.filter(({ exerciseCode }) => exerciseCode === 'CHAIR.SQUAT'),
-  };
+  const { split, buckets, muscleGroups, unwanted, unwantedNames } = words;
+  const isLegDay = split === 'lower' || buckets.includes('legs');
+  const isForLegs = isLegDay || (buckets.length === 0 && (split === null || split === 'fullBody'));
+  if (!isForLegs) return { wishes, helpful: [] };
+  const isLate = injuries.includes('Knee pain') && (age ?? 0) >= LATE_AGE && !unwantedNames.includes('squat');
+  const there = isLate ? withPiece(wishes, 'CHAIR') : wishes;
+  const kinds = [
+    ...(isLegDay && muscleGroups.length === 0 ? ON_LEG_DAYS : []),
+    ...(isAtMachines(wishes) ? [] : OUTSIDE_GYMS),
+  ];
+  const lines = kinds.flatMap(([sore, codes]) => (injuries.some((one) => sore.test(one)) ? [codes] : []));
+  const isFine = (one: Exercise) =>
+    hasGear(one, there) && !unwanted.includes(one) && !isUnwantedName(one.exerciseName, unwantedNames);
+  const helpful = lines.flatMap((codes) => {
+    const found = exercises.filter((one) => codes.includes(one.exerciseCode) && isFine(one));
+    return codes.flatMap((code) => found.find(({ exerciseCode }) => exerciseCode === code) ?? []).slice(0, 1);
+  });
+  const fromChair = exercises.filter(({ exerciseCode }) => isLate && exerciseCode === 'CHAIR.SQUAT');
+  return { wishes: there, helpful: [...fromChair, ...helpful] };
 }

@@ -128,10 +128,18 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   [
     'tennis elbow on my right arm, legs and core, gym',
     MAN,
-    /TRICEPS|PUSHDOWN|CURL$|PRESS$(?<!LEG.PRESS)/,
+    /TRICEPS|PUSHDOWN|(?<!LEG\.)CURL$|PRESS$(?<!LEG.PRESS)/,
     0,
     0,
   ],
+  ['tennis elbow, legs at the gym', MAN, /DUMBBELL|GOBLET|DEADLIFT|PULL\.THROUGH/, 0, 0],
+  ['shoulder pinches every time i bench, chest, gym', MAN, /^BARBELL|PUSH-UP|DIP$/, 0, 0],
+  ['shoulders with dumbbells, but anything overhead pinches', MAN, /SHOULDER\.PRESS|ARNOLD|UPRIGHT/, 0, 0],
+  ['hip pinches at the bottom of a squat, leg day, gym', MAN, /SQUAT|LUNGE/, 0, 0],
+  ['my lower back went last week, full body, full gym', MAN, /SQUAT|LUNGE|DEADLIFT|^ARNOLD|CARRY/, 0, 0],
+  ['upper body at the gym, I sprained my wrist', MAN, /^(?:BARBELL|DUMBBELL)|PUSH-UP|^LAT\./, 0, 0],
+  ['slipped disc, something gentle at home, no equipment', MAN, /BRIDGE|BIRD\.DOG|DEAD\.BUG/, 3, 3],
+  ['knees hurt on stairs, two 5 kg dumbbells and a mat, 30 min', WOMAN, /BRIDGE$/, 1, 1],
   ['sciatica down my left leg, upper body, gym', MAN, /SQUAT|LUNGE|LEG\.(?:PRESS|CURL)|DEADLIFT/, 0, 0],
   ['chest and triceps, no bench press or cables, just dumbbells', MAN, /PUSHDOWN|CABLE/, 0, 0],
   ['no gym, just dumbbells or kettlebells', MAN, /KETTLEBELL/, 1, 6],
@@ -224,4 +232,13 @@ test('so many repetitions, and a drop at the end, are done where somebody wants 
   expect(setsOf(MAN, 'chest day, no drop sets', /FLY$/)).toEqual(usual);
   // Nobody hurries under a bar that lies over the chest.
   expect(setsOf(MAN, 'chest day with drop sets', /^BARBELL/)).toEqual(setsOf(MAN, 'chest day', /^BARBELL/));
+});
+
+test('what strains a sore part and is asked for all the same is done light, and with a word of care', () => {
+  const [sore] = makeFor(MAN, 'leg press, knee surgery 5 months ago, gym').filter(
+    ({ code }) => code === 'LEG.PRESS',
+  );
+  const [well] = makeFor(MAN, 'leg press, gym').filter(({ code }) => code === 'LEG.PRESS');
+  expect(sore?.notes).toMatch(/nothing hurts/);
+  expect(sore?.loadKg).toBeLessThan(well?.loadKg ?? 0);
 });

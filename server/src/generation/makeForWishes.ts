@@ -11,6 +11,7 @@ import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { Refusal } from '../refusal.ts';
 import { groupOf, mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
+import { STRETCHED } from './exercises/stretched.table.ts';
 import { floorForBench } from './floorForBench.ts';
 import { forWornKnees, withPiece } from './forWornKnees.ts';
 import { makeGentleSession } from './makeGentleSession.ts';
@@ -19,6 +20,7 @@ import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
 import { ease, findPlanned, make, planOne } from './planByWords.ts';
 import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { readLessEffort, withScheme } from './words/changeEffort.ts';
+import { findMeanings } from './words/findMeanings.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { arrangeCalled, type Callings, keepAsked, readCallings } from './words/readCallings.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
@@ -45,7 +47,7 @@ export interface Request {
 }
 
 export function makeForWishes(request: Request): Written {
-  const { maker, prompt, said, asked, strained, told, muscleGroupCodes, t } = request;
+  const { maker, prompt, said, asked, injuries, strained, told, muscleGroupCodes, t } = request;
   const { wanted } = asked;
   const { exercises } = maker.sources;
   const { measurementSystem, privateMeta } = maker.person;
@@ -54,7 +56,14 @@ export function makeForWishes(request: Request): Written {
   const place = findPlace(request, callings);
   if (words.kind && muscleGroupCodes.length === 0) {
     const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
-    const { stretched } = words;
+    // Whoever stretches what is sore needs nothing for the shoulders beside the lower back.
+    const stretched =
+      words.stretched.length > 0
+        ? words.stretched
+        : findMeanings(
+            injuries.map((injury) => `stretch ${injury.toLowerCase()}`).join(', '),
+            STRETCHED,
+          ).flat();
     const others = exercises.filter((one) => !stretched.includes(mainGroupOf(one) ?? ''));
     const unwanted = [...words.unwanted, ...refused, ...strained, ...(stretched.length > 0 ? others : [])];
     return makeGentleSession(maker, words.kind, place.wishes, unwanted, t, machine);

@@ -1,6 +1,8 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { UNSUPPORTED } from '@corvanta/shared/src/optim/strains.table';
 import { groupOf, mainBucketOf, mainMuscle } from './exercises/mainMuscle.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
@@ -44,25 +46,37 @@ export function findStrained(
   exercises: readonly Exercise[],
   injuries: readonly string[],
   wanted: readonly Exercise[],
+  hasMachines = false,
 ) {
   const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
   const isFootSore = injuries.includes('Ankle pain') || injuries.includes('Foot pain');
-  // In a cast it holds nothing, so the other arm trains alone.
-  const isHandLost = (isHandSore && isWristSore) || injuries.includes('Operated arm');
+  const isHandLost = isOneArmed(injuries);
+  const isGripSore = isHandSore || (hasMachines && (isWristSore || injuries.includes('Elbow pain')));
   const isHeldBySore = (one: Exercise) =>
     (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
     (isHandLost
       ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) && !ONE_ARM.test(one.exerciseCode)
-      : isHandSore && isForLegs(one) && needs(one, HANGING));
+      : isGripSore && isForLegs(one) && needs(one, HANGING));
+  const isUnsupported = ({ exerciseName }: Exercise) =>
+    hasMachines && injuries.some((injury) => UNSUPPORTED[injury]?.test(exerciseName));
   return exercises.filter(
     (one) =>
       (isStraining(injuries, one.exerciseName) ||
         isHeldBySore(one) ||
+        isUnsupported(one) ||
         isOnSoreKnee(one, injuries) ||
         (isFootSore && ON_ONE_FOOT.test(one.exerciseCode))) &&
       !wanted.includes(one),
   );
 }
+
+/** Whoever names no place trains in a gym. */
+export const isAtMachines = ({ gymChoice = 'gym', customEquipment = [] }: Partial<WorkoutWishes>) =>
+  gymChoice === 'gym' || customEquipment.includes('LEG_PRESS_MACHINE');
+
+/** Whether one arm holds nothing, so that the other trains alone. */
+export const isOneArmed = (injuries: readonly string[]) =>
+  injuries.includes('Operated arm') || (injuries.includes('Hand pain') && injuries.includes('Wrist pain'));
 
 /** By what they tell to do: nothing in "Dumbbell Row" says that a knee rests on the bench. */
 export const isOnSoreKnee = ({ exerciseInstructions }: Exercise, injuries: readonly string[]) =>
@@ -80,7 +94,7 @@ const ON_WRISTS = /^BODYWEIGHT\.TRICEPS/;
 /** What legs lift with these hangs on the fingers. */
 const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR)$/;
 /** Or none: some cables hang on the ankle. */
-const ONE_ARM = /^SINGLE\.ARM|^CABLE\.(?:LATERAL|EXTERNAL|GLUTE|HIP)/;
+export const ONE_ARM = /^SINGLE\.ARM|^CABLE\.(?:LATERAL|EXTERNAL|GLUTE|HIP)/;
 
 const needs = ({ exerciseEquipment }: Exercise, equipment: RegExp) =>
   (exerciseEquipment?.required ?? []).some(([usual = '']) => equipment.test(usual));

@@ -21,7 +21,8 @@ import type { Maker, Written } from './words/Maker.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { ease, planOne } from './planByWords.ts';
-import { findStrained } from './toPreferences.ts';
+import { tellCare } from './tellCare.ts';
+import { findStrained, isAtMachines } from './toPreferences.ts';
 
 interface Description {
   prompt: string;
@@ -57,7 +58,7 @@ export function makeByWords(
   const isBeginner = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const isCareful = injuries.length > 0 && isBeginner;
   const strained = [
-    ...findStrained(exercises, injuries, wanted),
+    ...findStrained(exercises, injuries, wanted, isAtMachines(asked.wishes)),
     ...exercises.filter((one) => isCareful && !wanted.includes(one) && isFirstOnBar(one, asked.wishes)),
   ];
   const isForAll = isSchemeForAll(prompt, exercises);
@@ -96,7 +97,9 @@ export function makeByWords(
     muscleGroupCodes,
     t,
   });
-  return { ...made, isOwn: true };
+  const strainedAsked = findStrained(exercises, injuries, []).filter((one) => wanted.includes(one));
+  const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
+  return { ...made, workoutData, isOwn: true };
 }
 
 function makeRelief(

@@ -4,20 +4,24 @@ const GRIPPED =
 const KNEE =
   /squat|lunge|leg extension|leg press|step.?up|jump|burpee|man maker|pistol|thruster|wall sit|box|skater|clean|snatch|sled|\brun|sprint|\bhop\b|\bjack\b|skipping|double.under|stair|step.?down|reverse nordic|bicycle|mountain climber/i;
 
+/** A machine is pushed or pulled with an open hand, and for the legs it needs none. In a hip thrust the hips hold the bar. */
+const IN_HANDS =
+  /^(?!.*(?:thrust|bridge)$).*(?:barbell|dumbbell|kettlebell|goblet|bodyweight|good morning|pull.through|cable crunch|^lunge)/i;
+
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat|barbell deadlift|rack pull|carry|snatch|clean/i,
   'Shoulder pain':
-    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) bench press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
+    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain': new RegExp(
-    `${GRIPPED.source}|sphinx|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab`,
+    `${GRIPPED.source}|sphinx|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab|side plank`,
     'i',
   ),
   'Wrist pain':
-    /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog/i,
+    /push.?up|front squat|wrist|barbell curl|(?:barbell|close.grip|paused) (?:(?:bench|overhead|push|floor) )?press|jm press|drag curl|(?<!dumbbell )preacher curl|clean|plank|handstand|burpee|man maker|wall walk|(?:floor|bench) dip|crawl|bear hold|crab walk|mountain climber|inchworm|downward dog|bird dog|donkey kick|fire hydrant/i,
   'Hand pain':
-    /deadlift|pull.?up|chin.?up|muscle.?up|carry|farmer|\bhang\b|swing|shrug|clean|snatch|rack pull|(?:barbell|pendlay|t.?bar|dumbbell|kettlebell|renegade|gorilla|meadows|upright) row|high pull|(?<!leg |hamstring |nordic )curl(?!.?up)|wrist|pinch|towel|battle|get.?up|windmill|bottoms.up/i,
+    /deadlift|pull.?up|chin.?up|muscle.?up|carry|farmer|\bhang\b|swing|shrug|clean|snatch|rack pull|(?:barbell|pendlay|t.?bar|dumbbell|kettlebell|renegade|gorilla|meadows|upright) row|high pull|(?<!leg |hamstring |nordic )curl(?!.?up)|wrist|pinch|towel|battle|get.?up|windmill|bottoms.up|pull.through|cable crunch/i,
   // Nobody leans or hangs on it, or takes it overhead.
   'Operated arm':
     /push.?up|(?:pull|chin|muscle).?up|\bplank|crawl|burpee|climber|\bdips?\b|stand\b|bird dog|bear|crab|get.?up|wall walk|inchworm|downward|snow angel|\bhang|overhead|shoulder press|pike/i,
@@ -29,7 +33,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Abdominal strain':
     /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber|throw|curl.?up|ball stir/i,
   'Hip pain':
-    /squat|lunge|hip thrust|leg press|step.?(?:up|down)|sumo|abduct|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|russian twist/i,
+    /squat|lunge|leg press|step.?(?:up|down)|sumo|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|russian twist|good morning/i,
   'Groin strain': /adduct|sumo|cossack|side lunge|lateral lunge|copenhagen|wide.stance/i,
   'Hamstring strain': /deadlift|lunge|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
@@ -39,7 +43,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Knee pain': KNEE,
   'Calf strain': /calf|lunge|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
   'Ankle pain':
-    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing/i,
+    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|(?<!side )plank|push.?up|climber/i,
   'Foot pain':
     /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater|lunge|split squat/i,
   Osteoporosis:
@@ -47,4 +51,17 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
     /leg press|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
+};
+
+/**
+ * What a sore part bears where there is nothing else, and needn't bear beside machines and benches that hold whoever
+ * trains.
+ */
+export const UNSUPPORTED: Readonly<Record<string, RegExp>> = {
+  'Lower back pain':
+    /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|carry|pull.through|overhead triceps|side bend/i,
+  'Knee pain': /^(?:barbell|sumo|trap bar|kettlebell) deadlift|good morning/i,
+  'Elbow pain': IN_HANDS,
+  'Wrist pain': IN_HANDS,
+  'Hand pain': IN_HANDS,
 };

@@ -14,7 +14,13 @@ const SIDE_OF_HIP = ['SIDE.LYING.LEG.RAISE'];
 export const RELIEF: Readonly<Record<string, readonly (readonly string[])[]>> = {
   'Neck pain': [['CHIN.TUCK'], REAR_SHOULDER, ROW, ['THORACIC.ROTATION'], ['NECK.STRETCH']],
   'Shoulder pain': [CUFF, REAR_SHOULDER, ROW, ['SCAPULAR.PUSH-UP'], ['SHOULDER.CROSS.BODY.STRETCH']],
-  'Upper back pain': [['CAT.COW'], REAR_SHOULDER, ROW, ['THORACIC.ROTATION'], ['CHILDS.POSE']],
+  'Upper back pain': [
+    ['CAT.COW', 'UPPER.BACK.STRETCH'],
+    REAR_SHOULDER,
+    ROW,
+    ['THORACIC.ROTATION'],
+    ['CHILDS.POSE'],
+  ],
   'Lower back pain': [
     ['CAT.COW', 'HIP.CIRCLES'],
     GLUTES,

@@ -19,9 +19,9 @@ const COUNTS: Readonly<Record<string, number>> = { two: 2, three: 3 };
 const ADDED = /\badd (\d|an?|one|two|three)(?: more| extra)? sets?\b/;
 const REMOVED = /\b(?:remove|drop|take off) (\d|an?|one|two|three) sets?\b/;
 
-/** "Nothing too heavy", "I can't lift heavy" */
+/** "Nothing too heavy", "I can't lift heavy", and "can't grip anything heavy", of which the sore hand is taken out */
 export const NOTHING_HEAVY =
-  /\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
+  /\banything heavy\b|\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
 /** "Light dumbbells" are what somebody owns. */
 const LIGHT =
   /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;

@@ -22,8 +22,12 @@ export const WEAK_BONES =
   /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b/;
 
 const ARM = '(?:shoulder|rotator cuff|elbow|wrist|hand|thumb|finger|arm|biceps?)s?';
-/** "Shoulder surgery 8 weeks ago", "an operation on my wrist": for some months it holds nothing. */
+const OF = '(?: (?:of|on|for|my|the|an?|left|right|torn))*';
+/**
+ * "Shoulder surgery 8 weeks ago", "an operation on my wrist", "sprained my wrist": for some time it holds nothing. A
+ * broken wrist is known as that.
+ */
 export const ARM_OPERATED = new RegExp(
-  String.raw`^(?!.*\b(?:no surgery|years? ago|last year|(?:[4-9]|1\d) months|all (?:good|healed)|fine now)\b).*(?:\b${ARM} (?:surgery|operation|replacement|operated)\b|\b(?:surgery|operation|operated)(?: (?:of|on|for|my|the|an?|left|right|torn))* ${ARM}\b)`,
+  String.raw`^(?!.*\b(?:no surgery|years? ago|last year|(?:[4-9]|1\d) months|all (?:good|healed)|fine now)\b).*(?:\b${ARM} (?:surgery|operation|replacement|operated)\b|\b(?:surgery|operation|operated)${OF} ${ARM}\b|\b(?:sprained|torn|tore|dislocated)${OF} (?:elbow|wrist|hand|thumb)\b|\b(?:elbow|wrist|hand|thumb)(?: (?:is|still))* (?:sprained|torn|dislocated)\b)`,
   's',
 );

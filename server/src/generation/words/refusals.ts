@@ -20,9 +20,13 @@ export const TROUBLE = new RegExp(
   String.raw`^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS})\b`,
 );
 
+/** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */
+const AT =
+  '(?:when(?:ever)?|while|if|once|from|after|during|doing|with|on|in|(?:every|each|any) ?time|as soon as|at the (?:bottom|top|end) of)';
+
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT = new RegExp(
-  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble)(?: +\w+){0,3} +(?:when(?:ever)?|if|from|after|during|doing|with|on|in)(?: i(?:'m)?)?(?: do| am)?(?: doing)?(?: my| the| any)? $`,
+  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble)(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy)* $`,
 );
 
 /** "No heavy lifting or bending", whatever the first of them is. */
@@ -53,6 +57,7 @@ const OVERHEAD = [
   'thruster',
   'handstand push up',
   'pike push up',
+  'hindu push up',
 ];
 
 /** What else is the same movement. The rest is known by the refused name alone. */
@@ -62,6 +67,8 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
     /^(?:overhead (?:press|pressing|work|lift|lifting|weights?|stuff|exercises?|movements?|moves)|pressing overhead|press overhead)/,
     OVERHEAD,
   ],
+  // "Anything overhead pinches"
+  [new RegExp(`^overhead(?= (?:${HURTS}))`), [...OVERHEAD, 'upright row', 'front raise']],
   [
     /^bending\b/,
     [

@@ -33,7 +33,7 @@ const isFlat = (exercise: Exercise) => needs(exercise, 'FLAT_BENCH');
 
 /** "Hurts when I bench", "bench press bothers my shoulder": the floor is no lighter than the bar. */
 const PAIN_AT_PRESSES = new RegExp(
-  String.raw`\b(?:${HURTS})\b[^.;]*\b(?:when|while|during|from|with)\b[^.;]*\b(?:bench|(?<!\bleg )press)|\b(?:bench(?:ing)?|(?<!\bleg )press(?:es|ing)?) (?:${HURTS})\b`,
+  String.raw`\b(?:${HURTS})\b[^.;]*\b(?:when|while|during|from|with|(?:every|each) time)\b[^.;]*\b(?:bench|(?<!\bleg )press)|\b(?:bench(?:ing)?|(?<!\bleg )press(?:es|ing)?) (?:${HURTS})\b`,
 );
 
 /** Who trains at home and has one of these says so. */

@@ -386,6 +386,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Without what strains {parts}.': 'Sin lo que carga {parts}.',
   'For {parts}': 'Para {parts}',
   'Lie on the floor for it.': 'Hazlo acostado en el suelo.',
+  'Light, and only as deep or as far as nothing hurts.': 'Con poco peso y solo hasta donde no duela nada.',
+  'Only with the arm that is well.': 'Solo con el brazo que está bien.',
   'Press it with both hands.': 'Empújala con las dos manos.',
   'Ask a doctor first whether this training is right for you.':
     'Pregunta antes a un médico si este entrenamiento es adecuado para ti.',

@@ -1,0 +1,32 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { ease } from './planByWords.ts';
+import { isOneArmed, ONE_ARM } from './toPreferences.ts';
+import type { Maker } from './words/Maker.ts';
+
+interface Care {
+  injuries: readonly string[];
+  /** They were asked for by name, and strain what hurts. */
+  strainedAsked: readonly Exercise[];
+  t: Translate;
+}
+
+/** What is done although it strains a sore part is done light, and who has one arm to train with is told so. */
+export function tellCare(
+  maker: Maker,
+  entries: readonly WorkoutDataEntry[],
+  { injuries, strainedAsked, t }: Care,
+): WorkoutDataEntry[] {
+  return entries.flatMap((entry) => {
+    const { exerciseCode = '' } = entry;
+    if (strainedAsked.some((one) => one.exerciseCode === exerciseCode))
+      return ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
+        ...eased,
+        exerciseNotes: t('Light, and only as deep or as far as nothing hurts.'),
+      }));
+    return isOneArmed(injuries) && ONE_ARM.test(exerciseCode) && !/GLUTE|HIP/.test(exerciseCode)
+      ? { ...entry, exerciseNotes: t('Only with the arm that is well.') }
+      : entry;
+  });
+}
