@@ -567,6 +567,14 @@ test.each([
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
   [
+    'Do each move for 40 seconds, rest for 20 seconds, then move on to the next. Repeat the circuit two times.\n\nMONDAY: LEGS\nGlute bridge\nSqueeze at the top.\nCurtsy lunge\n\nFRIDAY: CORE\nDead bug',
+    'Glute bridge: 40 s rest 20, 40 s rest 20 (Squeeze at the top) | Curtsy lunge: 40 s rest 20, 40 s rest 20',
+  ],
+  [
+    'Session one: start with 5 minutes on the bike. Then leg press, 1 set of 12, followed by seated row, 1 set of 10. Finish with a 30 second plank, twice.',
+    'bike: 300 s | leg press: x12 | seated row: x10 | plank: 30 s, 30 s',
+  ],
+  [
     "Squat 1x5\n\nFAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
     "Squat: x5 / FAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
   ],
@@ -1182,6 +1190,10 @@ test.each([
   [
     'Do the moves back to back, then rest for 60 seconds. In weeks one and two, complete two circuits. In weeks three and four, complete three.\n\nWorkout A\nThruster (12 reps)\nPress-up (9 reps)',
     ['Thruster x12, x12', 'Thruster x12, x12', 'Thruster x12, x12, x12', 'Thruster x12, x12, x12'],
+  ],
+  [
+    'Exercise | Sets | Reps | Week 1 | Week 2 | Deload\nSquat | 1 | 5 | +10 | +12.5 | 8\n\nTrain Monday and Friday.',
+    ['Squat 10 x5', 'Squat 12.5 x5', 'Squat 8 x5'],
   ],
   [
     'Exercise | Sets | Wk 1 | Wk 2 | Notes\nSquat | 1 | 8 | 6 | start at 60kg, add 5 each week',

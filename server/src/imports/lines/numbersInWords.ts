@@ -48,7 +48,7 @@ const COUNTED_TIMES = new RegExp(
 const TIMED = String.raw`(\d+)[\s-]*(s|secs?|seconds?|segs?|segundos?|mins?|minutes?|minutos?)`;
 /** "A one-minute plank three times" */
 const TIMED_BEFORE = new RegExp(
-  String.raw`\b(?:an?\s+|una?\s+)?${TIMED}\s+(\p{L}[\p{L}\s-]*?)\s+(\d+)\s+(?:times|veces)\b`,
+  String.raw`\b(?:an?\s+|una?\s+)?${TIMED}\s+(\p{L}[\p{L}\s-]*?),?\s+(\d+)\s+(?:times|veces)\b`,
   'giu',
 );
 /** "3 planks of 30 seconds" */

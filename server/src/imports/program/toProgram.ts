@@ -32,7 +32,7 @@ const ONLY_LENGTH = /^\d{1,2}\s+(?:weeks|semanas)(?:\s+(?:in|en)\s+total)?\W*$/i
 
 /** What stands above a part of the text, and not above the plan. */
 const HEADING =
-  /^(?:(?:weekly|training)\s+)?(?:schedule|overview|progression|tips|notes|how\s+it\s+works|how\s+to\s+.*|instructions|equipment|the\s+(?:plan|workouts?)|horario|progresi[oó]n|consejos|notas|material|instrucciones)\W*$|\s(?:is|are|es|son)\W*$/i;
+  /^(?:(?:weekly|training)\s+)?(?:schedule|overview|progression|tips|notes|how\s+it\s+works|how\s+to\s+.*|instructions|equipment|the\s+(?:plan|workouts?)|horario|progresi[oó]n|consejos|notas|material|instrucciones)\W*$|\s(?:is|are|es|son)\W*$|^(?:name|client|athlete|coach|block|nombre|cliente|atleta|bloque)(?:\s+name)?:/i;
 
 /** What every session begins or ends with. */
 export interface SharedWork {

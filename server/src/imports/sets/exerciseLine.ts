@@ -69,7 +69,7 @@ const MEASURED =
   /^(?:client|athlete|member|name|age|date|coach|trainer|instructor|cliente|atleta|nombre|edad|fecha|entrenadora?|monitora?|calories|protein|carbs|fats?|steps|sessions?|(?:body)?weight|height|phone|price|heart rate|calor[ií]as|prote[ií]nas?|pasos|peso|altura)$/i;
 /** The head of a table that isn't known. */
 const HEADS =
-  /^(?:pull|push|kick|week|day|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|\W)+$/i;
+  /^(?:pull|push|kick|week|day|rounds?|rondas?|\d|sets?|reps?|weight|load|rest|rpe|rir|tempo|exercises?|notes?|semana|d[ií]a|series|peso|\W)+$/i;
 /** "Total time: 45 min" */
 const NO_EXERCISE =
   /\b(?:time|duration|total|length|levels?|rest|goals?|cap|warm|cool|sleep|water|break|note|stretch|ice|tiempo|duraci[oó]n|objetivo|agua|hielo)\b/i;

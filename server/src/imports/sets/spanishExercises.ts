@@ -134,6 +134,7 @@ const ALSO: Readonly<Record<string, string>> = {
   'remo ergometro': 'Rowing Machine',
   'gato camello': 'Cat-Cow',
   paseo: 'Walking',
+  'sentadilla peso corporal': 'Bodyweight Squat',
   'paseo carrito': 'Walking',
   'remo goma': 'Resistance Band Row',
   'remo banda elastica': 'Resistance Band Row',

@@ -78,14 +78,16 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
     .flatMap((line, index) => (index !== said || count > 0 ? line : isTitle ? rest : []));
   for (const [index, week] of weeks.entries()) {
     if (!week) continue;
-    if (CHANGED.test(week.rest) || saysOnlyChange(week.rest)) {
-      written.push(lines[index] ?? '');
-      continue;
-    }
     const next = findEnd(index);
     const below = lines
       .slice(index + 1, next === lines.length ? Math.max(index, last) + 1 : next)
       .filter((line) => line.trim());
+    const isChanged = CHANGED.test(week.rest) || saysOnlyChange(week.rest);
+    // "Deload" may have exercises of its own.
+    if (isChanged && !below.some((line) => HAS_SETS.test(cleanLine(line)))) {
+      written.push(lines[index] ?? '');
+      continue;
+    }
     if (ownDays[index]) {
       written.push(lines[index] ?? '', ...below);
       continue;

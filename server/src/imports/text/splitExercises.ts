@@ -24,6 +24,7 @@ const MACHINE = /\b(?:bike|rower|erg|treadmill|cross-?trainer)\W*$/i;
 /** "bench 5x5, rest 90s, row 5x5" asks for two exercises. */
 export function splitExercises(asked: string, usual: string, isExercise: IsExercise): string[] {
   const line = asked
+    .replaceAll(/,\s+(?:followed\s+by|seguido\s+de)\s+/gi, ', ')
     .replace(ROUNDS_OF, writeRounds)
     // "EMOM 12: minute 1: 10 burpees, minute 2: 15 squats"
     .replaceAll(/(?<=^|[,;]\s*)min(?:ute|uto)?\.?\s*\d{1,2}\s*[:=-]\s*(?=\d|rest|descanso)/gi, '')

@@ -14,7 +14,8 @@ export function splitTitle(
   isAboveExercise = false,
 ): [title: string, exercises: string] {
   const rest = written.replace(HOW_OFTEN, '');
-  if (isAboveExercise && !HAS_SETS.test(rest)) return [withoutEnd(rest), ''];
+  const hasWork = HAS_SETS.test(rest) || IN_WORDS.test(rest);
+  if (isAboveExercise && !hasWork) return [withoutEnd(rest), ''];
   const both = rest.split(/\s*[,;]\s*|\s+(?:and|&|y|\+)\s+/);
   if (
     both.length > 1 &&
@@ -28,12 +29,15 @@ export function splitTitle(
   const [, name = '', list = ''] = /^([^:\d]{2,25}):\s+(.*)$/.exec(rest) ?? [];
   if (list && areLifts(list.split(/\s*[,;]\s*/), isExercise)) return [name, list];
   if (areNames(rest.split(/\s*[,;]\s*/), isExercise)) return ['', rest];
-  if (!HAS_SETS.test(rest) && !/\d{3}\s*m\b/i.test(rest)) return [withoutEnd(rest), ''];
+  if (!hasWork) return [withoutEnd(rest), ''];
   const [, day = '', work = ''] = /^(.+?)\s+-\s+([a-z].*)$/i.exec(rest) ?? [];
   if (isDayTitle(day)) return [day, work];
   const colon = rest.indexOf(':');
   const hasTitle = colon > 0 && !HAS_SETS.test(rest.slice(0, colon));
   return hasTitle ? [rest.slice(0, colon).trim(), rest.slice(colon + 1).trim()] : ['', rest];
 }
+
+/** "800 m" and "start with 5 minutes on the bike" */
+const IN_WORDS = /\d{3}\s*m\b|\d\s+(?:minutes|seconds|segundos)\s+(?:of|on|de|en)\s/i;
 
 const withoutEnd = (title: string): string => title.replace(/[\s:.!]+$/, '');

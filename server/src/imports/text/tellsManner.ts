@@ -1,7 +1,7 @@
 import type { IsExercise } from '../sets/Reading.ts';
 import { areNames } from './splitExercises.ts';
 
-const LEAST_WORDS = 5;
+const LEAST_WORDS = 4;
 
 /** "Hold the dumbbells at your shoulders, squat, then drive up." below an exercise says how it is done. */
 export const tellsManner = (line: string, isExercise: IsExercise): boolean =>

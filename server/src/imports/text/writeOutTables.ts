@@ -2,6 +2,7 @@ import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { isWeekday, readDayHeader, readWeekHeader } from '../lines/planHeaders.ts';
 import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
+import { EASIER_FIRST } from '../lines/changeWeights.ts';
 import { HAS_SETS } from '../lines/planLines.ts';
 import { saysOnlySets } from '../sets/readSets.ts';
 
@@ -64,7 +65,7 @@ function openTable(line: string): Table | undefined {
     if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
     // "Week 1: 10 squats, 8 push-ups"
     if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;
-    const weeks = heads.map(toWeek);
+    const weeks = numberEasierWeeks(heads, heads.map(toWeek));
     const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
     const rowsOf = (row: string) => splitCells(row, separator);
     const isList = /[\t|]/.test(separator) || !/[,;]\s/.test(line);
@@ -181,11 +182,11 @@ function partsInColumns(
       const row = toRow(cells.slice(0, named.length || before), columns);
       const written = cells[before + index] ?? '';
       // Where sets and repetitions have columns of their own, a number is the week's weight.
-      const isOther = /^\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
+      const isOther = /^\+?\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
       const column = (row.work ?? row.reps) ? 'weight' : 'reps';
       const work =
         isOther && !row[column]
-          ? writeRow({ ...row, [column]: written })
+          ? writeRow({ ...row, [column]: written.replace('+', '') })
           : `${writeRow(row)} ${written}`.trim();
       return [...place(row), ...(NO_VALUE.test(written) ? [] : [work])];
     });
@@ -370,6 +371,13 @@ function toWeek(head: string): string | undefined {
     /^(?:week|wk|w|semana|sem|s)s?\.?\s*(\d+(?:\s*[-–]\s*\d+)?)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
   return number && (toColumn(more) ? number : `${number} ${more}`.trim());
 }
+
+/** "Deload" behind "Week 3" is the fourth. */
+const numberEasierWeeks = (heads: readonly string[], weeks: readonly (string | undefined)[]) =>
+  weeks.map((week, index) => {
+    const before = /\d+$/.exec(weeks[index - 1] ?? '')?.[0];
+    return week ?? (before && EASIER_FIRST.test(heads[index] ?? '') ? `${Number(before) + 1} deload` : week);
+  });
 
 const toWeekLine = (week: string | undefined) => week && `Week ${week}`;
 
