@@ -1129,7 +1129,7 @@ test.each([
     'Squat 1x5 100 kg\n\nAdd 5 kg each week until you hit 105. 3 weeks.',
     ['Squat 100 x5', 'Squat 105 x5', 'Squat 105 x5'],
   ],
-  ['Day 1\nSquat 1x5 16 kg\nWeek 2: use the 20 kg', ['Squat 16 x5', 'Squat 16 x5']],
+  ['Day 1\nSquat 1x5 16 kg\nWeek 2: use the 20 kg', ['Squat 16 x5', 'Squat 20 x5']],
   [
     '2 week wave, repeat twice (4 weeks)\nWeek 1: squat 1x5\nWeek 2: squat 1x3',
     ['squat x5', 'squat x3', 'squat x5', 'squat x3'],
@@ -1215,6 +1215,19 @@ test.each([
     'Ben, bench plan as discussed\n\nMon (heavy)\nweek 1: 75 kg 1x3\nweek 2: 80 kg 1x3\n\nSat (light)\n60 kg 1x8 every week, then close grip 1x10\n\nweek 3: no Saturday, test your max. I’ll spot you',
     ['bench 75 x3', 'bench 80 x3', 'bench xundefined'],
   ],
+  [
+    'Squat 1x5\n\n4 weeks. For the last two weeks do 2 sets.',
+    ['Squat x5', 'Squat x5', 'Squat x5, x5', 'Squat x5, x5'],
+  ],
+  [
+    'KB swing 1x9 12 kg\nKB press 1x8 12 kg\n\n2 weeks. In the second half of the plan use 16 kg for the swings.',
+    ['KB swing 12 x9', 'KB swing 16 x9'],
+  ],
+  [
+    'Week\tSquat (Mon)\tBench (Wed)\n1\t1x5 80 kg\t1x5 60 kg\n2\t1x4 85 kg\t1x4 65 kg',
+    ['Squat 80 x5', 'Squat 85 x4'],
+  ],
+  ['Week 1\nMon: squat 1x5\nSun: run 3 km\n\nOn Mondays warm up for 10 minutes first.', ['squat x5']],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1365,6 +1378,7 @@ test.each([
   'Monday | Sets | Wednesday | Sets | Friday | Sets\nSquat | 1x5 | Deadlift | 1x5 | Squat | 1x5',
   'Do A on Mondays and Fridays and B on Wednesdays. Keep your form.\n\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
   'Monday: Day 1\nWednesday: Day 2\nFriday: Day 3\n\nDay 1 - Legs\nSquat 1x5\nDay 2 - Back\nDeadlift 1x5\nDay 3 - Legs\nSquat 1x5',
+  'Día A\nSquat 1x5\nDía B\nDeadlift 1x5\n\nLunes A, miércoles B, viernes A, y la semana siguiente al revés.',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(
     text,

@@ -1,5 +1,6 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { EASIER_FIRST, saysOnlyChange } from './lines/changeWeights.ts';
+import { EASIER_FIRST } from './lines/changeWeights.ts';
+import { saysOnlyChange } from './lines/saysOnlyChange.ts';
 import { STEP_EACH_TIME } from './sets/stepPatterns.ts';
 import { isAmongExercises } from './text/isAmongExercises.ts';
 import { isMisread, readExerciseLine, readRepsLine, readSetsLine } from './sets/exerciseLine.ts';
@@ -61,6 +62,9 @@ const LONGEST_LINE = 1000;
 /** What follows is advice, which may name exercises without asking for them. */
 const ADVICE =
   /^(?:tips?|notes?|remember|important|progression|how to|general|notas?|consejos?|recuerda|importante|progresi[oó]n)\b.{0,20}:?$/i;
+
+/** "On Thursdays" and "los jueves" */
+const ALWAYS_ON = /^(?:(?:on\s+)?\p{L}+days\s|(?:los|every|each|cada)\s)/iu;
 
 /** "60 kg 4x8, then close grip 3x10" */
 const THEN_MORE = /^\d[^,]*\dx\d[^,]*,\s+then\s/i;
@@ -239,7 +243,9 @@ export function readPlan(pasted: string, given: Reading, isExercise: IsExercise)
     }
     // "Train 4 days a week: Mon, Tue, Thu, Sat" above these days
     const isOutline = header && header.weekdays.length > 1 && !HAS_SETS.test(line);
-    if (isOutline && areNamedBelow(header.weekdays, lines.slice(index + 1))) {
+    const isAside =
+      header && ALWAYS_ON.test(line) && !/\dx\d/i.test(line) && draft.hasDoneDays(header.weekdays);
+    if (isAside || (isOutline && areNamedBelow(header.weekdays, lines.slice(index + 1)))) {
       length ??= readLength(line);
       draft.addNote(line, true);
       continue;

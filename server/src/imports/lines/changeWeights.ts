@@ -2,7 +2,6 @@ import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { EFFORT as EFFORT_ANYWHERE, readEffort } from './effort.ts';
 import { isOneWay, MEASURES, type StepUnit } from './measures.ts';
 import { toCount } from './numbersInWords.ts';
-import { OF_EACH_DAY } from './weekWords.ts';
 import { AIM_UNIT, STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import type {
   ImportedEntry,
@@ -34,7 +33,7 @@ export interface WeightChange {
 }
 
 interface Step {
-  /** -Infinity goes back to the limit. */
+  /** -Infinity goes back to the limit, and Infinity up to it. */
   amount: number;
   unit: StepUnit;
   isAdded: boolean;
@@ -68,8 +67,8 @@ const MORE_SETS =
 const FEWER_SETS =
   /\b(?:drop|remove|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
 /** "Same but 3x3 @ 85%" */
-const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
-const AMOUNT =
+export const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
+export const AMOUNT =
   /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|menos|m[aá]s))?/i;
 const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
 /** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
@@ -82,11 +81,14 @@ const SET_TO = new RegExp(
   String.raw`\b(?:back|down|return|vuelve|volvemos|baja)\s+(?:down\s+)?(?:to|a)\s+(?:los\s+)?(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
   'iu',
 );
+/** "Use the 16 kg bell" */
+const USED =
+  /\b(?:use|usa|usar|usamos|utiliza)\s+(?:(?:the|an?|las?|el|los|una?)\s+)?(?:\p{L}+\s+(?:de\s+)?)?(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)(?:\s+(?:bells?|dumbbells?|dbs?|kettlebells?|kbs?|weights?|ones?))?(?!\p{L})/iu;
 /** "4 sets instead of 3" */
-const INSTEAD =
+export const INSTEAD =
   /\s*(?:instead\s+of|rather\s+than|not|en\s+(?:vez|lugar)\s+de|y\s+no)\s+\d+(?:\s*(?:sets?|series?|reps?))?(?!\p{L})/giu;
 /** "Drop the weights by", and not "drop to" */
-const LOWERED =
+export const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
 const EFFORT = new RegExp(EFFORT_ANYWHERE, 'iu');
 
@@ -126,15 +128,15 @@ export function readWeightChange(said: string): WeightChange {
     ...(pause && { rest: Number(pause) * (/^m/i.test(pauseUnit) ? 60 : 1) }),
   };
   const back = SET_TO.exec(text);
-  const others = text.replace(back?.[0] ?? '', ' ');
-  const [by, also] = [back && toBack(back), readAmount(others) ?? readAim(others)].filter(
-    (step) => step !== null,
-  );
+  const used = USED.exec(text);
+  const others = text.replace(back?.[0] ?? used?.[0] ?? '', ' ');
+  const end = (back && toLimit(back, -Infinity)) ?? (used && toLimit(used, Infinity));
+  const [by, also] = [end, readAmount(others) ?? readAim(others)].filter((step) => step !== null);
   return { ...kind, ...(by && { by }), ...(also && { also }) };
 }
 
-const toBack = ([, end, unit = '']: RegExpExecArray): Step => ({
-  amount: -Infinity,
+const toLimit = ([, end, unit = '']: RegExpExecArray, amount: number): Step => ({
+  amount,
   unit: toUnit(unit),
   isAdded: true,
   limit: toNumber(end),
@@ -169,17 +171,10 @@ function readAim(text: string): Step | null {
   };
 }
 
-/** What may stand beside a change without asking for work of its own. */
-const BESIDE_CHANGE =
-  /^(?:please|favor|for|during|durante|leave|leaving|deja(?:mos|ndo)?|between|rounds?|entre|medio|vueltas?|rondas?|more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|tod[ao]s?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
-/** "… on the squats", "… to the first exercise of each day" */
-const ON_SOME =
-  /\s(?:on|to|for|in|en|a(?=\s+l[ao]s?\s)|al|para)\s+(?!.*\b(?:failure|fallo|time|tiempo|reserve|reserva|total|weeks?|semanas?)(?!\p{L}))\p{L}[^\d,;:+]{2,60}$/iu;
-/** Of "5 sets of squats instead of 3" the squats are known. */
-const OF_SOME = /\s(?:of|de)\s+\p{L}[^\d,;:+]{2,40}$/iu;
-
-const CHANGES = [
+/** All that a week may change of its sets. */
+export const CHANGES = [
   SET_TO,
+  USED,
   MORE_SETS,
   FEWER_SETS,
   SETS_EACH,
@@ -190,41 +185,6 @@ const CHANGES = [
   REST_EACH,
   PART_LEFT,
 ] as const;
-const withoutChanges = (text: string, changes: readonly RegExp[]) =>
-  changes.reduce((left, change) => left.replace(change, ' '), text);
-
-const saysNoMore = (text: string): boolean =>
-  (text.match(/[\p{L}\d]+/gu) ?? []).every((word) => BESIDE_CHANGE.test(word));
-
-/** "4 sets", "2 sets each, 10% less weight" and "one more set on squats" are said of sets that are there. */
-export function saysOnlyChange(said: string, isEasier = false): boolean {
-  const plain = said.replaceAll(INSTEAD, '').replace(/[\s.]+$/, '');
-  const text = plain.replace(plain === said.replace(/[\s.]+$/, '') ? ON_SOME : OF_SOME, '');
-  const amount = AMOUNT.exec(text);
-  const [, before, , , after] = amount ?? [];
-  const changes: RegExp[] = [...CHANGES];
-  // "Deload 3x5 @ 60%"
-  if (isEasier) changes.push(SCHEME);
-  if (isEasier || (before ?? after) || LOWERED.test(text.slice(0, amount?.index))) changes.push(AMOUNT);
-  const left = withoutChanges(text, changes);
-  return left !== text && saysNoMore(left);
-}
-
-/** Of "+5 kg (deadlift +10 kg)" and "one more set on squats" what is said of single exercises, and of all others. */
-export function partChange(text: string): { others: string; named: { name: string; said: string }[] } {
-  const plain = text.replaceAll(INSTEAD, '');
-  const named = plain.split(/[,;()]|\b(?:but|pero)\b/i).flatMap((said) => {
-    const left = withoutChanges(said, [...CHANGES, AMOUNT]);
-    if (left === said || saysNoMore(left)) return [];
-    const [some = left] = ON_SOME.exec(said.replace(/[\s.]+$/, '')) ?? [];
-    const name = some.replace(OF_EACH_DAY, '').replaceAll(NO_NAME, ' ').replaceAll(/\s+/g, ' ').trim();
-    return name ? { name, said } : [];
-  });
-  return { others: named.reduce((left, { said }) => left.replace(said, ''), plain), named };
-}
-
-const NO_NAME =
-  /(?<!\p{L})(?:same|as|like|igual|lo|mismo|que|but|pero|with|con|at|al?|to|on|for|of|do|haz|please|the|la|el|las|los|en|para|de|weights?|pesos?(?!\s+muerto)|all|every|each|everything|todos?|todo|raise|heavier|week|semana|\d+|[^\p{L}\s])(?!\p{L})/giu;
 
 /** What the exercise's notes add to its weights from week to week, or each time that it is done. */
 export function readStep(

@@ -1,13 +1,16 @@
-import { readWeightChange, saysOnlyChange, toWeeks } from './changeWeights.ts';
+import { readWeightChange, toWeeks } from './changeWeights.ts';
+import { saysOnlyChange } from './saysOnlyChange.ts';
 import { WEEKDAY } from './planHeaders.ts';
 import { NUMBER, toCount } from './numbersInWords.ts';
 
 const WEEKS = String.raw`(?:weeks?|wks?|semanas?)(?!\p{L})`;
 /** Behind "week 4", "2 sets" is no second week. */
 const NO_UNIT = String.raw`(?!\d|[.,]\d|\s*(?:%|x\s*\d|(?:kgs?|lbs?|sets?|series|rounds?|rondas?|reps?|min|km)(?!\p{L})))`;
+/** "The last two weeks" and "the second half of the month" */
+const ENDING = String.raw`(?:the\s+|l[ao]s?\s+)?(?:(?:last|final|[uú]ltimas)\s+(?<ending>${NUMBER})\s+${WEEKS}|(?<before>${NUMBER})\s+[uú]ltimas\s+${WEEKS}|(?<half>second\s+half|segunda\s+mitad)(?:\s+(?:of|del?)\s+(?:the\s+|el\s+)?(?:month|plan|program(?:me|a)?|block|mes|bloque))?)`;
 /** "After 4 weeks", "from week 3 on", "weeks 4 and 8", "every fourth week" or "the last one" */
 const WHICH = new RegExp(
-  String.raw`(?<!\p{L})(?:(?:after|tras|despu[eé]s\s+de)\s+(?:(?:the\s+first\s+|las\s+primeras\s+)?(?<after>${NUMBER})\s+${WEEKS}|(?:la\s+)?${WEEKS}\s*(?<behind>\d{1,2}))|(?:from|starting|a\s+partir\s+de|desde)\s+(?:in\s+|la\s+)?${WEEKS}\s*(?<from>\d{1,2})(?:\s+(?:on(?:wards)?|en\s+adelante)(?!\p{L}))?|${WEEKS}\s*(?<list>\d{1,2}(?:\s*(?:,|&|-|and|to|y|a)\s*(?:(?:la\s+)?(?:week|semana)\s+)?\d{1,2})*)${NO_UNIT}|(?:every|each|cada)\s+(?<every>\p{L}+|\d{1,2})(?:st|nd|rd|th|[ªº])?\s+${WEEKS}|(?<last>last|final|[uú]ltima)(?:\s+(?:week|one|semana))?)(?!\p{L})`,
+  String.raw`(?<!\p{L})(?:${ENDING}|(?:after|tras|despu[eé]s\s+de)\s+(?:(?:the\s+first\s+|las\s+primeras\s+)?(?<after>${NUMBER})\s+${WEEKS}|(?:la\s+)?${WEEKS}\s*(?<behind>\d{1,2}))|(?:from|starting|a\s+partir\s+de|desde)\s+(?:in\s+|la\s+)?${WEEKS}\s*(?<from>\d{1,2})(?:\s+(?:on(?:wards)?|en\s+adelante)(?!\p{L}))?|${WEEKS}\s*(?<list>\d{1,2}(?:\s*(?:,|&|-|and|to|y|a)\s*(?:(?:la\s+)?(?:week|semana)\s+)?\d{1,2})*)${NO_UNIT}|(?:every|each|cada)\s+(?<every>\p{L}+|\d{1,2})(?:st|nd|rd|th|[ªº])?\s+${WEEKS}|(?<last>last|final|[uú]ltima)(?:\s+(?:week|one|semana))?)(?!\p{L})`,
   'iu',
 );
 /** "Deload", "a light week" and "back to 12 km". A run may be easy, too, so that such words need the week, or an end, behind them. */
@@ -43,7 +46,7 @@ export function readChangedWeeks(line: string): ChangedWeeks | undefined {
   const easier = EASIER.exec(others);
   if (!easier) {
     // "Add 5 kg every other week" is a step, and "last set to failure" no week.
-    const isWeek = !which.groups?.['every'] && /week|wk|semana/i.test(which[0]);
+    const isWeek = !which.groups?.['every'] && /week|wk|semana|half|mitad/i.test(which[0]);
     if (!isWeek || !saysOnlyChange(others)) return undefined;
     // "Weeks 4 and 8: cut everything by 30%" is said of these alone, and "from week 5 on 3 sets" of all further ones.
     const { volume, way, by, moreSets = 0 } = readWeightChange(others);
@@ -73,12 +76,13 @@ const toManner = (said: string): string =>
     .trim();
 
 function findWeeks(said: Readonly<Record<string, string | undefined>>, length: number): readonly number[] {
-  const { after, behind, from, list, every } = said;
+  const { after, behind, from, list, every, half, before, ending = before } = said;
   if (list) {
     const numbers = (list.match(/\d+/g) ?? []).map(Number);
     const [first = 0, last = first] = numbers;
     return /-|to|(?<!\p{L})a(?!\p{L})/iu.test(list) ? upTo(last).slice(first - 1) : numbers;
   }
+  if (ending ?? half) return upTo(length).slice(half ? Math.ceil(length / 2) : -toCount(ending));
   const first = Number(from ?? 0) || toCount(after ?? behind) + 1;
   if (first > 1) return upTo(length).slice(first - 1);
   const step = every ? toWeeks(every) : length;

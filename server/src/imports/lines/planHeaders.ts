@@ -95,7 +95,7 @@ const WEEKDAYS = [
   'dom',
 ];
 /** "Mar" and "dom" begin other words, too. */
-export const WEEKDAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*(?:[.:,/)-]|$)|\s+y\s|\s+\d[\d.,]*\s*(?:km?|m|min|x)\b))`;
+export const WEEKDAY = String.raw`(?:(?:mon|tues?|weds?|wednes|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*(?:[.:,/)-]|$)|\s+y\s|\s+\d[\d.,]*\s*(?:km?|m|min|x)\b))`;
 const AND = String.raw`(?:\s*(?:\/|,|&|\+|and|y)\s*|\s+)`;
 const ON_WEEKDAYS = new RegExp(
   String.raw`^(${WEEKDAY}(?:${AND}${WEEKDAY})*)(?![a-z]|\s+(?:notes?|message|update)\b)[\s:.,)=-]*(.*)$`,

@@ -4,6 +4,7 @@ import { EFFORT, readEffort } from './effort.ts';
 import { ALL_ALIKE, isDayTitle, readDayHeader, readDayType, WEEKDAY } from './planHeaders.ts';
 import { asksForMostRounds, toCount, writeNumbers } from './numbersInWords.ts';
 import { readSchedule } from './plannedDays.ts';
+import { readPauseForAll } from './rests.ts';
 import { readStepsOfMany } from './stepsOfMany.ts';
 import type { Reading } from '../sets/Reading.ts';
 import { readSets, saysOnlySets } from '../sets/readSets.ts';
@@ -22,7 +23,7 @@ export function splitSentences(written: string): string[] {
   if (rest) return [rest, behind];
   const line = written.replace(OWN_REST, '$1, $2');
   const sentences = line.split(
-    /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)]{2}|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest|rest\s+\d|descansa?\s+\d)/u,
+    /(?<=[.!?])\s+(?=(?:(?:[Ii]n|[Ff]rom|[Ee]n|[Dd]esde)\s+(?:la\s+)?)?(?:[Ww]eeks?|[Ss]emanas?)\s+\d)|(?<=(?:[\p{L}\d)][\p{L}\d)"']|(?:[Ww]eek|[Ss]emana)\s\d)[.!?])\s+(?=[\p{Lu}¡]|\d+\s+(?:weeks|semanas)\b|\d+(?:-\d+)?\s*(?:s|secs?|seconds|mins?|minutes)\s+(?:of\s+)?rest|rest\s+\d|descansa?\s+\d)/u,
   );
   const telling = sentences.filter(
     (sentence) =>
@@ -76,7 +77,7 @@ const BEFORE_DAY = new RegExp(String.raw`^[^:\d]{3,25}:\s*(?=(?:on|every|each|lo
 /** What holds for all of a plan. */
 export const isRule = (sentence: string): boolean =>
   RULE.test(sentence.trim()) ||
-  Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence)) ||
+  Boolean(readChangedWeeks(sentence) ?? readWorkOfEach(sentence) ?? readPauseForAll(sentence)) ||
   readStepsOfMany(sentence).length > 0;
 const RULE =
   /^(?:(?:\p{L}+\s+){1,4}?(?:go(?:es)?\s+up|suben?|aumentan?)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L})|(?:(?:you|we)\s+)?(?:train|entrena(?:s|mos)?)\s+(?:on\s+|los\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)|(?:repeat|repite|repetir)\s.*\d.*\b(?:each|every|per|cada|por)\s|(?:rests?|take|descans[ao]s?)[\s:].*\d|\d+(?:-\d+)?\s*(?:s|m)\p{L}*\s+(?:of\s+)?rest(?!\p{L})|(?:each|every|cada)\s.{3,20}?\s(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d|(?:add|increase|sube|suma|a[nñ]ade|aumenta)\s.*\d.*\b(?:each|every|per|cada|por|weekly)(?!\p{L}))/iu;
@@ -321,7 +322,7 @@ export const cleanLine = (line: string): string =>
     .trim();
 
 export const HAS_SETS =
-  /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|min|minutos?|km?|miles?|h|hours?|horas?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
+  /\dx(?:\d|amrap|m[aá]x|fail|(?:al )?fallo|body|bw)|\d\s*(?:sets?|series?|reps?|repeticiones|mins?|minutos?|km?|miles?|h|hours?|horas?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|^\d+\s*(?:s|secs?|seconds?|seg|")\s+(?!rest|pause|hold|off|on\b|descanso|between|entre)[a-z]{3}|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
 /** "Two routines of 20 minutes are enough." */
 export const isSentence = (line: string): boolean =>

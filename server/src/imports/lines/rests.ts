@@ -4,7 +4,7 @@ import { readSets } from '../sets/readSets.ts';
 
 const PAUSE = String.raw`(\d+|an?|una?|${[...NUMBER_WORDS.keys()].join('|')})(?:\s+full)?(?:\s*(?:-|to|a)\s*\d+)?\s*(s|segs?|segundos?|secs?|seconds?|m|mins?|minutes?|minutos?)`;
 const PAUSE_FOR_ALL = new RegExp(
-  String.raw`^(?=.*\b(?:rest|everything|between|after|tras|descansos?|descansa|entre)\b)(?:(?:rest|take|leave|have|descansos?|descansa|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso|(?:(?:easy|slow)\s+)?(?:jog|walk)|trote)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|repeats|reps|efforts|intervalos|repeticiones|supersets?|(?:super|bi|tri)series?))\b(?!\s+(?:on|for|in|en)\s+(?:(?:the|los|las)\s+)?(?:big|main|heavy|compound|first|last|b[aá]sicos|grandes|principales|primer|[uú]ltim))`,
+  String.raw`^(?=.*\b(?:rest|everything|between|after|tras|descans[aeo]s?|entre)\b)(?:(?:rest|take|leave|have|descans[aeo]s?|deja|toma)\s*:?\s*(?:for\s+|de\s+)?)?${PAUSE}\s+(?:of\s+|de\s+)?(?:(?:rest|descanso|(?:(?:easy|slow)\s+)?(?:jog|walk)|trote)\s+)?(?:(?:for|after)\s+(?:everything|all|every|each)(?!\s+(?:workout|session|day|week|run|leg|arm|side))|(?:between|entre|after|tras)\s+(?:(?:all|the|your|each|las|cada)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|repeats|reps|efforts|intervalos|repeticiones|supersets?|(?:super|bi|tri)series?))\b(?!\s+(?:on|for|in|en)\s+(?:(?:the|los|las)\s+)?(?:big|main|heavy|compound|first|last|b[aá]sicos|grandes|principales|primer|[uú]ltim))`,
   'i',
 );
 

@@ -1,6 +1,7 @@
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 import type { StepUnit } from '../lines/measures.ts';
+import { readDayHeader } from '../lines/planHeaders.ts';
 import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 
 export interface Day {
@@ -62,4 +63,16 @@ export interface ExerciseGroup {
   pause?: number | undefined;
   /** Seconds of rest behind each exercise. */
   between?: number | undefined;
+}
+
+/** The day that "day 2", "Push" or "Monday" names. */
+export function findDay(days: readonly Day[], name: string): Day | undefined {
+  const wanted = name.toLowerCase().trim();
+  const number = Number(/^d(?:ay|[ií]a)\s*(\d)/.exec(wanted)?.[1]);
+  const [named] = readDayHeader(wanted)?.weekdays ?? [];
+  return (
+    days[number - 1] ??
+    days.find(({ title }) => title && `${wanted} `.startsWith(`${title.toLowerCase()} `)) ??
+    days.find(({ weekday }) => weekday && weekday === named)
+  );
 }

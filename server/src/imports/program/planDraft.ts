@@ -1,5 +1,6 @@
 import type { AimsOfAll } from '../lines/aimsOfAll.ts';
-import { EASIER_FIRST, readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
+import { EASIER_FIRST, readWeightChange } from '../lines/changeWeights.ts';
+import { saysOnlyChange } from '../lines/saysOnlyChange.ts';
 import type { MoreSets, WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { giveRests, restBehindPart, type GroupRest, restBehindGroups } from './giveRests.ts';
 import { noteSteps } from './noteSteps.ts';
@@ -8,11 +9,19 @@ import { GOES_ON } from '../text/writeDeloads.ts';
 import { fillWeeks } from './fillWeeks.ts';
 import type { GrowingEffort } from '../lines/growingEffort.ts';
 import type { Reading } from '../sets/Reading.ts';
-import { type Block, type Day, daysOf, type ExerciseGroup, placeWeeks, saysNothing } from './Block.ts';
+import {
+  type Block,
+  type Day,
+  daysOf,
+  type ExerciseGroup,
+  findDay,
+  placeWeeks,
+  saysNothing,
+} from './Block.ts';
 import { changeWeek, easeWeek } from './changeWeek.ts';
 import { changeOwn, type OwnChanges } from './ownChanges.ts';
 import { type SharedWork, toProgram } from './toProgram.ts';
-import { readDayHeader, readDayType, WEEKDAY_NAMES, type WeekHeader } from '../lines/planHeaders.ts';
+import { readDayType, WEEKDAY_NAMES, type WeekHeader } from '../lines/planHeaders.ts';
 import type { Rest } from '../lines/rests.ts';
 import { ADDED, AS_WRITTEN, EASIER_BY, SAME, SAME_BEHIND, USES } from '../lines/weekWords.ts';
 import type { TrainingMax } from '../lines/weightLists.ts';
@@ -170,6 +179,7 @@ export function createPlanDraft(isSpanish: boolean) {
         }),
         ...(setBackIn && { since }),
         ...(!isEasier &&
+          !isChanged &&
           before &&
           USES.test(rest) && { otherwise: [], copy: () => structuredClone(daysOf(before)) }),
       });
@@ -204,6 +214,12 @@ export function createPlanDraft(isSpanish: boolean) {
     openDays: (weekdays: readonly number[], title: string, name: string) =>
       openDays(weekdays, (SAME.test(title) ? '' : title.replace(SAME_BEHIND, '')) || name, /\d$/.test(name)),
     hasManyDays: () => blocks.flatMap((block) => block.days).length > 1,
+    /** "On Thursdays warm up first" is said of the days that are there. */
+    hasDoneDays: (weekdays: readonly number[]) =>
+      weekdays.length > 0 &&
+      weekdays.every((weekday) =>
+        blocks.at(-1)?.days.some((day) => day.weekday === weekday && day.entries.length > 0),
+      ),
     /** In a week of weekdays, "Push" is no day of its own. */
     hasWeekdays: () => blocks.at(-1)?.days.some(({ weekday }) => weekday) ?? false,
     /** It names the open weekday, unless that has begun. */
@@ -417,17 +433,6 @@ export function createPlanDraft(isSpanish: boolean) {
       return toProgram({ blocks, intro, about, ofEach, length, reading, isSpanish });
     },
   };
-}
-
-function findDay(days: readonly Day[], name: string): Day | undefined {
-  const wanted = name.toLowerCase().trim();
-  const number = Number(/^d(?:ay|[ií]a)\s*(\d)/.exec(wanted)?.[1]);
-  const [named] = readDayHeader(wanted)?.weekdays ?? [];
-  return (
-    days[number - 1] ??
-    days.find(({ title }) => title && `${wanted} `.startsWith(`${title.toLowerCase()} `)) ??
-    days.find(({ weekday }) => weekday && weekday === named)
-  );
 }
 
 /** Who begins every minute has no other rest. */

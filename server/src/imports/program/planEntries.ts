@@ -5,7 +5,6 @@ import {
   COMPOUNDS,
   MAIN_LIFTS,
   MAIN_NAMES,
-  partChange,
   readWeightChange,
   withChangedWeights,
 } from '../lines/changeWeights.ts';
@@ -14,6 +13,7 @@ import type { WrittenEntry as Entry } from '../sets/exerciseLine.ts';
 import { toEnglishExercise } from '../sets/spanishExercises.ts';
 import { NUMBER, toCount } from '../lines/numbersInWords.ts';
 import { readDayHeader, WEEKDAY } from '../lines/planHeaders.ts';
+import { partChange } from '../lines/saysOnlyChange.ts';
 import { OF_EACH_DAY } from '../lines/weekWords.ts';
 import type { Day } from './Block.ts';
 import type { TrainingMax } from '../lines/weightLists.ts';

@@ -1,4 +1,4 @@
-import { saysOnlyChange } from '../lines/changeWeights.ts';
+import { saysOnlyChange } from '../lines/saysOnlyChange.ts';
 import {
   readDayHeader,
   readLength,

@@ -156,10 +156,10 @@ function readTitle(line: string, next = ''): { title: string; behind: string } {
 
 /** "Alternate", "take turns" and "A/B/A one week, B/A/B the next" */
 const IN_TURNS =
-  /\b(?:then\s+(?:swap|switch)|alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?)|\b(?:a\W{0,3}b\W{0,3}a|b\W{0,3}a\W{0,3}b)\b/i;
+  /\b(?:then\s+(?:swap|switch)|alternat|altern[aeo]|rotat|rota|take\s+turns|in\s+turns?|al\s+rev[eé]s|(?:the\s+)?other\s+way\s+(?:a?round)|vice\s+versa)|\b(?:a\W{0,3}b\W{0,3}a|b\W{0,3}a\W{0,3}b)\b/i;
 /** "Do each day twice a week" */
 const EACH_TWICE =
-  /\b(?:repeat|run|do|repetir|repite|haz)\s+(?:it|this|everything|todo|(?:the|el|la)\s+\p{L}+)\s+(?:twice|two\s+times|2\s*(?:x|times|veces)|dos\s+veces)(?!\p{L})|\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
+  /\b(?:repeat|run|do|repetir|repite|haz)\s+(?:it|this|everything|todo|(?:the|el|la)\s+\p{L}+)\s+(?:twice|two\s+times|2\s*(?:x|times|veces)|dos\s+veces)(?!\p{L})|\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:one|days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
 const ONE_WEEKDAY = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L})`, 'giu');
 const listWeekdays = (line: string): number[] =>
   [...line.matchAll(ONE_WEEKDAY)].flatMap(([day]) => readDayHeader(day)?.weekdays ?? []);
@@ -338,7 +338,11 @@ function nameDaysAhead(lines: readonly string[]): readonly string[] {
   const at = days.findIndex((weekdays) => weekdays.length > 0);
   const isWork = (line: string) => {
     const plain = line.replace(STEP_EACH_TIME, '');
-    return (HAS_SETS.test(plain) || HELD.test(plain)) && !/\b(?:weeks?|semanas?)\b/i.test(plain);
+    return (
+      (HAS_SETS.test(plain) || HELD.test(plain)) &&
+      !readPauseForAll(plain) &&
+      !/\b(?:weeks?|semanas?)\b/i.test(plain)
+    );
   };
   let start = clean.findIndex(isWork);
   const isTitled = (line: string) =>

@@ -1,4 +1,5 @@
-import { readWeightChange, saysOnlyChange } from '../lines/changeWeights.ts';
+import { readWeightChange } from '../lines/changeWeights.ts';
+import { saysOnlyChange } from '../lines/saysOnlyChange.ts';
 import { readChangedWeeks } from '../lines/changedWeeks.ts';
 import { readGrowingEffort } from '../lines/growingEffort.ts';
 import { partRules } from './partRules.ts';

@@ -1,5 +1,5 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
-import { isWeekday, readDayHeader, readWeekHeader } from '../lines/planHeaders.ts';
+import { isWeekday, readDayHeader, readWeekHeader, WEEKDAY } from '../lines/planHeaders.ts';
 import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 import { EASIER_FIRST } from '../lines/changeWeights.ts';
@@ -53,6 +53,9 @@ function partDayHead(line: string): string[] {
   return areHeads && isTitle ? ['', first, `Exercise${heads}`] : [line];
 }
 
+/** "Squat (Mon)" */
+const ON_DAY = new RegExp(String.raw`^(\p{L}[^()]*?)\s*\((${WEEKDAY})\)$`, 'iu');
+
 interface Table {
   /** The lines that the row is written as by now. */
   add: (line: string) => string[];
@@ -95,6 +98,13 @@ function openTable(line: string): Table | undefined {
       return setsInRows(rowsOf, columns);
     }
     const [first = '', ...others] = heads;
+    const areLiftsOfDays =
+      /^(?:week|wk|semana|sem)$/i.test(first) && others.every((head) => ON_DAY.test(head));
+    if (areLiftsOfDays)
+      return weeksInRows(
+        rowsOf,
+        heads.map((head) => head.replace(ON_DAY, '$2: $1')),
+      );
     const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && others.every(isWeekday);
     const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && others.every(isLift);
     if (others.length > 1 && (areDays || areLifts)) {
