@@ -412,9 +412,24 @@ test.each<[string, readonly number[]]>([
   ['I only have a 16 and a 24 kg kettlebell', [16, 24]],
   ['my kettlebells are 8, 12 and 16, full body', [8, 12, 16]],
   ['kettlebell workout, I have 30', []],
+  ['kettlebells of 12 and 16, half an hour', [12, 16]],
   ['kettlebells, while my kids, a 5 and 7 year old, sleep', []],
 ])('of “%s” the kettlebells weigh %j kg', (prompt, loadsKg) => {
   expect(readOwnLoads(prompt, 'metric').flatMap((own) => own.loadsKg)).toEqual(loadsKg);
+});
+
+test.each<[string, readonly number[]]>([
+  ['dumbells 4 6 and 8 kilo', [4, 6, 8]],
+  ['mancuernas de 6 y 8, 40 min', [6, 8]],
+  ['mancuernas de 10 y de 15 y un banco', [10, 15]],
+  ['I got 8s and 12s at home', [8, 12]],
+  ['some dumbells up to 15. 40 mins before a meeting', [15]],
+  ['I have 3 kg weights and a chair', [3]],
+  ['two dumbbells, 20 minutes', []],
+  ['dumbbells 3 sets of 12', []],
+  ['a barbell with 60 kg of weights', []],
+])('of “%s” the dumbbells weigh %j kg', (prompt, loadsKg) => {
+  expect(readOwnLoads(toEnglishRequest(prompt), 'metric').flatMap((own) => own.loadsKg)).toEqual(loadsKg);
 });
 
 test('a weight without a unit is told in the usual one', () => {
@@ -661,6 +676,11 @@ test.each<[string, RegExp, number, number]>([
   ['first day in a gym, 40 minutes', /^(?:LEG\.PRESS|LAT\.PULLDOWN|.*MACHINE.*\.PRESS)$/, 3, 4],
   ['working towards my first muscle-up, pull up bar and dip bars', /PULL-UP|DIP$/, 3, 5],
   ['working towards my first muscle-up, pull up bar and dip bars', /SQUAT|^MUSCLE/, 0, 0],
+  ["back day, someone's always on the lat pulldown so leave that out", /^LAT\.PULLDOWN$/, 0, 0],
+  ['chest at home, I do push-ups every day so make it different', /^PUSH-UP$/, 0, 0],
+  ['dizzy when I tip my head back, dumbbells', /SQUAT|LUNGE|DEADLIFT/, 1, 4],
+  ['rowing machine and nothing else, 30 min, burn fat', /./, 1, 1],
+  ['every bench is taken, and so are the racks. push day', /^BARBELL/, 0, 0],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const made = makeByWords(maker, {
     ...readDescription(prompt),

@@ -14,6 +14,7 @@ import { groupOf, mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
 import { STRETCHED } from './exercises/stretched.table.ts';
 import { floorForBench } from './floorForBench.ts';
 import { forWornKnees, withPiece } from './forWornKnees.ts';
+import { isBrisk, isJump, LEAST_STATIONS, makeBriskSession } from './makeBriskSession.ts';
 import { makeGentleSession } from './makeGentleSession.ts';
 import { nameMade } from './nameMade.ts';
 import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
@@ -27,6 +28,7 @@ import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
 import { HEALTHY_SHOULDERS } from './words/unfit.table.ts';
+import { PLAY } from './words/wishWords.ts';
 
 /** What somebody wants who leaves the exercises to the app, or some of them. */
 export interface Request {
@@ -54,8 +56,17 @@ export function makeForWishes(request: Request): Written {
   const callings = readAllCallings(request);
   const { words, machine, last } = callings;
   const place = findPlace(request, callings);
+  const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
+  if (isBrisk(callings, said) && muscleGroupCodes.length === 0) {
+    const jumps = request.injuries.length > 0 ? exercises.filter(isJump) : [];
+    const unwanted = [...words.unwanted, ...refused, ...strained, ...jumps];
+    const { made } = fitGear(request, (tooHeavy) =>
+      makeBriskSession(maker, words.wishes, [...unwanted, ...tooHeavy], said.includes(PLAY), t),
+    );
+    // Where much hurts, little of it is left.
+    if (made.workoutData.length >= LEAST_STATIONS) return made;
+  }
   if (words.kind && muscleGroupCodes.length === 0) {
-    const refused = exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, words.unwantedNames));
     // Whoever stretches what is sore needs nothing for the shoulders beside the lower back.
     const stretched =
       words.stretched.length > 0
@@ -109,11 +120,7 @@ export function makeForWishes(request: Request): Written {
     };
   };
 
-  const toldLoads = readOwnLoads(prompt, measurementSystem);
-  // What is named is done, whatever their dumbbells weigh.
-  const isTold = toldLoads.length > 0 || wanted.length > 0;
-  const own = isTold ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
-  const made = fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout);
+  const { own, made } = fitGear(request, makeWithout);
   const workoutData =
     own.length > 0
       ? made.workoutData.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()))
@@ -121,6 +128,20 @@ export function makeForWishes(request: Request): Written {
           isMeant(entry) ? withDropSet(entry, said, measurementSystem, exercises) : entry,
         );
   return { ...made, workoutData };
+}
+
+/** With the weights that somebody has, or seems to have. */
+function fitGear(
+  { maker, prompt, asked, t }: Request,
+  makeWithout: (tooHeavy: readonly Exercise[]) => Written & { workoutData: WorkoutDataEntry[] },
+) {
+  const { exercises } = maker.sources;
+  const { measurementSystem, privateMeta } = maker.person;
+  const toldLoads = readOwnLoads(prompt, measurementSystem);
+  // What is named is done, whatever their dumbbells weigh.
+  const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
+  const own = isTold ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
+  return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout) };
 }
 
 function readAllCallings({ maker, said, asked, injuries }: Request): Callings {
@@ -133,7 +154,7 @@ function readAllCallings({ maker, said, asked, injuries }: Request): Callings {
 }
 
 /** Where they train, with the chair, the towel and the floor that are there as well. */
-function findPlace({ maker, tellsBest, injuries, t }: Request, { words, called }: Callings) {
+function findPlace({ maker, said, tellsBest, injuries, t }: Request, { words, called }: Callings) {
   const { exercises } = maker.sources;
   const isOnlyCore = words.buckets.join() === 'core' && words.wanted.length === 0;
   const asked: WorkoutWishes = {
@@ -146,7 +167,9 @@ function findPlace({ maker, tellsBest, injuries, t }: Request, { words, called }
   const { wishes: onFloor, unfit, tell } = floorForBench(asked, isForChest, exercises, t);
   // With the heels on a towel, the hamstrings bend the knees without a machine.
   const withTowel = words.muscleGroups.includes('HAMSTRINGS') ? withPiece(onFloor, 'TOWEL') : onFloor;
-  const withChair = called.includes('CHAIR.SQUAT') ? withPiece(withTowel, 'CHAIR') : withTowel;
+  // Off the floor, the arms push against a desk or a bed.
+  const needsSeat = called.includes('CHAIR.SQUAT') || /\bno floor\b/.test(said);
+  const withChair = needsSeat ? withPiece(withTowel, 'CHAIR') : withTowel;
   const age = maker.person.privateMeta?.age;
   return { unfit, tell, ...forWornKnees(withChair, { injuries, age, words, exercises }) };
 }

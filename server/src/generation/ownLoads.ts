@@ -11,6 +11,7 @@ import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './words/changeEffort.ts';
 import { mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
+import { namePieces } from './words/namePieces.ts';
 import { NOT_OVER } from './words/sayings.table.ts';
 import { ONE_WEIGHT } from './words/unfit.table.ts';
 
@@ -25,7 +26,9 @@ export interface OwnLoads {
   isOne?: true;
 }
 
-const NUMBERS = String.raw`(\d+(?:[.,]\d+)?(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?(?:an? )?\d+(?:[.,]\d+)?)*) ?-?(kg|kilos?|lbs?|pounds?)`;
+/** "4, 6 and 8", "4 6 8", "10 kg and of 15" */
+const LISTED = String.raw`\d+(?:[.,]\d+)?(?:(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?(?:an? |of )?| )\d+(?:[.,]\d+)?)*`;
+const NUMBERS = String.raw`(${LISTED}) ?-?(kg|kilos?|lbs?|pounds?)`;
 const PIECE = '(dumbbell|kettlebell)s?';
 const LIMIT = String.raw`((?:up to|max(?:imum)?(?: of)?|at most|no (?:heavier|more) than|\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)? ?(?:to|-|–)) ?)`;
 const BEFORE = new RegExp(String.raw`(?<![\d.,])\b${LIMIT}?${NUMBERS} ${PIECE}\b`, 'g');
@@ -38,6 +41,11 @@ const EACH = String.raw`(?:an? |one )?\d+(?:[.,]\d+)?(?: ?(?:kg|kilos?|lbs?|poun
 /** "Dumbbell workout, two 5 kg", "kettlebells, I have a 12 and a 20": the weights stand apart from the piece. */
 const APART = new RegExp(
   String.raw`\b(?:two|2|a pair of|both|have|has|got|own|set is|(?:dumbbell|kettlebell)s(?: are|:)?)(?: only| just)? (${EACH}(?:(?:,? (?:and|&) |, )${EACH})*)(?= *(?:$|[.;)]|,(?! ?\d)|(?:ones|at home|dumbbells?|kettlebells?)\b))`,
+);
+/** "Dumbbells up to 15", "dumbbells of 6 and 8": nothing else is counted like this. */
+const WITHOUT_UNIT = new RegExp(
+  String.raw`\b((?:dumbbell|kettlebell)s? (?:of|up to|from|weighing) ${LISTED}(?: to \d+)?)(?![\d.,]*\d| ?(?:kg|kilo|lb|pound|min|rep|set|to\b))`,
+  'g',
 );
 /** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
 const SINGLED = /\ban? \d|\d,? \D*\d/;
@@ -70,8 +78,11 @@ function readTold(text: string) {
 
 /** The weights of the dumbbells and kettlebells that somebody says they have. "A 12 and a 20" need to know who says it. */
 export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSystem | null): OwnLoads[] {
-  const text = prompt.toLowerCase().replace(NOT_OVER, 'dumbbells up to $1');
   const usualUnit = measurementSystem ? (measurementSystem === 'imperial' ? 'lb' : 'kg') : null;
+  const named = namePieces(prompt.toLowerCase())
+    .replace(NOT_OVER, 'dumbbells up to $1')
+    .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ');
+  const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
   const direct = readTold(text);
   const told = direct.length > 0 ? direct : readTold(besidePiece(text, usualUnit));
   return (['DUMBBELLS', 'KETTLEBELLS'] as const).flatMap((piece) => {
@@ -174,6 +185,9 @@ function withOwnLoads(
     usable.some(({ isOne }) => isOne) &&
     lightestKg >= mostOfPlan * plannedOf(entry.exerciseData?.at(-1), 'WEIGHT');
   const hands = isForBothHands ? 2 : 1;
+  // Nobody gets out of breath by five.
+  const isRound = entry.exerciseGroupType === 'CIRCUIT';
+  const leastReps = isRound ? REPS.safe : REPS.least;
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
     const plannedKg = hands * plannedOf(set, 'WEIGHT');
     const plannedReps = plannedOf(set, 'REPS');
@@ -194,8 +208,9 @@ function withOwnLoads(
     const loadKg = set.setType === 'warmup' ? loadsKg.findLast((one) => one <= plannedKg) : closestKg;
     if (loadKg === undefined) return []; // nothing is light enough to warm up with
     const reps = repsWith(loadKg);
-    const isTriable = set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= TRIABLE * plannedKg;
-    if (reps < REPS.least && !isTriable) return []; // a warm-up, or an exercise for lighter weights
+    const isTriable =
+      !isRound && set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= TRIABLE * plannedKg;
+    if (reps < leastReps && !isTriable) return []; // a warm-up, or an exercise for lighter weights
     return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
   });
   if (sets.every(({ setType }) => setType === 'warmup')) return null;

@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import { findMeanings } from './findMeanings.ts';
 import { BENCH, PIECES } from './readGear.ts';
-import { isRefusedAt, TROUBLE } from './refusals.ts';
+import { CHANGED, isRefusedAt, TROUBLE } from './refusals.ts';
 
 export interface NamedExercise {
   exercise: Exercise;
@@ -94,6 +94,7 @@ function findNames(
       const isRefused =
         isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
         TROUBLE.test(after) ||
+        CHANGED.test(after) ||
         /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;

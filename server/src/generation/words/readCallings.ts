@@ -17,8 +17,8 @@ import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 import { FIRST_TIME } from './unfit.table.ts';
 
 /** Nobody learns to jump at this age, or with this weight. */
-const LATEST_JUMP_AGE = 60;
-const HEAVIEST_JUMPER_KG = 110;
+export const LATEST_JUMP_AGE = 60;
+export const HEAVIEST_JUMPER_KG = 110;
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const BALANCE =
@@ -51,7 +51,8 @@ const NECK = /^(?!.*\b(?:hurt|pain|ach|sore|stiff|tight|tens|stretch)\w*).*\bnec
 /** Nobody's bar feels light then. */
 const TIRED = /\btired\b/;
 /** Steps towards what somebody can't do yet. */
-const FIRST_PULL_UP = /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b/;
+const FIRST_PULL_UP =
+  /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b|\b(?:pull|chin)[- ]?ups?\b\W+i can (?:only |just )?do (?:[0-2]|one|two|none)\b/;
 const FIRSTS: readonly (readonly [RegExp, tooHard: RegExp, steps: readonly string[], MuscleBucket[]])[] = [
   [
     FIRST_PULL_UP,
@@ -283,7 +284,8 @@ const SUPERSET_GEAR = {
 } as const;
 const isWithBar = ({ exerciseEquipment }: Exercise) =>
   (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
-const isTooHeavyForCircuits = (exercise: Exercise) => getOptimExerciseMetadata(exercise)?.tier === 1;
+const isTooHeavyForCircuits = (exercise: Exercise) =>
+  exercise.exerciseCode !== 'PUSH-UP' && getOptimExerciseMetadata(exercise)?.tier === 1;
 
 /** Hips and a core are made strong without the heaviest lifts, and the chest and arms without carries. */
 const isBeside = ({ split, buckets, muscleGroups }: RequestWords, { exerciseCode }: Exercise) =>
@@ -375,7 +377,8 @@ export function readCallings(
   const isUnfit = (one: Exercise) =>
     (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
     ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
-    (!isCircuit && /^(?:BUTT\.KICK|CRAB\.WALK)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
+    ((!isCircuit || hasWeights) &&
+      /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (isFrail &&
       (isOnFloor(one) || CAN_TOPPLE.test(one.exerciseCode) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
@@ -391,11 +394,10 @@ export function readCallings(
   const isOnlyMachine =
     machine &&
     !hasParts &&
-    !LIFTS.test(text) &&
     wanted.length === 0 &&
     called.length === 0 &&
-    !words.wishes.goal &&
-    !isCircuit;
+    // "Rowing machine and nothing else, to burn fat"
+    (words.isAll || (!LIFTS.test(text) && !words.wishes.goal && !isCircuit));
   // A climber's push day rests it.
   const isForGrip = words.split !== 'push' || /\bgrip\b/.test(text);
   const endings = [

@@ -1,5 +1,6 @@
 import { readWishes, type Wish } from '../../understanding/readWishes.ts';
 import { readSore, type Sore } from './readSore.ts';
+import { PLAY, SWEAT } from './wishWords.ts';
 import { STAY_SEATED } from './sayings.table.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
@@ -8,7 +9,7 @@ import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> = {
   easy: ['gentle, tired', /\b(?:gentle|light|easy|heavy)\b/],
   stretch: ['stretching', new RegExp(AFTER_SITTING)],
-  sweat: ['circuit', /\b(?:cardio|fat|belly|lean|weight)\b/],
+  sweat: [SWEAT, /\b(?:circuits?|lean|weight)\b/],
   heavy: ['heavy'],
   bare: ['no equipment'],
   gym: [''], // as everybody who names no place
@@ -17,7 +18,7 @@ const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> =
   upright: ['no floor'],
   newcomer: ['new to training'],
   steady: ['balance'],
-  play: ['circuit'],
+  play: [`${SWEAT}, ${PLAY}`],
 };
 
 /** A workout that somebody describes: what they wrote, in English, and what they mean by it. */

@@ -3,6 +3,7 @@ import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoic
 import { isOptimHomeEquipmentCode } from '@corvanta/shared/src/optim/homeEquipment';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+import { namePieces } from './namePieces.ts';
 
 const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
   [
@@ -22,7 +23,7 @@ export const PIECES: readonly Rule<string>[] = [
     /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
     'MINI-LOOP_BANDS',
   ],
-  [/\b(?:(?:pull|chin)[- ]?up|door(?:way)?) bars?\b/, 'PULL_UP_BAR'],
+  [/\b(?:(?:pull|chin)[- ]?up|door(?:way)?|monkey) bars?\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! (?:press|day)\b)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],
@@ -67,9 +68,9 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
   [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
 ];
 
-/** "No cables", and "no bench press or cables", too. */
+/** "No cables", and "no bench press or cables", too, and "the benches are taken, and so are the racks". */
 const REFUSED_GEAR =
-  /\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat )*$/;
+  /\bso (?:is|are)(?: all)? (?:the |every )?$|\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat )*$/;
 
 /** "A bench and a barbell": squats need a rack of their own. */
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
@@ -91,10 +92,11 @@ const OWNS =
 
 /** "Bench press with dumbbells at home": what the named exercises need is there, too. */
 export function readGear(
-  text: string,
+  said: string,
   named: readonly Exercise[],
   exercises: readonly Exercise[],
 ): Partial<WorkoutWishes> {
+  const text = namePieces(said);
   const all = collectEquipmentCodes(exercises);
   const isRefused = ([words]: Rule<unknown>) => {
     const place = text.search(words);

@@ -17,7 +17,7 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\blower )back(?! (?:squat|from|to|after|in|on|pain)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:lower|head) )back(?! (?:squat|from|to|after|in|on|pain)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],

@@ -7,6 +7,7 @@ import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from '../exercises/fitToGear.ts';
 import { findNamedExercises, SCHEME } from './findNamedExercises.ts';
 import { mainGroupOf } from '../exercises/mainMuscle.ts';
+import { SWEAT } from './wishWords.ts';
 import { readGear } from './readGear.ts';
 import { readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
@@ -74,7 +75,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   // "Strength work that won't wreck me" is nothing heavy.
   const isLight = GENTLE.test(text) || NOTHING_HEAVY.test(text);
   const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
-  const grouping = findMeaning(text, GROUPINGS);
+  const told = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool[- ]?down|stretch/), isOn(/warm[- ]?up/)];
@@ -89,6 +90,9 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
         .map(({ exercise, words }) => fitToGear(exercise, words, gear, exercises)),
     ),
   ];
+  // "Cardio, 30 min" is a ride where there is a bike, and whoever wants to lose fat there lifts. At home they go round.
+  const isSteady = (cardio === true || goal === 'muscleTone') && (gear.gymChoice ?? 'gym') === 'gym';
+  const grouping = told ?? (text.includes(SWEAT) && !isSteady ? 'circuits' : undefined);
   // In a list of exercises, "leg curls" call for no day for the legs.
   const isList = wanted.length > 2;
   const besideRefused = named.reduce(

@@ -15,9 +15,15 @@ const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){
 /** Whatever they say of an exercise that isn't good for them. */
 export const HURTS = `hurt\\w*|pain\\w*|ach(?:es?|ing)\\b|${BOTHERS}`;
 
+/** "Someone is on the lat pulldown, so leave that out" */
+const LEFT_OUT = String.raw`^[^,.;]{0,24}[,.;]?(?: so)?(?: please)? (?:leave|skip|drop|avoid|forget) (?:that|it|those|them|this)(?: (?:one|out|today|please))*(?= *(?:$|[,.;]))`;
+
+/** "I do push-ups every day, so make it different" refuses these, and no other kind of them. */
+export const CHANGED = /^[^,.;]{0,24}[,.;]?(?: so)? (?:make it|(?:give me )?something) different\b/;
+
 /** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
 export const TROUBLE = new RegExp(
-  String.raw`^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS})\b`,
+  String.raw`${LEFT_OUT}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS})\b`,
 );
 
 /** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */
@@ -35,6 +41,7 @@ const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
   const before = text.slice(0, index);
+  if (before.endsWith('skipping ') && /^ropes?\b/.test(text.slice(index))) return false;
   if (REFUSAL.test(before) || HURTING_AT.test(before) || OR_REFUSED.test(before)) return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);
@@ -120,6 +127,11 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
       'plank jack',
       'double-unders',
       'clap push-up',
+      // Whoever is fast at these hops, and the neighbours hear it.
+      'high knees',
+      'butt kick',
+      'mountain climber',
+      'shuttle run',
     ],
   ],
   [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],

@@ -121,7 +121,10 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
   [/\b(?:enfocad[oa]s?|enfasis|sobre todo|principalmente|especialmente)(?: (?:in|on))?(?= )/g, 'focus on'],
   // Nobody says "kilos" of a kettlebell.
-  [/\b((?:kettlebells?|dumbbells?) of \d+(?:[.,]\d+)?)(?![\d.,]| ?(?:kg|kilo|lb|pound|min|rep))/g, '$1 kg'],
+  [
+    /\b((?:kettlebells?|dumbbells?) of \d+(?:[.,]\d+)?(?: and (?:of )?\d+(?:[.,]\d+)?)*)(?![\d.,]| and (?:of )?\d| ?(?:kg|kilo|lb|pound|min|rep))/g,
+    '$1 kg',
+  ],
   // In the chat it means what was done already.
   [/^log\b/g, 'add'],
 ];

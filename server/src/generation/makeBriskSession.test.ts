@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { Person } from '@corvanta/shared/src/optim/makeWorkout';
+import { getCatalogue } from '../exercises/catalogue.ts';
+import { readDescription } from './words/readDescription.ts';
+import { makeByWords } from './workoutByWords.ts';
+
+const exercises = [...getCatalogue().values()];
+const WOMAN = { gender: 'Female', weightKg: 64, age: 35, experienceLevel: 'Intermediate' } as const;
+
+function makeFor(wish: string, privateMeta: Person['privateMeta'] = WOMAN) {
+  const { workoutData = [] } = makeByWords(
+    {
+      sources: { exercises, completedWorkouts: [] },
+      person: { privateMeta, measurementSystem: 'metric' },
+      now: new Date('2026-03-01T10:00:00Z'),
+    },
+    { ...readDescription(wish), muscleGroupCodes: [], files: [] },
+  );
+  return workoutData;
+}
+
+const codesOf = (wish: string) => makeFor(wish).map(({ exerciseCode }) => exerciseCode);
+
+test.each([
+  ['I just want to sweat, no equipment, 20 min', 20],
+  ['cardio sin saltos en casa, media hora', 30],
+  ['16 kg kettlebell and I want to sweat. 25 min', 25],
+  ['quick sweat in my hotel room, nothing with me, 10 min', 10],
+])('“%s” goes round for %s minutes, with short rests', (wish, minutes) => {
+  const round = makeFor(wish);
+  expect(round.length).toBeGreaterThan(3);
+  expect(new Set(round.map(({ exerciseGroupType }) => exerciseGroupType))).toEqual(new Set(['CIRCUIT']));
+  const restSeconds = round.flatMap(({ exerciseData = [] }) =>
+    exerciseData.map((set) => Number(findMeasurement(set, 'REST')?.measurementPlaceholder)),
+  );
+  expect(Math.max(...restSeconds)).toBeLessThanOrEqual(60);
+  const seconds = restSeconds.reduce((sum, rest) => sum + rest + 40, 0);
+  expect(Math.abs(seconds / 60 - minutes)).toBeLessThan(minutes * 0.2);
+});
+
+test('who lives above others makes no noise, and children play', () => {
+  const loud = /JUMP|BURPEE|HIGH\.KNEES|CLIMBER|\bRUN/;
+  expect(codesOf('want to sweat at home, no equipment').join()).toMatch(loud);
+  expect(codesOf('want to sweat at home, no equipment, no jumping').join()).not.toMatch(loud);
+  expect(codesOf('sore knee, want to sweat at home, 20 min').join()).not.toMatch(loud);
+  expect(codesOf('my kids, 6 and 9, want to join in, garden, make it fun').join()).toMatch(/BEAR\.CRAWL/);
+});
+
+test('a bike is ridden where there is one', () => {
+  expect(makeFor('cardio at the gym, 30 min')).toHaveLength(1);
+});

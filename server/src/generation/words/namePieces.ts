@@ -1,0 +1,16 @@
+const AND = String.raw`(?: ?(?:,|and|&|or) ?)`;
+
+/** What people call dumbbells and kettlebells, and the words that the rules know for them. */
+const NAMES: readonly (readonly [called: RegExp, name: string])[] = [
+  [/\bdumb+[ -]?b?el+(?=s?\b)/g, 'dumbbell'],
+  [/\bkett?[el]{1,2}[ -]?bel+(?=s?\b)|(?<=\b\d+ ?(?:kg|kilos?|lbs?|pounds?) )bell(?=s?\b)/g, 'kettlebell'],
+  // "I've got 8s and 12s", "a pair of 12s"
+  [new RegExp(String.raw`\b(\d+)s${AND}(\d+)s\b`, 'g'), 'dumbbells of $1 and $2'],
+  [/\b((?:a )?pair of|two|2) (\d+)s\b/g, '$1 dumbbells of $2'],
+  // "3 lb weights", "weights of 2 kg", and not those on a bar
+  [/(?<!\b(?:bar|barbell|plates?)\b.*)(?<=\d ?(?:kg|kilos?|lbs?|pounds?) )weights?\b/g, 'dumbbells'],
+  [/(?<!\b(?:bar|barbell|plates?)\b.*)\bweights?(?= of \d)/g, 'dumbbells'],
+];
+
+export const namePieces = (text: string) =>
+  NAMES.reduce((rest, [called, name]) => rest.replace(called, name), text);
