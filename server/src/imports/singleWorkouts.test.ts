@@ -110,6 +110,19 @@ test.each([
     ['2 rounds > swings: 2x 16KG 20', '2 rounds > push-ups: 2x 10', '2 rounds > run: 2x 200M'],
   ],
   ['Remo con mancuerna 2x12 50 por brazo', ['Dumbbell Row: 2x 50KG 12']],
+  [
+    'Ok so warm up on the bike for five minutes, then we’re doing squats, four sets of six at eighty kilos, then leg press three sets of twelve at one fifty',
+    ['bike: 1x 300 s', 'squats: 4x 80KG 6', 'leg press: 3x 150KG 12'],
+  ],
+  [
+    '- March your feet for 1 minute\n- Straighten one leg at a time, 8 each side\n- Arch your back up and let it sag, 10 times',
+    ['Marching in place: 1x 60 s', 'seated knee extension: 1x 8', 'Cat-cow: 1x 10'],
+  ],
+  ['Swim, 800m total\n400 easy\n4x50, 20s rest\n200 kick', ['Swimming: 1x 400M, 4x 50M rest 20, 1x 200M']],
+  [
+    '2 rondas, descansando 1 min entre rondas:\n9 hang power clean (50/35)\n6 burpees',
+    ['2 rondas > hang power clean: 2x 50KG 9', '2 rondas > burpees: 2x 6 rest 60'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

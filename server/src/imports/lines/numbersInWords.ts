@@ -28,6 +28,12 @@ export const toCount = (text: string | undefined): number => {
   return Number(word) || (NUMBER_WORDS.get(word) ?? ORDINALS.get(word) ?? 0);
 };
 
+/** "At one fifty" is 150. */
+const HUNDREDS = new RegExp(
+  String.raw`(?<=\bat\s+)(one|two|three)\s+(${[...TENS.keys()].slice(0, -1).join('|')})\b`,
+  'gi',
+);
+
 const SETS_IN_WORDS = new RegExp(
   String.raw`\b(${NUMBER})\s+(sets?\s+of|series?\s+de|by)\s+(${NUMBER})\b`,
   'gi',
@@ -185,6 +191,11 @@ export const writeNumbers = (line: string): string =>
     .replaceAll(
       TENS_OF_WEIGHT,
       (_text, tens: string, ones?: string) => `${(TENS.get(tens.toLowerCase()) ?? 0) + toCount(ones)} `,
+    )
+    .replaceAll(
+      HUNDREDS,
+      (_text, hundreds: string, tens: string) =>
+        `${100 * toCount(hundreds) + (TENS.get(tens.toLowerCase()) ?? 0)}`,
     )
     .replaceAll(COUNTED_IN_WORDS, (_text, count: string) => `${toCount(count)} `)
     .replaceAll(AND_HALF, (_text, count: string) => `${60 * (Number(count) || 1) + 30} s`)

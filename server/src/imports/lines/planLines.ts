@@ -246,7 +246,7 @@ export const cleanLine = (line: string): string =>
     // "Warm up: halos, 5 each way, 10 squats. Do that 2 times."
     .replaceAll(/(?<=[:,]\s)(\p{L}[\p{L}\s-]{2,25}),\s(\d{1,2}\s)(?=(?:each|per|cada)\s\p{L}+,)/giu, '$2$1 ')
     .replace(
-      /^([\p{L}\s-]{3,25}:\s)([^@%]*\d[^@%]*?)[.,;]\s(?:then\s)?(?:do|repeat|rep[ií]telo)(?:\s(?:that|it|this|them))?\s(\d)\s(?:times|veces)\W*$/iu,
+      /^([\p{L}\s-]{3,25}:\s)([^@%]{3,200}?)[.,;]\s(?:then\s)?(?:do|repeat|rep[ií]telo)(?:\s(?:that|it|this|them))?\s(\d)\s(?:times|veces)\W*$/iu,
       '$1$3 rounds: $2',
     )
     // "200/400/800/400 m"

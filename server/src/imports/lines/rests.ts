@@ -57,6 +57,7 @@ export function readPauseForAll(line: string): number | undefined {
   const said = line
     .replace(NO_REST, '')
     .replace(/^(?:(?:with|about|around|roughly|con|unos)\s+)+/i, '')
+    .replace(/^(?:resting|descansando)\s+/i, 'rest ')
     // "Min rest between sets"
     .replace(/^(?=min(?:ute)?\s+rest\s)/i, '1 ');
   const [, amount, unit] = PAUSE_FOR_ALL.exec(said) ?? PAUSE_BEHIND.exec(said) ?? [];

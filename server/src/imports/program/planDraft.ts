@@ -32,6 +32,7 @@ import {
   addWords,
   changeDays,
   countsReps,
+  dropTotal,
   endWarmUp,
   isCalled,
   isEmpty,
@@ -401,6 +402,7 @@ export function createPlanDraft(isSpanish: boolean) {
       restBehindGroups(groupRests);
       const all = fillWeeks(blocks);
       for (const entry of all.flatMap(({ entries }) => entries)) {
+        dropTotal(entry);
         const max = maxes.find(({ name }) => isCalled(entry.exerciseName ?? '', name));
         if (max) entry.trainingMaxKg ??= max.kg;
         const weight = weights.find(({ name }) => isCalled(entry.exerciseName ?? '', name));

@@ -302,3 +302,15 @@ export function endWarmUp(entry: Entry) {
   entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' }));
   Object.assign(entry, { exerciseGroupId: null, exerciseGroupName: null, exerciseGroupType: null });
 }
+
+/** "Swim, 2000 m total" above its parts is no further one. */
+export function dropTotal(entry: Entry) {
+  const sets = entry.exerciseData ?? [];
+  const metres = sets.map(({ setMeasurements }) => {
+    const way = setMeasurements?.find(({ measurementCode: code }) => code === 'DISTANCE');
+    return Number(way?.measurementValue) * (way?.preferredUnit === 'M' ? 1 : 1000);
+  });
+  const [total = 0, ...parts] = metres;
+  if (parts.length > 2 && parts.reduce((sum, part) => sum + part, 0) === total)
+    entry.exerciseData = numbered(sets.slice(1));
+}

@@ -224,7 +224,7 @@ function partAmount(name: string, isExercise: IsExercise, hasSets: boolean): [na
 const ASKING = /(?:^|\s)(?:i|i'd|you|we|we'll|let's|go|do|did|hey|hi|so|some|just|maybe)(?=[\s!,]|$)/i;
 
 const TALK_WORDS = new Set(
-  `i'd i’d i we we'll we’ll we're you you'll let's let’s can could will would like want need give get make me a an the some
+  `i'd i’d i we we'll we’ll we're you you'll we’re let's let’s can could will would like want need give get make me a an the some
   your my our of for to at on in with by workout session end finish off start begin then and now next first second last also
   pyramid ladder finally today tomorrow please add do doing perform complete hold hit try main part go into
   empezamos empieza empezar comienza terminamos termina terminar acabamos acaba acabar con haz hacemos haremos un una unos unas
@@ -290,6 +290,8 @@ const withPlainWeights = (line: string, { weightUnit }: Reading) =>
     .replace(/^tempo\s+(\p{L}\D*?)\s*\(?(\d-\d-\d(?:-\d)?)\)?\s+(.+)$/iu, '$1 $3 tempo $2')
     .replace(BARE_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand `)
     .replace(AT_PAIR, `$1$2 ${weightUnit.toLowerCase()} per hand`)
+    // "Carry 3x30 m, 60s in each hand"
+    .replace(/\b(\d{2,3})s\s+(?=(?:in\s+)?each\s+hand\b)/i, `$1 ${weightUnit.toLowerCase()} `)
     .replace(BESIDES_BODY, `@ $1 ${weightUnit.toLowerCase()} `)
     .replace(DUMBBELLS, `$1$2$3$4 ${weightUnit.toLowerCase()} per hand `)
     .replace(WITH_PAIR, `@ $1 ${weightUnit.toLowerCase()} per hand`);

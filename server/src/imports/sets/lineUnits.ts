@@ -44,7 +44,10 @@ const UNITS: readonly (readonly [Unit, string])[] = [
     'reps',
     'reps?|repetitions?|repetici[oó]n(?:es)?|repes?|total|times(?!\\s*\\d)|veces|x(?!\\s*(?:\\d|:|\\(|amrap|m[aá]x|(?:to\\s+|al?\\s+)?fa(?:il|llo)|bw|body))',
   ],
-  ['sets', String.raw`(?:drop\s*|work(?:ing)?\s*|back[\s-]?off\s*|more\s*|further\s*)sets|sets?|series?`],
+  [
+    'sets',
+    String.raw`(?:drop\s*|work(?:ing)?\s*|back[\s-]?off\s*|more\s*|further\s*)sets|sets?|series?|trips`,
+  ],
   ['cal', 'cals?|calories|calor[ií]as'],
   ['steps', String.raw`steps?(?![\s-]*(?:ups?|downs?|backs?))|pasos?`],
   ['rm', 'rm'],

@@ -136,7 +136,7 @@ const BETWEEN_TOLD =
 
 const hasName = (text: string, isExercise: IsExercise) =>
   findName(text, isExercise) !== undefined ||
-  MACHINE.test(text.replace(/\s\d.*$/, '')) ||
+  MACHINE.test(text.replace(/\s(?:for\s+)?\d.*$/, '')) ||
   LIFT_WITHIN.test(text);
 /** "Push-ups until you can't do any more" */
 const TO_FAILURE = /\b(?:to\s+failure|al\s+fallo|until\s+(?:you|they)\s+can)/i;

@@ -30,10 +30,18 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
     'Wall push-up',
     /\bpush(?:ing)?\s+(?:yourself\s+)?(?:away\s+from|off)\s+(?:the|a)\s+wall|\bempuja\s+(?:contra\s+)?la\s+pared/i,
   ],
+  [
+    'Knee-to-chest stretch',
+    /\bpull(?:ing)?\s+(?:one|your|each|a)\s+knee\s+(?:up\s+)?(?:in\s+)?(?:to|towards?)\s+your\s+chest|\blleva\s+(?:una|la)\s+rodilla\s+al\s+pecho/i,
+  ],
+  ['Cat-cow', /\barch(?:ing)?\s+your\s+back|\barquea\s+la\s+espalda/i],
+  ['Shoulder rolls', /\broll(?:ing)?\s+your\s+shoulders|\bgira\s+los\s+hombros/i],
+  ['Marching in place', /\bmarch(?:ing)?\s+your\s+feet/i],
   ['Glute bridge', /\b(?:lift|raise)\s+your\s+(?:hips|bottom|bum)|\b(?:levanta|sube|eleva)\s+la\s+cadera/i],
   ['Walking', /\b(?:walk(?:ing)?|camina(?:ndo)?)\b(?=.*\bmin)/i],
 ];
 
+const LONGEST_LINE = 400;
 const COUNT = String.raw`(${NUMBER}|\d+)`;
 const EACH_SIDE = String.raw`(?:\s*,?\s*(?:on|with|for|con|de)?\s*(?:each|every|cada)\s+(?:side|leg|one|lado|pierna|una))?`;
 const amount = (source: string) => new RegExp(String.raw`[\s,.]*(?<!\p{L})${source}(?!\p{L})`, 'iu');
@@ -46,9 +54,13 @@ const MORE = amount(
   String.raw`(?:(?:and|y)\s+)?(?:repeat|rep[ií]te)\p{L}*(?:\s+(?:it|this|that))?\s+(?:${COUNT}\s+(?:more\s+times|times\s+more|veces\s+m[aá]s)|twice\s+more)`,
 );
 /** "Do it 3 times" */
-const AGAIN = amount(String.raw`(?:do|repeat)\s+(?:it|this|that)\s+${COUNT}\s+times`);
+const AGAIN = amount(
+  String.raw`(?:and\s+)?(?:do\s+(?:it|this|that)|repeat(?:\s+(?:it|this|that))?)\s+${COUNT}\s+times`,
+);
 const TWICE = amount(String.raw`twice${EACH_SIDE}`);
-const REPS = amount(String.raw`(?:(?:do|haz)\s+${COUNT}|${COUNT}\s+(?:times|veces))${EACH_SIDE}`);
+const REPS = amount(
+  String.raw`(?:(?:do|haz)\s+${COUNT}|${COUNT}\s+(?:times|veces)|${COUNT}(?=\s+(?:on\s+)?(?:each|cada)\s))${EACH_SIDE}`,
+);
 const TIME = amount(
   String.raw`(?:for|durante)\s+${COUNT}\s+(seconds?|minutes?|segundos?|minutos?)${EACH_SIDE}`,
 );
@@ -60,9 +72,11 @@ const LEADING =
 
 /** "Stand up from your chair and sit back down 8 times. Do that for 3 sets." as "sit to stand 3x8", with its words. */
 export function writeToldMove(line: string): string {
+  if (line.length > LONGEST_LINE) return line;
   const [name] = MOVES.find(([, told]) => told.test(line)) ?? [];
   if (!name || /\d\s*x\s*\d|:\s/.test(line.replace(LEADING, ''))) return line;
-  let words = line.trim();
+  const [bullet = ''] = /^\s*(?:[-•*·]\s+|\d+[.)]\s+)?/.exec(line) ?? [];
+  let words = line.slice(bullet.length).trim();
   const take = (pattern: RegExp) => {
     const found = pattern.exec(words);
     if (found) words = words.replace(found[0], '');
@@ -77,7 +91,7 @@ export function writeToldMove(line: string): string {
   const [steps = ''] = /\d+\s+(?:steps|pasos)/i.exec(words) ?? [];
   if (!(reps ?? time ?? sets) && !steps) return line;
   const count = more ? 1 + (toCount(more[1]) || 2) : toCount(sets?.[1]) || (twice ? 2 : 1);
-  const aim = reps ? toCount(reps[1] ?? reps[2]) : time ? `${toCount(time[1])} ${time[2]}` : steps;
+  const aim = reps ? toCount(reps[1] ?? reps[2] ?? reps[3]) : time ? `${toCount(time[1])} ${time[2]}` : steps;
   const [each] = SIDE.exec(line) ?? [];
   const side = each ? (/^ca/i.test(each) ? ' por lado' : ' each side') : '';
   const pause = rest && `, rest ${toCount(rest[2]) || 1} ${rest[3]}`;
@@ -85,5 +99,5 @@ export function writeToldMove(line: string): string {
     .replace(LEADING, '')
     .replaceAll(/[.;:]\s+|\s*\(/g, ', ')
     .replaceAll(/\)|[\s.,!]+$/g, '');
-  return `${name} ${aim ? `${count}x${aim}` : `${count} sets`}${side}${pause ?? ''} (${said})`;
+  return `${bullet}${name} ${aim ? `${count}x${aim}` : `${count} sets`}${side}${pause ?? ''} (${said})`;
 }
