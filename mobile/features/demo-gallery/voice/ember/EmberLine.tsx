@@ -38,13 +38,18 @@ export function EmberLine() {
       <EmberGlow />
       <LiveWords style={[StyleSheet.absoluteFill, layerTouches.contentOnly]}>
         {line && (
-          <Settled key={line.key} from={side === 'right' ? -10 : 10} style={[styles.line, place]}>
+          <Settled
+            key={line.key}
+            from={side === 'right' ? -10 : 10}
+            place={[styles.linePlace, place]}
+            style={styles.line}
+          >
             <Text
               variant={line.isOwn ? 'label' : 'body'}
               numberOfLines={2}
               align={side === 'right' ? 'left' : 'right'}
               color={line.color}
-              style={styles.grow}
+              style={styles.fill}
             >
               {line.text}
             </Text>
@@ -110,7 +115,8 @@ function OnPhoneMark({ backing }: { backing: string }) {
   return (
     <Settled
       from={0}
-      style={[styles.mark, { left: mic.x + edge, top: mic.y + edge, backgroundColor: backing }]}
+      place={[styles.markPlace, { left: mic.x + edge, top: mic.y + edge }]}
+      style={[styles.mark, { backgroundColor: backing }]}
     >
       <View role="img" accessibilityLabel="Listening on this phone">
         <Icon name="phone-portrait" size={11} />
@@ -122,16 +128,18 @@ function OnPhoneMark({ backing }: { backing: string }) {
 interface SettledProps {
   /** How far sideways it begins. */
   from: number;
+  place: object;
   style: object;
   children: ReactNode;
 }
 
-function Settled({ from, style, children }: SettledProps) {
+/** Its way out has a view of its own, since both motions change the opacity. */
+function Settled({ from, place, style, children }: SettledProps) {
   const reducedMotion = useReducedMotion();
   const settling = useSettleFrom(from);
   return (
-    <Animated.View {...(!reducedMotion && { exiting: FadeOut.duration(160) })} style={[style, settling]}>
-      {children}
+    <Animated.View {...(!reducedMotion && { exiting: FadeOut.duration(160) })} style={place}>
+      <Animated.View style={[styles.fill, style, settling]}>{children}</Animated.View>
     </Animated.View>
   );
 }
@@ -140,22 +148,14 @@ const MARK = 18;
 
 const styles = StyleSheet.create({
   backing: { position: 'absolute', height: STRIP, pointerEvents: 'none' },
+  fill: { flex: 1 },
+  linePlace: { position: 'absolute', height: STRIP },
   line: {
-    position: 'absolute',
-    height: STRIP,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: spacing.sm,
     gap: spacing.sm,
   },
-  grow: { flex: 1 },
-  mark: {
-    position: 'absolute',
-    width: MARK,
-    height: MARK,
-    borderRadius: MARK / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  markPlace: { position: 'absolute', width: MARK, height: MARK, pointerEvents: 'none' },
+  mark: { borderRadius: MARK / 2, alignItems: 'center', justifyContent: 'center' },
 });
