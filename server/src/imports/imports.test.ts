@@ -567,6 +567,18 @@ test.each([
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
   [
+    'Monday\t\t\tThursday\nExercise\tSets\tReps\tExercise\tSets\tReps\nSquat\t1\t6\tDeadlift\t1\t5\nBench\t1\t8\tChin up\t1\t6',
+    'Squat: x6 | Bench: x8',
+  ],
+  [
+    '1 BENT-OVER ROW\nSets: 1 Reps: 12\nKeep your back flat.\n\n2 GLUTE BRIDGE\nSets: 1 Reps: 15',
+    'BENT-OVER ROW: x12 (Keep your back flat) | GLUTE BRIDGE: x15',
+  ],
+  [
+    'Squat 2x5\nLeg press 2x8\nLeg curl 2x9\n\nUpper (Thursday)\nBench 2x5',
+    'Squat: x5, x5 | Leg press: x8, x8 | Leg curl: x9, x9',
+  ],
+  [
     'Do each move for 40 seconds, rest for 20 seconds, then move on to the next. Repeat the circuit two times.\n\nMONDAY: LEGS\nGlute bridge\nSqueeze at the top.\nCurtsy lunge\n\nFRIDAY: CORE\nDead bug',
     'Glute bridge: 40 s rest 20, 40 s rest 20 (Squeeze at the top) | Curtsy lunge: 40 s rest 20, 40 s rest 20',
   ],
@@ -1191,6 +1203,16 @@ test.each([
     'Do the moves back to back, then rest for 60 seconds. In weeks one and two, complete two circuits. In weeks three and four, complete three.\n\nWorkout A\nThruster (12 reps)\nPress-up (9 reps)',
     ['Thruster x12, x12', 'Thruster x12, x12', 'Thruster x12, x12, x12', 'Thruster x12, x12, x12'],
   ],
+  [
+    'Day 1\nPlank 1x20 s\nSquat 1x5\n\nWeek 2\nSame workouts, but do 2 sets of everything and add 10 seconds to the plank.',
+    ['Plank xundefined', 'Plank xundefined, xundefined'],
+  ],
+  [
+    'Day 1: squat focus\nSquat 1x5 @ 70%\n\nRun this for 2 weeks, adding 2.5% each week.',
+    ['Squat 70% x5', 'Squat 72.5% x5'],
+  ],
+  // What isn't understood is no reason to do the first week's session again.
+  ['Week 1\nSession 1: dips 1x9\nWeek 2\nSession 1: see the board', ['dips x9', 'undefined ']],
   [
     'Exercise | Sets | Reps | Week 1 | Week 2 | Deload\nSquat | 1 | 5 | +10 | +12.5 | 8\n\nTrain Monday and Friday.',
     ['Squat 10 x5', 'Squat 12.5 x5', 'Squat 8 x5'],

@@ -18,7 +18,7 @@ export interface StepOfMany {
 }
 
 const MORE =
-  'add|build|increase|raise|go\\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar';
+  'add(?:ing)?|build|increas(?:e|ing)|raise|go\\s+up|put|progress|sube|subir|subimos|suma|sumar|a[nñ]ade|a[nñ]adir|aumenta|aumentar|incrementa|incrementar';
 const LESS =
   'take\\s+(?:off|away)|drop|cut|reduce|lower|shorten|quita|quitar|quitamos|baja|bajar|bajamos|reducir|reducimos|resta|restar';
 const COMPARED = '(?:more|extra|longer|further|m[aá]s|(?<lessBehind>less|fewer|shorter|menos))';
@@ -28,7 +28,7 @@ const OPENING = new RegExp(
   'iu',
 );
 const LASTING = new RegExp(
-  String.raw`[\s,.]*(?:(?:for|over|during|durante|por)\s+(?:the\s+next\s+|las\s+pr[oó]ximas\s+)?)?(?<!\b(?:every|each|cada)\s+)\b(?:${NUMBER})\s+(?:weeks|semanas)\b|\s+(?:in|during|en)\s+(?:las\s+)?(?:weeks?|semanas?)\s+\d[\d\s,&y-]*(?:and\s+\d+)?|[\s,]+(?:until|till|hasta)\s.*$`,
+  String.raw`[\s,.]*(?:(?:for|over|during|durante|por)\s+(?:the\s+next\s+|las\s+pr[oó]ximas\s+)?)?(?<!\b(?:every|each|cada)\s+)\b(?:${NUMBER})\s+(?:weeks|semanas)\b(?:\s+(?:in|en)\s+total)?|\s+(?:in|during|en)\s+(?:las\s+)?(?:weeks?|semanas?)\s+\d[\d\s,&y-]*(?:and\s+\d+)?|[\s,]+(?:until|till|hasta)\s.*$`,
   'giu',
 );
 const STEPS = new RegExp(

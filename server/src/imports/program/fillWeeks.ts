@@ -26,7 +26,8 @@ export function fillWeeks(blocks: readonly Block[]): Day[] {
   const all = blocks.flatMap((block) => block.days);
   // "Fri: upper A" is the upper A of Monday.
   for (const day of all) {
-    const isNamed = day.entries.length === 0 && day.type === 'Workout' && day.title.includes(' ');
+    const isNamed =
+      day.entries.length + day.notes.length === 0 && day.type === 'Workout' && day.title.includes(' ');
     const same = isNamed && all.find(({ title, entries }) => entries.length > 0 && title === day.title);
     if (same) day.entries = structuredClone(same.entries);
   }

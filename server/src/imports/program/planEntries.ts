@@ -207,8 +207,13 @@ export function withStep(days: Day[], said: string, isLong: boolean, isSpanish: 
 
 const EACH_WEEK = /\b(?:each|every|per|cada|por)\s+(?:week|semana)\b|\bweekly\b/i;
 
-/** The days once more, with the weights that this says: "same, +5 kg". */
-export function changeDays(days: readonly Day[], said: string): Day[] {
+/** The days once more, with the weights that this says: "same, +5 kg" and "do 3 sets of everything and add 10 s to the plank". */
+export const changeDays = (days: readonly Day[], said: string): Day[] =>
+  said
+    .split(/\s+(?:and|y)\s+(?=(?:add|a[nñ]ade|suma)\s)/i)
+    .reduce<Day[]>((changed, part) => changeOnce(changed, part), [...days]);
+
+function changeOnce(days: readonly Day[], said: string): Day[] {
   const parted = partChange(said);
   const isMeant = createMeantCheck(days);
   const isKnown = (name: string) =>

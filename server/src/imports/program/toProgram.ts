@@ -82,7 +82,9 @@ export function toProgram({
     for (const { days } of blocks)
       if (days[0]?.title === opening.title && days[0].entries.length === 0) days.shift();
   }
-  const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
+  // A whole workout above the only day that is named is a day itself.
+  const isOwnDay = (opening?.entries.filter(isLifted).length ?? 0) > 2 && first?.days.length === 2;
+  const shared = opening?.isUnannounced && next && !isOwnDay ? first?.days.shift() : undefined;
   // What stands above the first day, such as a warm-up, belongs to all.
   if (shared) for (const day of first?.days ?? []) addShared(day.entries, structuredClone(shared.entries));
   for (const { days } of shared ? blocks.slice(1) : []) {
@@ -278,6 +280,9 @@ function withSteps(
     by: { ...step.by, amount: step.by.amount * Math.floor(weeks / step.weeks) },
   });
 }
+
+const isLifted = ({ exerciseData, exerciseGroupType }: Entry) =>
+  exerciseGroupType !== 'WARMUP' && (exerciseData?.length ?? 0) > 1;
 
 const countsReps = ({ exerciseData }: Entry) =>
   exerciseData?.some((set) => set.setMeasurements?.some((one) => one.measurementCode === 'REPS')) ?? false;

@@ -5,6 +5,10 @@ const DETAIL =
   /^\W*(?:sets?|series|reps?|repetitions|repeticiones|weight|load|peso|carga|rest|descanso|tempo|time|duration|tiempo|duraci[oó]n|rpe|rir)\s*[:=]\s*\S/i;
 const COUNTS = /^\W*(?:sets?|series|reps?|repetitions|repeticiones)\s*[:=]/i;
 const TIME = /^(?:time|duration|tiempo|duraci[oó]n)\s*[:=]\s*/i;
+/** "Sets: 3 Reps: 12" */
+const BOTH = /(?:sets|series)\s*[:=].*(?:reps?|repeticiones)\s*[:=]/i;
+/** "1 SQUAT TO PRESS" */
+const NUMBER = /^\s*\d{1,2}\s+(?=\p{L}{2})/u;
 const NUMBERED = /^\s*\d{1,2}[.)]\s+\p{L}/u;
 const NAME = /^\W*(?:exercise|movement|ejercicio)\s*\d?\s*:\s*/i;
 
@@ -25,10 +29,13 @@ export function joinDetails(lines: readonly string[]): string[] {
       isName &&
       (NUMBERED.test(line)
         ? details.length > 0
-        : details.length > 1 && details.some((detail) => COUNTS.test(detail)))
+        : (details.length > 1 || BOTH.test(details[0] ?? '')) &&
+          details.some((detail) => COUNTS.test(detail)))
     ) {
       joined.push(
-        [line.replace(NAME, ''), ...details].map((part) => part.trim().replace(TIME, '')).join(', '),
+        [line.replace(NAME, '').replace(NUMBER, ''), ...details]
+          .map((part) => part.trim().replace(TIME, ''))
+          .join(', '),
       );
       at += details.length;
     } else joined.push(line);

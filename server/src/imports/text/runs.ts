@@ -6,7 +6,7 @@ import { findOnlyWay, findWay } from './ways.ts';
 
 /** How somebody runs, and what runs are called. */
 const MANNERS =
-  /\b(?:very|really|nice\s+and|muy|light|paddl(?:ing|e)|relaxed|gentle|comfortable|tranquil[oa]s?|c[oó]mod[oa]s?|despacio|easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|[sbr]pm|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|(?<=\+\s*)(?:movilidad|t[eé]cnica)|enfriar|calentar|soltar|vuelta\s+a\s+la\s+calma)\b/gi;
+  /\b(?:very|really|nice\s+and|muy|light|paddl(?:ing|e)|relaxed|gentle|comfortable|tranquil[oa]s?|c[oó]mod[oa]s?|despacio|easy|long|steady|tempo|slow|fast|recovery|hard|run|suaves?|larg[oa]|lent[oa]|r[aá]pid[oa]|a\s+tope|a\s+fondo|jog|(?:z|zone\s*|zona\s*)\d|endurance|speed|intervals?|[sbr]pm|threshold|umbral|moderate|resistencia|moderad[oa]|(?:in\s+)?between|entre\s+medias|de\s+fondo|strides|rectas|progresiones|race(?:\s+day)?|time\s+trial|(?:half[\s-]|media\s+)?marat(?:h)?[oó]n|warm[\s-]up|cool[\s-]down|rodaje|tirada|series|carrera|warm-?up|cool-?down|(?<=\+\s*)(?:movilidad|t[eé]cnica)|enfriar|calentar|soltar|vuelta\s+a\s+la\s+calma)\b/gi;
 
 const ON_FOOT =
   /\b(?:run(?:s|ning)?|jog(?:ging)?|track|strides|correr|carrera|trot(?:e|ar)|rodaje|pista|fartlek)\b|\d\s*km?\b/i;

@@ -21,7 +21,7 @@ export function writeOutTables(text: string): string {
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
   for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead))) {
-    const opened = openTable(line);
+    const opened = table?.isNew?.() ? undefined : openTable(line);
     if (opened) {
       write(table?.end() ?? []);
       table = opened;
@@ -60,6 +60,8 @@ interface Table {
   /** The lines that the row is written as by now. */
   add: (line: string) => string[];
   end: () => string[];
+  /** Below its days, "Exercise | Sets | Reps" may stand for each of them. */
+  isNew?: () => boolean;
 }
 
 function openTable(line: string): Table | undefined {
@@ -296,6 +298,7 @@ function daysInColumns(split: Split, heads: readonly string[], days: readonly (s
       return [];
     },
     end,
+    isNew: () => isOpen && rows.length === 0 && !byWeek,
   };
 }
 
