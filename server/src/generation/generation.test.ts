@@ -413,6 +413,7 @@ test.each<[string, readonly number[]]>([
   ['my kettlebells are 8, 12 and 16, full body', [8, 12, 16]],
   ['kettlebell workout, I have 30', []],
   ['kettlebells of 12 and 16, half an hour', [12, 16]],
+  ['2 kettlebells, 12 and 20. 35 mins', [12, 20]],
   ['kettlebells, while my kids, a 5 and 7 year old, sleep', []],
 ])('of “%s” the kettlebells weigh %j kg', (prompt, loadsKg) => {
   expect(readOwnLoads(prompt, 'metric').flatMap((own) => own.loadsKg)).toEqual(loadsKg);
@@ -435,6 +436,19 @@ test.each<[string, readonly number[]]>([
 test('a weight without a unit is told in the usual one', () => {
   const [own] = readOwnLoads('dumbbells, I have a 20 and a 30', 'imperial');
   expect(own?.loadsKg.map(Math.round)).toEqual([9, 14]);
+});
+
+test('dumbbells that would be too heavy for all of it weigh so many pounds', () => {
+  const heaviest = (prompt: string) => {
+    const { workoutData = [] } = makeByWords(maker, { prompt, muscleGroupCodes: [], files: [] });
+    return Math.max(
+      ...workoutData.flatMap(({ exerciseData = [] }) =>
+        exerciseData.map((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder ?? 0)),
+      ),
+    );
+  };
+  expect(heaviest('toned arms, I got 12s and 15s at home')).toBeCloseTo(6.8, 1);
+  expect(heaviest('full body, I got 8s and 12s at home')).toBe(12);
 });
 
 test('whoever has dumbbells up to a weight gets those up to it', () => {

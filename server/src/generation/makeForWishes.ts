@@ -17,7 +17,7 @@ import { forWornKnees, withPiece } from './forWornKnees.ts';
 import { isBrisk, isJump, LEAST_STATIONS, makeBriskSession } from './makeBriskSession.ts';
 import { makeGentleSession } from './makeGentleSession.ts';
 import { nameMade } from './nameMade.ts';
-import { fitOwnLoads, guessOwnLoads, readOwnLoads } from './ownLoads.ts';
+import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoads.ts';
 import { ease, findPlanned, make, planOne } from './planByWords.ts';
 import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { readLessEffort, withScheme } from './words/changeEffort.ts';
@@ -140,7 +140,8 @@ function fitGear(
   const toldLoads = readOwnLoads(prompt, measurementSystem);
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
-  const own = isTold ? toldLoads : guessOwnLoads(prompt, makeWithout([]).workoutData, exercises);
+  const plan = () => makeWithout([]).workoutData;
+  const own = isTold ? inLikelyUnit(toldLoads, prompt, plan) : guessOwnLoads(prompt, plan(), exercises);
   return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout) };
 }
 

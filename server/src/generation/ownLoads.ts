@@ -40,7 +40,7 @@ const AFTER = new RegExp(
 const EACH = String.raw`(?:an? |one )?\d+(?:[.,]\d+)?(?: ?(?:kg|kilos?|lbs?|pounds?))?`;
 /** "Dumbbell workout, two 5 kg", "kettlebells, I have a 12 and a 20": the weights stand apart from the piece. */
 const APART = new RegExp(
-  String.raw`\b(?:two|2|a pair of|both|have|has|got|own|set is|(?:dumbbell|kettlebell)s(?: are|:)?)(?: only| just)? (${EACH}(?:(?:,? (?:and|&) |, )${EACH})*)(?= *(?:$|[.;)]|,(?! ?\d)|(?:ones|at home|dumbbells?|kettlebells?)\b))`,
+  String.raw`\b(?:two|2|a pair of|both|have|has|got|own|set is|(?:dumbbell|kettlebell)s(?: are|:|,)?)(?: only| just)? (${EACH}(?:(?:,? (?:and|&) |, )${EACH})*)(?= *(?:$|[.;)]|,(?! ?\d)|(?:ones|at home|dumbbells?|kettlebells?)\b))`,
 );
 /** "Dumbbells up to 15", "dumbbells of 6 and 8": nothing else is counted like this. */
 const WITHOUT_UNIT = new RegExp(
@@ -103,6 +103,21 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
   });
 }
 
+const lightestOf = (own: readonly OwnLoads[]) => Math.min(...own.flatMap(({ loadsKg }) => loadsKg));
+const plannedKg = ({ exerciseData }: WorkoutDataEntry) =>
+  Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder) || 0;
+
+/** "8s and 12s" that are heavier than all that somebody lifts are told in pounds, whatever the app counts in. */
+export function inLikelyUnit(
+  told: readonly OwnLoads[],
+  prompt: string,
+  planned: () => readonly WorkoutDataEntry[],
+): readonly OwnLoads[] {
+  const inPounds = readOwnLoads(prompt, 'imperial');
+  const isUnitOpen = told.some(({ isLimit }) => !isLimit) && lightestOf(inPounds) < lightestOf(told);
+  return isUnitOpen && lightestOf(told) > Math.max(...planned().map(plannedKg)) ? inPounds : told;
+}
+
 const SINGLE: readonly (readonly [OwnLoads['piece'], RegExp])[] = [
   ['KETTLEBELLS', /\b(?:an?|one|1|my|single)(?: (?:light|heavy|single))? kettlebell\b/],
   [
@@ -130,9 +145,7 @@ export function guessOwnLoads(
     const isKettlebell = piece === 'KETTLEBELLS' && lifted.some(isForLegs);
     const isLow = !isKettlebell && lifted.some(({ exerciseCode }) => OVERHEAD.test(exerciseCode ?? ''));
     const loadsKg = (isKettlebell ? lifted.filter(isForLegs) : lifted)
-      .map(({ exerciseData }) =>
-        Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder),
-      )
+      .map(plannedKg)
       .filter((loadKg) => loadKg > 0);
     return named.test(prompt.toLowerCase()) && loadsKg.length > 0
       ? { piece, loadsKg: [middleOf(loadsKg, isLow)], isLimit: false }
