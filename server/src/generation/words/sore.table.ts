@@ -1,7 +1,7 @@
+import { BODY_PARTS, type BodyPart } from '../../understanding/bodyParts.table.ts';
+
 /** What stands in `STRAINS`, by how people name it. */
 export type Named = readonly [names: RegExp, injuries: readonly string[]];
-
-const BACK = ['Upper back pain', 'Lower back pain'];
 
 const BESIDE =
   '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|that|which|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
@@ -11,20 +11,15 @@ const HURT =
 const hurting = (names: string) =>
   new RegExp(`\\b${HURT}${BESIDE} (?:${names})\\b|\\b(?:${names})${BESIDE} ${HURT}\\b`);
 
+const toNamed = (parts: readonly BodyPart[]): Named[] =>
+  parts.map(({ names, injuries }) => [names, injuries]);
+
 /** They tell of pain by themselves. Both languages, without accents. */
 export const DIAGNOSES: readonly Named[] = [
-  [/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/, ['Neck pain']],
+  ...toNamed(BODY_PARTS.filter(({ isDiagnosis }) => isDiagnosis)),
   [
-    /\bhip (?:(?:labral|labrum) tears?|dysplasia|impingement|bursitis)\b|\bdisplasia de cadera\b/,
-    ['Hip pain'],
-  ],
-  [
-    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)|\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/,
+    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)/,
     ['Shoulder pain'],
-  ],
-  [
-    /\b(?:tennis|golfer['’]?s?) elbows?\b|\bcodo de(?:l)? (?:tenista|golfista)\b|\bepicond[iy]l\w*/,
-    ['Elbow pain'],
   ],
   // Nobody grips with it.
   [
@@ -43,35 +38,11 @@ export const DIAGNOSES: readonly Named[] = [
     /\b(?:broken?|broke|fractured?|stitches in|surgery on) (?:(?:my|his|her|their|the|a|left|right) )*legs?\b|\blegs? (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|brace))\b|\bpiernas? (?:(?:izquierd|derech)as? )?(?:rot|fracturad|escayolad|enyesad|operad)as?\b/,
     ['Thigh strain', 'Knee pain', 'Calf strain'],
   ],
-  [/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/, ['Wrist pain']],
-  // In Spanish a hernia without a name is one of the back.
-  [
-    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair)\b|\b(?:an?|my) hernia\b/,
-    ['Abdominal strain', 'Lower back pain'],
-  ],
-  [
-    /\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/,
-    ['Abdominal strain', 'Lower back pain'],
-  ],
-  [/\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/, ['Groin strain', 'Lower back pain']],
-  [
-    /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/,
-    ['Lower back pain'],
-  ],
   // Tired legs only rest, but a tired lower back holds no bar.
   [
     /\blower back(?: (?:is|feels?|still|so|really|all|a bit|very))* (?:tired|fried|toast|cooked|smoked|done|dead|exhausted)\b/,
     ['Lower back pain'],
   ],
-  [/\be?scoliosis\b/, BACK],
-  [/\bpiriformis syndrome\b|\bsindrome del? piriforme\b/, ['Hip pain']],
-  [
-    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/,
-    ['Knee pain'],
-  ],
-  [/\bshin splints?\b|\bperiostitis\b/, ['Calf strain']],
-  [/\bcostochondritis\b|\bcostocondritis\b/, ['Chest strain']],
-  [/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/, ['Hand pain']],
   [/\b(?:can['’]?t|can ?not|unable to|hard to|no puedo) (?:grip|hold|agarrar)\w*/, ['Hand pain']],
   [
     hurting('thumbs?|fingers?|pink(?:y|ie)|knuckles?|hands?|pulgar(?:es)?|dedos?(?! del pie)|manos?'),
@@ -84,36 +55,12 @@ export const DIAGNOSES: readonly Named[] = [
   [hurting('glutes?|gluteos?|buttocks?'), ['Hip pain']],
   [hurting('abs|abdominal(?:es|s)?|obliques?|ribs?|oblicuos?|costillas?'), ['Abdominal strain']],
   [hurting('toes?|dedos? del pie'), ['Foot pain']],
-  [/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/, ['Foot pain']],
 ];
 
-/** Parts of the body, which others want to train. */
-export const PARTS: readonly Named[] = [
-  [/\bnecks?\b|\bcuello|\bcervical(?:es)?\b/, ['Neck pain']],
-  [/\bupper back\b|\bespalda (?:alta|superior)\b|\bshoulder blades?\b|\bomoplatos?\b/, ['Upper back pain']],
-  [
-    /\bshoulders?\b|\bhombros?\b|\brotator cuffs?\b|\bmanguitos? (?:de los )?rotador(?:es)?\b/,
-    ['Shoulder pain'],
-  ],
-  [/\belbows?\b(?! planks?\b)|\bcodos?\b/, ['Elbow pain']],
-  [/\bwrists?\b|\bmunecas?\b/, ['Wrist pain']],
-  [/\blow(?:er)? back\b|\blumbar(?:es)?\b|\bespalda baja\b|\btailbone\b|\bcoxis\b/, ['Lower back pain']],
-  [/\bback\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)|\bespalda\b/, BACK],
-  [/\bhips?\b(?! (?:thrusts?|hinges?|raises?)\b)|\bcaderas?\b/, ['Hip pain']],
-  [/\bgroin\b|\bingles?\b|\baductor(?:es)?\b/, ['Groin strain']],
-  [/\bhamstrings?\b|\bhammys?\b|\bisquio(?:tibial(?:es)?|s)?\b/, ['Hamstring strain']],
-  [
-    /\bknees?\b(?! (?:raises?|tucks?|push)\b)|\bkneecaps?\b|\brodillas?\b|\bpatell\w*|\brotulas?\b|\brotulian\w*/,
-    ['Knee pain'],
-  ],
-  [
-    /\bcal(?:f|ves)\b|\bshins?\b|\bpantorrillas?\b|\bgemelos?\b|\bachilles\b|\baquiles\b|\bespinillas?\b/,
-    ['Calf strain'],
-  ],
-  [/\bankles?\b|\btobillos?\b/, ['Ankle pain']],
-  [/\bhands?\b(?![- ](?:weights?|release|stands?|walks?|free))|\bmanos?\b/, ['Hand pain']],
-  [/\b(?:foot|feet|heels?)\b|\bpies?\b|\btalon(?:es)?\b/, ['Foot pain']],
-];
+/** Parts of the body, which others want to train. Of the muscles, only some are called so where they hurt. */
+export const PARTS: readonly Named[] = toNamed(
+  BODY_PARTS.filter(({ joint, muscle }) => joint || muscle === 'hamstrings' || muscle === 'calves'),
+);
 
 /** "Tennis elbow on my right arm", "sciatica down my leg": where it hurts, and nothing to train. */
 export const SORE_SIDE =
