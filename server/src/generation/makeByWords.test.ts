@@ -153,6 +153,20 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
     0,
   ],
   ['sprained ankle, upper body sitting down with dumbbells', WOMAN, /ROW$/, 1, 2],
+  ['hungover. something', MAN, /DUMBBELL|BARBELL|GOBLET/, 0, 0],
+  ['hungover. something', MAN, /./, 5, 7],
+  ['the kids want to join in, make it fun, 20 min', WOMAN, /CRAWL$|FROG|CRAB|SHUTTLE/, 4, 4],
+  ['had my baby 10 weeks ago, 15 min and a mat', WOMAN, /BREATHING$|BRIDGE$|BIRD\.DOG$/, 3, 3],
+  ['shoulders stiff from the computer, 10 min at my desk', WOMAN, /SHOULDER|CHEST|UPPER\.BACK/, 4, 4],
+  ['driving all day, hips like concrete, standing next to the truck', MAN, /HIP|QUAD|IT\.BAND/, 3, 4],
+  [
+    'driving all day, hips like concrete, standing next to the truck',
+    MAN,
+    /90|BUTTERFLY|FIGURE|FLEXOR/,
+    0,
+    0,
+  ],
+  ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;
   expect(count).toBeGreaterThanOrEqual(least);

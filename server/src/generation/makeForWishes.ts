@@ -10,18 +10,16 @@ import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/wor
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { Refusal } from '../refusal.ts';
-import { groupOf, mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
-import { STRETCHED } from './exercises/stretched.table.ts';
+import { groupOf, mainBucketOf } from './exercises/mainMuscle.ts';
 import { floorForBench } from './floorForBench.ts';
 import { forWornKnees, withPiece } from './forWornKnees.ts';
 import { isBrisk, isJump, LEAST_STATIONS, makeBriskSession } from './makeBriskSession.ts';
-import { makeGentleSession } from './makeGentleSession.ts';
+import { makeCardioSession } from './makeCardioSession.ts';
 import { nameMade } from './nameMade.ts';
 import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoads.ts';
 import { ease, findPlanned, make, planOne } from './planByWords.ts';
 import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { readLessEffort, withScheme } from './words/changeEffort.ts';
-import { findMeanings } from './words/findMeanings.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { arrangeCalled, type Callings, keepAsked, readCallings } from './words/readCallings.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
@@ -49,7 +47,7 @@ export interface Request {
 }
 
 export function makeForWishes(request: Request): Written {
-  const { maker, prompt, said, asked, injuries, strained, told, muscleGroupCodes, t } = request;
+  const { maker, prompt, said, asked, strained, told, muscleGroupCodes, t } = request;
   const { wanted } = asked;
   const { exercises } = maker.sources;
   const { measurementSystem, privateMeta } = maker.person;
@@ -66,19 +64,8 @@ export function makeForWishes(request: Request): Written {
     // Where much hurts, little of it is left.
     if (made.workoutData.length >= LEAST_STATIONS) return made;
   }
-  if (words.kind && muscleGroupCodes.length === 0) {
-    // Whoever stretches what is sore needs nothing for the shoulders beside the lower back.
-    const stretched =
-      words.stretched.length > 0
-        ? words.stretched
-        : findMeanings(
-            injuries.map((injury) => `stretch ${injury.toLowerCase()}`).join(', '),
-            STRETCHED,
-          ).flat();
-    const others = exercises.filter((one) => !stretched.includes(mainGroupOf(one) ?? ''));
-    const unwanted = [...words.unwanted, ...refused, ...strained, ...(stretched.length > 0 ? others : [])];
-    return makeGentleSession(maker, words.kind, place.wishes, unwanted, t, machine);
-  }
+  if (words.kind === 'cardio' && muscleGroupCodes.length === 0)
+    return makeCardioSession(maker, place.wishes, [...words.unwanted, ...refused, ...strained], t, machine);
 
   // A session for the core has no place for "squats 3x10", so they come before it.
   const before =

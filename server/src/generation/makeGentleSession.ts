@@ -1,62 +1,180 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs';
-import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
-import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
-import { toOptimContext } from '@corvanta/shared/src/optim/makeWorkout';
-import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
-import type { OptimDemoInputs } from '@corvanta/shared/src/optim/types';
-import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { findInLines, type Lines } from './exercises/findInLines.ts';
+import { AFTER_BIRTH_MOVES, EASY, STEADY } from './exercises/gentle.table.ts';
+import { RELIEF } from './exercises/relief.table.ts';
+import { STRETCHES, WHOLE_BODY_STRETCHES } from './exercises/stretched.table.ts';
+import { fitOwnLoads, readOwnLoads } from './ownLoads.ts';
+import { ease, planOne } from './planByWords.ts';
+import { isOnSoreKnee } from './toPreferences.ts';
+import { AFTER_BIRTH } from './words/conditions.ts';
 import type { Maker, Written } from './words/Maker.ts';
-import type { Machine } from './words/readCallings.ts';
-import { codesOf } from './toPreferences.ts';
+import { hasGear, isUnsteady } from './words/readCallings.ts';
+import { JUST_STRETCHING } from './words/wishWords.ts';
+import { isForPosture, type RequestWords } from './words/readRequestWords.ts';
+import { nameSore } from './words/readSore.ts';
+import { toKnownWords } from './words/toKnownWords.ts';
+import { hasWeights, wantsRelief } from './wantsRelief.ts';
 
-/** Stretches, or one exercise for endurance: the parts that other sessions begin and end with, for the whole time. */
-export function makeGentleSession(
-  { sources, person, now }: Maker,
-  kind: 'cardio' | 'mobility',
-  { durationMinutes, gymChoice, cooldown }: WorkoutWishes,
-  unwanted: readonly Exercise[],
-  t: Translate,
-  machine: Machine | null,
-): Written {
-  const isCardio = kind === 'cardio';
-  const inputs: OptimDemoInputs = {
-    ...defaultOptimDemoInputs({
-      generationDate: now,
-      equipmentCodes: collectEquipmentCodes(sources.exercises),
-    }),
-    bodyweightOnly: gymChoice === 'bodyweight' || !isCardio,
-    seed: getViradDaySeed(now),
-    excludedExerciseCodes: codesOf(unwanted),
-    durationMinutes,
-    nonCoreCountOverride: 0,
-    coreCountOverride: 0,
-    cardioEnabled: isCardio,
-    selectedCardioExerciseCodes: machine ? [machine.exerciseCode] : [],
-    mobilityWarmupEnabled: !isCardio,
-    mobilityCooldownEnabled: !isCardio || cooldown,
-  };
-  const made = generateOptimDemo(inputs, toOptimContext(sources, person, now));
-  const count = made.exercises.filter(({ phase }) => !isCardio || phase === 'cardio').length;
-  const seconds = (durationMinutes * 60) / Math.max(1, count);
-  const exercises = made.exercises.map((exercise) => ({
-    ...exercise,
-    sets: exercise.sets.flatMap((set) => {
-      if (isCardio) return exercise.phase === 'cardio' ? { ...set, durationSeconds: seconds } : set;
-      const rounds = clamp(Math.round(seconds / STRETCH_SECONDS), 1, MOST_ROUNDS);
-      return Array.from({ length: rounds }, (_, index) => ({ ...set, setNumber: index + 1 }));
-    }),
-  }));
-  const { workoutData } = buildWorkoutDataFromOptim(
-    { ...made, exercises },
-    buildCatalogByCode(sources.exercises),
-  );
-  return { workoutTitle: isCardio ? t('Cardio') : t('Stretching'), workoutData };
+interface Request {
+  maker: Maker;
+  prompt: string;
+  /** The same without what hurts. */
+  said: string;
+  asked: RequestWords;
+  injuries: readonly string[];
+  /** What would strain them. */
+  strained: readonly Exercise[];
+  t: Translate;
 }
 
-/** With the way into the next one. */
-const STRETCH_SECONDS = 45;
-const MOST_ROUNDS = 3;
+interface Session {
+  title: string;
+  lists: readonly Lines[];
+  minutesEach: number;
+  /** Whoever names no equipment goes nowhere for it. */
+  isBare?: boolean;
+  /** What is meant to move a sore part may strain it a little. */
+  isForSore?: boolean;
+}
+
+const [STRETCH_MINUTES, MOVE_MINUTES, GENTLE_MINUTES, DESK_MINUTES] = [2.5, 3, 20, 15];
+
+/** For people who need less than a training: who is stiff, sore, tired, ill or unsteady, and after a birth. */
+export function makeGentleSession(request: Request): Written | null {
+  const session = findSession(request);
+  if (!session) return null;
+  const { maker, prompt, asked, injuries, strained, t } = request;
+  const { exercises } = maker.sources;
+  const { unwanted } = asked;
+  const wishes =
+    session.isBare && (asked.wishes.gymChoice ?? 'home') === 'home'
+      ? { ...asked.wishes, gymChoice: 'bodyweight' as const }
+      : asked.wishes;
+  const found = findInLines(
+    session.lists,
+    exercises,
+    (one) =>
+      !unwanted.includes(one) &&
+      !isOnSoreKnee(one, injuries) &&
+      (session.isForSore || !strained.includes(one)) &&
+      (isOnChair(one) || hasGear(one, wishes)),
+  );
+  const { durationMinutes = GENTLE_MINUTES } = wishes;
+  const chosen = found.slice(0, clamp(Math.round(durationMinutes / session.minutesEach), LEAST, MOST));
+  if (chosen.length < LEAST) return null;
+  const rounds = clamp(Math.floor(durationMinutes / chosen.length), LEAST_ROUNDS, MOST_ROUNDS);
+  const entries = chosen.flatMap(
+    (one) => planMove(one, rounds) ?? ease(maker, [planOne(maker, one)], { sets: -1, load: 'light' }),
+  );
+  const { workoutData } = fitOwnLoads(
+    readOwnLoads(prompt, maker.person.measurementSystem),
+    { exercises, bodyKg: maker.person.privateMeta?.weightKg, t },
+    (tooHeavy) => ({
+      workoutData: entries.filter(
+        ({ exerciseCode }) => !tooHeavy.some((one) => one.exerciseCode === exerciseCode),
+      ),
+    }),
+  );
+  return { workoutTitle: session.title, workoutData };
+}
+
+const [LEAST, MOST] = [3, 8];
+const [LEAST_ROUNDS, MOST_ROUNDS] = [2, 3];
+
+function findSession(request: Request): Session | null {
+  const { maker, prompt, said, asked, injuries, t } = request;
+  const text = toKnownWords(said);
+  const { split, buckets, wanted, wishes, kind, isAll } = asked;
+  const isFree = wanted.length === 0 && !isAll && (!split || split === 'fullBody');
+  const isOpen = isFree && buckets.length === 0;
+  const isInGym = wishes.gymChoice === 'gym';
+  const hasOwnWeights = wishes.gymChoice !== undefined && hasWeights(wishes);
+  const isForCore = buckets.every((part) => part === 'core');
+  if (
+    AFTER_BIRTH.test(prompt.toLowerCase()) &&
+    isFree &&
+    isForCore &&
+    !LIFTS.test(String(wishes.customEquipment)) &&
+    !isInGym
+  )
+    return { ...AFTER_BIRTH_SESSION, title: t('Gentle core') };
+  if (
+    kind === 'mobility' ||
+    isAtDesk(text, request) ||
+    (isFree && !wishes.goal && text.includes(JUST_STRETCHING))
+  )
+    return {
+      title: t('Stretching'),
+      lists: findStretches(`${text}, ${injuries.join(', ').toLowerCase()}`),
+      minutesEach: STRETCH_MINUTES,
+      isBare: true,
+    };
+  if (isOpen && !isInGym && isUnsteady(text, wishes, maker.person.privateMeta?.age))
+    return {
+      title: t('Steady on your feet'),
+      lists: [STEADY],
+      minutesEach: MOVE_MINUTES,
+      isBare: true,
+      isForSore: true,
+    };
+  const isEasy = EASY_WORDS.test(text) && !hasOwnWeights && !split && !kind;
+  const isForSore = isOpen
+    ? wantsRelief(said, injuries, asked) || isEasy
+    : isEasy && isForPosture(text, asked);
+  if (injuries.length > 0 && isForSore)
+    return {
+      title: t('For {parts}', { parts: nameSore(injuries, t) }),
+      lists: injuries.flatMap((injury) => (RELIEF[injury] ? [RELIEF[injury]] : [])),
+      minutesEach: MOVE_MINUTES,
+      isForSore: true,
+    };
+  return isOpen && isEasy && !wishes.goal
+    ? { title: t('Easy day'), lists: [EASY], minutesEach: MOVE_MINUTES, isBare: true }
+    : null;
+}
+
+const AFTER_BIRTH_SESSION = {
+  lists: [AFTER_BIRTH_MOVES],
+  minutesEach: MOVE_MINUTES,
+  isBare: true,
+  isForSore: true,
+};
+const LIFTS = /DUMBBELL|KETTLEBELL|BARBELL|MACHINE/;
+const EASY_WORDS = /\b(?:tired|gentle|easy|just stretching)\b/;
+
+/** "Neck is killing me, 10 min at my desk": nobody lies down there for what helps best. */
+const isAtDesk = (text: string, { injuries, asked }: Request) =>
+  injuries.length > 0 &&
+  asked.wishes.gymChoice === 'bodyweight' &&
+  (asked.wishes.durationMinutes ?? Infinity) <= DESK_MINUTES &&
+  text.includes('no floor');
+
+/** Those for the parts that are named. */
+function findStretches(text: string): readonly Lines[] {
+  const named = STRETCHES.flatMap(([part, lines]) =>
+    new RegExp(`\\b(?:${part})\\b`).test(text) ? [lines] : [],
+  );
+  return named.length > 0 ? named : [WHOLE_BODY_STRETCHES];
+}
+
+/** There is one wherever somebody trains. */
+const isOnChair = ({ exerciseEquipment }: Exercise) =>
+  (exerciseEquipment?.required ?? []).every((forms) => forms.includes('CHAIR'));
+
+/** What needs no weight is done slowly, a few times or for a while. */
+function planMove(exercise: Exercise, rounds: number): WorkoutDataEntry | null {
+  const codes = exercise.exerciseMeasurements ?? [];
+  if (codes.some((code) => /WEIGHT|BAND/.test(code))) return null;
+  const entry = createWorkoutData({ exercise });
+  const [set] = entry.exerciseData ?? [];
+  const code = codes.find((one) => one === 'REPS' || one.endsWith('DURATION')) ?? 'REPS';
+  const planned = set && withTarget(set, code, code === 'REPS' ? MOVES : HELD_SECONDS);
+  return { ...entry, exerciseData: planned ? numberSets(Array.from({ length: rounds }, () => planned)) : [] };
+}
+const [MOVES, HELD_SECONDS] = [10, 30];

@@ -13,14 +13,12 @@ import {
 } from '../imports/importedWorkout.ts';
 import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
 import { makeForWishes } from './makeForWishes.ts';
-import { findRelief, planMoves } from './findRelief.ts';
-import { fitOwnLoads, readOwnLoads } from './ownLoads.ts';
-import { nameSore, type Sore } from './words/readSore.ts';
+import { makeGentleSession } from './makeGentleSession.ts';
+import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
-import { ease, planOne } from './planByWords.ts';
 import { tellCare } from './tellCare.ts';
 import { findStrained, isAtMachines } from './toPreferences.ts';
 
@@ -71,8 +69,9 @@ export function makeByWords(
     (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
   if (isPlan && !listed) return toImportedWorkout(written, exercises, t);
 
-  const relief = muscleGroupCodes.length > 0 ? [] : findRelief(said, injuries, asked, exercises);
-  if (relief.length > 0) return makeRelief(maker, relief, prompt, injuries, t);
+  const gentle =
+    muscleGroupCodes.length === 0 && makeGentleSession({ maker, prompt, said, asked, injuries, strained, t });
+  if (gentle) return { ...gentle, isOwn: true };
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt);
@@ -100,27 +99,6 @@ export function makeByWords(
   const strainedAsked = findStrained(exercises, injuries, []).filter((one) => wanted.includes(one));
   const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
   return { ...made, workoutData, isOwn: true };
-}
-
-function makeRelief(
-  maker: Maker,
-  relief: readonly Exercise[],
-  prompt: string,
-  injuries: readonly string[],
-  t: Translate,
-): Made {
-  const entries = relief.map((exercise) => planMoves(exercise) ?? planOne(maker, exercise));
-  const eased = ease(maker, entries, { sets: -1, load: 'light' });
-  const { workoutData } = fitOwnLoads(
-    readOwnLoads(prompt, maker.person.measurementSystem),
-    { exercises: maker.sources.exercises, bodyKg: maker.person.privateMeta?.weightKg, t },
-    (tooHeavy) => ({
-      workoutData: eased.filter(
-        ({ exerciseCode }) => !tooHeavy.some((one) => one.exerciseCode === exerciseCode),
-      ),
-    }),
-  );
-  return { workoutTitle: t('For {parts}', { parts: nameSore(injuries, t) }), workoutData, isOwn: true };
 }
 
 /** Nobody learns to lift a barbell around what hurts, unless it is all that there is. */

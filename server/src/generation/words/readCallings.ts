@@ -102,9 +102,11 @@ const isFrailStart = (age: Trainee['age'], experienceLevel: Trainee['experienceL
 
 const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
   (age ?? 0) >= LATEST_JUMP_AGE && gymChoice === 'custom' && customEquipment.every((code) => SEAT.test(code));
-/** Whoever fears to fall, or trains at a chair at this age. */
-const isUnsteady = (text: string, wishes: RequestWords['wishes'], age: Trainee['age']) =>
-  BALANCE.test(text) || isAtChair(wishes, age);
+/** Whoever fears to fall, or trains at a chair or off the floor at this age. */
+export const isUnsteady = (text: string, wishes: RequestWords['wishes'], age: Trainee['age']) =>
+  BALANCE.test(text) ||
+  isAtChair(wishes, age) ||
+  ((age ?? 0) >= LATEST_JUMP_AGE && /\bno floor\b/.test(text));
 
 /** What keeps people on their feet: one leg, and the toes, with a hand on something steady. */
 const ON_FEET = ['STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
@@ -119,12 +121,7 @@ function findCalledFor(
   exercises: readonly Exercise[],
 ) {
   if (kind) return [];
-  if (isUnsteady(text, wishes, age)) {
-    // All of the body can lean on a chair or a door.
-    if (!BALANCE.test(text) && buckets.length === 0 && (split ?? 'fullBody') === 'fullBody')
-      return ['CHAIR.SQUAT', 'INCLINE.PUSH-UP', 'DOORWAY.ROW', 'BODYWEIGHT.CALF.RAISE'];
-    return ['CHAIR.SQUAT', ...ON_FEET];
-  }
+  if (isUnsteady(text, wishes, age)) return ['CHAIR.SQUAT', ...ON_FEET];
   // What makes a player better does so in weeks, and not before a match.
   if (text.includes(STAY_FRESH)) return [];
   const purpose = text.replace(NO_PURPOSE, ' ');

@@ -1,6 +1,6 @@
 import { readWishes, type Wish } from '../../understanding/readWishes.ts';
 import { readSore, type Sore } from './readSore.ts';
-import { PLAY, SWEAT } from './wishWords.ts';
+import { JUST_STRETCHING, PLAY, SWEAT } from './wishWords.ts';
 import { STAY_SEATED } from './sayings.table.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
@@ -8,7 +8,7 @@ import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 /** What people want in a thousand ways, in the words that the rules know, unless these say it more exactly. */
 const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> = {
   easy: ['gentle, tired', /\b(?:gentle|light|easy|heavy)\b/],
-  stretch: ['stretching', new RegExp(AFTER_SITTING)],
+  stretch: [JUST_STRETCHING, new RegExp(AFTER_SITTING)],
   sweat: [SWEAT, /\b(?:circuits?|lean|weight)\b/],
   heavy: ['heavy'],
   bare: ['no equipment'],

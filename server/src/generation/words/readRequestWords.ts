@@ -12,7 +12,7 @@ import { readGear } from './readGear.ts';
 import { readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
 import { findUnwantedNames } from './refusals.ts';
-import { STRETCHED } from '../exercises/stretched.table.ts';
+import { ASKS_TO_STRETCH } from '../exercises/stretched.table.ts';
 import { toKnownWords } from './toKnownWords.ts';
 import { isOnBars, UNFIT } from './unfit.table.ts';
 
@@ -33,8 +33,6 @@ export interface RequestWords {
   /** "Then chest accessories": the named exercises aren't all. */
   hasMore: boolean;
   unwanted: Exercise[];
-  /** Of a session that only stretches, the muscles; none means all. */
-  stretched: readonly string[];
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
   unwantedNames: string[];
 }
@@ -103,14 +101,12 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     besideFocus(isList ? besideNames : besideRefused),
     refused,
   );
-  const stretched = isForPosture(text, { split, buckets }) ? [] : findMeanings(text, STRETCHED).flat();
+  const isStretch = ASKS_TO_STRETCH.test(text) && !isForPosture(text, { split, buckets });
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
     // "Stiff arms, upper body" names a day.
-    (!goal && wanted.length === 0 && stretched.length > 0 && (!split || LOOSENS.test(text))
-      ? 'mobility'
-      : null);
+    (!goal && wanted.length === 0 && isStretch && (!split || LOOSENS.test(text)) ? 'mobility' : null);
   const unfit = findMeanings(text, UNFIT);
   return {
     wishes: {
@@ -151,7 +147,6 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
             (gear.gymChoice === 'home' && isOnBars(one))),
       ),
     ],
-    stretched: kind === 'mobility' ? stretched : [],
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }
