@@ -819,6 +819,10 @@ test.each([
   ['Zancadas 1x10 por pierna, mancuernas de 8', 'Dumbbell Lunge: 8 x10 (Por pierna)'],
   ['Squat 1x5\nRow 1x8\n\nmin rest between sets', 'Squat: x5 rest 60 | Row: x8 rest 60'],
   ['Squat cycle. Your max is 120, work from that.\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5 (1RM 120)'],
+  [
+    'Squat 1x5\nRow 1x8\nCurl 1x12\n\n3 min rest on the first lift of the day, 2 min on the second and 60-90s on the rest.',
+    'Squat: x5 rest 180 | Row: x8 rest 120 | Curl: x12 rest 60',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1250,6 +1254,16 @@ test.each([
     ['Squat 80 x5', 'Squat 85 x4'],
   ],
   ['Week 1\nMon: squat 1x5\nSun: run 3 km\n\nOn Mondays warm up for 10 minutes first.', ['squat x5']],
+  [
+    '6 weeks\nSquat 1x5 50 kg\nDips 1x8\n\nFirst 2 weeks as above, next 2 weeks 2 sets of the squats, last 2 weeks 3 sets.',
+    ['x5', 'x5', 'x5, x5', 'x5, x5', 'x5, x5, x5', 'x5, x5, x5'].map(
+      (sets) => `Squat ${sets.replaceAll('x', '50 x')}`,
+    ),
+  ],
+  [
+    'Deadlift plan, 1RM 160\nMondays only\nWeek 1: 1x5 @ 70%\nWeek 2: 1x4 @ 75%',
+    ['Deadlift 70% x5', 'Deadlift 75% x4'],
+  ],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1351,6 +1365,11 @@ test.each([
     'REST',
     [60, 60, 60],
   ],
+  [
+    'Mon\nSquat 1x8\n\n4 weeks. Weeks 1 and 2 at RPE 7, 3 at RPE 8 and 4 is a deload.',
+    'RPE',
+    [7, 7, 8, undefined],
+  ],
 ])('“%s” asks for another %s in each week', (text, code, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1401,6 +1420,7 @@ test.each([
   'Do A on Mondays and Fridays and B on Wednesdays. Keep your form.\n\nWorkout A\nSquat 1x5\nWorkout B\nDeadlift 1x5',
   'Monday: Day 1\nWednesday: Day 2\nFriday: Day 3\n\nDay 1 - Legs\nSquat 1x5\nDay 2 - Back\nDeadlift 1x5\nDay 3 - Legs\nSquat 1x5',
   'Día A\nSquat 1x5\nDía B\nDeadlift 1x5\n\nLunes A, miércoles B, viernes A, y la semana siguiente al revés.',
+  'You train Monday, Wednesday and Friday.\n\nSession 1 - legs\nSquat 1x5\nSession 2\nDeadlift 1x5\nSession 3\nSquat 1x5',
 ])('“%s” has three days', (text) => {
   const { programWeeks } = readPlan(
     text,

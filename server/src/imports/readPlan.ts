@@ -26,7 +26,6 @@ import {
   writeTabata,
   type UsualSets,
 } from './lines/planLines.ts';
-import { READ_AHEAD } from './text/schedules.ts';
 import { readRepeats, readSuperset, readTurns, toCircuit } from './text/turns.ts';
 import { createLiftNamer, partMax } from './text/onlyLift.ts';
 import type { ExerciseGroup } from './program/Block.ts';
@@ -48,7 +47,7 @@ import { tellOfAll } from './program/tellOfAll.ts';
 import { isInTurn, ROUNDS, tellRests } from './program/tellRests.ts';
 import { findOnlyUnit } from './lines/weightLists.ts';
 import { tellsManner } from './text/tellsManner.ts';
-import { areNamedBelow, isEnd } from './text/whatFollows.ts';
+import { areNamedBelow, isEnd, READ_AHEAD } from './text/whatFollows.ts';
 import { readPauseBehindTitle, readPauseForAll, withoutPause } from './lines/rests.ts';
 import { createRunNamer, saysOnlySetsOfRun } from './text/runs.ts';
 import { writeUnits } from './text/writeUnits.ts';

@@ -6,7 +6,7 @@ const BESIDE_CHANGE =
   /^(?:please|favor|for|during|durante|leave|leaving|deja(?:mos|ndo)?|between|rounds?|entre|medio|vueltas?|rondas?|more|m[aá]s|go|up|drop|down|reduce|cut|usa|pon|keep|maintain|mant[eé]n|deload|descarga|week|del|al?|lower|take|off|by|baja|reduce|do|use|increase|move|sube|haz|pasa|on|from|then|every|single|each|per|every|everything|all|main|big|exercises?|lifts?|sets?|series?|weights?|loads?|light|lighter|heavier|easy|easier|only|just|same|of|on|in|with|at|to|the|and|por|cada|tod[ao]s?|ejercicios?|pesos?|cargas?|suave|ligero|s[oó]lo|mism[ao]s?|con|de|el|las?|los|en|y)$/iu;
 /** "… on the squats", "… to the first exercise of each day" */
 const ON_SOME =
-  /\s(?:on|to|for|in|en|a(?=\s+l[ao]s?\s)|al|para)\s+(?!.*\b(?:failure|fallo|time|tiempo|reserve|reserva|total|weeks?|semanas?)(?!\p{L}))\p{L}[^\d,;:+]{2,60}$/iu;
+  /\s(?:on|to|for|in|of(?=\s+the\s)|en|a(?=\s+l[ao]s?\s)|al|para)\s+(?!.*\b(?:failure|fallo|time|tiempo|reserve|reserva|total|weeks?|semanas?)(?!\p{L}))\p{L}[^\d,;:+]{2,60}$/iu;
 /** Of "5 sets of squats instead of 3" the squats are known. */
 const OF_SOME = /\s(?:of|de)\s+\p{L}[^\d,;:+]{2,40}$/iu;
 

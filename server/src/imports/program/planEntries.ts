@@ -230,7 +230,7 @@ function changeOnce(days: readonly Day[], said: string): Day[] {
 }
 
 const PLACES = new RegExp(
-  String.raw`^(?:(?:the|los|las|el|la)\s+)?(?:(${NUMBER})\s+)?(first|main(?=\s+(?:exercise|lift|movement)$)|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(${NUMBER}))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$`,
+  String.raw`^(?:(?:the|los|las|el|la)\s+)?(?:(${NUMBER})\s+)?(first|main(?=\s+(?:exercise|lift|movement)$)|second|third|segund[oa]|tercer[oa]?|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(${NUMBER}))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$`,
   'i',
 );
 
@@ -239,6 +239,8 @@ export function readPlaces(written: string, count: number): { from: number; to: 
   const [all, before, place = '', behind] = PLACES.exec(written) ?? [];
   if (!all) return undefined;
   const wanted = toCount(before ?? behind) || 1;
+  const further = /^s/i.test(place) ? 1 : /^t/i.test(place) ? 2 : 0;
+  if (further) return { from: further, to: further + wanted };
   return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
 }
 

@@ -23,7 +23,7 @@ const writeRounds = (_all: string, verb = '', count = ''): string => {
 
 /** "The first 2 weeks", "las dos siguientes con" */
 const WEEKS = new RegExp(
-  String.raw`(?<!\p{L})(?:(?:for|in|during|en|durante)\s+)?(?:(?:the|las)\s+)?(?:(?:(?<first>first|primeras)|next|following|siguientes)\s+(?<count>${NUMBER})|(?<before>${NUMBER})\s+(?:semanas\s+)?(?:(?<firstBehind>primeras)|siguientes))(?:\s+(?:weeks|semanas))?(?!\p{L}|\s+(?:sets?|series|reps?|exercises?|ejercicios|lifts?|days?|d[ií]as|rounds?|rondas?|min|km))(?:\s*:|\s+(?:with|con|do)(?!\p{L}))?\s*`,
+  String.raw`(?<!\p{L})(?:(?:for|in|during|en|durante)\s+)?(?:(?:the|las)\s+)?(?:(?:(?<first>first|primeras)|next|following|siguientes|(?<last>last|final|[uú]ltimas))\s+(?<count>${NUMBER})|(?<before>${NUMBER})\s+(?:semanas\s+)?(?:(?<firstBehind>primeras)|siguientes))(?:\s+(?:weeks|semanas))?(?!\p{L}|\s+(?:sets?|series|reps?|exercises?|ejercicios|lifts?|days?|d[ií]as|rounds?|rondas?|min|km))(?:\s*:|\s+(?:with|con|do)(?!\p{L}))?\s*`,
   'giu',
 );
 const AS_THEY_ARE = /(?<=^Weeks \d+-\d+: )(?:like\s+this|as[ií])(?!\p{L})/iu;
@@ -32,7 +32,10 @@ const AS_THEY_ARE = /(?<=^Weeks \d+-\d+: )(?:like\s+this|as[ií])(?!\p{L})/iu;
 export function numberWeeks(written: string): string[] {
   const line = written.replace(WEEKS_IN_WORDS, writeWeeks);
   const isNumbered = line !== written;
-  const found = [...line.matchAll(WEEKS)];
+  // "The first 2 weeks … the last 2" leaves those between them open.
+  const found = [...line.matchAll(WEEKS)].filter(
+    ({ groups }, _at, all) => all.length > 2 || !groups?.['last'],
+  );
   const [first, ...others] = found;
   const isFirst = first?.groups?.['first'] ?? first?.groups?.['firstBehind'];
   if (!isFirst || !(isNumbered || others.length > 0) || !/week|semana/i.test(line))

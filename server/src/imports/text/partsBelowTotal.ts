@@ -1,4 +1,4 @@
-import { READ_AHEAD } from './schedules.ts';
+import { READ_AHEAD } from './whatFollows.ts';
 import { readLegs } from './sessions.ts';
 import { findWay, withoutWays } from './ways.ts';
 

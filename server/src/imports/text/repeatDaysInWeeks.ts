@@ -21,6 +21,11 @@ const TRAIN = /^(?:train|entrena)\s+(?:on\s+|los\s+)?/i;
 /** "5x5", "at 70%" and "30 s" */
 const asksForWork = (said: string): boolean => HAS_SETS.test(said) || /\d\s*%|^\d+\s*s/.test(said);
 
+const ONLY = /^\W*(?:only|s[oó]lo|solamente)(?!\p{L})/iu;
+/** "Thursdays only" and "every Monday" */
+const ONCE =
+  /^(?:on\s+)?\p{L}+days\s+only(?!\p{L})|(?<!\p{L})(?:every|each|cada|todos\s+los)\s+\p{L}+(?:days?|es|s[aá]bados?|domingos?)\W*$/iu;
+
 /** "3 days: Mon, Wed, Fri" */
 const DAYS_ALONE = /^\W*\d\s*(?:days|sessions|d[ií]as|sesiones)(?!\p{L})/iu;
 /** "4 weeks" beside the days */
@@ -53,8 +58,13 @@ export function repeatDaysInWeeks(lines: readonly string[]): readonly string[] {
   const count = days[said] ? 0 : readTimesAWeek(told);
   // "Couch to 5k (Mon, Wed, Sat)" and "Your first 5k, 6 weeks, Mon / Wed / Sat"
   const isTitle = said < first && (/\)\W*$/.test(told) || readLength(rest) !== undefined);
-  const besides = rest.replace(TIMES_A_WEEK, '').replace(LENGTH_ALONE, '').replace(DAYS_ALONE, '');
-  const isOnly = weekdays.length > 1 ? isTitle || !besides.replace(/[\s.,:]/g, '') : count > 1;
+  const besides = rest
+    .replace(TIMES_A_WEEK, '')
+    .replace(LENGTH_ALONE, '')
+    .replace(DAYS_ALONE, '')
+    .replace(ONLY, '');
+  const isOnly =
+    weekdays.length > 1 || ONCE.test(told) ? isTitle || !besides.replace(/[\s.,:]/g, '') : count > 1;
   const last = clean.findLastIndex((line) => HAS_SETS.test(line) && !readWorkOfEach(line));
   // A day above the last exercises begins a part of the plan.
   const isBetween = said > first && said < last;

@@ -20,9 +20,11 @@ import { cleanLine, HAS_SETS, isSentence } from '../lines/planLines.ts';
 import { STEP_EACH_TIME } from '../sets/stepPatterns.ts';
 import { saysOnlySetsOfRun } from './runs.ts';
 import { partSessions } from './partSessions.ts';
+import { listWeekdays, placeDays } from './placeDays.ts';
 import { repeatDaysInWeeks } from './repeatDaysInWeeks.ts';
 import { partLiftsAndDays, putDaysFirst, putLiftsOnDays } from './putDaysFirst.ts';
 import { putWeeksFirst } from './putWeeksFirst.ts';
+import { READ_AHEAD } from './whatFollows.ts';
 import { readSchedule, toName } from '../lines/plannedDays.ts';
 import { isChangedWeek, isEasierWeek } from './writeDeloads.ts';
 
@@ -51,9 +53,6 @@ function nameLetteredSessions(lines: readonly string[]): readonly string[] {
 /** "W1D1 5x5" */
 const WEEK_AND_DAY = /^\W*w(?:k|eek)?\s*(\d{1,2})\s*[-.,/]?\s*d(?:ay)?\s*(\d)\b\W*/i;
 
-/** Stands before a line that holds for all days, and was read before them. */
-export const READ_AHEAD = '\u2060';
-
 /** Writes "Mon A, Wed B" and the workouts A and B below it as a Monday and a Wednesday. */
 export function arrangeSchedule(written: readonly string[]): readonly string[] {
   const lines = repeatDaysInWeeks(
@@ -61,9 +60,9 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
       nameDaysAhead(
         putWeeksFirst(
           putDaysFirst(
-            putLiftsOnDays(countWeeksUp(nameLetteredSessions(written.flatMap(partLiftsAndDays)))).map(
-              (line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: '),
-            ),
+            putLiftsOnDays(
+              countWeeksUp(nameLetteredSessions(placeDays(written).flatMap(partLiftsAndDays))),
+            ).map((line) => line.replace(WEEK_AND_DAY, 'Week $1, Day $2: ')),
           ),
         )
           .flatMap(partFixedTimes)
@@ -160,10 +159,6 @@ const IN_TURNS =
 /** "Do each day twice a week" */
 const EACH_TWICE =
   /\b(?:repeat|run|do|repetir|repite|haz)\s+(?:it|this|everything|todo|(?:the|el|la)\s+\p{L}+)\s+(?:twice|two\s+times|2\s*(?:x|times|veces)|dos\s+veces)(?!\p{L})|\b(?:each|every|both|all|cada|ambos)\s+(?:\p{L}+\s+)?(?:one|days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n(?:es)?)\s+(?:twice|two\s+times|2\s*x|dos\s+veces)(?!\p{L})/iu;
-const ONE_WEEKDAY = new RegExp(String.raw`(?<!\p{L})${WEEKDAY}(?!\p{L})`, 'giu');
-const listWeekdays = (line: string): number[] =>
-  [...line.matchAll(ONE_WEEKDAY)].flatMap(([day]) => readDayHeader(day)?.weekdays ?? []);
-
 interface Turns {
   /** The days of a week. */
   heads: readonly string[];

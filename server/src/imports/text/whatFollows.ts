@@ -1,6 +1,8 @@
 import { readDayHeader, readWeekHeader } from '../lines/planHeaders.ts';
 import { cleanLine, HAS_SETS, isRule } from '../lines/planLines.ts';
-import { READ_AHEAD } from './schedules.ts';
+
+/** Stands before a line that holds for all days, and was read before them. */
+export const READ_AHEAD = '\u2060';
 
 const LONGEST_LINE = 1000;
 
