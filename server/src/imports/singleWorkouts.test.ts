@@ -118,11 +118,25 @@ test.each([
     '- March your feet for 1 minute\n- Straighten one leg at a time, 8 each side\n- Arch your back up and let it sag, 10 times',
     ['Marching in place: 1x 60 s', 'seated knee extension: 1x 8', 'Cat-cow: 1x 10'],
   ],
+  ['Swim\n400 easy\n4x50\n200 kick', ['Swimming: 1x 400M, 4x 50M, 1x 200M']],
   ['Swim, 800m total\n400 easy\n4x50, 20s rest\n200 kick', ['Swimming: 1x 400M, 4x 50M rest 20, 1x 200M']],
   [
     '2 rondas, descansando 1 min entre rondas:\n9 hang power clean (50/35)\n6 burpees',
     ['2 rondas > hang power clean: 2x 50KG 9', '2 rondas > burpees: 2x 6 rest 60'],
   ],
+  [
+    'Complete 2 rounds. Rest 60 seconds between rounds.\n\n• Burpees – 20 reps\n• Plank – 30 seconds',
+    ['2 rounds > Burpees: 2x 20', '2 rounds > Plank: 2x 30 s rest 60'],
+  ],
+  [
+    '1. Lean in until you feel a stretch in your calf. Hold 30 seconds, 3 times.\n2. Balance on the bad foot for 20 seconds, 5 times.',
+    ['Wall calf stretch: 3x 30 s', 'single-leg stand: 5x 20 s'],
+  ],
+  [
+    '5 min easy spin\n2 x 4 min RPE 8, 2 min easy\n3 min cool down',
+    ['bike: 1x 300 s, 2x 240 s 8 rest 120, 1x 180 s'],
+  ],
+  ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -313,11 +313,11 @@ export function endWarmUp(entry: Entry) {
 /** "Swim, 2000 m total" above its parts is no further one. */
 export function dropTotal(entry: Entry) {
   const sets = entry.exerciseData ?? [];
-  const metres = sets.map(({ setMeasurements }) => {
+  const [total = 0, ...parts] = sets.map(({ setMeasurements }) => {
     const way = setMeasurements?.find(({ measurementCode: code }) => code === 'DISTANCE');
     return Number(way?.measurementValue) * (way?.preferredUnit === 'M' ? 1 : 1000);
   });
-  const [total = 0, ...parts] = metres;
-  if (parts.length > 2 && parts.reduce((sum, part) => sum + part, 0) === total)
+  const isTold = /\btotal\b/i.test(entry.exerciseNotes ?? '');
+  if (isTold && parts.length > 1 && parts.reduce((sum, part) => sum + part, 0) === total)
     entry.exerciseData = numbered(sets.slice(1));
 }

@@ -141,7 +141,9 @@ export function readExerciseLine(
     return undefined;
   // "Push/pull/legs, 6 days"
   const isOutline = line.sets.length === 0 && /\b\d\s*(?:days|d[ií]as)\b/i.test(written);
-  if (isOutline || ADVICE.test(written) || ANSWERED.test(written)) return undefined;
+  // "All in lbs, 2 min between squats"
+  const isOnlyRest = line.sets.length === 0 && line.rest !== null && /\b(?:between|entre)\s/i.test(written);
+  if (isOutline || isOnlyRest || ADVICE.test(written) || ANSWERED.test(written)) return undefined;
   if (
     (line.sets.length === 0 || (line.isCounted && rounds === 1 && !isInGroup && !isAmong)) &&
     !isExercise(name)

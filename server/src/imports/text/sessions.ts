@@ -29,7 +29,7 @@ const IS_WITHIN =
 const NAMES_PART = /\b(?:last|final|first|includ\w*|incl\.|[uú]ltimos|primeros|incluye\w*)\b/gi;
 /** "Drink at 5 km" and "gels after 8, 16 and 22 km" name places on the way. */
 const IS_PLACE =
-  /\p{L}\s(?:at|after|from|(?:a|en|tras|desde)(?:\s+(?:el|los))?|despu[eé]s\s+de(?:\s+los)?)\s(?:[\d\s,&]|and|y)*$/iu;
+  /\p{L}\s(?:at|after|from|(?:a|en|tras|desde)(?:\s+(?:el|los|las))?|despu[eé]s\s+de(?:\s+los)?)\s(?:[\d\s,&]|and|y)*$/iu;
 /** "+10 min per week" */
 const IS_STEP = /^\s*(?:per|each|every|a|cada|por)\s+(?:(?:\d|other|two|dos)\s+)?(?:week|semana)/i;
 const WARM_UP = /warm|calentamiento|calentar/i;

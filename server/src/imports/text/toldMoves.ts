@@ -8,7 +8,7 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
   ],
   [
     'heel raise',
-    /\b(?:rise|raise|go|get|come|lift|push|stand)\s+(?:yourself\s+)?(?:up\s+)?(?:on|onto)\s+(?:to\s+)?(?:your\s+)?(?:tip)?toes|\b(?:lift|raise)\s+(?:both\s+|your\s+)+heels|\b(?:ponte|s[uú]bete|sube)\s+de\s+puntillas|\b(?:levanta|sube)\s+los\s+talones/i,
+    /\b(?:rise|raise|go|get|come|lift|push|stand)\s+(?:yourself\s+)?(?:up\s+)?(?:on|onto)\s+(?:to\s+)?(?:(?:your|both)\s+)?(?:tip)?toes|\b(?:lift|raise)\s+(?:both\s+|your\s+)+heels|\b(?:ponte|s[uú]bete|sube)\s+de\s+puntillas|\b(?:levanta|sube)\s+los\s+talones/i,
   ],
   [
     'Standing hip abduction',
@@ -24,7 +24,7 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
   ],
   [
     'single-leg stand',
-    /\b(?:stand|balance?)(?:ing)?\s+on\s+one\s+(?:leg|foot)|\b(?:ponte|aguanta|mantente)\s.*\b(?:un\s+(?:solo\s+)?pie|una\s+(?:sola\s+)?pierna)/i,
+    /\b(?:stand|balance?)(?:ing)?\s+on\s+(?:one|(?:the|your)\s+\w+)\s+(?:leg|foot)|\b(?:ponte|aguanta|mantente)\s.*\b(?:un\s+(?:solo\s+)?pie|una\s+(?:sola\s+)?pierna)/i,
   ],
   [
     'Wall push-up',
@@ -34,6 +34,7 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
     'Knee-to-chest stretch',
     /\bpull(?:ing)?\s+(?:one|your|each|a)\s+knee\s+(?:up\s+)?(?:in\s+)?(?:to|towards?)\s+your\s+chest|\blleva\s+(?:una|la)\s+rodilla\s+al\s+pecho/i,
   ],
+  ['Wall calf stretch', /\bstretch\s+in\s+your\s+cal(?:f|ves)/i],
   ['Cat-cow', /\barch(?:ing)?\s+your\s+back|\barquea\s+la\s+espalda/i],
   ['Shoulder rolls', /\broll(?:ing)?\s+your\s+shoulders|\bgira\s+los\s+hombros/i],
   ['Marching in place', /\bmarch(?:ing)?\s+your\s+feet/i],
@@ -62,7 +63,7 @@ const REPS = amount(
   String.raw`(?:(?:do|haz)\s+${COUNT}|${COUNT}\s+(?:times|veces)|${COUNT}(?=\s+(?:on\s+)?(?:each|cada)\s))${EACH_SIDE}`,
 );
 const TIME = amount(
-  String.raw`(?:for|durante)\s+${COUNT}\s+(seconds?|minutes?|segundos?|minutos?)${EACH_SIDE}`,
+  String.raw`(?:for|hold|durante)\s+${COUNT}\s+(seconds?|minutes?|segundos?|minutos?)${EACH_SIDE}`,
 );
 const REST = amount(String.raw`(?:rest|descansa)\s+(?:for\s+)?(?:(an?|una?)|${COUNT})\s+(sec|min|seg)\p{L}*`);
 const SIDE =
@@ -90,8 +91,13 @@ export function writeToldMove(line: string): string {
   const rest = take(REST);
   const [steps = ''] = /\d+\s+(?:steps|pasos)/i.exec(words) ?? [];
   if (!(reps ?? time ?? sets) && !steps) return line;
-  const count = more ? 1 + (toCount(more[1]) || 2) : toCount(sets?.[1]) || (twice ? 2 : 1);
-  const aim = reps ? toCount(reps[1] ?? reps[2] ?? reps[3]) : time ? `${toCount(time[1])} ${time[2]}` : steps;
+  const times = toCount(reps?.[1] ?? reps?.[2] ?? reps?.[3]);
+  // "For 20 seconds, 5 times"
+  const isHeld = time !== null && !sets;
+  const count = more
+    ? 1 + (toCount(more[1]) || 2)
+    : toCount(sets?.[1]) || (isHeld && times) || (twice ? 2 : 1);
+  const aim = time && (isHeld || !reps) ? `${toCount(time[1])} ${time[2]}` : times || steps;
   const [each] = SIDE.exec(line) ?? [];
   const side = each ? (/^ca/i.test(each) ? ' por lado' : ' each side') : '';
   const pause = rest && `, rest ${toCount(rest[2]) || 1} ${rest[3]}`;

@@ -3,7 +3,7 @@ import { findName } from './splitExercises.ts';
 
 /** What somebody does for a time or a way, and the words that tell of it. */
 const WAYS: readonly (readonly [string, RegExp])[] = [
-  ['bike', /\b(?:bikes?|biking|cycling|rides?|turbo|spinning|ftp|bici(?:cleta)?|ciclismo)\b/gi],
+  ['bike', /\b(?:bikes?|biking|cycling|rides?|turbo|spin(?:ning)?|ftp|bici(?:cleta)?|ciclismo)\b/gi],
   [
     'swimming',
     /\b(?:swim(?:ming)?|free(?:style)?|breaststroke|backstroke|nadar|nataci[oó]n|crol|braza|(?<=\d\s*m\s)espalda)\b/gi,
