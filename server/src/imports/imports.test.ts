@@ -1560,6 +1560,10 @@ test.each([
     'Be strong. Do workout A on Mondays and Thursdays, and workout B on Fridays.\nWORKOUT A\nDips 1x8\nWORKOUT B\nCurls 1x8',
     'Dips, Dips, Curls',
   ],
+  [
+    "Here's a balanced plan for running a faster 5K:\n\n| Day | Session |\n|---|---|\n| Monday | Rest |\n| Tuesday | 6 x 400m, 90 sec rest |\n| Wednesday | Strength A |\n| Saturday | Strength B |\n\n**Strength A:** squats 3x8, rows 3x10\n**Strength B:** dips 3x6, curls 3x8",
+    'run, squats, dips',
+  ],
   ['Mon: Upper A\nBench 1x5\nWed: Lower A\nSquat 1x5\nFri: Upper A', 'Bench, Squat, Bench'],
   ['Day | Workout\nMonday | 5 km easy run\nTuesday | Squat 1x8, Dips 1x8', 'run, Squat'],
   ['Chest Monday: bench 1x5, flyes 1x15\nLegs Thursday: squat 1x5, leg curl 1x15', 'bench, squat'],

@@ -326,7 +326,7 @@ export const HAS_SETS =
 
 /** "Two routines of 20 minutes are enough." */
 export const isSentence = (line: string): boolean =>
-  /\p{L}[.!?]\W*$/u.test(line) && !/\dx\d/i.test(line) && line.split(' ').length > LEAST_WORDS;
+  /\p{L}[.!?:]\W*$/u.test(line) && !/\dx\d/i.test(line) && line.split(' ').length > LEAST_WORDS;
 const LEAST_WORDS = 6;
 
 export const lacksSets = (part: string, reading: Reading): boolean =>

@@ -106,8 +106,17 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     else (sections.at(-1)?.lines ?? others).push(written);
   }
   const isWhole = [...names].every((name) => sections.filter((one) => one.name === name).length === 1);
+  // "Tuesday: 6x400 m" among "Wednesday: strength A" has its work there.
+  const fixed = others.flatMap((line) => {
+    const { weekdays: [weekday] = [] } = readDayHeader(cleanLine(line)) ?? {};
+    return weekday && HAS_SETS.test(cleanLine(line)) ? { weekday, line } : [];
+  });
+  // "Intervals: wk1 4x400 m, wk2 6x400 m" is put in its place later.
+  const isByWeek = sections.some(({ lines: held }) => held.some((line) => WEEK_WITHIN.test(line)));
+  const unfixed = others.filter((line) => !fixed.some((one) => one.line === line));
   const isPlain =
-    !others.map(cleanLine).some((line) => HAS_SETS.test(line) && !isSentence(line)) &&
+    !(isByWeek && fixed.length > 0) &&
+    !unfixed.map(cleanLine).some((line) => HAS_SETS.test(line) && !isSentence(line)) &&
     clean.every((line) => !readWeekHeader(line) || isChangedWeek(line));
   if (names.size === 0 || !isWhole || !isPlain) return lines;
   const kinds = takeKinds(sections.at(-1)?.lines ?? []);
@@ -136,15 +145,22 @@ export function arrangeSchedule(written: readonly string[]): readonly string[] {
     });
     return [...others, ...weeks.flat(), ...behind, ...about, ...behindTurns];
   }
-  const days = planned.flatMap((one) => one ?? []).toSorted((one, other) => one.weekday - other.weekday);
+  const days = planned
+    .flatMap((one) => one ?? [])
+    .map(({ weekday, name, manner }) => ({
+      weekday,
+      lines: writeDay(WEEKDAY_NAMES[weekday - 1] ?? '', name, manner),
+    }));
+  const all = [...days, ...fixed.map(({ weekday, line }) => ({ weekday, lines: [line, ''] }))];
   return [
-    ...others,
-    ...days.flatMap(({ weekday, name, manner }) => writeDay(WEEKDAY_NAMES[weekday - 1] ?? '', name, manner)),
+    ...unfixed,
+    ...all.toSorted((one, other) => one.weekday - other.weekday).flatMap((one) => one.lines),
     ...behind,
   ];
 }
 
 const MOST_WEEKS = 26;
+const WEEK_WITHIN = /\b(?:w(?:ee)?k|w|semana|sem)\s*\d/i;
 
 /** "Push: bench 5x5" is a title and its first exercise, and "Day 1: squat & push" above "Squat 3x5" only a title. */
 function readTitle(line: string, next = ''): { title: string; behind: string } {

@@ -21,7 +21,7 @@ export function writeOutTables(text: string): string {
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
   for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead))) {
-    const opened = table?.isNew?.() ? undefined : openTable(line);
+    const opened = table?.keeps?.(line) ? undefined : openTable(line);
     if (opened) {
       write(table?.end() ?? []);
       table = opened;
@@ -60,8 +60,8 @@ interface Table {
   /** The lines that the row is written as by now. */
   add: (line: string) => string[];
   end: () => string[];
-  /** Below its days, "Exercise | Sets | Reps" may stand for each of them. */
-  isNew?: () => boolean;
+  /** Whether a line is one of its rows, though it looks like the head of another table. */
+  keeps?: (line: string) => boolean;
 }
 
 function openTable(line: string): Table | undefined {
@@ -84,7 +84,11 @@ function openTable(line: string): Table | undefined {
     // "Monday | 5 km easy"
     if (isList && heads.length === 2 && columns[0] === 'day' && !/\d/.test(line)) {
       const join = (cells: string[]) => (isRule(cells) ? cells : [cells.join(': ')]);
-      return weeksInRows((row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined), ['']);
+      const days = weeksInRows(
+        (row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined),
+        [''],
+      );
+      return { ...days, keeps: (row) => row.includes(separator) };
     }
     if (columns.includes('name')) {
       if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
@@ -298,7 +302,8 @@ function daysInColumns(split: Split, heads: readonly string[], days: readonly (s
       return [];
     },
     end,
-    isNew: () => isOpen && rows.length === 0 && !byWeek,
+    // Below its days, "Exercise | Sets | Reps" may stand for each of them.
+    keeps: () => isOpen && rows.length === 0 && !byWeek,
   };
 }
 
