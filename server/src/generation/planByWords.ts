@@ -24,8 +24,8 @@ export const make = (
   machine: Machine | null = null,
 ) => {
   const { exercises } = sources;
-  const buckets = [...words.buckets, ...alsoBuckets];
-  const beside = exercises.filter((one) => !words.wanted.includes(one) && isBesideDay(one, split, buckets));
+  const parts = { ...words, buckets: [...words.buckets, ...alsoBuckets] };
+  const beside = exercises.filter((one) => !words.wanted.includes(one) && isBesideDay(one, split, parts));
   const ofDay = { ...words, unwanted: [...words.unwanted, ...beside] };
   return makeWorkout(wishes, sources, person, {
     split,

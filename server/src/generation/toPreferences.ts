@@ -17,7 +17,8 @@ export const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exer
 
 /** What is for other muscles before all, and no day for these goes without. */
 const ALSO_FOR: Readonly<Record<string, RegExp>> = {
-  GLUTES_AND_HIPS: /^(?:SUMO\.SQUAT|(?:DUMBBELL\.)?ROMANIAN\.DEADLIFT|BULGARIAN\.SPLIT\.SQUAT|STEP\.UP)$/,
+  GLUTES_AND_HIPS:
+    /HIP\.ABDUCTION$|^(?:SUMO\.SQUAT|(?:DUMBBELL\.)?ROMANIAN\.DEADLIFT|BULGARIAN\.SPLIT\.SQUAT|STEP\.UP)$/,
   HAMSTRINGS: /^SINGLE\.LEG\.(?:GLUTE\.BRIDGE|HIP\.THRUST)$/,
   TRAPEZIUS: /^(?:SEATED\.CABLE|CHEST\.SUPPORTED|DUMBBELL)\.ROW$|^(?:INCLINE|PRONE)\.Y\.RAISE$/,
 };

@@ -284,6 +284,10 @@ const isWithBar = ({ exerciseEquipment }: Exercise) =>
 const isTooHeavyForCircuits = (exercise: Exercise) =>
   exercise.exerciseCode !== 'PUSH-UP' && getOptimExerciseMetadata(exercise)?.tier === 1;
 
+/** With weights in reach, shoulders and arms need no push-ups, which are for the chest. */
+const isForSmallParts = ({ split, buckets }: RequestWords) =>
+  split === null && buckets.length > 0 && buckets.every((part) => part === 'shoulders' || part === 'arms');
+
 /** Hips and a core are made strong without the heaviest lifts, and the chest and arms without carries. */
 const isBeside = ({ split, buckets, muscleGroups }: RequestWords, { exerciseCode }: Exercise) =>
   split === null &&
@@ -376,6 +380,7 @@ export function readCallings(
     ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
+    (hasWeights && isForSmallParts(words) && one.exerciseCode.endsWith('PUSH-UP')) ||
     (isFrail &&
       (isOnFloor(one) || CAN_TOPPLE.test(one.exerciseCode) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
@@ -383,7 +388,7 @@ export function readCallings(
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
     ((REAR.test(text) || text.includes(SPARE_FRONT)) && isInFront(one)) ||
     (REAR.test(text) && one.exerciseCode.endsWith('LATERAL.RAISE')) ||
-    (isAnyGear && FIRST_TIME.test(text) && isFreeLift(one)) ||
+    (isAnyGear && FIRST_TIME.test(text) && isFreeLift(one) && !called.includes(one)) ||
     (hasLifts && isPrimaryLift(one)) ||
     (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
     tooHard?.test(one.exerciseCode) ||

@@ -3,7 +3,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { PART } from './sayings.table.ts';
 
-const LIFT_DAY = /\b(?:squat|bench(?: press)?|deadlift) (?:day|session|workout)\b/;
+const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
@@ -42,8 +42,12 @@ const BOTH_REFUSED = new RegExp(
   `\\b(no|without|skip|avoid) (${PART}),? (?:and|&) (?=${PART}\\b(?! (?:day|workout)))`,
   'g',
 );
-/** "I went heavy on back yesterday" wishes for neither. */
-const DONE_BEFORE = /[^,.;]*\b(?:went|did|hit|was|lifted|trained|worked)\b[^,.;]*\byesterday\b/g;
+/** "I went heavy on back yesterday" and "yesterday I did chest" wish for neither. */
+const DONE = String.raw`\b(?:went|did|hit|was|lifted|trained|worked)\b`;
+const DONE_BEFORE = new RegExp(
+  String.raw`[^,.;]*${DONE}[^,.;]*\byesterday\b|\byesterday\b[^,.;]*${DONE}[^,.;]*`,
+  'g',
+);
 
 /** "I never train legs" tells of a habit, and somebody may want to end it. */
 const NEVER_DONE = new RegExp(`\\bnever (?:do|train|hit|work) (?:my )?${PART}\\b`, 'g');
@@ -103,10 +107,10 @@ const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
 
 /** "Legs" are a day of their own, but "legs and shoulders" or "push and biceps" are all that was named. */
 export function readParts(text: string, refused: readonly MuscleBucket[]) {
-  const named = findMeanings(text, BUCKETS);
   const groups = findMeanings(text, MUSCLE_GROUPS);
+  const named = findMeanings(text, BUCKETS);
   // "Squat day, then hamstrings" names all that it trains, and so does "glutes, my legs are big enough".
-  const isNamedByGroup = groups.length > 0 && (LIFT_DAY.test(text) || refused.includes('legs'));
+  const isNamedByGroup = groups.length > 0 && (SQUAT_DAY.test(text) || refused.includes('legs'));
   const split = isNamedByGroup ? null : (findMeaning(text, SPLITS) ?? null);
   if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
   const arms = ARM_MUSCLES[split];
