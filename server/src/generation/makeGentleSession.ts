@@ -52,10 +52,13 @@ export function makeGentleSession(request: Request): Written | null {
   const { maker, prompt, asked, injuries, strained, t } = request;
   const { exercises } = maker.sources;
   const { unwanted } = asked;
-  const wishes =
-    session.isBare && (asked.wishes.gymChoice ?? 'home') === 'home'
-      ? { ...asked.wishes, gymChoice: 'bodyweight' as const }
-      : asked.wishes;
+  const own = readOwnLoads(prompt, maker.person.measurementSystem);
+  const isAnywhere = session.isBare && (asked.wishes.gymChoice ?? 'home') === 'home';
+  // "2 kg weights" are there, too.
+  const customEquipment = own.length > 0 ? ['DUMBBELLS'] : [];
+  const wishes = isAnywhere
+    ? { ...asked.wishes, gymChoice: 'custom' as const, customEquipment }
+    : asked.wishes;
   const found = findInLines(
     session.lists,
     exercises,
@@ -73,7 +76,7 @@ export function makeGentleSession(request: Request): Written | null {
     (one) => planMove(one, rounds) ?? ease(maker, [planOne(maker, one)], { sets: -1, load: 'light' }),
   );
   const { workoutData } = fitOwnLoads(
-    readOwnLoads(prompt, maker.person.measurementSystem),
+    own,
     { exercises, bodyKg: maker.person.privateMeta?.weightKg, t },
     (tooHeavy) => ({
       workoutData: entries.filter(

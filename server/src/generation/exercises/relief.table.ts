@@ -1,3 +1,5 @@
+import { AFTER_BIRTH_MOVES } from './gentle.table.ts';
+
 const GLUTES = ['GLUTE.BRIDGE', 'STANDING.GLUTE.KICKBACK'];
 const CALVES = ['BODYWEIGHT.CALF.RAISE'];
 const REAR_SHOULDER = ['FACE.PULL', 'BAND.FACE.PULL', 'REVERSE.FLY', 'PRONE.W.RAISE'];
@@ -21,6 +23,7 @@ export const RELIEF: Readonly<Record<string, readonly (readonly string[])[]>> = 
     ['THORACIC.ROTATION'],
     ['CHILDS.POSE'],
   ],
+  'Abdominal strain': AFTER_BIRTH_MOVES,
   'Lower back pain': [
     ['CAT.COW', 'HIP.CIRCLES'],
     GLUTES,
