@@ -823,6 +823,7 @@ test.each([
     'Squat 1x5\nRow 1x8\nCurl 1x12\n\n3 min rest on the first lift of the day, 2 min on the second and 60-90s on the rest.',
     'Squat: x5 rest 180 | Row: x8 rest 120 | Curl: x12 rest 60',
   ],
+  ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

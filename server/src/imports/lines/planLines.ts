@@ -205,6 +205,11 @@ export const cleanLine = (line: string): string =>
       /(\d)\s*([x*])\s*(?=\d|amrap|m[aá]x|failure|(?:al )?fallo)/gi,
       (_text, number: string, sign: string) => `${number}${sign === '*' ? 'x' : sign}`,
     )
+    // "3x10 back extensions every week"
+    .replace(
+      /^(\W*(?:(?:then|luego)\s+)?\d{1,2}x\d[^,;+]*\p{L})\s+(?:(?:every|each)\s+week|cada\s+semana)\W*$/iu,
+      '$1',
+    )
     // "60 kg 4x8 every week, then …"
     .replace(
       /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?:(?:every|each)\s+week|cada\s+semana)(?=\s*(?:$|[,.]))/i,
