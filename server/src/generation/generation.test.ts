@@ -698,6 +698,9 @@ test.each<[string, RegExp, number, number]>([
   ['dizzy when I tip my head back, dumbbells', /SQUAT|LUNGE|DEADLIFT/, 1, 4],
   ['rowing machine and nothing else, 30 min, burn fat', /./, 1, 1],
   ['every bench is taken, and so are the racks. push day', /^BARBELL/, 0, 0],
+  ['backyard, sandbag 20 kg, 30 min', /BARBELL|DUMBBELL/, 0, 0],
+  ['quiero sudar con la cuerda de saltar, 20 min', /^JUMP\.ROPE$/, 1, 1],
+  ['dip station and a pull-up bar, push day', /DIP$/, 1, 3],
 ])('of “%s” as many exercises are %s as a coach would take', (prompt, kind, least, most) => {
   const made = makeByWords(maker, {
     ...readDescription(prompt),

@@ -274,6 +274,8 @@ const isForLifts = (text: string, { wanted }: RequestWords) =>
 
 /** What goes round without a change of place has the same in the hands, and nothing heavy. */
 const CIRCUIT_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'DUMBBELLS'] } as const;
+/** Whoever names a rope has it with them, wherever they are. */
+const ROPE_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'JUMP_ROPE'] } as const;
 /** With dumbbells at one bench all parts of the body take turns. */
 const SUPERSET_GEAR = {
   gymChoice: 'custom',
@@ -365,7 +367,8 @@ export function readCallings(
     words.wishes.grouping === 'supersets' &&
     !words.wishes.goal &&
     (words.buckets.length !== 1 || words.buckets[0] === 'arms');
-  const gear = isAnyGear && isCircuit ? CIRCUIT_GEAR : isAnyGear && isPaired ? SUPERSET_GEAR : {};
+  const circuitGear = machine?.equipment === 'JUMP_ROPE' ? ROPE_GEAR : CIRCUIT_GEAR;
+  const gear = isAnyGear && isCircuit ? circuitGear : isAnyGear && isPaired ? SUPERSET_GEAR : {};
   const called = [...steps, ...findCalledFor(text, words, trainee, exercises)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );

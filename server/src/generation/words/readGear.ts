@@ -42,7 +42,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:swiss|stability|balance|exercise|yoga|gym|bosu) ?balls?\b|\bbosu\b/, 'BOSU_OR_BALANCE_BALL'],
   [/\bbattle ropes?\b/, 'BATTLE_ROPES'],
   [/\bweight(?:ed)? vest\b/, 'WEIGHTED_VEST'],
-  [/\b(?:dip|parallel) bars?\b|\bdip station\b/, 'DIP_BARS'],
+  [/\b(?:dip|parallel) bars?\b|\bdips? (?:station|tower)\b/, 'DIP_BARS'],
   [/\b(?:mat|calisthenics|floor (?:exercises|workout|routine))\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
   [/(?<!\b(?:office|desk|gaming|my) )\b(?:chair|stool)s?\b/, 'CHAIR'],
@@ -53,7 +53,7 @@ export const PIECES: readonly Rule<string>[] = [
 /** Pieces that people call by one name. */
 const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
   [
-    /(?<!\b(?:smith|rowing|cable) )\bmachines?\b/,
+    /(?<!\b(?:smith|rowing|cable|cardio) )\bmachines?\b/,
     (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code),
   ],
   [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
@@ -76,7 +76,7 @@ const REFUSED_GEAR =
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|back ?pack)\b/;
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 

@@ -85,7 +85,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bexplosiv[oa]s?\b/g, 'explosive'],
   [/\bpotencia\b/g, 'power'],
   [/\bsaltar\b/g, 'jump'],
-  [/\b(?:jumps? (?:of |la )?)?cuerda\b/g, 'jump rope'],
+  [/\b(?:jumps? (?:of |la )?)?cuerda(?: (?:of|to|for) jump)?\b/g, 'jump rope'],
   [/\bequilibrio\b/g, 'balance'],
   [/\bcaer(?:me|se|nos)?\b/g, 'fall'],
   [/\bcaidas?\b/g, 'falls'],
