@@ -1,7 +1,7 @@
 import type { CanonicalProgram } from './CanonicalProgram.ts';
 
 const SETS =
-  /\d\s*(?:[x×*]\s*\d|sets?\b|series?\b|reps?\b|repeticiones|kgs?\b|lbs?\b|%|secs?\b|seg\b|mins?\b|minut)|\bx\s*\d/i;
+  /\d\s*(?:[x×*]\s*\d|sets?\b|series?\b|reps?\b|repeticiones|kgs?\b|lbs?\b|%|secs?\b|seg\b|mins?\b|minut|k(?:m|ms)?\b|m\b|metros|met(?:er|re)s|mi(?:les?)?\b|yards?)|\bx\s*\d/i;
 
 /** A rest that holds for all, and how often a circuit is done, were read, and a time cap asks for nothing. */
 const SAID_OF_ALL =
