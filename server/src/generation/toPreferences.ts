@@ -3,6 +3,7 @@ import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMuscl
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { UNSUPPORTED } from '@corvanta/shared/src/optim/strains.table';
+import { isSeated } from './exercises/isSeated.ts';
 import { groupOf, mainBucketOf, mainMuscle } from './exercises/mainMuscle.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
@@ -47,17 +48,20 @@ export function findStrained(
   exercises: readonly Exercise[],
   injuries: readonly string[],
   wanted: readonly Exercise[],
-  hasMachines = false,
+  place: Partial<WorkoutWishes> | null = null,
 ) {
+  const hasMachines = place !== null && isAtMachines(place);
   const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
   const isFootSore = injuries.includes('Ankle pain') || injuries.includes('Foot pain');
   const isHandLost = isOneArmed(injuries);
-  const isGripSore = isHandSore || (hasMachines && (isWristSore || injuries.includes('Elbow pain')));
+  const isGripSore = isHandSore || (hasMachines && injuries.some((one) => /^(?:Shoulder|Elbow|Wrist)/.test(one)));
   const isHeldBySore = (one: Exercise) =>
     (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
     (isHandLost
       ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) && !ONE_ARM.test(one.exerciseCode)
       : isGripSore && isForLegs(one) && needs(one, HANGING));
+  // Nobody stands on a sprained ankle where there is a seat.
+  const isOffFeet = injuries.includes('Ankle pain') && (hasMachines || hasBench(place));
   const isUnsupported = ({ exerciseName }: Exercise) =>
     hasMachines && injuries.some((injury) => UNSUPPORTED[injury]?.test(exerciseName));
   return exercises.filter(
@@ -65,11 +69,15 @@ export function findStrained(
       (isStraining(injuries, one.exerciseName) ||
         isHeldBySore(one) ||
         isUnsupported(one) ||
+        (isOffFeet && !isForLegs(one) && !isSeated(one)) ||
         isOnSoreKnee(one, injuries) ||
         (isFootSore && ON_ONE_FOOT.test(one.exerciseCode))) &&
       !wanted.includes(one),
   );
 }
+
+const hasBench = (place: Partial<WorkoutWishes> | null) =>
+  place?.customEquipment?.some((code) => code.endsWith('_BENCH')) ?? false;
 
 /** Whoever names no place trains in a gym. */
 export const isAtMachines = ({ gymChoice = 'gym', customEquipment = [] }: Partial<WorkoutWishes>) =>

@@ -33,7 +33,7 @@ const isAching = (text: string, injuries: readonly string[], wishes: RequestWord
     (/\b(?:kill(?:s|ing)|ach(?:es?|ing|y)|stiff|tight|all day|every day|(?:from|at) work|my job)\b/.test(
       text,
     ) ||
-      ((!isLower || !hasWeights(wishes)) && /\b(?:pain|sore|hurts?)\b/.test(text)))
+      (isLower ? !hasWeights(wishes) : /\b(?:pain|sore|hurts?)\b/.test(text)))
   );
 };
 
@@ -48,6 +48,7 @@ export function wantsRelief(
     // Without weights, strength is what helps as well.
     (!wishes.goal || (wishes.goal === 'strength' && !hasWeights(wishes))) &&
     !wishes.cardio &&
+    wishes.grouping !== 'circuits' &&
     (FOR_PAIN.some((asked) => asked.test(text)) || isAching(text, injuries, wishes))
   );
 }

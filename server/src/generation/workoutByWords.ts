@@ -20,7 +20,7 @@ import type { Maker, Written } from './words/Maker.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
-import { findStrained, isAtMachines } from './toPreferences.ts';
+import { findStrained } from './toPreferences.ts';
 
 interface Description {
   prompt: string;
@@ -56,7 +56,7 @@ export function makeByWords(
   const isBeginner = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const isCareful = injuries.length > 0 && isBeginner;
   const strained = [
-    ...findStrained(exercises, injuries, wanted, isAtMachines(asked.wishes)),
+    ...findStrained(exercises, injuries, wanted, asked.wishes),
     ...exercises.filter((one) => isCareful && !wanted.includes(one) && isFirstOnBar(one, asked.wishes)),
   ];
   const isForAll = isSchemeForAll(prompt, exercises);

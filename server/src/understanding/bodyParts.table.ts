@@ -93,12 +93,12 @@ export const BODY_PARTS: readonly BodyPart[] = [
   joint('wrist', /\bwrists?\b|\bmunecas?\b/g, ['Wrist pain']),
   joint(
     'lowerback',
-    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoxis\b/g,
+    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoxis\b|\bdis[ck]s?\b/g,
     ['Lower back pain'],
   ),
   joint(
     'back',
-    /\b(?:back|spine|lats?|traps?|dorsal(?:es)?|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)/g,
+    /\b(?:backs?|spine|lats?|traps?|dorsal(?:es)?|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)/g,
     BOTH_BACKS,
     'back',
   ),

@@ -13,7 +13,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat|barbell deadlift|rack pull|carry|snatch|clean/i,
   'Shoulder pain':
-    /overhead|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
+    /overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain': new RegExp(
     `${GRIPPED.source}|sphinx|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab|side plank`,
     'i',
@@ -29,7 +29,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain':
-    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press/i,
+    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press|carry/i,
   'Abdominal strain':
     /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber|throw|curl.?up|ball stir/i,
   'Hip pain':
@@ -59,8 +59,12 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
  */
 export const UNSUPPORTED: Readonly<Record<string, RegExp>> = {
   'Lower back pain':
-    /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|carry|pull.through|overhead triceps|side bend/i,
-  'Knee pain': /^(?:barbell|sumo|trap bar|kettlebell) deadlift|good morning/i,
+    /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|barbell curl|pull.through|overhead triceps|side bend/i,
+  'Knee pain': /^(?:barbell|sumo|trap bar|kettlebell) deadlift|good morning|single.leg .*deadlift|swing/i,
+  'Shoulder pain':
+    /shrug|upright row|^barbell pullover|landmine|^(?:barbell|sumo|trap bar) deadlift|barbell (?:\w+ )?(?:squat|lunge|step.?up)/i,
+  'Calf strain': /split squat|step.?up|single.leg|barbell (?:box )?squat/i,
+  'Abdominal strain': /squat|lunge|deadlift|good morning|swing|barbell|push.?up|shrug|carry/i,
   'Elbow pain': IN_HANDS,
   'Wrist pain': IN_HANDS,
   'Hand pain': IN_HANDS,

@@ -8,7 +8,7 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
   [/(?<!\b(?:and|&) )\bdeadlift (?:day|session|workout)\b/, 'pull'],
-  [/\bpush\b(?! ?-?ups?\b)/, 'push'],
+  [/\bpush\b(?! ?-?ups?\b| off\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'lower'],
   [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'upper'],
