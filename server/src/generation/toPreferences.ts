@@ -54,7 +54,8 @@ export function findStrained(
   const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
   const isFootSore = injuries.includes('Ankle pain') || injuries.includes('Foot pain');
   const isHandLost = isOneArmed(injuries);
-  const isGripSore = isHandSore || (hasMachines && injuries.some((one) => /^(?:Shoulder|Elbow|Wrist)/.test(one)));
+  const isGripSore =
+    isHandSore || (hasMachines && injuries.some((one) => /^(?:Shoulder|Elbow|Wrist)/.test(one)));
   const isHeldBySore = (one: Exercise) =>
     (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
     (isHandLost

@@ -495,7 +495,7 @@ miles | milla, millas
 mile | milla
 `,
   care: `
-hurts | me esta matando, me estan matando, me mata, calambrazo, se me cargo, tengo cargado, tengo cargada, tengo cargados, tengo cargadas, duele, duelen, dule, deule, duel, deulen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
+hurts | me arde, me arden, arde, me esta matando, me estan matando, me mata, calambrazo, se me cargo, tengo cargado, tengo cargada, tengo cargados, tengo cargadas, duele, duelen, dule, deule, duel, deulen, dolio, dolia, dolieron, doliendo, me molesta, me molestan, calambre, calambres, me trono, me truena, tronido, adolorid*
 pain | dolor, dolro, doler, dolores, dolorcito, una molestia, molestias, punzada, punzadas, pinchazo, pinchazos, hecho polvo, hecha polvo, tiron, tirones, contractura
 sore | agujetas
 injured | lesion*, lastim*, desgarr*, fractur*, torci, me torci, me he torcido, torcedura, me hice dano, me he hecho dano, me hago dano, me rompi, me quebre, hueso roto, esguince, esguinces, hernia
