@@ -20,8 +20,9 @@ import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoa
 import { ease, findPlanned, make, planOne } from './planByWords.ts';
 import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { readLessEffort, withScheme } from './words/changeEffort.ts';
+import { keepAsked } from './words/keepAsked.ts';
 import type { Maker, Written } from './words/Maker.ts';
-import { arrangeCalled, type Callings, keepAsked, readCallings } from './words/readCallings.ts';
+import { arrangeCalled, type Callings, readCallings } from './words/readCallings.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
