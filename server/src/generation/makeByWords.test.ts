@@ -169,6 +169,7 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['sprained ankle, upper body sitting down with dumbbells', WOMAN, /ROW$/, 1, 2],
   ['hungover. something', MAN, /DUMBBELL|BARBELL|GOBLET/, 0, 0],
   ['hungover. something', MAN, /./, 5, 7],
+  ['my mother is 83 and uses a rollator, something in her armchair', WOMAN, /PRESS$|ROW$|PUSH-UP|CALF/, 0, 0],
   ['the kids want to join in, make it fun, 20 min', WOMAN, /CRAWL$|FROG|CRAB|SHUTTLE/, 4, 4],
   ['had my baby 10 weeks ago, 15 min and a mat', WOMAN, /BREATHING$|BRIDGE$|BIRD\.DOG$/, 3, 3],
   ['shoulders stiff from the computer, 10 min at my desk', WOMAN, /SHOULDER|CHEST|UPPER\.BACK/, 4, 4],

@@ -6,7 +6,7 @@ import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutDat
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { findInLines, type Lines } from './exercises/findInLines.ts';
-import { AFTER_BIRTH_MOVES, EASY, STEADY } from './exercises/gentle.table.ts';
+import { AFTER_BIRTH_MOVES, EASY, IN_CHAIR, STEADY } from './exercises/gentle.table.ts';
 import { RELIEF } from './exercises/relief.table.ts';
 import { STRETCHES, WHOLE_BODY_STRETCHES } from './exercises/stretched.table.ts';
 import { fitOwnLoads, readOwnLoads } from './ownLoads.ts';
@@ -18,6 +18,7 @@ import { hasGear, isUnsteady } from './words/readCallings.ts';
 import { JUST_STRETCHING } from './words/wishWords.ts';
 import { isForPosture, type RequestWords } from './words/readRequestWords.ts';
 import { nameSore } from './words/readSore.ts';
+import { STAY_SEATED } from './words/sayings.table.ts';
 import { toKnownWords } from './words/toKnownWords.ts';
 import { hasWeights, wantsRelief } from './wantsRelief.ts';
 
@@ -41,6 +42,8 @@ interface Session {
   isBare?: boolean;
   /** What is meant to move a sore part may strain it a little. */
   isForSore?: boolean;
+  /** All of it is done sitting, whatever else these exercises are for. */
+  isInChair?: boolean;
 }
 
 const [STRETCH_MINUTES, MOVE_MINUTES, GENTLE_MINUTES, DESK_MINUTES] = [2.5, 3, 20, 15];
@@ -63,7 +66,7 @@ export function makeGentleSession(request: Request): Written | null {
     session.lists,
     exercises,
     (one) =>
-      !unwanted.includes(one) &&
+      (session.isInChair || !unwanted.includes(one)) &&
       !isOnSoreKnee(one, injuries) &&
       (session.isForSore || !strained.includes(one)) &&
       (isOnChair(one) || hasGear(one, wishes)),
@@ -118,10 +121,17 @@ function findSession(request: Request): Session | null {
       minutesEach: STRETCH_MINUTES,
       isBare: true,
     };
-  if (isOpen && !isInGym && isUnsteady(text, wishes, maker.person.privateMeta?.age))
+  const isInChair = text.includes(STAY_SEATED);
+  if (
+    isOpen &&
+    !isInGym &&
+    !(isInChair && hasOwnWeights) &&
+    isUnsteady(text, wishes, maker.person.privateMeta?.age)
+  )
     return {
-      title: t('Steady on your feet'),
-      lists: [STEADY],
+      title: isInChair ? t('Easy day') : t('Steady on your feet'),
+      lists: [isInChair ? IN_CHAIR : STEADY],
+      isInChair,
       minutesEach: MOVE_MINUTES,
       isBare: true,
       isForSore: true,

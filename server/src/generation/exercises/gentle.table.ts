@@ -22,6 +22,16 @@ export const STEADY: Lines = [
   ['RESISTANCE.BAND.SHOULDER.PRESS', 'DUMBBELL.SHOULDER.PRESS', 'MARCHING.IN.PLACE'],
 ];
 
+/** In an armchair or a wheelchair: nobody stands up. */
+export const IN_CHAIR: Lines = [
+  ['LEG.RESISTED.BICEPS.CURL'],
+  ['ANKLE.CIRCLES'],
+  ['SHOULDER.ROLLS'],
+  ['UPPER.BACK.STRETCH'],
+  ['NECK.STRETCH'],
+  ['WRIST.CIRCLES'],
+];
+
 /** After a birth the middle grows together from the inside, so nothing presses it out. */
 export const AFTER_BIRTH_MOVES: Lines = [
   ['BELLY.BREATHING'],
