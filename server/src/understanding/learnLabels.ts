@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+
 export interface Example<Label extends string> {
   features: readonly string[];
   labels: readonly Label[];
@@ -12,7 +14,6 @@ const STEP = 0.7;
 const LEAST_EXAMPLES = 2;
 /** Answers that are as good as right need no more teaching. */
 const GOOD_ENOUGH = 0.01;
-const SEED = 7919; // a prime: goes once through all examples, in a mixed order
 
 /** Logistic regression: from examples, each feature learns how much it speaks for each label. */
 export function learnLabels<Label extends string>(examples: readonly Example<Label>[]): Labeller<Label> {
@@ -33,14 +34,13 @@ export function learnLabels<Label extends string>(examples: readonly Example<Lab
     return scores.map((score) => 1 / (1 + Math.exp(-score * share)));
   };
 
-  const lessons = examples.map((one) => ({
+  const lessons = shuffle(examples).map((one) => ({
     rows: [...toPlaces(one.features), always],
     isTrue: labels.map((label) => one.labels.includes(label)),
   }));
-  const order = lessons.map((_, index) => lessons[(index * SEED) % lessons.length]);
+  const sums = new Float64Array(weights.length);
   for (let round = 0; round < ROUNDS; round += 1) {
-    for (const lesson of order) {
-      if (!lesson) continue;
+    for (const lesson of lessons) {
       const share = shareOf(lesson.rows);
       for (const [label, likely] of judge(lesson.rows).entries()) {
         const error = likely - Number(lesson.isTrue[label]);
@@ -54,12 +54,22 @@ export function learnLabels<Label extends string>(examples: readonly Example<Lab
         }
       }
     }
+    for (const [place, weight] of weights.entries()) sums[place] = (sums[place] ?? 0) + weight;
   }
+  // What it learned on the way counts, too, so that no single example decides by being the last.
+  for (const [place, sum] of sums.entries()) weights[place] = sum / ROUNDS;
   return (features) => {
     const likely = judge([...toPlaces(features), always]);
     return new Map(labels.map((label, index) => [label, likely[index] ?? 0]));
   };
 }
+
+/** In a mixed order that stays the same for all others when one comes or goes. */
+const shuffle = <Label extends string>(examples: readonly Example<Label>[]) =>
+  examples
+    .map((one) => ({ one, place: createHash('sha1').update(one.features.join()).digest('hex') }))
+    .toSorted((first, second) => (first.place < second.place ? -1 : 1))
+    .map(({ one }) => one);
 
 /** A long sentence is no surer than a short one. */
 const shareOf = (rows: readonly number[]) => 1 / rows.length ** 0.25;
