@@ -9,7 +9,7 @@ import { planOne } from './planByWords.ts';
 import { withScheme } from './words/changeEffort.ts';
 import { SWEAT } from './words/wishWords.ts';
 import type { Maker } from './words/Maker.ts';
-import { type Callings, HEAVIEST_JUMPER_KG, LATEST_JUMP_AGE } from './words/readCallings.ts';
+import { type Callings, HEAVIEST_JUMPER_KG, LATEST_JUMP_AGE, type Machine } from './words/readCallings.ts';
 
 /** What stands at the stations of a round: of each, the first that suits the person. */
 const STATIONS: readonly (readonly string[])[] = [
@@ -54,10 +54,11 @@ export const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|
 export function isBrisk({ words, machine, called }: Callings, said: string): boolean {
   const { gymChoice = 'gym', customEquipment = [], grouping } = words.wishes;
   const hasLittle =
-    gymChoice === 'custom' ? customEquipment.every((code) => FITS_ROUND.test(code)) : gymChoice !== 'gym';
+    gymChoice === 'custom'
+      ? customEquipment.every((code) => FITS_ROUND.test(code) || code === machine?.equipment)
+      : gymChoice !== 'gym';
   return (
     hasLittle &&
-    (!machine || machine.exerciseCode === 'JUMP.ROPE') &&
     ((grouping === 'circuits' && said.includes(SWEAT)) || words.kind === 'cardio') &&
     (words.split ?? 'fullBody') === 'fullBody' &&
     words.buckets.length === 0 &&
@@ -71,7 +72,7 @@ export function makeBriskSession(
   maker: Maker,
   wishes: Partial<WorkoutWishes>,
   unwanted: readonly Exercise[],
-  isGame: boolean,
+  { isGame, machine }: { isGame: boolean; machine: Machine | null },
   t: Translate,
 ) {
   const { durationMinutes = USUAL_MINUTES } = wishes;
@@ -85,7 +86,9 @@ export function makeBriskSession(
       .filter((one) => canJump || !isJump(one))
       .map((one) => [one.exerciseCode, one]),
   );
-  const chosen = (isGame ? GAMES : STATIONS)
+  // A rower that is named is a station like the others.
+  const first = machine && machine.exerciseCode !== 'JUMP.ROPE' ? [[machine.exerciseCode]] : [];
+  const chosen = [...first, ...(isGame ? GAMES : STATIONS)]
     .flatMap((forms) => {
       const suited = forms.map((code) => (experienceLevel === 'Beginner' && FIRST_FORMS[code]) || code);
       return suited.flatMap((code) => allowed.get(code) ?? []).slice(0, 1);

@@ -60,7 +60,13 @@ export function makeForWishes(request: Request): Written {
     const jumps = request.injuries.length > 0 ? exercises.filter(isJump) : [];
     const unwanted = [...words.unwanted, ...refused, ...strained, ...jumps];
     const { made } = fitGear(request, (tooHeavy) =>
-      makeBriskSession(maker, words.wishes, [...unwanted, ...tooHeavy], said.includes(PLAY), t),
+      makeBriskSession(
+        maker,
+        words.wishes,
+        [...unwanted, ...tooHeavy],
+        { isGame: said.includes(PLAY), machine },
+        t,
+      ),
     );
     // Where much hurts, little of it is left.
     if (made.workoutData.length >= LEAST_STATIONS) return made;

@@ -98,12 +98,14 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ),
   joint(
     'back',
-    /\b(?:backs?|spine|lats?|traps?|dorsal(?:es)?|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)/g,
+    /\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)/g,
     BOTH_BACKS,
     'back',
   ),
   joint('hip', /\bhips?\b(?! (?:thrusts?|hinges?|raises?)\b)|\bcaderas?\b/g, ['Hip pain']),
   joint('hip', /\bgroin\b|\bingles?\b|\baductor(?:es)?\b/g, ['Groin strain']),
+  muscle('traps', 'back', /\btraps?\b|\btrapecios?\b/g, 'Neck pain'),
+  muscle('lats', 'back', /\blats?\b|\bdorsal(?:es)?\b/g),
   muscle(
     'hamstrings',
     'legs',

@@ -13,7 +13,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain':
     /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat|barbell deadlift|rack pull|carry|snatch|clean/i,
   'Shoulder pain':
-    /overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
+    /overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|frog stand|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
   'Elbow pain': new RegExp(
     `${GRIPPED.source}|sphinx|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab|side plank`,
     'i',

@@ -33,6 +33,10 @@ const [FEW, HEAVY] = [4, 6];
 /** Nobody begins with singles. */
 const LEAST_FIRST_REPS = 3;
 
+/** Whoever is tired throws a bar badly, so a lift that needs skill is done a few times. */
+const NEEDS_SKILL = /^(?!KETTLEBELL|DUMBBELL).*(?:SNATCH|CLEAN|JERK)$/;
+const SKILLED_REPS = 3;
+
 export function withRepsEach(
   entry: WorkoutDataEntry,
   prompt: string,
@@ -40,13 +44,20 @@ export function withRepsEach(
   isBeginner: boolean,
 ): WorkoutDataEntry {
   const [, ofSets, each] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
-  const asked = Number(ofSets ?? each) || FEW_REPS.findIndex((words) => words.test(prompt)) + 1;
+  const isSkilled = !entry.exerciseGroupType && NEEDS_SKILL.test(entry.exerciseCode ?? '');
+  const asked =
+    Number(ofSets ?? each) ||
+    FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
+    (isSkilled ? SKILLED_REPS : 0);
   if (!asked) return entry; // not even a copy, by which a change is known
   const reps = isBeginner ? Math.max(LEAST_FIRST_REPS, asked) : asked;
   const exerciseData = (entry.exerciseData ?? []).map((set) => {
     const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
     const isFit =
-      set.setType !== 'warmup' && !set.setCompleted && planned > 0 && (reps > FEW || planned <= HEAVY);
+      set.setType !== 'warmup' &&
+      !set.setCompleted &&
+      planned > 0 &&
+      (reps > FEW || planned <= HEAVY || isSkilled);
     return isFit ? withReps(set, reps, system, true) : set;
   });
   return { ...entry, exerciseData };

@@ -28,7 +28,7 @@ const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 /** "Injured playing tennis" asks for no better serve. */
 const NO_PURPOSE =
-  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after)(?: any)? \w+(?:,? n?or \w+)*/g;
+  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after|can['’]?t|cannot)(?: any)? \w+(?:,? n?or \w+)*/g;
 const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg' | 'experienceLevel'>;
@@ -37,7 +37,7 @@ const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
 /** Also for whoever climbs, but not with "don't kill my grip". */
 const GRIP =
-  /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\bgrip\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
+  /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\b(?:grip|forearms?)\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
 /** They are trained by all that is pulled apart, and by no press. */
 const REAR = /^(?!.*(?<!\brear )\b(?:delts?|shoulders?)\b).*\brear (?:delts?|shoulders?)\b/s;
 const isInFront = (one: Exercise) =>
@@ -207,7 +207,7 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
     'ROWING_MACHINE',
   ],
   [
-    '(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= (?:for )?\\d+ ?min)|(?<=\\d+ ?-?min\\w* )bike',
+    'turbo(?: trainer)?|(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= (?:for )?\\d+ ?min)|(?<=\\d+ ?-?min\\w* )bike',
     'CYCLING',
     'STATIONARY_BIKE',
   ],

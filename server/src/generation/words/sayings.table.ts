@@ -246,6 +246,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [anyOf('(?:something|anything|keep it|nice and|make it) (?:simple|basic)'), 'nothing complicated'],
   [anyOf('crossfit', 'boot ?camp', 'wod', '(?:kettlebell|barbell|dumbbell|kb|bb|db) complex'), 'circuit'],
+  [anyOf('(?:no|not|without) strength(?: (?:training|work|stuff))?'), 'only cardio'],
   // The lift isn't done then.
   [
     anyOf(
