@@ -57,9 +57,11 @@ export function isBrisk({ words, machine, called }: Callings, said: string): boo
     gymChoice === 'custom'
       ? customEquipment.every((code) => FITS_ROUND.test(code) || code === machine?.equipment)
       : gymChoice !== 'gym';
+  // "30 minutes on the rower" is nothing else.
+  const isForMachine = machine !== null && machine.exerciseCode !== 'JUMP.ROPE';
   return (
     hasLittle &&
-    ((grouping === 'circuits' && said.includes(SWEAT)) || words.kind === 'cardio') &&
+    ((grouping === 'circuits' && said.includes(SWEAT)) || (words.kind === 'cardio' && !isForMachine)) &&
     (words.split ?? 'fullBody') === 'fullBody' &&
     words.buckets.length === 0 &&
     words.wanted.length === 0 &&

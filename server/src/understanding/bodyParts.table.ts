@@ -98,7 +98,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ),
   joint(
     'back',
-    /\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at)\b)/g,
+    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up)\b)/g,
     BOTH_BACKS,
     'back',
   ),

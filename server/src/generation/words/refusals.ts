@@ -35,6 +35,11 @@ const HURTING_AT = new RegExp(
   String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble|swell(?:s|ing)|swollen|burns?(?= when))(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy)* $`,
 );
 
+/** "My wrist hurts when it's bent, like in push-ups" */
+const HURTING_LIKE = new RegExp(
+  String.raw`\b(?:${HURTS})\b[^.;]*\blike (?:in|with|during|for)(?: my| the| any)? $`,
+);
+
 /** "No heavy lifting or bending", whatever the first of them is. */
 const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;
 
@@ -42,7 +47,8 @@ const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
   const before = text.slice(0, index);
   if (before.endsWith('skipping ') && /^ropes?\b/.test(text.slice(index))) return false;
-  if (REFUSAL.test(before) || HURTING_AT.test(before) || OR_REFUSED.test(before)) return true;
+  if (REFUSAL.test(before) || HURTING_AT.test(before) || HURTING_LIKE.test(before) || OR_REFUSED.test(before))
+    return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);
   const isAlso = ALSO.test(between) && !(between.includes('and') && DAY.test(text.slice(index)));

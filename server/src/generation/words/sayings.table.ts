@@ -146,7 +146,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [
-    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing) )back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to)\b)/g,
+    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|bent|bend|bends|bending) )back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to)\b)/g,
     '$1',
   ],
   // "No floor work", "I can't get down on the floor"
@@ -203,6 +203,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'glutes',
   ],
   [anyOf('big(?:ger)? guns', 'the guns', 'gun show'), 'arms'],
+  [anyOf('(?:wobbly|flabby|jiggly) bits?(?: (?:at|on) the back)?'), 'focus on triceps'],
   [anyOf('bingo wings', 'bat wings', "tri'?s"), 'triceps'],
   [anyOf("bi'?s"), 'biceps'],
   [anyOf('hammies'), 'hamstrings'],
@@ -228,7 +229,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'posture',
   ],
   [anyOf('(?:strengthen(?:ing)?|strong(?:er)?|bulletproof)(?: my| the)? knees?'), 'legs, strong knees'],
-  [anyOf('pilates(?:[ -]style)?(?: core)?'), 'core, no equipment'],
+  [anyOf('pilates(?! ball)(?:[ -]style)?(?: core)?'), 'core, no equipment'],
   [anyOf('(?:steady|steadier|stable) on my feet', 'wobbly', 'unsteady'), 'balance'],
   // Whoever was as ill as this begins with little, whatever a doctor allows.
   [
@@ -275,6 +276,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'focus on $1$2',
   ],
+  // "Rack, barbell, plates, bench" is what somebody owns.
+  [
+    /(?<=\b(?:racks?|barbells?|plates|dumbbells?|kettlebells?)(?:,| and|, and)(?: a)? )bench\b(?! press)/g,
+    'adjustable bench',
+  ],
+  [anyOf('(?:an? )?dip belts?(?:,? (?:and|with)(?: some)? plates)?'), 'pull-up bar'],
   // What they once did isn't for today.
   [/\bused to (?!be\b|th)[^,.;]*?(?=$|[,.;]| (?:but|and|so|now)\b)/g, ''],
   // Short forms, and what everybody misspells.
