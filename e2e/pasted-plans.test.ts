@@ -14,8 +14,8 @@ test('a pasted workout asks only for what nobody could read, and a program knows
     await button(app, 'Import').click();
   };
 
-  await paste('Goblet squat 3x10, tempo 3-1-1-0\nHeel raises holding the counter 2x15');
-  await button(app, 'Choose the exercise for Heel raises holding the counter').click();
+  await paste('Goblet squat 3x10, tempo 3-1-1-0\nMarble pick-ups beside the counter 2x15');
+  await button(app, 'Choose the exercise for Marble pick-ups beside the counter').click();
   await button(app, 'Leave it out').click();
   await button(app, 'Create workout').click();
   await button(app, 'Start workout').waitFor();
