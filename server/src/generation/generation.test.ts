@@ -334,6 +334,16 @@ test('what hurts is spared, and what is refused stays out', () => {
   );
 });
 
+test('whoever has a single weight warms up without it', () => {
+  const setsOf = (prompt: string) =>
+    (
+      makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] }).workoutData ?? []
+    ).flatMap(({ exerciseData = [] }) => exerciseData);
+  const isWarmUp = ({ setType }: { setType?: string | null }) => setType === 'warmup';
+  expect(setsOf('full body, a pair of 5 lb dumbbells').filter(isWarmUp)).toEqual([]);
+  expect(setsOf('full body, dumbbells of 4, 8 and 16 kg').some(isWarmUp)).toBe(true);
+});
+
 test('whoever may lift nothing heavy gets the same exercises with less', () => {
   const loadsOf = (prompt: string) => {
     const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });

@@ -14,6 +14,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
 import { readDescription } from './words/readDescription.ts';
 import { readSore, tellSpared } from './words/readSore.ts';
+import { toEnglishRequest } from './words/toEnglishRequest.ts';
 import type { Maker } from './words/Maker.ts';
 import { changeByWords } from './changeByWords.ts';
 import { makeByWords } from './workoutByWords.ts';
@@ -66,9 +67,12 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
   /** `speak` says titles and notes to whoever asks. Else the language of the wish decides. */
   function make(userId: string, body: Record<string, unknown>, speak?: Translate): MadeWorkout {
     const asked = readOptionalText(body, 'prompt') ?? '';
-    const { prompt, sore } = readDescription(asked);
-    const t = speak ?? speakerFor(prompt === asked ? undefined : 'es').t;
     const sourceId = readOptionalText(body, 'sourceWorkoutId');
+    // "Shorter" tells of a workout that is there, and not of what somebody wants of a new one.
+    const { prompt, sore } = sourceId
+      ? { prompt: toEnglishRequest(asked), sore: readSore(asked) }
+      : readDescription(asked);
+    const t = speak ?? speakerFor(prompt === asked ? undefined : 'es').t;
     const maker = toMaker(userId);
     const now = new Date(context.now()).toISOString();
     if (!sourceId) {
@@ -104,7 +108,7 @@ export const openWorkoutMaker = oncePerServer((context: ServerContext) => {
         'files_change_nothing',
       );
     }
-    const edited = changeByWords(maker, source, prompt, readSore(asked));
+    const edited = changeByWords(maker, source, prompt, sore);
     const spared = tellSpared(sore, t);
     // The phone goes on logging meanwhile. It takes the change over itself, and sends the log as it is then.
     if (isActiveLog(source)) {

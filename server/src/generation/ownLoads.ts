@@ -227,7 +227,7 @@ function withOwnLoads(
     return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
   });
   if (sets.every(({ setType }) => setType === 'warmup')) return null;
-  const numbered = numberSets(sets);
+  const numbered = numberSets(withLighterWarmUps(sets));
   const heaviestKg = loadsKg.at(-1);
   return withCellLocks(
     {
@@ -241,6 +241,13 @@ function withOwnLoads(
         : [],
     ),
   );
+}
+
+/** With the same weight as the sets that follow, nobody warms up. */
+function withLighterWarmUps(sets: readonly ExerciseSet[]): ExerciseSet[] {
+  const loadOf = (set: ExerciseSet) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+  const lightestKg = Math.min(...sets.filter(({ setType }) => setType !== 'warmup').map(loadOf));
+  return sets.filter((set) => set.setType !== 'warmup' || !(loadOf(set) >= lightestKg));
 }
 
 /** A row or a curl that proves too heavy ends on the floor, and a press on the face, unless the floor stops the arms. */

@@ -18,7 +18,7 @@ export interface NamedPart {
 
 type Place = Pick<NamedPart, 'part' | 'start' | 'end'>;
 
-export function findParts(text: string): Place[] {
+function findParts(text: string): Place[] {
   let rest = withoutAccents(text.normalize('NFC').toLowerCase());
   const found = BODY_PARTS.flatMap((part) => {
     const places = [...rest.matchAll(part.names)].map(({ 0: name, index }) => ({
@@ -26,7 +26,7 @@ export function findParts(text: string): Place[] {
       start: index,
       end: index + name.length,
     }));
-    rest = rest.replaceAll(part.names, (name) => ' '.repeat(name.length));
+    if (places.length > 0) rest = rest.replaceAll(part.names, (name) => ' '.repeat(name.length));
     return places;
   });
   return found.sort((one, other) => one.start - other.start);
@@ -71,10 +71,8 @@ function roleIn(labels: ReadonlySet<string>, { joint, trained }: BodyPart): Role
   return labels.has(trained) || (trained === 'glutes' && labels.has('legs')) ? ['trained'] : [];
 }
 
-const LIKELY = 0.7;
-let labeller: ReturnType<typeof learnLabels<Role>> | undefined;
-export const toExamples = (sentences = listSentences()) =>
-  sentences.flatMap(({ text, labels }) => {
+const listExamples = () =>
+  listSentences().flatMap(({ text, labels }) => {
     const places = findParts(text);
     const tokens = toTokens(text);
     return places.flatMap((place) => {
@@ -86,8 +84,11 @@ export const toExamples = (sentences = listSentences()) =>
     });
   });
 
+const LIKELY = 0.7;
+let labeller: ReturnType<typeof learnLabels<Role>> | undefined;
+
 export function readBodyParts(text: string): NamedPart[] {
-  labeller ??= learnLabels(toExamples());
+  labeller ??= learnLabels(listExamples());
   const judge = labeller;
   const places = findParts(text);
   const tokens = toTokens(text);

@@ -32,24 +32,14 @@ export function readWishes(text: string): ReadonlySet<Wish> {
   return new Set([...labeller(toFeatures(text))].flatMap(([wish, likely]) => (likely > LIKELY ? wish : [])));
 }
 
-const NEIGHBOURS = 1;
-
-/** Its words, their beginnings, and those that stand near each other. */
-export function toFeatures(text: string): string[] {
+/** Its words, their beginnings, and each two that stand side by side. */
+function toFeatures(text: string): string[] {
   const tokens = toTokens(text);
-  const stems = tokens.map(({ word }) => toStem(word));
-  return [
-    ...new Set(
-      tokens.flatMap((token, index) => {
-        if (isBreak(token) || token.word === ',') return [];
-        const found = [token.word, `${stems[index]}~`];
-        for (let next = index + 1; next <= index + NEIGHBOURS; next += 1) {
-          const other = tokens[next];
-          if (!other || isBreak(other)) break;
-          found.push(`${stems[index]}${next === index + 1 ? ' ' : ' … '}${stems[next]}`);
-        }
-        return found;
-      }),
-    ),
-  ];
+  const found = tokens.flatMap((token, index) => {
+    if (isBreak(token) || token.word === ',') return [];
+    const stem = toStem(token.word);
+    const next = tokens[index + 1];
+    return [token.word, `${stem}~`, ...(next && !isBreak(next) ? [`${stem} ${toStem(next.word)}`] : [])];
+  });
+  return [...new Set(found)];
 }
