@@ -20,7 +20,7 @@ import { mainBucketOf } from './exercises/mainMuscle.ts';
 import type { Maker } from './words/Maker.ts';
 import { ease, make, planOne } from './planByWords.ts';
 import type { Sore } from './words/readSore.ts';
-import { hasGear } from './words/readCallings.ts';
+import { hasGear } from './exercises/hasGear.ts';
 import { readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import { isUnwantedName } from './words/refusals.ts';

@@ -1,7 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { isAtMachines } from './toPreferences.ts';
-import { hasGear } from './words/readCallings.ts';
+import { hasGear } from './exercises/hasGear.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
 

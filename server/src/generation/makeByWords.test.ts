@@ -271,3 +271,14 @@ test('what strains a sore part and is asked for all the same is done light, and 
   expect(sore?.notes).toMatch(/nothing hurts/);
   expect(sore?.loadKg).toBeLessThan(well?.loadKg ?? 0);
 });
+
+test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
+  ['grow my bench press, an hour', MAN, /^BARBELL\.BENCH\.PRESS$/, /SQUAT|DEADLIFT|ROW$|CURL/],
+  ['overhead press is my weak lift, gym', MAN, /^BARBELL\.OVERHEAD\.PRESS$/, /SQUAT|DEADLIFT|ROW$|CURL/],
+  ['heavy deadlifts and whatever helps them', MAN, /^BARBELL\.DEADLIFT$/, /PRESS|CURL$(?<!LEG\.CURL)|CALF/],
+  ['I do 12 pull-ups and want 20, doorway bar', MAN, /^PULL-UP$/, /SQUAT|PUSH-UP|PRESS/],
+])('of “%s” from %o the lift leads, and only what helps it follows', (wish, person, lead, never) => {
+  const codes = makeFor(person, wish).map(({ code }) => code);
+  expect(codes[0]).toMatch(lead);
+  expect(codes.filter((code) => never.test(code))).toEqual([]);
+});

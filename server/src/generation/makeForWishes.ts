@@ -170,12 +170,15 @@ function findPlace({ maker, said, tellsBest, injuries, t }: Request, { words, ca
 }
 
 /** Which parts of the body are trained. */
-function findParts({ said, told, muscleGroupCodes }: Request, { words }: Callings) {
+function findParts({ said, asked, told, muscleGroupCodes }: Request, { words, called }: Callings) {
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
   // "Squats and core" has legs, too, but "deadlifts, then some back stuff" is all for the back.
   const isPull = ({ exerciseCode }: Exercise) =>
     words.buckets.includes('back') && exerciseCode.endsWith('DEADLIFT');
-  const named = words.buckets.length > 0 && !told ? words.wanted.filter((one) => !isPull(one)) : [];
+  // What only helps a lift opens no part of its own.
+  const isNamed = (one: Exercise) => asked.wanted.includes(one) || called.includes(one.exerciseCode);
+  const named =
+    words.buckets.length > 0 && !told ? words.wanted.filter((one) => isNamed(one) && !isPull(one)) : [];
   const buckets = [
     ...chosen.map(({ muscleCode }) => getMuscleBucket(muscleCode)),
     ...named.map(mainBucketOf),

@@ -1,13 +1,14 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getOptimExerciseMetadata, isPrimaryLift } from '@corvanta/shared/src/optim/exerciseTraits';
-import { isOptimHomeEquipmentCode, sameEquipment } from '@corvanta/shared/src/optim/homeEquipment';
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
+import { ofLiftDay } from './ofLiftDay.ts';
 import { readMinutes } from './readMinutes.ts';
 import { SPLIT_PARTS } from './readParts.ts';
 import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { hasGear } from '../exercises/hasGear.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isRefusedAt } from './refusals.ts';
@@ -179,18 +180,6 @@ function findCalledFor(
 
 const AMPLE_MINUTES = 50;
 
-/** Whether somebody has what an exercise usually needs. */
-export const hasGear = (
-  { exerciseEquipment }: Exercise,
-  { gymChoice = 'gym', customEquipment = [] }: RequestWords['wishes'],
-) =>
-  gymChoice === 'gym' ||
-  (exerciseEquipment?.required ?? []).every(([usual = '']) =>
-    gymChoice === 'home'
-      ? isOptimHomeEquipmentCode(usual)
-      : sameEquipment(usual).some((code) => customEquipment.includes(code)),
-  );
-
 export interface Machine {
   exerciseCode: string;
   equipment: string;
@@ -354,7 +343,7 @@ export function readCallings(
     ({ exerciseCode, exerciseTags }) =>
       !tooHard?.test(exerciseCode) && (!machine || !exerciseTags?.includes('CARDIO')),
   );
-  const words = { ...read, wanted };
+  const words = steps.length > 0 ? { ...read, wanted } : ofLiftDay({ ...read, wanted }, exercises);
   const hasParts = words.split !== null || words.buckets.length > 0;
   const hasLifts = isForLifts(text, words);
   const isCircuit = words.wishes.grouping === 'circuits';
@@ -437,7 +426,7 @@ export function readCallings(
         : hasParts
           ? words.buckets
           : (partsOfGoal ?? partsFor(text, wanted, hasLifts)),
-      wanted: [...called, ...wanted],
+      wanted: [...called, ...words.wanted],
       unwanted: [...words.unwanted, ...exercises.filter((one) => isUnfit(one) && !wanted.includes(one))],
     },
   };

@@ -7,7 +7,6 @@ const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
-  [/(?<!\b(?:and|&) )\bdeadlift (?:day|session|workout)\b/, 'pull'],
   [/\bpush\b(?! ?-?ups?\b| off\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'lower'],

@@ -1,0 +1,29 @@
+import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+
+interface LiftDay {
+  split?: OptimSplit;
+  buckets?: MuscleBucket[];
+  muscleGroups?: string[];
+  /** They make the lift grow. Of each line the first exercise is taken that the equipment allows. */
+  helpers: readonly (readonly string[])[];
+}
+
+/** The day of whoever names one great lift, and no part of the body. */
+export const LIFT_DAYS: readonly (readonly [lift: RegExp, LiftDay])[] = [
+  [
+    /^(?:BARBELL|SUMO|TRAP\.BAR)\.DEADLIFT$/,
+    {
+      buckets: ['back'],
+      helpers: [
+        ['BARBELL.ROW', 'DUMBBELL.ROW'],
+        ['SEATED.LEG.CURL', 'BARBELL.HIP.THRUST', 'DUMBBELL.GLUTE.BRIDGE'],
+        ['BACK.EXTENSION', 'PLANK'],
+      ],
+    },
+  ],
+  [/^BARBELL\.(?:BOX\.|FRONT\.)?SQUAT$/, { split: 'lower', helpers: [] }],
+  [/^(?:BARBELL|DUMBBELL)\.BENCH\.PRESS$/, { split: 'push', helpers: [] }],
+  [/^BARBELL\.OVERHEAD\.PRESS$/, { buckets: ['shoulders', 'arms'], muscleGroups: ['TRICEPS'], helpers: [] }],
+  [/^(?:WEIGHTED\.)?(?:PULL|CHIN)-UP$/, { split: 'pull', helpers: [['LAT.PULLDOWN', 'CHIN-UP']] }],
+];
