@@ -24,8 +24,13 @@ export function withPiece(wishes: WorkoutWishes, code: string): WorkoutWishes {
 
 type Kind = readonly [sore: RegExp, codes: readonly string[]];
 /** What trains the legs around a sore part, and no plan comes to by itself. The first is taken that is there. */
-const ON_LEG_DAYS: readonly Kind[] = [[/^(?:Knee|Elbow|Wrist|Hand)/, ['SEATED.LEG.CURL']]];
+const ON_LEG_DAYS: readonly Kind[] = [[/^(?:Shoulder|Elbow|Wrist|Hand)/, ['SEATED.LEG.CURL']]];
+const AT_MACHINES: readonly Kind[] = [
+  [/^Knee/, ['SEATED.LEG.CURL']],
+  [/^Hip/, ['LEG.EXTENSION']],
+];
 const OUTSIDE_GYMS: readonly Kind[] = [
+  [/^Lower back/, ['GLUTE.BRIDGE']],
   [/^Knee/, ['DUMBBELL.GLUTE.BRIDGE', 'GLUTE.BRIDGE']],
   [/^Hip/, ['GLUTE.BRIDGE', 'STANDING.GLUTE.KICKBACK']],
   [/^Hip/, ['STANDING.HIP.ABDUCTION']],
@@ -42,11 +47,16 @@ export function forWornKnees(wishes: WorkoutWishes, { injuries, age, words, exer
   if (!isForLegs) return { wishes, helpful: [] };
   const isLate = injuries.includes('Knee pain') && (age ?? 0) >= LATE_AGE && !unwantedNames.includes('squat');
   const there = isLate ? withPiece(wishes, 'CHAIR') : wishes;
+  const isWhole = muscleGroups.length === 0;
   const kinds = [
-    ...(isLegDay && muscleGroups.length === 0 ? ON_LEG_DAYS : []),
-    ...(isAtMachines(wishes) ? [] : OUTSIDE_GYMS),
+    ...(isLegDay && isWhole ? ON_LEG_DAYS : []),
+    ...(isAtMachines(wishes) ? (isWhole ? AT_MACHINES : []) : OUTSIDE_GYMS),
   ];
-  const lines = kinds.flatMap(([sore, codes]) => (injuries.some((one) => sore.test(one)) ? [codes] : []));
+  // Around a broken leg nothing trains it.
+  const isBroken = injuries.includes('Thigh strain') && injuries.includes('Calf strain');
+  const lines = kinds.flatMap(([sore, codes]) =>
+    !isBroken && injuries.some((one) => sore.test(one)) ? [codes] : [],
+  );
   const isFine = (one: Exercise) =>
     hasGear(one, there) && !unwanted.includes(one) && !isUnwantedName(one.exerciseName, unwantedNames);
   const helpful = lines.flatMap((codes) => {

@@ -10,6 +10,7 @@ const exercises = [...getCatalogue().values()];
 const WOMAN = { gender: 'Female', weightKg: 64, age: 35, experienceLevel: 'Intermediate' } as const;
 const MAN = { ...WOMAN, gender: 'Male', weightKg: 82 } as const;
 const BEGINS = { experienceLevel: 'Beginner' } as const;
+const HEAVY = { ...MAN, ...BEGINS, weightKg: 130 } as const;
 
 /** What somebody gets who writes this: codes, with the sets, repetitions and weight of the last set. */
 function makeFor(privateMeta: Person['privateMeta'], wish: string) {
@@ -181,6 +182,29 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
     0,
     0,
   ],
+  ['wheelchair, upper body, cables and dumbbells', MAN, /ROW$|FACE\.PULL$|ROTATION$|PULLDOWN$/, 3, 5],
+  ['meniscus tear, the doctor allows cycling and machines', MAN, /^CYCLING$|LEG\.CURL$/, 2, 2],
+  ['130 kg, getting up from the floor is hard, bad knees, no gear', HEAVY, /SQUAT$|PUSH-UP$|ROW$/, 3, 3],
+  ['130 kg, getting up from the floor is hard, bad knees, no gear', HEAVY, /DIP$|BRIDGE$|THRUST$/, 0, 0],
+  [
+    'strength for my bones, two 2 kg dumbbells',
+    { ...WOMAN, age: 71 },
+    /SIDE\.BEND|TWIST|SIT\.UP|CRUNCH/,
+    0,
+    0,
+  ],
+  ['torn rotator cuff, legs at the gym', MAN, /^BARBELL\.(?:SQUAT|CALF|LUNGE)|SMITH|DEADLIFT$/, 0, 1], // one with a cable
+  ['my lower back rounds on deadlifts, back day, gym', MAN, /DEADLIFT$/, 0, 0],
+  ['wrists too weak for push-ups, two dumbbells, full body', WOMAN, /PUSH-UP|PLANK$/, 0, 0],
+  [
+    '30 weeks along, gym, keep it sensible',
+    WOMAN,
+    /^BARBELL|CRUNCH|SIT\.UP|(?:BENCH|FLOOR)\.PRESS$(?<!^INCLINE.*)/,
+    0,
+    0,
+  ],
+  ['new hip two years ago, legs and balance, gym', { ...MAN, ...BEGINS, age: 66 }, /^TREE\.POSE$/, 1, 1],
+  ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {
   const count = makeFor(person, wish).filter(({ code }) => kind.test(code)).length;

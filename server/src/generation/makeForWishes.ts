@@ -17,7 +17,7 @@ import { isBrisk, isJump, LEAST_STATIONS, makeBriskSession } from './makeBriskSe
 import { makeCardioSession } from './makeCardioSession.ts';
 import { nameMade } from './nameMade.ts';
 import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoads.ts';
-import { ease, findPlanned, make, planOne } from './planByWords.ts';
+import { ease, findPlanned, make, planMove, planOne } from './planByWords.ts';
 import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { readLessEffort, withScheme } from './words/changeEffort.ts';
 import { keepAsked } from './words/keepAsked.ts';
@@ -104,7 +104,9 @@ export function makeForWishes(request: Request): Written {
         ...before.map((exercise) => planOne(maker, exercise)),
         ...buildWorkoutDataFromOptim(chosen, buildCatalogByCode(exercises)).workoutData,
         ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
-        ...last.flatMap((exercise) => findPlanned(maker, exercise, wishes, unwanted) ?? []),
+        ...last
+          .filter((one) => !unwanted.includes(one))
+          .flatMap((one) => findPlanned(maker, one, wishes, unwanted) ?? planMove(one, HOLDS) ?? []),
       ]).map((entry) => {
         const counted = withSetsEach(asTold(maker, entry, told), prompt, measurementSystem);
         return place.tell(
@@ -140,9 +142,10 @@ function fitGear(
 }
 
 function readAllCallings({ maker, said, asked, injuries }: Request): Callings {
-  // What draws the shoulders back heals them, too.
+  // What draws the shoulders back heals them, too, and those that push a wheelchair.
   const isForCuff =
-    (injuries.includes('Shoulder pain') && /^(?:upper|pull)$/.test(asked.split ?? '')) ||
+    ((injuries.includes('Shoulder pain') || WHEELCHAIR.test(said)) &&
+      /^(?:upper|pull)$/.test(asked.split ?? '')) ||
     HEALTHY_SHOULDERS.test(said.toLowerCase());
   const text = `${said.toLowerCase()}${isForCuff ? ', posture' : ''}`;
   return readCallings(text, asked, maker.sources.exercises, maker.person.privateMeta ?? {});
@@ -221,6 +224,8 @@ function choose(request: Request, callings: Callings, { wishes, helpful, unwante
   return { result, isLost };
 }
 
+const WHEELCHAIR = /\bwheel ?chair\b/i;
+
 const isForCore = ({ phase }: OptimExercise) => phase === 'core';
 
 const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs?)\b(?! (?:roller|wheel)\b)/i;
@@ -228,6 +233,7 @@ const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs?)\b(?! (?:roller|wheel)\b)
 const CORE_MINUTES = 20;
 const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
+const HOLDS = 3;
 
 /** An exercise whose sets somebody has told, among others that were chosen for them. */
 function asTold({ person }: Maker, entry: WorkoutDataEntry, told: Written | null) {

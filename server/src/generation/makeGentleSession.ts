@@ -1,22 +1,18 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { findInLines, type Lines } from './exercises/findInLines.ts';
 import { AFTER_BIRTH_MOVES, EASY, IN_CHAIR, STEADY } from './exercises/gentle.table.ts';
 import { RELIEF } from './exercises/relief.table.ts';
 import { STRETCHES, WHOLE_BODY_STRETCHES } from './exercises/stretched.table.ts';
 import { fitOwnLoads, readOwnLoads } from './ownLoads.ts';
-import { ease, planOne } from './planByWords.ts';
+import { ease, planMove, planOne } from './planByWords.ts';
 import { isOnSoreKnee } from './toPreferences.ts';
 import { AFTER_BIRTH } from './words/conditions.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { hasGear } from './exercises/hasGear.ts';
 import { isUnsteady } from './words/readCallings.ts';
-import { JUST_STRETCHING } from './words/wishWords.ts';
+import { IN_GYM, JUST_STRETCHING } from './words/wishWords.ts';
 import { isForPosture, type RequestWords } from './words/readRequestWords.ts';
 import { nameSore } from './words/readSore.ts';
 import { STAY_SEATED } from './words/sayings.table.ts';
@@ -100,7 +96,7 @@ function findSession(request: Request): Session | null {
   const { split, buckets, wanted, wishes, kind, isAll } = asked;
   const isFree = wanted.length === 0 && !isAll && (!split || split === 'fullBody');
   const isOpen = isFree && buckets.length === 0;
-  const isInGym = wishes.gymChoice === 'gym';
+  const isInGym = wishes.gymChoice === 'gym' || text.includes(IN_GYM);
   const hasOwnWeights = wishes.gymChoice !== undefined && hasWeights(wishes);
   const isForCore = buckets.every((part) => part === 'core');
   if (
@@ -127,7 +123,7 @@ function findSession(request: Request): Session | null {
     isOpen &&
     !isInGym &&
     !(isInChair && hasOwnWeights) &&
-    isUnsteady(text, wishes, maker.person.privateMeta?.age)
+    isUnsteady(text, wishes, maker.person.privateMeta ?? {})
   )
     return {
       title: isInChair ? t('Easy day') : t('Steady on your feet'),
@@ -137,7 +133,7 @@ function findSession(request: Request): Session | null {
       isBare: true,
       isForSore: true,
     };
-  const isEasy = EASY_WORDS.test(text) && !hasOwnWeights && !split && !kind;
+  const isEasy = EASY_WORDS.test(text) && !hasOwnWeights && !isInGym && !split && !kind;
   const isForSore = isOpen
     ? wantsRelief(said, injuries, asked) || isEasy
     : isEasy && isForPosture(text, asked);
@@ -180,15 +176,3 @@ function findStretches(text: string): readonly Lines[] {
 /** There is one wherever somebody trains. */
 const isOnChair = ({ exerciseEquipment }: Exercise) =>
   (exerciseEquipment?.required ?? []).every((forms) => forms.includes('CHAIR'));
-
-/** What needs no weight is done slowly, a few times or for a while. */
-function planMove(exercise: Exercise, rounds: number): WorkoutDataEntry | null {
-  const codes = exercise.exerciseMeasurements ?? [];
-  if (codes.some((code) => /WEIGHT|BAND/.test(code))) return null;
-  const entry = createWorkoutData({ exercise });
-  const [set] = entry.exerciseData ?? [];
-  const code = codes.find((one) => one === 'REPS' || one.endsWith('DURATION')) ?? 'REPS';
-  const planned = set && withTarget(set, code, code === 'REPS' ? MOVES : HELD_SECONDS);
-  return { ...entry, exerciseData: planned ? numberSets(Array.from({ length: rounds }, () => planned)) : [] };
-}
-const [MOVES, HELD_SECONDS] = [10, 30];

@@ -25,6 +25,7 @@ export function tellCare(
         ...eased,
         exerciseNotes: t('Light, and only as deep or as far as nothing hurts.'),
       }));
+    if (exerciseCode === 'TREE.POSE') return { ...entry, exerciseNotes: t('Hold on to a chair or a wall.') };
     return isOneArmed(injuries) && ONE_ARM.test(exerciseCode) && !/GLUTE|HIP/.test(exerciseCode)
       ? { ...entry, exerciseNotes: t('Only with the arm that is well.') }
       : entry;

@@ -102,7 +102,7 @@ const ROWS = /(?:DOORWAY|TABLE|INVERTED)\.ROW$/;
 const ON_ONE_FOOT = /^DUMBBELL\.ROW$/;
 const ON_WRISTS = /^BODYWEIGHT\.TRICEPS/;
 /** What legs lift with these hangs on the fingers. */
-const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR)$/;
+const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR|WEIGHT_PLATES)$/;
 /** Or none: some cables hang on the ankle. */
 export const ONE_ARM = /^SINGLE\.ARM|^CABLE\.(?:LATERAL|EXTERNAL|GLUTE|HIP)/;
 

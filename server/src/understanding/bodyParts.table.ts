@@ -43,7 +43,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Hip pain',
   ),
   diagnosis(
-    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b|\btorn labrum\b/g,
+    /\bimpingements?\b|\bpinzamiento\b|\b(?:frozen|separated) shoulders?\b|\bhombros? congelados?\b|\bcollar ?bones?\b|\bclavicles?\b|\bclaviculas?\b|\bcapsulitis\b|\b(?:slap|labrum|labral) tears?\b(?! (?:in|of) (?:my |the )?(?:\w+ )?hips?\b)|\btorn labrum\b/g,
     'Shoulder pain',
   ),
   diagnosis(
@@ -54,7 +54,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   diagnosis(/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/g, 'Hand pain'),
   // In Spanish a hernia without a name is one of the back.
   diagnosis(
-    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair)\b|\b(?:an?|my) hernia\b|\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/g,
+    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair|risk)\b|\b(?:an?|my) hernia\b|\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\b(?:colo|ileo)stom(?:y|ia)\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/g,
     'Abdominal strain',
     'Lower back pain',
   ),
@@ -64,7 +64,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Lower back pain',
   ),
   diagnosis(
-    /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/g,
+    /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/g,
     'Lower back pain',
   ),
   diagnosis(/\be?scoliosis\b/g, ...BOTH_BACKS),
@@ -74,8 +74,12 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Knee pain',
   ),
   diagnosis(/\bshin splints?\b|\bperiostitis\b/g, 'Calf strain'),
+  diagnosis(/\bmastectom\w+|\b(?:breast|chest) surgery\b/g, 'Shoulder pain', 'Chest strain'),
   diagnosis(/\bcostochondritis\b|\bcostocondritis\b/g, 'Chest strain'),
-  diagnosis(/\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/g, 'Foot pain'),
+  diagnosis(
+    /\bbunions?\b|\bjuanetes?\b|\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/g,
+    'Foot pain',
+  ),
   joint('neck', /\bnecks?\b|\bcuello\b|\bcervical(?:es)?\b|\bnuca\b/g, ['Neck pain']),
   joint(
     'upperback',
@@ -154,7 +158,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     /\bglutes?\b|\bgluteos?\b|\bbuttocks?\b|\bbutt\b|\bbum\b|\bbooty\b|\bcola\b|\bculo\b/g,
     'Hip pain',
   ),
-  muscle('ribs', 'core', /\bribs?\b|\bcostillas?\b/g, 'Abdominal strain'),
+  muscle('ribs', 'core', /\bribs?\b|\bcostillas?\b/g, 'Abdominal strain', 'Chest strain'),
   muscle(
     'abs',
     'core',

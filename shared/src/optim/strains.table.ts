@@ -6,14 +6,22 @@ const KNEE =
 
 /** A machine is pushed or pulled with an open hand, and for the legs it needs none. In a hip thrust the hips hold the bar. */
 const IN_HANDS =
-  /^(?!.*(?:thrust|bridge)$).*(?:barbell|dumbbell|kettlebell|goblet|bodyweight|good morning|pull.through|cable crunch|^lunge)/i;
+  /^(?!.*(?:thrust|bridge)$).*(?:barbell|dumbbell|kettlebell|goblet|landmine|bodyweight|good morning|pull.through|cable crunch|^lunge)/i;
+
+/** The bar lies on the shoulders and presses on the neck and all of the back. */
+const BAR_ON_SHOULDERS =
+  /(?:barbell|smith machine) (?:\w+ )?(?:squat|lunge|step.?up|calf raise)|good morning/i;
 
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {
-  'Neck pain':
-    /neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell (?:box )?squat|barbell deadlift|rack pull|carry|snatch|clean/i,
-  'Shoulder pain':
-    /overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|frog stand|hindu|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\by raise|\bhang|barbell (?:box )?squat|good morning|barbell (?:\w+ )?lunge|side plank/i,
+  'Neck pain': new RegExp(
+    `${BAR_ON_SHOULDERS.source}|neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell deadlift|rack pull|carry|snatch|clean`,
+    'i',
+  ),
+  'Shoulder pain': new RegExp(
+    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|(?:table|inverted) row|side plank`,
+    'i',
+  ),
   'Elbow pain': new RegExp(
     `${GRIPPED.source}|sphinx|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab|side plank`,
     'i',
@@ -28,12 +36,14 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Chest strain':
     /bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
-  'Lower back pain':
-    /deadlift|good morning|bent.?over|barbell row|pendlay|t.?bar|back squat|barbell (?:box )?squat|barbell (?:\w+ )?(?:lunge|split squat|step.?up)|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press|carry/i,
+  'Lower back pain': new RegExp(
+    `${BAR_ON_SHOULDERS.source}|deadlift|bent.?over|barbell row|pendlay|t.?bar|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press|carry`,
+    'i',
+  ),
   'Abdominal strain':
-    /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber|throw|curl.?up|ball stir/i,
+    /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber|throw|curl.?up|ball stir|superman|prone|snow angel/i,
   'Hip pain':
-    /squat|lunge|leg press|step.?(?:up|down)|sumo|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|russian twist|good morning/i,
+    /squat|lunge|leg press|step.?(?:up|down)|sumo|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|bicycle|russian twist|good morning/i,
   'Groin strain': /adduct|sumo|cossack|side lunge|lateral lunge|copenhagen|wide.stance/i,
   'Hamstring strain': /deadlift|lunge|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
@@ -45,7 +55,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Ankle pain':
     /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|(?<!side )plank|push.?up|climber/i,
   'Foot pain':
-    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater|lunge|split squat/i,
+    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater|lunge|split squat|(?<!incline |wall |knee )push.?up|(?<!side )plank/i,
   Osteoporosis:
     /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
@@ -59,11 +69,10 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
  */
 export const UNSUPPORTED: Readonly<Record<string, RegExp>> = {
   'Lower back pain':
-    /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|barbell curl|pull.through|overhead triceps|side bend/i,
+    /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|barbell curl|pull.through|overhead triceps|side bend|sled/i,
   'Knee pain': /^(?:barbell|sumo|trap bar|kettlebell) deadlift|good morning|single.leg .*deadlift|swing/i,
-  'Shoulder pain':
-    /shrug|upright row|^barbell pullover|landmine|^(?:barbell|sumo|trap bar) deadlift|barbell (?:\w+ )?(?:squat|lunge|step.?up)/i,
-  'Calf strain': /split squat|step.?up|single.leg|barbell (?:box )?squat/i,
+  'Shoulder pain': /shrug|upright row|^barbell pullover|landmine|(?<!cable romanian )deadlift/i,
+  'Calf strain': /split squat|step.?up|single.leg|barbell (?:deadlift|(?:box )?squat)/i,
   'Abdominal strain': /squat|lunge|deadlift|good morning|swing|barbell|push.?up|shrug|carry/i,
   'Elbow pain': IN_HANDS,
   'Wrist pain': IN_HANDS,

@@ -11,7 +11,7 @@ export const CONDITION =
 
 /** The belly is in the way of some exercises, and not only a doctor's matter. */
 export const PREGNANT =
-  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|expecting a baby|(?:second|third) trimester)\b/;
+  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|expecting (?:a baby|twins)|(?:second|third) trimester)\b|\b\d+ weeks along\b/;
 
 /** Its middle heals for months. */
 export const AFTER_BIRTH =
@@ -19,7 +19,7 @@ export const AFTER_BIRTH =
 
 /** They break where the back bends or turns under load. */
 export const WEAK_BONES =
-  /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b/;
+  /(?<!\b(?:no|not|prevent|against|avoid) )\b(?:osteoporosis|osteopenia|osteoporotic)\b|(?<!\b(?:broke|broken|fractured|two|no) (?:\w+ )?)\bbones\b/;
 
 const ARM = '(?:shoulder|rotator cuff|elbow|wrist|hand|thumb|finger|arm|biceps?)s?';
 const OF = '(?: (?:of|on|for|my|the|an?|left|right|torn))*';

@@ -29,7 +29,7 @@ const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 /** "Injured playing tennis" asks for no better serve. */
 const NO_PURPOSE =
-  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after|can['’]?t|cannot)(?: any)? \w+(?:,? n?or \w+)*/g;
+  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull|bent|jammed)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after|can['’]?t|cannot)(?: any)? \w+(?:,? n?or \w+)*/g;
 const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg' | 'experienceLevel'>;
@@ -79,6 +79,7 @@ const FIRSTS: readonly (readonly [RegExp, tooHard: RegExp, steps: readonly strin
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
   [FIRST_PULL_UP, ['DEAD.HANG']],
+  [BALANCE, ['TREE.POSE']],
   [NECK, ['NECK.CURL', 'LYING.NECK.EXTENSION']],
   [new RegExp(AFTER_SITTING), ['GLUTE.BRIDGE', 'BIRD.DOG']],
   [/\blower back\b/, ['BACK.EXTENSION', 'SUPERMAN']],
@@ -96,18 +97,19 @@ function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWor
   return [hasDumbbells ? 'DUMBBELL.CALF.RAISE' : 'BODYWEIGHT.CALF.RAISE'];
 }
 
-/** Whoever begins at this age trains to get up from a chair, and not from the floor. */
+/** Whoever begins at this age, or with this weight, trains to get up from a chair, and not from the floor. */
 const FRAIL_AGE = 70;
-const isFrailStart = (age: Trainee['age'], experienceLevel: Trainee['experienceLevel']) =>
-  (age ?? 0) >= FRAIL_AGE && experienceLevel === 'Beginner';
+const HARD_TO_RAISE_KG = 130;
+const isFrailStart = ({ age, weightKg, experienceLevel }: Trainee) =>
+  ((age ?? 0) >= FRAIL_AGE || (weightKg ?? 0) >= HARD_TO_RAISE_KG) && experienceLevel === 'Beginner';
 
 const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
   (age ?? 0) >= LATEST_JUMP_AGE && gymChoice === 'custom' && customEquipment.every((code) => SEAT.test(code));
-/** Whoever fears to fall, or trains at a chair or off the floor at this age. */
-export const isUnsteady = (text: string, wishes: RequestWords['wishes'], age: Trainee['age']) =>
+/** Whoever fears to fall, or is old and trains at a chair, or too old or heavy to get up from the floor. */
+export const isUnsteady = (text: string, wishes: RequestWords['wishes'], { age, weightKg }: Trainee) =>
   BALANCE.test(text) ||
   isAtChair(wishes, age) ||
-  ((age ?? 0) >= LATEST_JUMP_AGE && /\bno floor\b/.test(text));
+  (((age ?? 0) >= LATEST_JUMP_AGE || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) && /\bno floor\b/.test(text));
 
 /** What keeps people on their feet: one leg, and the toes, with a hand on something steady. */
 const ON_FEET = ['STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
@@ -117,18 +119,19 @@ const CAN_TOPPLE = /STEP\.UP$|SPLIT\.SQUAT$|LUNGE|SINGLE\.LEG\.(?:\w+\.)?DEADLIF
 /** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, one leg for balance. */
 function findCalledFor(
   text: string,
-  { split, buckets, wishes, kind }: RequestWords,
-  { age, weightKg, experienceLevel }: Trainee,
+  { split, buckets, wishes, kind, unwanted }: RequestWords,
+  trainee: Trainee,
   exercises: readonly Exercise[],
 ) {
+  const { age, weightKg, experienceLevel } = trainee;
   if (kind) return [];
-  if (isUnsteady(text, wishes, age)) return ['CHAIR.SQUAT', ...ON_FEET];
+  if (isUnsteady(text, wishes, trainee)) return ['CHAIR.SQUAT', ...ON_FEET];
   // What makes a player better does so in weeks, and not before a match.
   if (text.includes(STAY_FRESH)) return [];
   const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
   const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');
-  const hasChair = wishes.customEquipment?.includes('CHAIR') || isFrailStart(age, experienceLevel);
+  const hasChair = wishes.customEquipment?.includes('CHAIR') || isFrailStart(trainee);
   if (!isYoung && isForLegs && hasChair) return ['CHAIR.SQUAT', ...ON_FEET];
   if (STAIRS.test(purpose)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
   const { gymChoice = 'gym', customEquipment = [] } = wishes;
@@ -156,6 +159,7 @@ function findCalledFor(
     const fitting = exercises.filter(
       (one) =>
         codes.includes(one.exerciseCode) &&
+        !unwanted.includes(one) &&
         (canJump || !one.exerciseTags?.includes('PLYOMETRIC')) &&
         (experienceLevel !== 'Beginner' || one.exerciseCode !== 'BARBELL.SQUAT') &&
         (parts.every((part) => part === 'core') || parts.some((part) => part === mainBucketOf(one))) &&
@@ -242,7 +246,8 @@ function readMachine(text: string): Machine | null {
       : [/(\d+) ?-?min\w* (?:of|on) (?:the |an? |my )?$/, /^ for (\d+) ?-?min\w*/];
     const joined = /^ (?:for )?(\d+) ?-?min\w*(?=,| (?:and|plus)\b)/;
     const minutes = ago.exec(before) ?? ahead.exec(after) ?? joined.exec(after);
-    const isWalk = exerciseCode.startsWith('TREADMILL') && /\bwalk|\b(?:no|not|without) running\b/.test(text);
+    const isWalk =
+      exerciseCode.startsWith('TREADMILL') && /\bwalk|\b(?:no|not|without) running\b|\btired\b/.test(text);
     return {
       exerciseCode: isWalk ? 'TREADMILL.WALKING' : exerciseCode,
       equipment,
@@ -363,10 +368,9 @@ export function readCallings(
   );
   const hasWeights = gymChoice === 'gym' || customEquipment.some((code) => WEIGHTS.test(code));
   const isFrail =
-    (trainee.age ?? 0) >= LATEST_JUMP_AGE &&
-    (text.includes(STAY_SEATED) ||
-      isFrailStart(trainee.age, trainee.experienceLevel) ||
-      isUnsteady(text, words.wishes, trainee.age));
+    isFrailStart(trainee) ||
+    ((trainee.age ?? 0) >= LATEST_JUMP_AGE &&
+      (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee)));
   const isUnfit = (one: Exercise) =>
     (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
     ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
@@ -383,6 +387,7 @@ export function readCallings(
     (isAnyGear && FIRST_TIME.test(text) && isFreeLift(one) && !called.includes(one)) ||
     (hasLifts && isPrimaryLift(one)) ||
     (TIRED.test(text) && !customEquipment.includes('BARBELL') && isWithBar(one)) ||
+    (TIRED.test(text) && one.exerciseCode.endsWith('DIP')) ||
     tooHard?.test(one.exerciseCode) ||
     isBeside(words, one);
   const isOnlyMachine =

@@ -1,6 +1,6 @@
 import { readWishes, type Wish } from '../../understanding/readWishes.ts';
 import { readSore, type Sore } from './readSore.ts';
-import { JUST_STRETCHING, PLAY, SWEAT } from './wishWords.ts';
+import { IN_GYM, JUST_STRETCHING, PLAY, SWEAT } from './wishWords.ts';
 import { STAY_SEATED } from './sayings.table.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
@@ -12,7 +12,7 @@ const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> =
   sweat: [SWEAT, /\b(?:circuits?|lean|weight)\b/],
   heavy: ['heavy'],
   bare: ['no equipment'],
-  gym: [''], // as everybody who names no place
+  gym: [IN_GYM],
   quiet: ['no jumping'],
   seated: [STAY_SEATED],
   upright: ['no floor'],

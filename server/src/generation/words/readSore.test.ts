@@ -83,7 +83,7 @@ test.each<[string, string[]]>([
   ['lower back is tired from yesterday, pull day', [LOWER]],
   ["can't use my left hand, legs", ['Hand pain']],
   ["can't raise my left arm, upper body", [SHOULDER]],
-  ['a rib that is bruised, back day', ['Abdominal strain']],
+  ['a rib that is bruised, back day', ['Chest strain', 'Abdominal strain']],
   ['torn bicep, legs', ['Elbow pain']],
   ['hip labral tear, legs', ['Hip pain']],
   ['had shoulder surgery 5 years ago, all good, push day', []],

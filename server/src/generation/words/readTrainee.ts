@@ -31,7 +31,7 @@ const AGE = new RegExp(
 const BYSTANDER = /\b(?:my|our|an?|the) \d+[- ]?years?[- ]old/;
 
 const WEIGHS =
-  /\b(?:weigh(?:s|ing)?|i'm|i am|im) (\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b(?! (?:on|for|at|in|deep))/;
+  /\b(?:weigh(?:s|ing)?|i'm|i am|im) (?:(?:about|around|almost|over|like) )?(\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b(?! (?:on|for|at|in|deep))/;
 
 const BEGINS =
   /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|exercised|been to)|first (?:ever )?(?:time|workout))\b/;

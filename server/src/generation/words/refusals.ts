@@ -3,7 +3,7 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 import { BOTHERS } from './sore.table.ts';
 
 const REFUSAL =
-  /\b(?:no|not|never|without|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|weighted|stupid|boring|damn|bloody)\s+)*$/;
+  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|weighted|stupid|boring|damn|bloody)\s+)*$/;
 const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
 /** "No lunges or jumps" refuses both, and so does "no lunges and jumps", but not "no lunges and push day". */
 const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+)?$/;
@@ -32,8 +32,12 @@ const AT =
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT = new RegExp(
-  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble|swell(?:s|ing)|swollen|burns?(?= when))(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy)* $`,
+  String.raw`\b(?:${HURTS}|sore|tight|stiff|cramp\w*|spasm\w*|grief|trouble|swell(?:s|ing)|swollen|leak\w*|burns?(?= when))(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy)* $`,
 );
+
+/** "My back rounds on deadlifts": of a part that was taken out, this tells where it fails. */
+const FAILING_AT =
+  /\s{2,}(?:\w+ )?(?!exercises|moves|days)\w+s(?: \w+)? (?:on|in|during|after)(?: my| the| heavy| deep)* $/;
 
 /** "My wrist hurts when it's bent, like in push-ups" */
 const HURTING_LIKE = new RegExp(
@@ -47,7 +51,7 @@ const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
   const before = text.slice(0, index);
   if (before.endsWith('skipping ') && /^ropes?\b/.test(text.slice(index))) return false;
-  if (REFUSAL.test(before) || HURTING_AT.test(before) || HURTING_LIKE.test(before) || OR_REFUSED.test(before))
+  if ([REFUSAL, HURTING_AT, FAILING_AT, HURTING_LIKE, OR_REFUSED].some((words) => words.test(before)))
     return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);
@@ -92,6 +96,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
       't-bar row',
       'swing',
       'burpee',
+      'side bend',
       'toe touch',
       'inchworm',
     ],

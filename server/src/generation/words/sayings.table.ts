@@ -55,8 +55,25 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf('(?:swap|replace|instead of)(?: (?:my|the|usual|normal|daily|a))* (?:run|running|jog|jogging)'),
     'cardio without running',
   ],
+  [
+    anyOf(
+      '(?:(?:my|his|her) )?(?:left|right|one) (?:arm|leg|side) (?:(?:is|a bit|still|much) )*(?:weak(?:er)?|numb|paraly[sz]ed)',
+    ),
+    '',
+  ],
+  // "The doctor allows cycling and machines"
+  [
+    /\b(?:bikes?|cycling|ride|riding) (?:and|or|&) (?:the )?machines\b|\bmachines (?:and|or|&) (?:the )?(?:bikes?|cycling|ride|riding)\b/g,
+    'only machines, the bike',
+  ],
   [NOT_OVER, 'dumbbells up to $1'],
-  [anyOf('(?:no|nothing|without|not)(?: \\w+){0,4} balance'), 'no balance'],
+  [
+    anyOf(
+      '(?:no|nothing|without|not)(?: \\w+){0,4} balance',
+      '(?:my )?legs?(?: \\w+)? (?:giv(?:e|es|ing)|gave) (?:out|way|up)(?: on me)?',
+    ),
+    'no balance',
+  ],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
     anyOf(
@@ -107,6 +124,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'hurts? (?:(?:when|to|if) (?:\\w+ ){1,4})?overhead',
       '(?:nothing|no \\w+|not) (?:above|over) (?:my |the )?(?:head|shoulders?)(?: (?:height|level))?',
       `(?:(?:can't|cannot|can not|cant|(?:unable|hard|hurts?) to|hurts? when(?: i)?) )?${RAISE_ARMS}`,
+      "(?:can't|cannot|can not|cant|hard to) (?:get|put|move|bring)(?: (?:my|the|an?|that|left|right|bad))* arms? (?:up|above|over)(?: (?:above|over|my|the|head|shoulders?|height))*",
     ),
     'no reaching overhead',
   ],
@@ -146,7 +164,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [
-    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|bent|bend|bends|bending) )back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to)\b)/g,
+    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|(?:bent|bend|bends|bending)(?: +(?:my|the|a|his|her|left|right))*) +)back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to)\b)/g,
     '$1',
   ],
   // "No floor work", "I can't get down on the floor"
@@ -163,11 +181,17 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       "(?:nothing|no|not|without|avoid|can't|cannot|can not|cant|hate|dizzy|vertigo|sick|nauseous|reflux|heartburn)(?: (?:when|if|from|while|i|i'm|am|be|exercises))* (?:lie|lying|laying)(?: (?:down|flat))*(?= *(?:$|[^\\w ]|(?:please|because|cause|so|and|but|i|for|exercises|stuff)\\b))",
+      '(?:lie|lying|laying) flat',
     ),
     `no floor, ${STAY_UPRIGHT}`,
   ],
   [
-    anyOf('wheel ?chair', '(?:(?:one|single|below|above)[- ](?:leg(?:ged)?|(?:the )?knee) )?amputee'),
+    anyOf(
+      'wheel ?chair',
+      '(?:(?:one|single|below|above)[- ](?:leg(?:ged)?|(?:the )?knee) )?amputee',
+      '(?:leg|knee) amputation',
+      '(?:have|has|got|with|lost)(?: only)? (?:one|a|my)(?: \\w+)? leg(?= *(?:$|[^\\w ]))',
+    ),
     `no legs, no floor, ${STAY_SEATED}`,
   ],
   // What they can't do yet.
@@ -238,7 +262,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   // Nobody may hold their breath then.
   [
-    /(?<!\b(?:no|not|without|never|get|become)(?: \w+){0,2} )\b(?:pregnant|pregnancy|high blood pressure|hypertension|glaucoma|aneurysm|migraines?|ha?emorrhoids)\b/g,
+    /(?<!\b(?:no|not|without|never|become)(?: \w+){0,2} )\b(?:(?<!\bget(?:ting)? )pregnant|pregnancy|high blood pressure|hypertension|glaucoma|aneurysm|migraines?|ha?emorrhoids)\b/g,
     'nothing heavy',
   ],
   [

@@ -27,7 +27,7 @@ export const DIAGNOSES: readonly Named[] = [
     ['Wrist pain', 'Hand pain'],
   ],
   [
-    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|sling))\b|\bone (?:good|working) (?:arm|hand)\b/,
+    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|got|still) )*(?:broken|fractured|amputated|missing|in an? (?:cast|splint|sling))\b|\b(?:lost|missing) (?:my|an?|one)(?: (?:left|right))? (?:arm|hand)\b|\bone (?:good|working) (?:arm|hand)\b/,
     ['Wrist pain', 'Hand pain'],
   ],
   [
@@ -35,8 +35,8 @@ export const DIAGNOSES: readonly Named[] = [
     ['Wrist pain', 'Hand pain'],
   ],
   [
-    /\b(?:broken?|broke|fractured?|stitches in|surgery on) (?:(?:my|his|her|their|the|a|left|right) )*legs?\b|\blegs? (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|brace))\b|\bpiernas? (?:(?:izquierd|derech)as? )?(?:rot|fracturad|escayolad|enyesad|operad)as?\b/,
-    ['Thigh strain', 'Knee pain', 'Calf strain'],
+    /\b(?:broken?|broke|fractured?|stitches in|surgery on) (?:(?:my|his|her|their|the|a|left|right) )*(?:legs?|tibia|fibula|femur)\b|\blegs? (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|brace))\b|\bpiernas? (?:(?:izquierd|derech)as? )?(?:rot|fracturad|escayolad|enyesad|operad)as?\b/,
+    ['Thigh strain', 'Hamstring strain', 'Knee pain', 'Calf strain'],
   ],
   // Tired legs only rest, but a tired lower back holds no bar.
   [
@@ -53,7 +53,8 @@ export const DIAGNOSES: readonly Named[] = [
   [hurting('biceps?|triceps?'), ['Elbow pain']],
   [hurting('forearms?|antebrazos?'), ['Elbow pain', 'Hand pain']],
   [hurting('glutes?|gluteos?|buttocks?'), ['Hip pain']],
-  [hurting('abs|abdominal(?:es|s)?|obliques?|ribs?|oblicuos?|costillas?'), ['Abdominal strain']],
+  [hurting('abs|abdominal(?:es|s)?|obliques?|oblicuos?'), ['Abdominal strain']],
+  [hurting('ribs?|costillas?'), ['Abdominal strain', 'Chest strain']],
   [hurting('toes?|dedos? del pie'), ['Foot pain']],
 ];
 
@@ -136,7 +137,7 @@ export const NO_LONGER = toRegExp(
 
 /** "My knee hurt last month, but it's fine now." */
 export const IS_WELL_NOW =
-  /^\s*(?:all (?:good|fine|healed)|fully (?:healed|recovered)|no (?:problems?|issues?|pain) (?:now|since|any ?more))\b|^\s*(?:it|they|that|now|is|are|ya|esta)\b.*(?:\b(?:fine|ok|okay|good|better|gone|bien) (?:now|again|ya)\b|\b(?:now|all|ya esta) (?:fine|ok|okay|good|healed|gone|bien)\b)/;
+  /^\s*(?:(?:it |they )?(?:do|does|did|is|are)(?:n['’]?t| not|n['’]?t) (?:hurt|painful|sore)|no (?:me )?duelen?|all (?:good|fine|healed)|fully (?:healed|recovered)|no (?:problems?|issues?|pain) (?:now|since|any ?more))\b|^\s*(?:it|they|that|now|is|are|ya|esta)\b.*(?:\b(?:fine|ok|okay|good|better|gone|bien) (?:now|again|ya)\b|\b(?:now|all|ya esta) (?:fine|ok|okay|good|healed|gone|bien)\b)/;
 
 /** What leads from one thing to the next. "Chest and my knee hurts" are two, and so are "Back day with a bad knee". */
 export const BREAKS =

@@ -388,6 +388,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Easy day': 'Día tranquilo',
   'Gentle core': 'Abdomen suave',
   'Steady on your feet': 'Firme sobre los pies',
+  'Hold on to a chair or a wall.': 'Agárrate a una silla o a la pared.',
   'Lie on the floor for it.': 'Hazlo acostado en el suelo.',
   'Light, and only as deep or as far as nothing hurts.': 'Con poco peso y solo hasta donde no duela nada.',
   'Only with the arm that is well.': 'Solo con el brazo que está bien.',
