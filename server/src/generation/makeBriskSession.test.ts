@@ -39,6 +39,20 @@ test.each([
   expect(Math.abs(seconds / 60 - minutes)).toBeLessThan(minutes * 0.2);
 });
 
+test.each([
+  ['upper body and core circuit, dumbbells and a jump rope, 30 min', 30],
+  ['legs and abs circuit, no equipment, 25 min', 25],
+  ['abs and a jump rope, 20 min', 20],
+])('“%s” is one round of all, again and again', (wish, minutes) => {
+  const round = makeFor(wish);
+  expect(new Set(round.map(({ exerciseGroupId }) => exerciseGroupId))).toEqual(new Set([1]));
+  const seconds = round.flatMap(({ exerciseData = [] }) =>
+    exerciseData.map((set) => Number(findMeasurement(set, 'DURATION')?.measurementPlaceholder ?? 0)),
+  );
+  expect(Math.max(...seconds)).toBeLessThanOrEqual(40);
+  expect(Math.abs(seconds.length * 1.2 - minutes)).toBeLessThan(minutes * 0.25);
+});
+
 test('who lives above others makes no noise, and children play', () => {
   const loud = /JUMP|BURPEE|HIGH\.KNEES|CLIMBER|\bRUN/;
   expect(codesOf('want to sweat at home, no equipment').join()).toMatch(loud);

@@ -5,6 +5,7 @@ import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { BRISK, goRound, WORK_SECONDS } from './goRound.ts';
 import { planOne } from './planByWords.ts';
 import { withScheme } from './words/changeEffort.ts';
 import { SWEAT } from './words/wishWords.ts';
@@ -34,7 +35,6 @@ const GAMES: readonly (readonly string[])[] = [
 /** Whoever begins pushes up from the knees. */
 const FIRST_FORMS: Readonly<Record<string, string>> = { 'PUSH-UP': 'KNEE.PUSH-UP' };
 
-const [WORK_SECONDS, REST_SECONDS, ROUND_REST_SECONDS] = [40, 15, 60];
 /** In the time of one station. */
 const REPS: Readonly<Record<string, number>> = { Beginner: 12, Advanced: 20 };
 const USUAL_REPS = 15;
@@ -96,18 +96,8 @@ export function makeBriskSession(
       return suited.flatMap((code) => allowed.get(code) ?? []).slice(0, 1);
     })
     .slice(0, count);
-  const roundSeconds = chosen.length * (WORK_SECONDS + REST_SECONDS) - REST_SECONDS + ROUND_REST_SECONDS;
-  const rounds = Math.max(1, Math.round((durationMinutes * 60) / roundSeconds));
-  const workoutData = chosen.map((exercise, exerciseOrder) => ({
-    ...withRounds(planStation(maker, exercise, reps), {
-      rounds,
-      restSeconds: exerciseOrder === chosen.length - 1 ? ROUND_REST_SECONDS : REST_SECONDS,
-    }),
-    exerciseOrder,
-    exerciseGroupType: 'CIRCUIT' as const,
-    exerciseGroupId: 1,
-  }));
-  return { workoutTitle: t('Full Body'), workoutData };
+  const stations = chosen.map((exercise) => planStation(maker, exercise, reps));
+  return { workoutTitle: t('Full Body'), workoutData: goRound(stations, durationMinutes, BRISK) };
 }
 
 const isThere = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: Partial<WorkoutWishes>) =>
@@ -122,17 +112,4 @@ function planStation(maker: Maker, exercise: Exercise, reps: number): WorkoutDat
   const entry = createWorkoutData({ exercise });
   const [code, target] = measurements.includes('DURATION') ? ['DURATION', WORK_SECONDS] : ['REPS', reps];
   return { ...entry, exerciseData: entry.exerciseData?.map((set) => withTarget(set, code, target)) ?? [] };
-}
-
-/** As many sets as there are rounds, like the last one that was planned. */
-function withRounds(
-  entry: WorkoutDataEntry,
-  { rounds, restSeconds }: { rounds: number; restSeconds: number },
-) {
-  const last = entry.exerciseData?.at(-1);
-  const exerciseData = Array.from({ length: last ? rounds : 0 }, (_, round) => ({
-    ...withTarget(last ?? {}, 'REST', restSeconds),
-    setNumber: round + 1,
-  }));
-  return { ...entry, exerciseData };
 }

@@ -254,6 +254,19 @@ test('a child begins with less than grown people', () => {
   expect(Math.max(...loadsOf(13))).toBeLessThan(Math.max(...loadsOf(25)) * 0.7);
 });
 
+test.each([
+  ['something quick, full gym', 6, 12],
+  ['quick abs', 6, 12],
+  ['glúteo y abdomen con una banda de esas cortitas, media horita', 15, 21],
+  ['feeling lazy, the bare minimum, full gym', 6, 10],
+])('“%s” takes from %i to %i sets', (wish, least, most) => {
+  const made = makeFor(WOMAN, wish);
+  const sets = made.reduce((sum, one) => sum + one.sets, 0);
+  expect(sets).toBeGreaterThanOrEqual(least);
+  expect(sets).toBeLessThanOrEqual(most);
+  expect(made.map(({ code }) => code).join()).not.toMatch(/HANGING|^PALLOF/);
+});
+
 test('before a race, legs get less than usual', () => {
   const setsOf = (wish: string) =>
     makeFor(MAN, wish)

@@ -13,6 +13,7 @@ import { Refusal } from '../refusal.ts';
 import { groupOf, mainBucketOf } from './exercises/mainMuscle.ts';
 import { floorForBench } from './floorForBench.ts';
 import { forWornKnees, withPiece } from './forWornKnees.ts';
+import { joinRound } from './goRound.ts';
 import { isBrisk, isJump, LEAST_STATIONS, makeBriskSession } from './makeBriskSession.ts';
 import { makeCardioSession } from './makeCardioSession.ts';
 import { nameMade } from './nameMade.ts';
@@ -87,6 +88,9 @@ export function makeForWishes(request: Request): Written {
   // "Push-ups, sets of 20" says nothing of the squats beside them.
   const isMeant = ({ exerciseCode }: WorkoutDataEntry) =>
     wanted.length === 0 || wanted.some((one) => one.exerciseCode === exerciseCode);
+  const isRound = words.wishes.grouping === 'circuits' && !told;
+  // A rope is one of the stations, and ten minutes on a bike aren't.
+  const inRound = ['strength', 'core', machine && !machine.minutes ? 'cardio' : ''];
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
     const unwanted = [...words.unwanted, ...strained, ...place.unfit, ...tooHeavy].filter(
       (one) => !place.helpful.includes(one),
@@ -98,11 +102,14 @@ export function makeForWishes(request: Request): Written {
     const isIn = ({ exerciseCode }: Exercise) => listedOnes.some(({ code }) => code === exerciseCode);
     const arranged = arrangeCalled(isListed ? listedOnes : result.exercises, callings);
     const chosen = { ...result, exercises: keepAsked(arranged, prompt) };
+    const planned = buildWorkoutDataFromOptim(chosen, buildCatalogByCode(exercises)).workoutData;
+    const isStation = ({ exerciseCode }: WorkoutDataEntry) =>
+      chosen.exercises.some(({ code, phase }) => code === exerciseCode && inRound.includes(phase));
     return {
       workoutTitle: nameMade(chosen, t, isLost ? { split: null, buckets: [] } : words),
       workoutData: settleEntries([
         ...before.map((exercise) => planOne(maker, exercise)),
-        ...buildWorkoutDataFromOptim(chosen, buildCatalogByCode(exercises)).workoutData,
+        ...(isRound ? joinRound(planned, isStation, durationMinutes) : planned),
         ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
         ...last
           .filter((one) => !unwanted.includes(one))

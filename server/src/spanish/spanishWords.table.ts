@@ -194,8 +194,8 @@ my baby | mi bebe, nuestro bebe, nuestra bebe
 can have | puede tomar, pueden tomar
 a day | al dia, por dia, diario, diaria, diarios, diarias, cada dia, diariamente, todos los dias
 a week | a la semana, por semana, semanales, cada semana
-half an hour | media hora, 1/2 hora
-an hour | una hora, 1 hora
+half an hour | media hora, media horita, 1/2 hora
+an hour | una hora, una horita, 1 hora
 90 min | hora y media, una hora y media
 15 min | un cuarto de hora
 45 min | tres cuartos de hora, # cuartos de hora
@@ -246,6 +246,7 @@ i only have | solo tengo, nomas tengo, solamente tengo, unicamente tengo, no ten
 dumbbells | mancuerna, mancuernas, pesas, pesitas
 barbell | barra
 kettlebell | pesa rusa, pesas rusas
+mini band | minibanda, mini banda, banda corta, banda cortita, banda de esas cortas, banda de esas cortitas
 bands | ligas, liga, bandas, banda, gomas, banda elastica, bandas elasticas, banda de resistencia
 machine | maquina de
 treadmill | caminadora, cinta, cinta de correr, trotadora, banda de correr

@@ -111,6 +111,15 @@ export const isUnsteady = (text: string, wishes: RequestWords['wishes'], { age, 
   isAtChair(wishes, age) ||
   (((age ?? 0) >= LATEST_JUMP_AGE || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) && /\bno floor\b/.test(text));
 
+/** A band weighs nothing, and has exercises of its own. */
+const isWithBandForCable = ({ exerciseEquipment }: Exercise, there: readonly string[]) =>
+  (exerciseEquipment?.required ?? []).some(
+    ([usual = '', ...others]) =>
+      usual.includes('CABLE') &&
+      others.includes('RESISTANCE_BANDS') &&
+      !there.some((code) => code.includes('CABLE')),
+  );
+
 /** What keeps people on their feet: one leg, and the toes, with a hand on something steady. */
 const ON_FEET = ['STANDING.HIP.ABDUCTION', 'BODYWEIGHT.CALF.RAISE'];
 /** Nobody who may fall stands on a chair, or far out on one leg. */
@@ -348,7 +357,11 @@ export function readCallings(
     ({ exerciseCode, exerciseTags }) =>
       !tooHard?.test(exerciseCode) && (!machine || !exerciseTags?.includes('CARDIO')),
   );
-  const words = steps.length > 0 ? { ...read, wanted } : ofLiftDay({ ...read, wanted }, exercises);
+  // Nobody jumps for ten minutes.
+  const isInBouts = machine?.equipment === 'JUMP_ROPE' && !machine.minutes && !machine.isFirst;
+  const wishes = { ...read.wishes, ...(isInBouts && { grouping: 'circuits' as const }) };
+  const asked = { ...read, wishes, wanted };
+  const words = steps.length > 0 ? asked : ofLiftDay(asked, exercises);
   const hasParts = words.split !== null || words.buckets.length > 0;
   const hasLifts = isForLifts(text, words);
   const isCircuit = words.wishes.grouping === 'circuits';
@@ -376,6 +389,7 @@ export function readCallings(
     ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
+    (gymChoice === 'custom' && isWithBandForCable(one, customEquipment)) ||
     (hasWeights && isForSmallParts(words) && one.exerciseCode.endsWith('PUSH-UP')) ||
     (isFrail &&
       (isOnFloor(one) || CAN_TOPPLE.test(one.exerciseCode) || /DIP$|^HANGING/.test(one.exerciseCode))) ||

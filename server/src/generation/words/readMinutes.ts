@@ -20,7 +20,7 @@ export function readMinutes(text: string): number | undefined {
       : findMeaning(text, [
           [/\bhalf an hour\b/, 30],
           [/\ban hour\b/, 60],
-          [/\b(?:quick|short)\b(?! (?:rests?|breaks?)\b)/, 25],
+          [/\b(?:quick|short|(?:bare|the) minimum)\b(?! (?:rests?|breaks?|bands?|bar)\b)/, 15],
         ]);
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }

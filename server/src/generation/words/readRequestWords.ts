@@ -47,11 +47,11 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     'cardio',
   ],
 ];
-const STRENGTH = /\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy|triples)\b/g;
+const STRENGTH = /\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|heavy(?! on\b)|triples)\b/g;
 const GENTLE = /\bgentle\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
-  [/\bolympic\b/, 'olympic'],
+  [/\bolympic\b(?! (?:bar|barbell|plates?|weights?|rings)\b)/, 'olympic'],
   [new RegExp(STRENGTH, ''), 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
@@ -108,6 +108,10 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     // "Stiff arms, upper body" names a day.
     (!goal && wanted.length === 0 && isStretch && (!split || LOOSENS.test(text)) ? 'mobility' : null);
   const unfit = findMeanings(text, UNFIT);
+  // "Quick abs" are done wherever somebody is.
+  const hasBars = gear.gymChoice
+    ? gear.gymChoice !== 'home'
+    : buckets.join() !== 'core' || /\bno floor\b/.test(text);
   return {
     wishes: {
       ...(minutes && { durationMinutes: minutes }),
@@ -144,7 +148,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
           (unfit.some((isUnfit) => isUnfit(one)) ||
             (refused.includes('chest') && ALSO_FOR_CHEST.test(one.exerciseCode)) ||
             (refusedGroups.includes('QUADS') && ALSO_FOR_QUADS.test(one.exerciseCode)) ||
-            (gear.gymChoice === 'home' && isOnBars(one))),
+            (!hasBars && isOnBars(one))),
       ),
     ],
     unwantedNames: findUnwantedNames(text, exercises),
