@@ -34,13 +34,16 @@ const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
 
 type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg' | 'experienceLevel'>;
 
-const STAIRS = /\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
+/** Whoever can't climb any tomorrow has trained hard. */
+const STAIRS = /^(?!.*\btomorrow\b).*\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
 /** Also for whoever climbs, but not with "don't kill my grip". */
 const GRIP =
   /^(?!.*\b(?:don['’]?t|not|without|save|saving|spare|rest)\b[^,.;]*\b(?:grip|forearms?)\b).*(?:\bgrip(?: strength)?\b(?= *(?:$|[,.;]|and|for|to|day|training|workout))|\b(?:bouldering|(?<!stairs? )climb(?:ing|ers?)(?! (?:the )?stairs)|(?:strong|stronger) fingers|finger strength)\b)/s;
-/** They are trained by all that is pulled apart, and by no press. */
+/** They are trained by all that is pulled apart or raised to the side, and by no press. */
 const REAR = /^(?!.*(?<!\brear )\b(?:delts?|shoulders?)\b).*\brear (?:delts?|shoulders?)\b/s;
+const SIDE =
+  /^(?!.*(?<!\b(?:rear|side|lateral|medial|middle) )\b(?:delts?|shoulders?)\b).*\b(?:side|lateral|medial|middle) (?:delts?|shoulders?)\b/s;
 const isInFront = (one: Exercise) =>
   getOptimExerciseMetadata(one)?.movementPattern === 'vertical push' ||
   /FRONT\.RAISE$|HALO$/.test(one.exerciseCode);
@@ -289,7 +292,7 @@ const isWithBar = ({ exerciseEquipment }: Exercise) =>
 const isTooHeavyForCircuits = (exercise: Exercise) =>
   exercise.exerciseCode !== 'PUSH-UP' && getOptimExerciseMetadata(exercise)?.tier === 1;
 
-/** With weights in reach, shoulders and arms need no push-ups, which are for the chest. */
+/** With weights in reach, shoulders and arms need no push-ups, which are for the chest, and no turns, which make nobody strong. */
 const isForSmallParts = ({ split, buckets }: RequestWords) =>
   split === null && buckets.length > 0 && buckets.every((part) => part === 'shoulders' || part === 'arms');
 
@@ -390,13 +393,13 @@ export function readCallings(
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (gymChoice === 'custom' && isWithBandForCable(one, customEquipment)) ||
-    (hasWeights && isForSmallParts(words) && one.exerciseCode.endsWith('PUSH-UP')) ||
+    (hasWeights && isForSmallParts(words) && /PUSH-UP$|ROTATION$/.test(one.exerciseCode)) ||
     (isFrail &&
       (isOnFloor(one) || CAN_TOPPLE.test(one.exerciseCode) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||
     (isForPosture(text, words) && drawsForward(one)) ||
     (LOWER_BACK.test(text) && BENDS.test(one.exerciseCode)) ||
-    ((REAR.test(text) || text.includes(SPARE_FRONT)) && isInFront(one)) ||
+    ((REAR.test(text) || SIDE.test(text) || text.includes(SPARE_FRONT)) && isInFront(one)) ||
     (REAR.test(text) && one.exerciseCode.endsWith('LATERAL.RAISE')) ||
     (isAnyGear && FIRST_TIME.test(text) && isFreeLift(one) && !called.includes(one)) ||
     (hasLifts && isPrimaryLift(one)) ||

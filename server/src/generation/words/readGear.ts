@@ -46,7 +46,8 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:mat|calisthenics|floor (?:exercises|workout|routine))\b/, 'EXERCISE_MAT'],
   [/\btowels?\b/, 'TOWEL'],
   [/(?<!\b(?:office|desk|gaming|my) )\b(?:chair|stool)s?\b/, 'CHAIR'],
-  [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
+  [/\b(?:medicine|med|wall) ?balls?\b/, 'MEDICINE_BALL'],
+  [/\b(?:sled|prowler)s?\b/, 'SLED'],
   [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
 ];
 

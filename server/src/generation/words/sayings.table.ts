@@ -227,8 +227,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'glutes',
   ],
   [anyOf('big(?:ger)? guns', 'the guns', 'gun show'), 'arms'],
-  [anyOf('(?:wobbly|flabby|jiggly) bits?(?: (?:at|on) the back)?'), 'focus on triceps'],
-  [anyOf('bingo wings', 'bat wings', "tri'?s"), 'triceps'],
+  [
+    anyOf('(?:wobbly|flabby|jiggly) bits?(?: (?:at|on) the back)?', 'bingo wings', 'bat wings', "tri'?s"),
+    'triceps',
+  ],
   [anyOf("bi'?s"), 'biceps'],
   [anyOf('hammies'), 'hamstrings'],
   [anyOf('man ?boobs', 'moobs'), 'chest'],

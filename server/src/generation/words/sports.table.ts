@@ -84,6 +84,13 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
       ['INCLINE.DUMBBELL.FLY', 'INCLINE.DUMBBELL.BENCH.PRESS'],
     ],
   ],
+  [
+    /\b(?:side|lateral|medial|middle) (?:delts?|shoulders?)\b/,
+    [
+      ['LATERAL.RAISE', 'RESISTANCE.BAND.LATERAL.RAISE'],
+      ['CABLE.LATERAL.RAISE', 'LEANING.LATERAL.RAISE'],
+    ],
+  ],
   [/\b(?:rear delts?|rear shoulders?)\b/, [['FACE.PULL', 'BAND.FACE.PULL'], ['REVERSE.FLY']]],
   [
     /\b(?:inner thighs?|adductors)\b/,
