@@ -291,6 +291,8 @@ test('so many repetitions, and a drop at the end, are done where somebody wants 
   expect(setsOf(MAN, 'full body, sets of 15', /ROW$/).reps).toBe(15);
   expect(setsOf(MAN, 'push-ups, sets of 20', /^PUSH-UP$/).reps).toBe(20);
   expect(setsOf(MAN, 'push-ups, sets of 20', /SQUAT$/).reps).toBeLessThan(10);
+  expect(setsOf(MAN, 'upper body strength, low reps', /PULLDOWN$/).reps).toBe(6);
+  expect(setsOf(MAN, 'clean technique, then front squats', /^FRONT/).reps).toBe(5);
   const usual = setsOf(MAN, 'chest day', /FLY$/);
   const dropped = setsOf(MAN, 'chest day with drop sets', /FLY$/);
   expect(dropped.sets).toBe((usual.sets ?? 0) + 1);
@@ -314,7 +316,15 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['overhead press is my weak lift, gym', MAN, /^BARBELL\.OVERHEAD\.PRESS$/, /SQUAT|DEADLIFT|ROW$|CURL/],
   ['heavy deadlifts and whatever helps them', MAN, /^BARBELL\.DEADLIFT$/, /PRESS|CURL$(?<!LEG\.CURL)|CALF/],
   ['I do 12 pull-ups and want 20, doorway bar', MAN, /^PULL-UP$/, /SQUAT|PUSH-UP|PRESS/],
-])('of “%s” from %o the lift leads, and only what helps it follows', (wish, person, lead, never) => {
+  ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
+  ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
+  [
+    'leg day, tomorrow I want to struggle to climb the stairs',
+    MAN,
+    /^BARBELL\.SQUAT$/,
+    /STEP\.UP|BODYWEIGHT/,
+  ],
+])('of “%s” from %o what is named leads, and only what helps it follows', (wish, person, lead, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
   expect(codes[0]).toMatch(lead);
   expect(codes.filter((code) => never.test(code))).toEqual([]);

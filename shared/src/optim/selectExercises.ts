@@ -115,6 +115,7 @@ const LIGHT = /^(?:RESISTANCE_BANDS|MINI-LOOP_BANDS|MEDICINE_BALL)$/;
 const MAIN = 3;
 /** Nobody misses a piece so much that a rare exercise must use it. */
 const COMMON = 0.25;
+const RARE = 0.2;
 
 const LARGE: readonly MuscleBucket[] = ['legs', 'chest', 'back'];
 
@@ -280,7 +281,10 @@ export function selectExercises(
 
   while (slots.length < counts.nonCore) {
     const position = slots.length;
-    const isNew = (exercise: OptimExerciseProfile) => !isVariant(exercise);
+    // Four of them are enough of one movement, where there is a weight that can grow, and more sets better than a rare one.
+    const hasEnough = position >= SOME && !inputs.bodyweightOnly && !inputs.circuitsEnabled;
+    const isNew = (exercise: OptimExerciseProfile) =>
+      !isVariant(exercise) && !(hasEnough && exercise.rating < RARE);
     const fits = (isRelaxed: boolean, isPreferred: Need) => (exercise: OptimExerciseProfile) =>
       fitsBuckets(exercise) &&
       positionValid(exercise, inputs.goal, position, counts.nonCore, isRelaxed) &&
@@ -323,12 +327,10 @@ export function selectExercises(
       ])
       .reduce<ScoredCandidate | null>((found, accept) => found ?? choose(accept, position), null);
     // A place is never left empty while anything is there: first other movements, then variants of those taken.
-    // Four of them are enough of one movement, where there is a weight that can grow.
-    const hasEnough = position >= SOME && !inputs.bodyweightOnly && !inputs.circuitsEnabled;
     const fallback =
       scored ??
-      choose((exercise) => fitsBuckets(exercise) && !isVariant(exercise), position) ??
-      choose((exercise) => !isVariant(exercise), position) ??
+      choose((exercise) => fitsBuckets(exercise) && isNew(exercise), position) ??
+      choose(isNew, position) ??
       (hasEnough ? null : choose(() => true, position));
     if (!fallback) break;
     take(fallback, { loadFallback: scored === null });

@@ -30,12 +30,18 @@ const REPS_EACH = /(?<!\d )\bsets of (\d{1,2})\b|\b(\d{1,2}) reps? (?:each|per (
 const FEW_REPS = [/\bheavy singles\b/i, /\bheavy doubles\b/i, /\btriples\b/i];
 /** So few are for the lifts that are heavy anyway. */
 const [FEW, HEAVY] = [4, 6];
+/** "Upper body, low reps" is for all of it that has a weight, and small muscles take some more. */
+const LOW_REPS = /\b(?:low|few|fewer|pocas) rep(?:s|etitions)?\b|\breps baja\b/i;
+const toLow = (planned: number) => (planned > 8 ? Math.max(8, planned - 4) : Math.min(planned, HEAVY));
 /** Nobody begins with singles. */
 const LEAST_FIRST_REPS = 3;
 
 /** Whoever is tired throws a bar badly, so a lift that needs skill is done a few times. */
 const NEEDS_SKILL = /^(?!KETTLEBELL|DUMBBELL).*(?:SNATCH|CLEAN|JERK)$/;
 const SKILLED_REPS = 3;
+/** What makes strong for a throw is as heavy. */
+const FOR_THROWS = /^(?:BARBELL|FRONT|OVERHEAD)\.SQUAT$/;
+const THROWS = /\b(?:snatch|clean|jerk)(?:e?s)?\b(?! (?:eating|diet))/i;
 
 export function withRepsEach(
   entry: WorkoutDataEntry,
@@ -45,20 +51,19 @@ export function withRepsEach(
 ): WorkoutDataEntry {
   const [, ofSets, each] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
   const isSkilled = !entry.exerciseGroupType && NEEDS_SKILL.test(entry.exerciseCode ?? '');
+  const isForThrows = FOR_THROWS.test(entry.exerciseCode ?? '') && THROWS.test(prompt);
   const asked =
     Number(ofSets ?? each) ||
     FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
-    (isSkilled ? SKILLED_REPS : 0);
-  if (!asked) return entry; // not even a copy, by which a change is known
+    (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : 0);
+  const isLow = !asked && LOW_REPS.test(prompt);
+  if (!asked && !isLow) return entry; // not even a copy, by which a change is known
   const reps = isBeginner ? Math.max(LEAST_FIRST_REPS, asked) : asked;
   const exerciseData = (entry.exerciseData ?? []).map((set) => {
     const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
-    const isFit =
-      set.setType !== 'warmup' &&
-      !set.setCompleted &&
-      planned > 0 &&
-      (reps > FEW || planned <= HEAVY || isSkilled);
-    return isFit ? withReps(set, reps, system, true) : set;
+    if (set.setType === 'warmup' || set.setCompleted || !(planned > 0)) return set;
+    if (isLow) return findMeasurement(set, 'WEIGHT') ? withReps(set, toLow(planned), system, true) : set;
+    return reps > FEW || planned <= HEAVY || isSkilled ? withReps(set, reps, system, true) : set;
   });
   return { ...entry, exerciseData };
 }

@@ -46,7 +46,7 @@ const SIDE =
   /^(?!.*(?<!\b(?:rear|side|lateral|medial|middle) )\b(?:delts?|shoulders?)\b).*\b(?:side|lateral|medial|middle) (?:delts?|shoulders?)\b/s;
 const isInFront = (one: Exercise) =>
   getOptimExerciseMetadata(one)?.movementPattern === 'vertical push' ||
-  /FRONT\.RAISE$|HALO$/.test(one.exerciseCode);
+  /FRONT\.RAISE$|HALO$|^CUBAN/.test(one.exerciseCode);
 /** Whoever wants it strong, and says nothing of the abs, holds it still and straightens it. */
 const LOWER_BACK = /^(?!.*\b(?:core|abs?)\b).*\blower back\b/s;
 const BENDS = /SIT\.UP|CRUNCH|TWIST|(?:LEG|KNEE)\.RAISE|SIDE\.BEND|SCISSOR|FLUTTER/;

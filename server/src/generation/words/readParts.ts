@@ -9,8 +9,8 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
   [/\bpush\b(?! ?-?ups?\b| off\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
-  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'lower'],
-  [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|but|and)\b))\b/, 'upper'],
+  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'lower'],
+  [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'upper'],
   [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
 ];
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [

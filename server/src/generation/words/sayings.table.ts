@@ -86,6 +86,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       "(?:(?:i|she|he|they) )?(?:(?:really|just|absolutely|honestly) )?(?:do(?:es)? not|do(?:es)?n't|dont) (?:wanna|want|like|enjoy|need|feel like)(?: to)?(?: (?:do|doing|be doing|see|use))?(?= \\w)",
       "(?:(?:i|she|he|they) )?(?:(?:really|absolutely) )?(?:(?:hate|despise|loathe|detest|dislike)s?|(?:can't|cant|cannot|can not) stand)(?: doing)?(?= \\w)",
       "(?:don't|do not|dont) (?:make|let) me(?: do)?(?= \\w)",
+      "(?:don't|do not|dont) (?:touch|tire|use)(?: my| the)?(?= \\w)",
       '(?:sick|tired|bored) of(?: doing)?',
       'done with(?: doing)?',
       '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall)',
