@@ -204,6 +204,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
     0,
   ],
   ['new hip two years ago, legs and balance, gym', { ...MAN, ...BEGINS, age: 66 }, /^TREE\.POSE$/, 1, 1],
+  ['hamstring tear near the butt, upper body, gym', WOMAN, /SQUAT|LUNGE|THRUST|DEADLIFT$/, 0, 0],
+  ['35 weeks pregnant and my back aches, a mat, 20 min', WOMAN, /DEAD\.BUG|SUPERMAN|CRUNCH/, 0, 0],
+  ['only one arm works since my shoulder surgery, gym', MAN, /^BARBELL|^DUMBBELL|PUSH-UP/, 0, 0],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

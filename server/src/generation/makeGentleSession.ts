@@ -14,7 +14,7 @@ import { hasGear } from './exercises/hasGear.ts';
 import { isUnsteady } from './words/readCallings.ts';
 import { IN_GYM, JUST_STRETCHING } from './words/wishWords.ts';
 import { isForPosture, type RequestWords } from './words/readRequestWords.ts';
-import { nameSore } from './words/readSore.ts';
+import { isStraining, nameSore } from './words/readSore.ts';
 import { STAY_SEATED } from './words/sayings.table.ts';
 import { toKnownWords } from './words/toKnownWords.ts';
 import { hasWeights, wantsRelief } from './wantsRelief.ts';
@@ -37,7 +37,7 @@ interface Session {
   minutesEach: number;
   /** Whoever names no equipment goes nowhere for it. */
   isBare?: boolean;
-  /** What is meant to move a sore part may strain it a little. */
+  /** What is meant to move a sore part may strain it a little, but neither weak bones nor a child. */
   isForSore?: boolean;
   /** All of it is done sitting, whatever else these exercises are for. */
   isInChair?: boolean;
@@ -52,6 +52,7 @@ export function makeGentleSession(request: Request): Written | null {
   const { maker, prompt, asked, injuries, strained, t } = request;
   const { exercises } = maker.sources;
   const { unwanted } = asked;
+  const states = injuries.filter((one) => one === 'Pregnancy' || one === 'Osteoporosis');
   const own = readOwnLoads(prompt, maker.person.measurementSystem);
   const isAnywhere = session.isBare && (asked.wishes.gymChoice ?? 'home') === 'home';
   // "2 kg weights" are there, too.
@@ -65,7 +66,7 @@ export function makeGentleSession(request: Request): Written | null {
     (one) =>
       (session.isInChair || !unwanted.includes(one)) &&
       !isOnSoreKnee(one, injuries) &&
-      (session.isForSore || !strained.includes(one)) &&
+      (session.isForSore ? !isStraining(states, one.exerciseName) : !strained.includes(one)) &&
       (isOnChair(one) || hasGear(one, wishes)),
   );
   const { durationMinutes = GENTLE_MINUTES } = wishes;

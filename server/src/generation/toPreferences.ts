@@ -55,7 +55,7 @@ export function findStrained(
   const isFootSore = injuries.includes('Ankle pain') || injuries.includes('Foot pain');
   const isHandLost = isOneArmed(injuries);
   const isGripSore =
-    isHandSore || (hasMachines && injuries.some((one) => /^(?:Shoulder|Elbow|Wrist)/.test(one)));
+    isHandSore || (hasMachines && injuries.some((one) => /^(?:Neck|Shoulder|Elbow|Wrist)/.test(one)));
   const isHeldBySore = (one: Exercise) =>
     (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
     (isHandLost

@@ -109,7 +109,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   joint('hip', /\bhips?\b(?! (?:thrusts?|hinges?|raises?)\b)|\bcaderas?\b/g, ['Hip pain']),
   joint('hip', /\bgroin\b|\bingles?\b|\baductor(?:es)?\b/g, ['Groin strain']),
   muscle('traps', 'back', /\btraps?\b|\btrapecios?\b/g, 'Neck pain'),
-  muscle('lats', 'back', /\blats?\b|\bdorsal(?:es)?\b/g),
+  muscle('lats', 'back', /\blats?\b(?! pull)|\bdorsal(?:es)?\b/g),
   muscle(
     'hamstrings',
     'legs',

@@ -12,8 +12,8 @@ export interface NamedPart {
   part: BodyPart;
   start: number;
   end: number;
-  /** Null for "back from work" and "my knees are fine". */
-  role: Role | null;
+  /** "By the way" for "a tear near the butt", and null where it isn't clear. */
+  role: Role | 'by the way' | null;
 }
 
 type Place = Pick<NamedPart, 'part' | 'start' | 'end'>;
@@ -85,6 +85,7 @@ const listExamples = () =>
   });
 
 const LIKELY = 0.7;
+const UNLIKELY = 0.25;
 let labeller: ReturnType<typeof learnLabels<Role>> | undefined;
 
 export function readBodyParts(text: string): NamedPart[] {
@@ -93,10 +94,12 @@ export function readBodyParts(text: string): NamedPart[] {
   const places = findParts(text);
   const tokens = toTokens(text);
   return places.map((place) => {
+    const { part } = place;
     const likely = judge(toFeatures(place, tokens, places));
-    const [role = null] = ROLES.filter((one) => (likely.get(one) ?? 0) > LIKELY).toSorted(
-      (one, other) => (likely.get(other) ?? 0) - (likely.get(one) ?? 0),
-    );
+    const isPassing = part.trained !== undefined && (likely.get('trained') ?? 0) < UNLIKELY;
+    const [role = isPassing ? 'by the way' : null] = ROLES.filter(
+      (one) => (likely.get(one) ?? 0) > LIKELY,
+    ).toSorted((one, other) => (likely.get(other) ?? 0) - (likely.get(one) ?? 0));
     return { ...place, role };
   });
 }

@@ -19,7 +19,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     'i',
   ),
   'Shoulder pain': new RegExp(
-    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|(?:table|inverted) row|side plank`,
+    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|steering|(?:table|inverted) row|side plank`,
     'i',
   ),
   'Elbow pain': new RegExp(
@@ -60,7 +60,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /crunch|sit.?up|twist|side bend|chop|leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
-    /leg press|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
+    /leg press|leg lower|heel tap|dead bug|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|box|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
 };
 
 /**

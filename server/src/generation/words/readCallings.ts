@@ -23,7 +23,7 @@ export const HEAVIEST_JUMPER_KG = 110;
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const BALANCE =
-  /(?<!\bno )\bbalance\b(?! (?:ball|board|(?:\w+ )?out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|(?:afraid|scared|frightened) of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
+  /(?<!\b(?:no|good|great|fine) )\bbalance\b(?! (?:ball|board|(?:\w+ )?out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|(?:afraid|scared|frightened) of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
 
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
@@ -415,10 +415,13 @@ export function readCallings(
     // "Rowing machine and nothing else, to burn fat"
     (words.isAll || (!LIFTS.test(text) && !words.wishes.goal && !isCircuit));
   // A climber's push day rests it.
+  const hasTime = (words.wishes.durationMinutes ?? USUAL_WISHES.durationMinutes) >= 30;
   const isForGrip = words.split !== 'push' || /\bgrip\b/.test(text);
   const endings = [
     ...findCalfRaise(text, words),
-    ...ENDINGS.flatMap(([asked, codes]) => (asked.test(text) && (asked !== GRIP || isForGrip) ? codes : [])),
+    ...ENDINGS.flatMap(([asked, codes]) =>
+      asked.test(text) && (asked !== GRIP || isForGrip) && (asked !== BALANCE || hasTime) ? codes : [],
+    ),
   ];
   const isForNeck = NECK.test(text) && !hasParts && called.length === 0 && wanted.length === 0;
   const finish = FINISH.exec(text)?.[1];

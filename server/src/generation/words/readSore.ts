@@ -136,9 +136,9 @@ export function readSore(wish: string): Sore {
     rest:
       toEnglishRequest(
         clauses
-          .map((clause) => (sore.includes(clause) ? withoutParts(clause.piece) : clause.healthy))
+          .map((clause) => (sore.includes(clause) ? withoutParts(clause.healthy) : clause.healthy))
           .join(''),
-      ) + resting(named),
+      ) + (isTight ? '' : resting(named)),
   };
 }
 
@@ -148,10 +148,18 @@ const resting = (named: readonly NamedPart[]) =>
     .map((part) => `, no ${part}`)
     .join('');
 
-/** The text with spaces in place of what hurts. */
+/** "No quads" says more than that they are named. */
+const REFUSED =
+  /\b(?:no|not|nor|without|sin|ni|skip|avoid|except|less|leave|spare|don['’]?t|nada de)\b[^,.;]*$/i;
+
+/** The text with spaces in place of what hurts, and of what is named by the way. */
 const coverSore = (text: string, named: readonly NamedPart[]) =>
   named
-    .filter(({ role }) => role === 'hurts')
+    .filter(
+      ({ role, start }) =>
+        role === 'hurts' ||
+        (role === 'by the way' && !TIGHT.test(text) && !REFUSED.test(text.slice(0, start))),
+    )
     .reduce((left, { start, end }) => left.slice(0, start) + ' '.repeat(end - start) + left.slice(end), text);
 
 const NAMES: Readonly<Record<string, Phrase>> = {

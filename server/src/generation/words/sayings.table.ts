@@ -57,6 +57,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
+      'walk(?:s|ing)? (?:(?:ok|fine|well) )?with (?:an? |my |his |her )?(?:stick|cane|frame|walker|crutch)(?:es)?',
       '(?:(?:my|his|her) )?(?:left|right|one) (?:arm|leg|side) (?:(?:is|a bit|still|much) )*(?:weak(?:er)?|numb|paraly[sz]ed)',
     ),
     '',
@@ -181,7 +182,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      "(?:nothing|no|not|without|avoid|can't|cannot|can not|cant|hate|dizzy|vertigo|sick|nauseous|reflux|heartburn)(?: (?:when|if|from|while|i|i'm|am|be|exercises))* (?:lie|lying|laying)(?: (?:down|flat))*(?= *(?:$|[^\\w ]|(?:please|because|cause|so|and|but|i|for|exercises|stuff)\\b))",
+      "(?:nothing|no|not|without|avoid|can't|cannot|can not|cant|hate|dizzy|vertigo|sick|nauseous|reflux|heartburn)(?: (?:when|if|from|while|i|i'm|am|be|bend|or|exercises))* (?:lie|lying|laying)(?: (?:down|flat))*(?= *(?:$|[^\\w ]|(?:please|because|cause|so|and|but|i|for|exercises|stuff)\\b))",
       '(?:lie|lying|laying) flat',
     ),
     `no floor, ${STAY_UPRIGHT}`,
