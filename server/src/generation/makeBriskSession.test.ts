@@ -64,3 +64,10 @@ test('who lives above others makes no noise, and children play', () => {
 test('a bike is ridden where there is one', () => {
   expect(makeFor('cardio at the gym, 30 min')).toHaveLength(1);
 });
+
+test('a race is trained for with what stands in its way', () => {
+  const race = codesOf('hyrox in 5 weeks. have rower, sled, wall ball. 50 min').join();
+  expect(race).toMatch(/^ROWING,SLED\.PUSH,.*WALL\.BALL/);
+  expect(race).not.toMatch(/DUMBBELL|SKI|CURL|ROWING.*ROWING/);
+  expect(codesOf('legs, gym, and a sled push to end it').join()).toMatch(/SQUAT|LEG\.PRESS/);
+});

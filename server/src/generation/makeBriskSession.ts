@@ -8,7 +8,7 @@ import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { BRISK, goRound, WORK_SECONDS } from './goRound.ts';
 import { planOne } from './planByWords.ts';
 import { withScheme } from './words/changeEffort.ts';
-import { SWEAT } from './words/wishWords.ts';
+import { PLAY, SWEAT } from './words/wishWords.ts';
 import type { Maker } from './words/Maker.ts';
 import { type Callings, HEAVIEST_JUMPER_KG, LATEST_JUMP_AGE, type Machine } from './words/readCallings.ts';
 
@@ -32,6 +32,18 @@ const GAMES: readonly (readonly string[])[] = [
   ['INCHWORM', 'STANDING.KNEE.TO.ELBOW.CRUNCH'],
   ['JUMPING.JACK', 'MARCHING.IN.PLACE'],
 ];
+/** A race is trained for with what stands in its way, whatever is there of it. */
+const RACE: readonly (readonly string[])[] = [
+  ['ROWING', 'JUMP.ROPE', 'HIGH.KNEES'],
+  ['SLED.PUSH', 'STEP.UP'],
+  ['BURPEE'],
+  ['WALL.BALL', 'GOBLET.SQUAT', 'JUMP.SQUAT'],
+  ['FARMERS.CARRY', 'BEAR.CRAWL'],
+  ['WALKING.LUNGE', 'BODYWEIGHT.WALKING.LUNGE'],
+  ['SLED.PULL', 'TWO.ARM.DUMBBELL.ROW', 'MOUNTAIN.CLIMBER'],
+  ['SHUTTLE.RUN'],
+];
+const RACES = /\bhyrox\b|\bsleds?\b/i;
 /** Whoever begins pushes up from the knees. */
 const FIRST_FORMS: Readonly<Record<string, string>> = { 'PUSH-UP': 'KNEE.PUSH-UP' };
 
@@ -59,11 +71,12 @@ export function isBrisk({ words, machine, called }: Callings, said: string): boo
       : gymChoice !== 'gym';
   // "30 minutes on the rower" is nothing else.
   const isForMachine = machine !== null && machine.exerciseCode !== 'JUMP.ROPE';
+  const isWhole = (words.split ?? 'fullBody') === 'fullBody' && words.buckets.length === 0;
+  if (RACES.test(said)) return isWhole;
   return (
+    isWhole &&
     hasLittle &&
     ((grouping === 'circuits' && said.includes(SWEAT)) || (words.kind === 'cardio' && !isForMachine)) &&
-    (words.split ?? 'fullBody') === 'fullBody' &&
-    words.buckets.length === 0 &&
     words.wanted.length === 0 &&
     called.length === 0
   );
@@ -74,7 +87,7 @@ export function makeBriskSession(
   maker: Maker,
   wishes: Partial<WorkoutWishes>,
   unwanted: readonly Exercise[],
-  { isGame, machine }: { isGame: boolean; machine: Machine | null },
+  { said, machine }: { said: string; machine: Machine | null },
   t: Translate,
 ) {
   const { durationMinutes = USUAL_MINUTES } = wishes;
@@ -90,24 +103,29 @@ export function makeBriskSession(
   );
   // A rower that is named is a station like the others.
   const first = machine && machine.exerciseCode !== 'JUMP.ROPE' ? [[machine.exerciseCode]] : [];
-  const chosen = [...first, ...(isGame ? GAMES : STATIONS)]
+  const lines = RACES.test(said) ? RACE : said.includes(PLAY) ? GAMES : STATIONS;
+  const chosen = [...first, ...lines]
     .flatMap((forms) => {
       const suited = forms.map((code) => (experienceLevel === 'Beginner' && FIRST_FORMS[code]) || code);
       return suited.flatMap((code) => allowed.get(code) ?? []).slice(0, 1);
     })
     .slice(0, count);
-  const stations = chosen.map((exercise) => planStation(maker, exercise, reps));
+  const stations = [...new Set(chosen)].map((exercise) => planStation(maker, exercise, reps));
   return { workoutTitle: t('Full Body'), workoutData: goRound(stations, durationMinutes, BRISK) };
 }
 
-const isThere = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: Partial<WorkoutWishes>) =>
+const isThere = (
+  { exerciseEquipment }: Exercise,
+  { gymChoice = 'gym', customEquipment = [] }: Partial<WorkoutWishes>,
+) =>
+  gymChoice === 'gym' ||
   (exerciseEquipment?.required ?? []).every((choice) =>
     choice.some((code) => customEquipment.includes(code)),
   );
 
 function planStation(maker: Maker, exercise: Exercise, reps: number): WorkoutDataEntry {
   const measurements = exercise.exerciseMeasurements ?? [];
-  if (measurements.includes('WEIGHT'))
+  if (measurements.includes('WEIGHT') && measurements.includes('REPS'))
     return withScheme(planOne(maker, exercise), `1x${reps}`, maker.person.measurementSystem);
   const entry = createWorkoutData({ exercise });
   const [code, target] = measurements.includes('DURATION') ? ['DURATION', WORK_SECONDS] : ['REPS', reps];

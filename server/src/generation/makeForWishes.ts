@@ -28,7 +28,6 @@ import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
 import { HEALTHY_SHOULDERS } from './words/unfit.table.ts';
-import { PLAY } from './words/wishWords.ts';
 
 /** What somebody wants who leaves the exercises to the app, or some of them. */
 export interface Request {
@@ -61,13 +60,7 @@ export function makeForWishes(request: Request): Written {
     const jumps = request.injuries.length > 0 ? exercises.filter(isJump) : [];
     const unwanted = [...words.unwanted, ...refused, ...strained, ...jumps];
     const { made } = fitGear(request, (tooHeavy) =>
-      makeBriskSession(
-        maker,
-        words.wishes,
-        [...unwanted, ...tooHeavy],
-        { isGame: said.includes(PLAY), machine },
-        t,
-      ),
+      makeBriskSession(maker, words.wishes, [...unwanted, ...tooHeavy], { said, machine }, t),
     );
     // Where much hurts, little of it is left.
     if (made.workoutData.length >= LEAST_STATIONS) return made;
