@@ -207,6 +207,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['hamstring tear near the butt, upper body, gym', WOMAN, /SQUAT|LUNGE|THRUST|DEADLIFT$/, 0, 0],
   ['35 weeks pregnant and my back aches, a mat, 20 min', WOMAN, /DEAD\.BUG|SUPERMAN|CRUNCH/, 0, 0],
   ['only one arm works since my shoulder surgery, gym', MAN, /^BARBELL|^DUMBBELL|PUSH-UP/, 0, 0],
+  ['my wrists hurt in push ups and planks, no equipment', WOMAN, /SQUAT$|LUNGE$|BRIDGE$|ROW$/, 2, 4],
+  ['my wrists hurt in push ups and planks, no equipment', WOMAN, /PUSH-UP|PLANK/, 0, 0],
+  ['ankylosing spondylitis, full body, gym', MAN, /^BARBELL\.(?:SQUAT|DEADLIFT|OVERHEAD)/, 0, 0],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

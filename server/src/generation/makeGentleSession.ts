@@ -95,9 +95,13 @@ function findSession(request: Request): Session | null {
   const { maker, prompt, said, asked, injuries, t } = request;
   const text = toKnownWords(said);
   const { split, buckets, wanted, wishes, kind, isAll } = asked;
-  const isFree = wanted.length === 0 && !isAll && (!split || split === 'fullBody');
+  // "The doctor says walking is fine"
+  const isFree =
+    wanted.every(({ exerciseCode }) => exerciseCode === 'WALKING') &&
+    !isAll &&
+    (!split || split === 'fullBody');
   const isOpen = isFree && buckets.length === 0;
-  const isInGym = wishes.gymChoice === 'gym' || text.includes(IN_GYM);
+  const isInGym = wishes.gymChoice === 'gym' || text.includes(IN_GYM) || TO_GYM.test(text);
   const hasOwnWeights = wishes.gymChoice !== undefined && hasWeights(wishes);
   const isForCore = buckets.every((part) => part === 'core');
   if (
@@ -136,7 +140,7 @@ function findSession(request: Request): Session | null {
     };
   const isEasy = EASY_WORDS.test(text) && !hasOwnWeights && !isInGym && !split && !kind;
   const isForSore = isOpen
-    ? wantsRelief(said, injuries, asked) || isEasy
+    ? wantsRelief(said, injuries, asked, isInGym) || isEasy
     : isEasy && isForPosture(text, asked);
   if (injuries.length > 0 && isForSore)
     return {
@@ -157,6 +161,7 @@ const AFTER_BIRTH_SESSION = {
   isForSore: true,
 };
 const LIFTS = /DUMBBELL|KETTLEBELL|BARBELL|MACHINE/;
+const TO_GYM = /(?<!\b(?:no|not|without|home|hotel|garage)(?: an?| the)? )\bgym\b/;
 const EASY_WORDS = /\b(?:tired|gentle|easy|just stretching)\b/;
 
 /** "Neck is killing me, 10 min at my desk": nobody lies down there for what helps best. */

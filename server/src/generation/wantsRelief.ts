@@ -13,7 +13,7 @@ const FOR_PAIN = [
   // "Lower back pain, want to strengthen it"
   /\bstrengthen (?:it|them)\b|\bmake (?:it|them) strong/,
   // "Sciatica, what can I do?", "my back hurts, something for it"
-  /\b(?:what (?:can|should) i do(?: today| now)?|(?:to|that) helps?(?: it)?|for it) *(?:$|[,.;!?])/,
+  /(?<!\bgym\b.*)\b(?:what (?:can|should) i do(?: today| now)?|(?:to|that) helps?(?: it)?|for it) *(?:$|[,.;!?])/,
 ];
 
 const SHORT_MINUTES = 30;
@@ -42,6 +42,7 @@ export function wantsRelief(
   said: string,
   injuries: readonly string[],
   { wishes }: Pick<RequestWords, 'wishes'>,
+  isInGym: boolean,
 ): boolean {
   const text = said.toLowerCase();
   return (
@@ -49,6 +50,6 @@ export function wantsRelief(
     (!wishes.goal || (wishes.goal === 'strength' && !hasWeights(wishes))) &&
     !wishes.cardio &&
     wishes.grouping !== 'circuits' &&
-    (FOR_PAIN.some((asked) => asked.test(text)) || isAching(text, injuries, wishes))
+    (FOR_PAIN.some((asked) => asked.test(text)) || (!isInGym && isAching(text, injuries, wishes)))
   );
 }

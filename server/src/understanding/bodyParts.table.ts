@@ -64,7 +64,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Lower back pain',
   ),
   diagnosis(
-    /\b(?:slipped|herniated|bulging|ruptured|prolapsed) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondylo\w+|\bespondilo\w+/g,
+    /\b(?:slipped|herniated|bulging|ruptured|prolapsed|degenerat\w+|worn) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondyl\w+|\bespondil\w+/g,
     'Lower back pain',
   ),
   diagnosis(/\be?scoliosis\b/g, ...BOTH_BACKS),
@@ -139,7 +139,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ]),
   joint(
     'wrist',
-    /\b(?:hands?|thumbs?|fingers?|pink(?:y|ie)|knuckles?)\b(?![- ](?:weights?|release|stands?|walks?|free))|\bmanos?\b|\bdedos?\b|\bpulgar(?:es)?\b/g,
+    /\b(?:hands?|palms?|thumbs?|fingers?|pink(?:y|ie)|knuckles?)\b(?![- ](?:weights?|release|stands?|walks?|free))|\bmanos?\b|\bdedos?\b|\bpulgar(?:es)?\b/g,
     ['Hand pain'],
   ),
   muscle('forearms', 'arms', /\bforearms?\b|\bantebrazos?\b/g, 'Elbow pain', 'Hand pain'),

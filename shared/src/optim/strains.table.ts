@@ -45,7 +45,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Hip pain':
     /squat|lunge|leg press|step.?(?:up|down)|sumo|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|bicycle|russian twist|good morning/i,
   'Groin strain': /adduct|sumo|cossack|side lunge|lateral lunge|copenhagen|wide.stance/i,
-  'Hamstring strain': /deadlift|lunge|leg curl|hamstring|nordic|good morning|sprint|kick/i,
+  'Hamstring strain': /deadlift|lunge|split squat|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
     `${KNEE.source}|(?:barbell|dumbbell|kettlebell|sumo|trap bar) deadlift|swing|(?:leg|knee) raise|kick|flutter`,
     'i',
@@ -72,6 +72,7 @@ export const UNSUPPORTED: Readonly<Record<string, RegExp>> = {
     /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|barbell curl|pull.through|overhead triceps|side bend|sled/i,
   'Knee pain': /^(?:barbell|sumo|trap bar|kettlebell) deadlift|good morning|single.leg .*deadlift|swing/i,
   'Shoulder pain': /shrug|upright row|^barbell pullover|landmine|(?<!cable romanian )deadlift/i,
+  'Foot pain': /squat|step.?up|single.leg|deadlift|good morning|swing|sled/i,
   'Calf strain': /split squat|step.?up|single.leg|barbell (?:deadlift|(?:box )?squat)/i,
   'Abdominal strain': /squat|lunge|deadlift|good morning|swing|barbell|push.?up|shrug|carry/i,
   'Elbow pain': IN_HANDS,

@@ -92,7 +92,7 @@ function findNames(
         );
       if (!exercise || isEquipment || isBackground) continue;
       const isRefused =
-        isRefusedAt(prompt.toLowerCase(), first.index, lastEnd) ||
+        isRefusedAt(prompt.toLowerCase(), first.index + smallWordsOf(text), lastEnd) ||
         TROUBLE.test(after) ||
         CHANGED.test(after) ||
         /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
@@ -104,5 +104,9 @@ function findNames(
   }
   return found;
 }
+
+/** Names are found with the small words before them: "in push-ups". */
+const smallWordsOf = (text: string) =>
+  /^(?:(?:an?|the|with|on|of|for|in|using) )*/.exec(text)?.[0].length ?? 0;
 
 const LONGEST_NAME = 6;

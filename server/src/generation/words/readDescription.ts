@@ -1,4 +1,5 @@
 import { readWishes, type Wish } from '../../understanding/readWishes.ts';
+import { EMERGENCY } from './conditions.ts';
 import { readSore, type Sore } from './readSore.ts';
 import { IN_GYM, JUST_STRETCHING, PLAY, SWEAT } from './wishWords.ts';
 import { STAY_SEATED } from './sayings.table.ts';
@@ -21,13 +22,19 @@ const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> =
   play: [`${SWEAT}, ${PLAY}`],
 };
 
+const DRIVEN = /\b(?:hiit|tabata|emom|amrap|metcon|sprints?|intervals?)\b/gi;
+
 /** A workout that somebody describes: what they wrote, in English, and what they mean by it. */
 export function readDescription(asked: string): { prompt: string; sore: Sore } {
-  const sore = readSore(asked);
+  const heard = readSore(asked);
+  const prompt = toEnglishRequest(asked);
+  // Nobody drives a heart that complains.
+  const isRisky = EMERGENCY.test(prompt.toLowerCase());
+  const sore = isRisky ? { ...heard, rest: heard.rest.replaceAll(DRIVEN, 'gentle') } : heard;
   const text = toKnownWords(sore.rest);
   const wishes = [...readWishes(asked)].flatMap((wish) => {
     const [known, unless] = KNOWN[wish];
-    return known && !unless?.test(text) ? known : [];
+    return known && !unless?.test(text) && !(isRisky && wish === 'sweat') ? known : [];
   });
-  return { prompt: toEnglishRequest(asked), sore: { ...sore, rest: [sore.rest, ...wishes].join(', ') } };
+  return { prompt, sore: { ...sore, rest: [sore.rest, ...wishes].join(', ') } };
 }

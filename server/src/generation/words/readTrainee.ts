@@ -33,6 +33,9 @@ const BYSTANDER = /\b(?:my|our|an?|the) \d+[- ]?years?[- ]old/;
 const WEIGHS =
   /\b(?:weigh(?:s|ing)?|i'm|i am|im) (?:(?:about|around|almost|over|like) )?(\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b(?! (?:on|for|at|in|deep))/;
 
+/** "Very overweight, 28, 160 kg" */
+const HEAVY = /\b(?:overweight|obese)\b.*?\b(\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b/;
+
 const BEGINS =
   /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|exercised|been to)|first (?:ever )?(?:time|workout))\b/;
 /** Whom a workout is for, as far as somebody says so. The profile and the logs are those of whoever asks. */
@@ -45,7 +48,7 @@ export function readTrainee(said: string, maker: Maker): Maker {
   const isOfWhom = other !== undefined || !BYSTANDER.test(text);
   const told = isOfWhom && years >= YOUNGEST ? years : undefined;
   const isNew = other !== undefined || BEGINS.test(text);
-  const [, weight, unit = ''] = WEIGHS.exec(text) ?? [];
+  const [, weight, unit = ''] = WEIGHS.exec(text) ?? HEAVY.exec(text) ?? [];
   if (told === undefined && !isNew && !weight) return maker;
   const age = told ?? (other && own.age ? Math.max(YOUNGEST, own.age + other[2]) : own.age);
   const toldKg = weight && (unit.startsWith('k') ? Number(weight) : convertGymLbsToKg(Number(weight)));

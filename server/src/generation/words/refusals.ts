@@ -45,7 +45,7 @@ const HURTING_LIKE = new RegExp(
 );
 
 /** "No heavy lifting or bending", whatever the first of them is. */
-const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;
+const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?|can['’]?t|cannot)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;
 
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {

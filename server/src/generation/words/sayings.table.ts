@@ -62,6 +62,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     '',
   ],
+  // "Hurts on the bench but not with dumbbells"
+  [/(?<=\b(?:hurts?|bothers?|pinch\w*)\b[^.;]*)\bbut not (?:on|with|in)\b/g, ', fine with'],
   // "The doctor allows cycling and machines"
   [
     /\b(?:bikes?|cycling|ride|riding) (?:and|or|&) (?:the )?machines\b|\bmachines (?:and|or|&) (?:the )?(?:bikes?|cycling|ride|riding)\b/g,

@@ -4,7 +4,7 @@ import { BODY_PARTS, type BodyPart } from '../../understanding/bodyParts.table.t
 export type Named = readonly [names: RegExp, injuries: readonly string[]];
 
 const BESIDE =
-  '(?: (?:in|on|of|my|the|his|her|their|an?|both|left|right|that|which|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
+  '(?: (?:in|on|of|between|under|behind|my|the|his|her|their|an?|both|left|right|that|which|is|are|was|feels?|still|really|so|very|bit|muscles?|from|en|el|la|los|las|mi|del?|un|esta|estan|muy))*';
 const HURT =
   '(?:pulled|strain(?:ed)?|tear|tore|torn|tweak(?:ed)?|hurt(?:s|ing)?|pain(?:ful)?|sore|ach(?:es?|ing|y)|injur(?:y|ed)|sprain(?:ed)?|broke(?:n)?|fractured?|cracked|bruised|tend[io]n[io]tis|swollen|cramp(?:s|ed|ing)?|(?:osteo)?arthrit\\w*|artritis|artrosis|molestias?|dolor|duelen?|tiron|desgarro|lesion|fisura|rotura|rot[oa]s?|distension|sobrecargad[oa]s?)';
 /** Muscles are named to be trained, too, so their pain must stand beside them. */
@@ -27,7 +27,7 @@ export const DIAGNOSES: readonly Named[] = [
     ['Wrist pain', 'Hand pain'],
   ],
   [
-    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|got|still) )*(?:broken|fractured|amputated|missing|in an? (?:cast|splint|sling))\b|\b(?:lost|missing) (?:my|an?|one)(?: (?:left|right))? (?:arm|hand)\b|\bone (?:good|working) (?:arm|hand)\b|\bonly (?:(?:can|able to) )*(?:use )?(?:one|my (?:left|right|other)) (?:arm|hand)(?: works)?\b|\bsolo puedo (?:usar|mover) (?:un|el otro) brazo\b/,
+    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|got|still) )*(?:broken|fractured|amputated|missing|in an? (?:cast|splint|sling))\b|\b(?:lost|missing) (?:my|an?|one)(?: (?:left|right))? (?:arm|hand)\b|\bstitches in (?:(?:my|his|her|their|the|a|left|right) )*(?:arm|hand|palm|finger|thumb)s?\b|\bsling\b(?! (?:trainer|straps?))|\bone (?:good|working) (?:arm|hand)\b|\bonly (?:(?:can|able to) )*(?:use )?(?:one|my (?:left|right|other)) (?:arm|hand)(?: works)?\b|\bsolo puedo (?:usar|mover) (?:un|el otro) brazo\b/,
     ['Wrist pain', 'Hand pain'],
   ],
   [
