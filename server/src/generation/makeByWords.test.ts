@@ -322,6 +322,12 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['overhead press is my weak lift, gym', MAN, /^BARBELL\.OVERHEAD\.PRESS$/, /SQUAT|DEADLIFT|ROW$|CURL/],
   ['heavy deadlifts and whatever helps them', MAN, /^BARBELL\.DEADLIFT$/, /PRESS|CURL$(?<!LEG\.CURL)|CALF/],
   ['I do 12 pull-ups and want 20, doorway bar', MAN, /^PULL-UP$/, /SQUAT|PUSH-UP|PRESS/],
+  ['deadlift is stuck at 140 kg, gym', MAN, /^BARBELL\.DEADLIFT$/, /PRESS|SQUAT/],
+  ['hip thrusts, PR day', WOMAN, /^BARBELL\.HIP\.THRUST$/, /PRESS$|ROW$/],
+  ['dips and pull-ups, park', MAN, /DIP$/, /BARBELL|DUMBBELL|BAR\.ROW/],
+  ['calves and shins for running, gym', MAN, /CALF/, /SQUAT|DEADLIFT/],
+  ['full body but give my weak legs extra, gym', MAN, /SQUAT|LEG\.PRESS|DEADLIFT/, /CURL/],
+  ['want to learn the pistol squat, at home', WOMAN, /^BOX\.PISTOL/, /PUSH-UP|^PISTOL/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

@@ -166,7 +166,8 @@ function findPlace({ maker, said, tellsBest, injuries, t }: Request, { words, ca
   // With the heels on a towel, the hamstrings bend the knees without a machine.
   const withTowel = words.muscleGroups.includes('HAMSTRINGS') ? withPiece(onFloor, 'TOWEL') : onFloor;
   // Off the floor, the arms push against a desk or a bed.
-  const needsSeat = called.includes('CHAIR.SQUAT') || /\bno floor\b/.test(said);
+  const needsSeat =
+    called.some((code) => /^(?:CHAIR|BOX\.PISTOL)\.SQUAT$/.test(code)) || /\bno floor\b/.test(said);
   const withChair = needsSeat ? withPiece(withTowel, 'CHAIR') : withTowel;
   const age = maker.person.privateMeta?.age;
   return { unfit, tell, ...forWornKnees(withChair, { injuries, age, words, exercises }) };

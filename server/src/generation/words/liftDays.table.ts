@@ -24,6 +24,18 @@ export const LIFT_DAYS: readonly (readonly [lift: RegExp, LiftDay])[] = [
   ],
   [/^BARBELL\.(?:BOX\.|FRONT\.)?SQUAT$/, { split: 'lower', helpers: [] }],
   [/^(?:BARBELL|DUMBBELL)\.BENCH\.PRESS$/, { split: 'push', helpers: [] }],
-  [/^BARBELL\.OVERHEAD\.PRESS$/, { buckets: ['shoulders', 'arms'], muscleGroups: ['TRICEPS'], helpers: [] }],
+  [
+    /^(?:BARBELL\.OVERHEAD|PUSH)\.PRESS$/,
+    {
+      buckets: ['shoulders', 'arms'],
+      muscleGroups: ['TRICEPS'],
+      helpers: [
+        ['LATERAL.RAISE', 'BARBELL.FRONT.RAISE'],
+        ['OVERHEAD.TRICEPS.EXTENSION', 'EZ.BAR.OVERHEAD.EXTENSION'],
+      ],
+    },
+  ],
   [/^(?:WEIGHTED\.)?(?:PULL|CHIN)-UP$/, { split: 'pull', helpers: [['LAT.PULLDOWN', 'CHIN-UP']] }],
+  [/^BARBELL\.HIP\.THRUST$/, { buckets: ['legs'], muscleGroups: ['GLUTES_AND_HIPS'], helpers: [] }],
+  [/^HANDSTAND\.PUSH-UP$/, { split: 'push', helpers: [] }],
 ];

@@ -4,13 +4,14 @@ import { getOptimExerciseMetadata, isPrimaryLift } from '@corvanta/shared/src/op
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimExercise, OptimSet } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
+import { FIRST_PULL_UP, FIRSTS } from './firsts.table.ts';
 import { ofLiftDay } from './ofLiftDay.ts';
 import { readMinutes } from './readMinutes.ts';
 import { SPLIT_PARTS } from './readParts.ts';
 import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { hasGear } from '../exercises/hasGear.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
-import { mainBucketOf } from '../exercises/mainMuscle.ts';
+import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { isRefusedAt } from './refusals.ts';
 import { SPARE_FRONT, STAY_FRESH, STAY_SEATED } from './sayings.table.ts';
 import { SPORTS, STRONG_LEGS } from './sports.table.ts';
@@ -54,30 +55,6 @@ const BENDS = /SIT\.UP|CRUNCH|TWIST|(?:LEG|KNEE)\.RAISE|SIDE\.BEND|SCISSOR|FLUTT
 const NECK = /^(?!.*\b(?:hurt|pain|ach|sore|stiff|tight|tens|stretch)\w*).*\bneck\b/s;
 /** Nobody's bar feels light then. */
 const TIRED = /\btired\b/;
-/** Steps towards what somebody can't do yet. */
-const FIRST_PULL_UP =
-  /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b|\b(?:pull|chin)[- ]?ups?\b\W+i can (?:only |just )?do (?:[0-2]|one|two|none)\b/;
-const FIRSTS: readonly (readonly [RegExp, tooHard: RegExp, steps: readonly string[], MuscleBucket[]])[] = [
-  [
-    FIRST_PULL_UP,
-    /^(?!.*(?:ASSISTED|NEGATIVE|SCAPULAR)).*(?:PULL|CHIN)-UP$/,
-    ['BAND.ASSISTED.PULL-UP', 'NEGATIVE.PULL-UP', 'SCAPULAR.PULL-UP'],
-    ['back', 'core'],
-  ],
-  [
-    /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?<!handstand )push[- ]?ups?\b/,
-    /^PUSH-UP$/,
-    ['INCLINE.PUSH-UP', 'KNEE.PUSH-UP'],
-    ['chest', 'arms'],
-  ],
-  [
-    /\b(?:first|learn|towards?)\b[\w ]{0,16}\bmuscle[- ]?ups?\b/,
-    /^MUSCLE-UP$/,
-    ['CHEST.TO.BAR.PULL-UP', 'STRAIGHT.BAR.DIP', 'PULL-UP', 'CHEST.DIP'],
-    ['back', 'core'],
-  ],
-];
-
 /** What ends a session: without a grip or a steady back, nothing else is lifted well. */
 const ENDINGS: readonly (readonly [RegExp, readonly string[]])[] = [
   [GRIP, ['FARMERS.CARRY', 'DEAD.HANG']],
@@ -107,7 +84,10 @@ const isFrailStart = ({ age, weightKg, experienceLevel }: Trainee) =>
   ((age ?? 0) >= FRAIL_AGE || (weightKg ?? 0) >= HARD_TO_RAISE_KG) && experienceLevel === 'Beginner';
 
 const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
-  (age ?? 0) >= LATEST_JUMP_AGE && gymChoice === 'custom' && customEquipment.every((code) => SEAT.test(code));
+  (age ?? 0) >= LATEST_JUMP_AGE &&
+  gymChoice === 'custom' &&
+  customEquipment.includes('CHAIR') &&
+  customEquipment.every((code) => SEAT.test(code));
 /** Whoever fears to fall, or is old and trains at a chair, or too old or heavy to get up from the floor. */
 export const isUnsteady = (text: string, wishes: RequestWords['wishes'], { age, weightKg }: Trainee) =>
   BALANCE.test(text) ||
@@ -131,18 +111,19 @@ const CAN_TOPPLE = /STEP\.UP$|SPLIT\.SQUAT$|LUNGE|SINGLE\.LEG\.(?:\w+\.)?DEADLIF
 /** Exercises that a purpose calls for, whatever part of the body it is for: jumps for power, one leg for balance. */
 function findCalledFor(
   text: string,
-  { split, buckets, wishes, kind, unwanted }: RequestWords,
+  { split, buckets, muscleGroups, wishes, kind, unwanted }: RequestWords,
   trainee: Trainee,
   exercises: readonly Exercise[],
 ) {
   const { age, weightKg, experienceLevel } = trainee;
   if (kind) return [];
-  if (isUnsteady(text, wishes, trainee)) return ['CHAIR.SQUAT', ...ON_FEET];
+  const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');
+  if (isUnsteady(text, wishes, trainee))
+    return isForLegs || BALANCE.test(text) ? ['CHAIR.SQUAT', ...ON_FEET] : [];
   // What makes a player better does so in weeks, and not before a match.
   if (text.includes(STAY_FRESH)) return [];
   const purpose = text.replace(NO_PURPOSE, ' ');
   const isYoung = (age ?? 0) < LATEST_JUMP_AGE;
-  const isForLegs = split === 'lower' || (buckets.length === 0 && (split ?? 'fullBody') === 'fullBody');
   const hasChair = wishes.customEquipment?.includes('CHAIR') || isFrailStart(trainee);
   if (!isYoung && isForLegs && hasChair) return ['CHAIR.SQUAT', ...ON_FEET];
   if (STAIRS.test(purpose)) return [isYoung ? 'STEP.UP' : 'BODYWEIGHT.STEP.UP', 'BODYWEIGHT.CALF.RAISE'];
@@ -164,7 +145,7 @@ function findCalledFor(
   const isForCore =
     buckets.length > 0 &&
     parts.every((part) => part === 'core') &&
-    !/\bobliques\b/.test(purpose) &&
+    !/\b(?:obliques|weighted|loaded|(?:abs|core) with)\b/.test(purpose) &&
     !POWER.test(purpose);
   const [, needs] = (!isForCore && SPORTS.find(([sport]) => sport.test(purpose))) || [];
   const forSport = (needs ?? []).flatMap((codes) => {
@@ -175,6 +156,8 @@ function findCalledFor(
         (canJump || !one.exerciseTags?.includes('PLYOMETRIC')) &&
         (experienceLevel !== 'Beginner' || one.exerciseCode !== 'BARBELL.SQUAT') &&
         (parts.every((part) => part === 'core') || parts.some((part) => part === mainBucketOf(one))) &&
+        // A runner's calves need no squats.
+        (muscleGroups.length === 0 || muscleGroups.includes(mainGroupOf(one) ?? '')) &&
         hasGear(one, wishes),
     );
     return codes.find((code) => fitting.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
@@ -393,7 +376,9 @@ export function readCallings(
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (gymChoice === 'custom' && isWithBandForCable(one, customEquipment)) ||
-    (hasWeights && isForSmallParts(words) && /PUSH-UP$|ROTATION$/.test(one.exerciseCode)) ||
+    (hasWeights &&
+      isForSmallParts(words) &&
+      /PUSH-UP$|ROTATION$|^(?:WALL\.WALK|FROG|HANDSTAND)/.test(one.exerciseCode)) ||
     (isFrail &&
       (isOnFloor(one) || CAN_TOPPLE.test(one.exerciseCode) || /DIP$|^HANGING/.test(one.exerciseCode))) ||
     (isCircuit && hasWeights && isTooHeavyForCircuits(one)) ||

@@ -17,7 +17,7 @@ export const BENCH = 'ADJUSTABLE_BENCH';
 export const PIECES: readonly Rule<string>[] = [
   [/\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light) weights\b/, 'DUMBBELLS'],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
-  [/\bbarbells?\b/, 'BARBELL'],
+  [/\bbarbells?\b|\bbars? (?:and|&|with) plates\b/, 'BARBELL'],
   [/(?<!\b(?:mini|loop|booty)[- ](?:loop )?)\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
   [
     /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
@@ -77,7 +77,7 @@ const REFUSED_GEAR =
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:in|at|on) (?:the |a |my )?(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
@@ -115,11 +115,13 @@ export function readGear(
     (AT_HOME.test(text) ? ({ gymChoice: 'home' } as const) : undefined);
   // "No machines, just a barbell" has one.
   const hasPiece = pieces.some((code) => code !== 'EXERCISE_MAT');
-  if (place?.gymChoice === 'bodyweight' && !hasPiece) return place;
-  if (pieces.length > 0 && place?.gymChoice !== 'gym') {
-    const needed = named.flatMap(({ exerciseEquipment }) =>
-      (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
-    );
+  const needed = named.flatMap(({ exerciseEquipment }) =>
+    (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
+  );
+  // "Pull-ups, in the park": the bar is there.
+  const isBare = place?.gymChoice === 'bodyweight';
+  if (isBare && !hasPiece && needed.length === 0) return place;
+  if ((pieces.length > 0 || isBare) && place?.gymChoice !== 'gym') {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
     const isInGym = ONLY_BARBELL.test(text) && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];

@@ -7,7 +7,7 @@ const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
-  [/\bpush\b(?! ?-?ups?\b| off\b)/, 'push'],
+  [/\bpush\b(?! ?-?ups?\b| off\b| press)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'lower'],
   [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'upper'],
@@ -16,7 +16,7 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\b(?:lower|head) )back(?! (?:squat|from|to|after|in|on|pain)\b)|traps(?! (?:is|are|feel|get)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:lower|head) )back(?! (?:squat|from|to|after|in|on|pain)\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?! (?:is|are|feel|get)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],

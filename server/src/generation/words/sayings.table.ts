@@ -206,7 +206,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'learn $1-ups',
   ],
   [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
-  [anyOf(`can (?:\\w+ )?do \\d+ (push|pull)[- ]?ups?(?=[^.;]*\\b(?:want|goal|get to)\\b)`), '$1 day, $1-ups'],
+  [
+    anyOf(
+      `(?:can|i) (?:\\w+ ){0,2}do (?:\\w+ )?\\d+ (push|pull)[- ]?ups?(?=[^.;]*\\b(?:want|goal|get to)\\b)`,
+    ),
+    '$1 day, $1-ups',
+  ],
   [anyOf(`${UPS}(?=[^.;]*\\bonly (?:\\w+ )?(?:1|one|2|two|a couple)\\b)`), 'learn $1-ups'],
   [
     anyOf(
@@ -303,8 +308,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf(
       `(?:focus(?:s?ed|s?ing)?(?: (?:more|mostly|mainly))? on|mostly|mainly|especially|particularly|(?:emphasis|emphasi[sz]ing)(?: on)?|prioriti[sz](?:e|ing)|extra)(?: my| the)? (${PART}|glute|lats|butt)`,
       `(${PART}|glute|lats|butt)[- ](?:focus(?:ed)?|emphasis|biased)`,
+      `more (${PART}) than (?:anything|everything|the rest)(?: else)?`,
+      `(?:give )?(?:my )?(?:weak )?(${PART}) (?:some |a bit |a little )?(?:extra|more)(?: work| love| attention)?(?= *(?:$|[,.;]))`,
     ),
-    'focus on $1$2',
+    'focus on $1$2$3$4',
   ],
   // "Rack, barbell, plates, bench" is what somebody owns.
   [
@@ -314,6 +321,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('(?:an? )?dip belts?(?:,? (?:and|with)(?: some)? plates)?'), 'pull-up bar'],
   // What they once did isn't for today.
   [/\bused to (?!be\b|th)[^,.;]*?(?=$|[,.;]| (?:but|and|so|now)\b)/g, ''],
+  [/(?<!\b(?:lat|arm|cable|band|grip) )\bpull-?downs?\b/g, 'lat pulldown'],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],
   [/(?<=\s)n(?=\s)/g, 'and'],

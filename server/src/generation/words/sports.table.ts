@@ -91,6 +91,11 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
       ['CABLE.LATERAL.RAISE', 'LEANING.LATERAL.RAISE'],
     ],
   ],
+  [/^(?!.*\b(?:back|lats?|posture)\b).*\btraps\b/, [['BARBELL.SHRUG', 'DUMBBELL.SHRUG']]],
+  [
+    /\b(?:abs|core) with (?:a )?(?:weights?|plates?|cables?)\b|\b(?:weighted|loaded) (?:abs|core)\b/,
+    [['CABLE.CRUNCH'], ['CABLE.WOODCHOPPER', 'DUMBBELL.WOODCHOPPER'], ['DUMBBELL.SIDE.BEND']],
+  ],
   [/\b(?:rear delts?|rear shoulders?)\b/, [['FACE.PULL', 'BAND.FACE.PULL'], ['REVERSE.FLY']]],
   [
     /\b(?:inner thighs?|adductors)\b/,
