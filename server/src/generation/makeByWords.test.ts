@@ -328,6 +328,10 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['calves and shins for running, gym', MAN, /CALF/, /SQUAT|DEADLIFT/],
   ['full body but give my weak legs extra, gym', MAN, /SQUAT|LEG\.PRESS|DEADLIFT/, /CURL/],
   ['want to learn the pistol squat, at home', WOMAN, /^BOX\.PISTOL/, /PUSH-UP|^PISTOL/],
+  ['lateral raises til I die, pair of 6s', MAN, /^LATERAL\.RAISE$/, /DEADLIFT|ROW$/],
+  ['I want to throw a heavier snatch', MAN, /^SNATCH$/, /BENCH|CURL/],
+  ['leg day but quads only, hams are fried', MAN, /SQUAT/, /DEADLIFT|LEG\.CURL/],
+  ['obliques, and only obliques, mat', WOMAN, /^SIDE\.PLANK$/, /SQUAT|PUSH-UP/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

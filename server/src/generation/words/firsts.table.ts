@@ -13,7 +13,7 @@ export const FIRSTS: readonly (readonly [
     FIRST_PULL_UP,
     /^(?!.*(?:ASSISTED|NEGATIVE|SCAPULAR)).*(?:PULL|CHIN)-UP$/,
     ['BAND.ASSISTED.PULL-UP', 'NEGATIVE.PULL-UP', 'SCAPULAR.PULL-UP'],
-    ['back', 'core'],
+    ['back'],
   ],
   [
     /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?<!handstand )push[- ]?ups?\b/,

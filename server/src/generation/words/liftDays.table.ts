@@ -1,10 +1,12 @@
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import type { OptimGoal } from '@corvanta/shared/src/progression/goals';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 
-interface LiftDay {
+export interface LiftDay {
   split?: OptimSplit;
   buckets?: MuscleBucket[];
   muscleGroups?: string[];
+  goal?: OptimGoal;
   /** They make the lift grow. Of each line the first exercise is taken that the equipment allows. */
   helpers: readonly (readonly string[])[];
 }
@@ -22,7 +24,14 @@ export const LIFT_DAYS: readonly (readonly [lift: RegExp, LiftDay])[] = [
       ],
     },
   ],
-  [/^BARBELL\.(?:BOX\.|FRONT\.)?SQUAT$/, { split: 'lower', helpers: [] }],
+  [
+    /^(?:(?:HANG\.|POWER\.)*(?:SNATCH|CLEAN)|CLEAN\.AND\.JERK|OVERHEAD\.SQUAT)$/,
+    {
+      split: 'lower',
+      goal: 'strength',
+      helpers: [['FRONT.SQUAT'], ['ROMANIAN.DEADLIFT'], ['BARBELL.OVERHEAD.PRESS']],
+    },
+  ],
   [/^(?:BARBELL|DUMBBELL)\.BENCH\.PRESS$/, { split: 'push', helpers: [] }],
   [
     /^(?:BARBELL\.OVERHEAD|PUSH)\.PRESS$/,

@@ -408,6 +408,7 @@ export function readCallings(
       asked.test(text) && (asked !== GRIP || isForGrip) && (asked !== BALANCE || hasTime) ? codes : [],
     ),
   ];
+  const isForPulls = GRIP.test(text) && !hasParts && !hasLifts && !partsOfGoal;
   const isForNeck = NECK.test(text) && !hasParts && called.length === 0 && wanted.length === 0;
   const finish = FINISH.exec(text)?.[1];
   return {
@@ -431,6 +432,7 @@ export function readCallings(
         ...gear,
       },
       ...(isForNeck && { muscleGroups: ['TRAPEZIUS'] }),
+      ...(isForPulls && { muscleGroups: ['BICEPS', 'FOREARMS'] }),
       buckets: isForNeck
         ? ['back']
         : hasParts

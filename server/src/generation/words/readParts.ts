@@ -4,6 +4,9 @@ import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { PART } from './sayings.table.ts';
 
 const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
+/** "Leg day, but quads only" */
+const ONLY_GROUP =
+  /\b(?:quads|glutes|hamstrings|calves|biceps|triceps) only\b|\b(?:only|just) (?:my |the )?(?:quads|glutes|hamstrings|calves|biceps|triceps)\b/;
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
@@ -22,7 +25,7 @@ export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
-  [/\b(?:core|abs?(?! (?:roller|wheel)\b)|lower back)\b/, 'core'],
+  [/\b(?:core|abs?(?! (?:roller|wheel)\b)|obliques|lower back)\b/, 'core'],
 ];
 const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bbiceps?\b/, 'BICEPS'],
@@ -109,7 +112,8 @@ export function readParts(text: string, refused: readonly MuscleBucket[]) {
   const groups = findMeanings(text, MUSCLE_GROUPS);
   const named = findMeanings(text, BUCKETS);
   // "Squat day, then hamstrings" names all that it trains, and so does "glutes, my legs are big enough".
-  const isNamedByGroup = groups.length > 0 && (SQUAT_DAY.test(text) || refused.includes('legs'));
+  const isNamedByGroup =
+    groups.length > 0 && (SQUAT_DAY.test(text) || ONLY_GROUP.test(text) || refused.includes('legs'));
   const split = isNamedByGroup ? null : (findMeaning(text, SPLITS) ?? null);
   if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
   const arms = ARM_MUSCLES[split];

@@ -27,6 +27,7 @@ const SOON =
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  [anyOf('hammies', 'hams', 'back of (?:my |the )?(?:legs|thighs)'), 'hamstrings'],
   // Who stands for a moment gets up from a chair, and nothing else is as useful.
   [
     anyOf(
@@ -241,7 +242,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'triceps',
   ],
   [anyOf("bi'?s"), 'biceps'],
-  [anyOf('hammies'), 'hamstrings'],
+  [
+    anyOf('grip (?:gives out|gives up|fails|is (?:my |a |the )?weak\\w*(?: (?:point|spot|link))?)[^,.;]*'),
+    'grip',
+  ],
   [anyOf('man ?boobs', 'moobs'), 'chest'],
   [anyOf('(?:the )?big (?:three|3)(?: lifts)?', 'sbd'), 'squat, bench press and deadlift, nothing else'],
   [anyOf('(inner|outer) thighs?'), 'legs, $1 thighs'],

@@ -101,7 +101,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     /\b(?:inner thighs?|adductors)\b/,
     [['SUMO.SQUAT', 'BODYWEIGHT.SUMO.SQUAT'], SIDEWAYS, ['HIP.ADDUCTION', 'SIDE.LYING.INNER.THIGH.RAISE']],
   ],
-  [/\bobliques\b/, [['SIDE.PLANK'], TURN]],
+  [/\bobliques\b/, [['SIDE.PLANK'], TURN, ['RUSSIAN.TWIST'], ['SIDE.PLANK.HIP.DIP']]],
   // What a day has most of comes first.
   [/\bfocus on (?:glutes?|hips|butt)\b/, [BRIDGE, SPLIT_SQUAT]],
   [/\b(?:glutes?|butt)\b/, [BRIDGE]],
