@@ -7,6 +7,11 @@ import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 export const WORK_SECONDS = 40;
 const [LEAST_ROUNDS, MOST_ROUNDS] = [2, 6];
 
+/** How long it goes on, or how often somebody wants to go round. */
+interface Length {
+  minutes: number;
+  rounds?: number | undefined;
+}
 interface Pace {
   /** Between two stations. */
   restSeconds: number;
@@ -19,11 +24,11 @@ const STEADY: Pace = { restSeconds: 20, roundRestSeconds: 90 };
 /** One station after another, and all of them again until the time is over. */
 export function goRound(
   stations: readonly WorkoutDataEntry[],
-  minutes: number,
+  { minutes, rounds: told }: Length,
   { restSeconds, roundRestSeconds }: Pace,
 ): WorkoutDataEntry[] {
   const roundSeconds = stations.length * (WORK_SECONDS + restSeconds) - restSeconds + roundRestSeconds;
-  const rounds = clamp(Math.round((minutes * 60) / roundSeconds), LEAST_ROUNDS, MOST_ROUNDS);
+  const rounds = told ?? clamp(Math.round((minutes * 60) / roundSeconds), LEAST_ROUNDS, MOST_ROUNDS);
   return stations.map((entry, exerciseOrder) => {
     const last = entry.exerciseData?.at(-1);
     const isLast = exerciseOrder === stations.length - 1;
@@ -45,7 +50,7 @@ export function goRound(
 export function joinRound(
   entries: readonly WorkoutDataEntry[],
   isStation: (entry: WorkoutDataEntry) => boolean,
-  minutes: number,
+  { minutes, rounds }: Length,
 ): readonly WorkoutDataEntry[] {
   const stations = entries.filter(isStation);
   if (stations.length < 2) return entries;
@@ -54,7 +59,11 @@ export function joinRound(
   const besideSeconds = [...before, ...after]
     .flatMap(({ exerciseData = [] }) => exerciseData)
     .reduce((sum, set) => sum + secondsOf(set), 0);
-  return [...before, ...goRound(stations, minutes - besideSeconds / 60, STEADY), ...after];
+  return [
+    ...before,
+    ...goRound(stations, { minutes: minutes - besideSeconds / 60, rounds }, STEADY),
+    ...after,
+  ];
 }
 
 const secondsOf = (set: ExerciseSet) => Number(findMeasurement(set, 'DURATION')?.measurementPlaceholder) || 0;

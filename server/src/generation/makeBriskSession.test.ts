@@ -26,6 +26,7 @@ test.each([
   ['I just want to sweat, no equipment, 20 min', 20],
   ['cardio sin saltos en casa, media hora', 30],
   ['16 kg kettlebell and I want to sweat. 25 min', 25],
+  ['lose belly fat at home, no equipment, 20 min', 20],
   ['quick sweat in my hotel room, nothing with me, 10 min', 10],
 ])('“%s” goes round for %s minutes, with short rests', (wish, minutes) => {
   const round = makeFor(wish);
@@ -51,6 +52,11 @@ test.each([
   );
   expect(Math.max(...seconds)).toBeLessThanOrEqual(40);
   expect(Math.abs(seconds.length * 1.2 - minutes)).toBeLessThan(minutes * 0.25);
+});
+
+test('so many rounds are done as somebody wants', () => {
+  const round = makeFor('4 rounds, push-ups squats and rows with a band');
+  expect(round.map(({ exerciseData = [] }) => exerciseData.length)).toEqual([4, 4, 4]);
 });
 
 test('who lives above others makes no noise, and children play', () => {

@@ -62,9 +62,11 @@ const FITS_ROUND = /^(?:EXERCISE_MAT|CHAIR|TOWEL|JUMP_ROPE|KETTLEBELLS|DUMBBELLS
 /** What lands on the feet, or runs. */
 export const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|SHUTTLE/.test(exerciseCode);
 
+const INTERVALS = /\b(?:hiit|tabata|emom|amrap|metcon)\b/i;
+
 /** Whether somebody wants to get out of breath, with all of the body and hardly anything to lift. */
 export function isBrisk({ words, machine, called }: Callings, said: string): boolean {
-  const { gymChoice = 'gym', customEquipment = [], grouping } = words.wishes;
+  const { gymChoice = 'gym', customEquipment = [], grouping, goal } = words.wishes;
   const hasLittle =
     gymChoice === 'custom'
       ? customEquipment.every((code) => FITS_ROUND.test(code) || code === machine?.equipment)
@@ -76,7 +78,10 @@ export function isBrisk({ words, machine, called }: Callings, said: string): boo
   return (
     isWhole &&
     hasLittle &&
-    ((grouping === 'circuits' && said.includes(SWEAT)) || (words.kind === 'cardio' && !isForMachine)) &&
+    ((grouping === 'circuits' && (said.includes(SWEAT) || INTERVALS.test(said))) ||
+      // Without a weight, fat is lost by moving.
+      (goal === 'muscleTone' && gymChoice === 'bodyweight') ||
+      (words.kind === 'cardio' && !isForMachine)) &&
     words.wanted.length === 0 &&
     called.length === 0
   );
@@ -111,7 +116,10 @@ export function makeBriskSession(
     })
     .slice(0, count);
   const stations = [...new Set(chosen)].map((exercise) => planStation(maker, exercise, reps));
-  return { workoutTitle: t('Full Body'), workoutData: goRound(stations, durationMinutes, BRISK) };
+  return {
+    workoutTitle: t('Full Body'),
+    workoutData: goRound(stations, { minutes: durationMinutes }, BRISK),
+  };
 }
 
 const isThere = (

@@ -119,6 +119,10 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['sore lower back from sitting, 10 minutes at the office', MAN, /./, 3, 4],
   ['sore lower back from sitting, 10 minutes at the office', MAN, /BRIDGE|CAT\.COW|DOG|PRONE|KNEEL/, 0, 0],
   ['10 min at my desk, full body', WOMAN, /DUMBBELL|BENCH|GOBLET|^PUSH-UP$/, 0, 0],
+  ['upper body with dumbbells and a bench, want to push hard', MAN, /ROW$/, 1, 2],
+  ['dumbbells, full body, back before the kids wake up', MAN, /SQUAT$|PRESS$/, 2, 4],
+  ['two 24 kg kettlebells, strength not cardio', MAN, /^WALKING|RUN/, 0, 0],
+  ['my rack, an olympic bar and plates, back day', MAN, /NECK/, 0, 0],
   ["I'm afraid of falling, legs, 20 min, a chair", { ...WOMAN, ...BEGINS, age: 74 }, /STEP\.UP$|LUNGE/, 0, 0],
   ['strong legs at home, no equipment', { ...WOMAN, ...BEGINS, age: 74 }, /^CHAIR\.SQUAT$|ABDUCTION$/, 2, 2],
   ['shoulder surgery 8 weeks ago, full body, gym', MAN, /^(?:BARBELL|DUMBBELL|GOBLET)|PUSH-UP|PLANK/, 0, 0],
@@ -263,6 +267,7 @@ test('a child begins with less than grown people', () => {
 test.each([
   ['something quick, full gym', 6, 12],
   ['quick abs', 6, 12],
+  ['a long one today, pull day, full gym', 28, 36],
   ['glúteo y abdomen con una banda de esas cortitas, media horita', 15, 21],
   ['feeling lazy, the bare minimum, full gym', 6, 10],
 ])('“%s” takes from %i to %i sets', (wish, least, most) => {

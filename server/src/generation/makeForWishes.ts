@@ -82,6 +82,7 @@ export function makeForWishes(request: Request): Written {
   const isMeant = ({ exerciseCode }: WorkoutDataEntry) =>
     wanted.length === 0 || wanted.some((one) => one.exerciseCode === exerciseCode);
   const isRound = words.wishes.grouping === 'circuits' && !told;
+  const rounds = Number(ROUNDS.exec(prompt)?.[1]) || undefined;
   // A rope is one of the stations, and ten minutes on a bike aren't.
   const inRound = ['strength', 'core', machine && !machine.minutes ? 'cardio' : ''];
   const makeWithout = (tooHeavy: readonly Exercise[]) => {
@@ -102,7 +103,7 @@ export function makeForWishes(request: Request): Written {
       workoutTitle: nameMade(chosen, t, isLost ? { split: null, buckets: [] } : words),
       workoutData: settleEntries([
         ...before.map((exercise) => planOne(maker, exercise)),
-        ...(isRound ? joinRound(planned, isStation, durationMinutes) : planned),
+        ...(isRound ? joinRound(planned, isStation, { minutes: durationMinutes, rounds }) : planned),
         ...wanted.filter((one) => isListed && !isIn(one)).map((one) => planOne(maker, one)),
         ...last
           .filter((one) => !unwanted.includes(one))
@@ -229,6 +230,7 @@ const WHEELCHAIR = /\bwheel ?chair\b/i;
 
 const isForCore = ({ phase }: OptimExercise) => phase === 'core';
 
+const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs?)\b(?! (?:roller|wheel)\b)/i;
 /** Ten exercises for the abs are more than anybody means by them. */
 const CORE_MINUTES = 20;

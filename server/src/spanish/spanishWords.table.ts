@@ -246,6 +246,8 @@ i only have | solo tengo, nomas tengo, solamente tengo, unicamente tengo, no ten
 dumbbells | mancuerna, mancuernas, pesas, pesitas
 barbell | barra
 kettlebell | pesa rusa, pesas rusas
+ez bar | barra z, barra ez
+short rests | descansos cortos, descansos breves, poco descanso, sin descansos, sin descanso, sin pausas
 mini band | minibanda, mini banda, banda corta, banda cortita, banda de esas cortas, banda de esas cortitas
 bands | ligas, liga, bandas, banda, gomas, banda elastica, bandas elasticas, banda de resistencia
 machine | maquina de

@@ -195,7 +195,7 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
     'ROWING_MACHINE',
   ],
   [
-    'turbo(?: trainer)?|(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= (?:for )?\\d+ ?min)|(?<=\\d+ ?-?min\\w* )bike',
+    'turbo(?: trainer)?|(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= (?:intervals|sprints|(?:for )?\\d+ ?min))|(?<=\\d+ ?-?min\\w* )bike',
     'CYCLING',
     'STATIONARY_BIKE',
   ],

@@ -10,7 +10,7 @@ import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> = {
   easy: ['gentle, tired', /\b(?:gentle|light|easy|heavy)\b/],
   stretch: [JUST_STRETCHING, new RegExp(AFTER_SITTING)],
-  sweat: [SWEAT, /\b(?:circuits?|lean|weight)\b/],
+  sweat: [SWEAT, /\b(?:circuits?|lean|weight|(?:no|not|without) sweat\w*)\b/],
   heavy: ['heavy'],
   bare: ['no equipment'],
   gym: [IN_GYM],

@@ -21,6 +21,7 @@ export function readMinutes(text: string): number | undefined {
           [/\bhalf an hour\b/, 30],
           [/\ban hour\b/, 60],
           [/\b(?:quick|short|(?:bare|the) minimum)\b(?! (?:rests?|breaks?|bands?|bar)\b)/, 15],
+          [/\blong (?:one|session|workout)\b/, 75],
         ]);
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }

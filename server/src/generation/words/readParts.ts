@@ -10,7 +10,7 @@ const ONLY_GROUP =
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
-  [/\bpush\b(?! ?-?ups?\b| off\b| press)/, 'push'],
+  [/\bpush\b(?! ?-?ups?\b| (?:press|off|hard|harder|myself|me|it|through)\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'lower'],
   [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'upper'],

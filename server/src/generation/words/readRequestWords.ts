@@ -55,6 +55,8 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [new RegExp(STRENGTH, ''), 'strength'],
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
+  // Lighter sets need no longer ones.
+  [/\b(?:short|little|minimal|no long) (?:rests?|breaks?)\b|\b(?:rests?|breaks?) short\b/, 'muscleTone'],
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
@@ -75,7 +77,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
   const told = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
-    words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
+    words.test(text) ? !new RegExp(`\\b(?:no|not|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool[- ]?down|stretch/), isOn(/warm[- ]?up/)];
   // The equipment of an exercise that is named isn't all that there is.
   const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);

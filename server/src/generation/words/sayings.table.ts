@@ -169,7 +169,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [
-    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|(?:bent|bend|bends|bending)(?: +(?:my|the|a|his|her|left|right))*) +)back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to)\b)/g,
+    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|(?:bent|bend|bends|bending)(?: +(?:my|the|a|his|her|left|right))*) +)back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to|before|by|from|soon)\b)/g,
     '$1',
   ],
   // "No floor work", "I can't get down on the floor"
