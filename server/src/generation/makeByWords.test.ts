@@ -337,6 +337,9 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['I want to throw a heavier snatch', MAN, /^SNATCH$/, /BENCH|CURL/],
   ['leg day but quads only, hams are fried', MAN, /SQUAT/, /DEADLIFT|LEG\.CURL/],
   ['obliques, and only obliques, mat', WOMAN, /^SIDE\.PLANK$/, /SQUAT|PUSH-UP/],
+  ['nothing but chest, cable station and a bench are free', MAN, /PRESS$/, /SQUAT|ROW$|PULLDOWN/],
+  ['farmers walks and other strongman things, gym', MAN, /DEADLIFT$/, /CURL|TRICEPS/],
+  ['thick neck and big traps for rugby, gym', MAN, /SHRUG$/, /SQUAT|JUMP|PRESS$/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

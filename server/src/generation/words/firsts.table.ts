@@ -22,6 +22,13 @@ export const FIRSTS: readonly (readonly [
     ['chest', 'arms'],
   ],
   [
+    /\b(?:first|learn|towards?)\b[\w ]{0,16}\bdips?\b/,
+    /^(?!NEGATIVE|ASSISTED|BENCH).*DIP$/,
+    ['NEGATIVE.DIP', 'ASSISTED.DIP', 'INCLINE.PUSH-UP'],
+    ['chest', 'arms'],
+  ],
+  [/\bplanches?\b/, /^$/, ['PSEUDO.PLANCHE.PUSH-UP', 'FROG.STAND', 'PIKE.PUSH-UP'], ['chest', 'shoulders']],
+  [
     /\b(?:first|learn|towards?)\b[\w ]{0,16}\bpistols?\b/,
     /^PISTOL\.SQUAT$/,
     ['BOX.PISTOL.SQUAT', 'BODYWEIGHT.SPLIT.SQUAT', 'SINGLE.LEG.GLUTE.BRIDGE'],

@@ -11,7 +11,8 @@ const FOR_ALL = /^(?:CARDIO|ENDURANCE|PLYOMETRIC|OLYMPIC_LIFTING|BODYWEIGHT_ONLY
 function dayOfPart(lift: Exercise): LiftDay | null {
   const part = mainBucketOf(lift);
   const isForPart = !lift.exerciseTags?.some((tag) => FOR_ALL.test(tag));
-  if (!part || part === 'core' || !isForPart || !lift.exerciseMeasurements?.includes('WEIGHT')) return null;
+  const isLifted = ['WEIGHT', 'REPS'].every((code) => lift.exerciseMeasurements?.includes(code));
+  if (!part || part === 'core' || !isForPart || !isLifted) return null;
   return part === 'legs' ? { split: 'lower', helpers: [] } : { buckets: [part], helpers: [] };
 }
 

@@ -145,10 +145,9 @@ function findCalledFor(
   const isForCore =
     buckets.length > 0 &&
     parts.every((part) => part === 'core') &&
-    !/\b(?:obliques|weighted|loaded|(?:abs|core) with)\b/.test(purpose) &&
+    !/\b(?:obliques|lower abs|weighted|loaded|(?:abs|core) with)\b/.test(purpose) &&
     !POWER.test(purpose);
-  const [, needs] = (!isForCore && SPORTS.find(([sport]) => sport.test(purpose))) || [];
-  const forSport = (needs ?? []).flatMap((codes) => {
+  const findOne = (codes: readonly string[]) => {
     const fitting = exercises.filter(
       (one) =>
         codes.includes(one.exerciseCode) &&
@@ -161,7 +160,13 @@ function findCalledFor(
         hasGear(one, wishes),
     );
     return codes.find((code) => fitting.some(({ exerciseCode }) => exerciseCode === code)) ?? [];
-  });
+  };
+  // What a sport needs of other muscles than those that are named says nothing of these.
+  const forSport =
+    (isForCore ? [] : SPORTS)
+      .filter(([sport]) => sport.test(purpose))
+      .map(([, needs]) => needs.flatMap(findOne))
+      .find((found) => found.length > 0) ?? [];
   // The whole body has a press and a pull, too.
   const isWhole = parts.includes('legs') && parts.includes('back');
   const hasTime = (wishes.durationMinutes ?? USUAL_WISHES.durationMinutes) >= AMPLE_MINUTES;
@@ -376,7 +381,7 @@ export function readCallings(
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (gymChoice === 'custom' && isWithBandForCable(one, customEquipment)) ||
-    (hasWeights &&
+    ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) &&
       isForSmallParts(words) &&
       /PUSH-UP$|ROTATION$|^(?:WALL\.WALK|FROG|HANDSTAND)/.test(one.exerciseCode)) ||
     (isFrail &&

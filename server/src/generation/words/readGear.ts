@@ -116,7 +116,9 @@ export function readGear(
   // "No machines, just a barbell" has one.
   const hasPiece = pieces.some((code) => code !== 'EXERCISE_MAT');
   const needed = named.flatMap(({ exerciseEquipment }) =>
-    (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
+    (exerciseEquipment?.required ?? []).flatMap((forms) =>
+      forms.some((code) => pieces.includes(code)) ? [] : (forms[0] ?? []),
+    ),
   );
   // "Pull-ups, in the park": the bar is there.
   const isBare = place?.gymChoice === 'bodyweight';

@@ -27,6 +27,15 @@ const SOON =
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  [anyOf('nothing (?:but|except|other than)'), 'only'],
+  [anyOf('(?:between )?(?:my |the )?shoulder blades'), 'upper back'],
+  [
+    anyOf(
+      '(?:just|only) (push|pull)(?:ing|es)',
+      '(push|pull)ing (?:stuff|exercises|movements|day|session|work|only)',
+    ),
+    '$1$2 day',
+  ],
   [anyOf('hammies', 'hams', 'back of (?:my |the )?(?:legs|thighs)'), 'hamstrings'],
   // Who stands for a moment gets up from a chair, and nothing else is as useful.
   [
@@ -109,7 +118,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bw\/o\b/g, 'without'],
   [
     anyOf(
-      '(?<!\\bmy )(?:the )?([\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
+      '(?<!\\bmy )(?:the )?((?:belt |hack |leg )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
       '(?:the )?((?:bench|rack|machine|cable)(?:e?s)?) (?:is|are)(?: all)? full',
     ),
     'no $1$2',

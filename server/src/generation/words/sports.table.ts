@@ -92,6 +92,11 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     ],
   ],
   [/^(?!.*\b(?:back|lats?|posture)\b).*\btraps\b/, [['BARBELL.SHRUG', 'DUMBBELL.SHRUG']]],
+  [/\blower abs\b/, [['LYING.LEG.RAISE'], ['REVERSE.CRUNCH'], ['DEAD.BUG']]],
+  [
+    /\bstrong ?m[ae]n\b/,
+    [['TRAP.BAR.DEADLIFT', 'BARBELL.DEADLIFT', 'DUMBBELL.DEADLIFT'], ['PUSH.PRESS'], ['FARMERS.CARRY']],
+  ],
   [
     /\b(?:abs|core) with (?:a )?(?:weights?|plates?|cables?)\b|\b(?:weighted|loaded) (?:abs|core)\b/,
     [['CABLE.CRUNCH'], ['CABLE.WOODCHOPPER', 'DUMBBELL.WOODCHOPPER'], ['DUMBBELL.SIDE.BEND']],
