@@ -10,7 +10,8 @@ import { planOne } from './planByWords.ts';
 import { withScheme } from './words/changeEffort.ts';
 import { PLAY, SWEAT } from './words/wishWords.ts';
 import type { Maker } from './words/Maker.ts';
-import { type Callings, HEAVIEST_JUMPER_KG, LATEST_JUMP_AGE, type Machine } from './words/readCallings.ts';
+import { HEAVIEST_JUMPER_KG, LATEST_JUMP_AGE } from './words/isUnsteady.ts';
+import type { Callings, Machine } from './words/readCallings.ts';
 
 /** What stands at the stations of a round: of each, the first that suits the person. */
 const STATIONS: readonly (readonly string[])[] = [

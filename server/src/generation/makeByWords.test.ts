@@ -214,6 +214,15 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['my wrists hurt in push ups and planks, no equipment', WOMAN, /SQUAT$|LUNGE$|BRIDGE$|ROW$/, 2, 4],
   ['my wrists hurt in push ups and planks, no equipment', WOMAN, /PUSH-UP|PLANK/, 0, 0],
   ['ankylosing spondylitis, full body, gym', MAN, /^BARBELL\.(?:SQUAT|DEADLIFT|OVERHEAD)/, 0, 0],
+  [
+    '12 years old and no stuff at home, I want muscles',
+    { ...MAN, ...BEGINS, age: 12 },
+    /^(?:WALL|INCLINE)\.PUSH-UP|^CHAIR/,
+    0,
+    0,
+  ],
+  ['costochondritis, chest sore when I push, legs and pulling, gym', MAN, /(?<!LEG\.)PRESS$|DIP$|FLY$/, 0, 0],
+  ['shoulder labrum repair 12 weeks ago, no overhead, gym', MAN, /^BARBELL\.(?!HIP)|OVERHEAD|PULL-UP/, 0, 0],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

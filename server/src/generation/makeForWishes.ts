@@ -145,8 +145,8 @@ function fitGear(
 function readAllCallings({ maker, said, asked, injuries }: Request): Callings {
   // What draws the shoulders back heals them, too, and those that push a wheelchair.
   const isForCuff =
-    ((injuries.includes('Shoulder pain') || WHEELCHAIR.test(said)) &&
-      /^(?:upper|pull)$/.test(asked.split ?? '')) ||
+    (WHEELCHAIR.test(said) && asked.buckets.length === 0) ||
+    (injuries.includes('Shoulder pain') && /^(?:upper|pull)$/.test(asked.split ?? '')) ||
     HEALTHY_SHOULDERS.test(said.toLowerCase());
   const text = `${said.toLowerCase()}${isForCuff ? ', posture' : ''}`;
   return readCallings(text, asked, maker.sources.exercises, maker.person.privateMeta ?? {});

@@ -11,7 +11,7 @@ import { isOnSoreKnee } from './toPreferences.ts';
 import { AFTER_BIRTH } from './words/conditions.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { hasGear } from './exercises/hasGear.ts';
-import { isUnsteady } from './words/readCallings.ts';
+import { isUnsteady } from './words/isUnsteady.ts';
 import { IN_GYM, JUST_STRETCHING } from './words/wishWords.ts';
 import { isForPosture, type RequestWords } from './words/readRequestWords.ts';
 import { isStraining, nameSore } from './words/readSore.ts';

@@ -26,7 +26,7 @@ export const hasWeights = ({ gymChoice = 'gym', customEquipment = [] }: RequestW
  * has a mat and a sore back wants to lie on the one for the other.
  */
 const isAching = (text: string, injuries: readonly string[], wishes: RequestWords['wishes']) => {
-  const isLower = injuries.includes('Lower back pain');
+  const isLower = injuries.includes('Lower back pain') || injuries.includes('Abdominal strain');
   return (
     (wishes.durationMinutes ?? 0) <= SHORT_MINUTES &&
     (isLower || injuries.some((name) => /^(?:Neck|Upper back)/.test(name))) &&

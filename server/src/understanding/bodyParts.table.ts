@@ -74,6 +74,11 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Knee pain',
   ),
   diagnosis(/\bshin splints?\b|\bperiostitis\b/g, 'Calf strain'),
+  diagnosis(
+    /\b(?:pelvic|organ|uterine|bladder) prolapse\b|\bprolapso\b|\bincontinen\w+/g,
+    'Abdominal strain',
+  ),
+  diagnosis(/\brsi\b|\brepetitive strain\b/g, 'Elbow pain', 'Wrist pain', 'Hand pain'),
   diagnosis(/\bmastectom\w+|\b(?:breast|chest) surgery\b/g, 'Shoulder pain', 'Chest strain'),
   diagnosis(/\bcostochondritis\b|\bcostocondritis\b/g, 'Chest strain'),
   diagnosis(

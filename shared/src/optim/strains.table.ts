@@ -34,10 +34,10 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Operated arm':
     /push.?up|(?:pull|chin|muscle).?up|\bplank|crawl|burpee|climber|\bdips?\b|stand\b|bird dog|bear|crab|get.?up|wall walk|inchworm|downward|snow angel|\bhang|overhead|shoulder press|pike/i,
   'Chest strain':
-    /bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
+    /overhead press|shoulder press|bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain': new RegExp(
-    `${BAR_ON_SHOULDERS.source}|deadlift|bent.?over|barbell row|pendlay|t.?bar|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press|carry`,
+    `${BAR_ON_SHOULDERS.source}|deadlift|bent.?over|barbell row|pendlay|t.?bar|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|pilates|heel tap|rollout|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press|carry`,
     'i',
   ),
   'Abdominal strain':

@@ -1,4 +1,3 @@
-import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getOptimExerciseMetadata, isPrimaryLift } from '@corvanta/shared/src/optim/exerciseTraits';
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
@@ -12,29 +11,27 @@ import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from '
 import { hasGear } from '../exercises/hasGear.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import {
+  BALANCE,
+  HEAVIEST_JUMPER_KG,
+  isFrailStart,
+  isUnsteady,
+  LATEST_JUMP_AGE,
+  type Trainee,
+} from './isUnsteady.ts';
 import { isRefusedAt } from './refusals.ts';
 import { SPARE_FRONT, STAY_FRESH, STAY_SEATED } from './sayings.table.ts';
 import { SPORTS, STRONG_LEGS } from './sports.table.ts';
 import { AFTER_SITTING, toKnownWords } from './toKnownWords.ts';
 import { FIRST_TIME } from './unfit.table.ts';
 
-/** Nobody learns to jump at this age, or with this weight. */
-export const LATEST_JUMP_AGE = 60;
-export const HEAVIEST_JUMPER_KG = 110;
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
-const BALANCE =
-  /(?<!\b(?:no|good|great|fine) )\bbalance\b(?! (?:ball|board|(?:\w+ )?out|between|my training))|\b(?:not|n['’]?t|never|prevent|avoid|stop|against|(?:afraid|scared|frightened) of|fear of)(?: \w+)? (?:fall|falls|falling)\b/;
-
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 /** "Injured playing tennis" asks for no better serve. */
 const NO_PURPOSE =
   /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull|bent|jammed)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after|can['’]?t|cannot)(?: any)? \w+(?:,? n?or \w+)*/g;
-const SEAT = /^(?:CHAIR|EXERCISE_MAT)$/;
-
-type Trainee = Pick<UserPrivateMeta, 'age' | 'weightKg' | 'experienceLevel'>;
-
 /** Whoever can't climb any tomorrow has trained hard. */
 const STAIRS = /^(?!.*\btomorrow\b).*\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
@@ -76,23 +73,6 @@ function findCalfRaise(text: string, { split, muscleGroups, wishes }: RequestWor
   const hasDumbbells = (wishes.gymChoice ?? 'gym') === 'gym' || wishes.customEquipment?.includes('DUMBBELLS');
   return [hasDumbbells ? 'DUMBBELL.CALF.RAISE' : 'BODYWEIGHT.CALF.RAISE'];
 }
-
-/** Whoever begins at this age, or with this weight, trains to get up from a chair, and not from the floor. */
-const FRAIL_AGE = 70;
-const HARD_TO_RAISE_KG = 130;
-const isFrailStart = ({ age, weightKg, experienceLevel }: Trainee) =>
-  ((age ?? 0) >= FRAIL_AGE || (weightKg ?? 0) >= HARD_TO_RAISE_KG) && experienceLevel === 'Beginner';
-
-const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
-  (age ?? 0) >= LATEST_JUMP_AGE &&
-  gymChoice === 'custom' &&
-  customEquipment.includes('CHAIR') &&
-  customEquipment.every((code) => SEAT.test(code));
-/** Whoever fears to fall, or is old and trains at a chair, or too old or heavy to get up from the floor. */
-export const isUnsteady = (text: string, wishes: RequestWords['wishes'], { age, weightKg }: Trainee) =>
-  BALANCE.test(text) ||
-  isAtChair(wishes, age) ||
-  (((age ?? 0) >= LATEST_JUMP_AGE || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) && /\bno floor\b/.test(text));
 
 /** A band weighs nothing, and has exercises of its own. */
 const isWithBandForCable = ({ exerciseEquipment }: Exercise, there: readonly string[]) =>
@@ -405,12 +385,15 @@ export function readCallings(
     // "Rowing machine and nothing else, to burn fat"
     (words.isAll || (!LIFTS.test(text) && !words.wishes.goal && !isCircuit));
   // A climber's push day rests it.
-  const hasTime = (words.wishes.durationMinutes ?? USUAL_WISHES.durationMinutes) >= 30;
   const isForGrip = words.split !== 'push' || /\bgrip\b/.test(text);
   const endings = [
     ...findCalfRaise(text, words),
     ...ENDINGS.flatMap(([asked, codes]) =>
-      asked.test(text) && (asked !== GRIP || isForGrip) && (asked !== BALANCE || hasTime) ? codes : [],
+      asked.test(text) &&
+      (asked !== GRIP || isForGrip) &&
+      (asked !== BALANCE || (words.wishes.durationMinutes ?? 30) >= 30)
+        ? codes
+        : [],
     ),
   ];
   const isForPulls = GRIP.test(text) && !hasParts && !hasLifts && !partsOfGoal;

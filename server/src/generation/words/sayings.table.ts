@@ -72,6 +72,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     '',
   ],
+  [/\bback to \w+ (?:soon|next \w+|in (?:a|an|\d+) \w+)\b/g, ''],
+  [/\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g, 'two dumbbells of $1'],
+  [/(?:\b(?:sore|hurts?|painful)|\s{2,}) *when (?:i |i'm )?(push|pull)(?:ing)?\b/g, ' no $1ing'],
+  [/(?<=\b(?:and|plus) )pulling\b/g, 'pull'],
   // "Hurts on the bench but not with dumbbells"
   [/(?<=\b(?:hurts?|bothers?|pinch\w*)\b[^.;]*)\bbut not (?:on|with|in)\b/g, ', fine with'],
   // "The doctor allows cycling and machines"
@@ -199,9 +203,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     `no floor, ${STAY_UPRIGHT}`,
   ],
+  [anyOf('wheel ?chair'), `no legs, no floor, ${STAY_SEATED}, ${STAY_UPRIGHT}`],
   [
     anyOf(
-      'wheel ?chair',
       '(?:(?:one|single|below|above)[- ](?:leg(?:ged)?|(?:the )?knee) )?amputee',
       '(?:leg|knee) amputation',
       '(?:have|has|got|with|lost)(?: only)? (?:one|a|my)(?: \\w+)? leg(?= *(?:$|[^\\w ]))',

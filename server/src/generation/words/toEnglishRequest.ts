@@ -14,6 +14,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   // "Me pinza la cadera al hacer sentadillas", but not "tira elástica"
   [/\b(?:pinzan?|pinchan?|crujen?|chasquean?|tiran?)\b(?! elast)/g, 'hurts'],
   [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
+  [/\b(?:silla|chair) (?:de|of) ruedas\b/g, 'wheelchair'],
   [/\bopere\b/g, 'surgery'],
   [/\bhaga dumbbells\b/g, 'lift weights'],
   [/\bsudar\b/g, 'sweat'],
