@@ -19,7 +19,10 @@ export const isFrailStart = ({ age, weightKg, experienceLevel }: Trainee) =>
   ((age ?? 0) >= FRAIL_AGE || (weightKg ?? 0) >= HARD_TO_RAISE_KG) && experienceLevel === 'Beginner';
 
 const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
-  (age ?? 0) >= LATEST_JUMP_AGE && gymChoice === 'custom' && customEquipment.includes('CHAIR') && customEquipment.every((code) => SEAT.test(code));
+  (age ?? 0) >= LATEST_JUMP_AGE &&
+  gymChoice === 'custom' &&
+  customEquipment.includes('CHAIR') &&
+  customEquipment.every((code) => SEAT.test(code));
 /** Whoever fears to fall, or is old and trains at a chair, or too old or heavy to get up from the floor. */
 export const isUnsteady = (text: string, wishes: RequestWords['wishes'], { age, weightKg }: Trainee) =>
   (BALANCE.test(text) && (age ?? 18) >= 18) ||
