@@ -349,6 +349,15 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['nothing but chest, cable station and a bench are free', MAN, /PRESS$/, /SQUAT|ROW$|PULLDOWN/],
   ['farmers walks and other strongman things, gym', MAN, /DEADLIFT$/, /CURL|TRICEPS/],
   ['thick neck and big traps for rugby, gym', MAN, /SHRUG$/, /SQUAT|JUMP|PRESS$/],
+  [
+    'low reps, bench and rows only, gym',
+    MAN,
+    /^BARBELL\.BENCH\.PRESS$/,
+    /^(?!BARBELL\.(?:BENCH\.PRESS|ROW)$)/,
+  ],
+  ['focus on biceps but train all of arms, gym', MAN, /CURL$/, /ROW$|SQUAT/],
+  ['dumbbell lunges and step-ups, 2 dumbbells of 12 kg, 25 min', WOMAN, /LUNGE$/, /PRESS$|ROW$/],
+  ['back of the arms with a band', WOMAN, /TRICEPS|PUSHDOWN/, /ROW$|PULLDOWN/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

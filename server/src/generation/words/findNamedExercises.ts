@@ -42,7 +42,10 @@ function isAmongPieces(before: string, after: string) {
 /** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
 export function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {
   const named = findNames(prompt, exercises, {});
-  if (named.length > 0 || SCHEME.test(prompt)) return findNames(prompt, exercises, SHORT_NAMES);
+  const withShort = findNames(prompt, exercises, SHORT_NAMES);
+  // "Bench and rows" are two exercises.
+  const isList = new Set(withShort.map(({ exercise }) => exercise)).size > 1;
+  if (named.length > 0 || isList || SCHEME.test(prompt)) return withShort;
   // "Bench day" is no day with a bench alone.
   const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
   const { bench = '' } = SHORT_NAMES;

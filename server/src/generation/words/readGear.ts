@@ -23,7 +23,7 @@ export const PIECES: readonly Rule<string>[] = [
     /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
     'MINI-LOOP_BANDS',
   ],
-  [/\b(?:(?:pull|chin)[- ]?up|door(?:way)?|monkey) bars?\b/, 'PULL_UP_BAR'],
+  [/\b(?:(?:pull|chin)[- ]?up|door(?:way|frame)?|monkey) bars?\b/, 'PULL_UP_BAR'],
   [/\bbench\b(?! (?:press|day)\b)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],

@@ -64,7 +64,11 @@ const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
 ];
 /** "…, 40 min" is for all of it, and tells of no exercise how it is done. */
 const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
-export const hasCounts = (prompt: string) => /[\d\n]/.test(prompt.replace(ONLY_TIME, ''));
+/** Nor does "2 dumbbells of 8 kg". */
+const ONLY_GEAR =
+  /\b(?:\w+ )?(?:dumbbells?|kettlebells?) (?:of|up to|with) \d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b/gi;
+export const hasCounts = (prompt: string) =>
+  /[\d\n]/.test(prompt.replace(ONLY_GEAR, '').replace(ONLY_TIME, ''));
 
 /** Reads what a person wrote. This server knows words, not sentences. */
 export function readRequestWords(wish: string, exercises: readonly Exercise[]): RequestWords {
@@ -132,7 +136,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     isAll: named.some(
       ({ words, isRefused }) =>
         (!isRefused && NOTHING_ELSE.test(text)) ||
-        ['only', 'just'].some((only) => text.includes(`${only} ${words}`)),
+        ['only', 'just'].some((only) => text.includes(`${only} ${words}`)) ||
+        (!isRefused && text.includes(`${words} only`)),
     ),
     scheme: SCHEME.exec(text)?.[0] ?? null,
     hasMore:

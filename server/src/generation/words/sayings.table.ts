@@ -27,6 +27,7 @@ const SOON =
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  [anyOf('back of (?:my |the )?(?:upper )?arms?'), 'triceps'],
   [anyOf('nothing (?:but|except|other than)'), 'only'],
   [anyOf('(?:between )?(?:my |the )?shoulder blades'), 'upper back'],
   [
@@ -219,6 +220,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'learn $1-ups',
   ],
+  [
+    anyOf(`(?:do|get|manage) (?:an? |my )?(?:real|full|proper|single|strict|unassisted) ${UPS}`),
+    'learn $1-ups',
+  ],
   [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
   [
     anyOf(
@@ -237,7 +242,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('prs?', '1 ?rm', 'one rep max', 'max(?:ing)? out', '(?:new|personal) (?:record|best)'), 'heavy'],
   [/\bmy best\b(?=[^.;]*\d)/g, 'heavy, my best'],
   // How they want to look and stand.
-  [anyOf('v[- ]?(?:taper|shape)', 'wide(?:r)? (?:back|lats)'), 'back and shoulders'],
+  [anyOf('v[- ]?(?:taper|shape)'), 'back and shoulders'],
   [anyOf('six[- ]?pack', 'love handles', 'muffin top', 'flat(?:ter)? (?:stomach|tummy|belly)'), 'abs'],
   [
     anyOf(

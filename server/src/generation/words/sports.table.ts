@@ -108,6 +108,20 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   ],
   [/\bobliques\b/, [['SIDE.PLANK'], TURN, ['RUSSIAN.TWIST'], ['SIDE.PLANK.HIP.DIP']]],
   // What a day has most of comes first.
+  [
+    /\bfocus on biceps\b/,
+    [
+      ['BARBELL.CURL', 'DUMBBELL.CURL', 'BAND.CURL'],
+      ['PREACHER.CURL', 'INCLINE.DUMBBELL.CURL', 'CONCENTRATION.CURL'],
+    ],
+  ],
+  [
+    /\bfocus on triceps\b/,
+    [
+      ['TRICEPS.PUSHDOWN', 'TRICEPS.KICKBACK', 'BAND.PUSHDOWN'],
+      ['SKULL.CRUSHER', 'BENCH.DIP'],
+    ],
+  ],
   [/\bfocus on (?:glutes?|hips|butt)\b/, [BRIDGE, SPLIT_SQUAT]],
   [/\b(?:glutes?|butt)\b/, [BRIDGE]],
   [/\bfocus on quads?\b/, [SQUAT, SPLIT_SQUAT]],
