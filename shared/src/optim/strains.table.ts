@@ -15,7 +15,7 @@ const BAR_ON_SHOULDERS =
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Neck pain': new RegExp(
-    `${BAR_ON_SHOULDERS.source}|neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell deadlift|rack pull|carry|snatch|clean`,
+    `${BAR_ON_SHOULDERS.source}|neck|shrug|headstand|handstand|overhead|shoulder press|push press|kettlebell press|arnold|to press|and press|jerk|thruster|upright row|behind|pike|hindu|wall walk|crunch|sit.?up|barbell deadlift|rack pull|carry|snatch|clean|halo`,
     'i',
   ),
   'Shoulder pain': new RegExp(
@@ -34,7 +34,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Operated arm':
     /push.?up|(?:pull|chin|muscle).?up|\bplank|crawl|burpee|climber|\bdips?\b|stand\b|bird dog|bear|crab|get.?up|wall walk|inchworm|downward|snow angel|\bhang|overhead|shoulder press|pike/i,
   'Chest strain':
-    /overhead press|shoulder press|bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
+    /clean and press|overhead press|shoulder press|bench press|close.grip press|floor press|squeeze press|incline press|chest (?:press|pass|fly|dip)|push.?up|dips?\b|(?<!reverse |delt )\bfly\b|(?<!reverse )pec deck|crossover|pullover|burpee|muscle.?up|man maker/i,
   'Upper back pain': /shrug|bent.?over|barbell row|pendlay|t.?bar|pullover|good morning/i,
   'Lower back pain': new RegExp(
     `${BAR_ON_SHOULDERS.source}|deadlift|bent.?over|barbell row|pendlay|t.?bar|back extension|hyperextension|swing|clean|snatch|sit.?up|crunch|leg raise|flutter|scissor|(?:russian|torso) twist|side bend|chop|windmill|rack pull|superman|v.up|pilates|heel tap|rollout|thruster|zercher|jefferson|(?:overhead|barbell hack) squat|(?:gorilla|meadows|landmine|renegade|two.arm dumbbell) row|high pull|windshield|burpee|man maker|devil press|barbell (?:overhead|shoulder|push) press|carry`,
@@ -44,7 +44,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /crunch|sit.?up|twist|(?:leg|knee|hip) raise|knee tuck|leg lower|v.up|hollow|rollout|toes.to|windshield|chop|flutter|scissor|side bend|dragon|l.sit|\bplank\b|slam|pilates|heel tap|fallout|\bpike\b|mountain climber|throw|curl.?up|ball stir|superman|prone|snow angel/i,
   'Hip pain':
     /squat|lunge|leg press|step.?(?:up|down)|sumo|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|jump|\bhop\b|burpee|man maker|sprint|sit.?up|bicycle|russian twist|good morning/i,
-  'Groin strain': /adduct|sumo|cossack|side lunge|lateral lunge|copenhagen|wide.stance/i,
+  'Groin strain': /adduct|sumo|cossack|lunge|split squat|copenhagen|wide.stance/i,
   'Hamstring strain': /deadlift|lunge|split squat|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
     `${KNEE.source}|(?:barbell|dumbbell|kettlebell|sumo|trap bar) deadlift|swing|(?:leg|knee) raise|kick|flutter`,
@@ -71,7 +71,7 @@ export const UNSUPPORTED: Readonly<Record<string, RegExp>> = {
   'Lower back pain':
     /squat|lunge|step.?up|^dumbbell shoulder press$|(?:two.arm dumbbell|kettlebell) row|barbell pullover|arnold|push press|upright row|shrug|barbell curl|pull.through|overhead triceps|side bend|sled/i,
   'Knee pain': /^(?:barbell|sumo|trap bar|kettlebell) deadlift|good morning|single.leg .*deadlift|swing/i,
-  'Shoulder pain': /shrug|upright row|^barbell pullover|landmine|(?<!cable romanian )deadlift/i,
+  'Shoulder pain': /shrug|upright row|^barbell pullover|landmine|rack pull|(?<!cable romanian )deadlift/i,
   'Foot pain': /squat|step.?up|single.leg|deadlift|good morning|swing|sled/i,
   'Calf strain': /split squat|step.?up|single.leg|barbell (?:deadlift|(?:box )?squat)/i,
   'Abdominal strain': /squat|lunge|deadlift|good morning|swing|barbell|push.?up|shrug|carry/i,

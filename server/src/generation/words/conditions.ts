@@ -15,7 +15,7 @@ export const PREGNANT =
 
 /** Its middle heals for months. */
 export const AFTER_BIRTH =
-  /\b(?:gave birth|had (?:a|my|our) (?:baby|twins?)|c[- ]?section|after (?:the |my )?(?:baby|birth|delivery)|post-?partum|post-?natal|diastasis)\b(?![^.;]*\byears? ago\b)/;
+  /\b(?:gave birth|had (?:a|my|our) (?:baby|twins?)|(?:baby|twins?) \d+ (?:weeks?|months?) ago|c[- ]?section|after (?:the |my )?(?:baby|birth|delivery)|post-?partum|post-?natal|diastasis)\b(?![^.;]*\byears? ago\b)/;
 
 /** They break where the back bends or turns under load. */
 export const WEAK_BONES =

@@ -280,6 +280,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'shoulders(?: are)? (?:rounded|hunched)',
       'hunch\\w*',
       'slouch\\w*',
+      'kyphosis',
+      'stand(?:ing)? (?:up )?(?:straight|tall)(?:er)?',
       'tech neck',
       'rotator cuffs?',
     ),

@@ -27,7 +27,7 @@ export const DIAGNOSES: readonly Named[] = [
     ['Wrist pain', 'Hand pain'],
   ],
   [
-    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|got|still) )*(?:broken|fractured|amputated|missing|in an? (?:cast|splint|sling))\b|\b(?:lost|missing) (?:my|an?|one)(?: (?:left|right))? (?:arm|hand)\b|\bstitches in (?:(?:my|his|her|their|the|a|left|right) )*(?:arm|hand|palm|finger|thumb)s?\b|\bsling\b(?! (?:trainer|straps?))|\bone (?:good|working) (?:arm|hand)\b|\bonly (?:(?:can|able to) )*(?:use )?(?:one|my (?:left|right|other)) (?:arm|hand)(?: works)?\b|\bsolo puedo (?:usar|mover) (?:un|el otro) brazo\b/,
+    /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*(?:fore)?(?:arms?|hands?)\b|\b(?:arms?|hands?) (?:(?:is|are|was|got|still) )*(?:broken|fractured|amputated|missing|in an? (?:cast|splint|sling))\b|\b(?:lost|missing) (?:my|an?|one)(?: (?:left|right))? (?:arm|hand)\b|\bstitches in (?:(?:my|his|her|their|the|a|left|right) )*(?:arm|hand|palm|finger|thumb)s?\b|\bsling\b(?! (?:trainer|straps?))|\b(?:have|has|got) (?:only )?one (?:arm|hand)\b|\bone (?:good|working) (?:arm|hand)\b|\bonly (?:(?:can|able to) )*(?:use )?(?:one|my (?:left|right|other)) (?:arm|hand)(?: works)?\b|\bsolo puedo (?:usar|mover) (?:un|el otro) brazo\b/,
     ['Wrist pain', 'Hand pain'],
   ],
   [
