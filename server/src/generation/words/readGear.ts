@@ -18,7 +18,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light) weights\b/, 'DUMBBELLS'],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b|\bbars? (?:and|&|with) plates\b/, 'BARBELL'],
-  [/(?<!\b(?:mini|loop|booty)[- ](?:loop )?)\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
+  [/(?<!\b(?:mini|loop|booty)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing))\b/, 'RESISTANCE_BANDS'],
   [
     /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
     'MINI-LOOP_BANDS',
@@ -123,7 +123,7 @@ export function readGear(
   // "Pull-ups, in the park": the bar is there.
   const isBare = place?.gymChoice === 'bodyweight';
   if (isBare && !hasPiece && needed.length === 0) return place;
-  if ((pieces.length > 0 || isBare) && place?.gymChoice !== 'gym') {
+  if ((pieces.length > 0 || isBare) && (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))) {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
     const isInGym = ONLY_BARBELL.test(text) && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];

@@ -305,7 +305,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no bending',
   ],
   [anyOf('(?:something|anything|keep it|nice and|make it) (?:simple|basic)'), 'nothing complicated'],
-  [anyOf('crossfit', 'boot ?camp', 'wod', '(?:kettlebell|barbell|dumbbell|kb|bb|db) complex'), 'circuit'],
+  [anyOf('crossfit', 'boot ?camp', 'wod'), 'circuit'],
+  [anyOf('(kettlebell|barbell|dumbbell) complex'), '$1 circuit'],
   [anyOf('(?:no|not|without) strength(?: (?:training|work|stuff))?'), 'only cardio'],
   // The lift isn't done then.
   [
