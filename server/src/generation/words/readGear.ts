@@ -18,7 +18,10 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light) weights\b/, 'DUMBBELLS'],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b|\bbars? (?:and|&|with) plates\b/, 'BARBELL'],
-  [/(?<!\b(?:mini|loop|booty)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing))\b/, 'RESISTANCE_BANDS'],
+  [
+    /(?<!\b(?:mini|loop|booty)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing))\b/,
+    'RESISTANCE_BANDS',
+  ],
   [
     /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
     'MINI-LOOP_BANDS',

@@ -56,7 +56,10 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
   // Lighter sets need no longer ones.
-  [/\b(?:short|little|minimal|no|no long) (?:rests?|resting|breaks?)\b|\b(?:rests?|breaks?) short\b/, 'muscleTone'],
+  [
+    /\b(?:short|little|minimal|no|no long) (?:rests?|resting|breaks?)\b|\b(?:rests?|breaks?) short\b/,
+    'muscleTone',
+  ],
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\bsupersets?\b/, 'supersets'],
