@@ -229,6 +229,14 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['I was born with one arm, I have one arm, full body, gym', MAN, /^BARBELL\.(?!HIP|GLUTE)|^DUMBBELL/, 0, 0],
   ['twins 4 months ago, belly still split, a band', WOMAN, /BREATHING$|BRIDGE$|BIRD\.DOG$/, 3, 3],
   ['a pain in my groin, legs, gym', MAN, /LUNGE|SPLIT\.SQUAT|ADDUCTION|SUMO/, 0, 0],
+  [
+    '150 kilos, bad back, home, just a chair',
+    { ...MAN, ...BEGINS },
+    /^(?:CHAIR\.SQUAT|WALL\.PUSH-UP|DOORWAY\.ROW)$/,
+    3,
+    3,
+  ],
+  ['my back hurts, want deadlifts back one day, gym', MAN, /^BARBELL\.DEADLIFT$/, 0, 0],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

@@ -54,7 +54,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   diagnosis(/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/g, 'Hand pain'),
   // In Spanish a hernia without a name is one of the back.
   diagnosis(
-    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|operation|surgery|repair|risk)\b|\b(?:an?|my) hernia\b|\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\b(?:colo|ileo)stom(?:y|ia)\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/g,
+    /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|op|operation|surgery|repair|risk)\b|\b(?:an?|my) hernia\b|\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\b(?:colo|ileo)stom(?:y|ia)\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/g,
     'Abdominal strain',
     'Lower back pain',
   ),

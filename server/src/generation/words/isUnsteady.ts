@@ -18,13 +18,14 @@ const HARD_TO_RAISE_KG = 130;
 export const isFrailStart = ({ age, weightKg, experienceLevel }: Trainee) =>
   ((age ?? 0) >= FRAIL_AGE || (weightKg ?? 0) >= HARD_TO_RAISE_KG) && experienceLevel === 'Beginner';
 
-const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], age: Trainee['age']) =>
-  (age ?? 0) >= LATEST_JUMP_AGE &&
+const isAtChair = ({ gymChoice, customEquipment = [] }: RequestWords['wishes'], { age, weightKg }: Trainee) =>
+  ((age ?? 0) >= LATEST_JUMP_AGE || (weightKg ?? 0) >= HARD_TO_RAISE_KG) &&
   gymChoice === 'custom' &&
   customEquipment.includes('CHAIR') &&
   customEquipment.every((code) => SEAT.test(code));
 /** Whoever fears to fall, or is old and trains at a chair, or too old or heavy to get up from the floor. */
-export const isUnsteady = (text: string, wishes: RequestWords['wishes'], { age, weightKg }: Trainee) =>
-  (BALANCE.test(text) && (age ?? 18) >= 18) ||
-  isAtChair(wishes, age) ||
-  (((age ?? 0) >= LATEST_JUMP_AGE || (weightKg ?? 0) >= HEAVIEST_JUMPER_KG) && /\bno floor\b/.test(text));
+export const isUnsteady = (text: string, wishes: RequestWords['wishes'], trainee: Trainee) =>
+  (BALANCE.test(text) && (trainee.age ?? 18) >= 18) ||
+  isAtChair(wishes, trainee) ||
+  (((trainee.age ?? 0) >= LATEST_JUMP_AGE || (trainee.weightKg ?? 0) >= HEAVIEST_JUMPER_KG) &&
+    /\bno floor\b/.test(text));

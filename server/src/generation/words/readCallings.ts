@@ -31,7 +31,7 @@ const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
 
 /** "Injured playing tennis" asks for no better serve. */
 const NO_PURPOSE =
-  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull|bent|jammed)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after|can['’]?t|cannot)(?: any)? \w+(?:,? n?or \w+)*/g;
+  /\b(?:hurt|injur|sprain|strain|tore|torn|twist|broke|pull|bent|jammed|heart rate|out of breath)\w*\b[^,.;]*|\b(?:years of|used to play|quit|from|no|not|without|after|can['’]?t|cannot)(?: any)? \w+(?:,? n?or \w+)*/g;
 /** Whoever can't climb any tomorrow has trained hard. */
 const STAIRS = /^(?!.*\btomorrow\b).*\b(?:climb|up|take|with|on) (?:the )?stairs\b/;
 const CALVES = /\bcalves\b/;
@@ -180,7 +180,7 @@ const MACHINES: readonly (readonly [words: string, exerciseCode: string, equipme
     'ROWING_MACHINE',
   ],
   [
-    'turbo(?: trainer)?|(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= (?:intervals|sprints|(?:for )?\\d+ ?min))|(?<=\\d+ ?-?min\\w* )bike',
+    'turbo(?: trainer)?|(?:stationary|exercise|spin|indoor|the|a|my) bike|bikes|bike(?= at home)|bike(?= (?:intervals|sprints|(?:for )?\\d+ ?min))|(?<=\\d+ ?-?min\\w* )bike',
     'CYCLING',
     'STATIONARY_BIKE',
   ],

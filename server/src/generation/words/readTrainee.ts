@@ -33,8 +33,8 @@ const BYSTANDER = /\b(?:my|our|an?|the) \d+[- ]?years?[- ]old/;
 const WEIGHS =
   /\b(?:weigh(?:s|ing)?|i'm|i am|im) (?:(?:about|around|almost|over|like) )?(\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b(?! (?:on|for|at|in|deep))/;
 
-/** "Very overweight, 28, 160 kg" */
-const HEAVY = /\b(?:overweight|obese)\b.*?\b(\d{2,3}) ?(kg|kilos?|lbs?|pounds?)\b/;
+/** "Very overweight, 28, 160 kg", "150 kilos, bad back" */
+const HEAVY = /(?:^|\b(?:overweight|obese)\b.*?\b)(\d{3}) ?(kg|kilos?|lbs?|pounds?)(?= *(?:$|[,.;]))/;
 
 const BEGINS =
   /\b(?:beginners?|newbie|new to|never (?:trained|lifted|worked out|exercised|been to)|first (?:ever )?(?:time|workout))\b/;

@@ -73,7 +73,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     '',
   ],
-  [/\bback to \w+ (?:soon|next \w+|in (?:a|an|\d+) \w+)\b/g, ''],
+  // What they hope for isn't for today.
+  [
+    /\bback to \w+ (?:soon|next \w+|in (?:a|an|\d+) \w+)\b|\bwant (?:my |to )?[\w ]{3,24} (?:one day|some ?day|eventually)\b/g,
+    '',
+  ],
+  [/\blight weights\b(?=.*\bgym\b)|(?<=\bgym\b.*)\blight weights\b/g, 'nothing heavy'],
   [/\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g, 'two dumbbells of $1'],
   [/(?:\b(?:sore|hurts?|painful)|\s{2,}) *when (?:i |i'm )?(push|pull)(?:ing)?\b/g, ' no $1ing'],
   [/(?<=\b(?:and|plus) )pulling\b/g, 'pull'],

@@ -12,7 +12,7 @@ const LIFTS: readonly (readonly [names: string, exerciseCode: string])[] = [
 ];
 /** "My best is 180 kg", "1RM: 140", "I bench 100 kg" */
 const BEST =
-  /\b(?:(?:my )?best(?= is \d)|my best|my (?:squat|bench|dead ?lift)(?: press)?(?= (?:is )?\d)|personal best|stuck at|plateau(?:ed)? at|max(?:es)?|maximum|1 ?rms?|one[- ]rep max(?:es)?|prs?|pbs?|i (?:can )?(?:bench|squat|dead ?lift)(?= \d))\b/i;
+  /\b(?:(?:my )?best(?= is \d)|my best|my (?:squat|bench|dead ?lift)(?: press)?(?= (?:is )?\d)|personal best|stuck at|plateau(?:ed)? at|max(?:es)?|maximum|1 ?rms?|one[- ]rep max(?:es)?|prs?|pbs?|(?:i (?:(?:can|still) )?|still )(?:bench|squat|dead ?lift)(?= \d))\b/i;
 const STUCK = /\b(?:stuck|plateau(?:ed)?) at\b/i;
 const LOAD = String.raw`(\d{2,3}(?:[.,]\d)?) ?(kg|kilos?|lbs?|pounds?)?\b(?! ?(?:min|h\b|hours?|reps|sets|x|%|dumbbell|kettlebell))(?: (?:x|for) (\d{1,2})\b(?! ?min))?`;
 const FEW_WORDS = String.raw`[^.;,\d]{0,24}?\b`;
