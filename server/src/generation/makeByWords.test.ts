@@ -372,6 +372,9 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['focus on biceps but train all of arms, gym', MAN, /CURL$/, /ROW$|SQUAT/],
   ['dumbbell lunges and step-ups, 2 dumbbells of 12 kg, 25 min', WOMAN, /LUNGE$/, /PRESS$|ROW$/],
   ['back of the arms with a band', WOMAN, /TRICEPS|PUSHDOWN/, /ROW$|PULLDOWN/],
+  ['dips with weight on, chest and triceps, gym', MAN, /^WEIGHTED\.DIP$/, /ROW$|SQUAT/],
+  ['push day but I want my shoulders to get the most, gym', MAN, /SHOULDER\.PRESS$/, /ROW$|SQUAT/],
+  ['my bench is embarrassing, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, /ROW$|SQUAT|DEADLIFT/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

@@ -41,14 +41,15 @@ function isAmongPieces(before: string, after: string) {
 
 /** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
 export function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {
-  const named = findNames(prompt, exercises, {});
+  const { bench = '', dip = '' } = SHORT_NAMES;
+  // Nobody means anything else by dips.
+  const named = findNames(prompt, exercises, /\bdips\b/i.test(prompt) ? { dip } : {});
   const withShort = findNames(prompt, exercises, SHORT_NAMES);
   // "Bench and rows" are two exercises.
   const isList = new Set(withShort.map(({ exercise }) => exercise)).size > 1;
   if (named.length > 0 || isList || SCHEME.test(prompt)) return withShort;
   // "Bench day" is no day with a bench alone.
   const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
-  const { bench = '' } = SHORT_NAMES;
   const isThere = !/\b(?:no|without|not)(?: an?| the)? bench\b/i.test(prompt);
   return piece === BENCH && others.length === 0 && isThere ? findNames(prompt, exercises, { bench }) : named;
 }

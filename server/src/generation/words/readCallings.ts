@@ -28,6 +28,7 @@ import { FIRST_TIME } from './unfit.table.ts';
 const POWER =
   /\b(?:explosive\w*|plyo\w*|vertical jump|sprint(?:s|ing|er)?|run faster|speed|jump(?:s|ing)?(?! ?-?(?:ropes?|jacks?)\b)|power(?= *(?:$|[,.;]|and|for|to|day|workout|training|session|legs?)))\b/;
 const WEIGHTS = /^(?:DUMBBELLS|KETTLEBELLS|BARBELL)$/;
+const RESISTS = /^RESISTANCE_BANDS$|CABLE_MACHINE$/;
 
 /** "Injured playing tennis" asks for no better serve. */
 const NO_PURPOSE =
@@ -351,17 +352,18 @@ export function readCallings(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );
   const hasWeights = gymChoice === 'gym' || customEquipment.some((code) => WEIGHTS.test(code));
+  const hasResistance = hasWeights || customEquipment.some((code) => RESISTS.test(code));
   const isFrail =
     isFrailStart(trainee) ||
     ((trainee.age ?? 0) >= LATEST_JUMP_AGE &&
       (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee)));
   const isUnfit = (one: Exercise) =>
     (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
-    ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) && one.exerciseCode === 'FLOOR.DIP') ||
+    (hasResistance && one.exerciseCode === 'FLOOR.DIP') ||
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong
     (gymChoice === 'custom' && isWithBandForCable(one, customEquipment)) ||
-    ((hasWeights || customEquipment.includes('RESISTANCE_BANDS')) &&
+    (hasResistance &&
       isForSmallParts(words) &&
       /PUSH-UP$|ROTATION$|^(?:WALL\.WALK|FROG|HANDSTAND)/.test(one.exerciseCode)) ||
     (isFrail &&

@@ -240,7 +240,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       '(?:bigger|better|stronger|heavier|improv(?:e|ing)|increas(?:e|ing)|boost|up|raise|more on|stuck on|help(?: me)? with)(?: my| the)? (bench|squat|deadlift)(?: press)?',
-      '(bench|squat|deadlift)(?: press)? is(?: (?:my|a|the))? (?:weak\\w*|lagging|stuck|behind)(?: (?:point|spot|lift|link))?',
+      '(bench|squat|deadlift)(?: press)? is(?: (?:my|a|the))? (?:weak\\w*|lagging|stuck|behind|embarrassing|pathetic|terrible|awful)(?: (?:point|spot|lift|link))?',
     ),
     '$1$2 day, heavy',
   ],
@@ -338,10 +338,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf(
       `(?:focus(?:s?ed|s?ing)?(?: (?:more|mostly|mainly))? on|mostly|mainly|especially|particularly|(?:emphasis|emphasi[sz]ing)(?: on)?|prioriti[sz](?:e|ing)|extra)(?: my| the)? (${PART}|glute|lats|butt)`,
       `(${PART}|glute|lats|butt)[- ](?:focus(?:ed)?|emphasis|biased)`,
+      `(${PART})(?: is| are|'s)?(?: my| the)? priority`,
+      `(${PART}) (?:to )?gets? (?:the )?most(?: of it)?`,
       `more (${PART}) than (?:anything|everything|the rest)(?: else)?`,
       `(?:give )?(?:my )?(?:weak )?(${PART}) (?:some |a bit |a little )?(?:extra|more)(?: work| love| attention)?(?= *(?:$|[,.;]))`,
     ),
-    'focus on $1$2$3$4',
+    'focus on $1$2$3$4$5$6',
   ],
   // "Rack, barbell, plates, bench" is what somebody owns.
   [
@@ -351,6 +353,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('(?:an? )?dip belts?(?:,? (?:and|with)(?: some)? plates)?'), 'pull-up bar'],
   // What they once did isn't for today.
   [/\bused to (?!be\b|th)[^,.;]*?(?=$|[,.;]| (?:but|and|so|now)\b)/g, ''],
+  [
+    /\b(dips|(?:pull|chin)[- ]?ups) with (?:an? |some |extra |added )*(?:weights?|belt|plates?)(?: on)?\b/g,
+    'weighted $1',
+  ],
+  [/\bfarmer['’]?s? (?:carr(?:y|ies)|walks?)\b/g, "farmer's carry"],
   [/(?<!\b(?:lat|arm|cable|band|grip) )\bpull-?downs?\b/g, 'lat pulldown'],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],

@@ -92,6 +92,13 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
     ],
   ],
   [/^(?!.*\b(?:back|lats?|posture)\b).*\btraps\b/, [['BARBELL.SHRUG', 'DUMBBELL.SHRUG']]],
+  [
+    /\blower (?:chest|pecs)\b/,
+    [
+      ['CHEST.DIP', 'DECLINE.DUMBBELL.BENCH.PRESS', 'INCLINE.PUSH-UP'],
+      ['CABLE.CROSSOVER', 'DUMBBELL.FLY'],
+    ],
+  ],
   [/\blower abs\b/, [['LYING.LEG.RAISE'], ['REVERSE.CRUNCH'], ['DEAD.BUG']]],
   [
     /\bstrong ?m[ae]n\b/,
