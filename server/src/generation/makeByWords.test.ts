@@ -237,6 +237,9 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
     3,
   ],
   ['my back hurts, want deadlifts back one day, gym', MAN, /^BARBELL\.DEADLIFT$/, 0, 0],
+  ['sprained wrist last month, pull-ups out. back day gym', MAN, /PULL-UP|CHIN-UP/, 0, 0],
+  ['twisted my ankle, arms and abs with dumbbells at home', WOMAN, /CARRY|PLANK$|PUSH-UP/, 0, 0],
+  ['sore lower back, tight, upper at home with TRX', MAN, /^SUSPENSION/, 2, 5],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

@@ -145,7 +145,7 @@ function fitGear(
 function readAllCallings({ maker, said, asked, injuries }: Request): Callings {
   // What draws the shoulders back heals them, too, and those that push a wheelchair.
   const isForCuff =
-    (WHEELCHAIR.test(said) && asked.buckets.length === 0) ||
+    (WHEELCHAIR.test(said) && asked.buckets.length !== 1 && asked.buckets.length !== 2) ||
     (injuries.includes('Shoulder pain') && /^(?:upper|pull)$/.test(asked.split ?? '')) ||
     HEALTHY_SHOULDERS.test(said.toLowerCase());
   const text = `${said.toLowerCase()}${isForCuff ? ', posture' : ''}`;

@@ -53,7 +53,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Knee pain': KNEE,
   'Calf strain': /calf|lunge|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair/i,
   'Ankle pain':
-    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|(?<!side )plank|push.?up|climber/i,
+    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|carry|(?<!side )plank|push.?up|climber/i,
   'Foot pain':
     /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|box|skater|lunge|split squat|(?<!incline |wall |knee )push.?up|(?<!side )plank/i,
   Osteoporosis:

@@ -11,7 +11,7 @@ export const CONDITION =
 
 /** The belly is in the way of some exercises, and not only a doctor's matter. */
 export const PREGNANT =
-  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|expecting (?:a baby|twins)|(?:second|third) trimester)\b|\b\d+ (?:weeks|months) (?:along|gone)\b|\b(?:baby|big) bump\b|\bhelp labou?r\b|\bi am of \d+ (?:weeks|months)\b/;
+  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|(?:expecting|carrying) (?:a baby|twins)|(?:second|third) trimester)\b|\b\d+ (?:weeks|months) (?:along|gone)\b|\b(?:baby|big) bump\b|\bhelp labou?r\b|\bi am of \d+ (?:weeks|months)\b/;
 
 /** Its middle heals for months. */
 export const AFTER_BIRTH =

@@ -73,6 +73,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     '',
   ],
+  [/\b([\w-]+s) out(?= *(?:$|[.;]))/g, 'no $1'],
+  [/\bupper(?= (?:at home|only|today|please|with)\b)/g, 'upper body'],
   // What they hope for isn't for today.
   [
     /\bback to \w+ (?:soon|next \w+|in (?:a|an|\d+) \w+)\b|\bwant (?:my |to )?[\w ]{3,24} (?:one day|some ?day|eventually)\b/g,
