@@ -378,6 +378,8 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['dips with weight on, chest and triceps, gym', MAN, /^WEIGHTED\.DIP$/, /ROW$|SQUAT/],
   ['push day but I want my shoulders to get the most, gym', MAN, /SHOULDER\.PRESS$/, /ROW$|SQUAT/],
   ['my bench is embarrassing, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, /ROW$|SQUAT|DEADLIFT/],
+  ['side delts and biceps, dumbbells', MAN, /^LATERAL\.RAISE$/, /PRESS$|ROW$/],
+  ['my back is weak compared to my chest, gym', MAN, /ROW$|PULLDOWN$/, /PRESS$|FLY$/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

@@ -1,10 +1,9 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { UNSUPPORTED } from '@corvanta/shared/src/optim/strains.table';
 import { isSeated } from './exercises/isSeated.ts';
-import { groupOf, mainBucketOf, mainMuscle } from './exercises/mainMuscle.ts';
+import { bucketOf, groupOf, mainBucketOf, mainMuscle } from './exercises/mainMuscle.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
 import { isStraining } from './words/readSore.ts';
@@ -116,10 +115,6 @@ function besideMuscleGroups(
   muscleGroups: readonly string[],
   hasCore: boolean,
 ) {
-  const bucketOf = (group: string) => {
-    const [first] = getMusclesFromMuscleGroup(group, true);
-    return first && getMuscleBucket(first.muscleCode);
-  };
   const buckets = new Set(muscleGroups.map(bucketOf));
   // A rack pull is for the back of the core before it is for the legs.
   if (muscleGroups.length > 0 && !hasCore) buckets.add('core');

@@ -1,4 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
 import { getMuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 
@@ -9,6 +10,17 @@ export const mainMuscle = ({ exerciseMuscles }: Exercise) =>
   exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
 
 export const mainGroupOf = (exercise: Exercise) => groupOf(mainMuscle(exercise));
+
+/** The part of the body that a group of muscles belongs to. */
+export const bucketOf = (group: string) => {
+  const [first] = getMusclesFromMuscleGroup(group, true);
+  return first && getMuscleBucket(first.muscleCode);
+};
+
+/** Whether it is for other muscles of a part than those that were named of it. */
+export const isBesideGroups = (exercise: Exercise, groups: readonly string[]) =>
+  groups.some((group) => bucketOf(group) === mainBucketOf(exercise)) &&
+  !groups.includes(mainGroupOf(exercise) ?? '');
 
 /** The part of the body that an exercise is for. */
 export const mainBucketOf = (exercise: Exercise) => {

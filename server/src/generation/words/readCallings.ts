@@ -10,7 +10,7 @@ import { SPLIT_PARTS } from './readParts.ts';
 import { ACCESSORIES, isForPosture, readRequestWords, type RequestWords } from './readRequestWords.ts';
 import { hasGear } from '../exercises/hasGear.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
-import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { isBesideGroups, mainBucketOf } from '../exercises/mainMuscle.ts';
 import {
   BALANCE,
   HEAVIEST_JUMPER_KG,
@@ -137,7 +137,7 @@ function findCalledFor(
         (experienceLevel !== 'Beginner' || one.exerciseCode !== 'BARBELL.SQUAT') &&
         (parts.every((part) => part === 'core') || parts.some((part) => part === mainBucketOf(one))) &&
         // A runner's calves need no squats.
-        (muscleGroups.length === 0 || muscleGroups.includes(mainGroupOf(one) ?? '')) &&
+        !isBesideGroups(one, muscleGroups) &&
         hasGear(one, wishes),
     );
     return codes.find((code) => fitting.some(({ exerciseCode }) => exerciseCode === code)) ?? [];

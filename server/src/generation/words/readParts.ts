@@ -24,7 +24,7 @@ export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
   [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
-  [/\b(?:legs?|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
+  [/\b(?:legs?|thighs|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
   [/\b(?:core|abs?(?! (?:roller|wheel)\b)|obliques|lower back)\b/, 'core'],
 ];
 const MUSCLE_GROUPS: readonly Rule<string>[] = [

@@ -29,6 +29,7 @@ const SOON =
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('back of (?:my |the )?(?:upper )?arms?'), 'triceps'],
   [anyOf('nothing (?:but|except|other than)'), 'only'],
+  [anyOf('front and back(?= *(?:$|[,.;]))', `compared (?:to|with) (?:my |the )?${PART}`), ''],
   [anyOf('(?:between )?(?:my |the )?shoulder blades'), 'upper back'],
   [
     anyOf(
@@ -359,7 +360,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(dips|(?:pull|chin)[- ]?ups) with (?:an? |some |extra |added )*(?:weights?|belt|plates?)(?: on)?\b/g,
     'weighted $1',
   ],
-  [/\bfarmer['’]?s? (?:carr(?:y|ies)|walks?)\b/g, "farmer's carry"],
+  [/\bfarmer['’]?s? (?:carr(?:y|ies)|walks?)\b|\bheavy carries\b/g, "farmer's carry"],
   [/(?<!\b(?:lat|arm|cable|band|grip) )\bpull-?downs?\b/g, 'lat pulldown'],
   // Short forms, and what everybody misspells.
   [/\bloos(e|ing) (?=weight|fat|my|some|\d)/g, 'los$1 '],

@@ -107,7 +107,7 @@ export const BESIDE_PART = toRegExp(
 
 /** "Bring up my weak shoulders" wants them trained. */
 export const BUILDING =
-  /\b(?:bring(?:ing)? up|build|strengthen|grow|bigger|stronger|weak(?:est)? (?:point|spot|link)|punto debil|fortalecer)\b/;
+  /\b(?:bring(?:ing)? up|build|strengthen|grow|bigger|stronger|weak(?:est)? (?:point|spot|link)|weak compared to|punto debil|fortalecer)\b/;
 
 /** "Chest, but my shoulder …": whatever is said of it, it is no wish, unless it is one. */
 export const OBJECTION = /\b(?:but|though|pero|aunque)\b/i;
