@@ -121,6 +121,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['10 min at my desk, full body', WOMAN, /DUMBBELL|BENCH|GOBLET|^PUSH-UP$/, 0, 0],
   ['upper body with dumbbells and a bench, want to push hard', MAN, /ROW$/, 1, 2],
   ['dumbbells, full body, back before the kids wake up', MAN, /SQUAT$|PRESS$/, 2, 4],
+  ['pull day, just dumbbells and an incline bench', MAN, /PRESS$|^BARBELL/, 0, 0],
+  ['TRX 25 min, full body', WOMAN, /PUSH-UP$/, 1, 1],
   ['resistance tubes and a park bench, upper body', WOMAN, /BARBELL|DUMBBELL|^LAT\./, 0, 0],
   ['barbell complex, 30 min', MAN, /DUMBBELL/, 0, 0],
   ['machines at the gym, 30 min', WOMAN, /DUMBBELL|GOBLET|BARBELL/, 0, 0],
@@ -293,6 +295,8 @@ test('a child begins with less than grown people', () => {
 test.each([
   ['something quick, full gym', 6, 12],
   ['quick abs', 6, 12],
+  ['leg day but keep it light, gym', 10, 16],
+  ['hour at the gym, push day', 23, 28],
   ['a long one today, pull day, full gym', 28, 36],
   ['glúteo y abdomen con una banda de esas cortitas, media horita', 15, 21],
   ['feeling lazy, the bare minimum, full gym', 6, 10],

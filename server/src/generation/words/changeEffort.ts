@@ -25,7 +25,8 @@ export const NOTHING_HEAVY =
 /** "Light dumbbells" are what somebody owns. */
 const LIGHT =
   /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
-const EASY = /\b(?:deload|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
+const EASY =
+  /\b(?:deload|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {

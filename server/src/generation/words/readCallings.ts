@@ -241,7 +241,7 @@ function readMachine(text: string): Machine | null {
 }
 
 /** Few do eight of them who haven't trained for it. */
-const WHOLE_BODY_CURL = /^(?:GLUTE\.HAM\.RAISE|(?:REVERSE\.)?NORDIC\.CURL)$/;
+const WHOLE_BODY_HELD = /^(?:SUSPENSION\.CHEST\.FLY|GLUTE\.HAM\.RAISE|(?:REVERSE\.)?NORDIC\.CURL)$/;
 
 /** "Squat and bench day" or "squats 5x5, then accessories": no other great lift belongs to it. */
 const isForLifts = (text: string, { wanted }: RequestWords) =>
@@ -358,7 +358,7 @@ export function readCallings(
     ((trainee.age ?? 0) >= LATEST_JUMP_AGE &&
       (text.includes(STAY_SEATED) || isUnsteady(text, words.wishes, trainee)));
   const isUnfit = (one: Exercise) =>
-    (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_CURL.test(one.exerciseCode)) ||
+    (trainee.experienceLevel !== 'Advanced' && WHOLE_BODY_HELD.test(one.exerciseCode)) ||
     (hasResistance && one.exerciseCode === 'FLOOR.DIP') ||
     ((!isCircuit || hasWeights) &&
       /^(?:BUTT\.KICK|CRAB\.WALK|STEP\.(?:BACK\.BURPEE|JACK)|SQUAT\.THRUST)$/.test(one.exerciseCode)) || // makes warm, and nobody strong

@@ -19,7 +19,7 @@ export function readMinutes(text: string): number | undefined {
       ? hours * 60
       : findMeaning(text, [
           [/\bhalf an hour\b/, 30],
-          [/\ban hour\b/, 60],
+          [/(?<!\b(?:every|each|per|the|last|next|rush|happy) )\bhour\b/, 60],
           [/\b(?:quick|short|(?:bare|the) minimum)\b(?! (?:rests?|breaks?|bands?|bar)\b)/, 15],
           [/\blong (?:one|session|workout)\b/, 75],
         ]);
