@@ -349,7 +349,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'focus on $1$2$3$4$5$6',
   ],
   // "Dumbbells and an incline bench", "rack, barbell, plates, bench" are what somebody owns.
-  [/\b(?:an?|my) (?:flat|incline|decline) bench\b(?! press)|\b(?:hip thrust|weight|workout) bench\b/g, 'adjustable bench'],
+  [
+    /\b(?:an?|my) (?:flat|incline|decline) bench\b(?! press)|\b(?:hip thrust|weight|workout) bench\b/g,
+    'adjustable bench',
+  ],
   [
     /(?<=\b(?:racks?|barbells?|plates|dumbbells?|kettlebells?)(?:,| and|, and)(?: a)? )bench\b(?! press)/g,
     'adjustable bench',
