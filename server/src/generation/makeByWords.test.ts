@@ -242,6 +242,8 @@ test.each<[string, Person['privateMeta'], RegExp, number, number]>([
   ['sprained wrist last month, pull-ups out. back day gym', MAN, /PULL-UP|CHIN-UP/, 0, 0],
   ['twisted my ankle, arms and abs with dumbbells at home', WOMAN, /CARRY|PLANK$|PUSH-UP/, 0, 0],
   ['sore lower back, tight, upper at home with TRX', MAN, /^SUSPENSION/, 2, 5],
+  ['22 weeks pregnant and tired, 15 min, no gear', WOMAN, /SQUAT$|CAT\.COW|BIRD\.DOG/, 2, 3],
+  ['hernia, waiting for surgery. arms and shoulders, dumbbells', MAN, /^DUMBBELL|CURL$|RAISE$/, 4, 9],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
 ])('of “%s” from %o as many exercises are %s as a coach would take', (wish, person, kind, least, most) => {

@@ -142,7 +142,7 @@ function findSession(request: Request): Session | null {
   const isForSore = isOpen
     ? wantsRelief(said, injuries, asked, isInGym) || isEasy
     : isEasy && isForPosture(text, asked);
-  if (injuries.length > 0 && isForSore)
+  if (isForSore && injuries.some((injury) => RELIEF[injury]))
     return {
       title: t('For {parts}', { parts: nameSore(injuries, t) }),
       lists: injuries.flatMap((injury) => (RELIEF[injury] ? [RELIEF[injury]] : [])),

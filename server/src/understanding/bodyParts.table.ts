@@ -67,7 +67,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     /\b(?:slipped|herniated|bulging|ruptured|prolapsed|degenerat\w+|worn) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse|op(?:eration)?|surgery)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondyl\w+|\bespondil\w+/g,
     'Lower back pain',
   ),
-  diagnosis(/\be?scoliosis\b/g, ...BOTH_BACKS),
+  diagnosis(/\b\w*scoliosis\b/g, ...BOTH_BACKS),
   diagnosis(/\bpiriformis syndrome\b|\bsindrome del? piriforme\b/g, 'Hip pain'),
   diagnosis(
     /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,
@@ -75,7 +75,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ),
   diagnosis(/\bshin splints?\b|\bperiostitis\b/g, 'Calf strain'),
   diagnosis(
-    /\b(?:pelvic|organ|uterine|bladder) prolapse\b|\bprolapso\b|\bincontinen\w+/g,
+    /\b(?:pelvic|organ|uterine|bladder) prolapse\b|\bpelvic floor\b|\bsuelo pelvico\b|\bprolapso\b|\bincontinen\w+/g,
     'Abdominal strain',
   ),
   diagnosis(/\brsi\b|\brepetitive strain\b/g, 'Elbow pain', 'Wrist pain', 'Hand pain'),

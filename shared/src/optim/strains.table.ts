@@ -10,7 +10,7 @@ const IN_HANDS =
 
 /** The bar lies on the shoulders and presses on the neck and all of the back. */
 const BAR_ON_SHOULDERS =
-  /(?:barbell|smith machine) (?:\w+ )?(?:squat|lunge|step.?up|calf raise)|good morning/i;
+  /(?:barbell|smith machine) (?:\w+ )?(?:squat|lunge|step.?up|calf raise)|good morning|hack squat/i;
 
 /** What a part that hurts is strained by, in the names of exercises. */
 export const STRAINS: Readonly<Record<string, RegExp>> = {

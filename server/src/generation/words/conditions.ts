@@ -11,7 +11,7 @@ export const CONDITION =
 
 /** The belly is in the way of some exercises, and not only a doctor's matter. */
 export const PREGNANT =
-  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|(?:expecting|carrying) (?:a baby|twins)|(?:second|third) trimester)\b|\b\d+ (?:weeks|months) (?:along|gone)\b|\b(?:baby|big) bump\b|\bhelp labou?r\b|\bi am of \d+ (?:weeks|months)\b/;
+  /(?<!\b(?:no|not|no longer|was|when|since|before|get|getting|become) (?:longer |yet )?)\b(?:pregnan(?:t|cy)|(?:expecting|carrying) (?:a baby|twins)|(?:second|third) trimester)\b|\b\d+ (?:weeks|months) (?:along|gone)\b|\b(?:baby|big) bump\b|\bi am \d\d weeks\b|\bhelp labou?r\b|\bi am of \d+ (?:weeks|months)\b/;
 
 /** Its middle heals for months. */
 export const AFTER_BIRTH =
@@ -28,6 +28,6 @@ const OF = '(?: (?:of|on|for|my|the|an?|left|right|torn))*';
  * broken wrist is known as that.
  */
 export const ARM_OPERATED = new RegExp(
-  String.raw`^(?!.*\b(?:no surgery|years? ago|last year|(?:[4-9]|1\d) months|all (?:good|healed)|fine now)\b).*(?:\b${ARM} (?:surgery|operation|replacement|operated)\b|\b(?:surgery|operation|operated)${OF} ${ARM}\b|\b(?:sprained|torn|tore|dislocated)${OF} (?:elbow|wrist|hand)\b|\b(?:elbow|wrist|hand)(?: (?:is|still))* (?:sprained|torn|dislocated)\b)`,
+  String.raw`^(?!.*\b(?:no surgery|years? ago|last year|(?:[4-9]|1\d) months|all (?:good|healed)|fine now)\b).*(?:\b${ARM} (?:surgery|operation|replacement|operated)\b|\boperated${OF} ${ARM}\b|\b(?:surgery|operation) (?:of|on|for)${OF} ${ARM}\b|\b(?:sprained|torn|tore|dislocated)${OF} (?:elbow|wrist|hand)\b|\b(?:elbow|wrist|hand)(?: (?:is|still))* (?:sprained|torn|dislocated)\b)`,
   's',
 );

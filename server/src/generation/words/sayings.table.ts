@@ -75,7 +75,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [/\b([\w-]+s) out(?= *(?:$|[.;]))/g, 'no $1'],
-  [/\bupper(?= (?:at home|only|today|please|with)\b)/g, 'upper body'],
+  [/\bupper(?= (?:(?:at )?home|only|today|please|with)\b)/g, 'upper body'],
   // What they hope for isn't for today.
   [
     /\bback to \w+ (?:soon|next \w+|in (?:a|an|\d+) \w+)\b|\bwant (?:my |to )?[\w ]{3,24} (?:one day|some ?day|eventually)\b/g,
@@ -306,7 +306,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   // Nobody may hold their breath then.
   [
     /(?<!\b(?:no|not|without|never|become)(?: \w+){0,2} )\b(?:(?<!\bget(?:ting)? )pregnant|pregnancy|high blood pressure|hypertension|glaucoma|aneurysm|migraines?|ha?emorrhoids)\b/g,
-    'nothing heavy',
+    'nothing so heavy',
   ],
   [
     /\b(?:dizzy|hurts?|pain|ache|can't|cannot|can not|hard|trouble)(?: (?:when|if|i|i'm|while|to|from|with))* bend(?:ing)?(?: (?:over|forwards?|down))?\b/g,
