@@ -26,6 +26,7 @@ test.each([
   ['I just want to sweat, no equipment, 20 min', 20],
   ['cardio sin saltos en casa, media hora', 30],
   ['16 kg kettlebell and I want to sweat. 25 min', 25],
+  ['25 minutes of jump rope and bodyweight', 25],
   ['lose belly fat at home, no equipment, 20 min', 20],
   ['quick sweat in my hotel room, nothing with me, 10 min', 10],
 ])('“%s” goes round for %s minutes, with short rests', (wish, minutes) => {

@@ -297,6 +297,7 @@ test('a child begins with less than grown people', () => {
 test.each([
   ['something quick, full gym', 6, 12],
   ['quick abs', 6, 12],
+  ['in a rush, chest, gym', 6, 12],
   ['leg day but keep it light, gym', 10, 16],
   ['hour at the gym, push day', 23, 28],
   ['a long one today, pull day, full gym', 28, 36],

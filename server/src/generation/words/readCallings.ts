@@ -226,7 +226,9 @@ function readMachine(text: string): Machine | null {
       ? [/(\d+) ?-?min\w* (?:(?:of|on|in|with) )?(?:the |an? |my )?$/, /^ (?:for )?(\d+) ?-?min\w*/]
       : [/(\d+) ?-?min\w* (?:of|on) (?:the |an? |my )?$/, /^ for (\d+) ?-?min\w*/];
     const joined = /^ (?:for )?(\d+) ?-?min\w*(?=,| (?:and|plus)\b)/;
-    const minutes = ago.exec(before) ?? ahead.exec(after) ?? joined.exec(after);
+    // "25 min of jump rope and bodyweight" is for both.
+    const isForBoth = equipment === 'JUMP_ROPE' && !isTimed && /^ (?:and|&|plus|with)\b/.test(after);
+    const minutes = isForBoth ? null : (ago.exec(before) ?? ahead.exec(after) ?? joined.exec(after));
     const isWalk =
       exerciseCode.startsWith('TREADMILL') && /\bwalk|\b(?:no|not|without) running\b|\btired\b/.test(text);
     return {
