@@ -20,7 +20,10 @@ export function readMinutes(text: string): number | undefined {
       : findMeaning(text, [
           [/\bhalf an hour\b/, 30],
           [/(?<!\b(?:every|each|per|the|last|next|rush|happy) )\bhour\b/, 60],
-          [/\b(?:quick|short|(?:bare|the) minimum|in a (?:rush|hurry))\b(?! (?:rests?|breaks?|bands?|bar)\b)/, 15],
+          [
+            /\b(?:quick|short|(?:bare|the) minimum|in a (?:rush|hurry))\b(?! (?:rests?|breaks?|bands?|bar)\b)/,
+            15,
+          ],
           [/\blong (?:one|session|workout)\b/, 75],
         ]);
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));

@@ -84,7 +84,9 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
   const told = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
-    words.test(text) ? !new RegExp(`\\b(?:no|not|without) (?:machines of )?(?:${words.source})`).test(text) : null;
+    words.test(text)
+      ? !new RegExp(`\\b(?:no|not|without) (?:machines of )?(?:${words.source})`).test(text)
+      : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool[- ]?down|stretch/), isOn(/warm[- ]?up/)];
   // The equipment of an exercise that is named isn't all that there is.
   const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
