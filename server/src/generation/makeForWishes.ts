@@ -23,6 +23,7 @@ import { withDropSet, withRepsEach, withSetsEach } from './words/askedSets.ts';
 import { readLessEffort, withScheme } from './words/changeEffort.ts';
 import { keepAsked } from './words/keepAsked.ts';
 import type { Maker, Written } from './words/Maker.ts';
+import { STAY_FRESH } from './words/sayings.table.ts';
 import { arrangeCalled, type Callings, readCallings } from './words/readCallings.ts';
 import { SHORTEST_MINUTES } from './words/readMinutes.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
@@ -72,7 +73,8 @@ export function makeForWishes(request: Request): Written {
   const before =
     told && words.buckets.length > 0 && words.buckets.every((part) => part === 'core') ? wanted : [];
   const besideMinutes = before.length * LIFT_MINUTES + last.length * ENDING_MINUTES;
-  const durationMinutes = Math.max(SHORTEST_MINUTES, place.wishes.durationMinutes - besideMinutes);
+  const timeMinutes = Math.round(place.wishes.durationMinutes * (isLeisurely(request) ? LEISURE : 1));
+  const durationMinutes = Math.max(SHORTEST_MINUTES, timeMinutes - besideMinutes);
   const wishes = { ...place.wishes, durationMinutes };
   // Whoever lists three exercises wants these.
   const isListed =
@@ -234,6 +236,12 @@ const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 const CORE = /(?<!\b(?:no|not|without) )\b(?:core|abs?)\b(?! (?:roller|wheel)\b)/i;
 /** Ten exercises for the abs are more than anybody means by them. */
 const CORE_MINUTES = 20;
+/** Whoever says how long they have, and wants it easy, rests longer between fewer sets. */
+const isLeisurely = ({ said, asked }: Request) =>
+  asked.wishes.durationMinutes !== undefined &&
+  (readLessEffort(said)?.sets ?? 0) < 0 &&
+  !said.includes(STAY_FRESH);
+const LEISURE = 1.25;
 const LIFT_MINUTES = 10;
 const ENDING_MINUTES = 5;
 const HOLDS = 3;

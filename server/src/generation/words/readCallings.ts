@@ -253,6 +253,8 @@ const isForLifts = (text: string, { wanted }: RequestWords) =>
 const CIRCUIT_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'DUMBBELLS'] } as const;
 /** Whoever names a rope has it with them, wherever they are. */
 const ROPE_GEAR = { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'JUMP_ROPE'] } as const;
+/** More pieces are never listed, but left over. */
+const MOST_NAMED = 15;
 /** With dumbbells at one bench all parts of the body take turns. */
 const SUPERSET_GEAR = {
   gymChoice: 'custom',
@@ -349,7 +351,9 @@ export function readCallings(
     !words.wishes.goal &&
     (words.buckets.length !== 1 || words.buckets[0] === 'arms');
   const circuitGear = machine?.equipment === 'JUMP_ROPE' ? ROPE_GEAR : CIRCUIT_GEAR;
-  const gear = isAnyGear && isCircuit ? circuitGear : isAnyGear && isPaired ? SUPERSET_GEAR : {};
+  // "No cardio machines" leaves all the rest of a gym, and nobody goes round that.
+  const isGymWithout = there.length > MOST_NAMED && there.includes('DUMBBELLS') && wanted.length === 0;
+  const gear = (isAnyGear || isGymWithout) && isCircuit ? circuitGear : isAnyGear && isPaired ? SUPERSET_GEAR : {};
   const called = [...steps, ...findCalledFor(text, words, trainee, exercises)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );
