@@ -353,7 +353,8 @@ export function readCallings(
   const circuitGear = machine?.equipment === 'JUMP_ROPE' ? ROPE_GEAR : CIRCUIT_GEAR;
   // "No cardio machines" leaves all the rest of a gym, and nobody goes round that.
   const isGymWithout = there.length > MOST_NAMED && there.includes('DUMBBELLS') && wanted.length === 0;
-  const gear = (isAnyGear || isGymWithout) && isCircuit ? circuitGear : isAnyGear && isPaired ? SUPERSET_GEAR : {};
+  const gear =
+    (isAnyGear || isGymWithout) && isCircuit ? circuitGear : isAnyGear && isPaired ? SUPERSET_GEAR : {};
   const called = [...steps, ...findCalledFor(text, words, trainee, exercises)].flatMap(
     (code) => exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [],
   );
