@@ -389,6 +389,8 @@ test.each<[string, Person['privateMeta'], lead: RegExp, never: RegExp]>([
   ['my bench is embarrassing, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, /ROW$|SQUAT|DEADLIFT/],
   ['side delts and biceps, dumbbells', MAN, /^LATERAL\.RAISE$/, /PRESS$|ROW$/],
   ['my back is weak compared to my chest, gym', MAN, /ROW$|PULLDOWN$/, /PRESS$|FLY$/],
+  ['tríceps, gimnasio, 25 min', MAN, /TRICEPS|PUSHDOWN|DIP$/, /ROW$|SQUAT|DEADLIFT/],
+  ['hyrox prep, 40 min, gym with sled', MAN, /^ROWING$/, /HIGH\.KNEES|CURL/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
   [

@@ -111,7 +111,9 @@ export function readGear(
     ...findMeanings(text, kinds.filter(keep)).flatMap((isMeant) => all.filter(isMeant)),
   ];
   const refused = new Set(codesOf(isRefused, REFUSED_KINDS));
-  const pieces = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
+  const told = codesOf((rule) => !isRefused(rule), GEAR_KINDS);
+  // In a gym, a sled stands among much else.
+  const pieces = told.join() === 'SLED' && /\bgym\b/.test(text) ? [] : told;
   const place =
     findMeaning(text, PLACES) ??
     (pieces.length === 0 && NO_GYM.test(text) ? ({ gymChoice: 'bodyweight' } as const) : undefined) ??

@@ -28,6 +28,7 @@ const SOON =
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('back of (?:my |the )?(?:upper )?arms?'), 'triceps'],
+  [anyOf('(?:just|only) (?:some |a few )?curls'), 'biceps'],
   [anyOf('nothing (?:but|except|other than)'), 'only'],
   [anyOf('front and back(?= *(?:$|[,.;]))', `compared (?:to|with) (?:my |the )?${PART}`), ''],
   [anyOf('(?:between )?(?:my |the )?shoulder blades'), 'upper back'],

@@ -137,7 +137,7 @@ export const SPORTS: readonly (readonly [words: RegExp, needs: readonly (readonl
   [
     /\bfocus on (?:back|lats)\b/,
     [
-      ['LAT.PULLDOWN', 'BAND.LAT.PULLDOWN', 'DOORWAY.ROW'],
+      ['LAT.PULLDOWN', 'BAND.LAT.PULLDOWN', 'CHEST.SUPPORTED.ROW', 'DOORWAY.ROW'],
       ['DUMBBELL.ROW', 'BAND.ROW'],
     ],
   ],
