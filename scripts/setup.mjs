@@ -58,6 +58,7 @@ if (process.argv.includes('--installed')) {
     'content/exercises/writeCatalogue.ts',
     'content/foods/writeFoods.ts',
     'content/voice/writePhraseWords.ts',
+    'server/src/imports/marks/writeMarks.ts',
   ];
   for (const generator of generators) {
     // The app's package can't have the type "module", because the bundler's settings aren't one.

@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {
@@ -66,7 +67,8 @@ export function makeByWords(
   const isPlan =
     hasCounts(prompt) &&
     (!isForAll || LOAD.test(prompt)) &&
-    (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
+    (!asked.hasMore || prompt.includes('\n')) &&
+    isWhole(listTrainingDays(written)[0]?.workoutData ?? [], prompt, exercises);
   if (isPlan && !listed) return toImportedWorkout(written, exercises, t);
 
   const gentle =
@@ -99,6 +101,14 @@ export function makeByWords(
   const strainedAsked = findStrained(exercises, injuries, []).filter((one) => wanted.includes(one));
   const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
   return { ...made, workoutData, isOwn: true };
+}
+
+/** "Bench 5x5, then chest accessories" leaves open what else is done. */
+function isWhole(entries: readonly ImportedEntry[], prompt: string, exercises: readonly Exercise[]): boolean {
+  const isExercise = createNameCheck(exercises);
+  const isTold = ({ exerciseName, exerciseData }: ImportedEntry) =>
+    isExercise(exerciseName ?? '') && exerciseData?.some((set) => set.setMeasurements?.length);
+  return entries.length > 1 && (prompt.includes('\n') || entries.every(isTold));
 }
 
 /** Nobody learns to lift a barbell around what hurts, unless it is all that there is. */

@@ -15,9 +15,9 @@ import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredPro
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
-import type { IsExercise, Reading } from './sets/Reading.ts';
-import { toEnglishExercise } from './sets/spanishExercises.ts';
-import { toUsualName } from './sets/usualNames.ts';
+import type { IsExercise, Reading } from './values/Reading.ts';
+import { toEnglishExercise } from './names/spanishExercises.ts';
+import { toUsualName } from './names/usualNames.ts';
 
 /** Right most often, and so the one that counts where nobody is asked. */
 export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
@@ -122,19 +122,33 @@ const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
 const WITHOUT_GEAR =
   /\b(?:no|without|(?:don['’]?t|not)\s+need)\s+(?:any\s+)?(?:weights?|equipment|gear)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\b(?:sin|no\s+(?:necesitas|hacen?\s+falta))\s+(?:pesas|material|equipo)\b/i;
 
+const AT_HOME = /\bat\s+home\b|\bhome\s+workouts?\b|\bliving\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b/i;
+const WITH_BARBELL = /\b(?:barbell|rack|barra)\b/i;
+
 /** The same without a barbell where nobody would have one. */
-export const namedWithoutGear = (program: CanonicalProgram): CanonicalProgram => ({
-  ...program,
-  programWeeks: mapEntries(program.programWeeks, (entry, day) => ({
-    ...entry,
-    exerciseName: nameWithoutGear(
-      entry,
-      [program.programTitle, program.programDescription, day.workoutTitle, day.workoutDescription].some(
-        (said) => WITHOUT_GEAR.test(said ?? ''),
+export function namedWithoutGear(program: CanonicalProgram, text = ''): CanonicalProgram {
+  const hasBarbell = listDays(program).some(({ workoutData }) =>
+    workoutData?.some(({ writtenAs }) => WITH_BARBELL.test(writtenAs ?? '')),
+  );
+  const isWithout = (said: string | null | undefined) =>
+    WITHOUT_GEAR.test(said ?? '') || (!hasBarbell && AT_HOME.test(said ?? ''));
+  return {
+    ...program,
+    programWeeks: mapEntries(program.programWeeks, (entry, day) => ({
+      ...entry,
+      exerciseName: nameWithoutGear(
+        entry,
+        [
+          program.programTitle,
+          program.programDescription,
+          day.workoutTitle,
+          day.workoutDescription,
+          listTrainingDays(program).length === 1 ? text : '',
+        ].some(isWithout),
       ),
-    ),
-  })),
-});
+    })),
+  };
+}
 
 /** The same with the rows that their weights tell, which are others in pounds. */
 export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({

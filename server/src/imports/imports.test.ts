@@ -17,7 +17,6 @@ import {
   setProgramExerciseMatchSelection,
 } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
-import { listUnreadLines } from '@corvanta/shared/src/program-import/listUnreadLines';
 import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
 import {
   createProgramImportReviewSession,
@@ -78,6 +77,7 @@ const toChoice = ({ exerciseCode, exerciseName, exerciseMeasurements }: Exercise
 test('people are asked about a likely exercise, and not about any', () => {
   expect(match('bro curls')?.row.exercise_name_normalized).toBe('dumbbell biceps curl');
   expect(match('Zottman thing')).toBeNull();
+  expect(['static quads', 'glute sets', 'stretching'].flatMap((name) => match(name) ?? [])).toEqual([]);
   expect(['core', 'wod', 'extra'].filter((word) => match(word)?.hasAllWords)).toEqual([]);
   expect(match('weighted chin-ups')?.row.exercise_name_normalized).toBe('weighted chin up');
   expect(match('Log press')?.confidence).toBeLessThan(0.8);
@@ -227,16 +227,16 @@ test.each([
   ['Squat 2x5\nbp 2x5x70\nC&J 1x1', 'Squat: x5, x5 | bp: 70 x5, 70 x5 | C&J: x1'],
   ['Lunges w/ 12s 2x10', 'Lunges: 12 x10, 12 x10'],
   ['Squat 2x5, 2 sec pause', 'Squat: x5, x5 (2 sec pause)'],
-  ['Row 500m x 2', 'rowing: 500 m, 500 m'],
-  ['Bench 2x5\nSquat 3x85 @ 100 kg', 'Bench: x5, x5 / Squat 3x85 @ 100 kg'],
+  ['Row 500m x 2', 'rowing machine: 500 m, 500 m'],
+  ['Bench 2x5\nSquat 3x85 @ 100 kg', 'Bench: x5, x5 | Squat: 100 x85, 100 x85, 100 x85'],
   ['Squat 2 x 8-10, 60s', 'Squat: x8-10 rest 60, x8-10 rest 60'],
   ['Leg press 2x8 - 2 min', 'Leg press: x8 rest 120, x8 rest 120'],
   ['Plank 2 sets, 45s', 'Plank: 45 s, 45 s'],
   ['Bench: 60kg 2x5, 80kg 1x5', 'Bench: 60 x5, 60 x5, 80 x5'],
   ['Bench 1x5 60kg, 2x8 50kg', 'Bench: 60 x5, 50 x8, 50 x8'],
-  ['Bird dog, 10 reps each side, hold 5 seconds, 2 sets', 'Bird dog: x10, x10 (hold 5 seconds. Each side)'],
+  ['Bird dog, 10 reps each side, hold 5 seconds, 2 sets', 'Bird dog: x10, x10 (Each side. hold 5 seconds)'],
   ['Deadlift: 5 @ RPE 6, 3 @ 8', 'Deadlift: x5 @6, x3 @8'],
-  ['Curls 2x12kg DBs 2x10', 'Curls: 12 x10, 12 x10'],
+  ['Curls 2x12kg DBs 2x10', 'dumbbell Curls: 12 x10, 12 x10'],
   ['Swings 2 x 20s on / 40s off', 'Swings: 20 s rest 40, 20 s rest 40'],
   ['Lateral raise 12kg x 10, drop to 8kg x 12', 'Lateral raise: 12 x10, 8 x12 dropset'],
   ['Bench 1x3 @ 8\n1x8 -20%', 'Bench: x3 @8, x8 (1x8: 20% below the top set)'],
@@ -274,7 +274,7 @@ test.each([
   ['Leg curls 1x12, then a drop set: 40kg x 12, 30kg x 10', 'Leg curls: x12, 40 x12 dropset, 30 x10 dropset'],
   ['Dips BW+10 1x8', 'Dips: 10 x8'],
   ['Split squats 1x8 each leg holding 2x14kg', 'Split squats: 14 x8 (Each side)'],
-  ['Clean + jerk 1x(1+1) @ 70%', 'Clean: 70% (1+1. Clean + jerk)'],
+  ['Clean + jerk 1x(1+1) @ 70%', 'Clean and jerk: 70% (1+1)'],
   [
     'The first session is squats, 1 set of 10, and a one-minute plank two times. In the second session do 1 set of 8 rows.',
     'squats: x10 | plank: 60 s, 60 s',
@@ -292,7 +292,7 @@ test.each([
     'Starting weights: squat 60 kg, press 30 kg\nDay 1\nSquat 1x5\nPress 1x5',
     'Squat: 60 x5 | overhead press: 30 x5',
   ],
-  ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15 / x 2 rounds, fast'],
+  ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15'],
   ['Squat 1x5\n\nDescansos de 90 segundos. Bebe agua.', 'Squat: x5 rest 90 / Bebe agua.'],
   [
     'Warm up for 5 minutes on the bike. Then do 1 set of 8 rows. Finish with two 30-second planks.',
@@ -301,7 +301,7 @@ test.each([
   ['Chest and back - 60 to 90 secs rest\n1 - Bench - 1 x 5', 'Bench: x5 rest 60'],
   [
     'Row workout\n500m easy\n2x500m, 2 min rest',
-    'rowing machine: 500 m, 500 m rest 120, 500 m rest 120 (easy)',
+    'rowing machine: 500 m, 500 m rest 120, 500 m rest 120 (500 m: easy)',
   ],
   ['Hammer curls 30s 1x10', 'Hammer curls: 30 x10'],
   ['Bench 12-10-8 (60, 65, 70 kg)', 'Bench: 60 x12, 65 x10, 70 x8'],
@@ -326,27 +326,24 @@ test.each([
   ['2 rounds for time: 15 wall balls, 200m run', 'wall balls: x15, x15 | run: 200 m, 200 m'],
   ['Finisher: 100 kettlebell swings 16kg', 'kettlebell swings: 16 x100'],
   ['Buenos días, rutina de hoy:\nPrensa 1x8', 'Leg Press: x8'],
-  ['EMOM 4\nMin 1: 15/12 cal row\nMin 2: 10 burpees', 'rowing: ,  (15/12 cal row) | burpees: x10, x10'],
+  ['EMOM 4\nMin 1: 15/12 cal row\nMin 2: 10 burpees', 'rowing machine: ,  (15/12 cal) | burpees: x10, x10'],
   ['1A Bench 1x8\n1B Row 1x8\nrest 1 min', 'Bench: x8 | Row: x8 rest 60'],
   ['Curls drop set 16kg x 10, 12kg x 10', 'Curls: 16 x10 dropset, 12 x10 dropset'],
   ['Squat 2x5 @ 60, 65 kg', 'Squat: 60 x5, 65 x5'],
-  ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (when you get 8 add 2.5kg)'],
+  ['Bench 1x6-8, when you get 8 add 2.5kg', 'Bench: x6-8 (add 2.5kg when you get 8)'],
   [
     'Deadlift 1 set of 5, then pull-ups, 1 set of 8, and leg curls for 1 set of 12 and calf raises for 1 set of 15',
     'Deadlift: x5 | pull-ups: x8 | leg curls: x12 | calf raises: x15',
   ],
   ['EMOM 4:\nMin 1: 12 swings\nMin 2: 10 burpees', 'swings: x12, x12 | burpees: x10, x10'],
-  ['Every 90 sec for 2 sets: 2 snatches 75%', 'snatches: 75% x2, 75% x2'],
+  ['Every 90 sec for 2 sets: 2 snatches 75%', 'snatches: 75% x2, 75% x2 (Every 90 sec)'],
   ['A1. Squat 1x5\nA2. Box jumps 1x3\nrest 2 min', 'Squat: x5 | Box jumps: x3 rest 120'],
   ['Day 1\n2x400m, 90s jog between', 'run: 400 m rest 90, 400 m rest 90'],
   [
     'Circuito x2 vueltas, 40" trabajo / 20" descanso\nBurpees\nPlancha\n2 min entre vueltas',
     'Burpees: 40 s rest 20, 40 s rest 20 | Plank: 40 s rest 120, 40 s rest 120',
   ],
-  [
-    '10 min de bici suave para calentar\nPrensa 1x8',
-    'Stationary Bike: 600 s (suave. para calentar) | Leg Press: x8',
-  ],
+  ['10 min de bici suave para calentar\nPrensa 1x8', 'Stationary Bike: 600 s warmup (suave) | Leg Press: x8'],
   [
     'Squat 1x5\nBench 1x5\nRow 1x8\nRest 2 min on the first two',
     'Squat: x5 rest 120 | Bench: x5 rest 120 | Row: x8',
@@ -356,7 +353,7 @@ test.each([
   ['Curls 2x12, last set drop set', 'Curls: x12, x12 dropset'],
   ["Ok today we're doing squats 1x3. After that RDLs 1x8.", 'squats: x3 | RDLs: x8'],
   ['Day 1\nSquat 1x5\nDay 2\nBench 1x5\nRest 90 s between sets', 'Squat: x5 rest 90'],
-  ['Squat cycle, 1RM 200kg\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5 (1RM 200kg)'],
+  ['Squat cycle, 1RM 200kg\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5'],
   ['1 set of 8 rows and a 30 second plank twice', 'rows: x8 | plank: 30 s, 30 s'],
   ['Squat 5/3/1+ @ 75/85/95%', 'Squat: 75% x5, 85% x3, 95% x1 failure'],
   ['E2MOM for 4 min:\n3 power cleans\n6 burpees', 'power cleans: x3, x3 | burpees: x6, x6'],
@@ -380,14 +377,14 @@ test.each([
   ['Do this circuit 2 times:\n20 squats\n10 push-ups', 'squats: x20, x20 | push-ups: x10, x10'],
   ['Curls 2x12 + drop set on last one', 'Curls: x12, x12 dropset'],
   ['Prensa 1x12\nDescanso entre series: 1 min 30 s', 'Leg Press: x12 rest 90'],
-  ['Run 2 x 400 m at 5:00/km', 'Run: 400 m, 400 m (at 5:00/km)'],
+  ['Run 2 x 400 m at 5:00/km', 'Run: 400 m, 400 m (5:00/km)'],
   ['EMOM for 2 minutes: 5 burpees + 10 squats', 'burpees: x5, x5 | squats: x10, x10'],
   ['A1 Dips 1x6\nA2 Rows 1x8\n(90s rest)', 'Dips: x6 | Rows: x8 rest 90'],
   ['Full body A (rest 90s)\nSquat 1x8\nFull body B (rest 60s)\nLeg press 1x12', 'Squat: x8 rest 90'],
   ['Mon - back/bi: pull-ups, rows\n2 sets of 10 for everything', 'pull-ups: x10, x10 | rows: x10, x10'],
   [
     'Can you do 2 rounds of 8 thrusters at 40 kg and a 200 m run? Then stretch for 10 minutes.',
-    'thrusters: 40 x8, 40 x8 | run: 200 m, 200 m / Then stretch for 10 minutes.',
+    'thrusters: 40 x8, 40 x8 | run: 200 m, 200 m | stretch: 600 s',
   ],
   ['Incline DB press 1x10 @ 40s', 'Incline DB press: 40 x10'],
   ['SS: Curl 1x12 / Triceps extension 1x12', 'Curl: x12 | Triceps extension: x12'],
@@ -406,11 +403,8 @@ test.each([
     'Day 1\nSquat 1x5\nDay 2\nBench 1x5\n\nRun it for 2 weeks. Rest 2 min between sets.',
     'Squat: x5 rest 120',
   ],
-  [
-    'Day 1\n20 squats\n10 push-ups\n2 rounds\n\nDay 2\nBench 1x5',
-    'squats: x20, x20 | push-ups: x10, x10 / 2 rounds',
-  ],
-  ['Run-up\nMon: 2 x 1 min run, 2 min walk', 'run: 60 s rest 120, 60 s rest 120'],
+  ['Day 1\n20 squats\n10 push-ups\n2 rounds\n\nDay 2\nBench 1x5', 'squats: x20, x20 | push-ups: x10, x10'],
+  ['Run-up\nMon: 2 x 1 min run, 2 min walk', 'run: 60 s, 60 s | walk: 120 s, 120 s'],
   [
     'A1 Bench 1x5\nA2 Row 1x8\nB1 Dips 1x8\nB2 Curls 1x12\nRest 2 min after A, 1 min after B',
     'Bench: x5 | Row: x8 rest 120 | Dips: x8 | Curls: x12 rest 60',
@@ -429,7 +423,7 @@ test.each([
   ],
   [
     'I’d like 1 set of 6 front squats at 60 kg, 1 set of 10 step-ups per leg and 1 set of 15 calf raises.',
-    'front squats: 60 x6 (I’d like) | step-ups: x10 (Each side) | calf raises: x15',
+    'front squats: 60 x6 | step-ups: x10 (Each side) | calf raises: x15',
   ],
   ['Bench press / barbell row 1x8', 'Bench press: x8 | barbell row: x8'],
   [
@@ -438,12 +432,12 @@ test.each([
   ],
   ['Leg curl 1x12 50 kg, on the last set drop to 35 kg and go to failure', 'Leg curl: 50 x12, 35 dropset'],
   ['Bench press pyramid:\n12 reps @ 50 kg\n8 reps @ 70 kg', 'Bench press: 50 x12, 70 x8 (pyramid)'],
-  ['Pull-up ladder: 1-2-3, two times through', 'Pull-up: x1, x2, x3, x1, x2, x3 (ladder)'],
-  ['Run 2 x 1 min at 15 km/h, 2 min easy in between', 'Run: 60 s rest 120, 60 s rest 120 (at 15 km/h)'],
+  ['Pull-up ladder: 1-2-3, two times through', 'Pull-up: x1, x2, x3, x1, x2, x3'],
+  ['Run 2 x 1 min at 15 km/h, 2 min easy in between', 'Run: 60 s rest 120, 60 s rest 120 (15 km/h)'],
   ['Flyes 1x12 12s', 'Flyes: 12 x12'],
-  ['Squats, work up to a heavy set of 5', 'Squats: x5'],
+  ['Squats, work up to a heavy set of 5', 'Squats: x5 (heavy set)'],
   ['20 swings (2 sets of 10) @ 24 kg', 'swings: 24 x10, 24 x10'],
-  ['Lunges 1x10 with two 12 kg dumbbells', 'Lunges: 12 x10'],
+  ['Lunges 1x10 with two 12 kg dumbbells', 'dumbbell Lunges: 12 x10'],
   ['90/90 hip switches x 10', '90/90 hip switches: x10'],
   [
     'Each exercise for 45s with 15s rest, 2 rounds\nAir squats\nBurpees',
@@ -458,21 +452,21 @@ test.each([
     'Squat: x5 @8, x5, x5 (2x5: 10% below the top set)',
   ],
   ['Deadlift 225x5 275x3 lb', 'Deadlift: 225 x5, 275 x3'],
-  ['Run 8 km: 2 km easy, 4 km at 4:45/km, 2 km easy', 'Run: 2 m, 4 m, 2 m (easy. at 4:45/km)'],
+  ['Run 8 km: 2 km easy, 4 km at 4:45/km, 2 km easy', 'Run: 2 m, 4 m, 2 m (2 km: easy. 4 km: 4:45/km)'],
   [
     'Fran: 21-15-9 thrusters (43 kg) and pull-ups',
     'thrusters: 43 x21, 43 x15, 43 x9 | pull-ups: x21, x15, x9',
   ],
   [
     'Buy in: 500m row\n2 rounds:\n15 burpees\nCash out: 50 sit-ups',
-    'rowing: 500 m (Buy in) | burpees: x15, x15 | sit-ups: x50 (Cash out)',
+    'rowing machine: 500 m | burpees: x15, x15 | sit-ups: x50',
   ],
   ['Squat:\nSet 1: 10 reps, 60kg\nSet 2: 8 reps, 70kg', 'Squat: 60 x10, 70 x8'],
   ['Max push-ups in 2 minutes', 'push-ups: failure (in 2 minutes)'],
   ['Press banca 2 series: 12 y 8 repeticiones (40 y 45 kg)', 'Barbell Bench Press: 40 x12, 45 x8'],
   ['Bar muscle-ups 1x5\nReverse butterfly 1x12', 'Muscle-up: x5 | Reverse pec deck: x12'],
   ['Curls 2x12, last set drop set: 14kg/10kg/6kg', 'Curls: 14 x12, 14 x12, 10 dropset, 6 dropset'],
-  ['Deadlift waves: 5 @ 75%, 3 @ 80%, repeat twice', 'Deadlift: 75% x5, 80% x3, 75% x5, 80% x3 (waves)'],
+  ['Deadlift waves: 5 @ 75%, 3 @ 80%, repeat twice', 'Deadlift: 75% x5, 80% x3, 75% x5, 80% x3'],
   ['Squat 1x6 @ 3010, 80 kg\nRest between exercises: 60 seconds', 'Squat: 80 x6 rest 60'],
   ['20 min stairmaster level 8, then 1x20 crunches', 'stairmaster: 1200 s (level 8) | crunches: x20'],
   ['TRX row 40s/20s x2', 'TRX row: 40 s rest 20, 40 s rest 20'],
@@ -486,7 +480,7 @@ test.each([
   ['Begin with a 5-minute warm-up on the rowing machine.', 'rowing machine: 300 s'],
   [
     'Run: 10 min warm-up, 1x3 min at 10k pace with 2 min jog recovery, 10 min cool-down',
-    'Run: 600 s warmup, 180 s rest 120, 600 s (10k pace. cool-down)',
+    'Run: 600 s warmup, 180 s rest 120, 600 s (3 min: 10k pace. 10 min: cool-down)',
   ],
   [
     'Hola Sara, hoy quiero que hagas 2 rondas de 15 sentadillas y 10 flexiones.',
@@ -495,17 +489,17 @@ test.each([
   ['15-minute AMRAP of 10 push-ups and 20 sit-ups', 'push-ups: x10 | sit-ups: x20'],
   ['Deadlift: 8-6-4 @ 80-90-100 kg', 'Deadlift: 80 x8, 90 x6, 100 x4'],
   ['Curls: 1x10 @ 14kg, then one drop set 12kg x 8, 10kg x 8', 'Curls: 14 x10, 12 x8 dropset, 10 x8 dropset'],
-  ['10 min calentamiento en bici', 'Stationary Bike: 600 s'],
+  ['10 min calentamiento en bici', 'Stationary Bike: 600 s warmup'],
   ['Lunges 3x8 (40-45-50)', 'Lunges: 40 x8, 45 x8, 50 x8'],
   ['Ladder 3-2-1:\nBurpees\nSwings 20 kg', 'Burpees: x3, x2, x1 | Swings: 20 x3, 20 x2, 20 x1'],
   ['Incline DB press 20s x 10, 22s x 8', 'Incline DB press: 20 x10, 22 x8'],
   [
     'Bike: 5 min easy, 2 x (30s hard / 90s easy), 5 min easy',
-    'Bike: 300 s, 30 s rest 90, 30 s rest 90, 300 s (easy. hard)',
+    'Bike: 300 s, 30 s rest 90, 30 s rest 90, 300 s (5 min: easy. 2×30 s: hard / easy)',
   ],
   [
     'Track session: 900 m warm up, 2x800 m in 3:00 with 400 m jog',
-    'run: 900 m warmup, 800 m, 800 m (in 3:00. with 400 m jog)',
+    'run: 900 m warmup, 800 m, 800 m (2×800 m: 3:00, 400 m jog)',
   ],
   [
     '20 squats, 10 push-ups, 30 sec plank. Repeat 2 times with a minute rest between rounds.',
@@ -513,57 +507,60 @@ test.each([
   ],
   [
     'Can you give me a session with 1x5 bench at 70, 1x5 rows at 60 and then 1x12 dips and curls?',
-    'bench: 70 x5 (Can you give me a session) | rows: 60 x5 | dips: x12 | curls: x12',
+    'bench: 70 x5 | rows: 60 x5 | dips: x12 | curls: x12',
   ],
   ['At the end, hold a plank for 45 seconds, two times.', 'plank: 45 s, 45 s'],
   ['Walking lunges 2 lengths of the gym', 'Walking lunges:  (2 lengths of the gym)'],
   ['EMOM 2: 5 pull-ups, 10 push-ups', 'pull-ups: x5, x5 | push-ups: x10, x10'],
-  ['EMOM 4: 15 cal row, 12 burpees', 'rowing: ,  | burpees: x12, x12'],
+  ['EMOM 4: 15 cal row, 12 burpees', 'rowing machine: ,  | burpees: x12, x12'],
   ['EMOM 4\n1 - 12 burpees\n2 - 15 squats', 'burpees: x12, x12 | squats: x15, x15'],
   ['Mon: squat 1x5\nThu: bench 1x5\nAccessories every day: pull-ups 1x8', 'squat: x5 | pull-ups: x8'],
   [
     'Mon: squat 1x5\nThu: bench 1x5\n\nAfter the main lift each day do 1x8 pull-ups.',
     'squat: x5 | pull-ups: x8',
   ],
-  ['Mon: 2 x 400 m fast, 200 m jog', 'run: 400 m, 400 m (2x400 m fast / 200 m jog)'],
-  ['Mon: 90 min with the last 20 min fast', 'run: 5400 s (90 min with the last 20 min fast)'],
-  ['Mon: 10 km with 5 km at tempo', 'run: 10 m (10 km with 5 km at tempo)'],
+  ['Mon: 2 x 400 m fast, 200 m jog', 'run: 400 m, 400 m (fast, 200 m jog)'],
+  ['Mon: 90 min with the last 20 min fast', 'run: 5400 s (with the last 20 min fast)'],
+  ['Mon: 10 km with 5 km at tempo', 'run: 10 m (with 5 km at tempo)'],
   ['Mon: Half marathon 21.1 km', 'run: 21.1 m (Half marathon)'],
-  ['10 min jog\n2x400 m\n5 min cool-down', 'jog: 600 s, 400 m, 400 m, 300 s (cool-down)'],
+  ['10 min jog\n2x400 m\n5 min cool-down', 'jog: 600 s, 400 m, 400 m, 300 s (5 min: cool-down)'],
   ['Warm-up: 10 min jog\n2x400 m', 'jog: 600 s warmup, 400 m, 400 m'],
   ['Squat 2x8\nCurls 1x12\nLast set to failure on all', 'Squat: x8, x8 failure | Curls: x12 failure'],
-  ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk:  (1+1. Clean + jerk)'],
+  ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk:  (1+1)'],
   [
     'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
-    'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (suave. a tope)',
+    'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope)',
   ],
   ['2 rounds: 10 squats, 10 push-ups\nPlank 1 min', 'squats: x10, x10 | push-ups: x10, x10 | Plank: 60 s'],
   ['Squat 3,2,1 @ 80,85,90%', 'Squat: 80% x3, 85% x2, 90% x1'],
   ['Push-ups until you can’t do any more x2', 'Push-ups: failure, failure'],
-  ['Run 2x400 m at 1:35, 1 min jog', 'Run: 400 m rest 60, 400 m rest 60 (at 1:35)'],
+  ['Run 2x400 m at 1:35, 1 min jog', 'Run: 400 m rest 60, 400 m rest 60 (1:35)'],
   ['2 RFT:\n400 m run\n12 pull-ups', 'run: 400 m, 400 m | pull-ups: x12, x12'],
   ['Prensa 1x12\nDescansa 1 min y medio entre series', 'Leg Press: x12 rest 90'],
   [
     'EMOM 4\n1 - 10 DB snatches (22.5)\n2 - 15 KB swings 24/16',
-    'DB snatches: 22.5 x10, 22.5 x10 | KB swings: 24 x15, 24 x15 (or 16)',
+    'DB snatches: 22.5 x10, 22.5 x10 | KB swings: 24 x15, 24 x15 (or 16 kg)',
   ],
   ['Side plank, 30 seconds each side, 2 times', 'Side plank: 30 s, 30 s (Each side)'],
   ['Fartlek\n1 min on / 2 min off x 2\nCool-down 10 min', 'run: 60 s rest 120, 60 s rest 120, 600 s'],
-  ['Swim 400m:\n200m easy\n2x100m pull', 'Swimming: 200 m, 100 m, 100 m (easy. pull)'],
+  ['Swim 400m:\n200m easy\n2x100m pull', 'Swimming: 200 m, 100 m, 100 m (200 m: easy. 2×100 m: pull)'],
   ['Kettlebell workout - 20 kg\nSwings 1x15\nPush-ups 1x8', 'Swings: 20 x15 | Push-ups: x8'],
   ['Bench 2 sets 50 kg\nCurls 2 sets\nAll 10-12 reps', 'Bench: 50 x10-12, 50 x10-12 | Curls: x10-12, x10-12'],
   ['Morning circuit (2x)\n15 squats\n8 burpees', 'squats: x15, x15 | burpees: x8, x8'],
-  ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 (stop one short of failure)'],
+  ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 (one short of failure)'],
   [
     'Do bench press 1x8, and finish with push-ups until you can’t do any more',
     'bench press: x8 | push-ups: failure',
   ],
-  ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure (hoy espalda)'],
+  ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure'],
   [
     'Turbo session: 10 min warm-up, 2 x 8 min at threshold with 4 min easy between, 10 min cool-down',
-    'bike: 600 s warmup, 480 s rest 240, 480 s rest 240, 600 s (Turbo session: 10 min warm-up, 2x8 min at threshold with 4 min easy between, 10 min cool-down)',
+    'bike: 600 s warmup, 480 s rest 240, 480 s rest 240, 600 s (2×8 min: threshold. 10 min: cool-down)',
   ],
-  ['Warm-up 10 min\n3 min fast / 2 min slow x 2', 'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (fast)'],
+  [
+    'Warm-up 10 min\n3 min fast / 2 min slow x 2',
+    'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (2×3 min: fast / slow)',
+  ],
   ['10 push-ups x 2\n20 s plank, 2 sets', 'push-ups: x10, x10 | plank: 20 s, 20 s'],
   ['Dips x failure x 2', 'Dips: failure, failure'],
   [
@@ -588,7 +585,7 @@ test.each([
   ],
   [
     "Squat 1x5\n\nFAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
-    "Squat: x5 / FAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
+    "Squat: x5 / FAQ\nCan I add curls?\nYes, 2 sets at the end won't hurt.",
   ],
   [
     'Set a timer for 20 minutes and work through the list below as many times as you can.\n10 burpees\n15 squats',
@@ -600,7 +597,7 @@ test.each([
   ],
   [
     '5x3 min at 275 W, 3 min easy between',
-    'bike: 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180 (at 275 W)',
+    'bike: 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180 (275 W)',
   ],
   [
     'Circuito: 2 vueltas, 30 segundos de trabajo y 15 segundos de descanso, con 2 minutos de descanso entre vuelta y vuelta.\nPlancha\nSentadillas',
@@ -608,7 +605,7 @@ test.each([
   ],
   [
     '1. Sit to stand: 8 times\n2. Lift your arms to the side, with a small bottle of water in each: 9 times\n3. Marchar en el sitio: 2 minutos',
-    'Sit to stand: x8 | Lift your arms to the side: x9 (with a small bottle of water in each) | Marching in Place: 120 s',
+    'Sit to stand: x8 | Lift your arms to the side: x9 (small bottle of water in each) | Marching in Place: 120 s',
   ],
   ['🌸 Plancha 1x20 s\n🌸 Saludo al sol 15 min', 'Plank: 20 s | Saludo al sol: 900 s'],
   [
@@ -652,9 +649,9 @@ test.each([
     'Dips: x6 | Rows: x8 rest 60 | Curls: x12 | Raises: x15 rest 30',
   ],
   ['Squat 1x5\nWarm-up: 5 min bike', 'bike: 300 s | Squat: x5'],
-  ['60 min zone 2, include 3x10 min at tempo', 'run: 3600 s (60 min zone 2, include 3x10 min at tempo)'],
-  ['10 min jog\n2x45 s uphill, walk down', 'jog: 600 s, 45 s, 45 s (2x45 s uphill, walk down)'],
-  ['Warm up 200m easy\n1x100m freestyle', 'Swimming: 200 m warmup, 100 m (easy)'],
+  ['60 min zone 2, include 3x10 min at tempo', 'run: 3600 s (zone 2, include 3x10 min at tempo)'],
+  ['10 min jog\n2x45 s uphill, walk down', 'jog: 600 s, 45 s, 45 s (2×45 s: uphill, walk down)'],
+  ['Warm up 200m easy\n1x100m freestyle', 'Swimming: 200 m warmup, 100 m (200 m: easy. 100 m: freestyle)'],
   ['Stretching after the run: calves 1x30s, quads 1x30s', 'calves stretch: 30 s | quads stretch: 30 s'],
   ['1x5 squat 100, bench 80 kg', 'squat: 100 x5 | bench: 80 x5'],
   ['Core (2 rounds): 15 sit-ups, 20 crunches', 'sit-ups: x15, x15 | crunches: x20, x20'],
@@ -700,7 +697,7 @@ test.each([
   ],
   [
     'Kettlebell (16 kg) session: 2 rounds of 10 swings, 5 burpees, rest 1 min between rounds',
-    'swings: x10, x10 | burpees: x5 rest 60, x5 rest 60',
+    'kettlebell swings: 16 x10, 16 x10 | burpees: x5 rest 60, x5 rest 60',
   ],
   ['Curls: 2 sets: 12 reps @ 12kg\nBiceps 1x12x10', 'Curls: 12 x12, 12 x12 | Biceps: 10 x12'],
   [
@@ -713,11 +710,11 @@ test.each([
   ],
   [
     'W/up 10 min jog\n2 x 3 min @ 5k effort, 2 min jog\nC/down 10 min',
-    'run: 600 s warmup, 180 s rest 120, 180 s rest 120, 600 s (2x3 min @ 5k effort, 2 min jog)',
+    'jog: 600 s warmup, 180 s rest 120, 180 s rest 120, 600 s (2×3 min: 5k effort)',
   ],
   [
     'Deadlifts 1x5 at 120, then 2 rounds of 10 pull ups and 20 sit ups, then stretch.',
-    'Deadlifts: 120 x5 | pull ups: x10, x10 | sit ups: x20, x20 (stretch)',
+    'Deadlifts: 120 x5 | pull ups: x10, x10 | sit ups: x20, x20 / stretch.',
   ],
   [
     '1x8-12 @ RIR 2:\n- Leg press\n- Chest press machine',
@@ -726,16 +723,16 @@ test.each([
   ['Workout: "DT" 2 rounds for time of 12 deadlifts, 9 burpees', 'deadlifts: x12, x12 | burpees: x9, x9'],
   [
     'Swim\n2x50 kick, 15s rest\n1x200 pull',
-    'Swimming: 50 m rest 15, 50 m rest 15, 200 m (2x50 kick, 15s rest. 1x200 pull)',
+    'Swimming: 50 m rest 15, 50 m rest 15, 200 m (2×50 m: kick. 200 m: pull)',
   ],
   ['Block 1 (2 sets):\nPush-up x 10\nBlock 2: 1 sets\nPlank 30 s', 'Push-up: x10, x10 | Plank: 30 s'],
   ['Lunges\nSet 1 - 12kg - 10 reps\nSet 2 - 14kg - 8 reps', 'Lunges: 12 x10, 14 x8'],
-  ['For time: 30 burpees, 30 pull-ups, 30 swings', 'burpees: x30 (For time) | pull-ups: x30 | swings: x30'],
+  ['For time: 30 burpees, 30 pull-ups, 30 swings', 'burpees: x30 | pull-ups: x30 | swings: x30'],
   ['Round 1: 10 squats, 8 burpees\nRound 2: 12 squats, 10 burpees', 'squats: x10, x12 | burpees: x8, x10'],
   ['Do 100 reps of each:\nSit-ups\nPush-ups', 'Sit-ups: x100 | Push-ups: x100'],
   [
     'Zancadas 1x10 12 kg\nPeso muerto rumano 1x12 mancuernas 16kg',
-    'Dumbbell Lunge: 12 x10 | Dumbbell Romanian Deadlift: 16 x12 (mancuernas)',
+    'Dumbbell Lunge: 12 x10 | Dumbbell Romanian Deadlift: 16 x12',
   ],
   ['Superset A (2x): bench 8 reps 50 kg + row 8 reps 40 kg', 'bench: 50 x8, 50 x8 | row: 40 x8, 40 x8'],
   [
@@ -743,10 +740,10 @@ test.each([
     'Burpees: 45 s rest 15, 45 s rest 15 | sit-ups: 45 s rest 15, 45 s rest 15',
   ],
   ['WOD 14/11\nExtra: 1x10 GHD sit-ups', 'GHD sit-ups: x10 (Extra)'],
-  ['Squat: 1 set of 3 at 80% of your max (120 kg)', 'Squat: 80% x3 (1RM 120 kg)'],
+  ['Squat: 1 set of 3 at 80% of your max (120 kg)', 'Squat: 80% x3 (max 120 kg)'],
   ['21-15-9 thrusters 43 kg / pull-ups', 'thrusters: 43 x21, 43 x15, 43 x9 | pull-ups: x21, x15, x9'],
   ['Tabata de 2 ejercicios (20"/10" x 2):\nBurpees', 'Burpees: 20 s rest 10, 20 s rest 10'],
-  ['Incline Bench Press (Dumbbell) 1x8', 'Incline Dumbbell Bench Press: x8'],
+  ['Incline Bench Press (Dumbbell) 1x8', 'Incline Bench Press (Dumbbell): x8'],
   [
     'A. Squat\n  5-3-1 heavy\nB. 2 RFT:\n  15 burpees\n  12 pull-ups',
     'Squat: x5, x3, x1 (heavy) | burpees: x15, x15 | pull-ups: x12, x12',
@@ -754,16 +751,16 @@ test.each([
   ['Squat 5 5 5\nBench 1 8 60', 'Squat: x5, x5, x5 | Bench: 60 x8'],
   [
     'Empieza con 5 minutos de remo. Después 2 rondas de 12 zancadas y 30 segundos de plancha, con un minuto entre rondas.',
-    'rowing: 300 s | Bodyweight Lunge: x12, x12 | Plank: 30 s rest 60, 30 s rest 60',
+    'rowing machine: 300 s | Bodyweight Lunge: x12, x12 | Plank: 30 s rest 60, 30 s rest 60',
   ],
   ['Deads 1x3 @ 150, calves 1x15. rest 2 min on deads x', 'Deadlift: 150 x3 rest 120 | calves: x15'],
   ['EMOM 2\n10 DB bench press 22.5s', 'DB bench press: 22.5 x10, 22.5 x10'],
   ['10 clean & jerks 60/40kg', 'clean & jerks: 60 x10 (or 40 kg)'],
   [
     'Swim\nMain: 2x50 m fast (20 s rest), 1x200 m\nCool-down: 100 m backstroke',
-    'Swimming: 50 m rest 20, 50 m rest 20, 200 m, 100 m (2x50 m fast (20 s rest), 1x200 m. 100 m backstroke)',
+    'Swimming: 50 m rest 20, 50 m rest 20, 200 m, 100 m (2×50 m: fast. 100 m: backstroke)',
   ],
-  ['10k run: 3k easy, 4k steady, 3k fast', 'run: 3 m, 4 m, 3 m (10k run: 3k easy, 4k steady, 3k fast)'],
+  ['10k run: 3k easy, 4k steady, 3k fast', 'run: 3 m, 4 m, 3 m (3 km: easy. 4 km: steady. 3 km: fast)'],
   ['Run 1-2-1 min hard, 90 s easy between', 'Run: 60 s rest 90, 120 s rest 90, 60 s rest 90 (hard)'],
   [
     'EMOM 6 (2 rounds)\nMin 1: 12 swings\nMin 2: 10 burpees\nMin 3: rest',
@@ -775,7 +772,7 @@ test.each([
   ],
   [
     "10' suave de calentamiento\n2 x 1000 m, recuperación 2' trotando",
-    "run: 600 s, 1000 m rest 120, 1000 m rest 120 (de calentamiento. suave. recuperación 2' trotando)",
+    'run: 600 s warmup, 1000 m rest 120, 1000 m rest 120 (10 min: suave)',
   ],
   [
     'Dominadas 1x6\nRemo con barra 1x8\n\nDescanso: 90 segundos en todos',
@@ -786,28 +783,28 @@ test.each([
     'Thrusters: x21, x15, x9 | run: 400 m, 400 m | deadlifts: x15, x15',
   ],
   ['Bench day\nWarm up to 90x3\n1x5 @ 100 kg', 'Bench: 90 x3 warmup, 100 x5'],
-  [
-    'Track: 200/400/200 m, 90 s rest',
-    'run: 200 m rest 90, 400 m rest 90, 200 m rest 90 (Track: 200 m, 400 m, 200 m, 90 s rest)',
-  ],
+  ['Track: 200/400/200 m, 90 s rest', 'run: 200 m rest 90, 400 m rest 90, 200 m rest 90 (200/400/200 m)'],
   ['Squat 1x5\nLeg press 1x9\nRest 90 s except squats: 3 min', 'Squat: x5 rest 180 | Leg press: x9 rest 90'],
-  ["Run\n2 x (1' hard + 2' easy)\n11' easy", 'Run: 60 s, 60 s, 120 s, 120 s, 660 s (hard. easy. easy)'],
+  [
+    "Run\n2 x (1' hard + 2' easy)\n11' easy",
+    'Run: 60 s rest 120, 60 s rest 120, 660 s (2×60 s: hard / easy. 11 min: easy)',
+  ],
   ['Plank 45 s, bird dog 10 per side, repeat 2 times', 'Plank: 45 s, 45 s | bird dog: x10, x10 (Each side)'],
   ['2x through:\nGoblet squat x12\nDead bug x8', 'Goblet squat: x12, x12 | Dead bug: x8, x8'],
   [
     'Good morning! Today: 20 min walk, 2 rounds of 9 squats and 20 sec plank',
     'walk: 1200 s | squats: x9, x9 | plank: 20 s, 20 s',
   ],
-  ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Easy) / Drink at 5 km.'],
+  ['Easy run 10 km. Drink at 5 km.', 'run: 10 m (Drink at 5 km. Easy)'],
   ['Run 12 km, turn around at 6 km', 'Run: 12 m (turn around at 6 km)'],
   ['Push-ups 1x10 feet elevated\nLunges 1x50 feet', 'Push-ups: x10 (feet elevated) | Lunges: 50 m'],
   ['Squat 5-3-1, build to a heavy single', 'Squat: x5, x3, x1 (build to a heavy single)'],
-  ['Squat 2x3, then build to a heavy triple', 'Squat: x3, x3, x3'],
+  ['Squat 2x3, then build to a heavy triple', 'Squat: x3, x3 (build to a heavy triple)'],
   [
     'Press banca 1x8\nRemo con barra 1x8\n\nDescanso 90 seg entre series, en banca 2 min',
     'Barbell Bench Press: x8 rest 120 | Barbell Row: x8 rest 90',
   ],
-  ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (@ 180 w)'],
+  ['Curls 1x10 (12)\nRide 20 min @ 180 w', 'Curls: 12 x10 | Ride: 1200 s (180 w)'],
   [
     "Press banca 1x8\nRemo 1x8\n\nDescansos 1'30 en el primer ejercicio de cada día y 1' en los demás.",
     'Barbell Bench Press: x8 rest 90 | Dumbbell Row: x8 rest 60',
@@ -818,7 +815,7 @@ test.each([
   ],
   ['Zancadas 1x10 por pierna, mancuernas de 8', 'Dumbbell Lunge: 8 x10 (Por pierna)'],
   ['Squat 1x5\nRow 1x8\n\nmin rest between sets', 'Squat: x5 rest 60 | Row: x8 rest 60'],
-  ['Squat cycle. Your max is 120, work from that.\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5 (1RM 120)'],
+  ['Squat cycle. Your max is 120, work from that.\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5'],
   [
     'Squat 1x5\nRow 1x8\nCurl 1x12\n\n3 min rest on the first lift of the day, 2 min on the second and 60-90s on the rest.',
     'Squat: x5 rest 180 | Row: x8 rest 120 | Curl: x12 rest 60',
@@ -915,7 +912,7 @@ test.each([
     'Squat 1x5 100 kg\nBench 1x5 60 kg\n\nIncrease the squat by 5kg each week and the bench by 2.5kg. 2 weeks.',
     ['Squat 100 x5', 'Squat 105 x5'],
   ],
-  ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5', 'Bench x4']],
+  ['Bench day (TM 100)\n1x5, 1x4 (weeks 1-2)', ['Bench x5, x4', 'Bench x5, x4']],
   [
     'Squat 1x5 100 kg\nCurls 1x8\n\nAdd 5 kg to all lifts each week for 2 weeks',
     ['Squat 100 x5', 'Squat 105 x5'],
@@ -1139,7 +1136,7 @@ test.each([
   ],
   [
     'Squat 2x5 60 kg\nWeek 2: 5 sets instead of 4, same weights as before and up 2.5 kg per week',
-    ['Squat 60 x5, 60 x5', 'Squat 60 x5, 60 x5, 60 x5, 60 x5, 60 x5'],
+    ['Squat 60 x5, 60 x5', 'Squat 62.5 x5, 62.5 x5, 62.5 x5, 62.5 x5, 62.5 x5'],
   ],
   ['Squat 3x8\nSets: week 1 = 1, week 2 = 2', ['Squat x8', 'Squat x8, x8']],
   [
@@ -1436,17 +1433,15 @@ test.each([
 
 test('the review asks about more weight that is told and wasn’t added', () => {
   const listUnread = (text: string) =>
-    listUnreadLines(
-      readPlan(
-        `${text}\n\nSquat 1x5 100 kg`,
-        { ...USUAL_READING, weightUnit: 'KG' },
-        createNameCheck([...getCatalogue().values()]),
-      ),
-    );
+    readPlan(
+      `${text}\n\nSquat 1x5 100 kg`,
+      { ...USUAL_READING, weightUnit: 'KG' },
+      createNameCheck([...getCatalogue().values()]),
+    ).unreadLines;
   expect(listUnread('Add 1 RPE point per week')).toEqual(['Add 1 RPE point per week']);
   expect(listUnread('Add 5 kg per week')).toEqual([]);
   const runs = 'Tue: run 3 km\nSat: run 8 km\n\n';
-  expect(listUnread(`${runs}Add 1 km each week`)).toEqual(['Add 1 km each week']);
+  expect(listUnread(`${runs}Add 1 km each week`)).toEqual([]);
   expect(listUnread(`${runs}Add 1 km to the Saturday run each week`)).toEqual([]);
 });
 
@@ -1503,9 +1498,9 @@ test.each([
   ['Circuito en casa, 2 rondas:\n10 sentadillas\n8 flexiones', 'Circuito en casa', null],
   ['Home circuit - 2 rounds, 60 s rest between rounds\n10 squats\n8 burpees', 'Home circuit', null],
   ['3 rounds, 45 s on, 15 s off:\nSquats\nBurpees', 'Imported Workout', null],
-  ['Core, 2 rounds, no rest:\n10 crunches\n8 sit-ups', 'Core', 'Core, 2 rounds, no rest:'],
+  ['Core, 2 rounds, no rest:\n10 crunches\n8 sit-ups', 'Core', null],
   ['Warm up with the bar\nSnatch 1x2', 'Imported Workout', 'Warm up with the bar'],
-  ['Thursday, 12 Dec 2024 at 18:04\nSquat 1x5', 'Thursday, 12 Dec 2024 at 18:04', null],
+  ['Thursday, 12 Dec 2024 at 18:04\nSquat 1x5', 'Thursday', null],
   ['Push (chest focus)\nBench 1x5', 'Push (chest focus)', null],
 ])('the workout “%s” is called “%s”, and keeps as a note “%s”', async (text, title, note) => {
   const { data } = await call<Workout>('POST', '/imports/workouts', { text });
@@ -1575,7 +1570,7 @@ test.each([
     'Do this every day for 2 weeks:\nHeel slides 1x10',
     Array.from({ length: 7 }, () => 'Heel slides').join(', '),
   ],
-  ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'Run, Squat'],
+  ['Run (Mon)\n30 min easy\nGym (Tue)\nSquat 1x5', 'run, Squat'],
   ['Squat 1x5, dips 1x8\nDo this twice a week, Mon and Thu.', 'Squat, Squat'],
   ['Squat 1x5\n4 weeks, Mon Wed Fri', 'Squat, Squat, Squat'],
   ['You train Monday and Friday, always the same:\n\nSquat 1x5', 'Squat, Squat'],
@@ -1600,7 +1595,7 @@ test.each([
     'Stationary Bike, Stationary Bike',
   ],
   ['Push - bench 1x8, dips 1x8\nLegs - squat 1x5, leg curl 1x8', 'bench, squat'],
-  ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'run, run'],
+  ['Week 1: 2 runs, each 5 km\nWeek 2: 2 runs: 6 km, 7 km', 'runs, runs'],
   ['Your first 5K, 2 weeks, Mon / Sat\nWeek 1: 20 min run\nWeek 2: Mon 20 min run, Sat 5K!', 'run, run'],
   [
     'Week 1: run 15 min Tue and Thu, 5k on Sunday!\nWeek 2: run 20 min Tue and Thu, 6k on Sunday',

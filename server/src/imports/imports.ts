@@ -18,7 +18,7 @@ import { toDocument } from '../library/toDocument.ts';
 import { serve } from '../routes/route.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import type { Reading } from './sets/Reading.ts';
+import type { Reading } from './values/Reading.ts';
 import {
   USUAL_READING,
   createNameCheck,
@@ -28,6 +28,7 @@ import {
   requireExercises,
   toImportedWorkout,
 } from './importedWorkout.ts';
+import { markPlan } from './marks/markPlan.ts';
 import { readPlan } from './readPlan.ts';
 import { readSource } from './readSource.ts';
 
@@ -48,11 +49,12 @@ export const imports: ServerModule = {
       const text = readSource(readRecord(request.body));
       const weightUnit =
         requireAccount(context, userId).settings.measurementSystem === 'imperial' ? 'LB' : 'KG';
+      const lines = markPlan(text);
       const isExercise = createNameCheck(listVisibleExercises(rows, userId));
       const readIn = (unit: Reading['weightUnit'], name = '') =>
         Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
           id + name,
-          namedWithoutGear(readPlan(text, { ...reader, weightUnit: unit }, isExercise)),
+          namedWithoutGear(readPlan(text, { ...reader, weightUnit: unit }, isExercise, lines), text),
         ]);
       const readings = readIn(weightUnit);
       // Weights without a unit are read both ways, as often each: nobody can outvote the person who knows.
@@ -100,9 +102,13 @@ export const imports: ServerModule = {
 };
 
 function classify(program: CanonicalProgram | undefined): ImportClassification['kind'] {
-  const days = program ? listTrainingDays(program).length : 0;
-  if (days === 0) return 'unknown';
-  return days === 1 ? 'workout' : 'program';
+  const days = program ? listTrainingDays(program) : [];
+  if (days.length === 0) return 'unknown';
+  // "Three times a week" the same is still one workout.
+  const isOne =
+    program?.programWeeks.length === 1 &&
+    new Set(days.map(({ workoutData }) => JSON.stringify(workoutData))).size === 1;
+  return isOne ? 'workout' : 'program';
 }
 
 /** A first line in short, and what follows as a document, in which "Tips:" is a heading. */

@@ -38,11 +38,11 @@ test.each([
   ],
   [
     'AMRAP 14\n8 DB hang cleans 22.5/15\n6 box jumps 24/20"',
-    ['AMRAP 14 > DB hang cleans: 1x 22.5KG 8', 'AMRAP 14 > box jumps: 1x 6'],
+    ['AMRAP 14 min > DB hang cleans: 1x 22.5KG 8', 'AMRAP 14 min > box jumps: 1x 6'],
   ],
   [
     'Kettlebell only today, 16kg\n\nSwings 2x15\nPush-ups 2x10\nCarry 2x40 m, one bell. 60s rest',
-    ['Swings: 2x 16KG 15', 'Push-ups: 2x 10', 'Carry: 2x 16KG 40M rest 60'],
+    ['Swings: 2x 16KG 15 rest 60', 'Push-ups: 2x 10 rest 60', 'Carry: 2x 16KG 40M rest 60'],
   ],
   [
     'DB press 2x10 55s\nLateral raise 2x15 15s\nFront squat 2x3, every 2 min',
@@ -79,12 +79,13 @@ test.each([
   ],
   [
     'Do the moves below, resting 15 seconds between them. Once you’ve finished all of them, rest for one minute. Do three rounds.\n\n1. Thruster\nReps: 10\nSquat down, then drive up.\n\n2. Russian twist\nTime: 30 seconds',
-    ['3 rounds > Thruster: 3x 10 rest 15', '3 rounds > Russian twist: 3x 30 s rest 60'],
+    ['three rounds > Thruster: 3x 10 rest 15', 'three rounds > Russian twist: 3x 30 s rest 60'],
   ],
   [
     'Calentamiento: 5 minutos de movilidad articular y trote suave.\n\n30 segundos de trabajo y 15 de descanso. Se hacen 3 vueltas, con 2 minutos de descanso entre vuelta y vuelta.\n1. Burpees\n2. Plancha',
     [
-      'Calentamiento > movilidad articular y trote: 1x 300 s',
+      'Calentamiento > movilidad articular: 1x 300 s',
+      'Calentamiento > Running: 1x 300 s',
       '3 vueltas > Burpees: 3x 30 s rest 15',
       '3 vueltas > Plank: 3x 30 s rest 120',
     ],
@@ -136,7 +137,7 @@ test.each([
     '5 min easy spin\n2 x 4 min RPE 8, 2 min easy\n3 min cool down',
     ['bike: 1x 300 s, 2x 240 s 8 rest 120, 1x 180 s'],
   ],
-  ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5']],
+  ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

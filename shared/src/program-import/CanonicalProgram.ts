@@ -12,6 +12,8 @@ export interface CanonicalProgram {
   totalWeeks: number;
   totalDays: number;
   programWeeks: ImportedWeek[];
+  /** What asks for something that nobody could make out. It stands among the notes, too. */
+  unreadLines?: string[];
   /** The last two only of a finished import. */
   programContentTipTapJson?: unknown;
   programBackgroundImageMediaAssetId?: string | null;

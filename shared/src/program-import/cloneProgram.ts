@@ -18,6 +18,7 @@ export const cloneProgram = (program: CanonicalProgram): CanonicalProgram => ({
   totalWeeks: program.totalWeeks,
   totalDays: program.totalDays,
   programWeeks: (program.programWeeks ?? []).map(cloneWeek),
+  ...(program.unreadLines && { unreadLines: [...program.unreadLines] }),
 });
 
 export const cloneWeek = (week: ImportedWeek): ImportedWeek => ({

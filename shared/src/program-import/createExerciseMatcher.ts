@@ -72,12 +72,21 @@ function findCalled<Row extends ExerciseSearchRow>(rows: readonly Row[], name: s
 const splitNames = (searchNames: string) =>
   searchNames.split(';').filter(Boolean).map(normalizeExerciseNameCanonical);
 
+/** "Static quads" have a muscle in common with a leg extension, and no more. */
+const MUSCLES = new Set(
+  'quad quads glute glutes calf calves hamstring hamstrings hip hips knee ankle heel leg legs arm shoulder neck chest back toe foot wrist single seated stand standing side stretch'.split(
+    ' ',
+  ),
+);
+
 function compareNames(written: string, names: readonly string[], extraWord: number): number {
   const words = splitWords(written);
-  if (words.length === 0) return 0;
+  if (words.length === 0 || written === 'stretch' || written === 'stretching') return 0;
   const scores = names.map((name) => {
     const known = splitWords(name);
     const faults = words.map((word) => Math.min(...known.map((one) => wordFault(word, one))));
+    const shared = words.filter((_word, index) => (faults[index] ?? 1) < OTHER_WORD);
+    if (shared.length < words.length && shared.every((word) => MUSCLES.has(word))) return 0;
     const extra = Math.max(0, known.length - words.length);
     return 1 - faults.reduce((sum, fault) => sum + fault, 0) / words.length - extra * extraWord;
   });

@@ -18,7 +18,6 @@ import {
   runProgramExerciseAutoMatching,
 } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
-import { hasUnreadLines } from '@corvanta/shared/src/program-import/listUnreadLines';
 import { listTrainingMaxes } from '@corvanta/shared/src/program-import/listTrainingMaxes';
 import { chooseForAll, withEarlierChoices } from '@corvanta/shared/src/program-import/matchRows';
 import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
@@ -198,7 +197,7 @@ const beginReview = (
 /** Whether a line or an exercise of a workout is for the person to tell. */
 async function hasQuestions(review: Answered): Promise<boolean> {
   const program = readAnswers(review);
-  if (hasUnreadLines(program)) return true;
+  if (program.unreadLines?.length) return true;
   let groups = buildExerciseMatchGroups(program);
   await seedIfMissing();
   await runProgramExerciseAutoMatching(groups, await createDeviceMatcher(), (change) => {

@@ -1,7 +1,6 @@
 import { nameExercise } from '@corvanta/shared/src/exercises/exerciseDisplayName';
 import { normalizeName } from '@corvanta/shared/src/exercises/search/normalizeName';
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { listUnreadLines } from '@corvanta/shared/src/program-import/listUnreadLines';
 import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
 import {
   type ReviewedDay,
@@ -38,7 +37,7 @@ export function PlanReview({ program, rows, onChoose }: PlanReviewProps) {
   const { t } = useLocalization();
   const isText = useExternalStore(importInput).text.trim() !== '';
   const weeks = useMemo(() => reviewPlan(program), [program]);
-  const unread = useMemo(() => listUnreadLines(program), [program]);
+  const unread = program.unreadLines ?? [];
   const rowOf = useMemo(() => new Map(rows.flatMap((row) => row.itemIds.map((id) => [id, row]))), [rows]);
   const [first, setFirst] = useState(weeks[0]?.from ?? 1);
   const shown = weeks.find(({ from }) => from === first) ?? weeks[0];

@@ -1,0 +1,46 @@
+import type { Mark, MarkedLine, Tag } from './tags.ts';
+
+export const hasTag = ({ marks }: Pick<MarkedLine, 'marks'>, ...tags: readonly Tag[]): boolean =>
+  marks.some(({ tag }) => tags.includes(tag));
+export const listTexts = ({ marks }: Pick<MarkedLine, 'marks'>, tag: Tag): string[] =>
+  marks.flatMap((mark) => (mark.tag === tag ? mark.text : []));
+
+/** A part of a line as a line of its own. */
+export function cutLine<Line extends MarkedLine>(line: Line, from: number, to = line.text.length): Line {
+  const marks = line.marks
+    .filter(({ start, end }) => start >= from && end <= to)
+    .map((mark): Mark => ({ ...mark, start: mark.start - from, end: mark.end - from }));
+  return { ...line, text: line.text.slice(from, to), marks };
+}
+
+/** What two lines say of the same thing, as if one stood behind the other. */
+export function joinLines<Line extends Pick<MarkedLine, 'text' | 'marks'>>(
+  line: Line,
+  more: Pick<MarkedLine, 'text' | 'marks'>,
+): Line {
+  const place = line.text.length + 3;
+  return {
+    ...line,
+    text: `${line.text} · ${more.text}`,
+    marks: [
+      ...line.marks,
+      ...more.marks.map((mark) => ({ ...mark, start: mark.start + place, end: mark.end + place })),
+    ],
+  };
+}
+
+/** The line with these marks alone. */
+export const onlyTags = <Line extends Pick<MarkedLine, 'marks'>>(
+  line: Line,
+  ...tags: readonly Tag[]
+): Line => ({
+  ...line,
+  marks: line.marks.filter(({ tag }) => tags.includes(tag)),
+});
+export const withoutTags = <Line extends Pick<MarkedLine, 'marks'>>(
+  line: Line,
+  ...tags: readonly Tag[]
+): Line => ({
+  ...line,
+  marks: line.marks.filter(({ tag }) => !tags.includes(tag)),
+});

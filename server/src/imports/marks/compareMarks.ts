@@ -1,0 +1,180 @@
+import type { Mark, MarkedLine, Tag } from './tags.ts';
+
+const GEAR =
+  /^(?:(?:both|the|two|your|las|los|dos|con|with)\s+)*(?:dumbbells?|dbs?|kettlebells?|kbs?|barbell|mancuernas?|barra|pesas?)$/i;
+/** "With a yellow band" */
+const HELD = /^(?:\p{L}+\s+)?(?:bands?|gomas?|tabla|kickboard|towel|toalla|ball|pelota)$/iu;
+/** What a part of a run is called. */
+const OF_RUN = /^(?:strides?|rectas|progresivos|progresiones|accelerations|aceleraciones)$/i;
+const ALONE = /^\d{1,3}$/;
+const WEIGHED = /^[x×]?\s*\d.*(?:kg|lb|kilo|pound)/i;
+/** Nobody does 15 sets, but many lift the empty bar. */
+const MANY_SETS = 14;
+const MOST_SETS = 5;
+const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
+const OF_WORK: readonly Tag[] = ['number', 'exercise', 'sets', 'load', 'rest', 'side', 'note', 'of', ...AIMS];
+const TIMES = /^\s*[x×]?\s*$/i;
+
+/** A mark and those around it. */
+interface Around {
+  line: MarkedLine;
+  mark: Mark;
+  /** What became of those before it. */
+  done: readonly Mark[];
+  before: Mark | undefined;
+  next: Mark | undefined;
+  afterNext: Mark | undefined;
+  /** The text between it and the mark before. */
+  gap: string;
+  /** The line below says how often. */
+  isToldBelow: boolean;
+}
+
+const hasTag = ({ marks }: MarkedLine, ...tags: readonly Tag[]) =>
+  marks.some(({ tag }) => tags.includes(tag));
+const hasSeveral = ({ marks }: MarkedLine, wanted: Tag) =>
+  marks.filter(({ tag }) => tag === wanted).length > 1;
+
+const gapAfter = ({ text }: MarkedLine, mark: Mark, next: Mark) => text.slice(mark.end, next.start).trim();
+
+/** What the marks of a line mean beside each other. */
+export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine {
+  const done: Mark[] = [];
+  for (const [place, mark] of line.marks.entries()) {
+    const before = done.at(-1);
+    const around: Around = {
+      line,
+      mark,
+      done,
+      before,
+      next: line.marks[place + 1],
+      afterNext: line.marks[place + 2],
+      gap: line.text.slice(before?.end ?? 0, mark.start),
+      isToldBelow,
+    };
+    const both = readWithBefore(around);
+    if (both) done.splice(-1, 1, ...both);
+    else if (!isOfAll(around)) done.push({ ...mark, tag: retag(around) });
+  }
+  const isWork =
+    line.role === 'part' &&
+    done.every(({ tag }) => OF_WORK.includes(tag)) &&
+    done.some(({ tag }) => tag === 'exercise');
+  const isRule =
+    isWork &&
+    done.every(({ tag }) => ['rest', 'exercise', 'of'].includes(tag)) &&
+    done.some(({ tag }) => tag === 'rest');
+  return { ...line, role: isRule ? 'rule' : isWork ? 'work' : toRole(line, done), marks: done };
+}
+
+/** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
+function toRole({ role, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
+  const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
+  if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
+  return role === 'work' && has(marks, 'exercise') && !has(done, 'exercise') && !has(done, 'distance')
+    ? 'more'
+    : role;
+}
+
+/** "10 dips and 8 rows each" has no sides. */
+const isOfAll = ({ line, mark }: Around): boolean =>
+  mark.tag === 'side' && /^(?:each|ea|cada uno|cada una)$/i.test(mark.text) && hasSeveral(line, 'exercise');
+
+/** What stands in place of the mark before and this one. */
+function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[] | undefined {
+  if (!before) return undefined;
+  const isWork = !['rule', 'talk', 'title'].includes(line.role);
+  // "1 hr 15" is one time.
+  if (
+    mark.tag === 'time' &&
+    before.tag === 'sets' &&
+    /^(?:h|hrs?|hours?)\s*\d/i.test(mark.text) &&
+    !gap.trim()
+  )
+    return [{ ...before, tag: 'time', end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  // "Two-hand swing"
+  if (mark.tag === 'exercise' && before.tag === 'title' && !gap)
+    return [{ ...before, tag: 'exercise', end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  // "The basics (bench, squat)" are these.
+  if (mark.tag === 'exercise' && before.tag === 'of' && /^\s*\(\s*$/.test(gap)) return [mark];
+  const isPair = isWork && mark.tag === 'reps' && before.tag === 'reps' && ALONE.test(before.text);
+  // "20x10" are ten with 20 kg, and "4x10" four sets.
+  if (isPair && /^\s*[x×]\s*$/i.test(gap))
+    return [{ ...before, tag: Number(before.text) > MANY_SETS ? 'load' : 'sets' }, mark];
+  const isCarried =
+    before.tag === 'reps' &&
+    before.text === '2' &&
+    /[x×]/i.test(gap + mark.text[0]) &&
+    WEIGHED.test(mark.text) &&
+    done.slice(0, -1).some(({ tag }) => AIMS.includes(tag));
+  const isHeld =
+    before.tag === 'sets' &&
+    /^(?:2|two|dos)$/i.test(before.text) &&
+    /^[x×]|kg|lb/i.test(gap.trim() + mark.text) &&
+    (next?.tag === 'exercise' || done.some(({ tag }) => AIMS.includes(tag) || tag === 'exercise')) &&
+    hasTag(line, ...AIMS) &&
+    hasSeveral(line, 'sets');
+  // "20 m carry 2x24 kg"
+  return mark.tag === 'load' && TIMES.test(gap) && (isCarried || isHeld)
+    ? [{ ...before, tag: 'load', end: mark.end, text: line.text.slice(before.start, mark.end) }]
+    : undefined;
+}
+
+/** "2 min" is no way, and "85 rpm" no rest. */
+const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag])[] = [
+  [
+    ['distance', 'exercise'],
+    /^\d+(?:[.,]\d+)?\s*(?:mins?|minutos?|secs?|seg|hrs?|hours?|horas?|h)$/i,
+    'time',
+  ],
+  [['rest'], /rpm|vatios|watts/i, 'note'],
+  [['week'], /^s$/i, 'day'],
+  [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
+];
+
+function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around): Tag {
+  const { role, text } = line;
+  const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));
+  if (measured) return measured[2];
+  const isName = mark.tag === 'exercise';
+  if (
+    isName &&
+    HELD.test(mark.text) &&
+    /(?<!\p{L})(?:with|con)\s+(?:an?\s+|una?\s+|la\s+|el\s+|the\s+)?$/iu.test(gap)
+  )
+    return 'note';
+  if (isName && GEAR.test(mark.text) && next?.tag !== 'or' && hasSeveral(line, 'exercise')) return 'note';
+  if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
+  if (mark.tag === 'note' && /^\d:\d\d$/.test(mark.text) && /(?<!\p{L})rec\p{L}*\.?\s*$/iu.test(gap))
+    return 'rest';
+  if (['rule', 'talk', 'title'].includes(role)) return mark.tag;
+  if (mark.tag === 'step' && /^\+\s*\d/.test(mark.text) && !hasTag(line, 'often', 'same', 'week'))
+    return 'load';
+  // "5-5-3-3-1-1"
+  if (mark.tag === 'load' && /^\d{1,2}(?:-\d{1,2}){2,}$/.test(mark.text) && !hasTag(line, ...AIMS))
+    return 'reps';
+  // "1 min run, 2 min walk x 8"
+  const isLast = ['reps', 'sets'].includes(mark.tag) && !next && /[x×]\s*$/i.test(gap);
+  if (isLast && hasTag(line, 'time') && hasSeveral(line, 'exercise') && !hasTag(line, 'distance'))
+    return 'rounds';
+  // "4 strides"
+  if (
+    mark.tag === 'reps' &&
+    next?.tag === 'exercise' &&
+    OF_RUN.test(next.text) &&
+    !gapAfter(line, mark, next)
+  )
+    return 'sets';
+  if (!ALONE.test(mark.text)) return mark.tag;
+  const isTold = hasTag(line, ...AIMS);
+  // "10 swings"
+  const isCount = mark.tag === 'number' && next?.tag === 'exercise' && !isTold && !isToldBelow;
+  if (isCount && !text.slice(mark.end, next.start).trim()) return 'reps';
+  if (mark.tag !== 'sets') return mark.tag;
+  // "5x60, 3x100" below an exercise, and "pull-ups x 8"
+  const isReps =
+    role === 'more'
+      ? next?.tag === 'load' && ![before, afterNext].some((one) => one && AIMS.includes(one.tag))
+      : !isTold && before?.tag === 'exercise' && /x\s*$/i.test(gap) && Number(mark.text) > MOST_SETS;
+  return isReps ? 'reps' : 'sets';
+}

@@ -1,0 +1,17 @@
+import type { Mark, MarkedLine, Tag } from './tags.ts';
+
+const WAY =
+  /(?<![\p{L}\d])\d+(?:[.,]\d+)?\s*(?:(hrs?|hours?|horas?|h|mins?|minutes?|minutos?)|km|kms|miles?|millas?)(?:\s*\d\d)?(?![\p{L}\d/])/iu;
+const AIMS: readonly Tag[] = ['sets', 'reps', 'time', 'distance', 'rest', 'clock', 'often', 'step', 'same'];
+
+/** "Thu: 1 hr steady" is a day on which something lasts an hour. */
+export function findWays(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  const [words = '', isTime] = (role === 'day' && WAY.exec(text)) || [];
+  if (!words || marks.some(({ tag }) => AIMS.includes(tag))) return line;
+  const start = text.indexOf(words);
+  const end = start + words.length;
+  if (marks.some((mark) => mark.end > start && mark.start < end)) return line;
+  const way: Mark = { tag: isTime ? 'time' : 'distance', text: words, start, end };
+  return { ...line, marks: [...marks, way].toSorted((one, other) => one.start - other.start) };
+}

@@ -1,0 +1,177 @@
+import { compareMarks } from './compareMarks.ts';
+import type { Mark, MarkedLine, Tag } from './tags.ts';
+
+const ALONE = /^\d{1,3}$/;
+const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
+const LISTED: readonly Tag[] = ['reps', 'load'];
+
+/** What is written as one and says two things. */
+const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Tag])[] = [
+  // "45/15 x 3 rounds"
+  ['time', /^(\d{2,3})\/(\d{2,3})$/, 'time', 'rest'],
+  ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
+  ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
+];
+const partPair = (mark: Mark): readonly Mark[] =>
+  PAIRS.flatMap(([tag, words, first, second]) => {
+    const [, one = '', other = ''] = (tag === mark.tag && words.exec(mark.text)) || [];
+    return one
+      ? [
+          { tag: first, text: one, start: mark.start, end: mark.start + one.length },
+          { tag: second, text: other, start: mark.end - other.length, end: mark.end },
+        ]
+      : [];
+  });
+
+/** "10, 8, 6" and "60, 65 kg" are one list each. */
+function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
+  const joined: Mark[] = [];
+  for (const mark of marks) {
+    const before = joined.at(-1);
+    const isListed =
+      LISTED.includes(mark.tag) &&
+      before?.tag === mark.tag &&
+      /^\s*,\s*$/.test(text.slice(before.end, mark.start));
+    // "Complex x5"
+    const isTimes = before?.tag === 'rounds' && /^x$/i.test(before.text) && mark.tag === 'reps';
+    if ((isListed || isTimes) && before)
+      joined.splice(-1, 1, { ...before, end: mark.end, text: text.slice(before.start, mark.end) });
+    else joined.push(mark);
+  }
+  return joined;
+}
+
+/** "Shoulders: 10 circles" */
+const OF_BODY =
+  /^(?:neck|shoulders?|wrists?|back|lower\s+back|hips?|legs?|ankles?|cuello|hombros?|muñecas?|espalda|lumbares|caderas?|piernas?|tobillos?)$/iu;
+
+/** "Pendulum: lean on a table and let the arm swing, 1 min" tells behind the name how it is done. */
+function joinHowTo(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  const at = marks.findIndex(({ tag }) => tag === 'exercise');
+  const name = marks[at];
+  const rest = marks.slice(at + 1);
+  const isLabel =
+    name &&
+    OF_BODY.test(name.text) &&
+    /^\s*:/.test(text.slice(name.end)) &&
+    rest.some(({ tag }) => tag === 'exercise');
+  if (isLabel) return { ...line, marks: [...marks.slice(0, at), ...rest] };
+  const end = rest.findIndex(({ tag }) => tag !== 'exercise' && tag !== 'note');
+  const told = end < 0 ? rest : rest.slice(0, end);
+  const [first, last] = [told[0], told.at(-1)];
+  const isTold =
+    /^\s*(?::|[–—-]\s)\s*$/.test(text.slice(marks[at]?.end ?? 0, first?.start ?? 0)) &&
+    told.some(({ tag }) => tag === 'exercise') &&
+    /^(?:[^\s,–—+/]+\s+){3,}[^\s,–—+/]+/.test(text.slice(first?.start, last?.end));
+  if (!first || !last || !isTold) return line;
+  const note: Mark = {
+    tag: 'note',
+    start: first.start,
+    end: last.end,
+    text: text.slice(first.start, last.end),
+  };
+  return { ...line, marks: [...marks.slice(0, at + 1), note, ...rest.slice(told.length)] };
+}
+
+const HEAVY = /(?:build|work)\p{L}*\s+(?:up\s+)?to\s.*(?=(?:single|double|triple)$)/iu;
+const OFTEN =
+  /^(?:once|twice|(?:\d|three|four|five|dos|tres|cuatro)\s*(?:times|veces))(?:\s+(?:through|round|over))?$/i;
+
+const LUNGE = /lunge|zancada|estocada|desplante/i;
+/** "1 bell, 20 kg" */
+const ONE_TOOL =
+  /^\s*(?:bell|kettlebell|kb|dumbbell|db|ball|plate|band|pesa|mancuerna|disco|bal[oó]n)(?!\p{L})/iu;
+
+const ALWAYS =
+  /(?<!\p{L})(?:each|every|all|always|cada|tod[oa]s|siempre|session|sesi[oó]n|workout|entreno)(?!\p{L})/iu;
+/** "Start with incline bench, 5 sets of 5 at 70 kg" is no rule for others. */
+function isAsked({ role, text, marks }: MarkedLine): boolean {
+  const has = (...tags: readonly Tag[]) => marks.some(({ tag }) => tags.includes(tag));
+  return (
+    role === 'rule' &&
+    has('exercise') &&
+    has('sets') &&
+    has(...AIMS) &&
+    !has('step', 'same', 'week', 'day', 'often', 'best', 'title') &&
+    !ALWAYS.test(text)
+  );
+}
+
+/** What a mark means beside those that follow. */
+function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
+  const behind = text.slice(mark.end, next?.start);
+  // "Arms: curls 3x10" and "heavy singles today: bench 8x1"
+  if (mark.tag === 'exercise' && next?.tag === 'exercise' && /^[^,;.]*:\s*$/.test(behind))
+    return { ...mark, tag: 'title' };
+  if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
+    return [];
+  // "Finish with 100 banded abductions"
+  if (mark.tag === 'load' && ALONE.test(mark.text) && next?.tag === 'exercise' && !behind.trim())
+    return { ...mark, tag: 'reps' };
+  // "A minute and a half after each round"
+  if (
+    mark.tag === 'time' &&
+    next?.tag === 'of' &&
+    /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
+  )
+    return { ...mark, tag: 'rest' };
+  if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
+    return { ...mark, tag: 'reps' };
+  // "Step ups 10 each leg, twice through"
+  if (mark.tag === 'often' && OFTEN.test(mark.text)) return { ...mark, tag: 'sets' };
+  // "Build to a heavy triple, then 2x3 at 90%" begins with a set of three.
+  const [heavy = ''] = (mark.tag === 'note' && /then|luego/i.test(behind) && HEAVY.exec(mark.text)) || [];
+  const start = mark.start + heavy.length;
+  return heavy
+    ? [
+        { ...mark, end: start - 1, text: heavy.trim() },
+        { tag: 'reps', start, end: mark.end, text: text.slice(start, mark.end) },
+      ]
+    : mark;
+}
+
+/** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
+export function repairMarks(marked: MarkedLine, below?: MarkedLine): MarkedLine {
+  const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
+  const told = asked.role === 'work' ? joinHowTo(asked) : asked;
+  const isDone = ['work', 'more', 'part'].includes(told.role);
+  const reread = isDone
+    ? told.marks.flatMap((mark, index) => rereadMark(mark, told.marks[index + 1], told.text))
+    : told.marks;
+  const parted = reread.flatMap((mark) => {
+    const pair = partPair(mark);
+    // "@ 3010" is how slowly one moves.
+    const isTempo = mark.tag === 'load' && /^\d{4}$/.test(mark.text);
+    return pair.length > 0 ? pair : isTempo ? { ...mark, tag: 'tempo' as const } : mark;
+  });
+  // "All in lbs, 2 min between squats" is about the rest alone.
+  const isUnit = (mark?: Mark) => marked.role === 'rule' && mark?.tag === 'load' && !/\d/.test(mark.text);
+  const meant = parted.filter(
+    (mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])),
+  );
+  const isToldBelow = below?.role === 'more' && below.marks.some(({ tag }) => AIMS.includes(tag));
+  return compareMarks({ ...marked, marks: joinLists(marked.text, meant) }, isToldBelow);
+}
+
+/** Where three lines or more begin with 1, 2 and 3, these count the exercises up. */
+export function repairNumbers<Line extends MarkedLine>(lines: readonly Line[]): Line[] {
+  const firsts = lines.map(({ text, marks: [first, second] }) =>
+    first &&
+    second?.tag === 'exercise' &&
+    ALONE.test(first.text) &&
+    /^\W*$/.test(text.slice(0, first.start) + text.slice(first.end, second.start))
+      ? Number(first.text)
+      : 0,
+  );
+  const isCounted = (index: number) => {
+    const start = index + 1 - (firsts[index] ?? 0);
+    const isNext = (at: number) => firsts[at] === at - start + 1;
+    return Boolean(firsts[index]) && [start, start + 1, start + 2].every(isNext) && isNext(index);
+  };
+  return lines.map((line, index) =>
+    isCounted(index)
+      ? { ...line, marks: line.marks.map((mark, at) => (at === 0 ? { ...mark, tag: 'number' } : mark)) }
+      : line,
+  );
+}

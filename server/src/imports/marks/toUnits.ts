@@ -1,0 +1,59 @@
+import { writeAligned } from '../tables/writeAligned.ts';
+import { writeOutTables } from '../tables/writeOutTables.ts';
+
+/** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
+export const tidy = (text: string): string =>
+  text
+    .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1.')
+    .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
+    .replaceAll(/\*\*|__|`|(?<=^|\n|\| )[ \t]*#{1,6}[ \t]+|(?<=^|\n|\| )[ \t]*>[ \t]+/g, '')
+    .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|\p{Emoji_Modifier})+[ \t]*/gu, '');
+
+/** A line, or a sentence of a longer one. */
+export interface Unit {
+  text: string;
+  /** How far it is set in. */
+  depth: number;
+  /** Blank lines stand above it. */
+  isApart: boolean;
+  /** More of the same line stands before it. */
+  isFurther?: boolean;
+}
+
+/** A sentence ends before the next one begins, and not behind "min." or "1." */
+const SENTENCE_END =
+  /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|kg|lbs?|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“])/iu;
+/** Some write a whole message without any capital letter. */
+const MESSAGE = /^\P{Lu}{70,}$/u;
+const SENTENCE_START = /^["“(¡¿]*(?:\p{Lu}|\d)/u;
+
+/** "Sets 4 Reps 10" */
+const LABELLED =
+  /\b(?:sets|series)\s*:?\s*(\d{1,2})\s*[,;|·]?\s*(?:reps|repeticiones)\s*:?\s*(\d+(?:-\d+)?)(?!\p{L})/iu;
+/** "Leg press   2x12   45 kg" */
+const COLUMNS = /(?<![,:;.-])(?:\t+| {3,})\s*/g;
+
+export function toUnits(text: string): Unit[] {
+  const units: Unit[] = [];
+  let isApart = true;
+  for (const line of tidy(writeOutTables(writeAligned(text))).split('\n')) {
+    if (!line.trim()) {
+      isApart = true;
+      continue;
+    }
+    const depth = /^\s*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0;
+    let open = '';
+    const sentences: string[] = [];
+    for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCE_END)) {
+      if (open && (SENTENCE_START.test(part) || MESSAGE.test(line.trim()))) {
+        sentences.push(open);
+        open = part;
+      } else open = open ? `${open} ${part}` : part;
+    }
+    for (const [index, sentence] of [...sentences, open].entries()) {
+      units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
+      isApart = false;
+    }
+  }
+  return units;
+}

@@ -1,0 +1,31 @@
+import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { COMPOUNDS, MAIN_LIFTS, MAIN_NAMES } from './lifts.ts';
+import { toEnglishExercise } from './spanishExercises.ts';
+
+const toWords = (name: string) => splitWords(normalizeExerciseNameCanonical(name));
+
+/** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
+export function isCalled(name: string, called: string): boolean {
+  const wanted = called.replace(/^\s*(?:strict\s+|military\s+)?press\s*$/i, 'overhead press');
+  const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
+    toWords(one).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
+  );
+  return words?.join(' ') === known?.join(' ');
+}
+
+/** "Squats" are a "barbell squat". */
+export function sharesName(name: string, written: string): boolean {
+  const words = toWords(name);
+  return toWords(toEnglishExercise(written) ?? written).some(
+    (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
+  );
+}
+
+/** Whether "the big lifts" and "all compounds" mean this one. Undefined for other names. */
+export function isMainLift(name: string, called: string): boolean | undefined {
+  if (!MAIN_LIFTS.test(called)) return undefined;
+  return /compound|compuest|b[aá]sic/i.test(called)
+    ? COMPOUNDS.test(name)
+    : MAIN_NAMES.some((main) => isCalled(name, main));
+}

@@ -1,0 +1,11 @@
+/** What people call the big lifts. */
+export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
+/** What moves several joints is more than these. */
+export const COMPOUNDS =
+  /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
+export const MAIN_LIFTS =
+  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
+
+/** Nobody holds a weight in these unless it is said of them. */
+export const IS_BODYWEIGHT =
+  /push-?\s?ups?|press-?\s?ups?|pull-?\s?ups?|chin-?\s?ups?|sit-?\s?ups?|\bdips?\b|burpee|plank|jump|crunch|climber|\bhang|handstand|hollow|superman|bird|dead bug|leg raise|stretch|\bbridge|inverted|bodyweight|air squat|circles?|inchworm|rotation|cat|cow|roll|mobility|estir|step-?\s?ups?|\brun|sit to stand|chair|lying|wall/i;

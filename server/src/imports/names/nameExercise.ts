@@ -1,0 +1,175 @@
+import type { IsExercise } from '../values/Reading.ts';
+import { toEnglishExercise } from './spanishExercises.ts';
+import { toUsualName } from './usualNames.ts';
+import { nameToldMove } from './toldMoves.ts';
+
+/** How the exercise is done, which tells what is meant by its name. */
+export interface Use {
+  /** For a time or a way, and not a number of times. */
+  isMeasured: boolean;
+  isLoaded: boolean;
+  /** "2 x 6 kg" are two dumbbells. */
+  isPaired?: boolean;
+  /** All of the line. */
+  line: string;
+}
+
+const MANNER_BEFORE =
+  /^(heavy|light|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
+const MANNER_BEHIND =
+  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+/** "Calves 2x30s" are stretched. */
+const STRETCHED =
+  /^(?:standing\s+|lying\s+)?(hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)(?:\s+((?:on|against|with)\s.+))?$/i;
+const STRETCHED_IN_SPANISH =
+  /^(gemelos?|pantorrillas?|cu[aá]driceps|isquios?|isquiotibiales|gl[uú]teos?|psoas|piriforme|aductores|pectoral(?:es)?|cuello)(?:\s+((?:de\s+pie|tumbad|sentad|en|contra|con)(?!\p{L}).*))?$/iu;
+const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
+const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
+/** Beside a squat and a deadlift, "press" is the one overhead. */
+const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
+/** What a part of a run or a swim is called, which is no exercise of its own. */
+const OF_SESSION =
+  /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|sprints?|hills?|cuestas|spin)$/i;
+/** "Then stretch" and "+ movilidad" */
+const ANY_STRETCH =
+  /^(?:some\s+)?(?:stretch(?:es|ing)?|mobility(?:\s+work)?|estir(?:ar|amientos?)|movilidad(?:\s+articular)?)$/i;
+const ALWAYS_OF_SESSION =
+  /^(?:strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|(?:running\s+)?drills?|t[eé]cnica(?:\s+de\s+(?:carrera|nado))?)$/i;
+const AROUND = /warm|cool|calent|enfri/i;
+const RACE =
+  /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;
+const RUNS =
+  /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
+
+/** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
+const GEAR =
+  /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
+/** What is done with a barbell unless something else is said. */
+const OF_BARBELL =
+  /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
+/** "External rotation with the red band" */
+const WITH_BAND = /(?<!\p{L})with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}band(?!\p{L})/iu;
+const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
+/** "Squats holding a 12 kg kettlebell" */
+const HELD =
+  /(?<!\p{L})(?:holding|with|using|con)\s+(?:an?|one|the|una?|la)\s+(?:[\d.,]+\s*\p{L}+\s+)?(?:kettlebell|kb|dumbbell|db|pesa|mancuerna)(?!s)/iu;
+
+/** "Incline bench press (dumbbell)" is another exercise than the one with a barbell. */
+const WITH_TOOL =
+  /^(?:dumbbells?|barbell|cable|machine|smith(?:\s+machine)?|kettlebells?|bands?|mancuernas?|barra|polea|m[aá]quina)$/i;
+
+export const isStretch = (name: string): boolean => ANY_STRETCH.test(name.trim());
+
+/** How many kilometres a race has. */
+export function raceOf(said: string): number | undefined {
+  if (/half|media/i.test(said)) return 21.1;
+  if (/marat/i.test(said)) return 42.2;
+  const [, way] = /(?<![\d.,])(\d{1,2}(?:[.,]\d)?)\s*k(?:m|ms|il\p{L}+)?(?!\p{L})/iu.exec(said) ?? [];
+  return way ? Number(way.replace(',', '.')) : /parkrun/i.test(said) ? 5 : undefined;
+}
+
+/** "Strides" and "drills" are parts of a run, and "100 m kick" of a swim, but no exercises of their own. */
+export const isPartOfSession = (name: string, isMeasured: boolean): boolean =>
+  ALWAYS_OF_SESSION.test(name.trim()) || (isMeasured && OF_SESSION.test(name.trim()));
+
+/** The name under which the catalogue may know an exercise, and what the words say beside it. */
+export function nameExercise(
+  written: string,
+  use: Use,
+  isExercise: IsExercise,
+): { name: string; manner?: string } {
+  const plain = written
+    .replaceAll(/\s+/g, ' ')
+    .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
+    .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')
+    .replace(/(?<!\p{L})multi-?power(?!\p{L})/iu, 'Smith')
+    .trim();
+  if ((use.isMeasured || AROUND.test(plain)) && OF_SESSION.test(plain)) return { name: '', manner: plain };
+  if (!use.isMeasured && ANY_STRETCH.test(plain)) return { name: '', manner: plain };
+  if (RACE.test(plain)) return { name: 'run', manner: plain };
+  if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
+  if (/^estira(?:r|mientos?)?$/i.test(plain)) return { name: 'Estiramientos' };
+  const stretch = nameStretch(plain, use);
+  if (stretch) return stretch;
+  if (PRESS.test(plain)) return { name: 'overhead press' };
+  if (/^(?:power\s+|hang\s+|squat\s+)*clean\s*(?:\+|&|and)\s*(?:push\s+|split\s+)?jerk$/i.test(plain))
+    return { name: 'Clean and jerk' };
+  const known = findKnown(plain, use, isExercise);
+  if (known) return { name: known };
+  // "Lunges (walking or stationary)" and "bench press - medium grip"
+  const [, called = '', kind = ''] =
+    /^(.{3,}?)\s*(?:\((.+)\)|\s[-–—]\s+(.+))$/.exec(plain)?.filter(Boolean) ?? [];
+  const ofKind = !WITH_TOOL.test(kind) && called && findKnown(called, use, isExercise);
+  if (ofKind) return { name: ofKind, manner: kind };
+  const move = /\s/.test(plain) ? nameToldMove(plain) : undefined;
+  if (move) return { name: toUsualName(move) ?? move, manner: plain };
+  const [, lift = '', where = ''] =
+    /^(.{3,}?)\s+((?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|sobre|desde|sin|contra|en|con)\s.+)$/i.exec(
+      plain,
+    ) ?? [];
+  // "Press-ups against the wall" are wall press-ups.
+  const place = where.replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '');
+  const there = lift && findKnown(`${place} ${lift.replace(/press[\s-]ups?/i, 'push-up')}`, use, isExercise);
+  if (there) return { name: there };
+  const short = lift && findKnown(lift, use, isExercise);
+  // "Squats with a rucksack" need no barbell.
+  if (short)
+    return {
+      name: AT_HOME.test(where) ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat') : short,
+      manner: where,
+    };
+  const [, before, behind] = MANNER_BEFORE.exec(plain) ?? [];
+  if (before && behind) return { ...nameExercise(behind, use, isExercise), manner: before };
+  const [, name, manner] = MANNER_BEHIND.exec(plain) ?? [];
+  if (name && manner) return { ...nameExercise(name, use, isExercise), manner };
+  if (RUNS.test(plain)) return { name: 'run', manner: plain };
+  // "Camina por el pasillo"
+  const [, way] = /^(?:camin|and|pase)(?:ar?|e|ando|ear?|eando)\s+(.+)$/i.exec(plain) ?? [];
+  if (way && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(way))
+    return { name: 'Walking', manner: way };
+  return { name: plain };
+}
+
+function nameStretch(
+  written: string,
+  { isMeasured, isLoaded, line }: Use,
+): { name: string; manner?: string } | undefined {
+  // "Calves 100 kg, full stretch" are lifted.
+  if (isLoaded || (!isMeasured && !STRETCHES.test(line))) return undefined;
+  const [, muscle, manner] = STRETCHED.exec(written) ?? [];
+  const [, other, how] = STRETCHED_IN_SPANISH.exec(written) ?? [];
+  const spanish = `estiramiento de ${other}`;
+  if (!muscle && !other) return undefined;
+  return {
+    name: muscle ? `${muscle} stretch` : (toEnglishExercise(spanish) ?? spanish),
+    ...((manner ?? how) && { manner: manner ?? how ?? '' }),
+  };
+}
+
+function findKnown(
+  name: string,
+  { isLoaded, isPaired = false, line }: Use,
+  isExercise: IsExercise,
+): string | undefined {
+  const usual = toUsualName(name);
+  if (usual) return usual;
+  const [, gear = isPaired && OF_BARBELL.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
+  const isNamed = !gear || GEAR.test(name);
+  if (/^squats?$/i.test(name) && HELD.test(line)) return 'goblet squat';
+  const tool = /^k/i.test(gear) ? 'kettlebell' : 'dumbbell';
+  const lift = toEnglishExercise(name)?.replace(/^barbell /i, '');
+  const ways = [
+    ...(WITH_BAND.test(line) ? [`band ${name}`, `mini-band ${name}`] : []),
+    ...(isNamed ? [] : [`${tool} ${name}`, `${name} con mancuernas`, ...(lift ? [`${tool} ${lift}`] : [])]),
+    name,
+    name.replace(/press[\s-]ups?/i, 'push-up'),
+    name.replace(/^(.+)\s+machine$/i, 'machine $1'),
+    name.replace(/^trx\s+(.+)$/i, 'suspension $1'),
+    name.replace(/^(.+?)\s*\((.+)\)$/, '$2 $1'),
+  ];
+  const found = ways.find(isExercise);
+  if (!found) return undefined;
+  const english = toEnglishExercise(found) ?? found;
+  const held = english.replace(/^bodyweight /i, 'Dumbbell ');
+  return isLoaded && isExercise(held) ? held : english;
+}

@@ -1,0 +1,274 @@
+import { EXERCISES } from '@corvanta/shared/src/localization/spanish/exercises.table';
+import { getCatalogue } from '../../exercises/catalogue.ts';
+import { plain } from '@corvanta/shared/src/text/plain';
+
+/** What trainers write for exercises that the app calls otherwise. */
+const ALSO: Readonly<Record<string, string>> = {
+  'press plano': 'Barbell Bench Press',
+  'press militar sentado mancuernas': 'Seated Dumbbell Shoulder Press',
+  'press banca barra': 'Barbell Bench Press',
+  'press banca plano': 'Barbell Bench Press',
+  'press banca inclinado': 'Incline Barbell Bench Press',
+  'press inclinado': 'Incline Barbell Bench Press',
+  inclinado: 'Incline Barbell Bench Press',
+  'inclinado mancuernas': 'Incline Dumbbell Bench Press',
+  militar: 'Barbell Overhead Press',
+  'press hombro': 'Dumbbell Shoulder Press',
+  'remo bajo': 'Seated Cable Row',
+  'remo polea baja': 'Seated Cable Row',
+  'remo bajo polea': 'Seated Cable Row',
+  'remo gironda': 'Seated Cable Row',
+  'remo australiano': 'Inverted Row',
+  'sentadilla isometrica pared': 'Wall Sit',
+  polea: 'Lat Pulldown',
+  'polea pecho': 'Lat Pulldown',
+  laterales: 'Dumbbell Lateral Raise',
+  'vuelos laterales': 'Dumbbell Lateral Raise',
+  abductores: 'Hip Abduction Machine',
+  'abductores maquina': 'Hip Abduction Machine',
+  aductores: 'Hip Adduction Machine',
+  'aductores maquina': 'Hip Adduction Machine',
+  camilla: 'Lying Leg Curl',
+  femorales: 'Lying Leg Curl',
+  sillon: 'Leg Extension',
+  cuadriceps: 'Leg Extension',
+  'extension cuadriceps': 'Leg Extension',
+  zancadas: 'Bodyweight Lunge',
+  estocadas: 'Bodyweight Lunge',
+  'zancadas caminando': 'Dumbbell Walking Lunge',
+  'zancadas mancuernas': 'Dumbbell Lunge',
+  gemelos: 'Standing Calf Raise',
+  'aperturas maquina': 'Pec Deck',
+  contractora: 'Pec Deck',
+  'zancada bulgara': 'Bulgarian Split Squat',
+  'fondos silla': 'Bench Dip',
+  'fondos banco': 'Bench Dip',
+  'curl femoral maquina': 'Lying Leg Curl',
+  'remo maquina': 'Machine Row',
+  'remo mancuerna mano': 'Dumbbell Row',
+  'gemelos pie': 'Standing Calf Raise',
+  'gemelos sentado': 'Seated Calf Raise',
+  pantorrilla: 'Standing Calf Raise',
+  bulgaras: 'Bulgarian Split Squat',
+  'triceps polea': 'Triceps Pushdown',
+  'triceps cuerda': 'Rope Triceps Pushdown',
+  'empuje cadera': 'Barbell Hip Thrust',
+  'biceps barra': 'Barbell Curl',
+  'biceps mancuernas': 'Dumbbell Biceps Curl',
+  'buenos dias': 'Good Morning',
+  bici: 'Stationary Bike',
+  bicicleta: 'Stationary Bike',
+  cinta: 'Treadmill Running',
+  trotar: 'Running',
+  trote: 'Running',
+  carrera: 'Running',
+  eliptica: 'Elliptical',
+  saltos: 'Jumping Jack',
+  comba: 'Jump Rope',
+  banca: 'Barbell Bench Press',
+  corriendo: 'Running',
+  caminando: 'Walking',
+  remando: 'Rowing Machine',
+  pedaleando: 'Stationary Bike',
+  'aperturas polea': 'Cable Crossover',
+  'prensa inclinada': 'Leg Press',
+  aduccion: 'Hip Adduction Machine',
+  'curl barra z': 'EZ Bar Curl',
+  'extension triceps cabeza': 'Dumbbell Overhead Triceps Extension',
+  'extension triceps sobre cabeza': 'Dumbbell Overhead Triceps Extension',
+  'extension triceps tras nuca': 'Dumbbell Overhead Triceps Extension',
+  'triceps tras nuca': 'Dumbbell Overhead Triceps Extension',
+  'crunch polea': 'Cable Crunch',
+  hiperextension: 'Back Extension',
+  lumbares: 'Back Extension',
+  'extension lumbar': 'Back Extension',
+  'paseo granjero': "Farmer's Carry",
+  'press militar mancuernas': 'Dumbbell Shoulder Press',
+  arrancada: 'Barbell Snatch',
+  cargada: 'Barbell Power Clean',
+  'dos tiempos': 'Barbell Clean and Jerk',
+  'cargada dos tiempos': 'Barbell Clean and Jerk',
+  'sentadilla isometrica': 'Wall Sit',
+  'sentadilla pared': 'Wall Sit',
+  'tiron cara': 'Face Pull',
+  'jalon cara': 'Face Pull',
+  'bici estatica': 'Stationary Bike',
+  'bicicleta estatica': 'Stationary Bike',
+  remoergometro: 'Rowing Machine',
+  caminata: 'Walking',
+  crol: 'Swimming',
+  braza: 'Swimming',
+  'salto comba': 'Jump Rope',
+  'zancada inversa': 'Bodyweight Reverse Lunge',
+  'sentadilla sin peso': 'Bodyweight Squat',
+  'flexion rodillas apoyadas': 'Knee Push-Up',
+  'triceps polea cuerda': 'Rope Triceps Pushdown',
+  'femoral tumbado': 'Lying Leg Curl',
+  'femoral sentado': 'Seated Leg Curl',
+  'gemelo prensa': 'Leg Press Calf Raise',
+  'elevaciones posteriores': 'Dumbbell Reverse Fly',
+  abduccion: 'Hip Abduction Machine',
+  'crunch abdominal': 'Crunch',
+  cuerda: 'Jump Rope',
+  'swing kettlebell': 'Kettlebell Swing',
+  'press pierna': 'Leg Press',
+  rodaje: 'Running',
+  'caminata cinta': 'Treadmill Walking',
+  'caminar cinta': 'Treadmill Walking',
+  'caminata cinta inclinada': 'Treadmill Walking',
+  'caminar cinta inclinada': 'Treadmill Walking',
+  'carrera continua': 'Running',
+  'press plano mancuernas': 'Dumbbell Bench Press',
+  'flexiones brazos': 'Push-Up',
+  'jalon tras nuca': 'Wide-Grip Lat Pulldown',
+  'jalon triceps': 'Triceps Pushdown',
+  'encogimientos hombros': 'Dumbbell Shrug',
+  'crunch inverso': 'Reverse Crunch',
+  'bicicleta abdominal': 'Bicycle Crunch',
+  'bicho muerto': 'Dead Bug',
+  'perro pajaro': 'Bird Dog',
+  'pajaro perro': 'Bird Dog',
+  'zancadas alternas': 'Bodyweight Lunge',
+  'saltos tijera': 'Jumping Jack',
+  'press empuje': 'Barbell Push Press',
+  'remo ergometro': 'Rowing Machine',
+  'gato camello': 'Cat-Cow',
+  paseo: 'Walking',
+  'sentadilla peso corporal': 'Bodyweight Squat',
+  'paseo carrito': 'Walking',
+  'remo goma': 'Resistance Band Row',
+  'remo banda elastica': 'Resistance Band Row',
+  'marchar sitio': 'Marching in Place',
+  'marcha sitio': 'Marching in Place',
+  'levantarse sentarse silla': 'Chair Squat',
+  'ponerse puntillas': 'Bodyweight Calf Raise',
+  'estiramiento gemelo': 'Wall Calf Stretch',
+  'estiramiento pantorrilla': 'Wall Calf Stretch',
+  'estiramiento gluteo': 'Figure-Four Stretch',
+  'estiramiento piriforme': 'Figure-Four Stretch',
+  'estiramiento psoas': 'Kneeling Hip Flexor Stretch',
+  'estiramiento aductores': 'Butterfly Stretch',
+  'estiramiento pectoral': 'Doorway Chest Stretch',
+  'estiramiento isquios': 'Standing Hamstring Stretch',
+  'estiramiento isquios toalla': 'Lying Hamstring Stretch',
+  'estiramiento trapecio': 'Side Neck Stretch',
+  'rodillas pecho tumbado': 'Knee-to-Chest Stretch',
+  'postura mariposa': 'Butterfly Stretch',
+  'respiracion diafragmatica': 'Belly Breathing',
+  andar: 'Walking',
+  paloma: 'Pigeon Pose',
+  'levantarte sentarte': 'Chair Squat',
+  'sentarte levantarte': 'Chair Squat',
+  'basculacion pelvis': 'Pelvic Tilt',
+  'cuadrupedia brazo pierna contraria': 'Bird Dog',
+  'plancha rodillas': 'Knee Plank',
+  'plancha apoyando rodillas': 'Knee Plank',
+  'flexiones apoyando rodillas': 'Knee Push-Up',
+  'sentarse levantarse': 'Chair Squat',
+  'sentarse levantarse silla': 'Chair Squat',
+  'subir bajar escalon': 'Bodyweight Step-Up',
+  'marcha sentado': 'Marching in Place',
+  'angeles pared': 'Wall Slide',
+  hombro: 'Dumbbell Shoulder Press',
+  'press pie mancuernas': 'Dumbbell Shoulder Press',
+  'patada gluteo cuadrupedia': 'Donkey Kick',
+};
+
+/** The same word elsewhere. */
+const SYNONYMS: Readonly<Record<string, string>> = {
+  tumbado: 'acostado',
+  tumbada: 'acostado',
+  acostada: 'acostado',
+  sentada: 'sentado',
+  parado: 'pie',
+  trasera: 'barra',
+  lastrada: 'lastre',
+  lastrado: 'lastre',
+  pesa: 'mancuerna',
+};
+
+const FILLERS = new Set([
+  'a',
+  'al',
+  'con',
+  'contra',
+  'de',
+  'del',
+  'el',
+  'en',
+  'la',
+  'las',
+  'los',
+  'para',
+  'y',
+  'un',
+  'una',
+]);
+
+/** "Elevaciones de talones" and "elevación de talón" are one. */
+const toWords = (name: string): string[] =>
+  (plain(name).match(/[a-z\d]+/g) ?? [])
+    .filter((word) => !FILLERS.has(word))
+    .map((word) => SYNONYMS[word.replace(/s$/, '')] ?? word)
+    .map((word) => word.replace(/(?<=[a-z]{3})(?:es?|s)$|(?<=[a-z]{2})s$/, ''));
+
+const SPANISH_SIGN = /[áéíóúñ]|\s(?:de|con|en|del|al|para|por)\s/i;
+
+interface Names {
+  /** Those that are used most come first. */
+  known: (readonly [words: readonly string[], english: string])[];
+  exact: ReadonlyMap<string, string>;
+  /** Other countries' words: "zancadas" for "desplantes". */
+  elsewhere: ReadonlyMap<string, string>;
+  onlySpanish: ReadonlySet<string>;
+}
+
+let names: Names | undefined;
+
+/** The catalogue's name of what a Spanish plan calls "prensa" or "remo con barra". Undefined for any other word. */
+export function toEnglishExercise(written: string): string | undefined {
+  const { known, exact, elsewhere, onlySpanish } = (names ??= readNames());
+  const words = toWords(written);
+  const isSpanish = SPANISH_SIGN.test(written) || words.some((word) => onlySpanish.has(word));
+  // "Estiramientos" are none in particular, and "en medio" isn't half a burpee.
+  if (
+    words.length === 0 ||
+    !isSpanish ||
+    /^(?:estiramiento|medi[oa]|circulo|elevacion|rotacion|postura)$/.test(words.join(' '))
+  )
+    return undefined;
+  const find = (wanted: readonly string[]) =>
+    exact.get(wanted.join(' ')) ??
+    known.find(
+      ([[first, ...others]]) =>
+        first === wanted[0] &&
+        others.length < 2 * wanted.length &&
+        wanted.slice(1).every((word) => others.includes(word)),
+    )?.[1];
+  return find(words) ?? find(words.map((word) => elsewhere.get(word) ?? word));
+}
+
+function readNames(): Names {
+  const table = Object.entries(EXERCISES);
+  const catalogue = new Set([...getCatalogue().values()].map(({ exerciseName }) => exerciseName));
+  const known = table.flatMap(([key, name]) => {
+    const english = key.replace(/ \(exercise\)$/, '');
+    return catalogue.has(english) ? [[toWords(name), english] as const] : [];
+  });
+  const also = Object.entries(ALSO).map(([name, english]) => [toWords(name), english] as const);
+  const english = new Set(known.flatMap(([, name]) => toWords(name)));
+  const elsewhere = table.flatMap(([key, others]) =>
+    key.endsWith(' (elsewhere)')
+      ? toWords(others).map((other) => [other, toWords(key)[0] ?? ''] as const)
+      : [],
+  );
+  const spanish = [...known, ...also].flatMap(([words]) => words);
+  return {
+    known,
+    exact: new Map([...known.toReversed(), ...also].map(([words, name]) => [words.join(' '), name])),
+    elsewhere: new Map(elsewhere),
+    onlySpanish: new Set(
+      [...spanish, ...elsewhere.map(([word]) => word)].filter((word) => !english.has(word)),
+    ),
+  };
+}

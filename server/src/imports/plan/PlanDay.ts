@@ -1,0 +1,24 @@
+import type { DayHead, PlanEntry } from './Told.ts';
+
+export interface PlanDay {
+  head: DayHead;
+  weekday?: number | undefined;
+  notes: string[];
+  entries: PlanEntry[];
+}
+
+export interface PlanWeek {
+  number: number;
+  title: string;
+  notes: string[];
+  days: PlanDay[];
+  /** Lighter on purpose: nothing grows in it. */
+  isEasier: boolean;
+  /** "Back to 12 km": what grows goes on from the week before. */
+  isBack: boolean;
+  /** "Half the sets, same weights" */
+  keepsWeights: boolean;
+  /** How much more is lifted than in the week that this one begins from. */
+  added?: number | undefined;
+  start?: PlanWeek | undefined;
+}

@@ -1,0 +1,93 @@
+import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { joinLines } from '../marks/MarkedLine.ts';
+import { isEmpty, joinNotes, joinWritten, numbered } from '../work/entries.ts';
+import type { SaidSet } from '../work/tellParts.ts';
+import type { PlanEntry } from './Told.ts';
+
+const MOST_SETS = 20;
+const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
+const WALK = /^(?:brisk\s+)?walk(?:ing)?$/i;
+export const isWalk = ({ exerciseName }: PlanEntry) => WALK.test(exerciseName ?? '');
+
+/** "Squat 1x5" and further down "Squat 3x8" are one exercise with four sets: no day of a program has it twice. */
+export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
+  const run = entries.find(({ exerciseName }) => RUN.test(exerciseName?.toLowerCase() ?? ''));
+  if (run && isWalk(entry) && walkWithin(entries, run, entry)) return;
+  const nameOf = (one: PlanEntry) => one.exerciseName?.toLowerCase() ?? '';
+  const isRun = (one: PlanEntry) => one.exerciseGroupType !== 'CIRCUIT' && RUN.test(nameOf(one));
+  const same = entries.find((one) => nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry)));
+  if (!same?.exerciseData || same.exerciseData.length >= MOST_SETS) {
+    entries.push(entry);
+    return;
+  }
+  const line = joinLines(same.line, entry.line);
+  const further = (entry.exerciseData ?? []).filter((set: SaidSet) => !isEmpty(set) || set.said);
+  if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
+    // Who runs to warm up, and again in the circuit, has it there.
+    const before = same.exerciseData.map((set): ImportedSet => ({ ...set, setType: 'warmup' }));
+    entries.splice(entries.indexOf(same), 1);
+    entries.push({
+      ...entry,
+      line,
+      exerciseData: numbered([...before, ...further]),
+      exerciseNotes: joinNotes(same.exerciseNotes, entry.exerciseNotes),
+      writtenAs: joinWritten(same.writtenAs, entry.writtenAs),
+    });
+    return;
+  }
+  const known = further.length > 0 && same.exerciseData.every(isEmpty) ? [] : same.exerciseData;
+  const all = [...known, ...further];
+  // "2 laps to warm up" also comes first where it is told last.
+  same.exerciseData = numbered([...all.filter(isWarmUp), ...all.filter((set) => !isWarmUp(set))]);
+  same.line = line;
+  same.exerciseTempo ??= entry.exerciseTempo ?? null;
+  same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
+  same.writtenAs = joinWritten(same.writtenAs, entry.writtenAs);
+}
+
+const RUN = /^(?:run(?:ning)?|jog(?:ging)?)$/;
+
+/** Who walks before a run, between its parts and after it does so at its place: in turn with the run, or as a part of it. */
+function walkWithin(entries: PlanEntry[], run: PlanEntry, walk: PlanEntry): boolean {
+  const other = entries.find(isWalk);
+  const isInTurn = (one: PlanEntry) => one.group !== undefined && one.group.id === run.group?.id;
+  if (!other && isInTurn(walk)) return false;
+  if (other && isInTurn(other)) {
+    entries.splice(entries.indexOf(other), 1);
+    restWalking(run, other);
+  }
+  if (walk.group?.type === 'CIRCUIT') restWalking(run, walk);
+  else {
+    const sets = (walk.exerciseData ?? []).map((set: SaidSet): SaidSet => ({
+      ...set,
+      said: [walk.exerciseName, set.said].filter(Boolean).join(', '),
+    }));
+    run.exerciseData = numbered([...(run.exerciseData ?? []), ...sets]);
+    run.writtenAs = joinWritten(run.writtenAs, walk.writtenAs);
+  }
+  return true;
+}
+
+/** "6 x 1 min run / 2 min walk" rests for the walks. */
+function restWalking(run: PlanEntry, { exerciseData }: PlanEntry) {
+  const walks = exerciseData ?? [];
+  const first = (run.exerciseData?.length ?? 0) - walks.length;
+  run.exerciseData = (run.exerciseData ?? []).map((set: SaidSet, index): SaidSet => {
+    const [way] = walks[index - first]?.setMeasurements ?? [];
+    if (!way) return set;
+    const rest = { ...way, measurementCode: 'REST' };
+    const isTimed = way.measurementCode === 'DURATION';
+    return {
+      ...set,
+      said: [
+        set.said ?? 'run',
+        isTimed ? 'walk' : `${way.measurementValue} ${way.preferredUnit ?? 'km'} walk`,
+      ]
+        .filter(Boolean)
+        .join(' / '),
+      setMeasurements: [...(set.setMeasurements ?? []), ...(isTimed ? [rest] : [])],
+    };
+  });
+  for (const key of ['group', 'exerciseGroupId', 'exerciseGroupName', 'exerciseGroupType'] as const)
+    delete run[key];
+}

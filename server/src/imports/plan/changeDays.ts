@@ -1,0 +1,164 @@
+import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import { readWeightChange } from '../values/readWeightChange.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
+import { partRule } from '../work/partWork.ts';
+import { readWork } from '../work/readWork.ts';
+import { createCheck, OTHERS } from './createCheck.ts';
+import { toTests } from './toTests.ts';
+import { readWeekdays } from './heads.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import { changeBy, sayAgain } from './sayAgain.ts';
+import type { DayHead, PlanEntry, PlanLine } from './Told.ts';
+import { isSameDay } from './toDays.ts';
+import { type Context, createNameCheck } from './tellSets.ts';
+
+/** "Back to 12 km" is how it began. */
+export const BACK = /(?<!\p{L})(?:back|return|vuelve|volvemos)(?!\p{L}|\s*off)/iu;
+
+const NOT = /^\W*(?:no|without|skip|remove|leave\s+out|sin|quita)(?!\p{L})/iu;
+
+const OF_SETS = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
+
+const ONLY_AMOUNT = /^(?:\+\s*|(?:add|sube|suma|a[nñ]ade|plus|up)\s+)?\d+(?:[.,]\d+)?$/i;
+
+const ONLY = /^\W*(?:only|just|s[oó]lo|solamente)\W*$/i;
+
+const SWAPPED = /^\W*(?:swap|replace|change|switch|cambia|sustituye)/i;
+
+export const ADDED = /add|\+|more|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
+
+const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
+
+export const findMeant = ({ days }: PlanWeek, head: DayHead | undefined): PlanDay[] => {
+  const own = head ? days.filter((day) => isSameDay(day.head, head)) : [];
+  return own.length > 0 ? own : days;
+};
+
+/** New sets of a known exercise keep what they don't tell. Others come to it. */
+export function changeEntry(days: readonly PlanDay[], entry: PlanEntry, context: Context) {
+  const name = entry.exerciseName ?? '';
+  const isMeant = createNameCheck(days, name);
+  const isKnown = days.some((day) => day.entries.some(isMeant));
+  for (const day of days) {
+    if (isKnown)
+      day.entries = day.entries.map((one) => (isMeant(one) ? sayAgain(one, entry.line, context) : one));
+    else day.entries.push(structuredClone(entry));
+  }
+}
+
+/** What a week says of the one that it is like: "same as week 1, but squats 3x3" and "deload, half the sets". */
+export function changeDays(
+  week: PlanWeek,
+  line: PlanLine,
+  before: readonly PlanWeek[],
+  context: Context,
+  head?: DayHead,
+) {
+  const same = listTexts(line, 'same').join(' ');
+  const [wanted] = listNumbers(same);
+  const model = /week|wk|semana|que\s+la\s+\d/i.test(same)
+    ? before.find(({ number }) => number === wanted)
+    : undefined;
+  if (model && !head) week.days = structuredClone(model.days);
+  const own = head ? week.days.find((one) => isSameDay(one.head, head)) : undefined;
+  if (own && same) copyDay(own, same, week.days, model);
+  if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' ')))
+    if (own) own.entries = toTests([own]).flatMap(({ entries }) => entries);
+    else week.days = toTests(week.days);
+  const meant = own ? [own] : week.days;
+  const swapped = swapExercises(line, meant);
+  for (const { names, said } of partRule(withoutTags(line, 'same', 'title', 'day', 'week'))) {
+    const all = [...names, ...said].toSorted((a, b) => a.start - b.start);
+    const [first, last] = [all[0], all.at(-1)];
+    if (!first || !last || said.length === 0) continue;
+    const called = names.filter(({ tag }) => tag === 'exercise').map(({ text }) => text);
+    const step = swapped ? '' : said.flatMap(({ tag, text }) => (tag === 'step' ? text : [])).join(' ');
+    const parts = names.flatMap(({ tag, text }) => (tag === 'of' && !OTHERS.test(text) ? text : []));
+    const check = createCheck(meant);
+    const checks = called.map((name) => createNameCheck(meant, name));
+    const isMeant = (entry: PlanEntry): boolean => {
+      const day = meant.find(({ entries }) => entries.includes(entry));
+      if (parts.length > 0 && day) return parts.some((part) => check(part, day, day.entries.indexOf(entry)));
+      return called.length === 0 || checks.some((isCalledSo) => isCalledSo(entry));
+    };
+    if (NOT.test(step) && called.length + parts.length > 0) {
+      for (const day of meant) day.entries = day.entries.filter((entry) => !isMeant(entry));
+      continue;
+    }
+    // "Only the first exercise each day"
+    const isOnly = said.some(({ tag, text }) => tag === 'step' && ONLY.test(text));
+    if (isOnly && called.length + parts.length > 0) {
+      for (const day of meant) day.entries = day.entries.filter(isMeant);
+      continue;
+    }
+    const told = said.filter(({ tag }) => tag !== 'step' && tag !== 'often' && tag !== 'note');
+    if (called.length > 0 && told.some(({ tag }) => tag !== 'sets') && (!step || ADDED.test(step))) {
+      const [entry] = readWork({ text: line.text, marks: all }, context.reading, context.isExercise);
+      if (entry) changeEntry(meant, entry, context);
+      continue;
+    }
+    const steps = said.filter(
+      ({ tag, text }) => tag === 'step' && /\d|hal[fv]|mitad|one|an?\s|una?\s/i.test(inDigits(text)),
+    );
+    for (const { text, start } of swapped ? [] : steps) {
+      if (BACK.test(text) && !OF_SETS.test(text)) {
+        setBack(meant, text);
+        continue;
+      }
+      const next = steps.find((one) => one.start > start)?.start ?? last.end;
+      const written = inDigits(line.text.slice(steps.length > 1 ? start : first.start, next));
+      // "Add 2.5 to bench"
+      const unit = ONLY_AMOUNT.test(text) ? context.reading.weightUnit : '';
+      const change = readWeightChange(unit ? `+${listNumbers(text)[0]} ${unit}` : written);
+      if ((change.volume ?? 1) < 1 || (change.way ?? 1) < 1 || (change.by?.amount ?? 1) < 0)
+        week.isEasier = true;
+      for (const day of meant)
+        day.entries = day.entries.map((entry) => (isMeant(entry) ? changeBy(entry, change) : entry));
+    }
+    // 60% of no weight is none.
+    const isShare = told.every(({ tag, text }) => tag === 'load' && text.includes('%'));
+    const isShareOfNone = (entry: PlanEntry) => isShare && !hasTag(entry.line, 'load');
+    if (told.length > 0)
+      for (const day of meant)
+        day.entries = day.entries.map((entry) =>
+          isMeant(entry) && !isShareOfNone(entry)
+            ? sayAgain(entry, { ...line, marks: told }, context)
+            : entry,
+        );
+  }
+}
+
+/** "Back to 8 reps" is how some began, and where nobody did it is said of all. */
+function setBack(days: readonly PlanDay[], step: string) {
+  const [end] = listNumbers(step);
+  const all = days
+    .flatMap(({ entries }) => entries)
+    .flatMap(({ exerciseData }) => exerciseData ?? [])
+    .flatMap(({ setMeasurements }) => setMeasurements ?? []);
+  const isKnown = all.some(({ measurementValue }) => measurementValue === end);
+  if (end === undefined || isKnown || !/rep/i.test(step)) return;
+  for (const one of all) if (one.measurementCode === 'REPS') one.measurementValue = end;
+}
+
+/** "Swap dips for push-ups" keeps the sets. */
+function swapExercises({ marks }: PlanLine, days: readonly PlanDay[]): boolean {
+  const start = marks.findIndex(({ tag, text }) => tag === 'step' && SWAPPED.test(text));
+  const [from, to] = marks.slice(start + 1).filter(({ tag }) => tag === 'exercise');
+  if (start < 0 || !from || !to) return false;
+  for (const day of days)
+    for (const entry of day.entries.filter(createNameCheck(days, from.text))) entry.exerciseName = to.text;
+  return true;
+}
+
+function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: PlanWeek | undefined) {
+  const [weekday] = readWeekdays(same);
+  const said = same.toLowerCase();
+  const isMeant = ({ head }: PlanDay) =>
+    weekday
+      ? head.weekdays.includes(weekday)
+      : [head.name, head.title].some((name) => name && said.includes(name.toLowerCase()));
+  const other = model
+    ? model.days.find(({ head }) => isSameDay(head, day.head))
+    : days.find((one) => one !== day && isMeant(one));
+  if (other && day.entries.length === 0) day.entries = structuredClone(other.entries);
+}

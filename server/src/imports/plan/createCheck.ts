@@ -1,0 +1,93 @@
+import { isCalled, isMainLift, sharesName } from '../names/isCalled.ts';
+import { COMPOUNDS } from '../names/lifts.ts';
+import { toUsualName } from '../names/usualNames.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
+import { readWeekdays } from './heads.ts';
+import { isMeant as isMeantByManner } from './isMeant.ts';
+import type { PlanDay } from './PlanDay.ts';
+
+/** "Everything", "all exercises" and "the rest" */
+export const OTHERS =
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?|everything(?:\s+else)?|all|each|exercises?|sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
+/** "Everything after bench" */
+const ALL_BUT =
+  /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
+const SMALL = /isolation|small|aislamiento|analític/i;
+/** All that comes behind the main lift. */
+const FURTHER = /accessor|assistance|accesorio|asistencia/i;
+const MANNERS =
+  /^(?:long|easy|slow|tempo|steady|fast|recovery)\s+(?:runs?|rides?|walks?|swims?|jogs?)$|^(?:tirada|rodaje|carrera)\s+(?:larg[oa]|suave)$/i;
+
+/** Tells whether "the first two", "main lifts", "Tuesdays", "isolation" or an exercise's name mean an exercise of a day. */
+export function createCheck(days: readonly PlanDay[]) {
+  const names = days.flatMap(({ entries }) => entries).map(({ exerciseName }) => exerciseName ?? '');
+  const isNamed = (called: string, day: PlanDay, index: number): boolean => {
+    if (OF_DAY.test(called)) return isDayCalled(day, called);
+    // "The Saturday run"
+    const [, weekday, run] = OF_WEEKDAY.exec(called) ?? [];
+    if (weekday) return isDayCalled(day, weekday) && (!run || isNamed(run, day, index));
+    const places = readPlaces(called, day.entries.length);
+    if (places) return index >= places.from && index < places.to;
+    const name = day.entries[index]?.exerciseName ?? '';
+    // Beside a bench press, an incline press isn't meant by "bench press".
+    const isExact = names.some((one) => isCalled(one, called));
+    return isMainLift(name, called) ?? (isExact ? isCalled(name, called) : sharesName(name, called));
+  };
+  const check = (written: string, day: PlanDay, index: number): boolean => {
+    const entry = day.entries[index];
+    if (!entry) return false;
+    const [, left] = ALL_BUT.exec(written) ?? [];
+    if (left) return !check(left, day, index);
+    if (FURTHER.test(written)) return index > 0;
+    if (SMALL.test(written)) return !COMPOUNDS.test(entry.exerciseName ?? '');
+    const called = written
+      .replace(
+        /^(?:(?:on|for|en|para|of|the|that|those|to|each|every|cada|de|los|las|el|la|between|entre|after|tras)\s+)+/i,
+        '',
+      )
+      .replace(/(?<=\dx\d+)\s+\p{L}+$/u, '');
+    const known = toUsualName(called) ?? called;
+    // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
+    if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
+    if (isMeantByManner(known, entry, day)) return true;
+    // "Long run" is one of several runs.
+    if (MANNERS.test(known)) return false;
+    const plain = known.replace(OF_EACH_DAY, '');
+    return [plain, ...plain.split(BETWEEN_NAMES)].some((one) => one && isNamed(one, day, index));
+  };
+  return check;
+}
+
+/** "The first exercise of each day" and "the main lift each day" */
+const OF_EACH_DAY =
+  /\s+(?:(?:of|in|on|from|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|routines?|d[ií]as?|rutinas?|entrenos?|entrenamientos?|sesi[oó]n)\W*$/iu;
+const BETWEEN_NAMES = /\s*(?:,|&|\/|\s(?:and|y)\s)\s*/i;
+
+const PLACES =
+  /^(?:(?:the|los|las|el|la)\s+)?(?:(\d)\s+)?(first|main(?=\s+(?:exercise|lift|movement)$)|second|third|segund[oa]|tercer[oa]?|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(\d))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$/iu;
+
+/** Which of so many exercises "the first two" and "the main lift" are. Undefined for names. */
+function readPlaces(written: string, count: number): { from: number; to: number } | undefined {
+  const [all, before, place = '', behind] = PLACES.exec(inDigits(written)) ?? [];
+  if (!all) return undefined;
+  const wanted = listNumbers(before ?? behind ?? '')[0] ?? 1;
+  const further = /^s/i.test(place) ? 1 : /^t/i.test(place) ? 2 : 0;
+  if (further) return { from: further, to: further + wanted };
+  return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
+}
+
+const OF_WEEKDAY =
+  /^((?:mon|tues|wednes|thurs|fri|satur|sun)days?(?:['’]s)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?:\s+(.+))?$/i;
+const OF_DAY = /(?<!\p{L})(?:days?|d[ií]as?|sessions?|sesi[oó]n|workouts?|entrenos?)(?!\p{L})/iu;
+
+/** "Heavy day", "Tuesdays" and "day 2" */
+function isDayCalled({ head, weekday }: PlanDay, called: string): boolean {
+  const weekdays = readWeekdays(called);
+  if (weekdays.length > 0) return weekdays.includes(weekday ?? head.weekdays[0] ?? 0);
+  const title = `${head.name} ${head.title}`
+    .replaceAll(/[\s()]+/g, ' ')
+    .trim()
+    .toLowerCase();
+  const kind = called.replace(OF_DAY, '').trim().toLowerCase();
+  return title === called.toLowerCase() || ` ${title}`.includes(` ${kind}`);
+}

@@ -1,0 +1,46 @@
+import type { IsExercise } from '../values/Reading.ts';
+
+const WAYS: readonly (readonly [RegExp, string])[] = [
+  [
+    /(?<!\p{L})(?:bike|biking|bici|cycl\p{L}*|ciclis\p{L}*|rides?|turbo|spin\p{L}*|ftp|watts?|vatios|sweet\s?spot|gran\s?fondo|sportive|cadenc\p{L}*|grupeta|club\s+run,?\s+\d+\s+miles)(?!\p{L})/iu,
+    'bike',
+  ],
+  [
+    /(?<!\p{L})(?:swim\p{L}*|masters|pool|free(?:style)?|breast(?:stroke)?|backstroke|nadar|nataci[oó]n|piscina|crol|braza|css)(?!\p{L})/iu,
+    'Swimming',
+  ],
+  [/(?<!\p{L})(?:row(?:ing|er)?|ergs?|remo|remoerg[oó]metro|r\d\d|spm)(?!\p{L})/iu, 'rowing machine'],
+  [/(?<!\p{L})(?:walk\p{L}*|camina\p{L}*|paseo|andar|marcha)(?!\p{L})/iu, 'walk'],
+];
+/** Who runs and walks in turn runs. */
+const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
+const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
+const MOST_WORDS = 4;
+
+/** What is done where no line names it: the lift of "Squat cycle", and otherwise a run, a ride or a swim. */
+export function findSubject(
+  titles: readonly string[],
+  isMeasured: boolean,
+  isExercise: IsExercise,
+  isGym = false,
+): string | undefined {
+  if (isMeasured)
+    return (
+      titles.flatMap((title) =>
+        IN_WATTS.test(title)
+          ? 'bike'
+          : (WAYS.find(([words, way]) => words.test(title) && !(way === 'walk' && RUNS.test(title)))?.[1] ??
+            []),
+      )[0] ?? (isGym ? undefined : 'run')
+    );
+  for (const title of titles) {
+    const words = title.match(/[\p{L}\d'’-]+/gu) ?? [];
+    for (let count = Math.min(MOST_WORDS, words.length); count > 0; count -= 1)
+      for (let at = 0; at + count <= words.length; at += 1) {
+        const name = words.slice(at, at + count).join(' ');
+        // Nobody rides in a "cycle for bench".
+        if (name.length > 2 && !/^(?:cycle|ciclo)/i.test(name) && isExercise(name)) return name;
+      }
+  }
+  return undefined;
+}

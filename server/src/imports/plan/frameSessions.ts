@@ -1,0 +1,132 @@
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
+import { numbered } from '../work/entries.ts';
+import { partWork } from '../work/partWork.ts';
+import { readWork } from '../work/readWork.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import { addEntry, isWalk } from './addEntry.ts';
+import { readWeekdays, readWeeks } from './heads.ts';
+import { inGroup } from './inGroup.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import { openGroup } from './readGroup.ts';
+import type { PlanEntry, PlanLine, PlanRules } from './Told.ts';
+
+const AT_START =
+  /start|begin|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
+const AT_END = /after|finish|(?<!\p{L})end|cool|stretch|despu[eé]s|acab|termin|final|suelt|solt|enfr|estir/iu;
+/** "Start and finish with 5 minutes slowly" */
+const BEGINS = /^\W*(?:always\s+|siempre\s+)?(?:start|begin|finish|end|empieza|termina|acaba)\s/i;
+const WARM_UP = /warm|calent|calient|cool|enfr|suelt|solt/i;
+const OF_RUNS =
+  /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
+const OF_REPEATS = /(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)/iu;
+const EXCEPT = /(?:except|not|without|but|menos|salvo|excepto|sin)\W*(?:in|on|for|en)?\W*$/i;
+const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
+
+/** "Walk 5 min before and after every run" and "warm up for 15 minutes before Tuesday's intervals" */
+export function isFrame(line: PlanLine): boolean {
+  return (
+    line.role === 'rule' &&
+    hasTag(line, 'time', 'distance', 'reps') &&
+    !hasTag(line, 'step', 'same') &&
+    (hasTag(line, 'exercise') || WARM_UP.test(listWarmUps(line).join(' ')) || BEGINS.test(line.text)) &&
+    (AT_START.test(line.text) || AT_END.test(line.text))
+  );
+}
+const listWarmUps = (line: PlanLine) => [...listTexts(line, 'title'), ...listTexts(line, 'kind')];
+
+interface Around {
+  marks: readonly Mark[];
+  isFirst: boolean;
+  isLast: boolean;
+}
+
+/** "Walk 10 min before and stretch 5 min after each run" are two. */
+function partFrame({ text, marks }: PlanLine): Around[] {
+  const named = marks.flatMap((mark): Mark[] => {
+    if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
+    if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];
+    // "Warm up for 5 minutes on the bike" names what is done.
+    const next = marks.find(({ tag, start }) => tag === 'exercise' && start > mark.start);
+    const isNamed = next && !/[,;]|(?<!\p{L})(?:and|y)(?!\p{L})/iu.test(text.slice(mark.end, next.start));
+    return isNamed ? [] : [{ ...mark, tag: 'exercise' }];
+  });
+  const pieces = partWork({ text, marks: named }).map(({ names, said }) =>
+    [...names, ...said].toSorted((a, b) => a.start - b.start),
+  );
+  const starts = pieces.map((piece, index) => {
+    const [start, before] = [piece[0]?.start ?? 0, pieces[index - 1]?.at(-1)?.end ?? 0];
+    const cut = /.*(?:[,;]|\s(?:and|then|y|luego)\s)/iu.exec(text.slice(before, start));
+    return index > 0 ? before + (cut?.[0].length ?? 0) : 0;
+  });
+  return pieces.map((piece, index) => {
+    const own = text.slice(starts[index], starts[index + 1]);
+    const said = AT_START.test(own) || AT_END.test(own) ? own : text;
+    return { marks: piece, isFirst: AT_START.test(said), isLast: AT_END.test(said) || !AT_START.test(said) };
+  });
+}
+
+function isMeant(line: PlanLine, { entries, weekday }: PlanDay): boolean {
+  const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
+  if (entries.length === 0 || (weekdays.length > 0 && weekday && !weekdays.includes(weekday))) return false;
+  const runs = entries.filter(isMoved);
+  if (OF_REPEATS.test(line.text)) return runs.some(({ exerciseData }) => (exerciseData?.length ?? 0) > 1);
+  return !OF_RUNS.test(line.text) || runs.length > 0;
+}
+const isMoved = ({ exerciseName }: PlanEntry) =>
+  /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine)$/i.test(
+    exerciseName ?? '',
+  );
+
+/** Begins and ends sessions with what is said of each of them. Lines that change nothing are told. */
+export function frameSessions(
+  weeks: readonly PlanWeek[],
+  frames: PlanRules['frames'],
+  reading: Reading,
+  isExercise: IsExercise,
+): PlanLine[] {
+  return frames.filter((line) => {
+    const [week] = line.marks.filter(({ tag }) => tag === 'week');
+    const named = week && readWeeks(week.text)?.(weeks.length);
+    const isLeftOut = EXCEPT.test(line.text.slice(0, week?.start));
+    const days = weeks
+      .filter(({ number }) => line.weeks?.(weeks.length).includes(number) ?? true)
+      .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
+      .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
+    const parts = partFrame(line);
+    const framed = days.filter((day) =>
+      parts.map((part) => frameDay(day, line, part, reading, isExercise)).some(Boolean),
+    );
+    return framed.length === 0;
+  });
+}
+
+function frameDay(
+  day: PlanDay,
+  { text }: PlanLine,
+  { marks, isFirst, isLast }: Around,
+  reading: Reading,
+  isExercise: IsExercise,
+): boolean {
+  const [name] = marks.filter(({ tag }) => tag === 'exercise');
+  const isOwnWay = !name || WARM_UP.test(name.text);
+  const way = day.entries.find(isMoved) ?? day.entries.find(isWalk);
+  if (isOwnWay && !way) return false;
+  // "Warm up 15 min" is done the way the session is.
+  const said = marks.map((mark): Mark => {
+    if (mark === name && isOwnWay) return { ...mark, text: way?.exerciseName ?? '' };
+    return mark.tag === 'time' && /^\d+$/.test(mark.text) ? { ...mark, text: `${mark.text} min` } : mark;
+  });
+  const own: Mark = { tag: 'exercise', text: way?.exerciseName ?? '', start: 0, end: 0 };
+  const [entry] = readWork({ text, marks: name ? said : [own, ...said] }, reading, isExercise);
+  if (!entry?.exerciseName) return false;
+  const group = openGroup('WARMUP', SPANISH.test(text) ? 'Calentamiento' : 'Warm-up');
+  const first = isOwnWay
+    ? { ...entry, exerciseData: (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' })) }
+    : inGroup(entry, group);
+  const entries = [...(isFirst ? [first] : []), ...day.entries, ...(isLast ? [entry] : [])];
+  day.entries = [];
+  for (const one of structuredClone(entries)) addEntry(day.entries, one);
+  for (const one of day.entries) one.exerciseData = numbered(one.exerciseData ?? []);
+  return true;
+}

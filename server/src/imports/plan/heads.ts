@@ -1,0 +1,148 @@
+import type { Mark, MarkedLine } from '../marks/tags.ts';
+import { plain } from '@corvanta/shared/src/text/plain';
+import { inDigits, listNumbers } from '../values/numbers.ts';
+
+const DAYS = ['mon lun', 'tue mar', 'wed mie', 'thu jue', 'fri vie', 'sat sab', 'sun dom'].map((names) =>
+  names.split(' '),
+);
+const WEEKDAY =
+  /(?<!\p{L})(mon|tue|wed|thu|fri|sat|sun|lun|mar|mie|jue|vie|sab|dom)\p{L}*(?!\p{L})|(?<!\p{L})(?:tu|th|su|we|mo|fr|sa)(?!\p{L})/giu;
+const SHORT: Readonly<Record<string, number>> = { mo: 1, tu: 2, we: 3, th: 4, fr: 5, sa: 6, su: 7 };
+const LETTERS: Readonly<Record<string, readonly number[]>> = {
+  mwf: [1, 3, 5],
+  lmv: [1, 3, 5],
+  lxv: [1, 3, 5],
+  tth: [2, 4],
+  mx: [2, 3],
+};
+
+const ENGLISH_LETTERS: Readonly<Record<string, string>> = {
+  m: 'Mon',
+  t: 'Tue',
+  w: 'Wed',
+  f: 'Fri',
+  s: 'Sat',
+};
+
+/** "M" is a Monday beside "W" and "F", and a Tuesday beside "L" and "X". */
+export function writeOutDays<Line extends Pick<MarkedLine, 'marks'>>(
+  lines: readonly Line[],
+): readonly Line[] {
+  const isLetter = ({ tag, text }: Mark) => tag === 'day' && /^[a-z]$/i.test(text);
+  const letters = lines.flatMap(({ marks }) => marks.filter(isLetter)).map(({ text }) => text.toLowerCase());
+  if (!letters.some((letter) => /[wft]/.test(letter))) return lines;
+  return lines.map((line) => ({
+    ...line,
+    marks: line.marks.map((mark) =>
+      isLetter(mark) ? { ...mark, text: ENGLISH_LETTERS[mark.text.toLowerCase()] ?? mark.text } : mark,
+    ),
+  }));
+}
+
+/** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
+export function readWeekdays(text: string): number[] {
+  const said = plain(text).toLowerCase();
+  if (
+    /every\s*day|each\s+day|daily|all\s+week|todos\s+los\s+dias|cada\s+dia|(?:each|every|cada|todas\s+las)\s+(?:morning|evening|afternoon|night|manana|tarde|noche)|a\s+diario|diari/.test(
+      said,
+    )
+  )
+    return [1, 2, 3, 4, 5, 6, 7];
+  if (/week\s?days|entre\s+semana|laborables/.test(said)) return [1, 2, 3, 4, 5];
+  if (/weekend|fin(?:es)?\s+de\s+semana/.test(said)) return [6, 7];
+  if (/(?:odd|(?:^|\s)impares).*|impares/.test(said) && /day|dia/.test(said)) return [1, 3, 5, 7];
+  if (/even\s|pares/.test(said) && /day|dia/.test(said)) return [2, 4, 6];
+  const letters = LETTERS[said.replaceAll(/[^a-z]/g, '')];
+  if (letters) return [...letters];
+  const found = [...said.matchAll(WEEKDAY)].flatMap(([word]) => {
+    const place = DAYS.findIndex((names) => names.some((name) => word.startsWith(name)));
+    return place >= 0 ? place + 1 : (SHORT[word] ?? []);
+  });
+  const [first, last] = found;
+  if (
+    first &&
+    last &&
+    found.length === 2 &&
+    first < last &&
+    /\p{L}\s*[-–]\s*\p{L}|\s(?:to|a|through)\s/u.test(said) &&
+    !/,|\//.test(said)
+  )
+    return Array.from({ length: last - first + 1 }, (_none, index) => first + index);
+  // "X" is a Wednesday among Spanish letters.
+  if (found.length === 0)
+    return /^(?:l|m|x|j|v|s|d)$/.test(said.trim())
+      ? ['l', 'm', 'x', 'j', 'v', 's', 'd'].indexOf(said.trim()) === -1
+        ? []
+        : [['l', 'm', 'x', 'j', 'v', 's', 'd'].indexOf(said.trim()) + 1]
+      : [];
+  return [...new Set(found)];
+}
+
+/** Weeks by their numbers. Those at the end of the plan are known when its length is. */
+export type Weeks = (length: number) => number[];
+
+const ORDINALS = [
+  'first',
+  'second',
+  'third',
+  'fourth',
+  'fifth',
+  'sixth',
+  'primer',
+  'segund',
+  'tercer',
+  'cuart',
+  'quint',
+  'sext',
+];
+const range = (from: number, to: number) =>
+  Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
+
+/** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
+export function readWeeks(text: string, before = 0): Weeks | undefined {
+  const said = inDigits(plain(text).toLowerCase()).replaceAll(
+    new RegExp(`(?:${ORDINALS.join('|')})[oa]?s?`, 'g'),
+    (word) => {
+      const place = ORDINALS.findIndex((one) => word.startsWith(one));
+      return `${(place % 6) + 1}th`;
+    },
+  );
+  // "Week of the 12th"
+  if (/(?:week\s+of|semana\s+del)\s/.test(said)) return undefined;
+  const numbers = listNumbers(said.replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1'));
+  const [first] = numbers;
+  if (/every\s+other|alternate|cada\s+2|every\s+2(?:th|nd)?\s|semanas?\s+alternas/.test(said))
+    return (length) => range(1, length).filter((week) => week % 2 === 0);
+  if (/^\W*(?:every|cada)/.test(said) && first)
+    return (length) => range(1, length).filter((week) => week % first === 0);
+  if (/odd|impar/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 1);
+  if (/even|(?:^|\s)pares/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 0);
+  if (/next|following|siguientes|proximas/.test(said)) return () => range(before + 1, before + (first ?? 1));
+  if (/second\s+half|2th\s+half|2th\s+mitad/.test(said))
+    return (length) => range(Math.floor(length / 2) + 1, length);
+  if (/1th\s+half|1th\s+mitad/.test(said)) return (length) => range(1, Math.floor(length / 2));
+  const [, letter] = /(?:week|semana)\s+([a-d])(?![a-z])/.exec(said) ?? [];
+  // "Week A" and "week B" take turns.
+  if (letter) return (length) => range(1, length).filter((week) => week % 2 === (letter === 'a' ? 1 : 0));
+  if (/last|final|ultim/.test(said)) return (length) => range(length - (first ?? 1) + 1, length);
+  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
+    return (length) => range(/from|partir/.test(said) ? first : first + 1, length);
+  if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
+    return () => range(1, Math.max(...numbers));
+  if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);
+  if (first === undefined) return undefined;
+  const weeks = [
+    ...said
+      .replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1')
+      .matchAll(/(\d+)(?:\s*(?:-|–|to|through|until|al?|hasta)\s*(?:la\s+|week\s+)?(\d+))?/g),
+  ].flatMap(([, from, to]) =>
+    range(Math.min(Number(from), Number(to ?? from)), Math.max(Number(from), Number(to ?? from))),
+  );
+  return () => weeks;
+}
+
+const REST =
+  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libre|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
+export const isRestDay = (title: string) => REST.test(title);
+export const isRecovery = (title: string) =>
+  /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu.test(title);

@@ -1,0 +1,54 @@
+import { isCalled, isMainLift } from '../names/isCalled.ts';
+import { COMPOUNDS } from '../names/lifts.ts';
+import type { WrittenEntry } from '../values/WrittenSet.ts';
+import { readWeekdays } from './heads.ts';
+import type { PlanDay } from './PlanDay.ts';
+
+const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
+const MOVED =
+  /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
+/** "Bike rides" */
+const BEHIND_WAY = /(?<=\p{L})\s+(?:rides?|sessions?|workouts?)$/iu;
+const OTHER_GEAR =
+  /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|pull|chin|dip|push-?\s?up|lunge/i;
+const LEGS =
+  /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
+const WEEKDAY_WORDS =
+  /(?<!\p{L})(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)\p{L}*(?!\p{L})/giu;
+const ARMS = /curl|tricep|bicep|pushdown|skull/i;
+const PART_OF_BODY =
+  /^(?:the\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
+
+/** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
+export function isMeant(written: string, entry: WrittenEntry, { weekday, head }: PlanDay): boolean {
+  const name = written.replace(/['’]s\b/, '');
+  const title = `${head.name} ${head.title}`.trim();
+  // "Add 5 min to B"
+  if (/^[A-F1-7]$/.test(name)) return title.endsWith(` ${name}`);
+  const [place] = readWeekdays(name);
+  if (place && place !== (weekday ?? head.weekdays[0])) return false;
+  const [manner = ''] = MANNERS.exec(name) ?? [];
+  const said = `${title} ${entry.exerciseNotes ?? ''}`.toLowerCase();
+  if (manner && !said.includes(manner.toLowerCase().replace(/[oa]$/, ''))) return false;
+  const exercise = entry.exerciseName ?? '';
+  const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
+  if (sets) return hasScheme(entry, Number(sets), Number(reps));
+  if (/^barbell(?:\s+(?:lifts?|exercises?|movements?))?$/i.test(name))
+    return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
+  if (/^(?:the\s+|los\s+)?(?:arms?|brazos?)$/i.test(name)) return ARMS.test(exercise);
+  const [, part] = PART_OF_BODY.exec(name) ?? [];
+  if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
+  const plain = name.replaceAll(WEEKDAY_WORDS, '').replace(MANNERS, '').replace(BEHIND_WAY, '').trim();
+  return (
+    ((place ?? manner) && MOVED.test(plain)) || (isMainLift(exercise, plain) ?? isCalled(exercise, plain))
+  );
+}
+
+/** "The 5x5 lifts" */
+const hasScheme = ({ exerciseData }: WrittenEntry, sets: number, reps: number): boolean =>
+  exerciseData?.length === sets &&
+  exerciseData.every(({ setMeasurements }) =>
+    setMeasurements?.some(
+      ({ measurementCode, measurementValue }) => measurementCode === 'REPS' && measurementValue === reps,
+    ),
+  );

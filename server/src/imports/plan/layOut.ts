@@ -1,0 +1,155 @@
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
+import { dropEffort } from '../work/entries.ts';
+import { listNumbers } from '../values/numbers.ts';
+import type { PlanWeek } from './PlanDay.ts';
+import { sayAgain } from './sayAgain.ts';
+import type { PlanEntry, Told } from './Told.ts';
+import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
+import { tellSets, type Context } from './tellSets.ts';
+import { changeEntry, changeDays, findMeant, BACK, ADDED } from './changeDays.ts';
+
+/** Of a week that is no more than "+10 kg" the weight. */
+function readAdded(own: readonly Told[]): number | undefined {
+  const [only, ...others] = own.filter(({ is }) => is !== 'note');
+  const [, amount] =
+    (only?.is === 'change' &&
+      others.length === 0 &&
+      /^\+\s*([\d.]+)/.exec(listTexts(only.line, 'step').join())) ||
+    [];
+  return amount && only?.is === 'change' && !hasTag(only.line, 'same') ? Number(amount) : undefined;
+}
+
+/** Each week of a plan with its days. */
+export function layOut(told: readonly Told[], length: number, context: Context): PlanWeek[] {
+  const common = told.filter(({ weeks }) => !weeks);
+  const isListed = common.some((one) => one.is === 'entries');
+  const weeks: PlanWeek[] = [];
+  for (let number = 1; number <= length; number += 1) {
+    const own = told.filter((one) => one.weeks?.(length).includes(number));
+    const regular = weeks.findLast(({ isEasier }) => !isEasier);
+    const hasDays = own.some(({ is }) => is === 'day');
+    const hasEntries = own.some(({ is }) => is === 'entries');
+    const isSame = own.some((one) => one.is === 'change' && !one.day && hasTag(one.line, 'same'));
+    // "Week 4: deload", and below it all that is done
+    const hasChange = own.some(
+      (one) => one.is === 'change' && !(hasEntries && one.line.marks.every(isLighterWeek)),
+    );
+    // "+5 kg" in week 2 and "+10 kg" in week 3 are both more than in week 1.
+    const added = readAdded(own);
+    const last = weeks.at(-1);
+    const start = added && last?.added && added > last.added ? last.start : regular;
+    const isNew = !regular || (!isSame && hasDays) || (!hasChange && !isListed && hasEntries);
+    const structure = own.filter(
+      (one) => one.is !== 'sets' && !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
+    );
+    const steps = own.flatMap((one) =>
+      one.is === 'change' || one.is === 'sets'
+        ? listTexts(one.line, 'step')
+        : one.is === 'week'
+          ? one.title
+          : [],
+    );
+    // "Up 5 kg and back to 8 reps" is no easier week.
+    const isRaised = steps.some((step) => /\d/.test(step) && ADDED.test(step) && !BACK.test(step));
+    const isBack = !isRaised && steps.some((step) => BACK.test(step));
+    const week: PlanWeek = {
+      number,
+      title:
+        [...new Set(own.flatMap((one) => (one.is === 'week' ? one.title : [])))].join(' ') ||
+        (steps.find((step) => LIGHTER_WEEK.test(step)) ?? ''),
+      notes: [],
+      days: isNew
+        ? toDays(
+            told.filter((one) => !one.weeks || structure.includes(one)),
+            context,
+          )
+        : structuredClone(start?.days ?? []),
+      isBack,
+      keepsWeights: own.some((one) => one.is === 'change' && SAME_WEIGHTS.test(one.line.text)),
+      added,
+      start,
+      isEasier: isBack || steps.some((step) => EASIER.test(step)),
+    };
+    // "Friday: same as Monday"
+    const ofDays = isNew ? common.filter((one) => one.is === 'change' && one.day) : [];
+    for (const one of [...ofDays, ...own]) {
+      // A change for several weeks is made in the first of them.
+      const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often'));
+      const isFurther =
+        !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
+      if (one.is === 'note' && !isNew) week.notes.push(one.text);
+      if (one.is === 'sets') tellSets(findMeant(week, one.day), one, context);
+      else if (one.is === 'entries' && !structure.includes(one))
+        for (const entry of one.entries) changeEntry(findMeant(week, one.day), entry, context);
+      else if (
+        one.is === 'change' &&
+        !(isNew && isToldBelow(own, one) && !isSame && !one.day) &&
+        !isFurther &&
+        !(isRepeated && number === 1)
+      )
+        changeDays(week, one.line, weeks, context, one.day);
+    }
+    for (const one of week.isEasier ? told : [])
+      if (one.is === 'lighter') {
+        changeDays(week, one.line, weeks, context);
+        week.keepsWeights ||= SAME_WEIGHTS.test(one.line.text);
+      }
+    // What was said of the weeks before is too hard for an easier one.
+    const isHardByWeek = told.some((one) => one.is === 'sets' && one.weeks && hasTag(one.line, 'effort'));
+    if (
+      week.isEasier &&
+      isHardByWeek &&
+      !own.some((one) => (one.is === 'sets' || one.is === 'change') && hasTag(one.line, 'effort'))
+    )
+      for (const entry of week.days.flatMap(({ entries }) => entries)) dropEffort(entry);
+    weeks.push(week);
+  }
+  if (length > 1) {
+    partLoads(weeks, context);
+    partLoads(weeks, context, 'effort');
+  }
+  return weeks;
+}
+
+/** "4x6 at 70/75/80%" has one weight for each of three weeks. */
+function partLoads(weeks: readonly PlanWeek[], context: Context, tag: 'load' | 'effort' = 'load') {
+  const takeOwn = (entry: PlanEntry, number: number): PlanEntry => {
+    const [load = '', ...others] = listTexts(entry.line, tag);
+    const each = /^\s*2\s*[x×]|\d\s*[-–]\s*\d/.test(load) ? [] : listNumbers(load);
+    const [sets] = listTexts(entry.line, 'sets').flatMap(listNumbers);
+    if (others.length > 0 || !sets || sets === each.length || each.length !== weeks.length) return entry;
+    const text = `${each[number - 1]} ${/\D*$/.exec(load)?.[0]}`;
+    return sayAgain(entry, { text, marks: [{ tag, text, start: 0, end: text.length }] }, context);
+  };
+  for (const { days, number } of weeks)
+    for (const day of days) day.entries = day.entries.map((entry) => takeOwn(entry, number));
+}
+
+/** Leaves out what isn't done in single weeks, once all days have their place. */
+export function leaveOutDays(weeks: readonly PlanWeek[], told: readonly Told[]) {
+  for (const week of weeks)
+    for (const one of told) {
+      if (one.is !== 'off' || !one.weeks?.(weeks.length).includes(week.number)) continue;
+      const { day: head } = one;
+      week.days = head
+        ? week.days.filter(
+            (day) => !isSameDay(day.head, head) && !(day.weekday && head.weekdays.includes(day.weekday)),
+          )
+        : [{ head: { ...NO_HEAD, title: 'Rest' }, notes: [], entries: [] }];
+    }
+}
+
+/** Whether all that is done follows below "week 4: deload". */
+const isToldBelow = (own: readonly Told[], { weeks }: Told) =>
+  own.some((one) => one.is === 'entries' && one.weeks === weeks);
+
+const EASIER =
+  /de-?load|unload|taper|descarga|recover|recupera|eas(?:y|ier)|light(?:er)?(?!\p{L})|suave|liger/iu;
+
+const LIGHTER_WEEK = /^(?:de-?load|unload|taper|descarga)(?:\s+week)?$/i;
+
+const isLighterWeek = ({ tag, text }: Mark) => tag === 'step' && LIGHTER_WEEK.test(text);
+
+const SAME_WEIGHTS =
+  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu;

@@ -1,0 +1,169 @@
+import { cutLine, hasTag } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
+import { listNumbers } from '../values/numbers.ts';
+import type { PlanLine } from './Told.ts';
+
+const isHead = ({ tag, text }: Mark) => tag === 'day' || (tag === 'week' && !IN_ALL.test(text));
+/** "60 kg 4x8 every week" */
+const IN_ALL = /^\W*(?:every|each|cada|todas\s+las)\s+(?:week|semana)s?\W*$/i;
+
+/** "A" and "Workout B" */
+const SESSION = /^\W*(?:(?:workout|session|day|routine|rutina|entreno|d[ií]a|sesi[oó]n)\s+)?[A-F]\W*$/i;
+const NOT = /^\W*(?:no|without|skip|drop|take|leave\s+out|sin|quita\p{L}*)\W*$/iu;
+
+/** "No Thursday" and "Friday off" are said of days that aren't there. */
+function joinLeftOut(line: PlanLine): PlanLine {
+  const marks: Mark[] = [];
+  for (const mark of line.marks) {
+    const before = marks.at(-1);
+    const isLeftOut =
+      before &&
+      ((before.tag === 'step' && NOT.test(before.text) && mark.tag === 'day') ||
+        (before.tag === 'day' && mark.tag === 'step' && /^off$|^libre$/i.test(mark.text)));
+    if (isLeftOut)
+      marks.splice(-1, 1, {
+        tag: 'step',
+        start: before.start,
+        end: mark.end,
+        text: line.text.slice(before.start, mark.end),
+      });
+    else marks.push(mark);
+  }
+  return { ...line, marks };
+}
+
+/** "Bench press: W1 4x6, W2 4x5" tells the weeks of one exercise. */
+export function isLiftByWeek({ role, marks }: PlanLine): boolean {
+  const [first, ...others] = marks.filter(({ tag }) => tag === 'week');
+  const exercises = marks.filter(({ tag }) => tag === 'exercise');
+  return (
+    (role === 'work' || role === 'more') &&
+    others.length > 0 &&
+    exercises.length === 1 &&
+    !marks.some(({ tag }) => tag === 'day') &&
+    exercises.every(({ start }) => start < (first?.start ?? 0))
+  );
+}
+
+/** "Squat 5x5 / 5x4 / 5x3 over three weeks" as the lift, and the sets of each week. */
+export function partByWeek(line: PlanLine): PlanLine[] {
+  const starts = line.marks.flatMap(({ tag, start }) => (tag === 'sets' ? start : []));
+  const over = line.marks.find(({ tag, text }) => tag === 'often' && /weeks|semanas/i.test(text));
+  const isParted = starts.every(
+    (start, index) => index === 0 || /\/\s*$/.test(line.text.slice(starts[index - 1], start)),
+  );
+  if (!over || !isParted || starts.length < 2 || starts.length !== listNumbers(over.text)[0]) return [];
+  const [first = 0] = starts;
+  const behind = line.marks.filter(({ start }) => start > over.start);
+  return [
+    cutLine(line, 0, first),
+    ...starts.map((start, index) => {
+      const end = starts[index + 1] ?? over.start;
+      const own = line.marks.filter((mark) => mark.start >= start && mark.start < end);
+      return { ...line, marks: [...own, ...behind] };
+    }),
+  ];
+}
+
+/** "Week 1 - Mon: 3x8, Thu: 3x5" and "run 15 min on Tue, 5 km on Sunday" as a line for each of them. */
+export function partHeads(written: PlanLine): PlanLine[] {
+  const line = joinLeftOut({
+    ...written,
+    marks: written.marks.map((mark) =>
+      IN_ALL.test(mark.text) && mark.tag === 'week' ? { ...mark, tag: 'often' as const } : mark,
+    ),
+  });
+  if (isLiftByWeek(line)) return [line];
+  const heads = line.marks.filter(isHead);
+  // "Week 1: Mon A, Wed B" only plans what is done when.
+  const isSchedule =
+    line.role === 'rule' &&
+    heads.filter(({ tag }) => tag === 'week').length < 2 &&
+    line.marks.every((mark) => isHead(mark) || ['title', 'often', 'number'].includes(mark.tag));
+  if (isSchedule) return [line];
+  const titles = line.marks.filter(({ tag }) => tag === 'title');
+  const isInTurn =
+    line.role === 'week' &&
+    titles.length > 1 &&
+    titles.every(({ text }) => SESSION.test(text)) &&
+    line.marks.every((mark) => isHead(mark) || mark.tag === 'title');
+  if (isInTurn) return [{ ...line, role: 'rule' }];
+  const last = line.marks.findLast((mark) => !['number', 'note', 'often', 'of'].includes(mark.tag));
+  if (heads.length < 2 || last === undefined) return clause(line).map((part) => toRole(part, 0));
+  // "Phase 2: squats 3x5, every day"
+  const isOne =
+    heads.length === 2 && heads[0] === line.marks[0] && heads[0]?.tag === 'week' && heads[1] === last;
+  if (isOne && hasTag(line, 'exercise')) return [toRole(line, 0)];
+  // "Tue 5 km, Thu 8 km", and not "5 km on Tuesday, 8 km on Thursday"
+  const leads = !isHead(last);
+  const areWeeksInDay = heads.filter(({ tag }) => tag === 'week').length > 1;
+  const starts = [0];
+  let before: Mark | undefined;
+  let hasHead = false;
+  for (const mark of line.marks) {
+    // "Phase 2 (3 weeks): squats every day"
+    if (mark.tag === 'number' || (mark.tag === 'often' && before && isHead(before))) continue;
+    const isFurther = leads
+      ? isHead(mark) &&
+        hasHead &&
+        before !== undefined &&
+        (!isHead(before) || (areWeeksInDay && before.tag === 'day' && mark.tag === 'week'))
+      : !isHead(mark) && before !== undefined && isHead(before);
+    if (isFurther)
+      starts.push(
+        line.role === 'rule' && leads ? startClause(line.text, mark.start, before?.end) : mark.start,
+      );
+    hasHead ||= isHead(mark);
+    before = mark;
+  }
+  return starts.map((start, index) =>
+    toRole({ ...cutLine(line, start, starts[index + 1]), isApart: line.isApart && index === 0 }, index),
+  );
+}
+
+/** "20 min walk, 3 rounds of 10 squats and 8 dips, then stretch" is done in three parts. */
+export function partRounds(line: PlanLine): PlanLine[] {
+  const rounds = line.marks.find(({ tag }) => tag === 'rounds');
+  const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
+  if (!rounds || !['work', 'part', 'day'].includes(line.role)) return [line];
+  const before = exercises.some(({ end }) => end <= rounds.start);
+  const behind = exercises.filter(({ start }) => start > rounds.start);
+  const last = behind.find(
+    ({ start, text }, index) =>
+      index > 1 &&
+      (/(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu.test(
+        line.text.slice(behind[index - 1]?.end, start),
+      ) ||
+        // "6 x 1 min run / 2 min walk, 5 min walk"
+        behind.slice(0, index).some((one) => one.text.toLowerCase() === text.toLowerCase())),
+  );
+  const aim = line.marks[line.marks.indexOf(last ?? rounds) - 1];
+  const isAimFirst = last && aim && aim.tag !== 'exercise' && aim.start > rounds.end;
+  const end = last && (isAimFirst ? aim.start : last.start);
+  const starts = [0, ...(before && behind.length > 0 ? [rounds.start] : []), ...(end ? [end] : [])];
+  return starts.map((start, index) => ({
+    ...cutLine(line, start, starts[index + 1]),
+    ...(index > 0 && { role: 'work' as const, isApart: false }),
+  }));
+}
+
+/** "Add 5 kg a week, deload in week 4" is parted at the comma. */
+const startClause = (text: string, start: number, least = 0) => {
+  const end = Math.max(...[', ', '; ', '. '].map((sign) => text.lastIndexOf(sign, start)));
+  return end >= least ? end + 1 : start;
+};
+
+/** Of "3 weeks, rest 2 min, deload in week 2 (-10%)" only the last part is about a week. */
+function clause(line: PlanLine): PlanLine[] {
+  const [week] = line.marks.filter(({ tag }) => tag === 'week');
+  if (line.role !== 'rule' || !week) return [line];
+  const end = Math.max(line.text.lastIndexOf(', ', week.start), line.text.lastIndexOf('; ', week.start));
+  const isTwo = end > 0 && line.marks.some((mark) => mark.end <= end && mark.tag !== 'of');
+  return isTwo ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
+}
+
+function toRole(line: PlanLine, index: number): PlanLine {
+  if (['rule', 'part', 'title', 'talk'].includes(line.role)) return line;
+  if (hasTag(line, 'week') || (line.role === 'week' && index === 0)) return { ...line, role: 'week' };
+  return hasTag(line, 'day') ? { ...line, role: 'day' } : line;
+}

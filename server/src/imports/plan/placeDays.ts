@@ -1,0 +1,192 @@
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { isCalled } from '../names/isCalled.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
+import { isRestDay, readWeekdays } from './heads.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import type { Place, PlanLine } from './Told.ts';
+
+type Rule = PlanLine & Place;
+
+interface Schedule {
+  /** "Workout A" is on Mondays and Thursdays. */
+  named: { title: string; weekdays: number[]; isExercise: boolean }[];
+  weekdays: number[];
+  timesAWeek: number;
+  /** "Tuesdays and Saturdays, rotate three workouts" */
+  isInTurn: boolean;
+}
+
+const A_WEEK =
+  /(?:per|an?|each|every|por|a\s+la|\/)\s*(?:week|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
+
+const IN_TURN = /altern|rotat|rotando|turn/i;
+const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
+/** "Twice a day" */
+const A_DAY = /(?:(?:per|an?|each|every)\s+day|al\s+d[ií]a|daily)(?!\p{L})/iu;
+
+function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
+  const count = week.days.length;
+  const isDone = (name: string) =>
+    week.days.some(({ entries }) => entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)));
+  const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, isInTurn: false };
+  for (const line of rules) {
+    // "Do it on Tuesdays, and go for a walk at the weekend" names no exercise of the session.
+    const titles = line.marks.filter(
+      ({ tag, text }) => tag === 'title' || (tag === 'exercise' && isDone(text)),
+    );
+    const days = line.marks.filter(({ tag }) => tag === 'day');
+    // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
+    const isInTurn = listTexts(line, 'often').some((often) => IN_TURN.test(often));
+    schedule.isInTurn ||= isInTurn;
+    if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
+      const isTitleFirst = (titles[0]?.start ?? 0) < (days[0]?.start ?? 0);
+      for (const { text: title, start, tag } of titles) {
+        const day = isTitleFirst
+          ? days.find((one) => one.start > start)
+          : days.findLast((one) => one.start < start);
+        const weekdays = day ? readWeekdays(day.text) : [];
+        const known = schedule.named.find((one) => one.title === title);
+        if (known) known.weekdays.push(...weekdays);
+        else schedule.named.push({ title, weekdays, isExercise: tag === 'exercise' });
+      }
+    } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest')))
+      schedule.weekdays = days.flatMap(({ text }) => readWeekdays(text));
+    for (const often of listTexts(line, 'often')) {
+      const said = inDigits(often);
+      if (A_DAY.test(said) && schedule.weekdays.length === 0) schedule.weekdays = ALL_DAYS;
+      // "Week 1: 2 runs"
+      const isOfWeek = line.weeks !== undefined && /^\d$/.test(said.trim());
+      if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
+      const times = listNumbers(said)[0] ?? 0;
+      // "Do each day twice a week"
+      const isOfEach = listTexts(line, 'of').some((of) => /each|every|both|cada/i.test(of));
+      schedule.timesAWeek = Math.max(schedule.timesAWeek, isOfEach ? times * count : times);
+    }
+  }
+  return schedule;
+}
+
+/** Gives sessions the weekdays that the plan names, and repeats them as often as it says. */
+export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
+  let turn = 0;
+  for (const week of weeks) {
+    const whole = structuredClone(week);
+    copyNamed(week);
+    const isOf = (rule: Rule, number: number) => !rule.weeks || rule.weeks(weeks.length).includes(number);
+    // "Week 1: Mon A, Wed B, week 2: Mon B, Wed A" goes on in turn.
+    const planned = rules.filter((rule) => rule.weeks && hasTag(rule, 'day'));
+    const last = Math.max(0, ...planned.flatMap((rule) => rule.weeks?.(weeks.length) ?? []));
+    const number = last > 0 && week.number > last ? ((week.number - 1) % last) + 1 : week.number;
+    const held = rules.filter((rule) => isOf(rule, planned.includes(rule) ? number : week.number));
+    const schedule = readSchedule(held, week);
+    week.days = week.days.flatMap((day) => {
+      const [weekday, ...others] = day.head.weekdays;
+      return [{ ...day, weekday }, ...others.map((other) => ({ ...structuredClone(day), weekday: other }))];
+    });
+    // "Strength Mon/Wed/Fri" above "Mon: squats" is no further session.
+    const isTold = ({ weekday }: PlanDay) =>
+      week.days.some((one) => one.weekday === weekday && one.entries.length > 0);
+    week.days = week.days.filter((day) => day.entries.length > 0 || !day.weekday || !isTold(day));
+    joinDaily(week);
+    placeNamed(week, schedule);
+    const free = week.days.filter(({ weekday, entries }) => !weekday && entries.length > 0);
+    if (free.length === 0 || week.days.some(({ weekday }) => weekday)) continue;
+    const { timesAWeek, isInTurn } = schedule;
+    const weekdays = schedule.weekdays.length > 0 ? schedule.weekdays : ofPlan(schedule);
+    const count = weekdays.length || (timesAWeek > free.length || isInTurn ? timesAWeek : 0);
+    if (count === 0 || (count < free.length && !isInTurn)) continue;
+    // A, B and A need a second week with B, A and B.
+    if (isInTurn && weeks.length === 1)
+      for (let number = 2; ((number - 1) * count) % free.length > 0; number += 1)
+        weeks.push({ ...structuredClone(whole), number });
+    week.days = Array.from({ length: count }, (_none, index): PlanDay => {
+      const day = free[(turn + index) % free.length] ?? NONE;
+      return { ...structuredClone(day), weekday: weekdays[index] };
+    });
+    turn += count;
+  }
+}
+
+/** "Full body, Mon Wed Fri" names the plan and no session. */
+const ofPlan = ({ named }: Schedule): number[] => {
+  const [only, ...others] = named;
+  return only && others.length === 0 && !only.isExercise && !isRestDay(only.title) ? only.weekdays : [];
+};
+
+const NONE: PlanDay = { head: { weekdays: [], title: '', name: '' }, notes: [], entries: [] };
+
+/** "Every day: stretches" and "Monday also: squats" are one session on Monday. */
+function joinDaily(week: PlanWeek) {
+  const daily = week.days.filter(({ head }) => head.weekdays.length === ALL_DAYS.length);
+  const others = week.days.filter((day) => !daily.includes(day));
+  for (const day of others) {
+    const same = daily.filter(({ weekday }) => weekday && weekday === day.weekday);
+    day.entries.unshift(...same.flatMap(({ entries }) => entries));
+    week.days = week.days.filter((one) => !same.includes(one));
+  }
+}
+
+/** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
+function copyNamed(week: PlanWeek) {
+  const used = new Set<PlanDay>();
+  for (const day of week.days) {
+    const { title } = day.head;
+    if (day.entries.length > 0 || !title || isRestDay(title)) continue;
+    // "Mon: upper (heavy)"
+    const plain = title.replace(/\s*\(.+\)$/, '');
+    const same = week.days.find(
+      (one) => one.entries.length > 0 && isCalledSo(`${one.head.title} ${one.head.name}`, plain),
+    );
+    if (!same) continue;
+    day.entries = structuredClone(same.entries);
+    // "Monday: Day 1" is called by what "Day 1 - Squat & push" says.
+    if (same.head.title && same.head.weekdays.length === 0 && plain === title)
+      day.head = { ...day.head, title: same.head.title };
+    if (same.head.weekdays.length === 0 && day.head.weekdays.length > 0) used.add(same);
+  }
+  week.days = week.days.filter((day) => !used.has(day));
+}
+
+function placeNamed(week: PlanWeek, { named }: Schedule) {
+  for (const { title, weekdays, isExercise } of named) {
+    const [first, ...others] = weekdays;
+    if (!first) continue;
+    for (const day of week.days.filter(
+      ({ weekday, head }) => !weekday && !isExercise && isCalledSo(`${head.name} ${head.title}`, title),
+    )) {
+      day.weekday = first;
+      week.days.push(...others.map((weekday): PlanDay => ({ ...structuredClone(day), weekday })));
+    }
+    if (!isExercise) continue;
+    // "Bench Monday, squat Thursday" parts what stands in one list.
+    const from = week.days.find(
+      (day) => !day.weekday && day.entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', title)),
+    );
+    const entries = from?.entries.filter(({ exerciseName }) => isCalled(exerciseName ?? '', title)) ?? [];
+    if (!from || entries.length === 0) continue;
+    from.entries = from.entries.filter((entry) => !entries.includes(entry));
+    week.days.push(
+      ...weekdays.map((weekday): PlanDay => ({
+        head: { weekdays: [weekday], title: '', name: '' },
+        notes: [],
+        entries: structuredClone(entries),
+        weekday,
+      })),
+    );
+  }
+  if (week.days.some(({ weekday }) => weekday))
+    week.days = week.days.filter(
+      ({ weekday, entries, notes }) => weekday ?? (entries.length > 0 || notes.length > 0),
+    );
+}
+
+const ANY =
+  /^(?:workout|day|session|routine|training|rutina|d[ií]a|sesi[oó]n|entreno|entrenamiento|the|your)s?$/;
+
+/** "Workout A" is called "A", and "push" isn't "push B". */
+export function isCalledSo(head: string, title: string): boolean {
+  const [one, other] = [head, title].map((text) =>
+    (text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []).filter((word) => !ANY.test(word)),
+  );
+  return other !== undefined && other.length > 0 && other.every((word) => one?.includes(word));
+}

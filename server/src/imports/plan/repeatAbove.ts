@@ -1,0 +1,40 @@
+import { listTexts } from '../marks/MarkedLine.ts';
+import { readCount } from '../values/readAmounts.ts';
+import { readWork } from '../work/readWork.ts';
+import { inGroup } from './inGroup.ts';
+import { openGroup } from './readGroup.ts';
+import type { Group, PlanLine } from './Told.ts';
+import type { Telling } from './Telling.ts';
+
+/** "Each round", "the whole list" and "la secuencia" */
+const ALL_PARTS =
+  /(?<!\p{L})(?:each|every|both|cada|ambos|whole|entire|complete|everything|lista|secuencia|complet[oa]|tod[oa])(?!\p{L})/iu;
+
+/** "Repeat 3 times" below exercises that stand with one set each. */
+export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'pause' | 'between'>) {
+  const rounds = listTexts(line, 'rounds').join(' ');
+  const isAgain = /(?<!\p{L})(?:again|otra\s+vez|de\s+nuevo)(?!\p{L})/iu.test(rounds);
+  const times = (readCount(rounds, now.reading) ?? (isAgain ? 2 : 1)) + Number(/more|m[aá]s/i.test(rounds));
+  const held = now.told.flatMap((one) =>
+    one.is === 'entries' && one.day === now.day && one.weeks === now.weeks ? one.entries : [],
+  );
+  // "Do each round 3 times" and "do the whole list twice"
+  const isOfAll = ALL_PARTS.test(line.text);
+  const known = held.at(-1)?.group;
+  const first = held.findLastIndex(
+    ({ exerciseData, group: part }) =>
+      (exerciseData?.length ?? 0) > 1 ||
+      (part && (part.rounds > 1 || (part !== known && (!isOfAll || part.type === 'WARMUP')))),
+  );
+  const once = held.slice(first + 1);
+  if (once.length === 0 && known) Object.assign(known, pauses);
+  const parts = new Map<Group | undefined, Group>();
+  for (const entry of once) {
+    const part = entry.group;
+    const type = part && part.type !== 'SECTION' ? part.type : 'CIRCUIT';
+    const own = parts.get(part) ?? { ...openGroup(type, part?.name ?? `${times}x`, times), ...pauses };
+    parts.set(part, own);
+    Object.assign(entry, inGroup(readWork(entry.line, now.reading, now.isExercise, times)[0] ?? entry, own));
+  }
+  now.last = once;
+}

@@ -1,0 +1,110 @@
+import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import type { MarkedLine, Tag } from '../marks/tags.ts';
+import { MEASURES } from '../values/measures.ts';
+import { listNumbers } from '../values/numbers.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import type { WeightChange } from '../values/readWeightChange.ts';
+import { withChangedWeights } from '../work/changeSets.ts';
+import { withRest } from '../work/entries.ts';
+import { readWork } from '../work/readWork.ts';
+import type { PlanEntry } from './Told.ts';
+
+type Said = Pick<MarkedLine, 'text' | 'marks'>;
+interface Context {
+  reading: Reading;
+  isExercise: IsExercise;
+}
+
+/** The exercise with a change that it keeps when more is said of it later. */
+export const changeBy = (entry: PlanEntry, change: WeightChange): PlanEntry => ({
+  ...withChangedWeights(entry, change),
+  changes: [...(entry.changes ?? []), change],
+});
+
+/** The exercise with what is said of it now, in place of what was said of the same before. */
+export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEntry {
+  const [share] = listTexts(line, 'load').flatMap((load) => (/%/.test(load) ? listNumbers(load) : []));
+  // "80% of the weight" is less than it was, and no share of a maximum.
+  if (share && weighsKilos(entry)) {
+    const lighter = changeBy(entry, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
+    return sayAgain(lighter, withoutTags(line, 'load'), context);
+  }
+  const tags = listReplaced(line);
+  const [rounds] = listTexts(line, 'rounds').flatMap(listNumbers);
+  const said = joinLines(
+    withoutTags(entry.line, ...tags),
+    withoutTags(line, 'number', 'exercise', 'of', 'rounds'),
+  );
+  const [read] = readWork(said, context.reading, context.isExercise, rounds ?? entry.group?.rounds);
+  if (!read) return entry;
+  const { group, exerciseGroupId, exerciseGroupName, exerciseGroupType } = entry;
+  const again: PlanEntry = {
+    ...read,
+    exerciseName: entry.exerciseName ?? null,
+    ...(entry.isSubject && { isSubject: true }),
+    trainingMaxKg: read.trainingMaxKg ?? entry.trainingMaxKg ?? null,
+    ...(group && { group, exerciseGroupId, exerciseGroupName, exerciseGroupType }),
+  };
+  const rest = tags.includes('rest') ? undefined : restOf(entry);
+  return (entry.changes ?? [])
+    .map((change) => withoutReplaced(change, tags))
+    .reduce<PlanEntry>(changeBy, rest ? withRest(again, rest) : again);
+}
+
+const weighsKilos = ({ exerciseData }: PlanEntry): boolean =>
+  exerciseData?.some((set) =>
+    set.setMeasurements?.some(
+      ({ measurementCode, measurementValue }) =>
+        measurementCode === 'WEIGHT' && typeof measurementValue === 'number',
+    ),
+  ) ?? false;
+
+const restOf = ({ exerciseData }: PlanEntry): number =>
+  Number(
+    exerciseData?.[0]?.setMeasurements?.find(({ measurementCode }) => measurementCode === 'REST')
+      ?.measurementValue ?? 0,
+  );
+
+/** What a line says anew. */
+function listReplaced(line: Said): Tag[] {
+  const tags = line.marks.map(({ tag }) => tag).filter((tag) => tag !== 'note');
+  // "Last set to failure" leaves the repetitions of the others as they are.
+  const isOfLast = listTexts(line, 'kind').some((kind) => /last|[uú]ltim/i.test(kind));
+  if (isOfLast) return tags.filter((tag) => tag !== 'reps');
+  // New repetitions are told with their sets, or each for itself.
+  const hasAims = hasTag(line, 'reps', 'time', 'distance');
+  return [
+    ...tags,
+    ...(hasAims ? (['reps', 'time', 'distance'] as const) : []),
+    ...(hasTag(line, 'reps') && hasTag(line, 'load') ? (['sets'] as const) : []),
+  ];
+}
+
+const TAG_OF: Readonly<Record<string, Tag>> = {
+  WEIGHT: 'load',
+  REPS: 'reps',
+  DISTANCE: 'distance',
+  DURATION: 'time',
+  RPE: 'effort',
+  SETS: 'sets',
+  REST: 'rest',
+};
+
+/** Of "2 sets, 10% less" the weight is left when new sets are told. */
+function withoutReplaced(change: WeightChange, tags: readonly Tag[]): WeightChange {
+  const { volume, sets, moreSets, reps, rpe, rest, by, also, ...others } = change;
+  const isLeft = (step: typeof by) => step && !tags.includes(TAG_OF[MEASURES[step.unit][0]] ?? 'note');
+  return {
+    ...others,
+    ...(!tags.includes('sets') && {
+      ...(volume && { volume }),
+      ...(sets && { sets }),
+      ...(moreSets && { moreSets }),
+    }),
+    ...(reps && !tags.includes('reps') && { reps }),
+    ...(rpe && !tags.includes('effort') && { rpe }),
+    ...(rest && !tags.includes('rest') && { rest }),
+    ...(by && isLeft(by) && { by }),
+    ...(also && isLeft(also) && { also }),
+  };
+}

@@ -1,0 +1,60 @@
+import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { readWeekdays } from './heads.ts';
+import type { PlanLine } from './Told.ts';
+import { AIMS, SETS, place, type Telling } from './Telling.ts';
+import { addWork } from './tellWork.ts';
+import { tellPart } from './tellPart.ts';
+
+/** "No Thursday", "take Friday off" */
+const LEFT_OUT =
+  /^\W*(?:no|without|skip|drop|leave\s+out|take|sin|quita\p{L}*|fuera)(?!\p{L})|\s(?:off|libre)\W*$/iu;
+
+export function tellContent(
+  now: Telling,
+  line: PlanLine,
+  isOfEach = false,
+  above: readonly string[] = [],
+): boolean {
+  for (const step of listTexts(line, 'step')) {
+    const weekdays = LEFT_OUT.test(step) ? readWeekdays(step) : [];
+    if (weekdays.length === 0) continue;
+    now.told.push({ weeks: now.weeks, is: 'off', day: { weekdays, title: '', name: '' } });
+    now.day = undefined;
+  }
+  const hasAims = hasTag(line, ...AIMS);
+  const isChange =
+    hasTag(line, 'same') ||
+    (hasTag(line, 'step') && (!hasAims || (line.role !== 'day' && hasTag(line, 'exercise'))));
+  if (isChange) {
+    const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
+    const isGrowing =
+      isOfEach && !hasTag(line, 'same') && !listTexts(line, 'step').some((step) => isOfSets.test(step));
+    now.told.push({ ...place(now), is: 'change', line, isOfEach: isGrowing });
+  } else if (hasTag(line, 'exercise')) addWork(now, line);
+  else if (hasTag(line, ...SETS, 'rounds')) {
+    const of = now.open.length > 0 ? [...now.open] : above;
+    now.told.push({
+      ...place(now),
+      is: 'sets',
+      line,
+      of: of.length > 0 ? of : undefined,
+      isOfMain: now.isOfMain,
+    });
+    now.isOpenTold = true;
+    // "3x5 @ 60%, no assistance"
+    const isFurther = listTexts(line, 'step').some(
+      (step) => /\d|half|mitad/i.test(step) || LEFT_OUT.test(step),
+    );
+    if (isFurther) now.told.push({ ...place(now), is: 'change', line: onlyTags(line, 'step', 'of') });
+  } else return false;
+  return true;
+}
+
+export function tellDay(now: Telling, line: PlanLine, index: number) {
+  const said = withoutTags(line, 'title', 'day', 'often');
+  // "Kettlebell Tuesday (16 kg)" is for what has no weight of its own.
+  if (said.marks.every(({ tag }) => tag === 'load')) now.rules.lines.push({ ...said, ...place(now) });
+  // "Thursday: every minute for 12 min, 10 swings"
+  else if (hasTag(said, 'clock') && hasTag(said, 'exercise')) tellPart(now, said, index);
+  else tellContent(now, said);
+}

@@ -1,0 +1,231 @@
+import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import { listNumbers } from '../values/numbers.ts';
+import { readWork } from '../work/readWork.ts';
+import { readWeekdays, writeOutDays } from './heads.ts';
+import { countUp } from './countUp.ts';
+import { isFrame } from './frameSessions.ts';
+import { isLiftByWeek, partByWeek, partHeads, partRounds } from './partHeads.ts';
+import type { PlanLine, PlanRules, Told } from './Told.ts';
+import { AIMS, SETS, CHANGES, AFTERWARDS, place, isBelowWork, saysWork, type Telling } from './Telling.ts';
+import { toTitle, openDay } from './openDay.ts';
+import { addWork } from './tellWork.ts';
+import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
+import { tellPart, isWhole, nameOf } from './tellPart.ts';
+import { tellContent, tellDay } from './tellContent.ts';
+import { tellWeek } from './tellWeek.ts';
+import { addMore, isAside, isOfLast } from './addMore.ts';
+import { withParts, isNested } from './toPlanUnits.ts';
+
+const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
+
+const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|de\s+descarga))\W*$/i;
+
+const MAIN_LIFT =
+  /^\W*(?:the\s+|el\s+)?(?:main|principal|b[aá]sico|ejercicio\s+principal|levantamiento\s+principal)(?:\s+(?:lifts?|exercises?|movements?|sets|work))*\W*$/i;
+
+/** What each line of a plan says, with the weeks and the day that it is for. */
+export function tellPlan(
+  lines: readonly PlanLine[],
+  reading: Reading,
+  isExercise: IsExercise,
+): { told: Told[]; rules: PlanRules } {
+  const units = withParts(countUp(writeOutDays(lines))).flatMap((line) =>
+    line.role === 'talk' || line.role === 'title' || isFrame(line)
+      ? line
+      : partHeads(line).flatMap(partRounds),
+  );
+  const now: Telling = {
+    units,
+    reading,
+    isExercise,
+    told: [],
+    rules: { titles: [], notes: [], lines: [], frames: [] },
+    hasWork: units.some((line) => line.role === 'work' && hasTag(line, 'exercise')),
+    areWeeksInDays: isNested(units),
+    weeks: undefined,
+    lastWeek: 0,
+    phaseStart: 0,
+    day: undefined,
+    group: undefined,
+    supersets: new Map(),
+    last: [],
+    open: [],
+    isOpenTold: false,
+    isOfMain: false,
+    furtherLine: -1,
+  };
+  for (const [index, unit] of units.entries()) {
+    const isOfSession =
+      unit.role === 'rule' && hasTag(unit, 'day') && !hasTag(unit, 'exercise') && now.hasWork;
+    const line = isOfSession ? withoutTags(unit, 'time') : unit;
+    endGroup(now, line);
+    if (!tellOther(now, line, index)) tellLine(now, line, index);
+  }
+  return { told: now.told, rules: now.rules };
+}
+
+/** Some write a paragraph for each exercise of a circuit. */
+const isSpread = ({ group }: Telling, line: PlanLine): boolean =>
+  line.isApart &&
+  line.role === 'work' &&
+  group?.type === 'CIRCUIT' &&
+  group.works === 1 &&
+  !hasTag(line, 'sets');
+
+/** Ends a circuit or a superset where the line belongs to it no more. */
+function endGroup(now: Telling, line: PlanLine) {
+  const { group } = now;
+  const { role, text, depth, isApart } = line;
+  const isNext = (listTexts(line, 'number').flatMap(listNumbers)[0] ?? 0) > 1;
+  const isOfPart =
+    role === 'more' || (role === 'part' && !hasTag(line, 'title', 'exercise', 'clock', 'turn'));
+  if (!group || group.isEmpty || isNext || isOfPart || isSpread(now, line)) return;
+  if (isApart || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
+}
+
+/** Lines that are told in their own way, whatever their role is. */
+function tellOther(now: Telling, line: PlanLine, index: number): boolean {
+  const { role, text, marks } = line;
+  const isMainHead =
+    MAIN_LIFT.test([...listTexts(line, 'of'), ...listTexts(line, 'title')].join(' ')) &&
+    !hasTag(line, 'exercise', ...SETS, ...CHANGES);
+  if (role !== 'week') now.isOfMain = isMainHead;
+  if (isMainHead && role !== 'day') return true;
+  if (index === now.furtherLine) {
+    now.told.push({ ...place(now), is: 'change', line });
+    now.weeks = undefined;
+    return true;
+  }
+  const [step = ''] = listTexts(line, 'step');
+  if (role === 'rule' && !now.weeks && LIGHTER.test(step) && marks.length > 1 && saysWork(line)) {
+    now.told.push({ is: 'lighter', line });
+    return true;
+  }
+  if (!isFrame(line)) return false;
+  const isOfAll = OF_EACH.test(text) || !isBelowWork(now, index);
+  now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
+  return true;
+}
+
+function tellLine(now: Telling, line: PlanLine, index: number) {
+  const { role, text } = line;
+  if (role === 'talk') {
+    if (now.told.length === 0) now.rules.notes.push(text.trim());
+    else now.told.push({ ...place(now), is: 'note', text: text.trim() });
+  } else if (role === 'title') {
+    now.rules.titles.push(toTitle(readTitle(line)));
+    now.rules.lines.push(line);
+    if (hasTag(line, 'rounds', 'turn', 'clock', 'time') && !hasTag(line, 'exercise'))
+      tellPart(now, line, index);
+  } else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
+  else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
+    if (hasTag(line, 'week')) tellWeek(now, line, index);
+    else {
+      openDay(now, line);
+      tellDay(now, line, index);
+    }
+  } else if (role === 'part') {
+    if (isWhole(now, line, index)) now.rules.titles.push(toTitle(nameOf(line)));
+    tellPart(now, line, index);
+  } else if (isLiftByWeek(line)) tellLiftByWeek(now, line);
+  else if (role === 'work' && partByWeek(line).length > 0) tellOverWeeks(now, line);
+  else if (role === 'work') tellWorkLine(now, line);
+  else if (role === 'more' && isOfParagraph(now, line, index))
+    now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
+  else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
+  else tellRule(now, line);
+}
+
+function tellWorkLine(now: Telling, line: PlanLine) {
+  const text = line.text.trim();
+  const hasExercise = hasTag(line, 'exercise');
+  const isPause = !hasExercise && !hasTag(line, ...AIMS) && hasTag(line, 'rest');
+  // "Bench 60x8" and below "85 2x10", or "plank" and below "2 minutes"
+  const [only] = now.last;
+  const isMore =
+    !hasExercise &&
+    !line.isApart &&
+    !now.group &&
+    now.last.length === 1 &&
+    ((hasTag(line, 'reps') && hasTag(line, 'load')) ||
+      (only !== undefined && !hasTag(only.line, ...AIMS) && hasTag(line, ...AIMS)));
+  const isAnew = isSpread(now, line);
+  const before = now.told.at(-1);
+  // "65% x 5", "75% x 5" and "85% x 5" below a week
+  const isListed =
+    !hasExercise &&
+    !line.isApart &&
+    hasTag(line, 'load') &&
+    before?.is === 'sets' &&
+    before.weeks !== undefined &&
+    before.weeks === now.weeks &&
+    before.day === now.day;
+  if (isListed) {
+    before.line = joinLines(before.line, line);
+    return;
+  }
+  if (isMore) addMore(now, line);
+  else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
+  else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });
+  else if (isPause) addMore(now, line);
+  else if (!addWork(now, line)) now.told.push({ ...place(now), is: 'note', text, isUnread: true });
+  if (now.group)
+    Object.assign(now.group, {
+      isEmpty: false,
+      depth: now.group.depth ?? line.depth,
+      works: isAnew ? 1 : (now.group.works ?? 0) + 1,
+    });
+}
+
+function tellRule(now: Telling, line: PlanLine) {
+  const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step');
+  const isFirstOfWeek = () =>
+    now.weeks !== undefined &&
+    !line.isApart &&
+    hasTag(line, ...CHANGES, ...SETS) &&
+    !now.told.some((one) => one.weeks === now.weeks && one.is !== 'week' && one.is !== 'note');
+  if (isOfEach && OF_EACH.test(line.text)) {
+    // "Every day 20 push-ups"
+    const entries = readWork(withoutTags(line, 'day', 'often', 'of'), now.reading, now.isExercise)
+      .filter(({ exerciseName }) => exerciseName)
+      .map((entry) => ({ ...entry, isOfEach: true }));
+    now.told.push({ ...(!line.isApart && { weeks: now.weeks }), is: 'entries', entries });
+  } else if ((now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) || isFirstOfWeek())
+    tellContent(now, line);
+  else now.rules.lines.push(line.isApart ? line : { ...line, ...place(now) });
+}
+
+/** "Rest 90 s between sets" below several exercises is said of all of them. */
+function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boolean {
+  if (!line.marks.every(({ tag }) => tag === 'rest' || tag === 'of') || !BETWEEN_SETS.test(line.text))
+    return false;
+  const start = units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);
+  const above = units.slice(start, index).filter(({ role }) => role === 'work');
+  const isLast = units[index + 1]?.isApart ?? true;
+  return above.length > 2 && isLast && !above.some((one) => hasTag(one, 'rest'));
+}
+const BETWEEN_SETS = /(?:between|entre)\s+(?:each\s+|all\s+|cada\s+|las\s+)?(?:sets?|series?)(?!\p{L})/iu;
+
+/** "Tuesday 20 push-ups", and not "train every day" */
+const isOfDay = (now: Telling, line: PlanLine, index: number): boolean =>
+  listTexts(line, 'day').some((said) => !/each|every|cada|todos/i.test(said)) &&
+  !hasTag(line, 'step') &&
+  (hasTag(line, ...AIMS) || (hasTag(line, 'exercise') && isOfOneDay(now, line, index)));
+
+/** "Mon - squat, Tue - bench" above all work, and not "bench only, Monday and Thursday". */
+function isOfOneDay(now: Telling, line: PlanLine, index: number): boolean {
+  // "Squat and bench on Mon and Thu" may be all that names them.
+  if (now.units.every((one) => one === line || !hasTag(one, 'exercise'))) return true;
+  const isFirst = !now.units.slice(0, index).some(({ role }) => role === 'work' || role === 'day');
+  return isFirst && listTexts(line, 'day').flatMap(readWeekdays).length === 1;
+}
+
+/** "12-week block" has its length in its name. */
+function readTitle({ text, marks }: PlanLine): string {
+  const titles = marks.filter(({ tag }) => tag === 'title');
+  const [first] = titles;
+  const length = marks.findLast(({ tag, end }) => tag === 'often' && end <= (first?.start ?? 0));
+  const isPart = length && /^[\s-]*$/.test(text.slice(length.end, first?.start));
+  return [...(isPart ? [length] : []), ...titles].map((mark) => mark.text).join(' ') || text;
+}

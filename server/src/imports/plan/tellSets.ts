@@ -1,0 +1,164 @@
+import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import type { Mark, MarkedLine } from '../marks/tags.ts';
+import { isCalled, sharesName } from '../names/isCalled.ts';
+import { isEmpty } from '../work/entries.ts';
+import { restBehindPart } from '../work/restBehindPart.ts';
+import { addEntry } from './addEntry.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import { readCount, readTimes } from '../values/readAmounts.ts';
+import { readWork } from '../work/readWork.ts';
+import { findSubject } from './findSubject.ts';
+import type { PlanDay } from './PlanDay.ts';
+import { sayAgain } from './sayAgain.ts';
+import { openGroup, readPauses } from './readGroup.ts';
+import { inGroup } from './inGroup.ts';
+import { ACTIVITY } from './tellWork.ts';
+import { isCountedPart } from './withoutParts.ts';
+import type { PlanEntry, PlanLine, Told } from './Told.ts';
+
+export interface Context {
+  reading: Reading;
+  isExercise: IsExercise;
+  /** Of the plan, which may name its only lift. */
+  titles: readonly string[];
+}
+
+type Said = Pick<MarkedLine, 'text' | 'marks'>;
+
+type Sets = Extract<Told, { is: 'sets' }>;
+
+const lacksAims = (entry: PlanEntry) => entry.exerciseData?.every(isEmpty) ?? true;
+
+const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
+
+const isMeasured = (line: Said) =>
+  (hasTag(line, 'time', 'distance') && !hasTag(line, 'reps')) || isCountedPart(line);
+
+export const isActivity = ({ exerciseName }: PlanEntry) => ACTIVITY.test(exerciseName ?? '');
+
+/** Beside a front squat, "squat" is the other one. */
+export function createNameCheck(days: readonly PlanDay[], name: string): (entry: PlanEntry) => boolean {
+  const isExact = days.some(({ entries }) =>
+    entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)),
+  );
+  return ({ exerciseName }) => (isExact ? isCalled : sharesName)(exerciseName ?? '', name);
+}
+
+const OF_GYM = /(?<!\p{L})(?:gym|gimnasio|strength|fuerza|pesas|weights|yoga|pilates|core)(?!\p{L})/iu;
+
+/** Gives sets that stand alone to the exercises that they are said of, or to the one that the day or the plan is called by. */
+export function tellSets(
+  days: readonly PlanDay[],
+  { line, of, group, weeks, isOfMain }: Sets,
+  context: Context,
+  isLifted = false,
+) {
+  const { reading, isExercise, titles } = context;
+  if (isOfMain) {
+    for (const day of days) tellMainLift(day, line, context);
+    return;
+  }
+  if (line.marks.every(({ tag }) => tag === 'rest') && !weeks) {
+    const [seconds] = readTimes(line.marks[0]?.text ?? '', reading);
+    if (seconds)
+      for (const { entries } of days) for (const last of entries.slice(-1)) restBehindPart(last, seconds);
+    return;
+  }
+  const all = days.flatMap((day) => day.entries.flatMap((entry) => (entry.isOfEach ? [] : { day, entry })));
+  const named = of ? all.filter(({ entry }) => of.some((text) => entry.line.text.startsWith(text))) : [];
+  const open = all.filter(({ entry }) => lacksAims(entry));
+  const subjects = weeks ? all.filter(({ entry }) => entry.isSubject) : [];
+  const isOfWeek = weeks !== undefined && (!isMeasured(line) || all.some(({ entry }) => isActivity(entry)));
+  // "5 min to cool down" comes behind what the week does.
+  const isFurther = hasTag(line, 'kind') && isMeasured(line) && named.length === 0;
+  const meant = isFurther
+    ? []
+    : named.length + subjects.length > 0
+      ? [...named, ...subjects]
+      : open.length > 0 && !isMeasured(line)
+        ? open
+        : hasAims(line) && !isOfWeek
+          ? []
+          : all;
+  // Beside "chin-ups 5x10", "week 1: 65% x 5" is said of the day's main lift.
+  const isOfLift =
+    weeks !== undefined &&
+    named.length + subjects.length + open.length === 0 &&
+    hasAims(line) &&
+    listTexts(line, 'load').some((load) => load.includes('%'));
+  if (isOfLift && days.some(({ entries }) => entries.length > 1)) {
+    for (const day of days) tellMainLift(day, line, context);
+    return;
+  }
+  const isRound = hasTag(line, 'rounds') && !hasAims(line);
+  if (isRound) for (const day of days) goInRounds(day, line, reading);
+  const told = isRound ? withoutTags(line, 'rest') : line;
+  for (const { day, entry } of meant)
+    day.entries[day.entries.indexOf(entry)] = {
+      ...sayAgain(entry, told, context),
+      ...(weeks && !of && open.length > 0 && { isSubject: true }),
+    };
+  if (meant.length > 0) return;
+  for (const day of days) {
+    const isMoved = isMeasured(line);
+    const moved =
+      isMoved && !OTHER_WAY.test(line.text) ? day.entries.find(isActivity)?.exerciseName : undefined;
+    const isGym = OF_GYM.test(day.head.title) || day.entries.some((entry) => !isActivity(entry)) || isLifted;
+    const subject =
+      moved ?? findSubject([withoutRests(line), day.head.title, ...titles], isMoved, isExercise, isGym);
+    const last = day.entries.at(-1);
+    if (!subject && last && !isMoved) day.entries[day.entries.length - 1] = sayAgain(last, line, context);
+    else if (!subject) day.notes.push(line.text.trim());
+    if (!subject) continue;
+    const mark: Mark = { tag: 'exercise', text: subject, start: 0, end: subject.length };
+    const [entry] = readWork(
+      joinLines({ text: subject, marks: [mark] }, line),
+      reading,
+      isExercise,
+      group?.rounds,
+    );
+    const fields = group && {
+      group,
+      exerciseGroupId: String(group.id),
+      exerciseGroupName: group.name,
+      exerciseGroupType: group.type,
+    };
+    if (!entry) continue;
+    const behind = day.entries.filter(({ isOfEach, group: own }) => isOfEach && own?.type !== 'WARMUP');
+    day.entries = day.entries.filter((one) => !behind.includes(one));
+    addEntry(day.entries, { ...entry, isSubject: true, writtenAs: line.text.trim(), ...fields });
+    for (const one of behind) addEntry(day.entries, one);
+  }
+}
+
+/** The main lift of "Day 1 - Squat" is the squat, and otherwise what comes first. */
+function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
+  const subject = findSubject([day.head.title], false, context.isExercise);
+  const main = subject ? day.entries.find(createNameCheck([day], subject)) : day.entries[0];
+  if (main) day.entries[day.entries.indexOf(main)] = sayAgain(main, line, context);
+  else if (subject) {
+    const mark: Mark = { tag: 'exercise', text: subject, start: 0, end: subject.length };
+    const named = joinLines({ text: subject, marks: [mark] }, line);
+    day.entries.unshift(...readWork(named, context.reading, context.isExercise));
+  }
+}
+
+const OTHER_WAY = /(?<!\p{L})(?:bike|swim|row|erg|bici|nadar|remo)/iu;
+
+/** Who walks back between two runs runs. */
+const withoutRests = ({ text, marks }: PlanLine) =>
+  marks.filter(({ tag }) => tag === 'rest').reduce((left, { text: rest }) => left.replace(rest, ' '), text);
+
+/** "Weeks 3 and 4: go through the list twice, with 3 min between" */
+function goInRounds({ entries }: PlanDay, line: PlanLine, reading: Reading) {
+  const rounds = readCount(listTexts(line, 'rounds').join(' '), reading) ?? 1;
+  const { pauses } = readPauses(line, reading);
+  const known = new Set(entries.flatMap(({ group }) => (group?.type === 'CIRCUIT' ? group : [])));
+  for (const group of known) Object.assign(group, pauses);
+  const once = entries.filter(
+    ({ group, isOfEach, exerciseData }) => !group && !isOfEach && (exerciseData?.length ?? 0) < 2,
+  );
+  if (rounds < 2 || once.length < 2) return;
+  const group = { ...openGroup('CIRCUIT', 'Circuit', rounds), ...pauses };
+  for (const entry of once) Object.assign(entry, inGroup(entry, group));
+}

@@ -1,0 +1,106 @@
+import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { listNumbers } from '../values/numbers.ts';
+import { isRestDay, readWeeks } from './heads.ts';
+import type { PlanLine } from './Told.ts';
+import { AIMS, SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
+import { toTitle, openDay } from './openDay.ts';
+import { tellContent, tellDay } from './tellContent.ts';
+
+/** "Weeks 2 and 3", and not "weeks 2-3" */
+const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
+
+const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
+
+/** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
+export function tellWeek(now: Telling, line: PlanLine, index: number) {
+  const names = listTexts(line, 'week');
+  const phases = names.filter((name) => PHASE.test(name));
+  const written = names.filter((name) => !phases.includes(name)).join(' ');
+  // "Week 1, day 1 - squat" calls the day so.
+  const dayStart = line.marks.find(({ tag }) => tag === 'day')?.start ?? Infinity;
+  const titles = line.marks.flatMap(({ tag, text, start }) =>
+    tag === 'title' && start < dayStart ? text : [],
+  );
+  const title = toTitle([...phases, ...titles].join(' - '));
+  const [length] = listTexts(line, 'often').flatMap((often) =>
+    /we?e?k|semana/i.test(often) ? listNumbers(often) : [],
+  );
+  const phase = now.lastWeek;
+  let own = written ? readWeeks(written, now.lastWeek) : undefined;
+  // "Week 1 (strength)" below a week 3 begins the next phase.
+  const isAnew =
+    title &&
+    now.lastWeek > 1 &&
+    !now.areWeeksInDays &&
+    !hasTag(line, 'day', ...SETS) &&
+    isFollowedByWork(now, index);
+  if (isAnew && Math.min(...(own?.(now.lastWeek) ?? [])) === 1 && now.phaseStart === 0)
+    now.phaseStart = now.lastWeek;
+  if (!written && title) {
+    now.phaseStart = phase;
+    if (length) own = () => Array.from({ length }, (_none, at) => phase + at + 1);
+  } else if (own && now.phaseStart > 0 && Math.min(...own(0).filter((week) => week > 0)) <= now.phaseStart) {
+    const [inPhase, start] = [own, now.phaseStart];
+    own = (all) => inPhase(all).map((week) => week + start);
+  }
+  now.lastWeek = Math.max(now.lastWeek, ...(own?.(now.lastWeek).filter(Number.isFinite) ?? []));
+  const before = now.weeks;
+  now.weeks = own ?? now.weeks;
+  if (!now.areWeeksInDays) now.day = undefined;
+  const rest = withoutTags(line, 'week', 'title');
+  // "Weeks 1-3: add 2.5 kg each week" tells how all grows.
+  if (
+    hasTag(line, 'step') &&
+    hasTag(line, 'often') &&
+    !hasTag(line, 'same', 'exercise', ...AIMS) &&
+    own?.(now.lastWeek).includes(1)
+  ) {
+    now.rules.lines.push({ ...rest, role: 'rule' });
+    now.weeks = before;
+    return;
+  }
+  if (isRestDay(title) && !hasTag(rest, 'exercise', 'day', ...SETS)) {
+    now.told.push({ weeks: own, day: now.day, is: 'off' });
+    now.weeks = before;
+    return;
+  }
+  if (title && line.role === 'week') now.told.push({ weeks: own, is: 'week', title });
+  const isSchedule =
+    line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
+  if (isSchedule) {
+    now.rules.lines.push({ ...withoutTags(line, 'week'), weeks: own });
+    now.weeks = before;
+    return;
+  }
+  if (hasTag(line, 'day')) {
+    openDay(now, withoutTags(line, 'week'));
+    tellDay(now, rest, index);
+    return;
+  }
+  if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
+  const isWhole = tellContent(now, rest, LISTED.test(written), listOfWeeks(now, index));
+  const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
+  if (line.role === 'rule')
+    now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'rounds', 'exercise', ...SETS) });
+  if (line.role === 'rule' || (isWhole && (isListed || !isFollowedByWork(now, index))))
+    now.weeks = now.areWeeksInDays || line.role === 'rule' ? before : undefined;
+  // "Week 4 mind your form"
+  if (line.role === 'rule' && !isWhole && hasTag(line, 'note'))
+    now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
+  if (!isWhole) [now.last, now.group] = [[], undefined];
+  const next = now.units[index + 1];
+  const isLabel =
+    rest.marks.length > 0 &&
+    rest.marks.every(({ tag, text }) => tag === 'step' && !/\d|half|mitad/i.test(text));
+  if (isLabel && own && next?.role === 'rule' && !next.isApart && saysWork(next)) {
+    now.weeks = own;
+    now.furtherLine = index + 1;
+  }
+}
+
+/** Below a single exercise "week 1: 5x5" is said of it alone. */
+function listOfWeeks(now: Telling, index: number): string[] {
+  const start = now.units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);
+  const above = now.units.slice(start, index).filter(({ role }) => role !== 'week');
+  return above.length === 1 && above[0]?.role === 'work' ? now.last.map((entry) => entry.line.text) : [];
+}

@@ -1,0 +1,75 @@
+import { addEntry } from './addEntry.ts';
+import type { PlanDay } from './PlanDay.ts';
+import type { DayHead, PlanEntry, Told } from './Told.ts';
+import { tellSets, type Context, isActivity } from './tellSets.ts';
+
+export const isSameDay = (one: DayHead, other: DayHead): boolean => {
+  if (one === other) return true;
+  if (one.weekdays.length + other.weekdays.length > 0) return one.weekdays.join() === other.weekdays.join();
+  return one.name || other.name
+    ? one.name.toLowerCase() === other.name.toLowerCase()
+    : one.title.toLowerCase() === other.title.toLowerCase();
+};
+
+export const NO_HEAD: DayHead = { weekdays: [], title: '', name: '' };
+
+const MOST_LIFTS_OF_START = 2;
+
+/** The days that these lines make. What stands outside of all days is done in each. */
+export function toDays(told: readonly Told[], context: Context): PlanDay[] {
+  const days: PlanDay[] = [];
+  const openDay = (head: DayHead) => {
+    const known = days.find((one) => isSameDay(one.head, head));
+    if (known && !known.head.title) known.head = { ...known.head, title: head.title };
+    if (known) return known;
+    const day: PlanDay = { head, notes: [], entries: [] };
+    days.push(day);
+    return day;
+  };
+  const hasHeads = told.some(({ day }) => day);
+  // Who warms up before squats doesn't run.
+  const isGym = (head: DayHead | undefined) =>
+    told.some(
+      (one) =>
+        one.is === 'entries' &&
+        (!head || one.day === head) &&
+        one.entries.some((entry) => !isActivity(entry)),
+    );
+  const ahead: PlanDay = { head: NO_HEAD, notes: [], entries: [] };
+  const behind: PlanDay = { head: NO_HEAD, notes: [], entries: [] };
+  for (const one of told) {
+    const day = one.day
+      ? openDay(one.day)
+      : hasHeads
+        ? days.length === 0
+          ? ahead
+          : behind
+        : openDay(NO_HEAD);
+    if (one.is === 'entries') for (const entry of structuredClone(one.entries)) addEntry(day.entries, entry);
+    else if (one.is === 'note') day.notes.push(one.text);
+    else if (one.is === 'sets' && (one.day || !hasHeads)) tellSets([day], one, context, isGym(one.day));
+  }
+  if (days.length === 0) openDay(NO_HEAD);
+  // A whole workout above the only day that is named is a day itself, and a warm-up belongs to all.
+  const isOwnDay =
+    days.length === 1 &&
+    ahead.entries.filter(
+      ({ exerciseData, group }) => (exerciseData?.length ?? 0) > 1 && group?.type !== 'WARMUP',
+    ).length > MOST_LIFTS_OF_START;
+  if (isOwnDay) days.unshift(ahead);
+  else
+    for (const day of days) {
+      // "Week 4: Monday squat 1x3" is said instead of what the other weeks do.
+      const isOther = ({ exerciseName }: PlanEntry) =>
+        !day.entries.some((one) => one.exerciseName?.toLowerCase() === exerciseName?.toLowerCase());
+      const all = [
+        ...structuredClone(ahead.entries.filter(isOther)),
+        ...day.entries,
+        ...structuredClone(behind.entries.filter(isOther)),
+      ];
+      if (all.length === day.entries.length) continue;
+      day.entries = [];
+      for (const entry of all) addEntry(day.entries, entry);
+    }
+  return days;
+}

@@ -1,0 +1,93 @@
+import type { ImportedDay, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
+import { dropTotal, withRest } from '../work/entries.ts';
+import { tellParts } from '../work/tellParts.ts';
+import { withTopSetShares } from '../work/topSets.ts';
+import { capitalize } from './capitalize.ts';
+import { isRecovery, isRestDay } from './heads.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import type { PlanEntry } from './Told.ts';
+
+const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+
+/** The days of a week as the program has them. Between weekdays one rests. */
+export const toProgramDays = ({ days, number }: PlanWeek, isSpanish: boolean): ImportedDay[] =>
+  withRestDays(days, isSpanish).map((day, index) => toDay(day, number, index + 1, isSpanish));
+
+function withRestDays(days: readonly PlanDay[], isSpanish: boolean): readonly PlanDay[] {
+  if (!days.some(({ weekday }) => weekday)) return days;
+  const title = isSpanish ? 'Descanso' : 'Rest';
+  const rest: PlanDay = { head: { weekdays: [], title, name: '' }, notes: [], entries: [] };
+  const week = WEEKDAY_NAMES.map((_name, index) => days.filter(({ weekday }) => weekday === index + 1));
+  for (const day of days)
+    if (!day.weekday) (week.find((held) => held.length === 0) ?? week.at(-1))?.push(day);
+  return week.flatMap((held) => (held.length > 0 ? held : rest));
+}
+
+function toDay(
+  { head, weekday, notes, entries }: PlanDay,
+  weekNumber: number,
+  dayNumber: number,
+  isSpanish: boolean,
+): ImportedDay {
+  const said = capitalize(head.title || head.name);
+  const without: ProgramDayType = isRecovery(said) ? 'ActiveRecovery' : isRestDay(said) ? 'Rest' : 'Workout';
+  return {
+    weekNumber,
+    dayNumber,
+    workoutTitle: said || (weekday ? WEEKDAY_NAMES[weekday - 1] : undefined) || `Day ${dayNumber}`,
+    workoutDescription: notes.join('\n') || null,
+    programDayType: entries.length > 0 ? 'Workout' : without,
+    workoutData: toEntries(putWarmUpFirst(entries), isSpanish),
+  };
+}
+
+/** Below all exercises "Warm-up: 5 min bike" is still done before them. */
+function putWarmUpFirst(entries: readonly PlanEntry[]): PlanEntry[] {
+  const end = entries.findLastIndex(({ group }) => group?.type !== 'COOLDOWN') + 1;
+  const start = entries.slice(0, end).findLastIndex(({ group }) => group?.type !== 'WARMUP') + 1;
+  return [...entries.slice(start, end), ...entries.slice(0, start), ...entries.slice(end)];
+}
+
+function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedEntry[] {
+  const names = nameGroups(entries);
+  return entries.map(({ group, ...entry }, index) => {
+    const { line: _line, changes: _changes, isOfEach: _isOfEach, isSubject: _isSubject, ...own } = entry;
+    dropTotal(own);
+    const isLast = group !== undefined && entries[index + 1]?.group?.id !== group.id;
+    const between = group?.between ? withRest(own, group.between) : own;
+    const rested = isLast && group.pause ? withRest(between, group.pause, true) : between;
+    if (isLast && group.behind) restAtEnd(rested, group.behind);
+    const name = group && names.get(group.id);
+    return {
+      ...withTopSetShares(tellParts(rested), isSpanish),
+      ...(name && {
+        exerciseGroupId: name.toLowerCase(),
+        exerciseGroupName: name,
+        exerciseGroupType: group.type,
+      }),
+      exerciseOrder: index + 1,
+    };
+  });
+}
+
+function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, seconds: number) {
+  const last = exerciseData?.at(-1);
+  if (last)
+    last.setMeasurements = [
+      ...(last.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'REST'),
+      { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds },
+    ];
+}
+
+/** Two circuits of a day have two names. */
+function nameGroups(entries: readonly PlanEntry[]): ReadonlyMap<number, string> {
+  const names = new Map<number, string>();
+  for (const { group } of entries) {
+    if (!group || names.has(group.id)) continue;
+    let [name, count] = [group.name, 1];
+    while ([...names.values()].includes(name)) name = `${group.name} (${(count += 1)})`;
+    names.set(group.id, name);
+  }
+  return names;
+}

@@ -1,0 +1,432 @@
+import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
+import { beginsDay, beginsWeek, EASIER, HAS_SETS, isWeekday, saysOnlySets, WEEKDAY } from './cellWords.ts';
+import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
+import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
+
+/** As pages and notes write it within a cell. */
+const NEW_LINE = /<br ?\/?>/gi;
+const NO_VALUE = /^[-–—]?$/;
+const LONGEST_HEAD = 24;
+const MOST_COLUMNS = 12;
+
+/**
+ * Writes tables of spreadsheets, pages and formatted texts as the lines that people would type: "Squat 4x5 @ 60kg". Weeks
+ * that stand beside each other come one after the other.
+ */
+export function writeOutTables(text: string): string {
+  const parts: Part[] = [{ lines: [], isTable: false }];
+  let table: Table | undefined;
+  const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
+  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead))) {
+    const opened = table?.keeps?.(line) ? undefined : openTable(line);
+    if (opened) {
+      write(table?.end() ?? []);
+      table = opened;
+      parts.push({ lines: [], isTable: true });
+    } else write((table ? table.add(line) : [line]).map(writePlainRow));
+  }
+  write(table?.end() ?? []);
+  return joinTablesOfWeeks(parts)
+    .flatMap(({ lines }) => lines)
+    .join('\n')
+    .replaceAll(NEW_LINE, ', ');
+}
+
+/** "Day 1 | Week 1 | Week 2" is a day's title above its table. */
+function partDayHead(line: string): string[] {
+  const [, title = '', weeks] =
+    /^\s*\|?\s*([^|\t]{2,30}?)\s*([|\t]\s*(?:week|wk|w|semana|sem)\s*1\b.*)$/i.exec(line) ?? [];
+  if (weeks && !toColumn(title) && beginsDay(title)) return ['', title, `Exercise ${weeks}`];
+  // "Block 2: weeks 4-6 | Sets | Reps"
+  const [, first = '', heads = ''] = /^\s*\|?\s*([^|\t]{2,40}?)\s*([|\t].*)$/.exec(line) ?? [];
+  const columns = heads
+    .split(/[|\t]/)
+    .filter((head) => head.trim())
+    .map((head) => toColumn(head.trim()));
+  const areHeads =
+    columns.every(Boolean) &&
+    (columns.includes('work') || (columns.includes('sets') && columns.includes('reps')));
+  const isTitle = !toColumn(first) && (beginsWeek(first) || beginsDay(first));
+  return areHeads && isTitle ? ['', first, `Exercise${heads}`] : [line];
+}
+
+/** "Squat (Mon)" */
+const ON_DAY = new RegExp(String.raw`^(\p{L}[^()]*?)\s*\((${WEEKDAY})\)$`, 'iu');
+
+interface Table {
+  /** The lines that the row is written as by now. */
+  add: (line: string) => string[];
+  end: () => string[];
+  /** Whether a line is one of its rows, though it looks like the head of another table. */
+  keeps?: (line: string) => boolean;
+}
+
+function openTable(line: string): Table | undefined {
+  for (const separator of ['\t', '|', ';', ',']) {
+    const heads = splitCells(line, separator);
+    if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
+    // "Week 1: 10 squats, 8 push-ups"
+    if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;
+    const weeks = numberEasierWeeks(heads, heads.map(toWeek));
+    const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
+    const rowsOf = (row: string) => splitCells(row, separator);
+    const isList = /[\t|]/.test(separator) || !/[,;]\s/.test(line);
+    const days = heads.map((head) => (isList && isDayHead(head) ? head : undefined));
+    const hasDays = days.filter(Boolean).length > 1;
+    // Above the names, and the days before them, there may be nothing.
+    const bare = heads.findIndex(Boolean);
+    if (isList && !HAS_SETS.test(line) && heads.length - bare > 1 && weeks.slice(bare).every(Boolean)) {
+      return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
+    }
+    // "Monday | 5 km easy"
+    if (isList && heads.length === 2 && columns[0] === 'day' && !/\d/.test(line)) {
+      const join = (cells: string[]) => (isRule(cells) ? cells : [cells.join(': ')]);
+      const days = weeksInRows(
+        (row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined),
+        [''],
+      );
+      return { ...days, keeps: (row) => row.includes(separator) };
+    }
+    if (columns.includes('name')) {
+      if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
+      if (hasDays && !days[0]) return partsInColumns(rowsOf, columns, days);
+      if (columns.some((column) => ['sets', 'reps', 'work', 'each'].includes(column ?? ''))) {
+        return exercisesInRows(rowsOf, columns, heads);
+      }
+    }
+    if (columns.includes('week') && columns.includes('sets') && columns.includes('reps')) {
+      return exercisesInRows(rowsOf, columns, heads);
+    }
+    if (columns[0] === 'sets' && columns.includes('reps') && columns.every(Boolean)) {
+      return setsInRows(rowsOf, columns);
+    }
+    const [first = '', ...others] = heads;
+    const areLiftsOfDays =
+      /^(?:week|wk|semana|sem)$/i.test(first) && others.every((head) => ON_DAY.test(head));
+    if (areLiftsOfDays)
+      return weeksInRows(
+        rowsOf,
+        heads.map((head) => head.replace(ON_DAY, '$2: $1')),
+      );
+    const areDays = /^(?:week|wk|semana|sem)?$/i.test(first) && others.every(isWeekday);
+    const areLifts = /^(?:week|wk|semana|sem)$/i.test(first) && others.every(isLift);
+    if (others.length > 1 && (areDays || areLifts)) {
+      // "Easy run | Speed | Long run" are sessions of their own.
+      const areRuns = areLifts && others.filter((head) => SESSION.test(head)).length > 1;
+      const byWeek = weeksInRows(
+        rowsOf,
+        areRuns ? heads.map((head, index) => (index > 0 ? `Day ${index} - ${head}` : head)) : heads,
+      );
+      return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads, days), byWeek);
+    }
+    if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
+      return daysInColumns(rowsOf, heads, days);
+    }
+  }
+  const plain = splitPlainHeads(line);
+  const columns = plain.map(toColumn);
+  const areHeads = columns.every(Boolean) && columns.indexOf('name') === Number(columns[0] === 'day');
+  return areHeads && columns.includes('sets') && columns.includes('reps')
+    ? exercisesInRows(splitPlainRow(columns), columns, plain)
+    : undefined;
+}
+
+type Split = (line: string) => string[] | undefined;
+
+function exercisesInRows(
+  split: Split,
+  columns: readonly (Column | undefined)[],
+  heads: readonly string[] = [],
+): Table {
+  const place = followPlace();
+  return {
+    add: (line) => {
+      const cells = split(line);
+      if (!cells) return [line];
+      if (isRule(cells)) return [];
+      if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
+      const row = toRow(cells, columns);
+      if (row.phase && row.week) row.week = `${row.week} (${row.phase})`;
+      const others = cells.flatMap((cell, index) =>
+        !columns[index] && columns.includes('name') && heads[index] && !NO_VALUE.test(cell)
+          ? `${heads[index]}: ${cell}`
+          : [],
+      );
+      if (others.length > 0) row.notes = [row.notes, ...others].filter(Boolean).join(', ');
+      const unit = /%|kg|lb/i.exec(heads[columns.indexOf('weight')] ?? '')?.[0];
+      if (unit && /^\d+(?:[.,]\d+)?$/.test(row.weight ?? '')) row.weight = `${row.weight}${unit}`;
+      // A plan for one lift names it elsewhere.
+      if (!columns.includes('name')) return [`Week ${row.week}: ${writeRow(row)}`];
+      return [...place(row), writeRow(row)];
+    },
+    end: () => [],
+  };
+}
+
+/** "Set | Weight | Reps" below the name of an exercise */
+const setsInRows = (split: Split, columns: readonly (Column | undefined)[]): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    if (isRule(cells)) return [];
+    const { weight, reps = '', rest, rpe } = toRow(cells, columns);
+    const work = weight ? `${weight} x ${reps}` : `1x${reps}`;
+    return [[work, rpe && `RPE ${rpe}`, rest && `rest ${rest}`].filter(Boolean).join(' ')];
+  },
+  end: () => [],
+});
+
+/** Weeks or days that stand beside the exercises, with the sets of each below them. */
+function partsInColumns(
+  split: Split,
+  named: readonly (Column | undefined)[],
+  titles: readonly (string | undefined)[],
+): Table {
+  const rows: string[] = [];
+  const writePart = (title: string, index: number, held: readonly string[]) => {
+    const place = followPlace();
+    const width = Math.max(...held.map((line) => split(line)?.length ?? 0));
+    const before = named.length > 0 ? 0 : Math.max(0, width - titles.length);
+    const columns = named.length > 0 ? named : LEADING.slice(-before || LEADING.length);
+    const lines = held.flatMap((line) => {
+      const cells = split(line);
+      if (!cells || cells.filter(Boolean).length < 2) return [cells ? cells.join(' ').trim() : line];
+      if (isRule(cells)) return [];
+      const row = toRow(cells.slice(0, named.length || before), columns);
+      const written = cells[before + index] ?? '';
+      // Where sets and repetitions have columns of their own, a number is the week's weight.
+      const isOther = /^\+?\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
+      const column = (row.work ?? row.reps) ? 'weight' : 'reps';
+      const work =
+        isOther && !row[column]
+          ? writeRow({ ...row, [column]: written.replace('+', '') })
+          : `${writeRow(row)} ${written}`.trim();
+      return [...place(row), ...(NO_VALUE.test(written) ? [] : [work])];
+    });
+    return [title, ...lines];
+  };
+  return {
+    add: (line) => {
+      rows.push(line);
+      return [];
+    },
+    end: () => {
+      const last = rows.findLastIndex((line) => split(line));
+      const blank = rows.findIndex((line, index) => index > last && !line.trim());
+      // A title there is that of the next table.
+      const isTitle = rows.slice(blank).some((line) => beginsDay(line.trim()));
+      const behind = blank < 0 || isTitle ? [] : rows.splice(blank);
+      return [...titles.flatMap((title, index) => (title ? writePart(title, index, rows) : [])), ...behind];
+    },
+  };
+}
+
+/** What stands before the weeks without a head. */
+const LEADING = ['day', 'name'] as const;
+
+/** "4" and "4 (recovery)" */
+const WEEK_CELL = /^\d+(?:\s*\(.*\))?$/;
+
+/** A row for each week, and in its cells the workouts of its days, or the sets of each lift. */
+const weeksInRows = (split: Split, heads: readonly string[]): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    if (isRule(cells)) return [];
+    const [week = '', ...days] = cells;
+    return [
+      WEEK_CELL.test(week) ? `Week ${week}` : week,
+      ...days.flatMap((day, index) =>
+        NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`.split(NEW_LINE),
+      ),
+    ];
+  },
+  end: () => [],
+});
+
+/** Only rows that begin with a week are weeks. Others list the exercises of each day. */
+function listOrWeeks(split: Split, list: Table, weeks: Table): Table {
+  let chosen: Table | undefined;
+  return {
+    add: (line) => {
+      const cells = split(line);
+      if (cells && isRule(cells)) return [];
+      const [first = ''] = cells ?? [];
+      chosen ??= beginsWeek(first) || /^(?:de-?load|descarga)/i.test(first) ? weeks : list;
+      return chosen.add(line);
+    },
+    end: () => (chosen ?? weeks).end(),
+  };
+}
+
+/** Below "Push | Pull | Legs" each column lists the exercises of its day. Some have columns for their sets beside them. */
+function daysInColumns(split: Split, heads: readonly string[], days: readonly (string | undefined)[]): Table {
+  const rows: string[][] = [];
+  let isOpen = true;
+  /** The first head may be missing above the weeks. */
+  let byWeek: Table | undefined;
+  const starts = days.flatMap((day, column) => (day ? [column] : []));
+  const end = () => {
+    if (!isOpen || byWeek) return [];
+    isOpen = false;
+    if (rows.length === 0) return [heads.join(' | ')];
+    const areHeads = rows[0]?.every((cell) => !cell || (toColumn(cell) && !HAS_SETS.test(cell)));
+    const below = areHeads ? (rows.shift() ?? []) : heads;
+    return starts.flatMap((start, index) => {
+      const next = starts[index + 1] ?? Math.max(heads.length, ...rows.map(({ length }) => length));
+      const columns = below.slice(start, next).map(toColumn);
+      return [
+        days[start] ?? '',
+        ...rows.flatMap((cells) => {
+          const label = starts[0] === 0 || /^\d*\.?$/.test(cells[0] ?? '') ? '' : (cells[0] ?? '');
+          const written = writeCells(cells.slice(start, next), columns);
+          if (NO_VALUE.test(written)) return [];
+          // "Squat | 3x5 | 3x8" has the days' sets behind the name.
+          if (label && saysOnlySets(written)) return [`${label} ${written}`];
+          return [label ? `${written} (${label})` : written];
+        }),
+      ];
+    });
+  };
+  return {
+    add: (line) => {
+      const cells = isOpen ? split(line) : undefined;
+      if (rows.length === 0 && cells?.length === heads.length + 1 && beginsWeek(cells[0] ?? ''))
+        byWeek ??= weeksInRows(split, ['', ...heads]);
+      if (byWeek) return byWeek.add(line);
+      if (!cells) return [...end(), line];
+      if (!isRule(cells)) rows.push(cells);
+      return [];
+    },
+    end,
+    // Below its days, "Exercise | Sets | Reps" may stand for each of them.
+    keeps: () => isOpen && rows.length === 0 && !byWeek,
+  };
+}
+
+function writeCells(cells: readonly string[], columns: readonly (Column | undefined)[]): string {
+  const [name = '', ...others] = cells;
+  if (!others.some(Boolean)) return name;
+  const areNamed = columns.slice(1).some(Boolean);
+  return areNamed ? writeRow(toRow(cells, ['name', ...columns.slice(1)])) : writePlainRow(cells.join(' | '));
+}
+
+/** Writes the week and the day of a row where they change: spreadsheets name them once, or in every row. */
+function followPlace() {
+  let [lastWeek, lastDay] = ['', ''];
+  return ({ week = '', day = '' }: Cells): string[] => {
+    const isNewWeek = week !== '' && week !== lastWeek;
+    const isNewDay = day !== '' && (isNewWeek || day !== lastDay);
+    lastWeek = week || lastWeek;
+    lastDay = day || lastDay;
+    return [
+      ...(isNewWeek ? [WEEK_CELL.test(week) ? `Week ${week}` : week] : []),
+      ...(isNewDay ? [/^\d+$/.test(day) ? `Day ${day}` : day] : []),
+    ];
+  };
+}
+
+/** "Squat | 3 | 5 | 100 kg" in a table without heads. */
+function writePlainRow(line: string): string {
+  const cells = splitCells(line, line.includes('\t') ? '\t' : '|') ?? [];
+  // "A1 | Squat | 3 | 5"
+  const order = /^(?:[a-f]\d|\d{1,2})$/i.test(cells[0] ?? '') ? cells.shift() : '';
+  const [name = '', sets = '', reps = '', ...others] = cells;
+  const isRow =
+    /^\D*\p{L}{2}/u.test(name) &&
+    /^\d{1,2}$/.test(sets) &&
+    /^(?:\d{1,3}(?:\s*[-–]\s*\d{1,3})?\+?\s*[a-z"']*(?:\s+(?:per|each|por|cada)\s+[a-z]+)?|amrap|max)$/i.test(
+      reps,
+    );
+  if (!isRow) return line;
+  const details = others.map((cell) => {
+    if (cell === '0') return '';
+    if (/^\d+(?:[.,]\d+)?(?:\s*(?:kgs?|lbs?|%))?$/i.test(cell)) return `@ ${cell}`;
+    return /^\d+(?::\d\d|\s*(?:s|sec|min|m)[a-z]*|["'])$/i.test(cell) ? `rest ${cell}` : cell && `(${cell})`;
+  });
+  return [/^[a-f]/i.test(order ?? '') && order, name, `${sets}x${reps}`, ...details]
+    .filter(Boolean)
+    .join(' ');
+}
+
+/** The rule below a head. */
+const isRule = (cells: readonly string[]) =>
+  cells.every((cell) => /^:?-*:?$/.test(cell)) && cells.join('') !== '';
+
+function toRow(cells: readonly string[], columns: readonly (Column | undefined)[]): Cells {
+  const row: Cells = {};
+  for (const [index, cell] of cells.entries()) {
+    const column = columns[index];
+    if (!column || NO_VALUE.test(cell)) continue;
+    row[column] = column === 'each' && row.each ? `${row.each}, ${cell}` : cell;
+  }
+  return row;
+}
+
+function splitCells(line: string, separator: string): string[] | undefined {
+  const inner = separator === '|' ? line.trim().replace(/^\||\|$/g, '') : line;
+  if (!inner.includes(separator)) return undefined;
+  // A cell in quotes may hold the separator.
+  const cells = /[;,]/.test(separator)
+    ? (inner.match(new RegExp(`(?<=^|${separator})(?:"[^"]*"|[^${separator}]*)(?=${separator}|$)`, 'g')) ??
+      [])
+    : inner.split(separator);
+  return cells.map((cell) =>
+    cell
+      .trim()
+      .replace(/^"(.*)"$/, '$1')
+      .replaceAll(/[*_]+/g, '')
+      .trim(),
+  );
+}
+
+/** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
+function toWeek(head: string): string | undefined {
+  const [, number, more = ''] =
+    /^(?:week|wk|w|semana|sem|s)s?\.?\s*(\d+(?:\s*[-–]\s*\d+)?)\b[\s:.-]*(.*)$/i.exec(head) ?? [];
+  return number && (toColumn(more) ? number : `${number} ${more}`.trim());
+}
+
+/** "Deload" behind "Week 3" is the fourth. */
+const numberEasierWeeks = (heads: readonly string[], weeks: readonly (string | undefined)[]) =>
+  weeks.map((week, index) => {
+    const before = /\d+$/.exec(weeks[index - 1] ?? '')?.[0];
+    return week ?? (before && EASIER.test(heads[index] ?? '') ? `${Number(before) + 1} deload` : week);
+  });
+
+const toWeekLine = (week: string | undefined) => week && `Week ${week}`;
+
+/** "Monday", "Day 1" or "Push", and not the head "Day". */
+const isDayHead = (head: string) =>
+  beginsDay(head) && !/^(?:day|rest|session|workout|d[ií]a|descanso|sesi[oó]n)s?$/i.test(head);
+
+const SESSION =
+  /\b(?:runs?|rides?|swims?|speed|intervals?|tempo|long|easy|recovery|rodaje|series|tirada|carrera|suave|larg[oa])\b/i;
+
+/** "Deadlift" is one, and "Lift" isn't. */
+const isLift = (head: string) =>
+  /^\p{L}[\p{L}\s-]{2,}$/iu.test(head) &&
+  !/^(?:exercise|movement|lift|workout)s?$/i.test(head) &&
+  (toColumn(head) ?? 'name') === 'name';
+
+/** Some pages are copied with every cell in a line of its own. */
+function joinCellsInLines(lines: readonly string[]): string[] {
+  const joined: string[] = [];
+  let width = 0;
+  for (let at = 0; at < lines.length;) {
+    const heads = countHeads(lines, at);
+    if (heads) width = heads;
+    else if (!lines[at]?.trim()) width = 0;
+    joined.push(width ? lines.slice(at, at + width).join('\t') : (lines[at] ?? ''));
+    at += width || 1;
+  }
+  return joined;
+}
+
+function countHeads(lines: readonly string[], at: number): number {
+  const isHead = (line = '') => /^[a-z]+$/i.test(line.trim()) && toColumn(line.trim()) !== undefined;
+  let count = 0;
+  while (count < MOST_COLUMNS && isHead(lines[at + count])) count += 1;
+  const heads = lines.slice(at, at + count).map((line) => toColumn(line.trim()));
+  return heads[0] === 'name' && heads.includes('sets') && heads.includes('reps') ? count : 0;
+}

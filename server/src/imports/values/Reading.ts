@@ -1,0 +1,16 @@
+/** One honest way to read what people leave open. Where the ways differ, the person who brings the plan decides. */
+export interface Reading {
+  /** Of "3-5 sets" or "4-6 weeks". */
+  pick: (low: number, high: number) => number;
+  /** "10x3" means three sets of ten. */
+  swapsManySets: boolean;
+  /** "A or B" is a choice at each workout. Otherwise B may stand in for A. */
+  offersChoice: boolean;
+  /** The unit of weights that stand without one. */
+  weightUnit: 'KG' | 'LB';
+  /** Ways without a unit are miles. */
+  isInMiles?: boolean;
+}
+
+/** Whether an exercise has this name. */
+export type IsExercise = (name: string) => boolean;

@@ -1,0 +1,100 @@
+const UNITS = [
+  [
+    'one',
+    'two',
+    'three',
+    'four',
+    'five',
+    'six',
+    'seven',
+    'eight',
+    'nine',
+    'ten',
+    'eleven',
+    'twelve',
+    'thirteen',
+    'fourteen',
+    'fifteen',
+    'sixteen',
+    'seventeen',
+    'eighteen',
+    'nineteen',
+    'twenty',
+  ],
+  [
+    'un',
+    'dos',
+    'tres',
+    'cuatro',
+    'cinco',
+    'seis',
+    'siete',
+    'ocho',
+    'nueve',
+    'diez',
+    'once',
+    'doce',
+    'trece',
+    'catorce',
+    'quince',
+    'dieciséis',
+    'diecisiete',
+    'dieciocho',
+    'diecinueve',
+    'veinte',
+  ],
+  ['single', 'double', 'triple'],
+  ['once', 'twice', 'thrice'],
+];
+const TENS = [
+  ['twenty', 'thirty', 'forty', 'fifty', 'sixty', 'seventy', 'eighty', 'ninety', 'hundred'],
+  ['veinte', 'treinta', 'cuarenta', 'cincuenta', 'sesenta', 'setenta', 'ochenta', 'noventa', 'cien'],
+];
+const OTHERS: Readonly<Record<string, number>> = {
+  una: 1,
+  uno: 1,
+  once: 1,
+  singles: 1,
+  doubles: 2,
+  triples: 3,
+  doble: 2,
+  dieciseis: 16,
+  dozen: 12,
+  docena: 12,
+  couple: 2,
+  twenties: 20,
+  thirties: 30,
+};
+
+const KNOWN: ReadonlyMap<string, number> = new Map([
+  ...TENS.flatMap((words) => words.map((word, index) => [word, 10 * (index + 2)] as const)),
+  ...UNITS.toReversed().flatMap((words) => words.map((word, index) => [word, index + 1] as const)),
+  ...Object.entries(OTHERS),
+]);
+
+/** "Twenty-five", "one fifty" and "treinta y cinco" */
+const IN_WORDS = new RegExp(
+  String.raw`(?<!\p{L})(?:${[...KNOWN.keys()].join('|')})(?:(?:\s+y\s+|[\s-]+)(?:${[...KNOWN.keys()].join('|')}))*(?!\p{L})`,
+  'giu',
+);
+
+function toNumber(words: string): string {
+  const values = words
+    .toLowerCase()
+    .split(/\s+y\s+|[\s-]+/)
+    .map((word) => KNOWN.get(word) ?? 0);
+  const [first = 0, second, third = 0] = values;
+  if (second === undefined) return String(first);
+  // "One fifty" is lifted, and "twenty five" counted.
+  if (first < 10 && second >= 20) return String(first * 100 + (second === 100 ? 0 : second) + third);
+  return first >= 20 && second < 10 ? String(first + second) : values.join(' ');
+}
+
+/** The text with its numbers in digits: "three sets of ten" as "3 sets of 10". */
+export const inDigits = (text: string): string => text.normalize('NFKC').replaceAll(IN_WORDS, toNumber);
+
+/** "62,5" is one, and "80,85" are two. */
+const NUMBER = /\d+(?:\.\d+|,(?:\d|25|75)(?!\d))?/g;
+
+export const listNumbers = (text: string): number[] =>
+  (inDigits(text).match(NUMBER) ?? []).map((one) => Number(one.replace(',', '.')));

@@ -1,0 +1,34 @@
+import type { Reading } from './Reading.ts';
+import type { Target } from './WrittenSet.ts';
+import { inDigits, listNumbers } from './numbers.ts';
+import { readSpan } from './readAmounts.ts';
+
+const LAP_METRES = 400;
+/** Who writes "6 easy" doesn't mean metres. */
+const LEAST_METRES = 45;
+
+const UNITS: readonly (readonly [RegExp, (amount: number) => Target])[] = [
+  [/cal/i, (calories) => ({ CALORIES: calories })],
+  [/mi(?:les?|llas?)?(?!\p{L})/iu, (miles) => ({ 'DISTANCE:MI': miles })],
+  [/y(?:ar)?ds?(?!\p{L})|yardas?/iu, (yards) => ({ 'DISTANCE:YD': yards })],
+  [/ft|feet|foot|pies/i, (feet) => ({ 'DISTANCE:FT': feet })],
+  [/laps?|vueltas?/i, (laps) => ({ 'DISTANCE:M': laps * LAP_METRES })],
+  [/k(?:m|ms|ilomet\p{L}*|ilómet\p{L}*)?(?!\p{L})/iu, (kilometres) => ({ DISTANCE: kilometres })],
+  [/half[\s-]?marathon|media\s+marat[oó]n/i, () => ({ DISTANCE: 21.1 })],
+];
+
+/** "400 m", "5k", "2 laps" and "15 cal". Of a list all of them. Empty for "2 lengths of the gym". */
+export function readDistances(text: string, { pick, isInMiles }: Reading, isRepeated = false): Target[] {
+  const said = inDigits(text);
+  if (/length|largo|step|paso|room|pool|park|block/i.test(said)) return [];
+  const span = readSpan(said);
+  // "15/12 cal" are for men and women.
+  const all = /cal/i.test(said) ? listNumbers(said).slice(0, 1) : listNumbers(said);
+  const numbers = span && all.length === 2 ? [pick(span.low, span.high)] : all;
+  const toTarget = UNITS.find(([unit]) => unit.test(said.replaceAll(/\d/g, ' ')))?.[1];
+  return numbers.map((amount): Target => {
+    if (toTarget) return toTarget(amount);
+    const isPlain = !isRepeated && amount < LEAST_METRES && !/\p{L}/u.test(said);
+    return isPlain ? { [isInMiles ? 'DISTANCE:MI' : 'DISTANCE']: amount } : { 'DISTANCE:M': amount };
+  });
+}

@@ -1,0 +1,60 @@
+import type { Reading } from './Reading.ts';
+import { inDigits, listNumbers } from './numbers.ts';
+
+export type LoadUnit = 'KG' | 'LB' | '%';
+
+export interface Loads {
+  /** One for each set, or one for all. A share below the top set is negative. */
+  each: readonly number[];
+  unit: LoadUnit;
+  isPerHand?: boolean;
+  /** What else was said of it: "or 16 kg". */
+  note?: string;
+}
+
+const PAIR =
+  /(?:^|\s)(?:2|two|dos|both|the|each|los|las)?\s*\d+(?:[.,]\d+)?s(?!\p{L})|\bdbs?\b|dumbbells|mancuernas|each|per|cada|both|hand|mano|par\b|pair/iu;
+
+/** How many kilos "half a litre" and "litro y medio" of water weigh. */
+function weighWater(text: string): number | undefined {
+  if (!/lit(?:re|er|ro)/i.test(text)) return undefined;
+  if (/lit\p{L}+\s+(?:y\s+medio|and\s+a\s+half)/iu.test(text)) return 1.5;
+  if (/(?:half|medio)[\s-]+(?:an?\s+)?lit/i.test(text)) return 0.5;
+  const [, amount = '1'] = /([\d.,]+)[\s-]*lit/i.exec(inDigits(text)) ?? [];
+  return Number(amount.replace(',', '.')) || undefined;
+}
+
+/** "60 kg", "2x12kg", "40, 45, 50 kg", "70%" and "10% less". Undefined for what weighs nothing more. */
+export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUnit'>): Loads | undefined {
+  const water = weighWater(text);
+  if (water) return { each: [water], unit: 'KG', isPerHand: true };
+  const said = inDigits(text).replace(
+    /^\W*(?:2|dos)\s*(?:[x×*]\s*|(?:dumbbells?|dbs?|mancuernas?|kettlebells?|kbs?)\s*(?:of|de)?\s*|\s+(?=\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?|pounds?)))(?=\d)/iu,
+    '2x',
+  );
+  const isTwo = said.startsWith('2x');
+  const plain = said.replace(/^2x/, '');
+  const numbers = listNumbers(plain.replaceAll(/\d\s*rm\b/gi, ''));
+  const [first] = numbers;
+  // "3 plates" weigh what the gym has.
+  if (/(?:plates?|placas?|discos?)\W*$/i.test(plain) && !/kg|kilo|lb|pound/i.test(plain)) return undefined;
+  // "95% FTP" is an effort, and nothing that one lifts.
+  if (first === undefined || /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)) return undefined;
+  if (plain.includes('%')) {
+    const isLess = /^\W*[-–−]\s*\d|less|lighter|below|menos|off\b/i.test(plain);
+    return { each: numbers.map((one) => (isLess ? -one : one)), unit: '%' };
+  }
+  const unit = /lb|pound|libra|#/i.test(plain) ? 'LB' : /kg|kilo/i.test(plain) ? 'KG' : weightUnit;
+  const isPerHand = isTwo || PAIR.test(plain);
+  const [, more, less] =
+    /^\D*(\d+(?:[.,]\d+)?)\s*\p{L}*\s*\/\s*(\d+(?:[.,]\d+)?)\s*(?:kgs?|lbs?)?\W*$/iu.exec(plain) ?? [];
+  // "24/16 kg" are for men and women.
+  if (more && less && Number(less.replace(',', '.')) < Number(more.replace(',', '.')))
+    return {
+      each: [Number(more.replace(',', '.'))],
+      unit,
+      note: `or ${less} ${unit.toLowerCase()}`,
+      ...(isPerHand && { isPerHand }),
+    };
+  return { each: numbers, unit, ...(isPerHand && { isPerHand }) };
+}

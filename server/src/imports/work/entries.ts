@@ -1,0 +1,70 @@
+import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { WrittenEntry as Entry } from '../values/WrittenSet.ts';
+
+export function dropEffort(entry: Entry) {
+  entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'RPE'),
+  }));
+  entry.measurementTemplate = toTemplate(entry.exerciseData);
+}
+
+/** What the first set measures, without its values. */
+const toTemplate = ([set]: readonly ImportedSet[]) =>
+  (set?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
+
+export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
+  [...new Set(notes.filter(Boolean))].join('. ') || null;
+
+/** All lines that an exercise is written in: of one that nobody knows, they are what is kept. */
+export const joinWritten = (...lines: readonly (string | null | undefined)[]) =>
+  [...new Set(lines.filter(Boolean))].join(', ') || null;
+
+export const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
+  sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
+export const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
+export const countsReps = ({ setMeasurements }: ImportedSet) =>
+  setMeasurements?.some(({ measurementCode }) => measurementCode === 'REPS') ?? false;
+export const isLoaded = ({ setMeasurements }: ImportedSet) =>
+  setMeasurements?.some(
+    ({ measurementCode, measurementValue }) =>
+      measurementCode === 'WEIGHT' && !String(measurementValue).startsWith('-'),
+  ) ?? false;
+
+/** The exercise with a rest behind each set that has none. Nobody rests so within a run, but between several and behind a round with one. */
+export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBehindRound = false): Kept {
+  // "6x400 m"
+  const areRepeats =
+    new Set(entry.exerciseData?.map(({ setMeasurements }) => JSON.stringify(setMeasurements))).size === 1 &&
+    (entry.exerciseData?.length ?? 0) > 1;
+  const sets = (entry.exerciseData ?? []).map((set) => {
+    const aims = set.setMeasurements ?? [];
+    const hasRest = aims.some(
+      ({ measurementCode: code, measurementValue: value }) =>
+        // Ten seconds lead to the next exercise, and more to the next round.
+        (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
+        (code === 'DISTANCE' && !isBehindRound && !areRepeats),
+    );
+    if (hasRest) return set;
+    const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
+    return {
+      ...set,
+      setMeasurements: [...aims.filter(({ measurementCode: code }) => code !== 'REST'), rest],
+    };
+  });
+  return { ...entry, measurementTemplate: toTemplate(sets), exerciseData: sets };
+}
+
+const SHORT_REST = 45;
+
+/** "Swim, 2000 m total" above its parts is no further one. */
+export function dropTotal(entry: Entry) {
+  const sets = entry.exerciseData ?? [];
+  const [total = 0, ...parts] = sets.map(({ setMeasurements }) => {
+    const way = setMeasurements?.find(({ measurementCode: code }) => code === 'DISTANCE');
+    return Number(way?.measurementValue) * (way?.preferredUnit === 'M' ? 1 : 1000);
+  });
+  const isTold = /\btotal\b/i.test(entry.exerciseNotes ?? '');
+  if (isTold && parts.length > 1 && parts.reduce((sum, part) => sum + part, 0) === total)
+    entry.exerciseData = numbered(sets.slice(1));
+}

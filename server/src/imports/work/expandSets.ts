@@ -1,0 +1,127 @@
+import type { Target, WrittenSet } from '../values/WrittenSet.ts';
+import type { Loads } from '../values/readLoads.ts';
+import { hasAim, type SetGroup } from './SetsSoFar.ts';
+
+const aimOf = ({ reps, way }: SetGroup = {}): SetGroup => ({ ...(reps && { reps }), ...(way && { way }) });
+
+/** "4x5" above its four sets, and "20 swings (2 sets of 10)", tell how many there are in all. */
+function withoutTotal(groups: readonly SetGroup[]): readonly SetGroup[] {
+  const [first, ...others] = groups;
+  const [other] = others;
+  if (!first || !other || first.loads || first.kind) return groups;
+  const isCount =
+    others.length > 1 && first.sets === others.length && others.every(({ sets, loads }) => !sets && loads);
+  const isSum =
+    others.length === 1 &&
+    !first.sets &&
+    other.sets !== undefined &&
+    first.reps?.each[0] === other.sets * Number(other.reps?.each[0]);
+  return isCount || isSum ? others : groups;
+}
+
+const toLoad = (value: number, unit: Loads['unit']): Target =>
+  unit === '%' ? { WEIGHT: `${value}%` } : { [`WEIGHT:${unit}`]: value };
+
+/** Each set of these groups. */
+export function expandSets(groups: readonly SetGroup[], rounds: number): WrittenSet[] {
+  const told = withoutTotal(
+    groups.filter((group) => hasAim(group) || group.sets || group.loads || group.efforts),
+  );
+  // "Bench 4x8, 3x10, all @ 60 kg": what has no sets of its own is said of those before.
+  const merged: SetGroup[] = [];
+  for (const group of told) {
+    const isOfOthers = !hasAim(group) && !group.sets && group.kind !== 'dropset';
+    if (merged.length > 0 && isOfOthers) {
+      // "Bar x10, 60x5, 4x4 100": the bar doesn't weigh 100 kg.
+      const loaded = merged.findLastIndex(({ loads }) => loads);
+      const { loads, ...others } = group;
+      for (const [at, one] of merged.entries())
+        Object.assign(one, { ...others, ...(loads && at > loaded && { loads }), ...one });
+    } else if (group.kind === 'backoff' && !hasAim(group)) merged.push({ ...aimOf(merged.at(-1)), ...group });
+    else merged.push({ ...group });
+  }
+  // "10 x (30 s hard, 90 s easy)" rests for the easy ones.
+  for (const [index, group] of merged.entries()) {
+    const before = merged[index - 1];
+    const isPair =
+      before?.way &&
+      group.way &&
+      group.isEasy &&
+      !before.isEasy &&
+      group.loop === before.loop &&
+      (group.loop || before.sets) &&
+      !group.sets;
+    if (!isPair || before.rest) continue;
+    const [way] = group.way ?? [];
+    if (!way || !('DURATION' in way)) continue;
+    Object.assign(before, {
+      rest: Number(way['DURATION']),
+      said: [[before.said, group.said].flatMap((said) => said?.join(', ') ?? []).join(' / ')],
+    });
+    Object.assign(group, { isEasy: 'rest' });
+  }
+  const done = merged.filter(({ isEasy }) => (isEasy as unknown) !== 'rest');
+  const rests = groups.flatMap(({ rest }) => rest ?? []);
+  const isLifted = done.some(({ reps }) => reps);
+  const restOf = (group: SetGroup) =>
+    group.rest ?? (rests.length === 1 && (isLifted || done.length === 1) ? rests[0] : undefined);
+  const all: WrittenSet[] = [];
+  for (let at = 0; at < done.length;) {
+    const { loop } = done[at] ?? {};
+    const end = loop ? done.findIndex((group, index) => index > at && group.loop !== loop) : at + 1;
+    const held = done.slice(at, end < 0 ? undefined : end);
+    for (let time = 0; time < (loop?.times ?? 1); time += 1)
+      for (const group of held)
+        all.push(
+          ...expandGroup(group, held.length === 1 && done.length === 1 && !loop ? rounds : 1, restOf(group)),
+        );
+    at += held.length;
+  }
+  const isCounted = done.some(({ sets }) => sets);
+  return done.length > 1 && rounds > 1 && !isCounted
+    ? Array.from({ length: rounds }, () => structuredClone(all)).flat()
+    : all;
+}
+
+function expandGroup(
+  { sets, reps, way, loads, efforts = [], kind, said }: SetGroup,
+  rounds: number,
+  rest: number | undefined,
+): WrittenSet[] {
+  const aims: readonly Target[] =
+    way ?? reps?.each.map((one): Target => ({ REPS: one === '+' ? null : one })) ?? [];
+  const weights = loads?.each ?? [];
+  const isSpan = weights.length === 2 && sets !== 2 && aims.length < 2;
+  const longest = Math.max(aims.length, isSpan ? 1 : weights.length, efforts.length, 1);
+  const count =
+    sets === undefined
+      ? longest > 1
+        ? longest * (aims.length > 1 ? rounds : 1)
+        : rounds
+      : aims.length > 1 && sets !== aims.length
+        ? sets * aims.length
+        : sets;
+  return Array.from({ length: Math.max(1, count) }, (_none, index) => {
+    const aim = aims[index % Math.max(1, aims.length)] ?? {};
+    const weight = weights[isSpan ? 0 : Math.min(index, weights.length - 1)];
+    const effort = efforts[Math.min(index, efforts.length - 1)];
+    const isMost = reps !== undefined && 'REPS' in aim && aim['REPS'] === null && reps.each[0] !== '+';
+    const isLast = index === count - 1;
+    const type =
+      kind === 'warmup' || kind === 'dropset'
+        ? kind
+        : isMost || (isLast && reps?.isLastOpen)
+          ? 'failure'
+          : undefined;
+    return {
+      target: {
+        ...(weight !== undefined && loads && toLoad(weight, loads.unit)),
+        ...aim,
+        ...(effort && { RPE: effort }),
+        ...(rest && { REST: rest }),
+      },
+      ...(type && { type }),
+      ...(said && { said: [...new Set(said)].join(', ') }),
+    };
+  });
+}

@@ -1,0 +1,196 @@
+import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
+
+/** An exercise and what is said of it, in the order of the line. */
+export interface Piece {
+  /** More than one are a choice. Empty for what is said of an exercise that stands elsewhere. */
+  names: readonly Mark[];
+  said: readonly Mark[];
+}
+
+const SAID: ReadonlySet<Tag> = new Set([
+  'sets',
+  'reps',
+  'time',
+  'distance',
+  'load',
+  'rest',
+  'effort',
+  'tempo',
+  'side',
+  'best',
+  'kind',
+  'note',
+  'rounds',
+  'clock',
+]);
+const AIMS: ReadonlySet<Tag> = new Set(['sets', 'reps', 'time', 'distance']);
+export const isAim = ({ tag }: Mark): boolean => AIMS.has(tag);
+
+/** "Clean + jerk 3x(1+1)" is one exercise. */
+function joinComplex(text: string, marks: readonly Mark[]): readonly Mark[] {
+  if (!marks.some(({ tag, text: reps }) => tag === 'reps' && /\d\s*\+\s*\d/.test(reps))) return marks;
+  const joined: Mark[] = [];
+  for (const mark of marks) {
+    const before = joined.at(-1);
+    const isPart =
+      mark.tag === 'exercise' &&
+      before?.tag === 'exercise' &&
+      /^\s*(?:\+|and|y|&)\s*$/i.test(text.slice(before.end, mark.start));
+    if (isPart && before)
+      joined.splice(-1, 1, { ...before, end: mark.end, text: text.slice(before.start, mark.end) });
+    else joined.push(mark);
+  }
+  return joined;
+}
+
+/** Whether the text keeps two things apart. */
+function areApart(text: string, before: Mark | undefined, after: Mark | undefined): boolean {
+  const gap = text.slice(before?.end ?? 0, after?.start ?? text.length);
+  return /[,/).;+&|·:(–-]|(?<!\p{L})(?:then|and|with|luego|despu[eé]s|y|e|con)(?!\p{L})/iu.test(gap);
+}
+/** "Squat, bench and dips 3x5" and "curls with dips 3x10", and not "press, then dips 3x10" */
+const isListed = (text: string, before: Mark | undefined, after: Mark | undefined): boolean =>
+  /^[\s)]*(?:,|\/|\+|&|,?\s*(?:and|y|e)(?!\p{L})|(?:ss|super-?set\p{L}*)?\s*(?:with|w\/|con)?)[\s(]*$/iu.test(
+    text.slice(before?.end ?? 0, after?.start ?? 0).replaceAll(/\([^)]*\)/g, ' '),
+  );
+
+/** Gives each exercise of a line what is said of it. */
+export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
+  const { pieces, leads } = partLine(line, SAID, ['exercise'], isAim);
+  const joined = pieces.reduce(joinSame, []);
+  return areShared ? shareAims(line.text, joined, leads) : joined;
+};
+
+/** "Deadlift 1x3, calves 1x15, rest 2 min on deadlifts" says more of the first. */
+function joinSame(pieces: Piece[], piece: Piece): Piece[] {
+  const [name, ...others] = piece.names.map(({ text }) => text.toLowerCase());
+  const same = pieces.findIndex(
+    ({ names, said }) => names.length === 1 && names[0]?.text.toLowerCase() === name && said.some(isAim),
+  );
+  const { names = [], said = [] } = pieces[same] ?? {};
+  const isMore = same >= 0 && others.length === 0 && piece.said.length > 0 && !piece.said.some(isAim);
+  return isMore ? pieces.with(same, { names, said: [...said, ...piece.said] }) : [...pieces, piece];
+}
+
+const RULED: ReadonlySet<Tag> = new Set([...SAID, 'step', 'often', 'rounds']);
+/** Gives "the main lifts", "everything else" and the exercises of a rule what is said of them. */
+export const partRule = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
+  shareRules(
+    partLine(
+      line,
+      RULED,
+      ['exercise', 'of'],
+      ({ tag, text }) =>
+        RULED.has(tag) && tag !== 'note' && tag !== 'often' && (tag !== 'step' || AMOUNT.test(text)),
+    ),
+  ).flatMap(takeNearest);
+
+/** "Squat and bench go up 5 kg" */
+function shareRules({ pieces, leads }: { pieces: Piece[]; leads: boolean }): Piece[] {
+  const joined: Piece[] = [];
+  for (const piece of leads ? pieces : pieces.toReversed()) {
+    const before = joined.at(-1);
+    const isEmpty = !piece.said.some(({ tag }) => tag !== 'note' && tag !== 'often');
+    if (before && isEmpty)
+      joined.splice(-1, 1, {
+        names: [...before.names, ...piece.names],
+        said: [...before.said, ...piece.said],
+      });
+    else joined.push(piece);
+  }
+  return leads ? joined : joined.toReversed();
+}
+
+const AMOUNT = /\d|half|mitad|(?<!\p{L})(?:an?|one|una?)(?!\p{L})|deload|descarga/iu;
+
+/** Of "90 s, but 3 min on squats" the squats get what stands next to them, and all others the rest. */
+function takeNearest(piece: Piece): Piece[] {
+  const { names, said } = piece;
+  const [first, last] = [names[0], names.at(-1)];
+  if (!first || !last) return [piece];
+  const far = (mark: Mark) => Math.max(first.start - mark.end, mark.start - last.end);
+  const others = said.filter(
+    (mark) =>
+      ['rest', 'step'].includes(mark.tag) &&
+      (mark.tag !== 'step' || AMOUNT.test(mark.text)) &&
+      said.some(
+        (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
+      ),
+  );
+  if (others.length === 0) return [piece];
+  return [
+    { names, said: said.filter((mark) => !others.includes(mark)) },
+    { names: [], said: [...others, ...said.filter(({ tag }) => tag === 'often')] },
+  ];
+}
+
+function partLine(
+  { text, marks }: Pick<MarkedLine, 'text' | 'marks'>,
+  told: ReadonlySet<Tag>,
+  named: readonly Tag[],
+  isMain: (mark: Mark) => boolean,
+): { pieces: Piece[]; leads: boolean } {
+  const heads: { names: Mark[]; from: number; to: number }[] = [];
+  const all = joinComplex(text, marks).filter(
+    ({ tag }) => told.has(tag) || named.includes(tag) || tag === 'or',
+  );
+  for (const [index, mark] of all.entries()) {
+    if (!named.includes(mark.tag)) continue;
+    const last = heads.at(-1);
+    if (last && all[index - 1]?.tag === 'or' && last.to === index - 2)
+      Object.assign(last, { names: [...last.names, mark], to: index });
+    else heads.push({ names: [mark], from: index, to: index });
+  }
+  if (heads.length === 0)
+    return { pieces: [{ names: [], said: all.filter(({ tag }) => tag !== 'or') }], leads: false };
+  const leads = all.slice(0, heads[0]?.from).some(isMain);
+  const starts = heads.map(({ from }, index) => {
+    const before = index > 0 ? (heads[index - 1]?.to ?? 0) + 1 : 0;
+    if (index === 0) return 0;
+    // What stands between two exercises belongs to the second one behind the last sign that parts them.
+    for (let at = from; at >= before; at -= 1) if (areApart(text, all[at - 1], all[at])) return at;
+    const aim = all.slice(before, from).findIndex(isMain);
+    return leads && aim >= 0 ? before + aim : from;
+  });
+  // "60 kg 4x8, then close grip 3x10": the first sets are those of another exercise.
+  const [first] = heads;
+  const lead = all.slice(0, first?.from);
+  const isOther =
+    lead.some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
+    all
+      .slice(first?.to, starts[1])
+      .some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
+    areApart(text, lead.at(-1), first?.names[0]);
+  if (isOther) starts[0] = first?.from ?? 0;
+  const pieces = heads.map(({ names, from, to }, index): Piece => ({
+    names,
+    said: all.filter(
+      (mark, at) =>
+        at >= (starts[index] ?? 0) &&
+        at < (starts[index + 1] ?? all.length) &&
+        (at < from || at > to) &&
+        mark.tag !== 'or',
+    ),
+  }));
+  return { pieces: isOther ? [{ names: [], said: lead }, ...pieces] : pieces, leads: leads && !isOther };
+}
+
+/** "Squat, bench and dips 3x5" and "3x12 dips and curls" */
+function shareAims(text: string, pieces: readonly Piece[], leads: boolean): Piece[] {
+  const shared = [...pieces];
+  const places = leads ? pieces.keys() : [...pieces.keys()].toReversed();
+  for (const place of places) {
+    const piece = shared[place];
+    const other = shared[place + (leads ? -1 : 1)];
+    if (!piece || piece.said.some(isAim) || !other?.said.some(isAim)) continue;
+    const [first, second] = leads ? [other, piece] : [piece, other];
+    if (!isListed(text, first.names.at(-1), second.names[0]) && !leads) continue;
+    const isTold = (mark: Mark) => piece.said.some(({ tag }) => tag === mark.tag);
+    const given = other.said.filter((mark) => (leads ? isAim(mark) : mark.tag !== 'note') && !isTold(mark));
+    shared[place] = {
+      names: piece.names,
+      said: leads ? [...given, ...piece.said] : [...piece.said, ...given],
+    };
+  }
+  return shared;
+}

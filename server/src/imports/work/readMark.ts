@@ -1,0 +1,254 @@
+import type { Mark, Tag } from '../marks/tags.ts';
+import type { Target } from '../values/WrittenSet.ts';
+import { readCount, readEfforts, readReps, readTimes, type Reps } from '../values/readAmounts.ts';
+import { readDistances } from '../values/readDistances.ts';
+import { readLoads, type Loads } from '../values/readLoads.ts';
+import { isAim } from './partWork.ts';
+import { begin, hasAim, type Kind, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
+
+/** A mark with what stands around it. */
+interface Place {
+  index: number;
+  mark: Mark;
+  words: string;
+  /** The next mark that tells of sets. */
+  next: Mark | undefined;
+  /** The text between the mark before and this one. */
+  gap: string;
+  /** Something else may begin here. */
+  isNew: boolean;
+}
+
+export const LAST = /last|[uú]ltim/i;
+const toKind = (text: string): Kind =>
+  /warm|cali?ent/i.test(text)
+    ? 'warmup'
+    : /drop|strip|descend|baja[sn]?(?!\p{L})/iu.test(text)
+      ? 'dropset'
+      : /back[\s-]?off|bajada|descarga/i.test(text)
+        ? 'backoff'
+        : LAST.test(text)
+          ? 'last'
+          : 'other';
+
+/** "Bodyweight", "the bar", "kg" and "% of TM" say no more than is known. */
+const isUsualLoad = (words: string) =>
+  /^\W*(?:(?:the|el|la|your|tu)\s+)*(?:bw|body|bar|own|empty|peso|barra|none|no|sin|kgs?|kilos?|lbs?|pounds?|libras|of)(?!\p{L})/iu.test(
+    words,
+  ) || /bodyweight|^\W*%/i.test(words);
+const isOpen = ({ reps }: SetGroup) => reps?.each[0] === null;
+
+/** "200 m walk back" */
+const IN_METRES = /\d{3,}\s*(?:jog|walk|float|trot)|\d{2,}\s*(?:m|met\p{L}+)(?!\p{L})/iu;
+const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
+const EASY = /easy|slow|off|float|jog|walk|recover|suave|lent|trot|camina|descans/i;
+/** Nobody is asked whether "60-90 s" are 60 or 90. */
+const AT_LEAST = { pick: (low: number) => low };
+/** "10 times, hold each one for 5 seconds" */
+const HELD =
+  /(?<!\p{L})(?:hold|holding|pause|aguant\p{L}*|mant[eé]n\p{L}*|sost[eé]n\p{L}*|contracciones)(?!\p{L})[^.;·]{0,25}$/iu;
+
+function takeRounds(now: SetsSoFar, { words, next }: Place) {
+  const times = readCount(words, now.reading) ?? 1;
+  if (next && isAim(next) && !/repeat|through|repit/i.test(words)) {
+    now.loop = { times };
+    begin(now);
+  } else if (times > 1) {
+    // "3 min fast / 2 min slow x 4": what is counted itself isn't done over again.
+    const again = { times };
+    for (const group of now.groups) if (group.sets === undefined) group.loop ??= again;
+  }
+}
+
+function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
+  const isFurther = next && next.tag !== 'sets' && (isAim(next) || toKind(next.text) === 'backoff');
+  // "3 km + 4 strides"
+  const counted = now.said[index + 1];
+  const isOther =
+    now.open.way && isNew && counted?.tag === 'note' && !now.text.slice(mark.end, counted.start).trim();
+  if (now.open.sets !== undefined || (hasAim(now.open) && isFurther) || isOther) begin(now);
+  const count = readCount(words, now.reading);
+  if (count) now.open.sets = count + Number(/(?<!\p{L})(?:more|m[aá]s)(?!\p{L})/iu.test(words));
+}
+
+function takeReps(now: SetsSoFar, { words, gap }: Place) {
+  const reps = readReps(words);
+  // "20 lunges (10 per leg)"
+  const known = now.open.reps?.each[0];
+  if (/\(\s*$/.test(gap) && typeof known === 'number' && known === 2 * Number(reps.each[0])) {
+    note(now, words);
+    return;
+  }
+  const total = now.open.reps?.each[0];
+  if (IN_SETS_OF.test(gap) && typeof total === 'number' && typeof reps.each[0] === 'number') {
+    now.open.sets = Math.max(1, Math.round(total / reps.each[0]));
+    now.open.reps = reps;
+    return;
+  }
+  if (
+    now.hasLast &&
+    reps.each[0] === null &&
+    (hasAim(now.open) || !now.open.loads) &&
+    now.open.kind !== 'dropset'
+  ) {
+    now.lastType = 'failure';
+    return;
+  }
+  // "Clean + jerk (1+1) 70% x3" are three sets of it.
+  if (now.complex && !words.includes('+') && !now.open.sets) {
+    Object.assign(now.open, { sets: reps.each[0] ?? 1, reps: now.complex });
+    return;
+  }
+  if (reps.each[0] === '+') now.complex = reps;
+  if (hasAim(now.open)) begin(now);
+  now.open.reps = asSpan(reps, now.open.sets);
+  if (reps.isEachSide) note(now, 'Each side');
+  if (reps.each[0] === '+') note(now, words);
+}
+
+function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
+  const { tag } = mark;
+
+  // "Press into the towel 5 seconds, 10 times"
+  const isOfNote = now.said[index - 1]?.tag === 'note' && !/[,.;:)·]/.test(gap);
+  const [holds] =
+    (now.hasReps && tag === 'time' && (HELD.exec(now.text.slice(0, mark.start)) ?? (isOfNote && ['']))) || [];
+  if (holds !== undefined) {
+    note(now, `${holds}${words}`);
+    return;
+  }
+  // "Max push-ups in 2 minutes"
+  if (isOpen(now.open) && tag === 'time') {
+    note(
+      now,
+      `${gap.trim()} ${now.text.slice(mark.start, now.said[index + 1]?.tag === 'note' ? now.said[index + 1]?.end : mark.end)}`.trim(),
+    );
+    return;
+  }
+  if (hasAim(now.open)) begin(now);
+  const way =
+    tag === 'time'
+      ? readTimes(words, AT_LEAST).map((DURATION): Target => ({ DURATION }))
+      : readDistances(words, now.reading, now.open.sets !== undefined);
+  if (way.length > 0) now.open.way = way;
+  if (way.length === 0 || /\d\/\d/.test(words)) note(now, words);
+}
+
+function takeLoad(now: SetsSoFar, { words }: Place) {
+  const loads = readLoads(words, now.reading);
+  if (now.lastType === 'dropset' && loads && (loads.each.length > 1 || now.groups.some((one) => one.loads))) {
+    addDrops(now.groups, loads);
+    now.lastType = undefined;
+    return;
+  }
+  if (hasAim(now.open) && (now.open.loads || now.isLoadFirst)) begin(now);
+  // "Back off 3x5 at 90%" is a share of the top set.
+  if (
+    loads?.unit === '%' &&
+    now.open.kind === 'backoff' &&
+    !now.groups.some((one) => one.loads?.unit === '%')
+  )
+    loads.each = loads.each.map((one) => (one > 50 ? one - 100 : one));
+  if (loads) now.open.loads = loads;
+  if (loads?.note) note(now, loads.note);
+  // "With a small bottle of water in each hand"
+  if (!loads && !isUsualLoad(words)) note(now, words);
+}
+
+function takeEffort(now: SetsSoFar, { words }: Place) {
+  if (now.open.efforts) begin(now);
+  now.open.efforts = readEfforts(words);
+  if (now.open.efforts.length === 0) note(now, words);
+}
+
+function takeRest(now: SetsSoFar, { words }: Place) {
+  const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);
+  if (seconds) now.open.rest = seconds;
+  else if (!/^(?:no|sin|0|rest|descanso)$/i.test(words)) note(now, words);
+}
+
+function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Place) {
+  const kind = toKind(words);
+  if (kind === 'last' || (now.hasLast && kind === 'dropset')) {
+    if (kind === 'dropset') now.lastType = 'dropset';
+    if (kind === 'dropset' && next?.tag === 'load' && now.said[index + 2]?.tag === 'reps') {
+      // "On the last set drop to 35 kg and go to failure"
+      now.lastType = undefined;
+      now.held = 'dropset';
+      begin(now);
+      now.open.kind = 'dropset';
+    }
+    return;
+  }
+  const isBefore =
+    !hasAim(now.open) || (isNew && next !== undefined && !/[.;)]/.test(now.text.slice(mark.end, next.start)));
+  if (isBefore) {
+    now.held = kind === 'other' ? undefined : kind;
+    if (hasAim(now.open) || now.open.loads) begin(now);
+    now.open.kind = kind;
+    now.isLabel ||= gap.includes('(') || /^\s*(?:\p{L}+\s*)?:/u.test(now.text.slice(mark.end));
+  } else if (kind === 'warmup') {
+    // "60x8, 80x5 (warm-ups)"
+    for (const group of now.groups) group.kind = kind;
+  } else if (kind === 'dropset' && now.groups.filter((group) => group.loads).length > 1)
+    for (const group of now.groups.slice(1)) group.kind = kind;
+  else now.open.kind = kind;
+  if (kind === 'other' && !/^(?:top|work)/i.test(words)) note(now, words);
+}
+
+function takeTempo(now: SetsSoFar, { words }: Place) {
+  now.tempo = words;
+}
+
+function takeClock(now: SetsSoFar, { words }: Place) {
+  note(now, words);
+}
+
+function takeSide(now: SetsSoFar, { words }: Place) {
+  note(
+    now,
+    /lado|pierna|brazo|mano|cada/i.test(words)
+      ? words.replace(/^./, (letter) => letter.toUpperCase())
+      : 'Each side',
+  );
+}
+
+function takeNote(now: SetsSoFar, { mark, words, next, isNew }: Place) {
+  note(now, words, isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)));
+  if (now.open.way && EASY.test(words)) now.open.isEasy = true;
+}
+
+/** "3 x 12/15" is 12 to 15 in each set. */
+function asSpan(reps: Reps, sets = 0): Reps {
+  const [low, high] = reps.each;
+  const isSpan = reps.each.length === 2 && sets > 2 && Number(low) < Number(high);
+  return isSpan ? { ...reps, each: [`${low}-${high}`] } : reps;
+}
+
+/** "Last set drop set: 14/10/6 kg": the first weight is that of all sets. */
+function addDrops(groups: SetGroup[], { each, unit }: Loads) {
+  const [first = 0, ...others] = each;
+  const known = groups.find(hasAim);
+  const drops = known?.loads ? each : others;
+  if (known) known.loads ??= { each: [first], unit };
+  groups.push(...drops.map((load): SetGroup => ({ loads: { each: [load], unit }, kind: 'dropset' })));
+}
+
+const READERS: Partial<Record<Tag, (now: SetsSoFar, place: Place) => void>> = {
+  rounds: takeRounds,
+  sets: takeSets,
+  reps: takeReps,
+  time: takeWay,
+  distance: takeWay,
+  load: takeLoad,
+  effort: takeEffort,
+  rest: takeRest,
+  kind: takeKind,
+  tempo: takeTempo,
+  clock: takeClock,
+  side: takeSide,
+  note: takeNote,
+};
+
+/** Adds to the sets what one mark says. */
+export const readMark = (now: SetsSoFar, place: Place) => READERS[place.mark.tag]?.(now, place);

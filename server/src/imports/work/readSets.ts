@@ -1,0 +1,133 @@
+import type { Mark } from '../marks/tags.ts';
+import { isPartOfSession } from '../names/nameExercise.ts';
+import type { Reading } from '../values/Reading.ts';
+import type { WrittenSet } from '../values/WrittenSet.ts';
+import { expandSets } from './expandSets.ts';
+import { isAim } from './partWork.ts';
+import { LAST, readMark } from './readMark.ts';
+import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
+
+/** Behind "10 km" comes "with the last 2 km fast". */
+const WITHIN =
+  /(?<!\p{L})(?:with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
+const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
+/** Two lines are joined by this. */
+const JOINED = '·';
+
+export interface ReadSets {
+  sets: WrittenSet[];
+  notes: string[];
+  tempo: string | null;
+  isPerHand: boolean;
+}
+
+/** The sets that these words ask for. */
+export function readSets(text: string, said: readonly Mark[], reading: Reading, rounds = 1): ReadSets {
+  const now = beginSets(text, said, reading);
+  for (const [index, mark] of said.entries()) {
+    const next = said.slice(index + 1).find(({ tag }) => tag !== 'note' && tag !== 'side');
+    const gap = index > 0 ? text.slice(said[index - 1]?.end ?? 0, mark.start) : '';
+    const isNew = /[,;.)(]|then|luego|\+/i.test(gap);
+    if (tellsAll(now, mark, gap, said[index - 1])) delete now.open.way;
+    beginBehind(now, gap, index);
+    // "60 min easy, include 3x10 min at tempo" lasts for 60 minutes in all.
+    if (now.isWithin && (!isNew || mark.tag === 'rest')) continue;
+    now.isWithin =
+      hasAim(now.open) && !now.open.sets && isAim(mark) && WITHIN.test(gap) && !gap.includes(JOINED);
+    if (now.isWithin) noteWithin(now, mark, gap, index);
+    else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
+  }
+  return endSets(now, rounds);
+}
+
+function beginSets(text: string, said: readonly Mark[], reading: Reading): SetsSoFar {
+  const open: SetGroup = {};
+  const firstLoad = said.findIndex(({ tag }) => tag === 'load');
+  const firstAim = said.findIndex((mark) => mark.tag !== 'sets' && isAim(mark));
+  return {
+    text,
+    said,
+    reading,
+    groups: [open],
+    open,
+    notes: [],
+    tempo: null,
+    held: undefined,
+    loop: undefined,
+    complex: undefined,
+    isWithin: false,
+    isLabel: false,
+    lastType: undefined,
+    isLoadFirst: firstLoad >= 0 && firstLoad < firstAim,
+    hasLast: said.some((mark) => mark.tag === 'kind' && LAST.test(mark.text)),
+    hasReps: said.some(({ tag }) => tag === 'reps'),
+  };
+}
+
+/** "Run 8 km: 2 km easy, 6 km steady", "18 km. First 14 km easy" and "swim, 800 m total" tell how long all is. */
+const tellsAll = ({ open, groups }: SetsSoFar, mark: Mark, gap: string, before: Mark | undefined): boolean =>
+  open.way !== undefined &&
+  !open.sets &&
+  groups.length === 1 &&
+  isAim(mark) &&
+  before?.tag === 'distance' &&
+  /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap);
+
+/** Signs between two marks may end the sets before them. */
+function beginBehind(now: SetsSoFar, gap: string, index: number) {
+  if (gap.includes(JOINED)) {
+    now.held = undefined;
+    // What says no more than how often is said of the sets before.
+    if (hasAim(now.open) && now.said.slice(index).some((one) => one.tag !== 'sets' && isAim(one))) begin(now);
+  }
+  // "Warm up with 40 kg, then 4x6 with 75 kg"
+  if (now.open.kind === 'warmup' && THEN.test(gap)) {
+    now.held = undefined;
+    begin(now);
+  }
+  if (now.loop && gap.includes(')')) {
+    now.loop = undefined;
+    begin(now);
+  }
+}
+
+function noteWithin(now: SetsSoFar, mark: Mark, gap: string, index: number) {
+  const { said, text } = now;
+  const end = said.findIndex(
+    (one, at) =>
+      at > index && one.tag !== 'rest' && /[,;.·]/.test(text.slice(said[at - 1]?.end ?? 0, one.start)),
+  );
+  const from = mark.start - (WITHIN.exec(gap)?.[0].length ?? 0);
+  note(now, text.slice(from, said[end < 0 ? said.length - 1 : end - 1]?.end).trim());
+}
+
+function endSets(now: SetsSoFar, rounds: number): ReadSets {
+  // What is said of a run or a swim belongs to that part of it, also "4 strides".
+  const isOfSession = (group: SetGroup | undefined, words: string) =>
+    group?.way !== undefined ||
+    (group?.sets !== undefined &&
+      !group.reps &&
+      (now.groups.some(({ way }) => way) || isPartOfSession(words, false)));
+  for (const { words, place } of now.notes) {
+    const group = now.groups[place];
+    if (group && isOfSession(group, words)) (group.said ??= []).push(words);
+  }
+  // "Warm-up 2x5 @ 60 kg, 3x5 @ 100 kg" is done for the last ones.
+  const aimed = now.groups.filter(hasAim);
+  if (!now.isLabel && aimed.length > 1 && aimed.every(({ kind }) => kind === 'warmup'))
+    Object.assign(aimed.at(-1) ?? {}, { kind: undefined });
+  const expanded = expandSets(now.groups, rounds);
+  const last = expanded.at(-1);
+  if (last && now.lastType) last.type = now.lastType;
+  const isWarmUp = ({ type }: WrittenSet) => type === 'warmup';
+  const sets = [...expanded.filter(isWarmUp), ...expanded.filter((set) => !isWarmUp(set))];
+  const others = now.notes.flatMap(({ words, place }) =>
+    isOfSession(now.groups[place], words) ? [] : words,
+  );
+  return {
+    sets,
+    notes: others,
+    tempo: now.tempo,
+    isPerHand: now.groups.some(({ loads }) => loads?.isPerHand),
+  };
+}

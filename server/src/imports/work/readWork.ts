@@ -1,0 +1,86 @@
+import type { ImportedMeasurement } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { MarkedLine } from '../marks/tags.ts';
+import type { PlanEntry } from '../plan/Told.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import type { WrittenSet } from '../values/WrittenSet.ts';
+import { listNumbers } from '../values/numbers.ts';
+import { nameExercise, raceOf } from '../names/nameExercise.ts';
+import { partWork } from './partWork.ts';
+import type { SaidSet } from './tellParts.ts';
+import { readSets } from './readSets.ts';
+
+const KG_PER_LB = 0.4536;
+
+export const toImportedSets = (sets: readonly WrittenSet[]): SaidSet[] =>
+  sets.map(({ target, type, said }, index) => ({
+    setNumber: index + 1,
+    ...(type && { setType: type }),
+    ...(said && { said }),
+    setMeasurements: Object.entries(target).map(([key, measurementValue]): ImportedMeasurement => {
+      const [measurementCode = '', preferredUnit = null] = key.split(':');
+      return { measurementCode, preferredUnit, measurementValue };
+    }),
+  }));
+
+/** "DB or cable row" are two kinds of rows. */
+const withLift = (name: string, next = ''): string =>
+  /^(?:dbs?|dumbbells?|kbs?|kettlebells?|bbs?|barbell|cable|machine)$/i.test(name)
+    ? `${name} ${next.split(' ').at(-1)}`
+    : name;
+
+/** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
+export function readWork(
+  line: Pick<MarkedLine, 'text' | 'marks'>,
+  reading: Reading,
+  isExercise: IsExercise,
+  rounds = 1,
+  areShared = true,
+): PlanEntry[] {
+  const pieces = partWork(line, areShared);
+  return pieces.map(({ names, said }, index) => {
+    const { sets, notes, tempo, isPerHand } = readSets(line.text, said, reading, rounds);
+    const use = {
+      isMeasured: sets.some(({ target }) => Object.keys(target).some((key) => /^D|^C/.test(key))),
+      isLoaded: sets.some(({ target }) => Object.keys(target).some((key) => key.startsWith('WEIGHT'))),
+      isPaired: isPerHand,
+      line: line.text.slice(
+        index > 0 ? Math.min(...[...names, ...said].map(({ start }) => start)) : 0,
+        pieces[index + 1]?.names[0]?.start,
+      ),
+    };
+    const read = names.map(({ text }, at) =>
+      nameExercise(withLift(text, names[at + 1]?.text), use, isExercise),
+    );
+    const manners = read.flatMap(({ manner }) => manner ?? []);
+    const options = read.map(({ name }) => name);
+    const offersChoice = options.length > 1 && reading.offersChoice;
+    const best = said.find(({ tag }) => tag === 'best');
+    const [max] = best ? listNumbers(best.text.replace(/1\s?rm/i, '')) : [];
+    const isInPounds =
+      /lb|pound/i.test(best?.text ?? '') ||
+      (!/kg|kilo/i.test(best?.text ?? '') && reading.weightUnit === 'LB');
+    const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
+    const open = Array.from({ length: rounds }, () => ({ target: race ? { DISTANCE: race } : {} }));
+    const exerciseData = toImportedSets(sets.length > 0 ? sets : open);
+    const own = [...names, ...said].toSorted((a, b) => a.start - b.start);
+    return {
+      line: { text: line.text, marks: own },
+      exerciseCode: null,
+      exerciseName: offersChoice ? options.join(' or ') : (options[0] ?? ''),
+      trainingMaxKg: max ? (isInPounds ? Math.round(max * KG_PER_LB * 10) / 10 : max) : null,
+      writtenAs: line.text.trim().replaceAll(' · ', ', '),
+      isWeightPerSide: isPerHand ? true : null,
+      exerciseNotes:
+        [...new Set([...manners, ...notes, ...(best ? [best.text.replace('(', '')] : [])])].join('. ') ||
+        null,
+      exerciseTempo: tempo,
+      alternateExerciseNames: offersChoice || options.length < 2 ? null : options.slice(1),
+      choiceOptions: offersChoice ? options.map((name) => ({ name, code: null })) : null,
+      measurementTemplate: (exerciseData[0]?.setMeasurements ?? []).map((one) => ({
+        ...one,
+        measurementValue: null,
+      })),
+      exerciseData,
+    };
+  });
+}

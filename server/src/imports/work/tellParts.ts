@@ -1,0 +1,44 @@
+import type { ImportedEntry, ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { joinNotes } from './entries.ts';
+
+/** A set of a run or a swim with what is said of it alone, such as its pace. */
+export interface SaidSet extends ImportedSet {
+  said?: string;
+}
+
+const LEAST_MINUTES = 120;
+
+function tellWay({ setMeasurements }: ImportedSet): string {
+  const way = setMeasurements?.find(
+    ({ measurementCode: code }) => code === 'DISTANCE' || code === 'DURATION',
+  );
+  const amount = Number(way?.measurementValue);
+  if (!way) return '';
+  if (way.measurementCode === 'DISTANCE') return `${amount} ${(way.preferredUnit ?? 'km').toLowerCase()}`;
+  return amount >= LEAST_MINUTES && amount % 60 === 0 ? `${amount / 60} min` : `${amount} s`;
+}
+
+/** "2 km: easy. 6×1000 m: 4:05" are the notes of a session with several parts. */
+export function tellParts<Entry extends Pick<ImportedEntry, 'exerciseData' | 'exerciseNotes'>>(
+  entry: Entry,
+): Entry {
+  const sets: readonly SaidSet[] = entry.exerciseData ?? [];
+  const parts: { way: string; said: string; count: number }[] = [];
+  for (const set of sets) {
+    const [way, said = ''] = [tellWay(set), set.said];
+    const last = parts.at(-1);
+    if (last?.way === way && last.said === said) last.count += 1;
+    else parts.push({ way, said, count: 1 });
+  }
+  const isOne = new Set(parts.map(({ said }) => said)).size === 1;
+  const notes = parts.flatMap(({ way, said, count }) => {
+    if (isOne || !said) return said;
+    if (!way) return `${count} ${said}`;
+    return `${count > 1 ? `${count}×` : ''}${way}: ${said}`;
+  });
+  return {
+    ...entry,
+    exerciseNotes: joinNotes(entry.exerciseNotes, ...notes),
+    exerciseData: sets.map(({ said: _said, ...set }) => set),
+  };
+}
