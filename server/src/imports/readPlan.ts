@@ -39,7 +39,9 @@ export function readPlan(
   const named = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
-  const isRidden = /\b(?:ftp|vatios|watts|grupeta|sportive|turbo\s+trainer)\b/i.test(text);
+  const isRidden =
+    /\b(?:ftp|vatios|watts|grupeta|sportive|turbo|bici|ciclismo)\b/i.test(text) &&
+    !/\b(?:runs?|running|correr|carrera|rodaje)\b/i.test(text);
   const titles = [
     ...rules.titles,
     ...(isRidden ? ['bike'] : []),

@@ -54,7 +54,8 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
     };
     const both = readWithBefore(around);
     if (both) done.splice(-1, 1, ...both);
-    else if (!isOfAll(around)) done.push({ ...mark, tag: retag(around) });
+    else if (!isOfAll(around))
+      done.push({ ...mark, tag: retag(around), ...(isCouple(around) && { text: `2 ${mark.text}` }) });
   }
   const isWork =
     line.role === 'part' &&
@@ -67,10 +68,20 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
   return { ...line, role: isRule ? 'rule' : isWork ? 'work' : toRole(line, done), marks: done };
 }
 
+/** "A couple of mins" */
+const isCouple = ({ mark, gap }: Around): boolean =>
+  ['rest', 'time'].includes(mark.tag) && /^m/i.test(mark.text) && /couple\s+of\s*$/i.test(gap);
+
+const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
+
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
-function toRole({ role, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
+function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
+  if (role === 'part' && TIP.test(text)) return 'talk';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
+  // "15 min warm-up, 5 x 4 min" below "Tue - 1h15"
+  const isNamed = done.some(({ tag }) => ['day', 'title', 'week', 'exercise', 'often', 'same'].includes(tag));
+  if (role === 'day' && !isNamed && has(done, 'sets')) return 'work';
   return role === 'work' && has(marks, 'exercise') && !has(done, 'exercise') && !has(done, 'distance')
     ? 'more'
     : role;
@@ -129,6 +140,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   ],
   [['rest'], /rpm|vatios|watts/i, 'note'],
   [['week'], /^s$/i, 'day'],
+  [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
 ];
 

@@ -26,8 +26,10 @@ export function createCheck(days: readonly PlanDay[]) {
     // "The Saturday run"
     const [, weekday, run] = OF_WEEKDAY.exec(called) ?? [];
     if (weekday) return isDayCalled(day, weekday) && (!run || isNamed(run, day, index));
-    const places = readPlaces(called, day.entries.length);
-    if (places) return index >= places.from && index < places.to;
+    // Nobody counts the warm-up.
+    const first = day.entries.filter(({ group }) => group?.type === 'WARMUP').length;
+    const places = readPlaces(called, day.entries.length - first);
+    if (places) return index - first >= places.from && index - first < places.to;
     const name = day.entries[index]?.exerciseName ?? '';
     // Beside a bench press, an incline press isn't meant by "bench press".
     const isExact = names.some((one) => isCalled(one, called));

@@ -70,6 +70,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
   }
   const isOfAbove =
     !hasExercise &&
+    !now.group?.isEmpty &&
     now.last.length > 0 &&
     hasTag(line, 'rounds') &&
     (!isFollowedByWork(now, index) ||

@@ -65,6 +65,14 @@ export function tellPlan(
   return { told: now.told, rules: now.rules };
 }
 
+/** "Run 1 min, walk 2 min", and then "repeat 8 times" */
+const isRepeated = ({ last }: Telling, { role, text, marks }: PlanLine): boolean =>
+  ['work', 'more'].includes(role) &&
+  last.length > 1 &&
+  marks.length === 1 &&
+  marks.every(({ tag }) => ['reps', 'sets', 'rounds'].includes(tag)) &&
+  /^\W*(?:repeat|repite|repetir)(?!\p{L})/iu.test(text);
+
 /** Some write a paragraph for each exercise of a circuit. */
 const isSpread = ({ group }: Telling, line: PlanLine): boolean =>
   line.isApart &&
@@ -130,7 +138,10 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     tellPart(now, line, index);
   } else if (isLiftByWeek(line)) tellLiftByWeek(now, line);
   else if (role === 'work' && partByWeek(line).length > 0) tellOverWeeks(now, line);
-  else if (role === 'work') tellWorkLine(now, line);
+  else if (isRepeated(now, line)) {
+    const marks = line.marks.map((mark) => ({ ...mark, tag: 'rounds' as const }));
+    tellPart(now, { ...line, role: 'part', marks }, index);
+  } else if (role === 'work') tellWorkLine(now, line);
   else if (role === 'more' && isOfParagraph(now, line, index))
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
