@@ -78,6 +78,9 @@ const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if (role === 'part' && TIP.test(text)) return 'talk';
+  // "Do 4 rounds and rest for a minute between them"
+  const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
+  if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
   // "15 min warm-up, 5 x 4 min" below "Tue - 1h15"
   const isNamed = done.some(({ tag }) => ['day', 'title', 'week', 'exercise', 'often', 'same'].includes(tag));
@@ -106,6 +109,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "Two-hand swing"
   if (mark.tag === 'exercise' && before.tag === 'title' && !gap)
     return [{ ...before, tag: 'exercise', end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  // "Every 2 min for 10 min"
+  if (mark.tag === 'time' && before.tag === 'clock' && /^\s*(?:for|durante)\s*$/i.test(gap))
+    return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
   // "The basics (bench, squat)" are these.
   if (mark.tag === 'exercise' && before.tag === 'of' && /^\s*\(\s*$/.test(gap)) return [mark];
   const isPair = isWork && mark.tag === 'reps' && before.tag === 'reps' && ALONE.test(before.text);
@@ -139,6 +145,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
     'time',
   ],
   [['rest'], /rpm|vatios|watts/i, 'note'],
+  [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
@@ -146,6 +153,8 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
 
 function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
+  // "6x400 m at 5K pace"
+  if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
   const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));
   if (measured) return measured[2];
   const isName = mark.tag === 'exercise';

@@ -16,6 +16,8 @@ interface Schedule {
   isInTurn: boolean;
 }
 
+const EVERY_OTHER =
+  /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|un\s+d[ií]a\s+s[ií]/iu;
 const A_WEEK =
   /(?:per|an?|each|every|por|a\s+la|\/)\s*(?:week|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
@@ -54,6 +56,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
       if (A_DAY.test(said) && schedule.weekdays.length === 0) schedule.weekdays = ALL_DAYS;
+      if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0) schedule.weekdays = [1, 3, 5, 7];
       // "Week 1: 2 runs"
       const isOfWeek = line.weeks !== undefined && /^\d$/.test(said.trim());
       if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;

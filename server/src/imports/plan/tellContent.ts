@@ -35,6 +35,8 @@ export function tellContent(
     const of = now.open.length > 0 ? [...now.open] : above;
     now.told.push({
       ...place(now),
+      // The main lifts stand on each day.
+      ...(now.isOfMain && { day: undefined }),
       is: 'sets',
       line,
       of: of.length > 0 ? of : undefined,

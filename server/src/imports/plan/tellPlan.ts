@@ -163,6 +163,15 @@ function tellWorkLine(now: Telling, line: PlanLine) {
       (only !== undefined && !hasTag(only.line, ...AIMS) && hasTag(line, ...AIMS)));
   const isAnew = isSpread(now, line);
   const before = now.told.at(-1);
+  // "2 min easy jog between reps" below "6x800 m"
+  if (BETWEEN_REPEATS.test(text) && hasTag(line, 'time') && !hasTag(line, 'sets', 'reps', 'distance')) {
+    const marks = line.marks.flatMap((mark) =>
+      mark.tag === 'time' ? { ...mark, tag: 'rest' as const } : [],
+    );
+    if (before?.is === 'sets') before.line = joinLines(before.line, { text, marks });
+    else addMore(now, { ...line, marks });
+    return;
+  }
   // "65% x 5", "75% x 5" and "85% x 5" below a week
   const isListed =
     !hasExercise &&
@@ -216,6 +225,8 @@ function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boole
   const isLast = units[index + 1]?.isApart ?? true;
   return above.length > 2 && isLast && !above.some((one) => hasTag(one, 'rest'));
 }
+const BETWEEN_REPEATS =
+  /(?:between|entre)\s+(?:the\s+|each\s+|las\s+)?(?:reps|repeats|intervals|efforts|repeticiones|series)\W*$/iu;
 const BETWEEN_SETS = /(?:between|entre)\s+(?:each\s+|all\s+|cada\s+|las\s+)?(?:sets?|series?)(?!\p{L})/iu;
 
 /** "Tuesday 20 push-ups", and not "train every day" */

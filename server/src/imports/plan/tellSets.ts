@@ -133,6 +133,13 @@ export function tellSets(
 
 /** The main lift of "Day 1 - Squat" is the squat, and otherwise what comes first. */
 function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
+  // "Squat*", "bench*" and below "*main lifts: 3x10"
+  const named = day.entries.filter((entry) => entry.isSubject ?? lacksAims(entry));
+  if (named.length > 1) {
+    for (const entry of named)
+      day.entries[day.entries.indexOf(entry)] = { ...sayAgain(entry, line, context), isSubject: true };
+    return;
+  }
   const subject = findSubject([day.head.title], false, context.isExercise);
   const main = subject ? day.entries.find(createNameCheck([day], subject)) : day.entries[0];
   if (main) day.entries[day.entries.indexOf(main)] = sayAgain(main, line, context);

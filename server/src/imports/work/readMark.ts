@@ -200,7 +200,11 @@ function takeTempo(now: SetsSoFar, { words }: Place) {
   now.tempo = words;
 }
 
+/** "Every 2 min for 10 min" begins five sets. */
 function takeClock(now: SetsSoFar, { words }: Place) {
+  const [, every, total] =
+    /(?:every|cada)\s+(\d+)\s*m\p{L}*\s+(?:for|durante)\s+(\d+)\s*m/iu.exec(words) ?? [];
+  if (every && Number(total) > Number(every)) now.open.sets ??= Math.floor(Number(total) / Number(every));
   note(now, words);
 }
 
