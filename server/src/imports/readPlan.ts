@@ -97,6 +97,8 @@ function startWithFirst(told: readonly Told[]) {
   }
 }
 
+/** "Not after 16 weeks" */
+const AFTER_WEEKS = /(?:after|past|from|beyond|tras|a\s+partir\s+de)\s+(?:las\s+)?\d+\s+(?:weeks|semanas)/i;
 const REPEATED = /(?<!\p{L})(?:repeat|repite|repetir|again|run\s+it\s+twice|otra\s+vez)/iu;
 
 /** "Three-week wave, repeat twice" */
@@ -129,7 +131,11 @@ function turnAround(told: readonly Told[], last: number) {
 /** "For 6 weeks" and "a 4-6 week block" */
 function readLength(lines: readonly PlanLine[], { pick }: Reading): number | undefined {
   const told = lines
-    .flatMap((line) => (line.role === 'talk' || line.role === 'week' ? [] : listTexts(line, 'often')))
+    .flatMap((line) =>
+      line.role === 'talk' || line.role === 'week' || AFTER_WEEKS.test(line.text)
+        ? []
+        : listTexts(line, 'often'),
+    )
     .flatMap((often) => {
       const said = inDigits(often);
       if (/(?:each|every|per|cada|por|\/|an?|la)\s*(?:\d+\s*)?(?:week|semana)/i.test(said)) return [];

@@ -72,12 +72,18 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
 const isCouple = ({ mark, gap }: Around): boolean =>
   ['rest', 'time'].includes(mark.tag) && /^m/i.test(mark.text) && /couple\s+of\s*$/i.test(gap);
 
+const IN_RESERVE = /^(?:in\s+the\s+|en\s+(?:la\s+)?)?(?:rec[aá]mara|reserva|reserve|tank)$/iu;
+const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
+/** "Total: 36 km" asks for nothing. */
+const TOTAL = /^\W*total\W*\d/i;
+
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
-  if (role === 'part' && TIP.test(text)) return 'talk';
+  if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
+  if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
   // "Do 4 rounds and rest for a minute between them"
   const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
@@ -112,6 +118,12 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "Every 2 min for 10 min"
   if (mark.tag === 'time' && before.tag === 'clock' && /^\s*(?:for|durante)\s*$/i.test(gap))
     return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  const joined = { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) };
+  // "Leave 2 reps in the tank" and "2 rds"
+  if (mark.tag === 'exercise' && IN_RESERVE.test(mark.text) && /\d/.test(before.text))
+    return [{ ...joined, tag: 'effort' }];
+  if (mark.tag === 'exercise' && ROUNDS.test(mark.text) && ['reps', 'number'].includes(before.tag))
+    return [{ ...joined, tag: 'rounds' }];
   // "The basics (bench, squat)" are these.
   if (mark.tag === 'exercise' && before.tag === 'of' && /^\s*\(\s*$/.test(gap)) return [mark];
   const isPair = isWork && mark.tag === 'reps' && before.tag === 'reps' && ALONE.test(before.text);
@@ -178,6 +190,9 @@ function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around
   const isLast = ['reps', 'sets'].includes(mark.tag) && !next && /[x×]\s*$/i.test(gap);
   if (isLast && hasTag(line, 'time') && hasSeveral(line, 'exercise') && !hasTag(line, 'distance'))
     return 'rounds';
+  // "8 x 25 fast" in a pool
+  const isPool = role === 'work' && mark.tag === 'reps' && Number(mark.text) % 25 === 0;
+  if (isPool && hasTag(line, 'sets') && !hasTag(line, 'exercise', 'load')) return 'distance';
   // "4 strides"
   if (
     mark.tag === 'reps' &&

@@ -2,11 +2,18 @@ import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const WAY =
   /(?<![\p{L}\d])\d+(?:[.,]\d+)?\s*(?:(hrs?|hours?|horas?|h|mins?|minutes?|minutos?)|km|kms|miles?|millas?)(?:\s*\d\d)?(?![\p{L}\d/])/iu;
+const BARE = /^(\p{L}+\.?\s*[:–-]\s*)(\d+(?:[.,]\d+)?)\s*$/u;
 const AIMS: readonly Tag[] = ['sets', 'reps', 'time', 'distance', 'rest', 'clock', 'often', 'step', 'same'];
 
 /** "Thu: 1 hr steady" is a day on which something lasts an hour. */
 export function findWays(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
+  // "Tue: 4" in a table of miles
+  const [, head = '', number = ''] = (role === 'day' && BARE.exec(text)) || [];
+  if (number) {
+    const way: Mark = { tag: 'distance', text: number, start: head.length, end: head.length + number.length };
+    return { ...line, marks: [...marks.filter(({ tag }) => tag === 'day'), way] };
+  }
   const [words = '', isTime] = (role === 'day' && WAY.exec(text)) || [];
   if (!words || marks.some(({ tag }) => AIMS.includes(tag))) return line;
   const start = text.indexOf(words);

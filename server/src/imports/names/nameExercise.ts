@@ -24,6 +24,7 @@ const STRETCHED =
 const STRETCHED_IN_SPANISH =
   /^(gemelos?|pantorrillas?|cu[aá]driceps|isquios?|isquiotibiales|gl[uú]teos?|psoas|piriforme|aductores|pectoral(?:es)?|cuello)(?:\s+((?:de\s+pie|tumbad|sentad|en|contra|con)(?!\p{L}).*))?$/iu;
 const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
+const TRAINER = /^(?:(?:smart\s+|turbo\s+)?trainer|turbo|rodillo)$/i;
 const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
@@ -34,7 +35,7 @@ const OF_SESSION =
 const ANY_STRETCH =
   /^(?:some\s+)?(?:stretch(?:es|ing)?|mobility(?:\s+work)?|estir(?:ar|amientos?)|movilidad(?:\s+articular)?)$/i;
 const ALWAYS_OF_SESSION =
-  /^(?:strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|(?:running\s+)?drills?|t[eé]cnica(?:\s+de\s+(?:carrera|nado))?)$/i;
+  /^(?:strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|pies|palas|(?:running\s+)?drills?|t[eé]cnica(?:\s+de\s+(?:carrera|nado))?)$/i;
 const AROUND = /warm|cool|calent|enfri/i;
 const RACE =
   /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;
@@ -88,6 +89,7 @@ export function nameExercise(
   if (!use.isMeasured && ANY_STRETCH.test(plain)) return { name: '', manner: plain };
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
+  if (use.isMeasured && TRAINER.test(plain)) return { name: 'bike' };
   if (/^estira(?:r|mientos?)?$/i.test(plain)) return { name: 'Estiramientos' };
   const stretch = nameStretch(plain, use);
   if (stretch) return stretch;

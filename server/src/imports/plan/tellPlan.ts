@@ -65,6 +65,16 @@ export function tellPlan(
   return { told: now.told, rules: now.rules };
 }
 
+/** "45 s, 15 s rest" above exercises that say no more */
+function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): boolean {
+  const isOfAll = ['time', 'rest'].every((wanted) => marks.some(({ tag }) => tag === wanted));
+  const next = units.slice(index + 1).find((one) => one.role !== 'part');
+  const isOpen = next?.role === 'work' && hasTag(next, 'exercise') && !hasTag(next, ...AIMS, 'sets');
+  return (
+    role === 'work' && isOfAll && isOpen && marks.every(({ tag }) => ['time', 'rest', 'sets'].includes(tag))
+  );
+}
+
 /** "Run 1 min, walk 2 min", and then "repeat 8 times" */
 const isRepeated = ({ last }: Telling, { role, text, marks }: PlanLine): boolean =>
   ['work', 'more'].includes(role) &&
@@ -138,6 +148,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     tellPart(now, line, index);
   } else if (isLiftByWeek(line)) tellLiftByWeek(now, line);
   else if (role === 'work' && partByWeek(line).length > 0) tellOverWeeks(now, line);
+  else if (isUsual(now, line, index)) tellPart(now, { ...line, role: 'part' }, index);
   else if (isRepeated(now, line)) {
     const marks = line.marks.map((mark) => ({ ...mark, tag: 'rounds' as const }));
     tellPart(now, { ...line, role: 'part', marks }, index);

@@ -7,7 +7,8 @@ const isSentence = ({ text }: PlanLine) => /\p{L}[.!]\s*$/u.test(text);
 
 /** "A) " and "B. " */
 const LABEL = /^\W*[A-F][).:]\s/;
-const ASKED = /^\W*(?:can|could|do|did|are|have|is|puedes|has|eres|quieres)\s[^:]*\?\s*$/iu;
+const ASKED =
+  /^\W*(?:miss|fail)\s+\d|^\W*(?:can|could|do|did|are|have|is|puedes|has|eres|quieres)\s[^:]*\?\s*$/iu;
 const LONG = /^\W*(?:\S+\s+){3,}\S+/;
 
 /** "Lower body" opens no other day where the exercises below it are counted on from those above. */
