@@ -98,7 +98,8 @@ function startWithFirst(told: readonly Told[]) {
 }
 
 /** "Not after 16 weeks" */
-const AFTER_WEEKS = /(?:after|past|from|beyond|tras|a\s+partir\s+de)\s+(?:las\s+)?\d+\s+(?:weeks|semanas)/i;
+const AFTER_WEEKS =
+  /\d+\s+(?:weeks|semanas)\s+(?:out|to\s+go|para)|(?:after|past|from|beyond|tras|a\s+partir\s+de)\s+(?:las\s+)?\d+\s+(?:weeks|semanas)/i;
 const REPEATED = /(?<!\p{L})(?:repeat|repite|repetir|again|run\s+it\s+twice|otra\s+vez)/iu;
 
 /** "Three-week wave, repeat twice" */

@@ -89,7 +89,7 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
   // "15 min warm-up, 5 x 4 min" below "Tue - 1h15"
-  const isNamed = done.some(({ tag }) => ['day', 'title', 'week', 'exercise', 'often', 'same'].includes(tag));
+  const isNamed = done.some(({ tag }) => ['day', 'title', 'week', 'often', 'same'].includes(tag));
   if (role === 'day' && !isNamed && has(done, 'sets')) return 'work';
   return role === 'work' && has(marks, 'exercise') && !has(done, 'exercise') && !has(done, 'distance')
     ? 'more'
@@ -188,8 +188,11 @@ function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around
     return 'reps';
   // "1 min run, 2 min walk x 8"
   const isLast = ['reps', 'sets'].includes(mark.tag) && !next && /[x×]\s*$/i.test(gap);
-  if (isLast && hasTag(line, 'time') && hasSeveral(line, 'exercise') && !hasTag(line, 'distance'))
-    return 'rounds';
+  const count = (wanted: Tag) => line.marks.filter(({ tag }) => tag === wanted).length;
+  if (isLast && count('exercise') > 1 && count('time') >= count('exercise')) return 'rounds';
+  // "Then band pull-aparts x 20"
+  const isOften = mark.tag === 'rounds' && ALONE.test(mark.text) && before?.tag === 'exercise';
+  if (isOften && count('time') < count('exercise') && /[x×]\s*$/i.test(gap)) return 'reps';
   // "8 x 25 fast" in a pool
   const isPool = role === 'work' && mark.tag === 'reps' && Number(mark.text) % 25 === 0;
   if (isPool && hasTag(line, 'sets') && !hasTag(line, 'exercise', 'load')) return 'distance';

@@ -3,6 +3,7 @@ import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findRests } from './findRests.ts';
+import { findStretches } from './findStretches.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
@@ -25,7 +26,9 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     units.map((unit, index) => ({
       ...unit,
       ...repairMarks(
-        findWays(findRests(noteBrackets(marked[index] ?? { role: 'talk', text: unit.text, marks: [] }))),
+        findStretches(
+          findWays(findRests(noteBrackets(marked[index] ?? { role: 'talk', text: unit.text, marks: [] }))),
+        ),
         marked[index + 1],
       ),
     })),

@@ -5,8 +5,8 @@ import { writeOutTables } from '../tables/writeOutTables.ts';
 export const tidy = (text: string): string =>
   text
     .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1.')
-    .replaceAll(/(?<!\p{L})w\/u(?!\p{L})/giu, 'Warm-up')
-    .replaceAll(/(?<!\p{L})c\/d(?!\p{L})/giu, 'Cool-down')
+    .replaceAll(/(?<!\p{L})(?:[Ww]\/[Uu]|WU)(?!\p{L})/gu, 'Warm-up')
+    .replaceAll(/(?<!\p{L})(?:[Cc]\/[Dd]|CD)(?!\p{L})/gu, 'Cool-down')
     .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
     .replaceAll(/\*\*|__|`|(?<=^|\n|\| )[ \t]*#{1,6}[ \t]+|(?<=^|\n|\| )[ \t]*>[ \t]+/g, '')
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|\p{Emoji_Modifier})+[ \t]*/gu, '');

@@ -175,7 +175,11 @@ function tellWorkLine(now: Telling, line: PlanLine) {
   const isAnew = isSpread(now, line);
   const before = now.told.at(-1);
   // "2 min easy jog between reps" below "6x800 m"
-  if (BETWEEN_REPEATS.test(text) && hasTag(line, 'time') && !hasTag(line, 'sets', 'reps', 'distance')) {
+  if (
+    BETWEEN_REPEATS.test(text) &&
+    hasTag(line, 'time') &&
+    !hasTag(line, 'sets', 'reps', 'distance', 'rest')
+  ) {
     const marks = line.marks.flatMap((mark) =>
       mark.tag === 'time' ? { ...mark, tag: 'rest' as const } : [],
     );
@@ -237,7 +241,7 @@ function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boole
   return above.length > 2 && isLast && !above.some((one) => hasTag(one, 'rest'));
 }
 const BETWEEN_REPEATS =
-  /(?:between|entre)\s+(?:the\s+|each\s+|las\s+)?(?:reps|repeats|intervals|efforts|repeticiones|series)\W*$/iu;
+  /(?:between|entre)\s+(?:the\s+|each\s+|las\s+)?(?:reps|repeats|intervals|efforts|repeticiones|series)\W*$|\sbetween\W*$/iu;
 const BETWEEN_SETS = /(?:between|entre)\s+(?:each\s+|all\s+|cada\s+|las\s+)?(?:sets?|series?)(?!\p{L})/iu;
 
 /** "Tuesday 20 push-ups", and not "train every day" */

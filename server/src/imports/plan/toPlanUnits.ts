@@ -29,6 +29,12 @@ export function withParts(lines: readonly PlanLine[]): PlanLine[] {
       return { ...line, role: 'talk', marks: [] };
     // "2. Neck rotations."
     if (line.role === 'more' && isCounted(line) && hasTag(line, 'exercise')) return { ...line, role: 'work' };
+    if (line.role === 'more' && isCounted(line) && hasTag(line, 'title')) {
+      const marks = line.marks.map((mark) =>
+        mark.tag === 'title' ? { ...mark, tag: 'exercise' as const } : mark,
+      );
+      return { ...line, role: 'work', marks };
+    }
     if (line.role === 'more' && line.marks.length === 1 && isCounted(line)) {
       const start = line.marks[0]?.end ?? 0;
       const [gap = '', name = ''] = /^[\s.)]*([^.:,]+)/.exec(line.text.slice(start)) ?? [];
