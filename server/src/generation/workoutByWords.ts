@@ -3,6 +3,7 @@ import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phr
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { ACTIVITY } from '../imports/plan/tellWork.ts';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {
@@ -107,9 +108,20 @@ export function makeByWords(
 function isWhole(entries: readonly ImportedEntry[], prompt: string, exercises: readonly Exercise[]): boolean {
   const isExercise = createNameCheck(exercises);
   const isTold = ({ exerciseName, exerciseData }: ImportedEntry) =>
-    isExercise(exerciseName ?? '') && exerciseData?.some((set) => set.setMeasurements?.length);
-  return entries.length > 1 && (prompt.includes('\n') || entries.every(isTold));
+    (isExercise(exerciseName ?? '') || ACTIVITY.test(exerciseName ?? '')) &&
+    exerciseData?.some((set) => set.setMeasurements?.length);
+  // "30 minutes with squats and lunges" is how long all of them take.
+  const isTimeOfAll = new Set(entries.map(readLong)).size === 1 && readLong(entries[0]) !== undefined;
+  return entries.length > 1 && !isTimeOfAll && (prompt.includes('\n') || entries.every(isTold));
 }
+
+const LONGEST_SET = 600;
+
+/** The seconds of an exercise that lasts longer than any set. */
+const readLong = (entry: ImportedEntry | undefined): number | undefined =>
+  entry?.exerciseData?.[0]?.setMeasurements?.flatMap(({ measurementCode, measurementValue }) =>
+    measurementCode === 'DURATION' && Number(measurementValue) >= LONGEST_SET ? Number(measurementValue) : [],
+  )[0];
 
 /** Nobody learns to lift a barbell around what hurts, unless it is all that there is. */
 const isFirstOnBar = ({ exerciseEquipment }: Exercise, { customEquipment }: Partial<WorkoutWishes>) =>

@@ -6,6 +6,7 @@ import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { partByWeek } from './plan/partByWeek.ts';
+import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { runRaces } from './plan/runRaces.ts';
@@ -53,6 +54,7 @@ export function readPlan(
     titles,
   });
   placeDays(weeks, rules.lines);
+  for (const week of weeks) joinLiftDays(week);
   leaveOutDays(weeks, told);
   // "After week 4 add 2.5 kg, and we go again"
   const later = told.flatMap((one) =>

@@ -119,6 +119,8 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   if (mark.tag === 'time' && before.tag === 'clock' && /^\s*(?:for|durante)\s*$/i.test(gap))
     return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
   const joined = { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) };
+  // "20X1"
+  if (before.tag === 'tempo' && !gap && /^\d$/.test(mark.text)) return [joined];
   // "Leave 2 reps in the tank" and "2 rds"
   if (mark.tag === 'exercise' && IN_RESERVE.test(mark.text) && /\d/.test(before.text))
     return [{ ...joined, tag: 'effort' }];

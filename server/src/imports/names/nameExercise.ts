@@ -88,6 +88,7 @@ export function nameExercise(
   if ((use.isMeasured || AROUND.test(plain)) && OF_SESSION.test(plain)) return { name: '', manner: plain };
   if (!use.isMeasured && ANY_STRETCH.test(plain)) return { name: '', manner: plain };
   if (RACE.test(plain)) return { name: 'run', manner: plain };
+  if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
   if (use.isMeasured && TRAINER.test(plain)) return { name: 'bike' };
   if (/^estira(?:r|mientos?)?$/i.test(plain)) return { name: 'Estiramientos' };
