@@ -1,3 +1,4 @@
+import { ENGLISH_NUMBERS } from '../imports/values/numbers.ts';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
@@ -41,20 +42,8 @@ const LONGEST_PROGRAM = 26;
 const USUAL_WEEKS = 6;
 const USUAL_DAYS = 3;
 
-const NUMBER_WORDS = [
-  'one',
-  'two',
-  'three',
-  'four',
-  'five',
-  'six',
-  'seven',
-  'eight',
-  'nine',
-  'ten',
-  'eleven',
-  'twelve',
-];
+/** Nobody writes longer counts of days and weeks in words. */
+const NUMBER_WORDS = ENGLISH_NUMBERS.slice(0, 12);
 const COUNT = `(\\d+|${NUMBER_WORDS.join('|')})`;
 /** "4x/week", "two short strength sessions a week". */
 const A_WEEK = new RegExp(

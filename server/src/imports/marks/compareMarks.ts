@@ -1,4 +1,5 @@
-import type { Mark, MarkedLine, Tag } from './tags.ts';
+import { hasTag } from './MarkedLine.ts';
+import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const GEAR =
   /^(?:(?:both|the|two|your|las|los|dos|con|with)\s+)*(?:dumbbells?|dbs?|kettlebells?|kbs?|barbell|mancuernas?|barra|pesas?)$/i;
@@ -11,7 +12,6 @@ const WEIGHED = /^[x×]?\s*\d.*(?:kg|lb|kilo|pound)/i;
 /** Nobody does 15 sets, but many lift the empty bar. */
 const MANY_SETS = 14;
 const MOST_SETS = 5;
-const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
 const OF_WORK: readonly Tag[] = ['number', 'exercise', 'sets', 'load', 'rest', 'side', 'note', 'of', ...AIMS];
 const TIMES = /^\s*[x×]?\s*$/i;
 
@@ -30,8 +30,6 @@ interface Around {
   isToldBelow: boolean;
 }
 
-const hasTag = ({ marks }: MarkedLine, ...tags: readonly Tag[]) =>
-  marks.some(({ tag }) => tags.includes(tag));
 const hasSeveral = ({ marks }: MarkedLine, wanted: Tag) =>
   marks.filter(({ tag }) => tag === wanted).length > 1;
 

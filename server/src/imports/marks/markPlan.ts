@@ -12,6 +12,9 @@ import { repairMarks, repairNumbers } from './repairMarks.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
+/** What stands in the words as plainly as that no learning is needed. */
+const FINDERS = [noteBrackets, findRests, findWays, findStretches];
+
 let marker: Marker | undefined;
 
 /** The lines of a text, marked as those of other plans are. */
@@ -26,8 +29,9 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     units.map((unit, index) => ({
       ...unit,
       ...repairMarks(
-        findStretches(
-          findWays(findRests(noteBrackets(marked[index] ?? { role: 'talk', text: unit.text, marks: [] }))),
+        FINDERS.reduce<MarkedLine>(
+          (line, find) => find(line),
+          marked[index] ?? { role: 'talk', text: unit.text, marks: [] },
         ),
         marked[index + 1],
       ),

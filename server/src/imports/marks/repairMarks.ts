@@ -1,8 +1,7 @@
 import { compareMarks } from './compareMarks.ts';
-import type { Mark, MarkedLine, Tag } from './tags.ts';
+import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const ALONE = /^\d{1,3}$/;
-const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
 const LISTED: readonly Tag[] = ['reps', 'load'];
 
 /** What is written as one and says two things. */

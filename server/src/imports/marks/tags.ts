@@ -31,6 +31,8 @@ export const TAGS = [
   'note',
 ] as const;
 export type Tag = (typeof TAGS)[number];
+/** What a set aims for. */
+export const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
 /** Most words only join others. */
 export const NONE = '-';
 export type WordTag = Tag | typeof NONE;

@@ -1,11 +1,8 @@
 import { hasTag } from '../marks/MarkedLine.ts';
-import type { Tag } from '../marks/tags.ts';
+import { AIMS, type Tag } from '../marks/tags.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { Weeks } from './heads.ts';
 import type { DayHead, Group, PlanEntry, PlanLine, PlanRules, Told } from './Told.ts';
-
-/** What a set aims for. */
-export const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
 
 /** What else is said of sets. */
 export const SETS: readonly Tag[] = [...AIMS, 'sets', 'load', 'effort', 'rest', 'tempo', 'kind'];

@@ -1,3 +1,4 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { nameExercise } from '../names/nameExercise.ts';
@@ -6,7 +7,7 @@ import { toLadder } from './groupOfLine.ts';
 import { inGroup } from './inGroup.ts';
 import { readPauses } from './readGroup.ts';
 import type { PlanLine } from './Told.ts';
-import { AIMS, SETS, place, type Telling } from './Telling.ts';
+import { SETS, place, type Telling } from './Telling.ts';
 import { ACTIVITY } from './tellWork.ts';
 
 export function addMore(now: Telling, line: PlanLine) {

@@ -1,7 +1,8 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags } from '../marks/MarkedLine.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
-import { AIMS, place, type Telling } from './Telling.ts';
+import { place, type Telling } from './Telling.ts';
 
 export const toTitle = (text: string) =>
   text

@@ -1,7 +1,8 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
-import { AIMS, SETS, place, type Telling } from './Telling.ts';
+import { SETS, place, type Telling } from './Telling.ts';
 import { addWork } from './tellWork.ts';
 import { tellPart } from './tellPart.ts';
 

@@ -1,7 +1,8 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { COOL_DOWN, openGroup, readGroup, readPauses, WARM_UP } from './readGroup.ts';
 import type { Group, PlanLine } from './Told.ts';
-import { AIMS, place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
+import { place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
 import { toTitle } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { repeatAbove } from './repeatAbove.ts';

@@ -1,3 +1,4 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
@@ -7,7 +8,7 @@ import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
 import { isLiftByWeek, partByWeek, partHeads, partRounds } from './partHeads.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
-import { AIMS, SETS, CHANGES, AFTERWARDS, place, isBelowWork, saysWork, type Telling } from './Telling.ts';
+import { SETS, CHANGES, AFTERWARDS, place, isBelowWork, saysWork, type Telling } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';

@@ -1,8 +1,9 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isRestDay, readWeeks } from './heads.ts';
 import type { PlanLine } from './Told.ts';
-import { AIMS, SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
+import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 

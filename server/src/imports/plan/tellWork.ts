@@ -1,3 +1,4 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, onlyTags } from '../marks/MarkedLine.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { isCountedPart, withoutParts } from './withoutParts.ts';
@@ -7,7 +8,7 @@ import { isRestDay } from './heads.ts';
 import { inGroup } from './inGroup.ts';
 import { openGroup, readPauses } from './readGroup.ts';
 import type { Group, PlanEntry, PlanLine } from './Told.ts';
-import { AIMS, SETS, place, type Telling } from './Telling.ts';
+import { SETS, place, type Telling } from './Telling.ts';
 
 /** What one does for a time or a way. */
 export const ACTIVITY =

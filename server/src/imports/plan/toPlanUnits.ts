@@ -1,7 +1,8 @@
+import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { listNumbers } from '../values/numbers.ts';
 import type { PlanLine } from './Told.ts';
-import { AIMS, SETS, AFTERWARDS } from './Telling.ts';
+import { SETS, AFTERWARDS } from './Telling.ts';
 
 const isSentence = ({ text }: PlanLine) => /\p{L}[.!]\s*$/u.test(text);
 
