@@ -56,6 +56,11 @@ export function listWordFeatures(
   const shapes = words.map(toShape);
   const at = (index: number) => shapes[index] ?? (index < 0 ? '^' : '$');
   const short = (index: number) => (at(index).startsWith('#') ? `#${unitOf(at(index))}` : at(index));
+  const isLike = (index: number) =>
+    /^\d+$/.test(words[index]?.text ?? '') && words[index]?.text === words[index + 1]?.text;
+  /** "5 5 5" is a list, and "5 5 100" has sets. */
+  const isLikeBoth = (index: number) =>
+    [index - 2, index - 1, index].some((start) => isLike(start) && isLike(start + 1));
   const names = words.map(({ text }) => isName(text));
   const isTight = (index: number) => words[index]?.end === words[index + 1]?.start;
   return words.map((word, index) => {
@@ -89,6 +94,7 @@ export function listWordFeatures(
       `r${role}`,
       `rw${role}|${short(index)}`,
       `n${names[index - 1]}${names[index]}${names[index + 1]}`,
+      ...(isLikeBoth(index) ? ['alike'] : []),
       ...far.map((shape) => `f${shape}|${unitOf(own)}`),
       ...(own.length > LONG && !isNumber ? [`p${own.slice(0, 4)}`, `s${own.slice(-3)}`] : []),
       ...(index === 0 ? ['first', `first${role}`] : []),
