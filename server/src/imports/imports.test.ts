@@ -821,6 +821,14 @@ test.each([
     'Squat: x5 rest 180 | Row: x8 rest 120 | Curl: x12 rest 60',
   ],
   ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
+  [
+    'Mon\nSquat 1x5\nCurl 1x12\nFri\nBench 1x5\n\nRest 2-3 min on the first lift each day, 90 sec on everything else.',
+    'Squat: x5 rest 120 | Curl: x12 rest 90',
+  ],
+  [
+    'Squat 1x5\nRow 1x8\n\nStart with the empty bar and add 2.5kg every session, 5kg for squats.',
+    'Squat: 20 x5 (5kg every session) | Row: 20 x8 (add 2.5kg every session)',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1605,6 +1613,9 @@ test.each([
     'Lunes y jueves: rutina A. Martes: rutina B.\nRUTINA A\nRemo 1x8\nRUTINA B\nGemelos 1x8\nSemana 1 tal cual. Semana 2: una serie más.',
     'Dumbbell Row, Standing Calf Raise, Dumbbell Row',
   ],
+  ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
+  ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
+  ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

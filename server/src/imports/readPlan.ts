@@ -141,7 +141,8 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
     )
     .flatMap((often) => {
       const said = inDigits(often);
-      if (/(?:each|every|per|cada|por|\/|an?|la)\s*(?:\d+\s*)?(?:week|semana)/i.test(said)) return [];
+      if (/(?:each|every|per|cada|por|\/|an?|la)\s*(?:\d+\s*)?(?:we?e?k|semana|sem(?!\p{L}))/iu.test(said))
+        return [];
       if (/month|(?<!\p{L})mes(?:es)?(?!\p{L})/iu.test(said)) return 4 * (listNumbers(said)[0] ?? 1);
       if (!/we?e?k|semana/i.test(said)) return [];
       const span = readSpan(said);

@@ -147,7 +147,7 @@ export function repairMarks(marked: MarkedLine, below?: MarkedLine): MarkedLine 
   // "All in lbs, 2 min between squats" is about the rest alone.
   const isUnit = (mark?: Mark) =>
     marked.role === 'rule' &&
-    ((mark?.tag === 'load' && !/\d/.test(mark.text)) ||
+    ((mark?.tag === 'load' && !/\d|bar/i.test(mark.text)) ||
       (mark?.tag === 'rest' && /^un\s+par$/i.test(mark.text)));
   const meant = parted.filter(
     (mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])),

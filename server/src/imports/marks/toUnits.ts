@@ -9,6 +9,8 @@ export const tidy = (text: string): string =>
     .replaceAll(/(?<!\p{L})(?:[Cc]\/[Dd]|CD)(?!\p{L})/gu, 'Cool-down')
     .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
     .replaceAll(/\*\*|__|`|(?<=^|\n|\| )[ \t]*#{1,6}[ \t]+|(?<=^|\n|\| )[ \t]*>[ \t]+/g, '')
+    // "Ready in half an hour 😅 I do it on Mondays" ends a sentence with it.
+    .replaceAll(/(?<=\p{L}{3})\s*(?:\p{Extended_Pictographic}|\u{FE0F})+\s+(?=\p{Lu}\p{Ll}*[\s,])/gu, '. ')
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|\p{Emoji_Modifier})+[ \t]*/gu, '');
 
 /** A line, or a sentence of a longer one. */

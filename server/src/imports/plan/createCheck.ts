@@ -48,14 +48,13 @@ export function createCheck(days: readonly PlanDay[]) {
         '',
       )
       .replace(/(?<=\dx\d+)\s+\p{L}+$/u, '');
-    const known = toUsualName(called) ?? called;
+    const known = (toUsualName(called) ?? called).replace(OF_EACH_DAY, '');
     // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
     if (isMeantByManner(known, entry, day)) return true;
     // "Long run" is one of several runs.
     if (MANNERS.test(known)) return false;
-    const plain = known.replace(OF_EACH_DAY, '');
-    return [plain, ...plain.split(BETWEEN_NAMES)].some((one) => one && isNamed(one, day, index));
+    return [known, ...known.split(BETWEEN_NAMES)].some((one) => one && isNamed(one, day, index));
   };
   return check;
 }

@@ -19,8 +19,10 @@ interface Schedule {
 const EVERY_OTHER =
   /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|un\s+d[ií]a\s+s[ií]/iu;
 const A_WEEK =
-  /(?:per|an?|each|every|por|a\s+la|\/)\s*(?:week|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
+  /(?:per|an?|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
+/** "A/B/A one week, B/A/B the next" */
+export const LETTERS_IN_TURN = /^(?:A\W?B\W?A(?:\W?B)?|A\W?B\W?C(?:\W?A)?)$/;
 const IN_TURN = /altern|rotat|rotando|turn/i;
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Twice a day" */
@@ -38,8 +40,10 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     );
     const days = line.marks.filter(({ tag }) => tag === 'day');
     // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
-    const isInTurn = listTexts(line, 'often').some((often) => IN_TURN.test(often));
+    const letters = listTexts(line, 'title').find((title) => LETTERS_IN_TURN.test(title));
+    const isInTurn = letters !== undefined || listTexts(line, 'often').some((often) => IN_TURN.test(often));
     schedule.isInTurn ||= isInTurn;
+    if (letters) schedule.timesAWeek = letters.replaceAll(/\W/g, '').length;
     if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
       const isTitleFirst = (titles[0]?.start ?? 0) < (days[0]?.start ?? 0);
       for (const { text: title, start, tag } of titles) {
@@ -93,9 +97,12 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     joinDaily(week);
     placeNamed(week, schedule);
     const free = week.days.filter(({ weekday, entries }) => !weekday && entries.length > 0);
-    if (free.length === 0 || week.days.some(({ weekday }) => weekday)) continue;
+    const off = week.days.flatMap(({ weekday, head, entries }) =>
+      weekday && entries.length === 0 && isRestDay(head.title) ? weekday : [],
+    );
+    if (free.length === 0 || week.days.filter(({ weekday }) => weekday).length > off.length) continue;
     const { timesAWeek, isInTurn } = schedule;
-    const weekdays = schedule.weekdays.length > 0 ? schedule.weekdays : ofPlan(schedule);
+    const weekdays = listWeekdays(schedule, off);
     const count = weekdays.length || (timesAWeek > free.length || isInTurn ? timesAWeek : 0);
     if (count === 0 || (count < free.length && !isInTurn)) continue;
     // A, B and A need a second week with B, A and B.
@@ -108,6 +115,13 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     });
     turn += count;
   }
+}
+
+/** "6x a week, Sunday off" leaves six days. */
+function listWeekdays(schedule: Schedule, off: readonly number[]): readonly number[] {
+  if (schedule.weekdays.length > 0) return schedule.weekdays;
+  const others = ALL_DAYS.filter((weekday) => !off.includes(weekday));
+  return off.length > 0 && others.length === schedule.timesAWeek ? others : ofPlan(schedule);
 }
 
 /** "Full body, Mon Wed Fri" names the plan and no session. */

@@ -12,6 +12,7 @@ import { SETS, CHANGES, AFTERWARDS, place, isBelowWork, saysWork, type Telling }
 import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
+import { LETTERS_IN_TURN } from './placeDays.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { tellWeek } from './tellWeek.ts';
@@ -137,7 +138,9 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     now.rules.lines.push(line);
     if (hasTag(line, 'rounds', 'turn', 'clock', 'time') && !hasTag(line, 'exercise'))
       tellPart(now, line, index);
-  } else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
+  } else if (listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)))
+    now.rules.lines.push({ ...line, role: 'rule' });
+  else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
   else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);
     else {

@@ -24,10 +24,14 @@ function weighWater(text: string): number | undefined {
   return Number(amount.replace(',', '.')) || undefined;
 }
 
+const EMPTY_BAR = /empty\s+(?:bar|barbell)(?!\p{L})|barra\s+(?:vac[ií]a|sola)/iu;
+
 /** "60 kg", "2x12kg", "40, 45, 50 kg", "70%" and "10% less". Undefined for what weighs nothing more. */
 export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUnit'>): Loads | undefined {
   const water = weighWater(text);
   if (water) return { each: [water], unit: 'KG', isPerHand: true };
+  if (EMPTY_BAR.test(text) && !/\d/.test(text))
+    return weightUnit === 'LB' ? { each: [45], unit: 'LB' } : { each: [20], unit: 'KG' };
   const said = inDigits(text).replace(
     /^\W*(?:2|dos)\s*(?:[x×*]\s*|(?:dumbbells?|dbs?|mancuernas?|kettlebells?|kbs?)\s*(?:of|de)?\s*|\s+(?=\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?|pounds?)))(?=\d)/iu,
     '2x',

@@ -109,7 +109,7 @@ function takeNearest(piece: Piece): Piece[] {
   const [first, last] = [names[0], names.at(-1)];
   if (!first || !last) return [piece];
   const far = (mark: Mark) => Math.max(first.start - mark.end, mark.start - last.end);
-  const others = said.filter(
+  const further = said.filter(
     (mark) =>
       ['rest', 'step'].includes(mark.tag) &&
       (mark.tag !== 'step' || AMOUNT.test(mark.text)) &&
@@ -117,7 +117,10 @@ function takeNearest(piece: Piece): Piece[] {
         (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
       ),
   );
-  if (others.length === 0) return [piece];
+  if (further.length === 0) return [piece];
+  // "Start with the empty bar, add 2.5 kg, 5 kg on squats": all start so.
+  const start = Math.min(...further.map(far));
+  const others = said.filter((mark) => further.includes(mark) || (mark.tag === 'load' && far(mark) > start));
   return [
     { names, said: said.filter((mark) => !others.includes(mark)) },
     { names: [], said: [...others, ...said.filter(({ tag }) => tag === 'often')] },
