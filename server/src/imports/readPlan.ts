@@ -1,6 +1,7 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { listTexts } from './marks/MarkedLine.ts';
+import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
@@ -78,7 +79,15 @@ export function readPlan(
   }));
   return {
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
-    programDescription: [...rules.notes, ...unread.map(({ text: line }) => line.trim())].join('\n') || null,
+    programDescription:
+      [
+        ...new Set([
+          ...rules.notes,
+          ...[...unread, ...lines.filter((line) => line.role === 'rule' && hasRemarks(line))].map((line) =>
+            line.text.trim(),
+          ),
+        ]),
+      ].join('\n') || null,
     programSlug: null,
     author: null,
     className: null,

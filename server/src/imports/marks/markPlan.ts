@@ -8,12 +8,13 @@ import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
+import { noteRemarks } from './noteRemarks.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findRests, findWays, findStretches];
+const FINDERS = [noteBrackets, findRests, findWays, findStretches, noteRemarks];
 
 let marker: Marker | undefined;
 

@@ -1,0 +1,60 @@
+import { hasTag } from './MarkedLine.ts';
+import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
+
+const COUNTED: readonly Tag[] = ['sets', ...AIMS];
+
+/** What joins the words of a line and tells nothing itself. */
+const JOINING = new Set(
+  `a about after again all always an and around at before between build building by do does durante each end every finish
+  finishing for from get go heavy hold holding in is it ladder like lots more next of off on only or over per please recovery rep reps rest
+  resting round rounds repeat s session set sets start take taking tempo than the them then those through time times to total
+  up walk waves weight with work x kg kgs lb lbs
+  acabar ahora ahí al cada con cuatro de del desc dos el en entre la las los luego o otra para peso por repes
+  repeticiones series siempre subiendo también terminar tres un una vez veces y`.split(/\s+/),
+);
+const JOINING_STEM = /^(?:\d+$|despu[eé]s|descans|recuper|manten|aguant)/iu;
+/** What begins and ends a remark. */
+const ENDS = /[,;()·&+[\]]|[.:!?](?=\s|$)|\s[-–—]\s/gu;
+
+const tellsMore = (words: string): boolean =>
+  /\p{L}/u.test(words) &&
+  (words.match(/[\p{L}\d]+/gu) ?? []).some(
+    (word) => !JOINING.has(word.toLowerCase()) && !JOINING_STEM.test(word),
+  );
+
+/** What no mark holds from one place of a text to another, and tells something. */
+function listRemarks(text: string, from: number, to = text.length): Mark[] {
+  const gap = text.slice(from, to);
+  const signs = [...gap.matchAll(ENDS)];
+  return [...signs.map(({ index }) => index), gap.length].flatMap((end, at): Mark[] => {
+    const before = signs[at - 1];
+    const words = gap.slice(before ? before.index + before[0].length : 0, end);
+    const start = from + end - words.trimStart().length;
+    const said = words.trim();
+    return tellsMore(said) ? [{ tag: 'note', text: said, start, end: start + said.length }] : [];
+  });
+}
+
+/** Whether a line says more than its marks hold. */
+export const hasRemarks = ({ text, marks }: MarkedLine): boolean =>
+  [undefined, ...marks].some(
+    (mark, index) => listRemarks(text, mark?.end ?? 0, marks[index]?.start).length > 0,
+  );
+
+/** "Heel raises holding the worktop: 2x12" and "band pull-ups 3x6 purple band" say how an exercise is done. */
+export function noteRemarks(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  if (role !== 'work' && !((role === 'day' || role === 'week') && hasTag(line, 'exercise'))) return line;
+  const remarks = marks.flatMap((mark, index) => {
+    const next = marks[index + 1];
+    const isNamed = mark.tag === 'exercise' && next !== undefined && COUNTED.includes(next.tag);
+    return listRemarks(text, mark.end, next?.start).filter(
+      // What leads to the next mark belongs to it.
+      ({ start, end }) =>
+        !next ||
+        /[,;.:)(·&+]/.test(text.slice(end, next.start)) ||
+        (isNamed && !text.slice(mark.end, start).trim()),
+    );
+  });
+  return { ...line, marks: [...marks, ...remarks].toSorted((one, other) => one.start - other.start) };
+}
