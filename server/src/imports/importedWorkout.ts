@@ -3,7 +3,11 @@ import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/search/c
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
-import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type {
+  CanonicalProgram,
+  ImportedDay,
+  ImportedEntry,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { createExerciseMatcher } from '@corvanta/shared/src/program-import/createExerciseMatcher';
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
@@ -16,6 +20,8 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
+import { findSaidGear, findUsedGear, nameWith } from './names/findGear.ts';
+import { listWeights } from './names/listWeights.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
 import { toUsualName } from './names/usualNames.ts';
 
@@ -88,11 +94,6 @@ const SQUAT = /^(?:barbell )?squats?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
 
-const listWeights = ({ exerciseData }: ImportedEntry) =>
-  (exerciseData ?? [])
-    .flatMap(({ setMeasurements }) => setMeasurements ?? [])
-    .filter(({ measurementCode }) => measurementCode === 'WEIGHT');
-
 /** Nobody rows 70 kg with a dumbbell. */
 function nameRow(entry: ImportedEntry): string {
   const name = entry.exerciseName ?? '';
@@ -104,49 +105,46 @@ function nameRow(entry: ImportedEntry): string {
 }
 
 /** 15 squats between burpees are done without a barbell. */
-function nameWithoutGear(entry: ImportedEntry, isWithoutGear: boolean): string {
+function nameSquat(entry: ImportedEntry): string {
   const { exerciseName, exerciseGroupType, exerciseData, writtenAs } = entry;
   const name = exerciseName ?? '';
-  if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
-  if (isWithoutGear && LUNGE.test(name)) return `Bodyweight ${name}`;
+  if (!SQUAT.test(name) || WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
   const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
   const isTimed = exerciseData?.some(({ setMeasurements }) =>
     setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
   );
-  return SQUAT.test(name) && (isWithoutGear || isTimed || (isCounted && isFew)) ? 'Bodyweight Squat' : name;
+  return isTimed || (isCounted && isFew) ? 'Bodyweight Squat' : name;
 }
 
-const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
-/** "No equipment needed", "you don't need any weights" and "no necesitas material" */
-const WITHOUT_GEAR =
-  /\b(?:no|without|(?:don['’]?t|not)\s+need)\s+(?:any\s+)?(?:weights?|equipment|gear)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\b(?:sin|no\s+(?:necesitas|hacen?\s+falta))\s+(?:pesas|material|equipo)\b/i;
+/** The lines of a text that no exercise was read from. */
+function listRemarks(text: string, entries: readonly ImportedEntry[]): string[] {
+  const written = [...new Set(entries.map(({ writtenAs }) => writtenAs ?? ''))];
+  return text
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => !written.some((one) => one.includes(line) || line.includes(one)));
+}
 
-const AT_HOME = /\bat\s+home\b|\bhome\s+workouts?\b|\bliving\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b/i;
-const WITH_BARBELL = /\b(?:barbell|rack|barra)\b/i;
-
-/** The same without a barbell where nobody would have one. */
+/** The same with exercises that are named without their gear called by what is there. */
 export function namedWithoutGear(program: CanonicalProgram, text = ''): CanonicalProgram {
-  const hasBarbell = listDays(program).some(({ workoutData }) =>
-    workoutData?.some(({ writtenAs }) => WITH_BARBELL.test(writtenAs ?? '')),
-  );
-  const isWithout = (said: string | null | undefined) =>
-    WITHOUT_GEAR.test(said ?? '') || (!hasBarbell && AT_HOME.test(said ?? ''));
+  const days = listTrainingDays(program);
+  const all = days.flatMap(({ workoutData }) => workoutData ?? []);
+  const ofText = days.length === 1 ? listRemarks(text, all) : [];
+  const used = findUsedGear(all);
+  const findGear = ({ workoutTitle, workoutDescription, workoutData }: ImportedDay) => {
+    const { programTitle, programDescription } = program;
+    const said = [programTitle, programDescription, workoutTitle, workoutDescription, ...ofText];
+    return findSaidGear(workoutData ?? [], said.join('\n')) ?? used;
+  };
+  const gearOfDays = new Map(days.map((day) => [day, findGear(day)]));
   return {
     ...program,
-    programWeeks: mapEntries(program.programWeeks, (entry, day) => ({
-      ...entry,
-      exerciseName: nameWithoutGear(
-        entry,
-        [
-          program.programTitle,
-          program.programDescription,
-          day.workoutTitle,
-          day.workoutDescription,
-          listTrainingDays(program).length === 1 ? text : '',
-        ].some(isWithout),
-      ),
-    })),
+    programWeeks: mapEntries(program.programWeeks, (entry, day) => {
+      const there = gearOfDays.get(day);
+      const exerciseName = (there && nameWith(entry, there)) ?? entry.exerciseName ?? null;
+      return { ...entry, exerciseName: nameSquat({ ...entry, exerciseName }) };
+    }),
   };
 }
 

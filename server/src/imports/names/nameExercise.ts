@@ -48,8 +48,11 @@ const GEAR =
 /** What is done with a barbell unless something else is said. */
 const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
-/** "External rotation with the red band" */
-const WITH_BAND = /(?<!\p{L})with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}band(?!\p{L})/iu;
+/** "External rotation with the red band" and "con goma roja" */
+const WITH_BAND =
+  /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}band|con\s+(?:(?:una|la)\s+)?(?:goma|banda))(?!\p{L})/iu;
+/** "Rear delt flyes on the machine" */
+const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
@@ -160,9 +163,10 @@ function findKnown(
   const isNamed = !gear || GEAR.test(name);
   if (/^squats?$/i.test(name) && HELD.test(line)) return 'goblet squat';
   const tool = /^k/i.test(gear) ? 'kettlebell' : 'dumbbell';
-  const lift = toEnglishExercise(name)?.replace(/^barbell /i, '');
+  const lift = toEnglishExercise(name)?.replace(/^(?:barbell|cable) /i, '');
   const ways = [
-    ...(WITH_BAND.test(line) ? [`band ${name}`, `mini-band ${name}`] : []),
+    ...(WITH_BAND.test(line) ? [`band ${lift ?? name}`, `mini-band ${lift ?? name}`] : []),
+    ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
     ...(isNamed ? [] : [`${tool} ${name}`, `${name} con mancuernas`, ...(lift ? [`${tool} ${lift}`] : [])]),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),
@@ -172,7 +176,7 @@ function findKnown(
   ];
   const found = ways.find(isExercise);
   if (!found) return undefined;
-  const english = toEnglishExercise(found) ?? found;
+  const english = toUsualName(found) ?? toEnglishExercise(found) ?? found;
   const held = english.replace(/^bodyweight /i, 'Dumbbell ');
   return isLoaded && isExercise(held) ? held : english;
 }

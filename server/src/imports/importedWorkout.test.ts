@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { getCatalogue } from '../exercises/catalogue.ts';
+import { createNameCheck, namedWithoutGear, USUAL_READING } from './importedWorkout.ts';
+import { readPlan } from './readPlan.ts';
+
+const isExercise = createNameCheck([...getCatalogue().values()]);
+
+test.each([
+  [
+    'Lunchtime burner #noequipment\n3 rounds:\n10 reverse lunges\n10 push-ups',
+    'Bodyweight reverse lunges, push-ups',
+  ],
+  [
+    'All you need is a pair of dumbbells.\nBent-over row 3x10\nFront squat 3x12',
+    'Dumbbell Bent-over row, Dumbbell Front squat',
+  ],
+  [
+    'KB only today\nClean and press 3x5 16kg\nDeadlift 3x10 24kg',
+    'Kettlebell Clean and press, Kettlebell Deadlift',
+  ],
+  [
+    'Swings 5x10 24kg\nGoblet squats 3x8\nTurkish get-ups 2x5\nRows 3x8 24kg',
+    'Swings, Goblet squats, Turkish get-ups, Kettlebell Rows',
+  ],
+  [
+    'Push-ups 3x10\nPlank 3x30s\nGlute bridges 3x15\nWalking lunges 3x10',
+    'Push-ups, Plank, Glute bridges, Bodyweight Walking lunges',
+  ],
+  ['En casa con mancuernas\nPeso muerto 3x10\nSentadillas 3x12', 'Dumbbell Deadlift, Dumbbell Squat'],
+  // Who lifts that much, or works at machines, has a barbell.
+  ['At home with dumbbells\nRow 3x10 20kg\nSquat 3x5 100kg', 'Row, Squat'],
+  ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],
+  ['DB bench 3x10\nDB RDL 3x10\nFront squat 4x8', 'DB bench, DB RDL, Front squat'],
+])('what is there in “%s” tells that %s are meant', (text, expected) => {
+  const program = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
+  const [day] = namedWithoutGear(program, text).programWeeks[0]?.workoutProgramDays ?? [];
+  expect(day?.workoutData?.map(({ exerciseName }) => exerciseName).join(', ')).toBe(expected);
+});

@@ -1,0 +1,38 @@
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { getCatalogue } from '../../exercises/catalogue.ts';
+import { toUsualName } from './usualNames.ts';
+
+const BEGINS_WITH_GEAR =
+  /^(?:(?:barbell|dumbbell|kettlebell|bodyweight|cable|machine|(?:resistance\s+)?band|standing)\s+)+/i;
+
+/** "Barbell Squat" and "Standing Calf Raise" without what they are done with. */
+export const withoutGear = (name: string): string => name.replace(BEGINS_WITH_GEAR, '');
+
+/** "Dumbbell bent-over row" and "bent-over dumbbell row" are one name. */
+const toKey = (name: string) => normalizeExerciseNameCanonical(name).split(' ').toSorted().join(' ');
+
+let called: ReadonlyMap<string, Exercise> | undefined;
+
+/** The catalogue's exercise of exactly this name. For "rows" and "swings" it is the most common one. */
+export function findCalled(name: string): Exercise | undefined {
+  called ??= readNames();
+  return called.get(toKey(toUsualName(name) ?? name));
+}
+
+function readNames(): ReadonlyMap<string, Exercise> {
+  const names = [...getCatalogue().values()].flatMap((exercise) =>
+    [exercise, ...(exercise.exerciseTranslations ?? [])].map(({ exerciseName }) => ({
+      exerciseName,
+      exercise,
+    })),
+  );
+  const bare = names.map(({ exerciseName, exercise }) => ({
+    exerciseName: withoutGear(exerciseName),
+    exercise,
+  }));
+  // Of one name the first counts, and the catalogue begins with the most common.
+  return new Map(
+    [...names, ...bare].toReversed().map(({ exerciseName, exercise }) => [toKey(exerciseName), exercise]),
+  );
+}
