@@ -224,7 +224,7 @@ test.each([
   ['Squat 5/3/1+ @ 75/85/95%', 'Squat: 75% x5, 85% x3, 95% x1 failure'],
   ['Squat 1x5 @ 60 warm-up, 2x5 @ 100', 'Squat: 60 x5 warmup, 100 x5, 100 x5'],
   ['Exercise | Set 1 | Set 2\nSquat | 100x5 | 110x3', 'Squat: 100 x5, 110 x3'],
-  ['Squat 2x5\nbp 2x5x70\nC&J 1x1', 'Squat: x5, x5 | bp: 70 x5, 70 x5 | C&J: x1'],
+  ['Squat 2x5\nbp 2x5x70\nC&J 1x1', 'Squat: x5, x5 | Bench press: 70 x5, 70 x5 | C&J: x1'],
   ['Lunges w/ 12s 2x10', 'Lunges: 12 x10, 12 x10'],
   ['Squat 2x5, 2 sec pause', 'Squat: x5, x5 (2 sec pause)'],
   ['Row 500m x 2', 'rowing machine: 500 m, 500 m'],

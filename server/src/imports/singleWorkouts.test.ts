@@ -137,6 +137,14 @@ test.each([
     '5 min easy spin\n2 x 4 min RPE 8, 2 min easy\n3 min cool down',
     ['bike: 1x 300 s, 2x 240 s 8 rest 120, 1x 180 s'],
   ],
+  [
+    'Then superset incline dumbbells with pull ups, 4 rounds, 10 and 8.',
+    ['superset > Incline dumbbell bench press: 4x 10', 'superset > pull ups: 4x 8'],
+  ],
+  [
+    'Sit to stand from a dining chair: 2 sets of 8\nRotación externa con goma amarilla: 3 x 12',
+    ['Sit to stand: 2x 8', 'band External Rotation: 3x 12'],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);

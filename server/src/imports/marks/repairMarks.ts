@@ -105,6 +105,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];
+  // "Curl 3x12 8": an effort is called by its name or stands behind an @.
+  if (mark.tag === 'effort' && ALONE.test(mark.text) && /\d\s+$/.test(text.slice(0, mark.start)))
+    return { ...mark, tag: 'load' };
   // "Finish with 100 banded abductions"
   if (mark.tag === 'load' && ALONE.test(mark.text) && next?.tag === 'exercise' && !behind.trim())
     return { ...mark, tag: 'reps' };

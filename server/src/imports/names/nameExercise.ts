@@ -48,9 +48,9 @@ const GEAR =
 /** What is done with a barbell unless something else is said. */
 const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
-/** "External rotation with the red band" and "con goma roja" */
+/** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
-  /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}band|con\s+(?:(?:una|la)\s+)?(?:goma|banda))(?!\p{L})/iu;
+  /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}band|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
@@ -109,21 +109,8 @@ export function nameExercise(
   if (ofKind) return { name: ofKind, manner: kind };
   const move = /\s/.test(plain) ? nameToldMove(plain) : undefined;
   if (move) return { name: toUsualName(move) ?? move, manner: plain };
-  const [, lift = '', where = ''] =
-    /^(.{3,}?)\s+((?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|sobre|desde|sin|contra|en|con)\s.+)$/i.exec(
-      plain,
-    ) ?? [];
-  // "Press-ups against the wall" are wall press-ups.
-  const place = where.replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '');
-  const there = lift && findKnown(`${place} ${lift.replace(/press[\s-]ups?/i, 'push-up')}`, use, isExercise);
-  if (there) return { name: there };
-  const short = lift && findKnown(lift, use, isExercise);
-  // "Squats with a rucksack" need no barbell.
-  if (short)
-    return {
-      name: AT_HOME.test(where) ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat') : short,
-      manner: where,
-    };
+  const there = nameInPlace(plain, use, isExercise);
+  if (there) return there;
   const [, before, behind] = MANNER_BEFORE.exec(plain) ?? [];
   if (before && behind) return { ...nameExercise(behind, use, isExercise), manner: before };
   const [, name, manner] = MANNER_BEHIND.exec(plain) ?? [];
@@ -134,6 +121,33 @@ export function nameExercise(
   if (way && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(way))
     return { name: 'Walking', manner: way };
   return { name: plain };
+}
+
+const PLACE =
+  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|sobre|desde|sin|contra|en|con)\s.)/gi;
+
+/** "Sit to stand from a dining chair" is known by its first words. */
+function nameInPlace(
+  written: string,
+  use: Use,
+  isExercise: IsExercise,
+): { name: string; manner?: string } | undefined {
+  for (const { index } of [...written.matchAll(PLACE)].toReversed()) {
+    const lift = written.slice(0, index);
+    const where = written.slice(index).trim();
+    // "Press-ups against the wall" are wall press-ups.
+    const place = where.replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '');
+    const there = findKnown(`${place} ${lift.replace(/press[\s-]ups?/i, 'push-up')}`, use, isExercise);
+    if (there) return { name: there };
+    const short = findKnown(lift, use, isExercise);
+    // "Squats with a rucksack" need no barbell.
+    if (short)
+      return {
+        name: AT_HOME.test(where) ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat') : short,
+        manner: where,
+      };
+  }
+  return undefined;
 }
 
 function nameStretch(
@@ -152,6 +166,11 @@ function nameStretch(
   };
 }
 
+const listBandForms = (...names: readonly (string | undefined)[]): string[] =>
+  names.flatMap((name) =>
+    name ? ['band', 'mini-band', 'resistance band'].map((band) => `${band} ${name}`) : [],
+  );
+
 function findKnown(
   name: string,
   { isLoaded, isPaired = false, line }: Use,
@@ -165,7 +184,7 @@ function findKnown(
   const tool = /^k/i.test(gear) ? 'kettlebell' : 'dumbbell';
   const lift = toEnglishExercise(name)?.replace(/^(?:barbell|cable) /i, '');
   const ways = [
-    ...(WITH_BAND.test(line) ? [`band ${lift ?? name}`, `mini-band ${lift ?? name}`] : []),
+    ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
     ...(isNamed ? [] : [`${tool} ${name}`, `${name} con mancuernas`, ...(lift ? [`${tool} ${lift}`] : [])]),
     name,

@@ -172,6 +172,8 @@ const ALSO: Readonly<Record<string, string>> = {
   hombro: 'Dumbbell Shoulder Press',
   'press pie mancuernas': 'Dumbbell Shoulder Press',
   'patada gluteo cuadrupedia': 'Donkey Kick',
+  'patada gluteo goma': 'Mini-Band Kickback',
+  'abduccion tumbada': 'Side-Lying Leg Raise',
 };
 
 /** The same word elsewhere. */

@@ -1,7 +1,9 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Tag } from '../marks/tags.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
+import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
+import { toUsualName } from '../names/usualNames.ts';
 import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
@@ -155,7 +157,17 @@ function change(
   return meant.length > 0;
 }
 
+const PAUSED = /^paused?\s+/i;
+
 function knowMax(weeks: readonly PlanWeek[], kg: number, called: readonly string[]): boolean {
+  // The shares of a paused bench press are those of the usual one.
+  for (const { days } of weeks)
+    for (const { entries } of days)
+      for (const entry of entries) {
+        const [, lift] = (entry.exerciseName ?? '').split(PAUSED);
+        if (lift && called.some((name) => isCalled(lift, toUsualName(name) ?? name)))
+          entry.trainingMaxKg ??= kg;
+      }
   return change(weeks, called, (entry) => ({ ...entry, trainingMaxKg: entry.trainingMaxKg ?? kg }));
 }
 

@@ -7,6 +7,7 @@ import { readWeekdays, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
 import { isLiftByWeek, partByWeek, partHeads, partRounds } from './partHeads.ts';
+import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import { SETS, CHANGES, AFTERWARDS, place, isBelowWork, saysWork, type Telling } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
@@ -35,7 +36,9 @@ export function tellPlan(
   const units = withParts(countUp(writeOutDays(lines))).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
-      : partHeads(line).flatMap(partRounds),
+      : partHeads(line)
+          .flatMap(partRounds)
+          .map((one) => partPairs(one, isExercise)),
   );
   const now: Telling = {
     units,

@@ -45,7 +45,7 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   // "95% FTP" is an effort, and nothing that one lifts.
   if (first === undefined || /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)) return undefined;
   if (plain.includes('%')) {
-    const isLess = /^\W*[-–−]\s*\d|less|lighter|below|menos|off\b/i.test(plain);
+    const isLess = /^\W*[-–−]\s*\d|less|lighter|below|menos|off\b|drop|baja/i.test(plain);
     return { each: numbers.map((one) => (isLess ? -one : one)), unit: '%' };
   }
   const unit = /lb|pound|libra|#/i.test(plain) ? 'LB' : /kg|kilo/i.test(plain) ? 'KG' : weightUnit;

@@ -41,6 +41,7 @@ const isOpen = ({ reps }: SetGroup) => reps?.each[0] === null;
 /** "200 m walk back" */
 const IN_METRES = /\d{3,}\s*(?:jog|walk|float|trot)|\d{2,}\s*(?:m|met\p{L}+)(?!\p{L})/iu;
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
+export const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 const EASY = /easy|slow|off|float|jog|walk|recover|suave|lent|trot|camina|descans/i;
 /** Nobody is asked whether "60-90 s" are 60 or 90. */
 const AT_LEAST = { pick: (low: number) => low };
@@ -134,8 +135,10 @@ function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
   if (way.length === 0 || /\d\/\d/.test(words)) note(now, words);
 }
 
-function takeLoad(now: SetsSoFar, { words }: Place) {
+function takeLoad(now: SetsSoFar, { words, next, gap }: Place) {
   const loads = readLoads(words, now.reading);
+  // "A heavy set of 5, then drop 10% and do 3 more sets of 5"
+  if (hasAim(now.open) && THEN.test(gap) && next && isAim(next)) begin(now);
   if (now.lastType === 'dropset' && loads && (loads.each.length > 1 || now.groups.some((one) => one.loads))) {
     addDrops(now.groups, loads);
     now.lastType = undefined;

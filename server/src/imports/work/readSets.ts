@@ -4,13 +4,12 @@ import type { Reading } from '../values/Reading.ts';
 import type { WrittenSet } from '../values/WrittenSet.ts';
 import { expandSets } from './expandSets.ts';
 import { isAim } from './partWork.ts';
-import { LAST, readMark } from './readMark.ts';
+import { LAST, readMark, THEN } from './readMark.ts';
 import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
 
 /** Behind "10 km" comes "with the last 2 km fast". */
 const WITHIN =
   /(?<!\p{L})(?:with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
-const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 /** Two lines are joined by this. */
 const JOINED = '·';
 

@@ -62,7 +62,11 @@ export function readWork(
     const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
     const open = Array.from({ length: rounds }, () => ({ target: race ? { DISTANCE: race } : {} }));
     const exerciseData = toImportedSets(sets.length > 0 ? sets : open);
-    const own = [...names, ...said].toSorted((a, b) => a.start - b.start);
+    const choice = line.marks.filter(
+      ({ tag, start }) =>
+        tag === 'or' && start > (names[0]?.start ?? 0) && start < (names.at(-1)?.start ?? 0),
+    );
+    const own = [...names, ...choice, ...said].toSorted((a, b) => a.start - b.start);
     return {
       line: { text: line.text, marks: own },
       exerciseCode: null,

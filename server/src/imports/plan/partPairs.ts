@@ -1,0 +1,41 @@
+import { hasTag } from '../marks/MarkedLine.ts';
+import type { IsExercise } from '../values/Reading.ts';
+import { readReps } from '../values/readAmounts.ts';
+import type { PlanLine } from './Told.ts';
+
+/** What is done in turn, with what is said of each. */
+export const partPairs = (line: PlanLine, isExercise: IsExercise): PlanLine =>
+  hasTag(line, 'turn', 'rounds') ? shareReps(partNames(line, isExercise)) : line;
+
+/** "Incline dumbbells with pull-ups" in a superset are two exercises, and "clean and jerk" is one. */
+function partNames(line: PlanLine, isExercise: IsExercise): PlanLine {
+  const marks = line.marks.flatMap((mark) => {
+    const [, first = '', between = '', second = ''] =
+      (mark.tag === 'exercise' && !isExercise(mark.text) && PAIR.exec(mark.text)) || [];
+    if (!isExercise(first) || !isExercise(second)) return mark;
+    const start = mark.start + first.length + between.length;
+    return [
+      { ...mark, text: first, end: mark.start + first.length },
+      { ...mark, text: second, start },
+    ];
+  });
+  return { ...line, marks };
+}
+const PAIR = /^(.+?)(\s+(?:with|and|con|y|&|\+)\s+)(.+)$/i;
+
+/** "Curls with dips, 4 rounds, 12 and 10" are 12 curls and 10 dips in each round. */
+function shareReps(line: PlanLine): PlanLine {
+  const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
+  const [reps, ...others] = line.marks.filter(({ tag }) => tag === 'reps');
+  const each = /\s(?:and|y|then)\s/i.test(reps?.text ?? '') ? readReps(reps?.text ?? '').each : [];
+  const isShared = exercises.length > 1 && each.length === exercises.length && others.length === 0;
+  if (!isShared) return line;
+  const marks = line.marks.flatMap((mark) => {
+    const own = each[exercises.indexOf(mark)];
+    if (mark === reps) return [];
+    return own === undefined
+      ? mark
+      : [mark, { tag: 'reps' as const, text: String(own ?? 'max'), start: mark.end, end: mark.end }];
+  });
+  return { ...line, marks };
+}
