@@ -5,6 +5,7 @@ import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/sea
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type {
   ImportClassification,
+  ImportedEntry,
   ImportedSet,
   ImportSource,
   ProgramImportResult,
@@ -822,6 +823,14 @@ test.each([
   ],
   ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
   [
+    'Mon - Squat 1x1 @ 93%, then 1x2 @ 80%. Paused Bench same\nWed - Deadlift 1x1 @ 90%',
+    'Squat: 93% x1, 80% x2 | Bench: 93% x1, 80% x2 (Paused)',
+  ],
+  [
+    'Block 2 / week 1 (3 RIR across the board)\n\nLower\nHack Squat....1 x 8-10\n\nWeek 2: 2 RIR. Week 3: 1 RIR.',
+    'Hack Squat: x8-10 @7',
+  ],
+  [
     'Mon\nSquat 1x5\nCurl 1x12\nFri\nBench 1x5\n\nRest 2-3 min on the first lift each day, 90 sec on everything else.',
     'Squat: x5 rest 120 | Curl: x12 rest 90',
   ],
@@ -1525,6 +1534,25 @@ test('a workout that is written for a Tuesday isn’t the Monday’s rest', asyn
   expect(data.workoutData).toMatchObject([{ exerciseCode: 'BARBELL.SQUAT' }]);
 });
 
+test('weeks that tell shares change the main lift and leave what comes behind it', () => {
+  const { programWeeks } = readPlan(
+    'Day 1 Press - 65% x5, 75% x5, 85% x5\nthen 1x10 press @ 50%, chins 1x8\nDay 2 Squat - same\nthen 1x10 squat @ 50%\n\nweek 2 = 70/80/90 for 3s',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const tellWeights = (entry?: ImportedEntry) =>
+    entry?.exerciseData
+      ?.flatMap(({ setMeasurements }) => setMeasurements?.[0]?.measurementValue ?? [])
+      .join(' ');
+  const weights = programWeeks.map(({ workoutProgramDays }) =>
+    workoutProgramDays?.map(({ workoutData }) => tellWeights(workoutData?.[0])),
+  );
+  expect(weights).toEqual([
+    ['65% 75% 85% 50%', '65% 75% 85% 50%'],
+    ['70% 80% 90% 50%', '70% 80% 90% 50%'],
+  ]);
+});
+
 test('two tables with the same weeks are two days of each', () => {
   const table = (name: string) => `Exercise | Week 1 | Week 2\n${name} | 3x5 | 3x3`;
   const { programWeeks } = readPlan(
@@ -1612,6 +1640,10 @@ test.each([
   [
     'Lunes y jueves: rutina A. Martes: rutina B.\nRUTINA A\nRemo 1x8\nRUTINA B\nGemelos 1x8\nSemana 1 tal cual. Semana 2: una serie más.',
     'Dumbbell Row, Standing Calf Raise, Dumbbell Row',
+  ],
+  [
+    'Session 1\nLeg press 1x10\nSession 2\nLat pulldown 1x10\n\nWarm-up: 5 minutes bike\nRest 75 seconds between sets',
+    'bike, bike',
   ],
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],

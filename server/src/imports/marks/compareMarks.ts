@@ -86,6 +86,9 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
+  // "Wednesday - back and shoulders" above everything
+  const isOfDay = role === 'title' && WEEKDAY.test(done[0]?.text ?? '');
+  if (isOfDay && done.slice(1).every(({ tag }) => tag === 'title')) return 'day';
   // "15 min warm-up, 5 x 4 min" below "Tue - 1h15"
   const isNamed = done.some(({ tag }) => ['day', 'title', 'week', 'often', 'same'].includes(tag));
   if (role === 'day' && !isNamed && has(done, 'sets')) return 'work';
@@ -149,6 +152,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     : undefined;
 }
 
+const WEEKDAY =
+  /^(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)$/iu;
+
 /** "2 min" is no way, and "85 rpm" no rest. */
 const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag])[] = [
   [
@@ -159,6 +165,8 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['rest'], /rpm|vatios|watts/i, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
+  [['title'], WEEKDAY, 'day'],
+  [['sets'], /^\d{2}(?:\/\d{2}){2,}$/, 'load'],
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
 ];

@@ -34,6 +34,8 @@ export interface PlanEntry extends WrittenEntry {
   changes?: WeightChange[];
   /** Each session begins or ends with it, whatever else is told. */
   isOfEach?: boolean;
+  /** What a day tells of it in several lines, such as "65% x 5" and then "5x10 @ 50%". */
+  parts?: PlanEntry[];
   /** No line names it, but the weeks are about it. */
   isSubject?: boolean;
   group?: Group;

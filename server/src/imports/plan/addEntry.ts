@@ -35,6 +35,7 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
     });
     return;
   }
+  same.parts = [...(same.parts ?? [structuredClone(same)]), entry];
   const known = further.length > 0 && same.exerciseData.every(isEmpty) ? [] : same.exerciseData;
   const all = [...known, ...further];
   // "2 laps to warm up" also comes first where it is told last.

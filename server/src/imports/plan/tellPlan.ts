@@ -1,11 +1,12 @@
 import { AIMS } from '../marks/tags.ts';
-import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
-import { readWeekdays, writeOutDays } from './heads.ts';
+import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
+import { WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek, partHeads, partRounds } from './partHeads.ts';
 import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
@@ -14,6 +15,7 @@ import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
+import { readShares, repeatSets } from './repeatSets.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { tellWeek } from './tellWeek.ts';
@@ -33,7 +35,7 @@ export function tellPlan(
   reading: Reading,
   isExercise: IsExercise,
 ): { told: Told[]; rules: PlanRules } {
-  const units = withParts(countUp(writeOutDays(lines))).flatMap((line) =>
+  const units = withParts(repeatSets(readShares(countUp(writeOutDays(lines))))).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partHeads(line)
@@ -139,6 +141,10 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   } else if (role === 'title') {
     now.rules.titles.push(toTitle(readTitle(line)));
     now.rules.lines.push(line);
+    const [week] = listTexts(line, 'week').map((text) => readWeeks(text));
+    // "Block 2, week 1 (3 RIR)"
+    if (week?.(1).join() === '1' && hasTag(line, 'effort'))
+      now.told.push({ weeks: week, is: 'sets', line: onlyTags(line, 'effort') });
     if (hasTag(line, 'rounds', 'turn', 'clock', 'time') && !hasTag(line, 'exercise'))
       tellPart(now, line, index);
   } else if (listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)))
@@ -151,6 +157,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       tellDay(now, line, index);
     }
   } else if (role === 'part') {
+    if (isOfAllDays(now, line, index)) now.day = undefined;
     if (isWhole(now, line, index)) now.rules.titles.push(toTitle(nameOf(line)));
     tellPart(now, line, index);
   } else if (isLiftByWeek(line)) tellLiftByWeek(now, line);
@@ -264,6 +271,14 @@ function isOfOneDay(now: Telling, line: PlanLine, index: number): boolean {
   const isFirst = !now.units.slice(0, index).some(({ role }) => role === 'work' || role === 'day');
   return isFirst && listTexts(line, 'day').flatMap(readWeekdays).length === 1;
 }
+
+/** "Warm-up: 5 min bike" below all days begins each of them. */
+const isOfAllDays = ({ units, told }: Telling, line: PlanLine, index: number): boolean =>
+  line.isApart &&
+  WARM_UP.test(listTexts(line, 'title').join(' ')) &&
+  hasTag(line, 'exercise') &&
+  told.some(({ is }) => is === 'entries') &&
+  !units.slice(index + 1).some(({ role }) => ['work', 'day', 'week', 'part'].includes(role));
 
 /** "12-week block" has its length in its name. */
 function readTitle({ text, marks }: PlanLine): string {

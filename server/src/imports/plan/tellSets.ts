@@ -142,8 +142,13 @@ function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
   }
   const subject = findSubject([day.head.title], false, context.isExercise);
   const main = subject ? day.entries.find(createNameCheck([day], subject)) : day.entries[0];
-  if (main) day.entries[day.entries.indexOf(main)] = sayAgain(main, line, context);
-  else if (subject) {
+  if (main) {
+    // "5x10 @ 50%" behind it stays in all weeks.
+    const [first = main, ...others] = main.parts ?? [];
+    const again = [sayAgain(first, line, context)];
+    for (const other of structuredClone(others)) addEntry(again, other);
+    day.entries.splice(day.entries.indexOf(main), 1, ...again);
+  } else if (subject) {
     const mark: Mark = { tag: 'exercise', text: subject, start: 0, end: subject.length };
     const named = joinLines({ text: subject, marks: [mark] }, line);
     day.entries.unshift(...readWork(named, context.reading, context.isExercise));
