@@ -823,6 +823,27 @@ test.each([
   ],
   ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
   [
+    'Squat 1x5\nBench 1x5\nrest 3 min\n\nLeg curl 1x12\nCalf raise 1x15\nrest 60 sec',
+    'Squat: x5 rest 180 | Bench: x5 rest 180 | Leg curl: x12 rest 60 | Calf raise: x15 rest 60',
+  ],
+  [
+    'A. Front Squat 1x5\nB. Nordic Curl 1x6\n\nLeave 2 reps in the tank on A.',
+    'Front Squat: x5 @8 | Nordic Curl: x6',
+  ],
+  ['Mon 6 km recovery or rest', 'run: 6 m (or rest)'],
+  [
+    'Mon: 4 x 400m at 5k pace, 90 sec jog between\nThu: 40 min easy\n\nAlways warm up 10-15 min before the intervals.',
+    'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 400 m rest 90, 400 m rest 90 (4×400 m: 5k pace)',
+  ],
+  [
+    'Semana 1: 2 rondas\nLUNES\n12 flexiones\n12 fondos\n\nMiércoles caminar 40 min.',
+    'Push-Up: x12, x12 | Dip: x12, x12',
+  ],
+  [
+    'Swim Monday (300 m)\n\nWarm-up\n200 easy\nMain\n100 fast',
+    'Swimming: 200 m, 100 m (200 m: easy. 100 m: fast)',
+  ],
+  [
     'Mon - Squat 1x1 @ 93%, then 1x2 @ 80%. Paused Bench same\nWed - Deadlift 1x1 @ 90%',
     'Squat: 93% x1, 80% x2 | Bench: 93% x1, 80% x2 (Paused)',
   ],

@@ -120,6 +120,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   if (mark.tag === 'time' && before.tag === 'clock' && /^\s*(?:for|durante)\s*$/i.test(gap))
     return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
   const joined = { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) };
+  // "6 km easy or rest" is no day of rest.
+  if (before.tag === 'or' && mark.tag === 'title' && REST.test(mark.text) && hasTag(line, ...AIMS))
+    return [{ ...joined, tag: 'note' }];
   // "20X1"
   if (before.tag === 'tempo' && !gap && /^\d$/.test(mark.text)) return [joined];
   // "Leave 2 reps in the tank" and "2 rds"
@@ -152,6 +155,7 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     : undefined;
 }
 
+const REST = /^(?:rest|off|descanso|libre)$/i;
 const WEEKDAY =
   /^(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)$/iu;
 

@@ -5,6 +5,7 @@ import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
 import { isMeant as isMeantByManner } from './isMeant.ts';
 import type { PlanDay } from './PlanDay.ts';
+import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
@@ -21,6 +22,7 @@ const MANNERS =
 /** Tells whether "the first two", "main lifts", "Tuesdays", "isolation" or an exercise's name mean an exercise of a day. */
 export function createCheck(days: readonly PlanDay[]) {
   const names = days.flatMap(({ entries }) => entries).map(({ exerciseName }) => exerciseName ?? '');
+  const letters = new Set(days.flatMap(({ entries }) => entries.flatMap((entry) => letterOf(entry) ?? [])));
   const isNamed = (called: string, day: PlanDay, index: number): boolean => {
     if (OF_DAY.test(called)) return isDayCalled(day, called);
     // "The Saturday run"
@@ -51,6 +53,8 @@ export function createCheck(days: readonly PlanDay[]) {
     const known = (toUsualName(called) ?? called).replace(OF_EACH_DAY, '');
     // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
+    // "2 in the tank on A" is said of what is numbered so.
+    if (letters.has(known.toUpperCase())) return letterOf(entry) === known.toUpperCase();
     if (isMeantByManner(known, entry, day)) return true;
     // "Long run" is one of several runs.
     if (MANNERS.test(known)) return false;
@@ -58,6 +62,10 @@ export function createCheck(days: readonly PlanDay[]) {
   };
   return check;
 }
+
+/** "A" of "A. Squat 3x5" */
+const letterOf = ({ line: { text, marks } }: PlanEntry): string | undefined =>
+  /^\W*([A-F]\d?)\W*$/.exec(text.slice(0, marks[0]?.start))?.[1];
 
 /** "The first exercise of each day" and "the main lift each day" */
 const OF_EACH_DAY =

@@ -19,6 +19,8 @@ const BEGINS = /^\W*(?:always\s+|siempre\s+)?(?:start|begin|finish|end|empieza|t
 const WARM_UP = /warm|calent|calient|cool|enfr|suelt|solt/i;
 const OF_RUNS =
   /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
+const AROUND =
+  /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
 const OF_REPEATS = /(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)/iu;
 const EXCEPT = /(?:except|not|without|but|menos|salvo|excepto|sin)\W*(?:in|on|for|en)?\W*$/i;
 const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
@@ -45,6 +47,8 @@ interface Around {
 function partFrame({ text, marks }: PlanLine): Around[] {
   const named = marks.flatMap((mark): Mark[] => {
     if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
+    // "Warm up 10 min before the intervals"
+    if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
     if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];
     // "Warm up for 5 minutes on the bike" names what is done.
     const next = marks.find(({ tag, start }) => tag === 'exercise' && start > mark.start);

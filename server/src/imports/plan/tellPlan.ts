@@ -10,12 +10,22 @@ import { WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek, partHeads, partRounds } from './partHeads.ts';
 import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
-import { SETS, CHANGES, AFTERWARDS, place, isBelowWork, saysWork, type Telling } from './Telling.ts';
+import {
+  SETS,
+  CHANGES,
+  AFTERWARDS,
+  place,
+  isBelowWork,
+  isFollowedByWork,
+  saysWork,
+  type Telling,
+} from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
+import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { tellWeek } from './tellWeek.ts';
@@ -35,7 +45,7 @@ export function tellPlan(
   reading: Reading,
   isExercise: IsExercise,
 ): { told: Told[]; rules: PlanRules } {
-  const units = withParts(repeatSets(readShares(countUp(writeOutDays(lines))))).flatMap((line) =>
+  const units = withParts(restInParts(repeatSets(readShares(countUp(writeOutDays(lines)))))).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partHeads(line)
@@ -154,7 +164,9 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);
     else {
       openDay(now, line);
-      tellDay(now, line, index);
+      // "Swim on Tuesday (2000 m)" tells how long all below it is.
+      const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isFollowedByWork(now, index);
+      tellDay(now, isTotal ? withoutTags(line, 'time', 'distance') : line, index);
     }
   } else if (role === 'part') {
     if (isOfAllDays(now, line, index)) now.day = undefined;
@@ -271,6 +283,8 @@ function isOfOneDay(now: Telling, line: PlanLine, index: number): boolean {
   const isFirst = !now.units.slice(0, index).some(({ role }) => role === 'work' || role === 'day');
   return isFirst && listTexts(line, 'day').flatMap(readWeekdays).length === 1;
 }
+
+const IN_BRACKETS = /\(\s*\d[^)]*\)\W*$/;
 
 /** "Warm-up: 5 min bike" below all days begins each of them. */
 const isOfAllDays = ({ units, told }: Telling, line: PlanLine, index: number): boolean =>

@@ -94,10 +94,12 @@ export function tellSets(
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
   for (const { day, entry } of meant)
-    day.entries[day.entries.indexOf(entry)] = {
-      ...sayAgain(entry, told, context),
-      ...(weeks && !of && open.length > 0 && { isSubject: true }),
-    };
+    // Whoever goes for a walk on Wednesday does so once.
+    if (!isRound || day.entries.length > 1 || !isActivity(entry))
+      day.entries[day.entries.indexOf(entry)] = {
+        ...sayAgain(entry, told, context),
+        ...(weeks && !of && open.length > 0 && { isSubject: true }),
+      };
   if (meant.length > 0) return;
   for (const day of days) {
     const isMoved = isMeasured(line);

@@ -14,6 +14,8 @@ import { SETS, place, type Telling } from './Telling.ts';
 export const ACTIVITY =
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine|walk|walking)$/i;
 
+const A_DAY = /(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily/iu;
+
 const SAME_WEIGHT =
   /(?<!\p{L})(?:same\s+(?:weights?|dumbbells?|ones)|mism[oa]s?\s+(?:pesos?|pesas|mancuernas|botellas))(?!\p{L})/iu;
 
@@ -48,7 +50,13 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
       (mark.tag !== 'rest' || !isPaused || left.includes(mark)) &&
       ((mark.tag !== 'rounds' && (mark.tag !== 'clock' || count < 2)) || !own),
   );
-  const plain = { ...said, marks };
+  const plain = {
+    ...said,
+    // "10 reps, 3 times a day"
+    marks: marks.map((mark) =>
+      mark.tag === 'often' && A_DAY.test(mark.text) ? { ...mark, tag: 'note' as const } : mark,
+    ),
+  };
   // "Each exercise 3x10 unless noted", and then "leg press, leg curl, calf raise 4x20"
   const isToldOfAll = now.rules.lines.some(
     (rule) => rule.role === 'rule' && hasTag(rule, 'of') && hasTag(rule, ...AIMS),

@@ -52,7 +52,14 @@ function putWarmUpFirst(entries: readonly PlanEntry[]): PlanEntry[] {
 function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedEntry[] {
   const names = nameGroups(entries);
   return entries.map(({ group, ...entry }, index) => {
-    const { line: _line, changes: _changes, isOfEach: _isOfEach, isSubject: _isSubject, ...own } = entry;
+    const {
+      line: _line,
+      changes: _changes,
+      isOfEach: _isOfEach,
+      isSubject: _isSubject,
+      parts: _parts,
+      ...own
+    } = entry;
     dropTotal(own);
     const isLast = group !== undefined && entries[index + 1]?.group?.id !== group.id;
     const between = group?.between ? withRest(own, group.between) : own;

@@ -78,7 +78,10 @@ function withoutWhole(sets: readonly ImportedSet[]): ImportedSet[] {
     Number(setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue ?? 0);
   const last = (set: ImportedSet) => valueOf(set, 'DURATION') + valueOf(set, 'REST');
   const all = sets.reduce((sum, set) => sum + last(set), 0);
-  const isParted = sets.length > LEAST_PARTS && sets.some((set) => valueOf(set, 'REST') > 0);
+  const isParted =
+    sets.length > LEAST_PARTS &&
+    sets.some((set) => valueOf(set, 'REST') > 0) &&
+    sets.every((set) => valueOf(set, 'DURATION') > 0);
   const whole = sets.findIndex((set) => {
     const own = valueOf(set, 'DURATION');
     return !valueOf(set, 'REST') && own > 0 && Math.abs(all - own - own) <= own / 10;
