@@ -27,6 +27,13 @@ test.each([
     'Push-ups, Plank, Glute bridges, Bodyweight Walking lunges',
   ],
   ['En casa con mancuernas\nPeso muerto 3x10\nSentadillas 3x12', 'Dumbbell Deadlift, Dumbbell Squat'],
+  [
+    'One kettlebell, 16 kg\nRDL 3x10\nSquat 3x8\nReverse lunge 3x8',
+    'Kettlebell Romanian Deadlift, Goblet squat, Reverse lunge',
+  ],
+  ['Resistance bands only\nRows 3x15\nLat pulldown 3x12', 'Resistance Band Rows, Resistance band pulldown'],
+  ['Machines only today\nShoulder press 3x10\nLeg press 3x10', 'Machine Shoulder press, Leg press'],
+  ['Remo con kettlebell 3x10\nCurl de bíceps con goma 3x12', 'kettlebell Row, Resistance band curl'],
   // Who lifts that much, or works at machines, has a barbell.
   ['At home with dumbbells\nRow 3x10 20kg\nSquat 3x5 100kg', 'Row, Squat'],
   ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],

@@ -20,7 +20,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
-import { findSaidGear, findUsedGear, nameWith } from './names/findGear.ts';
+import { findGear, findUsedGear, nameWith } from './names/findGear.ts';
 import { listWeights } from './names/listWeights.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
 import { toUsualName } from './names/usualNames.ts';
@@ -123,7 +123,7 @@ function listRemarks(text: string, entries: readonly ImportedEntry[]): string[] 
   return text
     .split('\n')
     .map((line) => line.trim())
-    .filter((line) => !written.some((one) => one.includes(line) || line.includes(one)));
+    .filter((line) => !written.some((one) => one.startsWith(line) || line.includes(one)));
 }
 
 /** The same with exercises that are named without their gear called by what is there. */
@@ -132,12 +132,12 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const all = days.flatMap(({ workoutData }) => workoutData ?? []);
   const ofText = days.length === 1 ? listRemarks(text, all) : [];
   const used = findUsedGear(all);
-  const findGear = ({ workoutTitle, workoutDescription, workoutData }: ImportedDay) => {
+  const gearOf = ({ workoutTitle, workoutDescription, workoutData }: ImportedDay) => {
     const { programTitle, programDescription } = program;
     const said = [programTitle, programDescription, workoutTitle, workoutDescription, ...ofText];
-    return findSaidGear(workoutData ?? [], said.join('\n')) ?? used;
+    return findGear(workoutData ?? [], said.join('\n'), used);
   };
-  const gearOfDays = new Map(days.map((day) => [day, findGear(day)]));
+  const gearOfDays = new Map(days.map((day) => [day, gearOf(day)]));
   return {
     ...program,
     programWeeks: mapEntries(program.programWeeks, (entry, day) => {

@@ -146,6 +146,11 @@ test.each([
     ['Sit to stand: 2x 8', 'band External Rotation: 3x 12'],
   ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
+  [
+    '2 rounds:\n12 lunges\n200m run (or 40 high knees)',
+    ['2 rounds > lunges: 2x 12', '2 rounds > run: 2x 200M'],
+  ],
+  ['Seated press 2x8, taking two full minutes between sets', ['Seated press: 2x 8 rest 120']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

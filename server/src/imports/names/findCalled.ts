@@ -3,11 +3,12 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from '../../exercises/catalogue.ts';
 import { toUsualName } from './usualNames.ts';
 
-const BEGINS_WITH_GEAR =
-  /^(?:(?:barbell|dumbbell|kettlebell|bodyweight|cable|machine|(?:resistance\s+)?band|standing)\s+)+/i;
+const GEAR_IN_NAME =
+  /(?<!\p{L})(?:barbell|dumbbell|kettlebell|bodyweight|cable|machine|(?:resistance\s+)?band|standing)(?!\p{L})/giu;
 
-/** "Barbell Squat" and "Standing Calf Raise" without what they are done with. */
-export const withoutGear = (name: string): string => name.replace(BEGINS_WITH_GEAR, '');
+/** "Barbell Squat" and "Single-Arm Cable Row" without what they are done with. */
+export const withoutGear = (name: string): string =>
+  name.replaceAll(GEAR_IN_NAME, ' ').replaceAll(/\s+/g, ' ').trim() || name;
 
 /** "Dumbbell bent-over row" and "bent-over dumbbell row" are one name. */
 const toKey = (name: string) => normalizeExerciseNameCanonical(name).split(' ').toSorted().join(' ');

@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { findCalled, withoutGear } from './findCalled.ts';
 import { listWeights } from './listWeights.ts';
+import { toUsualName } from './usualNames.ts';
 
 interface Gear {
   code: string;
@@ -12,7 +13,7 @@ interface Gear {
 }
 
 /** What people have without a gym. */
-const GEAR: readonly Gear[] = [
+const OWN_GEAR: readonly Gear[] = [
   {
     code: 'KETTLEBELLS',
     called: /(?<!\p{L})(?:kettlebells?|kbs?|pesas?\s+rusas?)(?!\p{L})/iu,
@@ -29,6 +30,14 @@ const GEAR: readonly Gear[] = [
     begins: ['Resistance Band', 'Band'],
   },
 ];
+const GEAR: readonly Gear[] = [
+  ...OWN_GEAR,
+  { code: 'MACHINE', called: /(?<!\p{L})(?:machines?|m[aá]quinas?)(?!\p{L})/iu, begins: ['Machine'] },
+];
+/** "KB only", "all you need is a pair of dumbbells" and "solo tengo dos mancuernas" */
+const ONLY =
+  /(?<!\p{L})(?:only|just|nothing\s+but|all\s+you(?:['’]ll)?\s+need|s[oó]lo|solamente|[uú]nicamente)(?!\p{L})/iu;
+const HAND_WEIGHTS = new Set(['DUMBBELLS', 'KETTLEBELLS']);
 
 /** "No equipment needed", "you don't need any weights" and "no necesitas material" */
 const WITHOUT_GEAR =
@@ -39,8 +48,16 @@ const AT_HOME =
 /** What stands in many places, and tells nothing of weights. */
 const ANYWHERE =
   /^(?:FLAT|ADJUSTABLE|INCLINE)_BENCH$|BOX|CHAIR|TOWEL|UP_BAR|DIP_BARS|ROPE$|ROLLER|ROWING|BIKE|TREADMILL|ELLIPTICAL|MINI/;
-const NAMED =
-  /(?<!\p{L})(?:barbell|bb|barra|dumbbells?|dbs?|mancuernas?|kettlebells?|kbs?|cable|polea|machine|m[aá]quina|smith|bands?|gomas?|bodyweight)(?!\p{L})/iu;
+/** The gear of a name counts if the plan says it. In "squats" nobody says that there is a barbell. */
+const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
+  [/barbell/i, /barbell|(?<!\p{L})(?:bb|barra)(?!\p{L})/iu],
+  [/dumbbell/i, /dumbbell|mancuerna|(?<!\p{L})dbs?(?!\p{L})/iu],
+  [/kettlebell/i, /kettlebell|rusa|(?<!\p{L})kbs?(?!\p{L})/iu],
+  [/cable/i, /cable|polea/i],
+  [/machine/i, /machine|m[aá]quina/i],
+  [/band/i, /band|goma/i],
+  [/bodyweight/i, /body\s?weight|sin\s+peso/i],
+];
 /** Whoever lifts more has a barbell. */
 const HEAVIEST = { KG: 32, LB: 70 };
 /** Fewer exercises tell nothing of the others. */
@@ -49,8 +66,14 @@ const ENOUGH = 3;
 const listLifted = ({ exerciseEquipment }: Exercise) =>
   (exerciseEquipment?.required ?? []).filter((alike) => !alike.some((code) => ANYWHERE.test(code)));
 
+const isThere = (code: string, there: readonly Gear[]) => there.some((gear) => code.includes(gear.code));
 const isDoneWith = (exercise: Exercise, there: readonly Gear[]) =>
-  listLifted(exercise).every((alike) => there.some(({ code }) => alike.includes(code)));
+  listLifted(exercise).every((alike) => alike.some((code) => isThere(code, there)));
+
+/** A lunge with dumbbells is also one with kettlebells. */
+const isAlmostDoneWith = (exercise: Exercise, there: readonly Gear[]) =>
+  there.some(({ code }) => HAND_WEIGHTS.has(code)) &&
+  listLifted(exercise).every((alike) => alike.some((code) => HAND_WEIGHTS.has(code)));
 
 /** A share of one's best is lifted with a barbell, too. */
 const isHeavy = (entry: ImportedEntry) =>
@@ -59,38 +82,57 @@ const isHeavy = (entry: ImportedEntry) =>
       !(Number(measurementValue) <= HEAVIEST[preferredUnit === 'LB' ? 'LB' : 'KG']),
   );
 
+const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
+  SAID_AS.some(([inName, inPlan]) => inName.test(exerciseName ?? '') && inPlan.test(writtenAs ?? ''));
+
 /** What an exercise is called if it's done with what is there. Undefined where it can't be. */
 export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string | undefined {
   const name = entry.exerciseName ?? '';
   const found = findCalled(name);
   if (!found || entry.choiceOptions) return name;
   if (isHeavy(entry)) return undefined;
-  if (isDoneWith(found, there)) return name;
-  if (NAMED.test(name) && NAMED.test(entry.writtenAs ?? '')) return undefined;
-  const begins = [
-    ...there.flatMap((gear) => gear.begins),
-    ...(listWeights(entry).length > 0 ? [] : ['Bodyweight']),
-  ];
-  return begins
-    .map((begin) => `${begin} ${withoutGear(name)}`)
-    .find((other) => {
-      const exercise = findCalled(other);
+  const isDone = isDoneWith(found, there);
+  // Thrusters are called after the barbell, and done with dumbbells as well.
+  if (isDone && !/^barbell/i.test(found.exerciseName)) return name;
+  if (saysGear(entry)) return isDone ? name : undefined;
+  const isAlmost = isAlmostDoneWith(found, there);
+  const isLoaded = isAlmost || listWeights(entry).length > 0 || there.some(({ code }) => code === 'MACHINE');
+  const begins = [...there.flatMap((gear) => gear.begins), ...(isLoaded ? [] : ['Bodyweight'])];
+  // "RDLs" are called in full as well.
+  const bare = [name, found.exerciseName].map(withoutGear);
+  const other = bare
+    .flatMap((one) => begins.map((begin) => `${begin} ${one}`))
+    .map((one) => toUsualName(one) ?? one)
+    .find((one) => {
+      const exercise = findCalled(one);
       return exercise && isDoneWith(exercise, there);
     });
+  return other ?? (isDone || isAlmost ? name : undefined);
 }
 
-/** What the title and remarks of a plan say is there: "no equipment", "two dumbbells", "at home". */
-export function findSaidGear(entries: readonly ImportedEntry[], said: string): readonly Gear[] | undefined {
-  const hasNone = WITHOUT_GEAR.test(said);
-  const there = hasNone ? [] : GEAR.filter(({ called }) => called.test(said));
-  const isSaid = hasNone || there.length > 0 || AT_HOME.test(said);
-  return isSaid && entries.every((entry) => nameWith(entry, there) !== undefined) ? there : undefined;
+/**
+ * What the title and remarks of a plan say is there: "no equipment", "two dumbbells", "at home".
+ * Where they say nothing, it's what is used.
+ */
+export function findGear(
+  entries: readonly ImportedEntry[],
+  said: string,
+  used: readonly Gear[] | undefined,
+): readonly Gear[] | undefined {
+  if (WITHOUT_GEAR.test(said)) return [];
+  const there = GEAR.filter(({ called }) => called.test(said));
+  if (there.length === 0 && !AT_HOME.test(said)) return used;
+  const isSure = said
+    .split('\n')
+    .some((line) => ONLY.test(line) && there.some(({ called }) => called.test(line)));
+  if (isSure || entries.every((entry) => nameWith(entry, there) !== undefined)) return there;
+  return there.length === 0 ? used : undefined;
 }
 
 /** What most exercises of a plan are done with, if all others can be done with it as well. */
 export function findUsedGear(entries: readonly ImportedEntry[]): readonly Gear[] | undefined {
   const different = [...new Map(entries.map((entry) => [entry.exerciseName, entry])).values()];
-  return [[], ...GEAR.map((gear) => [gear])].find((there) => {
+  return [[], ...OWN_GEAR.map((gear) => [gear])].find((there) => {
     const names = different.map((entry) => nameWith(entry, there));
     const own = different.filter(({ exerciseName }, index) => {
       const found = exerciseName === names[index] && findCalled(exerciseName ?? '');

@@ -1,4 +1,5 @@
 import type { IsExercise } from '../values/Reading.ts';
+import { withoutGear } from './findCalled.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toUsualName } from './usualNames.ts';
 import { nameToldMove } from './toldMoves.ts';
@@ -44,7 +45,7 @@ const RUNS =
 
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const GEAR =
-  /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
+  /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|pesas?\s+rusas?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
 /** What is done with a barbell unless something else is said. */
 const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
@@ -181,12 +182,18 @@ function findKnown(
   const [, gear = isPaired && OF_BARBELL.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
   const isNamed = !gear || GEAR.test(name);
   if (/^squats?$/i.test(name) && HELD.test(line)) return 'goblet squat';
-  const tool = /^k/i.test(gear) ? 'kettlebell' : 'dumbbell';
-  const lift = toEnglishExercise(name)?.replace(/^(?:barbell|cable) /i, '');
+  const tool = /^k|rusa/i.test(gear) ? 'kettlebell' : 'dumbbell';
+  const spanish = toEnglishExercise(name);
+  const lift = spanish ? withoutGear(spanish) : name;
+  const withDumbbells = [`dumbbell ${name}`, `${name} con mancuernas`, `dumbbell ${lift}`];
+  const withTool = [
+    ...(tool === 'kettlebell' ? [`kettlebell ${name}`, `kettlebell ${lift}`] : []),
+    ...withDumbbells,
+  ];
   const ways = [
     ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
-    ...(isNamed ? [] : [`${tool} ${name}`, `${name} con mancuernas`, ...(lift ? [`${tool} ${lift}`] : [])]),
+    ...(isNamed ? [] : withTool),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),
     name.replace(/^(.+)\s+machine$/i, 'machine $1'),

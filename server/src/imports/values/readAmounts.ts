@@ -72,7 +72,8 @@ export function readTimes(text: string, { pick }: Pick<Reading, 'pick'>): number
       /(?<!\p{L})half\s+(?:an?\s+)?(?=min|hour)|(?<!\p{L})media\s+(?=hora)|(?<!\p{L})medio\s+(?=min)/iu,
       '0.5 ',
     )
-    .replace(/(?<!\p{L})(?:an?|una?)\s+(?:full\s+|whole\s+|good\s+)?(?=(?:min|hour|hora|h(?!\p{L})))/iu, '1 ')
+    .replace(/(?<!\p{L})(?:full|whole|good)\s+(?=min|hour|sec)/giu, '')
+    .replace(/(?<!\p{L})(?:an?|una?)\s+(?=(?:min|hour|hora|h(?!\p{L})))/iu, '1 ')
     .replace(/^\W*(?=min|hour|hora)/i, '1 ');
   const clock = [...said.matchAll(/(?<!\d)(\d{1,2}):(\d\d)(?::(\d\d))?(?!\d)/g)];
   if (clock.length > 0)

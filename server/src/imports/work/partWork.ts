@@ -43,6 +43,23 @@ function joinComplex(text: string, marks: readonly Mark[]): readonly Mark[] {
   return joined;
 }
 
+/** "Three times a day" is for whoever does the exercise to keep in mind. */
+const noteDaily = (mark: Mark): Mark =>
+  mark.tag === 'often' && DAILY.test(mark.text) ? { ...mark, tag: 'note' } : mark;
+const DAILY = /(?:times|twice|x)\s+(?:a|per)\s+day|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i;
+
+/** "Run 200 m (or 40 high knees)" asks for a run, and notes what stands in for it. */
+function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
+  const at = marks.findIndex(({ tag }) => tag === 'or');
+  const name = marks.findIndex(({ tag }, index) => index > at && tag === 'exercise');
+  const [or, other] = [marks[at], marks[name]];
+  const hasOwnAim = marks.slice(at + 1, name).some(isAim);
+  const isOther = marks.slice(0, at).some(({ tag }) => tag === 'exercise') && hasOwnAim;
+  if (!or || !other || !isOther) return marks;
+  const note: Mark = { tag: 'note', start: or.start, end: other.end, text: text.slice(or.start, other.end) };
+  return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
+}
+
 /** Whether the text keeps two things apart. */
 function areApart(text: string, before: Mark | undefined, after: Mark | undefined): boolean {
   const gap = text.slice(before?.end ?? 0, after?.start ?? text.length);
@@ -56,7 +73,8 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
 
 /** Gives each exercise of a line what is said of it. */
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
-  const { pieces, leads } = partLine(line, SAID, ['exercise'], isAim);
+  const marks = noteOther(line.text, line.marks).map(noteDaily);
+  const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = pieces.reduce(joinSame, []);
   return areShared ? shareAims(line.text, joined, leads) : joined;
 };
