@@ -11,6 +11,7 @@ import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { runRaces } from './plan/runRaces.ts';
+import { withSwimParts } from './plan/swimParts.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
@@ -36,7 +37,7 @@ export function readPlan(
   };
   const length = readLength(lines, reading);
   const parted = lines.flatMap((line) => partByWeek(line, length));
-  const { told, rules } = tellPlan(parted, reading, isExercise);
+  const { told, rules } = tellPlan(withSwimParts(parted, isExercise), reading, isExercise);
   startWithFirst(told);
   const named = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   turnAround(told, named);

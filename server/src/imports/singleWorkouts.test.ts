@@ -145,6 +145,14 @@ test.each([
     'Sit to stand from a dining chair: 2 sets of 8\nRotación externa con goma amarilla: 3 x 12',
     ['Sit to stand: 2x 8', 'band External Rotation: 3x 12'],
   ],
+  [
+    'SWIM\n300 easy\n6x50 catch up drill, 15s rest\n4x25 butterfly\n100 easy backstroke',
+    ['Swimming: 1x 300M, 6x 50M rest 15, 4x 25M, 1x 100M'],
+  ],
+  [
+    'Ride 1h30: 20 min warm up, 3x10 min tempo with 5 min easy, rest of the ride easy',
+    ['Ride: 1x 1200 s, 3x 600 s rest 300, 1x 1500 s'],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

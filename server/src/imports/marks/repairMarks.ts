@@ -77,6 +77,10 @@ const HEAVY = /(?:build|work)\p{L}*\s+(?:up\s+)?to\s.*(?=(?:single|double|triple
 const OFTEN =
   /^(?:once|twice|(?:\d|three|four|five|dos|tres|cuatro)\s*(?:times|veces))(?:\s+(?:through|round|over))?$/i;
 
+/** "Quad sets, 10 reps, 3 times a day" */
+const SEVERAL_A_DAY =
+  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|hours?$|horas?$/i;
+
 const LUNGE = /lunge|zancada|estocada|desplante/i;
 /** "1 bell, 20 kg" */
 const ONE_TOOL =
@@ -121,6 +125,7 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
     return { ...mark, tag: 'reps' };
   // "Step ups 10 each leg, twice through"
+  if (mark.tag === 'often' && SEVERAL_A_DAY.test(mark.text)) return { ...mark, tag: 'note' };
   if (mark.tag === 'often' && OFTEN.test(mark.text)) return { ...mark, tag: 'sets' };
   // "Build to a heavy triple, then 2x3 at 90%" begins with a set of three.
   const [heavy = ''] = (mark.tag === 'note' && /then|luego/i.test(behind) && HEAVY.exec(mark.text)) || [];

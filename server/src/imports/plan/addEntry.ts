@@ -5,6 +5,8 @@ import type { SaidSet } from '../work/tellParts.ts';
 import type { PlanEntry } from './Told.ts';
 
 const MOST_SETS = 20;
+/** Nobody counts lengths as sets. */
+const IS_SWIM = /^swim/;
 const isWarmUp = ({ setType }: ImportedSet) => setType === 'warmup';
 const WALK = /^(?:brisk\s+)?walk(?:ing)?$/i;
 export const isWalk = ({ exerciseName }: PlanEntry) => WALK.test(exerciseName ?? '');
@@ -16,7 +18,10 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
   const nameOf = (one: PlanEntry) => one.exerciseName?.toLowerCase() ?? '';
   const isRun = (one: PlanEntry) => one.exerciseGroupType !== 'CIRCUIT' && RUN.test(nameOf(one));
   const same = entries.find((one) => nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry)));
-  if (!same?.exerciseData || same.exerciseData.length >= MOST_SETS) {
+  if (
+    !same?.exerciseData ||
+    same.exerciseData.length >= (IS_SWIM.test(nameOf(entry)) ? 3 * MOST_SETS : MOST_SETS)
+  ) {
     entries.push(entry);
     return;
   }

@@ -1,6 +1,7 @@
 import type { ImportedDay, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
-import { dropTotal, withRest } from '../work/entries.ts';
+import { dropTotal } from '../work/dropTotal.ts';
+import { withRest } from '../work/entries.ts';
 import { tellParts } from '../work/tellParts.ts';
 import { withTopSetShares } from '../work/topSets.ts';
 import { capitalize } from './capitalize.ts';

@@ -20,7 +20,7 @@ export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
 export const joinWritten = (...lines: readonly (string | null | undefined)[]) =>
   [...new Set(lines.filter(Boolean))].join(', ') || null;
 
-export const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
+export const numbered = <Kept extends ImportedSet>(sets: readonly Kept[]): Kept[] =>
   sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
 export const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
 export const countsReps = ({ setMeasurements }: ImportedSet) =>
@@ -56,35 +56,3 @@ export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBeh
 }
 
 const SHORT_REST = 45;
-
-/** "Swim, 2000 m total" above its parts is no further one. */
-export function dropTotal(entry: Entry) {
-  const sets = withoutWhole(entry.exerciseData ?? []);
-  entry.exerciseData = sets;
-  const [total = 0, ...parts] = sets.map(({ setMeasurements }) => {
-    const way = setMeasurements?.find(({ measurementCode: code }) => code === 'DISTANCE');
-    return Number(way?.measurementValue) * (way?.preferredUnit === 'M' ? 1 : 1000);
-  });
-  const isTold = /\btotal\b/i.test(entry.exerciseNotes ?? '');
-  if (isTold && parts.length > 1 && parts.reduce((sum, part) => sum + part, 0) === total)
-    entry.exerciseData = numbered(sets.slice(1));
-}
-
-const LEAST_PARTS = 4;
-
-/** "1 hr turbo" above "15 min, 5 x 3 min, 3 min easy between, 15 min" lasts as long as its parts. */
-function withoutWhole(sets: readonly ImportedSet[]): ImportedSet[] {
-  const valueOf = ({ setMeasurements }: ImportedSet, code: string) =>
-    Number(setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue ?? 0);
-  const last = (set: ImportedSet) => valueOf(set, 'DURATION') + valueOf(set, 'REST');
-  const all = sets.reduce((sum, set) => sum + last(set), 0);
-  const isParted =
-    sets.length > LEAST_PARTS &&
-    sets.some((set) => valueOf(set, 'REST') > 0) &&
-    sets.every((set) => valueOf(set, 'DURATION') > 0);
-  const whole = sets.findIndex((set) => {
-    const own = valueOf(set, 'DURATION');
-    return !valueOf(set, 'REST') && own > 0 && Math.abs(all - own - own) <= own / 10;
-  });
-  return isParted && whole >= 0 ? numbered(sets.filter((_set, index) => index !== whole)) : [...sets];
-}

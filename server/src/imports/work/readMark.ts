@@ -152,6 +152,11 @@ function takeLoad(now: SetsSoFar, { words, next, gap }: Place) {
     !now.groups.some((one) => one.loads?.unit === '%')
   )
     loads.each = loads.each.map((one) => (one > 50 ? one - 100 : one));
+  // "9 min at 50%" is ridden so.
+  if (loads?.unit === '%' && now.open.way && !now.hasReps) {
+    note(now, words);
+    return;
+  }
   if (loads) now.open.loads = loads;
   if (loads?.note) note(now, loads.note);
   // "With a small bottle of water in each hand"
@@ -211,10 +216,13 @@ function takeClock(now: SetsSoFar, { words }: Place) {
   note(now, words);
 }
 
+/** "Right leg only" */
+const ONE_SIDE = /(?<!\p{L})(?:only|s[oó]lo|right|left|bad|affected|derech\p{L}+|izquierd\p{L}+)(?!\p{L})/iu;
+
 function takeSide(now: SetsSoFar, { words }: Place) {
   note(
     now,
-    /lado|pierna|brazo|mano|cada/i.test(words)
+    ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)
       ? words.replace(/^./, (letter) => letter.toUpperCase())
       : 'Each side',
   );
