@@ -859,6 +859,20 @@ test.each([
     'Squat 1x5\nRow 1x8\n\nStart with the empty bar and add 2.5kg every session, 5kg for squats.',
     'Squat: 20 x5 (5kg every session) | Row: 20 x8 (add 2.5kg every session)',
   ],
+  [
+    'Heel raises holding the worktop: 1x12\nBand pull-ups 1x6 purple band',
+    'Bodyweight calf raise: x12 (holding the worktop) | Band pull-ups: x6 (purple band)',
+  ],
+  [
+    'Leg press 1x10\nSeated row 1x12\n\n90 sec rest between sets, 10 min on the bike first to warm up.',
+    'bike: 600 s | Leg press: x10 rest 90 | Seated row: x12 rest 90',
+  ],
+  ['Quad sets 1x10, 3 times a day', 'Quad sets: x10 (3 times a day)'],
+  [
+    'Run 3 min, walk 90 sec, run 5 min, walk 2 min 30, then do it all again',
+    'Run: 180 s, 90 s, 300 s, 150 s, 180 s, 90 s, 300 s, 150 s (90 s: walk. 150 s: walk)',
+  ],
+  ['Squat 1x5\nCurl 1x12\n\nabs if time', 'Squat: x5 | Curl: x12 / abs if time'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1669,6 +1683,10 @@ test.each([
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
+  [
+    'A\nDips 1x8\nB\nCurls 1x8\n\nRepetir los dos días dos veces por semana (L-M y J-V).',
+    'Dips, Curls, Dips, Curls',
+  ],
 ])('“%s” is done as often as it says', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -77,10 +77,9 @@ const HEAVY = /(?:build|work)\p{L}*\s+(?:up\s+)?to\s.*(?=(?:single|double|triple
 const OFTEN =
   /^(?:once|twice|(?:\d|three|four|five|dos|tres|cuatro)\s*(?:times|veces))(?:\s+(?:through|round|over))?$/i;
 
-/** "Quad sets, 10 reps, 3 times a day" */
-const SEVERAL_A_DAY =
-  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|hours?$|horas?$/i;
-
+/** A day has each exercise once, so that people have to be told. */
+export const SEVERAL_A_DAY =
+  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
 /** "1 bell, 20 kg" */
 const ONE_TOOL =
@@ -124,8 +123,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'rest' };
   if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
     return { ...mark, tag: 'reps' };
-  // "Step ups 10 each leg, twice through"
+  // "10 reps, 3 times a day" stays beside what is done so often.
   if (mark.tag === 'often' && SEVERAL_A_DAY.test(mark.text)) return { ...mark, tag: 'note' };
+  // "Step ups 10 each leg, twice through"
   if (mark.tag === 'often' && OFTEN.test(mark.text)) return { ...mark, tag: 'sets' };
   // "Build to a heavy triple, then 2x3 at 90%" begins with a set of three.
   const [heavy = ''] = (mark.tag === 'note' && /then|luego/i.test(behind) && HEAVY.exec(mark.text)) || [];

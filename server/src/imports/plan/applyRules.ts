@@ -1,4 +1,5 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Tag } from '../marks/tags.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
 import { isCalled } from '../names/isCalled.ts';
@@ -15,8 +16,6 @@ import { createCheck, OTHERS } from './createCheck.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { PlanEntry, PlanLine } from './Told.ts';
 
-/** A day has each exercise once, so that people have to be told. */
-const SEVERAL_A_DAY = /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)/i;
 const OF_LAST =
   /(?<!\p{L})(?:after\s+the\s+last|al\s+(?:acabar|terminar)\s+(?:la|cada)\s+(?:vuelta|ronda)|tras\s+el\s+[uú]ltimo)(?!\p{L})/iu;
 const OF_ROUNDS = /round|block|bloque|ronda|vuelta|super|circuit|pair|biserie/i;

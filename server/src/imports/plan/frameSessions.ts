@@ -5,7 +5,7 @@ import { partWork } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { addEntry, isWalk } from './addEntry.ts';
-import { readWeekdays, readWeeks } from './heads.ts';
+import { isExcepted, readWeekdays, readWeeks } from './heads.ts';
 import { inGroup } from './inGroup.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { openGroup } from './readGroup.ts';
@@ -22,7 +22,6 @@ const OF_RUNS =
 const AROUND =
   /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
 const OF_REPEATS = /(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)/iu;
-const EXCEPT = /(?:except|not|without|but|menos|salvo|excepto|sin)\W*(?:in|on|for|en)?\W*$/i;
 const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
 
 /** "Walk 5 min before and after every run" and "warm up for 15 minutes before Tuesday's intervals" */
@@ -92,7 +91,7 @@ export function frameSessions(
   return frames.filter((line) => {
     const [week] = line.marks.filter(({ tag }) => tag === 'week');
     const named = week && readWeeks(week.text)?.(weeks.length);
-    const isLeftOut = EXCEPT.test(line.text.slice(0, week?.start));
+    const isLeftOut = isExcepted(line.text, week?.start);
     const days = weeks
       .filter(({ number }) => line.weeks?.(weeks.length).includes(number) ?? true)
       .filter(({ number }) => !named || named.includes(number) !== isLeftOut)

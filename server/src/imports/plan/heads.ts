@@ -39,6 +39,23 @@ export function writeOutDays<Line extends Pick<MarkedLine, 'marks'>>(
   }));
 }
 
+const LETTER_DAYS: readonly Readonly<Record<string, number>>[] = [
+  { m: 1, t: 2, w: 3, th: 4, f: 5, s: 6, sa: 6, su: 7 },
+  { l: 1, m: 2, x: 3, j: 4, v: 5, s: 6, d: 7 },
+];
+/** "M/T/Th/F" and "L-M y J-V" */
+function readLetters(said: string): number[] {
+  const letters = (said.match(/[a-z]+/g) ?? []).filter((word) => word !== 'y' && word !== 'and');
+  const days = LETTER_DAYS.map((known) => letters.flatMap((letter) => known[letter] ?? []));
+  return letters.length > 2 ? (days.find(({ length }) => length === letters.length) ?? []) : [];
+}
+
+/** Whether "every day except" stands before a place of a text. */
+export const isExcepted = (text: string, start?: number): boolean =>
+  /(?:except|not|without|but|menos|salvo|excepto|sin)\W*(?:in|on|for|en|el|los)?\W*$/i.test(
+    text.slice(0, start),
+  );
+
 /** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
 export function readWeekdays(text: string): number[] {
   const said = plain(text).toLowerCase();
@@ -54,6 +71,8 @@ export function readWeekdays(text: string): number[] {
   if (/even\s|pares/.test(said) && /day|dia/.test(said)) return [2, 4, 6];
   const letters = LETTERS[said.replaceAll(/[^a-z]/g, '')];
   if (letters) return [...letters];
+  const listed = readLetters(said);
+  if (listed.length > 0) return listed;
   const found = [...said.matchAll(WEEKDAY)].flatMap(([word]) => {
     const place = DAYS.findIndex((names) => names.some((name) => word.startsWith(name)));
     return place >= 0 ? place + 1 : (SHORT[word] ?? []);

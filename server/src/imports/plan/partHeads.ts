@@ -1,6 +1,7 @@
 import { cutLine, hasTag } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { isFrame } from './frameSessions.ts';
 import type { PlanLine } from './Told.ts';
 
 const isHead = ({ tag, text }: Mark) => tag === 'day' || (tag === 'week' && !IN_ALL.test(text));
@@ -119,6 +120,17 @@ export function partHeads(written: PlanLine): PlanLine[] {
   return starts.map((start, index) =>
     toRole({ ...cutLine(line, start, starts[index + 1]), isApart: line.isApart && index === 0 }, index),
   );
+}
+
+/** "90 s between sets, 10 min on the bike first" are two rules. */
+export function partFrames(line: PlanLine): PlanLine[] {
+  const rest = line.marks.find(({ tag }) => tag === 'rest');
+  const time = line.marks.find(({ tag }) => tag === 'time');
+  if (!rest || !time || !isFrame(line)) return [line];
+  const [first, second] = rest.start < time.start ? [rest, time] : [time, rest];
+  const cut = /.*(?:[,;]|\s(?:and|then|y|luego)(?=\s))/iu.exec(line.text.slice(first.end, second.start));
+  const end = first.end + (cut?.[0].length ?? 0);
+  return cut ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
 }
 
 /** "20 min walk, 3 rounds of 10 squats and 8 dips, then stretch" is done in three parts. */

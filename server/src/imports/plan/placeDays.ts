@@ -1,7 +1,8 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
-import { isRestDay, readWeekdays } from './heads.ts';
+import { isExcepted, isRestDay, readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { Place, PlanLine } from './Told.ts';
 
@@ -56,7 +57,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         else schedule.named.push({ title, weekdays, isExercise: tag === 'exercise' });
       }
     } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest')))
-      schedule.weekdays = days.flatMap(({ text }) => readWeekdays(text));
+      schedule.weekdays = readDays(line.text, days);
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
       if (A_DAY.test(said) && schedule.weekdays.length === 0) schedule.weekdays = ALL_DAYS;
@@ -71,6 +72,15 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     }
   }
   return schedule;
+}
+
+/** "Every day except Sunday" */
+function readDays(text: string, days: readonly Mark[]): number[] {
+  const left = days.filter(({ start }) => isExcepted(text, start));
+  const off = left.flatMap((day) => readWeekdays(day.text));
+  return days
+    .flatMap((day) => (left.includes(day) ? [] : readWeekdays(day.text)))
+    .filter((weekday) => !off.includes(weekday));
 }
 
 /** Gives sessions the weekdays that the plan names, and repeats them as often as it says. */

@@ -1,5 +1,5 @@
 import { listTexts } from '../marks/MarkedLine.ts';
-import { readCount } from '../values/readAmounts.ts';
+import { readRounds } from '../values/readAmounts.ts';
 import { readWork } from '../work/readWork.ts';
 import { inGroup } from './inGroup.ts';
 import { openGroup } from './readGroup.ts';
@@ -13,8 +13,7 @@ const ALL_PARTS =
 /** "Repeat 3 times" below exercises that stand with one set each. */
 export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'pause' | 'between'>) {
   const rounds = listTexts(line, 'rounds').join(' ');
-  const isAgain = /(?<!\p{L})(?:again|otra\s+vez|de\s+nuevo)(?!\p{L})/iu.test(rounds);
-  const times = (readCount(rounds, now.reading) ?? (isAgain ? 2 : 1)) + Number(/more|m[aá]s/i.test(rounds));
+  const times = readRounds(rounds, now.reading);
   const held = now.told.flatMap((one) =>
     one.is === 'entries' && one.day === now.day && one.weeks === now.weeks ? one.entries : [],
   );

@@ -7,7 +7,7 @@ import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
-import { isLiftByWeek, partByWeek, partHeads, partRounds } from './partHeads.ts';
+import { isLiftByWeek, partByWeek, partFrames, partHeads, partRounds } from './partHeads.ts';
 import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
@@ -45,7 +45,9 @@ export function tellPlan(
   reading: Reading,
   isExercise: IsExercise,
 ): { told: Told[]; rules: PlanRules } {
-  const units = withParts(restInParts(repeatSets(readShares(countUp(writeOutDays(lines)))))).flatMap((line) =>
+  const units = withParts(
+    restInParts(repeatSets(readShares(countUp(writeOutDays(lines.flatMap(partFrames)))))),
+  ).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partHeads(line)
@@ -168,7 +170,11 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isFollowedByWork(now, index);
       tellDay(now, isTotal ? withoutTags(line, 'time', 'distance') : line, index);
     }
-  } else if (role === 'part') {
+  } else if (role === 'part' && isEmptyHead(now, line, index))
+    now.told.push({ ...place(now), is: 'note', text: text.trim() });
+  else if (role === 'part' && isRestOfAll(now, line, index))
+    now.rules.lines.push({ ...onlyTags(line, 'rest'), role: 'rule' });
+  else if (role === 'part') {
     if (isOfAllDays(now, line, index)) now.day = undefined;
     if (isWhole(now, line, index)) now.rules.titles.push(toTitle(nameOf(line)));
     tellPart(now, line, index);
@@ -183,6 +189,22 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
   else tellRule(now, line);
+}
+
+/** "Abs if time" below all exercises */
+const isEmptyHead = (now: Telling, line: PlanLine, index: number): boolean =>
+  now.last.length > 0 && line.marks.every(({ tag }) => tag === 'title') && !isFollowedByWork(now, index);
+
+/** "60 s rest, and none within the superset" below all exercises */
+function isRestOfAll(now: Telling, line: PlanLine, index: number): boolean {
+  const [first, ...others] = line.marks;
+  return (
+    line.isApart &&
+    first?.tag === 'rest' &&
+    others.some(({ tag }) => tag === 'turn') &&
+    others.every(({ tag }) => tag === 'turn' || tag === 'note') &&
+    !isFollowedByWork(now, index)
+  );
 }
 
 function tellWorkLine(now: Telling, line: PlanLine) {

@@ -1,6 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
-import { hasTag, joinLines, listTexts, onlyTags } from '../marks/MarkedLine.ts';
+import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise } from '../values/Reading.ts';
+import { readRounds } from '../values/readAmounts.ts';
 import { isCountedPart, withoutParts } from './withoutParts.ts';
 import { readWork } from '../work/readWork.ts';
 import { groupOfLine } from './groupOfLine.ts';
@@ -21,6 +22,12 @@ const SAME_WEIGHT =
 
 export function addWork(now: Telling, written: PlanLine, held: Telling['group'] = now.group): boolean {
   const line = withoutParts(written);
+  const again = listTexts(line, 'rounds').join(' ');
+  const turns = writeOutTurns(line, held?.rounds ?? (again ? readRounds(again, now.reading) : 1));
+  if (turns) {
+    now.group = undefined;
+    return addWork(now, turns);
+  }
   // "Rows 3x10, same weights"
   const before =
     SAME_WEIGHT.test(line.text) && !hasTag(line, 'load')
@@ -99,6 +106,17 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   }
   now.told.push({ ...place(now), is: 'entries', entries: named });
   return true;
+}
+
+const MOST_TURNS = 5;
+
+/** "Run 1 min, walk 1 min, run 3 min, walk 3 min, twice" is told as often as it is done: a run stands in a day once. */
+function writeOutTurns(line: PlanLine, rounds: number): PlanLine | undefined {
+  const names = listTexts(line, 'exercise').map((name) => name.toLowerCase());
+  const isInTurn = names.every((name) => ACTIVITY.test(name)) && new Set(names).size < names.length;
+  if (!isInTurn || rounds < 2 || rounds > MOST_TURNS) return undefined;
+  const once = withoutTags(line, 'rounds');
+  return Array.from({ length: rounds - 1 }).reduce<PlanLine>((all) => joinLines(all, once), once);
 }
 
 function takeSuperset(now: Telling, letter: string): Group {

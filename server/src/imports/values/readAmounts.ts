@@ -16,6 +16,13 @@ export function readCount(text: string, { pick }: Pick<Reading, 'pick'>): number
   return span ? pick(span.low, span.high) : listNumbers(text)[0];
 }
 
+/** "3 times", "do it all again" and "twice more" */
+export function readRounds(text: string, reading: Pick<Reading, 'pick'>): number {
+  const isAgain = /(?<!\p{L})(?:again|otra\s+vez|de\s+nuevo)(?!\p{L})/iu.test(text);
+  const isMore = /(?<!\p{L})(?:more|m[aá]s|repeat\s+once|repit\p{L}*\s+una\s+vez)(?!\p{L})/iu.test(text);
+  return (readCount(text, reading) ?? (isAgain ? 2 : 1)) + Number(isMore);
+}
+
 const OPEN =
   /amrap|max|m[aá]x|fail|fallo|many|possible|can(?:['’]t|not)?(?!\p{L})|puedas|posible|burn|tod[oa]s/iu;
 
@@ -56,7 +63,7 @@ const TIME_UNITS: readonly (readonly [RegExp, number])[] = [
   [/^(?:m|')/i, 60],
   [/^(?:s|"|”|″)/i, 1],
 ];
-const TIME_UNIT = String.raw`(?:hrs?|hours?|horas?|h|mins?|minutes?|minutos?|m|secs?|seconds?|segs?|segundos?|s|''|"|”|″|'|’|′)(?!\p{L})`;
+const TIME_UNIT = String.raw`(?:hrs?|hours?|horas?|h|mins?|minut\p{L}*|m|secs?|seconds?|segs?|segundos?|s|''|"|”|″|'|’|′)(?!\p{L})`;
 const TIME = new RegExp(String.raw`(\d+(?:[.,]\d+)?)[\s-]*(${TIME_UNIT})`, 'giu');
 
 const LEAST_SECONDS = 10;
@@ -90,6 +97,9 @@ export function readTimes(text: string, { pick }: Pick<Reading, 'pick'>): number
       said,
     ) ?? [];
   if (hours) return [Number(hours) * 3600 + Number(more) * 60];
+  // "2 min 30"
+  const [, whole, left] = /^\D*(\d+)\s*m(?:in\p{L}*)?\s+(?:and\s+|y\s+)?(\d\d)\W*$/iu.exec(said) ?? [];
+  if (whole) return [Number(whole) * 60 + Number(left)];
   const found = [...said.matchAll(TIME)].map(([, amount = '', unit = '']) => ({
     amount: Number(amount.replace(',', '.')),
     size: sizeOf(unit),

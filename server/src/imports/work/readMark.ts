@@ -1,6 +1,6 @@
 import type { Mark, Tag } from '../marks/tags.ts';
 import type { Target } from '../values/WrittenSet.ts';
-import { readCount, readEfforts, readReps, readTimes, type Reps } from '../values/readAmounts.ts';
+import { readCount, readEfforts, readReps, readRounds, readTimes, type Reps } from '../values/readAmounts.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { readLoads, type Loads } from '../values/readLoads.ts';
 import { isAim } from './partWork.ts';
@@ -50,7 +50,7 @@ const HELD =
   /(?<!\p{L})(?:hold|holding|pause|aguant\p{L}*|mant[eé]n\p{L}*|sost[eé]n\p{L}*|contracciones)(?!\p{L})[^.;·]{0,25}$/iu;
 
 function takeRounds(now: SetsSoFar, { words, next }: Place) {
-  const times = readCount(words, now.reading) ?? 1;
+  const times = readRounds(words, now.reading);
   if (next && isAim(next) && !/repeat|through|repit/i.test(words)) {
     now.loop = { times };
     begin(now);

@@ -30,6 +30,9 @@ export function tellParts<Entry extends Pick<ImportedEntry, 'exerciseData' | 'ex
     if (last?.way === way && last.said === said) last.count += 1;
     else parts.push({ way, said, count: 1 });
   }
+  // Beside "3 min: walk" somebody has to know which 3 min are run.
+  const walked = parts.flatMap(({ way, said }) => (/^(?:\p{L}+\s)?walk/iu.test(said) ? way : []));
+  for (const part of parts) if (!part.said && walked.includes(part.way)) part.said = 'run';
   const isOne = new Set(parts.map(({ said }) => said)).size === 1;
   const notes = parts.flatMap(({ way, said, count }) => {
     if (isOne || !said) return said;
