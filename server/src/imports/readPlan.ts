@@ -15,6 +15,7 @@ import { withSwimParts } from './plan/swimParts.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
+import { areInPounds } from './work/areInPounds.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 import { inDigits, listNumbers } from './values/numbers.ts';
 import { readSpan } from './values/readAmounts.ts';
@@ -32,7 +33,7 @@ export function readPlan(
 ): CanonicalProgram {
   const reading = {
     ...given,
-    weightUnit: findOnlyUnit(text) ?? given.weightUnit,
+    weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
     isInMiles: /\b(?:miles|millas)\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading);

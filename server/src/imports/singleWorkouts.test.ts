@@ -46,7 +46,7 @@ test.each([
   ],
   [
     'DB press 2x10 55s\nLateral raise 2x15 15s\nFront squat 2x3, every 2 min',
-    ['DB press: 2x 55KG 10', 'Lateral raise: 2x 15KG 15', 'Front squat: 2x 3'],
+    ['DB press: 2x 55LB 10', 'Lateral raise: 2x 15LB 15', 'Front squat: 2x 3'],
   ],
   [
     'Front squat 5-3-1\nbuild to a heavy single, rest 2:30',
@@ -153,6 +153,8 @@ test.each([
     'Ride 1h30: 20 min warm up, 3x10 min tempo with 5 min easy, rest of the ride easy',
     ['Ride: 1x 1200 s, 3x 600 s rest 300, 1x 1500 s'],
   ],
+  ['bench 135 3x5\ndb press 55s 3x10', ['bench: 3x 135LB 5', 'db press: 3x 55LB 10']],
+  ['Wall sit 3x45\nPush-ups 3x20', ['Wall sit: 3x 45 s', 'Push-ups: 3x 20']],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

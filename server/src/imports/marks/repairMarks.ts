@@ -81,6 +81,8 @@ const OFTEN =
 export const SEVERAL_A_DAY =
   /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
+const HELD =
+  /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|en\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
 /** "1 bell, 20 kg" */
 const ONE_TOOL =
   /^\s*(?:bell|kettlebell|kb|dumbbell|db|ball|plate|band|pesa|mancuerna|disco|bal[oó]n)(?!\p{L})/iu;
@@ -121,6 +123,13 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
   )
     return { ...mark, tag: 'rest' };
+  // "Plank 3x45"
+  if (
+    ['reps', 'distance'].includes(mark.tag) &&
+    /^\d\d+$/.test(mark.text) &&
+    HELD.test(text.slice(0, mark.start))
+  )
+    return { ...mark, tag: 'time' };
   if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
     return { ...mark, tag: 'reps' };
   // "10 reps, 3 times a day" stays beside what is done so often.
