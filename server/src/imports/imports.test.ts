@@ -275,7 +275,7 @@ test.each([
   ['Leg curls 1x12, then a drop set: 40kg x 12, 30kg x 10', 'Leg curls: x12, 40 x12 dropset, 30 x10 dropset'],
   ['Dips BW+10 1x8', 'Dips: 10 x8'],
   ['Split squats 1x8 each leg holding 2x14kg', 'Split squats: 14 x8 (Each side)'],
-  ['Clean + jerk 1x(1+1) @ 70%', 'Clean and jerk: 70% (1+1)'],
+  ['Clean + jerk 1x(1+1) @ 70%', 'Clean and jerk: 70% x1 (1+1)'],
   [
     'The first session is squats, 1 set of 10, and a one-minute plank two times. In the second session do 1 set of 8 rows.',
     'squats: x10 | plank: 60 s, 60 s',
@@ -527,7 +527,7 @@ test.each([
   ['10 min jog\n2x400 m\n5 min cool-down', 'jog: 600 s, 400 m, 400 m, 300 s (5 min: cool-down)'],
   ['Warm-up: 10 min jog\n2x400 m', 'jog: 600 s warmup, 400 m, 400 m'],
   ['Squat 2x8\nCurls 1x12\nLast set to failure on all', 'Squat: x8, x8 failure | Curls: x12 failure'],
-  ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk:  (1+1)'],
+  ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk: x1 (1+1)'],
   [
     'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
     'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope)',
@@ -867,6 +867,7 @@ test.each([
     'Leg press 1x10\nSeated row 1x12\n\n90 sec rest between sets, 10 min on the bike first to warm up.',
     'bike: 600 s | Leg press: x10 rest 90 | Seated row: x12 rest 90',
   ],
+  ['Clean + jerk (1+1)\n1 @ 65%\n1 @ 75%', 'Clean and jerk: 65% x1, 75% x1 (1+1)'],
   ['Quad sets 1x10, 3 times a day', 'Quad sets: x10 (3 times a day)'],
   [
     'Run 3 min, walk 90 sec, run 5 min, walk 2 min 30, then do it all again',
@@ -1314,6 +1315,15 @@ test.each([
     'Deadlift plan, 1RM 160\nMondays only\nWeek 1: 1x5 @ 70%\nWeek 2: 1x4 @ 75%',
     ['Deadlift 70% x5', 'Deadlift 75% x4'],
   ],
+  [
+    '2 semanas\nRemo 2x8\n\nLa última semana del mes quita una serie a todo.',
+    ['Dumbbell Row x8, x8', 'Dumbbell Row x8'],
+  ],
+  [
+    'Road to your first pull-up\nWeek 1: dead hang 1x8, negatives 1x3\nWeek 2: TEST',
+    ['dead hang x8', 'pull-up xundefined'],
+  ],
+  ['Weeks 1-2\nDips 1x8\n\nEnd of week 2 = test day!', ['Dips x8', 'Dips x8']],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1680,6 +1690,7 @@ test.each([
     'Session 1\nLeg press 1x10\nSession 2\nLat pulldown 1x10\n\nWarm-up: 5 minutes bike\nRest 75 seconds between sets',
     'bike, bike',
   ],
+  ['A\nDips 1x8\nB\nCurls 1x8\n\nM/T/Th/F. add 2.5kg each time', 'Dips, Curls, Dips, Curls'],
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],

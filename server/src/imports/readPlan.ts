@@ -81,15 +81,10 @@ export function readPlan(
   }));
   return {
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
-    programDescription:
-      [
-        ...new Set([
-          ...rules.notes,
-          ...[...unread, ...lines.filter((line) => line.role === 'rule' && hasRemarks(line))].map((line) =>
-            line.text.trim(),
-          ),
-        ]),
-      ].join('\n') || null,
+    programDescription: describe(rules.notes, [
+      ...unread,
+      ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
+    ]),
     programSlug: null,
     author: null,
     className: null,
@@ -98,6 +93,12 @@ export function readPlan(
     programWeeks,
     unreadLines: listUnread(lines, told, unread),
   };
+}
+
+/** All that is said of the plan, once. */
+function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {
+  const all = [...new Set([...notes, ...lines.map(({ text }) => text.trim())])];
+  return all.filter((one) => !all.some((other) => other !== one && other.includes(one))).join('\n') || null;
 }
 
 /** Somebody may paste no more than "week 2". */

@@ -5,6 +5,8 @@ export interface PlanDay {
   weekday?: number | undefined;
   notes: string[];
   entries: PlanEntry[];
+  /** Such as a test, also where all others are done twice a week. */
+  isOnce?: boolean;
 }
 
 export interface PlanWeek {

@@ -29,6 +29,8 @@ export const ADDED = /add|\+|more|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
 
 const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
 
+const AT_END = /(?<!\p{L})(?:end\s+of|after\s+week|final\s+de|fin\s+de|tras\s+la)\s/iu;
+
 export const findMeant = ({ days }: PlanWeek, head: DayHead | undefined): PlanDay[] => {
   const own = head ? days.filter((day) => isSameDay(day.head, head)) : [];
   return own.length > 0 ? own : days;
@@ -62,9 +64,15 @@ export function changeDays(
   if (model && !head) week.days = structuredClone(model.days);
   const own = head ? week.days.find((one) => isSameDay(one.head, head)) : undefined;
   if (own && same) copyDay(own, same, week.days, model);
-  if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' ')))
-    if (own) own.entries = toTests([own]).flatMap(({ entries }) => entries);
-    else week.days = toTests(week.days);
+  if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' '))) {
+    // "End of week 6 = test day" comes behind what the week does.
+    if (AT_END.test(line.text)) {
+      week.notes.push(line.text.trim());
+      return;
+    }
+    if (own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
+    else week.days = toTests(week.days, context);
+  }
   const meant = own ? [own] : week.days;
   const swapped = swapExercises(line, meant);
   for (const { names, said } of partRule(withoutTags(line, 'same', 'title', 'day', 'week'))) {

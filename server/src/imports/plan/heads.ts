@@ -127,7 +127,7 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
     },
   );
   // "Week of the 12th"
-  if (/(?:week\s+of|semana\s+del)\s/.test(said)) return undefined;
+  if (/(?:week\s+of|semana\s+del(?!\s+mes))\s/.test(said)) return undefined;
   const numbers = listNumbers(said.replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1'));
   const [first] = numbers;
   if (/every\s+other|alternate|cada\s+2|every\s+2(?:th|nd)?\s|semanas?\s+alternas/.test(said))

@@ -56,7 +56,8 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         if (known) known.weekdays.push(...weekdays);
         else schedule.named.push({ title, weekdays, isExercise: tag === 'exercise' });
       }
-    } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest')))
+      // "Mon/Wed/Fri. Add 2.5 kg each time", and not "2 min rest on Mondays"
+    } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line)))
       schedule.weekdays = readDays(line.text, days);
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
@@ -72,6 +73,12 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     }
   }
   return schedule;
+}
+
+function isListOfDays({ text, marks: [first] }: Rule): boolean {
+  return (
+    first?.tag === 'day' && /^\W*$/.test(text.slice(0, first.start)) && readWeekdays(first.text).length > 1
+  );
 }
 
 /** "Every day except Sunday" */
@@ -106,7 +113,9 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     week.days = week.days.filter((day) => day.entries.length > 0 || !day.weekday || !isTold(day));
     joinDaily(week);
     placeNamed(week, schedule);
-    const free = week.days.filter(({ weekday, entries }) => !weekday && entries.length > 0);
+    const free = week.days.filter(
+      ({ weekday, entries, isOnce }) => !weekday && !isOnce && entries.length > 0,
+    );
     const off = week.days.flatMap(({ weekday, head, entries }) =>
       weekday && entries.length === 0 && isRestDay(head.title) ? weekday : [],
     );

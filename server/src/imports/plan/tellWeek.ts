@@ -12,10 +12,13 @@ const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 
 const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
 
+/** "The last week of the month" is no phase. */
+const LAST_WEEK = /(?:last|final|[uú]ltima)\s+(?:week|semana)/iu;
+
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const names = listTexts(line, 'week');
-  const phases = names.filter((name) => PHASE.test(name));
+  const phases = names.filter((name) => PHASE.test(name) && !LAST_WEEK.test(name));
   const written = names.filter((name) => !phases.includes(name)).join(' ');
   // "Week 1, day 1 - squat" calls the day so.
   const dayStart = line.marks.find(({ tag }) => tag === 'day')?.start ?? Infinity;

@@ -89,7 +89,7 @@ function expandGroup(
   rest: number | undefined,
 ): WrittenSet[] {
   const aims: readonly Target[] =
-    way ?? reps?.each.map((one): Target => ({ REPS: one === '+' ? null : one })) ?? [];
+    way ?? reps?.each.map((one): Target => ({ REPS: one === '+' ? 1 : one })) ?? [];
   const weights = loads?.each ?? [];
   const isSpan = weights.length === 2 && sets !== 2 && aims.length < 2;
   const longest = Math.max(aims.length, isSpan ? 1 : weights.length, efforts.length, 1);
@@ -105,7 +105,7 @@ function expandGroup(
     const aim = aims[index % Math.max(1, aims.length)] ?? {};
     const weight = weights[isSpan ? 0 : Math.min(index, weights.length - 1)];
     const effort = efforts[Math.min(index, efforts.length - 1)];
-    const isMost = reps !== undefined && 'REPS' in aim && aim['REPS'] === null && reps.each[0] !== '+';
+    const isMost = reps !== undefined && 'REPS' in aim && aim['REPS'] === null;
     const isLast = index === count - 1;
     const type =
       kind === 'warmup' || kind === 'dropset'

@@ -76,8 +76,11 @@ const tellsAll = ({ open, groups }: SetsSoFar, mark: Mark, gap: string, before: 
 function beginBehind(now: SetsSoFar, gap: string, index: number) {
   if (gap.includes(JOINED)) {
     now.held = undefined;
-    // What says no more than how often is said of the sets before.
-    if (hasAim(now.open) && now.said.slice(index).some((one) => one.tag !== 'sets' && isAim(one))) begin(now);
+    // What says no more than how often is said of the sets before, and "1+1" of those behind it.
+    const { reps, sets, loads } = now.open;
+    const isAhead = reps !== undefined && reps === now.complex && !sets && !loads;
+    if (hasAim(now.open) && !isAhead && now.said.slice(index).some((one) => one.tag !== 'sets' && isAim(one)))
+      begin(now);
   }
   // "Warm up with 40 kg, then 4x6 with 75 kg"
   if (now.open.kind === 'warmup' && THEN.test(gap)) {
