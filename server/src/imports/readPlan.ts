@@ -11,7 +11,7 @@ import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { runRaces } from './plan/runRaces.ts';
-import { withSwimParts } from './plan/swimParts.ts';
+import { SWIM, withSwimParts } from './plan/swimParts.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
@@ -21,6 +21,7 @@ import { inDigits, listNumbers } from './values/numbers.ts';
 import { readSpan } from './values/readAmounts.ts';
 
 const MOST_WEEKS = 52;
+const RUN = /\b(?:runs?|running|correr|carrera|rodaje)\b/i;
 const SPANISH =
   /(?<!\p{L})(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio|con|de|los|las)(?!\p{L})/iu;
 
@@ -44,11 +45,12 @@ export function readPlan(
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
   const isRidden =
-    /\b(?:ftp|vatios|watts|grupeta|sportive|turbo|bici|ciclismo)\b/i.test(text) &&
-    !/\b(?:runs?|running|correr|carrera|rodaje)\b/i.test(text);
+    /\b(?:ftp|vatios|watts|grupeta|sportive|turbo|bici|ciclismo)\b/i.test(text) && !RUN.test(text);
+  const isSwum = lines.some((line) => line.role !== 'talk' && SWIM.test(line.text)) && !RUN.test(text);
   const titles = [
     ...rules.titles,
     ...(isRidden ? ['bike'] : []),
+    ...(isSwum ? ['swim'] : []),
     ...lines.slice(0, 2).map((line) => line.text),
   ];
   const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), {

@@ -155,6 +155,18 @@ test.each([
   ],
   ['bench 135 3x5\ndb press 55s 3x10', ['bench: 3x 135LB 5', 'db press: 3x 55LB 10']],
   ['Wall sit 3x45\nPush-ups 3x20', ['Wall sit: 3x 45 s', 'Push-ups: 3x 20']],
+  [
+    'Haz sentadillas 4 de 10 con 40 kilos y después superserie de curl de bíceps con fondos, 3 rondas de 12.',
+    ['Barbell Squat: 4x 40KG 10', 'Superset A > Dumbbell Biceps Curl: 3x 12', 'Superset A > Dip: 3x 12'],
+  ],
+  [
+    'I start with close grip bench, 4 sets of 8 at 60, then barbell curls same thing but like 30.',
+    ['close grip bench: 4x 60KG 8', 'barbell curls: 4x 30KG 8'],
+  ],
+  [
+    'Leg extension 3 x 10 @ 30\nShoulder press 3 x 10 @ 10',
+    ['Leg extension: 3x 30KG 10', 'Shoulder press: 3x 10KG 10'],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

@@ -130,6 +130,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     return [{ ...joined, tag: 'effort' }];
   if (mark.tag === 'exercise' && ROUNDS.test(mark.text) && ['reps', 'number'].includes(before.tag))
     return [{ ...joined, tag: 'rounds' }];
+  // "3 rondas de 12"
+  if (mark.tag === 'rounds' && ROUNDS.test(mark.text) && before.tag === 'sets' && !gap.trim())
+    return [{ ...joined, tag: 'rounds' }];
   // "The basics (bench, squat)" are these.
   if (mark.tag === 'exercise' && before.tag === 'of' && /^\s*\(\s*$/.test(gap)) return [mark];
   const isPair = isWork && mark.tag === 'reps' && before.tag === 'reps' && ALONE.test(before.text);

@@ -9,6 +9,7 @@ import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
+import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
@@ -26,7 +27,7 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
   );
   const units = toUnits(text);
   const marked = marker(units);
-  return repairNumbers(
+  const repaired = repairNumbers(
     units.map((unit, index) => ({
       ...unit,
       ...repairMarks(
@@ -38,4 +39,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
+  return repairLoads(repaired);
 }

@@ -1,11 +1,27 @@
-import { hasTag } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag } from '../marks/MarkedLine.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { readReps } from '../values/readAmounts.ts';
 import type { PlanLine } from './Told.ts';
 
-/** What is done in turn, with what is said of each. */
-export const partPairs = (line: PlanLine, isExercise: IsExercise): PlanLine =>
-  hasTag(line, 'turn', 'rounds') ? shareReps(partNames(line, isExercise)) : line;
+/** What is done in turn, with what is said of each, and apart from what comes before it. */
+export const partPairs = (line: PlanLine, isExercise: IsExercise): PlanLine[] =>
+  hasTag(line, 'turn', 'rounds')
+    ? partTurn(line).map((one) => shareReps(partNames(one, isExercise)))
+    : [line];
+
+const THEN = /(?<!\p{L})(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})/iu;
+
+/** "Squats 4x10, then superset curls with dips" has two exercises in its superset. */
+function partTurn(line: PlanLine): PlanLine[] {
+  const turn = line.marks.find(({ tag }) => tag === 'turn');
+  const before = line.marks.findLast(({ end }) => end <= (turn?.start ?? 0));
+  const isLater = turn && before && THEN.test(line.text.slice(before.end, turn.start));
+  if (!isLater || !line.marks.some(({ tag, end }) => tag === 'exercise' && end <= before.end)) return [line];
+  return [
+    { ...cutLine(line, 0, before.end), role: 'work' },
+    { ...cutLine(line, before.end), role: 'work', isApart: false },
+  ];
+}
 
 /** "Incline dumbbells with pull-ups" in a superset are two exercises, and "clean and jerk" is one. */
 function partNames(line: PlanLine, isExercise: IsExercise): PlanLine {

@@ -3,7 +3,7 @@ import type { Mark } from '../marks/tags.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import type { PlanLine } from './Told.ts';
 
-const SWIM =
+export const SWIM =
   /(?<!\p{L})(?:swim\p{L}*|pool|freestyle|front\s+crawl|backstroke|nadar|nataci[oó]n|piscina|crol|braza)(?!\p{L})/iu;
 const STROKE =
   /(?<!\p{L})(?:kick|pull|drills?|fly|butterfly|breast\p{L}*|back(?:stroke)?|choice|im|medley|pies|palas|mariposa|espalda|braza|estilos|t[eé]cnica)(?!\p{L})/iu;

@@ -46,6 +46,11 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
       for (const one of now.told)
         for (const { group: part } of one.is === 'entries' && one.day === now.day ? one.entries : [])
           if (part?.type === 'CIRCUIT' && part.rounds > 1) part.pause ??= pauses.pause ?? 0;
+    // "Using your two dumbbells:" above exercises with their own sets
+    if (line.marks.length === 0 && listBelow(now, index).some((one) => hasTag(one, 'sets'))) {
+      now.rules.notes.push(line.text.trim());
+      return;
+    }
     if (!held && isFollowedByWork(now, index) && now.last.length === 0) {
       now.group = { ...openGroup('CIRCUIT', 'Circuit'), ...pauses, isEmpty: true };
       return;

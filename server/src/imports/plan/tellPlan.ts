@@ -52,7 +52,7 @@ export function tellPlan(
       ? line
       : partHeads(line)
           .flatMap(partRounds)
-          .map((one) => partPairs(one, isExercise)),
+          .flatMap((one) => partPairs(one, isExercise)),
   );
   const now: Telling = {
     units,

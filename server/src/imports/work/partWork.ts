@@ -60,6 +60,17 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
   return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
 }
 
+const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
+
+/** "Bench 4x8 at 135, then curls, same thing but 65" */
+const repeatSets = (text: string, pieces: readonly Piece[]): Piece[] =>
+  pieces.map((piece, index) => {
+    const before = pieces[index - 1];
+    const behind = text.slice(piece.names.at(-1)?.end, pieces[index + 1]?.names[0]?.start);
+    const isSame = before && !piece.said.some(isAim) && SAME.test(behind);
+    return isSame ? { ...piece, said: [...before.said.filter(isAim), ...piece.said] } : piece;
+  });
+
 /** Whether the text keeps two things apart. */
 function areApart(text: string, before: Mark | undefined, after: Mark | undefined): boolean {
   const gap = text.slice(before?.end ?? 0, after?.start ?? text.length);
@@ -75,7 +86,7 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
   const marks = noteOther(line.text, line.marks).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
-  const joined = pieces.reduce(joinSame, []);
+  const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
   return areShared ? shareAims(line.text, joined, leads) : joined;
 };
 
