@@ -275,6 +275,7 @@ test.each([
   ['Leg curls 1x12, then a drop set: 40kg x 12, 30kg x 10', 'Leg curls: x12, 40 x12 dropset, 30 x10 dropset'],
   ['Dips BW+10 1x8', 'Dips: 10 x8'],
   ['Split squats 1x8 each leg holding 2x14kg', 'Split squats: 14 x8 (Each side)'],
+  ['Clean + jerk (1+1)\n1 @ 70%\n1 @ 80%', 'Clean and jerk: 70% x1, 80% x1 (1+1)'],
   ['Clean + jerk 1x(1+1) @ 70%', 'Clean and jerk: 70% x1 (1+1)'],
   [
     'The first session is squats, 1 set of 10, and a one-minute plank two times. In the second session do 1 set of 8 rows.',

@@ -85,6 +85,11 @@ const isHeavy = (entry: ImportedEntry) =>
 const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
   SAID_AS.some(([inName, inPlan]) => inName.test(exerciseName ?? '') && inPlan.test(writtenAs ?? ''));
 
+/** Of "bands and 3 kg dumbbells" only what is done with dumbbells has the weight. */
+export const isOfOtherGear = ({ exerciseName }: Pick<ImportedEntry, 'exerciseName'>, said: string): boolean =>
+  GEAR.filter(({ called }) => called.test(said)).length > 1 &&
+  !/dumbbell|kettlebell/i.test(exerciseName ?? '');
+
 /** What an exercise is called if it's done with what is there. Undefined where it can't be. */
 export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string | undefined {
   const name = entry.exerciseName ?? '';
@@ -97,7 +102,9 @@ export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string |
   if (saysGear(entry)) return isDone ? name : undefined;
   const isAlmost = isAlmostDoneWith(found, there);
   const isLoaded = isAlmost || listWeights(entry).length > 0 || there.some(({ code }) => code === 'MACHINE');
-  const begins = [...there.flatMap((gear) => gear.begins), ...(isLoaded ? [] : ['Bodyweight'])];
+  const own = there.flatMap((gear) => gear.begins);
+  // Beside bands and dumbbells, nobody knows which are meant.
+  const begins = isLoaded ? own : there.length > 1 ? ['Bodyweight', ...own] : [...own, 'Bodyweight'];
   // "RDLs" are called in full as well.
   const bare = [name, found.exerciseName].map(withoutGear);
   const other = bare

@@ -2,6 +2,7 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Tag } from '../marks/tags.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
+import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
@@ -241,7 +242,8 @@ function fillAims(
     );
     const isHeld =
       (entry.exerciseData?.some(countsReps) || /carry/i.test(entry.exerciseName ?? '')) &&
-      !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
+      !IS_BODYWEIGHT.test(entry.exerciseName ?? '') &&
+      !isOfOtherGear(entry, line.text);
     const meant = told.filter(({ tag }) => tag !== 'load' || (isHeld && !entry.exerciseData?.some(isLoaded)));
     if (meant.length === 0) return entry;
     return sayAgain(entry, { ...line, marks: meant }, context);

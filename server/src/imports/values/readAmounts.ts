@@ -89,7 +89,9 @@ export function readTimes(text: string, { pick }: Pick<Reading, 'pick'>): number
         ? Number(first) * 3600 + Number(second) * 60 + Number(third)
         : Number(first) * 60 + Number(second),
     );
-  const [, minutes, seconds] = /^\D*(\d{1,2})\s*['’′]\s*(\d{1,2})["”″]?\D*$/.exec(said) ?? [];
+  // "1'30" and "2 min 30"
+  const [, minutes, seconds] =
+    /^\D*(\d{1,2})\s*(?:['’′]|min\p{L}*(?=\s+\d\d(?!\d)))\s*(\d{1,2})["”″]?\D*$/u.exec(said) ?? [];
   if (minutes) return [Number(minutes) * 60 + Number(seconds)];
   // "1h30" and "1 hr 15"
   const [, hours, more] =

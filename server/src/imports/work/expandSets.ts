@@ -4,7 +4,7 @@ import { hasAim, type SetGroup } from './SetsSoFar.ts';
 
 const aimOf = ({ reps, way }: SetGroup = {}): SetGroup => ({ ...(reps && { reps }), ...(way && { way }) });
 
-/** "4x5" above its four sets, and "20 swings (2 sets of 10)", tell how many there are in all. */
+/** "4x5" above its four sets, "20 swings (2 sets of 10)" and "clean + jerk (1+1)" tell what the others are. */
 function withoutTotal(groups: readonly SetGroup[]): readonly SetGroup[] {
   const [first, ...others] = groups;
   const [other] = others;
@@ -16,7 +16,8 @@ function withoutTotal(groups: readonly SetGroup[]): readonly SetGroup[] {
     !first.sets &&
     other.sets !== undefined &&
     first.reps?.each[0] === other.sets * Number(other.reps?.each[0]);
-  return isCount || isSum ? others : groups;
+  const isComplex = first.reps?.each[0] === '+' && !first.sets && others.every(({ loads }) => loads);
+  return isCount || isSum || isComplex ? others : groups;
 }
 
 const toLoad = (value: number, unit: Loads['unit']): Target =>
