@@ -824,6 +824,10 @@ test.each([
   ],
   ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
   [
+    'Bench 1x8\nRow 1x8\nFly 1x12\n\nRest: 2 mins for the big two, 1 min for the others',
+    'Bench: x8 rest 120 | Row: x8 rest 120 | Fly: x12 rest 60',
+  ],
+  [
     'Squat 1x5\nBench 1x5\nrest 3 min\n\nLeg curl 1x12\nCalf raise 1x15\nrest 60 sec',
     'Squat: x5 rest 180 | Bench: x5 rest 180 | Leg curl: x12 rest 60 | Calf raise: x15 rest 60',
   ],
@@ -831,7 +835,7 @@ test.each([
     'A. Front Squat 1x5\nB. Nordic Curl 1x6\n\nLeave 2 reps in the tank on A.',
     'Front Squat: x5 @8 | Nordic Curl: x6',
   ],
-  ['Mon 6 km recovery or rest', 'run: 6 m (or rest)'],
+  ['Mon 6 km recovery or rest', 'run: 6 m (recovery, or rest)'],
   [
     'Mon: 4 x 400m at 5k pace, 90 sec jog between\nThu: 40 min easy\n\nAlways warm up 10-15 min before the intervals.',
     'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 400 m rest 90, 400 m rest 90 (4×400 m: 5k pace)',
@@ -1692,6 +1696,8 @@ test.each([
     'bike, bike',
   ],
   ['A\nDips 1x8\nB\nCurls 1x8\n\nM/T/Th/F. add 2.5kg each time', 'Dips, Curls, Dips, Curls'],
+  ['Mon heavy / Thu light\n\nSquat 1x5\nBench 1x5', 'Squat, Squat'],
+  ['Squat 1x5\nDips 1x5\nRows 1x5\n\nSquat Monday, dips and rows Thursday.', 'Squat, Dips'],
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],

@@ -30,8 +30,8 @@ interface Around {
   isToldBelow: boolean;
 }
 
-const hasSeveral = ({ marks }: MarkedLine, wanted: Tag) =>
-  marks.filter(({ tag }) => tag === wanted).length > 1;
+const count = ({ marks }: MarkedLine, wanted: Tag) => marks.filter(({ tag }) => tag === wanted).length;
+const hasSeveral = (line: MarkedLine, wanted: Tag) => count(line, wanted) > 1;
 
 const gapAfter = ({ text }: MarkedLine, mark: Mark, next: Mark) => text.slice(mark.end, next.start).trim();
 
@@ -82,6 +82,10 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
   if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
+  // "Squat Monday, dips and rows Thursday" plans what stands elsewhere.
+  const isPlanned = has(done, 'day') && has(done, 'exercise');
+  if (role === 'work' && isPlanned && done.every(({ tag }) => tag === 'exercise' || tag === 'day'))
+    return 'rule';
   // "Do 4 rounds and rest for a minute between them"
   const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
@@ -178,7 +182,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
 ];
 
-function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around): Tag {
+function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
   // "6x400 m at 5K pace"
   if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
@@ -195,6 +199,16 @@ function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around
   if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
   if (mark.tag === 'note' && /^\d:\d\d$/.test(mark.text) && /(?<!\p{L})rec\p{L}*\.?\s*$/iu.test(gap))
     return 'rest';
+  // "Rest 2 min, 1 min on planks"
+  const isRest =
+    mark.tag === 'time' &&
+    done.some(({ tag }) => tag === 'rest') &&
+    !hasTag(line, 'reps', 'distance', 'rounds');
+  if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
+  // "Add 2.5 kg to squats and 5 kg to deadlifts"
+  const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
+  if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))
+    return 'step';
   if (['rule', 'talk', 'title'].includes(role)) return mark.tag;
   if (mark.tag === 'step' && /^\+\s*\d/.test(mark.text) && !hasTag(line, 'often', 'same', 'week'))
     return 'load';
@@ -203,11 +217,11 @@ function retag({ line, mark, before, next, afterNext, gap, isToldBelow }: Around
     return 'reps';
   // "1 min run, 2 min walk x 8"
   const isLast = ['reps', 'sets'].includes(mark.tag) && !next && /[x×]\s*$/i.test(gap);
-  const count = (wanted: Tag) => line.marks.filter(({ tag }) => tag === wanted).length;
-  if (isLast && count('exercise') > 1 && count('time') >= count('exercise')) return 'rounds';
+  if (isLast && count(line, 'exercise') > 1 && count(line, 'time') >= count(line, 'exercise'))
+    return 'rounds';
   // "Then band pull-aparts x 20"
   const isOften = mark.tag === 'rounds' && ALONE.test(mark.text) && before?.tag === 'exercise';
-  if (isOften && count('time') < count('exercise') && /[x×]\s*$/i.test(gap)) return 'reps';
+  if (isOften && count(line, 'time') < count(line, 'exercise') && /[x×]\s*$/i.test(gap)) return 'reps';
   // "8 x 25 fast" in a pool
   const isPool = role === 'work' && mark.tag === 'reps' && Number(mark.text) % 25 === 0;
   if (isPool && hasTag(line, 'sets') && !hasTag(line, 'exercise', 'load')) return 'distance';

@@ -55,6 +55,8 @@ export function createCheck(days: readonly PlanDay[]) {
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
     // "2 in the tank on A" is said of what is numbered so.
     if (letters.has(known.toUpperCase())) return letterOf(entry) === known.toUpperCase();
+    // "Heavy = 85%" is said of the days that are called so.
+    if (days.some(({ head }) => isTitle(head.title, known))) return isTitle(day.head.title, known);
     if (isMeantByManner(known, entry, day)) return true;
     // "Long run" is one of several runs.
     if (MANNERS.test(known)) return false;
@@ -62,6 +64,8 @@ export function createCheck(days: readonly PlanDay[]) {
   };
   return check;
 }
+
+const isTitle = (title: string, called: string) => title.toLowerCase() === called.toLowerCase();
 
 /** "A" of "A. Squat 3x5" */
 const letterOf = ({ line: { text, marks } }: PlanEntry): string | undefined =>
@@ -73,7 +77,7 @@ const OF_EACH_DAY =
 const BETWEEN_NAMES = /\s*(?:,|&|\/|\s(?:and|y)\s)\s*/i;
 
 const PLACES =
-  /^(?:(?:the|los|las|el|la)\s+)?(?:(\d)\s+)?(first|main(?=\s+(?:exercise|lift|movement)$)|second|third|segund[oa]|tercer[oa]?|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(\d))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$/iu;
+  /^(?:(?:the|los|las|el|la)\s+)?(?:(\d)\s+)?(first|big|main(?=\s+(?:exercise|lift|movement)$)|second|third|segund[oa]|tercer[oa]?|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(\d))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$/iu;
 
 /** Which of so many exercises "the first two" and "the main lift" are. Undefined for names. */
 function readPlaces(written: string, count: number): { from: number; to: number } | undefined {

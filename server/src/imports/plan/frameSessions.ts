@@ -73,9 +73,14 @@ function isMeant(line: PlanLine, { entries, weekday }: PlanDay): boolean {
   const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
   if (entries.length === 0 || (weekdays.length > 0 && weekday && !weekdays.includes(weekday))) return false;
   const runs = entries.filter(isMoved);
-  if (OF_REPEATS.test(line.text)) return runs.some(({ exerciseData }) => (exerciseData?.length ?? 0) > 1);
+  if (OF_REPEATS.test(line.text)) return runs.some(isRepeated);
   return !OF_RUNS.test(line.text) || runs.length > 0;
 }
+/** "6x400 m", and not "40 min and 4 strides" */
+const isRepeated = ({ exerciseData }: PlanEntry) => {
+  const sets = (exerciseData ?? []).map(({ setMeasurements }) => JSON.stringify(setMeasurements ?? []));
+  return sets.some((set, index) => set !== '[]' && set === sets[index + 1]);
+};
 const isMoved = ({ exerciseName }: PlanEntry) =>
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine)$/i.test(
     exerciseName ?? '',

@@ -7,7 +7,9 @@ import { place, type Telling } from './Telling.ts';
 export const toTitle = (text: string) =>
   text
     .replaceAll(/[*_#]+|\p{Extended_Pictographic}|\u{FE0F}/gu, '')
-    .replaceAll(/^[\s:.,(–-]+|[\s:,(–-]+$/g, '');
+    .replaceAll(/^[\s:.,(–-]+|[\s:,(–-]+$/g, '')
+    // "PPL (june)"
+    .replace(/^([^(]*)\)$/, '$1');
 
 export function openDay(now: Telling, line: PlanLine) {
   const names = listTexts(line, 'day');

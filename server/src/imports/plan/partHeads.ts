@@ -66,6 +66,50 @@ export function partByWeek(line: PlanLine): PlanLine[] {
   ];
 }
 
+const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:an?\s+|una?\s+)?$/iu;
+
+/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week. */
+export function partLastWeek(line: PlanLine): PlanLine[] {
+  const weeks = line.marks.filter(({ tag }) => tag === 'week');
+  const last = weeks.at(-1);
+  const [number] = listNumbers(last?.text ?? '').slice(-1);
+  const step = line.marks.find(
+    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && /de-?load|descarga/i.test(text),
+  );
+  const gap = THEN.exec(line.text.slice(0, step?.start));
+  if (!['rule', 'week'].includes(line.role) || weeks.length < 2 || !number || !step || !gap) return [line];
+  const text = `Week ${number + 1}: `;
+  const behind = cutLine(line, step.start);
+  const moved = behind.marks.map((mark) => ({
+    ...mark,
+    start: mark.start + text.length,
+    end: mark.end + text.length,
+  }));
+  const week: Mark = { tag: 'week', text: text.slice(0, -2), start: 0, end: text.length - 2 };
+  return [
+    cutLine(line, 0, gap.index),
+    { ...behind, role: 'week', text: text + behind.text, marks: [week, ...moved], isApart: false },
+  ];
+}
+
+/** "Mon heavy / Wed light" above a list of exercises does these on both days. */
+export function shareDays(lines: readonly PlanLine[]): PlanLine[] {
+  const done: PlanLine[] = [];
+  for (const [index, line] of lines.entries()) {
+    const days = line.role === 'day' ? partHeads(line) : [];
+    const isShared =
+      days.length > 1 &&
+      line.marks.every(({ tag }) => tag === 'day' || tag === 'title') &&
+      days.every((day) => hasTag(day, 'title') && hasTag(day, 'day'));
+    const end = lines.findIndex(({ role }, at) => at > index && !['work', 'more', 'part'].includes(role));
+    const below = isShared ? lines.slice(index + 1, end < 0 ? undefined : end) : [];
+    if (below.length === 0) done.push(line);
+    // What is done on the last of them follows.
+    else done.push(...days.flatMap((day, place) => (place < days.length - 1 ? [day, ...below] : day)));
+  }
+  return done;
+}
+
 /** "Week 1 - Mon: 3x8, Thu: 3x5" and "run 15 min on Tue, 5 km on Sunday" as a line for each of them. */
 export function partHeads(written: PlanLine): PlanLine[] {
   const line = joinLeftOut({

@@ -201,14 +201,12 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
     const entries = from?.entries.filter(({ exerciseName }) => isCalled(exerciseName ?? '', title)) ?? [];
     if (!from || entries.length === 0) continue;
     from.entries = from.entries.filter((entry) => !entries.includes(entry));
-    week.days.push(
-      ...weekdays.map((weekday): PlanDay => ({
-        head: { weekdays: [weekday], title: '', name: '' },
-        notes: [],
-        entries: structuredClone(entries),
-        weekday,
-      })),
-    );
+    for (const weekday of weekdays) {
+      const known = week.days.find((day) => day.weekday === weekday);
+      const head = { weekdays: [weekday], title: '', name: '' };
+      if (known) known.entries.push(...structuredClone(entries));
+      else week.days.push({ head, notes: [], entries: structuredClone(entries), weekday });
+    }
   }
   if (week.days.some(({ weekday }) => weekday))
     week.days = week.days.filter(

@@ -31,7 +31,12 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
   for (const entry of once) {
     const part = entry.group;
     const type = part && part.type !== 'SECTION' ? part.type : 'CIRCUIT';
-    const own = parts.get(part) ?? { ...openGroup(type, part?.name ?? `${times}x`, times), ...pauses };
+    const own = parts.get(part) ?? {
+      ...openGroup(type, part?.name ?? `${times}x`, times),
+      // "2 min break, then again" may stand above it.
+      ...(part?.pause && { pause: part.pause }),
+      ...pauses,
+    };
     parts.set(part, own);
     Object.assign(entry, inGroup(readWork(entry.line, now.reading, now.isExercise, times)[0] ?? entry, own));
   }

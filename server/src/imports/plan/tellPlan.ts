@@ -7,7 +7,15 @@ import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
-import { isLiftByWeek, partByWeek, partFrames, partHeads, partRounds } from './partHeads.ts';
+import {
+  isLiftByWeek,
+  partByWeek,
+  partFrames,
+  partHeads,
+  partLastWeek,
+  partRounds,
+  shareDays,
+} from './partHeads.ts';
 import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
@@ -39,18 +47,29 @@ const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|
 const MAIN_LIFT =
   /^\W*(?:the\s+|el\s+)?(?:main|principal|b[aá]sico|ejercicio\s+principal|levantamiento\s+principal)(?:\s+(?:lifts?|exercises?|movements?|sets|work))*\W*$/i;
 
+/** What people leave out because it stands elsewhere. */
+const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  (lines) => lines.flatMap(partFrames),
+  writeOutDays,
+  countUp,
+  readShares,
+  repeatSets,
+  restInParts,
+  shareDays,
+  withParts,
+];
+
 /** What each line of a plan says, with the weeks and the day that it is for. */
 export function tellPlan(
   lines: readonly PlanLine[],
   reading: Reading,
   isExercise: IsExercise,
 ): { told: Told[]; rules: PlanRules } {
-  const units = withParts(
-    restInParts(repeatSets(readShares(countUp(writeOutDays(lines.flatMap(partFrames)))))),
-  ).flatMap((line) =>
+  const units = WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), lines).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
-      : partHeads(line)
+      : partLastWeek(line)
+          .flatMap(partHeads)
           .flatMap(partRounds)
           .flatMap((one) => partPairs(one, isExercise)),
   );
