@@ -147,8 +147,20 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     : mark;
 }
 
+const UNIT =
+  /^\s*(?:min(?:ute|uto)?s?|sec(?:ond)?s?|seg(?:undo)?s?|hours?|horas?|km|miles|metres|meters|metros|kgs?|kilos|lbs?|pounds)(?!\p{L})/iu;
+
+/** The unit belongs to its number. */
+function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
+  if (!['time', 'rest', 'distance', 'load'].includes(mark.tag) || !/\d$/.test(mark.text)) return mark;
+  const [unit = ''] = UNIT.exec(text.slice(mark.end, next?.start)) ?? [];
+  return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
+}
+
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
-export function repairMarks(marked: MarkedLine, below?: MarkedLine): MarkedLine {
+export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
+  const { text, marks } = written;
+  const marked = { ...written, marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)) };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(asked) : asked;
   const isDone = ['work', 'more', 'part'].includes(told.role);
