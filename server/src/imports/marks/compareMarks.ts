@@ -199,9 +199,10 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
   if (mark.tag === 'note' && /^\d:\d\d$/.test(mark.text) && /(?<!\p{L})rec\p{L}*\.?\s*$/iu.test(gap))
     return 'rest';
-  // "Rest 2 min, 1 min on planks"
+  // "Rest 2 min, on planks 1 min"
   const isRest =
     mark.tag === 'time' &&
+    !next &&
     done.some(({ tag }) => tag === 'rest') &&
     !hasTag(line, 'reps', 'distance', 'rounds');
   if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
