@@ -167,6 +167,8 @@ test.each([
     'Leg extension 3 x 10 @ 30\nShoulder press 3 x 10 @ 10',
     ['Leg extension: 3x 30KG 10', 'Shoulder press: 3x 10KG 10'],
   ],
+  ['Fri: 8km steady (5:05/km)\nSun: 16km easy', ['run: 1x 8', 'run: 1x 16']],
+  ["Here's your session 💪\n\nBench 1x8\nRow 1x8", ['Bench: 1x 8', 'Row: 1x 8']],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

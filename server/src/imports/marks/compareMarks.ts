@@ -184,6 +184,9 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
 
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
+  // "Flyes with rows, 3 rounds of 12"
+  if (mark.tag === 'sets' && /round|ronda|vuelta/i.test(mark.text) && hasSeveral(line, 'exercise'))
+    return 'rounds';
   // "6x400 m at 5K pace"
   if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
   const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));

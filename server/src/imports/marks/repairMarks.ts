@@ -82,7 +82,7 @@ export const SEVERAL_A_DAY =
   /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
 const HELD =
-  /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|en\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
+  /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
 /** "1 bell, 20 kg" */
 const ONE_TOOL =
   /^\s*(?:bell|kettlebell|kb|dumbbell|db|ball|plate|band|pesa|mancuerna|disco|bal[oó]n)(?!\p{L})/iu;

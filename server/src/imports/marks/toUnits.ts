@@ -10,7 +10,10 @@ export const tidy = (text: string): string =>
     .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
     .replaceAll(/\*\*|__|`|(?<=^|\n|\| )[ \t]*#{1,6}[ \t]+|(?<=^|\n|\| )[ \t]*>[ \t]+/g, '')
     // "Ready in half an hour 😅 I do it on Mondays" ends a sentence with it.
-    .replaceAll(/(?<=\p{L}{3})\s*(?:\p{Extended_Pictographic}|\u{FE0F})+\s+(?=\p{Lu}\p{Ll}*[\s,])/gu, '. ')
+    .replaceAll(
+      /(?<=\p{L}{3})[ \t]*(?:\p{Extended_Pictographic}|\u{FE0F})+[ \t]+(?=\p{Lu}\p{Ll}*[\s,])/gu,
+      '. ',
+    )
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|\p{Emoji_Modifier})+[ \t]*/gu, '');
 
 /** A line, or a sentence of a longer one. */

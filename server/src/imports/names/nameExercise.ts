@@ -16,7 +16,7 @@ export interface Use {
 }
 
 const MANNER_BEFORE =
-  /^(heavy|light|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
+  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
 const MANNER_BEHIND =
   /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** "Calves 2x30s" are stretched. */

@@ -186,7 +186,8 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     else {
       openDay(now, line);
       // "Swim on Tuesday (2000 m)" tells how long all below it is.
-      const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isFollowedByWork(now, index);
+      const isAbove = ['work', 'part'].includes(now.units[index + 1]?.role ?? '');
+      const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isAbove;
       tellDay(now, isTotal ? withoutTags(line, 'time', 'distance') : line, index);
     }
   } else if (role === 'part' && isEmptyHead(now, line, index))
