@@ -59,6 +59,7 @@ if (process.argv.includes('--installed')) {
     'content/foods/writeFoods.ts',
     'content/voice/writePhraseWords.ts',
     'server/src/imports/marks/writeMarks.ts',
+    'server/src/generation/sessions/writeSessions.ts',
   ];
   for (const generator of generators) {
     // The app's package can't have the type "module", because the bundler's settings aren't one.

@@ -1,12 +1,14 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { MUSCLE_BUCKETS } from '@corvanta/shared/src/optim/muscleBuckets';
-import type { OptimDemoResult, OptimExercise } from '@corvanta/shared/src/optim/types';
+import type { OptimExercise } from '@corvanta/shared/src/optim/types';
 import { generateOptimWorkoutTitle } from '@corvanta/shared/src/optim/workoutFromOptim';
 import type { RequestWords } from './words/readRequestWords.ts';
 
+type Trained = Pick<OptimExercise, 'phase' | 'primaryBucket'>;
+
 /** After the parts that were named, or else after what it trains. */
 export const nameMade = (
-  made: OptimDemoResult,
+  made: { exercises: readonly Trained[] },
   t: Translate,
   { split, buckets }: Pick<RequestWords, 'split' | 'buckets'>,
 ) =>
@@ -14,7 +16,7 @@ export const nameMade = (
   generateOptimWorkoutTitle(made, t, { split: split ?? 'fullBody' });
 
 /** "Chest, Arms & Core". More parts without the legs are the upper body. */
-function nameByParts(exercises: readonly OptimExercise[], t: Translate): string | null {
+function nameByParts(exercises: readonly Trained[], t: Translate): string | null {
   const trained = new Set(
     exercises.flatMap(({ phase, primaryBucket }) =>
       phase === 'strength' || phase === 'core' ? (primaryBucket ?? []) : [],

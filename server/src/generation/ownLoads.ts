@@ -47,6 +47,12 @@ const WITHOUT_UNIT = new RegExp(
   String.raw`\b((?:dumbbell|kettlebell)s? (?:of|up to|from|weighing) ${LISTED}(?: to \d+)?)(?![\d.,]*\d| ?(?:kg|kilo|lb|pound|min|rep|set|to\b))`,
   'g',
 );
+/** "Kettlebell only, one 16 and one 24" */
+const SINGLES = /\b(?:an?|one) (\d{1,2})(?= *(?:$|[.,;]|and (?:an?|one) \d))/g;
+/** "Kettlebells only, 16 and 24 kg" */
+const ANYWHERE = new RegExp(
+  String.raw`(?<![\d.,]|\b(?:weigh\w*|los[te]|bench|squat|lift|press|max|best|barbell|stuck|am|i'm)\b[^.;,]*)\b${NUMBERS}\b`,
+);
 /** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
 const SINGLED = /\ban? \d|\d,? \D*\d/;
 
@@ -56,6 +62,12 @@ function besidePiece(text: string, usualUnit: string | null) {
   const [piece] = pieces;
   const [, weights = ''] = (pieces.size === 1 && APART.exec(text)) || [];
   const unit = /kg|kilo|lb|pound/.exec(weights)?.[0] ?? (SINGLED.test(weights) ? usualUnit : null);
+  if (!unit && pieces.size === 1) {
+    const singles = Array.from(text.matchAll(SINGLES), ([, load]) => load).join(' and ');
+    return singles && usualUnit
+      ? `${singles} ${usualUnit} ${piece}s`
+      : `${ANYWHERE.exec(text)?.[0] ?? ''} ${piece}s`;
+  }
   return unit ? `${weights.match(/\d+(?:[.,]\d+)?/g)?.join(' and ')} ${unit} ${piece}s` : '';
 }
 
@@ -224,7 +236,11 @@ function withOwnLoads(
     const isTriable =
       !isRound && set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= TRIABLE * plannedKg;
     if (reps < leastReps && !isTriable) return []; // a warm-up, or an exercise for lighter weights
-    return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', clamp(reps, REPS.least, REPS.most));
+    return withTarget(
+      withTarget(set, 'WEIGHT', loadKg),
+      'REPS',
+      clamp(reps, isTriable ? REPS.safe : REPS.least, REPS.most),
+    );
   });
   if (sets.every(({ setType }) => setType === 'warmup')) return null;
   const numbered = numberSets(withLighterWarmUps(sets));

@@ -7,13 +7,10 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
-import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { isBesideDay } from './exercises/isBesideDay.ts';
 import { changeEffort, type EffortChange } from './words/changeEffort.ts';
 import type { Maker } from './words/Maker.ts';
-import { preferencesForWishes, withMachine } from './preferencesForWishes.ts';
-import type { Machine } from './words/readCallings.ts';
+import { preferencesForWishes } from './preferencesForWishes.ts';
 import { type PreferenceWords, toPreferences } from './toPreferences.ts';
 
 /** The same words bring another workout on another day. */
@@ -23,7 +20,6 @@ export const make = (
   words: PreferenceWords,
   split: OptimSplit,
   alsoBuckets: readonly MuscleBucket[] = [],
-  machine: Machine | null = null,
 ) => {
   const { exercises } = sources;
   const parts = { ...words, buckets: [...words.buckets, ...alsoBuckets] };
@@ -34,7 +30,7 @@ export const make = (
     seed: getViradDaySeed(now),
     now,
     preferences: {
-      ...withMachine(toPreferences(exercises, ofDay, alsoBuckets), machine),
+      ...toPreferences(exercises, ofDay, alsoBuckets),
       ...preferencesForWishes(wishes, words, split, exercises, person.privateMeta?.experienceLevel),
     },
   });
@@ -60,15 +56,3 @@ export const ease = ({ person, now }: Maker, entries: WorkoutDataEntry[], effort
   effort
     ? entries.map((entry) => changeEffort(entry, effort, person.measurementSystem, now.getTime()))
     : entries;
-
-/** What needs no weight is done slowly, a few times or for a while. */
-export function planMove(exercise: Exercise, rounds: number): WorkoutDataEntry | null {
-  const codes = exercise.exerciseMeasurements ?? [];
-  if (codes.some((code) => /WEIGHT|BAND/.test(code))) return null;
-  const entry = createWorkoutData({ exercise });
-  const [set] = entry.exerciseData ?? [];
-  const code = codes.find((one) => one === 'REPS' || one.endsWith('DURATION')) ?? 'REPS';
-  const planned = set && withTarget(set, code, code === 'REPS' ? MOVES : HELD_SECONDS);
-  return { ...entry, exerciseData: planned ? numberSets(Array.from({ length: rounds }, () => planned)) : [] };
-}
-const [MOVES, HELD_SECONDS] = [10, 30];

@@ -3,7 +3,6 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExercisePreferences } from '@corvanta/shared/src/optim/makeWorkout';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import type { Machine } from './words/readCallings.ts';
 import { codesOf, type PreferenceWords } from './toPreferences.ts';
 
 /** What follows from the time, the equipment and the aim that somebody names: how many exercises, and with what. */
@@ -67,15 +66,3 @@ const isShortWithKettlebell = ({ durationMinutes, gymChoice, customEquipment }: 
   durationMinutes <= FEW_MINUTES &&
   gymChoice === 'custom' &&
   toolsOf(customEquipment).join() === 'KETTLEBELLS';
-
-/** It may be for other muscles than the rest of the day. */
-export const withMachine = (preferences: ExercisePreferences, machine: Machine | null): ExercisePreferences =>
-  machine
-    ? {
-        ...preferences,
-        excludedExerciseCodes: preferences.excludedExerciseCodes.filter(
-          (code) => code !== machine.exerciseCode,
-        ),
-        selectedCardioExerciseCodes: [machine.exerciseCode],
-      }
-    : preferences;

@@ -1,7 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { ACTIVITY } from '../imports/plan/tellWork.ts';
 import { readPlan } from '../imports/readPlan.ts';
@@ -14,11 +14,11 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
-import { makeForWishes } from './makeForWishes.ts';
-import { makeGentleSession } from './makeGentleSession.ts';
+import { makeSession } from './sessions/makeSession.ts';
 import type { Sore } from './words/readSore.ts';
-import { hasCounts, readRequestWords } from './words/readRequestWords.ts';
+import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
+import { FIRSTS } from './words/firsts.table.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
@@ -26,6 +26,8 @@ import { findStrained } from './toPreferences.ts';
 
 interface Description {
   prompt: string;
+  /** The same in the words and the language in which it was written. */
+  text?: string;
   /** What hurts isn't strained, unless an exercise is asked for by name. */
   sore?: Pick<Sore, 'injuries' | 'rest'>;
   muscleGroupCodes: readonly string[];
@@ -43,7 +45,7 @@ interface Made extends Written {
 /** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
 export function makeByWords(
   asker: Maker,
-  { prompt: whole, sore, muscleGroupCodes, files, t = inEnglish }: Description,
+  { prompt: whole, text = whole, sore, muscleGroupCodes, files, t = inEnglish }: Description,
 ): Made {
   const { exercises } = asker.sources;
   if (files.length > 0)
@@ -55,12 +57,6 @@ export function makeByWords(
   const asked = readRequestWords(said, exercises);
   const { scheme, wanted } = asked;
   const injuries = sore?.injuries ?? [];
-  const isBeginner = maker.person.privateMeta?.experienceLevel === 'Beginner';
-  const isCareful = injuries.length > 0 && isBeginner;
-  const strained = [
-    ...findStrained(exercises, injuries, wanted, asked.wishes),
-    ...exercises.filter((one) => isCareful && !wanted.includes(one) && isFirstOnBar(one, asked.wishes)),
-  ];
   const isForAll = isSchemeForAll(prompt, exercises);
   const listed = isForAll ? null : readList(maker, prompt, wanted.length);
   const written = read(maker, prompt);
@@ -71,10 +67,6 @@ export function makeByWords(
     (!asked.hasMore || prompt.includes('\n')) &&
     isWhole(listTrainingDays(written)[0]?.workoutData ?? [], prompt, exercises);
   if (isPlan && !listed) return toImportedWorkout(written, exercises, t);
-
-  const gentle =
-    muscleGroupCodes.length === 0 && makeGentleSession({ maker, prompt, said, asked, injuries, strained, t });
-  if (gentle) return { ...gentle, isOwn: true };
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt);
@@ -87,14 +79,14 @@ export function makeByWords(
         : null);
   const told = plan && toImportedWorkout(plan, exercises, t);
   if (told && !asked.hasMore) return nameByExercises(told, t);
-  const made = makeForWishes({
+  const made = makeSession({
     maker: withToldLifts(maker, lifted, told),
     prompt,
     said,
-    tellsBest: lifted.length > 0,
-    asked,
+    text,
+    asked: { ...asked, wanted: listAims(asked, said, lifted, exercises) },
     injuries,
-    strained,
+    machines: wanted.filter(({ exerciseTags }) => exerciseTags?.includes('CARDIO')),
     told,
     muscleGroupCodes,
     t,
@@ -123,11 +115,6 @@ const readLong = (entry: ImportedEntry | undefined): number | undefined =>
     measurementCode === 'DURATION' && Number(measurementValue) >= LONGEST_SET ? Number(measurementValue) : [],
   )[0];
 
-/** Nobody learns to lift a barbell around what hurts, unless it is all that there is. */
-const isFirstOnBar = ({ exerciseEquipment }: Exercise, { customEquipment }: Partial<WorkoutWishes>) =>
-  !customEquipment?.includes('BARBELL') &&
-  (exerciseEquipment?.required ?? []).some(([usual]) => usual === 'BARBELL');
-
 const nameByExercises = ({ workoutData = [], ...workout }: Written, t: Translate): Written => ({
   ...workout,
   workoutTitle: deriveFallbackWorkoutTitle(workoutData, t),
@@ -146,6 +133,31 @@ function readList(maker: Maker, prompt: string, count: number) {
   const lines = prompt.replace(ROUNDS, ',').split(FURTHER).filter(Boolean);
   const listed = read(maker, [rounds, ...lines].filter(Boolean).join('\n'));
   return listTrainingDays(listed)[0]?.workoutData?.length === count ? listed : null;
+}
+
+/** "Handstand push-ups are my goal" */
+const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/;
+
+/** The exercises that the workout is for. Whoever can't do one yet trains towards it, and a best tells which shall grow. */
+function listAims(
+  { wanted }: RequestWords,
+  said: string,
+  lifted: readonly WorkoutDataEntry[],
+  exercises: readonly Exercise[],
+): Exercise[] {
+  const text = said.toLowerCase();
+  const [, tooHard] = FIRSTS.find(([words]) => words.test(text)) ?? [];
+  const isGoal = GOAL.test(text);
+  const aims = wanted.filter(
+    // A treadmill is where somebody begins or ends.
+    ({ exerciseCode, exerciseTags, exerciseMeasurements }) =>
+      !tooHard?.test(exerciseCode) &&
+      !exerciseTags?.includes('CARDIO') &&
+      !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
+  );
+  const [best, ...others] = lifted;
+  const isForBest = best && others.length === 0 && wanted.length === 0;
+  return isForBest ? exercises.filter(({ exerciseCode }) => exerciseCode === best.exerciseCode) : aims;
 }
 
 const SETS = /\b\d{1,2} ?(?:[x×]|sets? of) ?\d/i;

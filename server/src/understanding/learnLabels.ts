@@ -15,24 +15,49 @@ const LEAST_EXAMPLES = 2;
 /** Answers that are as good as right need no more teaching. */
 const GOOD_ENOUGH = 0.01;
 
+/** How much each feature speaks for each label. */
+export interface LearnedLabels<Label extends string> {
+  labels: readonly Label[];
+  places: ReadonlyMap<string, number>;
+  /** One row for each feature, and the last one for what holds without any. */
+  weights: Float32Array;
+}
+
+export const learnLabels = <Label extends string>(examples: readonly Example<Label>[]): Labeller<Label> =>
+  createLabeller(weighFeatures(examples));
+
+export function createLabeller<Label extends string>({
+  labels,
+  places,
+  weights,
+}: LearnedLabels<Label>): Labeller<Label> {
+  return (features) => {
+    const rows = [...features.flatMap((feature) => places.get(feature) ?? []), places.size];
+    const likely = judge(weights, rows, labels.length);
+    return new Map(labels.map((label, index) => [label, likely[index] ?? 0]));
+  };
+}
+
+function judge(weights: Float32Array, rows: readonly number[], count: number): Float32Array {
+  const scores = new Float32Array(count);
+  for (const row of rows)
+    for (let label = 0; label < count; label += 1)
+      scores[label] = (scores[label] ?? 0) + (weights[row * count + label] ?? 0);
+  const share = shareOf(rows);
+  return scores.map((score) => 1 / (1 + Math.exp(-score * share)));
+}
+
 /** Logistic regression: from examples, each feature learns how much it speaks for each label. */
-export function learnLabels<Label extends string>(examples: readonly Example<Label>[]): Labeller<Label> {
+export function weighFeatures<Label extends string>(
+  examples: readonly Example<Label>[],
+  leastExamples = LEAST_EXAMPLES,
+): LearnedLabels<Label> {
   const labels = [...new Set(examples.flatMap((one) => one.labels))];
-  const places = numberFeatures(examples);
+  const places = numberFeatures(examples, leastExamples);
   const toPlaces = (features: readonly string[]) => features.flatMap((feature) => places.get(feature) ?? []);
-  // One row for each feature, and the last one for what holds without any.
   const weights = new Float32Array((places.size + 1) * labels.length);
   const pasts = new Float32Array(weights.length).fill(0.01);
   const always = places.size;
-
-  const judge = (rows: readonly number[]) => {
-    const scores = new Float32Array(labels.length);
-    for (const row of rows)
-      for (let label = 0; label < labels.length; label += 1)
-        scores[label] = (scores[label] ?? 0) + (weights[row * labels.length + label] ?? 0);
-    const share = shareOf(rows);
-    return scores.map((score) => 1 / (1 + Math.exp(-score * share)));
-  };
 
   const lessons = shuffle(examples).map((one) => ({
     rows: [...toPlaces(one.features), always],
@@ -42,7 +67,7 @@ export function learnLabels<Label extends string>(examples: readonly Example<Lab
   for (let round = 0; round < ROUNDS; round += 1) {
     for (const lesson of lessons) {
       const share = shareOf(lesson.rows);
-      for (const [label, likely] of judge(lesson.rows).entries()) {
+      for (const [label, likely] of judge(weights, lesson.rows, labels.length).entries()) {
         const error = likely - Number(lesson.isTrue[label]);
         if (Math.abs(error) < GOOD_ENOUGH) continue;
         for (const row of lesson.rows) {
@@ -58,10 +83,7 @@ export function learnLabels<Label extends string>(examples: readonly Example<Lab
   }
   // What it learned on the way counts, too, so that no single example decides by being the last.
   for (const [place, sum] of sums.entries()) weights[place] = sum / ROUNDS;
-  return (features) => {
-    const likely = judge([...toPlaces(features), always]);
-    return new Map(labels.map((label, index) => [label, likely[index] ?? 0]));
-  };
+  return { labels, places, weights };
 }
 
 /** In a mixed order that stays the same for all others when one comes or goes. */
@@ -74,10 +96,10 @@ const shuffle = <Label extends string>(examples: readonly Example<Label>[]) =>
 /** A long sentence is no surer than a short one. */
 const shareOf = (rows: readonly number[]) => 1 / rows.length ** 0.25;
 
-function numberFeatures(examples: readonly Example<string>[]): ReadonlyMap<string, number> {
+function numberFeatures(examples: readonly Example<string>[], least: number): ReadonlyMap<string, number> {
   const counts = new Map<string, number>();
   for (const { features } of examples)
     for (const feature of features) counts.set(feature, (counts.get(feature) ?? 0) + 1);
-  const known = [...counts].filter(([, count]) => count >= LEAST_EXAMPLES);
+  const known = [...counts].filter(([, count]) => count >= least);
   return new Map(known.map(([feature], index) => [feature, index]));
 }

@@ -25,15 +25,17 @@ let labeller: ReturnType<typeof learnLabels<Wish>> | undefined;
 export function readWishes(text: string): ReadonlySet<Wish> {
   labeller ??= learnLabels(
     listSentences().map(({ text: sentence, labels }) => ({
-      features: toFeatures(sentence),
+      features: toTextFeatures(sentence),
       labels: WISHES.filter((wish) => labels.has(wish)),
     })),
   );
-  return new Set([...labeller(toFeatures(text))].flatMap(([wish, likely]) => (likely > LIKELY ? wish : [])));
+  return new Set(
+    [...labeller(toTextFeatures(text))].flatMap(([wish, likely]) => (likely > LIKELY ? wish : [])),
+  );
 }
 
 /** Its words, their beginnings, and each two that stand side by side. */
-function toFeatures(text: string): string[] {
+export function toTextFeatures(text: string): string[] {
   const tokens = toTokens(text);
   const found = tokens.flatMap((token, index) => {
     if (isBreak(token) || token.word === ',') return [];

@@ -13,7 +13,7 @@ import {
 import { type MobilityStage, selectMobilityRoutine } from './mobility.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import { countExercisesFor } from './positions.ts';
-import { prepareHeavyLifts, prescribeExercises } from './prescribe.ts';
+import { type PrescriptionFacts, prepareHeavyLifts, prescribeExercises } from './prescribe.ts';
 import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
 import { type RankedProfile, scoreCandidates } from './scoreCandidates.ts';
 import { selectExercises } from './selectExercises.ts';
@@ -97,12 +97,8 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
   const inputs = normalize(given);
   const nowMs = Date.parse(inputs.generationDateIso);
   const events: string[] = [];
-  const { profiles, histories } = knowledgeOf(context);
-  const isRpeAware = inputs.rpeAwareEffort ?? false;
-  const history =
-    histories.get(isRpeAware) ??
-    buildOptimDemoHistory(context.completedWorkouts, profiles, context.bodyWeightKg, isRpeAware);
-  histories.set(isRpeAware, history);
+  const facts = gatherFacts(inputs, context);
+  const { history, profiles } = facts;
 
   const extras =
     (inputs.cardioEnabled ? MINUTES.cardio : 0) +
@@ -125,7 +121,6 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
 
   const { ranked, rejected } = findCandidates(inputs, context, history, nowMs);
   const slots = selectExercises(ranked, inputs, requested, events);
-  const facts = { inputs, context, history, nowMs, profiles };
   const strength = prescribeExercises(slots, facts);
   applySupersets(strength, inputs, profiles);
   const inCircuits = [...history.values()].filter(({ wasInCircuit }) => wasInCircuit).length;
@@ -187,6 +182,41 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     },
     durationEstimate: { requestedMinutes: inputs.durationMinutes, projectedMinutes, strengthBudgetMinutes },
   };
+}
+
+function gatherFacts(inputs: OptimDemoInputs, context: OptimDemoContext): PrescriptionFacts {
+  const { profiles, histories } = knowledgeOf(context);
+  const isRpeAware = inputs.rpeAwareEffort ?? false;
+  const history =
+    histories.get(isRpeAware) ??
+    buildOptimDemoHistory(context.completedWorkouts, profiles, context.bodyWeightKg, isRpeAware);
+  histories.set(isRpeAware, history);
+  return { inputs, context, history, profiles, nowMs: Date.parse(inputs.generationDateIso) };
+}
+
+/** An exercise that somebody else has chosen, with as many sets and repetitions as they want. */
+export interface ListedExercise {
+  code: string;
+  sets: number;
+  reps?: number;
+}
+
+/** What the person lifts of a session that is written already, in its order. */
+export function prescribeListed(
+  listed: readonly ListedExercise[],
+  given: OptimDemoInputs,
+  context: OptimDemoContext,
+): OptimExercise[] {
+  const facts = gatherFacts(normalize(given), context);
+  const slots = listed.flatMap(({ code, ...planned }, position) => {
+    const exercise = facts.profiles.get(normalizeCode(code));
+    const isCore = exercise?.primaryBucket === 'core';
+    const slot = { position, core: isCore, starting: true, loadFallback: false, planned };
+    return exercise ? { ...slot, scored: { exercise, score: 0 } } : [];
+  });
+  const exercises = prescribeExercises(slots, facts);
+  prepareHeavyLifts(exercises, facts);
+  return exercises;
 }
 
 /** Partners of a group have moved to each other. */

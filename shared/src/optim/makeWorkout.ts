@@ -5,12 +5,19 @@ import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { exerciseCodeOf } from '../workout/workoutDataTypes.ts';
 import { defaultOptimDemoInputs } from './defaultInputs.ts';
+import { type ListedExercise, prescribeListed } from './generateOptimDemo.ts';
 import { collectEquipmentCodes, resolveViradEquipmentCodes } from './equipmentChoice.ts';
 import { generateOptimUserWorkout, type OptimWorkoutNotice } from './generateOptimUserWorkout.ts';
 import { optimGoalFromFitnessGoals } from '../progression/goals.ts';
 import { getUserInjuryTracking } from './injuryTracking.ts';
 import { computeMuscleUsage, getExerciseBuckets } from './muscleBuckets.ts';
-import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
+import type {
+  OptimDemoContext,
+  OptimDemoInputs,
+  OptimDemoResult,
+  OptimExercise,
+  OptimSplit,
+} from './types.ts';
 import type { WorkoutWishes } from './workoutWishes.ts';
 
 export interface Person {
@@ -59,9 +66,36 @@ export interface MadeOptimWorkout {
 export function makeWorkout(
   wishes: WorkoutWishes,
   sources: WorkoutSources,
+  person: Person,
+  options: MakeOptions,
+): MadeOptimWorkout {
+  const inputs = toInputs(wishes, sources, person, options);
+  const made = generateOptimUserWorkout(
+    inputs,
+    toOptimContext(sources, person, options.now),
+    wishes.grouping,
+  );
+  return { inputs, ...made };
+}
+
+/** With the loads that the person lifts. */
+export function makeListedWorkout(
+  listed: readonly ListedExercise[],
+  wishes: WorkoutWishes,
+  sources: WorkoutSources,
+  person: Person,
+  now: Date,
+): OptimExercise[] {
+  const inputs = toInputs(wishes, sources, person, { split: 'fullBody', seed: 0, now });
+  return prescribeListed(listed, inputs, toOptimContext(sources, person, now));
+}
+
+function toInputs(
+  wishes: WorkoutWishes,
+  sources: WorkoutSources,
   { privateMeta, measurementSystem }: Person,
   { split, seed, now, preferences }: MakeOptions,
-): MadeOptimWorkout {
+): OptimDemoInputs {
   const { fitnessGoals, experienceLevel } = privateMeta ?? {};
   const usual = defaultOptimDemoInputs({
     experience: experienceLevel ?? null,
@@ -70,7 +104,7 @@ export function makeWorkout(
     executableLoads: true,
     generationDate: now,
   });
-  const inputs: OptimDemoInputs = {
+  return {
     ...usual,
     ...preferences,
     durationMinutes: wishes.durationMinutes,
@@ -85,12 +119,6 @@ export function makeWorkout(
     supersetsEnabled: wishes.grouping === 'supersets',
     executableLoadMeasurementSystem: measurementSystem,
   };
-  const made = generateOptimUserWorkout(
-    inputs,
-    toOptimContext(sources, { privateMeta, measurementSystem }, now),
-    wishes.grouping,
-  );
-  return { inputs, ...made };
 }
 
 /** What the generator knows of the person. */

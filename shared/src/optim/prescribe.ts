@@ -66,7 +66,7 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
     orders.set(exercise.primaryBucket ?? '', earlier + 1);
     const hasBarbell = usesBarbell(exercise, facts.inputs);
     const usual = getSetStyle(facts.inputs, { position: slot.position, isCore: slot.core, hasBarbell });
-    const style = { ...usual, sets: Math.min(usual.sets, mostSets) };
+    const style = { ...usual, sets: Math.min(usual.sets, mostSets), ...given.planned };
     const { sets, weightInsight } = prescribeSets(exercise, style, earlier, slot, facts);
     return {
       code: exercise.code,

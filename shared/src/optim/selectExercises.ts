@@ -10,6 +10,7 @@ import {
   sameMovementFamily,
 } from './profiles.ts';
 import type { RankedProfile } from './scoreCandidates.ts';
+import type { SetStyle } from './setStyles.ts';
 import type { OptimDemoInputs, OptimSplit } from './types.ts';
 
 /** A place in the session, and what was chosen for it. */
@@ -21,6 +22,8 @@ export interface OptimSlot {
   starting: boolean;
   /** No exercise fitted, so the best of the others was taken. */
   loadFallback: boolean;
+  /** What somebody else has planned already. */
+  planned?: Partial<SetStyle>;
 }
 
 const BUCKET_CAPS: Readonly<Record<OptimSplit, number>> = {

@@ -36,7 +36,7 @@ export const maxExerciseGroupId = (entries: readonly WorkoutDataEntry[] | null |
  * have.
  */
 export function buildWorkoutDataFromOptim(
-  { exercises }: OptimDemoResult,
+  { exercises }: Pick<OptimDemoResult, 'exercises'>,
   catalog: CatalogByCode,
 ): { workoutData: WorkoutDataEntry[]; missingCatalogCodes: string[] } {
   const missingCatalogCodes: string[] = [];
@@ -127,7 +127,7 @@ const SPLIT_TITLES: Partial<Record<OptimSplit, Phrase>> = {
 
 /** Named after what it trains: "Chest & Arms", or else after its split. */
 export function generateOptimWorkoutTitle(
-  { exercises }: OptimDemoResult,
+  { exercises }: { exercises: readonly Pick<OptimExercise, 'phase' | 'primaryBucket'>[] },
   t: Translate,
   { split, customMuscles }: { split?: OptimSplit; customMuscles?: boolean } = {},
 ): string {

@@ -17,11 +17,6 @@ export const bucketOf = (group: string) => {
   return first && getMuscleBucket(first.muscleCode);
 };
 
-/** Whether it is for other muscles of a part than those that were named of it. */
-export const isBesideGroups = (exercise: Exercise, groups: readonly string[]) =>
-  groups.some((group) => bucketOf(group) === mainBucketOf(exercise)) &&
-  !groups.includes(mainGroupOf(exercise) ?? '');
-
 /** The part of the body that an exercise is for. */
 export const mainBucketOf = (exercise: Exercise) => {
   const muscle = mainMuscle(exercise);

@@ -4,6 +4,8 @@ const AND = String.raw`(?: ?(?:,|and|&|or) ?)`;
 const NAMES: readonly (readonly [called: RegExp, name: string])[] = [
   [/\bdumb+[ -]?b?el+(?=s?\b)/g, 'dumbbell'],
   [/\bkett?[el]{1,2}[ -]?bel+(?=s?\b)|(?<=\b\d+ ?(?:kg|kilos?|lbs?|pounds?) )bell(?=s?\b)/g, 'kettlebell'],
+  [/\bkb(?=s?\b)/g, 'kettlebell'],
+  [/\bdb(?=s?\b)/g, 'dumbbell'],
   // "I've got 8s and 12s", "a pair of 12s"
   [new RegExp(String.raw`\b(\d+)s${AND}(\d+)s\b`, 'g'), 'dumbbells of $1 and $2'],
   [/\b((?:a )?pair of|two|2) (\d+)s\b/g, '$1 dumbbells of $2'],

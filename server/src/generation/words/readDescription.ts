@@ -24,8 +24,8 @@ const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> =
 
 const DRIVEN = /\b(?:hiit|tabata|emom|amrap|metcon|sprints?|intervals?)\b/gi;
 
-/** A workout that somebody describes: what they wrote, in English, and what they mean by it. */
-export function readDescription(asked: string): { prompt: string; sore: Sore } {
+/** A workout that somebody describes: what they wrote, the same in English, and what they mean by it. */
+export function readDescription(asked: string): { text: string; prompt: string; sore: Sore } {
   const heard = readSore(asked);
   const prompt = toEnglishRequest(asked);
   // Nobody drives a heart that complains.
@@ -36,5 +36,5 @@ export function readDescription(asked: string): { prompt: string; sore: Sore } {
     const [known, unless] = KNOWN[wish];
     return known && !unless?.test(text) && !(isRisky && wish === 'sweat') ? known : [];
   });
-  return { prompt, sore: { ...sore, rest: [sore.rest, ...wishes].join(', ') } };
+  return { text: asked, prompt, sore: { ...sore, rest: [sore.rest, ...wishes].join(', ') } };
 }

@@ -10,7 +10,10 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
     /\b(?:no|without|any) (?:equipment|weights|gear)\b|(?<!\bto +(?:\w+ +)?(?:my|her|his|your) )\bbody ?weight\b/,
     { gymChoice: 'bodyweight' },
   ],
-  [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
+  [
+    /\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b|\b(?:there['’]?s|there is|have|has|got) an? (?:\w+ )?gym\b(?! (?:mat|ball)\b)/,
+    { gymChoice: 'gym' },
+  ],
 ];
 export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
@@ -74,7 +77,7 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
 
 /** "No cables", and "no bench press or cables", too, and "the benches are taken, and so are the racks". */
 const REFUSED_GEAR =
-  /\bso (?:is|are)(?: all)? (?:the |every )?$|\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat )*$/;
+  /\bso (?:is|are)(?: all)? (?:the |every )?$|\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat |real |proper )*$/;
 
 /** "A bench and a barbell": squats need a rack of their own. */
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;

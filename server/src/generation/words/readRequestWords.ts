@@ -6,13 +6,13 @@ import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from '../exercises/fitToGear.ts';
 import { findNamedExercises, SCHEME } from './findNamedExercises.ts';
-import { mainGroupOf } from '../exercises/mainMuscle.ts';
+import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { SWEAT } from './wishWords.ts';
 import { readGear } from './readGear.ts';
 import { readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
 import { findUnwantedNames } from './refusals.ts';
-import { ASKS_TO_STRETCH } from '../exercises/stretched.table.ts';
+import { ASKS_TO_STRETCH } from './asksToStretch.ts';
 import { toKnownWords } from './toKnownWords.ts';
 import { isOnBars, UNFIT } from './unfit.table.ts';
 
@@ -33,6 +33,8 @@ export interface RequestWords {
   /** "Then chest accessories": the named exercises aren't all. */
   hasMore: boolean;
   unwanted: Exercise[];
+  /** Those among them that somebody refuses. */
+  refused: Exercise[];
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
   unwantedNames: string[];
 }
@@ -123,6 +125,15 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const hasBars = gear.gymChoice
     ? gear.gymChoice !== 'home'
     : buckets.join() !== 'core' || /\bno floor\b/.test(text);
+  const refusedOnes = [
+    ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
+    ...exercises.filter(
+      (one) =>
+        !wanted.includes(one) &&
+        (refusedGroups.includes(mainGroupOf(one) ?? '') ||
+          refused.some((part) => part === mainBucketOf(one))),
+    ),
+  ];
   return {
     wishes: {
       ...(minutes && { durationMinutes: minutes }),
@@ -151,9 +162,9 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
         .split(FURTHER)
         .slice(1)
         .some((part) => !/\d/.test(part) && findMeanings(part, BUCKETS).length > 0),
+    refused: refusedOnes,
     unwanted: [
-      ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
-      ...exercises.filter((one) => refusedGroups.includes(mainGroupOf(one) ?? '') && !wanted.includes(one)),
+      ...refusedOnes,
       ...exercises.filter(
         (one) =>
           !wanted.includes(one) &&

@@ -77,6 +77,9 @@ const OVERHEAD = [
   'hindu push up',
 ];
 
+/** No deep squats are no squats: nobody stops halfway down. */
+const HOW = /^(?:deep|full|heavy) (?=squat)/;
+
 /** What else is the same movement. The rest is known by the refused name alone. */
 const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[] = [
   [/^reaching overhead/, [...OVERHEAD, 'pulldown', 'pull up', 'chin up', 'pullover']],
@@ -196,7 +199,7 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
       const last = words[end - 1];
       const endsAt = last ? last.index + last[0].length : -1;
       if (!isUnwanted(endsAt) || last?.[0] === 'and') continue;
-      const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
+      const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' ')).replace(HOW, '');
       if (
         (name.length <= 3 && !/^(?:row|dip|fly)$/.test(name)) ||
         !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))

@@ -1,0 +1,28 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoads.ts';
+import type { Maker } from './words/Maker.ts';
+import type { RequestWords } from './words/readRequestWords.ts';
+
+interface Request {
+  maker: Maker;
+  prompt: string;
+  asked: RequestWords;
+  t: Translate;
+}
+
+/** With the weights that somebody has, or seems to have. */
+export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
+  { maker, prompt, asked, t }: Request,
+  makeWithout: (tooHeavy: readonly Exercise[]) => Made,
+) {
+  const { exercises } = maker.sources;
+  const { measurementSystem, privateMeta } = maker.person;
+  const toldLoads = readOwnLoads(prompt, measurementSystem);
+  // What is named is done, whatever their dumbbells weigh.
+  const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
+  const plan = () => makeWithout([]).workoutData;
+  const own = isTold ? inLikelyUnit(toldLoads, prompt, plan) : guessOwnLoads(prompt, plan(), exercises);
+  return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout) };
+}

@@ -1,0 +1,59 @@
+import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import { getCatalogue } from '../../exercises/catalogue.ts';
+import { readWishes, toTextFeatures } from '../../understanding/readWishes.ts';
+import { readDescription } from '../words/readDescription.ts';
+import { readGear } from '../words/readGear.ts';
+import { readMinutes } from '../words/readMinutes.ts';
+import { readParts } from '../words/readParts.ts';
+import type { Ask } from './Session.ts';
+
+/** Minutes, by which a short session differs from a long one. */
+const LENGTHS = [12, 22, 32, 42, 55, 75];
+/** Whoever names more has a gym, but for something. */
+const MANY_PIECES = 12;
+
+const [EARLY_AGE, LATE_AGE] = [17, 60];
+const ageOf = ({ age }: UserPrivateMeta) =>
+  !age ? 'grown' : age >= LATE_AGE ? 'old' : age <= EARLY_AGE ? 'young' : 'grown';
+
+/** What is understood of somebody's words. */
+export interface Heard {
+  injuries: readonly string[];
+  /** "Dumbbells and a bench", whatever they were called. */
+  gear: readonly string[];
+  /** "Sweat", "quiet", "gym" */
+  wishes: readonly string[];
+  /** How long they have, where they say so. */
+  minutes: number | null;
+  features: string[];
+}
+
+/** What was written, in both languages, and what is understood of it. */
+export function hearAsk({ text, person }: Ask): Heard {
+  const { prompt, sore } = readDescription(text);
+  const { split, buckets, muscleGroups } = readParts(sore.rest, []);
+  const minutes = readMinutes(sore.rest);
+  const { gymChoice, customEquipment = [] } = readGear(sore.rest, [], [...getCatalogue().values()]);
+  const features = [
+    ...toTextFeatures(text),
+    ...toTextFeatures(prompt),
+    ...toTextFeatures(sore.rest).map((one) => `=${one}`),
+    ...sore.injuries.map((one) => `hurts ${one}`),
+    ...[split ?? [], buckets, muscleGroups].flat().map((one) => `trains ${one}`),
+    ...(minutes ? LENGTHS.map((length) => `${minutes > length ? 'over' : 'under'} ${length}`) : []),
+    ...(gymChoice ? [`at ${gymChoice}`] : []),
+    ...(customEquipment.length < MANY_PIECES
+      ? customEquipment.map((one) => `with ${one}`)
+      : ['without something']),
+    `is ${person.experienceLevel ?? 'Intermediate'}`,
+    `is ${ageOf(person)}`,
+    `is ${person.gender}`,
+  ];
+  return {
+    injuries: sore.injuries,
+    minutes: minutes ?? null,
+    wishes: [...readWishes(text)],
+    gear: [gymChoice ?? [], customEquipment].flat(),
+    features: [...new Set(features)],
+  };
+}

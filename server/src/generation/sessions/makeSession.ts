@@ -1,0 +1,161 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
+import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
+import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { groupOf } from '../exercises/mainMuscle.ts';
+import { fitGear } from '../fitGear.ts';
+import { Refusal } from '../../refusal.ts';
+import { ease } from '../planByWords.ts';
+import { findNamedExercises } from '../words/findNamedExercises.ts';
+import { readCount } from '../words/readCount.ts';
+import { withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
+import { readLessEffort } from '../words/changeEffort.ts';
+import type { Maker, Written } from '../words/Maker.ts';
+import { asTold } from './asTold.ts';
+import { nameSession } from './nameSession.ts';
+import { isTooHeavy, planMoves } from './planMoves.ts';
+import { type SessionRequest, takeSession } from './takeSession.ts';
+
+/** Between two stations, and between two rounds. */
+const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
+/** So often something lighter is looked for. */
+const TRIES = 4;
+
+interface Request extends SessionRequest {
+  /** In English. */
+  prompt: string;
+  /** The same without what hurts, and with what was understood. */
+  said: string;
+  /** Exercises whose sets were told. */
+  told: Written | null;
+  /** Muscles that were chosen, whatever is written. */
+  muscleGroupCodes: readonly string[];
+  t: Translate;
+}
+
+interface Made {
+  workoutTitle: string;
+  workoutData: WorkoutDataEntry[];
+  isLight: boolean;
+}
+
+const ROUNDS = /\b(\d{1,2}) rounds\b/i;
+
+/** A session that a coach wrote for such people, with the weights of the person who asks. */
+export function makeSession(given: Request): Written {
+  const { maker, prompt, said, told, muscleGroupCodes, asked } = given;
+  const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
+  const muscleGroups = chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []);
+  // "Quick", with the chest chosen beside it
+  const named = muscleGroupCodes.map((code) => code.toLowerCase().replaceAll('_', ' ')).join(' and ');
+  const text = [named, given.text].filter(Boolean).join(', ');
+  const request = {
+    ...given,
+    text,
+    asked: { ...asked, muscleGroups: [...new Set([...asked.muscleGroups, ...muscleGroups])] },
+  };
+  const { own, made } = fitGear(request, (tooHeavy) => makeWithout(request, tooHeavy));
+  const { measurementSystem, privateMeta } = maker.person;
+  const isBeginner = privateMeta?.experienceLevel === 'Beginner';
+  const counted = made.workoutData.map((entry) =>
+    withRepsEach(
+      withSetsEach(asTold(maker, entry, told), prompt, measurementSystem),
+      prompt,
+      measurementSystem,
+      isBeginner,
+    ),
+  );
+  const workoutData =
+    own.length > 0
+      ? counted.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()))
+      : ease(maker, counted, made.isLight ? null : readLessEffort(said)).map((entry) =>
+          withDropSet(entry, said, measurementSystem, maker.sources.exercises),
+        );
+  if (workoutData.length > 0) return { workoutTitle: made.workoutTitle, workoutData };
+  throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
+}
+
+function makeWithout(request: Request, tooHeavy: readonly Exercise[], tries = TRIES): Made {
+  const { maker, asked, t } = request;
+  const taken = takeSession(request, tooHeavy);
+  if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };
+  const moves = taken.moves.slice(0, readCount(request.prompt));
+  const { near } = taken;
+  // "4 rounds"
+  const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;
+  const planned = planMoves(maker, moves, { ...USUAL_WISHES, ...asked.wishes }, t);
+  const entries = planned.map((entry, index) =>
+    moves[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
+  );
+  const further = moves
+    .filter((one, index) => isTooHeavy(planned[index] ?? {}, one))
+    .map(({ exercise }) => exercise);
+  if (further.length > 0 && tries > 0) return makeWithout(request, [...tooHeavy, ...further], tries - 1);
+  const grouped = rounds
+    ? toRound(entries, rounds)
+    : toPairs(
+        entries,
+        moves.map(({ move }) => move.isPaired),
+      );
+  const workoutData = settleEntries(putLast(grouped, request));
+  return {
+    workoutTitle: nameSession(moves, asked, t),
+    isLight: near.session.effort === 'light',
+    workoutData:
+      near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
+  };
+}
+
+/** "Finish with lateral raises" */
+const FINISH = /\b(?:finish|end)(?:ing)?(?: it| off| up| the \w+)* (?:with|on) ([^.;]+)/i;
+
+function putLast(
+  entries: readonly WorkoutDataEntry[],
+  { prompt, maker }: Request,
+): readonly WorkoutDataEntry[] {
+  const [, ending] = FINISH.exec(prompt) ?? [];
+  if (!ending) return entries;
+  const named = findNamedExercises(ending, maker.sources.exercises).map(
+    ({ exercise }) => exercise.exerciseCode,
+  );
+  const isLast = ({ exerciseCode = '' }: WorkoutDataEntry) => named.includes(exerciseCode);
+  return [...entries.filter((one) => !isLast(one)), ...entries.filter(isLast)].map(
+    (entry, exerciseOrder) => ({ ...entry, exerciseOrder }),
+  );
+}
+
+const toLight = (maker: Maker, entry: WorkoutDataEntry) =>
+  ease(maker, [entry], { sets: 0, load: 'light' })[0] ?? entry;
+
+function toRound(entries: readonly WorkoutDataEntry[], rounds: number): WorkoutDataEntry[] {
+  return entries.map((entry, exerciseOrder) => {
+    const set = entry.exerciseData?.findLast(({ setType }) => setType !== 'warmup') ?? {};
+    const restSeconds = exerciseOrder === entries.length - 1 ? ROUND_REST_SECONDS : REST_SECONDS;
+    return {
+      ...entry,
+      exerciseOrder,
+      exerciseData: numberSets(Array.from({ length: rounds }, () => withTarget(set, 'REST', restSeconds))),
+      exerciseGroupType: 'CIRCUIT' as const,
+      exerciseGroupId: 1,
+    };
+  });
+}
+
+function toPairs(entries: readonly WorkoutDataEntry[], paired: readonly boolean[]): WorkoutDataEntry[] {
+  let group = 0;
+  return entries.map((entry, exerciseOrder) => {
+    const isStart = !paired[exerciseOrder] && paired[exerciseOrder + 1] === true;
+    if (isStart) group += 1;
+    const isIn = isStart || paired[exerciseOrder] === true;
+    return {
+      ...entry,
+      exerciseOrder,
+      ...(isIn && group > 0 && { exerciseGroupType: 'SUPERSET' as const, exerciseGroupId: group }),
+    };
+  });
+}

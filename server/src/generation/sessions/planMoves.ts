@@ -1,0 +1,82 @@
+import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { makeListedWorkout } from '@corvanta/shared/src/optim/makeWorkout';
+import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import type { Maker } from '../words/Maker.ts';
+import type { Move, Planned } from './Session.ts';
+import { IN_PLACE_OF_WEIGHTS, WAYS } from './ways.table.ts';
+
+/** The exercises as the coach wants them done, with the weights that the person lifts. */
+export function planMoves(
+  { sources, person, now }: Maker,
+  moves: readonly Planned[],
+  wishes: WorkoutWishes,
+  t: Translate = inEnglish,
+): WorkoutDataEntry[] {
+  const lifted = moves.filter(isLifted);
+  const exercises = makeListedWorkout(
+    lifted.map(({ exercise, move }) => ({
+      code: exercise.exerciseCode,
+      sets: move.sets,
+      reps: move.reps ?? 0,
+    })),
+    wishes,
+    sources,
+    person,
+    now,
+  );
+  const { workoutData } = buildWorkoutDataFromOptim({ exercises }, buildCatalogByCode(sources.exercises));
+  const isKnown = (code: string) =>
+    sources.completedWorkouts.some((log) => log.workoutData?.some((entry) => entry.exerciseCode === code));
+  return moves.map((one) => {
+    const { exercise, move } = one;
+    const planned = workoutData[lifted.indexOf(one)];
+    const entry = planned
+      ? isKnown(exercise.exerciseCode)
+        ? planned
+        : asWritten(planned, move)
+      : countOut(createWorkoutData({ exercise }), move);
+    const note = move.way && WAYS[move.way];
+    return {
+      ...entry,
+      exerciseData: withRest(entry.exerciseData ?? [], move.restSeconds),
+      ...(note && { exerciseNotes: t(note) }),
+    };
+  });
+}
+
+/** Whether the person's strength says how heavy it is. */
+const isLifted = ({ exercise, move }: Planned) =>
+  move.reps !== null &&
+  exercise.exerciseMeasurements?.includes('WEIGHT') === true &&
+  !IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
+
+/** Who never logged it does as often as the coach says, with what they are thought to lift. */
+const asWritten = (entry: WorkoutDataEntry, { reps }: Move): WorkoutDataEntry => ({
+  ...entry,
+  exerciseData: (entry.exerciseData ?? []).map((set) =>
+    set.setType === 'warmup' ? set : withTarget(set, 'REPS', reps),
+  ),
+});
+
+function countOut(entry: WorkoutDataEntry, { sets, reps, seconds }: Move): WorkoutDataEntry {
+  const [first = {}] = entry.exerciseData ?? [];
+  const timeCode =
+    first.setMeasurements?.find(({ measurementCode }) => measurementCode.endsWith('DURATION'))
+      ?.measurementCode ?? 'DURATION';
+  const set = reps ? withTarget(first, 'REPS', reps) : withTarget(first, timeCode, seconds);
+  return { ...entry, exerciseData: numberSets(Array.from({ length: sets }, () => set)) };
+}
+
+const withRest = (sets: readonly ExerciseSet[], restSeconds: number | null) =>
+  sets.map((set) => (restSeconds && set.setType !== 'warmup' ? withTarget(set, 'REST', restSeconds) : set));
+
+/** Even the lightest weight is too heavy for the person. */
+export const isTooHeavy = ({ exerciseData = [] }: WorkoutDataEntry, one: Planned) =>
+  isLifted(one) &&
+  !exerciseData.some((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) > 0);

@@ -1,0 +1,254 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { hasGear } from '../exercises/hasGear.ts';
+import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { findStrained } from '../toPreferences.ts';
+import type { Maker } from '../words/Maker.ts';
+import type { RequestWords } from '../words/readRequestWords.ts';
+import { isUnwantedName } from '../words/refusals.ts';
+import { type Heard, hearAsk } from './askFeatures.ts';
+import { findSessions, type Near } from './findSessions.ts';
+import { fitTime } from './fitTime.ts';
+import type { KnownAsk } from './learnSessions.ts';
+import type { Planned, Session } from './Session.ts';
+import { isStretch } from './tellKinds.ts';
+import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
+
+export interface SessionRequest {
+  maker: Maker;
+  /** What somebody wrote, in their language. */
+  text: string;
+  asked: RequestWords;
+  injuries: readonly string[];
+  /** "20 minutes on the bike": another machine won't do. */
+  machines: readonly Exercise[];
+}
+
+type SessionWords = RequestWords & { text: string; isForStretching: boolean };
+
+/** Nothing comes nearer than the same words. */
+const SAME_WORDS = 2;
+
+/** A session, and which of its exercises suit the person who asks. */
+interface Suited extends Near {
+  planned: readonly Planned[];
+  suits: (one: Planned) => boolean;
+}
+
+/** So many of the nearest are looked at. */
+const LOOKED_AT = 60;
+/** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain or equipment. */
+const COSTS = { lost: 0.6, missing: 0.5, otherTime: 0.15, otherPain: 0.25, otherGear: 0.4, otherWish: 0.3 };
+
+/** What a coach wrote for somebody who asked for much the same, as far as it suits this person. */
+export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise[]) {
+  const { maker, text } = request;
+  const { exercises } = maker.sources;
+  const byName = new Map(exercises.map((one) => [one.exerciseName, one]));
+  const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
+  const asked = { ...request.asked, text, isForStretching: heard.wishes.includes('stretch') };
+  const createCheck = prepareChecks(request, heard, tooHeavy);
+  const nearest = findSessions(heard).slice(0, LOOKED_AT);
+  const suited = nearest.map((near): Suited => {
+    const planned = near.session.moves.flatMap((move) => {
+      const exercise = byName.get(move.name);
+      return exercise ? { exercise, move } : [];
+    });
+    return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
+  });
+  const [best] = suited.toSorted((one, other) => rate(other, asked, heard) - rate(one, asked, heard));
+  if (!best) return null;
+  const planned = best.planned.reduce<Planned[]>((done, one) => {
+    const taken = best.suits(one) ? one : findOther(one, suited, [...done, ...best.planned]);
+    return taken ? [...done, taken] : done;
+  }, []);
+  const aims = asked.wanted.filter((one) => !tooHeavy.includes(one)).map((one) => planAim(one, suited));
+  // Whoever lists three exercises wants these.
+  const isListed = aims.length > 0 && (asked.isAll || (aims.length > 2 && !asked.hasMore && !asked.split));
+  if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
+  const all = withAims(coverParts(planned, suited, asked), aims);
+  return { near: best, ...fitTime(best.session, all, minutesFor(best.session, best.ask, asked)) };
+}
+
+/** Where nobody has planned it before. */
+const USUAL_MOVE = { sets: 4, reps: 8, seconds: null, restSeconds: null, isPaired: false, way: null };
+
+/** An exercise that was asked for, as others do it. */
+const planAim = (exercise: Exercise, sessions: readonly Suited[]): Planned =>
+  sessions
+    .flatMap(({ planned }) => planned)
+    .find((one) => one.exercise === exercise && !one.move.isPaired) ?? {
+    exercise,
+    move: { name: exercise.exerciseName, ...USUAL_MOVE },
+  };
+
+/** What was asked for leads, in place of others for the same muscle. */
+function withAims(planned: readonly Planned[], aims: readonly Planned[]): readonly Planned[] {
+  const first = planned.slice(0, aims.length).map(({ exercise }) => exercise);
+  if (aims.every(({ exercise }) => first.includes(exercise))) return planned;
+  const missing = aims.filter((aim) => planned.every(({ exercise }) => exercise !== aim.exercise));
+  const beside = planned.filter(({ exercise }) => aims.every((aim) => aim.exercise !== exercise));
+  const left = missing.reduce<readonly Planned[]>((rest, aim) => {
+    const same = rest.findIndex(({ exercise }) => mainGroupOf(exercise) === mainGroupOf(aim.exercise));
+    return same < 0 ? rest : rest.toSpliced(same, 1);
+  }, beside);
+  return [
+    ...aims,
+    ...left.map((one, index) => (index === 0 ? { ...one, move: { ...one.move, isPaired: false } } : one)),
+  ];
+}
+
+/** On the machine that somebody names, and on no other. */
+function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): readonly Planned[] {
+  const [machine] = machines;
+  const others = planned.filter(({ exercise }) => isForEndurance(exercise) && !machines.includes(exercise));
+  if (!machine) return planned;
+  return planned.flatMap((one) => {
+    if (!others.includes(one)) return one;
+    const isThere = planned.some(({ exercise }) => exercise === machine);
+    return one === others[0] && !isThere ? { ...one, exercise: machine } : [];
+  });
+}
+
+const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
+  exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true;
+
+function rate({ likeness, planned, suits, session, ask }: Suited, asked: SessionWords, heard: Heard) {
+  const minutes = minutesFor(session, ask, asked);
+  const lost = 1 - planned.filter(suits).length / Math.max(1, planned.length);
+  return (
+    likeness +
+    (ask.ask.text.toLowerCase() === asked.text.toLowerCase() ? SAME_WORDS : 0) -
+    COSTS.lost * lost -
+    COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
+    COSTS.missing * countMissing(planned, asked) -
+    COSTS.otherPain * differ(heard.injuries, ask.injuries) -
+    COSTS.otherGear * differ(heard.gear, ask.gear) -
+    COSTS.otherWish * differ(heard.wishes, ask.wishes)
+  );
+}
+
+/** What the coach made of "5 minutes on the bike, then back" is right for others who say so, too. */
+const minutesFor = (session: Session, ask: KnownAsk, { wishes }: SessionWords) =>
+  wishes.durationMinutes === undefined || wishes.durationMinutes === ask.minutes
+    ? session.minutes
+    : wishes.durationMinutes;
+
+/** From 0 for the same to 1 for nothing in common. */
+function differ(ones: readonly string[], others: readonly string[]): number {
+  const all = new Set([...ones, ...others]).size;
+  return all === 0 ? 0 : 1 - ones.filter((one) => others.includes(one)).length / all;
+}
+
+/** So much of the session those parts have to be that somebody names. */
+const NAMED_SHARE = 0.5;
+
+type IsForPart = (exercise: Exercise) => boolean;
+
+/** "Shoulders and calves" are these two, and not all of the legs. */
+function listParts({ buckets, muscleGroups, isForStretching }: SessionWords): IsForPart[] {
+  // "Legs are sore, stretch me" is for these before all.
+  if (isForStretching) return [];
+  const inGroups = muscleGroups.map(bucketOf);
+  return [
+    ...muscleGroups.map(
+      (group): IsForPart =>
+        (one) =>
+          mainGroupOf(one) === group,
+    ),
+    ...buckets
+      .filter((part) => !inGroups.includes(part))
+      .map(
+        (part): IsForPart =>
+          (one) =>
+            mainBucketOf(one) === part,
+      ),
+  ];
+}
+
+function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
+  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
+  return (
+    countSets(planned.filter(({ exercise }) => isForPart(exercise))) >
+    (NAMED_SHARE * countSets(planned)) / parts.length
+  );
+}
+
+/** The exercises and the parts of the body that were named, and aren't trained. */
+function countMissing(planned: readonly Planned[], asked: SessionWords): number {
+  const first = planned.slice(0, asked.wanted.length); // what is named leads
+  const parts = listParts(asked);
+  return (
+    asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
+    parts.filter((part) => !isTrained(planned, part, parts)).length
+  );
+}
+
+/** What was named and left out comes from others who asked for it, in place of what nobody named. */
+function coverParts(
+  planned: readonly Planned[],
+  sessions: readonly Suited[],
+  asked: SessionWords,
+): readonly Planned[] {
+  const parts = listParts(asked);
+  const missing = parts.filter((part) => planned.every(({ exercise }) => !part(exercise)));
+  if (missing.length === 0) return planned;
+  const kept = planned.filter(({ exercise }) => parts.some((part) => part(exercise)));
+  const others = sessions.flatMap((one) => one.planned.filter(one.suits));
+  const added = missing
+    .reduce<Planned[]>((found, part) => {
+      const isNew = ({ exercise }: Planned) => ![...kept, ...found].some((one) => one.exercise === exercise);
+      const open = others.filter((one) => part(one.exercise) && isNew(one));
+      const [first, second] = open.filter(
+        (one, index) => open.findIndex(({ exercise }) => exercise === one.exercise) === index,
+      );
+      return [...found, ...[first, second].flatMap((one) => one ?? [])];
+    }, [])
+    .map(({ exercise, move }) => ({ exercise, move: { ...move, isPaired: false } }));
+  const left = planned.length - kept.length - added.length;
+  const beside = planned.filter((one) => !kept.includes(one));
+  return added.length > 0
+    ? [...kept, ...added, ...beside.slice(0, Math.max(0, kept.length > 0 ? 0 : left))]
+    : planned;
+}
+
+/** Where a mistake would be the worst. */
+const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
+
+/** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
+function prepareChecks(
+  { maker, asked, injuries }: SessionRequest,
+  heard: Heard,
+  tooHeavy: readonly Exercise[],
+) {
+  const { exercises } = maker.sources;
+  return ({ ask }: Near) => {
+    const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
+    const strained = new Set(
+      further.length > 0 ? findStrained(exercises, further, asked.wanted, asked.wishes) : [],
+    );
+    const hasSameGear = differ(ask.gear, heard.gear) === 0;
+    return ({ exercise, move }: Planned) =>
+      !strained.has(exercise) &&
+      !tooHeavy.includes(exercise) &&
+      (isStretch(exercise) || !asked.refused.includes(exercise)) &&
+      !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
+      (hasSameGear || IN_PLACE_OF_WEIGHTS.test(move.way ?? '') || hasGear(exercise, asked.wishes));
+  };
+}
+
+/** In its place comes what others with much the same wish do for the same muscle. */
+function findOther({ exercise, move }: Planned, sessions: readonly Suited[], taken: readonly Planned[]) {
+  const others = sessions.flatMap(({ planned, suits }) =>
+    planned.filter((one) => suits(one) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? '')),
+  );
+  const open = others.filter((one) => !taken.some((other) => other.exercise === one.exercise));
+  const other =
+    open.find((one) => mainGroupOf(one.exercise) === mainGroupOf(exercise)) ??
+    open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise));
+  if (!other) return null;
+  const isAlike = Boolean(other.move.reps) === Boolean(move.reps);
+  return {
+    ...other,
+    move: { ...(isAlike ? move : other.move), isPaired: move.isPaired, way: other.move.way },
+  };
+}

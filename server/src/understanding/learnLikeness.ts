@@ -1,0 +1,143 @@
+/** Where a text stands among others: those that mean the same stand close together. */
+export type ToPlace = (features: readonly string[]) => Float32Array;
+
+const SIZE = 96;
+const [ROUNDS, BATCH, STEP] = [20, 64, 0.12];
+/** How clearly the right one must stand out among the others. */
+const SHARPNESS = 5;
+/** What fewer texts have teaches nothing about others. */
+const LEAST_TEXTS = 3;
+/** So many features are left out while it learns, so that none decides alone. */
+const LEFT_OUT = 0.2;
+
+/** What each feature says, as a direction, and how much. */
+export interface Meanings {
+  known: ReadonlyMap<string, Feature>;
+  meanings: Float32Array;
+}
+
+export const createPlacer =
+  ({ known, meanings }: Meanings): ToPlace =>
+  (features) =>
+    place(
+      meanings,
+      features.flatMap((one) => known.get(one) ?? []),
+    ).at;
+
+function place(meanings: Float32Array, features: readonly Feature[]) {
+  const sum = new Float32Array(SIZE);
+  for (const { row, weight } of features)
+    for (let at = 0; at < SIZE; at += 1) sum[at] = (sum[at] ?? 0) + weight * (meanings[row * SIZE + at] ?? 0);
+  const length = Math.hypot(...sum) || 1;
+  return { length, at: sum.map((one) => one / length) };
+}
+
+/** From groups of texts that mean the same, each feature learns what it says. */
+export function learnLikeness(groups: readonly (readonly (readonly string[])[])[]): Meanings {
+  const random = createRandom();
+  const known = weighFeatures(groups);
+  const meanings = Float32Array.from(
+    { length: known.size * SIZE },
+    () => random() + random() + random() - 1.5,
+  );
+  const pasts = new Float32Array(known.size).fill(1e-3);
+  const toFeatures = (features: readonly string[]) => features.flatMap((one) => known.get(one) ?? []);
+
+  const lessons = groups.map((texts) => texts.map(toFeatures)).filter((texts) => texts.length > 1);
+  const pickTwo = (texts: readonly Feature[][]) => {
+    const first = Math.floor(random() * texts.length);
+    const second = (first + 1 + Math.floor(random() * (texts.length - 1))) % texts.length;
+    return [first, second].map((one) => {
+      const features = (texts[one] ?? []).filter(() => random() > LEFT_OUT);
+      return { features, ...place(meanings, features) };
+    });
+  };
+  const learn = ({ features, length, at }: Placed, slope: Float32Array) => {
+    const along = dot(slope, at);
+    const slopes = slope.map((one, index) => (one - along * (at[index] ?? 0)) / length);
+    const square = dot(slopes, slopes) / SIZE;
+    for (const { row, weight } of features) {
+      const past = (pasts[row] ?? 0) + weight * weight * square;
+      pasts[row] = past;
+      const step = (STEP * weight) / Math.sqrt(past);
+      for (let one = 0; one < SIZE; one += 1)
+        meanings[row * SIZE + one] = (meanings[row * SIZE + one] ?? 0) - step * (slopes[one] ?? 0);
+    }
+  };
+  for (let round = 0; round < ROUNDS; round += 1) {
+    const order = shuffle(lessons, random);
+    for (let start = 0; start < order.length; start += BATCH) {
+      const pairs = order.slice(start, start + BATCH).map(pickTwo);
+      const ones = pairs.flatMap(([one]) => one ?? []);
+      const others = pairs.flatMap(([, other]) => other ?? []);
+      const slopes = [ones, others].map((side) => side.map(() => new Float32Array(SIZE)));
+      for (const [index, one] of ones.entries()) {
+        const likely = softmax(others.map((other) => SHARPNESS * dot(one.at, other.at)));
+        for (const [beside, other] of others.entries()) {
+          const error = SHARPNESS * ((likely[beside] ?? 0) - Number(index === beside));
+          addTo(slopes[0]?.[index], other.at, error);
+          addTo(slopes[1]?.[beside], one.at, error);
+        }
+      }
+      for (const [side, placed] of [ones, others].entries())
+        for (const [index, one] of placed.entries()) {
+          const slope = slopes[side]?.[index];
+          if (slope) learn(one, slope);
+        }
+    }
+  }
+  return { known, meanings };
+}
+
+interface Feature {
+  row: number;
+  weight: number;
+}
+interface Placed {
+  features: readonly Feature[];
+  length: number;
+  at: Float32Array;
+}
+
+export function dot(one: Float32Array, other: Float32Array): number {
+  let sum = 0;
+  for (let at = 0; at < one.length; at += 1) sum += (one[at] ?? 0) * (other[at] ?? 0);
+  return sum;
+}
+
+function addTo(sum: Float32Array | undefined, one: Float32Array, share: number) {
+  if (sum) for (let at = 0; at < sum.length; at += 1) sum[at] = (sum[at] ?? 0) + share * (one[at] ?? 0);
+}
+
+function softmax(scores: readonly number[]): number[] {
+  const most = Math.max(...scores);
+  const powers = scores.map((one) => Math.exp(one - most));
+  const sum = powers.reduce((all, one) => all + one, 0);
+  return powers.map((one) => one / sum);
+}
+
+/** What many texts have says little. */
+function weighFeatures(groups: readonly (readonly (readonly string[])[])[]): ReadonlyMap<string, Feature> {
+  const counts = new Map<string, number>();
+  for (const features of groups.flat())
+    for (const one of new Set(features)) counts.set(one, (counts.get(one) ?? 0) + 1);
+  const all = groups.flat().length;
+  const known = [...counts].filter(([, count]) => count >= LEAST_TEXTS);
+  return new Map(known.map(([one, count], row) => [one, { row, weight: Math.log(1 + all / count) }]));
+}
+
+/** The same numbers each time, so that the same texts are understood alike. */
+function createRandom() {
+  let state = 1;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+}
+
+function shuffle<One>(all: readonly One[], random: () => number): One[] {
+  return all
+    .map((one) => ({ one, place: random() }))
+    .toSorted((first, second) => first.place - second.place)
+    .map(({ one }) => one);
+}
