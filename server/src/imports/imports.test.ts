@@ -1603,6 +1603,35 @@ test('weeks that tell shares change the main lift and leave what comes behind it
   ]);
 });
 
+test('what grows, is swapped or rests otherwise on one day leaves the others as they are', () => {
+  const read = (text: string) =>
+    readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, createNameCheck([...getCatalogue().values()]))
+      .programWeeks;
+  const valuesOf = (entry?: ImportedEntry) =>
+    entry?.exerciseData?.[0]?.setMeasurements?.map(({ measurementValue }) => measurementValue);
+  const runs = read('For 3 weeks\n\nTue - 30 min easy, add 5 min every week\nThu - 20 min recovery');
+  expect(
+    runs.map(({ workoutProgramDays }) =>
+      workoutProgramDays?.flatMap(({ workoutData }) => workoutData?.flatMap(valuesOf) ?? []),
+    ),
+  ).toEqual([
+    [1800, 1200],
+    [2100, 1200],
+    [2400, 1200],
+  ]);
+  const [swapped] = read(
+    'Mon Push, Thu Push\n\nPush: Bench 4x6, Dips 3x8\n\nOn Thursday swap dips for push-ups.',
+  );
+  expect(
+    swapped?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData?.[1]?.exerciseName ?? []),
+  ).toEqual(['Dips', 'push-ups']);
+  const [rested] = read('Squat 1x5\nPlank 1x30s\n\nRest 90 s on everything, 45 s on planks.');
+  expect(rested?.workoutProgramDays?.[0]?.workoutData?.map(valuesOf)).toEqual([
+    [5, 90],
+    [30, 45],
+  ]);
+});
+
 test('two tables with the same weeks are two days of each', () => {
   const table = (name: string) => `Exercise | Week 1 | Week 2\n${name} | 3x5 | 3x3`;
   const { programWeeks } = readPlan(

@@ -10,12 +10,17 @@ import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measu
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readTimes } from '../values/readAmounts.ts';
-import { partRule } from '../work/partWork.ts';
+import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
+import { swapExercises } from './changeDays.ts';
+import { readWeekdays } from './heads.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { PlanEntry, PlanLine } from './Told.ts';
+import type { Place, PlanEntry, PlanLine } from './Told.ts';
+import { isSameDay } from './toDays.ts';
+
+type Rule = PlanLine & Place;
 
 const OF_LAST =
   /(?<!\p{L})(?:after\s+the\s+last|al\s+(?:acabar|terminar)\s+(?:la|cada)\s+(?:vuelta|ronda)|tras\s+el\s+[uú]ltimo)(?!\p{L})/iu;
@@ -24,78 +29,38 @@ const OF_ROUNDS = /round|block|bloque|ronda|vuelta|super|circuit|pair|biserie/i;
 /** What a plan says once for all that it is about. Lines that change nothing are told, so that somebody can be asked. */
 export function applyRules(
   weeks: readonly PlanWeek[],
-  lines: readonly PlanLine[],
+  lines: readonly Rule[],
   reading: Reading,
   isExercise: IsExercise,
 ): PlanLine[] {
-  const unread: PlanLine[] = [];
+  const unread = new Set<PlanLine>();
+  const done = new Set<PlanLine>();
   const growing: Growth[] = [];
+  const pieces: { line: Rule; piece: Piece }[] = [];
   for (const line of lines) {
-    let isDone = false;
+    // "On Thursday swap bench for incline bench"
+    const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
+    const days = weeks.flatMap((week) =>
+      week.days.filter(({ weekday = 0 }) => weekdays.length === 0 || weekdays.includes(weekday)),
+    );
+    if (line.role === 'rule' && swapExercises(line, days)) {
+      done.add(line);
+      continue;
+    }
     // Nobody knows when somebody gets to the top of a range.
     const isCycle = hasTag(line, 'step') && listTexts(line, 'same').some((same) => ANEW.test(same));
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
-    if (isCycle || isFurther || (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text))) {
-      unread.push(line);
-      continue;
-    }
-    for (const { names, said } of partRule(line)) {
-      const has = (...tags: readonly Tag[]) => said.some(({ tag }) => tags.includes(tag));
-      const called = names.map(({ text }) => text).filter((name) => !OTHERS.test(name));
-      const step = said.findLast(
-        ({ tag, text }) =>
-          tag === 'step' &&
-          /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
-          !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
-      );
-      if (step) {
-        const often = said.find(({ tag }) => tag === 'often')?.text ?? listTexts(line, 'often').join(' ');
-        const first = said.find(({ tag }) => tag === 'step') ?? step;
-        const [, end] =
-          /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?\s*\p{L}*)/iu.exec(line.text) ?? [];
-        growing.push({
-          line,
-          text: line.text.slice(first.start, step.end),
-          called,
-          often,
-          limit: end,
-          isEffort: hasTag(line, 'effort'),
-        });
-        isDone = true;
-        if (has('effort', 'load'))
-          fillAims(
-            weeks,
-            { ...line, marks: said.filter(({ tag }) => tag === 'effort' || tag === 'load') },
-            called,
-            reading,
-            isExercise,
-          );
-      }
-      // "(+ = last set as many as you can)" explains a sign that stands in the sets.
-      else if (has('kind') && has('reps'))
-        isDone = /^\W*\+\s*[=:]/.test(line.text) || endWith(weeks, called) || isDone;
-      else if (has('rest') && !has('time', 'reps', 'sets'))
-        isDone =
-          giveRests(
-            weeks,
-            // "As much rest as you need, 90 s at least"
-            said.find(({ tag, text }) => tag === 'rest' && readTimes(text, reading).length > 0)?.text ?? '',
-            // "Do them back to back, then rest for a minute"
-            hasTag(line, 'turn') || OF_LAST.test(line.text) ? ['rounds'] : names.map(({ text }) => text),
-            reading,
-          ) || isDone;
-      else if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds'))
-        isDone = fillAims(weeks, { ...line, marks: said }, called, reading, isExercise) || isDone;
-      else if (has('best')) {
-        const each = said.flatMap(({ tag, text }) =>
-          tag === 'best' && !text.includes('%') ? listNumbers(text.replace(/1\s?rm/i, '')) : [],
-        );
-        // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
-        const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
-        for (const [index, max] of (isOfMeet ? each : each.slice(0, 1)).entries())
-          isDone = knowMax(weeks, max, isOfMeet ? MEET_LIFTS.slice(index, index + 1) : called) || isDone;
-      }
-    }
+    if (isCycle || isFurther || (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text))) unread.add(line);
+    else pieces.push(...partRule(line).map((piece) => ({ line, piece })));
+  }
+  // "Rest 2 min. On planks 1 min." gives planks their own, and all others the rest.
+  const isOfSome = ({ piece }: (typeof pieces)[number]) => piece.names.some(({ text }) => !OTHERS.test(text));
+  for (const { line, piece } of [...pieces.filter(isOfSome), ...pieces.filter((one) => !isOfSome(one))]) {
+    const growth = readStep(line, piece);
+    if (growth) growing.push(growth);
+    if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
+  }
+  for (const line of lines) {
     const isSeveralTimesADay = listTexts(line, 'often').some((often) => SEVERAL_A_DAY.test(often));
     // "Go for a long walk at the weekend"
     const isOther =
@@ -104,9 +69,9 @@ export function applyRules(
     if (
       isSeveralTimesADay ||
       isOther ||
-      (!isDone && hasTag(line, 'sets', 'reps', 'load', 'rest', 'step', 'time', 'distance'))
+      (!done.has(line) && hasTag(line, 'sets', 'reps', 'load', 'rest', 'step', 'time', 'distance'))
     )
-      unread.push(line);
+      unread.add(line);
   }
   const used = new Set(grow(weeks, growing, reading));
   // "When you get 8 add 2.5 kg" stays beside the exercise that it is said of.
@@ -120,7 +85,75 @@ export function applyRules(
       used.add(growth);
     }
   const isUsed = (line: PlanLine) => growing.some((growth) => growth.line === line && used.has(growth));
-  return [...unread, ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line)))];
+  return [
+    ...lines.filter((line) => unread.has(line)),
+    ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line))),
+  ];
+}
+
+/** "Add 2.5 kg each session" */
+function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
+  const step = said.findLast(
+    ({ tag, text }) =>
+      tag === 'step' &&
+      /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
+      !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
+  );
+  if (!step) return undefined;
+  const often = said.find(({ tag }) => tag === 'often')?.text ?? listTexts(line, 'often').join(' ');
+  const first = said.find(({ tag }) => tag === 'step') ?? step;
+  const [, limit] =
+    /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?\s*\p{L}*)/iu.exec(line.text) ?? [];
+  return {
+    line,
+    text: line.text.slice(first.start, step.end),
+    called: listCalled(names),
+    // "Add 5 lbs per workout"
+    often: often || (/(?:per|each|every|cada|por)\s+\p{L}+$/iu.exec(step.text)?.[0] ?? ''),
+    limit,
+    isEffort: hasTag(line, 'effort'),
+  };
+}
+
+const listCalled = (names: Piece['names']) =>
+  names.map(({ text }) => text).filter((name) => !OTHERS.test(name));
+
+/** Tells whether it changed anything. */
+function applyPiece(
+  weeks: readonly PlanWeek[],
+  line: PlanLine,
+  { names, said }: Piece,
+  isGrowing: boolean,
+  reading: Reading,
+  isExercise: IsExercise,
+): boolean {
+  const has = (...tags: readonly Tag[]) => said.some(({ tag }) => tags.includes(tag));
+  const called = listCalled(names);
+  const fill = (marks: Piece['said']) =>
+    fillAims(weeks, { ...line, marks: [...marks] }, called, reading, isExercise);
+  if (isGrowing)
+    return has('effort', 'load') && fill(said.filter(({ tag }) => tag === 'effort' || tag === 'load'));
+  // "(+ = last set as many as you can)" explains a sign that stands in the sets.
+  if (has('kind') && has('reps')) return /^\W*\+\s*[=:]/.test(line.text) || endWith(weeks, called);
+  if (has('rest') && !has('time', 'reps', 'sets'))
+    return giveRests(
+      weeks,
+      // "As much rest as you need, 90 s at least"
+      said.find(({ tag, text }) => tag === 'rest' && readTimes(text, reading).length > 0)?.text ?? '',
+      // "Do them back to back, then rest for a minute"
+      hasTag(line, 'turn') || OF_LAST.test(line.text) ? ['rounds'] : names.map(({ text }) => text),
+      reading,
+    );
+  if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds')) return fill(said);
+  if (!has('best')) return false;
+  const each = said.flatMap(({ tag, text }) =>
+    tag === 'best' && !text.includes('%') ? listNumbers(text.replace(/1\s?rm/i, '')) : [],
+  );
+  // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
+  const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
+  return (isOfMeet ? each : each.slice(0, 1))
+    .map((max, index) => knowMax(weeks, max, isOfMeet ? MEET_LIFTS.slice(index, index + 1) : called))
+    .some(Boolean);
 }
 
 /** "Once you get all reps" */
@@ -251,7 +284,7 @@ function fillAims(
 }
 
 interface Growth {
-  line: PlanLine;
+  line: Rule;
   text: string;
   called: readonly string[];
   often: string;
@@ -313,7 +346,10 @@ function grow(
   /** How far each one has grown before a week that keeps its weights. */
   const reached = new Map<string, number>();
   const read = growing.map((growth) => {
-    const places = new Set(listMeant(weeks, growth.called).map(({ day, index }) => day.entries[index]));
+    // "Tue - 30 min easy, add 5 min a week"
+    const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
+    const meant = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
+    const places = new Set(meant.map(({ day, index }) => day.entries[index]));
     const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
     return { ...growth, growth, by, places };
   });
@@ -326,7 +362,7 @@ function grow(
     const changed = week.days.map((day) =>
       day.entries.map((entry) => {
         const meant = read
-          .filter(({ places, called }) => called.length === 0 || places.has(entry))
+          .filter(({ places }) => places.has(entry))
           .toSorted(
             (a, b) =>
               (a.called.length === 0 ? Infinity : a.places.size) -

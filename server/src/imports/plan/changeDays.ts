@@ -149,7 +149,7 @@ function setBack(days: readonly PlanDay[], step: string) {
 }
 
 /** "Swap dips for push-ups" keeps the sets. */
-function swapExercises({ marks }: PlanLine, days: readonly PlanDay[]): boolean {
+export function swapExercises({ marks }: PlanLine, days: readonly PlanDay[]): boolean {
   const start = marks.findIndex(({ tag, text }) => tag === 'step' && SWAPPED.test(text));
   const [from, to] = marks.slice(start + 1).filter(({ tag }) => tag === 'exercise');
   if (start < 0 || !from || !to) return false;

@@ -48,13 +48,17 @@ export function tellContent(
     const isFurther = listTexts(line, 'step').some(
       (step) => /\d|half|mitad/i.test(step) || LEFT_OUT.test(step),
     );
-    if (isFurther) now.told.push({ ...place(now), is: 'change', line: onlyTags(line, 'step', 'of') });
+    // "Tue - 30 min easy, add 5 min every 2 weeks"
+    if (isFurther && hasTag(line, 'often') && !now.weeks)
+      now.rules.lines.push({ ...onlyTags(line, 'step', 'often'), ...place(now) });
+    else if (isFurther) now.told.push({ ...place(now), is: 'change', line: onlyTags(line, 'step', 'of') });
   } else return false;
   return true;
 }
 
 export function tellDay(now: Telling, line: PlanLine, index: number) {
-  const said = withoutTags(line, 'title', 'day', 'often');
+  // "Add 5 min every week" is said of what is done, and "twice a week" of the day.
+  const said = withoutTags(line, 'title', 'day', ...(hasTag(line, 'step') ? [] : ['often' as const]));
   // "Kettlebell Tuesday (16 kg)" is for what has no weight of its own.
   if (said.marks.every(({ tag }) => tag === 'load')) now.rules.lines.push({ ...said, ...place(now) });
   // "Thursday: every minute for 12 min, 10 swings"
