@@ -850,7 +850,7 @@ test.each([
   ],
   [
     'Mon - Squat 1x1 @ 93%, then 1x2 @ 80%. Paused Bench same\nWed - Deadlift 1x1 @ 90%',
-    'Squat: 93% x1, 80% x2 | Bench: 93% x1, 80% x2 (Paused)',
+    'Squat: 93% x1, 80% x2 | Paused bench press: 93% x1, 80% x2',
   ],
   [
     'Block 2 / week 1 (3 RIR across the board)\n\nLower\nHack Squat....1 x 8-10\n\nWeek 2: 2 RIR. Week 3: 1 RIR.',

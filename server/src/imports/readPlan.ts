@@ -12,6 +12,7 @@ import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { runRaces } from './plan/runRaces.ts';
 import { SWIM, withSwimParts } from './plan/swimParts.ts';
+import { takeTurns } from './plan/takeTurns.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
@@ -39,7 +40,7 @@ export function readPlan(
   };
   const length = readLength(lines, reading);
   const parted = lines.flatMap((line) => partByWeek(line, length));
-  const { told, rules } = tellPlan(withSwimParts(parted, isExercise), reading, isExercise);
+  const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
   startWithFirst(told);
   const named = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   turnAround(told, named);

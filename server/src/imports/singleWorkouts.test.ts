@@ -169,6 +169,18 @@ test.each([
   ],
   ['Fri: 8km steady (5:05/km)\nSun: 16km easy', ['run: 1x 8', 'run: 1x 16']],
   ["Here's your session 💪\n\nBench 1x8\nRow 1x8", ['Bench: 1x 8', 'Row: 1x 8']],
+  [
+    'Brisk 5 min walk, then alternate 60 seconds of jogging and 90 seconds of walking for 20 minutes.',
+    ['walk: 1x 300 s', 'jogging: 8x 60 s rest 90'],
+  ],
+  [
+    'Swim (25m pool): 4 lengths warm up, 6 x 2 lengths with 30 sec rest, 2 lengths easy',
+    ['Swimming: 1x 100M, 6x 50M rest 30, 1x 50M'],
+  ],
+  [
+    'Then superset lat raises 12kg + rear delt flies 8kg 3x15',
+    ['Superset A > lat raises: 3x 12KG 15', 'Superset A > rear delt flies: 3x 8KG 15'],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

@@ -110,6 +110,13 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];
+  // "8-6-4 with 10s holds"
+  if (
+    mark.tag === 'load' &&
+    /^\d+\s*s\p{L}*(?:\s+holds?)?$/iu.test(mark.text) &&
+    /hold/i.test(mark.text + behind)
+  )
+    return { ...mark, tag: 'note' };
   // "Curl 3x12 8": an effort is called by its name or stands behind an @.
   if (mark.tag === 'effort' && ALONE.test(mark.text) && /\d\s+$/.test(text.slice(0, mark.start)))
     return { ...mark, tag: 'load' };

@@ -26,6 +26,8 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
     return;
   }
   const line = joinLines(same.line, entry.line);
+  // A swim with a warm-up, drills and a main set belongs to none of them.
+  if (same.group?.type === 'SECTION' && same.group.id !== entry.group?.id) leaveGroup(same);
   const further = (entry.exerciseData ?? []).filter((set: SaidSet) => !isEmpty(set) || set.said);
   if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
     // Who runs to warm up, and again in the circuit, has it there.
@@ -94,6 +96,10 @@ function restWalking(run: PlanEntry, { exerciseData }: PlanEntry) {
       setMeasurements: [...(set.setMeasurements ?? []), ...(isTimed ? [rest] : [])],
     };
   });
+  leaveGroup(run);
+}
+
+function leaveGroup(entry: PlanEntry) {
   for (const key of ['group', 'exerciseGroupId', 'exerciseGroupName', 'exerciseGroupType'] as const)
-    delete run[key];
+    delete entry[key];
 }

@@ -48,7 +48,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
           if (part?.type === 'CIRCUIT' && part.rounds > 1) part.pause ??= pauses.pause ?? 0;
     // "Using your two dumbbells:" above exercises with their own sets
     if (line.marks.length === 0 && listBelow(now, index).some((one) => hasTag(one, 'sets'))) {
-      now.rules.notes.push(line.text.trim());
+      if (/\s/.test(line.text.trim())) now.rules.notes.push(line.text.trim());
       return;
     }
     if (!held && isFollowedByWork(now, index) && now.last.length === 0) {

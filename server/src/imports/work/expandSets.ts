@@ -23,6 +23,9 @@ function withoutTotal(groups: readonly SetGroup[]): readonly SetGroup[] {
 const toLoad = (value: number, unit: Loads['unit']): Target =>
   unit === '%' ? { WEIGHT: `${value}%` } : { [`WEIGHT:${unit}`]: value };
 
+/** "8 x 60 s uphill, 10 min easy" ends with the easy ones. */
+const LONGEST_REST = 360;
+
 /** Each set of these groups. */
 export function expandSets(groups: readonly SetGroup[], rounds: number): WrittenSet[] {
   const told = withoutTotal(
@@ -54,7 +57,7 @@ export function expandSets(groups: readonly SetGroup[], rounds: number): Written
       !group.sets;
     if (!isPair || before.rest) continue;
     const [way] = group.way ?? [];
-    if (!way || !('DURATION' in way)) continue;
+    if (!way || !('DURATION' in way) || Number(way['DURATION']) > LONGEST_REST) continue;
     Object.assign(before, {
       rest: Number(way['DURATION']),
       said: [[before.said, group.said].flatMap((said) => said?.join(', ') ?? []).join(' / ')],

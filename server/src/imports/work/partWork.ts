@@ -216,7 +216,9 @@ function shareAims(text: string, pieces: readonly Piece[], leads: boolean): Piec
     const other = shared[place + (leads ? -1 : 1)];
     if (!piece || piece.said.some(isAim) || !other?.said.some(isAim)) continue;
     const [first, second] = leads ? [other, piece] : [piece, other];
-    if (!isListed(text, first.names.at(-1), second.names[0]) && !leads) continue;
+    // "Lateral raises 12 kg + flyes 8 kg 3x15"
+    const own = first.said.findLast(({ tag, end }) => tag === 'load' && end <= (second.names[0]?.start ?? 0));
+    if (!isListed(text, own ?? first.names.at(-1), second.names[0]) && !leads) continue;
     const isTold = (mark: Mark) => piece.said.some(({ tag }) => tag === mark.tag);
     const given = other.said.filter((mark) => (leads ? isAim(mark) : mark.tag !== 'note') && !isTold(mark));
     shared[place] = {

@@ -68,6 +68,11 @@ function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
   const isOther =
     now.open.way && isNew && counted?.tag === 'note' && !now.text.slice(mark.end, counted.start).trim();
   if (now.open.sets !== undefined || (hasAim(now.open) && isFurther) || isOther) begin(now);
+  // "Warm up 2 km, 5x1000 m"
+  if (now.held === 'warmup' && now.groups.some(({ way }) => way)) {
+    now.held = undefined;
+    delete now.open.kind;
+  }
   const count = readCount(words, now.reading);
   if (count) now.open.sets = count + Number(/(?<!\p{L})(?:more|m[aá]s)(?!\p{L})/iu.test(words));
 }
