@@ -873,6 +873,11 @@ test.each([
     'bike: 600 s | Leg press: x10 rest 90 | Seated row: x12 rest 90',
   ],
   ['Clean + jerk (1+1)\n1 @ 65%\n1 @ 75%', 'Clean and jerk: 65% x1, 75% x1 (1+1)'],
+  ['Squat 1x5\n\n10 min bike to warm up each time.', 'bike: 600 s | Squat: x5'],
+  [
+    'Every session: 5 min warm-up (halos, hip circles)\n\nDay 1: squat 1x5',
+    'halos:  | hip circles:  | squat: x5',
+  ],
   ['Quad sets 1x10, 3 times a day', 'Quad sets: x10 (3 times a day)'],
   [
     'Run 3 min, walk 90 sec, run 5 min, walk 2 min 30, then do it all again',
@@ -1327,6 +1332,10 @@ test.each([
   [
     'Road to your first pull-up\nWeek 1: dead hang 1x8, negatives 1x3\nWeek 2: TEST',
     ['dead hang x8', 'pull-up xundefined'],
+  ],
+  [
+    'Rutina del mes\nRemo 1x8 50 kg\n\nLa última semana baja los pesos un 10%.',
+    ['Dumbbell Row 50 x8', 'Dumbbell Row 50 x8', 'Dumbbell Row 50 x8', 'Dumbbell Row 45 x8'],
   ],
   ['Weeks 1-2\nDips 1x8\n\nEnd of week 2 = test day!', ['Dips x8', 'Dips x8']],
 ])('“%s” goes on from week to week', (text, expected) => {

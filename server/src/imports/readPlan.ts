@@ -86,7 +86,7 @@ export function readPlan(
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
     programDescription: describe(rules.notes, [
       ...unread,
-      ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
+      ...lines.filter((line) => line.role === 'rule' && (hasRemarks(line) || tellsHow(line))),
     ]),
     programSlug: null,
     author: null,
@@ -97,6 +97,12 @@ export function readPlan(
     unreadLines: listUnread(lines, told, unread),
   };
 }
+
+/** "Do them twice, morning and afternoon", and not "3 times a week", which the days show */
+const tellsHow = (line: PlanLine) =>
+  listTexts(line, 'often').some(
+    (often) => !/we?e?k|semana|sessi|sesi|workout|(?<!\p{L})(?:month|mes)/iu.test(often),
+  );
 
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {
@@ -158,13 +164,19 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
       const said = inDigits(often);
       if (/(?:each|every|per|cada|por|\/|an?|la)\s*(?:\d+\s*)?(?:we?e?k|semana|sem(?!\p{L}))/iu.test(said))
         return [];
-      if (/month|(?<!\p{L})mes(?:es)?(?!\p{L})/iu.test(said)) return 4 * (listNumbers(said)[0] ?? 1);
+      if (/month|(?<!\p{L})mes(?:es)?(?!\p{L})/iu.test(said))
+        return WEEKS_OF_MONTH * (listNumbers(said)[0] ?? 1);
       if (!/we?e?k|semana/i.test(said)) return [];
       const span = readSpan(said);
       return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
     });
-  return told.length > 0 ? Math.max(...told) : undefined;
+  if (told.length > 0) return Math.max(...told);
+  // "March's plan for the month", and below it "in the last week 10% less"
+  const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
+  return hasLast && lines.some(({ text }) => MONTH.test(text)) ? WEEKS_OF_MONTH : undefined;
 }
+const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
+const WEEKS_OF_MONTH = 4;
 
 const HAS_SETS = /(?<!\d)\d{1,2}\s*[x×]\s*\d/;
 

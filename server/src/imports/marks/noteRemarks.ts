@@ -30,7 +30,8 @@ function listRemarks(text: string, from: number, to = text.length): Mark[] {
     const before = signs[at - 1];
     const words = gap.slice(before ? before.index + before[0].length : 0, end);
     const start = from + end - words.trimStart().length;
-    const said = words.trim();
+    // "Heel raises at the sink x 12"
+    const said = words.trim().replace(/\s+[x×]$/i, '');
     return tellsMore(said) ? [{ tag: 'note', text: said, start, end: start + said.length }] : [];
   });
 }

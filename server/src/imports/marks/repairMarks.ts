@@ -79,7 +79,7 @@ const OFTEN =
 
 /** A day has each exercise once, so that people have to be told. */
 export const SEVERAL_A_DAY =
-  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|night|noche|tarde)|hours?$|horas?$/iu;
+  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
 const HELD =
   /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
@@ -101,6 +101,16 @@ function isAsked({ role, text, marks }: MarkedLine): boolean {
     !ALWAYS.test(text)
   );
 }
+
+const EACH_SESSION =
+  /(?<!\p{L})(?:each|every|cada)\s+(?:session|workout|time|sesi[oó]n|entreno|entrenamiento|vez)(?!\p{L})/iu;
+/** "Every session: 5 min warm-up" and "10 min bike to warm up each time" are said of all days. */
+const isOfEachSession = ({ role, text, marks }: MarkedLine): boolean =>
+  ['work', 'day', 'part'].includes(role) &&
+  EACH_SESSION.test(text) &&
+  /warm|calent/i.test(text) &&
+  marks.some(({ tag }) => tag === 'time') &&
+  !marks.some(({ tag }) => tag === 'sets');
 
 /** What a mark means beside those that follow. */
 function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
@@ -167,7 +177,11 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
   const { text, marks } = written;
-  const marked = { ...written, marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)) };
+  const marked: MarkedLine = {
+    ...written,
+    role: isOfEachSession(written) ? 'rule' : written.role,
+    marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)),
+  };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(asked) : asked;
   const isDone = ['work', 'more', 'part'].includes(told.role);

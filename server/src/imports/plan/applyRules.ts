@@ -69,7 +69,7 @@ export function applyRules(
     if (
       isSeveralTimesADay ||
       isOther ||
-      (!done.has(line) && hasTag(line, 'sets', 'reps', 'load', 'rest', 'step', 'time', 'distance'))
+      (!done.has(line) && hasTag(line, 'sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'))
     )
       unread.add(line);
   }

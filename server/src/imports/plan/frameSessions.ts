@@ -1,7 +1,7 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { numbered } from '../work/entries.ts';
-import { partWork } from '../work/partWork.ts';
+import { isAim, partWork } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { addEntry, isWalk } from './addEntry.ts';
@@ -9,7 +9,7 @@ import { isExcepted, readWeekdays, readWeeks } from './heads.ts';
 import { inGroup } from './inGroup.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { openGroup } from './readGroup.ts';
-import type { PlanEntry, PlanLine, PlanRules } from './Told.ts';
+import type { Group, PlanEntry, PlanLine, PlanRules } from './Told.ts';
 
 const AT_START =
   /start|begin|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
@@ -101,18 +101,35 @@ export function frameSessions(
       .filter(({ number }) => line.weeks?.(weeks.length).includes(number) ?? true)
       .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
       .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
-    const parts = partFrame(line);
-    const framed = days.filter((day) =>
-      parts.map((part) => frameDay(day, line, part, reading, isExercise)).some(Boolean),
-    );
+    const total = readTotal(line);
+    const told = total ? { ...line, marks: line.marks.filter((mark) => mark !== total) } : line;
+    const parts = partFrame(told);
+    const inOrder = [
+      ...parts.filter(({ isFirst }) => isFirst).toReversed(),
+      ...parts.filter((part) => !part.isFirst),
+    ];
+    const name = SPANISH.test(line.text) ? 'Calentamiento' : 'Warm-up';
+    const framed = days.filter((day) => {
+      const group = openGroup('WARMUP', total ? `${name} (${total.text})` : name);
+      return inOrder.map((part) => frameDay(day, told, part, group, reading, isExercise)).some(Boolean);
+    });
     return framed.length === 0;
   });
+}
+
+/** "5 min warm-up (halos, squats, hip circles)" is how long all of them take. */
+function readTotal({ text, marks }: PlanLine): Mark | undefined {
+  const [time, ...others] = marks.filter(isAim);
+  const exercises = marks.filter(({ tag }) => tag === 'exercise');
+  const isListed = exercises.length > 1 && /[:(]/.test(text.slice(time?.end, exercises[0]?.start));
+  return time?.tag === 'time' && others.length === 0 && isListed ? time : undefined;
 }
 
 function frameDay(
   day: PlanDay,
   { text }: PlanLine,
   { marks, isFirst, isLast }: Around,
+  group: Group,
   reading: Reading,
   isExercise: IsExercise,
 ): boolean {
@@ -128,7 +145,6 @@ function frameDay(
   const own: Mark = { tag: 'exercise', text: way?.exerciseName ?? '', start: 0, end: 0 };
   const [entry] = readWork({ text, marks: name ? said : [own, ...said] }, reading, isExercise);
   if (!entry?.exerciseName) return false;
-  const group = openGroup('WARMUP', SPANISH.test(text) ? 'Calentamiento' : 'Warm-up');
   const first = isOwnWay
     ? { ...entry, exerciseData: (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' })) }
     : inGroup(entry, group);

@@ -143,7 +143,9 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   const [, letter] = /(?:week|semana)\s+([a-d])(?![a-z])/.exec(said) ?? [];
   // "Week A" and "week B" take turns.
   if (letter) return (length) => range(1, length).filter((week) => week % 2 === (letter === 'a' ? 1 : 0));
-  if (/last|final|ultim/.test(said)) return (length) => range(length - (first ?? 1) + 1, length);
+  // A plan of one week has no last one that differs.
+  if (/last|final|ultim/.test(said))
+    return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
   if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
     return (length) => range(/from|partir/.test(said) ? first : first + 1, length);
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))

@@ -87,8 +87,13 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         !(isNew && isToldBelow(own, one) && !isSame && !one.day) &&
         !isFurther &&
         !(isRepeated && number === 1)
-      )
+      ) {
+        const before = JSON.stringify(week.days);
         changeDays(week, one.line, weeks, context, one.day);
+        // What nobody could do is told.
+        const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
+        if (isOpen && JSON.stringify(week.days) === before) week.notes.push(one.line.text.trim());
+      }
     }
     for (const one of week.isEasier ? told : [])
       if (one.is === 'lighter') {

@@ -93,7 +93,12 @@ function toNumber(words: string): string {
 }
 
 /** The text with its numbers in digits: "three sets of ten" as "3 sets of 10". */
-export const inDigits = (text: string): string => text.normalize('NFKC').replaceAll(IN_WORDS, toNumber);
+export const inDigits = (text: string): string =>
+  text
+    .normalize('NFKC')
+    // "Un 10%" is one number.
+    .replaceAll(/(?<!\p{L})una?\s+(?=\d)/giu, '')
+    .replaceAll(IN_WORDS, toNumber);
 
 /** "62,5" is one, and "80,85" are two. */
 const NUMBER = /\d+(?:\.\d+|,(?:\d|25|75)(?!\d))?/g;

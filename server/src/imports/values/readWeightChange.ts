@@ -108,6 +108,11 @@ export function readWeightChange(written: string): WeightChange {
   // "Add 1–2 reps" asks for one at least.
   const said = written
     .replaceAll(/[–—]/g, '-')
+    .replaceAll(
+      /(?<!\p{L})(?:an?|one|1|un)\s+(?:third|tercio)(?!\p{L}|\s+(?:set|round|session|day|week|one))/giu,
+      '33%',
+    )
+    .replaceAll(/(?<!\p{L})(?:an?|one|1|un)\s+(?:quarter|cuarto)(?!\p{L})/giu, '25%')
     .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2');
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');

@@ -177,7 +177,9 @@ function takeEffort(now: SetsSoFar, { words }: Place) {
 function takeRest(now: SetsSoFar, { words }: Place) {
   const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);
   if (seconds) now.open.rest = seconds;
-  else if (!/^(?:no|sin|0|rest|descanso)$/i.test(words)) note(now, words);
+  // "4 min spin at 100 W"
+  const saysMore = seconds ? /\d\s*w(?!\p{L})/iu.test(words) : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
+  if (saysMore) note(now, words);
 }
 
 function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Place) {
