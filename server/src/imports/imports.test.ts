@@ -1641,6 +1641,26 @@ test('what grows, is swapped or rests otherwise on one day leaves the others as 
   ]);
 });
 
+test('a week forgets how the last one was done, and tests only what it names', () => {
+  const tell = (text: string) =>
+    readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, createNameCheck([...getCatalogue().values()]))
+      .programWeeks.at(-1)
+      ?.workoutProgramDays?.[0]?.workoutData?.map(
+        ({ exerciseName, exerciseData, exerciseNotes }) =>
+          `${exerciseName} ${exerciseData?.[0]?.setMeasurements?.[0]?.measurementValue ?? 'open'} ${exerciseNotes ?? ''}`,
+      );
+  expect(tell('Squat, row\n\nWeek 1: 3x3 heavy\nWeek 2: 2x8 light')).toEqual([
+    'Squat 8 light',
+    'row 8 light',
+  ]);
+  expect(
+    tell('Push ups 3x8\nSquats 3x12\n\n4 weeks, Monday/Friday. Last week test your max push ups.'),
+  ).toEqual(['Push ups open ', 'Squats 12 ']);
+  expect(
+    tell('Día 1: sentadilla, plancha\n\nSemana 1: 4x8\nSemana 2: 5x5\n\nPlancha siempre 3x40s.'),
+  ).toEqual(['Barbell Squat 5 ', 'Plank 40 ']);
+});
+
 test('two tables with the same weeks are two days of each', () => {
   const table = (name: string) => `Exercise | Week 1 | Week 2\n${name} | 3x5 | 3x3`;
   const { programWeeks } = readPlan(

@@ -36,6 +36,8 @@ export interface PlanEntry extends WrittenEntry {
   isOfEach?: boolean;
   /** What a day tells of it in several lines, such as "65% x 5" and then "5x10 @ 50%". */
   parts?: PlanEntry[];
+  /** What the last week said of how it is done, such as "heavy". */
+  ofWeek?: readonly string[];
   /** No line names it, but the weeks are about it. */
   isSubject?: boolean;
   group?: Group;

@@ -129,6 +129,8 @@ function applyPiece(
 ): boolean {
   const has = (...tags: readonly Tag[]) => said.some(({ tag }) => tags.includes(tag));
   const called = listCalled(names);
+  // "3 min after the first exercise, 90 s after the others, none after the last"
+  const isOfOne = names.some(({ text }) => !OF_LAST.test(text));
   const fill = (marks: Piece['said']) =>
     fillAims(weeks, { ...line, marks: [...marks] }, called, reading, isExercise);
   if (isGrowing)
@@ -141,7 +143,9 @@ function applyPiece(
       // "As much rest as you need, 90 s at least"
       said.find(({ tag, text }) => tag === 'rest' && readTimes(text, reading).length > 0)?.text ?? '',
       // "Do them back to back, then rest for a minute"
-      hasTag(line, 'turn') || OF_LAST.test(line.text) ? ['rounds'] : names.map(({ text }) => text),
+      hasTag(line, 'turn') || (OF_LAST.test(line.text) && !isOfOne)
+        ? ['rounds']
+        : names.map(({ text }) => text),
       reading,
     );
   if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds')) return fill(said);

@@ -4,7 +4,7 @@ import { inDigits, listNumbers } from '../values/numbers.ts';
 import { partRule } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
-import { toTests } from './toTests.ts';
+import { toTest, toTests } from './toTests.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { changeBy, sayAgain } from './sayAgain.ts';
@@ -70,7 +70,14 @@ export function changeDays(
       week.notes.push(line.text.trim());
       return;
     }
-    if (own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
+    // "Last week test your max push-ups" leaves the others as they are.
+    const tested = listTexts(line, 'exercise').map((name) => createNameCheck(week.days, name));
+    const isTested = (entry: PlanEntry) => tested.some((isCalledSo) => isCalledSo(entry));
+    const days = own ? [own] : week.days;
+    if (days.some(({ entries }) => entries.some(isTested)))
+      for (const day of days)
+        day.entries = day.entries.map((entry) => (isTested(entry) ? toTest(entry) : entry));
+    else if (own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
     else week.days = toTests(week.days, context);
   }
   const meant = own ? [own] : week.days;

@@ -227,6 +227,27 @@ function isRestOfAll(now: Telling, line: PlanLine, index: number): boolean {
   );
 }
 
+/** "Plank always 3x40 s" below all days is for the planks that are named there without any sets. */
+function tellKnown(now: Telling, line: PlanLine): boolean {
+  const [name, ...others] = listTexts(line, 'exercise');
+  if (!ALWAYS.test(line.text) || !name || others.length > 0 || !hasTag(line, ...AIMS)) return false;
+  const known = now.told
+    .flatMap((one) => (one.is === 'entries' ? one.entries : []))
+    .filter(
+      (entry) =>
+        !hasTag(entry.line, ...AIMS) &&
+        listTexts(entry.line, 'exercise').some((text) => text.toLowerCase() === name.toLowerCase()),
+    );
+  // What weeks say of the lines above isn't said of it.
+  for (const entry of known)
+    Object.assign(
+      entry,
+      readWork(joinLines(withoutTags(line, 'exercise'), entry.line), now.reading, now.isExercise)[0],
+    );
+  return known.length > 0;
+}
+const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
+
 function tellWorkLine(now: Telling, line: PlanLine) {
   const text = line.text.trim();
   const hasExercise = hasTag(line, 'exercise');
@@ -268,6 +289,7 @@ function tellWorkLine(now: Telling, line: PlanLine) {
     before.line = joinLines(before.line, line);
     return;
   }
+  if (tellKnown(now, line)) return;
   if (isMore) addMore(now, line);
   else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
   else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });

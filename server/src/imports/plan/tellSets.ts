@@ -1,6 +1,7 @@
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { isCalled, sharesName } from '../names/isCalled.ts';
+import { COMPOUNDS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry } from './addEntry.ts';
@@ -22,6 +23,9 @@ export interface Context {
   /** Of the plan, which may name its only lift. */
   titles: readonly string[];
 }
+
+const isBarbellLift = (name: string) =>
+  COMPOUNDS.test(name) && !IS_BODYWEIGHT.test(name) && !/pulldown|pushdown/i.test(name);
 
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
 
@@ -90,14 +94,20 @@ export function tellSets(
     for (const day of days) tellMainLift(day, line, context);
     return;
   }
+  // "Week 2: 75%" is said of bench presses, and not of flyes and planks.
+  const isShare = line.marks.every(
+    ({ tag, text }) => ['load', 'step'].includes(tag) && /^[\d.,\s-]+%/.test(text),
+  );
+  const lifts = meant.filter(({ entry: { exerciseName } }) => isBarbellLift(exerciseName ?? ''));
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
-  for (const { day, entry } of meant)
+  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : meant)
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {
-        ...sayAgain(entry, told, context),
+        ...sayAgain(weeks ? withoutWeek(entry) : entry, told, context),
+        ...(weeks && { ofWeek: listTexts(told, 'note') }),
         ...(weeks && !of && open.length > 0 && { isSubject: true }),
       };
   if (meant.length > 0) return;
@@ -132,6 +142,15 @@ export function tellSets(
     for (const one of behind) addEntry(day.entries, one);
   }
 }
+
+/** "Week 7: 3x3 heavy" is over in week 8. */
+const withoutWeek = (entry: PlanEntry): PlanEntry => ({
+  ...entry,
+  line: {
+    ...entry.line,
+    marks: entry.line.marks.filter(({ tag, text }) => tag !== 'note' || !entry.ofWeek?.includes(text)),
+  },
+});
 
 /** The main lift of "Day 1 - Squat" is the squat, and otherwise what comes first. */
 function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {

@@ -10,6 +10,8 @@ import { tellContent, tellDay } from './tellContent.ts';
 /** "Weeks 2 and 3", and not "weeks 2-3" */
 const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 
+const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
+
 const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
 
 /** "The last week of the month" is no phase. */
@@ -46,6 +48,11 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   } else if (own && now.phaseStart > 0 && Math.min(...own(0).filter((week) => week > 0)) <= now.phaseStart) {
     const [inPhase, start] = [own, now.phaseStart];
     own = (all) => inPhase(all).map((week) => week + start);
+  }
+  // "The last week of each block is a deload"
+  if (own && LAST_OF_EACH.test(line.text)) {
+    const blocks = now.told.flatMap((one) => (one.is === 'week' && one.weeks ? one.weeks : []));
+    if (blocks.length > 1) own = (all) => blocks.map((block) => Math.max(...block(all)));
   }
   now.lastWeek = Math.max(now.lastWeek, ...(own?.(now.lastWeek).filter(Number.isFinite) ?? []));
   const before = now.weeks;

@@ -59,6 +59,7 @@ function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedE
       isOfEach: _isOfEach,
       isSubject: _isSubject,
       parts: _parts,
+      ofWeek: _ofWeek,
       ...own
     } = entry;
     dropTotal(own);

@@ -12,7 +12,7 @@ const isShare = ({ exerciseData }: PlanEntry) =>
 
 const isMain = ({ exerciseName }: PlanEntry) => isMainLift(exerciseName ?? '', 'main lifts') ?? false;
 
-const toTest = (entry: PlanEntry): PlanEntry => ({
+export const toTest = (entry: PlanEntry): PlanEntry => ({
   ...structuredClone(entry),
   measurementTemplate: [],
   exerciseData: [{ setNumber: 1, setMeasurements: [] }],
