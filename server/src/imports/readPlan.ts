@@ -11,7 +11,7 @@ import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { runRaces } from './plan/runRaces.ts';
-import { SWIM, withSwimParts } from './plan/swimParts.ts';
+import { isSwum, withSwimParts } from './plan/swimParts.ts';
 import { takeTurns } from './plan/takeTurns.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
@@ -46,12 +46,12 @@ export function readPlan(
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
   const isRidden =
-    /\b(?:ftp|vatios|watts|grupeta|sportive|turbo|bici|ciclismo)\b/i.test(text) && !RUN.test(text);
-  const isSwum = lines.some((line) => line.role !== 'talk' && SWIM.test(line.text)) && !RUN.test(text);
+    /\b(?:ftp|vatios|watts|grupeta|sportive|turbo|rides?|cycling|spin|bici|ciclismo)\b/i.test(text) &&
+    !RUN.test(text);
   const titles = [
     ...rules.titles,
     ...(isRidden ? ['bike'] : []),
-    ...(isSwum ? ['swim'] : []),
+    ...(isSwum(lines) && !RUN.test(text) ? ['swim'] : []),
     ...lines.slice(0, 2).map((line) => line.text),
   ];
   const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), {

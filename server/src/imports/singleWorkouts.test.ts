@@ -181,6 +181,14 @@ test.each([
     'Then superset lat raises 12kg + rear delt flies 8kg 3x15',
     ['Superset A > lat raises: 3x 12KG 15', 'Superset A > rear delt flies: 3x 8KG 15'],
   ],
+  [
+    '400 choice\n4x50 pull on 1:00\n200 kick\n6x25 sprint 20s rest',
+    ['Swimming: 1x 400M, 4x 50M, 1x 200M, 6x 25M rest 20'],
+  ],
+  [
+    'bench 3x8, then cable flyes and pushdowns 3x15, and curls',
+    ['bench: 3x 8', 'cable flyes: 3x 15', 'pushdowns: 3x 15', 'curls: 1x '],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

@@ -150,6 +150,14 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
     return { ...mark, tag: 'reps' };
   // "10 reps, 3 times a day" stays beside what is done so often.
+  // "1 minute, 3 times daily"
+  const [daily] = /^\s*(?:daily|(?:an?|per)\s+day|al\s+d[ií]a)(?!\p{L})/iu.exec(behind) ?? [];
+  if (
+    daily &&
+    ['sets', 'reps', 'rounds'].includes(mark.tag) &&
+    /times|twice|veces|^\d+\s*x$/i.test(mark.text)
+  )
+    return { ...mark, tag: 'note', end: mark.end + daily.length, text: mark.text + daily };
   if (mark.tag === 'often' && SEVERAL_A_DAY.test(mark.text)) return { ...mark, tag: 'note' };
   // "Step ups 10 each leg, twice through"
   if (mark.tag === 'often' && OFTEN.test(mark.text)) return { ...mark, tag: 'sets' };

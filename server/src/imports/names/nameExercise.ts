@@ -51,7 +51,7 @@ const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
-  /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}band|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
+  /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;

@@ -23,6 +23,7 @@ const NAMES: Readonly<Record<string, string>> = {
   'farmers walk': "Farmer's carry",
   'farmer walk': "Farmer's carry",
   'skipping rope': 'Jump rope',
+  deadbug: 'Dead bug',
   skip: 'Jump rope',
   skipping: 'Jump rope',
   'flat bench': 'Barbell bench press',

@@ -1,4 +1,5 @@
 import { cutLine, hasTag } from '../marks/MarkedLine.ts';
+import { IS_LIFT } from '../names/lifts.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { readReps } from '../values/readAmounts.ts';
 import type { PlanLine } from './Told.ts';
@@ -7,7 +8,7 @@ import type { PlanLine } from './Told.ts';
 export const partPairs = (line: PlanLine, isExercise: IsExercise): PlanLine[] =>
   hasTag(line, 'turn', 'rounds')
     ? partTurn(line).map((one) => shareReps(partNames(one, isExercise)))
-    : [line];
+    : [partNames(line, isExercise, BOTH)];
 
 const THEN = /(?<!\p{L})(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})/iu;
 
@@ -24,11 +25,12 @@ function partTurn(line: PlanLine): PlanLine[] {
 }
 
 /** "Incline dumbbells with pull-ups" in a superset are two exercises, and "clean and jerk" is one. */
-function partNames(line: PlanLine, isExercise: IsExercise): PlanLine {
+function partNames(line: PlanLine, isExercise: IsExercise, pair = PAIR): PlanLine {
   const marks = line.marks.flatMap((mark) => {
     const [, first = '', between = '', second = ''] =
-      (mark.tag === 'exercise' && !isExercise(mark.text) && PAIR.exec(mark.text)) || [];
-    if (!isExercise(first) || !isExercise(second)) return mark;
+      (mark.tag === 'exercise' && !isExercise(mark.text) && pair.exec(mark.text)) || [];
+    const isLift = (name: string) => isExercise(name) || IS_LIFT.test(name);
+    if (!isLift(first) || !isLift(second)) return mark;
     const start = mark.start + first.length + between.length;
     return [
       { ...mark, text: first, end: mark.start + first.length },
@@ -37,6 +39,8 @@ function partNames(line: PlanLine, isExercise: IsExercise): PlanLine {
   });
   return { ...line, marks };
 }
+/** "Flyes and pushdowns 3x15", and not "step-up with curl" */
+const BOTH = /^(.+?)(\s+(?:and|y|&)\s+)(.+)$/i;
 const PAIR = /^(.+?)(\s+(?:with|and|con|y|&|\+)\s+)(.+)$/i;
 
 /** "Curls with dips, 4 rounds, 12 and 10" are 12 curls and 10 dips in each round. */

@@ -4,10 +4,20 @@ import type { IsExercise } from '../values/Reading.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import type { PlanLine } from './Told.ts';
 
-export const SWIM =
+const SWIM =
   /(?<!\p{L})(?:swim\p{L}*|pool|freestyle|front\s+crawl|backstroke|nadar|nataci[oó]n|piscina|crol|braza)(?!\p{L})/iu;
 const STROKE =
   /(?<!\p{L})(?:kick|pull|drills?|fly|butterfly|breast\p{L}*|back(?:stroke)?|choice|im|medley|pies|palas|mariposa|espalda|braza|estilos|t[eé]cnica)(?!\p{L})/iu;
+/** "200 pull" and "6x25 fly", and not "100 pull-ups" */
+const SET =
+  /\d{2,4}\s*m?\s+(?:kick|pull|free|fly|back|breast|choice|drill|crol|braza|espalda|mariposa|pies)(?!\p{L}|[\s-]*(?:ups?|downs?|squats?|ext\p{L}*|raises?)(?!\p{L}))/iu;
+
+/** Whether a plan swims, by its words or by two of its sets. */
+export function isSwum(lines: readonly Pick<PlanLine, 'role' | 'text'>[]): boolean {
+  const texts = lines.flatMap(({ role, text }) => (role === 'talk' ? [] : text));
+  return texts.some((text) => SWIM.test(text)) || texts.filter((text) => SET.test(text)).length > 1;
+}
+
 /** How long pools are, and what they are swum in. */
 const LENGTH = 25;
 
@@ -24,8 +34,9 @@ function inMetres(mark: Mark, text: string, length: number): Mark[] {
 
 /** In a swim "4x50 fingertip drag" and "4x25 butterfly" are parts of it, and no exercises of their own. */
 export function withSwimParts(lines: readonly PlanLine[], isExercise: IsExercise): PlanLine[] {
-  if (!lines.some(({ role, text }) => role !== 'talk' && SWIM.test(text))) return [...lines];
-  const length = Number(POOL.exec(lines.map(({ text }) => text).join('\n'))?.[1] ?? LENGTH);
+  if (!isSwum(lines)) return [...lines];
+  const [, pool, piscina] = POOL.exec(lines.map(({ text }) => text).join('\n')) ?? [];
+  const length = Number(pool ?? piscina ?? LENGTH);
   return lines.map((written) => {
     const line = { ...written, marks: written.marks.flatMap((mark) => inMetres(mark, written.text, length)) };
     const isStroke = ({ tag, text }: Mark) => tag === 'exercise' && STROKE.test(text);

@@ -1,5 +1,6 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { IS_LIFT } from '../names/lifts.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { readRounds } from '../values/readAmounts.ts';
 import { isCountedPart, withoutParts } from './withoutParts.ts';
@@ -144,6 +145,7 @@ function foldAsides(entries: readonly PlanEntry[], isExercise: IsExercise): Plan
       hasTag(before.line, ...AIMS) &&
       !hasTag(entry.line, ...SETS) &&
       entry.exerciseName &&
+      !IS_LIFT.test(entry.exerciseName) &&
       !isExercise(entry.exerciseName);
     if (isAside)
       before.exerciseNotes = [before.exerciseNotes, ...listTexts(entry.line, 'exercise')]
