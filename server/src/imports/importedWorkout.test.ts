@@ -34,6 +34,10 @@ test.each([
   ['Resistance bands only\nRows 3x15\nLat pulldown 3x12', 'Resistance Band Rows, Resistance band pulldown'],
   ['Machines only today\nShoulder press 3x10\nLeg press 3x10', 'Machine Shoulder press, Leg press'],
   ['Remo con kettlebell 3x10\nCurl de bíceps con goma 3x12', 'kettlebell Row, Resistance band curl'],
+  [
+    'Press banca inclinado con mancuernas 3x10\nRemo a una mano con mancuerna 3x10\nPájaros en máquina 3x12',
+    'Incline Dumbbell Bench Press, Dumbbell Row, Reverse Pec Deck',
+  ],
   // Who lifts that much, or works at machines, has a barbell.
   ['At home with dumbbells\nRow 3x10 20kg\nSquat 3x5 100kg', 'Row, Squat'],
   ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],

@@ -185,7 +185,13 @@ function findKnown(
   const tool = /^k|rusa/i.test(gear) ? 'kettlebell' : 'dumbbell';
   const spanish = toEnglishExercise(name);
   const lift = spanish ? withoutGear(spanish) : name;
-  const withDumbbells = [`dumbbell ${name}`, `${name} con mancuernas`, `dumbbell ${lift}`];
+  const withDumbbells = [
+    `dumbbell ${name}`,
+    `${name} con mancuernas`,
+    `dumbbell ${lift}`,
+    // "Press inclinado" with dumbbells is the incline dumbbell bench press.
+    ...(spanish ? [spanish.replace(/barbell|cable|machine/i, 'Dumbbell')] : []),
+  ];
   const withTool = [
     ...(tool === 'kettlebell' ? [`kettlebell ${name}`, `kettlebell ${lift}`] : []),
     ...withDumbbells,
