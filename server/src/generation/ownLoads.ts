@@ -93,7 +93,9 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
   const usualUnit = measurementSystem ? (measurementSystem === 'imperial' ? 'lb' : 'kg') : null;
   const named = namePieces(prompt.toLowerCase())
     .replace(NOT_OVER, 'dumbbells up to $1')
-    .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ');
+    .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
+    // "2 kettlebells 16 and 24"
+    .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
   const direct = readTold(text);
   const told = direct.length > 0 ? direct : readTold(besidePiece(text, usualUnit));

@@ -1,4 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { LEAST_EXPERIENCE } from '@corvanta/shared/src/optim/leastExperience.table';
 import { hasGear } from '../exercises/hasGear.ts';
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { findStrained } from '../toPreferences.ts';
@@ -100,11 +101,13 @@ function withAims(planned: readonly Planned[], aims: readonly Planned[]): readon
 /** On the machine that somebody names, and on no other. */
 function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): readonly Planned[] {
   const [machine] = machines;
-  const others = planned.filter(({ exercise }) => isForEndurance(exercise) && !machines.includes(exercise));
+  const isOnIt = ({ exerciseEquipment }: Exercise) =>
+    JSON.stringify(exerciseEquipment?.required) === JSON.stringify(machine?.exerciseEquipment?.required);
+  const others = planned.filter(({ exercise }) => isForEndurance(exercise) && !isOnIt(exercise));
   if (!machine) return planned;
   return planned.flatMap((one) => {
     if (!others.includes(one)) return one;
-    const isThere = planned.some(({ exercise }) => exercise === machine);
+    const isThere = planned.some(({ exercise }) => isForEndurance(exercise) && isOnIt(exercise));
     return one === others[0] && !isThere ? { ...one, exercise: machine } : [];
   });
 }
@@ -211,6 +214,22 @@ function coverParts(
     : planned;
 }
 
+/** What holds somebody is named by nobody, and the coach knew whether it is there. */
+const FURNITURE = [
+  'CHAIR',
+  'TOWEL',
+  'EXERCISE_MAT',
+  'PLYOMETRIC_BOX',
+  'SQUAT_RACK',
+  'ADJUSTABLE_BENCH',
+  'FLAT_BENCH',
+  'INCLINE_BENCH',
+];
+const withFurniture = (wishes: RequestWords['wishes']): RequestWords['wishes'] =>
+  wishes.gymChoice === 'custom' || wishes.gymChoice === 'bodyweight'
+    ? { gymChoice: 'custom', customEquipment: [...(wishes.customEquipment ?? []), ...FURNITURE] }
+    : wishes;
+
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
@@ -221,6 +240,7 @@ function prepareChecks(
   tooHeavy: readonly Exercise[],
 ) {
   const { exercises } = maker.sources;
+  const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   return ({ ask }: Near) => {
     const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
     const strained = new Set(
@@ -232,7 +252,11 @@ function prepareChecks(
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
-      (hasSameGear || IN_PLACE_OF_WEIGHTS.test(move.way ?? '') || hasGear(exercise, asked.wishes));
+      (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
+        hasGear(exercise, hasSameGear ? withFurniture(asked.wishes) : asked.wishes)) &&
+      (!isNew ||
+        ask.ask.person.experienceLevel === 'Beginner' ||
+        !LEAST_EXPERIENCE.has(exercise.exerciseCode));
   };
 }
 
