@@ -16,6 +16,8 @@ import { readCount } from '../words/readCount.ts';
 import { withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import type { Maker, Written } from '../words/Maker.ts';
+import { hearAsk } from './askFeatures.ts';
+import { findSessions } from './findSessions.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
@@ -23,10 +25,12 @@ import { type SessionRequest, takeSession } from './takeSession.ts';
 
 /** Between two stations, and between two rounds. */
 const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
+/** So many of the nearest are looked at. */
+const LOOKED_AT = 60;
 /** So often something lighter is looked for. */
 const TRIES = 4;
 
-interface Request extends SessionRequest {
+interface Request extends Omit<SessionRequest, 'heard' | 'nearest'> {
   /** In English. */
   prompt: string;
   /** The same without what hurts, and with what was understood. */
@@ -46,41 +50,54 @@ interface Made {
 
 const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 
-/** A session that a coach wrote for such people, with the weights of the person who asks. */
-export function makeSession(given: Request): Written {
-  const { maker, prompt, said, told, muscleGroupCodes, asked } = given;
+type Prepared = Request & SessionRequest;
+
+/** With what those got who asked for much the same. */
+function prepare(given: Request): Prepared {
+  const { maker, muscleGroupCodes, asked } = given;
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
-  const muscleGroups = chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []);
+  const muscleGroups = [
+    ...asked.muscleGroups,
+    ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
+  ];
   // "Quick", with the chest chosen beside it
   const named = muscleGroupCodes.map((code) => code.toLowerCase().replaceAll('_', ' ')).join(' and ');
   const text = [named, given.text].filter(Boolean).join(', ');
-  const request = {
+  const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
+  return {
     ...given,
     text,
-    asked: { ...asked, muscleGroups: [...new Set([...asked.muscleGroups, ...muscleGroups])] },
+    heard,
+    nearest: findSessions(heard).slice(0, LOOKED_AT),
+    asked: { ...asked, muscleGroups: [...new Set(muscleGroups)] },
   };
+}
+
+/** A session that a coach wrote for such people, with the weights of the person who asks. */
+export function makeSession(given: Request): Written {
+  const request = prepare(given);
+  const { maker, said } = request;
   const { own, made } = fitGear(request, (tooHeavy) => makeWithout(request, tooHeavy));
-  const { measurementSystem, privateMeta } = maker.person;
-  const isBeginner = privateMeta?.experienceLevel === 'Beginner';
-  const counted = made.workoutData.map((entry) =>
-    withRepsEach(
-      withSetsEach(asTold(maker, entry, told), prompt, measurementSystem),
-      prompt,
-      measurementSystem,
-      isBeginner,
-    ),
-  );
+  if (made.workoutData.length === 0)
+    throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
+  const counted = made.workoutData.map((entry) => asCounted(entry, request));
   const workoutData =
     own.length > 0
       ? counted.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()))
       : ease(maker, counted, made.isLight ? null : readLessEffort(said)).map((entry) =>
-          withDropSet(entry, said, measurementSystem, maker.sources.exercises),
+          withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises),
         );
-  if (workoutData.length > 0) return { workoutTitle: made.workoutTitle, workoutData };
-  throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
+  return { workoutTitle: made.workoutTitle, workoutData };
 }
 
-function makeWithout(request: Request, tooHeavy: readonly Exercise[], tries = TRIES): Made {
+/** With as many sets and repetitions as somebody wants. */
+function asCounted(entry: WorkoutDataEntry, { maker, prompt, told }: Request): WorkoutDataEntry {
+  const { measurementSystem, privateMeta } = maker.person;
+  const withSets = withSetsEach(asTold(maker, entry, told), prompt, measurementSystem);
+  return withRepsEach(withSets, prompt, measurementSystem, privateMeta?.experienceLevel === 'Beginner');
+}
+
+function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = TRIES): Made {
   const { maker, asked, t } = request;
   const taken = takeSession(request, tooHeavy);
   if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };

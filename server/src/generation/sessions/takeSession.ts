@@ -6,8 +6,8 @@ import { findStrained } from '../toPreferences.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import { isUnwantedName } from '../words/refusals.ts';
-import { type Heard, hearAsk } from './askFeatures.ts';
-import { findSessions, type Near } from './findSessions.ts';
+import type { Heard } from './askFeatures.ts';
+import type { Near } from './findSessions.ts';
 import { fitTime } from './fitTime.ts';
 import type { KnownAsk } from './learnSessions.ts';
 import type { Planned, Session } from './Session.ts';
@@ -16,6 +16,9 @@ import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
 export interface SessionRequest {
   maker: Maker;
+  heard: Heard;
+  /** What those got who asked for much the same. */
+  nearest: readonly Near[];
   /** What somebody wrote, in their language. */
   text: string;
   asked: RequestWords;
@@ -35,20 +38,16 @@ interface Suited extends Near {
   suits: (one: Planned) => boolean;
 }
 
-/** So many of the nearest are looked at. */
-const LOOKED_AT = 60;
 /** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain or equipment. */
 const COSTS = { lost: 0.6, missing: 0.5, otherTime: 0.15, otherPain: 0.25, otherGear: 0.4, otherWish: 0.3 };
 
 /** What a coach wrote for somebody who asked for much the same, as far as it suits this person. */
 export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise[]) {
-  const { maker, text } = request;
+  const { maker, text, heard, nearest } = request;
   const { exercises } = maker.sources;
   const byName = new Map(exercises.map((one) => [one.exerciseName, one]));
-  const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
   const asked = { ...request.asked, text, isForStretching: heard.wishes.includes('stretch') };
   const createCheck = prepareChecks(request, heard, tooHeavy);
-  const nearest = findSessions(heard).slice(0, LOOKED_AT);
   const suited = nearest.map((near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
       const exercise = byName.get(move.name);
@@ -253,6 +252,7 @@ function prepareChecks(
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
       (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
+        (hasSameGear && asked.wishes.gymChoice === 'home') ||
         hasGear(exercise, hasSameGear ? withFurniture(asked.wishes) : asked.wishes)) &&
       (!isNew ||
         ask.ask.person.experienceLevel === 'Beginner' ||
