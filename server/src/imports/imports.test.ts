@@ -1649,6 +1649,7 @@ test('a week forgets how the last one was done, and tests only what it names', (
         ({ exerciseName, exerciseData, exerciseNotes }) =>
           `${exerciseName} ${exerciseData?.[0]?.setMeasurements?.[0]?.measurementValue ?? 'open'} ${exerciseNotes ?? ''}`,
       );
+  expect(tell('Bench (wk1/wk2): 5x5, 5x4\nRows 3x10')).toEqual(['Bench 4 ', 'Rows 10 ']);
   expect(tell('Squat, row\n\nWeek 1: 3x3 heavy\nWeek 2: 2x8 light')).toEqual([
     'Squat 8 light',
     'row 8 light',
@@ -1756,6 +1757,10 @@ test.each([
   ['A\nDips 1x8\nB\nCurls 1x8\n\nM/T/Th/F. add 2.5kg each time', 'Dips, Curls, Dips, Curls'],
   ['Mon heavy / Thu light\n\nSquat 1x5\nBench 1x5', 'Squat, Squat'],
   ['Squat 1x5\nDips 1x5\nRows 1x5\n\nSquat Monday, dips and rows Thursday.', 'Squat, Dips'],
+  [
+    'Torso (lunes y jueves): press banca 1x5, remo 1x8\nPierna (martes): sentadilla, gemelos',
+    'Barbell Bench Press, Barbell Squat, Barbell Bench Press',
+  ],
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],

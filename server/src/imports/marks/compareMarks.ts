@@ -82,6 +82,13 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
   if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
+  // "Saturdays - 5k parkrun" and "Legs (Tue): squat, lunge"
+  const [first] = done;
+  const isHead = first?.tag === 'day' && /^[^\p{L}\d]*$/u.test(text.slice(0, first.start));
+  if (role === 'work' && isHead && done.length > 1 && /^\W*(?:[–—:-])\s/.test(text.slice(first.end)))
+    return 'day';
+  const isList = /^[^:,]+\(.+\)\s*:\s/.test(text) && first?.tag === 'title' && has(done, 'day');
+  if (role === 'rule' && isList && has(done, 'exercise') && !has(done, 'step')) return 'day';
   // "Squat Monday, dips and rows Thursday" plans what stands elsewhere.
   const isPlanned = has(done, 'day') && has(done, 'exercise');
   if (role === 'work' && isPlanned && done.every(({ tag }) => tag === 'exercise' || tag === 'day'))

@@ -4,7 +4,7 @@ export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press']
 export const COMPOUNDS =
   /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
 export const MAIN_LIFTS =
-  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
+  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|comp(?:etition)?|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
 
 /** Nobody holds a weight in these unless it is said of them. */
 export const IS_BODYWEIGHT =

@@ -1,4 +1,4 @@
-import { cutLine, hasTag } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isFrame } from './frameSessions.ts';
@@ -50,20 +50,35 @@ export function isLiftByWeek({ role, marks }: PlanLine): boolean {
 export function partByWeek(line: PlanLine): PlanLine[] {
   const starts = line.marks.flatMap(({ tag, start }) => (tag === 'sets' ? start : []));
   const over = line.marks.find(({ tag, text }) => tag === 'often' && /weeks|semanas/i.test(text));
-  const isParted = starts.every(
-    (start, index) => index === 0 || /\/\s*$/.test(line.text.slice(starts[index - 1], start)),
+  // "Bench (wk 1/2/3): 5x5, 5x4, 5x3"
+  const named = line.marks.find(
+    ({ tag, text, start }) => tag === 'week' && listNumbers(text).length > 1 && start < (starts[0] ?? 0),
   );
-  if (!over || !isParted || starts.length < 2 || starts.length !== listNumbers(over.text)[0]) return [];
+  const isParted = starts.every(
+    (start, index) =>
+      index === 0 || (named ? /[,/]\s*$/ : /\/\s*$/).test(line.text.slice(starts[index - 1], start)),
+  );
+  const count = named ? listNumbers(named.text).length : listNumbers(over?.text ?? '')[0];
+  if (!isParted || starts.length < 2 || starts.length !== count) return [];
   const [first = 0] = starts;
-  const behind = line.marks.filter(({ start }) => start > over.start);
+  const last = named ? line.text.length : (over?.start ?? 0);
+  const behind = line.marks.filter(({ start }) => start > last);
   return [
-    cutLine(line, 0, first),
+    withoutTags(cutLine(line, 0, first), 'week'),
     ...starts.map((start, index) => {
-      const end = starts[index + 1] ?? over.start;
+      const end = starts[index + 1] ?? last;
       const own = line.marks.filter((mark) => mark.start >= start && mark.start < end);
       return { ...line, marks: [...own, ...behind] };
     }),
   ];
+}
+
+/** The line with its week in front. */
+function inWeek(line: PlanLine, text: string): PlanLine {
+  const length = text.length + 2;
+  const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
+  const week: Mark = { tag: 'week', text, start: 0, end: text.length };
+  return { ...line, text: `${text}: ${line.text}`, marks: [week, ...moved] };
 }
 
 const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:an?\s+|una?\s+)?$/iu;
@@ -78,17 +93,9 @@ export function partLastWeek(line: PlanLine): PlanLine[] {
   );
   const gap = THEN.exec(line.text.slice(0, step?.start));
   if (!['rule', 'week'].includes(line.role) || weeks.length < 2 || !number || !step || !gap) return [line];
-  const text = `Week ${number + 1}: `;
-  const behind = cutLine(line, step.start);
-  const moved = behind.marks.map((mark) => ({
-    ...mark,
-    start: mark.start + text.length,
-    end: mark.end + text.length,
-  }));
-  const week: Mark = { tag: 'week', text: text.slice(0, -2), start: 0, end: text.length - 2 };
   return [
     cutLine(line, 0, gap.index),
-    { ...behind, role: 'week', text: text + behind.text, marks: [week, ...moved], isApart: false },
+    { ...inWeek(cutLine(line, step.start), `Week ${number + 1}`), role: 'week', isApart: false },
   ];
 }
 
@@ -118,7 +125,7 @@ export function partHeads(written: PlanLine): PlanLine[] {
       IN_ALL.test(mark.text) && mark.tag === 'week' ? { ...mark, tag: 'often' as const } : mark,
     ),
   });
-  if (isLiftByWeek(line)) return [line];
+  if (isLiftByWeek(line) || (line.role === 'work' && partByWeek(line).length > 0)) return [line];
   const heads = line.marks.filter(isHead);
   // "Week 1: Mon A, Wed B" only plans what is done when.
   const isSchedule =
@@ -161,9 +168,16 @@ export function partHeads(written: PlanLine): PlanLine[] {
     hasHead ||= isHead(mark);
     before = mark;
   }
-  return starts.map((start, index) =>
-    toRole({ ...cutLine(line, start, starts[index + 1]), isApart: line.isApart && index === 0 }, index),
-  );
+  const weeks = heads.filter(({ tag }) => tag === 'week');
+  return starts.map((start, index) => {
+    const part = { ...cutLine(line, start, starts[index + 1]), isApart: line.isApart && index === 0 };
+    // "Weeks 2 and 3 add a set on Tuesday, and 15 min on Sunday"
+    const [week] = ['rule', 'week'].includes(line.role) && weeks.length === 1 ? weeks : [];
+    return toRole(
+      week && week.start < start && !hasTag(part, 'week') ? inWeek(part, week.text) : part,
+      index,
+    );
+  });
 }
 
 /** "90 s between sets, 10 min on the bike first" are two rules. */

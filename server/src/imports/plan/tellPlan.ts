@@ -100,7 +100,18 @@ export function tellPlan(
     endGroup(now, line);
     if (!tellOther(now, line, index)) tellLine(now, line, index);
   }
-  return { told: now.told, rules: now.rules };
+  return { told: partDays(now.told), rules: now.rules };
+}
+
+/** "Week 4: Tuesday and Sunday 45 min" changes two days that others tell each for itself. */
+function partDays(told: readonly Told[]): Told[] {
+  const single = new Set(told.flatMap(({ day }) => (day?.weekdays.length === 1 ? day.weekdays : [])));
+  return told.flatMap((one) => {
+    const { day, weeks } = one;
+    if (!day || !weeks || day.weekdays.length < 2 || !day.weekdays.every((weekday) => single.has(weekday)))
+      return one;
+    return day.weekdays.map((weekday) => ({ ...one, day: { ...day, weekdays: [weekday] } }));
+  });
 }
 
 /** "45 s, 15 s rest" above exercises that say no more */

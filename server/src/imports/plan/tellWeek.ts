@@ -86,6 +86,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (hasTag(line, 'day')) {
     openDay(now, withoutTags(line, 'week'));
     tellDay(now, rest, index);
+    // "In week 3 add a set on Tuesday" below all days opens none.
+    if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];
     return;
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
