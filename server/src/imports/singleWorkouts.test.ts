@@ -189,6 +189,12 @@ test.each([
     'bench 3x8, then cable flyes and pushdowns 3x15, and curls',
     ['bench: 3x 8', 'cable flyes: 3x 15', 'pushdowns: 3x 15', 'curls: 1x '],
   ],
+  [
+    'Deadlift: warm up 60x5, 100x3, then 150kg 3x3\nSquat - bar x10, 60x5, work sets 100x5x3',
+    ['Deadlift: 1x 60KG 5, 1x 100KG 3, 3x 150KG 3', 'Squat: 1x 10, 1x 60KG 5, 3x 100KG 5'],
+  ],
+  ['Jog 1 mile, walk 1/4 mile, jog 1 mile', ['Jog: 2x 1MI, 1x 0.25MI']],
+  ['400s x 8 in 90 secs w 60 sec rest', ['run: 8x 400M rest 60']],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

@@ -7,7 +7,9 @@ const LISTED: readonly Tag[] = ['reps', 'load'];
 /** What is written as one and says two things. */
 const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Tag])[] = [
   // "45/15 x 3 rounds"
-  ['time', /^(\d{2,3})\/(\d{2,3})$/, 'time', 'rest'],
+  ...(['time', 'sets', 'rounds'] as const).map(
+    (tag) => [tag, /^(\d{2,3})\/(\d{2,3})$/, 'time', 'rest'] as const,
+  ),
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];
@@ -92,6 +94,9 @@ const ALWAYS =
 /** "Start with incline bench, 5 sets of 5 at 70 kg" is no rule for others. */
 function isAsked({ role, text, marks }: MarkedLine): boolean {
   const has = (...tags: readonly Tag[]) => marks.some(({ tag }) => tags.includes(tag));
+  // "Squat - 60x5, 80x3" below "deadlift" is another exercise.
+  const isOther = role === 'more' && marks[0]?.tag === 'exercise' && marks[0].start < 3 && has('load');
+  if (isOther && has(...AIMS)) return true;
   return (
     role === 'rule' &&
     has('exercise') &&
@@ -150,6 +155,15 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
     return { ...mark, tag: 'reps' };
   // "10 reps, 3 times a day" stays beside what is done so often.
+  // "Bench 3 warm-up sets, then 4x6"
+  if (mark.tag === 'number' && mark.start === 0 && next?.tag === 'sets' && /^\p{L}{4,}$/u.test(mark.text))
+    return { ...mark, tag: 'exercise' };
+  // "Squat 3 warm-up sets"
+  if (mark.tag === 'reps' && next?.tag === 'kind' && /sets|series/i.test(next.text) && !behind.trim())
+    return { ...mark, tag: 'sets' };
+  // "400s x 8"
+  if (mark.tag === 'time' && /^(?:[2468]00|1[026]00)s$/.test(mark.text) && /^\s*[x×]/i.test(behind))
+    return { ...mark, tag: 'distance', text: mark.text.replace('s', ' m') };
   // "1 minute, 3 times daily"
   const [daily] = /^\s*(?:daily|(?:an?|per)\s+day|al\s+d[ií]a)(?!\p{L})/iu.exec(behind) ?? [];
   if (

@@ -125,7 +125,7 @@ export function nameExercise(
 }
 
 const PLACE =
-  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(

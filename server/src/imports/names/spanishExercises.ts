@@ -215,6 +215,9 @@ const ALSO: Readonly<Record<string, string>> = {
   'press pie mancuernas': 'Dumbbell Shoulder Press',
   'patada gluteo cuadrupedia': 'Donkey Kick',
   'patada gluteo goma': 'Mini-Band Kickback',
+  'pull over polea': 'Straight-Arm Pulldown',
+  'pullover polea': 'Straight-Arm Pulldown',
+  martillo: 'Dumbbell Hammer Curl',
   'abduccion tumbada': 'Side-Lying Leg Raise',
 };
 
