@@ -878,6 +878,10 @@ test.each([
     'Every session: 5 min warm-up (halos, hip circles)\n\nDay 1: squat 1x5',
     'halos:  | hip circles:  | squat: x5',
   ],
+  [
+    'Squat 1x5\n\nStart with the empty bar (45 lb) on everything. Add 5 lb each time.\nIf you miss reps three workouts in a row, take 10% off.\nRest 3 minutes between work sets.',
+    'Squat: 45 x5 rest 180 (Add 5 lb each time)',
+  ],
   ['Quad sets 1x10, 3 times a day', 'Quad sets: x10 (3 times a day)'],
   [
     'Run 3 min, walk 90 sec, run 5 min, walk 2 min 30, then do it all again',

@@ -86,7 +86,7 @@ export function readPlan(
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
     programDescription: describe(rules.notes, [
       ...unread,
-      ...lines.filter((line) => line.role === 'rule' && (hasRemarks(line) || tellsHow(line))),
+      ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
     ]),
     programSlug: null,
     author: null,
@@ -97,12 +97,6 @@ export function readPlan(
     unreadLines: listUnread(lines, told, unread),
   };
 }
-
-/** "Do them twice, morning and afternoon", and not "3 times a week", which the days show */
-const tellsHow = (line: PlanLine) =>
-  listTexts(line, 'often').some(
-    (often) => !/we?e?k|semana|sessi|sesi|workout|(?<!\p{L})(?:month|mes)/iu.test(often),
-  );
 
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {

@@ -110,6 +110,10 @@ test.each([
     '2 rounds of 20 swings, 10 push-ups and a 200m run. Use a 16kg bell if you can, 12 if not.',
     ['2 rounds > swings: 2x 16KG 20', '2 rounds > push-ups: 2x 10', '2 rounds > run: 2x 200M'],
   ],
+  [
+    '15 flexiones\n1 min de plancha\nDescansa 1 min y repite 2 veces\nAcaba con 5 min de bici',
+    ['2x > Push-Up: 2x 15', '2x > Plank: 2x 60 s rest 60', 'Stationary Bike: 1x 300 s'],
+  ],
   ['Remo con mancuerna 2x12 50 por brazo', ['Dumbbell Row: 2x 50KG 12']],
   [
     'Ok so warm up on the bike for five minutes, then we’re doing squats, four sets of six at eighty kilos, then leg press three sets of twelve at one fifty',

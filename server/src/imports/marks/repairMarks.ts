@@ -81,7 +81,7 @@ const OFTEN =
 
 /** A day has each exercise once, so that people have to be told. */
 export const SEVERAL_A_DAY =
-  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
+  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|\dx?\s*(?:\/|x\s+(?:a|per)\s+)\s*(?:day|d[ií]a)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
 const HELD =
   /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;

@@ -29,9 +29,11 @@ export interface Unit {
 
 /** A sentence ends before the next one begins, and not behind "min." or "1." */
 const SENTENCE_END =
-  /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|kg|lbs?|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s\p{L})/iu;
+  /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s\p{L})/iu;
 /** Some write a whole message without any capital letter. */
 const MESSAGE = /^\P{Lu}{70,}$/u;
+/** "Start with 20 kg. Add 5 kg each time" are two, and "20 kg. 3x10" is one. */
+const WEIGHT_END = /\d\s?(?:kg|lbs?)\.$/i;
 const SENTENCE_START = /^(?:["“(¡¿]*(?:\p{Lu}|\d)|\+\s)/u;
 
 /** "Sets 4 Reps 10" */
@@ -52,7 +54,8 @@ export function toUnits(text: string): Unit[] {
     let open = '';
     const sentences: string[] = [];
     for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCE_END)) {
-      if (open && (SENTENCE_START.test(part) || MESSAGE.test(line.trim()))) {
+      const isWeight = WEIGHT_END.test(open) && !/^\p{Lu}\p{Ll}/u.test(part);
+      if (open && !isWeight && (SENTENCE_START.test(part) || MESSAGE.test(line.trim()))) {
         sentences.push(open);
         open = part;
       } else open = open ? `${open} ${part}` : part;

@@ -141,6 +141,8 @@ const ALSO: Readonly<Record<string, string>> = {
   crol: 'Swimming',
   braza: 'Swimming',
   'salto comba': 'Jump Rope',
+  'saltando comba': 'Jump Rope',
+  'saltar comba': 'Jump Rope',
   'zancada inversa': 'Bodyweight Reverse Lunge',
   'sentadilla sin peso': 'Bodyweight Squat',
   'flexion rodillas apoyadas': 'Knee Push-Up',

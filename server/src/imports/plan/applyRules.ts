@@ -50,7 +50,9 @@ export function applyRules(
     // Nobody knows when somebody gets to the top of a range.
     const isCycle = hasTag(line, 'step') && listTexts(line, 'same').some((same) => ANEW.test(same));
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
-    if (isCycle || isFurther || (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text))) unread.add(line);
+    const isOfFailure = hasTag(line, 'step') && FAILED.test(line.text);
+    if (isCycle || isFurther || isOfFailure || (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text)))
+      unread.add(line);
     else pieces.push(...partRule(line).map((piece) => ({ line, piece })));
   }
   // "Rest 2 min. On planks 1 min." gives planks their own, and all others the rest.
@@ -167,6 +169,9 @@ const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 /** "Then 5x10 of the same lift at 50%" */
 const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)/i;
+/** "If you miss reps three times in a row take off 10%" */
+const FAILED =
+  /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|stall|get\s+stuck|fallas|llegas|completas|te\s+atascas)/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
 

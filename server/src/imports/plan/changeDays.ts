@@ -66,10 +66,7 @@ export function changeDays(
   if (own && same) copyDay(own, same, week.days, model);
   if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' '))) {
     // "End of week 6 = test day" comes behind what the week does.
-    if (AT_END.test(line.text)) {
-      week.notes.push(line.text.trim());
-      return;
-    }
+    if (AT_END.test(line.text)) return;
     // "Last week test your max push-ups" leaves the others as they are.
     const tested = listTexts(line, 'exercise').map((name) => createNameCheck(week.days, name));
     const isTested = (entry: PlanEntry) => tested.some((isCalledSo) => isCalledSo(entry));

@@ -12,7 +12,7 @@ import { openGroup } from './readGroup.ts';
 import type { Group, PlanEntry, PlanLine, PlanRules } from './Told.ts';
 
 const AT_START =
-  /start|begin|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
+  /start|begin|first(?=\W*$|,|\s+to\s)|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
 const AT_END = /after|finish|(?<!\p{L})end|cool|stretch|despu[eé]s|acab|termin|final|suelt|solt|enfr|estir/iu;
 /** "Start and finish with 5 minutes slowly" */
 const BEGINS = /^\W*(?:always\s+|siempre\s+)?(?:start|begin|finish|end|empieza|termina|acaba)\s/i;

@@ -23,6 +23,8 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
   const first = held.findLastIndex(
     ({ exerciseData, group: part }) =>
       (exerciseData?.length ?? 0) > 1 ||
+      // "Warm up for 5 min" is done once.
+      exerciseData?.[0]?.setType === 'warmup' ||
       (part && (part.rounds > 1 || (part !== known && (!isOfAll || part.type === 'WARMUP')))),
   );
   const once = held.slice(first + 1);

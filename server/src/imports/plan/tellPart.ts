@@ -81,7 +81,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
     hasTag(line, 'rounds') &&
     (!isFollowedByWork(now, index) ||
       (!line.isApart && now.units[index + 1]?.isApart !== false) ||
-      /^\W*(?:repeat|do\s+(?:that|this|it)|repite|repetir|haz(?:lo)?|x\s*\d|so\s+that|that['’]?s)|\b(?:again|otra\s+vez|de\s+nuevo)\b/i.test(
+      /^\W*(?:repeat|do\s+(?:that|this|it)|repite|repetir|haz(?:lo)?|x\s*\d|so\s+that|that['’]?s)|\b(?:again|otra\s+vez|de\s+nuevo|(?:and|then|y|luego)\s+(?:repeat|repite|repetir))\b/i.test(
         line.text,
       ));
   if (isOfAbove) {
