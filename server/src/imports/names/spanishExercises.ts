@@ -142,7 +142,6 @@ const ALSO: Readonly<Record<string, string>> = {
   braza: 'Swimming',
   'salto comba': 'Jump Rope',
   'saltando comba': 'Jump Rope',
-  'saltar comba': 'Jump Rope',
   'zancada inversa': 'Bodyweight Reverse Lunge',
   'sentadilla sin peso': 'Bodyweight Squat',
   'flexion rodillas apoyadas': 'Knee Push-Up',
