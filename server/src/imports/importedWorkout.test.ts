@@ -38,12 +38,26 @@ test.each([
     'Press banca inclinado con mancuernas 3x10\nRemo a una mano con mancuerna 3x10\nPájaros en máquina 3x12',
     'Incline Dumbbell Bench Press, Dumbbell Row, Reverse Pec Deck',
   ],
+  ['Barbell and rack only\nRow 3x5\nCurls 3x10', 'Barbell Row, Barbell Curls'],
+  ['2 rounds:\n10 lunges\n8 kettlebell swings', 'Bodyweight lunges, kettlebell swings'],
   // Who lifts that much, or works at machines, has a barbell.
   ['At home with dumbbells\nRow 3x10 20kg\nSquat 3x5 100kg', 'Row, Squat'],
   ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],
+  ['Deadlift 1x5\nChins 3x8\nIf the rack is busy use dumbbells.', 'Deadlift, Chins'],
   ['DB bench 3x10\nDB RDL 3x10\nFront squat 4x8', 'DB bench, DB RDL, Front squat'],
 ])('what is there in “%s” tells that %s are meant', (text, expected) => {
   const program = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const [day] = namedWithoutGear(program, text).programWeeks[0]?.workoutProgramDays ?? [];
   expect(day?.workoutData?.map(({ exerciseName }) => exerciseName).join(', ')).toBe(expected);
+});
+
+test('a day at home is done with what is there', () => {
+  const text =
+    'Monday (gym)\nSquat 4x6\nBench 4x6\n\nThursday (at home, no weights)\nSquats 3x20\nLunges 3x12';
+  const program = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
+  const days = namedWithoutGear(program, text).programWeeks[0]?.workoutProgramDays ?? [];
+  const names = days.flatMap(({ workoutData }) =>
+    (workoutData ?? []).map(({ exerciseName }) => exerciseName),
+  );
+  expect(names).toEqual(['Squat', 'Bench', 'Bodyweight Squats', 'Bodyweight Lunges']);
 });

@@ -91,6 +91,7 @@ export function toImportedWorkout(
 
 const ROW = /^(?:rows?|dumbbell row)$/i;
 const SQUAT = /^(?:barbell )?squats?$/i;
+const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
 
@@ -104,46 +105,61 @@ function nameRow(entry: ImportedEntry): string {
   return isHeavy && ROW.test(name) && !WITH_GEAR.test(entry.writtenAs ?? '') ? 'Barbell Row' : name;
 }
 
-/** 15 squats between burpees are done without a barbell. */
-function nameSquat(entry: ImportedEntry): string {
+/** 15 squats or lunges between burpees are done without weights. */
+function nameCounted(entry: ImportedEntry): string {
   const { exerciseName, exerciseGroupType, exerciseData, writtenAs } = entry;
   const name = exerciseName ?? '';
-  if (!SQUAT.test(name) || WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
+  const isSquat = SQUAT.test(name);
+  if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
+  if (!isSquat && !LUNGE.test(name)) return name;
   const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
   const isTimed = exerciseData?.some(({ setMeasurements }) =>
     setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
   );
-  return isTimed || (isCounted && isFew) ? 'Bodyweight Squat' : name;
+  if (!isTimed && !(isCounted && isFew)) return name;
+  return isSquat ? 'Bodyweight Squat' : `Bodyweight ${name}`;
 }
 
-/** The lines of a text that no exercise was read from. */
-function listRemarks(text: string, entries: readonly ImportedEntry[]): string[] {
-  const written = [...new Set(entries.map(({ writtenAs }) => writtenAs ?? ''))];
-  return text
-    .split('\n')
-    .map((line) => line.trim())
-    .filter((line) => !written.some((one) => one.startsWith(line) || line.includes(one)));
+const lettersOf = (text: string) => text.toLowerCase().replaceAll(/[^\p{L}\d]/gu, '');
+
+/** Finds the lines that no exercise was read from: for a single day all of them, else those right above it. */
+function createRemarkFinder(text: string, days: readonly ImportedDay[]): (day: ImportedDay) => string[] {
+  const written = days.map((day) => ({
+    day,
+    own: (day.workoutData ?? []).flatMap(({ writtenAs }) => lettersOf(writtenAs ?? '') || []),
+  }));
+  const lines = text.split('\n').flatMap((line) => {
+    const letters = lettersOf(line);
+    const isSaidIn = (own: string) => own.startsWith(letters) || letters.includes(own);
+    const of = written.filter(({ own }) => own.some(isSaidIn)).map(({ day }) => day);
+    return letters ? { line, of } : [];
+  });
+  return (day) => {
+    const first = days.length > 1 ? lines.findIndex(({ of }) => of.includes(day)) : lines.length;
+    const above = lines.slice(0, Math.max(0, first));
+    const last = days.length > 1 ? above.findLastIndex(({ of }) => of.length > 0) : -1;
+    return above.slice(last + 1).flatMap(({ line, of }) => (of.length > 0 ? [] : line));
+  };
 }
 
 /** The same with exercises that are named without their gear called by what is there. */
 export function namedWithoutGear(program: CanonicalProgram, text = ''): CanonicalProgram {
   const days = listTrainingDays(program);
-  const all = days.flatMap(({ workoutData }) => workoutData ?? []);
-  const ofText = days.length === 1 ? listRemarks(text, all) : [];
-  const used = findUsedGear(all);
-  const gearOf = ({ workoutTitle, workoutDescription, workoutData }: ImportedDay) => {
+  const used = findUsedGear(days.flatMap(({ workoutData }) => workoutData ?? []));
+  const listRemarks = createRemarkFinder(text, days);
+  const gearOf = (day: ImportedDay) => {
     const { programTitle, programDescription } = program;
-    const said = [programTitle, programDescription, workoutTitle, workoutDescription, ...ofText];
-    return findGear(workoutData ?? [], said.join('\n'), used);
+    const said = [programTitle, programDescription, day.workoutTitle, day.workoutDescription];
+    return findGear(day.workoutData ?? [], [...said, ...listRemarks(day)].join('\n'), used);
   };
   const gearOfDays = new Map(days.map((day) => [day, gearOf(day)]));
   return {
     ...program,
     programWeeks: mapEntries(program.programWeeks, (entry, day) => {
       const there = gearOfDays.get(day);
-      const exerciseName = (there && nameWith(entry, there)) ?? entry.exerciseName ?? null;
-      return { ...entry, exerciseName: nameSquat({ ...entry, exerciseName }) };
+      const exerciseName = there ? (nameWith(entry, there) ?? entry.exerciseName) : nameCounted(entry);
+      return { ...entry, exerciseName: exerciseName ?? null };
     }),
   };
 }

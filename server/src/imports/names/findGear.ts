@@ -16,7 +16,7 @@ interface Gear {
 const OWN_GEAR: readonly Gear[] = [
   {
     code: 'KETTLEBELLS',
-    called: /(?<!\p{L})(?:kettlebells?|kbs?|pesas?\s+rusas?)(?!\p{L})/iu,
+    called: /(?<!\p{L})(?:(?:kettle)?bells?|kbs?|pesas?\s+rusas?)(?!\p{L})/iu,
     begins: ['Kettlebell'],
   },
   {
@@ -32,6 +32,11 @@ const OWN_GEAR: readonly Gear[] = [
 ];
 const GEAR: readonly Gear[] = [
   ...OWN_GEAR,
+  {
+    code: 'BARBELL',
+    called: /(?<!\p{L})(?:barbells?|racks?|barra(?!\s+(?:fija|(?:de|para)\s+dominadas)))(?!\p{L})/iu,
+    begins: ['Barbell'],
+  },
   { code: 'MACHINE', called: /(?<!\p{L})(?:machines?|m[aá]quinas?)(?!\p{L})/iu, begins: ['Machine'] },
 ];
 /** "KB only", "all you need is a pair of dumbbells" and "solo tengo dos mancuernas" */
@@ -45,9 +50,12 @@ const WITHOUT_GEAR =
 const AT_HOME =
   /\bat[\s-]+home\b|\bhome\s+(?:workouts?|circuits?)\b|\b(?:living|hotel)\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b/i;
 
+/** "No barbell? No problem." */
+const MISSING = /(?<!\p{L})(?:no|without|sin)\s+(?:(?:an?|una?)\s+)?\p{L}+/giu;
+
 /** What stands in many places, and tells nothing of weights. */
 const ANYWHERE =
-  /^(?:FLAT|ADJUSTABLE|INCLINE)_BENCH$|BOX|CHAIR|TOWEL|UP_BAR|DIP_BARS|ROPE$|ROLLER|ROWING|BIKE|TREADMILL|ELLIPTICAL|MINI/;
+  /^(?:FLAT|ADJUSTABLE|INCLINE)_BENCH$|BOX|CHAIR|TOWEL|UP_BAR|DIP_BARS|ROPE$|RINGS|ROLLER|ROWING|BIKE|TREADMILL|ELLIPTICAL|MINI/;
 /** The gear of a name counts if the plan says it. In "squats" nobody says that there is a barbell. */
 const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
   [/barbell/i, /barbell|(?<!\p{L})(?:bb|barra)(?!\p{L})/iu],
@@ -58,6 +66,8 @@ const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
   [/band/i, /band|goma/i],
   [/bodyweight/i, /body\s?weight|sin\s+peso/i],
 ];
+/** Thrusters are called after the barbell, and lunges after none, and both are done with dumbbells as well. */
+const IN_OTHER_WAYS = /^barbell|^bodyweight.*lunge/i;
 /** Whoever lifts more has a barbell. */
 const HEAVIEST = { KG: 32, LB: 70 };
 /** Fewer exercises tell nothing of the others. */
@@ -66,7 +76,9 @@ const ENOUGH = 3;
 const listLifted = ({ exerciseEquipment }: Exercise) =>
   (exerciseEquipment?.required ?? []).filter((alike) => !alike.some((code) => ANYWHERE.test(code)));
 
-const isThere = (code: string, there: readonly Gear[]) => there.some((gear) => code.includes(gear.code));
+const hasBarbell = (there: readonly Gear[]) => there.some(({ code }) => code === 'BARBELL');
+const isThere = (code: string, there: readonly Gear[]) =>
+  there.some((gear) => code.includes(gear.code)) || (code === 'SQUAT_RACK' && hasBarbell(there));
 const isDoneWith = (exercise: Exercise, there: readonly Gear[]) =>
   listLifted(exercise).every((alike) => alike.some((code) => isThere(code, there)));
 
@@ -95,10 +107,10 @@ export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string |
   const name = entry.exerciseName ?? '';
   const found = findCalled(name);
   if (!found || entry.choiceOptions) return name;
-  if (isHeavy(entry)) return undefined;
+  if (isHeavy(entry) && !hasBarbell(there)) return undefined;
   const isDone = isDoneWith(found, there);
-  // Thrusters are called after the barbell, and done with dumbbells as well.
-  if (isDone && !/^barbell/i.test(found.exerciseName)) return name;
+  const isFree = there.length === 0 || hasBarbell(there);
+  if (isDone && (isFree || !IN_OTHER_WAYS.test(found.exerciseName))) return name;
   if (saysGear(entry)) return isDone ? name : undefined;
   const isAlmost = isAlmostDoneWith(found, there);
   const isLoaded = isAlmost || listWeights(entry).length > 0 || there.some(({ code }) => code === 'MACHINE');
@@ -127,11 +139,14 @@ export function findGear(
   used: readonly Gear[] | undefined,
 ): readonly Gear[] | undefined {
   if (WITHOUT_GEAR.test(said)) return [];
-  const there = GEAR.filter(({ called }) => called.test(said));
+  const told = said.replaceAll(MISSING, '');
+  const there = GEAR.filter(({ called }) => called.test(told));
   if (there.length === 0 && !AT_HOME.test(said)) return used;
   const isSure = said
     .split('\n')
     .some((line) => ONLY.test(line) && there.some(({ called }) => called.test(line)));
+  // Who tells of a rack among other things is at the gym.
+  if (!isSure && hasBarbell(there)) return undefined;
   if (isSure || entries.every((entry) => nameWith(entry, there) !== undefined)) return there;
   return there.length === 0 ? used : undefined;
 }
