@@ -824,6 +824,10 @@ test.each([
   ],
   ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
   [
+    'Squat 1x5\nRow 1x8\n\nRest 30 sec between exercises and 1 min between sets.',
+    'Squat: x5 rest 60 | Row: x8 rest 60',
+  ],
+  [
     'Bench 1x8\nRow 1x8\nFly 1x12\n\nRest: 2 mins for the big two, 1 min for the others',
     'Bench: x8 rest 120 | Row: x8 rest 120 | Fly: x12 rest 60',
   ],
@@ -1765,6 +1769,8 @@ test.each([
     'Torso (lunes y jueves): press banca 1x5, remo 1x8\nPierna (martes): sentadilla, gemelos',
     'Barbell Bench Press, Barbell Squat, Barbell Bench Press',
   ],
+  ['Haz esto un día sí y otro no:\n\nFlexiones 1x8', 'Push-Up, Push-Up, Push-Up, Push-Up'],
+  ['Run on Tuesday and Sunday.\n\nWeek 1 - 1 min run, 2 min walk x 8', 'run, run'],
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],

@@ -23,8 +23,9 @@ export function sharesName(name: string, written: string): boolean {
 }
 
 /** Whether "the big lifts" and "all compounds" mean this one. Undefined for other names. */
-export function isMainLift(name: string, called: string): boolean | undefined {
+export function isMainLift(exercise: string, called: string): boolean | undefined {
   if (!MAIN_LIFTS.test(called)) return undefined;
+  const name = exercise.replace(/^paused?\s+/i, '');
   return /compound|compuest|b[aá]sic/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));

@@ -57,7 +57,15 @@ export function applyRules(
   }
   // "Rest 2 min. On planks 1 min." gives planks their own, and all others the rest.
   const isOfSome = ({ piece }: (typeof pieces)[number]) => piece.names.some(({ text }) => !OTHERS.test(text));
-  for (const { line, piece } of [...pieces.filter(isOfSome), ...pieces.filter((one) => !isOfSome(one))]) {
+  // Who rests 30 s between exercises and a minute between sets rests for a minute.
+  const isBetween = ({ piece }: (typeof pieces)[number]) =>
+    piece.names.some(({ text }) => BETWEEN_EXERCISES.test(text));
+  const others = pieces.filter((one) => !isOfSome(one));
+  for (const { line, piece } of [
+    ...pieces.filter(isOfSome),
+    ...others.filter((one) => !isBetween(one)),
+    ...others.filter(isBetween),
+  ]) {
     const growth = readStep(line, piece);
     if (growth) growing.push(growth);
     if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
@@ -162,6 +170,7 @@ function applyPiece(
     .some(Boolean);
 }
 
+const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
 /** "Once you get all reps" */
 const CONDITION = /^\W*(?:if|once|when|as\s+long|si|cuando|siempre\s+que)(?!\p{L})/iu;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];

@@ -18,12 +18,13 @@ interface Schedule {
 }
 
 const EVERY_OTHER =
-  /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|un\s+d[ií]a\s+s[ií]/iu;
+  /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
 const A_WEEK =
   /(?:per|an?|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
 export const LETTERS_IN_TURN = /^(?:A\W?B\W?A(?:\W?B)?|A\W?B\W?C(?:\W?A)?)$/;
+const RUN = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const IN_TURN = /altern|rotat|rotando|turn/i;
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Twice a day" */
@@ -33,13 +34,21 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const count = week.days.length;
   const isDone = (name: string) =>
     week.days.some(({ entries }) => entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)));
+  // "Run on Tuesday and Sunday" above runs with walks between them
+  const isRunning = week.days.every(({ entries }) =>
+    entries.every(({ exerciseName }) => RUN.test(exerciseName ?? '')),
+  );
   const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, isInTurn: false };
   for (const line of rules) {
     // "Do it on Tuesdays, and go for a walk at the weekend" names no exercise of the session.
-    const titles = line.marks.filter(
-      ({ tag, text }) => tag === 'title' || (tag === 'exercise' && isDone(text)),
-    );
     const days = line.marks.filter(({ tag }) => tag === 'day');
+    // "Mon A, Wed B, next week start with B"
+    const end = line.marks.find(({ tag, start }) => tag === 'week' && start > (days[0]?.start ?? Infinity));
+    const titles = line.marks.filter(
+      ({ tag, text, start }) =>
+        start < (end?.start ?? Infinity) &&
+        (tag === 'title' || (tag === 'exercise' && !isRunning && isDone(text))),
+    );
     // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
     const letters = listTexts(line, 'title').find((title) => LETTERS_IN_TURN.test(title));
     const isInTurn = letters !== undefined || listTexts(line, 'often').some((often) => IN_TURN.test(often));
