@@ -199,6 +199,14 @@ test.each([
   ],
   ['Jog 1 mile, walk 1/4 mile, jog 1 mile', ['Jog: 2x 1MI, 1x 0.25MI']],
   ['400s x 8 in 90 secs w 60 sec rest', ['run: 8x 400M rest 60']],
+  [
+    '3 rounds of:\n- 10 press ups against the kitchen counter\n- 12 reverse lunges, 6 each side',
+    ['3 rounds > Incline push-up: 3x 10', '3 rounds > reverse lunges: 3x 12'],
+  ],
+  [
+    'Calf stretch against wall, hold 30 secs, 3 reps each leg\n20 min incline walk on the treadmill',
+    ['wall Calf stretch: 3x 30 s', 'incline walk: 1x 1200 s'],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

@@ -205,6 +205,9 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     /(?<!\p{L})(?:with|con)\s+(?:an?\s+|una?\s+|la\s+|el\s+|the\s+)?$/iu.test(gap)
   )
     return 'note';
+  // "Incline walk on the treadmill"
+  if (isName && before?.tag === 'exercise' && /^\s*(?:on|en)\s+(?:the|an?|la|el)\s*$/iu.test(gap))
+    return 'note';
   if (isName && GEAR.test(mark.text) && next?.tag !== 'or' && hasSeveral(line, 'exercise')) return 'note';
   if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
   if (mark.tag === 'note' && /^\d:\d\d$/.test(mark.text) && /(?<!\p{L})rec\p{L}*\.?\s*$/iu.test(gap))

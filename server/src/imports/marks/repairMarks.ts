@@ -83,6 +83,7 @@ const OFTEN =
 export const SEVERAL_A_DAY =
   /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|\dx?\s*(?:\/|x\s+(?:a|per)\s+)\s*(?:day|d[ií]a)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
+const HELD_STRETCH = /(?:stretch|estir).*\d\s*(?:s|secs?|seconds?|seg\p{L}*|mins?)(?!\p{L})/iu;
 const HELD =
   /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
 /** "1 bell, 20 kg" */
@@ -155,6 +156,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
     return { ...mark, tag: 'reps' };
   // "10 reps, 3 times a day" stays beside what is done so often.
+  // "Calf stretch, hold 30 secs, 3 reps"
+  if (mark.tag === 'reps' && /^[2-5]\s*(?:reps|times|veces)$/i.test(mark.text) && HELD_STRETCH.test(text))
+    return { ...mark, tag: 'sets' };
   // "Bench 3 warm-up sets, then 4x6"
   if (mark.tag === 'number' && mark.start === 0 && next?.tag === 'sets' && /^\p{L}{4,}$/u.test(mark.text))
     return { ...mark, tag: 'exercise' };

@@ -57,7 +57,7 @@ const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
-  /(?<!\p{L})(?:holding|with|using|con)\s+(?:an?|one|the|una?|la)\s+(?:[\d.,]+\s*\p{L}+\s+)?(?:kettlebell|kb|dumbbell|db|pesa|mancuerna)(?!s)/iu;
+  /(?<!\p{L})(?:hold(?:ing)?|with|using|con)\s+(?:an?|one|the|una?|la)\s+(?:[\d.,]+\s*\p{L}+\s+)?(?:weight|kettlebell|kb|dumbbell|db|pesa|mancuerna)(?!s)/iu;
 
 /** "Incline bench press (dumbbell)" is another exercise than the one with a barbell. */
 const WITH_TOOL =
@@ -105,7 +105,7 @@ export function nameExercise(
   if (known) return { name: known };
   // "Lunges (walking or stationary)" and "bench press - medium grip"
   const [, called = '', kind = ''] =
-    /^(.{3,}?)\s*(?:\((.+)\)|\s[-–—]\s+(.+))$/.exec(plain)?.filter(Boolean) ?? [];
+    /^(.{3,}?)\s*(?:\((.+)\)|\s[-–—]\s+(.+)|,\s+(.+))$/.exec(plain)?.filter(Boolean) ?? [];
   const ofKind = !WITH_TOOL.test(kind) && called && findKnown(called, use, isExercise);
   if (ofKind) return { name: ofKind, manner: kind };
   const move = /\s/.test(plain) ? nameToldMove(plain) : undefined;
@@ -138,7 +138,10 @@ function nameInPlace(
     const where = written.slice(index).trim();
     // "Press-ups against the wall" are wall press-ups.
     const place = where.replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '');
-    const there = findKnown(`${place} ${lift.replace(/press[\s-]ups?/i, 'push-up')}`, use, isExercise);
+    const what = lift.replace(/press[\s-]ups?/i, 'push-up');
+    const there =
+      findKnown(`${place} ${what}`, use, isExercise) ??
+      findKnown(`${place.split(' ').at(-1)} ${what}`, use, isExercise);
     if (there) return { name: there };
     const short = findKnown(lift, use, isExercise);
     // "Squats with a rucksack" need no barbell.

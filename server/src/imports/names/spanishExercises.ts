@@ -99,6 +99,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'biceps mancuernas': 'Dumbbell Biceps Curl',
   'buenos dias': 'Good Morning',
   bici: 'Stationary Bike',
+  'salida bici': 'Cycling',
+  'salida bicicleta': 'Cycling',
   bicicleta: 'Stationary Bike',
   cinta: 'Treadmill Running',
   trotar: 'Running',

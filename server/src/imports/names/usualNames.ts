@@ -56,6 +56,8 @@ const NAMES: Readonly<Record<string, string>> = {
   'paused bench': 'Paused bench press',
   'pause bench': 'Paused bench press',
   'heel raise': 'Bodyweight calf raise',
+  'heel drop': 'Bodyweight calf raise',
+  'eccentric heel drop': 'Bodyweight calf raise',
   'back raise': 'Back extension',
   'press down': 'Triceps pushdown',
   'cable triceps pushdown': 'Triceps pushdown',

@@ -27,7 +27,11 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
   }
   const line = joinLines(same.line, entry.line);
   // A swim with a warm-up, drills and a main set belongs to none of them.
-  if (same.group?.type === 'SECTION' && same.group.id !== entry.group?.id) leaveGroup(same);
+  if (
+    (same.group?.type === 'SECTION' || (IS_SWIM.test(nameOf(same)) && same.group?.type !== 'WARMUP')) &&
+    same.group?.id !== entry.group?.id
+  )
+    leaveGroup(same);
   const further = (entry.exerciseData ?? []).filter((set: SaidSet) => !isEmpty(set) || set.said);
   if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
     // Who runs to warm up, and again in the circuit, has it there.

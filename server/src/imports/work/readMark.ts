@@ -77,11 +77,12 @@ function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
   if (count) now.open.sets = count + Number(/(?<!\p{L})(?:more|m[aá]s)(?!\p{L})/iu.test(words));
 }
 
-function takeReps(now: SetsSoFar, { words, gap }: Place) {
+function takeReps(now: SetsSoFar, { index, words, gap }: Place) {
   const reps = readReps(words);
-  // "20 lunges (10 per leg)"
+  const isOfSide = /,\s*$/.test(gap) && now.said[index + 1]?.tag === 'side';
+  // "20 lunges (10 per leg)" and "20 lunges, 10 per leg"
   const known = now.open.reps?.each[0];
-  if (/\(\s*$/.test(gap) && typeof known === 'number' && known === 2 * Number(reps.each[0])) {
+  if ((isOfSide || /\(\s*$/.test(gap)) && typeof known === 'number' && known === 2 * Number(reps.each[0])) {
     note(now, words);
     return;
   }
