@@ -340,7 +340,7 @@ test.each([
   ['EMOM 4:\nMin 1: 12 swings\nMin 2: 10 burpees', 'swings: x12, x12 | burpees: x10, x10'],
   ['Every 90 sec for 2 sets: 2 snatches 75%', 'snatches: 75% x2, 75% x2 (Every 90 sec)'],
   ['A1. Squat 1x5\nA2. Box jumps 1x3\nrest 2 min', 'Squat: x5 | Box jumps: x3 rest 120'],
-  ['Day 1\n2x400m, 90s jog between', 'run: 400 m rest 90, 400 m rest 90'],
+  ['Day 1\n2x400m, 90s jog between', 'run: 400 m rest 90, 400 m rest 90 (90s jog)'],
   [
     'Circuito x2 vueltas, 40" trabajo / 20" descanso\nBurpees\nPlancha\n2 min entre vueltas',
     'Burpees: 40 s rest 20, 40 s rest 20 | Plank: 40 s rest 120, 40 s rest 120',
@@ -482,7 +482,7 @@ test.each([
   ['Begin with a 5-minute warm-up on the rowing machine.', 'rowing machine: 300 s'],
   [
     'Run: 10 min warm-up, 1x3 min at 10k pace with 2 min jog recovery, 10 min cool-down',
-    'Run: 600 s warmup, 180 s rest 120, 600 s (3 min: 10k pace. 10 min: cool-down)',
+    'Run: 600 s warmup, 180 s rest 120, 600 s (3 min: 10k pace, 2 min jog recovery. 10 min: cool-down)',
   ],
   [
     'Hola Sara, hoy quiero que hagas 2 rondas de 15 sentadillas y 10 flexiones.',
@@ -536,7 +536,7 @@ test.each([
   ['2 rounds: 10 squats, 10 push-ups\nPlank 1 min', 'squats: x10, x10 | push-ups: x10, x10 | Plank: 60 s'],
   ['Squat 3,2,1 @ 80,85,90%', 'Squat: 80% x3, 85% x2, 90% x1'],
   ['Push-ups until you can’t do any more x2', 'Push-ups: failure, failure'],
-  ['Run 2x400 m at 1:35, 1 min jog', 'Run: 400 m rest 60, 400 m rest 60 (1:35)'],
+  ['Run 2x400 m at 1:35, 1 min jog', 'Run: 400 m rest 60, 400 m rest 60 (1:35, 1 min jog)'],
   ['2 RFT:\n400 m run\n12 pull-ups', 'run: 400 m, 400 m | pull-ups: x12, x12'],
   ['Prensa 1x12\nDescansa 1 min y medio entre series', 'Leg Press: x12 rest 90'],
   [
@@ -712,7 +712,7 @@ test.each([
   ],
   [
     'W/up 10 min jog\n2 x 3 min @ 5k effort, 2 min jog\nC/down 10 min',
-    'jog: 600 s warmup, 180 s rest 120, 180 s rest 120, 600 s (2×3 min: 5k effort)',
+    'jog: 600 s warmup, 180 s rest 120, 180 s rest 120, 600 s (2×3 min: 5k effort, 2 min jog)',
   ],
   [
     'Deadlifts 1x5 at 120, then 2 rounds of 10 pull ups and 20 sit ups, then stretch.',
@@ -774,7 +774,7 @@ test.each([
   ],
   [
     "10' suave de calentamiento\n2 x 1000 m, recuperación 2' trotando",
-    'run: 600 s warmup, 1000 m rest 120, 1000 m rest 120 (10 min: suave)',
+    "run: 600 s warmup, 1000 m rest 120, 1000 m rest 120 (10 min: suave. 2×1000 m: 2' trotando)",
   ],
   [
     'Dominadas 1x6\nRemo con barra 1x8\n\nDescanso: 90 segundos en todos',
@@ -842,7 +842,7 @@ test.each([
   ['Mon 6 km recovery or rest', 'run: 6 m (recovery, or rest)'],
   [
     'Mon: 4 x 400m at 5k pace, 90 sec jog between\nThu: 40 min easy\n\nAlways warm up 10-15 min before the intervals.',
-    'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 400 m rest 90, 400 m rest 90 (4×400 m: 5k pace)',
+    'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 400 m rest 90, 400 m rest 90 (4×400 m: 5k pace, 90 sec jog)',
   ],
   [
     'Semana 1: 2 rondas\nLUNES\n12 flexiones\n12 fondos\n\nMiércoles caminar 40 min.',
@@ -884,7 +884,7 @@ test.each([
   ],
   [
     'Squat 1x5\n\nStart with the empty bar (45 lb) on everything. Add 5 lb each time.\nIf you miss reps three workouts in a row, take 10% off.\nRest 3 minutes between work sets.',
-    'Squat: 45 x5 rest 180 (Add 5 lb each time)',
+    'Squat: 45 x5 rest 180 (Add 5 lb each time) / If you miss reps three workouts in a row, take 10% off.',
   ],
   ['Quad sets 1x10, 3 times a day', 'Quad sets: x10 (3 times a day)'],
   [

@@ -175,11 +175,13 @@ function takeEffort(now: SetsSoFar, { words }: Place) {
   if (now.open.efforts.length === 0) note(now, words);
 }
 
+const IN_MOTION = /(?<!\p{L})(?:jog|walk|trot|camina|float|spin)\p{L}*|\d\s*w(?!\p{L})/iu;
+
 function takeRest(now: SetsSoFar, { words }: Place) {
   const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);
   if (seconds) now.open.rest = seconds;
-  // "4 min spin at 100 W"
-  const saysMore = seconds ? /\d\s*w(?!\p{L})/iu.test(words) : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
+  // "90 s jog", "4 min spin at 100 W"
+  const saysMore = seconds ? IN_MOTION.test(words) : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
   if (saysMore) note(now, words);
 }
 
