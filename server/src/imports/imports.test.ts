@@ -824,6 +824,10 @@ test.each([
   ],
   ['Squat 1x5\nThen 1x10 back extensions every week', 'Squat: x5 | back extensions: x10'],
   [
+    'Sets/reps: 1 x 15 (week 1), 1 x 12 (week 2)\n\nCross trainer 5 mins\nLeg press 40kg',
+    'Cross trainer: 300 s | Leg press: 40 x15',
+  ],
+  [
     'Squat 1x5\nRow 1x8\n\nRest 30 sec between exercises and 1 min between sets.',
     'Squat: x5 rest 60 | Row: x8 rest 60',
   ],

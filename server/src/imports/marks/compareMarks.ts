@@ -52,7 +52,7 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
     };
     const both = readWithBefore(around);
     if (both) done.splice(-1, 1, ...both);
-    else if (!isOfAll(around))
+    else if (!isOfAll(around) && !isArticle(mark))
       done.push({ ...mark, tag: retag(around), ...(isCouple(around) && { text: `2 ${mark.text}` }) });
   }
   const isWork =
@@ -107,6 +107,10 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
     ? 'more'
     : role;
 }
+
+/** "Domingo los 5 km" */
+const isArticle = ({ tag, text }: Mark): boolean =>
+  tag === 'exercise' && /^(?:los|las|el|la|the|an?)$/i.test(text);
 
 /** "10 dips and 8 rows each" has no sides. */
 const isOfAll = ({ line, mark }: Around): boolean =>
@@ -212,6 +216,9 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
   if (mark.tag === 'note' && /^\d:\d\d$/.test(mark.text) && /(?<!\p{L})rec\p{L}*\.?\s*$/iu.test(gap))
     return 'rest';
+  // "Day 5: pull - rows 4x8"
+  const isKind = isName && role === 'day' && /^(?:push|pull|legs?|upper|lower)$/i.test(mark.text);
+  if (isKind && next?.tag === 'exercise' && /^[–—:-]$/.test(gapAfter(line, mark, next))) return 'title';
   // "Rest 2 min, on planks 1 min"
   const isRest =
     mark.tag === 'time' &&

@@ -29,12 +29,12 @@ export interface Unit {
 
 /** A sentence ends before the next one begins, and not behind "min." or "1." */
 const SENTENCE_END =
-  /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s\p{L})/iu;
+  /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s?[\p{L}\d])/iu;
 /** Some write a whole message without any capital letter. */
 const MESSAGE = /^\P{Lu}{70,}$/u;
 /** "Start with 20 kg. Add 5 kg each time" are two, and "20 kg. 3x10" is one. */
 const WEIGHT_END = /\d\s?(?:kg|lbs?)\.$/i;
-const SENTENCE_START = /^(?:["“(¡¿]*(?:\p{Lu}|\d)|\+\s)/u;
+const SENTENCE_START = /^(?:["“(¡¿]*(?:\p{Lu}|\d)|\+\s?[\p{L}\d])/u;
 
 /** "Sets 4 Reps 10" */
 const LABELLED =

@@ -20,7 +20,7 @@ interface Schedule {
 const EVERY_OTHER =
   /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
 const A_WEEK =
-  /(?:per|an?|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
+  /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
 export const LETTERS_IN_TURN = /^(?:A\W?B\W?A(?:\W?B)?|A\W?B\W?C(?:\W?A)?)$/;

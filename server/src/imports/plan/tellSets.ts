@@ -1,3 +1,4 @@
+import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { isCalled, sharesName } from '../names/isCalled.ts';
@@ -31,7 +32,11 @@ type Said = Pick<MarkedLine, 'text' | 'marks'>;
 
 type Sets = Extract<Told, { is: 'sets' }>;
 
-const lacksAims = (entry: PlanEntry) => entry.exerciseData?.every(isEmpty) ?? true;
+/** "Leg press 40 kg" */
+const isOnlyLoaded = ({ setMeasurements, setType }: ImportedSet) =>
+  !setType && (setMeasurements ?? []).every(({ measurementCode }) => measurementCode === 'WEIGHT');
+const lacksAims = (entry: PlanEntry) =>
+  entry.exerciseData?.every((set) => isEmpty(set) || isOnlyLoaded(set)) ?? true;
 
 const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
 
