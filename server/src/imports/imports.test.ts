@@ -890,6 +890,10 @@ test.each([
     'Squat 1x5\n\nStart with the empty bar (45 lb) on everything. Add 5 lb each time.\nIf you miss reps three workouts in a row, take 10% off.\nRest 3 minutes between work sets.',
     'Squat: 45 x5 rest 180 (Add 5 lb each time) / If you miss reps three workouts in a row, take 10% off.',
   ],
+  [
+    '1a. Curl 1x10\n1b. Dips 1x8\nGo straight from a to b, then take 90 secs.',
+    'Curl: x10 | Dips: x8 rest 90',
+  ],
   ['Quad sets 1x10, 3 times a day', 'Quad sets: x10 (3 times a day)'],
   [
     'Run 3 min, walk 90 sec, run 5 min, walk 2 min 30, then do it all again',
@@ -1639,6 +1643,17 @@ test('what grows, is swapped or rests otherwise on one day leaves the others as 
     [1800, 1200],
     [2100, 1200],
     [2400, 1200],
+  ]);
+  const track = read(
+    "2 semanas\n\nMartes: 10' suaves + 3x400 m + 5' suaves\nDomingo: 10 km, última semana 12 km\nLa última semana quita una serie el martes.",
+  );
+  expect(
+    track.map(({ workoutProgramDays }) =>
+      workoutProgramDays?.flatMap(({ workoutData }) => workoutData?.[0]?.exerciseData?.length ?? []),
+    ),
+  ).toEqual([
+    [5, 1],
+    [4, 1],
   ]);
   const [swapped] = read(
     'Mon Push, Thu Push\n\nPush: Bench 4x6, Dips 3x8\n\nOn Thursday swap dips for push-ups.',

@@ -114,6 +114,10 @@ test.each([
     '15 flexiones\n1 min de plancha\nDescansa 1 min y repite 2 veces\nAcaba con 5 min de bici',
     ['2x > Push-Up: 2x 15', '2x > Plank: 2x 60 s rest 60', 'Stationary Bike: 1x 300 s'],
   ],
+  [
+    '2 rounds, not for time:\n6 power cleans 50kg (scale to 35)\n9 burpees',
+    ['2 rounds > power cleans: 2x 50KG 6', '2 rounds > burpees: 2x 9'],
+  ],
   ['Remo con mancuerna 2x12 50 por brazo', ['Dumbbell Row: 2x 50KG 12']],
   [
     'Ok so warm up on the bike for five minutes, then we’re doing squats, four sets of six at eighty kilos, then leg press three sets of twelve at one fifty',

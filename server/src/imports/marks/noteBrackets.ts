@@ -1,6 +1,7 @@
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
-const BRACKETS = /\(([^()\d]{3,})\)/g;
+/** Also "(scale to 35 kg)" */
+const BRACKETS = /\(([^()\d]{3,}|(?:scale|escala)[^()]*)\)/gi;
 const GEAR =
   /^(?:machine|barbell|dumbbells?|kettlebell|cable|smith(?:\s+machine)?|band|m[aá]quina|barra|mancuernas?|polea)$/i;
 

@@ -146,6 +146,8 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
   )
     return { ...mark, tag: 'rest' };
+  // "3 rounds, not for time"
+  if (mark.tag === 'clock' && /(?<!\p{L})not\s+$/iu.test(text.slice(0, mark.start))) return [];
   // "Plank 3x45"
   if (
     ['reps', 'distance'].includes(mark.tag) &&
@@ -218,6 +220,9 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     const pair = partPair(mark);
     // "@ 3010" is how slowly one moves.
     const isTempo = mark.tag === 'load' && /^\d{4}$/.test(mark.text);
+    // "10 min easy + 6x400 m + 5 min easy" has three parts.
+    const isPart = mark.tag === 'rest' && /^[^(]*\+[^(]*\+\s*$/.test(told.text.slice(0, mark.start));
+    if (isPart) return { ...mark, tag: 'time' as const };
     return pair.length > 0 ? pair : isTempo ? { ...mark, tag: 'tempo' as const } : mark;
   });
   // "All in lbs, 2 min between squats" is about the rest alone.

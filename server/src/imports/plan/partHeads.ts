@@ -145,7 +145,7 @@ export function partHeads(written: PlanLine): PlanLine[] {
   // "Phase 2: squats 3x5, every day"
   const isOne =
     heads.length === 2 && heads[0] === line.marks[0] && heads[0]?.tag === 'week' && heads[1] === last;
-  if (isOne && hasTag(line, 'exercise')) return [toRole(line, 0)];
+  if (isOne && hasTag(line, 'exercise', 'step')) return [toRole(line, 0)];
   // "Tue 5 km, Thu 8 km", and not "5 km on Tuesday, 8 km on Thursday"
   const leads = !isHead(last);
   const areWeeksInDay = heads.filter(({ tag }) => tag === 'week').length > 1;
@@ -173,6 +173,10 @@ export function partHeads(written: PlanLine): PlanLine[] {
     const part = { ...cutLine(line, start, starts[index + 1]), isApart: line.isApart && index === 0 };
     // "Weeks 2 and 3 add a set on Tuesday, and 15 min on Sunday"
     const [week] = ['rule', 'week'].includes(line.role) && weeks.length === 1 ? weeks : [];
+    // "Sunday: 10 km, last week 12 km" goes on with Sunday.
+    const [head] = line.role === 'day' && weeks.length === 1 ? heads : [];
+    if (head?.tag === 'day' && hasTag(part, 'week') && !hasTag(part, 'day'))
+      return toRole({ ...part, marks: [...part.marks, head] }, index);
     return toRole(
       week && week.start < start && !hasTag(part, 'week') ? inWeek(part, week.text) : part,
       index,

@@ -70,7 +70,11 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       schedule.weekdays = readDays(line.text, days);
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
-      if (A_DAY.test(said) && schedule.weekdays.length === 0) schedule.weekdays = ALL_DAYS;
+      if (
+        (A_DAY.test(said) || readWeekdays(said).length === ALL_DAYS.length) &&
+        schedule.weekdays.length === 0
+      )
+        schedule.weekdays = ALL_DAYS;
       if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0) schedule.weekdays = [1, 3, 5, 7];
       // "Week 1: 2 runs"
       const isOfWeek = line.weeks !== undefined && /^\d$/.test(said.trim());

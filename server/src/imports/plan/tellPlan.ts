@@ -204,7 +204,10 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   } else if (role === 'part' && isEmptyHead(now, line, index))
     now.told.push({ ...place(now), is: 'note', text: text.trim() });
   else if (role === 'part' && isRestOfAll(now, line, index))
-    now.rules.lines.push({ ...onlyTags(line, 'rest'), role: 'rule' });
+    now.rules.lines.push({
+      ...(line.marks[0]?.tag === 'rest' ? onlyTags(line, 'rest') : line),
+      role: 'rule',
+    });
   else if (role === 'part') {
     if (isOfAllDays(now, line, index)) now.day = undefined;
     if (isWhole(now, line, index)) now.rules.titles.push(toTitle(nameOf(line)));
@@ -226,17 +229,13 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
 const isEmptyHead = (now: Telling, line: PlanLine, index: number): boolean =>
   now.last.length > 0 && line.marks.every(({ tag }) => tag === 'title') && !isFollowedByWork(now, index);
 
-/** "60 s rest, and none within the superset" below all exercises */
-function isRestOfAll(now: Telling, line: PlanLine, index: number): boolean {
-  const [first, ...others] = line.marks;
-  return (
-    line.isApart &&
-    first?.tag === 'rest' &&
-    others.some(({ tag }) => tag === 'turn') &&
-    others.every(({ tag }) => tag === 'turn' || tag === 'note') &&
-    !isFollowedByWork(now, index)
-  );
-}
+/** "60 s rest, and none within the superset" and "straight from A to B, then take 90 s" below all exercises */
+const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
+  now.last.length > 0 &&
+  hasTag(line, 'rest') &&
+  hasTag(line, 'turn') &&
+  line.marks.every(({ tag }) => ['rest', 'turn', 'note'].includes(tag)) &&
+  !isFollowedByWork(now, index);
 
 /** "Plank always 3x40 s" below all days is for the planks that are named there without any sets. */
 function tellKnown(now: Telling, line: PlanLine): boolean {

@@ -40,13 +40,16 @@ export function withChangedWeights<
   return change.also ? withChangedWeights(changed, { isDeload: false, by: change.also }) : changed;
 }
 
-/** So many sets. Further ones are like those that come most often, and not like the easy end of a run. */
+/** So many sets. Further ones, and those left out, are like those that come most often, and not like the easy end of a run. */
 function withSets(all: readonly ImportedSet[], count: number): ImportedSet[] {
-  if (count <= all.length) return all.slice(0, count);
   const keys = all.map(({ setType, setMeasurements }) => JSON.stringify([setType, setMeasurements]));
   const countOf = (key: string) => keys.filter((one) => one === key).length;
   const most = Math.max(...keys.map(countOf));
   const last = keys.findLastIndex((key) => countOf(key) === most);
+  if (count <= all.length) {
+    const left = most > 1 ? Math.min(all.length - count, most - 1) : 0;
+    return [...all.slice(0, last + 1 - left), ...all.slice(last + 1)].slice(0, count);
+  }
   const further = Array.from({ length: count - all.length }, () => all.slice(last, last + 1)).flat();
   return [...all.slice(0, last + 1), ...further, ...all.slice(last + 1)];
 }
