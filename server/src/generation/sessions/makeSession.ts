@@ -119,7 +119,7 @@ function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = T
         entries,
         moves.map(({ move }) => move.isPaired),
       );
-  const workoutData = settleEntries(putLast(grouped, request));
+  const workoutData = settleEntries(putLast(joinSame(grouped), request));
   return {
     workoutTitle: nameSession(moves, asked, t),
     isLight: near.session.effort === 'light',
@@ -127,6 +127,20 @@ function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = T
       near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
   };
 }
+
+/** A heavy set and those with less weight behind it are one exercise. */
+const joinSame = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>
+  entries.reduce<WorkoutDataEntry[]>((joined, entry) => {
+    const last = joined.at(-1);
+    const isSame =
+      last?.exerciseCode === entry.exerciseCode &&
+      !entry.exerciseGroupId &&
+      !last?.exerciseGroupId &&
+      (last?.exerciseNotes ?? null) === (entry.exerciseNotes ?? null);
+    if (!last || !isSame) return [...joined, entry];
+    const working = (entry.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup');
+    return joined.with(-1, { ...last, exerciseData: numberSets([...(last.exerciseData ?? []), ...working]) });
+  }, []);
 
 /** "Finish with lateral raises" */
 const FINISH = /\b(?:finish|end)(?:ing)?(?: it| off| up| the \w+)* (?:with|on) ([^.;]+)/i;

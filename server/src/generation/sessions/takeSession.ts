@@ -229,6 +229,7 @@ const withFurniture = (wishes: RequestWords['wishes']): RequestWords['wishes'] =
     ? { gymChoice: 'custom', customEquipment: [...(wishes.customEquipment ?? []), ...FURNITURE] }
     : wishes;
 
+const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
@@ -240,6 +241,9 @@ function prepareChecks(
 ) {
   const { exercises } = maker.sources;
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
+  // Nobody fills a backpack who has a kettlebell.
+  const hasWeights =
+    asked.wishes.gymChoice === 'gym' || WEIGHTS.test(asked.wishes.customEquipment?.join() ?? '');
   return ({ ask }: Near) => {
     const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
     const strained = new Set(
@@ -251,7 +255,7 @@ function prepareChecks(
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
-      (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
+      ((IN_PLACE_OF_WEIGHTS.test(move.way ?? '') && !hasWeights) ||
         (hasSameGear && asked.wishes.gymChoice === 'home') ||
         hasGear(exercise, hasSameGear ? withFurniture(asked.wishes) : asked.wishes)) &&
       (!isNew ||
