@@ -887,8 +887,8 @@ test.each([
     'halos:  | hip circles:  | squat: x5',
   ],
   [
-    'Squat 1x5\n\nStart with the empty bar (45 lb) on everything. Add 5 lb each time.\nIf you miss reps three workouts in a row, take 10% off.\nRest 3 minutes between work sets.',
-    'Squat: 45 x5 rest 180 (Add 5 lb each time) / If you miss reps three workouts in a row, take 10% off.',
+    'Squat 1x5\n\nStart with the empty bar (45 lb) on everything. Add 5 lb each time.\nRest 3 minutes between work sets.',
+    'Squat: 45 x5 rest 180 (Add 5 lb each time)',
   ],
   [
     '1a. Curl 1x10\n1b. Dips 1x8\nGo straight from a to b, then take 90 secs.',

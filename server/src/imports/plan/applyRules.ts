@@ -180,7 +180,7 @@ const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)/i;
 /** "If you miss reps three times in a row take off 10%" */
 const FAILED =
-  /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|stall|get\s+stuck|fallas|llegas|completas|te\s+atascas)/iu;
+  /^\W*(?:if|when|si|cuando)\s+(?:you\s+)?(?:miss|fail|stall|get\s+stuck|fallas|no\s+(?:llegas|completas)|te\s+atascas)/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
 
