@@ -1790,6 +1790,10 @@ test.each([
   ],
   ['Haz esto un día sí y otro no:\n\nFlexiones 1x8', 'Push-Up, Push-Up, Push-Up, Push-Up'],
   ['Run on Tuesday and Sunday.\n\nWeek 1 - 1 min run, 2 min walk x 8', 'run, run'],
+  [
+    'Week 1 and 3: A B A\nWeek 2 and 4: B A B\n\nA: dips 1x8, curls 1x8\nB: rows 1x8, squats 1x8',
+    'dips, rows, dips',
+  ],
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],

@@ -23,7 +23,7 @@ const A_WEEK =
   /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
-export const LETTERS_IN_TURN = /^(?:A\W?B\W?A(?:\W?B)?|A\W?B\W?C(?:\W?A)?)$/;
+export const LETTERS_IN_TURN = /^(?:[AB](?:\W?[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
 const RUN = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const IN_TURN = /altern|rotat|rotando|turn/i;
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
