@@ -75,12 +75,15 @@ const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
 /** "Total: 36 km" asks for nothing. */
 const TOTAL = /^\W*total\W*\d/i;
 
+/** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
+const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|fallas)(?!\p{L})/iu;
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
+  if (role === 'rule' && MISSED.test(text)) return 'talk';
   if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
   // "Saturdays - 5k parkrun" and "Legs (Tue): squat, lunge"
   const [first] = done;
