@@ -211,6 +211,10 @@ test.each([
     'Calf stretch against wall, hold 30 secs, 3 reps each leg\n20 min incline walk on the treadmill',
     ['wall Calf stretch: 3x 30 s', 'incline walk: 1x 1200 s'],
   ],
+  [
+    'Curl barra 4x10 + press francés 4x10 en superserie, curl martillo 3x12',
+    ['Superset A > Barbell Curl: 4x 10', 'Superset A > Skull Crusher: 4x 10', 'Dumbbell Hammer Curl: 3x 12'],
+  ],
   ['Squat 2x5\nall in lbs, 2 min between squats 1 min rest of it', ['Squat: 2x 5 rest 120']],
   [
     '2 rounds:\n12 lunges\n200m run (or 40 high knees)',

@@ -122,6 +122,10 @@ const isOfAll = ({ line, mark }: Around): boolean =>
 /** What stands in place of the mark before and this one. */
 function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[] | undefined {
   if (!before) return undefined;
+  // "10 min bike to warm up"
+  if (['exercise', 'title', 'kind'].includes(mark.tag) && /^(?:up|down)$/i.test(mark.text)) return [before];
+  // "Week 6 of 12" is one of them.
+  if (before.tag === 'week' && /^\s*(?:of|de)\s*$/i.test(gap) && ALONE.test(mark.text)) return [before];
   const isWork = !['rule', 'talk', 'title'].includes(line.role);
   // "1 hr 15" is one time.
   if (
@@ -198,6 +202,10 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
 
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
+  // "20 squats and 10 dips, 3 times"
+  const isOfAllAbove =
+    mark.tag === 'sets' && !next && /times|veces/i.test(mark.text) && /^\s*,\s*$/.test(gap);
+  if (isOfAllAbove && hasSeveral(line, 'exercise') && !hasSeveral(line, 'sets')) return 'rounds';
   // "Flyes with rows, 3 rounds of 12"
   if (mark.tag === 'sets' && /round|ronda|vuelta/i.test(mark.text) && hasSeveral(line, 'exercise'))
     return 'rounds';

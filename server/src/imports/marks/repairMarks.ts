@@ -10,6 +10,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ...(['time', 'sets', 'rounds'] as const).map(
     (tag) => [tag, /^(\d{2,3})\/(\d{2,3})$/, 'time', 'rest'] as const,
   ),
+  // "10 mins lvl 7"
+  ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];

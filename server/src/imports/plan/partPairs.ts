@@ -15,6 +15,12 @@ const THEN = /(?<!\p{L})(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})/iu;
 /** "Squats 4x10, then superset curls with dips" has two exercises in its superset. */
 function partTurn(line: PlanLine): PlanLine[] {
   const turn = line.marks.find(({ tag }) => tag === 'turn');
+  const names = line.marks.filter(({ tag }) => tag === 'exercise');
+  // "Curls 4x10 + dips 4x10 as a superset, rows 3x12"
+  const isDone =
+    turn && (names[1]?.end ?? Infinity) <= turn.start && /^\s*[,;.]/.test(line.text.slice(turn.end));
+  if (isDone && names.some(({ start }) => start > turn.end))
+    return [cutLine(line, 0, turn.end), { ...cutLine(line, turn.end), role: 'work', isApart: true }];
   const before = line.marks.findLast(({ end }) => end <= (turn?.start ?? 0));
   const isLater = turn && before && THEN.test(line.text.slice(before.end, turn.start));
   if (!isLater || !line.marks.some(({ tag, end }) => tag === 'exercise' && end <= before.end)) return [line];
