@@ -5,6 +5,7 @@ import { readDescription } from '../words/readDescription.ts';
 import { readGear } from '../words/readGear.ts';
 import { readMinutes } from '../words/readMinutes.ts';
 import { readParts } from '../words/readParts.ts';
+import { toKnownWords } from '../words/toKnownWords.ts';
 import type { Ask } from './Session.ts';
 
 /** Minutes, by which a short session differs from a long one. */
@@ -19,7 +20,7 @@ const ageOf = ({ age }: UserPrivateMeta) =>
 /** What is understood of somebody's words. */
 export interface Heard {
   injuries: readonly string[];
-  /** "Dumbbells and a bench", whatever they were called. */
+  /** "Dumbbells and a bench", whatever they were called, and nothing for a gym. */
   gear: readonly string[];
   /** "Sweat", "quiet", "gym" */
   wishes: readonly string[];
@@ -31,9 +32,10 @@ export interface Heard {
 /** What was written, in both languages, and what is understood of it. */
 export function hearAsk({ text, person }: Ask): Heard {
   const { prompt, sore } = readDescription(text);
-  const { split, buckets, muscleGroups } = readParts(sore.rest, []);
-  const minutes = readMinutes(sore.rest);
-  const { gymChoice, customEquipment = [] } = readGear(sore.rest, [], [...getCatalogue().values()]);
+  const said = toKnownWords(sore.rest);
+  const { split, buckets, muscleGroups } = readParts(said, []);
+  const minutes = readMinutes(said);
+  const { gymChoice, customEquipment = [] } = readGear(said, [], [...getCatalogue().values()]);
   const features = [
     ...toTextFeatures(text),
     ...toTextFeatures(prompt),
@@ -53,7 +55,10 @@ export function hearAsk({ text, person }: Ask): Heard {
     injuries: sore.injuries,
     minutes: minutes ?? null,
     wishes: [...readWishes(text)],
-    gear: [gymChoice ?? [], customEquipment].flat(),
+    gear:
+      gymChoice === 'gym' || customEquipment.length >= MANY_PIECES
+        ? []
+        : [gymChoice ?? [], customEquipment].flat(),
     features: [...new Set(features)],
   };
 }

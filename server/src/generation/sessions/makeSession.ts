@@ -1,6 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
@@ -22,6 +23,7 @@ import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
 import { type SessionRequest, takeSession } from './takeSession.ts';
+import { withinBest } from './withinBest.ts';
 
 /** Between two stations, and between two rounds. */
 const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
@@ -91,9 +93,10 @@ export function makeSession(given: Request): Written {
 }
 
 /** With as many sets and repetitions as somebody wants. */
-function asCounted(entry: WorkoutDataEntry, { maker, prompt, told }: Request): WorkoutDataEntry {
+function asCounted(entry: WorkoutDataEntry, { maker, prompt, told, asked }: Request): WorkoutDataEntry {
   const { measurementSystem, privateMeta } = maker.person;
-  const withSets = withSetsEach(asTold(maker, entry, told), prompt, measurementSystem);
+  const possible = withinBest(entry, prompt, asked.wanted);
+  const withSets = withSetsEach(asTold(maker, possible, told), prompt, measurementSystem);
   return withRepsEach(withSets, prompt, measurementSystem, privateMeta?.experienceLevel === 'Beginner');
 }
 
@@ -114,7 +117,7 @@ function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = T
     .map(({ exercise }) => exercise);
   if (further.length > 0 && tries > 0) return makeWithout(request, [...tooHeavy, ...further], tries - 1);
   const grouped = rounds
-    ? toRound(entries, rounds)
+    ? toRound(withOneBar(entries, maker), rounds)
     : toPairs(
         entries,
         moves.map(({ move }) => move.isPaired),
@@ -162,6 +165,29 @@ function putLast(
 
 const toLight = (maker: Maker, entry: WorkoutDataEntry) =>
   ease(maker, [entry], { sets: 0, load: 'light' })[0] ?? entry;
+
+/** Nobody changes the plates in the middle of a round. */
+function withOneBar(entries: readonly WorkoutDataEntry[], { sources }: Maker): readonly WorkoutDataEntry[] {
+  const isOnBar = ({ exerciseCode }: WorkoutDataEntry) =>
+    sources.exercises
+      .find((one) => one.exerciseCode === exerciseCode)
+      ?.exerciseEquipment?.required?.some(([usual]) => usual === 'BARBELL') === true;
+  const loadOf = (set: ExerciseSet | undefined) =>
+    Number(findMeasurement(set ?? {}, 'WEIGHT')?.measurementPlaceholder) || Infinity;
+  const lightestKg = Math.min(
+    ...entries.filter(isOnBar).map(({ exerciseData }) => loadOf(exerciseData?.at(-1))),
+  );
+  return entries.map((entry) =>
+    isOnBar(entry) && lightestKg < Infinity
+      ? {
+          ...entry,
+          exerciseData: (entry.exerciseData ?? []).map((set) =>
+            loadOf(set) < Infinity ? withTarget(set, 'WEIGHT', Math.min(loadOf(set), lightestKg)) : set,
+          ),
+        }
+      : entry,
+  );
+}
 
 function toRound(entries: readonly WorkoutDataEntry[], rounds: number): WorkoutDataEntry[] {
   return entries.map((entry, exerciseOrder) => {

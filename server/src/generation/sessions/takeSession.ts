@@ -58,10 +58,14 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const [best] = suited.toSorted((one, other) => rate(other, asked, heard) - rate(one, asked, heard));
   if (!best) return null;
   const planned = best.planned.reduce<Planned[]>((done, one) => {
-    const taken = best.suits(one) ? one : findOther(one, suited, [...done, ...best.planned]);
+    const taken = best.suits(one) ? one : findOther(one, suited, [...done, ...best.planned], asked);
     return taken ? [...done, taken] : done;
   }, []);
-  const aims = asked.wanted.filter((one) => !tooHeavy.includes(one)).map((one) => planAim(one, suited));
+  // "I've got a rower" is where the session is done, and what it is like is for its coach to say.
+  const isRide = planned.some(({ exercise }) => isForEndurance(exercise));
+  const aims = asked.wanted
+    .filter((one) => !tooHeavy.includes(one) && !(isRide && isForEndurance(one)))
+    .map((one) => planAim(one, suited));
   // Whoever lists three exercises wants these.
   const isListed = aims.length > 0 && (asked.isAll || (aims.length > 2 && !asked.hasMore && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
@@ -100,15 +104,15 @@ function withAims(planned: readonly Planned[], aims: readonly Planned[]): readon
 /** On the machine that somebody names, and on no other. */
 function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): readonly Planned[] {
   const [machine] = machines;
-  const isOnIt = ({ exerciseEquipment }: Exercise) =>
-    JSON.stringify(exerciseEquipment?.required) === JSON.stringify(machine?.exerciseEquipment?.required);
-  const others = planned.filter(({ exercise }) => isForEndurance(exercise) && !isOnIt(exercise));
   if (!machine) return planned;
-  return planned.flatMap((one) => {
-    if (!others.includes(one)) return one;
-    const isThere = planned.some(({ exercise }) => isForEndurance(exercise) && isOnIt(exercise));
-    return one === others[0] && !isThere ? { ...one, exercise: machine } : [];
-  });
+  const isNamed = ({ exerciseEquipment }: Exercise) =>
+    machines.some(
+      (one) =>
+        JSON.stringify(exerciseEquipment?.required) === JSON.stringify(one.exerciseEquipment?.required),
+    );
+  return planned.map((one) =>
+    isForEndurance(one.exercise) && !isNamed(one.exercise) ? { ...one, exercise: machine } : one,
+  );
 }
 
 const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
@@ -213,21 +217,12 @@ function coverParts(
     : planned;
 }
 
-/** What holds somebody is named by nobody, and the coach knew whether it is there. */
-const FURNITURE = [
-  'CHAIR',
-  'TOWEL',
-  'EXERCISE_MAT',
-  'PLYOMETRIC_BOX',
-  'SQUAT_RACK',
-  'ADJUSTABLE_BENCH',
-  'FLAT_BENCH',
-  'INCLINE_BENCH',
-];
-const withFurniture = (wishes: RequestWords['wishes']): RequestWords['wishes'] =>
-  wishes.gymChoice === 'custom' || wishes.gymChoice === 'bodyweight'
-    ? { gymChoice: 'custom', customEquipment: [...(wishes.customEquipment ?? []), ...FURNITURE] }
-    : wishes;
+/** Whoever has a barbell says so if there is a bench to press it on. */
+const needsBench = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: RequestWords['wishes']) =>
+  customEquipment.includes('BARBELL') &&
+  !customEquipment.some((one) => one.endsWith('_BENCH')) &&
+  exerciseEquipment?.required?.flat().includes('BARBELL') === true &&
+  exerciseEquipment.required.flat().some((one) => one.endsWith('_BENCH'));
 
 const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
 /** Where a mistake would be the worst. */
@@ -249,15 +244,15 @@ function prepareChecks(
     const strained = new Set(
       further.length > 0 ? findStrained(exercises, further, asked.wanted, asked.wishes) : [],
     );
-    const hasSameGear = differ(ask.gear, heard.gear) === 0;
+    const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
     return ({ exercise, move }: Planned) =>
       !strained.has(exercise) &&
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
       ((IN_PLACE_OF_WEIGHTS.test(move.way ?? '') && !hasWeights) ||
-        (hasSameGear && asked.wishes.gymChoice === 'home') ||
-        hasGear(exercise, hasSameGear ? withFurniture(asked.wishes) : asked.wishes)) &&
+        (hasSameGear && !needsBench(exercise, asked.wishes)) ||
+        hasGear(exercise, asked.wishes)) &&
       (!isNew ||
         ask.ask.person.experienceLevel === 'Beginner' ||
         !LEAST_EXPERIENCE.has(exercise.exerciseCode));
@@ -265,14 +260,26 @@ function prepareChecks(
 }
 
 /** In its place comes what others with much the same wish do for the same muscle. */
-function findOther({ exercise, move }: Planned, sessions: readonly Suited[], taken: readonly Planned[]) {
+function findOther(
+  { exercise, move }: Planned,
+  sessions: readonly Suited[],
+  taken: readonly Planned[],
+  { muscleGroups }: SessionWords,
+) {
   const others = sessions.flatMap(({ planned, suits }) =>
     planned.filter((one) => suits(one) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? '')),
   );
+  const inGroups: readonly string[] = muscleGroups.map(bucketOf).flatMap((one) => one ?? []);
   const open = others.filter((one) => !taken.some((other) => other.exercise === one.exercise));
   const other =
     open.find((one) => mainGroupOf(one.exercise) === mainGroupOf(exercise)) ??
-    open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise));
+    open.find(
+      (one) =>
+        mainBucketOf(one.exercise) === mainBucketOf(exercise) &&
+        // "Back and biceps" want nothing for the triceps.
+        (!inGroups.includes(mainBucketOf(one.exercise) ?? '') ||
+          muscleGroups.includes(mainGroupOf(one.exercise) ?? '')),
+    );
   if (!other) return null;
   const isAlike = Boolean(other.move.reps) === Boolean(move.reps);
   return {

@@ -52,10 +52,17 @@ export function readEffortChange(prompt: string): EffortChange | null {
   return sets !== 0 || load !== 0 ? { sets, load } : null;
 }
 
+const LONG_TIME = String.raw`(?:a|an|one|two|three|four|five|six|few|couple of|several|many|half a|\d+) (?:months?|years?)`;
+/** "Two years off", "I haven't trained in 6 months", "back after a year": what they lifted before is too much now. */
+const LONG_BREAK = new RegExp(
+  String.raw`\b${LONG_TIME} (?:off(?= *(?:$|[,.;]|(?:and|so|because|from|but)\b))|(?:break|pause|away from the gym)\b|without (?:any )?(?:train|exercis|lift|gym|the gym|work(?:ing)? ?out|do(?:ing)? anything))|\b(?:haven['’]?t|have not|not) (?:trained|lifted|worked out|exercised|been to the gym|done anything)\b[^,.;]*\b(?:in|for|since) [^,.;]*(?:months?|years?|ages)\b|\b(?:back|again|return\w*)(?: \w+){0,4} after ${LONG_TIME}(?= *(?:$|[,.;]))`,
+);
+
 /** Whoever wants more than usual tells a goal. This is for who wants less. */
 export function readLessEffort(prompt: string): EffortChange | null {
   const effort = readEffortChange(prompt);
-  return effort && (effort.sets < 0 || effort.load === 'light' || effort.load === -1) ? effort : null;
+  if (effort && (effort.sets < 0 || effort.load === 'light' || effort.load === -1)) return effort;
+  return LONG_BREAK.test(toKnownWords(prompt)) ? { sets: 0, load: 'light' } : null;
 }
 
 const PLACES = ['first', 'second', 'third', 'fourth', 'fifth'];

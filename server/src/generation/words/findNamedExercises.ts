@@ -89,7 +89,7 @@ function findNames(
         AFTER_EQUIPMENT.test(after) ||
         (name === 'bench' &&
           (BEFORE_EQUIPMENT.test(before) || isAmongPieces(before, after)) &&
-          !/^ day\b/.test(after));
+          !/^ (?:day|session|workout)\b/.test(after));
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
         /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(

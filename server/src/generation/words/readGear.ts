@@ -30,7 +30,7 @@ export const PIECES: readonly Rule<string>[] = [
     'MINI-LOOP_BANDS',
   ],
   [/\b(?:(?:pull|chin)[- ]?up|door(?:way|frame)?|monkey) bars?\b/, 'PULL_UP_BAR'],
-  [/\bbench\b(?! (?:press|day)\b)/, BENCH],
+  [/\bbench\b(?! (?:press|day|session|workout)\b)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],
   [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
@@ -77,7 +77,10 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
 
 /** "No cables", and "no bench press or cables", too, and "the benches are taken, and so are the racks". */
 const REFUSED_GEAR =
-  /\bso (?:is|are)(?: all)? (?:the |every )?$|\b(?:no|not|without|avoid|do not have|don['’]?t have|have no) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat |real |proper )*$/;
+  /\bso (?:is|are)(?: all)? (?:the |every )?$|\b(?:no|not|without|avoid|do not have|don['’]?t have|have no|nothing (?:that )?(?:needs?|requires?|uses?|with|on)) +(?:(?:[\w-]+ +){0,2}n?or )?(?:an? |any |the |heavy |flat |real |proper )*$/;
+
+/** Their bars run on rails. */
+const NO_FREE_BARS = /\bplanet fitness\b/g;
 
 /** "A bench and a barbell": squats need a rack of their own. */
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
@@ -103,7 +106,7 @@ export function readGear(
   named: readonly Exercise[],
   exercises: readonly Exercise[],
 ): Partial<WorkoutWishes> {
-  const text = namePieces(said);
+  const text = namePieces(said).replace(NO_FREE_BARS, 'a gym without barbells');
   const all = collectEquipmentCodes(exercises);
   const isRefused = ([words]: Rule<unknown>) => {
     const place = text.search(words);

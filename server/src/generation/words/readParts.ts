@@ -12,7 +12,10 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
   [/\bpush\b(?! ?-?ups?\b| (?:press|off|hard|harder|myself|me|it|through)\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
-  [/\b(?:lower body|legs?|lower(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'lower'],
+  [
+    /\b(?:lower body|legs?(?! (?:press|curl|extension|raise)(?:e?s)?\b)|lower(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/,
+    'lower',
+  ],
   [/\b(?:upper body|upper(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/, 'upper'],
   [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
 ];

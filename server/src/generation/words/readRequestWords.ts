@@ -5,7 +5,7 @@ import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from '../exercises/fitToGear.ts';
-import { findNamedExercises, SCHEME } from './findNamedExercises.ts';
+import { findNamedExercises, type NamedExercise, SCHEME } from './findNamedExercises.ts';
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { SWEAT } from './wishWords.ts';
 import { readGear } from './readGear.ts';
@@ -94,10 +94,12 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
   const isBodyweight = named.some(({ words }) => /^body ?weight\b/.test(words));
   const gear = readGear(isBodyweight ? text : besideNames, [], exercises);
+  // "A leg press is available" says what there is.
+  const isThere = ({ words }: NamedExercise) => new RegExp(`${words} (?:is |are )?available`).test(prompt);
   const wanted = [
     ...new Set(
       named
-        .filter(({ isRefused }) => !isRefused)
+        .filter((one) => !one.isRefused && !isThere(one))
         .map(({ exercise, words }) => fitToGear(exercise, words, gear, exercises)),
     ),
   ];
@@ -142,7 +144,11 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ...(cardio !== null && { cardio }),
       ...(cooldown !== null && { cooldown }),
       ...(warmup !== null && { warmup }),
-      ...readGear(besideNames, wanted, exercises),
+      ...readGear(
+        besideNames,
+        [...wanted, ...named.filter(isThere).map(({ exercise }) => exercise)],
+        exercises,
+      ),
     },
     split,
     buckets,
