@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
@@ -14,6 +15,8 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
+import { planOne } from './planByWords.ts';
+import { asTold } from './sessions/asTold.ts';
 import { makeSession } from './sessions/makeSession.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
@@ -78,7 +81,10 @@ export function makeByWords(
         ? read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'))
         : null);
   const told = plan && toImportedWorkout(plan, exercises, t);
-  if (told && !asked.hasMore) return nameByExercises(told, t);
+  if (told && !asked.hasMore) {
+    const workoutData = told.workoutData?.map((entry) => withOwnLoads(maker, entry, told));
+    return nameByExercises({ ...told, workoutData }, t);
+  }
   const made = makeSession({
     maker: withToldLifts(maker, lifted, told),
     prompt,
@@ -94,6 +100,22 @@ export function makeByWords(
   const strainedAsked = findStrained(exercises, injuries, []).filter((one) => wanted.includes(one));
   const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
   return { ...made, workoutData, isOwn: true };
+}
+
+/** "In my garage" */
+const PLACE = /^(?:in|at|on) (?:my|the|an?) /;
+
+/** "5x5 squats" leaves the weight to whoever knows what the person lifts. */
+function withOwnLoads(maker: Maker, entry: WorkoutDataEntry, told: Written): WorkoutDataEntry {
+  const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
+  const { exerciseNotes, ...own } = entry;
+  const planned = exercise && !entry.exerciseGroupId ? asTold(maker, planOne(maker, exercise), told) : own;
+  return {
+    ...planned,
+    exerciseData: numberSets((planned.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup')),
+    exerciseOrder: entry.exerciseOrder,
+    ...(exerciseNotes && !PLACE.test(exerciseNotes) && { exerciseNotes }),
+  };
 }
 
 /** "Bench 5x5, then chest accessories" leaves open what else is done. */

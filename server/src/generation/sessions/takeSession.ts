@@ -50,7 +50,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const createCheck = prepareChecks(request, heard, tooHeavy);
   const suited = nearest.map((near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
-      const exercise = byName.get(move.name);
+      const exercise = byName.get(isTooSoon(maker, near, move.name) ? EASIER_PUSH_UP : move.name);
       return exercise ? { exercise, move } : [];
     });
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
@@ -72,6 +72,14 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const all = withAims(coverParts(planned, suited, asked), aims);
   return { near: best, ...fitTime(best.session, all, minutesFor(best.session, best.ask, asked)) };
 }
+
+const EASIER_PUSH_UP = 'Incline Push-Up';
+
+/** What was planned for somebody who trains. Hardly anybody begins with sets of push-ups. */
+const isTooSoon = ({ person }: Maker, { ask }: Near, name: string) =>
+  name === 'Push-Up' &&
+  person.privateMeta?.experienceLevel === 'Beginner' &&
+  ask.ask.person.experienceLevel !== 'Beginner';
 
 /** Where nobody has planned it before. */
 const USUAL_MOVE = { sets: 4, reps: 8, seconds: null, restSeconds: null, isPaired: false, way: null };

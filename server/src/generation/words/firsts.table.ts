@@ -35,7 +35,7 @@ export const FIRSTS: readonly (readonly [
     ['legs'],
   ],
   [
-    /\b(?:first|learn|towards?)\b[\w ]{0,16}\bmuscle[- ]?ups?\b|\bmuscle[- ]?ups? (?:by|training)\b/,
+    /\b(?:first|learn|towards?|get|unlock|nail)\b[\w ]{0,16}\bmuscle[- ]?ups?\b|\bmuscle[- ]?ups? (?:by|training)\b/,
     /^MUSCLE-UP$/,
     ['CHEST.TO.BAR.PULL-UP', 'STRAIGHT.BAR.DIP', 'PULL-UP', 'CHEST.DIP'],
     ['back', 'core'],

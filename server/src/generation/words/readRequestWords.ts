@@ -55,7 +55,7 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
   [/\bolympic\b(?! (?:bar|barbell|plates?|weights?|rings)\b)/, 'olympic'],
   [new RegExp(STRENGTH, ''), 'strength'],
-  [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
+  [/\b(?:muscle(?![- ]?ups?\b)|hypertrophy|size|mass)\b/, 'bodybuilding'],
   [/\b(?:tone|toned|fat|lean|belly|conditioning|weight loss|los(?:e|ing) weight)\b/, 'muscleTone'],
   // Lighter sets need no longer ones.
   [

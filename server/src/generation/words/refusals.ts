@@ -13,7 +13,7 @@ const DAY =
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
 /** Whatever they say of an exercise that isn't good for them. */
-export const HURTS = `hurt\\w*|pain\\w*|ach(?:es?|ing)\\b|${BOTHERS}`;
+export const HURTS = `hurt\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the)\\b)|${BOTHERS}`;
 
 /** "Someone is on the lat pulldown, so leave that out" */
 const LEFT_OUT = String.raw`^[^,.;]{0,24}[,.;]?(?: so)?(?: please)? (?:leave|skip|drop|avoid|forget) (?:that|it|those|them|this)(?: (?:one|out|today|please))*(?= *(?:$|[,.;]))`;
@@ -28,12 +28,16 @@ export const TROUBLE = new RegExp(
 
 /** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */
 const AT =
-  '(?:when(?:ever)?|while|if|once|from|after|during|doing|with|on|in|(?:every|each|any) ?time|as soon as|at the (?:bottom|top|end) of)';
+  '(?:when(?:ever)?|while|if|once|from|after|since|during|doing|with|on|in|(?:every|each|any) ?time|as soon as|at the (?:bottom|top|end) of)';
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT = new RegExp(
   String.raw`\b(?:${HURTS}|sore|tight|stiff|cranky|grumpy|angry|unhappy|cramp\w*|spasm\w*|grief|trouble|swell(?:s|ing)|swollen|leak\w*|burns?(?= when))(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy)* $`,
 );
+
+/** "I tweaked my back deadlifting yesterday" */
+const HURT_BY =
+  /\b(?:hurt|tweak\w*|pull(?:ed)?|strain\w*|injur\w*|jarr\w*|sprain\w*|tore|twist\w*|did|messed up) (?:my|the|something in my)\s{2,}(?:(?:a (?:bit|little)|while|when|from|by|doing|on) )*$|\b(?:hurt|injured) doing $/;
 
 /** "My back rounds on deadlifts": of a part that was taken out, this tells where it fails. */
 const FAILING_AT =
@@ -51,7 +55,9 @@ const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?|can['’]?t|cannot)(?: [\w'’
 export function isRefusedAt(text: string, index: number, lastEnd: number): boolean {
   const before = text.slice(0, index);
   if (before.endsWith('skipping ') && /^ropes?\b/.test(text.slice(index))) return false;
-  if ([REFUSAL, HURTING_AT, FAILING_AT, HURTING_LIKE, OR_REFUSED].some((words) => words.test(before)))
+  if (
+    [REFUSAL, HURTING_AT, HURT_BY, FAILING_AT, HURTING_LIKE, OR_REFUSED].some((words) => words.test(before))
+  )
     return true;
   if (lastEnd < 0) return false;
   const between = text.slice(lastEnd, index);

@@ -115,6 +115,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bhip(?= and\b|$)/g, 'hips'],
   [/\bfuertes?\b/g, 'strong'],
   [/\bodio\b/g, 'hate'],
+  [/\bhaciendo\b/g, 'doing'],
+  [/\bsacar(?=(?: (?:the|my|a))? muscle)/g, 'get'],
   [/\b(?:termin|acab)\w* with\b/g, 'finish with'],
   [/\bsentad[oa]s?\b/g, 'seated'],
   [/\b(?:tumb|acost)(?:ad[oa]s?|ar(?:me|se|nos)?)\b(?: in(?: the)? (?:suelo|piso|floor)\b)?/g, 'lying'],
