@@ -183,7 +183,9 @@ const USUAL_BODY_KG = 65;
 /** Legs lift most of the body along with the weight, so a heavier one costs them few repetitions. */
 const LIFTED_BY_LEGS = 0.6;
 const liftedBodyKg = (exercise: Exercise | undefined, bodyKg: number) =>
-  exercise?.exerciseTags?.includes('COMPOUND') && mainBucketOf(exercise) === 'legs'
+  exercise &&
+  (exercise.exerciseTags?.includes('COMPOUND') || /BRIDGE|THRUST$/.test(exercise.exerciseCode)) &&
+  mainBucketOf(exercise) === 'legs'
     ? LIFTED_BY_LEGS * bodyKg
     : 0;
 

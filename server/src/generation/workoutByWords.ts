@@ -82,7 +82,7 @@ export function makeByWords(
         : null);
   const told = plan && toImportedWorkout(plan, exercises, t);
   if (told && !asked.hasMore) {
-    const workoutData = told.workoutData?.map((entry) => withOwnLoads(maker, entry, told));
+    const workoutData = (told.workoutData ?? []).map((entry) => withOwnLoads(maker, entry, told));
     return nameByExercises({ ...told, workoutData }, t);
   }
   const made = makeSession({
@@ -113,7 +113,7 @@ function withOwnLoads(maker: Maker, entry: WorkoutDataEntry, told: Written): Wor
   return {
     ...planned,
     exerciseData: numberSets((planned.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup')),
-    exerciseOrder: entry.exerciseOrder,
+    ...(entry.exerciseOrder !== undefined && { exerciseOrder: entry.exerciseOrder }),
     ...(exerciseNotes && !PLACE.test(exerciseNotes) && { exerciseNotes }),
   };
 }

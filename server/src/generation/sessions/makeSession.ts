@@ -22,6 +22,7 @@ import { findSessions } from './findSessions.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
+import type { Planned } from './Session.ts';
 import { type SessionRequest, takeSession } from './takeSession.ts';
 import { withinBest } from './withinBest.ts';
 
@@ -108,7 +109,9 @@ function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = T
   const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;
-  const planned = planMoves(maker, moves, { ...USUAL_WISHES, ...asked.wishes }, t);
+  // Whoever has no complaint needs no warning, only less of it.
+  const shown = request.injuries.length > 0 ? moves : moves.map(withoutWarning);
+  const planned = planMoves(maker, shown, { ...USUAL_WISHES, ...asked.wishes }, t);
   const entries = planned.map((entry, index) =>
     moves[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
   );
@@ -130,6 +133,9 @@ function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = T
       near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
   };
 }
+
+const withoutWarning = (one: Planned): Planned =>
+  one.move.way === 'easy' ? { ...one, move: { ...one.move, way: null } } : one;
 
 /** A heavy set and those with less weight behind it are one exercise. */
 const joinSame = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>

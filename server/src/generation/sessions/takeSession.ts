@@ -236,6 +236,12 @@ const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
+/** "With care" is right for much, and never for these. */
+const NEVER_WITH: Readonly<Record<string, RegExp>> = {
+  'Knee pain': /split squat|lunge|jump|spanish/i,
+  'Shoulder pain': /upright row|overhead press|shoulder press/i,
+};
+
 /** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
 function prepareChecks(
   { maker, asked, injuries }: SessionRequest,
@@ -255,6 +261,8 @@ function prepareChecks(
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
     return ({ exercise, move }: Planned) =>
       !strained.has(exercise) &&
+      (asked.wanted.includes(exercise) ||
+        !injuries.some((one) => NEVER_WITH[one]?.test(exercise.exerciseName))) &&
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&

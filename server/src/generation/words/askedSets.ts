@@ -28,6 +28,8 @@ export function withSetsEach(
 const REPS_EACH = /(?<!\d )\bsets of (\d{1,2})\b|\b(\d{1,2}) reps? (?:each|per (?:set|exercise)|sets)\b/i;
 /** "Heavy doubles", and not those of tennis. */
 const FEW_REPS = [/\bheavy singles\b/i, /\bheavy doubles\b/i, /\btriples\b/i];
+/** "Heavy triples, then accessories" */
+const THEN = /\b(?:then|followed by|after that)\b|\baccessor/i;
 /** So few are for the lifts that are heavy anyway. */
 const [FEW, HEAVY] = [4, 6];
 /** "Upper body, low reps" is for all of it that has a weight, and small muscles take some more. */
@@ -57,7 +59,8 @@ export function withRepsEach(
     FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
     (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : 0);
   const isLow = !asked && LOW_REPS.test(prompt);
-  if (!asked && !isLow) return entry; // not even a copy, by which a change is known
+  const isForFirst = FEW_REPS.some((words) => words.test(prompt)) && THEN.test(prompt);
+  if ((!asked && !isLow) || (isForFirst && (entry.exerciseOrder ?? 0) > 0)) return entry; // not even a copy, by which a change is known
   const reps = isBeginner ? Math.max(LEAST_FIRST_REPS, asked) : asked;
   const exerciseData = (entry.exerciseData ?? []).map((set) => {
     const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
