@@ -1,8 +1,9 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
-import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { ACTIVITY } from '../imports/plan/tellWork.ts';
 import { readPlan } from '../imports/readPlan.ts';
@@ -16,7 +17,7 @@ import {
 } from '../imports/importedWorkout.ts';
 import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
 import { planOne } from './planByWords.ts';
-import { asTold } from './sessions/asTold.ts';
+import { withReps } from './words/changeEffort.ts';
 import { makeSession } from './sessions/makeSession.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
@@ -81,8 +82,8 @@ export function makeByWords(
         ? read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'))
         : null);
   const told = plan && toImportedWorkout(plan, exercises, t);
-  if (told && !asked.hasMore) {
-    const workoutData = (told.workoutData ?? []).map((entry) => withOwnLoads(maker, entry, told));
+  if (told?.workoutData?.length && !asked.hasMore) {
+    const workoutData = told.workoutData.map((entry) => withOwnLoads(maker, entry));
     return nameByExercises({ ...told, workoutData }, t);
   }
   const made = makeSession({
@@ -105,17 +106,23 @@ export function makeByWords(
 /** "In my garage" */
 const PLACE = /^(?:in|at|on) (?:my|the|an?) /;
 
-/** "5x5 squats" leaves the weight to whoever knows what the person lifts. */
-function withOwnLoads(maker: Maker, entry: WorkoutDataEntry, told: Written): WorkoutDataEntry {
+/** "Squats 12, 10, 8" leaves the weights to whoever knows what the person lifts, and nothing else. */
+function withOwnLoads(maker: Maker, entry: WorkoutDataEntry): WorkoutDataEntry {
   const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
   const { exerciseNotes, ...own } = entry;
-  const planned = exercise && !entry.exerciseGroupId ? asTold(maker, planOne(maker, exercise), told) : own;
-  return {
-    ...planned,
-    exerciseData: numberSets((planned.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup')),
-    ...(entry.exerciseOrder !== undefined && { exerciseOrder: entry.exerciseOrder }),
-    ...(exerciseNotes && !PLACE.test(exerciseNotes) && { exerciseNotes }),
-  };
+  const kept = { ...own, ...(exerciseNotes && !PLACE.test(exerciseNotes) && { exerciseNotes }) };
+  const targetOf = (set: ExerciseSet, code: string) =>
+    Number(findMeasurement(set, code)?.measurementPlaceholder);
+  const sets = entry.exerciseData ?? [];
+  if (!exercise || sets.some((set) => targetOf(set, 'WEIGHT') > 0)) return kept;
+  const usual = planOne(maker, exercise).exerciseData?.findLast((set) => targetOf(set, 'WEIGHT') > 0);
+  if (!usual) return kept;
+  const exerciseData = sets.map((set) => {
+    const reps = targetOf(set, 'REPS');
+    const loadKg = targetOf(withReps(usual, reps, maker.person.measurementSystem), 'WEIGHT');
+    return reps > 0 && set.setType !== 'warmup' ? withTarget(set, 'WEIGHT', loadKg) : set;
+  });
+  return { ...kept, exerciseData };
 }
 
 /** "Bench 5x5, then chest accessories" leaves open what else is done. */
