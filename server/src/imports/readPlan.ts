@@ -6,6 +6,7 @@ import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
+import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -150,7 +151,7 @@ function turnAround(told: readonly Told[], last: number) {
 function readLength(lines: readonly PlanLine[], { pick }: Reading): number | undefined {
   const told = lines
     .flatMap((line) =>
-      line.role === 'talk' || line.role === 'week' || AFTER_WEEKS.test(line.text)
+      line.role === 'talk' || line.role === 'week' || AFTER_WEEKS.test(line.text) || countFirstWeeks(line) > 0
         ? []
         : listTexts(line, 'often'),
     )
@@ -165,6 +166,9 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
       return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
     });
   if (told.length > 0) return Math.max(...told);
+  // "Once a week for 2 weeks, then twice" goes on for as long.
+  const first = Math.max(0, ...lines.map(countFirstWeeks));
+  if (first > 0) return 2 * first;
   // "March's plan for the month", and below it "in the last week 10% less"
   const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
   return hasLast && lines.some(({ text }) => MONTH.test(text)) ? WEEKS_OF_MONTH : undefined;

@@ -72,8 +72,8 @@ const isCouple = ({ mark, gap }: Around): boolean =>
 
 const IN_RESERVE = /^(?:in\s+the\s+|en\s+(?:la\s+)?)?(?:rec[aá]mara|reserva|reserve|tank)$/iu;
 const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
-/** "Total: 36 km" asks for nothing. */
-const TOTAL = /^\W*total\W*\d/i;
+/** "Total: 36 km" asks for nothing, and "total 6 weeks" for six. */
+const TOTAL = /^\W*total\W*\d+(?!\d|\s*(?:weeks|semanas))/i;
 
 /** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
 const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|fallas)(?!\p{L})/iu;

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
+import { findOften } from './findOften.ts';
 import { findRests } from './findRests.ts';
 import { findStretches } from './findStretches.ts';
 import { findWays } from './findWays.ts';
@@ -11,11 +12,12 @@ import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
+import { repairSeconds } from './repairSeconds.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findRests, findWays, findStretches, noteRemarks];
+const FINDERS = [noteBrackets, findOften, findRests, findWays, findStretches, noteRemarks];
 
 let marker: Marker | undefined;
 
@@ -39,5 +41,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairLoads(repaired);
+  return repairSeconds(repairLoads(repaired));
 }

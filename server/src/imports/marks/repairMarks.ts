@@ -26,7 +26,7 @@ const partPair = (mark: Mark): readonly Mark[] =>
       : [];
   });
 
-/** "10, 8, 6" and "60, 65 kg" are one list each. */
+/** "10, 8, 6", "15 / 12 / 10" and "60, 65 kg" are one list each. */
 function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
   const joined: Mark[] = [];
   for (const mark of marks) {
@@ -34,7 +34,7 @@ function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
     const isListed =
       LISTED.includes(mark.tag) &&
       before?.tag === mark.tag &&
-      /^\s*,\s*$/.test(text.slice(before.end, mark.start));
+      /^\s*[,/]\s*$/.test(text.slice(before.end, mark.start));
     // "Complex x5"
     const isTimes = before?.tag === 'rounds' && /^x$/i.test(before.text) && mark.tag === 'reps';
     if ((isListed || isTimes) && before)

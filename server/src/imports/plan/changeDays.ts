@@ -128,15 +128,15 @@ export function changeDays(
         day.entries = day.entries.map((entry) => (isMeant(entry) ? changeBy(entry, change) : entry));
     }
     // 60% of no weight is none.
-    const isShare = told.every(({ tag, text }) => tag === 'load' && text.includes('%'));
-    const isShareOfNone = (entry: PlanEntry) => isShare && !hasTag(entry.line, 'load');
-    if (told.length > 0)
-      for (const day of meant)
-        day.entries = day.entries.map((entry) =>
-          isMeant(entry) && !isShareOfNone(entry)
-            ? sayAgain(entry, { ...line, marks: told }, context)
-            : entry,
-        );
+    const listToldOf = (entry: PlanEntry) =>
+      hasTag(entry.line, 'load')
+        ? told
+        : told.filter(({ tag, text }) => tag !== 'load' || !text.includes('%'));
+    for (const day of meant)
+      day.entries = day.entries.map((entry) => {
+        const marks = isMeant(entry) ? listToldOf(entry) : [];
+        return marks.length > 0 ? sayAgain(entry, { ...line, marks }, context) : entry;
+      });
   }
 }
 
@@ -171,6 +171,8 @@ function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: Pl
       : [head.name, head.title].some((name) => name && said.includes(name.toLowerCase()));
   const other = model
     ? model.days.find(({ head }) => isSameDay(head, day.head))
-    : days.find((one) => one !== day && isMeant(one));
+    : (days.find((one) => one !== day && isMeant(one)) ??
+      // "Thursday: same again"
+      days.slice(0, days.indexOf(day)).findLast(({ entries }) => entries.length > 0));
   if (other && day.entries.length === 0) day.entries = structuredClone(other.entries);
 }

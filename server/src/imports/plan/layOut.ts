@@ -7,6 +7,7 @@ import { sayAgain } from './sayAgain.ts';
 import type { PlanEntry, Told } from './Told.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
+import { weighByDay } from './weighByDay.ts';
 import { changeEntry, changeDays, findMeant, BACK, ADDED } from './changeDays.ts';
 
 /** Of a week that is no more than "+10 kg" the weight. */
@@ -114,6 +115,7 @@ export function layOut(told: readonly Told[], length: number, context: Context):
     partLoads(weeks, context);
     partLoads(weeks, context, 'effort');
   }
+  for (const week of weeks) weighByDay(week);
   return weeks;
 }
 

@@ -21,12 +21,17 @@ export function partByWeek(line: PlanLine, length: number | undefined): PlanLine
   return ways.map((way, index) => {
     const parts: [Tag, string][] = [['week', `Week ${index + 1}`]];
     for (const { tag, text } of [...own, way]) parts.push([tag, text]);
-    let text = '';
-    const marks = parts.map(([tag, said]): Mark => {
-      const start = text.length;
-      text += `${said} `;
-      return { tag, text: said, start, end: start + said.length };
-    });
-    return { ...line, role: 'week', text: text.trim(), marks, isApart: line.isApart && index === 0 };
+    return { ...writeLine(line, parts), role: 'week', isApart: line.isApart && index === 0 };
   });
+}
+
+/** The line with these words alone. */
+export function writeLine(line: PlanLine, parts: readonly (readonly [Tag, string])[]): PlanLine {
+  let text = '';
+  const marks = parts.map(([tag, said]): Mark => {
+    const start = text.length;
+    text += `${said} `;
+    return { tag, text: said, start, end: start + said.length };
+  });
+  return { ...line, text: text.trim(), marks };
 }

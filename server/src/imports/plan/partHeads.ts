@@ -132,7 +132,9 @@ export function partHeads(written: PlanLine): PlanLine[] {
     line.role === 'rule' &&
     heads.filter(({ tag }) => tag === 'week').length < 2 &&
     line.marks.every((mark) => isHead(mark) || ['title', 'often', 'number'].includes(mark.tag));
-  if (isSchedule) return [line];
+  // "3 times a week, only twice in week 4" says so of two lengths.
+  if (isSchedule)
+    return line.marks.every(({ tag }) => tag === 'often' || tag === 'week') ? clause(line) : [line];
   const titles = line.marks.filter(({ tag }) => tag === 'title');
   const isInTurn =
     line.role === 'week' &&

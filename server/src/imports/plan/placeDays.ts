@@ -1,3 +1,4 @@
+import { EVERY_OTHER } from '../marks/findOften.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
@@ -15,10 +16,9 @@ interface Schedule {
   timesAWeek: number;
   /** "Tuesdays and Saturdays, rotate three workouts" */
   isInTurn: boolean;
+  isEveryOther: boolean;
 }
 
-const EVERY_OTHER =
-  /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
 const A_WEEK =
   /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
@@ -38,7 +38,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const isRunning = week.days.every(({ entries }) =>
     entries.every(({ exerciseName }) => RUN.test(exerciseName ?? '')),
   );
-  const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, isInTurn: false };
+  const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, isInTurn: false, isEveryOther: false };
   for (const line of rules) {
     // "Do it on Tuesdays, and go for a walk at the weekend" names no exercise of the session.
     const days = line.marks.filter(({ tag }) => tag === 'day');
@@ -75,9 +75,9 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         schedule.weekdays.length === 0
       )
         schedule.weekdays = ALL_DAYS;
-      if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0) schedule.weekdays = [1, 3, 5, 7];
+      schedule.isEveryOther ||= EVERY_OTHER.test(said);
       // "Week 1: 2 runs"
-      const isOfWeek = line.weeks !== undefined && /^\d$/.test(said.trim());
+      const isOfWeek = line.weeks !== undefined && ALONE.test(said);
       if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
       const times = listNumbers(said)[0] ?? 0;
       // "Do each day twice a week"
@@ -87,6 +87,13 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   }
   return schedule;
 }
+
+const saysHowOften = (rule: Rule): boolean =>
+  listTexts(rule, 'often').some(
+    (often) => (A_WEEK.test(often) || ALONE.test(inDigits(often))) && !/we?e?ks|semanas/i.test(often),
+  );
+/** "Twice" */
+const ALONE = /^\W*\d(?:\s*(?:times|vez|veces|x))?\W*$/i;
 
 function isListOfDays({ text, marks: [first] }: Rule): boolean {
   return (
@@ -115,7 +122,12 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const last = Math.max(0, ...planned.flatMap((rule) => rule.weeks?.(weeks.length) ?? []));
     const number = last > 0 && week.number > last ? ((week.number - 1) % last) + 1 : week.number;
     const held = rules.filter((rule) => isOf(rule, planned.includes(rule) ? number : week.number));
-    const schedule = readSchedule(held, week);
+    // "3 times a week" isn't said of a week with its own number.
+    const isOwn = held.some((rule) => rule.weeks && saysHowOften(rule));
+    const schedule = readSchedule(
+      isOwn ? held.filter((rule) => rule.weeks ?? !saysHowOften(rule)) : held,
+      week,
+    );
     week.days = week.days.flatMap((day) => {
       const [weekday, ...others] = day.head.weekdays;
       return [{ ...day, weekday }, ...others.map((other) => ({ ...structuredClone(day), weekday: other }))];
@@ -133,12 +145,13 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
       weekday && entries.length === 0 && isRestDay(head.title) ? weekday : [],
     );
     if (free.length === 0 || week.days.filter(({ weekday }) => weekday).length > off.length) continue;
-    const { timesAWeek, isInTurn } = schedule;
-    const weekdays = listWeekdays(schedule, off);
+    const { timesAWeek, isEveryOther } = schedule;
+    const isInTurn = schedule.isInTurn || isEveryOther;
+    const weekdays = listWeekdays(schedule, off, week.number);
     const count = weekdays.length || (timesAWeek > free.length || isInTurn ? timesAWeek : 0);
     if (count === 0 || (count < free.length && !isInTurn)) continue;
     // A, B and A need a second week with B, A and B.
-    if (isInTurn && weeks.length === 1)
+    if (schedule.isInTurn && weeks.length === 1)
       for (let number = 2; ((number - 1) * count) % free.length > 0; number += 1)
         weeks.push({ ...structuredClone(whole), number });
     week.days = Array.from({ length: count }, (_none, index): PlanDay => {
@@ -150,8 +163,14 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
 }
 
 /** "6x a week, Sunday off" leaves six days. */
-function listWeekdays(schedule: Schedule, off: readonly number[]): readonly number[] {
-  if (schedule.weekdays.length > 0) return schedule.weekdays;
+function listWeekdays(schedule: Schedule, off: readonly number[], week: number): readonly number[] {
+  const { weekdays, isEveryOther, timesAWeek } = schedule;
+  if (weekdays.length > 0) return weekdays;
+  if (isEveryOther) {
+    // After Sunday comes Tuesday.
+    const isOdd = week % 2 === 1 || timesAWeek > 0;
+    return (isOdd ? [1, 3, 5, 7] : [2, 4, 6]).slice(0, timesAWeek || undefined);
+  }
   const others = ALL_DAYS.filter((weekday) => !off.includes(weekday));
   return off.length > 0 && others.length === schedule.timesAWeek ? others : ofPlan(schedule);
 }

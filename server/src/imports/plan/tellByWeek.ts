@@ -1,12 +1,36 @@
 import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
+import { isAim } from '../work/partWork.ts';
 import { readWeeks } from './heads.ts';
+import { writeLine } from './partByWeek.ts';
 import { partByWeek } from './partHeads.ts';
 import type { PlanEntry, PlanLine } from './Told.ts';
 import { openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import type { Telling } from './Telling.ts';
 
-export function tellLiftByWeek(now: Telling, line: PlanLine) {
+/** "Squat 3x15 (wk 1), 3x12 (wk 2)" as "squat wk 1 3x15, wk 2 3x12" */
+function leadWithWeeks(line: PlanLine): PlanLine {
+  const isWeek = ({ tag }: Mark) => tag === 'week';
+  const start = line.marks.findIndex(({ tag }) => tag === 'exercise') + 1;
+  const first = line.marks.findIndex(isWeek);
+  if (!line.marks.slice(start, first).some(isAim) || line.marks.findLastIndex(isWeek) < line.marks.length - 1)
+    return line;
+  const led: Mark[] = line.marks.slice(0, start);
+  let from = start;
+  for (const [index, mark] of line.marks.entries())
+    if (isWeek(mark)) {
+      led.push(mark, ...line.marks.slice(from, index));
+      from = index + 1;
+    }
+  return writeLine(
+    line,
+    led.map(({ tag, text }) => [tag, text]),
+  );
+}
+
+export function tellLiftByWeek(now: Telling, written: PlanLine) {
+  const line = leadWithWeeks(written);
   const heads = line.marks.filter(({ tag }) => tag === 'week');
   const lift = cutLine(line, 0, heads[0]?.start);
   if (hasTag(lift, 'day')) openDay(now, onlyTags(lift, 'day'));

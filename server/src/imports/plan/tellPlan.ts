@@ -16,6 +16,7 @@ import {
   partRounds,
   shareDays,
 } from './partHeads.ts';
+import { partOften } from './partOften.ts';
 import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
@@ -32,7 +33,10 @@ import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
+import { repeatDays } from './repeatDays.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
+import { listByWeek } from './listByWeek.ts';
+import { joinSupersets } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
@@ -50,10 +54,14 @@ const MAIN_LIFT =
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   (lines) => lines.flatMap(partFrames),
+  (lines) => lines.flatMap(partOften),
+  (lines) => lines.flatMap(listByWeek),
   writeOutDays,
   countUp,
   readShares,
   repeatSets,
+  repeatDays,
+  joinSupersets,
   restInParts,
   shareDays,
   withParts,

@@ -94,7 +94,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const isWhole = tellContent(now, rest, LISTED.test(written), listOfWeeks(now, index));
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
-    now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'rounds', 'exercise', ...SETS) });
+    now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'often', 'rounds', 'exercise', ...SETS) });
   if (line.role === 'rule' || (isWhole && (isListed || !isFollowedByWork(now, index))))
     now.weeks = now.areWeeksInDays || line.role === 'rule' ? before : undefined;
   // "Week 4 mind your form"

@@ -62,12 +62,17 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
 
 const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
 
+/** Who does one exercise in turn with another does as many of both. */
+const IN_TURN =
+  /(?<!\p{L})(?:ss|super-?\s?set\p{L}*|super-?\s?series?|bi-?series?)\s*(?:with|w\/|con|de|of|:)?\s*$/iu;
+
 /** "Bench 4x8 at 135, then curls, same thing but 65" */
 const repeatSets = (text: string, pieces: readonly Piece[]): Piece[] =>
   pieces.map((piece, index) => {
     const before = pieces[index - 1];
     const behind = text.slice(piece.names.at(-1)?.end, pieces[index + 1]?.names[0]?.start);
-    const isSame = before && !piece.said.some(isAim) && SAME.test(behind);
+    const ahead = text.slice(before?.names.at(-1)?.end, piece.names[0]?.start);
+    const isSame = before && !piece.said.some(isAim) && (SAME.test(behind) || IN_TURN.test(ahead));
     return isSame ? { ...piece, said: [...before.said.filter(isAim), ...piece.said] } : piece;
   });
 

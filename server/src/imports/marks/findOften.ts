@@ -1,0 +1,16 @@
+import type { Mark, MarkedLine } from './tags.ts';
+
+/** "Every other day", "día sí, día no" and "cada dos días" */
+export const EVERY_OTHER =
+  /(?:every\s+(?:other|2(?:nd)?|two|second)|alternate|alternating)\s+days?(?!\p{L})|d[ií]as\s+alternos|cada\s+(?:2|dos)\s+d[ií]as|(?:(?:un|1)\s+)?d[ií]a\s+s[ií],?\s+(?:y\s+)?(?:(?:un|1|el)\s+)?(?:d[ií]a|otro)\s+no(?!\p{L})/iu;
+
+/** "Every other day" says how often, and not on which day. */
+export function findOften(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  const found = EVERY_OTHER.exec(text);
+  if (!found || role === 'talk') return line;
+  const [words] = found;
+  const often: Mark = { tag: 'often', text: words, start: found.index, end: found.index + words.length };
+  const others = marks.filter(({ start, end }) => end <= often.start || start >= often.end);
+  return { ...line, marks: [...others, often].toSorted((one, other) => one.start - other.start) };
+}

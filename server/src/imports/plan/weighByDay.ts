@@ -1,0 +1,47 @@
+import type { ImportedMeasurement } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { listTexts } from '../marks/MarkedLine.ts';
+import { isCalled } from '../names/isCalled.ts';
+import { listNumbers } from '../values/numbers.ts';
+import { changeWeight, isWeight } from '../work/changeSets.ts';
+import { readWeekdays } from './heads.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import type { PlanEntry } from './Told.ts';
+
+const OF_DAY = /%\s*(?:of|del?|que\s+el)\s+(.+)/iu;
+
+/** "80% of Monday" is a share of what the same exercise weighs on that day. */
+export function weighByDay({ days }: PlanWeek) {
+  for (const day of days) day.entries = day.entries.map((entry) => withShare(entry, day, days));
+}
+
+function withShare(entry: PlanEntry, own: PlanDay, days: readonly PlanDay[]): PlanEntry {
+  const [load = ''] = listTexts(entry.line, 'load').filter((text) => OF_DAY.test(text));
+  const [share] = listNumbers(load);
+  const said = OF_DAY.exec(load)?.[1]?.toLowerCase() ?? '';
+  const weekdays = readWeekdays(said);
+  const model = days.find(
+    ({ head }) =>
+      head !== own.head &&
+      (weekdays.some((weekday) => head.weekdays.includes(weekday)) ||
+        (head.name !== '' && said.includes(head.name.toLowerCase()))),
+  );
+  const weight = model && findWeight(model, entry.exerciseName ?? '');
+  if (!weight || !share) return entry;
+  const lighter = changeWeight(weight, { amount: share, unit: '%', isAdded: false });
+  return {
+    ...entry,
+    exerciseData: (entry.exerciseData ?? []).map((set) => ({
+      ...set,
+      setMeasurements: (set.setMeasurements ?? []).map((one) => (isWeight(one) ? lighter : one)),
+    })),
+  };
+}
+
+/** What is lifted at most. */
+const findWeight = ({ entries }: PlanDay, name: string): ImportedMeasurement | undefined =>
+  entries
+    .filter(({ exerciseName }) => isCalled(exerciseName ?? '', name))
+    .flatMap(({ exerciseData }) => exerciseData ?? [])
+    .flatMap(({ setMeasurements }) => setMeasurements ?? [])
+    .filter((one) => isWeight(one) && typeof one.measurementValue === 'number')
+    .toSorted((one, other) => Number(other.measurementValue) - Number(one.measurementValue))[0];

@@ -1,0 +1,82 @@
+import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { expect, test } from 'vitest';
+import { getCatalogue } from '../exercises/catalogue.ts';
+import { USUAL_READING, createNameCheck } from './importedWorkout.ts';
+import { readPlan } from './readPlan.ts';
+
+/** "Squat 3x5 60", where all sets are alike. */
+function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEntry): string {
+  const [set] = exerciseData ?? [];
+  const [weight, reps, seconds] = ['WEIGHT', 'REPS', 'DURATION'].map(
+    (code) => set?.setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue,
+  );
+  const said = [`${exerciseData?.length}x${reps ?? `${seconds} s`}`, weight, exerciseGroupName];
+  return [exerciseName, ...said].filter(Boolean).join(' ');
+}
+
+test.each([
+  // How often, in several phases
+  [
+    'Dips 1x8\n\nTrain once a week for 2 weeks, then twice.',
+    ['1 Dips 1x8', '1 Dips 1x8', '1 Dips 1x8 | 2 Dips 1x8', '1 Dips 1x8 | 2 Dips 1x8'],
+  ],
+  [
+    'Fondos 1x8\n\nLa primera semana 1 día por semana, luego 2. Total 2 semanas.',
+    ['1 Dip 1x8', '1 Dip 1x8 | 2 Dip 1x8'],
+  ],
+  ['Dips 1x8\n\nTwice a week for 2 weeks, only once in week 2.', ['1 Dips 1x8 | 2 Dips 1x8', '1 Dips 1x8']],
+  [
+    'Dips 1x8\n\nEvery other day for 2 weeks',
+    ['1 Dips 1x8 | 3 Dips 1x8 | 5 Dips 1x8 | 7 Dips 1x8', '2 Dips 1x8 | 4 Dips 1x8 | 6 Dips 1x8'],
+  ],
+  ['Fondos 1x8\n\n2 veces por semana, día sí día no', ['1 Dip 1x8 | 3 Dip 1x8']],
+  // One number for each week
+  ['Reps go 3x15 / 12 by week.\n\nDips', ['1 Dips 3x15', '1 Dips 3x12']],
+  ['Dips 3x15/12 (weeks 1/2)', ['1 Dips 3x15', '1 Dips 3x12']],
+  ['Dips 3x15 (wk 1), 3x12 (wk 2)', ['1 Dips 3x15', '1 Dips 3x12']],
+  // Days like others
+  [
+    'Monday\nBench 4x8 60kg\nCurls 3x12\n\nSame again Thursday but 5 reps and +5kg on bench.',
+    ['1 Bench 4x8 60, Curls 3x12 | 4 Bench 4x5 65, Curls 3x5'],
+  ],
+  [
+    'Lunes\nFondos 1x8\n\nMiércoles\nPrensa 1x8\n\nRepites el lunes y viernes la misma rutina.',
+    ['1 Dip 1x8 | 3 Leg Press 1x8 | 5 Dip 1x8'],
+  ],
+  [
+    'Mon\nDips 1x8\nTue\nSquat 1x5\n\nThursday and Friday same as Monday and Tuesday',
+    ['1 Dips 1x8 | 2 Squat 1x5 | 4 Dips 1x8 | 5 Squat 1x5'],
+  ],
+  [
+    'Friday: squat 5x3 100kg, chin-ups 4x6\nTuesday: same lifts at 90% of Friday, 3x5',
+    ['2 squat 3x5 90, chin-ups 3x5 | 5 squat 5x3 100, chin-ups 4x6'],
+  ],
+  [
+    'Lunes\nSentadilla 5x5 100 kg\n\nJueves\nSentadilla 3x5 al 80% del lunes',
+    ['1 Barbell Squat 5x5 100 | 4 Barbell Squat 3x5 80'],
+  ],
+  // Supersets and seconds
+  [
+    'Fondos 3x8\nsuperserie con remo 3x12\nPrensa 3x8',
+    ['1 Dip 3x8 Superset A, Dumbbell Row 3x12 Superset A, Leg Press 3x8'],
+  ],
+  ['Dips 3x8\nsuperset with rows\nSquat 3x5', ['1 Dips 3x8 Superset A, rows 3x8 Superset A, Squat 3x5']],
+  [
+    '2 rounds:\nCurl to press 20s\nPush ups 20s',
+    ['1 Curl to press 2x20 s 2 rounds, Push ups 2x20 s 2 rounds'],
+  ],
+])('“%s” has these days in each week', (text, expected) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const told = programWeeks.map(({ workoutProgramDays }) =>
+    (workoutProgramDays ?? [])
+      .flatMap(({ dayNumber, workoutData }) =>
+        workoutData?.length ? `${dayNumber} ${workoutData.map(tellEntry).join(', ')}` : [],
+      )
+      .join(' | '),
+  );
+  expect(told).toEqual(expected);
+});
