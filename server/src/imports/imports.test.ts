@@ -900,6 +900,12 @@ test.each([
     'Run: 180 s, 90 s, 300 s, 150 s, 180 s, 90 s, 300 s, 150 s (90 s: walk. 150 s: walk)',
   ],
   ['Squat 1x5\nCurl 1x12\n\nabs if time', 'Squat: x5 | Curl: x12 / abs if time'],
+  [
+    'Sentadilla 1x5\nPrensa 1x8\nMáquina de abductores 1x20\n\nDescanso 1 min, en sentadilla y prensa 2 min. Cada semana intenta subir.',
+    'Barbell Squat: x5 rest 120 | Leg Press: x8 rest 120 | Hip Abduction Machine: x20 rest 60',
+  ],
+  ['Squat 1x5\nPress 1x5\n\nStart: squat 60, press 30', 'Squat: 60 x5 | overhead press: 30 x5'],
+  ['10 get ups - 5 each side, 16kg', 'get ups: 16 x10 (5 each side)'],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -99,6 +99,10 @@ export function readPlan(
   };
 }
 
+/** "We'll review after week 6" */
+const REVIEWED =
+  /(?<!\p{L})(?:review|re-?assess|re-?test|check\s+in|revis\p{L}+)\s[^.]*?(?:after|in|tras|en|a\s+las)\s+(?:(?:week|la\s+semana|las)\s+)?(\d{1,2})(?=\W*$|\s+(?:weeks|semanas))/iu;
+
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {
   const all = [...new Set([...notes, ...lines.map(({ text }) => text.trim())])];
@@ -165,7 +169,8 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
       const span = readSpan(said);
       return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
     });
-  if (told.length > 0) return Math.max(...told);
+  const ends = lines.flatMap(({ text }) => listNumbers(REVIEWED.exec(inDigits(text))?.[1] ?? ''));
+  if (told.length + ends.length > 0) return Math.max(...told, ...ends);
   // "Once a week for 2 weeks, then twice" goes on for as long.
   const first = Math.max(0, ...lines.map(countFirstWeeks));
   if (first > 0) return 2 * first;

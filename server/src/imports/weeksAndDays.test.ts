@@ -30,6 +30,22 @@ test.each([
     ['1 Dips 1x8 | 3 Dips 1x8 | 5 Dips 1x8 | 7 Dips 1x8', '2 Dips 1x8 | 4 Dips 1x8 | 6 Dips 1x8'],
   ],
   ['Fondos 1x8\n\n2 veces por semana, día sí día no', ['1 Dip 1x8 | 3 Dip 1x8']],
+  [
+    'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',
+    ['1 Dips 1x8 | 2 Rows 1x8 | 3 Squat 1x5 | 4 Dips 1x8 | 5 Rows 1x8 | 6 Squat 1x5'],
+  ],
+  [
+    'Día A\nFondos 1x8\n\nDía B\nPrensa 1x8\n\nAlternar A y B, 4 días a la semana (lun, mar, jue, vie)',
+    ['1 Dip 1x8 | 2 Leg Press 1x8 | 4 Dip 1x8 | 5 Leg Press 1x8'],
+  ],
+  [
+    "Dips 1x8\nExercise bike: 10 min\n\nFrom week 2 do 3 sets of dips and keep the bike at 10 minutes. We'll review after week 2.",
+    ['1 Dips 1x8, Stationary bike 1x600 s', '1 Dips 3x8, Stationary bike 1x600 s'],
+  ],
+  [
+    'Week 1: Mon 5x5 @ 70, Thu 4x8 @ 45\n\nAfter bench on Mondays 3x10 dips, on Thursdays 3x12 flyes',
+    ['1 bench 5x5 70, dips 3x10 | 4 bench 4x8 45, flyes 3x12'],
+  ],
   // One number for each week
   ['Reps go 3x15 / 12 by week.\n\nDips', ['1 Dips 3x15', '1 Dips 3x12']],
   ['Dips 3x15/12 (weeks 1/2)', ['1 Dips 3x15', '1 Dips 3x12']],

@@ -71,6 +71,8 @@ const isCouple = ({ mark, gap }: Around): boolean =>
   ['rest', 'time'].includes(mark.tag) && /^m/i.test(mark.text) && /couple\s+of\s*$/i.test(gap);
 
 const IN_RESERVE = /^(?:in\s+the\s+|en\s+(?:la\s+)?)?(?:rec[aá]mara|reserva|reserve|tank)$/iu;
+const STARTS =
+  /^\W*(?:start|begin|starting\s+weights?|empez\p{L}*|empiez\p{L}*|inicio|pesos?\s+iniciales?)(?!\p{L})(?!.*(?:max|m[aá]x|1\s?rm|(?<!\p{L})tms?(?!\p{L})))/iu;
 const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
 /** "Total: 36 km" asks for nothing, and "total 6 weeks" for six. */
 const TOTAL = /^\W*total\W*\d+(?!\d|\s*(?:weeks|semanas))/i;
@@ -237,6 +239,8 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     done.some(({ tag }) => tag === 'rest') &&
     !hasTag(line, 'reps', 'distance', 'rounds');
   if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
+  // "Start: squat 135, press 75"
+  if (role === 'rule' && mark.tag === 'best' && STARTS.test(line.text)) return 'load';
   // "Add 2.5 kg to squats and 5 kg to deadlifts"
   const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
   if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))

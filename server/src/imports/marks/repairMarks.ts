@@ -204,8 +204,52 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
 }
 
+const AFTER = /^\W*(?:after|tras|despu[eé]s\s+de(?:l)?)(?:\s+(?:the|your|las?|el|los))?\s*$/iu;
+
+/** "After bench on Mondays 3x10 dips" names the bench press only to tell when. */
+function dropBefore(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  const at = marks.findIndex(({ tag }) => tag === 'exercise');
+  const next = marks[at + 1];
+  const isBefore =
+    AFTER.test(text.slice(0, marks[at]?.start)) &&
+    next?.tag === 'day' &&
+    marks.slice(at + 1).some(({ tag }) => tag === 'exercise');
+  return isBefore ? { ...line, marks: marks.slice(at + 1) } : line;
+}
+
+const KEPT =
+  /(?:[,.;]|\s(?:and|but|y|pero))\s*(?:keep|leave|mant[eé]n(?:emos)?|deja(?:mos)?)\s+(?:the\s+|las?\s+|el\s+|los\s+)?$/iu;
+
+/** "Do 3 sets of everything and keep the bike at 10 minutes" changes nothing of the bike. */
+function dropKept(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  const at = marks.findIndex(
+    ({ tag, start }, index) => index > 0 && tag === 'exercise' && KEPT.test(text.slice(0, start)),
+  );
+  return at > 0 && (role === 'rule' || role === 'week') ? { ...line, marks: marks.slice(0, at) } : line;
+}
+
+/** "10 get-ups - 5 each side" are ten in all. */
+function noteSides(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  const [all, own, ...others] = marks.filter(({ tag }) => tag === 'reps');
+  const side = marks.find(({ tag, start }) => tag === 'side' && own && start >= own.end);
+  const isTotal =
+    own &&
+    side &&
+    others.length === 0 &&
+    Number(all?.text) === 2 * Number(own.text) &&
+    !text.slice(own.end, side.start).trim() &&
+    marks.filter(({ tag }) => tag === 'exercise').length === 1;
+  if (!isTotal) return line;
+  const note: Mark = { tag: 'note', text: text.slice(own.start, side.end), start: own.start, end: side.end };
+  return { ...line, marks: marks.flatMap((mark) => (mark === own ? note : mark === side ? [] : mark)) };
+}
+
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
-export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
+export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
+  const written = dropKept(noteSides(dropBefore(found)));
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,

@@ -30,6 +30,10 @@ export interface Unit {
 /** A sentence ends before the next one begins, and not behind "min." or "1." */
 const SENTENCE_END =
   /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s?[\p{L}\d])/iu;
+/** What begins a sentence also behind "2 min." */
+const AFTER_SHORT =
+  /(?<=(?:^|\s)(?:mins?|secs?|segs?|reps?)\.)\s+(?=(?:cada|cuando|si|each|every|add|when|if|increase|sube|total|semana|week)(?!\p{L}))/iu;
+const SENTENCES = new RegExp(`${SENTENCE_END.source}|${AFTER_SHORT.source}`, 'iu');
 /** Some write a whole message without any capital letter. */
 const MESSAGE = /^\P{Lu}{70,}$/u;
 /** "Start with 20 kg. Add 5 kg each time" are two, and "20 kg. 3x10" is one. */
@@ -53,7 +57,7 @@ export function toUnits(text: string): Unit[] {
     const depth = /^\s*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0;
     let open = '';
     const sentences: string[] = [];
-    for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCE_END)) {
+    for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCES)) {
       const isWeight = WEIGHT_END.test(open) && !/^\p{Lu}\p{Ll}/u.test(part);
       if (open && !isWeight && (SENTENCE_START.test(part) || MESSAGE.test(line.trim()))) {
         sentences.push(open);

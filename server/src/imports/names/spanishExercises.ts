@@ -295,7 +295,13 @@ export function toEnglishExercise(written: string): string | undefined {
         others.length < 2 * wanted.length &&
         wanted.slice(1).every((word) => others.includes(word)),
     )?.[1];
-  return find(words) ?? find(words.map((word) => elsewhere.get(word) ?? word));
+  const [first = '', ...others] = words;
+  return (
+    find(words) ??
+    find(words.map((word) => elsewhere.get(word) ?? word)) ??
+    // "Máquina de abductores"
+    (first === 'maquina' && others.length > 0 ? find([...others, first]) : undefined)
+  );
 }
 
 function readNames(): Names {

@@ -16,6 +16,8 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
 const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
 const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
 const MOST_WORDS = 4;
+/** Nobody rides in a "cycle for bench", and "after bench on Monday" is a bench press. */
+const NO_NAME = /^(?:cycle|ciclo)|\s(?:on|in|at|el|en)$/i;
 
 /** What is done where no line names it: the lift of "Squat cycle", and otherwise a run, a ride or a swim. */
 export function findSubject(
@@ -38,8 +40,7 @@ export function findSubject(
     for (let count = Math.min(MOST_WORDS, words.length); count > 0; count -= 1)
       for (let at = 0; at + count <= words.length; at += 1) {
         const name = words.slice(at, at + count).join(' ');
-        // Nobody rides in a "cycle for bench".
-        if (name.length > 2 && !/^(?:cycle|ciclo)/i.test(name) && isExercise(name)) return name;
+        if (name.length > 2 && !NO_NAME.test(name) && isExercise(name)) return name;
       }
   }
   return undefined;

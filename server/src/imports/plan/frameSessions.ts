@@ -34,6 +34,14 @@ export function isFrame(line: PlanLine): boolean {
     (AT_START.test(line.text) || AT_END.test(line.text))
   );
 }
+/** "After bench on Mondays 3x10 dips, on Thursdays 3x12 flyes" are two, each on its day. */
+export function partFrameDays(line: PlanLine): PlanLine[] {
+  const starts = line.marks.flatMap(({ tag }, index) => (tag === 'day' ? index : []));
+  const parts = starts.map((start, index) => line.marks.slice(start, starts[index + 1]));
+  const areOwn = starts[0] === 0 && parts.every((marks) => marks.some(({ tag }) => tag === 'exercise'));
+  return areOwn ? parts.map((marks) => ({ ...line, marks })) : [line];
+}
+
 const listWarmUps = (line: PlanLine) => [...listTexts(line, 'title'), ...listTexts(line, 'kind')];
 
 interface Around {

@@ -24,6 +24,7 @@ const A_WEEK =
 
 /** "A/B/A one week, B/A/B the next" */
 export const LETTERS_IN_TURN = /^(?:[AB](?:\W?[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
+const TURNS = /^\W*(?:x\s*([23])|([23])\s*x)\W*$/i;
 const RUN = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const IN_TURN = /altern|rotat|rotando|turn/i;
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
@@ -31,7 +32,7 @@ const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 const A_DAY = /(?:(?:per|an?|each|every)\s+day|al\s+d[ií]a|daily)(?!\p{L})/iu;
 
 function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
-  const count = week.days.length;
+  const count = week.days.filter(({ entries }) => entries.length > 0).length;
   const isDone = (name: string) =>
     week.days.some(({ entries }) => entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)));
   // "Run on Tuesday and Sunday" above runs with walks between them
@@ -51,7 +52,11 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     );
     // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
     const letters = listTexts(line, 'title').find((title) => LETTERS_IN_TURN.test(title));
-    const isInTurn = letters !== undefined || listTexts(line, 'often').some((often) => IN_TURN.test(often));
+    const isInTurn =
+      letters !== undefined ||
+      listTexts(line, 'often').some((often) => IN_TURN.test(often)) ||
+      // "Alternar A y B (lun, mar, jue, vie)"
+      (titles.length > 1 && days.length === 1 && IN_TURN.test(line.text));
     schedule.isInTurn ||= isInTurn;
     if (letters) schedule.timesAWeek = letters.replaceAll(/\W/g, '').length;
     if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
@@ -70,6 +75,9 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       schedule.weekdays = readDays(line.text, days);
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
+      // "PPL x2"
+      const [, turns] = (line.role === 'rule' && count > 1 && TURNS.exec(said)) || [];
+      if (turns) schedule.timesAWeek = Number(turns) * count;
       if (
         (A_DAY.test(said) || readWeekdays(said).length === ALL_DAYS.length) &&
         schedule.weekdays.length === 0
@@ -105,9 +113,9 @@ function isListOfDays({ text, marks: [first] }: Rule): boolean {
 function readDays(text: string, days: readonly Mark[]): number[] {
   const left = days.filter(({ start }) => isExcepted(text, start));
   const off = left.flatMap((day) => readWeekdays(day.text));
-  return days
-    .flatMap((day) => (left.includes(day) ? [] : readWeekdays(day.text)))
-    .filter((weekday) => !off.includes(weekday));
+  const all = days.flatMap((day) => (left.includes(day) ? [] : readWeekdays(day.text)));
+  // "Every day or nearly every day"
+  return [...new Set(all)].filter((weekday) => !off.includes(weekday));
 }
 
 /** Gives sessions the weekdays that the plan names, and repeats them as often as it says. */
@@ -141,9 +149,12 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const free = week.days.filter(
       ({ weekday, entries, isOnce }) => !weekday && !isOnce && entries.length > 0,
     );
-    const off = week.days.flatMap(({ weekday, head, entries }) =>
-      weekday && entries.length === 0 && isRestDay(head.title) ? weekday : [],
-    );
+    const off = [
+      ...week.days.flatMap(({ weekday, head, entries }) =>
+        weekday && entries.length === 0 && isRestDay(head.title) ? weekday : [],
+      ),
+      ...schedule.named.flatMap(({ title, weekdays }) => (isRestDay(title) ? weekdays : [])),
+    ];
     if (free.length === 0 || week.days.filter(({ weekday }) => weekday).length > off.length) continue;
     const { timesAWeek, isEveryOther } = schedule;
     const isInTurn = schedule.isInTurn || isEveryOther;

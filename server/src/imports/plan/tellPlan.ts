@@ -5,7 +5,7 @@ import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
-import { isFrame } from './frameSessions.ts';
+import { isFrame, partFrameDays } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
 import {
   isLiftByWeek,
@@ -179,7 +179,9 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   }
   if (!isFrame(line)) return false;
   const isOfAll = OF_EACH.test(text) || !isBelowWork(now, index);
-  now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
+  now.rules.frames.push(
+    ...partFrameDays(line).map((one) => ({ ...one, weeks: isOfAll ? undefined : now.weeks })),
+  );
   return true;
 }
 

@@ -198,7 +198,12 @@ function partLine(
       .slice(first?.to, starts[1])
       .some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
     areApart(text, lead.at(-1), first?.names[0]);
-  if (isOther) starts[0] = first?.from ?? 0;
+  // "Rest 1 min, on squats and rows 2 min": the first rest is that of all others.
+  const isOtherRest =
+    lead.length > 0 &&
+    [...lead, ...all.slice(-1)].every(({ tag }) => tag === 'rest') &&
+    /^\s*[,;]/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
+  if (isOther || isOtherRest) starts[0] = first?.from ?? 0;
   const pieces = heads.map(({ names, from, to }, index): Piece => ({
     names,
     said: all.filter(
@@ -209,7 +214,9 @@ function partLine(
         mark.tag !== 'or',
     ),
   }));
-  return { pieces: isOther ? [{ names: [], said: lead }, ...pieces] : pieces, leads: leads && !isOther };
+  return isOther || isOtherRest
+    ? { pieces: [{ names: [], said: lead }, ...pieces], leads: false }
+    : { pieces, leads };
 }
 
 /** "Squat, bench and dips 3x5" and "3x12 dips and curls" */
