@@ -1,6 +1,6 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
-import { listTexts } from './marks/MarkedLine.ts';
+import { hasTag, listTexts } from './marks/MarkedLine.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
@@ -48,11 +48,14 @@ export function readPlan(
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
   const isRidden =
     /\b(?:ftp|vatios|watts|grupeta|sportive|turbo|rides?|cycling|spin|bici|ciclismo)\b/i.test(text) &&
-    !RUN.test(text);
+    !RUN.test(text) &&
+    !lines.some((line) => hasWay(line, 0, SHORTEST_RIDE));
   const titles = [
     ...rules.titles,
     ...(isRidden ? ['bike'] : []),
-    ...(isSwum(lines) && !RUN.test(text) ? ['swim'] : []),
+    ...(isSwum(lines) && !RUN.test(text) && !lines.some((line) => hasWay(line, LONGEST_SWIM, Infinity))
+      ? ['swim']
+      : []),
     ...lines.slice(0, 2).map((line) => line.text),
   ];
   const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), {
@@ -102,6 +105,16 @@ export function readPlan(
 /** "We'll review after week 6" */
 const REVIEWED =
   /(?<!\p{L})(?:review|re-?assess|re-?test|check\s+in|revis\p{L}+)\s[^.]*?(?:after|in|tras|en|a\s+las)\s+(?:(?:week|la\s+semana|las)\s+)?(\d{1,2})(?=\W*$|\s+(?:weeks|semanas))/iu;
+
+const SHORTEST_RIDE = 12;
+const LONGEST_SWIM = 4;
+/** Whether a line goes so many kilometres without a word of how: nobody rides 5 km, or swims them. */
+const hasWay = (line: PlanLine, from: number, to: number) =>
+  !hasTag(line, 'exercise', 'sets', 'step') &&
+  listTexts(line, 'distance').some((way) => {
+    const [kilometres = 0] = /\d\s*k/i.test(way) ? listNumbers(way) : [];
+    return kilometres > from && kilometres < to;
+  });
 
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {

@@ -1,3 +1,4 @@
+import { listNumbers } from '../values/numbers.ts';
 import { hasTag } from './MarkedLine.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
@@ -35,8 +36,28 @@ const hasSeveral = (line: MarkedLine, wanted: Tag) => count(line, wanted) > 1;
 
 const gapAfter = ({ text }: MarkedLine, mark: Mark, next: Mark) => text.slice(mark.end, next.start).trim();
 
+/** "400 easy (200 free, 200 choice)" and "1500 m (300 easy, 10x100, 200 easy)" are told once. */
+export function withoutSums<Line extends MarkedLine>(line: Line): Line {
+  const { text, marks } = line;
+  const wayOf = (index: number) => {
+    const [before, mark] = [marks[index - 1], marks[index]];
+    const amount = mark?.tag === 'distance' ? (listNumbers(mark.text)[0] ?? 0) : 0;
+    return before?.tag === 'sets' ? amount * (listNumbers(before.text)[0] ?? 1) : amount;
+  };
+  const isSum = (mark: Mark, index: number) => {
+    const [lead, inner] = /^[^(),;\d]*\(([^)]*)\)/.exec(text.slice(mark.end)) ?? [];
+    if (mark.tag !== 'distance' || !lead || !inner) return false;
+    const parts = marks.flatMap(({ start }, at) =>
+      at > index && start < mark.end + lead.length ? wayOf(at) : [],
+    );
+    return parts.some(Boolean) && parts.reduce((sum, one) => sum + one, 0) === wayOf(index);
+  };
+  return { ...line, marks: marks.filter((mark, index) => !isSum(mark, index)) };
+}
+
 /** What the marks of a line mean beside each other. */
-export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine {
+export function compareMarks(written: MarkedLine, isToldBelow = false): MarkedLine {
+  const line = withoutSums(written);
   const done: Mark[] = [];
   for (const [place, mark] of line.marks.entries()) {
     const before = done.at(-1);
@@ -102,6 +123,9 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
+  // "PM: run 30 min" below "Monday"
+  if (role === 'day' && first?.tag === 'note' && HALF_DAY.test(first.text) && !has(done, 'day'))
+    return 'work';
   // "Wednesday - back and shoulders" above everything
   const isOfDay = role === 'title' && WEEKDAY.test(done[0]?.text ?? '');
   if (isOfDay && done.slice(1).every(({ tag }) => tag === 'title')) return 'day';
@@ -129,6 +153,14 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "Week 6 of 12" is one of them.
   if (before.tag === 'week' && /^\s*(?:of|de)\s*$/i.test(gap) && ALONE.test(mark.text)) return [before];
   const isWork = !['rule', 'talk', 'title'].includes(line.role);
+  // "4x3 min hard, 10 min easy" ends with the easy ones.
+  const [, length = '', easy = ''] = (mark.tag === 'rest' && LONG_AND_EASY.exec(mark.text)) || [];
+  if (length && Number.parseInt(length, 10) > MOST_MINUTES && /,\s*(?:and\s+|y\s+)?$/i.test(gap))
+    return [
+      before,
+      { ...mark, tag: 'time', text: length, end: mark.start + length.length },
+      { ...mark, tag: 'note', text: easy, start: mark.end - easy.length },
+    ];
   // "1 hr 15" is one time.
   if (
     mark.tag === 'time' &&
@@ -182,6 +214,10 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     : undefined;
 }
 
+const LONG_AND_EASY =
+  /^(\d+\s*(?:mins?|minutes|minutos|['’]))\s+((?:very\s+|muy\s+)?(?:easy|slow|steady|suaves?|lentos?))$/iu;
+const MOST_MINUTES = 6;
+
 const REST = /^(?:rest|off|descanso|libre)$/i;
 const WEEKDAY =
   /^(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)$/iu;
@@ -196,14 +232,50 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['rest'], /rpm|vatios|watts/i, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
+  [
+    ['week'],
+    /^(?:the\s+|el\s+|la\s+)?(?:first|second|third|fourth|last|other|primer[ao]?|segund[ao]|tercer[ao]?|cuart[ao])\s+(?:one|swim|run|ride|session|workout|day|d[ií]a|sesi[oó]n|entreno)$/i,
+    'day',
+  ],
   [['title'], WEEKDAY, 'day'],
   [['sets'], /^\d{2}(?:\/\d{2}){2,}$/, 'load'],
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
 ];
 
+/** "3 x (200 m steady, 2 x 50 m fast)" */
+function isOfBracket({ text, marks }: MarkedLine, mark: Mark): boolean {
+  const [bracket] = /^\s*[x×]\s*\([^)]*/i.exec(text.slice(mark.end)) ?? [];
+  const ways = marks.filter(
+    ({ tag, start }) =>
+      ['time', 'distance'].includes(tag) && start > mark.end && start < mark.end + (bracket?.length ?? 0),
+  );
+  return ways.length > 1;
+}
+
+const OF_REPEATS = /^(?:intervals?|series|speed(?:\s*work)?|track|hills?|fartlek|pista|cuestas)$/i;
+const IN_TOTAL = /^\s*(?:(?:in|en)\s+)?total(?!\p{L})/iu;
+const PACE = /^\d:\d\d(?:\s*\/\s*(?:km|mi))?$/i;
+const HALF_DAY =
+  /^(?:a\.?m\.?|p\.?m\.?|mornings?|afternoons?|evenings?|(?:por\s+la\s+)?(?:mañana|tarde|noche))$/i;
+
+const MOVED =
+  /^(?:(?:easy|slow|brisk|gentle)\s+)?(?:run|jog|walk|corr|trot|camin|andar|andando|carrera)\p{L}*(?:\s+(?:suave|lento))?$/iu;
+
+/** "8 x 60 s jog / 90 s walk" does both eight times. */
+function isOfTurns({ marks }: MarkedLine, mark: Mark): boolean {
+  const told = marks.slice(marks.indexOf(mark) + 1).filter(({ tag }) => tag !== 'note');
+  const names = told.slice(0, 4).filter(({ tag, text }) => tag === 'exercise' && MOVED.test(text));
+  return (
+    new Set(names.map(({ text }) => text.toLowerCase())).size === 2 &&
+    told.slice(0, 4).every(({ tag }, index) => tag !== told[index + 1]?.tag || index === 3) &&
+    told.slice(0, 4).filter(({ tag }) => tag === 'time' || tag === 'distance').length === 2
+  );
+}
+
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
+  const isName = mark.tag === 'exercise';
   // "20 squats and 10 dips, 3 times"
   const isOfAllAbove =
     mark.tag === 'sets' && !next && /times|veces/i.test(mark.text) && /^\s*,\s*$/.test(gap);
@@ -211,11 +283,59 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   // "Flyes with rows, 3 rounds of 12"
   if (mark.tag === 'sets' && /round|ronda|vuelta/i.test(mark.text) && hasSeveral(line, 'exercise'))
     return 'rounds';
+  if (mark.tag === 'sets' && (isOfTurns(line, mark) || isOfBracket(line, mark))) return 'rounds';
+  // "Tuesday: intervals, 10 min easy, 6x400 m"
+  if (
+    isName &&
+    before?.tag === 'day' &&
+    OF_REPEATS.test(mark.text) &&
+    next &&
+    /^[,:–—-]/.test(gapAfter(line, mark, next))
+  )
+    return 'title';
+  // "Squats 40 s rest 20 s"
+  if (mark.tag === 'rest' && before?.tag === 'exercise' && next?.tag === 'rest' && !hasTag(line, ...AIMS))
+    return 'time';
+  const behind = text.slice(mark.end, next?.start);
+  // "6x2 min fast (40 min in total)"
+  if (
+    ['time', 'distance'].includes(mark.tag) &&
+    IN_TOTAL.test(behind) &&
+    count(line, 'time') + count(line, 'distance') > 1
+  )
+    return 'note';
+  // "8 km tempo @ 4:50" and "6 km a 5:30/km"
+  if (
+    mark.tag === 'time' &&
+    PACE.test(mark.text) &&
+    /(?:@|(?<!\p{L})(?:at|a|ritmo|pace))\s*$/iu.test(gap) &&
+    hasTag(line, 'distance')
+  )
+    return 'note';
+  // "4x8 min, and the rest easy"
+  if (mark.tag === 'rest' && !/\d|min|hour/i.test(mark.text) && /(?:the\s+rest|el\s+resto)\s*$/i.test(gap))
+    return 'note';
+  // "90 s jog between reps"
+  if (
+    isName &&
+    MOVED.test(mark.text) &&
+    role === 'rule' &&
+    hasTag(line, 'rest') &&
+    /(?<!\p{L})(?:between|entre)(?!\p{L})/iu.test(text)
+  )
+    return 'note';
+  // "Mon AM: swim, PM: run" is one day.
+  if (mark.tag === 'day' && HALF_DAY.test(mark.text)) return 'note';
+  // "6x100 m salida 2'"
+  if (
+    mark.tag === 'rest' &&
+    /(?<!\p{L})(?:salid[ao]|saliendo|send-?off|leaving)(?:\s+(?:en|cada|de|on|every))?\s*$/iu.test(gap)
+  )
+    return 'clock';
   // "6x400 m at 5K pace"
   if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
   const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));
   if (measured) return measured[2];
-  const isName = mark.tag === 'exercise';
   if (
     isName &&
     HELD.test(mark.text) &&

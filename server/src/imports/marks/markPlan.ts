@@ -11,6 +11,7 @@ import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
 import { repairLoads } from './repairLoads.ts';
+import { repairHeads } from './repairHeads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import { repairSeconds } from './repairSeconds.ts';
 import type { MarkedLine } from './tags.ts';
@@ -41,5 +42,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairSeconds(repairLoads(repaired));
+  return repairSeconds(repairLoads(repairHeads(repaired)));
 }

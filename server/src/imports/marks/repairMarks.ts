@@ -13,6 +13,14 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   // "10 mins lvl 7"
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
+  // "200 easy + 8x100"
+  [
+    'note',
+    /^(\d*(?:[05]0|[27]5)(?:\s*m)?)\s+(easy|slow|steady|choice|suaves?|lentos?)$/iu,
+    'distance',
+    'note',
+  ],
+  ['exercise', /^([ap]\.?m\.?)\s+(.+)$/iu, 'note', 'exercise'],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];
 const partPair = (mark: Mark): readonly Mark[] =>

@@ -46,10 +46,23 @@ const LABELLED =
 /** "Leg press   2x12   45 kg" */
 const COLUMNS = /(?<![,:;.-])(?:\t+| {3,})\s*/g;
 
+/** "3 x {" above its lines, and "}" below them */
+const IN_BRACES =
+  /^([ \t]*\d+\s*[x×])\s*([{([])[ \t]*\n((?:(?!.*[x×]\s*[{([]\s*$).*\n){1,6}?)[ \t]*[})\]][ \t]*$/gimu;
+const joinBraces = (text: string): string =>
+  text.replaceAll(
+    IN_BRACES,
+    (_all, times: string, _sign, lines: string) =>
+      `${times} (${lines
+        .trim()
+        .split(/\s*\n\s*/)
+        .join(', ')})`,
+  );
+
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
   let isApart = true;
-  for (const line of tidy(writeOutTables(writeAligned(text))).split('\n')) {
+  for (const line of joinBraces(tidy(writeOutTables(writeAligned(text)))).split('\n')) {
     if (!line.trim()) {
       isApart = true;
       continue;

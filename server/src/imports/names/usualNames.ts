@@ -99,6 +99,8 @@ const NAMES: Readonly<Record<string, string>> = {
   corriendo: 'Running',
   trotando: 'Running',
   swim: 'Swimming',
+  nadar: 'Swimming',
+  natación: 'Swimming',
   freestyle: 'Swimming',
   'front crawl': 'Swimming',
   'bike erg': 'Stationary bike',

@@ -320,7 +320,7 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
   [/(?<!\p{L})(?:rest|descans\p{L}*)(?!\p{L})/iu, 'REST'],
   [/%/, '%'],
   [
-    /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|reps?\s+of\s+\d+\s*m|repeats?|hills?|cuestas?)(?!\p{L})/iu,
+    /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|blocks?|bloques?|reps?\s+of\s+\d+\s*m|repeats?|hills?|cuestas?)(?!\p{L})/iu,
     'SETS',
   ],
   [/(?<!\p{L})(?:reps?|repetici\p{L}*|repes?)(?!\p{L})/iu, 'REPS'],
@@ -337,7 +337,8 @@ const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos
 
 /** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
 function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
-  const said = inDigits(text);
+  // "+2 min per block"
+  const said = inDigits(text).replace(/(?<=\d.*)\s(?:per|each|por|cada)\s+\p{L}+/iu, '');
   const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
   const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
   // Fewer repetitions in reserve are harder.
@@ -366,7 +367,15 @@ function grow(
   const read = growing.map((growth) => {
     // "Tue - 30 min easy, add 5 min a week"
     const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
-    const meant = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
+    // "Add 15 min on Sunday every week"
+    const named = listTexts(growth.line, 'day').map((text) => text.toLowerCase());
+    const weekdays = named.flatMap(readWeekdays);
+    const all = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
+    const ofDays = all.filter(
+      ({ day: { weekday, head } }) =>
+        (weekday && weekdays.includes(weekday)) || (head.name && named.includes(head.name.toLowerCase())),
+    );
+    const meant = ofDays.length > 0 ? ofDays : all;
     const places = new Set(meant.map(({ day, index }) => day.entries[index]));
     const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
     return { ...growth, growth, by, places };

@@ -5,12 +5,12 @@ import { partRule } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
-import { readWeekdays } from './heads.ts';
+import { isRestDay, readWeekdays, readWeeks } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { changeBy, sayAgain } from './sayAgain.ts';
 import type { DayHead, PlanEntry, PlanLine } from './Told.ts';
 import { isSameDay } from './toDays.ts';
-import { type Context, createNameCheck } from './tellSets.ts';
+import { type Context, createNameCheck, isActivity } from './tellSets.ts';
 
 /** "Back to 12 km" is how it began. */
 export const BACK = /(?<!\p{L})(?:back|return|vuelve|volvemos)(?!\p{L}|\s*off)/iu;
@@ -42,6 +42,8 @@ export function changeEntry(days: readonly PlanDay[], entry: PlanEntry, context:
   const isMeant = createNameCheck(days, name);
   const isKnown = days.some((day) => day.entries.some(isMeant));
   for (const day of days) {
+    // "Same, but swim on Wednesday" is done in place of the run.
+    if (!isKnown && days.length === 1 && [...day.entries, entry].every(isActivity)) day.entries = [];
     if (isKnown)
       day.entries = day.entries.map((one) => (isMeant(one) ? sayAgain(one, entry.line, context) : one));
     else day.entries.push(structuredClone(entry));
@@ -57,9 +59,10 @@ export function changeDays(
   head?: DayHead,
 ) {
   const same = listTexts(line, 'same').join(' ');
-  const [wanted] = listNumbers(same);
+  // "Weeks 4-6: repeat weeks 1-3"
+  const wanted = readWeeks(same)?.(0) ?? [];
   const model = /week|wk|semana|que\s+la\s+\d/i.test(same)
-    ? before.find(({ number }) => number === wanted)
+    ? before.find(({ number }) => number === wanted[(week.number - 1) % wanted.length])
     : undefined;
   if (model && !head) week.days = structuredClone(model.days);
   const own = head ? week.days.find((one) => isSameDay(one.head, head)) : undefined;
@@ -152,11 +155,17 @@ function setBack(days: readonly PlanDay[], step: string) {
   for (const one of all) if (one.measurementCode === 'REPS') one.measurementValue = end;
 }
 
-/** "Swap dips for push-ups" keeps the sets. */
-export function swapExercises({ marks }: PlanLine, days: readonly PlanDay[]): boolean {
-  const start = marks.findIndex(({ tag, text }) => tag === 'step' && SWAPPED.test(text));
-  const [from, to] = marks.slice(start + 1).filter(({ tag }) => tag === 'exercise');
-  if (start < 0 || !from || !to) return false;
+const INSTEAD = /^\W*(?:instead\s+of|rather\s+than|in\s+place\s+of|en\s+(?:vez|lugar)\s+de(?:l)?)\W*$/i;
+
+/** "Swap dips for push-ups" and "push-ups instead of dips" keep the sets. */
+export function swapExercises({ text, marks }: PlanLine, days: readonly PlanDay[]): boolean {
+  const start = marks.findIndex(({ tag, text: step }) => tag === 'step' && SWAPPED.test(step));
+  const exercises = marks.slice(start + 1).filter(({ tag }) => tag === 'exercise');
+  const other = exercises.findIndex(
+    ({ start: at }, index) => index > 0 && INSTEAD.test(text.slice(exercises[index - 1]?.end, at)),
+  );
+  const [from, to] = other > 0 ? [exercises[other], exercises[other - 1]] : exercises;
+  if ((start < 0 && other < 0) || !from || !to) return false;
   for (const day of days)
     for (const entry of day.entries.filter(createNameCheck(days, from.text))) entry.exerciseName = to.text;
   return true;
@@ -173,6 +182,8 @@ function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: Pl
     ? model.days.find(({ head }) => isSameDay(head, day.head))
     : (days.find((one) => one !== day && isMeant(one)) ??
       // "Thursday: same again"
-      days.slice(0, days.indexOf(day)).findLast(({ entries }) => entries.length > 0));
+      (isRestDay(day.head.title)
+        ? undefined
+        : days.slice(0, days.indexOf(day)).findLast(({ entries }) => entries.length > 0)));
   if (other && day.entries.length === 0) day.entries = structuredClone(other.entries);
 }

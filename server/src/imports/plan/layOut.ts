@@ -2,9 +2,10 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { dropEffort } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { isRestDay, readWeeks } from './heads.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
-import type { PlanEntry, Told } from './Told.ts';
+import type { DayHead, PlanEntry, Told } from './Told.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
 import { weighByDay } from './weighByDay.ts';
@@ -29,7 +30,7 @@ export function layOut(told: readonly Told[], length: number, context: Context):
   for (let number = 1; number <= length; number += 1) {
     const own = told.filter((one) => one.weeks?.(length).includes(number));
     const regular = weeks.findLast(({ isEasier }) => !isEasier);
-    const hasDays = own.some(({ is }) => is === 'day');
+    const hasDays = own.some(({ is }) => is === 'day') && !growsByDay(own, common, weeks.at(-1));
     const hasEntries = own.some(({ is }) => is === 'entries');
     const isSame = own.some((one) => one.is === 'change' && !one.day && hasTag(one.line, 'same'));
     // "Week 4: deload", and below it all that is done
@@ -41,9 +42,11 @@ export function layOut(told: readonly Told[], length: number, context: Context):
     const last = weeks.at(-1);
     const start = added && last?.added && added > last.added ? last.start : regular;
     const isNew = !regular || (!isSame && hasDays) || (!hasChange && !isListed && hasEntries);
-    const structure = own.filter(
-      (one) => one.is !== 'sets' && !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
-    );
+    const structure = isNew
+      ? own.filter(
+          (one) => one.is !== 'sets' && !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
+        )
+      : [];
     const steps = own.flatMap((one) =>
       one.is === 'change' || one.is === 'sets'
         ? listTexts(one.line, 'step')
@@ -72,11 +75,14 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       start,
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
+    // "Weeks 4-6: repeat weeks 1-3, with one set more on Monday"
+    const isCopied = own.some((one) => one.is === 'change' && listTexts(one.line, 'same').some(isRange));
     // "Friday: same as Monday"
     const ofDays = isNew ? common.filter((one) => one.is === 'change' && one.day) : [];
     for (const one of [...ofDays, ...own]) {
+      if (!isNew && one.is === 'day' && one.day) openOwnDay(week, one.day);
       // A change for several weeks is made in the first of them.
-      const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often'));
+      const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often') || isCopied);
       const isFurther =
         !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
       if (one.is === 'note' && !isNew) week.notes.push(one.text);
@@ -89,11 +95,11 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         !isFurther &&
         !(isRepeated && number === 1)
       ) {
-        const before = JSON.stringify(week.days);
+        const before = tellEntries(week);
         changeDays(week, one.line, weeks, context, one.day);
         // What nobody could do is told.
         const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
-        if (isOpen && JSON.stringify(week.days) === before) week.notes.push(one.line.text.trim());
+        if (isOpen && tellEntries(week) === before) week.notes.push(one.line.text.trim());
       }
     }
     for (const one of week.isEasier ? told : [])
@@ -117,6 +123,34 @@ export function layOut(told: readonly Told[], length: number, context: Context):
   }
   for (const week of weeks) weighByDay(week);
   return weeks;
+}
+
+const tellEntries = ({ days }: PlanWeek): string =>
+  JSON.stringify(
+    days.map(({ entries }) =>
+      entries.map(({ exerciseName, exerciseData, exerciseNotes }) => [
+        exerciseName,
+        exerciseData,
+        exerciseNotes,
+      ]),
+    ),
+  );
+
+const isRange = (same: string): boolean => (readWeeks(same)?.(0).length ?? 0) > 1;
+
+/** "Week 3: add 15 min on Sunday" is more than in week 2, where others have told the days. */
+function growsByDay(own: readonly Told[], common: readonly Told[], last: PlanWeek | undefined): boolean {
+  const isStep = own.some((one) => one.is === 'change' && one.day && hasTag(one.line, 'step'));
+  const days = new Set(own.flatMap(({ day }) => day ?? []));
+  const isPart = common.some(({ is }) => is === 'day') || days.size < (last?.days.length ?? 0);
+  return last !== undefined && isStep && isPart;
+}
+
+/** "Same, but Friday off and a swim on Saturday" */
+function openOwnDay({ days }: PlanWeek, head: DayHead) {
+  const known = days.find((day) => isSameDay(day.head, head));
+  if (!known && head.weekdays.length > 0) days.push({ head, notes: [], entries: [] });
+  else if (known && isRestDay(head.title)) Object.assign(known, { head, entries: [] });
 }
 
 /** "4x6 at 70/75/80%" has one weight for each of three weeks. */

@@ -33,16 +33,20 @@ function joinLeftOut(line: PlanLine): PlanLine {
   return { ...line, marks };
 }
 
+const RACE = /^(?:race(?:\s+day)?|carrera)$/i;
+
 /** "Bench press: W1 4x6, W2 4x5" tells the weeks of one exercise. */
-export function isLiftByWeek({ role, marks }: PlanLine): boolean {
+export function isLiftByWeek(line: PlanLine): boolean {
+  const { role, marks } = line;
   const [first, ...others] = marks.filter(({ tag }) => tag === 'week');
   const exercises = marks.filter(({ tag }) => tag === 'exercise');
   return (
-    (role === 'work' || role === 'more') &&
+    (role === 'work' || role === 'more' || (role === 'rule' && !hasTag(line, 'step', 'same', 'often'))) &&
     others.length > 0 &&
-    exercises.length === 1 &&
     !marks.some(({ tag }) => tag === 'day') &&
-    exercises.every(({ start }) => start < (first?.start ?? 0))
+    exercises.length > 0 &&
+    // "Long run: week 1 10 km, week 2 race!"
+    exercises.every(({ start, text }, index) => (index === 0 ? start < (first?.start ?? 0) : RACE.test(text)))
   );
 }
 
@@ -74,7 +78,7 @@ export function partByWeek(line: PlanLine): PlanLine[] {
 }
 
 /** The line with its week in front. */
-function inWeek(line: PlanLine, text: string): PlanLine {
+export function inWeek(line: PlanLine, text: string): PlanLine {
   const length = text.length + 2;
   const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
   const week: Mark = { tag: 'week', text, start: 0, end: text.length };
@@ -195,32 +199,6 @@ export function partFrames(line: PlanLine): PlanLine[] {
   const cut = /.*(?:[,;]|\s(?:and|then|y|luego)(?=\s))/iu.exec(line.text.slice(first.end, second.start));
   const end = first.end + (cut?.[0].length ?? 0);
   return cut ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
-}
-
-/** "20 min walk, 3 rounds of 10 squats and 8 dips, then stretch" is done in three parts. */
-export function partRounds(line: PlanLine): PlanLine[] {
-  const rounds = line.marks.find(({ tag }) => tag === 'rounds');
-  const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
-  if (!rounds || !['work', 'part', 'day'].includes(line.role)) return [line];
-  const before = exercises.some(({ end }) => end <= rounds.start);
-  const behind = exercises.filter(({ start }) => start > rounds.start);
-  const last = behind.find(
-    ({ start, text }, index) =>
-      index > 1 &&
-      (/(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu.test(
-        line.text.slice(behind[index - 1]?.end, start),
-      ) ||
-        // "6 x 1 min run / 2 min walk, 5 min walk"
-        behind.slice(0, index).some((one) => one.text.toLowerCase() === text.toLowerCase())),
-  );
-  const aim = line.marks[line.marks.indexOf(last ?? rounds) - 1];
-  const isAimFirst = last && aim && aim.tag !== 'exercise' && aim.start > rounds.end;
-  const end = last && (isAimFirst ? aim.start : last.start);
-  const starts = [0, ...(before && behind.length > 0 ? [rounds.start] : []), ...(end ? [end] : [])];
-  return starts.map((start, index) => ({
-    ...cutLine(line, start, starts[index + 1]),
-    ...(index > 0 && { role: 'work' as const, isApart: false }),
-  }));
 }
 
 /** "Add 5 kg a week, deload in week 4" is parted at the comma. */

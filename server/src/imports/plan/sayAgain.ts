@@ -1,12 +1,13 @@
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { MarkedLine, Tag } from '../marks/tags.ts';
-import { MEASURES } from '../values/measures.ts';
+import { isOneWay, MEASURES } from '../values/measures.ts';
 import { listNumbers } from '../values/numbers.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { WeightChange } from '../values/readWeightChange.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
 import { withRest } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
+import { changeTurns, isMoved, isWay, ofRepeats, replaceWays, WAYS } from './changeRuns.ts';
 import type { PlanEntry } from './Told.ts';
 
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
@@ -16,10 +17,10 @@ interface Context {
 }
 
 /** The exercise with a change that it keeps when more is said of it later. */
-export const changeBy = (entry: PlanEntry, change: WeightChange): PlanEntry => ({
-  ...withChangedWeights(entry, change),
-  changes: [...(entry.changes ?? []), change],
-});
+export function changeBy(entry: PlanEntry, told: WeightChange): PlanEntry {
+  const change = ofRepeats(entry, told);
+  return { ...withChangedWeights(entry, change), changes: [...(entry.changes ?? []), change] };
+}
 
 /** The exercise with what is said of it now, in place of what was said of the same before. */
 export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEntry {
@@ -29,12 +30,19 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
     const lighter = changeBy(entry, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
     return sayAgain(lighter, withoutTags(line, 'load'), context);
   }
+  // "4 sets of everything" aren't four rides.
+  if (isMoved(entry) && hasTag(line, 'sets') && !hasTag(line, ...WAYS, 'reps') && isOneWay(entry))
+    return sayAgain(entry, withoutTags(line, 'sets', 'rest'), context);
+  const turned =
+    isMoved(entry) && !hasTag(entry.line, 'sets') ? changeTurns(entry, line, context.reading) : undefined;
+  if (turned) return turned;
   const tags = listReplaced(line);
   const [rounds] = listTexts(line, 'rounds').flatMap(listNumbers);
-  const said = joinLines(
-    withoutTags(entry.line, ...tags),
-    withoutTags(line, 'number', 'exercise', 'of', 'rounds'),
-  );
+  const more = withoutTags(line, 'number', 'exercise', 'of', 'rounds');
+  const said =
+    isWay(line) && isMoved(entry)
+      ? replaceWays(entry, more)
+      : joinLines(withoutTags(entry.line, ...tags), more);
   const [read] = readWork(said, context.reading, context.isExercise, rounds ?? entry.group?.rounds);
   if (!read) return entry;
   const { group, exerciseGroupId, exerciseGroupName, exerciseGroupType } = entry;

@@ -1,3 +1,4 @@
+import { withoutSums } from '../marks/compareMarks.ts';
 import { hasTag } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import type { IsExercise } from '../values/Reading.ts';
@@ -15,8 +16,17 @@ const SET =
 /** Whether a plan swims, by its words or by two of its sets. */
 export function isSwum(lines: readonly Pick<PlanLine, 'role' | 'text'>[]): boolean {
   const texts = lines.flatMap(({ role, text }) => (role === 'talk' ? [] : text));
-  return texts.some((text) => SWIM.test(text)) || texts.filter((text) => SET.test(text)).length > 1;
+  if (texts.some((text) => SWIM.test(text)) || texts.filter((text) => SET.test(text)).length > 1) return true;
+  // "Two swims this week:" above sets of 50 and 100 metres
+  const all = lines.map(({ text }) => text);
+  return (
+    all.some((text) => SWIM.test(text)) &&
+    !all.some((text) => RUN.test(text)) &&
+    texts.some((text) => IN_POOL.test(text))
+  );
 }
+const RUN = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|carrera|rodaje)(?!\p{L})/iu;
+const IN_POOL = /\d\s*[x×]\s*(?:25|50|75|100|200)(?!\d)/i;
 
 /** How long pools are, and what they are swum in. */
 const LENGTH = 25;
@@ -26,10 +36,36 @@ const LENGTHS = /^(\d+|\p{L}+)\s*(?:lengths?|largos?)$/iu;
 
 /** "4 lengths" of a "25 m pool", which is none of them itself. */
 function inMetres(mark: Mark, text: string, length: number): Mark[] {
+  // Nobody rests for "150 easy".
+  const [, easy] = (mark.tag === 'rest' && /^(\d{2,4})\s*m?(?=\s+\p{L})/u.exec(mark.text)) || [];
+  if (easy && Number(easy) % LENGTH === 0)
+    return [
+      { ...mark, tag: 'distance', text: easy, end: mark.start + easy.length },
+      {
+        ...mark,
+        tag: 'note',
+        text: mark.text.slice(easy.length).trim(),
+        start: mark.start + easy.length + 1,
+      },
+    ];
   if (mark.tag !== 'distance') return [mark];
   if (/^\s*(?:pool|piscina)/i.test(text.slice(mark.end))) return [];
   const [count] = LENGTHS.test(mark.text) ? listNumbers(inDigits(mark.text)) : [];
   return [count ? { ...mark, text: `${count * length} m` } : mark];
+}
+
+const BARE = /(?<![\d.:,'x×@/]\s?)(?<![\d.:,'])(\d{2,4})(?=\s*m?\s+(?!pool|piscina)\p{L})/giu;
+
+/** "400 warm up" and "3 x (200 steady, 2 x 50 fast)" */
+function withBare(line: PlanLine): PlanLine {
+  const ways = [...line.text.matchAll(BARE)].flatMap(({ 1: text = '', index: start }): Mark[] => {
+    const end = start + text.length;
+    const isFree = line.marks.every((mark) => mark.end <= start || mark.start >= end);
+    return isFree && Number(text) % LENGTH === 0 ? [{ tag: 'distance', text, start, end }] : [];
+  });
+  const isWork = ['work', 'part', 'day', 'week', 'more'].includes(line.role);
+  if (!isWork || ways.length === 0 || hasTag(line, 'reps')) return line;
+  return withoutSums({ ...line, marks: [...line.marks, ...ways].toSorted((a, b) => a.start - b.start) });
 }
 
 /** In a swim "4x50 fingertip drag" and "4x25 butterfly" are parts of it, and no exercises of their own. */
@@ -38,7 +74,10 @@ export function withSwimParts(lines: readonly PlanLine[], isExercise: IsExercise
   const [, pool, piscina] = POOL.exec(lines.map(({ text }) => text).join('\n')) ?? [];
   const length = Number(pool ?? piscina ?? LENGTH);
   return lines.map((written) => {
-    const line = { ...written, marks: written.marks.flatMap((mark) => inMetres(mark, written.text, length)) };
+    const line = withBare({
+      ...written,
+      marks: written.marks.flatMap((mark) => inMetres(mark, written.text, length)),
+    });
     const isStroke = ({ tag, text }: Mark) => tag === 'exercise' && STROKE.test(text);
     const isSwum = ({ tag, text }: Mark) => tag === 'reps' && Number(text) > 0 && Number(text) % LENGTH === 0;
     const isCounted = line.marks.some(isStroke) && line.marks.some(isSwum);

@@ -1,3 +1,4 @@
+import { AIMS } from '../marks/tags.ts';
 import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { isAim } from '../work/partWork.ts';
@@ -39,8 +40,8 @@ export function tellLiftByWeek(now: Telling, written: PlanLine) {
     listTexts(entry.line, 'exercise').some((text) => text.toLowerCase() === name.toLowerCase());
   // "Intervals: week 1 4x400 m, week 2 6x400 m" may stand below all days.
   const known = now.told
-    .flatMap((one) => (one.is === 'entries' && line.role === 'more' ? one.entries : []))
-    .find(isNamed);
+    .flatMap((one) => (one.is === 'entries' ? one.entries : []))
+    .find((entry) => isNamed(entry) && (line.role === 'more' || !hasTag(entry.line, ...AIMS)));
   if (!known) addWork(now, lift);
   const of = known ? [known.line.text] : now.last.map((entry) => entry.line.text);
   for (const [index, { start, text }] of heads.entries())
@@ -48,11 +49,17 @@ export function tellLiftByWeek(now: Telling, written: PlanLine) {
       weeks: readWeeks(text, index),
       day: known ? undefined : now.day,
       is: 'sets',
-      line: withoutTags(cutLine(line, start, heads[index + 1]?.start), 'week'),
+      line: noteExercises(withoutTags(cutLine(line, start, heads[index + 1]?.start), 'week')),
       of,
     });
   now.open = [];
 }
+
+/** "Week 10: race" is still the long run. */
+const noteExercises = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark) => (mark.tag === 'exercise' ? { ...mark, tag: 'note' } : mark)),
+});
 
 export function tellOverWeeks(now: Telling, line: PlanLine) {
   const [lift = line, ...each] = partByWeek(line);

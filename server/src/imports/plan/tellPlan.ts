@@ -5,19 +5,14 @@ import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
+import { countNext, findBlocks, findDays, goOnInTurn } from './findPlaces.ts';
 import { isFrame, partFrameDays } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
-import {
-  isLiftByWeek,
-  partByWeek,
-  partFrames,
-  partHeads,
-  partLastWeek,
-  partRounds,
-  shareDays,
-} from './partHeads.ts';
+import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDays } from './partHeads.ts';
+import { partClauses, partSame, partSteps } from './partClauses.ts';
 import { partOften } from './partOften.ts';
 import { partPairs } from './partPairs.ts';
+import { partRounds } from './partRounds.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
   SETS,
@@ -58,6 +53,10 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   (lines) => lines.flatMap(listByWeek),
   writeOutDays,
   countUp,
+  goOnInTurn,
+  countNext,
+  findDays,
+  findBlocks,
   readShares,
   repeatSets,
   repeatDays,
@@ -77,6 +76,9 @@ export function tellPlan(
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partLastWeek(line)
+          .flatMap(partSteps)
+          .flatMap(partSame)
+          .flatMap(partClauses)
           .flatMap(partHeads)
           .flatMap(partRounds)
           .flatMap((one) => partPairs(one, isExercise)),
@@ -201,6 +203,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       tellPart(now, line, index);
   } else if (listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)))
     now.rules.lines.push({ ...line, role: 'rule' });
+  else if (role === 'rule' && isLiftByWeek(line)) tellLiftByWeek(now, line);
   else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
   else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);

@@ -38,6 +38,9 @@ const isOnlyLoaded = ({ setMeasurements, setType }: ImportedSet) =>
 const lacksAims = (entry: PlanEntry) =>
   entry.exerciseData?.every((set) => isEmpty(set) || isOnlyLoaded(set)) ?? true;
 
+const LONGEST_HOLD = 120;
+const isHold = (time: string): boolean => (readTimes(time, { pick: (low) => low })[0] ?? 0) <= LONGEST_HOLD;
+
 const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
 
 const isMeasured = (line: Said) =>
@@ -78,17 +81,24 @@ export function tellSets(
   const open = all.filter(({ entry }) => lacksAims(entry));
   const subjects = weeks ? all.filter(({ entry }) => entry.isSubject) : [];
   const isOfWeek = weeks !== undefined && (!isMeasured(line) || all.some(({ entry }) => isActivity(entry)));
+  const moved = all.filter(({ entry }) => isActivity(entry));
+  // "Week 2: 35 minutes" is walked, and not what is done beside it.
+  const ofWays = moved.length > 0 && !listTexts(line, 'time').some(isHold) ? moved : all;
   // "5 min to cool down" comes behind what the week does.
   const isFurther = hasTag(line, 'kind') && isMeasured(line) && named.length === 0;
   const meant = isFurther
     ? []
     : named.length + subjects.length > 0
-      ? [...named, ...subjects]
+      ? named.length > 0 && (isMeasured(line) || !hasAims(line))
+        ? named
+        : [...named, ...subjects]
       : open.length > 0 && !isMeasured(line)
         ? open
         : hasAims(line) && !isOfWeek
           ? []
-          : all;
+          : isMeasured(line)
+            ? ofWays
+            : all;
   // Beside "chin-ups 5x10", "week 1: 65% x 5" is said of the day's main lift.
   const isOfLift =
     weeks !== undefined &&

@@ -62,7 +62,7 @@ interface Table {
 }
 
 function openTable(line: string): Table | undefined {
-  for (const separator of ['\t', '|', ';', ',']) {
+  for (const separator of ['\t', '|', ';', ',', ' / ']) {
     const heads = splitCells(line, separator);
     if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
     // "Week 1: 10 squats, 8 push-ups"
@@ -122,6 +122,9 @@ function openTable(line: string): Table | undefined {
     if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
       return daysInColumns(rowsOf, heads, days);
     }
+    // "Day | Workout | Details"
+    if (isList && heads.length > 2 && columns[0] === 'day' && !/\d/.test(line))
+      return sessionsInRows(rowsOf, heads);
   }
   const plain = splitPlainHeads(line);
   const columns = plain.map(toColumn);
@@ -162,6 +165,33 @@ function exercisesInRows(
     end: () => [],
   };
 }
+
+const OF_SESSION =
+  /^(?:details?|description|notes?|comments?|session|workout|type|activity|distance|time|duration|main\s+set|what|detalles?|descripci[oó]n|notas?|comentarios?|sesi[oó]n|entreno|entrenamiento|tipo|actividad|distancia|tiempo|duraci[oó]n)?$/i;
+
+/** A row for each day, with what is done and more of it: "Monday | Easy run | 5 km". */
+const sessionsInRows = (split: Split, heads: readonly string[]): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    if (isRule(cells)) return [];
+    const [day = '', name = '', ...others] = cells;
+    const said = others.flatMap((cell, index) =>
+      NO_VALUE.test(cell)
+        ? []
+        : OF_SESSION.test(heads[index + 2] ?? '')
+          ? cell
+          : `${heads[index + 2]} ${cell}`,
+    );
+    const [first = ''] = said;
+    const isAmount = /^\d[\d.,:-]*\s*\p{L}*$/u.test(first);
+    // "Intervals | 40 min | 6 x 2 min fast" are parts of the forty minutes.
+    const isWhole = isAmount && said.slice(1).some((cell) => /\d\s*[x×]\s*\d/.test(cell));
+    const told = isWhole ? [...said.slice(1), `(${first} in total)`] : said;
+    return [`${day}: ${[name, ...told].join(isAmount && !isWhole ? ' ' : ', ').trim()}`];
+  },
+  end: () => [],
+});
 
 /** "Set | Weight | Reps" below the name of an exercise */
 const setsInRows = (split: Split, columns: readonly (Column | undefined)[]): Table => ({

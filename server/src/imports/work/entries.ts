@@ -33,17 +33,18 @@ export const isLoaded = ({ setMeasurements }: ImportedSet) =>
 
 /** The exercise with a rest behind each set that has none. Nobody rests so within a run, but between several and behind a round with one. */
 export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBehindRound = false): Kept {
-  // "6x400 m"
-  const areRepeats =
-    new Set(entry.exerciseData?.map(({ setMeasurements }) => JSON.stringify(setMeasurements))).size === 1 &&
-    (entry.exerciseData?.length ?? 0) > 1;
-  const sets = (entry.exerciseData ?? []).map((set) => {
+  // "6x400 m" between two easy kilometres
+  const all = (entry.exerciseData ?? []).map(({ setMeasurements }) => JSON.stringify(setMeasurements));
+  const isRepeat = (index: number) => [all[index - 1], all[index + 1]].includes(all[index]);
+  const sets = (entry.exerciseData ?? []).map((set, index) => {
     const aims = set.setMeasurements ?? [];
     const hasRest = aims.some(
       ({ measurementCode: code, measurementValue: value }) =>
         // Ten seconds lead to the next exercise, and more to the next round.
         (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
-        (code === 'DISTANCE' && !isBehindRound && !areRepeats),
+        ((code === 'DISTANCE' || (code === 'DURATION' && Number(value) > LONGEST_HOLD)) &&
+          !isBehindRound &&
+          !isRepeat(index)),
     );
     if (hasRest) return set;
     const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
@@ -56,3 +57,4 @@ export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBeh
 }
 
 const SHORT_REST = 45;
+const LONGEST_HOLD = 120;

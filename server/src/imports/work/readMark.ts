@@ -238,8 +238,16 @@ function takeSide(now: SetsSoFar, { words }: Place) {
   );
 }
 
-function takeNote(now: SetsSoFar, { mark, words, next, isNew }: Place) {
-  note(now, words, isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)));
+/** "And the rest easy" */
+const REMAINDER = /(?:the\s+rest|el\s+resto)\s*$/i;
+
+function takeNote(now: SetsSoFar, { mark, words, next, gap, isNew }: Place) {
+  const [others = ''] = REMAINDER.exec(gap) ?? [];
+  note(
+    now,
+    others + words,
+    isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)),
+  );
   if (now.open.way && EASY.test(words)) now.open.isEasy = true;
 }
 

@@ -1,0 +1,109 @@
+import type { ImportedDay, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { expect, test } from 'vitest';
+import { getCatalogue } from '../exercises/catalogue.ts';
+import { createNameCheck, USUAL_READING } from './importedWorkout.ts';
+import { readPlan } from './readPlan.ts';
+
+const isExercise = createNameCheck([...getCatalogue().values()]);
+
+/** "run 300s, 8x60s/90, 5km": equal sets that follow each other are told once, and rests behind a stroke. */
+function tellEntry({ exerciseName, exerciseData }: ImportedEntry): string {
+  const sets = (exerciseData ?? []).map(({ setMeasurements }) => {
+    const rest = setMeasurements?.find(({ measurementCode }) => measurementCode === 'REST');
+    const aims = (setMeasurements ?? []).filter((one) => one !== rest);
+    const told = aims.map(({ measurementCode: code, measurementValue: value, preferredUnit: unit }) =>
+      code === 'DURATION'
+        ? `${value}s`
+        : code === 'DISTANCE'
+          ? `${value}${unit?.toLowerCase() ?? 'km'}`
+          : value,
+    );
+    return told.join(' ') + (rest ? `/${rest.measurementValue}` : '');
+  });
+  const parts: { set: string; count: number }[] = [];
+  for (const set of sets) {
+    const last = parts.at(-1);
+    if (last?.set === set) last.count += 1;
+    else parts.push({ set, count: 1 });
+  }
+  return `${exerciseName} ${parts.map(({ set, count }) => (count > 1 ? `${count}x${set}` : set)).join(', ')}`;
+}
+const tellDay = ({ workoutData }: ImportedDay) => (workoutData ?? []).map(tellEntry).join(' + ') || '-';
+
+test.each([
+  [
+    'Week 1: 5 min walk, then 8 x (1 min run, 90 sec walk), 5 min walk\nWeek 2: 5 min walk, 2 x (2 min run, 1 min walk, 4 min run, 2 min walk), 5 min walk',
+    ['walk 300s + run 8x60s/90, 300s', 'walk 300s + run 120s, 60s, 240s, 2x120s, 60s, 240s, 120s, 300s'],
+  ],
+  [
+    'Semana 1: andar 5 min, 8 x 60 seg trote / 90 seg andando, andar 5 min\n2 días por semana',
+    ['Walking 300s + Running 8x60s/90, 300s | Walking 300s + Running 8x60s/90, 300s'],
+  ],
+  [
+    'Mon: 30 min easy\nWed: 10 min easy, 5 x 2 min hard / 2 min easy, 10 min easy\n\nWeek 2: same but add 15 min on Monday and do 6 x 3 min on Wednesday\nWeek 3: add 15 min on Monday again, Wednesday 5 km',
+    [
+      'run 1800s | - | run 600s, 5x120s/120, 600s',
+      'run 2700s | - | run 600s, 6x180s/120, 600s',
+      'run 3600s | - | run 5km',
+    ],
+  ],
+  [
+    'Lunes: 5 km\nMartes: igual\nMiércoles: bici 40 min\n\nLa semana que viene igual, pero el miércoles natación 1000 m',
+    ['run 5km | run 5km | Stationary Bike 2400s', 'run 5km | run 5km | Swimming 1000m'],
+  ],
+  [
+    'Mon: 6x400 m, 1 min rest\nTue: 5 km\nWeeks 2-3: repeat week 1 with one more rep on Monday',
+    ['run 6x400m/60 | run 5km', 'run 7x400m/60 | run 5km', 'run 7x400m/60 | run 5km'],
+  ],
+  [
+    'Mon: bike 40 min\nTue: bike 60 min\n3 weeks. Add 10 min on Tuesday every week.',
+    ['bike 2400s | bike 3600s', 'bike 2400s | bike 4200s', 'bike 2400s | bike 4800s'],
+  ],
+  [
+    'Ride 1: 4x4 min, 2 min easy\nRide 2: 60 min\n3 weeks. Each week ride 1 +1 block, ride 2 +5 min.',
+    ['bike 4x240s/120 | bike 3600s', 'bike 5x240s/120 | bike 3900s', 'bike 6x240s/120 | bike 4200s'],
+  ],
+  ['Mon: long run\nTue: 5k easy\nLong run: wk1 10k, wk2 12k', ['run 10km | run 5km', 'run 12km | run 5km']],
+  [
+    'Monday\nAM: swim 1500 m\nPM: run 30 min\nTuesday: bike 75 + run 25',
+    ['Swimming 1500m + run 1800s | bike 4500s + run 1500s'],
+  ],
+  [
+    'Swim 1\n400 warm up\n4x50 kick, 15s rest\nSwim 2\n3 x {\n200 steady\n2 x 50 fast\n}\n400 easy (200 free, 200 choice)',
+    ['Swimming 400m, 4x50m/15 | Swimming 200m, 2x50m, 200m, 2x50m, 200m, 2x50m, 2x200m'],
+  ],
+  [
+    'Mon: 60 min bike: 15 min easy, 4 x 5 min with 3 min easy between, cool down with whatever is left\nTue: bike 75 min, 4 x 8 min hard',
+    ['bike 900s, 4x300s/180, 780s | bike 4500s'],
+  ],
+  [
+    '| Day | Workout | Details |\n|---|---|---|\n| Monday | Intervals | 10 min easy, 6x400m @ 5k pace |\n| Tuesday | Easy run | 5 km |\n\n90 sec jog between all intervals',
+    ['run 600s, 6x400m/90 | run 5km'],
+  ],
+  [
+    'Run 2 min, walk 1 min, 7 times\n\nNext week same thing but run 3 min\nWeek 3: same but 8 times',
+    ['Run 7x120s + walk 7x60s', 'Run 7x180s + walk 7x60s', 'Run 8x180s + walk 8x60s'],
+  ],
+  [
+    'Monday: bike 10 min, deadlift 1x5\nTuesday: same but squat instead of deadlift',
+    ['bike 600s + deadlift 5 | bike 600s + squat 5'],
+  ],
+  [
+    'Weeks 1-2\nSquat 1x8\nWeeks 3-4\nBench 1x5\n\nRest 60 seconds in the first block, 90 seconds in the second',
+    ['Squat 8/60', 'Squat 8/60', 'Bench 5/90', 'Bench 5/90'],
+  ],
+  [
+    'Mon A, Tue B, Wed A. Next week start with B.\n\nA: run 5 km\nB: run 30 min',
+    ['run 5km | run 1800s | run 5km', 'run 1800s | run 5km | run 1800s'],
+  ],
+])('“%s” is done so', (text, expected) => {
+  const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
+  expect(
+    programWeeks.map(({ workoutProgramDays }) =>
+      (workoutProgramDays ?? [])
+        .map(tellDay)
+        .join(' | ')
+        .replace(/(?: \| -)+$/, ''),
+    ),
+  ).toEqual(expected);
+});
