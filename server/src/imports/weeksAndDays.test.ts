@@ -10,7 +10,11 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
   const [weight, reps, seconds] = ['WEIGHT', 'REPS', 'DURATION'].map(
     (code) => set?.setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue,
   );
-  const said = [`${exerciseData?.length}x${reps ?? `${seconds} s`}`, weight, exerciseGroupName];
+  const said = [
+    `${exerciseData?.length}x${reps ?? (seconds ? `${seconds} s` : '')}`,
+    weight,
+    exerciseGroupName,
+  ];
   return [exerciseName, ...said].filter(Boolean).join(' ');
 }
 
@@ -71,7 +75,48 @@ test.each([
     'Lunes\nSentadilla 5x5 100 kg\n\nJueves\nSentadilla 3x5 al 80% del lunes',
     ['1 Barbell Squat 5x5 100 | 4 Barbell Squat 3x5 80'],
   ],
+  [
+    'Monday: squat 3x5 100kg\nFriday: squat 3x5\n\nAdd 5 kg every week for 2 weeks.',
+    ['1 squat 3x5 100 | 5 squat 3x5 100', '1 squat 3x5 105 | 5 squat 3x5 105'],
+  ],
+  [
+    'Lunes\nPress banca 4x6 100 kg\n\nJueves\nIgual que el lunes pero 3x10 con un 15% menos de peso',
+    ['1 Barbell Bench Press 4x6 100 | 4 Barbell Bench Press 3x10 85'],
+  ],
+  [
+    'Martes\nFondos 1x8\nPrensa 1x8\n\nEl sábado repite lo del martes pero sin la prensa.',
+    ['2 Dip 1x8, Leg Press 1x8 | 6 Dip 1x8'],
+  ],
+  [
+    'Lunes A, miércoles B; la semana siguiente al revés. 2 semanas.\n\nDía A: Fondos 1x8\nDía B: Prensa 1x8',
+    ['1 Dip 1x8 | 3 Leg Press 1x8', '1 Leg Press 1x8 | 3 Dip 1x8'],
+  ],
+  // What changes
+  [
+    'Day A: Dips 3x13\nDay B: Squat 3x5\n\nAlternate A and B, Mon/Wed/Fri. Add 1 rep per set each week until you hit 14, then add a 4th set. 3 weeks.',
+    [
+      '1 Dips 3x13 | 3 Squat 3x5 | 5 Dips 3x13',
+      '1 Squat 3x6 | 3 Dips 3x14 | 5 Squat 3x6',
+      '1 Dips 3x14 | 3 Squat 3x7 | 5 Dips 3x14',
+    ],
+  ],
+  [
+    'Dips 3x8\n\nWeek 1 as above. Week 2 add one set to every exercise and drop the reps by 2.',
+    ['1 Dips 3x8', '1 Dips 4x6'],
+  ],
+  [
+    'Week 1: 4x8\nWeek 2: 5x5\n\nMonday: Squat, Leg press\n\nAccessories always 3x10',
+    ['1 Squat 4x8, Leg press 3x10', '1 Squat 5x5, Leg press 3x10'],
+  ],
+  [
+    'Wk 1\nSquat 3x5\nWk 2\nSquat 3x4\n\nKeep it heavy. Do it on Mon and Thu',
+    ['1 Squat 3x5 | 4 Squat 3x5', '1 Squat 3x4 | 4 Squat 3x4'],
+  ],
   // Supersets and seconds
+  [
+    'Chest and back supersets\n\nBench 4x8 / bent row 4x8\nPush ups x 2 to failure',
+    ['1 Bench 4x8 Superset A, bent row 4x8 Superset A, Push ups 2x'],
+  ],
   [
     'Fondos 3x8\nsuperserie con remo 3x12\nPrensa 3x8',
     ['1 Dip 3x8 Superset A, Dumbbell Row 3x12 Superset A, Leg Press 3x8'],

@@ -12,6 +12,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ),
   // "10 mins lvl 7"
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
+  // "Push-ups x 2 to failure"
+  ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   // "200 easy + 8x100"
   [

@@ -32,7 +32,7 @@ const SENTENCE_END =
   /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s?[\p{L}\d])/iu;
 /** What begins a sentence also behind "2 min." */
 const AFTER_SHORT =
-  /(?<=(?:^|\s)(?:mins?|secs?|segs?|reps?)\.)\s+(?=(?:cada|cuando|si|each|every|add|when|if|increase|sube|total|semana|week)(?!\p{L}))/iu;
+  /(?<=(?:^|\s)(?:mins?|secs?|segs?|reps?)\.)\s+(?=(?:cada|cuando|si|each|every|add|when|if|increase|start|begin|empieza|sube|total|semana|week)(?!\p{L}))/iu;
 const SENTENCES = new RegExp(`${SENTENCE_END.source}|${AFTER_SHORT.source}`, 'iu');
 /** Some write a whole message without any capital letter. */
 const MESSAGE = /^\P{Lu}{70,}$/u;

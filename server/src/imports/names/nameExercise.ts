@@ -18,7 +18,7 @@ export interface Use {
 const MANNER_BEFORE =
   /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|(?:pies|piernas)\s+(?:alt|baj|junt|separad|abiert)[oa]s|feet\s+(?:high|low|wide|together)|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** "Calves 2x30s" are stretched. */
 const STRETCHED =
   /^(?:standing\s+|lying\s+)?(hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)(?:\s+((?:on|against|with)\s.+))?$/i;

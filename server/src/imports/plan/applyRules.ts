@@ -170,6 +170,7 @@ function applyPiece(
     .some(Boolean);
 }
 
+const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
 /** "Once you get all reps" */
 const CONDITION = /^\W*(?:if|once|when|as\s+long|si|cuando|siempre\s+que)(?!\p{L})/iu;
@@ -287,9 +288,12 @@ function fillAims(
   const context = { reading, isExercise };
   return change(weeks, called, (entry) => {
     const isAim = (tag: Tag) => ['reps', 'time', 'distance'].includes(tag);
+    // "Accessories always 3x10" also holds where weeks tell the sets of all.
+    const isKept = called.length > 0 && ALWAYS.test(line.text);
     const told = line.marks.filter(
       ({ tag }) =>
-        tag !== 'note' && !entry.line.marks.some((own) => own.tag === tag || (isAim(own.tag) && isAim(tag))),
+        tag !== 'note' &&
+        (isKept || !entry.line.marks.some((own) => own.tag === tag || (isAim(own.tag) && isAim(tag)))),
     );
     const isHeld =
       (entry.exerciseData?.some(countsReps) || /carry/i.test(entry.exerciseName ?? '')) &&
@@ -335,10 +339,15 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
 const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
 const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
 
+/** "1 rep until you get to 15, then add a set" */
+const AFTERWARDS = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s.*$/iu;
+/** "1 rep per set", "+2 min per block" and "one more on all sets" */
+const OF_EACH =
+  /(?<=\d.*)\s(?:(?:per|each|every|por|cada)\s+\p{L}+|(?:on|to|in)\s+(?:all|each|every)(?:\s+the)?\s+sets?|en\s+(?:cada|todas\s+las)\s+series?)(?!\p{L})/iu;
+
 /** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
 function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
-  // "+2 min per block"
-  const said = inDigits(text).replace(/(?<=\d.*)\s(?:per|each|por|cada)\s+\p{L}+/iu, '');
+  const said = inDigits(text).replace(AFTERWARDS, '').replace(OF_EACH, ' ');
   const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
   const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
   // Fewer repetitions in reserve are harder.
@@ -412,7 +421,7 @@ function grow(
               ? 2
               : (listNumbers(often)[0] ?? 1)
             : 1;
-          const key = `${entry.exerciseName}|${isEachTime ? '' : week.days.indexOf(week.days.find((one) => one.entries.includes(entry)) as PlanDay)}|${tellValues(entry, by.unit)}`;
+          const key = `${entry.exerciseName}|${tellValues(entry, by.unit)}`;
           if (!first.has(key)) first.set(key, week.number);
           const further = isEachTime
             ? (times.get(key) ?? 0)
@@ -427,7 +436,7 @@ function grow(
           const before = week.isEasier ? kept : further;
           reached.set(key, before);
           const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
-          const note = [text, often, condition].filter(Boolean).join(' ');
+          const note = [text, text.includes(often) ? '' : often, condition].filter(Boolean).join(' ');
           grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, note) };
           if (before > 0)
             grown = withChangedWeights(

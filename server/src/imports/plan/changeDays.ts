@@ -125,6 +125,8 @@ export function changeDays(
       // "Add 2.5 to bench"
       const unit = ONLY_AMOUNT.test(text) ? context.reading.weightUnit : '';
       const change = readWeightChange(unit ? `+${listNumbers(text)[0]} ${unit}` : written);
+      // "Add a bit of weight"
+      if (Object.keys(change).length === 1 && !change.isDeload) continue;
       if ((change.volume ?? 1) < 1 || (change.way ?? 1) < 1 || (change.by?.amount ?? 1) < 0)
         week.isEasier = true;
       for (const day of meant)

@@ -1,4 +1,5 @@
 import { hasTag, joinLines } from '../marks/MarkedLine.ts';
+import { OF_PAIRS } from './groupOfLine.ts';
 import type { PlanLine } from './Told.ts';
 
 const WITH =
@@ -19,4 +20,21 @@ export function joinSupersets(lines: readonly PlanLine[]): PlanLine[] {
     isOpen = isPair && !isNamed;
   }
   return joined;
+}
+
+/** "Bench 4x8 / rows 4x8" below "chest and back supersets" is one of them. */
+export function markPairs(lines: readonly PlanLine[]): readonly PlanLine[] {
+  if (!lines.some(({ role, text }) => role !== 'work' && role !== 'talk' && OF_PAIRS.test(text)))
+    return lines;
+  return lines.map((line) => {
+    const [first, second, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
+    if (line.role !== 'work' || !first || !second || others.length > 0 || hasTag(line, 'turn', 'or'))
+      return line;
+    const at = line.text.slice(first.end, second.start).search(/(?<=\s)[/+&](?=\s)/);
+    if (at < 0) return line;
+    const start = first.end + at;
+    const turn = { tag: 'turn' as const, text: 'superset', start, end: start + 1 };
+    const place = line.marks.findIndex((mark) => mark.start > start);
+    return { ...line, marks: line.marks.toSpliced(place, 0, turn) };
+  });
 }

@@ -2,6 +2,7 @@ import { EVERY_OTHER } from '../marks/findOften.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
+import { EACH_WEEK } from './takeTurns.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { isExcepted, isRestDay, readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
@@ -169,7 +170,8 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
       const day = free[(turn + index) % free.length] ?? NONE;
       return { ...structuredClone(day), weekday: weekdays[index] };
     });
-    turn += count;
+    const isTurned = held.some((rule) => listTexts(rule, 'often').includes(EACH_WEEK));
+    turn += isTurned && count % free.length === 0 ? count + 1 : count;
   }
 }
 

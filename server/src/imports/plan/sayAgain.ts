@@ -3,7 +3,7 @@ import type { MarkedLine, Tag } from '../marks/tags.ts';
 import { isOneWay, MEASURES } from '../values/measures.ts';
 import { listNumbers } from '../values/numbers.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
-import type { WeightChange } from '../values/readWeightChange.ts';
+import type { Step, WeightChange } from '../values/readWeightChange.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
 import { withRest } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
@@ -22,12 +22,19 @@ export function changeBy(entry: PlanEntry, told: WeightChange): PlanEntry {
   return { ...withChangedWeights(entry, change), changes: [...(entry.changes ?? []), change] };
 }
 
+/** "15% less" */
+const LESS = /less|lighter|menos|off|^\W*[-–−]/iu;
+
 /** The exercise with what is said of it now, in place of what was said of the same before. */
 export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEntry {
-  const [share] = listTexts(line, 'load').flatMap((load) => (/%/.test(load) ? listNumbers(load) : []));
+  const [load = ''] = listTexts(line, 'load').filter((text) => text.includes('%'));
+  const [share] = listNumbers(load);
   // "80% of the weight" is less than it was, and no share of a maximum.
   if (share && weighsKilos(entry)) {
-    const lighter = changeBy(entry, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
+    const by: Step = LESS.test(load)
+      ? { amount: -share, unit: '%', isAdded: true }
+      : { amount: share, unit: '%', isAdded: false };
+    const lighter = changeBy(entry, { isDeload: false, by });
     return sayAgain(lighter, withoutTags(line, 'load'), context);
   }
   // "4 sets of everything" aren't four rides.

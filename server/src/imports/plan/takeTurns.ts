@@ -1,3 +1,4 @@
+import { cutLine, hasTag } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import type { PlanLine } from './Told.ts';
@@ -21,4 +22,19 @@ export function takeTurns(line: PlanLine): PlanLine {
   const rounds: Mark = { tag: 'rounds', text: `${count} rounds`, start, end: start + found[0].length };
   const others = line.marks.filter((mark) => mark !== whole);
   return { ...line, marks: [...others, rounds].toSorted((a, b) => a.start - b.start) };
+}
+
+const OTHER_WAY =
+  /(?:(?:next|following|other|second)\s+week|semana\s+siguiente|(?:siguiente|otra)\s+semana)(?=.*(?:revers|rev[eé]s|opposite|round|swap|flip|switch|contrario|(?:start|begin|empie|empez)\p{L}*\s+(?:with|con|by|por)|B\W?A\W?B))/iu;
+
+/** Who does A and B in one week does B and A in the next. */
+export const EACH_WEEK = 'alternate each week';
+
+/** "Mon A, Wed B, Fri A, and the next week the other way round" gives none of them a day of its own. */
+export function takeWeeksInTurn(line: PlanLine): PlanLine {
+  const end = OTHER_WAY.exec(line.text)?.index ?? 0;
+  const first = cutLine(line, 0, end);
+  const isTold = first.marks.filter(({ tag }) => tag === 'day').length > 1 && hasTag(first, 'title');
+  if (line.role !== 'rule' || !isTold) return line;
+  return { ...first, marks: [...first.marks, { tag: 'often', text: EACH_WEEK, start: end, end }] };
 }

@@ -31,10 +31,11 @@ import { LETTERS_IN_TURN } from './placeDays.ts';
 import { repeatDays } from './repeatDays.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { listByWeek } from './listByWeek.ts';
-import { joinSupersets } from './joinSupersets.ts';
+import { joinSupersets, markPairs } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
+import { takeWeeksInTurn } from './takeTurns.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { withParts, isNested } from './toPlanUnits.ts';
@@ -49,7 +50,7 @@ const MAIN_LIFT =
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   (lines) => lines.flatMap(partFrames),
-  (lines) => lines.flatMap(partOften),
+  (lines) => lines.map(takeWeeksInTurn).flatMap(partOften),
   (lines) => lines.flatMap(listByWeek),
   writeOutDays,
   countUp,
@@ -61,6 +62,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   repeatSets,
   repeatDays,
   joinSupersets,
+  markPairs,
   restInParts,
   shareDays,
   withParts,
@@ -235,7 +237,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else if (role === 'more' && isOfParagraph(now, line, index))
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
-  else tellRule(now, line);
+  else tellRule(now, line, index);
 }
 
 /** "Abs if time" below all exercises */
@@ -326,7 +328,7 @@ function tellWorkLine(now: Telling, line: PlanLine) {
     });
 }
 
-function tellRule(now: Telling, line: PlanLine) {
+function tellRule(now: Telling, line: PlanLine, index: number) {
   const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step');
   const isFirstOfWeek = () =>
     now.weeks !== undefined &&
@@ -341,7 +343,12 @@ function tellRule(now: Telling, line: PlanLine) {
     now.told.push({ ...(!line.isApart && { weeks: now.weeks }), is: 'entries', entries });
   } else if ((now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) || isFirstOfWeek())
     tellContent(now, line);
-  else now.rules.lines.push(line.isApart ? line : { ...line, ...place(now) });
+  else {
+    // A sentence stands where its paragraph does.
+    const start = now.units.findLastIndex((one, at) => at <= index && !one.isFurther);
+    const isApart = line.isApart || now.units[start]?.isApart;
+    now.rules.lines.push(isApart ? line : { ...line, ...place(now) });
+  }
 }
 
 /** "Rest 90 s between sets" below several exercises is said of all of them. */

@@ -104,6 +104,9 @@ function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>;
     : { left: { way: share }, others: text };
 }
 
+const BY_NUMBER =
+  /(?<!\p{L})(drop|reduce|cut|lower|add|baja|quita|sube)\p{L}*\s+(?:(?:the|your|all|las?|el|los)\s+)*(sets?|reps?|series?|repeticiones)\s+(?:by|en)\s+(\d+)/iu;
+
 export function readWeightChange(written: string): WeightChange {
   // "Add 1–2 reps" asks for one at least.
   const said = written
@@ -113,6 +116,12 @@ export function readWeightChange(written: string): WeightChange {
       '33%',
     )
     .replaceAll(/(?<!\p{L})(?:an?|one|1|un)\s+(?:quarter|cuarto)(?!\p{L})/giu, '25%')
+    // "Drop the reps by 2"
+    .replace(
+      BY_NUMBER,
+      (_all, way: string, unit: string, count: string) =>
+        `${/^(?:add|sube)/i.test(way) ? 'add' : 'drop'} ${count} ${unit}`,
+    )
     .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2');
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');
