@@ -906,6 +906,14 @@ test.each([
   ],
   ['Squat 1x5\nPress 1x5\n\nStart: squat 60, press 30', 'Squat: 60 x5 | overhead press: 30 x5'],
   ['10 get ups - 5 each side, 16kg', 'get ups: 16 x10 (5 each side)'],
+  [
+    'Squat 3 sets (65% x5, 75% x5, 85% x5)\nBench 3 sets (same %)',
+    'Squat: 65% x5, 75% x5, 85% x5 | Bench: 65% x5, 75% x5, 85% x5',
+  ],
+  [
+    'Deadlifts 5,5,3 up to 160\nTricep dips (on bench) - 1 set, 8 reps',
+    'Deadlifts: 160 x5, 160 x5, 160 x3 (up to) | Tricep dips: x8 (on bench)',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

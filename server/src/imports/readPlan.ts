@@ -187,10 +187,14 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
   // "Once a week for 2 weeks, then twice" goes on for as long.
   const first = Math.max(0, ...lines.map(countFirstWeeks));
   if (first > 0) return 2 * first;
+  // "Programme for August"
+  if (lines.some(({ role, text }) => role !== 'work' && OF_MONTH.test(text))) return WEEKS_OF_MONTH;
   // "March's plan for the month", and below it "in the last week 10% less"
   const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
   return hasLast && lines.some(({ text }) => MONTH.test(text)) ? WEEKS_OF_MONTH : undefined;
 }
+const OF_MONTH =
+  /(?<!\p{L})(?:plan|program(?:me)?|programa|rutina|routine|workouts?|entrenamientos?)\s+(?:for|de|para)\s+(?:january|february|march|april|may|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?!\p{L})/iu;
 const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
 const WEEKS_OF_MONTH = 4;
 

@@ -7,11 +7,11 @@ import { readPlan } from './readPlan.ts';
 /** "Squat 3x5 60", where all sets are alike. */
 function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEntry): string {
   const [set] = exerciseData ?? [];
-  const [weight, reps, seconds] = ['WEIGHT', 'REPS', 'DURATION'].map(
+  const [weight, reps, seconds, metres] = ['WEIGHT', 'REPS', 'DURATION', 'DISTANCE'].map(
     (code) => set?.setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue,
   );
   const said = [
-    `${exerciseData?.length}x${reps ?? (seconds ? `${seconds} s` : '')}`,
+    `${exerciseData?.length}x${reps ?? (seconds ? `${seconds} s` : metres ? `${metres} m` : '')}`,
     weight,
     exerciseGroupName,
   ];
@@ -111,6 +111,34 @@ test.each([
   [
     'Wk 1\nSquat 3x5\nWk 2\nSquat 3x4\n\nKeep it heavy. Do it on Mon and Thu',
     ['1 Squat 3x5 | 4 Squat 3x5', '1 Squat 3x4 | 4 Squat 3x4'],
+  ],
+  [
+    '2 rounds, 30 sec on, 15 off\nSquats\nDips\n\nWeek 2 go to 40 sec.',
+    ['1 Squats 2x30 s 2 rounds, Dips 2x30 s 2 rounds', '1 Squats 2x40 s 2 rounds, Dips 2x40 s 2 rounds'],
+  ],
+  [
+    'Bench only\n\n2 days/week, 3x5, start 60kg, +2.5kg every session for 2 weeks.',
+    ['1 Bench 3x5 60 | 2 Bench 3x5 62.5', '1 Bench 3x5 65 | 2 Bench 3x5 67.5'],
+  ],
+  [
+    'Mon: farmers walk 3x30m, squat 4x5\n\nWeek 1: as written\nWeek 2: same exercises, 2 sets, add 5kg to squat',
+    ["1 Farmer's carry 3x30 m, squat 4x5", "1 Farmer's carry 2x30 m, squat 2x5"],
+  ],
+  // Which days
+  ['Day 1/3\nDips 1x8\n\nDay 2 - rows 1x8', ['1 Dips 1x8 | 2 rows 1x8 | 3 Dips 1x8']],
+  [
+    'Dips 2x8\nCurls 2x8\nRows 2x8\n\nDo it Mon and Thu. Tue and Fri legs: squat 3x5, lunges 3x8',
+    [
+      '1 Dips 2x8, Curls 2x8, Rows 2x8 | 2 squat 3x5, lunges 3x8 | 4 Dips 2x8, Curls 2x8, Rows 2x8 | 5 squat 3x5, lunges 3x8',
+    ],
+  ],
+  [
+    'Program: Block 1\nLength: 2 weeks\nDays: 2\n\nDay 1 Upper\nDips 1x8\n\nDay 2 Lower\nSquat 1x5',
+    ['1 Dips 1x8 | 2 Squat 1x5', '1 Dips 1x8 | 2 Squat 1x5'],
+  ],
+  [
+    'Day A: dips 1x8\nDay B: squat 1x5\n\nMon A Wed B Fri A then B A B.',
+    ['1 dips 1x8 | 3 squat 1x5 | 5 dips 1x8', '1 squat 1x5 | 3 dips 1x8 | 5 squat 1x5'],
   ],
   // Supersets and seconds
   [

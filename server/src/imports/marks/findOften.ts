@@ -4,9 +4,19 @@ import type { Mark, MarkedLine } from './tags.ts';
 export const EVERY_OTHER =
   /(?:every\s+(?:other|2(?:nd)?|two|second)|alternate|alternating)\s+days?(?!\p{L})|d[ií]as\s+alternos|cada\s+(?:2|dos)\s+d[ií]as|(?:(?:un|1)\s+)?d[ií]a\s+s[ií],?\s+(?:y\s+)?(?:(?:un|1|el)\s+)?(?:d[ií]a|otro)\s+no(?!\p{L})/iu;
 
+/** "Days: 4" */
+const DAYS = /^\W*(days|d[ií]as|sessions|sesiones)(?:\s+(?:per|a|por)\s+(?:week|semana))?\s*:\s*(\d)\W*$/iu;
+
 /** "Every other day" says how often, and not on which day. */
 export function findOften(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
+  const [, unit = '', count = ''] = DAYS.exec(text) ?? [];
+  if (count)
+    return {
+      ...line,
+      role: 'rule',
+      marks: [{ tag: 'often', text: `${count} ${unit}`, start: 0, end: text.length }],
+    };
   const found = EVERY_OTHER.exec(text);
   if (!found || role === 'talk') return line;
   const [words] = found;

@@ -3,6 +3,7 @@ import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findOften } from './findOften.ts';
+import { findReps } from './findReps.ts';
 import { findRests } from './findRests.ts';
 import { findStretches } from './findStretches.ts';
 import { findWays } from './findWays.ts';
@@ -18,7 +19,7 @@ import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findOften, findRests, findWays, findStretches, noteRemarks];
+const FINDERS = [noteBrackets, findReps, findOften, findRests, findWays, findStretches, noteRemarks];
 
 let marker: Marker | undefined;
 

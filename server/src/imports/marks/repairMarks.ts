@@ -1,4 +1,5 @@
 import { compareMarks } from './compareMarks.ts';
+import { listNumbers } from '../values/numbers.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const ALONE = /^\d{1,3}$/;
@@ -14,6 +15,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
   // "Push-ups x 2 to failure"
   ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
+  // "Biserie 3x:"
+  ['turn', /^((?:bi|super)\W?\s?(?:series?|sets?))\s+(\d)$/iu, 'turn', 'rounds'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   // "200 easy + 8x100"
   [
@@ -240,6 +243,18 @@ function dropKept(line: MarkedLine): MarkedLine {
   return at > 0 && (role === 'rule' || role === 'week') ? { ...line, marks: marks.slice(0, at) } : line;
 }
 
+/** "8 sets (65% x8, 75% x6 ...)" tells each of them. */
+function dropCount(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  const sets = marks.find(({ tag, end }) => tag === 'sets' && /^\s*\(/.test(text.slice(end)));
+  const close = text.indexOf(')', sets?.end);
+  const each = marks.filter(
+    ({ tag, start, end }) => sets && tag === 'reps' && start > sets.end && end <= close,
+  );
+  const isTold = each.length > 2 && each.length === listNumbers(sets?.text ?? '')[0];
+  return isTold ? { ...line, marks: marks.filter((mark) => mark !== sets) } : line;
+}
+
 /** "10 get-ups - 5 each side" are ten in all. */
 function noteSides(line: MarkedLine): MarkedLine {
   const { text, marks } = line;
@@ -259,7 +274,7 @@ function noteSides(line: MarkedLine): MarkedLine {
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
-  const written = dropKept(noteSides(dropBefore(found)));
+  const written = dropKept(noteSides(dropCount(dropBefore(found))));
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,

@@ -28,7 +28,7 @@ const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
 const TRAINER = /^(?:(?:smart\s+|turbo\s+)?trainer|turbo|rodillo)$/i;
 const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
-const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
+const PRESS = /^(?:strict\s+|military\s+|standing\s+)?press(?:es)?$/i;
 /** What a part of a run or a swim is called, which is no exercise of its own. */
 const OF_SESSION =
   /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+down)?)$/i;

@@ -1,24 +1,22 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Tag } from '../marks/tags.ts';
-import { withChangedWeights } from '../work/changeSets.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
-import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
-import { inDigits, listNumbers } from '../values/numbers.ts';
+import { listNumbers } from '../values/numbers.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { swapExercises } from './changeDays.ts';
 import { readWeekdays } from './heads.ts';
-import { createCheck, OTHERS } from './createCheck.ts';
-import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import { listMeant, OTHERS } from './createCheck.ts';
+import { grow, type Growth } from './grow.ts';
+import type { PlanWeek } from './PlanDay.ts';
 import type { Place, PlanEntry, PlanLine } from './Told.ts';
-import { isSameDay } from './toDays.ts';
 
 type Rule = PlanLine & Place;
 
@@ -110,7 +108,11 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
       !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
   );
   if (!step) return undefined;
-  const often = said.find(({ tag }) => tag === 'often')?.text ?? listTexts(line, 'often').join(' ');
+  // "3 days a week, 3x5, +2.5 kg every session"
+  const often =
+    said.find(({ tag, start }) => tag === 'often' && start >= step.end)?.text ??
+    said.find(({ tag }) => tag === 'often')?.text ??
+    listTexts(line, 'often').join(' ');
   const first = said.find(({ tag }) => tag === 'step') ?? step;
   const [, limit] =
     /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?\s*\p{L}*)/iu.exec(line.text) ?? [];
@@ -166,15 +168,23 @@ function applyPiece(
   // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
   const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
   return (isOfMeet ? each : each.slice(0, 1))
-    .map((max, index) => knowMax(weeks, max, isOfMeet ? MEET_LIFTS.slice(index, index + 1) : called))
+    .map((max, index) =>
+      knowMax(
+        weeks,
+        max,
+        isOfMeet
+          ? MEET_LIFTS.slice(index, index + 1)
+          : called.map((name) => LIFT_LETTERS[name.toLowerCase()] ?? name),
+      ),
+    )
     .some(Boolean);
 }
 
 const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
-/** "Once you get all reps" */
-const CONDITION = /^\W*(?:if|once|when|as\s+long|si|cuando|siempre\s+que)(?!\p{L})/iu;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
+/** "Maxes: S 150, B 110, D 190" */
+const LIFT_LETTERS: Readonly<Record<string, string>> = { s: 'squat', b: 'bench press', d: 'deadlift' };
 /** "Then add 2.5 kg and start again" */
 const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 /** "Then 5x10 of the same lift at 50%" */
@@ -184,17 +194,6 @@ const FAILED =
   /^\W*(?:if|when|si|cuando)\s+(?:you\s+)?(?:miss|fail|stall|get\s+stuck|fallas|no\s+(?:llegas|completas)|te\s+atascas)/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
-
-function listMeant(weeks: readonly PlanWeek[], called: readonly string[]): { day: PlanDay; index: number }[] {
-  return weeks.flatMap(({ days }) => {
-    const isMeant = createCheck(days);
-    return days.flatMap((day) =>
-      day.entries.flatMap((_entry, index) =>
-        called.length === 0 || called.some((name) => isMeant(name, day, index)) ? { day, index } : [],
-      ),
-    );
-  });
-}
 
 function change(
   weeks: readonly PlanWeek[],
@@ -304,160 +303,3 @@ function fillAims(
     return sayAgain(entry, { ...line, marks: meant }, context);
   });
 }
-
-interface Growth {
-  line: Rule;
-  text: string;
-  called: readonly string[];
-  often: string;
-  /** Where it ends. */
-  limit?: string | undefined;
-  isEffort?: boolean;
-}
-
-const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
-const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
-const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
-
-const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
-  [/rpe|rir|point|punto|effort|esfuerzo/i, 'RPE'],
-  [/(?<!\p{L})(?:rest|descans\p{L}*)(?!\p{L})/iu, 'REST'],
-  [/%/, '%'],
-  [
-    /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|blocks?|bloques?|reps?\s+of\s+\d+\s*m|repeats?|hills?|cuestas?)(?!\p{L})/iu,
-    'SETS',
-  ],
-  [/(?<!\p{L})(?:reps?|repetici\p{L}*|repes?)(?!\p{L})/iu, 'REPS'],
-  [/\d\s*(?:lbs?|pounds?|libras?)(?!\p{L})/iu, 'LB'],
-  [/\d\s*(?:kgs?|kilos?)(?!\p{L})/iu, 'KG'],
-  [/\d\s*(?:km?|kilom\p{L}*)(?!\p{L})/iu, 'KM'],
-  [/\d\s*(?:mins?|minut\p{L}*|['’])(?!\p{L})/iu, 'MIN'],
-  [/\d\s*(?:mi|miles?|millas?)(?!\p{L})/iu, 'MI'],
-  [/\d\s*(?:s|secs?|seconds?|segs?|segundos?|["”])(?!\p{L})/iu, 'S'],
-  [/\d\s*m(?:et\p{L}*)?(?!\p{L})/iu, 'M'],
-];
-const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
-const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
-
-/** "1 rep until you get to 15, then add a set" */
-const AFTERWARDS = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s.*$/iu;
-/** "1 rep per set", "+2 min per block" and "one more on all sets" */
-const OF_EACH =
-  /(?<=\d.*)\s(?:(?:per|each|every|por|cada)\s+\p{L}+|(?:on|to|in)\s+(?:all|each|every)(?:\s+the)?\s+sets?|en\s+(?:cada|todas\s+las)\s+series?)(?!\p{L})/iu;
-
-/** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
-function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
-  const said = inDigits(text).replace(AFTERWARDS, '').replace(OF_EACH, ' ');
-  const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
-  const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
-  // Fewer repetitions in reserve are harder.
-  const isLess = LESS.test(said) && unit !== 'RPE';
-  const [end] = listNumbers(limit);
-  const endUnit = toUnit(limit) ?? unit;
-  const size = MEASURES[endUnit][1] / MEASURES[unit][1];
-  return {
-    amount: isLess ? -amount : amount,
-    unit,
-    isAdded: true,
-    limit: end === undefined ? undefined : end * (Number.isFinite(size) && size > 0 ? size : 1),
-  };
-}
-
-/** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
-function grow(
-  weeks: readonly PlanWeek[],
-  growing: readonly Growth[],
-  { weightUnit }: Reading,
-): ReadonlySet<Growth> {
-  const first = new Map<string, number>();
-  const times = new Map<string, number>();
-  /** How far each one has grown before a week that keeps its weights. */
-  const reached = new Map<string, number>();
-  const read = growing.map((growth) => {
-    // "Tue - 30 min easy, add 5 min a week"
-    const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
-    // "Add 15 min on Sunday every week"
-    const named = listTexts(growth.line, 'day').map((text) => text.toLowerCase());
-    const weekdays = named.flatMap(readWeekdays);
-    const all = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
-    const ofDays = all.filter(
-      ({ day: { weekday, head } }) =>
-        (weekday && weekdays.includes(weekday)) || (head.name && named.includes(head.name.toLowerCase())),
-    );
-    const meant = ofDays.length > 0 ? ofDays : all;
-    const places = new Set(meant.map(({ day, index }) => day.entries[index]));
-    const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
-    return { ...growth, growth, by, places };
-  });
-  const used = new Set(read.flatMap(({ by, growth }) => (by ? [] : growth)));
-  for (const week of weeks) {
-    // Whoever wrote down how the weight grows isn't helped by more.
-    const all = week.days.flatMap(({ entries }) => entries);
-    const isToldByDay = (entry: PlanEntry) =>
-      all.some((one) => one.exerciseName === entry.exerciseName && tellWeights(one) !== tellWeights(entry));
-    const changed = week.days.map((day) =>
-      day.entries.map((entry) => {
-        const meant = read
-          .filter(({ places }) => places.has(entry))
-          .toSorted(
-            (a, b) =>
-              (a.called.length === 0 ? Infinity : a.places.size) -
-              (b.called.length === 0 ? Infinity : b.places.size),
-          );
-        const done = new Set<string>();
-        let grown = entry;
-        for (const { by, text, often, growth } of meant) {
-          const code = by?.unit ?? 'KG';
-          if (done.has(code)) continue;
-          done.add(code);
-          // "Build the ride by 10%"
-          const isWay = by?.unit === '%' && !isMeasuredIn(entry, 'KG') && isOneWay(entry);
-          if (!by || !(isMeasuredIn(entry, by.unit) || isWay)) continue;
-          used.add(growth);
-          const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
-          if (isEachTime && isToldByDay(entry)) continue;
-          const every = PERIOD.test(often)
-            ? /other|2|two|second|dos/i.test(often)
-              ? 2
-              : (listNumbers(often)[0] ?? 1)
-            : 1;
-          const key = `${entry.exerciseName}|${tellValues(entry, by.unit)}`;
-          if (!first.has(key)) first.set(key, week.number);
-          const further = isEachTime
-            ? (times.get(key) ?? 0)
-            : Math.floor(
-                (week.number -
-                  (first.get(key) ?? week.number) -
-                  weeks.filter(({ isBack, number }) => isBack && number < week.number).length) /
-                  every,
-              );
-          if (isEachTime) times.set(key, further + 1);
-          const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
-          const before = week.isEasier ? kept : further;
-          reached.set(key, before);
-          const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
-          const note = [text, text.includes(often) ? '' : often, condition].filter(Boolean).join(' ');
-          grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, note) };
-          if (before > 0)
-            grown = withChangedWeights(
-              grown,
-              isWay
-                ? { isDeload: false, way: 1 + (by.amount * before) / 100 }
-                : { isDeload: false, by: { ...by, amount: by.amount * before } },
-            );
-        }
-        return grown;
-      }),
-    );
-    for (const [index, day] of week.days.entries()) day.entries = changed[index] ?? day.entries;
-  }
-  return used;
-}
-
-const listValues = ({ exerciseData }: PlanEntry, code: string) =>
-  (exerciseData ?? []).flatMap(({ setMeasurements }) =>
-    (setMeasurements ?? []).flatMap((one) => (one.measurementCode === code ? one.measurementValue : [])),
-  );
-const tellWeights = (entry: PlanEntry) => [...new Set(listValues(entry, 'WEIGHT'))].join();
-const tellValues = (entry: PlanEntry, unit: StepUnit) =>
-  [...new Set(listValues(entry, MEASURES[unit][0]))].join();

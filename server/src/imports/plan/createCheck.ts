@@ -4,12 +4,12 @@ import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
 import { isMeant as isMeantByManner } from './isMeant.ts';
-import type { PlanDay } from './PlanDay.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
-  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|intervals?|reps|repeats|repetitions|repeticiones|efforts?|else|others?|everything(?:\s+else)?|all|each|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|intervals?|reps|repeats|repetitions|repeticiones|efforts?|else|others?|everything(?:\s+else)?|all|each|(?:all|both)?\s*(?:two|three|four|dos|tres|cuatro|\d)|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
@@ -63,6 +63,21 @@ export function createCheck(days: readonly PlanDay[]) {
     return [known, ...known.split(BETWEEN_NAMES)].some((one) => one && isNamed(one, day, index));
   };
   return check;
+}
+
+/** The exercises that these names mean, or all. */
+export function listMeant(
+  weeks: readonly PlanWeek[],
+  called: readonly string[],
+): { day: PlanDay; index: number }[] {
+  return weeks.flatMap(({ days }) => {
+    const isMeant = createCheck(days);
+    return days.flatMap((day) =>
+      day.entries.flatMap((_entry, index) =>
+        called.length === 0 || called.some((name) => isMeant(name, day, index)) ? { day, index } : [],
+      ),
+    );
+  });
 }
 
 const isTitle = (title: string, called: string) => title.toLowerCase() === called.toLowerCase();

@@ -25,7 +25,9 @@ function readAdded(own: readonly Told[]): number | undefined {
 /** Each week of a plan with its days. */
 export function layOut(told: readonly Told[], length: number, context: Context): PlanWeek[] {
   const common = told.filter(({ weeks }) => !weeks);
-  const isListed = common.some((one) => one.is === 'entries');
+  const isListed = common.some(
+    (one) => one.is === 'entries' && !one.entries.every(({ isOfEach }) => isOfEach),
+  );
   const weeks: PlanWeek[] = [];
   for (let number = 1; number <= length; number += 1) {
     const own = told.filter((one) => one.weeks?.(length).includes(number));

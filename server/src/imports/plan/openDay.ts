@@ -8,8 +8,9 @@ export const toTitle = (text: string) =>
   text
     .replaceAll(/[*_#]+|\p{Extended_Pictographic}|\u{FE0F}/gu, '')
     .replaceAll(/^[\s:.,(–-]+|[\s:,(–-]+$/g, '')
-    // "PPL (june)"
-    .replace(/^([^(]*)\)$/, '$1');
+    // "PPL (june)" and "usual week (repeat 4 weeks)"
+    .replace(/^([^(]*)\)$/, '$1')
+    .replace(/\s*\([^)]*$/, '');
 
 export function openDay(now: Telling, line: PlanLine) {
   const names = listTexts(line, 'day');

@@ -90,7 +90,10 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
       const times = listNumbers(said)[0] ?? 0;
       // "Do each day twice a week"
-      const isOfEach = listTexts(line, 'of').some((of) => /each|every|both|cada/i.test(of));
+      const isOfEach =
+        listTexts(line, 'of').some((of) => /each|every|both|cada/i.test(of)) ||
+        // "Two of each per week"
+        /of\s+each|de\s+cada/i.test(said);
       schedule.timesAWeek = Math.max(schedule.timesAWeek, isOfEach ? times * count : times);
     }
   }
@@ -156,6 +159,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
       ),
       ...schedule.named.flatMap(({ title, weekdays }) => (isRestDay(title) ? weekdays : [])),
     ];
+    placeFree(week, free, schedule);
     if (free.length === 0 || week.days.filter(({ weekday }) => weekday).length > off.length) continue;
     const { timesAWeek, isEveryOther } = schedule;
     const isInTurn = schedule.isInTurn || isEveryOther;
@@ -173,6 +177,16 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const isTurned = held.some((rule) => listTexts(rule, 'often').includes(EACH_WEEK));
     turn += isTurned && count % free.length === 0 ? count + 1 : count;
   }
+}
+
+/** "Do it Mon and Thu. Tue and Fri legs: …" */
+function placeFree(week: PlanWeek, free: readonly PlanDay[], { weekdays }: Schedule) {
+  const [only, ...others] = free;
+  const taken = week.days.flatMap(({ weekday }) => weekday ?? []);
+  if (!only || others.length > 0 || taken.length === 0 || weekdays.some((one) => taken.includes(one))) return;
+  const [first, ...further] = weekdays;
+  only.weekday = first;
+  week.days.push(...further.map((weekday) => ({ ...structuredClone(only), weekday })));
 }
 
 /** "6x a week, Sunday off" leaves six days. */

@@ -30,6 +30,7 @@ import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
 import { repeatDays } from './repeatDays.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
+import { listDays } from './listDays.ts';
 import { listByWeek } from './listByWeek.ts';
 import { joinSupersets, markPairs } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
@@ -65,6 +66,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   markPairs,
   restInParts,
   shareDays,
+  listDays,
   withParts,
 ];
 
@@ -176,6 +178,11 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     now.weeks = undefined;
     return true;
   }
+  if (isWholePlan(now, line)) {
+    now.told.push({ ...place(now), is: 'sets', line: onlyTags(line, ...SETS) });
+    now.rules.lines.push(withoutTags(line, ...SETS));
+    return true;
+  }
   const [step = ''] = listTexts(line, 'step');
   if (role === 'rule' && !now.weeks && LIGHTER.test(step) && marks.length > 1 && saysWork(line)) {
     now.told.push({ is: 'lighter', line });
@@ -188,6 +195,15 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   );
   return true;
 }
+
+/** "Bench only" and below it no more than "3 days a week, 3x5, start at 60 kg" */
+const isWholePlan = ({ units }: Telling, line: PlanLine): boolean =>
+  line.role === 'rule' &&
+  hasTag(line, 'sets') &&
+  hasTag(line, 'reps') &&
+  units.every(
+    (one) => ['title', 'talk', 'rule'].includes(one.role) && !hasTag(one, 'exercise', 'day', 'week'),
+  );
 
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;

@@ -8,6 +8,7 @@ import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry } from './addEntry.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { readCount, readTimes } from '../values/readAmounts.ts';
+import { isMeasuredIn } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
 import { findSubject } from './findSubject.ts';
 import type { PlanDay } from './PlanDay.ts';
@@ -80,7 +81,11 @@ export function tellSets(
   const named = of ? all.filter(({ entry }) => of.some((text) => entry.line.text.startsWith(text))) : [];
   const open = all.filter(({ entry }) => lacksAims(entry));
   const subjects = weeks ? all.filter(({ entry }) => entry.isSubject) : [];
-  const isOfWeek = weeks !== undefined && (!isMeasured(line) || all.some(({ entry }) => isActivity(entry)));
+  // "Week 2: 40 s" below a circuit by the clock
+  const isTimed =
+    line.marks.every(({ tag }) => tag === 'time') && all.every(({ entry }) => isMeasuredIn(entry, 'S'));
+  const isOfWeek =
+    weeks !== undefined && (!isMeasured(line) || isTimed || all.some(({ entry }) => isActivity(entry)));
   const moved = all.filter(({ entry }) => isActivity(entry));
   // "Week 2: 35 minutes" is walked, and not what is done beside it.
   const ofWays = moved.length > 0 && !listTexts(line, 'time').some(isHold) ? moved : all;

@@ -1,4 +1,5 @@
 import { addEntry } from './addEntry.ts';
+import { sortDays } from './listDays.ts';
 import type { PlanDay } from './PlanDay.ts';
 import type { DayHead, PlanEntry, Told } from './Told.ts';
 import { tellSets, type Context, isActivity } from './tellSets.ts';
@@ -71,5 +72,6 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
       day.entries = [];
       for (const entry of all) addEntry(day.entries, entry);
     }
+  sortDays(days);
   return days;
 }

@@ -151,6 +151,9 @@ function takeNearest(piece: Piece): Piece[] {
         (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
       ),
   );
+  // "4 sets, add 5 kg to squats": the sets are those of all.
+  const step = said.find(({ tag, text, end }) => tag === 'step' && AMOUNT.test(text) && end <= first.start);
+  further.push(...said.filter(({ tag, end }) => step && tag === 'sets' && end <= step.start));
   if (further.length === 0) return [piece];
   // "Start with the empty bar, add 2.5 kg, 5 kg on squats": all start so.
   const start = Math.min(...further.map(far));

@@ -78,6 +78,7 @@ const tellsAll = (
 ): boolean =>
   open.way !== undefined &&
   !open.sets &&
+  !(mark.tag === 'sets' && gap.includes(JOINED)) &&
   groups.length === 1 &&
   isAim(mark) &&
   ((before?.tag === 'distance' && /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap)) ||
