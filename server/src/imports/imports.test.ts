@@ -906,6 +906,8 @@ test.each([
   ],
   ['Squat 1x5\nPress 1x5\n\nStart: squat 60, press 30', 'Squat: 60 x5 | overhead press: 30 x5'],
   ['10 get ups - 5 each side, 16kg', 'get ups: 16 x10 (5 each side)'],
+  ['Legs\nSquat 1x5\next 1x15 ss curls 1x15', 'Squat: x5 | Leg extension: x15 | Leg curl: x15'],
+  ['Squat 1x5\n2 min bike sprints 20s on 40s off', 'Squat: x5 | bike sprints: 20 s rest 40, 20 s rest 40'],
   [
     'Squat 3 sets (65% x5, 75% x5, 85% x5)\nBench 3 sets (same %)',
     'Squat: 65% x5, 75% x5, 85% x5 | Bench: 65% x5, 75% x5, 85% x5',

@@ -140,6 +140,25 @@ test.each([
     'Day A: dips 1x8\nDay B: squat 1x5\n\nMon A Wed B Fri A then B A B.',
     ['1 dips 1x8 | 3 squat 1x5 | 5 dips 1x8', '1 squat 1x5 | 3 dips 1x8 | 5 squat 1x5'],
   ],
+  [
+    'Sentadilla: S1 4x8, S2 4x6\nPress banca: S1 4x8, S2 4x6\n\nAccesorios: fondos 3x8, dominadas 3x6\n\nLunes sentadilla + accesorios, jueves banca + accesorios',
+    [
+      '1 Barbell Squat 4x8, Dip 3x8 Accesorios, Pull-Up 3x6 Accesorios | 4 Barbell Bench Press 4x8, Dip 3x8 Accesorios, Pull-Up 3x6 Accesorios',
+      '1 Barbell Squat 4x6, Dip 3x8 Accesorios, Pull-Up 3x6 Accesorios | 4 Barbell Bench Press 4x6, Dip 3x8 Accesorios, Pull-Up 3x6 Accesorios',
+    ],
+  ],
+  [
+    'Mon - A, Tue - cardio, Wed - rest\n\nA\nDips 4x6\nSquat 3x5\n\nCardio = 30 min on the bike',
+    ['1 Dips 4x6, Squat 3x5 | 2 bike 1x1800 s'],
+  ],
+  [
+    'Push ups - 2 week plan, Mon/Fri\n\nWeek 1: 5 sets of 8\nWeek 2: 3 sets of 10, then on Friday test your max',
+    ['1 Push ups 5x8 | 5 Push ups 5x8', '1 Push ups 3x10 | 5 Push ups 3x10'],
+  ],
+  [
+    'Día 1 pierna:\nSentadilla 5x5\nDía 2 brazo, 3 rondas de todo:\nfondos 10, curl 12',
+    ['1 Barbell Squat 5x5 | 2 Dip 3x10 3 rondas, curl 3x12 3 rondas'],
+  ],
   // Supersets and seconds
   [
     'Chest and back supersets\n\nBench 4x8 / bent row 4x8\nPush ups x 2 to failure',

@@ -243,6 +243,21 @@ function dropKept(line: MarkedLine): MarkedLine {
   return at > 0 && (role === 'rule' || role === 'week') ? { ...line, marks: marks.slice(0, at) } : line;
 }
 
+/** Of "flyes 15 + pullovers 15" no number is a weight. */
+function evenOut(line: MarkedLine): MarkedLine {
+  const { role, marks } = line;
+  const counts = marks.filter((_mark, index) => marks[index - 1]?.tag === 'exercise');
+  const areAlike =
+    role === 'work' &&
+    counts.length > 1 &&
+    marks.length === 2 * counts.length &&
+    counts.every(({ tag, text }) => ['reps', 'load'].includes(tag) && ALONE.test(text)) &&
+    counts.some(({ tag }) => tag === 'reps');
+  return areAlike
+    ? { ...line, marks: marks.map((mark) => (counts.includes(mark) ? { ...mark, tag: 'reps' } : mark)) }
+    : line;
+}
+
 /** "8 sets (65% x8, 75% x6 ...)" tells each of them. */
 function dropCount(line: MarkedLine): MarkedLine {
   const { text, marks } = line;
@@ -274,7 +289,7 @@ function noteSides(line: MarkedLine): MarkedLine {
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
-  const written = dropKept(noteSides(dropCount(dropBefore(found))));
+  const written = dropKept(noteSides(dropCount(evenOut(dropBefore(found)))));
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,

@@ -85,6 +85,7 @@ export function nameExercise(
 ): { name: string; manner?: string } {
   const plain = written
     .replaceAll(/\s+/g, ' ')
+    .replace(/^(?:add|plus|a[nñ]ade|suma)\s+/iu, '')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')
     .replace(/(?<!\p{L})multi-?power(?!\p{L})/iu, 'Smith')

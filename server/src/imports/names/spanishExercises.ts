@@ -13,6 +13,7 @@ const ALSO: Readonly<Record<string, string>> = {
   inclinado: 'Incline Barbell Bench Press',
   'inclinado mancuernas': 'Incline Dumbbell Bench Press',
   militar: 'Barbell Overhead Press',
+  muerto: 'Barbell Deadlift',
   'press hombro': 'Dumbbell Shoulder Press',
   'remo bajo': 'Seated Cable Row',
   'remo polea baja': 'Seated Cable Row',

@@ -261,10 +261,13 @@ function giveRests(
     return true;
   }
   if (names.some((name) => OF_ROUNDS.test(name))) {
+    // "60 s after each pair" isn't said of a finisher.
+    const isOfPairs = names.every((name) => /pair|pareja/i.test(name));
+    const isMeant = (type: string) =>
+      isOfPairs ? type === 'SUPERSET' : type !== 'SECTION' && type !== 'WARMUP';
     for (const { days } of weeks)
       for (const { entries } of days)
-        for (const { group } of entries)
-          if (group && group.type !== 'SECTION' && group.type !== 'WARMUP') group.pause ??= seconds;
+        for (const { group } of entries) if (group && isMeant(group.type)) group.pause ??= seconds;
     return true;
   }
   const called = names.filter((name) => !OTHERS.test(name));

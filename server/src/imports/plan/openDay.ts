@@ -12,12 +12,16 @@ export const toTitle = (text: string) =>
     .replace(/^([^(]*)\)$/, '$1')
     .replace(/\s*\([^)]*$/, '');
 
-export function openDay(now: Telling, line: PlanLine) {
+export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
   const names = listTexts(line, 'day');
   const weekdays = names.flatMap(readWeekdays);
   // Below weeks that tell only sets, "day 1: press" is for all of them.
   const ofWeeks = now.told.filter((one) => one.weeks);
-  if (ofWeeks.some(({ is }) => is === 'sets') && !ofWeeks.some(({ is }) => is === 'day' || is === 'entries'))
+  if (
+    !isOfWeek &&
+    ofWeeks.some(({ is }) => is === 'sets') &&
+    !ofWeeks.some(({ is }) => is === 'day' || is === 'entries')
+  )
     now.weeks = undefined;
   now.day = {
     weekdays,

@@ -6,7 +6,7 @@ import { EACH_WEEK } from './takeTurns.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { isExcepted, isRestDay, readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { Place, PlanLine } from './Told.ts';
+import type { Place, PlanEntry, PlanLine } from './Told.ts';
 
 type Rule = PlanLine & Place;
 
@@ -243,6 +243,7 @@ function copyNamed(week: PlanWeek) {
 }
 
 function placeNamed(week: PlanWeek, { named }: Schedule) {
+  const order = week.days.flatMap(({ entries }) => entries.map(({ exerciseName }) => exerciseName));
   for (const { title, weekdays, isExercise } of named) {
     const [first, ...others] = weekdays;
     if (!first) continue;
@@ -252,19 +253,20 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
       day.weekday = first;
       week.days.push(...others.map((weekday): PlanDay => ({ ...structuredClone(day), weekday })));
     }
-    if (!isExercise) continue;
-    // "Bench Monday, squat Thursday" parts what stands in one list.
-    const from = week.days.find(
-      (day) => !day.weekday && day.entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', title)),
-    );
-    const entries = from?.entries.filter(({ exerciseName }) => isCalled(exerciseName ?? '', title)) ?? [];
+    // "Bench Monday, squat Thursday" and "squat + accessories on Monday" part what stands in one list.
+    const isMeant = ({ exerciseName, group }: PlanEntry) =>
+      isExercise ? isCalled(exerciseName ?? '', title) : group !== undefined && isCalledSo(group.name, title);
+    const from = week.days.find((day) => !day.weekday && day.entries.some(isMeant));
+    const entries = from?.entries.filter(isMeant) ?? [];
     if (!from || entries.length === 0) continue;
     from.entries = from.entries.filter((entry) => !entries.includes(entry));
     for (const weekday of weekdays) {
       const known = week.days.find((day) => day.weekday === weekday);
       const head = { weekdays: [weekday], title: '', name: '' };
-      if (known) known.entries.push(...structuredClone(entries));
-      else week.days.push({ head, notes: [], entries: structuredClone(entries), weekday });
+      if (known) {
+        known.entries.push(...structuredClone(entries));
+        known.entries.sort((a, b) => order.indexOf(a.exerciseName) - order.indexOf(b.exerciseName));
+      } else week.days.push({ head, notes: [], entries: structuredClone(entries), weekday });
     }
   }
   if (week.days.some(({ weekday }) => weekday))

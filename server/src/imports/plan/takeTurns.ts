@@ -24,6 +24,24 @@ export function takeTurns(line: PlanLine): PlanLine {
   return { ...line, marks: [...others, rounds].toSorted((a, b) => a.start - b.start) };
 }
 
+const ON_AND_OFF =
+  /(\d+)\s*(?:s|secs?|seconds?|segs?)?\s*on\W+(?:and\s+)?(\d+)\s*(?:s|secs?|seconds?|segs?)?\s*(?:off|rest)(?!\p{L})/iu;
+
+/** "5 min bike sprints, 20 s on, 40 s off" are five of them. */
+export function countSprints(line: PlanLine): PlanLine {
+  const found = ON_AND_OFF.exec(line.text);
+  const [whole, own] = line.marks.filter(({ tag }) => tag === 'time');
+  const total = readTimes(whole?.text ?? '', LOW)[0] ?? 0;
+  const count = Math.round(total / (Number(found?.[1]) + Number(found?.[2])));
+  if (!found || !whole || !own || whole.end > found.index || own.start < found.index || count < 2)
+    return line;
+  const sets: Mark = { tag: 'sets', text: String(count), start: own.start, end: own.start };
+  return {
+    ...line,
+    marks: line.marks.flatMap((mark) => (mark === whole ? [] : mark === own ? [sets, own] : mark)),
+  };
+}
+
 const OTHER_WAY =
   /(?:(?:next|following|other|second)\s+week|semana\s+siguiente|(?:siguiente|otra)\s+semana)(?=.*(?:revers|rev[eé]s|opposite|round|swap|flip|switch|contrario|(?:start|begin|empie|empez)\p{L}*\s+(?:with|con|by|por)|B\W?A\W?B))/iu;
 

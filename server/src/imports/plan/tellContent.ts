@@ -63,5 +63,13 @@ export function tellDay(now: Telling, line: PlanLine, index: number) {
   if (said.marks.every(({ tag }) => tag === 'load')) now.rules.lines.push({ ...said, ...place(now) });
   // "Thursday: every minute for 12 min, 10 swings"
   else if (hasTag(said, 'clock') && hasTag(said, 'exercise')) tellPart(now, said, index);
+  // "Day 3 arms, 3 rounds of everything:"
+  else if (
+    hasTag(said, 'rounds') &&
+    !hasTag(said, 'exercise', ...SETS) &&
+    now.units[index + 1]?.role === 'work' &&
+    !now.units[index + 1]?.isApart
+  )
+    tellPart(now, { ...said, role: 'part' }, index);
   else tellContent(now, said);
 }

@@ -42,10 +42,15 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
     // "Rest 1 min between rounds"
     const held = now.group?.isEmpty ? now.group : (now.last[0]?.group ?? now.group);
     // Below several rounds it is said of all of them.
-    if (line.isApart && hasTag(line, 'of'))
+    const isOfPlan =
+      index === now.units.length - 1 && !now.units.slice(1).some((one) => one.role === 'day' && one.isApart);
+    if ((line.isApart || isOfPlan) && hasTag(line, 'of'))
       for (const one of now.told)
-        for (const { group: part } of one.is === 'entries' && one.day === now.day ? one.entries : [])
-          if (part?.type === 'CIRCUIT' && part.rounds > 1) part.pause ??= pauses.pause ?? 0;
+        for (const { group: part } of one.is === 'entries' && (isOfPlan || one.day === now.day)
+          ? one.entries
+          : [])
+          if (['CIRCUIT', 'SUPERSET'].includes(part?.type ?? '') && part && part.rounds > 1)
+            part.pause ??= pauses.pause ?? 0;
     // "Using your two dumbbells:" above exercises with their own sets
     if (line.marks.length === 0 && listBelow(now, index).some((one) => hasTag(one, 'sets'))) {
       if (/\s/.test(line.text.trim())) now.rules.notes.push(line.text.trim());

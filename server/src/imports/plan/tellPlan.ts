@@ -4,6 +4,7 @@ import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
+import { defineDays } from './defineDays.ts';
 import { countUp } from './countUp.ts';
 import { countNext, findBlocks, findDays, goOnInTurn } from './findPlaces.ts';
 import { isFrame, partFrameDays } from './frameSessions.ts';
@@ -36,7 +37,7 @@ import { joinSupersets, markPairs } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
-import { takeWeeksInTurn } from './takeTurns.ts';
+import { countSprints, takeWeeksInTurn } from './takeTurns.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { withParts, isNested } from './toPlanUnits.ts';
@@ -50,8 +51,9 @@ const MAIN_LIFT =
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  defineDays,
   (lines) => lines.flatMap(partFrames),
-  (lines) => lines.map(takeWeeksInTurn).flatMap(partOften),
+  (lines) => lines.map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
   (lines) => lines.flatMap(listByWeek),
   writeOutDays,
   countUp,

@@ -83,8 +83,19 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.weeks = before;
     return;
   }
+  // "Week 4: 3x10, then on Friday test your max", where no other line opens a day
+  const isAside =
+    hasTag(line, 'day') &&
+    hasTag(line, 'step') &&
+    !hasTag(line, 'exercise', ...SETS) &&
+    !now.units.some(({ role }) => role === 'day');
+  if (isAside) {
+    now.told.push({ weeks: own, is: 'note', text: line.text.replace(/^[^:]*:\s*/, '').trim() });
+    now.weeks = before;
+    return;
+  }
   if (hasTag(line, 'day')) {
-    openDay(now, withoutTags(line, 'week'));
+    openDay(now, withoutTags(line, 'week'), line.marks[0]?.tag === 'week');
     tellDay(now, rest, index);
     // "In week 3 add a set on Tuesday" below all days opens none.
     if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];

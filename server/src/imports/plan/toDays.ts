@@ -1,5 +1,6 @@
 import { addEntry } from './addEntry.ts';
 import { sortDays } from './listDays.ts';
+import { nameByDay } from './nameByDay.ts';
 import type { PlanDay } from './PlanDay.ts';
 import type { DayHead, PlanEntry, Told } from './Told.ts';
 import { tellSets, type Context, isActivity } from './tellSets.ts';
@@ -72,6 +73,7 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
       day.entries = [];
       for (const entry of all) addEntry(day.entries, entry);
     }
+  for (const day of days) nameByDay(day, days.length > 1 ? [] : context.titles);
   sortDays(days);
   return days;
 }
