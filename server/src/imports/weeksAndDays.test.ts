@@ -159,7 +159,27 @@ test.each([
     'Día 1 pierna:\nSentadilla 5x5\nDía 2 brazo, 3 rondas de todo:\nfondos 10, curl 12',
     ['1 Barbell Squat 5x5 | 2 Dip 3x10 3 rondas, curl 3x12 3 rondas'],
   ],
+  [
+    'Upper A\nBench 3x6 70kg\nLower A\nSquat 4x6 90kg\n\nOrder: Lower A, rest, Upper A, rest. Run it for 1 weeks then take a light week (same weights, half the sets).',
+    ['1 Squat 4x6 90 | 3 Bench 3x6 70', '1 Squat 2x6 90 | 3 Bench 2x6 70'],
+  ],
+  [
+    'GYM 1 (Mon)\nSquat 3x5\nCurls 3x8\n\nGYM 2 (Fri)\nSame as Gym 1 but swap squat for lunges',
+    ['1 Squat 3x5, Curls 3x8 | 5 lunges 3x5, Curls 3x8'],
+  ],
+  [
+    'Mon: squat 3x5 100, deadlift 1x5 130\n\nnext week +2.5 on everything, deads +5',
+    ['1 squat 3x5 100, deadlift 1x5 130', '1 squat 3x5 102.5, deadlift 1x5 135'],
+  ],
+  [
+    'Semana 1\nLunes: press banca 5x5 100 kg\nSemana 2\nIgual +5 kg en todo\nSemana 3\nDescarga: 60% del peso de la semana 1, 3x5',
+    ['1 Barbell Bench Press 5x5 100', '1 Barbell Bench Press 5x5 105', '1 Barbell Bench Press 3x5 60'],
+  ],
   // Supersets and seconds
+  [
+    'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',
+    ['1 Squat 3x5, Dips 3x10 Superset, Curls 3x12 Superset'],
+  ],
   [
     'Chest and back supersets\n\nBench 4x8 / bent row 4x8\nPush ups x 2 to failure',
     ['1 Bench 4x8 Superset A, bent row 4x8 Superset A, Push ups 2x'],

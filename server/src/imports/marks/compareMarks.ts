@@ -107,7 +107,9 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
   if (role === 'rule' && MISSED.test(text)) return 'talk';
-  if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
+  // "2) Superset x3"
+  const isOnlyPart = done.every(({ tag }) => ['rounds', 'turn', 'number'].includes(tag));
+  if (role === 'work' && isOnlyPart && has(done, 'rounds')) return 'part';
   // "Saturdays - 5k parkrun" and "Legs (Tue): squat, lunge"
   const [first] = done;
   const isHead = first?.tag === 'day' && /^[^\p{L}\d]*$/u.test(text.slice(0, first.start));

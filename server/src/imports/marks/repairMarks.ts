@@ -231,6 +231,25 @@ function dropBefore(line: MarkedLine): MarkedLine {
   return isBefore ? { ...line, marks: marks.slice(at + 1) } : line;
 }
 
+const OF_WEEK = /(?:of|from|than|del?|de\s+la|que\s+la)\s+(?:the\s+|la\s+)?$/iu;
+
+/** "60% of the weights of week 1" is said of another week. */
+function referToWeek(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  const at = marks.findIndex(
+    ({ tag, start }, index) => index > 0 && tag === 'week' && OF_WEEK.test(text.slice(0, start)),
+  );
+  const isHead = marks.some(({ tag }, index) => tag === 'week' && index !== at);
+  if (at < 0 || !marks.slice(0, at).some(({ tag }) => tag === 'load' || tag === 'step')) return line;
+  return {
+    ...line,
+    role: role === 'week' && !isHead ? 'rule' : role,
+    marks: marks.map((mark, index) =>
+      index === at ? { ...mark, tag: 'same', text: `same as ${mark.text}` } : mark,
+    ),
+  };
+}
+
 const KEPT =
   /(?:[,.;]|\s(?:and|but|y|pero))\s*(?:keep|leave|mant[eé]n(?:emos)?|deja(?:mos)?)\s+(?:the\s+|las?\s+|el\s+|los\s+)?$/iu;
 
@@ -289,7 +308,7 @@ function noteSides(line: MarkedLine): MarkedLine {
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
-  const written = dropKept(noteSides(dropCount(evenOut(dropBefore(found)))));
+  const written = referToWeek(dropKept(noteSides(dropCount(evenOut(dropBefore(found))))));
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,

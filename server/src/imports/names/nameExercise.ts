@@ -85,6 +85,8 @@ export function nameExercise(
 ): { name: string; manner?: string } {
   const plain = written
     .replaceAll(/\s+/g, ' ')
+    // "Sentadilla goblet (KB"
+    .replace(/\s*\([^()]*$/, '')
     .replace(/^(?:add|plus|a[nñ]ade|suma)\s+/iu, '')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')

@@ -105,7 +105,7 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
     ({ tag, text }) =>
       tag === 'step' &&
       /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
-      !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
+      !/^\W*(?:up\s+to|until|hasta|m[aá]x)|^\D+\s(?:up\s+to|until|hasta)\s/i.test(text),
   );
   if (!step) return undefined;
   // "3 days a week, 3x5, +2.5 kg every session"

@@ -82,19 +82,29 @@ export function changeDays(
   }
   const meant = own ? [own] : week.days;
   const swapped = swapExercises(line, meant);
-  for (const { names, said } of partRule(withoutTags(line, 'same', 'title', 'day', 'week'))) {
+  const pieces = partRule(withoutTags(line, 'same', 'title', 'day', 'week'));
+  for (const { names, said } of pieces) {
     const all = [...names, ...said].toSorted((a, b) => a.start - b.start);
     const [first, last] = [all[0], all.at(-1)];
     if (!first || !last || said.length === 0) continue;
     const called = names.filter(({ tag }) => tag === 'exercise').map(({ text }) => text);
     const step = swapped ? '' : said.flatMap(({ tag, text }) => (tag === 'step' ? text : [])).join(' ');
+    const isToldApart = (entry: PlanEntry) =>
+      pieces.some(
+        (other) =>
+          other.names !== names &&
+          other.said.some(({ tag, text }) => tag === 'step' && kindOf(text) === kindOf(step)) &&
+          other.names.some(({ tag, text }) => tag === 'exercise' && createNameCheck(meant, text)(entry)),
+      );
     const parts = names.flatMap(({ tag, text }) => (tag === 'of' && !OTHERS.test(text) ? text : []));
     const check = createCheck(meant);
     const checks = called.map((name) => createNameCheck(meant, name));
     const isMeant = (entry: PlanEntry): boolean => {
       const day = meant.find(({ entries }) => entries.includes(entry));
       if (parts.length > 0 && day) return parts.some((part) => check(part, day, day.entries.indexOf(entry)));
-      return called.length === 0 || checks.some((isCalledSo) => isCalledSo(entry));
+      if (called.length > 0) return checks.some((isCalledSo) => isCalledSo(entry));
+      // "+2.5 kg on everything, deadlifts +5"
+      return !(names.length > 0 && isToldApart(entry));
     };
     if (NOT.test(step) && called.length + parts.length > 0) {
       for (const day of meant) day.entries = day.entries.filter((entry) => !isMeant(entry));
@@ -143,6 +153,12 @@ export function changeDays(
         return marks.length > 0 ? sayAgain(entry, { ...line, marks }, context) : entry;
       });
   }
+}
+
+/** What a step changes, whatever its amount. */
+function kindOf(step: string): string {
+  const { by, ...others } = readWeightChange(step);
+  return [...Object.keys(others), by?.unit].join();
 }
 
 /** "Back to 8 reps" is how some began, and where nobody did it is said of all. */

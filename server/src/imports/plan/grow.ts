@@ -49,13 +49,14 @@ const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos
 
 /** "1 rep until you get to 15, then add a set" */
 const AFTERWARDS = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s.*$/iu;
+const UNTIL = /\s(?:until|up\s+to|till?|hasta)\s.*$/iu;
 /** "1 rep per set", "+2 min per block" and "one more on all sets" */
 const OF_EACH =
   /(?<=\d.*)\s(?:(?:per|each|every|por|cada)\s+\p{L}+|(?:on|to|in)\s+(?:all|each|every)(?:\s+the)?\s+sets?|en\s+(?:cada|todas\s+las)\s+series?)(?!\p{L})/iu;
 
 /** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
 function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
-  const said = inDigits(text).replace(AFTERWARDS, '').replace(OF_EACH, ' ');
+  const said = inDigits(text).replace(AFTERWARDS, '').replace(OF_EACH, ' ').replace(UNTIL, ' ');
   const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
   const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
   // Fewer repetitions in reserve are harder.

@@ -85,18 +85,30 @@ export function inWeek(line: PlanLine, text: string): PlanLine {
   return { ...line, text: `${text}: ${line.text}`, marks: [week, ...moved] };
 }
 
-const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:an?\s+|una?\s+)?$/iu;
+const THEN =
+  /[,;]?\s*(?:and\s+|y\s+)?(?:then|followed\s+by|luego|despu[eé]s)\s+(?:(?:take|have|do|haz|haces)\s+)?(?:an?\s+|una?\s+)?$/iu;
+const LIGHT = /de-?load|descarga|(?:light|easy)\s+week|semana\s+(?:suave|ligera)/iu;
 
-/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week. */
+/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week, and "5 weeks, then a light one" a sixth. */
 export function partLastWeek(line: PlanLine): PlanLine[] {
   const weeks = line.marks.filter(({ tag }) => tag === 'week');
-  const last = weeks.at(-1);
+  const length = line.marks.find(
+    ({ tag, text }) => tag === 'often' && /^\W*\d+\s+(?:weeks|semanas)/i.test(text),
+  );
+  const last = weeks.at(-1) ?? length;
   const [number] = listNumbers(last?.text ?? '').slice(-1);
   const step = line.marks.find(
-    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && /de-?load|descarga/i.test(text),
+    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && LIGHT.test(text),
   );
   const gap = THEN.exec(line.text.slice(0, step?.start));
-  if (!['rule', 'week'].includes(line.role) || weeks.length < 2 || !number || !step || !gap) return [line];
+  if (
+    !['rule', 'week'].includes(line.role) ||
+    (weeks.length < 2 && last !== length) ||
+    !number ||
+    !step ||
+    !gap
+  )
+    return [line];
   return [
     cutLine(line, 0, gap.index),
     { ...inWeek(cutLine(line, step.start), `Week ${number + 1}`), role: 'week', isApart: false },

@@ -4,6 +4,8 @@ import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { EACH_WEEK } from './takeTurns.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
+import { isCalledSo } from './isCalledSo.ts';
+import { orderDays } from './orderDays.ts';
 import { isExcepted, isRestDay, readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { Place, PlanEntry, PlanLine } from './Told.ts';
@@ -127,6 +129,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
   let turn = 0;
   for (const week of weeks) {
     const whole = structuredClone(week);
+    orderDays(week, rules);
     copyNamed(week);
     const isOf = (rule: Rule, number: number) => !rule.weeks || rule.weeks(weeks.length).includes(number);
     // "Week 1: Mon A, Wed B, week 2: Mon B, Wed A" goes on in turn.
@@ -273,15 +276,4 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
     week.days = week.days.filter(
       ({ weekday, entries, notes }) => weekday ?? (entries.length > 0 || notes.length > 0),
     );
-}
-
-const ANY =
-  /^(?:workout|day|session|routine|training|rutina|d[ií]a|sesi[oó]n|entreno|entrenamiento|the|your)s?$/;
-
-/** "Workout A" is called "A", and "push" isn't "push B". */
-export function isCalledSo(head: string, title: string): boolean {
-  const [one, other] = [head, title].map((text) =>
-    (text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []).filter((word) => !ANY.test(word)),
-  );
-  return other !== undefined && other.length > 0 && other.every((word) => one?.includes(word));
 }

@@ -2,6 +2,7 @@ import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalP
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { isCalled, sharesName } from '../names/isCalled.ts';
+import { toUsualName } from '../names/usualNames.ts';
 import { COMPOUNDS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
@@ -50,7 +51,8 @@ const isMeasured = (line: Said) =>
 export const isActivity = ({ exerciseName }: PlanEntry) => ACTIVITY.test(exerciseName ?? '');
 
 /** Beside a front squat, "squat" is the other one. */
-export function createNameCheck(days: readonly PlanDay[], name: string): (entry: PlanEntry) => boolean {
+export function createNameCheck(days: readonly PlanDay[], written: string): (entry: PlanEntry) => boolean {
+  const name = toUsualName(written) ?? written;
   const isExact = days.some(({ entries }) =>
     entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)),
   );
