@@ -914,7 +914,7 @@ test.each([
   ],
   [
     'Deadlifts 5,5,3 up to 160\nTricep dips (on bench) - 1 set, 8 reps',
-    'Deadlifts: 160 x5, 160 x5, 160 x3 (up to) | Tricep dips: x8 (on bench)',
+    'Deadlifts: x5, x5, x3 (up to 160) | Tricep dips: x8 (on bench)',
   ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(

@@ -116,6 +116,10 @@ const hasWay = (line: PlanLine, from: number, to: number) =>
     return kilometres > from && kilometres < to;
   });
 
+/** "After 4 weeks we test" */
+const TESTED =
+  /(?:after|in|tras|en)\s+(\d{1,2})\s+(?:weeks|semanas)[^.]*(?<!\p{L})(?:(?:re-?)?test|review|re-?assess|check|revis\p{L}+|probamos)(?!\p{L})/iu;
+
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {
   const all = [...new Set([...notes, ...lines.map(({ text }) => text.trim())])];
@@ -176,13 +180,17 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
       const said = inDigits(often);
       if (/(?:each|every|per|cada|por|\/|an?|la)\s*(?:\d+\s*)?(?:we?e?k|semana|sem(?!\p{L}))/iu.test(said))
         return [];
+      // "2x week"
+      if (/\d\s*(?:x|times|days|sessions|veces|d[ií]as)\s*(?:we?e?k|semana)/iu.test(said)) return [];
       if (/month|(?<!\p{L})mes(?:es)?(?!\p{L})/iu.test(said))
         return WEEKS_OF_MONTH * (listNumbers(said)[0] ?? 1);
       if (!/we?e?k|semana/i.test(said)) return [];
       const span = readSpan(said);
       return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
     });
-  const ends = lines.flatMap(({ text }) => listNumbers(REVIEWED.exec(inDigits(text))?.[1] ?? ''));
+  const ends = lines.flatMap(({ text }) =>
+    [REVIEWED, TESTED].flatMap((end) => listNumbers(end.exec(inDigits(text))?.[1] ?? '')),
+  );
   if (told.length + ends.length > 0) return Math.max(...told, ...ends);
   // "Once a week for 2 weeks, then twice" goes on for as long.
   const first = Math.max(0, ...lines.map(countFirstWeeks));

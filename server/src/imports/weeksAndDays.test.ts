@@ -175,6 +175,18 @@ test.each([
     'Semana 1\nLunes: press banca 5x5 100 kg\nSemana 2\nIgual +5 kg en todo\nSemana 3\nDescarga: 60% del peso de la semana 1, 3x5',
     ['1 Barbell Bench Press 5x5 100', '1 Barbell Bench Press 5x5 105', '1 Barbell Bench Press 3x5 60'],
   ],
+  [
+    'A: squat, deadlift\nB: squat, power clean\n\n3 sets of 5 for everything except deadlift (1 set of 5) and power clean (5 sets of 3).\nTrain Mon/Wed alternating sessions. Start with the bar on everything, 40kg on deadlift.',
+    ['1 squat 3x5 20, deadlift 1x5 40 | 3 squat 3x5 20, power clean 5x3 20'],
+  ],
+  [
+    'Week 1\nMon\nSquat 5x5 80kg\nWeek 2\nMon\nSquat 5x5 85kg\n\nAccessories each day: 50 chins, 50 dips',
+    ['1 Squat 5x5 80, chins 1x50, dips 1x50', '1 Squat 5x5 85, chins 1x50, dips 1x50'],
+  ],
+  [
+    'Squat 3x5 100kg\nDips 3x8\n\nEach week add 5 kg to the squat. After 2 weeks we test.',
+    ['1 Squat 3x5 100, Dips 3x8', '1 Squat 3x5 105, Dips 3x8'],
+  ],
   // Supersets and seconds
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',

@@ -2,6 +2,7 @@ import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const LIST = /^\s*[:–-]?\s*(\d{1,2}(?:\s*[,/]\s*\d{1,2}){2,})(?![\d%]|\s*(?:kg|lb))/iu;
 
+const GOAL = /(?:up\s+to|building\s+to|subiendo\s+(?:a|hasta)|hasta)\s*$/iu;
 const VAGUE: readonly Tag[] = ['note', 'step'];
 
 /** "Deadlifts 5,5,5,3,3 work up to 160" */
@@ -20,5 +21,22 @@ export function findReps(line: MarkedLine): MarkedLine {
       ? mark
       : { ...mark, tag: 'note' as const, start: end, text: text.slice(end, mark.end).trim() },
   );
-  return { ...line, marks: others.toSpliced(at + 1, 0, reps) };
+  return { ...line, marks: joinGoal(text, others.toSpliced(at + 1, 0, reps)) };
+}
+
+/** "Work up to 160" isn't lifted in all sets. */
+function joinGoal(text: string, marks: readonly Mark[]): readonly Mark[] {
+  const at = marks.findIndex(({ tag, start }) => tag === 'load' && GOAL.test(text.slice(0, start)));
+  const goal = marks[at];
+  if (!goal) return marks;
+  const before = marks[at - 1];
+  const start = before?.tag === 'note' ? before.start : (before?.end ?? 0);
+  const words = text.slice(start, goal.end);
+  const note: Mark = {
+    tag: 'note',
+    text: words.trim(),
+    start: goal.end - words.trimStart().length,
+    end: goal.end,
+  };
+  return [...marks.slice(0, before?.tag === 'note' ? at - 1 : at), note, ...marks.slice(at + 1)];
 }

@@ -118,7 +118,7 @@ function isAsked({ role, text, marks }: MarkedLine): boolean {
     has('exercise') &&
     has('sets') &&
     has(...AIMS) &&
-    !has('step', 'same', 'week', 'day', 'often', 'best', 'title') &&
+    !has('step', 'same', 'week', 'day', 'often', 'best', 'title', 'of') &&
     !ALWAYS.test(text)
   );
 }
@@ -250,6 +250,15 @@ function referToWeek(line: MarkedLine): MarkedLine {
   };
 }
 
+/** "Start with the bar" means that nothing is on it. */
+function emptyBar(line: MarkedLine): MarkedLine {
+  const isBar = ({ tag, text }: Mark) =>
+    tag === 'load' && /^(?:(?:just|only)\s+)?(?:the\s+)?bar$/i.test(text);
+  return line.role === 'rule' && /^\W*(?:start|begin)/i.test(line.text)
+    ? { ...line, marks: line.marks.map((mark) => (isBar(mark) ? { ...mark, text: 'empty bar' } : mark)) }
+    : line;
+}
+
 const KEPT =
   /(?:[,.;]|\s(?:and|but|y|pero))\s*(?:keep|leave|mant[eé]n(?:emos)?|deja(?:mos)?)\s+(?:the\s+|las?\s+|el\s+|los\s+)?$/iu;
 
@@ -308,7 +317,7 @@ function noteSides(line: MarkedLine): MarkedLine {
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
-  const written = referToWeek(dropKept(noteSides(dropCount(evenOut(dropBefore(found))))));
+  const written = emptyBar(referToWeek(dropKept(noteSides(dropCount(evenOut(dropBefore(found)))))));
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,

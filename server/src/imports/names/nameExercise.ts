@@ -85,6 +85,8 @@ export function nameExercise(
 ): { name: string; manner?: string } {
   const plain = written
     .replaceAll(/\s+/g, ' ')
+    // "Curl + tríceps en superserie"
+    .replace(/\s+(?:en|in|as|con|with)$/iu, '')
     // "Sentadilla goblet (KB"
     .replace(/\s*\([^()]*$/, '')
     .replace(/^(?:add|plus|a[nñ]ade|suma)\s+/iu, '')

@@ -1,6 +1,6 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
-import type { Tag } from '../marks/tags.ts';
+import type { Mark, Tag } from '../marks/tags.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
@@ -110,8 +110,8 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
   if (!step) return undefined;
   // "3 days a week, 3x5, +2.5 kg every session"
   const often =
-    said.find(({ tag, start }) => tag === 'often' && start >= step.end)?.text ??
-    said.find(({ tag }) => tag === 'often')?.text ??
+    said.find((mark) => isHowOften(mark) && mark.start >= step.end)?.text ??
+    said.find(isHowOften)?.text ??
     listTexts(line, 'often').join(' ');
   const first = said.find(({ tag }) => tag === 'step') ?? step;
   const [, limit] =
@@ -126,6 +126,10 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
     isEffort: hasTag(line, 'effort'),
   };
 }
+
+/** "Each session", and not "for the first 3 weeks" */
+const isHowOften = ({ tag, text }: Mark): boolean =>
+  tag === 'often' && (!/weeks|semanas/i.test(text) || /(?:each|every|per|cada)\s/i.test(text));
 
 const listCalled = (names: Piece['names']) =>
   names.map(({ text }) => text).filter((name) => !OTHERS.test(name));

@@ -347,7 +347,7 @@ function tellWorkLine(now: Telling, line: PlanLine) {
 }
 
 function tellRule(now: Telling, line: PlanLine, index: number) {
-  const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step');
+  const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step', 'of');
   const isFirstOfWeek = () =>
     now.weeks !== undefined &&
     !line.isApart &&
