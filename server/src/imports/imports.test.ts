@@ -906,6 +906,15 @@ test.each([
   ],
   ['Squat 1x5\nPress 1x5\n\nStart: squat 60, press 30', 'Squat: 60 x5 | overhead press: 30 x5'],
   ['10 get ups - 5 each side, 16kg', 'get ups: 16 x10 (5 each side)'],
+  [
+    'Exercise: Squat | Sets: 2 | Reps: 8 | Rest: 120s\nExercise: Dips | Sets: 1 | Reps: 6-8 | Notes: slowly',
+    'Squat: x8 rest 120, x8 rest 120 | Dips: x6-8 (slowly)',
+  ],
+  [
+    '1) Lateral raise: 15,15 + dropset\n2) Hammer curl: 12,12',
+    'Lateral raise: x15, x15 dropset | Hammer curl: x12, x12',
+  ],
+  ['Press banca 1x5 60%\nRemo 1x8\n\nRM: banca 100', 'Barbell Bench Press: 60% x5 | Dumbbell Row: x8'],
   ['Legs\nSquat 1x5\next 1x15 ss curls 1x15', 'Squat: x5 | Leg extension: x15 | Leg curl: x15'],
   ['Squat 1x5\n2 min bike sprints 20s on 40s off', 'Squat: x5 | bike sprints: 20 s rest 40, 20 s rest 40'],
   [

@@ -187,6 +187,16 @@ test.each([
     'Squat 3x5 100kg\nDips 3x8\n\nEach week add 5 kg to the squat. After 2 weeks we test.',
     ['1 Squat 3x5 100, Dips 3x8', '1 Squat 3x5 105, Dips 3x8'],
   ],
+  [
+    '2 gym sessions a week + 1 at home\n\nGym (do twice):\nDips 3x8 10kg\n\nHome:\nSquats 3x15',
+    ['1 Dips 3x8 10 | 2 Squats 3x15 | 3 Dips 3x8 10'],
+  ],
+  [
+    'A: Sentadilla 3x15, fondos 3x8\nB: Zancadas 3x10, remo 3x12\n\nAlterna A-B-A-B, 4 días a la semana.',
+    [
+      '1 Barbell Squat 3x15, Dip 3x8 | 2 Bodyweight Lunge 3x10, Dumbbell Row 3x12 | 3 Barbell Squat 3x15, Dip 3x8 | 4 Bodyweight Lunge 3x10, Dumbbell Row 3x12',
+    ],
+  ],
   // Supersets and seconds
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',

@@ -361,6 +361,8 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     done.some(({ tag }) => tag === 'rest') &&
     !hasTag(line, 'reps', 'distance', 'rounds');
   if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
+  // "10 km, last week 12 km"
+  if (mark.tag === 'kind' && /last\s+week|[uú]ltima\s+semana/iu.test(mark.text)) return 'week';
   // "Start: squat 135, press 75"
   if (role === 'rule' && mark.tag === 'best' && STARTS.test(line.text)) return 'load';
   // "Add 2.5 kg to squats and 5 kg to deadlifts"

@@ -1,9 +1,9 @@
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
-const LIST = /^\s*[:–-]?\s*(\d{1,2}(?:\s*[,/]\s*\d{1,2}){2,})(?![\d%]|\s*(?:kg|lb))/iu;
+const LIST = /^\s*[:–-]?\s*(\d{1,2}(?:\s*[,/]\s*\d{1,2}){2,}|(\d{1,2})(?:,\2)+)(?![\d%]|\s*(?:kg|lb))/iu;
 
 const GOAL = /(?:up\s+to|building\s+to|subiendo\s+(?:a|hasta)|hasta)\s*$/iu;
-const VAGUE: readonly Tag[] = ['note', 'step'];
+const VAGUE: readonly Tag[] = ['note', 'step', 'load'];
 
 /** "Deadlifts 5,5,5,3,3 work up to 160" */
 export function findReps(line: MarkedLine): MarkedLine {

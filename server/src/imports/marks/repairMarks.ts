@@ -17,6 +17,13 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
   // "Biserie 3x:"
   ['turn', /^((?:bi|super)\W?\s?(?:series?|sets?))\s+(\d)$/iu, 'turn', 'rounds'],
+  // "RM: sentadilla 140, banca 100"
+  [
+    'best',
+    /^((?!max|m[aá]x|1?\s?rm|tm|pr|pb|best|mejor|current)\p{L}[\p{L}\s]*?)\s+(\d{2,3}(?:[.,]\d)?(?:\s*(?:kgs?|lbs?))?)$/iu,
+    'exercise',
+    'best',
+  ],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   // "200 easy + 8x100"
   [

@@ -1,4 +1,5 @@
 import { writeAligned } from '../tables/writeAligned.ts';
+import { writeOutLabels } from '../tables/writeOutLabels.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
@@ -62,7 +63,7 @@ const joinBraces = (text: string): string =>
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
   let isApart = true;
-  for (const line of joinBraces(tidy(writeOutTables(writeAligned(text)))).split('\n')) {
+  for (const line of joinBraces(tidy(writeOutTables(writeAligned(writeOutLabels(text))))).split('\n')) {
     if (!line.trim()) {
       isApart = true;
       continue;

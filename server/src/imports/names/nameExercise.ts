@@ -89,6 +89,8 @@ export function nameExercise(
     .replace(/\s+(?:en|in|as|con|with)$/iu, '')
     // "Sentadilla goblet (KB"
     .replace(/\s*\([^()]*$/, '')
+    .replace(/^comp\s+(?=squat)/i, 'competition ')
+    .replace(/^comp\s+dead(?:lift)?s?$/i, 'competition deadlift')
     .replace(/^(?:add|plus|a[nñ]ade|suma)\s+/iu, '')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')

@@ -169,6 +169,8 @@ const NAMES: Readonly<Record<string, string>> = {
   'squat to chair': 'Chair squat',
   'bench squat': 'Chair squat',
   clam: 'Clamshell',
+  tris: 'Triceps pushdown',
+  bis: 'Dumbbell biceps curl',
 };
 
 const USUAL = new Map(

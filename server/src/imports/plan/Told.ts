@@ -50,6 +50,8 @@ export interface DayHead {
   title: string;
   /** "Day 1" */
   name: string;
+  /** How often it is done in a week, where it says so itself: "Gym (twice)". */
+  times?: number;
 }
 
 /** The weeks and the day that something is said for. Without them it is for all. */

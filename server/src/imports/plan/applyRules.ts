@@ -107,7 +107,12 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
       /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
       !/^\W*(?:up\s+to|until|hasta|m[aá]x)|^\D+\s(?:up\s+to|until|hasta)\s/i.test(text),
   );
-  if (!step) return undefined;
+  // "2 sessions a week + 1 at home"
+  if (
+    !step ||
+    (/^\+\s*\d$/.test(step.text) && /sessions?|days|d[ií]as|sesi/i.test(listTexts(line, 'often').join(' ')))
+  )
+    return undefined;
   // "3 days a week, 3x5, +2.5 kg every session"
   const often =
     said.find((mark) => isHowOften(mark) && mark.start >= step.end)?.text ??
@@ -167,7 +172,9 @@ function applyPiece(
   if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds')) return fill(said);
   if (!has('best')) return false;
   const each = said.flatMap(({ tag, text }) =>
-    tag === 'best' && !text.includes('%') ? listNumbers(text.replace(/1\s?rm/i, '')) : [],
+    tag === 'best' && !text.includes('%')
+      ? listNumbers(text.replace(/1\s?rm/i, '')).filter((max) => max >= LEAST_MAX)
+      : [],
   );
   // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
   const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
@@ -186,6 +193,8 @@ function applyPiece(
 
 const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
+/** "2-3 accessories" are no maximum. */
+const LEAST_MAX = 15;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 /** "Maxes: S 150, B 110, D 190" */
 const LIFT_LETTERS: Readonly<Record<string, string>> = { s: 'squat', b: 'bench press', d: 'deadlift' };

@@ -1,5 +1,6 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags } from '../marks/MarkedLine.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { place, type Telling } from './Telling.ts';
@@ -12,6 +13,14 @@ export const toTitle = (text: string) =>
     .replace(/^([^(]*)\)$/, '$1')
     .replace(/\s*\([^)]*$/, '');
 
+/** "Do twice" and "2x per week" */
+const readTimesAWeek = (often: string): number[] =>
+  /^\W*(?:do\s+)?(?:this\s+)?(\d)\s*(?:x|times|veces)?(?:\s*(?:an?|per|each|\/|por|a\s+la)?\s*(?:we?e?k|semana))?\W*$/iu.test(
+    inDigits(often),
+  )
+    ? listNumbers(often)
+    : [];
+
 export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
   const names = listTexts(line, 'day');
   const weekdays = names.flatMap(readWeekdays);
@@ -23,6 +32,7 @@ export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
     !ofWeeks.some(({ is }) => is === 'day' || is === 'entries')
   )
     now.weeks = undefined;
+  const times = Math.max(0, ...listTexts(line, 'often').flatMap(readTimesAWeek));
   now.day = {
     weekdays,
     title: toTitle(
@@ -33,6 +43,7 @@ export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
         ...(hasTag(line, 'exercise', ...AIMS) ? [] : listTexts(line, 'note').map((note) => `(${note})`)),
       ].join(' '),
     ),
+    ...(times > 1 && weekdays.length === 0 && { times }),
     // "Monday: Day 1" is the first of those below.
     name: toTitle(names.filter((name) => readWeekdays(name).length === 0).join(' ')),
   };

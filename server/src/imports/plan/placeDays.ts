@@ -131,6 +131,11 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const whole = structuredClone(week);
     orderDays(week, rules);
     copyNamed(week);
+    // "Gym (do twice)"
+    const again = week.days.flatMap((day) =>
+      Array.from({ length: (day.head.times ?? 1) - 1 }, () => structuredClone(day)),
+    );
+    week.days.push(...again);
     const isOf = (rule: Rule, number: number) => !rule.weeks || rule.weeks(weeks.length).includes(number);
     // "Week 1: Mon A, Wed B, week 2: Mon B, Wed A" goes on in turn.
     const planned = rules.filter((rule) => rule.weeks && hasTag(rule, 'day'));

@@ -32,6 +32,7 @@ import { LETTERS_IN_TURN } from './placeDays.ts';
 import { repeatDays } from './repeatDays.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { listDays } from './listDays.ts';
+import { letterDays } from './letterDays.ts';
 import { listByWeek } from './listByWeek.ts';
 import { joinSupersets, markPairs } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
@@ -52,6 +53,7 @@ const MAIN_LIFT =
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   defineDays,
+  letterDays,
   (lines) => lines.flatMap(partFrames),
   (lines) => lines.map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
   (lines) => lines.flatMap(listByWeek),

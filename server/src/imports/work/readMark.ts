@@ -198,6 +198,11 @@ function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Plac
     }
     return;
   }
+  // "15,15,15 + dropset" ends with one.
+  if (kind === 'dropset' && hasAim(now.open) && /^\s*\+\s*$/.test(gap) && !next) {
+    now.lastType = 'dropset';
+    return;
+  }
   const isBefore =
     !hasAim(now.open) || (isNew && next !== undefined && !/[.;)]/.test(now.text.slice(mark.end, next.start)));
   if (isBefore) {
