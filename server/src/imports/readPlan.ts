@@ -5,6 +5,7 @@ import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
+import { fillOtherDays, isOfOtherDays } from './plan/fillOtherDays.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
@@ -16,6 +17,7 @@ import { isSwum, withSwimParts } from './plan/swimParts.ts';
 import { takeTurns } from './plan/takeTurns.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
+import { toDays } from './plan/toDays.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
@@ -43,7 +45,8 @@ export function readPlan(
   const parted = lines.flatMap((line) => partByWeek(line, length));
   const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
   startWithFirst(told);
-  const named = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
+  const last = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
+  const named = length || last > 1 ? last : Math.max(1, ...told.map(findOpenStart));
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
   const isRidden =
@@ -58,12 +61,11 @@ export function readPlan(
       : []),
     ...lines.slice(0, 2).map((line) => line.text),
   ];
-  const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), {
-    reading,
-    isExercise,
-    titles,
-  });
+  const context = { reading, isExercise, titles };
+  const ofSessions = told.filter((one) => !isOfOtherDays(one));
+  const weeks = layOut(ofSessions, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), context);
   placeDays(weeks, rules.lines);
+  rules.notes.push(...fillOtherDays(weeks, toDays(told.filter(isOfOtherDays), context)));
   for (const week of weeks) joinLiftDays(week);
   leaveOutDays(weeks, told);
   // "After week 4 add 2.5 kg, and we go again"
@@ -105,6 +107,15 @@ export function readPlan(
 /** "We'll review after week 6" */
 const REVIEWED =
   /(?<!\p{L})(?:review|re-?assess|re-?test|check\s+in|revis\p{L}+)\s[^.]*?(?:after|in|tras|en|a\s+las)\s+(?:(?:week|la\s+semana|las)\s+)?(\d{1,2})(?=\W*$|\s+(?:weeks|semanas))/iu;
+
+const MOST_TOLD_WEEKS = 12;
+
+/** "From the third week on" needs three. */
+function findOpenStart({ weeks }: Told): number {
+  const all = weeks?.(MOST_WEEKS) ?? [];
+  const [first = 1] = all;
+  return all.at(-1) === MOST_WEEKS && first <= MOST_TOLD_WEEKS ? first : 1;
+}
 
 const SHORTEST_RIDE = 12;
 const LONGEST_SWIM = 4;

@@ -96,6 +96,27 @@ test.each([
     'Mon A, Tue B, Wed A. Next week start with B.\n\nA: run 5 km\nB: run 30 min',
     ['run 5km | run 1800s | run 5km', 'run 1800s | run 5km | run 1800s'],
   ],
+  [
+    'Monday and Wednesday\nSquat 1x5\nRow 1x8\n\nOn the other days walk for 20 minutes, Sunday off.',
+    ['Squat 5 + Row 8 | walk 1200s | Squat 5 + Row 8 | walk 1200s | walk 1200s | walk 1200s'],
+  ],
+  ['Push A\nBench 1x5\n\nLegs\nSquat 1x5\n\nPush A on Monday, legs on Tuesday', ['Bench 5 | Squat 5']],
+  [
+    'Plank 1x45s rest 60s\nRow 1x8, 10 kg\n\nFrom the third week on, 12 kg',
+    ['Plank 45s/60 + Row 10 8', 'Plank 45s/60 + Row 10 8', 'Plank 45s/60 + Row 12 8'],
+  ],
+  [
+    'Row 1x8\nGlute bridge 1x10\n\nAfter 1 week go up to 2 sets, and walk 20 min',
+    ['Row 8 + Glute bridge 10', 'Row 2x8 + Glute bridge 2x10 + walk 1200s'],
+  ],
+  [
+    'Remo 1x8, 1 kg\nGiros de muñeca 1x15\n\nA partir de la segunda semana pase a 1,5 kg.\nA partir de la segunda semana haga los giros con una botella.',
+    ['Dumbbell Row 1 8 + Giros de muñeca 15', 'Dumbbell Row 1.5 8 + Giros de muñeca 15'],
+  ],
+  [
+    '2 weeks\nTue: 20 min recovery\nSat: long 7k, add 1k every week',
+    ['- | run 1200s | - | - | - | run 7km', '- | run 1200s | - | - | - | run 8km'],
+  ],
 ])('“%s” is done so', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   expect(

@@ -73,7 +73,7 @@ export function compareMarks(written: MarkedLine, isToldBelow = false): MarkedLi
     };
     const both = readWithBefore(around);
     if (both) done.splice(-1, 1, ...both);
-    else if (!isOfAll(around) && !isArticle(mark))
+    else if (!isOfAll(around) && !isArticle(mark) && !isLabelOfBest(around) && !isNow(mark))
       done.push({ ...mark, tag: retag(around), ...(isCouple(around) && { text: `2 ${mark.text}` }) });
   }
   const isWork =
@@ -100,13 +100,18 @@ const TOTAL = /^\W*total\W*\d+(?!\d|\s*(?:weeks|semanas))/i;
 
 /** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
 const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|fallas)(?!\p{L})/iu;
+/** "+ means last set as many as you can" */
+export const EXPLAINED = /^\W*\+\s*(?:[=:]|means|is|significa|es)(?!\p{L})/iu;
+/** "T1 fail: go to 6x2" */
+const FAILED = /^\W*(?:\p{L}{1,5}\s?\d\s+)?(?:on\s+)?(?:fail(?:ed|ure|s)?|missed|fallo)\s*[:=]/iu;
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
-  if (role === 'rule' && MISSED.test(text)) return 'talk';
+  if (EXPLAINED.test(text)) return 'rule';
+  if ((role === 'rule' && MISSED.test(text)) || FAILED.test(text)) return 'talk';
   // "2) Superset x3"
   const isOnlyPart = done.every(({ tag }) => ['rounds', 'turn', 'number'].includes(tag));
   if (role === 'work' && isOnlyPart && has(done, 'rounds')) return 'part';
@@ -138,6 +143,14 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
     ? 'more'
     : role;
 }
+
+/** "Maxes: squat 150, bench 110" */
+const isLabelOfBest = ({ mark, next }: Around): boolean =>
+  mark.tag === 'best' && !/\d\s*(?:kg|lb)?\W*$/i.test(mark.text) && next?.tag === 'exercise';
+
+/** "For this week: 3 runs" */
+const isNow = ({ tag, text }: Mark): boolean =>
+  tag === 'week' && /^\W*(?:this|esta)\s+(?:week|semana)\W*$/i.test(text);
 
 /** "Domingo los 5 km" */
 const isArticle = ({ tag, text }: Mark): boolean =>
@@ -174,6 +187,21 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "Two-hand swing"
   if (mark.tag === 'exercise' && before.tag === 'title' && !gap)
     return [{ ...before, tag: 'exercise', end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  // "Adding 1k to the Saturday run"
+  const isAmount = ['distance', 'time', 'load', 'reps', 'sets'].includes(mark.tag) && /\d/.test(mark.text);
+  if (before.tag === 'step' && ADD.test(before.text) && isAmount && !gap.trim())
+    return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  // "Go up to 4 sets of 10"
+  const [, sets = ''] =
+    (mark.tag === 'reps' && before.tag === 'step' && /\s(\d+\s*(?:sets|series))$/i.exec(before.text)) || [];
+  if (sets && /^\s*(?:of|de)\s*$/i.test(gap)) {
+    const start = before.end - sets.length;
+    return [
+      { ...before, end: start, text: before.text.slice(0, -sets.length).trim() },
+      { ...before, tag: 'sets', text: sets, start },
+      mark,
+    ];
+  }
   // "Every 2 min for 10 min"
   if (mark.tag === 'time' && before.tag === 'clock' && /^\s*(?:for|durante)\s*$/i.test(gap))
     return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
@@ -220,6 +248,8 @@ const LONG_AND_EASY =
   /^(\d+\s*(?:mins?|minutes|minutos|['’]))\s+((?:very\s+|muy\s+)?(?:easy|slow|steady|suaves?|lentos?))$/iu;
 const MOST_MINUTES = 6;
 
+const ADD = /^\W*(?:add|adding|plus|increas\p{L}+(?:\s+by)?|sum(?:a|ando|ar|as)|a[nñ]ad\p{L}+)\W*$/iu;
+const ONLY_WEEKS = /^\W*\d+\s*(?:weeks|wks|semanas)\W*$/i;
 const REST = /^(?:rest|off|descanso|libre)$/i;
 const WEEKDAY =
   /^(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)$/iu;
@@ -326,6 +356,15 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     /(?<!\p{L})(?:between|entre)(?!\p{L})/iu.test(text)
   )
     return 'note';
+  // "Keep it the same, but 30 sec rest"
+  if (
+    mark.tag === 'time' &&
+    /^\s*(?:of\s+|de\s+)?(?:rest|descanso)(?!\p{L}|\W*\d)/iu.test(text.slice(mark.end)) &&
+    !/between|entre/i.test(gap)
+  )
+    return 'rest';
+  // "4 weeks" above everything
+  if (mark.tag === 'title' && ONLY_WEEKS.test(text)) return 'often';
   // "Mon AM: swim, PM: run" is one day.
   if (mark.tag === 'day' && HALF_DAY.test(mark.text)) return 'note';
   // "6x100 m salida 2'"

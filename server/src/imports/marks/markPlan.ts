@@ -4,6 +4,8 @@ import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findOften } from './findOften.ts';
 import { findReps } from './findReps.ts';
+import { findMoves } from './findMoves.ts';
+import { findOtherDays } from './findOtherDays.ts';
 import { findRests } from './findRests.ts';
 import { findStretches } from './findStretches.ts';
 import { findWays } from './findWays.ts';
@@ -19,7 +21,17 @@ import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findReps, findOften, findRests, findWays, findStretches, noteRemarks];
+const FINDERS = [
+  noteBrackets,
+  findReps,
+  findOften,
+  findMoves,
+  findOtherDays,
+  findRests,
+  findWays,
+  findStretches,
+  noteRemarks,
+];
 
 let marker: Marker | undefined;
 

@@ -1,3 +1,4 @@
+import { beginsDay } from '../tables/cellWords.ts';
 import type { Mark, MarkedLine } from './tags.ts';
 
 const NUMBERED = /^(\W*)((\p{L}[\p{L} ]{1,20}?)\s*#?(\d))\W*$/u;
@@ -24,8 +25,27 @@ function readHead({ role, text }: MarkedLine, next: MarkedLine | undefined): Hea
   };
 }
 
+/** "Push A" above its exercises, and further down "Pull A", is no title of the plan. */
+function repairFirst<Line extends MarkedLine & { isApart: boolean }>(
+  lines: readonly Line[],
+): readonly Line[] {
+  const [first, next, ...others] = lines;
+  const isHead = ({ role, marks }: MarkedLine) => role === 'day' && marks.every(({ tag }) => tag === 'title');
+  const isFirst =
+    first?.role === 'title' &&
+    next?.role === 'work' &&
+    !next.isApart &&
+    first.marks.every(({ tag }) => tag === 'title') &&
+    beginsDay(first.text) &&
+    others.some((line) => isHead(line) && beginsDay(line.text));
+  return isFirst ? [{ ...first, role: 'day' }, next, ...others] : lines;
+}
+
 /** "Swim 1" and further down "Swim 2" are two days, and so are "A: 5 km" and "B: 6x400 m" where others say "Monday A". */
-export function repairHeads<Line extends MarkedLine>(lines: readonly Line[]): Line[] {
+export function repairHeads<Line extends MarkedLine & { isApart: boolean }>(
+  written: readonly Line[],
+): Line[] {
+  const lines = repairFirst(written);
   const heads = lines.map((line, index) => readHead(line, lines[index + 1]));
   const isPlanned = lines.some(
     ({ marks }) =>

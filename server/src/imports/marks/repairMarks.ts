@@ -25,6 +25,13 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
     'best',
   ],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
+  // "Try to get to 4 rounds. Next week 5."
+  [
+    'week',
+    /^((?:next|following)\s+week|(?:la\s+)?(?:pr[oó]xima\s+semana|semana\s+que\s+viene))\s+(\d)$/iu,
+    'week',
+    'rounds',
+  ],
   // "200 easy + 8x100"
   [
     'note',
@@ -217,8 +224,12 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
 const UNIT =
   /^\s*(?:min(?:ute|uto)?s?|sec(?:ond)?s?|seg(?:undo)?s?|hours?|horas?|km|miles|metres|meters|metros|kgs?|kilos|lbs?|pounds)(?!\p{L})/iu;
 
-/** The unit belongs to its number. */
-function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
+const COUNT = /(?<![\d.,:])(\d{1,2})\s+$/;
+
+/** The unit belongs to its number, and the number to "rounds". */
+function withUnit(mark: Mark, next: Mark | undefined, text: string, before?: Mark): Mark {
+  const [all = ''] = (mark.tag === 'rounds' && COUNT.exec(text.slice(before?.end ?? 0, mark.start))) || [];
+  if (all && !/\d/.test(mark.text)) return { ...mark, start: mark.start - all.length, text: all + mark.text };
   if (!['time', 'rest', 'distance', 'load'].includes(mark.tag) || !/\d$/.test(mark.text)) return mark;
   const [unit = ''] = UNIT.exec(text.slice(mark.end, next?.start)) ?? [];
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
@@ -329,7 +340,7 @@ export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
   const marked: MarkedLine = {
     ...written,
     role: isOfEachSession(written) ? 'rule' : written.role,
-    marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)),
+    marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text, marks[at - 1])),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(asked) : asked;

@@ -32,6 +32,8 @@ const PRESS = /^(?:strict\s+|military\s+|standing\s+)?press(?:es)?$/i;
 /** What a part of a run or a swim is called, which is no exercise of its own. */
 const OF_SESSION =
   /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+down)?)$/i;
+/** "Sat: long 7k" */
+const ONLY_MANNER = /^(?:long|easy|steady|slow|gentle|larg[oa]|suave)$/i;
 /** "Then stretch" and "+ movilidad" */
 const ANY_STRETCH =
   /^(?:some\s+)?(?:stretch(?:es|ing)?|mobility(?:\s+work)?|estir(?:ar|amientos?)|movilidad(?:\s+articular)?)$/i;
@@ -41,7 +43,7 @@ const AROUND = /warm|cool|calent|enfri/i;
 const RACE =
   /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;
 const RUNS =
-  /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
+  /^(?:shake-?\s?out(?:\s+run)?|(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
 
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const GEAR =
@@ -97,6 +99,7 @@ export function nameExercise(
     .replace(/(?<!\p{L})multi-?power(?!\p{L})/iu, 'Smith')
     .trim();
   if ((use.isMeasured || AROUND.test(plain)) && OF_SESSION.test(plain)) return { name: '', manner: plain };
+  if (use.isMeasured && ONLY_MANNER.test(plain)) return { name: '', manner: plain };
   if (!use.isMeasured && ANY_STRETCH.test(plain)) return { name: '', manner: plain };
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };

@@ -50,7 +50,8 @@ export function addMore(now: Telling, line: PlanLine) {
         now.isExercise,
         entry.group?.rounds,
       );
-      if (read) Object.assign(entry, inGroup(read, entry.group));
+      const exerciseName = read?.exerciseName || (entry.exerciseName ?? null);
+      if (read) Object.assign(entry, inGroup({ ...read, exerciseName }, entry.group));
     } else {
       const text = line.text.trim().replaceAll(/^[-•·*]\s*|\.$/g, '');
       const note = { text, marks: [{ tag: 'note' as const, text, start: 0, end: text.length }] };

@@ -1,4 +1,5 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { EXPLAINED } from '../marks/compareMarks.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Mark, Tag } from '../marks/tags.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
@@ -157,7 +158,7 @@ function applyPiece(
   if (isGrowing)
     return has('effort', 'load') && fill(said.filter(({ tag }) => tag === 'effort' || tag === 'load'));
   // "(+ = last set as many as you can)" explains a sign that stands in the sets.
-  if (has('kind') && has('reps')) return /^\W*\+\s*[=:]/.test(line.text) || endWith(weeks, called);
+  if (has('kind') && has('reps')) return EXPLAINED.test(line.text) || endWith(weeks, called);
   if (has('rest') && !has('time', 'reps', 'sets'))
     return giveRests(
       weeks,

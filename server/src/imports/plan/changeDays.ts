@@ -1,4 +1,6 @@
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
+import { isCalled } from '../names/isCalled.ts';
 import { readWeightChange } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { partRule } from '../work/partWork.ts';
@@ -25,6 +27,8 @@ const ONLY = /^\W*(?:only|just|s[oó]lo|solamente)\W*$/i;
 
 const SWAPPED = /^\W*(?:swap|replace|change|switch|cambia|sustituye)/i;
 
+const NEW = /^\W*(?:add|a[nñ]ad\p{L}*|suma|incorpora|include|incluye)\W*$/iu;
+
 export const ADDED = /add|\+|more|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
 
 const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
@@ -36,10 +40,25 @@ export const findMeant = ({ days }: PlanWeek, head: DayHead | undefined): PlanDa
   return own.length > 0 ? own : days;
 };
 
+/** "Giros" are the "giros de muñeca" that are done already. */
+function findNameCheck(days: readonly PlanDay[], { exerciseName, line }: PlanEntry) {
+  const check = createNameCheck(days, exerciseName ?? '');
+  const [written] = listTexts(line, 'exercise');
+  const isShort = (one: PlanEntry) =>
+    written !== undefined &&
+    listTexts(one.line, 'exercise').some((name) =>
+      name.toLowerCase().startsWith(`${written.toLowerCase()} `),
+    );
+  return days.some(({ entries }) => entries.some(check)) ? check : isShort;
+}
+
 /** New sets of a known exercise keep what they don't tell. Others come to it. */
-export function changeEntry(days: readonly PlanDay[], entry: PlanEntry, context: Context) {
+export function changeEntry(days: readonly PlanDay[], entry: PlanEntry, context: Context, isAdded = false) {
   const name = entry.exerciseName ?? '';
-  const isMeant = createNameCheck(days, name);
+  // "Add split squats" beside squats brings another exercise.
+  const isMeant = isAdded
+    ? ({ exerciseName }: PlanEntry) => isCalled(exerciseName ?? '', name)
+    : findNameCheck(days, entry);
   const isKnown = days.some((day) => day.entries.some(isMeant));
   for (const day of days) {
     // "Same, but swim on Wednesday" is done in place of the run.
@@ -116,10 +135,17 @@ export function changeDays(
       for (const day of meant) day.entries = day.entries.filter(isMeant);
       continue;
     }
-    const told = said.filter(({ tag }) => tag !== 'step' && tag !== 'often' && tag !== 'note');
+    // "Go up to 6 on the 50 m" changes no distance.
+    const isKnownWay = ({ tag, text }: Mark) =>
+      step !== '' &&
+      (tag === 'distance' || tag === 'time') &&
+      meant.some(({ entries }) => entries.some((entry) => listTexts(entry.line, tag).includes(text)));
+    const told = said.filter(
+      (mark) => mark.tag !== 'step' && mark.tag !== 'often' && mark.tag !== 'note' && !isKnownWay(mark),
+    );
     if (called.length > 0 && told.some(({ tag }) => tag !== 'sets') && (!step || ADDED.test(step))) {
       const [entry] = readWork({ text: line.text, marks: all }, context.reading, context.isExercise);
-      if (entry) changeEntry(meant, entry, context);
+      if (entry) changeEntry(meant, entry, context, NEW.test(step));
       continue;
     }
     const steps = said.filter(

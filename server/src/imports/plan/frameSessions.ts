@@ -105,10 +105,14 @@ export function frameSessions(
     const [week] = line.marks.filter(({ tag }) => tag === 'week');
     const named = week && readWeeks(week.text)?.(weeks.length);
     const isLeftOut = isExcepted(line.text, week?.start);
-    const days = weeks
-      .filter(({ number }) => line.weeks?.(weeks.length).includes(number) ?? true)
-      .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
-      .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
+    const listDays = (isOfAll: boolean) =>
+      weeks
+        .filter(({ number }) => isOfAll || (line.weeks?.(weeks.length).includes(number) ?? true))
+        .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
+        .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
+    // "Jog 10 min before the intervals" below a last week without any is said of the others.
+    const own = listDays(false);
+    const days = own.length > 0 ? own : listDays(true);
     const total = readTotal(line);
     const told = total ? { ...line, marks: line.marks.filter((mark) => mark !== total) } : line;
     const parts = partFrame(told);

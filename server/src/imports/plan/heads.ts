@@ -117,6 +117,8 @@ const ORDINALS = [
 const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
 
+const DAYS_A_WEEK = 7;
+
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
   const said = inDigits(plain(text).toLowerCase()).replaceAll(
@@ -129,7 +131,9 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   // "Week of the 12th"
   if (/(?:week\s+of|semana\s+del(?!\s+mes))\s/.test(said)) return undefined;
   const numbers = listNumbers(said.replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1'));
-  const [first] = numbers;
+  // "After 10 days"
+  const isInDays = /(?<!\p{L})(?:days?|dias?)(?!\p{L})/u.test(said) && !/week|wk|semana/.test(said);
+  const first = isInDays && numbers[0] ? Math.ceil(numbers[0] / DAYS_A_WEEK) : numbers[0];
   if (/every\s+other|alternate|cada\s+2|every\s+2(?:th|nd)?\s|semanas?\s+alternas/.test(said))
     return (length) => range(1, length).filter((week) => week % 2 === 0);
   if (/^\W*(?:every|cada)/.test(said) && first)
@@ -146,8 +150,8 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   // A plan of one week has no last one that differs.
   if (/last|final|ultim/.test(said))
     return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
-  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
-    return (length) => range(/from|partir/.test(said) ? first : first + 1, length);
+  if (/after|despues|tras|desde\s+la|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
+    return (length) => range(/from|partir|desde/.test(said) ? first : first + 1, length);
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
     return () => range(1, Math.max(...numbers));
   if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);

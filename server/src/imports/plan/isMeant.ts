@@ -1,6 +1,7 @@
 import { isCalled, isMainLift } from '../names/isCalled.ts';
 import { COMPOUNDS } from '../names/lifts.ts';
 import type { WrittenEntry } from '../values/WrittenSet.ts';
+import type { SaidSet } from '../work/tellParts.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay } from './PlanDay.ts';
 
@@ -28,7 +29,8 @@ export function isMeant(written: string, entry: WrittenEntry, { weekday, head }:
   const [place] = readWeekdays(name);
   if (place && place !== (weekday ?? head.weekdays[0])) return false;
   const [manner = ''] = MANNERS.exec(name) ?? [];
-  const said = `${title} ${entry.exerciseNotes ?? ''}`.toLowerCase();
+  const ofSets = (entry.exerciseData ?? []).flatMap(({ said: own }: SaidSet) => own ?? []);
+  const said = [title, entry.exerciseNotes, ...ofSets].join(' ').toLowerCase();
   if (manner && !said.includes(manner.toLowerCase().replace(/[oa]$/, ''))) return false;
   const exercise = entry.exerciseName ?? '';
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];

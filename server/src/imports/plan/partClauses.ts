@@ -33,7 +33,13 @@ export function partClauses(line: PlanLine): PlanLine[] {
     placeOf(clause) < 0 ? has(clause, 'exercise') && has(clause, 'step') : has(clause, 'step', ...AIMS),
   );
   const areMixed = new Set(clauses.map((clause) => Math.sign(placeOf(clause)))).size > 1;
-  if (!areWhole || !areMixed || !has(others, 'day')) return [line];
+  // "Week 2: go up to 5 rounds, and run 35 min"
+  const isOfAll = clauses.some((clause) => has(clause, 'step') && !has(clause, 'exercise', 'of', ...AIMS));
+  const areApart =
+    isOfAll &&
+    clauses.length === 2 &&
+    clauses.some((clause) => has(clause, 'exercise') && has(clause, ...AIMS) && !has(clause, 'step'));
+  if (!(has(others, 'day') ? areWhole && areMixed : areApart)) return [line];
   const starts = clauses.map(([first], index) => (index > 0 ? (first?.start ?? 0) : 0));
   return starts.map((start, index) => {
     const clause = cutLine(line, start, starts[index + 1]);
@@ -44,7 +50,8 @@ export function partClauses(line: PlanLine): PlanLine[] {
 /** "Every two weeks: 2 kg more in the backpack and 20 min more on Sunday" */
 export function partSteps(line: PlanLine): PlanLine[] {
   const steps = line.marks.filter(({ tag }) => tag === 'step');
-  const often = line.marks.find(({ tag }) => tag === 'often');
+  const isOften = ({ tag, text }: Mark) => tag === 'often' && !/\d\s*(?:weeks|semanas)/i.test(text);
+  const often = line.marks.find(isOften);
   if (line.role !== 'rule' || steps.length < 2 || !often || !hasTag(line, 'day') || hasTag(line, 'week'))
     return [line];
   const starts = steps.map(({ start }, index) => {
@@ -56,7 +63,7 @@ export function partSteps(line: PlanLine): PlanLine[] {
   if (starts.includes(-1)) return [line];
   return starts.map((start, index) => {
     const part = cutLine(line, start, starts[index + 1]);
-    if (hasTag(part, 'often')) return part;
+    if (part.marks.some(isOften)) return part;
     const behind = { ...often, start: part.text.length + 1, end: part.text.length + 1 + often.text.length };
     return { ...part, text: `${part.text} ${often.text}`, marks: [...part.marks, behind], isApart: false };
   });

@@ -27,7 +27,10 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
       exerciseData?.[0]?.setType === 'warmup' ||
       (part && (part.rounds > 1 || (part !== known && (!isOfAll || part.type === 'WARMUP')))),
   );
-  const once = held.slice(first + 1);
+  const behind = held.slice(first + 1);
+  // "Do it again", and then "try to get to 4 rounds"
+  const isMore = behind.length === 0 && known !== undefined && times > known.rounds;
+  const once = isMore ? held.filter(({ group }) => group === known) : behind;
   if (once.length === 0 && known) Object.assign(known, pauses);
   const parts = new Map<Group | undefined, Group>();
   for (const entry of once) {

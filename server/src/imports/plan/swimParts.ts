@@ -54,7 +54,7 @@ function inMetres(mark: Mark, text: string, length: number): Mark[] {
   return [count ? { ...mark, text: `${count * length} m` } : mark];
 }
 
-const BARE = /(?<![\d.:,'x×@/]\s?)(?<![\d.:,'])(\d{2,4})(?=\s*m?\s+(?!pool|piscina)\p{L})/giu;
+const BARE = /(?<=^\W*|[(,;+]\s*|(?:then|and|luego|y)\s+)(\d{2,4})(?=\s*m?\s+(?!pool|piscina)\p{L})/giu;
 
 /** "400 warm up" and "3 x (200 steady, 2 x 50 fast)" */
 function withBare(line: PlanLine): PlanLine {

@@ -4,12 +4,15 @@ import { readTimes } from '../values/readAmounts.ts';
 import type { PlanLine } from './Told.ts';
 
 const IN_TURN = /(?<!\p{L})altern(?:at\p{L}+|a[sr]?|ando)(?!\p{L})/iu;
+/** "1 min run 1 min walk for 20 min" */
+const IN_PAIR =
+  /\d\s*\p{L}+\s+(?:run|jog|corr|trot)\p{L}*[\s,/+-]+(?:and\s+|y\s+)?\d+\s*\p{L}+\s+(?:walk|camin|and)\p{L}*\s+(?:for|durante|hasta)\s+\d/iu;
 const AS_LONG = /(?<!\p{L})(?:for|durante|hasta|until)(?:\s+(?:a\s+total\s+of|un\s+total\s+de))?\s*$/iu;
 const LOW = { pick: (low: number) => low };
 
 /** "Alternate 60 s of jogging and 90 s of walking for 20 minutes" goes round eight times. */
 export function takeTurns(line: PlanLine): PlanLine {
-  const found = IN_TURN.exec(line.text);
+  const found = IN_TURN.exec(line.text) ?? IN_PAIR.exec(line.text);
   const start = found?.index ?? 0;
   if (!found || !['work', 'part', 'day'].includes(line.role)) return line;
   const times = line.marks.filter(({ tag, start: at }) => tag === 'time' && at > start);

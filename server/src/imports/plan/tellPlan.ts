@@ -1,5 +1,6 @@
+import { OTHER_DAYS } from '../marks/findOtherDays.ts';
 import { AIMS } from '../marks/tags.ts';
-import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
@@ -10,6 +11,7 @@ import { countNext, findBlocks, findDays, goOnInTurn } from './findPlaces.ts';
 import { isFrame, partFrameDays } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDays } from './partHeads.ts';
+import { leadWithDays } from './leadWithDays.ts';
 import { partClauses, partSame, partSteps } from './partClauses.ts';
 import { partOften } from './partOften.ts';
 import { partPairs } from './partPairs.ts';
@@ -57,6 +59,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   (lines) => lines.flatMap(partFrames),
   (lines) => lines.map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
   (lines) => lines.flatMap(listByWeek),
+  leadWithDays,
   writeOutDays,
   countUp,
   goOnInTurn,
@@ -229,6 +232,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
   else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);
+    else if (listTexts(line, 'day').some((day) => OTHER_DAYS.test(day))) tellOtherDays(now, line, index);
     else {
       openDay(now, line);
       // "Swim on Tuesday (2000 m)" tells how long all below it is.
@@ -258,6 +262,18 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
   else tellRule(now, line, index);
+}
+
+/** "Three times a week, and on the other days walk for 20 min": what follows isn't done then. */
+function tellOtherDays(now: Telling, line: PlanLine, index: number) {
+  const { day } = now;
+  if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule' });
+  const off = line.marks.find(({ tag, text }) => tag === 'day' && !OTHER_DAYS.test(text));
+  for (const part of off ? [cutLine(line, 0, off.start), cutLine(line, off.start)] : [line]) {
+    openDay(now, part);
+    tellDay(now, withoutTags(part, 'often'), index);
+  }
+  [now.day, now.last] = [day, []];
 }
 
 /** "Abs if time" below all exercises */

@@ -121,10 +121,17 @@ export function tellSets(
     ({ tag, text }) => ['load', 'step'].includes(tag) && /^[\d.,\s-]+%/.test(text),
   );
   const lifts = meant.filter(({ entry: { exerciseName } }) => isBarbellLift(exerciseName ?? ''));
+  // "From week 2 on 2 kg" is lifted by whoever lifted 1 kg.
+  const loaded = meant.filter(({ entry }) => isMeasuredIn(entry, 'KG') || hasTag(entry.line, 'load'));
+  const isWeight = weeks !== undefined && line.marks.every(({ tag }) => tag === 'load' || tag === 'note');
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
-  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : meant)
+  for (const { day, entry } of isShare && lifts.length > 0
+    ? lifts
+    : isWeight && loaded.length > 0
+      ? loaded
+      : meant)
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {

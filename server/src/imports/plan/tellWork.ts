@@ -82,6 +82,9 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
       mark.tag === 'exercise' ? { ...mark, tag: 'note' as const } : mark,
     );
     now.told.push({ ...place(now), is: 'sets', line: { ...plain, marks }, ...(own && { group: own }) });
+    // "Long 7k, add 1k every week"
+    if (hasTag(line, 'step') && /week|semana/i.test(listTexts(line, 'often').join(' ')) && !now.weeks)
+      now.rules.lines.push({ ...onlyTags(line, 'step', 'often'), ...place(now) });
     now.last = [];
     return true;
   }

@@ -56,7 +56,7 @@ const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
 /** "Add 1 set" and "una ronda más" */
 const MORE_SETS =
-  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
+  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|another|one|una?|otra)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
   /\b(?:drop|remove|take|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
@@ -77,7 +77,7 @@ const SET_TO = new RegExp(
 );
 /** "Planks go up to 30 seconds", and not "add 1 rep up to 12 reps" */
 const RAISED = new RegExp(
-  String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|suben?\s+(?:a|hasta))\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
+  String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|(?:suben?|pas(?:ar|amos|[ae]n?|es)?)\s+(?:a|hasta))\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
   'iu',
 );
 /** "Use the 16 kg bell" */
