@@ -197,6 +197,22 @@ test.each([
       '1 Barbell Squat 3x15, Dip 3x8 | 2 Bodyweight Lunge 3x10, Dumbbell Row 3x12 | 3 Barbell Squat 3x15, Dip 3x8 | 4 Bodyweight Lunge 3x10, Dumbbell Row 3x12',
     ],
   ],
+  [
+    'Mon - Squat 5x5\nWed - Bench 5x5\n\nStart weights: S 60, B 50\nProgress: +2.5kg/week upper, +5kg/week lower\nDeload every 3rd week (-20%)\nRun it 3 weeks',
+    [
+      '1 Squat 5x5 60 | 3 Bench 5x5 50',
+      '1 Squat 5x5 65 | 3 Bench 5x5 52.5',
+      '1 Squat 5x5 47.5 | 3 Bench 5x5 40',
+    ],
+  ],
+  [
+    'Prensa 3x10 50 kg\n\nLa semana 2 sube 2 repeticiones en todo. La semana 3 sube el peso un 10% y vuelve a las repeticiones del principio.',
+    ['1 Leg Press 3x10 50', '1 Leg Press 3x12 50', '1 Leg Press 3x10 55'],
+  ],
+  [
+    'Exercise\tSets\tReps\tRest\tKg W1\tKg W2\nSquat\t4\t8\t2 min\t60\t62.5\nBench\t3\t8\t2 min\t50\t52.5',
+    ['1 Squat 4x8 60, Bench 3x8 50', '1 Squat 4x8 62.5, Bench 3x8 52.5'],
+  ],
   // Supersets and seconds
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',

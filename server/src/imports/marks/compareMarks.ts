@@ -403,7 +403,8 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   // "10 km, last week 12 km"
   if (mark.tag === 'kind' && /last\s+week|[uú]ltima\s+semana/iu.test(mark.text)) return 'week';
   // "Start: squat 135, press 75"
-  if (role === 'rule' && mark.tag === 'best' && STARTS.test(line.text)) return 'load';
+  const isBare = mark.tag === 'reps' && before?.tag === 'exercise' && /weights|pesos/i.test(line.text);
+  if (role === 'rule' && (mark.tag === 'best' || isBare) && STARTS.test(line.text)) return 'load';
   // "Add 2.5 kg to squats and 5 kg to deadlifts"
   const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
   if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))

@@ -268,6 +268,15 @@ function referToWeek(line: MarkedLine): MarkedLine {
   };
 }
 
+const LIFT_LETTERS: Readonly<Record<string, string>> = { s: 'squat', b: 'bench press', d: 'deadlift' };
+
+/** "Maxes: S 150, B 110, D 190" */
+function nameLetters(line: MarkedLine): MarkedLine {
+  const nameOf = ({ tag, text }: Mark) => (tag === 'exercise' ? LIFT_LETTERS[text.toLowerCase()] : undefined);
+  if (line.role !== 'rule' || line.marks.filter(nameOf).length < 2) return line;
+  return { ...line, marks: line.marks.map((mark) => ({ ...mark, text: nameOf(mark) ?? mark.text })) };
+}
+
 /** "Start with the bar" means that nothing is on it. */
 function emptyBar(line: MarkedLine): MarkedLine {
   const isBar = ({ tag, text }: Mark) =>
@@ -335,7 +344,9 @@ function noteSides(line: MarkedLine): MarkedLine {
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
-  const written = emptyBar(referToWeek(dropKept(noteSides(dropCount(evenOut(dropBefore(found)))))));
+  const written = nameLetters(
+    emptyBar(referToWeek(dropKept(noteSides(dropCount(evenOut(dropBefore(found))))))),
+  );
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,

@@ -1,5 +1,6 @@
 import { writeAligned } from '../tables/writeAligned.ts';
 import { writeOutLabels } from '../tables/writeOutLabels.ts';
+import { writeWeightsByWeek } from '../tables/writeWeightsByWeek.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
@@ -63,7 +64,9 @@ const joinBraces = (text: string): string =>
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
   let isApart = true;
-  for (const line of joinBraces(tidy(writeOutTables(writeAligned(writeOutLabels(text))))).split('\n')) {
+  for (const line of joinBraces(
+    tidy(writeOutTables(writeAligned(writeWeightsByWeek(writeOutLabels(text))))),
+  ).split('\n')) {
     if (!line.trim()) {
       isApart = true;
       continue;

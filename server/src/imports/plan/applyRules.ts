@@ -180,15 +180,7 @@ function applyPiece(
   // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
   const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
   return (isOfMeet ? each : each.slice(0, 1))
-    .map((max, index) =>
-      knowMax(
-        weeks,
-        max,
-        isOfMeet
-          ? MEET_LIFTS.slice(index, index + 1)
-          : called.map((name) => LIFT_LETTERS[name.toLowerCase()] ?? name),
-      ),
-    )
+    .map((max, index) => knowMax(weeks, max, isOfMeet ? MEET_LIFTS.slice(index, index + 1) : called))
     .some(Boolean);
 }
 
@@ -197,8 +189,6 @@ const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)
 /** "2-3 accessories" are no maximum. */
 const LEAST_MAX = 15;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
-/** "Maxes: S 150, B 110, D 190" */
-const LIFT_LETTERS: Readonly<Record<string, string>> = { s: 'squat', b: 'bench press', d: 'deadlift' };
 /** "Then add 2.5 kg and start again" */
 const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 /** "Then 5x10 of the same lift at 50%" */

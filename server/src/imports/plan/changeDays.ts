@@ -99,6 +99,7 @@ export function changeDays(
     else if (own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
     else week.days = toTests(week.days, context);
   }
+  if (REPS_OF_START.test(same)) restoreReps(week, before[0]);
   const meant = own ? [own] : week.days;
   const swapped = swapExercises(line, meant);
   const pieces = partRule(withoutTags(line, 'same', 'title', 'day', 'week'));
@@ -179,6 +180,23 @@ export function changeDays(
         return marks.length > 0 ? sayAgain(entry, { ...line, marks }, context) : entry;
       });
   }
+}
+
+const REPS_OF_START =
+  /(?:back|vuelve|volvemos).*(?:reps|repetitions|repeticiones)|(?:starting|original|first)\s+reps/iu;
+
+/** "Back to the reps of the beginning" */
+function restoreReps(week: PlanWeek, first: PlanWeek | undefined) {
+  for (const [index, { entries }] of week.days.entries())
+    for (const entry of entries) {
+      const model = first?.days[index]?.entries.find(
+        ({ exerciseName }) => exerciseName === entry.exerciseName,
+      );
+      const reps = model?.exerciseData?.[0]?.setMeasurements?.find((one) => one.measurementCode === 'REPS');
+      for (const { setMeasurements } of reps ? (entry.exerciseData ?? []) : [])
+        for (const one of setMeasurements ?? [])
+          if (one.measurementCode === 'REPS') one.measurementValue = reps?.measurementValue ?? null;
+    }
 }
 
 /** What a step changes, whatever its amount. */

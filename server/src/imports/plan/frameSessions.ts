@@ -30,6 +30,7 @@ export function isFrame(line: PlanLine): boolean {
     line.role === 'rule' &&
     hasTag(line, 'time', 'distance', 'reps') &&
     !hasTag(line, 'step', 'same') &&
+    !/(?<!\p{L})(?:weights|pesos)(?!\p{L})/iu.test(line.text) &&
     (hasTag(line, 'exercise') || WARM_UP.test(listWarmUps(line).join(' ')) || BEGINS.test(line.text)) &&
     (AT_START.test(line.text) || AT_END.test(line.text))
   );

@@ -61,9 +61,17 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
     ...(group && { group, exerciseGroupId, exerciseGroupName, exerciseGroupType }),
   };
   const rest = tags.includes('rest') ? undefined : restOf(entry);
-  return (entry.changes ?? [])
-    .map((change) => withoutReplaced(change, tags))
-    .reduce<PlanEntry>(changeBy, rest ? withRest(again, rest) : again);
+  return (
+    (entry.changes ?? [])
+      // A deload's weights are lower also where these are told later.
+      .map((change) =>
+        withoutReplaced(
+          change,
+          tags.filter((tag) => tag !== 'load' || hasTag(entry.line, 'load')),
+        ),
+      )
+      .reduce<PlanEntry>(changeBy, rest ? withRest(again, rest) : again)
+  );
 }
 
 const weighsKilos = ({ exerciseData }: PlanEntry): boolean =>

@@ -90,6 +90,10 @@ const INSTEAD =
 const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
 
+/** "Increase the weights by", and not "increase to" */
+const HEIGHTENED =
+  /(?<!\p{L})(?:add|increase|raise|up|sub(?:e|ir|imos)|aument\p{L}+|increment\p{L}+)(?!\p{L})(?![^\d]*\s(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/iu;
+
 /** What a week leaves of the others' sets and ways, and what else it says: "40% less volume" means no weights. */
 function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>; others: string } {
   if (HALVED.test(text)) return { left: { volume: 0.5 }, others: text };
@@ -168,7 +172,8 @@ function readAmount(text: string): Step | null {
   return {
     amount: isLess ? -toNumber(number) : toNumber(number),
     unit: toUnit(unit),
-    isAdded: unit !== '%' || isLess || Boolean(before || after),
+    isAdded:
+      unit !== '%' || isLess || Boolean(before || after) || HEIGHTENED.test(text.slice(0, found?.index)),
   };
 }
 
