@@ -213,6 +213,19 @@ test.each([
     'Exercise\tSets\tReps\tRest\tKg W1\tKg W2\nSquat\t4\t8\t2 min\t60\t62.5\nBench\t3\t8\t2 min\t50\t52.5',
     ['1 Squat 4x8 60, Bench 3x8 50', '1 Squat 4x8 62.5, Bench 3x8 52.5'],
   ],
+  [
+    'Lunes - Full body A\nSentadilla 3x8 60kg\n\nViernes - Full body A otra vez pero con 2,5 kg más',
+    ['1 Barbell Squat 3x8 60 | 5 Barbell Squat 3x8 62.5'],
+  ],
+  [
+    'Block 1 (weeks 1-2) 3x12\nBlock 2 (weeks 3-4) 4x8\n\nMon - legs: squat, leg press\n\nLast week of each block is easy - 2 sets only',
+    [
+      '1 squat 3x12, leg press 3x12',
+      '1 squat 2x12, leg press 2x12',
+      '1 squat 4x8, leg press 4x8',
+      '1 squat 2x8, leg press 2x8',
+    ],
+  ],
   // Supersets and seconds
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',

@@ -94,6 +94,7 @@ const isCouple = ({ mark, gap }: Around): boolean =>
 const IN_RESERVE = /^(?:in\s+the\s+|en\s+(?:la\s+)?)?(?:rec[aá]mara|reserva|reserve|tank)$/iu;
 const STARTS =
   /^\W*(?:start|begin|starting\s+weights?|empez\p{L}*|empiez\p{L}*|inicio|pesos?\s+iniciales?)(?!\p{L})(?!.*(?:max|m[aá]x|1\s?rm|(?<!\p{L})tms?(?!\p{L})))/iu;
+const LAST_WEEK = /^(?:the\s+|la\s+)?(?:(?:last|final)\s+week|[uú]ltima\s+semana)(?!\p{L})/iu;
 const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
 /** "Total: 36 km" asks for nothing, and "total 6 weeks" for six. */
 const TOTAL = /^\W*total\W*\d+(?!\d|\s*(?:weeks|semanas))/i;
@@ -308,6 +309,8 @@ function isOfTurns({ marks }: MarkedLine, mark: Mark): boolean {
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
   const isName = mark.tag === 'exercise';
+  // "As many repetitions as you can" names none.
+  if (isName && /^(?:reps?|repetitions|repeticiones|sets|series)$/i.test(mark.text)) return 'note';
   // "20 squats and 10 dips, 3 times"
   const isOfAllAbove =
     mark.tag === 'sets' && !next && /times|veces/i.test(mark.text) && /^\s*,\s*$/.test(gap);
@@ -401,7 +404,7 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     !hasTag(line, 'reps', 'distance', 'rounds');
   if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
   // "10 km, last week 12 km"
-  if (mark.tag === 'kind' && /last\s+week|[uú]ltima\s+semana/iu.test(mark.text)) return 'week';
+  if (['kind', 'same'].includes(mark.tag) && LAST_WEEK.test(mark.text)) return 'week';
   // "Start: squat 135, press 75"
   const isBare = mark.tag === 'reps' && before?.tag === 'exercise' && /weights|pesos/i.test(line.text);
   if (role === 'rule' && (mark.tag === 'best' || isBare) && STARTS.test(line.text)) return 'load';

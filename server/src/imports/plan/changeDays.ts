@@ -8,6 +8,7 @@ import { readWork } from '../work/readWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
 import { isRestDay, readWeekdays, readWeeks } from './heads.ts';
+import { isCalledSo } from './isCalledSo.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { changeBy, sayAgain } from './sayAgain.ts';
 import type { DayHead, PlanEntry, PlanLine } from './Told.ts';
@@ -99,6 +100,9 @@ export function changeDays(
     else if (own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
     else week.days = toTests(week.days, context);
   }
+  // "Friday - upper A again, 2.5 kg more"
+  if (own && !same && own.head.title && own.entries.length === 0)
+    own.entries = structuredClone(findCalled(own, week.days)?.entries ?? []);
   if (REPS_OF_START.test(same)) restoreReps(week, before[0]);
   const meant = own ? [own] : week.days;
   const swapped = swapExercises(line, meant);
@@ -181,6 +185,11 @@ export function changeDays(
       });
   }
 }
+
+const findCalled = (own: PlanDay, days: readonly PlanDay[]): PlanDay | undefined =>
+  days.find(
+    ({ head, entries }) => entries.length > 0 && isCalledSo(`${head.name} ${head.title}`, own.head.title),
+  );
 
 const REPS_OF_START =
   /(?:back|vuelve|volvemos).*(?:reps|repetitions|repeticiones)|(?:starting|original|first)\s+reps/iu;

@@ -24,10 +24,20 @@ const TABATA: PlanLine = {
   depth: 0,
 };
 
+/** "Warm-up (10 min): skipping, leg swings" takes so long in all. */
+const OF_LIST = /^[^(]*\(\s*\d+\s*(?:mins?|minutes?|minutos?|['’])\s*\)\s*:/iu;
+const withoutFirstTime = (line: PlanLine): PlanLine => {
+  const first = line.marks.find(({ tag }) => tag === 'time');
+  return { ...line, marks: line.marks.filter((mark) => mark !== first) };
+};
+
 export function tellPart(now: Telling, written: PlanLine, index: number) {
   // "Warm-up (3 minutes)" tells how long all below it takes.
-  const line =
-    /\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds')
+  const isOfAll =
+    OF_LIST.test(written.text) && written.marks.filter(({ tag }) => tag === 'exercise').length > 1;
+  const line = isOfAll
+    ? withoutFirstTime(written)
+    : /\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds')
       ? withoutTags(written, 'time')
       : written;
   const exercises = line.marks.filter(({ tag }) => tag === 'exercise').length;
