@@ -906,6 +906,7 @@ test.each([
   ],
   ['Squat 1x5\nPress 1x5\n\nStart: squat 60, press 30', 'Squat: 60 x5 | overhead press: 30 x5'],
   ['10 get ups - 5 each side, 16kg', 'get ups: 16 x10 (5 each side)'],
+  ['Bench 3 sets: 100x5, 90x8, 80x12', 'Bench: 100 x5, 90 x8, 80 x12'],
   ['Warm up (10 mins): leg swings, inchworms\n\nSquat 1x5', 'leg swings:  | inchworms:  | Squat: x5'],
   [
     'Exercise: Squat | Sets: 2 | Reps: 8 | Rest: 120s\nExercise: Dips | Sets: 1 | Reps: 6-8 | Notes: slowly',

@@ -226,6 +226,21 @@ test.each([
       '1 squat 2x8, leg press 2x8',
     ],
   ],
+  [
+    'Tuesday + Saturday, 2 weeks\n\nPress-ups: wk1 3x6, wk2 3x8\nInverted rows: same\nSquats: 3x15 20kg, add 5kg from week 2',
+    [
+      '2 Press-ups 3x6, Inverted rows 3x6, Squats 3x15 20 | 6 Press-ups 3x6, Inverted rows 3x6, Squats 3x15 20',
+      '2 Press-ups 3x8, Inverted rows 3x8, Squats 3x15 25 | 6 Press-ups 3x8, Inverted rows 3x8, Squats 3x15 25',
+    ],
+  ],
+  [
+    'Semana 1\nDía 1\nHip thrust 4x10 60kg\nPrensa 3x12 80kg\n\nSemana 2\nMismos ejercicios. Hip thrust 5x8 con 10 kg más, el resto igual.',
+    ['1 Hip thrust 4x10 60, Leg Press 3x12 80', '1 Hip thrust 5x8 70, Leg Press 3x12 80'],
+  ],
+  [
+    'UPPER DAY\nBench 3x8\nLOWER DAY\nSquat 3x5\neach 2x a week',
+    ['1 Bench 3x8 | 2 Squat 3x5 | 3 Bench 3x8 | 4 Squat 3x5'],
+  ],
   // Supersets and seconds
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',

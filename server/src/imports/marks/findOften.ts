@@ -7,6 +7,9 @@ export const EVERY_OTHER =
 /** "Days: 4" */
 const DAYS = /^\W*(days|d[ií]as|sessions|sesiones)(?:\s+(?:per|a|por)\s+(?:week|semana))?\s*:\s*(\d)\W*$/iu;
 
+const WEEKDAY = String.raw`(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)\p{L}*`;
+const DAYS_ONLY = new RegExp(String.raw`^${WEEKDAY}(?:\s*(?:[+&,/]|and|y)\s*${WEEKDAY})+$`, 'iu');
+
 /** "Every other day" says how often, and not on which day. */
 export function findOften(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
@@ -16,6 +19,13 @@ export function findOften(line: MarkedLine): MarkedLine {
       ...line,
       role: 'rule',
       marks: [{ tag: 'often', text: `${count} ${unit}`, start: 0, end: text.length }],
+    };
+  // "Tuesday + Saturday, 5 weeks" names no plan.
+  if (role === 'title' && marks.some((mark) => mark.tag === 'title' && DAYS_ONLY.test(mark.text)))
+    return {
+      ...line,
+      role: 'rule',
+      marks: marks.map((mark) => (DAYS_ONLY.test(mark.text) ? { ...mark, tag: 'day' } : mark)),
     };
   const found = EVERY_OTHER.exec(text);
   if (!found || role === 'talk') return line;

@@ -313,11 +313,35 @@ function evenOut(line: MarkedLine): MarkedLine {
     : line;
 }
 
+const MORE = /^(?:m[aá]s|more|heavier|extra|menos|less|lighter)$/iu;
+
+/** "10 kg more" changes what is lifted. */
+function joinMore(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  return {
+    ...line,
+    marks: marks.flatMap((mark, index) => {
+      const [before, next] = [marks[index - 1], marks[index + 1]];
+      const isMore = (one?: Mark, other?: Mark) =>
+        one?.tag === 'load' &&
+        other?.tag === 'step' &&
+        MORE.test(other.text) &&
+        !text.slice(one.end, other.start).trim();
+      if (isMore(before, mark)) return [];
+      return isMore(mark, next) && next
+        ? { tag: 'step' as const, start: mark.start, end: next.end, text: text.slice(mark.start, next.end) }
+        : mark;
+    }),
+  };
+}
+
 /** "8 sets (65% x8, 75% x6 ...)" tells each of them. */
 function dropCount(line: MarkedLine): MarkedLine {
   const { text, marks } = line;
-  const sets = marks.find(({ tag, end }) => tag === 'sets' && /^\s*\(/.test(text.slice(end)));
-  const close = text.indexOf(')', sets?.end);
+  const sets = marks.find(({ tag, end }) => tag === 'sets' && /^\s*[(:]/.test(text.slice(end)));
+  const isOpen = /^\s*:/.test(text.slice(sets?.end));
+  const next = marks.find(({ tag, start }) => tag === 'exercise' && start > (sets?.end ?? 0));
+  const close = isOpen ? (next?.start ?? text.length) : text.indexOf(')', sets?.end);
   const each = marks.filter(
     ({ tag, start, end }) => sets && tag === 'reps' && start > sets.end && end <= close,
   );
@@ -345,7 +369,7 @@ function noteSides(line: MarkedLine): MarkedLine {
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
   const written = nameLetters(
-    emptyBar(referToWeek(dropKept(noteSides(dropCount(evenOut(dropBefore(found))))))),
+    emptyBar(referToWeek(dropKept(noteSides(dropCount(evenOut(joinMore(dropBefore(found)))))))),
   );
   const { text, marks } = written;
   const marked: MarkedLine = {

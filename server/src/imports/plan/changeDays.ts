@@ -148,7 +148,15 @@ export function changeDays(
     const told = said.filter(
       (mark) => mark.tag !== 'step' && mark.tag !== 'often' && mark.tag !== 'note' && !isKnownWay(mark),
     );
-    if (called.length > 0 && told.some(({ tag }) => tag !== 'sets') && (!step || ADDED.test(step))) {
+    // "Squats and rows 5x8 with 10 kg more" changes what is known.
+    const areKnown = checks.every((isCalledSo) => meant.some(({ entries }) => entries.some(isCalledSo)));
+    const isChanged = areKnown && /\d/.test(step);
+    if (
+      called.length > 0 &&
+      !isChanged &&
+      told.some(({ tag }) => tag !== 'sets') &&
+      (!step || ADDED.test(step))
+    ) {
       const [entry] = readWork({ text: line.text, marks: all }, context.reading, context.isExercise);
       if (entry) changeEntry(meant, entry, context, NEW.test(step));
       continue;

@@ -95,7 +95,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       const isOfEach =
         listTexts(line, 'of').some((of) => /each|every|both|cada/i.test(of)) ||
         // "Two of each per week"
-        /of\s+each|de\s+cada/i.test(said);
+        /of\s+each|de\s+cada|^\W*(?:each|cada)\s+\d/i.test(said);
       schedule.timesAWeek = Math.max(schedule.timesAWeek, isOfEach ? times * count : times);
     }
   }

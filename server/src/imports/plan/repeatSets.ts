@@ -13,9 +13,13 @@ const saysSets = (line: PlanLine) => hasTag(line, 'exercise') && hasTag(line, ..
 
 /** The marks from the first exercise that has sets to the next one. */
 function readFirst({ marks }: PlanLine): Mark[] {
+  // "Press-ups: week 1 3x6, week 2 3x8"
+  const areWeeks = marks.filter(({ tag }) => tag === 'week').length > 1;
   const names = marks.flatMap(({ tag }, at) => (tag === 'exercise' ? at : []));
   for (const [place, at] of names.entries()) {
-    const said = marks.slice(at + 1, names[place + 1]).filter(isKept);
+    const said = marks
+      .slice(at + 1, names[place + 1])
+      .filter((mark) => isKept(mark) || (areWeeks && mark.tag === 'week'));
     if (said.length > 0) return said;
   }
   return marks.filter(isKept);

@@ -14,6 +14,7 @@ import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDay
 import { leadWithDays } from './leadWithDays.ts';
 import { partClauses, partSame, partSteps } from './partClauses.ts';
 import { partOften } from './partOften.ts';
+import { partLater } from './partLater.ts';
 import { partPairs } from './partPairs.ts';
 import { partRounds } from './partRounds.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
@@ -57,7 +58,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   defineDays,
   letterDays,
   (lines) => lines.flatMap(partFrames),
-  (lines) => lines.map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
+  (lines) => lines.flatMap(partLater).map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
   (lines) => lines.flatMap(listByWeek),
   leadWithDays,
   writeOutDays,
@@ -371,13 +372,25 @@ function tellRule(now: Telling, line: PlanLine, index: number) {
     !line.isApart &&
     hasTag(line, ...CHANGES, ...SETS) &&
     !now.told.some((one) => one.weeks === now.weeks && one.is !== 'week' && one.is !== 'note');
+  // "Same exercises. Squats 5x8 with 10 kg more"
+  const isOfChange = () =>
+    now.weeks !== undefined &&
+    !line.isApart &&
+    hasTag(line, 'exercise') &&
+    hasTag(line, ...AIMS) &&
+    hasTag(line, ...CHANGES) &&
+    now.told.some((one) => one.weeks === now.weeks && one.is === 'change');
   if (isOfEach && OF_EACH.test(line.text)) {
     // "Every day 20 push-ups"
     const entries = readWork(withoutTags(line, 'day', 'often', 'of'), now.reading, now.isExercise)
       .filter(({ exerciseName }) => exerciseName)
       .map((entry) => ({ ...entry, isOfEach: true }));
     now.told.push({ ...(!line.isApart && { weeks: now.weeks }), is: 'entries', entries });
-  } else if ((now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) || isFirstOfWeek())
+  } else if (
+    (now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) ||
+    isFirstOfWeek() ||
+    isOfChange()
+  )
     tellContent(now, line);
   else {
     // A sentence stands where its paragraph does.

@@ -106,7 +106,11 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
     now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'often', 'rounds', 'exercise', ...SETS) });
-  if (line.role === 'rule' || (isWhole && (isListed || !isFollowedByWork(now, index))))
+  // "Weeks 5 to 8: same exercises. Squats 5x8 with 10 kg more" goes on in the next sentence.
+  const further = now.units[index + 1];
+  const isOpen =
+    further?.isFurther === true && ['week', 'rule'].includes(further.role) && !hasTag(further, 'week');
+  if (line.role === 'rule' || (isWhole && !isOpen && (isListed || !isFollowedByWork(now, index))))
     now.weeks = now.areWeeksInDays || line.role === 'rule' ? before : undefined;
   // "Week 4 mind your form"
   if (line.role === 'rule' && !isWhole && hasTag(line, 'note'))
