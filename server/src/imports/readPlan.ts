@@ -3,7 +3,7 @@ import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { hasTag, listTexts } from './marks/MarkedLine.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
-import { applyRules } from './plan/applyRules.ts';
+import { ANEW, applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import { fillOtherDays, isOfOtherDays } from './plan/fillOtherDays.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
@@ -46,7 +46,7 @@ export function readPlan(
   const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
   startWithFirst(told);
   const last = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
-  const named = length || last > 1 ? last : Math.max(1, ...told.map(findOpenStart));
+  const named = length ? last : Math.max(last, ...told.map(findOpenStart));
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
   const isRidden =
@@ -111,8 +111,10 @@ const REVIEWED =
 const MOST_TOLD_WEEKS = 12;
 
 /** "From the third week on" needs three. */
-function findOpenStart({ weeks }: Told): number {
-  const all = weeks?.(MOST_WEEKS) ?? [];
+function findOpenStart(one: Told): number {
+  // "After week 4 add 2.5 kg and start again" is for whoever goes round once more.
+  if ('line' in one && ANEW.test(one.line.text)) return 1;
+  const all = one.weeks?.(MOST_WEEKS) ?? [];
   const [first = 1] = all;
   return all.at(-1) === MOST_WEEKS && first <= MOST_TOLD_WEEKS ? first : 1;
 }

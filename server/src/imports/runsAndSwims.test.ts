@@ -117,6 +117,30 @@ test.each([
     '2 weeks\nTue: 20 min recovery\nSat: long 7k, add 1k every week',
     ['- | run 1200s | - | - | - | run 7km', '- | run 1200s | - | - | - | run 8km'],
   ],
+  [
+    'Daily\nPlank 1x30s\n\nTwice a week\nSquat 1x8',
+    ['Plank 30s + Squat 8 | Plank 30s | Plank 30s | Plank 30s + Squat 8 | Plank 30s | Plank 30s | Plank 30s'],
+  ],
+  [
+    'Squat 1x8\nRow 1x8\n\nFirst week 2 sets, then 3 for another 2 weeks',
+    ['Squat 2x8 + Row 2x8', 'Squat 3x8 + Row 3x8', 'Squat 3x8 + Row 3x8'],
+  ],
+  [
+    '3 weeks\nMon: easy run 5k\nTue: long run 10k\n\nAdd 1k to the long run every week, except week 3, when it is back to 8k.',
+    ['run 5km | run 10km', 'run 5km | run 11km', 'run 5km | run 8km'],
+  ],
+  [
+    'Swim A\n200 easy\n4x50 fast\n2x100 pull\n\nSwim B\n3x200 steady\n\nWeek 2: 6x50 in A, 4x200 in B',
+    ['Swimming 200m, 4x50m, 2x100m | Swimming 3x200m', 'Swimming 200m, 6x50m, 2x100m | Swimming 4x200m'],
+  ],
+  [
+    'Mon: run 20 min, then 2 rounds of 10 push-ups, 15 sit-ups\nTue: run 25 min, then 3 rounds of the same',
+    ['run 1200s + push-ups 2x10 + sit-ups 2x15 | run 1500s + push-ups 3x10 + sit-ups 3x15'],
+  ],
+  [
+    '1. Squat 1x5\n2. Bench 1x8\n\nRest 3 min on no. 1, the rest 90 sec.\nWeek 2 add another set.',
+    ['Squat 5/180 + Bench 8/90', 'Squat 2x5/180 + Bench 2x8/90'],
+  ],
 ])('“%s” is done so', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   expect(

@@ -185,6 +185,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     !gap.trim()
   )
     return [{ ...before, tag: 'time', end: mark.end, text: line.text.slice(before.start, mark.end) }];
+  // "First two weeks"
+  if (mark.tag === 'week' && before.tag === 'title' && /^(?:the\s+)?first$/i.test(before.text) && !gap.trim())
+    return [{ ...mark, start: before.start, text: line.text.slice(before.start, mark.end) }];
   // "Two-hand swing"
   if (mark.tag === 'exercise' && before.tag === 'title' && !gap)
     return [{ ...before, tag: 'exercise', end: mark.end, text: line.text.slice(before.start, mark.end) }];
@@ -250,6 +253,8 @@ const LONG_AND_EASY =
 const MOST_MINUTES = 6;
 
 const ADD = /^\W*(?:add|adding|plus|increas\p{L}+(?:\s+by)?|sum(?:a|ando|ar|as)|a[nñ]ad\p{L}+)\W*$/iu;
+const NEXT_WEEK =
+  /^\W*(?:next\s+week|(?:la\s+)?(?:pr[oó]xima\s+semana|semana\s+(?:que\s+viene|siguiente)))\W*$/iu;
 const ONLY_WEEKS = /^\W*\d+\s*(?:weeks|wks|semanas)\W*$/i;
 const REST = /^(?:rest|off|descanso|libre)$/i;
 const WEEKDAY =
@@ -366,6 +371,9 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     !/between|entre/i.test(gap)
   )
     return 'rest';
+  // "Next week the same"
+  if (mark.tag === 'often' && !/\p{L}/u.test(text.slice(0, mark.start)) && NEXT_WEEK.test(mark.text))
+    return 'week';
   // "4 weeks" above everything
   if (mark.tag === 'title' && ONLY_WEEKS.test(text)) return 'often';
   // "Mon AM: swim, PM: run" is one day.

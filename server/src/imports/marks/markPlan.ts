@@ -6,7 +6,7 @@ import { findOften } from './findOften.ts';
 import { findReps } from './findReps.ts';
 import { findMoves } from './findMoves.ts';
 import { findOtherDays } from './findOtherDays.ts';
-import { findRests } from './findRests.ts';
+import { findRests, findRestsByNumber } from './findRests.ts';
 import { findStretches } from './findStretches.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
@@ -17,6 +17,8 @@ import { repairLoads } from './repairLoads.ts';
 import { repairHeads } from './repairHeads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import { repairSeconds } from './repairSeconds.ts';
+import { nameByLetter } from './nameByLetter.ts';
+import { spreadSections } from './spreadSections.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
@@ -27,6 +29,7 @@ const FINDERS = [
   findOften,
   findMoves,
   findOtherDays,
+  findRestsByNumber,
   findRests,
   findWays,
   findStretches,
@@ -55,5 +58,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairSeconds(repairLoads(repairHeads(repaired)));
+  return nameByLetter(spreadSections(repairSeconds(repairLoads(repairHeads(repaired)))));
 }

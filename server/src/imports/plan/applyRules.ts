@@ -190,7 +190,7 @@ const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)
 const LEAST_MAX = 15;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 /** "Then add 2.5 kg and start again" */
-const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
+export const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 /** "Then 5x10 of the same lift at 50%" */
 const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)/i;
 /** "If you miss reps three times in a row take off 10%" */

@@ -7,6 +7,7 @@ import { partRule } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
+import { MANNERS } from './isMeant.ts';
 import { isRestDay, readWeekdays, readWeeks } from './heads.ts';
 import { isCalledSo } from './isCalledSo.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
@@ -45,6 +46,13 @@ export const findMeant = ({ days }: PlanWeek, head: DayHead | undefined): PlanDa
 function findNameCheck(days: readonly PlanDay[], { exerciseName, line }: PlanEntry) {
   const check = createNameCheck(days, exerciseName ?? '');
   const [written] = listTexts(line, 'exercise');
+  // "Long run 8 km" is one of several runs.
+  const isCalledSo = createCheck(days);
+  const called =
+    written && MANNERS.test(written)
+      ? days.flatMap((day) => day.entries.filter((_entry, index) => isCalledSo(written, day, index)))
+      : [];
+  if (called.length > 0) return (one: PlanEntry) => called.includes(one);
   const isShort = (one: PlanEntry) =>
     written !== undefined &&
     listTexts(one.line, 'exercise').some((name) =>
@@ -162,7 +170,8 @@ export function changeDays(
       continue;
     }
     const steps = said.filter(
-      ({ tag, text }) => tag === 'step' && /\d|hal[fv]|mitad|one|an?\s|una?\s/i.test(inDigits(text)),
+      ({ tag, text }) =>
+        tag === 'step' && /\d|hal[fv]|mitad|one|an?\s|una?\s|another|otra/i.test(inDigits(text)),
     );
     for (const { text, start } of swapped ? [] : steps) {
       if (BACK.test(text) && !OF_SETS.test(text)) {

@@ -82,8 +82,8 @@ export function findBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
 }
 
 const NEXT =
-  /^\W*(?:(?:the|la)\s+)?(?:(?:next|following)\s+week|(?:pr[oó]xima\s+)?semana(?:\s+(?:que\s+viene|siguiente))?)\W*$/iu;
-const AHEAD = /next|following|viene|siguiente|pr[oó]xima/i;
+  /^\W*(?:(?:the|la)\s+)?(?:(?:next|following)\s+week|week\s+after(?:\s+that)?(?:\s+just)?|(?:pr[oó]xima\s+)?semana(?:\s+(?:que\s+viene|siguiente))?)\W*$/iu;
+const AHEAD = /next|after|following|viene|siguiente|pr[oó]xima/i;
 
 /** Below a week that is told, "next week" is the one behind it. */
 export function countNext(lines: readonly PlanLine[]): readonly PlanLine[] {

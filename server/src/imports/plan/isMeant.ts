@@ -5,7 +5,7 @@ import type { SaidSet } from '../work/tellParts.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay } from './PlanDay.ts';
 
-const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
+export const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
 const MOVED =
   /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
 /** "Bike rides" */

@@ -11,7 +11,9 @@ export const toTitle = (text: string) =>
     .replaceAll(/^[\s:.,(–-]+|[\s:,(–-]+$/g, '')
     // "PPL (june)" and "usual week (repeat 4 weeks)"
     .replace(/^([^(]*)\)$/, '$1')
-    .replace(/\s*\([^)]*$/, '');
+    .replace(/\s*\([^)]*$/, '')
+    // "Marathon block of 4 weeks"
+    .replace(/(?:^|\s+)(?:for|(?<!(?:sort|kind)\s+)of|over|de|en|para|durante)$/i, '');
 
 /** "Do twice" and "2x per week" */
 const readTimesAWeek = (often: string): number[] =>

@@ -8,6 +8,7 @@ import { withChangedWeights } from '../work/changeSets.ts';
 import { withRest } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
 import { changeTurns, isMoved, isWay, ofRepeats, replaceWays, WAYS } from './changeRuns.ts';
+import { addEntry } from './addEntry.ts';
 import type { PlanEntry } from './Told.ts';
 
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
@@ -43,6 +44,8 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
   const turned =
     isMoved(entry) && !hasTag(entry.line, 'sets') ? changeTurns(entry, line, context.reading) : undefined;
   if (turned) return turned;
+  const parts = changePart(entry, line, context);
+  if (parts) return parts;
   const tags = listReplaced(line);
   const [rounds] = listTexts(line, 'rounds').flatMap(listNumbers);
   const more = withoutTags(line, 'number', 'exercise', 'of', 'rounds');
@@ -72,6 +75,23 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
       )
       .reduce<PlanEntry>(changeBy, rest ? withRest(again, rest) : again)
   );
+}
+
+/** "Week 2: 10x50 m" changes the 8x50 m between a warm-up and 4x100 m. */
+function changePart(entry: PlanEntry, line: Said, context: Context): PlanEntry | undefined {
+  const { parts = [], changes = [] } = entry;
+  if (parts.length < 2 || changes.length > 0 || !isMoved(entry) || !isWay(line) || !hasTag(line, 'sets'))
+    return undefined;
+  const waysOf = (one: Said) => WAYS.flatMap((tag) => listTexts(one, tag)).flatMap(listNumbers);
+  const [way] = waysOf(line);
+  const repeated = parts.filter((part) => hasTag(part.line, 'sets'));
+  const alike = repeated.filter((part) => way && waysOf(part.line).includes(way));
+  const [meant, other] = alike.length > 0 ? alike : repeated;
+  if (!meant || other) return undefined;
+  const again: PlanEntry[] = [];
+  for (const part of parts)
+    addEntry(again, part === meant ? sayAgain(part, line, context) : structuredClone(part));
+  return again.length === 1 ? again[0] : undefined;
 }
 
 const weighsKilos = ({ exerciseData }: PlanEntry): boolean =>

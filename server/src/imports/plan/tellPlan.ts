@@ -16,6 +16,10 @@ import { partClauses, partSame, partSteps } from './partClauses.ts';
 import { partOften } from './partOften.ts';
 import { partLater } from './partLater.ts';
 import { partPairs } from './partPairs.ts';
+import { repeatCircuits } from './repeatCircuits.ts';
+import { partDays } from './partDays.ts';
+import { partExceptions } from './partExceptions.ts';
+import { partPhases } from './partPhases.ts';
 import { partRounds } from './partRounds.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
@@ -76,6 +80,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   shareDays,
   listDays,
   withParts,
+  repeatCircuits,
 ];
 
 /** What each line of a plan says, with the weeks and the day that it is for. */
@@ -88,6 +93,8 @@ export function tellPlan(
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partLastWeek(line)
+          .flatMap(partExceptions)
+          .flatMap(partPhases)
           .flatMap(partSteps)
           .flatMap(partSame)
           .flatMap(partClauses)
@@ -123,17 +130,6 @@ export function tellPlan(
     if (!tellOther(now, line, index)) tellLine(now, line, index);
   }
   return { told: partDays(now.told), rules: now.rules };
-}
-
-/** "Week 4: Tuesday and Sunday 45 min" changes two days that others tell each for itself. */
-function partDays(told: readonly Told[]): Told[] {
-  const single = new Set(told.flatMap(({ day }) => (day?.weekdays.length === 1 ? day.weekdays : [])));
-  return told.flatMap((one) => {
-    const { day, weeks } = one;
-    if (!day || !weeks || day.weekdays.length < 2 || !day.weekdays.every((weekday) => single.has(weekday)))
-      return one;
-    return day.weekdays.map((weekday) => ({ ...one, day: { ...day, weekdays: [weekday] } }));
-  });
 }
 
 /** "45 s, 15 s rest" above exercises that say no more */
@@ -219,7 +215,10 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     if (now.told.length === 0) now.rules.notes.push(text.trim());
     else now.told.push({ ...place(now), is: 'note', text: text.trim() });
   } else if (role === 'title') {
-    now.rules.titles.push(toTitle(readTitle(line)));
+    // "4 weeks" is how long it goes, and no name.
+    const isName = line.marks.length === 0 || line.marks.some(({ tag }) => tag !== 'often');
+    const title = toTitle(readTitle(line));
+    if (isName && title) now.rules.titles.push(title);
     now.rules.lines.push(line);
     const [week] = listTexts(line, 'week').map((text) => readWeeks(text));
     // "Block 2, week 1 (3 RIR)"

@@ -9,6 +9,7 @@ import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry } from './addEntry.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { readCount, readTimes } from '../values/readAmounts.ts';
+import { listNumbers } from '../values/numbers.ts';
 import { isMeasuredIn } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
 import { findSubject } from './findSubject.ts';
@@ -41,6 +42,7 @@ const lacksAims = (entry: PlanEntry) =>
   entry.exerciseData?.every((set) => isEmpty(set) || isOnlyLoaded(set)) ?? true;
 
 const LONGEST_HOLD = 120;
+const SHORTEST_SESSION = 1200;
 const isHold = (time: string): boolean => (readTimes(time, { pick: (low) => low })[0] ?? 0) <= LONGEST_HOLD;
 
 const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
@@ -121,17 +123,23 @@ export function tellSets(
     ({ tag, text }) => ['load', 'step'].includes(tag) && /^[\d.,\s-]+%/.test(text),
   );
   const lifts = meant.filter(({ entry: { exerciseName } }) => isBarbellLift(exerciseName ?? ''));
-  // "From week 2 on 2 kg" is lifted by whoever lifted 1 kg.
-  const loaded = meant.filter(({ entry }) => isMeasuredIn(entry, 'KG') || hasTag(entry.line, 'load'));
+  // "From week 2 on 2 kg" is lifted by whoever lifted 1 kg, and otherwise by whoever can.
   const isWeight = weeks !== undefined && line.marks.every(({ tag }) => tag === 'load' || tag === 'note');
+  const lifted = [
+    meant.filter(({ entry }) => isMeasuredIn(entry, 'KG') || hasTag(entry.line, 'load')),
+    meant.filter(({ entry }) => !isActivity(entry) && !IS_BODYWEIGHT.test(entry.exerciseName ?? '')),
+  ].find((some) => isWeight && some.length > 0);
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
-  const told = isRound ? withoutTags(line, 'rest') : line;
-  for (const { day, entry } of isShare && lifts.length > 0
-    ? lifts
-    : isWeight && loaded.length > 0
-      ? loaded
-      : meant)
+  // "Week 3: just 3 x 45 min" is a ride on each of three days.
+  const isOfDays =
+    weeks !== undefined &&
+    days.length > 1 &&
+    listTexts(line, 'sets').flatMap(listNumbers)[0] === days.length &&
+    listTexts(line, 'time').some((time) => (readTimes(time, reading)[0] ?? 0) >= SHORTEST_SESSION) &&
+    ofWays.every(({ entry }) => isActivity(entry));
+  const told = isRound ? withoutTags(line, 'rest') : isOfDays ? withoutTags(line, 'sets') : line;
+  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : (lifted ?? meant))
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {

@@ -116,6 +116,10 @@ export function readWeightChange(written: string): WeightChange {
   const said = written
     .replaceAll(/[–—]/g, '-')
     .replaceAll(
+      /(?<!\p{L})(?:another|otra)\s+(sets?|reps?|series?|repetici[oó]n)(?!\p{L})(?:\s+m[aá]s(?!\p{L}))?/giu,
+      '1 more $1',
+    )
+    .replaceAll(
       /(?<!\p{L})(?:an?|one|1|un)\s+(?:third|tercio)(?!\p{L}|\s+(?:set|round|session|day|week|one))/giu,
       '33%',
     )
