@@ -6,6 +6,7 @@ import { markPlan } from './marks/markPlan.ts';
 import { ANEW, applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import { fillOtherDays, isOfOtherDays } from './plan/fillOtherDays.ts';
+import { freeSessions } from './plan/freeSessions.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
@@ -16,7 +17,7 @@ import { runRaces } from './plan/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/swimParts.ts';
 import { takeTurns } from './plan/takeTurns.ts';
 import { tellPlan } from './plan/tellPlan.ts';
-import type { PlanLine, Told } from './plan/Told.ts';
+import type { Place, PlanLine, Told } from './plan/Told.ts';
 import { toDays } from './plan/toDays.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
@@ -44,7 +45,9 @@ export function readPlan(
   const length = readLength(lines, reading);
   const parted = lines.flatMap((line) => partByWeek(line, length));
   const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
-  startWithFirst(told);
+  freeSessions(told);
+  const own = startWithNamed([...told, ...rules.lines, ...rules.frames], lines);
+  if (!own) startWithFirst(told);
   const last = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   const named = length ? last : Math.max(last, ...told.map(findOpenStart));
   turnAround(told, named);
@@ -139,6 +142,28 @@ function describe(notes: readonly string[], lines: readonly PlanLine[]): string 
   return all.filter((one) => !all.some((other) => other !== one && other.includes(one))).join('\n') || null;
 }
 
+const WEEKS_FROM_TO = /(?:weeks?|wks?|semanas?)\s+(\d{1,2})\s*(?:-|–|to|a|al)\s*(\d{1,2})(?!\d)/iu;
+const HERE = /(?<!\p{L})(?:here|aqu[ií]|this\s+is|te\s+paso)(?!\p{L})/iu;
+
+/** "Here are weeks 5-8" above all begins a plan with week 5. */
+function startWithNamed(told: readonly Place[], lines: readonly PlanLine[]): boolean {
+  const intro = lines
+    .slice(0, 3)
+    .find(
+      ({ role, text }) =>
+        (role === 'talk' || (role === 'rule' && HERE.test(text))) && WEEKS_FROM_TO.test(text),
+    );
+  const [, from, to] = WEEKS_FROM_TO.exec(intro?.text ?? '') ?? [];
+  const [first, last] = [Number(from), Number(to)];
+  const all = told.flatMap(({ weeks }) => weeks?.(last) ?? []);
+  if (!intro || first < 2 || all.some((week) => week < first || week > last)) return false;
+  for (const one of told) {
+    const { weeks } = one;
+    if (weeks) one.weeks = () => weeks(last).map((week) => week - first + 1);
+  }
+  return true;
+}
+
 /** Somebody may paste no more than "week 2". */
 function startWithFirst(told: readonly Told[]) {
   const isWhole = told.some(({ is, weeks }) => !weeks && is !== 'day' && is !== 'note');
@@ -201,6 +226,9 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
       const span = readSpan(said);
       return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
     });
+  // "Week A: Mon push, week B: Mon pull"
+  if (told.length === 0 && lines.some((line) => listTexts(line, 'week').some((week) => /\s[b]$/i.test(week))))
+    return 2;
   const ends = lines.flatMap(({ text }) =>
     [REVIEWED, TESTED].flatMap((end) => listNumbers(end.exec(inDigits(text))?.[1] ?? '')),
   );

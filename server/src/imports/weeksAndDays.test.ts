@@ -241,7 +241,23 @@ test.each([
     'UPPER DAY\nBench 3x8\nLOWER DAY\nSquat 3x5\neach 2x a week',
     ['1 Bench 3x8 | 2 Squat 3x5 | 3 Bench 3x8 | 4 Squat 3x5'],
   ],
+  ['Bench 3x5 100kg\n\nWeek 2: take 10% off', ['1 Bench 3x5 100', '1 Bench 3x5 90']],
+  ["Here's weeks 5-6.\n\nMon\nBench 3x5 70kg\n\nWeek 6: +5 kg", ['1 Bench 3x5 70', '1 Bench 3x5 75']],
+  [
+    'Week A: Mon push, Thu legs\nWeek B: Mon legs, Thu push\n\nPush: dips 3x8\nLegs: squat 3x5',
+    ['1 dips 3x8 | 4 squat 3x5', '1 squat 3x5 | 4 dips 3x8'],
+  ],
+  [
+    'Rutina 1: 4 rondas de 10 sentadillas, 8 fondos\nRutina 2: 2 rondas de 12 zancadas, 10 burpees',
+    [
+      '1 Barbell Squat 4x10 4 rondas, Dip 4x8 4 rondas | 2 Bodyweight Lunge 2x12 2 rondas, burpees 2x10 2 rondas',
+    ],
+  ],
   // Supersets and seconds
+  [
+    'Arms supersets\n\nEZ curl / Pushdown - 4x10/12\nCurls / Dips - 3x8/8',
+    ['1 EZ curl 4x10 Superset A, Pushdown 4x12 Superset A, Curls 3x8 Superset B, Dips 3x8 Superset B'],
+  ],
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',
     ['1 Squat 3x5, Dips 3x10 Superset, Curls 3x12 Superset'],

@@ -1,6 +1,7 @@
 import { compareMarks } from './compareMarks.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
+import { markWeekOfDays } from './weekOfDays.ts';
 
 const ALONE = /^\d{1,3}$/;
 const LISTED: readonly Tag[] = ['reps', 'load'];
@@ -137,6 +138,9 @@ function isAsked({ role, text, marks }: MarkedLine): boolean {
   );
 }
 
+const MACHINE =
+  /^(?:el[ií]ptica|bici(?:cleta)?|cinta|elliptical|cross[\s-]?trainer|treadmill|(?:exercise\s+)?bike|escaladora)/iu;
+
 const EACH_SESSION =
   /(?<!\p{L})(?:each|every|cada)\s+(?:session|workout|time|sesi[oó]n|entreno|entrenamiento|vez)(?!\p{L})/iu;
 /** "Every session: 5 min warm-up" and "10 min bike to warm up each time" are said of all days. */
@@ -155,6 +159,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];
+  // "3x15/15"
+  if (mark.tag === 'load' && /^\d{1,2}\/\d{1,2}$/.test(mark.text) && /\dx$/i.test(text.slice(0, mark.start)))
+    return { ...mark, tag: 'reps' };
   // "8-6-4 with 10s holds"
   if (
     mark.tag === 'load' &&
@@ -230,6 +237,10 @@ const COUNT = /(?<![\d.,:])(\d{1,2})\s+$/;
 function withUnit(mark: Mark, next: Mark | undefined, text: string, before?: Mark): Mark {
   const [all = ''] = (mark.tag === 'rounds' && COUNT.exec(text.slice(before?.end ?? 0, mark.start))) || [];
   if (all && !/\d/.test(mark.text)) return { ...mark, start: mark.start - all.length, text: all + mark.text };
+  // "10 min of abs and 20 on the cross trainer"
+  const isOnMachine = next?.tag === 'exercise' && MACHINE.test(next.text) && /\d\s*mins?\s/i.test(text);
+  if (mark.tag === 'reps' && ALONE.test(mark.text) && isOnMachine)
+    return { ...mark, tag: 'time', text: `${mark.text} min` };
   if (!['time', 'rest', 'distance', 'load'].includes(mark.tag) || !/\d$/.test(mark.text)) return mark;
   const [unit = ''] = UNIT.exec(text.slice(mark.end, next?.start)) ?? [];
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
@@ -369,7 +380,9 @@ function noteSides(line: MarkedLine): MarkedLine {
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
   const written = nameLetters(
-    emptyBar(referToWeek(dropKept(noteSides(dropCount(evenOut(joinMore(dropBefore(found)))))))),
+    emptyBar(
+      referToWeek(dropKept(noteSides(dropCount(evenOut(joinMore(dropBefore(markWeekOfDays(found)))))))),
+    ),
   );
   const { text, marks } = written;
   const marked: MarkedLine = {

@@ -14,6 +14,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'inclinado mancuernas': 'Incline Dumbbell Bench Press',
   militar: 'Barbell Overhead Press',
   muerto: 'Barbell Deadlift',
+  'aperturas contractora': 'Pec Deck',
+  'press banca maquina': 'Machine Chest Press',
   'press hombro': 'Dumbbell Shoulder Press',
   'remo bajo': 'Seated Cable Row',
   'remo polea baja': 'Seated Cable Row',

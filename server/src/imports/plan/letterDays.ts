@@ -2,6 +2,7 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { PlanLine } from './Told.ts';
 
 const LETTER = /^\W*([A-F])\W*$/;
+const ROUTINE = /^\W*(?:rutina|routine|workout|entreno|session|sesi[oó]n)\s*\d\W*$/iu;
 
 /** "A: squats, dips" and "B: lunges, rows" are two sessions where a plan takes them in turn, and else two exercises in a row. */
 export function letterDays(lines: readonly PlanLine[]): readonly PlanLine[] {
@@ -9,6 +10,28 @@ export function letterDays(lines: readonly PlanLine[]): readonly PlanLine[] {
     first && ['number', 'title'].includes(first.tag) ? LETTER.exec(first.text)?.[1] : undefined;
   const isSession = (line: PlanLine) =>
     ['work', 'day'].includes(line.role) && letterOf(line) !== undefined && hasTag(line, 'exercise');
+  // "Rutina 1: 4 rondas de 10 sentadillas"
+  const isRoutine = ({ role, marks }: PlanLine) =>
+    ['work', 'part', 'day'].includes(role) && ROUTINE.test(marks[0]?.text ?? '') && marks.length > 1;
+  if (lines.filter(isRoutine).length > 1)
+    return lines.map((line) =>
+      isRoutine(line)
+        ? {
+            ...line,
+            role: 'day' as const,
+            marks: line.marks.map((mark, at) => (at === 0 ? { ...mark, tag: 'day' as const } : mark)),
+          }
+        : line,
+    );
+  // "Week A: Mon push, Thu pull" places "Push: dips 3x8".
+  const placed = lines
+    .filter(({ role }) => role === 'week')
+    .flatMap((line) => (hasTag(line, 'day') ? listTexts(line, 'title') : []))
+    .map((title) => title.toLowerCase());
+  const isPlaced = ({ role, marks: [first] }: PlanLine) =>
+    role === 'work' && first?.tag === 'title' && placed.includes(first.text.toLowerCase());
+  if (lines.some(isPlaced))
+    return lines.map((line) => (isPlaced(line) ? { ...line, role: 'day' as const } : line));
   const sessions = lines.filter(isSession);
   const turns = lines.filter(({ role }) => role === 'rule').flatMap((line) => listTexts(line, 'title'));
   const isInTurn = (line: PlanLine) => turns.some((title) => LETTER.exec(title)?.[1] === letterOf(line));
