@@ -202,7 +202,7 @@ test.each([
     [
       '1 Squat 5x5 60 | 3 Bench 5x5 50',
       '1 Squat 5x5 65 | 3 Bench 5x5 52.5',
-      '1 Squat 5x5 47.5 | 3 Bench 5x5 40',
+      '1 Squat 5x5 52.5 | 3 Bench 5x5 42.5',
     ],
   ],
   [

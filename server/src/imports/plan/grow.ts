@@ -2,7 +2,8 @@ import { listTexts } from '../marks/MarkedLine.ts';
 import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import type { Reading } from '../values/Reading.ts';
-import { withChangedWeights } from '../work/changeSets.ts';
+import { changeWeight, isWeight, withChangedWeights } from '../work/changeSets.ts';
+import type { Step } from '../values/readWeightChange.ts';
 import { joinNotes } from '../work/entries.ts';
 import { listMeant } from './createCheck.ts';
 import { readWeekdays } from './heads.ts';
@@ -82,6 +83,8 @@ export function grow(
   const times = new Map<string, number>();
   /** How far each one has grown before a week that keeps its weights. */
   const reached = new Map<string, number>();
+  /** What is lifted in the last week that isn't easier. */
+  const latest = new Map<string, PlanEntry>();
   const read = growing.map((growth) => {
     // "Tue - 30 min easy, add 5 min a week"
     const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
@@ -104,8 +107,9 @@ export function grow(
     const all = week.days.flatMap(({ entries }) => entries);
     const isToldByDay = (entry: PlanEntry) =>
       all.some((one) => one.exerciseName === entry.exerciseName && tellWeights(one) !== tellWeights(entry));
-    const changed = week.days.map((day) =>
+    const changed = week.days.map((day, at) =>
       day.entries.map((entry) => {
+        const place = `${entry.exerciseName}|${at}`;
         const meant = read
           .filter(({ places }) => places.has(entry))
           .toSorted(
@@ -147,7 +151,11 @@ export function grow(
           const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
           const note = [text, text.includes(often) ? '' : often, condition].filter(Boolean).join(' ');
           grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, note) };
-          if (before > 0)
+          const last = week.isEasier && isMeasuredIn(entry, by.unit) ? latest.get(place) : undefined;
+          const cut = entry.changes?.at(-1)?.by;
+          if (last && cut?.unit === '%' && cut.isAdded && cut.amount < 0 && MEASURES[by.unit][0] === 'WEIGHT')
+            grown = withWeightsOf(grown, last, cut);
+          else if (before > 0)
             grown = withChangedWeights(
               grown,
               isWay
@@ -155,6 +163,7 @@ export function grow(
                 : { isDeload: false, by: { ...by, amount: by.amount * before } },
             );
         }
+        if (!week.isEasier) latest.set(place, grown);
         return grown;
       }),
     );
@@ -162,6 +171,22 @@ export function grow(
   }
   return used;
 }
+
+/** "Week 4: take 10% off" what was lifted in week 3. */
+const withWeightsOf = (entry: PlanEntry, last: PlanEntry, by: Step): PlanEntry => ({
+  ...entry,
+  exerciseData: (entry.exerciseData ?? []).map((set, index) => {
+    const weight = last.exerciseData?.[index]?.setMeasurements?.find(isWeight);
+    return weight
+      ? {
+          ...set,
+          setMeasurements: (set.setMeasurements ?? []).map((one) =>
+            isWeight(one) ? changeWeight(weight, by) : one,
+          ),
+        }
+      : set;
+  }),
+});
 
 const listValues = ({ exerciseData }: PlanEntry, code: string) =>
   (exerciseData ?? []).flatMap(({ setMeasurements }) =>
