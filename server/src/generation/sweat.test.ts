@@ -33,11 +33,12 @@ test.each([
   const round = makeFor(wish);
   expect(round.length).toBeGreaterThan(3);
   expect(new Set(round.map(({ exerciseGroupType }) => exerciseGroupType))).toEqual(new Set(['CIRCUIT']));
-  const restSeconds = round.flatMap(({ exerciseData = [] }) =>
-    exerciseData.map((set) => Number(findMeasurement(set, 'REST')?.measurementPlaceholder)),
-  );
-  expect(Math.max(...restSeconds)).toBeLessThanOrEqual(60);
-  const seconds = restSeconds.reduce((sum, rest) => sum + rest + 40, 0);
+  const sets = round.flatMap(({ exerciseData = [] }) => exerciseData);
+  const valuesOf = (code: string) =>
+    sets.map((set) => Number(findMeasurement(set, code)?.measurementPlaceholder ?? 0));
+  expect(Math.max(...valuesOf('REST'))).toBeLessThanOrEqual(60);
+  const work = valuesOf('DURATION').map((held) => held || 40);
+  const seconds = [...valuesOf('REST'), ...work].reduce((sum, one) => sum + one, 0);
   expect(Math.abs(seconds / 60 - minutes)).toBeLessThan(minutes * 0.45);
 });
 

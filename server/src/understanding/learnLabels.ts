@@ -50,7 +50,7 @@ function judge(weights: Float32Array, rows: readonly number[], count: number): F
 /** Logistic regression: from examples, each feature learns how much it speaks for each label. */
 export function weighFeatures<Label extends string>(
   examples: readonly Example<Label>[],
-  leastExamples = LEAST_EXAMPLES,
+  { leastExamples = LEAST_EXAMPLES, rounds = ROUNDS } = {},
 ): LearnedLabels<Label> {
   const labels = [...new Set(examples.flatMap((one) => one.labels))];
   const places = numberFeatures(examples, leastExamples);
@@ -64,7 +64,7 @@ export function weighFeatures<Label extends string>(
     isTrue: labels.map((label) => one.labels.includes(label)),
   }));
   const sums = new Float64Array(weights.length);
-  for (let round = 0; round < ROUNDS; round += 1) {
+  for (let round = 0; round < rounds; round += 1) {
     for (const lesson of lessons) {
       const share = shareOf(lesson.rows);
       for (const [label, likely] of judge(weights, lesson.rows, labels.length).entries()) {
@@ -82,7 +82,7 @@ export function weighFeatures<Label extends string>(
     for (const [place, weight] of weights.entries()) sums[place] = (sums[place] ?? 0) + weight;
   }
   // What it learned on the way counts, too, so that no single example decides by being the last.
-  for (const [place, sum] of sums.entries()) weights[place] = sum / ROUNDS;
+  for (const [place, sum] of sums.entries()) weights[place] = sum / rounds;
   return { labels, places, weights };
 }
 

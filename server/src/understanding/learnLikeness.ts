@@ -2,7 +2,7 @@
 export type ToPlace = (features: readonly string[]) => Float32Array;
 
 const SIZE = 96;
-const [ROUNDS, BATCH, STEP] = [20, 64, 0.12];
+const [ROUNDS, BATCH, STEP] = [8, 64, 0.12];
 /** How clearly the right one must stand out among the others. */
 const SHARPNESS = 5;
 /** What fewer texts have teaches nothing about others. */

@@ -2,8 +2,17 @@ import type { Exercise } from '../exercises/Exercise.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { isOptimHomeEquipmentCode } from './homeEquipment.ts';
 
+type WithEquipment = Pick<Exercise, 'exerciseEquipment'>;
+const known = new WeakMap<readonly WithEquipment[], string[]>();
+
 /** Every piece of equipment that the catalogue's exercises are done with. */
-export function collectEquipmentCodes(exercises: readonly Pick<Exercise, 'exerciseEquipment'>[]): string[] {
+export function collectEquipmentCodes(exercises: readonly WithEquipment[]): string[] {
+  const codes = known.get(exercises) ?? collect(exercises);
+  known.set(exercises, codes);
+  return codes;
+}
+
+function collect(exercises: readonly WithEquipment[]): string[] {
   const codes = exercises.flatMap(({ exerciseEquipment }) =>
     [...(exerciseEquipment?.required ?? []), ...(exerciseEquipment?.optional ?? [])].flat(),
   );

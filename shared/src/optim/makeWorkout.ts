@@ -148,19 +148,15 @@ export function toOptimContext(
   };
 }
 
-const equipmentOfCatalogue = new WeakMap<readonly Exercise[], string[]>();
-
 const CIRCUIT_EQUIPMENT = ['DUMBBELLS', 'EXERCISE_MAT'];
 
 function equipmentFor(
   { gymChoice, customEquipment, gymEquipment, grouping }: WorkoutWishes,
   exercises: readonly Exercise[],
 ) {
-  const allEquipment = equipmentOfCatalogue.get(exercises) ?? collectEquipmentCodes(exercises);
-  equipmentOfCatalogue.set(exercises, allEquipment);
   const there = resolveViradEquipmentCodes({
     gymChoice,
-    allEquipment,
+    allEquipment: collectEquipmentCodes(exercises),
     customEquipmentCodes: customEquipment,
     gymEquipmentCodes: gymEquipment ?? [],
   });

@@ -1,4 +1,5 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from '../../exercises/catalogue.ts';
 import { readWishes, toTextFeatures } from '../../understanding/readWishes.ts';
 import { readDescription } from '../words/readDescription.ts';
@@ -29,13 +30,19 @@ export interface Heard {
   features: string[];
 }
 
+let exercises: readonly Exercise[] | undefined;
+
 /** What was written, in both languages, and what is understood of it. */
 export function hearAsk({ text, person }: Ask): Heard {
   const { prompt, sore } = readDescription(text);
   const said = toKnownWords(sore.rest);
   const { split, buckets, muscleGroups } = readParts(said, []);
   const minutes = readMinutes(said);
-  const { gymChoice, customEquipment = [] } = readGear(said, [], [...getCatalogue().values()]);
+  const { gymChoice, customEquipment = [] } = readGear(
+    said,
+    [],
+    (exercises ??= [...getCatalogue().values()]),
+  );
   const features = [
     ...toTextFeatures(text),
     ...toTextFeatures(prompt),

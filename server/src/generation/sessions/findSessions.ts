@@ -9,7 +9,7 @@ import type { Session } from './Session.ts';
 
 /** A session whose people asked for much the same. */
 export interface Near {
-  session: Session;
+  session: Session & { kinds: readonly string[] };
   /** The one of its people who is most like the one who asks. */
   ask: KnownAsk;
   /** How well it suits, where higher is better. */
@@ -27,10 +27,10 @@ function readLearned(): Known {
   return { ...learned, toPlace: createPlacer(learned.meanings), toKinds: createLabeller(learned.kinds) };
 }
 
-/** How much more the likeness of the nearest counts. */
-const SHARPNESS = 8;
+/** What is further away is never taken. */
+const LOOKED_AT = 500;
 /** How much the kind of a session counts beside the likeness of its people. */
-const KIND_SHARE = 0.1;
+const KIND_SHARE = 0.03;
 /** Nothing is as good as certain. */
 const [LEAST, MOST] = [0.02, 0.98];
 
@@ -40,11 +40,13 @@ export function findSessions({ features }: Heard): Near[] {
   const { toPlace, toKinds, asks, sessions } = known;
   const at = toPlace(features);
   const near = asks.map((ask) => ({ ask, session: ask.session, likeness: dot(at, ask.at) }));
-  const likely = mixKinds(toKinds(features), near, sessions);
+  const likely = toKinds(features);
   const nearest = new Map<number, (typeof near)[number]>();
   for (const one of near)
     if (one.likeness > (nearest.get(one.session)?.likeness ?? -1)) nearest.set(one.session, one);
   return [...nearest.values()]
+    .toSorted((one, other) => other.likeness - one.likeness)
+    .slice(0, LOOKED_AT)
     .flatMap(({ ask, session: place, likeness }) => {
       const session = sessions[place];
       return session
@@ -52,21 +54,6 @@ export function findSessions({ features }: Heard): Near[] {
         : [];
     })
     .toSorted((one, other) => other.likeness - one.likeness);
-}
-
-/** What kind of session such words ask for, and what kinds those got who asked in much the same ones. */
-function mixKinds(
-  told: ReadonlyMap<string, number>,
-  near: readonly { session: number; likeness: number }[],
-  sessions: Known['sessions'],
-): ReadonlyMap<string, number> {
-  const shares = near.map(({ likeness }) => Math.exp(SHARPNESS * likeness));
-  const all = shares.reduce((sum, one) => sum + one, 0);
-  const mixed = new Map([...told].map(([kind, likely]) => [kind, likely / 2]));
-  for (const [place, { session }] of near.entries())
-    for (const kind of sessions[session]?.kinds ?? [])
-      mixed.set(kind, (mixed.get(kind) ?? 0) + (shares[place] ?? 0) / all / 2);
-  return mixed;
 }
 
 function rateKinds(kinds: ReadonlySet<string>, likely: ReadonlyMap<string, number>): number {

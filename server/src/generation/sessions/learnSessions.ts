@@ -21,8 +21,8 @@ export interface LearnedSessions {
   asks: readonly KnownAsk[];
 }
 
-/** A word that fewer people use says nothing of what they get. */
-const LEAST_ASKS = 5;
+/** A word that fewer people use says nothing of what they get, and of so many a few rounds teach enough. */
+const OF_MANY = { leastExamples: 5, rounds: 4 };
 
 export function learnSessions(written: readonly Session[]): LearnedSessions {
   const byName = new Map([...getCatalogue().values()].map((one) => [one.exerciseName, one]));
@@ -32,7 +32,7 @@ export function learnSessions(written: readonly Session[]): LearnedSessions {
   const toPlace = createPlacer(meanings);
   const kinds = weighFeatures(
     groups.flat().map(({ session, features }) => ({ features, labels: sessions[session]?.kinds ?? [] })),
-    LEAST_ASKS,
+    OF_MANY,
   );
   const asks = groups.flat().map(({ features, ...one }) => ({ ...one, at: toPlace(features) }));
   return { meanings, kinds, sessions, asks };

@@ -28,8 +28,6 @@ import { withinBest } from './withinBest.ts';
 
 /** Between two stations, and between two rounds. */
 const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
-/** So many of the nearest are looked at. */
-const LOOKED_AT = 60;
 /** So often something lighter is looked for. */
 const TRIES = 4;
 
@@ -71,7 +69,7 @@ function prepare(given: Request): Prepared {
     ...given,
     text,
     heard,
-    nearest: findSessions(heard).slice(0, LOOKED_AT),
+    nearest: findSessions(heard),
     asked: { ...asked, muscleGroups: [...new Set(muscleGroups)] },
   };
 }

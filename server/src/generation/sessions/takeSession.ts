@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { LEAST_EXPERIENCE } from '@corvanta/shared/src/optim/leastExperience.table';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { hasGear } from '../exercises/hasGear.ts';
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { findStrained } from '../toPreferences.ts';
@@ -29,6 +30,7 @@ export interface SessionRequest {
 
 type SessionWords = RequestWords & { text: string; isForStretching: boolean };
 
+const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
 const SAME_WORDS = 2;
 
@@ -38,8 +40,20 @@ interface Suited extends Near {
   suits: (one: Planned) => boolean;
 }
 
-/** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain or equipment. */
-const COSTS = { lost: 0.6, missing: 0.5, otherTime: 0.15, otherPain: 0.25, otherGear: 0.4, otherWish: 0.3 };
+/** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain, equipment or years. */
+const COSTS = {
+  lost: 0.6,
+  missing: 0.5,
+  otherTime: 0.15,
+  otherPain: 0.25,
+  otherGear: 0.4,
+  otherWish: 0.3,
+  otherAge: 0.25,
+  otherOrder: 0.3,
+};
+
+/** So many of the nearest are looked at, and all where none of these suits. */
+const LOOKED_AT = 60;
 
 /** What a coach wrote for somebody who asked for much the same, as far as it suits this person. */
 export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise[]) {
@@ -48,30 +62,84 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const byName = new Map(exercises.map((one) => [one.exerciseName, one]));
   const asked = { ...request.asked, text, isForStretching: heard.wishes.includes('stretch') };
   const createCheck = prepareChecks(request, heard, tooHeavy);
-  const suited = nearest.map((near): Suited => {
+  const age = maker.person.privateMeta?.age ?? undefined;
+  const toSuited = (near: Near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
       const exercise = byName.get(isTooSoon(maker, near, move.name) ? EASIER_PUSH_UP : move.name);
       return exercise ? { exercise, move } : [];
     });
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
-  });
-  const [best] = suited.toSorted((one, other) => rate(other, asked, heard) - rate(one, asked, heard));
+  };
+  const choose = (suited: readonly Suited[]) =>
+    orderUsual(suited.map((one) => ({ one, rating: rate(one, asked, heard, age) }))).reduce<Fitted | null>(
+      (found, one) => (found && isWhole(found) ? found : better(found, fit(one, suited, asked))),
+      null,
+    );
+  const suited = nearest.slice(0, LOOKED_AT).map(toSuited);
+  const near = choose(suited);
+  const best = near && isWhole(near) ? near : choose(nearest.map(toSuited));
   if (!best) return null;
-  const planned = best.planned.reduce<Planned[]>((done, one) => {
-    const taken = best.suits(one) ? one : findOther(one, suited, [...done, ...best.planned], asked);
-    return taken ? [...done, taken] : done;
-  }, []);
   // "I've got a rower" is where the session is done, and what it is like is for its coach to say.
-  const isRide = planned.some(({ exercise }) => isForEndurance(exercise));
+  const isRide = best.left.some(({ exercise }) => isForEndurance(exercise));
   const aims = asked.wanted
     .filter((one) => !tooHeavy.includes(one) && !(isRide && isForEndurance(one)))
     .map((one) => planAim(one, suited));
   // Whoever lists three exercises wants these.
   const isListed = aims.length > 0 && (asked.isAll || (aims.length > 2 && !asked.hasMore && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
-  const all = withAims(coverParts(planned, suited, asked), aims);
+  const all = withAims(best.left, aims);
   return { near: best, ...fitTime(best.session, all, minutesFor(best.session, best.ask, asked)) };
 }
+
+/** So much of a session has to be left for it to be one. */
+const WHOLE_SHARE = 0.7;
+/** So many of the best are compared. */
+const COMPARED = 20;
+/** How much more the best of them count. */
+const SHARPNESS = 8;
+/** How much it counts to be like them. */
+const USUAL_SHARE = 0.7;
+
+interface Fitted extends Suited {
+  /** What suits the person, and others for what doesn't. */
+  left: readonly Planned[];
+}
+
+const fit = (session: Suited, all: readonly Suited[], asked: SessionWords): Fitted => ({
+  ...session,
+  left: session.planned.reduce<Planned[]>((done, one) => {
+    const taken = session.suits(one) ? one : findOther(one, all, [...done, ...session.planned], asked);
+    return taken ? [...done, taken] : done;
+  }, []),
+});
+
+const shareLeft = ({ left, planned }: Fitted) => left.length / Math.max(1, planned.length);
+const isWhole = (one: Fitted) => shareLeft(one) >= WHOLE_SHARE;
+const better = (one: Fitted | null, other: Fitted) =>
+  one && shareLeft(one) >= shareLeft(other) ? one : other;
+
+/** First those that have much in common with the others: what one coach alone has thought of is right less often. */
+function orderUsual(rated: readonly { one: Suited; rating: number }[]): Suited[] {
+  const sorted = rated.toSorted((one, other) => other.rating - one.rating);
+  const best = sorted.slice(0, COMPARED);
+  const shares = best.map(({ rating }) => Math.exp(SHARPNESS * rating));
+  const all = shares.reduce((sum, one) => sum + one, 0);
+  const total = ({ one, rating }: (typeof best)[number]) =>
+    rating +
+    (USUAL_SHARE *
+      best.reduce(
+        (sum, other, place) =>
+          sum + (shares[place] ?? 0) * isAlike(one.session.kinds, other.one.session.kinds),
+        0,
+      )) /
+      all;
+  return [...best.toSorted((one, other) => total(other) - total(one)), ...sorted.slice(COMPARED)].map(
+    ({ one }) => one,
+  );
+}
+
+const isAlike = (ones: readonly string[], others: readonly string[]) =>
+  (2 * ones.filter((one) => others.includes(one)).length) / (ones.length + others.length);
 
 const EASIER_PUSH_UP = 'Incline Push-Up';
 
@@ -126,8 +194,14 @@ function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): 
 const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
   exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true;
 
-function rate({ likeness, planned, suits, session, ask }: Suited, asked: SessionWords, heard: Heard) {
+function rate(
+  { likeness, planned, suits, session, ask }: Suited,
+  asked: SessionWords,
+  heard: Heard,
+  age = USUAL_AGE,
+) {
   const minutes = minutesFor(session, ask, asked);
+  const isInOrder = isGrouped(session, asked.wishes.grouping);
   const lost = 1 - planned.filter(suits).length / Math.max(1, planned.length);
   return (
     likeness +
@@ -135,10 +209,18 @@ function rate({ likeness, planned, suits, session, ask }: Suited, asked: Session
     COSTS.lost * lost -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countMissing(planned, asked) -
+    COSTS.otherOrder * Number(!isInOrder) -
     COSTS.otherPain * differ(heard.injuries, ask.injuries) -
     COSTS.otherGear * differ(heard.gear, ask.gear) -
-    COSTS.otherWish * differ(heard.wishes, ask.wishes)
+    COSTS.otherWish * differ(heard.wishes, ask.wishes) -
+    (COSTS.otherAge * Math.abs(age - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE
   );
+}
+
+/** "In supersets", "a circuit" */
+function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
+  if (wanted === 'circuits') return rounds !== null;
+  return wanted !== 'supersets' || moves.some(({ isPaired }) => isPaired);
 }
 
 /** What the coach made of "5 minutes on the bike, then back" is right for others who say so, too. */
@@ -195,34 +277,6 @@ function countMissing(planned: readonly Planned[], asked: SessionWords): number 
     asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
     parts.filter((part) => !isTrained(planned, part, parts)).length
   );
-}
-
-/** What was named and left out comes from others who asked for it, in place of what nobody named. */
-function coverParts(
-  planned: readonly Planned[],
-  sessions: readonly Suited[],
-  asked: SessionWords,
-): readonly Planned[] {
-  const parts = listParts(asked);
-  const missing = parts.filter((part) => planned.every(({ exercise }) => !part(exercise)));
-  if (missing.length === 0) return planned;
-  const kept = planned.filter(({ exercise }) => parts.some((part) => part(exercise)));
-  const others = sessions.flatMap((one) => one.planned.filter(one.suits));
-  const added = missing
-    .reduce<Planned[]>((found, part) => {
-      const isNew = ({ exercise }: Planned) => ![...kept, ...found].some((one) => one.exercise === exercise);
-      const open = others.filter((one) => part(one.exercise) && isNew(one));
-      const [first, second] = open.filter(
-        (one, index) => open.findIndex(({ exercise }) => exercise === one.exercise) === index,
-      );
-      return [...found, ...[first, second].flatMap((one) => one ?? [])];
-    }, [])
-    .map(({ exercise, move }) => ({ exercise, move: { ...move, isPaired: false } }));
-  const left = planned.length - kept.length - added.length;
-  const beside = planned.filter((one) => !kept.includes(one));
-  return added.length > 0
-    ? [...kept, ...added, ...beside.slice(0, Math.max(0, kept.length > 0 ? 0 : left))]
-    : planned;
 }
 
 /** Whoever has a barbell says so if there is a bench to press it on. */
