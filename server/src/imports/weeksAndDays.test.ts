@@ -253,6 +253,19 @@ test.each([
       '1 Barbell Squat 4x10 4 rondas, Dip 4x8 4 rondas | 2 Bodyweight Lunge 2x12 2 rondas, burpees 2x10 2 rondas',
     ],
   ],
+  [
+    'Mon: Squat 5x3 120kg, Dips 3x8\n\nRepeat for 2 weeks adding 5kg to squat each week, week 3 2x3 on squat',
+    ['1 Squat 5x3 120, Dips 3x8', '1 Squat 5x3 125, Dips 3x8', '1 Squat 2x3 130, Dips 3x8'],
+  ],
+  [
+    '3 semanas\nSentadilla 4x10 80kg\n\nCada semana quita 2 reps y sube un 5% (semana 1: 10, semana 2: 8). Semana 3, descarga: mismo peso que la primera, 2 series.',
+    ['1 Barbell Squat 4x10 80', '1 Barbell Squat 4x8 85', '1 Barbell Squat 2x10 80'],
+  ],
+  [
+    'Dips 2x8\n\nAfter a month go to 3 sets.',
+    ['1 Dips 2x8', '1 Dips 2x8', '1 Dips 2x8', '1 Dips 2x8', '1 Dips 3x8'],
+  ],
+  ['Rutina en casa, L-X-V\n\nFondos 2x8', ['1 Dip 2x8 | 3 Dip 2x8 | 5 Dip 2x8']],
   // Supersets and seconds
   [
     'Arms supersets\n\nEZ curl / Pushdown - 4x10/12\nCurls / Dips - 3x8/8',

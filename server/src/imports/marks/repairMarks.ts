@@ -1,7 +1,7 @@
 import { compareMarks } from './compareMarks.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
-import { markWeekOfDays } from './weekOfDays.ts';
+import { markLetters, markWeekOfDays } from './weekOfDays.ts';
 
 const ALONE = /^\d{1,3}$/;
 const LISTED: readonly Tag[] = ['reps', 'load'];
@@ -381,7 +381,9 @@ function noteSides(line: MarkedLine): MarkedLine {
 export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
   const written = nameLetters(
     emptyBar(
-      referToWeek(dropKept(noteSides(dropCount(evenOut(joinMore(dropBefore(markWeekOfDays(found)))))))),
+      referToWeek(
+        dropKept(noteSides(dropCount(evenOut(joinMore(dropBefore(markLetters(markWeekOfDays(found)))))))),
+      ),
     ),
   );
   const { text, marks } = written;

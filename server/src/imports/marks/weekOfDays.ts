@@ -23,3 +23,22 @@ export function markWeekOfDays(line: MarkedLine): MarkedLine {
   ]);
   return { ...line, role: 'week', marks: [mark('week', week, 0), ...days] };
 }
+
+const LETTERS = /[\s,(]+((?:[LMXJVSD]\s*[-/,y]\s*){2,6}[LMXJVSD]|M\s*[-/]\s*W\s*[-/]\s*F)[\s).:]*$/u;
+
+/** "Home workout, M/W/F" and "Rutina en casa, L-X-V" */
+export function markLetters(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  const found = role === 'title' ? LETTERS.exec(text) : null;
+  const [all = '', days = ''] = found ?? [];
+  const [title] = marks;
+  if (!found || title?.tag !== 'title' || title.start >= found.index) return line;
+  const start = found.index + all.indexOf(days);
+  return {
+    ...line,
+    marks: [
+      { ...title, text: text.slice(title.start, found.index), end: found.index },
+      { tag: 'day', text: days, start, end: start + days.length },
+    ],
+  };
+}

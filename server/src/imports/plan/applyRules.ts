@@ -15,7 +15,7 @@ import type { IsExercise, Reading } from '../values/Reading.ts';
 import { swapExercises } from './changeDays.ts';
 import { readWeekdays } from './heads.ts';
 import { listMeant, OTHERS } from './createCheck.ts';
-import { grow, type Growth } from './grow.ts';
+import { grow, toUnit, type Growth } from './grow.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import type { Place, PlanEntry, PlanLine } from './Told.ts';
 
@@ -65,9 +65,10 @@ export function applyRules(
     ...others.filter((one) => !isBetween(one)),
     ...others.filter(isBetween),
   ]) {
-    const growth = readStep(line, piece);
-    if (growth) growing.push(growth);
-    if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
+    const own = partSteps(line, piece).flatMap((one) => readStep(line, one) ?? []);
+    growing.push(...own);
+    const isGrowing = own.length > 0;
+    if (applyPiece(weeks, line, piece, isGrowing, reading, isExercise) || isGrowing) done.add(line);
   }
   for (const line of lines) {
     const isSeveralTimesADay = listTexts(line, 'often').some((often) => SEVERAL_A_DAY.test(often));
@@ -98,6 +99,20 @@ export function applyRules(
     ...lines.filter((line) => unread.has(line)),
     ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line))),
   ];
+}
+
+const IN_TURN = /(?<!\p{L})(?:then|until|till?|up\s+to|luego|despu[eé]s|hasta|or|o)(?!\p{L})/iu;
+
+/** "2 reps less and 5% more each week" are two things that grow. */
+function partSteps({ text }: Rule, piece: Piece): Piece[] {
+  const steps = piece.said.filter((mark) => mark.tag === 'step');
+  const units = new Set(steps.map((step) => (/\d/.test(step.text) ? toUnit(step.text) : undefined)));
+  if (steps.length < 2 || units.size < steps.length || units.has(undefined) || IN_TURN.test(text))
+    return [piece];
+  return steps.map((step) => ({
+    ...piece,
+    said: piece.said.filter((mark) => mark.tag !== 'step' || mark === step),
+  }));
 }
 
 /** "Add 2.5 kg each session" */

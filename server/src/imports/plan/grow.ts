@@ -45,7 +45,7 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
   [/\d\s*(?:s|secs?|seconds?|segs?|segundos?|["”])(?!\p{L})/iu, 'S'],
   [/\d\s*m(?:et\p{L}*)?(?!\p{L})/iu, 'M'],
 ];
-const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
+export const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
 const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
 
 /** "1 rep until you get to 15, then add a set" */

@@ -118,6 +118,7 @@ const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
 
 const DAYS_A_WEEK = 7;
+const WEEKS_A_MONTH = 4;
 
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
@@ -128,6 +129,9 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
       return `${(place % 6) + 1}th`;
     },
   );
+  // "After a month"
+  if (/^\W*(?:after|tras|despues\s+de|al)\s+(?:an?\s+|un\s+|1\s+|one\s+)?(?:month|mes)\W*$/.test(said))
+    return (length) => range(WEEKS_A_MONTH + 1, length);
   // "Week of the 12th"
   if (/(?:week\s+of|semana\s+del(?!\s+mes))\s/.test(said)) return undefined;
   const numbers = listNumbers(said.replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1'));

@@ -195,4 +195,4 @@ const LIGHTER_WEEK = /^(?:de-?load|unload|taper|descarga)(?:\s+week)?$/i;
 const isLighterWeek = ({ tag, text }: Mark) => tag === 'step' && LIGHTER_WEEK.test(text);
 
 const SAME_WEIGHTS =
-  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu;
+  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})(?!\s+(?:as|que)\s+(?:in\s+|en\s+)?(?:the\s+|la\s+)?(?:first|primera|(?:week|semana)\s+(?:1|one|uno)(?!\d)))/iu;

@@ -14,8 +14,9 @@ const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]lt
 
 const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
 
-/** "The last week of the month" is no phase. */
-const LAST_WEEK = /(?:last|final|[uú]ltima)\s+(?:week|semana)/iu;
+/** "The last week of the month" and "after a month" are no phases. */
+const LAST_WEEK =
+  /(?:last|final|[uú]ltima)\s+(?:week|semana)|^\W*(?:after|tras|despu[eé]s\s+de|al)\s+(?:an?\s+|un\s+|one\s+)?(?:month|mes)\W*$/iu;
 
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
