@@ -172,6 +172,16 @@ function startWithFirst(told: readonly Told[]) {
   for (const one of isWhole || !Number.isFinite(first) ? [] : told) {
     const { weeks } = one;
     if (weeks && first > 1) one.weeks = (length) => weeks(length + first - 1).map((week) => week - first + 1);
+    // "Same as week 9"
+    if (one.is === 'change' && first > 1)
+      one.line = {
+        ...one.line,
+        marks: one.line.marks.map((mark) =>
+          mark.tag === 'same' && /week|semana/i.test(mark.text)
+            ? { ...mark, text: mark.text.replaceAll(/\d+/g, (week) => String(Number(week) - first + 1)) }
+            : mark,
+        ),
+      };
   }
 }
 

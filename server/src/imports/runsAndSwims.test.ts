@@ -141,6 +141,18 @@ test.each([
     '1. Squat 1x5\n2. Bench 1x8\n\nRest 3 min on no. 1, the rest 90 sec.\nWeek 2 add another set.',
     ['Squat 5/180 + Bench 8/90', 'Squat 2x5/180 + Bench 2x8/90'],
   ],
+  [
+    'Week 9\nTue 5km\nThu 8km with 4km fast\nWeek 10\nTue 6km\nWeek 11\nSame as week 9 but Thursday is 10km',
+    ['- | run 5km | - | run 8km', '- | run 6km', '- | run 5km | - | run 10km'],
+  ],
+  [
+    '| Día | Sem 1 | Sem 2 |\n| Lunes | 1h suave | 45 min suave |\n| Martes | 3x8 min, rec 4 min | 4x8 min, rec 4 min |',
+    ['run 3600s | run 3x480s/240', 'run 2700s | run 4x480s/240'],
+  ],
+  [
+    '2 weeks\nMon: Swim 1000m\nTue: Run 30 min\nWed: Bike 60 min\n\nEach week add 100m to the swim, 5 min to the run and 10 min to the bike.',
+    ['Swimming 1000m | Run 1800s | Bike 3600s', 'Swimming 1100m | Run 2100s | Bike 4200s'],
+  ],
 ])('“%s” is done so', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   expect(

@@ -188,6 +188,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "First two weeks"
   if (mark.tag === 'week' && before.tag === 'title' && /^(?:the\s+)?first$/i.test(before.text) && !gap.trim())
     return [{ ...mark, start: before.start, text: line.text.slice(before.start, mark.end) }];
+  // "Las siguientes 3 semanas"
+  if (mark.tag === 'often' && before.tag === 'week' && ONLY_WEEKS.test(mark.text) && !gap.trim())
+    return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
   // "Two-hand swing"
   if (mark.tag === 'exercise' && before.tag === 'title' && !gap)
     return [{ ...before, tag: 'exercise', end: mark.end, text: line.text.slice(before.start, mark.end) }];
@@ -374,6 +377,17 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   // "Next week the same"
   if (mark.tag === 'often' && !/\p{L}/u.test(text.slice(0, mark.start)) && NEXT_WEEK.test(mark.text))
     return 'week';
+  // "Add 100 m to the swims, 5 min to the runs and 10 min to the ride"
+  const isMore =
+    role === 'rule' &&
+    ['rest', 'time', 'distance'].includes(mark.tag) &&
+    done.some(({ tag, text: step }) => tag === 'step' && /^\W*(?:add|a[nñ]ade|suma)\s+\d/iu.test(step)) &&
+    /(?:,|\sand|\sy)\s*$/i.test(text.slice(0, mark.start)) &&
+    /^\s*(?:to|al?)\s/i.test(text.slice(mark.end));
+  if (isMore) return 'step';
+  // "Sunday 10km"
+  const isWay = /^\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi)$/i.test(mark.text);
+  if (isWay && (mark.tag === 'day' || (mark.tag === 'title' && before?.tag === 'day'))) return 'distance';
   // "4 weeks" above everything
   if (mark.tag === 'title' && ONLY_WEEKS.test(text)) return 'often';
   // "Mon AM: swim, PM: run" is one day.

@@ -4,6 +4,7 @@ import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findOften } from './findOften.ts';
 import { findReps } from './findReps.ts';
+import { findAmounts, leaveOut } from './findAmounts.ts';
 import { findMoves } from './findMoves.ts';
 import { findOtherDays } from './findOtherDays.ts';
 import { findRests, findRestsByNumber } from './findRests.ts';
@@ -27,6 +28,8 @@ const FINDERS = [
   noteBrackets,
   findReps,
   findOften,
+  leaveOut,
+  findAmounts,
   findMoves,
   findOtherDays,
   findRestsByNumber,

@@ -14,6 +14,9 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ),
   // "10 mins lvl 7"
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
+  // "Thursday 8km with 4km fast"
+  ['day', /^(\p{L}{3,})\s+(\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi))$/iu, 'day', 'distance'],
+  ['day', /^(\p{L}{3,})\s+(\d+\s*min(?:ut[eo]s?|s)?)$/iu, 'day', 'time'],
   // "Push-ups x 2 to failure"
   ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
   // "Biserie 3x:"

@@ -89,7 +89,9 @@ const AHEAD = /next|after|following|viene|siguiente|pr[oó]xima/i;
 export function countNext(lines: readonly PlanLine[]): readonly PlanLine[] {
   let last = 0;
   return lines.map((line) => {
-    if (line.role === 'work' || line.role === 'day') last ||= 1;
+    // "This week: 50 kg"
+    const isThis = line.role === 'week' && !line.marks.some(({ tag }) => tag === 'week');
+    if (line.role === 'work' || line.role === 'day' || isThis) last ||= 1;
     const marks = line.marks.map((mark): Mark => {
       if (mark.tag !== 'week') return mark;
       if (last > 0 && NEXT.test(mark.text) && AHEAD.test(mark.text))

@@ -14,6 +14,8 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
 ];
 /** Who runs and walks in turn runs. */
 const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
+const HELD =
+  /(?<!\p{L})planks?\s+(?:challenge|party|month|plan)|(?:reto|desaf[ií]o)\s+(?:de\s+)?(?:la\s+)?planchas?(?!\p{L})/iu;
 const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
 const MOST_WORDS = 4;
 /** Nobody rides in a "cycle for bench", and "after bench on Monday" is a bench press. */
@@ -26,6 +28,8 @@ export function findSubject(
   isExercise: IsExercise,
   isGym = false,
 ): string | undefined {
+  // "7 day plank challenge"
+  if (isMeasured && titles.some((title) => HELD.test(title))) return 'plank';
   if (isMeasured)
     return (
       titles.flatMap((title) =>

@@ -6,7 +6,11 @@ import type { PlanLine } from './Told.ts';
 /** "Week 2 same as week 1, but 90 min on Sunday" is the same on all other days. */
 export function partSame(line: PlanLine): PlanLine[] {
   const [week, same, ...others] = line.marks;
-  const isOfWeek = week?.tag === 'week' && same?.tag === 'same' && ['rule', 'week'].includes(line.role);
+  if (!['rule', 'week'].includes(line.role)) return [line];
+  // "Week 2", and below it "same as week 1 but Sunday 14 km"
+  if (week?.tag === 'same' && same?.tag === 'day' && /week|semana/i.test(week.text) && hasTag(line, ...AIMS))
+    return [cutLine(line, 0, week.end), { ...cutLine(line, week.end), role: 'day', isApart: false }];
+  const isOfWeek = week?.tag === 'week' && same?.tag === 'same';
   if (!isOfWeek || !others.some(({ tag }) => tag === 'day')) return [line];
   return [
     { ...cutLine(line, 0, same.end), role: 'week' },

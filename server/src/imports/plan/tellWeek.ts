@@ -33,7 +33,9 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     /we?e?k|semana/i.test(often) ? listNumbers(often) : [],
   );
   const phase = now.lastWeek;
-  let own = written ? readWeeks(written, now.lastWeek) : undefined;
+  // "The next 3 weeks" come behind the one that is told without a number.
+  const told = now.lastWeek || Number(now.told.some(({ is }) => is === 'entries' || is === 'sets'));
+  let own = written ? readWeeks(written, told) : undefined;
   // "Week 1 (strength)" below a week 3 begins the next phase.
   const isAnew =
     title &&

@@ -1,6 +1,7 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { beginsDay, beginsWeek, EASIER, HAS_SETS, isWeekday, saysOnlySets, WEEKDAY } from './cellWords.ts';
 import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
+import { daysByWeek } from './daysByWeek.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 
 /** As pages and notes write it within a cell. */
@@ -87,6 +88,8 @@ function openTable(line: string): Table | undefined {
       );
       return { ...days, keeps: (row) => row.includes(separator) };
     }
+    if (isList && heads.length > 2 && columns[0] === 'day' && weeks.slice(1).every(Boolean))
+      return daysByWeek(rowsOf, weeks.map(toWeekLine));
     if (columns.includes('name')) {
       if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
       if (hasDays && !days[0]) return partsInColumns(rowsOf, columns, days);
