@@ -10,6 +10,7 @@ import { freeSessions } from './plan/freeSessions.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
+import { partMainLift } from './plan/partMainLift.ts';
 import { partGrowth } from './plan/partGrowth.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -44,7 +45,10 @@ export function readPlan(
     isInMiles: /\b(?:miles|millas)\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading);
-  const parted = lines.flatMap(partGrowth).flatMap((line) => partByWeek(line, length));
+  const parted = lines
+    .flatMap(partGrowth)
+    .flatMap(partMainLift)
+    .flatMap((line) => partByWeek(line, length));
   const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
   freeSessions(told);
   const own = startWithNamed([...told, ...rules.lines, ...rules.frames], lines);

@@ -266,6 +266,24 @@ test.each([
     ['1 Dips 2x8', '1 Dips 2x8', '1 Dips 2x8', '1 Dips 2x8', '1 Dips 3x8'],
   ],
   ['Rutina en casa, L-X-V\n\nFondos 2x8', ['1 Dip 2x8 | 3 Dip 2x8 | 5 Dip 2x8']],
+  [
+    'Mon chest: bench 4x8, flyes 3x12\nTue legs: squat 4x8, leg press 3x12\n\nFirst lift of the day: week 1 4x8, week 2 5x5.',
+    [
+      '1 bench 4x8, flyes 3x12 | 2 squat 4x8, leg press 3x12',
+      '1 bench 5x5, flyes 3x12 | 2 squat 5x5, leg press 3x12',
+    ],
+  ],
+  [
+    'Strength A\n1. Squat 4x5\n2. Dips 3x6\n\nStrength B\n1. Bench 4x5\n2. Curls 3x8\n\nWk1 A B A, wk2 B A B',
+    [
+      '1 Squat 4x5, Dips 3x6 | 2 Bench 4x5, Curls 3x8 | 3 Squat 4x5, Dips 3x6',
+      '1 Bench 4x5, Curls 3x8 | 2 Squat 4x5, Dips 3x6 | 3 Bench 4x5, Curls 3x8',
+    ],
+  ],
+  [
+    'Sentadilla: martes 5x5 80kg, jueves 3x8 60kg\nFondos: martes 5x5, jueves 3x8',
+    ['2 Barbell Squat 5x5 80, Dip 5x5 | 4 Barbell Squat 3x8 60, Dip 3x8'],
+  ],
   // Supersets and seconds
   [
     'Arms supersets\n\nEZ curl / Pushdown - 4x10/12\nCurls / Dips - 3x8/8',

@@ -2,6 +2,8 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { PlanLine } from './Told.ts';
 
 const LETTER = /^\W*([A-F])\W*$/;
+const LETTERED = /^\W*\p{L}+\s+[A-D]\W*$/u;
+const IN_TURN = /^\W*[A-D](?:\W+[A-D])+\W*$/;
 const ROUTINE = /^\W*(?:rutina|routine|workout|entreno|session|sesi[oó]n)\s*\d\W*$/iu;
 
 /** "A: squats, dips" and "B: lunges, rows" are two sessions where a plan takes them in turn, and else two exercises in a row. */
@@ -35,6 +37,11 @@ export function letterDays(lines: readonly PlanLine[]): readonly PlanLine[] {
   const sessions = lines.filter(isSession);
   const turns = lines.filter(({ role }) => role === 'rule').flatMap((line) => listTexts(line, 'title'));
   const isInTurn = (line: PlanLine) => turns.some((title) => LETTER.exec(title)?.[1] === letterOf(line));
+  // "Strength A" and "Strength B" above their lists, and "week 1 A B A, week 2 B A B" below
+  const isLettered = ({ role, marks: [first, ...others] }: PlanLine) =>
+    ['title', 'part'].includes(role) && others.length === 0 && LETTERED.test(first?.text ?? '');
+  if (turns.some((title) => IN_TURN.test(title)) && lines.filter(isLettered).length > 1)
+    return lines.map((line) => (isLettered(line) ? { ...line, role: 'day' as const } : line));
   if (sessions.length < 2 || !sessions.every(isInTurn)) return lines;
   return lines.map((line) =>
     sessions.includes(line)

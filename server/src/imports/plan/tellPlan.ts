@@ -40,6 +40,8 @@ import { repeatDays } from './repeatDays.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { listDays } from './listDays.ts';
 import { letterDays } from './letterDays.ts';
+import { partByDays } from './partByDays.ts';
+import { MAIN_LIFT } from './partMainLift.ts';
 import { listByWeek } from './listByWeek.ts';
 import { joinSupersets, markPairs } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
@@ -54,13 +56,11 @@ const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
 
 const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|de\s+descarga))\W*$/i;
 
-const MAIN_LIFT =
-  /^\W*(?:the\s+|el\s+)?(?:main|principal|b[aá]sico|ejercicio\s+principal|levantamiento\s+principal)(?:\s+(?:lifts?|exercises?|movements?|sets|work))*\W*$/i;
-
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   defineDays,
   letterDays,
+  partByDays,
   (lines) => lines.flatMap(partFrames),
   (lines) => lines.flatMap(partLater).map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
   (lines) => lines.flatMap(listByWeek),
