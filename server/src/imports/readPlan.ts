@@ -11,6 +11,7 @@ import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { partMainLift } from './plan/partMainLift.ts';
+import { nameFirstWeeks } from './plan/leftOut.ts';
 import { partGrowth } from './plan/partGrowth.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -46,6 +47,7 @@ export function readPlan(
   };
   const length = readLength(lines, reading);
   const parted = lines
+    .map(nameFirstWeeks)
     .flatMap(partGrowth)
     .flatMap(partMainLift)
     .flatMap((line) => partByWeek(line, length));

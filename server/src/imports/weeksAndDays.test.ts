@@ -284,6 +284,11 @@ test.each([
     'Sentadilla: martes 5x5 80kg, jueves 3x8 60kg\nFondos: martes 5x5, jueves 3x8',
     ['2 Barbell Squat 5x5 80, Dip 5x5 | 4 Barbell Squat 3x8 60, Dip 3x8'],
   ],
+  [
+    'Dips 3x12\nLunges 3x10\n\n3 weeks in total. Skip lunges for the first 2 weeks.',
+    ['1 Dips 3x12', '1 Dips 3x12', '1 Dips 3x12, Lunges 3x10'],
+  ],
+  ['Dips 3x12\nLunges 3x10\n\n2 weeks. Week 1: no lunges.', ['1 Dips 3x12', '1 Dips 3x12, Lunges 3x10']],
   // Supersets and seconds
   [
     'Arms supersets\n\nEZ curl / Pushdown - 4x10/12\nCurls / Dips - 3x8/8',

@@ -1,3 +1,4 @@
+import { isLeftOut } from './leftOut.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { dropEffort } from '../work/entries.ts';
@@ -23,7 +24,8 @@ function readAdded(own: readonly Told[]): number | undefined {
 }
 
 /** Each week of a plan with its days. */
-export function layOut(told: readonly Told[], length: number, context: Context): PlanWeek[] {
+export function layOut(all: readonly Told[], length: number, context: Context): PlanWeek[] {
+  const told = all.filter((one) => !isLeftOut(one));
   const common = told.filter(({ weeks }) => !weeks);
   const isListed = common.some(
     (one) => one.is === 'entries' && !one.entries.every(({ isOfEach }) => isOfEach),
@@ -124,6 +126,10 @@ export function layOut(told: readonly Told[], length: number, context: Context):
     partLoads(weeks, context, 'effort');
   }
   for (const week of weeks) weighByDay(week);
+  for (const one of all.filter(isLeftOut))
+    for (const week of weeks)
+      if (one.is === 'change' && one.weeks?.(length).includes(week.number))
+        changeDays(week, one.line, weeks, context, one.day);
   return weeks;
 }
 
