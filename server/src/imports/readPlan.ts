@@ -12,6 +12,7 @@ import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { partMainLift } from './plan/partMainLift.ts';
 import { nameFirstWeeks } from './plan/leftOut.ts';
+import { nameSwaps } from './plan/nameSwaps.ts';
 import { partGrowth } from './plan/partGrowth.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -48,6 +49,7 @@ export function readPlan(
   const length = readLength(lines, reading);
   const parted = lines
     .map(nameFirstWeeks)
+    .map(nameSwaps)
     .flatMap(partGrowth)
     .flatMap(partMainLift)
     .flatMap((line) => partByWeek(line, length));

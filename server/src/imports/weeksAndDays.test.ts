@@ -289,6 +289,14 @@ test.each([
     ['1 Dips 3x12', '1 Dips 3x12', '1 Dips 3x12, Lunges 3x10'],
   ],
   ['Dips 3x12\nLunges 3x10\n\n2 weeks. Week 1: no lunges.', ['1 Dips 3x12', '1 Dips 3x12, Lunges 3x10']],
+  [
+    'Squat 4x6 (Mon), 3x10 (Thu)\nDips 3x8 (Mon), 3x12 (Thu)\nCurls 3x10',
+    ['1 Squat 4x6, Dips 3x8, Curls 3x10 | 4 Squat 3x10, Dips 3x12, Curls 3x10'],
+  ],
+  [
+    'Sentadilla 4x8\nFondos 3x8\n\nSemana 2 cambia sentadilla por prensa y fondos por remo.',
+    ['1 Barbell Squat 4x8, Dip 3x8', '1 Leg Press 4x8, Dumbbell Row 3x8'],
+  ],
   // Supersets and seconds
   [
     'Arms supersets\n\nEZ curl / Pushdown - 4x10/12\nCurls / Dips - 3x8/8',

@@ -1,3 +1,4 @@
+import { toEnglishExercise } from '../names/spanishExercises.ts';
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
@@ -254,8 +255,16 @@ export function swapExercises({ text, marks }: PlanLine, days: readonly PlanDay[
   );
   const [from, to] = other > 0 ? [exercises[other], exercises[other - 1]] : exercises;
   if ((start < 0 && other < 0) || !from || !to) return false;
-  for (const day of days)
-    for (const entry of day.entries.filter(createNameCheck(days, from.text))) entry.exerciseName = to.text;
+  // "Swap bench for incline bench and squats for hack squats"
+  const pairs = other > 0 ? [from, to] : exercises;
+  for (const [index, { text: name }] of pairs.entries()) {
+    const next = pairs[index + 1];
+    if (index % 2 === 1 || !next) continue;
+    const isMeant = createNameCheck(days, toEnglishExercise(name) ?? name);
+    for (const day of days)
+      for (const entry of day.entries.filter(isMeant))
+        entry.exerciseName = toEnglishExercise(next.text) ?? next.text;
+  }
   return true;
 }
 
