@@ -153,6 +153,14 @@ test.each([
     '2 weeks\nMon: Swim 1000m\nTue: Run 30 min\nWed: Bike 60 min\n\nEach week add 100m to the swim, 5 min to the run and 10 min to the bike.',
     ['Swimming 1000m | Run 1800s | Bike 3600s', 'Swimming 1100m | Run 2100s | Bike 4200s'],
   ],
+  [
+    'Once a week, 30 min\n5 min walk\n2 rounds of:\n- 12 squats\n- 10 dips\nFrom week 2, 3 rounds.',
+    ['walk 300s + squats 2x12 + dips 2x10', 'walk 300s + squats 3x12 + dips 3x10'],
+  ],
+  [
+    'Mon - bike 40 min\nTue - 2 hours\nDo this for two weeks then have an easy week with half the time.',
+    ['bike 2400s | bike 7200s', 'bike 2400s | bike 7200s', 'bike 1200s | bike 3600s'],
+  ],
 ])('“%s” is done so', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   expect(

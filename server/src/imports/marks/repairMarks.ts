@@ -242,7 +242,7 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string, before?: Mar
   if (all && !/\d/.test(mark.text)) return { ...mark, start: mark.start - all.length, text: all + mark.text };
   // "10 min of abs and 20 on the cross trainer"
   const isOnMachine = next?.tag === 'exercise' && MACHINE.test(next.text) && /\d\s*mins?\s/i.test(text);
-  if (mark.tag === 'reps' && ALONE.test(mark.text) && isOnMachine)
+  if (mark.tag === 'reps' && before?.tag !== 'sets' && ALONE.test(mark.text) && isOnMachine)
     return { ...mark, tag: 'time', text: `${mark.text} min` };
   if (!['time', 'rest', 'distance', 'load'].includes(mark.tag) || !/\d$/.test(mark.text)) return mark;
   const [unit = ''] = UNIT.exec(text.slice(mark.end, next?.start)) ?? [];

@@ -1,6 +1,6 @@
 import { cutLine, hasTag, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { listNumbers } from '../values/numbers.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
 import { isFrame } from './frameSessions.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -93,7 +93,7 @@ const LIGHT = /de-?load|descarga|(?:light|easy)\s+week|semana\s+(?:suave|ligera)
 export function partLastWeek(line: PlanLine): PlanLine[] {
   const weeks = line.marks.filter(({ tag }) => tag === 'week');
   const length = line.marks.find(
-    ({ tag, text }) => tag === 'often' && /^\W*\d+\s+(?:weeks|semanas)/i.test(text),
+    ({ tag, text }) => tag === 'often' && /^\W*\d+\s+(?:weeks|semanas)/i.test(inDigits(text)),
   );
   const last = weeks.at(-1) ?? length;
   const [number] = listNumbers(last?.text ?? '').slice(-1);

@@ -124,13 +124,20 @@ export function tellPlan(
   };
   for (const [index, unit] of units.entries()) {
     const isOfSession =
-      unit.role === 'rule' && hasTag(unit, 'day') && !hasTag(unit, 'exercise') && now.hasWork;
+      unit.role === 'rule' &&
+      !hasTag(unit, 'exercise') &&
+      now.hasWork &&
+      (hasTag(unit, 'day') || isOfSessions(unit));
     const line = isOfSession ? withoutTags(unit, 'time') : unit;
     endGroup(now, line);
     if (!tellOther(now, line, index)) tellLine(now, line, index);
   }
   return { told: partDays(now.told), rules: now.rules };
 }
+
+/** "3 days a week, 30 min" */
+const isOfSessions = ({ marks }: PlanLine): boolean =>
+  marks.length === 2 && marks[0]?.tag === 'often' && marks[1]?.tag === 'time' && /min|h/i.test(marks[1].text);
 
 /** "45 s, 15 s rest" above exercises that say no more */
 function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): boolean {

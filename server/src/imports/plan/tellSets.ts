@@ -139,7 +139,12 @@ export function tellSets(
     listTexts(line, 'time').some((time) => (readTimes(time, reading)[0] ?? 0) >= SHORTEST_SESSION) &&
     ofWays.every(({ entry }) => isActivity(entry));
   const told = isRound ? withoutTags(line, 'rest') : isOfDays ? withoutTags(line, 'sets') : line;
-  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : (lifted ?? meant))
+  // "Week 3: 5 rounds" is for a day's circuit, and not for the warm-up before it.
+  const isInCircuit = ({ group }: PlanEntry) => group?.type === 'CIRCUIT';
+  const changed = (lifted ?? meant).filter(
+    ({ day, entry }) => !isRound || isInCircuit(entry) || !day.entries.some(isInCircuit),
+  );
+  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : changed)
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {
