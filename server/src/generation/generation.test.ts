@@ -468,7 +468,7 @@ test('whoever has dumbbells up to a weight gets those up to it', () => {
     ...maker,
     person: { ...maker.person, privateMeta: { gender: 'Male' as const, weightKg: 85 } },
   };
-  const prompt = 'Full body, an hour, dumbbells up to 12.5 kg';
+  const prompt = 'Upper body, an hour, dumbbells up to 12.5 kg';
   const { workoutData = [] } = makeByWords(strong, {
     ...readDescription(prompt),
     muscleGroupCodes: [],

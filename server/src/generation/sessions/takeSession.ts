@@ -11,7 +11,7 @@ import type { Heard } from './askFeatures.ts';
 import type { Near } from './findSessions.ts';
 import { fitTime } from './fitTime.ts';
 import type { KnownAsk } from './learnSessions.ts';
-import type { Planned, Session } from './Session.ts';
+import type { Ask, Planned, Session } from './Session.ts';
 import { isStretch } from './tellKinds.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
@@ -40,7 +40,7 @@ interface Suited extends Near {
   suits: (one: Planned) => boolean;
 }
 
-/** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain, equipment or years. */
+/** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain, equipment, years or practice. */
 const COSTS = {
   lost: 0.6,
   missing: 0.5,
@@ -49,6 +49,7 @@ const COSTS = {
   otherGear: 0.4,
   otherWish: 0.3,
   otherAge: 0.25,
+  otherLevel: 0.15,
   otherOrder: 0.3,
 };
 
@@ -62,7 +63,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const byName = new Map(exercises.map((one) => [one.exerciseName, one]));
   const asked = { ...request.asked, text, isForStretching: heard.wishes.includes('stretch') };
   const createCheck = prepareChecks(request, heard, tooHeavy);
-  const age = maker.person.privateMeta?.age ?? undefined;
+  const person = maker.person.privateMeta ?? {};
   const toSuited = (near: Near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
       const exercise = byName.get(isTooSoon(maker, near, move.name) ? EASIER_PUSH_UP : move.name);
@@ -71,7 +72,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
   };
   const choose = (suited: readonly Suited[]) =>
-    orderUsual(suited.map((one) => ({ one, rating: rate(one, asked, heard, age) }))).reduce<Fitted | null>(
+    orderUsual(suited.map((one) => ({ one, rating: rate(one, asked, heard, person) }))).reduce<Fitted | null>(
       (found, one) => (found && isWhole(found) ? found : better(found, fit(one, suited, asked))),
       null,
     );
@@ -83,7 +84,8 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const isRide = best.left.some(({ exercise }) => isForEndurance(exercise));
   const aims = asked.wanted
     .filter((one) => !tooHeavy.includes(one) && !(isRide && isForEndurance(one)))
-    .map((one) => planAim(one, suited));
+    .map((one) => planAim(one, suited))
+    .map((one) => (lacksBench(one.exercise, asked.wishes) ? onFloor(one) : one));
   // Whoever lists three exercises wants these.
   const isListed = aims.length > 0 && (asked.isAll || (aims.length > 2 && !asked.hasMore && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
@@ -98,7 +100,7 @@ const COMPARED = 20;
 /** How much more the best of them count. */
 const SHARPNESS = 8;
 /** How much it counts to be like them. */
-const USUAL_SHARE = 0.7;
+const USUAL_SHARE = 2;
 
 interface Fitted extends Suited {
   /** What suits the person, and others for what doesn't. */
@@ -161,6 +163,14 @@ const planAim = (exercise: Exercise, sessions: readonly Suited[]): Planned =>
     move: { name: exercise.exerciseName, ...USUAL_MOVE },
   };
 
+const BENCH = /_BENCH$/;
+/** "Flys, but I have no bench" */
+const lacksBench = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: RequestWords['wishes']) =>
+  customEquipment.length > 0 &&
+  !customEquipment.some((one) => BENCH.test(one)) &&
+  exerciseEquipment?.required?.flat().some((one) => BENCH.test(one)) === true;
+const onFloor = ({ exercise, move }: Planned): Planned => ({ exercise, move: { ...move, way: 'floor' } });
+
 /** What was asked for leads, in place of others for the same muscle. */
 function withAims(planned: readonly Planned[], aims: readonly Planned[]): readonly Planned[] {
   const first = planned.slice(0, aims.length).map(({ exercise }) => exercise);
@@ -198,7 +208,7 @@ function rate(
   { likeness, planned, suits, session, ask }: Suited,
   asked: SessionWords,
   heard: Heard,
-  age = USUAL_AGE,
+  { age, experienceLevel }: Ask['person'],
 ) {
   const minutes = minutesFor(session, ask, asked);
   const isInOrder = isGrouped(session, asked.wishes.grouping);
@@ -213,9 +223,13 @@ function rate(
     COSTS.otherPain * differ(heard.injuries, ask.injuries) -
     COSTS.otherGear * differ(heard.gear, ask.gear) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
-    (COSTS.otherAge * Math.abs(age - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE
+    (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
+    COSTS.otherLevel * Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel))
   );
 }
+
+const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
+const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
 
 /** "In supersets", "a circuit" */
 function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
