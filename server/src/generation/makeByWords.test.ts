@@ -292,8 +292,8 @@ test('what is done in another way than usual says how', () => {
   const notesOf = (wish: string, kind: RegExp) =>
     makeFor({ ...WOMAN, ...BEGINS }, wish).find(({ code }) => kind.test(code))?.notes;
   expect(notesOf('only one 12 kg kettlebell', /FLOOR\.PRESS$/)).toBe('Press it with both hands.');
-  expect(notesOf('dumbbell flys for my chest, no bench', /FLY$/)).toBe('Lie on the floor for it.');
-  expect(notesOf('dumbbell flys for my chest, I have a bench', /FLY$/)).toBeUndefined();
+  expect(notesOf('chest and triceps with dumbbells, no bench', /FLY$/)).toBe('Lie on the floor for it.');
+  expect(notesOf('chest and triceps with dumbbells and a bench', /FLY$/)).toBeUndefined();
 });
 
 test('what somebody can lift is where their loads begin', () => {

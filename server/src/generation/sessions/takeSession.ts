@@ -84,8 +84,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const isRide = best.left.some(({ exercise }) => isForEndurance(exercise));
   const aims = asked.wanted
     .filter((one) => !tooHeavy.includes(one) && !(isRide && isForEndurance(one)))
-    .map((one) => planAim(one, suited))
-    .map((one) => (lacksBench(one.exercise, asked.wishes) ? onFloor(one) : one));
+    .map((one) => planAim(one, suited));
   // Whoever lists three exercises wants these.
   const isListed = aims.length > 0 && (asked.isAll || (aims.length > 2 && !asked.hasMore && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
@@ -162,14 +161,6 @@ const planAim = (exercise: Exercise, sessions: readonly Suited[]): Planned =>
     exercise,
     move: { name: exercise.exerciseName, ...USUAL_MOVE },
   };
-
-const BENCH = /_BENCH$/;
-/** "Flys, but I have no bench" */
-const lacksBench = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: RequestWords['wishes']) =>
-  customEquipment.length > 0 &&
-  !customEquipment.some((one) => BENCH.test(one)) &&
-  exerciseEquipment?.required?.flat().some((one) => BENCH.test(one)) === true;
-const onFloor = ({ exercise, move }: Planned): Planned => ({ exercise, move: { ...move, way: 'floor' } });
 
 /** What was asked for leads, in place of others for the same muscle. */
 function withAims(planned: readonly Planned[], aims: readonly Planned[]): readonly Planned[] {
