@@ -5,6 +5,7 @@ import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { ANEW, applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
+import { findLength } from './plan/findLength.ts';
 import { fillOtherDays, isOfOtherDays } from './plan/fillOtherDays.ts';
 import { freeSessions } from './plan/freeSessions.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
@@ -13,6 +14,7 @@ import { partByWeek } from './plan/partByWeek.ts';
 import { partMainLift } from './plan/partMainLift.ts';
 import { nameFirstWeeks } from './plan/leftOut.ts';
 import { nameSwaps } from './plan/nameSwaps.ts';
+import { nameTitle } from './plan/nameTitle.ts';
 import { partGrowth } from './plan/partGrowth.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -46,8 +48,8 @@ export function readPlan(
     weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
     isInMiles: /\b(?:miles|millas)\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
-  const length = readLength(lines, reading);
-  const parted = lines
+  const length = readLength(lines, reading) ?? findLength(lines);
+  const parted = nameTitle(lines, isExercise)
     .map(nameFirstWeeks)
     .map(nameSwaps)
     .flatMap(partGrowth)
@@ -125,7 +127,7 @@ const MOST_TOLD_WEEKS = 12;
 /** "From the third week on" needs three. */
 function findOpenStart(one: Told): number {
   // "After week 4 add 2.5 kg and start again" is for whoever goes round once more.
-  if ('line' in one && ANEW.test(one.line.text)) return 1;
+  if (('line' in one && ANEW.test(one.line.text)) || (one.is === 'note' && one.isOfWeek)) return 1;
   const all = one.weeks?.(MOST_WEEKS) ?? [];
   const [first = 1] = all;
   return all.at(-1) === MOST_WEEKS && first <= MOST_TOLD_WEEKS ? first : 1;

@@ -54,6 +54,73 @@ test.each([
   ['Reps go 3x15 / 12 by week.\n\nDips', ['1 Dips 3x15', '1 Dips 3x12']],
   ['Dips 3x15/12 (weeks 1/2)', ['1 Dips 3x15', '1 Dips 3x12']],
   ['Dips 3x15 (wk 1), 3x12 (wk 2)', ['1 Dips 3x15', '1 Dips 3x12']],
+  // Where each line belongs
+  [
+    'Block 1 (1 week): dips 3x8\nBlock 2 (2 weeks): squat 5x5\nBlock 3: lunges 3x10',
+    ['1 dips 3x8', '1 squat 5x5', '1 squat 5x5', '1 lunges 3x10', '1 lunges 3x10'],
+  ],
+  [
+    'Gym 1 (Mon or Tue)\nDips 2x8\n\nHome (weekend)\nLunges 2x10\n\n2 weeks. Home one add a set in week 2.',
+    ['1 Dips 2x8 | 6 Lunges 2x10', '1 Dips 2x8 | 6 Lunges 3x10'],
+  ],
+  [
+    'This week do 2 strength sessions and one cardio. Strength is press ups, 3 sets of 12, then dips, 3 sets of 8.\n\nFor cardio go for a brisk 40 min walk.',
+    ['1 press ups 3x12, dips 3x8 | 2 walk 1x2400 s | 3 press ups 3x12, dips 3x8'],
+  ],
+  [
+    'Lunes: caminata 30 min + circuito\nMartes: descanso\nMiércoles: circuito\n\nCircuito (3 vueltas):\n15 flexiones\n\nA partir de la segunda semana 4 vueltas',
+    [
+      '1 Walking 1x1800 s, Push-Up 3x15 Circuito | 3 Push-Up 3x15 Circuito',
+      '1 Walking 1x1800 s, Push-Up 4x15 Circuito | 3 Push-Up 4x15 Circuito',
+    ],
+  ],
+  [
+    'Mon chest - dips 3x10\nTue legs - squat 4x8\nWed arms - curls 3x12\nAbs mon wed 3x15',
+    ['1 dips 3x10, Abs 3x15 | 2 squat 4x8 | 3 curls 3x12, Abs 3x15'],
+  ],
+  [
+    'StrongLifts 5x5\n\nA: Squat 5x5, Dips 5x5\nB: Squat 5x5, Deadlift 1x5\n\nMon A / Thu B',
+    ['1 Squat 5x5, Dips 5x5 | 4 Squat 5x5, Deadlift 1x5'],
+  ],
+  ['Day 1 dips 3x8\nDay 2 off\nDay 3 squat 5x5\nthen weekend off', ['1 dips 3x8 | 3 squat 5x5']],
+  [
+    'Dips 3x8\n\nTwice a week please. I would like to see you again in 2 weeks.',
+    ['1 Dips 3x8 | 2 Dips 3x8', '1 Dips 3x8 | 2 Dips 3x8'],
+  ],
+  [
+    'Squat 3x5 100kg\n\n4 weeks: RIR 3, 2, 1, then deload with half the weight',
+    ['1 Squat 3x5 100', '1 Squat 3x5 100', '1 Squat 3x5 100', '1 Squat 3x5 50'],
+  ],
+  [
+    'Mon: dips 3x8\nWed: squat 5x5\nFri: lunges 3x10\n\n2 weeks. Final week just do Mon and Wed.',
+    ['1 dips 3x8 | 3 squat 5x5 | 5 lunges 3x10', '1 dips 3x8 | 3 squat 5x5'],
+  ],
+  [
+    'Sentadilla 5x5 90kg\nCurl 3x10 12kg\n\nesto lunes y viernes, el miércoles lo mismo pero con 10 kg menos en la sentadilla',
+    [
+      '1 Barbell Squat 5x5 90, Curl 3x10 12 | 3 Barbell Squat 5x5 80, Curl 3x10 12 | 5 Barbell Squat 5x5 90, Curl 3x10 12',
+    ],
+  ],
+  [
+    'A1: Squat 5x3, Dips 3x10\nB1: Deadlift 5x3, Curls 3x10\nA2: Bench 5x3, Rows 3x10\n\n3 days a week',
+    ['1 Squat 5x3, Dips 3x10 | 2 Deadlift 5x3, Curls 3x10 | 3 Bench 5x3, Rows 3x10'],
+  ],
+  [
+    'Week 1\nMon: dips 2x12\nThu: squat 2x12\n\nWeek 2\nMon: same but 3x10\nThu: same but 3x10',
+    ['1 dips 2x12 | 4 squat 2x12', '1 dips 3x10 | 4 squat 3x10'],
+  ],
+  [
+    'Sentadilla (RM 120) - lunes\nPress banca (RM 90) - miércoles\n\nS1: 5x5\nS2: 5x4\n\nLunes: prensa 3x10\nMiércoles: remo 4x8',
+    [
+      '1 Barbell Squat 5x5, Leg Press 3x10 | 3 Barbell Bench Press 5x5, Dumbbell Row 4x8',
+      '1 Barbell Squat 5x4, Leg Press 3x10 | 3 Barbell Bench Press 5x4, Dumbbell Row 4x8',
+    ],
+  ],
+  ['Full body 3x/wk\n\nDips 3x8\n\nSame thing each day.', ['1 Dips 3x8 | 2 Dips 3x8 | 3 Dips 3x8']],
+  [
+    'Full body - Mon / Thu\n\nSquat 3x5 100\n\n2 weeks. Add 2.5 to everything next week, and so on until Thursdays stall.',
+    ['1 Squat 3x5 100 | 4 Squat 3x5 100', '1 Squat 3x5 102.5 | 4 Squat 3x5 102.5'],
+  ],
   // Days like others
   [
     'Monday\nBench 4x8 60kg\nCurls 3x12\n\nSame again Thursday but 5 reps and +5kg on bench.',

@@ -17,6 +17,7 @@ import { noteRemarks } from './noteRemarks.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairHeads } from './repairHeads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
+import { repairPlaces } from './repairPlaces.ts';
 import { repairSeconds } from './repairSeconds.ts';
 import { nameByLetter } from './nameByLetter.ts';
 import { spreadSections } from './spreadSections.ts';
@@ -61,5 +62,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return nameByLetter(spreadSections(repairSeconds(repairLoads(repairHeads(repaired)))));
+  return nameByLetter(spreadSections(repairSeconds(repairLoads([...repairPlaces(repairHeads(repaired))]))));
 }

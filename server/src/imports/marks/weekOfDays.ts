@@ -25,20 +25,24 @@ export function markWeekOfDays(line: MarkedLine): MarkedLine {
 }
 
 const LETTERS = /[\s,(]+((?:[LMXJVSD]\s*[-/,y]\s*){2,6}[LMXJVSD]|M\s*[-/]\s*W\s*[-/]\s*F)[\s).:]*$/u;
+const WEEKDAYS = new RegExp(
+  String.raw`[\s,(:–-]+(${WEEKDAY}(?:\s*(?:[/,&+-]|and|y)\s*(?:(?:and|y)\s+)?${WEEKDAY})+)[\s).:]*$`,
+  'iu',
+);
 
-/** "Home workout, M/W/F" and "Rutina en casa, L-X-V" */
+/** "Home workout, M/W/F", "Rutina en casa, L-X-V" and "Full body - Mon / Wed / Fri" */
 export function markLetters(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
-  const found = role === 'title' ? LETTERS.exec(text) : null;
+  const found = role === 'title' ? (LETTERS.exec(text) ?? WEEKDAYS.exec(text)) : null;
   const [all = '', days = ''] = found ?? [];
   const [title] = marks;
   if (!found || title?.tag !== 'title' || title.start >= found.index) return line;
   const start = found.index + all.indexOf(days);
-  return {
-    ...line,
-    marks: [
-      { ...title, text: text.slice(title.start, found.index), end: found.index },
-      { tag: 'day', text: days, start, end: start + days.length },
-    ],
-  };
+  const others = marks.flatMap((mark) => {
+    if (mark.end <= start) return [mark];
+    return mark.tag === 'title' && mark.start < found.index
+      ? [{ ...mark, text: text.slice(mark.start, found.index), end: found.index }]
+      : [];
+  });
+  return { ...line, marks: [...others, { tag: 'day', text: days, start, end: start + days.length }] };
 }

@@ -81,7 +81,8 @@ export type Told = Place &
     /** A day is there, also when nothing is done in it. */
     | { is: 'day' }
     | { is: 'week'; title: string }
-    | { is: 'note'; text: string; isUnread?: boolean }
+    /** What is said of a whole week stands above its days. */
+    | { is: 'note'; text: string; isUnread?: boolean; isOfWeek?: boolean }
   );
 
 /** What is said of the whole plan. */

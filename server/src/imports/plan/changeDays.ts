@@ -95,7 +95,7 @@ export function changeDays(
     : undefined;
   if (model && !head) week.days = structuredClone(model.days);
   const own = head ? week.days.find((one) => isSameDay(one.head, head)) : undefined;
-  if (own && same) copyDay(own, same, week.days, model);
+  if (own && same) copyDay(own, same, week.days, model, before.at(-1));
   if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' '))) {
     // "End of week 6 = test day" comes behind what the week does.
     if (AT_END.test(line.text)) return;
@@ -268,7 +268,24 @@ export function swapExercises({ text, marks }: PlanLine, days: readonly PlanDay[
   return true;
 }
 
-function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: PlanWeek | undefined) {
+/** "Same", without the name of another day */
+const BARE = /^\W*(?:the\s+|lo\s+)?(?:same|igual|mism[oa])(?:\s+(?:but|pero))?\W*$/i;
+
+function copyDay(
+  day: PlanDay,
+  same: string,
+  days: readonly PlanDay[],
+  model: PlanWeek | undefined,
+  last: PlanWeek | undefined,
+) {
+  // "Week 3: Mon same but 3x10, Thu same but 3x10"
+  const above = days[days.indexOf(day) - 1];
+  const before = last?.days.find(({ head, entries }) => entries.length > 0 && isSameDay(head, day.head));
+  if (BARE.test(same) && before && day.entries.length === 0 && (!above || above.isLikeBefore)) {
+    day.entries = structuredClone(before.entries);
+    day.isLikeBefore = true;
+    return;
+  }
   const [weekday] = readWeekdays(same);
   const said = same.toLowerCase();
   const isMeant = ({ head }: PlanDay) =>

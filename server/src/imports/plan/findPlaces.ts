@@ -1,7 +1,27 @@
-import { hasTag } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { isCalledSo } from './isCalledSo.ts';
 import type { PlanLine } from './Told.ts';
+
+const ONE = /\s+(?:ones?|circuit|workout|session)$/i;
+
+/** "Home one: add a round in week 3" is said of the day that is called "Home". */
+export function findTitles(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const titles = lines.flatMap((line) => (line.role === 'day' ? listTexts(line, 'title') : []));
+  return lines.map((line) =>
+    line.role === 'rule' && hasTag(line, 'step') && !hasTag(line, 'day')
+      ? {
+          ...line,
+          marks: line.marks.map((mark) => {
+            const name = mark.text.replace(ONE, '');
+            const isKnown = mark.tag === 'title' && titles.some((title) => isCalledSo(title, name));
+            return isKnown ? { ...mark, tag: 'of', text: `${name} days` } : mark;
+          }),
+        }
+      : line,
+  );
+}
 
 /** "Weeks 3-4: session 1 25 min" names a day that is told above. */
 export function findDays(lines: readonly PlanLine[]): readonly PlanLine[] {

@@ -56,9 +56,13 @@ export const isExcepted = (text: string, start?: number): boolean =>
     text.slice(0, start),
   );
 
+const NAMED = String.raw`(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|miercoles|jueves|viernes|sabado|domingo)\p{L}*`;
+/** "Mon or Tue" is one of them. */
+const EITHER = new RegExp(String.raw`(?<!\p{L})(${NAMED})\s+(?:or|o)\s+(?:el\s+)?${NAMED}`, 'gu');
+
 /** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
 export function readWeekdays(text: string): number[] {
-  const said = plain(text).toLowerCase();
+  const said = plain(text).toLowerCase().replaceAll(EITHER, '$1');
   if (
     /every\s*day|each\s+day|daily|all\s+week|todos\s+los\s+dias|cada\s+dia|(?:each|every|cada|todas\s+las)\s+(?:morning|evening|afternoon|night|manana|tarde|noche)|a\s+diario|diari/.test(
       said,
@@ -66,7 +70,7 @@ export function readWeekdays(text: string): number[] {
   )
     return [1, 2, 3, 4, 5, 6, 7];
   if (/week\s?days|entre\s+semana|laborables/.test(said)) return [1, 2, 3, 4, 5];
-  if (/weekend|fin(?:es)?\s+de\s+semana/.test(said)) return [6, 7];
+  if (/weekend|fin(?:es)?\s+de\s+semana|(?:^|\s)findes?(?:\s|$)/.test(said)) return [6, 7];
   if (/(?:odd|(?:^|\s)impares).*|impares/.test(said) && /day|dia/.test(said)) return [1, 3, 5, 7];
   if (/even\s|pares/.test(said) && /day|dia/.test(said)) return [2, 4, 6];
   const letters = LETTERS[said.replaceAll(/[^a-z]/g, '')];

@@ -48,7 +48,10 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
     const isNew = !regular || (!isSame && hasDays) || (!hasChange && !isListed && hasEntries);
     const structure = isNew
       ? own.filter(
-          (one) => one.is !== 'sets' && !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
+          (one) =>
+            one.is !== 'sets' &&
+            !(one.is === 'note' && one.isOfWeek) &&
+            !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
         )
       : [];
     const steps = own.flatMap((one) =>
@@ -89,7 +92,7 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
       const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often') || isCopied);
       const isFurther =
         !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
-      if (one.is === 'note' && !isNew) week.notes.push(one.text);
+      if (one.is === 'note' && (!isNew || one.isOfWeek)) week.notes.push(one.text);
       if (one.is === 'sets') tellSets(findMeant(week, one.day), one, context);
       else if (one.is === 'entries' && !structure.includes(one))
         for (const entry of one.entries) changeEntry(findMeant(week, one.day), entry, context);

@@ -2,6 +2,7 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { PlanLine } from './Told.ts';
 
 const LETTER = /^\W*([A-F])\W*$/;
+const NUMBERED_LETTER = /^\W*[A-D][1-4]\W*$/;
 const LETTERED = /^\W*\p{L}+\s+[A-D]\W*$/u;
 const IN_TURN = /^\W*[A-D](?:\W+[A-D])+\W*$/;
 const ROUTINE = /^\W*(?:rutina|routine|workout|entreno|session|sesi[oó]n)\s*\d\W*$/iu;
@@ -22,6 +23,22 @@ export function letterDays(lines: readonly PlanLine[]): readonly PlanLine[] {
             ...line,
             role: 'day' as const,
             marks: line.marks.map((mark, at) => (at === 0 ? { ...mark, tag: 'day' as const } : mark)),
+          }
+        : line,
+    );
+  // "A1: squat 5x3, bench 3x10" and "B1: press 5x3, deadlift 3x10" are whole sessions, and no supersets.
+  const isWhole = (line: PlanLine) =>
+    ['work', 'day'].includes(line.role) &&
+    line.marks.filter(({ tag }) => tag === 'sets').length > 1 &&
+    line.marks.filter(({ tag }) => tag === 'exercise').length > 1;
+  const numbered = lines.filter(({ marks: [first] }) => first && NUMBERED_LETTER.test(first.text));
+  if (numbered.length > 1 && numbered.every(isWhole))
+    return lines.map((line) =>
+      numbered.includes(line)
+        ? {
+            ...line,
+            role: 'day' as const,
+            marks: line.marks.map((mark, at) => (at === 0 ? { ...mark, tag: 'title' as const } : mark)),
           }
         : line,
     );

@@ -1,7 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags } from '../marks/MarkedLine.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
-import { readWeekdays } from './heads.ts';
+import { isRestDay, readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { place, type Telling } from './Telling.ts';
 
@@ -23,9 +23,15 @@ const readTimesAWeek = (often: string): number[] =>
     ? listNumbers(often)
     : [];
 
+const WEEKEND = /(?<!\p{L})(?:weekend|fin\s+de\s+semana|finde)(?!\p{L})/iu;
+
 export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
   const names = listTexts(line, 'day');
-  const weekdays = names.flatMap(readWeekdays);
+  const isRest = listTexts(line, 'title').some(isRestDay);
+  // "Weekend: long run" is done on one of its days.
+  const weekdays = names.flatMap((name) =>
+    WEEKEND.test(name) && !isRest ? readWeekdays(name).slice(0, 1) : readWeekdays(name),
+  );
   // Below weeks that tell only sets, "day 1: press" is for all of them.
   const ofWeeks = now.told.filter((one) => one.weeks);
   if (

@@ -23,7 +23,7 @@ interface Schedule {
 }
 
 const A_WEEK =
-  /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
+  /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|workouts|runs|rides|swims|d[ií]as|sesiones|carreras|entrenos)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
 export const LETTERS_IN_TURN = /^(?:[AB](?:\W?[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
@@ -81,9 +81,12 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       // "PPL x2"
       const [, turns] = (line.role === 'rule' && count > 1 && TURNS.exec(said)) || [];
       if (turns) schedule.timesAWeek = Number(turns) * count;
+      // "Three times a week, the same thing each day"
+      const isOfSessions = hasTag(line, 'same') && rules.some((rule) => rule !== line && saysHowOften(rule));
       if (
         (A_DAY.test(said) || readWeekdays(said).length === ALL_DAYS.length) &&
-        schedule.weekdays.length === 0
+        schedule.weekdays.length === 0 &&
+        !isOfSessions
       )
         schedule.weekdays = ALL_DAYS;
       schedule.isEveryOther ||= EVERY_OTHER.test(said);
@@ -157,6 +160,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
       week.days.some((one) => one.weekday === weekday && one.entries.length > 0);
     week.days = week.days.filter((day) => day.entries.length > 0 || !day.weekday || !isTold(day));
     joinDaily(week);
+    joinListed(week);
     placeNamed(week, schedule);
     const free = week.days.filter(
       ({ weekday, entries, isOnce }) => !weekday && !isOnce && entries.length > 0,
@@ -229,6 +233,26 @@ function joinDaily(week: PlanWeek) {
   }
 }
 
+/** "Abs on Mon, Wed and Fri" below a week of days ends these days. */
+function joinListed(week: PlanWeek) {
+  const isListed = ({ head }: PlanDay) => head.weekdays.length > 1;
+  const joined = new Set<PlanDay>();
+  for (const [index, day] of week.days.entries()) {
+    const isOther = (one: PlanDay, at: number) =>
+      one.weekday === day.weekday &&
+      one.entries.length > 0 &&
+      one.head.weekdays.join() !== day.head.weekdays.join() &&
+      (!isListed(one) || at < index);
+    const other = isListed(day) && day.weekday ? week.days.find(isOther) : undefined;
+    if (!other) continue;
+    if (week.days.indexOf(other) < index) other.entries.push(...day.entries);
+    else other.entries.unshift(...day.entries);
+    day.entries = [];
+    joined.add(day);
+  }
+  week.days = week.days.filter((day) => !joined.has(day));
+}
+
 /** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
 function copyNamed(week: PlanWeek) {
   const used = new Set<PlanDay>();
@@ -279,6 +303,9 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
   }
   if (week.days.some(({ weekday }) => weekday))
     week.days = week.days.filter(
-      ({ weekday, entries, notes }) => weekday ?? (entries.length > 0 || notes.length > 0),
+      ({ weekday, entries, notes, head }) =>
+        weekday ??
+        // "Day 3 off" keeps its place.
+        (entries.length > 0 || notes.length > 0 || (head.name !== '' && isRestDay(head.title))),
     );
 }

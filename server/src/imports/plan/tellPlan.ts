@@ -1,19 +1,23 @@
 import { OTHER_DAYS } from '../marks/findOtherDays.ts';
 import { AIMS } from '../marks/tags.ts';
-import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { defineDays } from './defineDays.ts';
+import { copyToDay } from './copyToDay.ts';
+import { countSessions } from './countSessions.ts';
 import { countUp } from './countUp.ts';
-import { countNext, findBlocks, findDays, goOnInTurn } from './findPlaces.ts';
+import { countNext, findBlocks, findDays, findTitles, goOnInTurn } from './findPlaces.ts';
 import { isFrame, partFrameDays } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDays } from './partHeads.ts';
 import { leadWithDays } from './leadWithDays.ts';
 import { partClauses, partSame, partSteps } from './partClauses.ts';
+import { partEfforts } from './partEfforts.ts';
 import { partOften } from './partOften.ts';
+import { partOnlyDays } from './partOnlyDays.ts';
 import { partLater } from './partLater.ts';
 import { partPairs } from './partPairs.ts';
 import { repeatCircuits } from './repeatCircuits.ts';
@@ -33,10 +37,10 @@ import {
   type Telling,
 } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
-import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
 import { repeatDays } from './repeatDays.ts';
+import { spreadCircuit } from './spreadCircuit.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { listDays } from './listDays.ts';
 import { letterDays } from './letterDays.ts';
@@ -49,7 +53,8 @@ import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { countSprints, takeWeeksInTurn } from './takeTurns.ts';
 import { tellWeek } from './tellWeek.ts';
-import { addMore, isAside, isOfLast } from './addMore.ts';
+import { isSpread, tellWorkLine } from './tellWorkLine.ts';
+import { addMore, isOfLast } from './addMore.ts';
 import { withParts, isNested } from './toPlanUnits.ts';
 
 const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
@@ -59,7 +64,11 @@ const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   defineDays,
+  spreadCircuit,
+  countSessions,
+  copyToDay,
   letterDays,
+  (lines) => lines.flatMap(partEfforts).flatMap(partOnlyDays),
   partByDays,
   (lines) => lines.flatMap(partFrames),
   (lines) => lines.flatMap(partLater).map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
@@ -70,6 +79,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   goOnInTurn,
   countNext,
   findDays,
+  findTitles,
   findBlocks,
   readShares,
   repeatSets,
@@ -135,6 +145,11 @@ export function tellPlan(
   return { told: partDays(now.told), rules: now.rules };
 }
 
+/** "Last 2 days: plank 2 min" behind four weeks of a 30 day challenge */
+const LAST_DAYS = /^\W*(?:the\s+|los\s+)?(?:last|final|[uú]ltimos)\s+\S+\s+(?:days|d[ií]as)\s*[:–-]/iu;
+const TESTED_AT_END =
+  /^\W*(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L}).*(?<!\p{L})(?:re-?)?(?:tests?|max|probamos|prueba)(?!\p{L})/iu;
+
 /** "3 days a week, 30 min" */
 const isOfSessions = ({ marks }: PlanLine): boolean =>
   marks.length === 2 && marks[0]?.tag === 'often' && marks[1]?.tag === 'time' && /min|h/i.test(marks[1].text);
@@ -156,14 +171,6 @@ const isRepeated = ({ last }: Telling, { role, text, marks }: PlanLine): boolean
   marks.length === 1 &&
   marks.every(({ tag }) => ['reps', 'sets', 'rounds'].includes(tag)) &&
   /^\W*(?:repeat|repite|repetir)(?!\p{L})/iu.test(text);
-
-/** Some write a paragraph for each exercise of a circuit. */
-const isSpread = ({ group }: Telling, line: PlanLine): boolean =>
-  line.isApart &&
-  line.role === 'work' &&
-  group?.type === 'CIRCUIT' &&
-  group.works === 1 &&
-  !hasTag(line, 'sets');
 
 /** Ends a circuit or a superset where the line belongs to it no more. */
 function endGroup(now: Telling, line: PlanLine) {
@@ -220,8 +227,13 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
   if (role === 'talk') {
     if (now.told.length === 0) now.rules.notes.push(text.trim());
+    // "Then test it!" is for the end.
+    else if (TESTED_AT_END.test(text))
+      now.told.push({ weeks: (all) => [all], is: 'note', text: text.trim(), isOfWeek: true });
     else now.told.push({ ...place(now), is: 'note', text: text.trim() });
-  } else if (role === 'title') {
+  } else if (LAST_DAYS.test(text) && now.lastWeek > 1)
+    now.told.push({ weeks: (all) => [all], is: 'note', text: text.trim(), isOfWeek: true });
+  else if (role === 'title') {
     // "4 weeks" is how long it goes, and no name.
     const isName = line.marks.length === 0 || line.marks.some(({ tag }) => tag !== 'often');
     const title = toTitle(readTitle(line));
@@ -246,6 +258,12 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       const isAbove = ['work', 'part'].includes(now.units[index + 1]?.role ?? '');
       const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isAbove;
       tellDay(now, isTotal ? withoutTags(line, 'time', 'distance') : line, index);
+      // "Wed club track, whatever Brian says"
+      const said = line.marks.every(({ tag }) => tag === 'day')
+        ? cutLine(line, Math.max(0, ...line.marks.map(({ end }) => end))).text.trim()
+        : '';
+      if (/\p{L}{3}.*\s.*\p{L}{3}/u.test(said) && !isFollowedByOwn(now, index))
+        now.told.push({ ...place(now), is: 'note', text: said });
     }
   } else if (role === 'part' && isEmptyHead(now, line, index))
     now.told.push({ ...place(now), is: 'note', text: text.trim() });
@@ -271,6 +289,9 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else tellRule(now, line, index);
 }
 
+const isFollowedByOwn = ({ units }: Telling, index: number): boolean =>
+  ['work', 'more', 'part', 'title'].includes(units[index + 1]?.role ?? '');
+
 /** "Three times a week, and on the other days walk for 20 min": what follows isn't done then. */
 function tellOtherDays(now: Telling, line: PlanLine, index: number) {
   const { day } = now;
@@ -294,82 +315,6 @@ const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
   hasTag(line, 'turn') &&
   line.marks.every(({ tag }) => ['rest', 'turn', 'note'].includes(tag)) &&
   !isFollowedByWork(now, index);
-
-/** "Plank always 3x40 s" below all days is for the planks that are named there without any sets. */
-function tellKnown(now: Telling, line: PlanLine): boolean {
-  const [name, ...others] = listTexts(line, 'exercise');
-  if (!ALWAYS.test(line.text) || !name || others.length > 0 || !hasTag(line, ...AIMS)) return false;
-  const known = now.told
-    .flatMap((one) => (one.is === 'entries' ? one.entries : []))
-    .filter(
-      (entry) =>
-        !hasTag(entry.line, ...AIMS) &&
-        listTexts(entry.line, 'exercise').some((text) => text.toLowerCase() === name.toLowerCase()),
-    );
-  // What weeks say of the lines above isn't said of it.
-  for (const entry of known)
-    Object.assign(
-      entry,
-      readWork(joinLines(withoutTags(line, 'exercise'), entry.line), now.reading, now.isExercise)[0],
-    );
-  return known.length > 0;
-}
-const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
-
-function tellWorkLine(now: Telling, line: PlanLine) {
-  const text = line.text.trim();
-  const hasExercise = hasTag(line, 'exercise');
-  const isPause = !hasExercise && !hasTag(line, ...AIMS) && hasTag(line, 'rest');
-  // "Bench 60x8" and below "85 2x10", or "plank" and below "2 minutes"
-  const [only] = now.last;
-  const isMore =
-    !hasExercise &&
-    !line.isApart &&
-    !now.group &&
-    now.last.length === 1 &&
-    ((hasTag(line, 'reps') && hasTag(line, 'load')) ||
-      (only !== undefined && !hasTag(only.line, ...AIMS) && hasTag(line, ...AIMS)));
-  const isAnew = isSpread(now, line);
-  const before = now.told.at(-1);
-  // "2 min easy jog between reps" below "6x800 m"
-  if (
-    BETWEEN_REPEATS.test(text) &&
-    hasTag(line, 'time') &&
-    !hasTag(line, 'sets', 'reps', 'distance', 'rest')
-  ) {
-    const marks = line.marks.flatMap((mark) =>
-      mark.tag === 'time' ? { ...mark, tag: 'rest' as const } : [],
-    );
-    if (before?.is === 'sets') before.line = joinLines(before.line, { text, marks });
-    else addMore(now, { ...line, marks });
-    return;
-  }
-  // "65% x 5", "75% x 5" and "85% x 5" below a week
-  const isListed =
-    !hasExercise &&
-    !line.isApart &&
-    hasTag(line, 'load') &&
-    before?.is === 'sets' &&
-    before.weeks !== undefined &&
-    before.weeks === now.weeks &&
-    before.day === now.day;
-  if (isListed) {
-    before.line = joinLines(before.line, line);
-    return;
-  }
-  if (tellKnown(now, line)) return;
-  if (isMore) addMore(now, line);
-  else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
-  else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });
-  else if (isPause) addMore(now, line);
-  else if (!addWork(now, line)) now.told.push({ ...place(now), is: 'note', text, isUnread: true });
-  if (now.group)
-    Object.assign(now.group, {
-      isEmpty: false,
-      depth: now.group.depth ?? line.depth,
-      works: isAnew ? 1 : (now.group.works ?? 0) + 1,
-    });
-}
 
 function tellRule(now: Telling, line: PlanLine, index: number) {
   const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step', 'of');
@@ -415,8 +360,6 @@ function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boole
   const isLast = units[index + 1]?.isApart ?? true;
   return above.length > 2 && isLast && !above.some((one) => hasTag(one, 'rest'));
 }
-const BETWEEN_REPEATS =
-  /(?:between|entre)\s+(?:the\s+|each\s+|las\s+)?(?:reps|repeats|intervals|efforts|repeticiones|series)\W*$|\sbetween\W*$/iu;
 const BETWEEN_SETS = /(?:between|entre)\s+(?:each\s+|all\s+|cada\s+|las\s+)?(?:sets?|series?)(?!\p{L})/iu;
 
 /** "Tuesday 20 push-ups", and not "train every day" */

@@ -12,7 +12,7 @@ const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
-const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
+const PHASE = /phase|block|stage|cycle|month|fase|bloque|etapa|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
 
 /** "The last week of the month" and "after a month" are no phases. */
 const LAST_WEEK =
@@ -29,13 +29,17 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     tag === 'title' && start < dayStart ? text : [],
   );
   const title = toTitle([...phases, ...titles].join(' - '));
-  const [length] = listTexts(line, 'often').flatMap((often) =>
+  const [told] = listTexts(line, 'often').flatMap((often) =>
     /we?e?k|semana/i.test(often) ? listNumbers(often) : [],
   );
+  // "Phase 4: singles" behind phases of two weeks goes on for as long.
+  const isLikeLast = phases.length > 0 && now.units[index + 1]?.role !== 'week';
+  const length =
+    told ?? (isLikeLast ? now.told.findLast(({ is }) => is === 'week')?.weeks?.(0).length : undefined);
   const phase = now.lastWeek;
   // "The next 3 weeks" come behind the one that is told without a number.
-  const told = now.lastWeek || Number(now.told.some(({ is }) => is === 'entries' || is === 'sets'));
-  let own = written ? readWeeks(written, told) : undefined;
+  const before = now.lastWeek || Number(now.told.some(({ is }) => is === 'entries' || is === 'sets'));
+  let own = written ? readWeeks(written, before) : undefined;
   // "Week 1 (strength)" below a week 3 begins the next phase.
   const isAnew =
     title &&
@@ -58,7 +62,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     if (blocks.length > 1) own = (all) => blocks.map((block) => Math.max(...block(all)));
   }
   now.lastWeek = Math.max(now.lastWeek, ...(own?.(now.lastWeek).filter(Number.isFinite) ?? []));
-  const before = now.weeks;
+  const held = now.weeks;
   now.weeks = own ?? now.weeks;
   if (!now.areWeeksInDays) now.day = undefined;
   const rest = withoutTags(line, 'week', 'title');
@@ -70,12 +74,12 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     own?.(now.lastWeek).includes(1)
   ) {
     now.rules.lines.push({ ...rest, role: 'rule' });
-    now.weeks = before;
+    now.weeks = held;
     return;
   }
   if (isRestDay(title) && !hasTag(rest, 'exercise', 'day', ...SETS)) {
     now.told.push({ weeks: own, day: now.day, is: 'off' });
-    now.weeks = before;
+    now.weeks = held;
     return;
   }
   if (title && line.role === 'week') now.told.push({ weeks: own, is: 'week', title });
@@ -83,7 +87,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (isSchedule) {
     now.rules.lines.push({ ...withoutTags(line, 'week'), weeks: own });
-    now.weeks = before;
+    now.weeks = held;
     return;
   }
   // "Week 4: 3x10, then on Friday test your max", where no other line opens a day
@@ -94,14 +98,17 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     !now.units.some(({ role }) => role === 'day');
   if (isAside) {
     now.told.push({ weeks: own, is: 'note', text: line.text.replace(/^[^:]*:\s*/, '').trim() });
-    now.weeks = before;
+    now.weeks = held;
     return;
   }
   if (hasTag(line, 'day')) {
     openDay(now, withoutTags(line, 'week'), line.marks[0]?.tag === 'week');
     tellDay(now, rest, index);
+    // "Thu: 5 km, week 4 just 3 km" has its day in front.
+    const isBehindDay =
+      line.marks.at(-1)?.tag === 'day' && (line.marks.at(-1)?.start ?? 0) < (line.marks.at(-2)?.start ?? 0);
     // "In week 3 add a set on Tuesday" below all days opens none.
-    if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];
+    if (line.role === 'rule' || isBehindDay) [now.weeks, now.day] = [held, undefined];
     return;
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
@@ -112,9 +119,11 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   // "Weeks 5 to 8: same exercises. Squats 5x8 with 10 kg more" goes on in the next sentence.
   const further = now.units[index + 1];
   const isOpen =
-    further?.isFurther === true && ['week', 'rule'].includes(further.role) && !hasTag(further, 'week');
+    further?.isFurther === true &&
+    ['week', 'rule', 'work'].includes(further.role) &&
+    !hasTag(further, 'week');
   if (line.role === 'rule' || (isWhole && !isOpen && (isListed || !isFollowedByWork(now, index))))
-    now.weeks = now.areWeeksInDays || line.role === 'rule' ? before : undefined;
+    now.weeks = now.areWeeksInDays || line.role === 'rule' ? held : undefined;
   // "Week 4 mind your form"
   if (line.role === 'rule' && !isWhole && hasTag(line, 'note'))
     now.told.push({ weeks: own, is: 'note', text: line.text.trim() });

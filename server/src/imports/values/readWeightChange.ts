@@ -111,6 +111,10 @@ function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>;
 const BY_NUMBER =
   /(?<!\p{L})(drop|reduce|cut|lower|add|baja|quita|sube)\p{L}*\s+(?:(?:the|your|all|las?|el|los)\s+)*(sets?|reps?|series?|repeticiones)\s+(?:by|en)\s+(\d+)/iu;
 
+/** "Half the weight" */
+const HALF_WEIGHT =
+  /(?<!\p{L})(?:half|(?:la\s+)?mitad)\s+(?:of\s+|de\s+|del\s+)?(?:(?:the|your|los|las?)\s+)?(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu;
+
 export function readWeightChange(written: string): WeightChange {
   // "Add 1–2 reps" asks for one at least.
   const said = written
@@ -124,6 +128,7 @@ export function readWeightChange(written: string): WeightChange {
       '33%',
     )
     .replaceAll(/(?<!\p{L})(?:an?|one|1|un)\s+(?:quarter|cuarto)(?!\p{L})/giu, '25%')
+    .replace(HALF_WEIGHT, '50%')
     // "Drop the reps by 2"
     .replace(
       BY_NUMBER,
