@@ -82,6 +82,7 @@ test('people are asked about a likely exercise, and not about any', () => {
   expect(['core', 'wod', 'extra'].filter((word) => match(word)?.hasAllWords)).toEqual([]);
   expect(match('weighted chin-ups')?.row.exercise_name_normalized).toBe('weighted chin up');
   expect(match('Log press')?.confidence).toBeLessThan(0.8);
+  expect(match('Rows')).toMatchObject({ confidence: 0.7, hasAllWords: true });
 });
 
 /** Goes the whole way of an import, and gives each question the answer of this reader. */

@@ -49,6 +49,17 @@ test.each([
     ['DB press: 2x 55LB 10', 'Lateral raise: 2x 15LB 15', 'Front squat: 2x 3'],
   ],
   [
+    'Cable fly 2x12 15 each side\nPull-ups +5 2x6\nGlute squeezes 2 x 5 sec\nLeg curl 2x12, last set drop x2',
+    ['Cable fly: 2x 15KG 12', 'Pull-ups: 2x 5KG 6', 'Glute squeezes: 2x 5 s', 'Leg curl: 2x 12'],
+  ],
+  [
+    'Deadlift 1x5 con las dos mancuernas\nPlank 2 min, 100 squats',
+    ['dumbbell Deadlift: 1x 5', 'Plank: 1x 120 s', 'squats: 1x 100'],
+  ],
+  ['Dips 1x8, Nordics 2x5 or curls 3x10', ['Dips: 1x 8', 'Nordics or curls: 2x 5']],
+  ['40 min walk or the cross trainer for 25 min', ['walk or cross trainer: 1x 2400 s']],
+  ['30 min de cardio suave (bici, elíptica o andar)', ['cardio: 1x 1800 s']],
+  [
     'Front squat 5-3-1\nbuild to a heavy single, rest 2:30',
     ['Front squat: 1x 5 rest 150, 1x 3 rest 150, 1x 1 rest 150'],
   ],

@@ -364,6 +364,10 @@ test.each([
     'Sentadilla 4x8\nFondos 3x8\n\nSemana 2 cambia sentadilla por prensa y fondos por remo.',
     ['1 Barbell Squat 4x8, Dip 3x8', '1 Leg Press 4x8, Dumbbell Row 3x8'],
   ],
+  [
+    'Pull-ups 4x5\nL-sit 4x10 sec\n\n2 weeks. Every week add 1 rep to each set, 2 sec on the L-sit.',
+    ['1 Pull-ups 4x5, L-sit 4x10 s', '1 Pull-ups 4x6, L-sit 4x12 s'],
+  ],
   // Supersets and seconds
   [
     'Arms supersets\n\nEZ curl / Pushdown - 4x10/12\nCurls / Dips - 3x8/8',

@@ -16,7 +16,9 @@ import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairHeads } from './repairHeads.ts';
+import { repairLists } from './repairLists.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
+import { repairNeighbours } from './repairNeighbours.ts';
 import { repairPlaces } from './repairPlaces.ts';
 import { repairSeconds } from './repairSeconds.ts';
 import { nameByLetter } from './nameByLetter.ts';
@@ -38,6 +40,7 @@ const FINDERS = [
   findWays,
   findStretches,
   noteRemarks,
+  repairNeighbours,
 ];
 
 let marker: Marker | undefined;
@@ -62,5 +65,6 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return nameByLetter(spreadSections(repairSeconds(repairLoads([...repairPlaces(repairHeads(repaired))]))));
+  const placed = [...repairPlaces(repairHeads(repaired))];
+  return nameByLetter(spreadSections(repairSeconds(repairLists(repairLoads(placed)))));
 }

@@ -19,6 +19,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['day', /^(\p{L}{3,})\s+(\d+\s*min(?:ut[eo]s?|s)?)$/iu, 'day', 'time'],
   // "Push-ups x 2 to failure"
   ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
+  // "Cable fly 3x12 15"
+  ['reps', /^(\d{1,2})\s+(\d{1,3}(?:[.,]\d+)?)$/u, 'reps', 'load'],
   // "Biserie 3x:"
   ['turn', /^((?:bi|super)\W?\s?(?:series?|sets?))\s+(\d)$/iu, 'turn', 'rounds'],
   // "RM: sentadilla 140, banca 100"

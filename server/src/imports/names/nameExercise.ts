@@ -16,7 +16,7 @@ export interface Use {
 }
 
 const MANNER_BEFORE =
-  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
+  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle|prying|eccentric|front[\s-]foot[\s-](?:elevated|raised)|ffe)\s+(.+)$/i;
 const MANNER_BEHIND =
   /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|(?:pies|piernas)\s+(?:alt|baj|junt|separad|abiert)[oa]s|feet\s+(?:high|low|wide|together)|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** "Calves 2x30s" are stretched. */
@@ -48,9 +48,9 @@ const RUNS =
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const GEAR =
   /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|pesas?\s+rusas?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
-/** What is done with a barbell unless something else is said. */
-const OF_BARBELL =
-  /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
+/** What is done with a barbell or at a machine unless something else is said. */
+const OF_OTHER_GEAR =
+  /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?|(?:(?:flat|incline)\s+)?(?:bench(?:\s+press)?|chest\s+press)|(?:(?:chest[\s-]supported|bent[\s-]?over)\s+)?rows?)$/i;
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
   /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
@@ -87,6 +87,7 @@ export function nameExercise(
 ): { name: string; manner?: string } {
   const plain = written
     .replaceAll(/\s+/g, ' ')
+    .replace(/^(?:(?:and\s+)?then|luego|despu[eé]s)\s+/iu, '')
     // "Curl + tríceps en superserie"
     .replace(/\s+(?:en|in|as|con|with)$/iu, '')
     // "Sentadilla goblet (KB"
@@ -192,7 +193,7 @@ function findKnown(
 ): string | undefined {
   const usual = toUsualName(name);
   if (usual) return usual;
-  const [, gear = isPaired && OF_BARBELL.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
+  const [, gear = isPaired && OF_OTHER_GEAR.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
   const isNamed = !gear || GEAR.test(name);
   if (/^squats?$/i.test(name) && HELD.test(line)) return 'goblet squat';
   const tool = /^k|rusa/i.test(gear) ? 'kettlebell' : 'dumbbell';
@@ -201,9 +202,9 @@ function findKnown(
   const withDumbbells = [
     `dumbbell ${name}`,
     `${name} con mancuernas`,
-    `dumbbell ${lift}`,
     // "Press inclinado" with dumbbells is the incline dumbbell bench press.
     ...(spanish ? [spanish.replace(/barbell|cable|machine/i, 'Dumbbell')] : []),
+    `dumbbell ${lift}`,
   ];
   const withTool = [
     ...(tool === 'kettlebell' ? [`kettlebell ${name}`, `kettlebell ${lift}`] : []),

@@ -16,6 +16,8 @@ import { SETS, place, type Telling } from './Telling.ts';
 export const ACTIVITY =
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine|walk|walking)$/i;
 
+const ON_FOOT = /^(?:run|jog|walk)(?:n?ing)?$/i;
+
 const A_DAY = /(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily/iu;
 
 const SAME_WEIGHT =
@@ -72,7 +74,7 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   const read = readWork(plain, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll);
   const entries = foldAsides(read, now.isExercise).map((entry) => {
     // "5 min walk or jog"
-    const isMoved = entry.choiceOptions?.every(({ name }) => ACTIVITY.test(name)) ?? false;
+    const isMoved = entry.choiceOptions?.every(({ name }) => ON_FOOT.test(name)) ?? false;
     return inGroup(isMoved ? { ...entry, exerciseName: '' } : entry, own);
   });
   if (entries.every(({ exerciseName }) => !exerciseName)) {

@@ -60,6 +60,28 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
   return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
 }
 
+/** "Nordics 2x5 or curls 3x10" is a choice, and what the second one asks for otherwise is noted. */
+function joinOther(text: string, marks: readonly Mark[]): readonly Mark[] {
+  const at = marks.findIndex(({ tag }, index) => tag === 'or' && marks[index + 1]?.tag === 'exercise');
+  const [or, other] = [marks[at], marks[at + 1]];
+  const name = marks.slice(0, Math.max(0, at)).findLastIndex(({ tag }) => tag === 'exercise');
+  const [first, before] = [marks[name], marks.slice(0, Math.max(0, name))];
+  const own = marks.slice(name + 1, at);
+  const isTold = own.some(isAim) || (!before.some(({ tag }) => tag === 'exercise') && before.some(isAim));
+  if (!or || !other || !first || !isTold) return marks;
+  const others = marks.slice(at + 2);
+  const end = others.findIndex(
+    (mark, index) =>
+      !isAim(mark) || /[·;.,)(]/.test(text.slice((others[index - 1] ?? other).end, mark.start)),
+  );
+  const asked = end < 0 ? others : others.slice(0, end);
+  const last = asked.at(-1);
+  const note: Mark[] = last
+    ? [{ tag: 'note', start: other.start, end: last.end, text: text.slice(other.start, last.end) }]
+    : [];
+  return [...before, first, or, other, ...own, ...note, ...others.slice(asked.length)];
+}
+
 const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
 
 /** Who does one exercise in turn with another does as many of both. */
@@ -91,7 +113,7 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
 
 /** Gives each exercise of a line what is said of it. */
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
-  const marks = noteOther(line.text, line.marks).map(noteDaily);
+  const marks = joinOther(line.text, noteOther(line.text, line.marks)).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
   return areShared ? shareAims(line.text, joined, leads) : joined;

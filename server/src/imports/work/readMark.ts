@@ -189,6 +189,7 @@ function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Plac
   const kind = toKind(words);
   if (kind === 'last' || (now.hasLast && kind === 'dropset')) {
     if (kind === 'dropset') now.lastType = 'dropset';
+    if (/\d/.test(words)) note(now, words);
     if (kind === 'dropset' && next?.tag === 'load' && now.said[index + 2]?.tag === 'reps') {
       // "On the last set drop to 35 kg and go to failure"
       now.lastType = undefined;
