@@ -13,6 +13,7 @@ import { countFirstWeeks } from './plan/partOften.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { partMainLift } from './plan/partMainLift.ts';
 import { nameFirstWeeks } from './plan/leftOut.ts';
+import { lengthenPhases } from './plan/lengthenPhases.ts';
 import { nameSwaps } from './plan/nameSwaps.ts';
 import { nameTitle } from './plan/nameTitle.ts';
 import { partGrowth } from './plan/partGrowth.ts';
@@ -49,7 +50,7 @@ export function readPlan(
     isInMiles: /\b(?:miles|millas)\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading) ?? findLength(lines);
-  const parted = nameTitle(lines, isExercise)
+  const parted = lengthenPhases(nameTitle(lines, isExercise), length)
     .map(nameFirstWeeks)
     .map(nameSwaps)
     .flatMap(partGrowth)

@@ -121,6 +121,60 @@ test.each([
     'Full body - Mon / Thu\n\nSquat 3x5 100\n\n2 weeks. Add 2.5 to everything next week, and so on until Thursdays stall.',
     ['1 Squat 3x5 100 | 4 Squat 3x5 100', '1 Squat 3x5 102.5 | 4 Squat 3x5 102.5'],
   ],
+  [
+    'Gym Monday and Thursday, run Saturday.\n\nGym\nDips 3x8\n\nRun\n5k easy',
+    ['1 Dips 3x8 | 4 Dips 3x8 | 6 run 1x5 m'],
+  ],
+  [
+    'Phase 1 - weeks 1 to 1\nDips 3x8\nCurls 3x12\n\nPhase 2 - weeks 2 to 2\nSquat 5x5',
+    ['1 Dips 3x8, Curls 3x12', '1 Squat 5x5'],
+  ],
+  [
+    'Mes 1\nLunes: prensa 3x10\n\nMes 2\nLunes: prensa 4x8\n\n2 semanas en total',
+    ['1 Leg Press 3x10', '1 Leg Press 4x8'],
+  ],
+  [
+    'Push (Mon/Thu): dips 3x8\nLegs (Tue): squat 4x8\nCore after every session: plank 3x45s',
+    ['1 dips 3x8, plank 3x45 s | 2 squat 4x8, plank 3x45 s | 4 dips 3x8, plank 3x45 s'],
+  ],
+  [
+    'Mon and Wed do this:\n\nDips 3x8\nCurls 3x12\n\nTues 30 min bike, weekend off.',
+    ['1 Dips 3x8, Curls 3x12 | 2 bike 1x1800 s | 3 Dips 3x8, Curls 3x12'],
+  ],
+  [
+    'Lunes gimnasio, viernes en casa.\n\nGimnasio:\nPrensa 3x12\n\nCasa:\nFlexiones 3x10',
+    ['1 Leg Press 3x12 | 5 Push-Up 3x10'],
+  ],
+  [
+    'M - upper\nT - run 5k\nW - lower\nT - run 8k\n\nUpper: dips 3x8\nLower: squat 3x8',
+    ['1 dips 3x8 | 2 run 1x5 m | 3 squat 3x8 | 4 run 1x8 m'],
+  ],
+  [
+    'Semana A\nLunes: prensa 4x8\n\nSemana B\nLunes: fondos 4x8\n\n3 semanas en total',
+    ['1 Leg Press 4x8', '1 Dip 4x8', '1 Leg Press 4x8'],
+  ],
+  [
+    'Upper body twice a week, lower body once\n\nUpper\nDips 3x8\n\nLower\nSquat 3x8\n\nStretch for 10 min on your rest days',
+    [
+      '1 Dips 3x8 | 2 Stretch 1x600 s | 3 Squat 3x8 | 4 Stretch 1x600 s | 5 Dips 3x8 | 6 Stretch 1x600 s | 7 Stretch 1x600 s',
+    ],
+  ],
+  [
+    'Sessions 1 and 3\nSquat 4x6\n\nSession 2\nDips 3x8\n\n2 weeks. Week 2 drop session 3.',
+    ['1 Squat 4x6 | 2 Dips 3x8 | 3 Squat 4x6', '1 Squat 4x6 | 2 Dips 3x8'],
+  ],
+  [
+    'Block A (week 1): hypertrophy\nBlock B (week 2): strength\n\nBlock A\nDay 1: squat 4x10\n\nBlock B\nDay 1: squat 5x5',
+    ['1 squat 4x10', '1 squat 5x5'],
+  ],
+  [
+    'Workout A - Monday\nSquat 3x8\nDips 3x8\n\nWorkout A - Friday (2 sets each)',
+    ['1 Squat 3x8, Dips 3x8 | 5 Squat 2x8, Dips 2x8'],
+  ],
+  [
+    'First 1 weeks\nMon Squat 3x10\n\nNext 2 weeks\nMon Squat 5x5',
+    ['1 Squat 3x10', '1 Squat 5x5', '1 Squat 5x5'],
+  ],
   // Days like others
   [
     'Monday\nBench 4x8 60kg\nCurls 3x12\n\nSame again Thursday but 5 reps and +5kg on bench.',

@@ -1,18 +1,62 @@
 import { WEEKDAY } from '../tables/cellWords.ts';
+import { listNumbers } from '../values/numbers.ts';
+import { hearRun, hearTalk } from './hearTalk.ts';
+import { hasTag } from './MarkedLine.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const BLOCK = /^\W*(?:block|phase|stage|cycle|month|bloque|fase|etapa|ciclo|mes)\s*\d\W*$/iu;
-const has = ({ marks }: MarkedLine, ...tags: readonly Tag[]) => marks.some(({ tag }) => tags.includes(tag));
 
 /** "Block 1 (4 weeks): squats 3x12" begins weeks, and no day. */
 function openBlock(line: MarkedLine, isOneOfSeveral = false): MarkedLine {
   const { role, marks } = line;
   const [first, next, ...others] = marks;
-  const isLong = next?.tag === 'often' && /weeks?|semanas?/i.test(next.text);
+  const isLong = (next?.tag === 'often' || next?.tag === 'week') && /weeks?|semanas?/i.test(next.text);
   const isBlock =
     first && ['title', 'day', 'number'].includes(first.tag) && BLOCK.test(first.text) && role !== 'rule';
   if (!isBlock || !(isLong || isOneOfSeveral || role === 'week')) return line;
   return { ...line, role: 'week', marks: [{ ...first, tag: 'week' }, ...(next ? [next] : []), ...others] };
+}
+
+/** "Week" and "A" are one name. */
+function joinWeek(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  const at = marks.findIndex(
+    ({ tag, text: said, end }, index) =>
+      tag === 'week' &&
+      /^(?:week|semana)$/i.test(said) &&
+      marks[index + 1]?.tag === 'title' &&
+      /^[A-D]$/i.test(marks[index + 1]?.text ?? '') &&
+      !text.slice(end, marks[index + 1]?.start).trim(),
+  );
+  const [week, letter] = [marks[at], marks[at + 1]];
+  if (!week || !letter) return line;
+  const whole: Mark = { ...week, end: letter.end, text: text.slice(week.start, letter.end) };
+  return { ...line, marks: [...marks.slice(0, at), whole, ...marks.slice(at + 2)] };
+}
+
+const AROUND_EACH =
+  /(?<!\p{L})(?:(?:after|before|at\s+the\s+end\s+of|end|finish)\s+(?:each|every|all)\s+(?:gym\s+)?(?:sessions?|workouts?|days?)|(?:despu[eé]s|antes|al\s+final)\s+de\s+cada\s+(?:sesi[oó]n|entreno|entrenamiento|d[ií]a))(?!\p{L})/iu;
+
+/** "Core after every session: plank 3x45 s" is no day of its own. */
+const frameEach = (line: MarkedLine): MarkedLine =>
+  ['day', 'work', 'part'].includes(line.role) &&
+  AROUND_EACH.test(line.text) &&
+  hasTag(line, 'exercise') &&
+  hasTag(line, ...AIMS) &&
+  !hasTag(line, 'day')
+    ? { ...line, role: 'rule' }
+    : line;
+
+const LISTED_DAYS =
+  /^\W*((?:days?|sessions?|workouts?|d[ií]as?|sesi[oó]n(?:es)?)\s+\d(?:\s*(?:\/|,|&|\+|and|y)\s*\d)+)\W*$/iu;
+
+/** "Sessions 1 and 3" */
+function openListed(line: MarkedLine): MarkedLine {
+  const [, text = ''] = LISTED_DAYS.exec(line.text) ?? [];
+  const start = line.text.indexOf(text);
+  return text
+    ? { ...line, role: 'day', marks: [{ tag: 'day', text, start, end: start + text.length }] }
+    : line;
 }
 
 const UNTIL = /(?<!\p{L})(?:until|till?|hasta\s+que)\s[^.,;]*$/iu;
@@ -82,7 +126,7 @@ const WEEKEND = /\(\s*(?:(?:at|on)\s+the\s+)?(weekend|fin\s+de\s+semana|finde)\s
 
 /** "Home (weekend)" */
 function findWeekend(line: MarkedLine): MarkedLine {
-  const found = line.role === 'day' && !has(line, 'day') ? WEEKEND.exec(line.text) : null;
+  const found = line.role === 'day' && !hasTag(line, 'day') ? WEEKEND.exec(line.text) : null;
   const [all = '', text = ''] = found ?? [];
   const start = (found?.index ?? 0) + all.indexOf(text);
   return found
@@ -94,6 +138,21 @@ const DONE_ON_DAYS = /^(?:abs?|core|abdominales|abdomen|mobility|movilidad|stret
 
 const PART_OF_BODY =
   /^(?:chest|back|legs?|arms?|shoulders?|core|glutes?|push|pull|upper|lower|pecho|espalda|piernas?|brazos?|hombros?|gl[uú]teos?|empuje|tir[oó]n|torso)$/iu;
+
+const TIME_OF_DAY = /^(?:mornings?|evenings?|afternoons?|lunch(?:time)?|ma[nñ]anas?|tardes?|noches?)$/iu;
+
+/** "Morning (every day): cat cow x10" */
+function nameTime(line: MarkedLine): MarkedLine {
+  const { role, marks } = line;
+  const [name, day, ...others] = marks;
+  const isNamed =
+    ['work', 'day'].includes(role) &&
+    name?.tag === 'exercise' &&
+    TIME_OF_DAY.test(name.text) &&
+    day?.tag === 'day' &&
+    others.some(({ tag }) => tag === 'exercise');
+  return isNamed ? { ...line, role: 'day', marks: [{ ...name, tag: 'title' }, day, ...others] } : line;
+}
 
 /** "Mon chest - dips 3x10" calls the day so. */
 function nameDay(line: MarkedLine): MarkedLine {
@@ -113,7 +172,7 @@ function nameDay(line: MarkedLine): MarkedLine {
 
 /** "Abs Mon, Wed, Fri 3x15" names what is done. */
 function nameWork(line: MarkedLine): MarkedLine {
-  if (has(line, 'exercise') || !has(line, 'day') || !has(line, ...AIMS)) return line;
+  if (hasTag(line, 'exercise') || !hasTag(line, 'day') || !hasTag(line, ...AIMS)) return line;
   return {
     ...line,
     marks: line.marks.map((mark) =>
@@ -145,64 +204,25 @@ function nameNumbered(line: MarkedLine): MarkedLine {
   return { ...line, marks: [...marks.slice(0, at - 1), title, ...marks.slice(at + 1)] };
 }
 
-const LIST = new RegExp(
-  String.raw`(?<!\p{L})${WEEKDAY}(?:\s*(?:[,/&+]|and|y)\s*(?:(?:and|y|on|los?|el)\s+)*${WEEKDAY})+(?!\p{L})`,
-  'iu',
-);
-const NO_PLAN =
-  /\?|(?<!\p{L})(?:not|no|never|can['’]?t|except|instead|last|was|were|did|thanks|gracias|nunca|pasad[oa])(?!\p{L})/iu;
-const OFTEN =
-  /(?<!\p{L})(?:(?:once|twice|(?:(?:\d\s*[-–]\s*)?\d|two|three|four|five|six)\s*(?:x|times|days|sessions))\s+(?:an?|per|each|every)\s+week|(?:(?:\d\s*[-–]\s*)?\d|una|dos|tres|cuatro|cinco)\s+(?:veces|vez|d[ií]as|sesiones)\s+(?:por|a\s+la)\s+semana)(?!\p{L})/iu;
-const OF_WEEK = /week|wk|semana/i;
+const NUMBERED_DAY = /^\W*(?:day|d[ií]a|session|sesi[oó]n)\s*\d/iu;
+const IN_TURN =
+  /^\W*(?:(?:the|las)\s+)?(first|next|following|then|last|final|primeras|siguientes|pr[oó]ximas|[uú]ltimas)\s+(\d{1,2}|\p{L}+)\s+(?:weeks|semanas)\W*$/iu;
 
-/** "For homework, twice a week please (Tues and Sat would be good)" says when, if no other line does. */
-function hearTalk<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
-  const told = lines.filter(({ role }) => role !== 'talk');
-  const hasDays = told.some((line) => has(line, 'day') || /^\W*d(?:ay|[ií]a)/iu.test(line.text));
-  const saysOften = told.some(({ marks }) =>
-    marks.some(({ tag, text }) => tag === 'often' && OF_WEEK.test(text) && !/weeks|semanas/i.test(text)),
-  );
-  if (hasDays && saysOften) return lines;
-  const firstWork = lines.findIndex(({ role }) => role === 'work' || role === 'week');
-  let isHeard = false;
+/** "First 4 weeks", "next 4 weeks" and "last 2 weeks" above what is done then */
+function countWeeks<Line extends MarkedLine & { isApart: boolean }>(lines: readonly Line[]): readonly Line[] {
+  let last = 0;
+  const areSeveral = lines.filter(({ text }) => IN_TURN.test(text)).length > 1;
   return lines.map((line, index) => {
-    if (line.role !== 'talk' || isHeard || NO_PLAN.test(line.text) || firstWork < 0) return line;
-    const days = hasDays ? null : LIST.exec(line.text);
-    const often = saysOften || hasDays || index > firstWork ? null : OFTEN.exec(line.text);
-    const found = days ?? often;
-    if (!found) return line;
-    isHeard = true;
-    const [text] = found;
-    const mark: Mark = {
-      tag: days ? 'day' : 'often',
-      text,
-      start: found.index,
-      end: found.index + text.length,
-    };
-    return { ...line, role: 'rule', marks: [mark] };
+    const next = lines[index + 1];
+    const [, , count = ''] = (areSeveral && next && !next.isApart && IN_TURN.exec(line.text)) || [];
+    const [weeks] = listNumbers(count);
+    if (!weeks) return line;
+    const text = `Weeks ${last + 1}-${last + weeks}`;
+    last += weeks;
+    return { ...line, role: 'week', marks: [{ tag: 'week', text, start: 0, end: line.text.length }] };
   });
 }
 
-const RUN_OF_DAY = new RegExp(
-  String.raw`^\W*(${WEEKDAY})\s*[:–-]\s*(\d+(?:[.,]\d+)?\s*(?:km?|mi(?:les)?|mins?|minutos))(?!\p{L})[\s,]*(.*)$`,
-  'iu',
-);
-
-/** "Sunday: 22k, and pick it up for the last 4" is no talk. */
-function hearRun<Line extends MarkedLine>(line: Line): Line {
-  const { text } = line;
-  const [all, day = '', way = '', note = ''] = (line.role === 'talk' && RUN_OF_DAY.exec(text)) || [];
-  if (!all) return line;
-  const mark = (tag: Tag, said: string, from: number): Mark => {
-    const start = text.indexOf(said, from);
-    return { tag, text: said, start, end: start + said.length };
-  };
-  const head = mark('day', day, 0);
-  const run = mark(/min/i.test(way) ? 'time' : 'distance', way, head.end);
-  return { ...line, role: 'day', marks: [head, run, ...(note ? [mark('note', note, run.end)] : [])] };
-}
-
-const NUMBERED_DAY = /^\W*(?:day|d[ií]a|session|sesi[oó]n)\s*\d/iu;
 const HEADED = new RegExp(String.raw`^\W*${WEEKDAY}\s*[:–-]`, 'iu');
 const SEVERAL_DAYS = new RegExp(
   String.raw`^\W*${WEEKDAY}\s*(?:[,/&+–-]|and|to|y|a)\s*(?:los\s+)?${WEEKDAY}`,
@@ -210,13 +230,33 @@ const SEVERAL_DAYS = new RegExp(
 );
 const IS_OF_LIFT: ReadonlySet<Tag> = new Set(['best', 'note', 'day']);
 
+const toName = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll(/[^\p{L}\d\s]+/gu, '')
+    .trim();
+
+const REPAIRS: readonly ((line: MarkedLine) => MarkedLine)[] = [
+  (line) => openBlock(line),
+  dropAside,
+  nameWork,
+  nameDay,
+  nameNumbered,
+  countRounds,
+  findWeekend,
+  joinWeek,
+  frameEach,
+  nameTime,
+  openListed,
+];
+
 /** Which week or day a line is about, where its words or its neighbours leave no doubt. */
 export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
   found: readonly Line[],
 ): readonly Line[] {
   const lines = found.map((line) => ({
     ...line,
-    ...findWeekend(countRounds(nameNumbered(nameDay(nameWork(dropAside(openBlock(line))))))),
+    ...REPAIRS.reduce<MarkedLine>((held, repair) => repair(held), line),
   }));
   const isHeaded = ({ role, text }: Line) => role === 'day' && HEADED.test(text);
   // "Squat (max 120) - Monday"
@@ -231,6 +271,20 @@ export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
       role === 'week' && BLOCK.test(first?.text ?? '') && next?.tag === 'often',
   );
   const areLiftsOfDays = lines.filter(isLiftOfDay).length > 1;
+  const heads = new Set(lines.flatMap(({ isApart, text }) => (isApart ? toName(text) : [])));
+  // "Gym Monday and Thursday, run Saturday" above "Gym" and "Run"
+  const isPlan = (line: Line) =>
+    ['rule', 'day'].includes(line.role) &&
+    line.marks.filter(({ tag }) => tag === 'day').length > 1 &&
+    !hasTag(line, ...AIMS, 'sets') &&
+    line.marks.some(({ tag, text }) => (tag === 'title' || tag === 'exercise') && heads.has(toName(text)));
+  const planned = new Set(
+    lines.flatMap((line) =>
+      isPlan(line)
+        ? line.marks.flatMap(({ tag, text }) => (tag === 'title' || tag === 'exercise' ? toName(text) : []))
+        : [],
+    ),
+  );
   const placed = lines.map((written, index): Line => {
     const line = lines.some(({ role }) => role === 'day') ? hearRun(written) : written;
     const { role, text, marks, isApart } = line;
@@ -244,7 +298,32 @@ export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
     if (areBlocks && role !== 'week' && BLOCK.test(marks[0]?.text ?? ''))
       return { ...line, ...openBlock(line, true) };
     // "Sat: 2 h, 15 min more each week" among other days
-    if (role === 'rule' && HEADED.test(text) && has(line, ...AIMS) && lines.some(isHeaded))
+    if (role === 'rule' && HEADED.test(text) && hasTag(line, ...AIMS) && lines.some(isHeaded))
+      return { ...line, role: 'day' };
+    const next = lines[index + 1];
+    const isAbove = ['work', 'part', 'more'].includes(next?.role ?? '');
+    if (isPlan(line)) {
+      const isHeadOf = (mark: Mark) => mark.tag === 'exercise' && heads.has(toName(mark.text));
+      return {
+        ...line,
+        role: 'rule',
+        marks: marks.map((mark) => (isHeadOf(mark) ? { ...mark, tag: 'title' } : mark)),
+      };
+    }
+    if (
+      ['work', 'part'].includes(role) &&
+      isApart &&
+      isAbove &&
+      !next?.isApart &&
+      planned.has(toName(text))
+    ) {
+      const title = text.trim().replace(/\W+$/, '');
+      return { ...line, role: 'day', marks: [{ tag: 'title', text: title, start: 0, end: title.length }] };
+    }
+    // "Mon, Wed and Fri do this:" beside other days
+    const isHead =
+      role === 'rule' && isAbove && /:\s*$/.test(text) && marks.every(({ tag }) => tag === 'day');
+    if (isHead && marks.length > 0 && lines.some((one) => one.role === 'day'))
       return { ...line, role: 'day' };
     // "Mon to Fri" below "Day 1" to "Day 5"
     const isSchedule =
@@ -262,9 +341,9 @@ export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
       !isApart &&
       above?.role === 'day' &&
       above.marks.every(({ tag }) => tag === 'day' || tag === 'title') &&
-      has(line, 'exercise') &&
-      has(line, 'sets') &&
-      !has(line, 'day', 'title', 'number', 'week');
+      hasTag(line, 'exercise') &&
+      hasTag(line, 'sets') &&
+      !hasTag(line, 'day', 'title', 'number', 'week');
     return isBelowHead
       ? {
           ...line,
@@ -273,5 +352,5 @@ export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
         }
       : line;
   });
-  return hearTalk(placed);
+  return hearTalk(countWeeks(placed));
 }

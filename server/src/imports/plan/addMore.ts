@@ -1,5 +1,5 @@
 import { AIMS } from '../marks/tags.ts';
-import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { nameExercise } from '../names/nameExercise.ts';
 import { readWork } from '../work/readWork.ts';
@@ -17,8 +17,12 @@ export function addMore(now: Telling, line: PlanLine) {
     if (hasMore && !hasTag(line, ...SETS.filter((tag) => tag !== 'rest'))) {
       if (now.told.at(-1)?.is === 'sets' && !line.isApart) now.told.push({ ...place(now), is: 'sets', line });
       else now.rules.lines.push(line);
-    } else if (hasMore) now.told.push({ ...place(now), is: 'sets', line });
-    else now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
+    } else if (hasMore) {
+      now.told.push({ ...place(now), is: 'sets', line });
+      // "Run", and below it "5k easy, add 1k each week"
+      if (hasTag(line, 'step') && hasTag(line, 'often') && !now.weeks)
+        now.rules.lines.push({ ...onlyTags(line, 'step', 'often'), ...place(now) });
+    } else now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
     return;
   }
   const held = only.group;

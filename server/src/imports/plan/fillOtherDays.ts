@@ -6,14 +6,20 @@ import type { Told } from './Told.ts';
 
 export const isOfOtherDays = ({ day }: Told): boolean => day !== undefined && OTHER_DAYS.test(day.name);
 
+/** On which days so many sessions leave the others between them. */
+const SPREAD: Readonly<Record<number, readonly number[]>> = { 2: [1, 4], 3: [1, 3, 5], 4: [1, 2, 4, 5] };
+
 /** Does on all weekdays that are left what is told for "the other days". What tells no sets, without any weekdays, is noted. */
 export function fillOtherDays(weeks: readonly PlanWeek[], [other]: readonly PlanDay[]): string[] {
   if (!other || other.entries.length === 0) return [];
   if (!weeks.some(({ days }) => days.some(({ weekday }) => weekday))) {
     if (other.entries.every(({ exerciseData }) => exerciseData?.every(isEmpty)))
       return [...new Set(other.entries.flatMap(({ writtenAs }) => writtenAs ?? []))];
-    for (const { days } of weeks) days.push(structuredClone(other));
-    return [];
+    const areSpread = weeks.every(({ days }) => SPREAD[days.length] !== undefined);
+    if (!areSpread) for (const { days } of weeks) days.push(structuredClone(other));
+    if (!areSpread) return [];
+    for (const { days } of weeks)
+      for (const [index, day] of days.entries()) day.weekday = SPREAD[days.length]?.[index];
   }
   const isOfRest = isRestDay(other.head.name) || /off|libre|descanso/i.test(other.head.name);
   for (const week of weeks) {

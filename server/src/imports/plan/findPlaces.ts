@@ -23,6 +23,26 @@ export function findTitles(lines: readonly PlanLine[]): readonly PlanLine[] {
   );
 }
 
+/** "Mondays gym, Fridays at home" above "Gym" and "Home" names both. */
+export function findPlanned(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const titles = lines.flatMap((line) =>
+    line.role === 'day' && !hasTag(line, 'day') ? listTexts(line, 'title') : [],
+  );
+  return lines.map((line) => {
+    const { role, text, marks } = line;
+    if (role !== 'rule' || !hasTag(line, 'day') || !hasTag(line, 'title') || hasTag(line, 'step'))
+      return line;
+    const found = titles.flatMap((title): Mark[] => {
+      const start = text.toLowerCase().indexOf(title.toLowerCase());
+      const end = start + title.length;
+      const isFree = !marks.some((mark) => mark.start < end && mark.end > start);
+      const isWord = !/\p{L}/u.test((text[start - 1] ?? ' ') + (text[end] ?? ' '));
+      return start >= 0 && isFree && isWord ? [{ tag: 'title', text: title, start, end }] : [];
+    });
+    return { ...line, marks: [...marks, ...found].toSorted((one, other) => one.start - other.start) };
+  });
+}
+
 /** "Weeks 3-4: session 1 25 min" names a day that is told above. */
 export function findDays(lines: readonly PlanLine[]): readonly PlanLine[] {
   const known = new Set(

@@ -24,6 +24,8 @@ const ENGLISH_LETTERS: Readonly<Record<string, string>> = {
   s: 'Sat',
 };
 
+const SECOND_LETTERS: Readonly<Record<string, string>> = { t: 'Thu', s: 'Sun' };
+
 /** "M" is a Monday beside "W" and "F", and a Tuesday beside "L" and "X". */
 export function writeOutDays<Line extends Pick<MarkedLine, 'marks'>>(
   lines: readonly Line[],
@@ -31,11 +33,17 @@ export function writeOutDays<Line extends Pick<MarkedLine, 'marks'>>(
   const isLetter = ({ tag, text }: Mark) => tag === 'day' && /^[a-z]$/i.test(text);
   const letters = lines.flatMap(({ marks }) => marks.filter(isLetter)).map(({ text }) => text.toLowerCase());
   if (!letters.some((letter) => /[wft]/.test(letter))) return lines;
+  // The second T behind an M is a Thursday.
+  let seen = '';
   return lines.map((line) => ({
     ...line,
-    marks: line.marks.map((mark) =>
-      isLetter(mark) ? { ...mark, text: ENGLISH_LETTERS[mark.text.toLowerCase()] ?? mark.text } : mark,
-    ),
+    marks: line.marks.map((mark) => {
+      if (!isLetter(mark)) return mark;
+      const letter = mark.text.toLowerCase();
+      const again = seen.includes(letter) ? SECOND_LETTERS[letter] : undefined;
+      seen = letter === 'm' ? letter : seen + letter;
+      return { ...mark, text: again ?? ENGLISH_LETTERS[letter] ?? mark.text };
+    }),
   }));
 }
 

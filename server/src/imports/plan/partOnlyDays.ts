@@ -21,7 +21,8 @@ export function partOnlyDays(line: PlanLine): PlanLine[] {
     first &&
     ONLY.test(text.slice(0, first.start));
   const kept = days.flatMap((day) => readWeekdays(day.text));
-  if (!isOnly || kept.length === 0 || hasTag(line, 'exercise', 'step', 'same')) return [line];
+  const isChanged = marks.some(({ tag, text: step }) => tag === 'step' && !ONLY.test(step));
+  if (!isOnly || kept.length === 0 || isChanged || hasTag(line, 'exercise', 'same')) return [line];
   const write = (parts: readonly (readonly [Tag, string])[]): PlanLine => ({
     ...writeLine(line, [['week', week.text], ...parts]),
     role: 'rule',

@@ -172,6 +172,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
       ...schedule.named.flatMap(({ title, weekdays }) => (isRestDay(title) ? weekdays : [])),
     ];
     placeFree(week, free, schedule);
+    joinListed(week);
     if (free.length === 0 || week.days.filter(({ weekday }) => weekday).length > off.length) continue;
     const { timesAWeek, isEveryOther } = schedule;
     const isInTurn = schedule.isInTurn || isEveryOther;
@@ -195,6 +196,10 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
 function placeFree(week: PlanWeek, free: readonly PlanDay[], { weekdays }: Schedule) {
   const [only, ...others] = free;
   const taken = week.days.flatMap(({ weekday }) => weekday ?? []);
+  // "Push, pull, legs on Mon, Wed and Fri. Abs on Mon and Fri"
+  const areListed = week.days.every(({ weekday, head }) => !weekday || head.weekdays.length > 1);
+  if (taken.length > 0 && others.length > 0 && areListed && weekdays.length === free.length)
+    for (const [index, day] of free.entries()) day.weekday = weekdays[index];
   if (!only || others.length > 0 || taken.length === 0 || weekdays.some((one) => taken.includes(one))) return;
   const [first, ...further] = weekdays;
   only.weekday = first;

@@ -1,4 +1,4 @@
-import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { hasTag } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -16,7 +16,9 @@ export function spreadCircuit(lines: readonly PlanLine[]): readonly PlanLine[] {
       index > lastDay && lastDay >= 0 && line.isApart && line.role === 'part' && !hasTag(line, 'exercise'),
   );
   const head = lines[start];
-  const names = head ? [...listTexts(head, 'turn'), ...listTexts(head, 'title')].map(toName) : [];
+  const said = head?.marks.flatMap(({ tag, text }) => (tag === 'turn' || tag === 'title' ? text : [])) ?? [];
+  // "Strength circuit"
+  const names = said.length > 0 ? [...said, said.join(' ')].map(toName) : [];
   const isNamed = ({ tag, text }: Mark) =>
     ['exercise', 'title', 'turn', 'note'].includes(tag) && names.includes(toName(text));
   const isPlanned = ({ role, marks }: PlanLine) => role === 'day' && marks.some(isNamed);

@@ -10,6 +10,8 @@ import { tellPart } from './tellPart.ts';
 const LEFT_OUT =
   /^\W*(?:no|without|skip|drop|leave\s+out|take|sin|quita\p{L}*|fuera)(?!\p{L})|\s(?:off|libre)\W*$/iu;
 
+const NUMBERED = /(?<!\p{L})(?:day|session|workout|d[ií]a|sesi[oó]n)\s+\d(?!\d)/iu;
+
 export function tellContent(
   now: Telling,
   line: PlanLine,
@@ -18,8 +20,10 @@ export function tellContent(
 ): boolean {
   for (const step of listTexts(line, 'step')) {
     const weekdays = LEFT_OUT.test(step) ? readWeekdays(step) : [];
-    if (weekdays.length === 0) continue;
-    now.told.push({ weeks: now.weeks, is: 'off', day: { weekdays, title: '', name: '' } });
+    // "Drop session 4"
+    const [name = ''] = (LEFT_OUT.test(step) && NUMBERED.exec(step)) || [];
+    if (weekdays.length === 0 && !name) continue;
+    now.told.push({ weeks: now.weeks, is: 'off', day: { weekdays, title: '', name } });
     now.day = undefined;
   }
   const hasAims = hasTag(line, ...AIMS);

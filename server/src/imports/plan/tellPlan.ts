@@ -9,7 +9,8 @@ import { defineDays } from './defineDays.ts';
 import { copyToDay } from './copyToDay.ts';
 import { countSessions } from './countSessions.ts';
 import { countUp } from './countUp.ts';
-import { countNext, findBlocks, findDays, findTitles, goOnInTurn } from './findPlaces.ts';
+import { findLegend } from './findLegend.ts';
+import { countNext, findBlocks, findDays, findPlanned, findTitles, goOnInTurn } from './findPlaces.ts';
 import { isFrame, partFrameDays } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDays } from './partHeads.ts';
@@ -63,6 +64,7 @@ const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  findLegend,
   defineDays,
   spreadCircuit,
   countSessions,
@@ -80,6 +82,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   countNext,
   findDays,
   findTitles,
+  findPlanned,
   findBlocks,
   readShares,
   repeatSets,
@@ -254,6 +257,21 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     else if (listTexts(line, 'day').some((day) => OTHER_DAYS.test(day))) tellOtherDays(now, line, index);
     else {
       openDay(now, line);
+      // "Workout A - Friday (2 sets each)" is the workout A of another day.
+      const [title = ''] = listTexts(line, 'title');
+      const isAgain =
+        title !== '' &&
+        !isFollowedByOwn(now, index) &&
+        hasTag(line, 'sets', 'reps', 'load') &&
+        !hasTag(line, 'exercise', 'same', 'step') &&
+        now.units
+          .slice(0, index)
+          .some((one) => one.role === 'day' && listTexts(one, 'title').includes(title));
+      if (isAgain) {
+        const same = { tag: 'same' as const, text: `same as ${title}`, start: 0, end: 0 };
+        tellDay(now, { ...line, marks: [same, ...line.marks] }, index);
+        return;
+      }
       // "Swim on Tuesday (2000 m)" tells how long all below it is.
       const isAbove = ['work', 'part'].includes(now.units[index + 1]?.role ?? '');
       const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isAbove;

@@ -18,6 +18,9 @@ const PHASE = /phase|block|stage|cycle|month|fase|bloque|etapa|ciclo|(?<!\p{L})m
 const LAST_WEEK =
   /(?:last|final|[uú]ltima)\s+(?:week|semana)|^\W*(?:after|tras|despu[eé]s\s+de|al)\s+(?:an?\s+|un\s+|one\s+)?(?:month|mes)\W*$/iu;
 
+const ONLY_REST =
+  /^\W*(?:(?:complete|full|total)\s+)?(?:rest|off|descanso|libre)(?:\s+(?:week|total|completo))?\W*$/iu;
+
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const names = listTexts(line, 'week');
@@ -77,7 +80,10 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.weeks = held;
     return;
   }
-  if (isRestDay(title) && !hasTag(rest, 'exercise', 'day', ...SETS)) {
+  // "Week 7: rest"
+  const [only, ...more] = rest.marks;
+  const isRest = isRestDay(title) || (only?.tag === 'step' && more.length === 0 && ONLY_REST.test(only.text));
+  if (isRest && !hasTag(rest, 'exercise', 'day', ...SETS)) {
     now.told.push({ weeks: own, day: now.day, is: 'off' });
     now.weeks = held;
     return;
