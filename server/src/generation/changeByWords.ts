@@ -55,7 +55,7 @@ export function changeByWords(
   const isBeginner = privateMeta?.experienceLevel === 'Beginner';
   const counted = all.map((entry) => {
     const withSets = withSetsEach(entry, prompt, measurementSystem);
-    const withItsReps = withRepsEach(withSets, prompt, measurementSystem, isBeginner);
+    const withItsReps = withRepsEach(withSets, prompt, measurementSystem, { isBeginner });
     return withDropSet(withItsReps, prompt, measurementSystem, sources.exercises);
   });
   if (isAlone && counted.some((entry, index) => entry !== all[index])) return counted;

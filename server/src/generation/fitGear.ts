@@ -15,14 +15,14 @@ interface Request {
 /** With the weights that somebody has, or seems to have. */
 export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
   { maker, prompt, asked, t }: Request,
-  makeWithout: (tooHeavy: readonly Exercise[]) => Made,
+  makeWithout: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
 ) {
   const { exercises } = maker.sources;
   const { measurementSystem, privateMeta } = maker.person;
   const toldLoads = readOwnLoads(prompt, measurementSystem);
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
-  const plan = () => makeWithout([]).workoutData;
+  const plan = () => makeWithout([], []).workoutData;
   const own = isTold ? inLikelyUnit(toldLoads, prompt, plan) : guessOwnLoads(prompt, plan(), exercises);
   return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout) };
 }

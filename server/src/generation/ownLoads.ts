@@ -11,9 +11,10 @@ import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './words/changeEffort.ts';
 import { mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
+import { WAYS } from './sessions/ways.table.ts';
 import { namePieces } from './words/namePieces.ts';
 import { NOT_OVER } from './words/sayings.table.ts';
-import { ONE_WEIGHT } from './words/unfit.table.ts';
+import { NEEDS_TWO, ONE_WEIGHT } from './words/unfit.table.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {
@@ -162,7 +163,12 @@ export function guessOwnLoads(
       .map(plannedKg)
       .filter((loadKg) => loadKg > 0);
     return named.test(prompt.toLowerCase()) && loadsKg.length > 0
-      ? { piece, loadsKg: [middleOf(loadsKg, isLow)], isLimit: false }
+      ? {
+          piece,
+          loadsKg: [middleOf(loadsKg, isLow)],
+          isLimit: false,
+          ...(piece === 'KETTLEBELLS' && { isOne: true as const }),
+        }
       : [];
   });
 }
@@ -175,6 +181,8 @@ const middleOf = (loadsKg: readonly number[], isLow: boolean) =>
 const requiredFor = (exercise: Exercise | undefined) => exercise?.exerciseEquipment?.required?.flat() ?? [];
 
 const REPS = { least: 5, safe: 8, most: 20 };
+/** A weight that is hardly lighter needs no endless sets. */
+const [NEARLY, MOST_WITH_NEARLY] = [0.75, 15];
 
 /** Plans ask for less than is possible, and who owns a weight has lifted it. */
 const RESERVE = 1.1;
@@ -205,6 +213,7 @@ function withOwnLoads(
   const [lightestKg] = loadsKg;
   const limitKg = Math.max(0, ...usable.flatMap((one) => (one.isLimit ? one.loadsKg : [])));
   if (lightestKg === undefined) return entry;
+  if (usable.every(({ isOne }) => isOne) && NEEDS_TWO.test(entry.exerciseCode ?? '')) return null;
   const liftedKg = liftedBodyKg(exercise, bodyKg);
   const plannedOf = (set: ExerciseSet | undefined, code: string) =>
     Number(findMeasurement(set ?? {}, code)?.measurementPlaceholder);
@@ -217,10 +226,14 @@ function withOwnLoads(
   // Nobody gets out of breath by five.
   const isRound = entry.exerciseGroupType === 'CIRCUIT';
   const leastReps = isRound ? REPS.safe : REPS.least;
+  let isTooLight = false;
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
     const plannedKg = hands * plannedOf(set, 'WEIGHT');
     const plannedReps = plannedOf(set, 'REPS');
-    if (!(plannedKg > 0 && plannedReps > 0) || plannedKg <= limitKg) return set;
+    if (!(plannedKg > 0) || plannedKg <= limitKg) return set;
+    // A carry lasts as long with whatever comes closest.
+    if (!(plannedReps > 0))
+      return withTarget(set, 'WEIGHT', loadsKg.findLast((one) => one <= plannedKg) ?? lightestKg);
     const repsWith = (loadKg: number) => {
       const bodyKg = loadKg > plannedKg ? liftedKg : 0;
       const share = (plannedKg + bodyKg) / (loadKg + bodyKg);
@@ -240,19 +253,25 @@ function withOwnLoads(
     const isTriable =
       !isRound && set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= TRIABLE * plannedKg;
     if (reps < leastReps && !isTriable) return []; // a warm-up, or an exercise for lighter weights
+    if (set.setType === 'warmup')
+      return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', Math.min(reps, plannedReps));
+    isTooLight ||= reps > REPS.most;
+    const mostReps = loadKg >= NEARLY * plannedKg ? MOST_WITH_NEARLY : REPS.most;
     return withTarget(
       withTarget(set, 'WEIGHT', loadKg),
       'REPS',
-      clamp(reps, isTriable ? REPS.safe : REPS.least, REPS.most),
+      clamp(reps, isTriable ? REPS.safe : REPS.least, Math.max(plannedReps, mostReps)),
     );
   });
   if (sets.every(({ setType }) => setType === 'warmup')) return null;
   const numbered = numberSets(withLighterWarmUps(sets));
   const heaviestKg = loadsKg.at(-1);
+  const isSlow = isTooLight && !entry.exerciseNotes && !isRound && !IS_SWUNG.test(entry.exerciseCode ?? '');
   return withCellLocks(
     {
       ...entry,
       exerciseData: numbered,
+      ...(isSlow && WAYS['slow'] ? { exerciseNotes: t(WAYS['slow']) } : {}),
       ...(isForBothHands && { exerciseNotes: t('Press it with both hands.') }),
     },
     numbered.flatMap((set, index) =>
@@ -263,11 +282,24 @@ function withOwnLoads(
   );
 }
 
-/** With the same weight as the sets that follow, nobody warms up. */
+/** Nothing else makes a light weight harder, but these live from their speed. */
+const IS_SWUNG = /SWING|SNATCH|CLEAN|JERK|PUSH\.PRESS|THRUSTER|JUMP|CARRY|SLAM/;
+
+/** So many repetitions begin lightly enough. */
+const LIGHT_REPS = 13;
+const LIGHTER = 0.8;
+
+/** With much the same weight as in the sets that follow, nobody warms up. */
 function withLighterWarmUps(sets: readonly ExerciseSet[]): ExerciseSet[] {
   const loadOf = (set: ExerciseSet) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
-  const lightestKg = Math.min(...sets.filter(({ setType }) => setType !== 'warmup').map(loadOf));
-  return sets.filter((set) => set.setType !== 'warmup' || !(loadOf(set) >= lightestKg));
+  const working = sets.filter(({ setType }) => setType !== 'warmup');
+  const lightestKg = Math.min(...working.map(loadOf));
+  const isLight = working.every(
+    (set) => Number(findMeasurement(set, 'REPS')?.measurementPlaceholder) >= LIGHT_REPS,
+  );
+  return sets.filter(
+    (set) => set.setType !== 'warmup' || (!isLight && !(loadOf(set) > LIGHTER * lightestKg)),
+  );
 }
 
 /** A row or a curl that proves too heavy ends on the floor, and a press on the face, unless the floor stops the arms. */
@@ -286,6 +318,15 @@ const PRESSES: readonly (readonly [RegExp, number])[] = [
 
 const isFloorPress = ({ exerciseCode }: Exercise) => exerciseCode.endsWith('FLOOR.PRESS');
 
+/** Whoever can do so many gets no stronger by them. */
+const TOO_MANY_REPS = 28;
+function isFarTooLight(planned: WorkoutDataEntry, { exerciseData }: WorkoutDataEntry): boolean {
+  const last = planned.exerciseData?.at(-1) ?? {};
+  const reps = Number(findMeasurement(last, 'REPS')?.measurementPlaceholder);
+  const ownKg = Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder);
+  return ((REPS_AT_NONE + reps) * plannedKg(planned)) / ownKg - REPS_AT_NONE > TOO_MANY_REPS;
+}
+
 const MOST_ROUNDS = 8;
 
 interface Owner {
@@ -298,24 +339,30 @@ interface Owner {
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
   own: readonly OwnLoads[],
   { exercises, bodyKg, t }: Owner,
-  make: (tooHeavy: readonly Exercise[]) => Made,
+  make: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
 ): Made {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
   const tooHeavy: Exercise[] = [];
+  const tooLight: Exercise[] = [];
   for (let round = 1; ; round += 1) {
-    const made = make(tooHeavy);
+    const made = make(tooHeavy, tooLight);
     if (own.length === 0) return made;
     const fitted = made.workoutData.map((entry) => ({
       exercise: known.get(entry.exerciseCode ?? ''),
+      planned: entry,
       entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
         bodyKg: bodyKg ?? USUAL_BODY_KG,
         t,
       }),
     }));
     const refused = fitted.flatMap(({ exercise, entry }) => (entry || !exercise ? [] : exercise));
-    if (refused.length === 0 || round === MOST_ROUNDS) {
+    const light = fitted.flatMap(({ exercise, planned, entry }) =>
+      exercise && entry && !tooLight.includes(exercise) && isFarTooLight(planned, entry) ? exercise : [],
+    );
+    if (refused.length + light.length === 0 || round === MOST_ROUNDS) {
       return { ...made, workoutData: fitted.flatMap(({ entry }) => entry ?? []) };
     }
     tooHeavy.push(...refused);
+    tooLight.push(...light);
   }
 }

@@ -1,10 +1,12 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { ACTIVITY } from '../imports/plan/tellWork.ts';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
@@ -16,9 +18,10 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
-import { planOne } from './planByWords.ts';
 import { withReps } from './words/changeEffort.ts';
 import { makeSession } from './sessions/makeSession.ts';
+import { planMoves } from './sessions/planMoves.ts';
+import type { Move } from './sessions/Session.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
@@ -73,7 +76,7 @@ export function makeByWords(
   if (isPlan && !listed) return toImportedWorkout(written, exercises, t);
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
-  const isOne = wanted.length === 1 && SETS.test(prompt);
+  const isOne = wanted.length === 1 && SETS.test(prompt) && isWritten(written, exercises);
   const plan =
     listed ??
     (isOne
@@ -82,8 +85,9 @@ export function makeByWords(
         ? read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'))
         : null);
   const told = plan && toImportedWorkout(plan, exercises, t);
-  if (told?.workoutData?.length && !asked.hasMore) {
-    const workoutData = told.workoutData.map((entry) => withOwnLoads(maker, entry));
+  const isSession = !listed && wanted.length === 1 && SESSION.test(prompt);
+  if (told?.workoutData?.length && !asked.hasMore && !isSession) {
+    const workoutData = withOwnLoads(maker, told.workoutData);
     return nameByExercises({ ...told, workoutData }, t);
   }
   const made = makeSession({
@@ -103,27 +107,69 @@ export function makeByWords(
   return { ...made, workoutData, isOwn: true };
 }
 
+/** "Squat 5x5 strength day" has more in it than squats. */
+const SESSION = /\b(?:day|session|workout|strength|entrenamiento|d[ií]a|sesi[oó]n|fuerza)\b/i;
+
+function isWritten(plan: CanonicalProgram, exercises: readonly Exercise[]): boolean {
+  const [first] = listTrainingDays(plan)[0]?.workoutData ?? [];
+  return createNameCheck(exercises)(first?.exerciseName ?? '');
+}
+
 /** "In my garage" */
 const PLACE = /^(?:in|at|on) (?:my|the|an?) /;
 
-/** "Squats 12, 10, 8" leaves the weights to whoever knows what the person lifts, and nothing else. */
-function withOwnLoads(maker: Maker, entry: WorkoutDataEntry): WorkoutDataEntry {
-  const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
-  const { exerciseNotes, ...own } = entry;
-  const kept = { ...own, ...(exerciseNotes && !PLACE.test(exerciseNotes) && { exerciseNotes }) };
+/** "Squats 12, 10, 8" leaves the weights to whoever knows what the person lifts, and how they warm up. */
+function withOwnLoads(maker: Maker, entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] {
   const targetOf = (set: ExerciseSet, code: string) =>
     Number(findMeasurement(set, code)?.measurementPlaceholder);
-  const sets = entry.exerciseData ?? [];
-  if (!exercise || sets.some((set) => targetOf(set, 'WEIGHT') > 0)) return kept;
-  const usual = planOne(maker, exercise).exerciseData?.findLast((set) => targetOf(set, 'WEIGHT') > 0);
-  if (!usual) return kept;
-  const exerciseData = sets.map((set) => {
-    const reps = targetOf(set, 'REPS');
-    const loadKg = targetOf(withReps(usual, reps, maker.person.measurementSystem), 'WEIGHT');
-    return reps > 0 && set.setType !== 'warmup' ? withTarget(set, 'WEIGHT', loadKg) : set;
+  const open = entries.flatMap((entry) => {
+    const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
+    const sets = entry.exerciseData ?? [];
+    const isTold = sets.some((set) =>
+      (set.setMeasurements ?? []).some((one) => targetOf(set, one.measurementCode) > 0),
+    );
+    // "Pull-ups 5x5 and rows" leaves open how often somebody rows.
+    const [count, reps] = isTold ? [sets.length, targetOf(sets[0] ?? {}, 'REPS')] : USUAL_SCHEME;
+    const isOpen = exercise && reps > 0 && !sets.some((set) => LOADS.some((code) => targetOf(set, code) > 0));
+    return isOpen ? { entry, exercise, isTold, move: toMove(exercise.exerciseName, count, reps) } : [];
   });
-  return { ...kept, exerciseData };
+  const planned = planMoves(maker, open, USUAL_WISHES);
+  return entries.map((entry) => {
+    const { exerciseNotes, ...own } = entry;
+    const kept = { ...own, ...(exerciseNotes && !PLACE.test(exerciseNotes) && { exerciseNotes }) };
+    const place = open.findIndex((one) => one.entry === entry);
+    const sets = planned[place]?.exerciseData ?? [];
+    const usual = sets.at(-1);
+    const loadCode = LOADS.find((code) => usual && targetOf(usual, code) > 0);
+    if (!usual || !loadCode) return kept;
+    if (!open[place]?.isTold) return { ...kept, exerciseData: sets };
+    const { measurementSystem } = maker.person;
+    const working = (entry.exerciseData ?? []).map((set) => {
+      const reps = targetOf(set, 'REPS');
+      if (!(reps > 0) || set.setType === 'warmup') return set;
+      const loaded = withTarget(set, loadCode, targetOf(withReps(usual, reps, measurementSystem), loadCode));
+      const isPaced = entry.exerciseGroupType || targetOf(set, 'REST') > 0;
+      return isPaced ? loaded : withTarget(loaded, 'REST', targetOf(usual, 'REST') || null);
+    });
+    const isPrepared = working.some(({ setType }) => setType === 'warmup');
+    const warmups =
+      isPrepared || entry.exerciseGroupType ? [] : sets.filter(({ setType }) => setType === 'warmup');
+    return { ...kept, exerciseData: numberSets([...warmups, ...working]) };
+  });
 }
+
+const LOADS = ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT'];
+const USUAL_SCHEME = [3, 10] as const;
+
+const toMove = (name: string, sets: number, reps: number): Move => ({
+  name,
+  sets,
+  reps,
+  seconds: null,
+  restSeconds: null,
+  isPaired: false,
+  way: null,
+});
 
 /** "Bench 5x5, then chest accessories" leaves open what else is done. */
 function isWhole(entries: readonly ImportedEntry[], prompt: string, exercises: readonly Exercise[]): boolean {

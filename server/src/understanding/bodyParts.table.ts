@@ -107,7 +107,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ),
   joint(
     'back',
-    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up)\b)/g,
+    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up)\b|[- ]offs?\b)/g,
     BOTH_BACKS,
     'back',
   ),

@@ -2,7 +2,7 @@ import type { Exercise } from '../exercises/Exercise.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { getOptimExerciseRelationshipMetadata } from './exerciseTraits.ts';
 import type { OptimHistory } from './history.ts';
-import { FIRST_MAXIMA, type ReferenceLift, RELATIONSHIPS } from './referenceLifts.table.ts';
+import { FIRST_ADDED, FIRST_MAXIMA, type ReferenceLift, RELATIONSHIPS } from './referenceLifts.table.ts';
 import type { OptimExerciseProfile } from './profiles.ts';
 import { loadForTarget, lowerMedian, smoothedHistoricalMax } from './smoothing.ts';
 import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
@@ -38,8 +38,23 @@ export function guessMax(
   const known = readLiftMaxima(history, nowMs);
   const first = (lift: ReferenceLift) => firstMax(lift, experience, context);
   const shares = [...known].map(([lift, maxKg]) => maxKg / first(lift));
-  const share = shares.length > 0 ? carefully(lowerMedian(shares)) : 1;
+  const share = shares.length > 0 ? carefully(lowerMedian(shares)) : carriedShare(exercise, context);
   return (known.get(referenceExerciseCode) ?? first(referenceExerciseCode) * share) * relativeWeight;
+}
+
+/** Whoever squats or steps up lifts their own weight, too, and has less strength left for more. */
+const LIFTS_BODY = /^(?!.*(?:MACHINE|HACK)).*(?:SQUAT|LUNGE|STEP\.UP)/;
+const carriedShare = ({ exerciseCode }: Exercise, { gender, bodyWeightKg }: OptimDemoContext) =>
+  LIFTS_BODY.test(exerciseCode) ? Math.min(1, mostMuscleKg(gender) / (bodyWeightKg || 1)) : 1;
+
+/** The weight to begin with on a belt or a back, for who does as many without it. */
+export function guessAddedKg(
+  { experience }: Pick<OptimDemoInputs, 'experience'>,
+  { gender, bodyWeightKg }: OptimDemoContext,
+): number {
+  const isMale = MASCULINE.has(gender ?? '');
+  const usualKg = usualWeightKg(gender);
+  return Math.min(bodyWeightKg || usualKg, usualKg) * FIRST_ADDED[isMale ? 'male' : 'female'][experience];
 }
 
 /** Who presses twice what most do may pull a little less than twice as much. */
@@ -89,14 +104,20 @@ function firstMax(
     : isFemale
       ? female[experience]
       : (male[experience] + female[experience]) / 2;
-  const usualKg = isMale ? USUAL_BODY_WEIGHT_KG.male : USUAL_BODY_WEIGHT_KG.female;
   const isChild = ageYears && ageYears < GROWN_AGE;
-  // What is far above the usual is hardly muscle.
-  const mostKg = isChild ? ageYears * CHILD_KG_A_YEAR : usualKg * MOST_OF_USUAL;
-  const weightKg = Math.min(bodyWeightKg || usualKg, mostKg);
+  const mostKg = isChild ? ageYears * CHILD_KG_A_YEAR : mostMuscleKg(gender);
+  const weightKg = Math.min(bodyWeightKg || usualWeightKg(gender), mostKg);
   const yearsPast50 = Math.max(0, (ageYears ?? 0) - 50);
-  return weightKg * share * Math.max(0.6, 1 - yearsPast50 * 0.008);
+  return weightKg * share * Math.max(0.6, 1 - yearsPast50 * LOST_A_YEAR[experience]);
 }
+
+/** Who has lifted for long keeps more of it. */
+const LOST_A_YEAR = { beginner: 0.013, intermediate: 0.01, advanced: 0.008 } as const;
+
+const usualWeightKg = (gender: OptimDemoContext['gender']) =>
+  USUAL_BODY_WEIGHT_KG[MASCULINE.has(gender ?? '') ? 'male' : 'female'];
+/** What is far above the usual is hardly muscle. */
+const mostMuscleKg = (gender: OptimDemoContext['gender']) => usualWeightKg(gender) * MOST_OF_USUAL;
 
 /** A dozen repetitions with nothing on the bar would be too many. */
 export function isBarTooHeavy(

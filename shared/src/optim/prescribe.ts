@@ -1,5 +1,6 @@
+import { convertGymLbsToKg } from '../units/pounds.ts';
 import { clamp } from '../utils/clamp.ts';
-import { getKnownMax, guessMax } from './estimateMax.ts';
+import { getKnownMax, guessAddedKg, guessMax } from './estimateMax.ts';
 import {
   getOptimExerciseBodyweightMetadata,
   getOptimExercisePrescriptionMetadata,
@@ -136,15 +137,20 @@ function prescribeSets(
     const isLongest =
       known !== undefined && isLately(known, facts.nowMs) && (known.lastSeconds ?? 0) >= LONGEST_HOLD;
     const nextKg = heldKg && isLongest ? nextLoad(exercise, heldKg, facts.inputs) : null;
-    const weightKg = nextKg ?? heldKg;
+    const weightKg =
+      nextKg ?? heldKg ?? (measurements.includes('WEIGHT') ? firstHeldKg(exercise, facts) : null);
     const durationSeconds = nextKg ? LONGEST_HOLD / 2 : holdSeconds(known, facts);
     const set = { ...emptySet, durationSeconds, weightKg, restSeconds };
     return { sets: repeat(set, count), weightInsight: null };
   }
   const bodyKg = measurements.includes('WEIGHT') ? 0 : bodyShareKg(exercise, facts);
   if (bodyKg === null) {
-    const set = { ...emptySet, reps: bodyweightReps(exercise, style, facts), restSeconds, targetRpe };
-    return { sets: repeat(set, count), weightInsight: null };
+    const reps = bodyweightReps(exercise, style, facts);
+    const weightKg = firstAddedKg(exercise, facts);
+    const warmup = { ...emptySet, setType: 'warmup' as const, reps: WARMUP_REPS, restSeconds: 60 };
+    const set = { ...emptySet, reps, weightKg, restSeconds, targetRpe };
+    const isCold = weightKg !== null && slot.position < 2 && facts.inputs.warmupSetsEnabled;
+    return { sets: [...(isCold ? [warmup] : []), ...repeat(set, count)], weightInsight: null };
   }
 
   const { maxKg, isKnown, hadMore, isRated, weightInsight, last, held } = currentMax(
@@ -212,6 +218,25 @@ function holdSeconds(known: OptimHistoryEntry | undefined, { inputs, nowMs }: Pr
 const isLately = ({ lastUsedAtMs }: OptimHistoryEntry, nowMs: number) =>
   detrainingMultiplier((nowMs - lastUsedAtMs) / DAY_MS) === 1;
 
+/** A carry takes as long as a dozen repetitions. */
+const REPS_OF_HOLD = 12;
+function firstHeldKg(exercise: OptimExerciseProfile, { inputs, context, history, nowMs }: PrescriptionFacts) {
+  const maxKg = guessMax(exercise.source, inputs, context, history, nowMs);
+  return maxKg && snapLoad(exercise, loadForTarget(maxKg, REPS_OF_HOLD, 0), inputs);
+}
+
+/** Push-ups lift less of the body, so more may lie on it. */
+const ON_BACK = 1.75;
+/** Without it, a weighted pull-up would be any other. */
+const WARMUP_REPS = 5;
+const LEAST_ADDED_KG = { metric: 2.5, imperial: convertGymLbsToKg(5) } as const;
+function firstAddedKg({ code }: OptimExerciseProfile, { inputs, context }: PrescriptionFacts) {
+  if (!/^WEIGHTED\..*(?:UP|DIP)$/.test(code) || code.includes('SIT')) return null;
+  const stepKg = LEAST_ADDED_KG[inputs.executableLoadMeasurementSystem ?? 'metric'];
+  const share = code.includes('PUSH-UP') ? ON_BACK : 1;
+  return Math.max(1, Math.floor((share * guessAddedKg(inputs, context)) / stepKg)) * stepKg;
+}
+
 /** What the body adds to the weight on its belt, for whoever has trained with one. Null for all others. */
 function bodyShareKg(exercise: OptimExerciseProfile, { history, context }: PrescriptionFacts): number | null {
   if (!exercise.source.exerciseMeasurements?.includes('BODYWEIGHT_PLUS_WEIGHT')) return null;
@@ -227,6 +252,7 @@ function bodyShareKg(exercise: OptimExerciseProfile, { history, context }: Presc
 /** From this load on, two steps lead up to it, and from the lighter one on a single one. Less is a warm-up itself. */
 const HEAVY_KG = 60;
 const MODERATE_KG = 30;
+const BAR_WITH_LITTLE_KG = 25;
 const ONE_STEP = [{ share: 0.6, reps: 6 }];
 const TWO_STEPS = [
   { share: 0.5, reps: 8 },
@@ -240,7 +266,9 @@ function warmupSets(exercise: OptimExerciseProfile, workingKg: number, inputs: O
     (piece) => piece === 'DUMBBELLS' || piece === 'KETTLEBELLS',
   );
   const load = isHandHeld ? 2.5 * workingKg : workingKg;
-  const steps = load >= HEAVY_KG ? TWO_STEPS : load >= MODERATE_KG ? ONE_STEP : [];
+  // The empty bar comes first, also where little more follows.
+  const isOnBar = usesBarbell(exercise, inputs) && load > BAR_WITH_LITTLE_KG;
+  const steps = load >= HEAVY_KG ? TWO_STEPS : load >= MODERATE_KG || isOnBar ? ONE_STEP : [];
   return steps.flatMap(({ share, reps }) => {
     const weightKg = snapLoad(exercise, workingKg * share, inputs);
     if (!weightKg || weightKg >= workingKg) return [];

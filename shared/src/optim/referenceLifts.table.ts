@@ -31,9 +31,15 @@ export const FIRST_MAXIMA: Readonly<Record<ReferenceLift, { male: ByExperience; 
   'BARBELL.OVERHEAD.PRESS': { male: level(0.4, 0.6, 0.8), female: level(0.31, 0.42, 0.57) },
   'BARBELL.ROW': { male: level(0.58, 0.89, 1.21), female: level(0.42, 0.62, 0.83) },
   'LAT.PULLDOWN': { male: level(0.64, 0.89, 1.13), female: level(0.48, 0.68, 0.88) },
-  'BARBELL.CURL': { male: level(0.32, 0.48, 0.64), female: level(0.26, 0.31, 0.42) },
+  'BARBELL.CURL': { male: level(0.32, 0.48, 0.64), female: level(0.26, 0.35, 0.46) },
   'TRICEPS.PUSHDOWN': { male: level(0.3, 0.44, 0.6), female: level(0.21, 0.31, 0.42) },
   'CABLE.CRUNCH': { male: level(0.4, 0.64, 0.89), female: level(0.31, 0.52, 0.73) },
+};
+
+/** What hangs from the belt the first time, as a share of body weight. */
+export const FIRST_ADDED: Readonly<Record<'male' | 'female', ByExperience>> = {
+  male: level(0, 0.07, 0.15),
+  female: level(0, 0.04, 0.08),
 };
 
 export interface OptimRelationship {
@@ -158,7 +164,7 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'GOOD.MORNING': 0.44,
     'DUMBBELL.ROMANIAN.DEADLIFT': 0.28,
     'SINGLE.LEG.ROMANIAN.DEADLIFT': 0.18,
-    'BARBELL.HIP.THRUST': 1.03,
+    'BARBELL.HIP.THRUST': 1.15,
     'DUMBBELL.HIP.THRUST': 0.37,
     'KETTLEBELL.SWING': 0.3,
     'CABLE.PULL.THROUGH': 0.42,
@@ -200,8 +206,8 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'SINGLE.ARM.KETTLEBELL.SWING': 0.22,
     'DUMBBELL.SWING': 0.27,
     'SUITCASE.DEADLIFT': 0.34,
-    'SMITH.MACHINE.HIP.THRUST': 1.03,
-    'BARBELL.GLUTE.BRIDGE': 1.03,
+    'SMITH.MACHINE.HIP.THRUST': 1.15,
+    'BARBELL.GLUTE.BRIDGE': 1.15,
     'DUMBBELL.GLUTE.BRIDGE': 0.37,
     'CABLE.HIP.ABDUCTION': 0.12,
     'CABLE.HIP.ADDUCTION': 0.15,
@@ -301,9 +307,9 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'EZ.BAR.CURL': 1,
     'PREACHER.CURL': 0.92,
     'CABLE.CURL': 0.85,
-    'DUMBBELL.CURL': 0.4,
-    'HAMMER.CURL': 0.43,
-    'INCLINE.DUMBBELL.CURL': 0.33,
+    'DUMBBELL.CURL': 0.45,
+    'HAMMER.CURL': 0.48,
+    'INCLINE.DUMBBELL.CURL': 0.38,
     'CONCENTRATION.CURL': 0.4,
     'SPIDER.CURL': 0.75,
     'ZOTTMAN.CURL': 0.34,
@@ -311,10 +317,10 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'REVERSE.CURL': 0.75,
     'WRIST.CURL': 0.84,
     'REVERSE.WRIST.CURL': 0.5,
-    'SEATED.DUMBBELL.CURL': 0.38,
+    'SEATED.DUMBBELL.CURL': 0.43,
     'ALTERNATING.DUMBBELL.CURL': 0.45,
     'CROSS.BODY.HAMMER.CURL': 0.47,
-    'INCLINE.HAMMER.CURL': 0.4,
+    'INCLINE.HAMMER.CURL': 0.42,
     'DRAG.CURL': 0.94,
     'DUMBBELL.PREACHER.CURL': 0.4,
     'BEHIND.BODY.CABLE.CURL': 0.35,

@@ -9,6 +9,9 @@ import type { OptimDemoInputs } from './types.ts';
 /** What is a little too heavy is lifted a few times less. */
 const NEARLY = 0.75;
 
+/** Hardly anybody needs less than 2 kg, and half of it would be a long step down. */
+const SMALL_KG = { least: 1.2, usual: 2 };
+
 /** The highest weight that the equipment allows up to the wanted one, or null if even the lightest is too heavy. */
 export function snapLoad(
   exercise: OptimExerciseProfile,
@@ -60,7 +63,12 @@ function loadsFor(exercise: OptimExerciseProfile, inputs: OptimDemoInputs): Load
     return {
       leastKg: availableLoadsKg[0] ?? 0,
       steps: { availableLoadsKg },
-      atMost: (wantedKg) => snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow') ?? 0,
+      atMost: (wantedKg) =>
+        snapToStandardDumbbellWeight(
+          wantedKg > SMALL_KG.least ? Math.max(SMALL_KG.usual, wantedKg) : wantedKg,
+          system,
+          'atOrBelow',
+        ) ?? 0,
     };
   }
   const emptyBarKg = isInPounds ? convertGymLbsToKg(45) : EMPTY_BAR_KG;

@@ -14,7 +14,7 @@ import { Refusal } from '../../refusal.ts';
 import { ease } from '../planByWords.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
-import { withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
+import { withBackOff, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import { hearAsk } from './askFeatures.ts';
@@ -24,6 +24,8 @@ import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
 import type { Planned } from './Session.ts';
 import { type SessionRequest, takeSession } from './takeSession.ts';
+import { toHarder } from './toHarder.ts';
+import { isOnBar, withWholeBar } from './withWholeBar.ts';
 import { withinBest } from './withinBest.ts';
 
 /** Between two stations, and between two rounds. */
@@ -78,7 +80,7 @@ function prepare(given: Request): Prepared {
 export function makeSession(given: Request): Written {
   const request = prepare(given);
   const { maker, said } = request;
-  const { own, made } = fitGear(request, (tooHeavy) => makeWithout(request, tooHeavy));
+  const { own, made } = fitGear(request, (tooHeavy, tooLight) => makeWithout(request, tooHeavy, tooLight));
   if (made.workoutData.length === 0)
     throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
   const counted = made.workoutData.map((entry) => asCounted(entry, request));
@@ -88,7 +90,13 @@ export function makeSession(given: Request): Written {
       : ease(maker, counted, made.isLight ? null : readLessEffort(said)).map((entry) =>
           withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises),
         );
-  return { workoutTitle: made.workoutTitle, workoutData };
+  const onBar = maker.sources.exercises.filter(isOnBar).map(({ exerciseCode }) => exerciseCode);
+  return {
+    workoutTitle: made.workoutTitle,
+    workoutData: workoutData.map((entry) =>
+      onBar.includes(entry.exerciseCode ?? '') ? withWholeBar(entry, maker.person.measurementSystem) : entry,
+    ),
+  };
 }
 
 /** With as many sets and repetitions as somebody wants. */
@@ -96,14 +104,23 @@ function asCounted(entry: WorkoutDataEntry, { maker, prompt, told, asked }: Requ
   const { measurementSystem, privateMeta } = maker.person;
   const possible = withinBest(entry, prompt, asked.wanted);
   const withSets = withSetsEach(asTold(maker, possible, told), prompt, measurementSystem);
-  return withRepsEach(withSets, prompt, measurementSystem, privateMeta?.experienceLevel === 'Beginner');
+  const withReps = withRepsEach(withSets, prompt, measurementSystem, {
+    isBeginner: privateMeta?.experienceLevel === 'Beginner',
+    isAsked: asked.wanted.some(({ exerciseCode }) => exerciseCode === entry.exerciseCode),
+  });
+  return withBackOff(withReps, prompt, measurementSystem);
 }
 
-function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = TRIES): Made {
+function makeWithout(
+  request: Prepared,
+  tooHeavy: readonly Exercise[],
+  tooLight: readonly Exercise[],
+  tries = TRIES,
+): Made {
   const { maker, asked, t } = request;
   const taken = takeSession(request, tooHeavy);
   if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };
-  const moves = taken.moves.slice(0, readCount(request.prompt));
+  const moves = toHarder(taken.moves, tooLight, request).slice(0, readCount(request.prompt));
   const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;
@@ -116,7 +133,8 @@ function makeWithout(request: Prepared, tooHeavy: readonly Exercise[], tries = T
   const further = moves
     .filter((one, index) => isTooHeavy(planned[index] ?? {}, one))
     .map(({ exercise }) => exercise);
-  if (further.length > 0 && tries > 0) return makeWithout(request, [...tooHeavy, ...further], tries - 1);
+  if (further.length > 0 && tries > 0)
+    return makeWithout(request, [...tooHeavy, ...further], tooLight, tries - 1);
   const grouped = rounds
     ? toRound(withOneBar(entries, maker), rounds)
     : toPairs(
@@ -172,17 +190,15 @@ const toLight = (maker: Maker, entry: WorkoutDataEntry) =>
 
 /** Nobody changes the plates in the middle of a round. */
 function withOneBar(entries: readonly WorkoutDataEntry[], { sources }: Maker): readonly WorkoutDataEntry[] {
-  const isOnBar = ({ exerciseCode }: WorkoutDataEntry) =>
-    sources.exercises
-      .find((one) => one.exerciseCode === exerciseCode)
-      ?.exerciseEquipment?.required?.some(([usual]) => usual === 'BARBELL') === true;
+  const isLiftedOnBar = ({ exerciseCode }: WorkoutDataEntry) =>
+    isOnBar(sources.exercises.find((one) => one.exerciseCode === exerciseCode));
   const loadOf = (set: ExerciseSet | undefined) =>
     Number(findMeasurement(set ?? {}, 'WEIGHT')?.measurementPlaceholder) || Infinity;
   const lightestKg = Math.min(
-    ...entries.filter(isOnBar).map(({ exerciseData }) => loadOf(exerciseData?.at(-1))),
+    ...entries.filter(isLiftedOnBar).map(({ exerciseData }) => loadOf(exerciseData?.at(-1))),
   );
   return entries.map((entry) =>
-    isOnBar(entry) && lightestKg < Infinity
+    isLiftedOnBar(entry) && lightestKg < Infinity
       ? {
           ...entry,
           exerciseData: (entry.exerciseData ?? []).map((set) =>

@@ -23,7 +23,7 @@ export function planMoves(
     lifted.map(({ exercise, move }) => ({
       code: exercise.exerciseCode,
       sets: move.sets,
-      reps: move.reps ?? 0,
+      reps: move.reps ?? REPS_OF_TIME,
     })),
     wishes,
     sources,
@@ -36,11 +36,12 @@ export function planMoves(
   return moves.map((one) => {
     const { exercise, move } = one;
     const planned = workoutData[lifted.indexOf(one)];
-    const entry = planned
-      ? isKnown(exercise.exerciseCode)
-        ? planned
-        : asWritten(planned, move)
-      : countOut(createWorkoutData({ exercise }), move);
+    const entry =
+      planned && move.reps !== null
+        ? isKnown(exercise.exerciseCode)
+          ? planned
+          : asWritten(planned, move)
+        : countOut(createWorkoutData({ exercise }), move, planned);
     const note = move.way && WAYS[move.way];
     return {
       ...entry,
@@ -50,10 +51,14 @@ export function planMoves(
   });
 }
 
+/** Swings for half a minute are about so many. */
+const REPS_OF_TIME = 15;
+/** Something hangs from the belt, or lies on the back. */
+const IS_ADDED = /^WEIGHTED\.(?!SIT).*(?:UP|DIP)$/;
+
 /** Whether the person's strength says how heavy it is. */
 const isLifted = ({ exercise, move }: Planned) =>
-  move.reps !== null &&
-  exercise.exerciseMeasurements?.includes('WEIGHT') === true &&
+  (exercise.exerciseMeasurements?.includes('WEIGHT') === true || IS_ADDED.test(exercise.exerciseCode)) &&
   !IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
 
 /** Who never logged it does as often as the coach says, with what they are thought to lift. */
@@ -64,12 +69,21 @@ const asWritten = (entry: WorkoutDataEntry, { reps }: Move): WorkoutDataEntry =>
   ),
 });
 
-function countOut(entry: WorkoutDataEntry, { sets, reps, seconds }: Move): WorkoutDataEntry {
+const loadOf = (entry: WorkoutDataEntry | undefined) =>
+  findMeasurement(entry?.exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder;
+
+function countOut(
+  entry: WorkoutDataEntry,
+  { sets, reps, seconds }: Move,
+  planned?: WorkoutDataEntry,
+): WorkoutDataEntry {
   const [first = {}] = entry.exerciseData ?? [];
   const timeCode =
     first.setMeasurements?.find(({ measurementCode }) => measurementCode.endsWith('DURATION'))
       ?.measurementCode ?? 'DURATION';
-  const set = reps ? withTarget(first, 'REPS', reps) : withTarget(first, timeCode, seconds);
+  const counted = reps ? withTarget(first, 'REPS', reps) : withTarget(first, timeCode, seconds);
+  const loadKg = Number(loadOf(planned));
+  const set = loadKg > 0 ? withTarget(counted, 'WEIGHT', loadKg) : counted;
   return { ...entry, exerciseData: numberSets(Array.from({ length: sets }, () => set)) };
 }
 
@@ -79,4 +93,6 @@ const withRest = (sets: readonly ExerciseSet[], restSeconds: number | null) =>
 /** Even the lightest weight is too heavy for the person. */
 export const isTooHeavy = ({ exerciseData = [] }: WorkoutDataEntry, one: Planned) =>
   isLifted(one) &&
+  one.move.reps !== null &&
+  !IS_ADDED.test(one.exercise.exerciseCode) &&
   !exerciseData.some((set) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) > 0);

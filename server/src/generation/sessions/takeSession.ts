@@ -204,9 +204,12 @@ function rate(
   const minutes = minutesFor(session, ask, asked);
   const isInOrder = isGrouped(session, asked.wishes.grouping);
   const lost = 1 - planned.filter(suits).length / Math.max(1, planned.length);
+  const isSame = ask.ask.text.toLowerCase() === asked.text.toLowerCase();
+  const steps = Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel));
   return (
     likeness +
-    (ask.ask.text.toLowerCase() === asked.text.toLowerCase() ? SAME_WORDS : 0) -
+    // "Deadlift day" is another one for whoever begins.
+    (isSame && steps === 0 ? SAME_WORDS : 0) -
     COSTS.lost * lost -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countMissing(planned, asked) -
@@ -215,7 +218,7 @@ function rate(
     COSTS.otherGear * differ(heard.gear, ask.gear) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
-    COSTS.otherLevel * Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel))
+    COSTS.otherLevel * steps
   );
 }
 

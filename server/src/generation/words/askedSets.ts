@@ -1,5 +1,5 @@
 import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { withDerivedLoads } from '@corvanta/shared/src/progression/derivedLoads';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -28,8 +28,6 @@ export function withSetsEach(
 const REPS_EACH = /(?<!\d )\bsets of (\d{1,2})\b|\b(\d{1,2}) reps? (?:each|per (?:set|exercise)|sets)\b/i;
 /** "Heavy doubles", and not those of tennis. */
 const FEW_REPS = [/\bheavy singles\b/i, /\bheavy doubles\b/i, /\btriples\b/i];
-/** "Heavy triples, then accessories" */
-const THEN = /\b(?:then|followed by|after that)\b|\baccessor/i;
 /** So few are for the lifts that are heavy anyway. */
 const [FEW, HEAVY] = [4, 6];
 /** "Upper body, low reps" is for all of it that has a weight, and small muscles take some more. */
@@ -49,7 +47,7 @@ export function withRepsEach(
   entry: WorkoutDataEntry,
   prompt: string,
   system: MeasurementSystem,
-  isBeginner: boolean,
+  { isBeginner, isAsked }: { isBeginner: boolean; isAsked?: boolean },
 ): WorkoutDataEntry {
   const [, ofSets, each] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
   const isSkilled = !entry.exerciseGroupType && NEEDS_SKILL.test(entry.exerciseCode ?? '');
@@ -59,16 +57,40 @@ export function withRepsEach(
     FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
     (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : 0);
   const isLow = !asked && LOW_REPS.test(prompt);
-  const isForFirst = FEW_REPS.some((words) => words.test(prompt)) && THEN.test(prompt);
-  if ((!asked && !isLow) || (isForFirst && (entry.exerciseOrder ?? 0) > 0)) return entry; // not even a copy, by which a change is known
+  // "Heavy triples, squat and bench" are for these, and what comes behind them is done as usual.
+  const isBeside =
+    isAsked === false && (entry.exerciseOrder ?? 0) > 0 && FEW_REPS.some((words) => words.test(prompt));
+  if ((!asked && !isLow) || isBeside) return entry; // not even a copy, by which a change is known
   const reps = isBeginner ? Math.max(LEAST_FIRST_REPS, asked) : asked;
   const exerciseData = (entry.exerciseData ?? []).map((set) => {
     const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
     if (set.setType === 'warmup' || set.setCompleted || !(planned > 0)) return set;
     if (isLow) return findMeasurement(set, 'WEIGHT') ? withReps(set, toLow(planned), system, true) : set;
-    return reps > FEW || planned <= HEAVY || isSkilled ? withReps(set, reps, system, true) : set;
+    return reps > FEW || planned <= HEAVY || isSkilled || isAsked ? withReps(set, reps, system, true) : set;
   });
   return { ...entry, exerciseData };
+}
+
+const BACK_OFF = /\bback[- ]?offs?\b(?= *(?:$|[,.;]|(?:sets?|work|volume|and|after|at)\b))/i;
+const BACK_OFF_SETS = 2;
+const MORE_REPS = 4;
+
+/** After the heavy sets of the first lift come two with less weight. */
+export function withBackOff(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+): WorkoutDataEntry {
+  const repsOf = (set: ExerciseSet) => Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+  const sets = entry.exerciseData ?? [];
+  const working = sets.filter(({ setType }) => setType !== 'warmup');
+  const [first = 0, ...others] = working.map(repsOf);
+  const isFirst = (entry.exerciseOrder ?? 0) === 0 && working.length > BACK_OFF_SETS;
+  if (!isFirst || !BACK_OFF.test(prompt) || first > HEAVY || others.some((reps) => reps !== first))
+    return entry;
+  const heavy = sets.slice(0, -BACK_OFF_SETS);
+  const lighter = sets.slice(-BACK_OFF_SETS).map((set) => withReps(set, first + MORE_REPS, system, true));
+  return { ...entry, exerciseData: [...heavy, ...lighter] };
 }
 
 const DROP_SETS = /(?<!\b(?:no|not|without|never|any|hate) )\bdrop[- ]?sets?\b/i;

@@ -146,6 +146,8 @@ export const stepOf = (loadKg: number, system: MeasurementSystem) =>
 
 /** So much of its usual load is still heavy. */
 const HEAVY_SHARE = 0.85;
+/** And half of it trains nobody. */
+const LEAST_SHARE = 0.6;
 
 /** The next weight that stands in a gym, or one that is light. */
 function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementSystem): ExerciseSet {
@@ -159,7 +161,8 @@ function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementS
   const next = (loadKg: number) => {
     if (load !== 'light') return toNext(loadKg, load);
     let lightKg = loadKg;
-    while (lightKg > loadKg * HEAVY_SHARE && toNext(lightKg, -1) < lightKg) lightKg = toNext(lightKg, -1);
+    const isLess = (otherKg: number) => otherKg < lightKg && otherKg >= loadKg * LEAST_SHARE;
+    while (lightKg > loadKg * HEAVY_SHARE && isLess(toNext(lightKg, -1))) lightKg = toNext(lightKg, -1);
     return lightKg;
   };
   return {

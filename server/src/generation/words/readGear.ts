@@ -30,7 +30,7 @@ export const PIECES: readonly Rule<string>[] = [
     'MINI-LOOP_BANDS',
   ],
   [/\b(?:(?:pull|chin)[- ]?up|door(?:way|frame)?|monkey) bars?\b/, 'PULL_UP_BAR'],
-  [/\bbench\b(?! (?:press|day|session|workout)\b)/, BENCH],
+  [/(?<!\bheavy )\bbench\b(?! (?:press|day|session|workout)\b)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],
   [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],

@@ -22,7 +22,7 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\b(?:lower|head) )back(?! (?:squat|from|to|after|in|on|pain)\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?! (?:is|are|feel|get)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:lower|head) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?! (?:is|are|feel|get)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],

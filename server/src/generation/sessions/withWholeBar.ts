@@ -1,0 +1,25 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { EMPTY_BAR_KG } from '@corvanta/shared/src/optim/estimateMax';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
+import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+
+export const isOnBar = (exercise: Exercise | undefined) =>
+  exercise?.exerciseEquipment?.required?.some(([usual]) => usual === 'BARBELL') === true;
+
+const loadOf = (set: ExerciseSet) => Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+
+/** However light the day is, the bar weighs what it weighs. */
+export function withWholeBar(entry: WorkoutDataEntry, system: MeasurementSystem): WorkoutDataEntry {
+  const barKg = system === 'imperial' ? convertGymLbsToKg(45) : EMPTY_BAR_KG;
+  const sets = entry.exerciseData ?? [];
+  const isTooLight = (set: ExerciseSet) => loadOf(set) > 0 && loadOf(set) < barKg;
+  if (!sets.some(isTooLight)) return entry;
+  const whole = sets.map((set) => (isTooLight(set) ? withTarget(set, 'WEIGHT', barKg) : set));
+  const workingKg = Math.min(...whole.filter(({ setType }) => setType !== 'warmup').map(loadOf));
+  const exerciseData = numberSets(whole.filter((set) => set.setType !== 'warmup' || loadOf(set) < workingKg));
+  return { ...entry, exerciseData };
+}
