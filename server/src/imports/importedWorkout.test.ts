@@ -54,6 +54,8 @@ test.each([
     'Chest supported row 3x10 @ 50s\nLeg press 3x10\nBent over rows with the 6kg dumbbells 3x12',
     'dumbbell Chest supported row, Leg press, dumbbell Bent over rows',
   ],
+  ['Peso muerto con barra 4x8\nPull over con cuerda 3x15', 'Barbell Deadlift, Rope Straight-Arm Pulldown'],
+  ['Remo 3x10 con barra\nTrap bar DL 3x5', 'Barbell Row, Trap bar deadlift'],
   ['Front foot elevated split squat 3x8\nLeg press 3x10', 'split squat, Leg press'],
   ['Plank 2 min, 100 squats', 'Plank, Bodyweight Squat'],
   ['Shoulders\nDB press 4x8\nUpright row 3x12', 'Dumbbell shoulder press, Upright row'],

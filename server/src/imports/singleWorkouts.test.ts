@@ -56,6 +56,21 @@ test.each([
     'Deadlift 1x5 con las dos mancuernas\nPlank 2 min, 100 squats',
     ['dumbbell Deadlift: 1x 5', 'Plank: 1x 120 s', 'squats: 1x 100'],
   ],
+  [
+    'Press 5/3/1: 40x5, 45x3, 50x1\nLeg press 2x12 (4 plates a side)\nCalves 2x12 + 10 partials\nBox jumps 2x3 60cm',
+    [
+      'overhead press: 1x 40KG 5, 1x 45KG 3, 1x 50KG 1',
+      'Leg press: 2x 12',
+      'Calves: 2x 12',
+      'Box jumps: 2x 3',
+    ],
+  ],
+  [
+    'Hip thrust 2x10, pausa de 2" arriba\nEZ curls 21s x 2\nBike 20 cals x 2\nBurpees 5 every min for 2 min',
+    ['Hip thrust: 2x 10', 'EZ curls: 2x 21', 'Bike: 2x 20', 'Burpees: 2x 5'],
+  ],
+  ['Dips (lean forward) - 2 x 10\nPlate pinch 2x30s 10kg', ['Dips: 2x 10', 'Plate pinch: 2x 10KG 30 s']],
+  ['20 mins of bike, rower or cross trainer', ['bike or rowing machine or cross trainer: 1x 1200 s']],
   ['Dips 1x8, Nordics 2x5 or curls 3x10', ['Dips: 1x 8', 'Nordics or curls: 2x 5']],
   ['40 min walk or the cross trainer for 25 min', ['walk or cross trainer: 1x 2400 s']],
   ['30 min de cardio suave (bici, elíptica o andar)', ['cardio: 1x 1800 s']],

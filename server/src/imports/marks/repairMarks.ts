@@ -19,6 +19,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['day', /^(\p{L}{3,})\s+(\d+\s*min(?:ut[eo]s?|s)?)$/iu, 'day', 'time'],
   // "Push-ups x 2 to failure"
   ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
+  // "Box jumps 5x3 60cm"
+  ['reps', /^(\d{1,2})\s+(\d+\s*(?:cm|inch(?:es)?|in|"))$/iu, 'reps', 'note'],
   // "Cable fly 3x12 15"
   ['reps', /^(\d{1,2})\s+(\d{1,3}(?:[.,]\d+)?)$/u, 'reps', 'load'],
   // "Biserie 3x:"

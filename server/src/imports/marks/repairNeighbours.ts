@@ -17,6 +17,10 @@ const MISTAKEN: readonly (readonly [
   [['sets', NUMBER], TIMES, ['sets', NUMBER], ['sets', 'reps']],
   // "Pelvic floor squeezes 10 x 5 sec"
   [['reps', NUMBER], TIMES, ['time', /\d/], ['sets', 'time']],
+  // "Plate pinch 3x30s"
+  [['load', /^\d$/], TIMES, ['time', /\d/], ['sets', 'time']],
+  // "Dumbbells only (2x10kg, 2x16kg)" tells what there is.
+  [['load', /^2\s*x/i], /^\s*,\s*$/, ['load', /^2\s*x/i], 'note'],
   // "100 squats"
   [['note', /^\d{2,3}$/], SPACE, ['exercise', /./], ['reps', 'exercise']],
   // "Pull-ups 4x5 weighted"
@@ -52,7 +56,8 @@ function findOr(mark: Mark, before: readonly Mark[], text: string): readonly Mar
 export function repairNeighbours(line: MarkedLine): MarkedLine {
   const { text } = line;
   const marks: Mark[] = [];
-  for (const mark of line.marks) {
+  // "Dips (lean forward)" leaves the bracket alone.
+  for (const mark of line.marks.filter(({ tag, text: name }) => tag !== 'exercise' || /\p{L}/u.test(name))) {
     const before = marks.at(-1);
     const are =
       before &&
@@ -74,22 +79,61 @@ export function repairNeighbours(line: MarkedLine): MarkedLine {
       });
     else marks.splice(-1, 1, { ...before, tag: are[0] }, { ...mark, tag: are[1] });
   }
-  return {
-    ...line,
-    marks: marks.map((mark, index) =>
-      mark.tag === 'load' && ONLY_COUNTED.test(mark.text)
-        ? { ...mark, tag: 'note' }
-        : readAdded(mark, marks[index + 1], text),
-    ),
-  };
+  const chosen = joinChoice(marks, text);
+  const told = isScheme(chosen, text) ? chosen.filter(({ tag }) => tag !== 'note').toSpliced(1, 1) : chosen;
+  return { ...line, marks: told.map((mark, index) => rereadAlone(mark, told[index + 1], text)) };
+}
+
+/** "Bike, rower or treadmill" is one choice of three. */
+function joinChoice(marks: readonly Mark[], text: string): readonly Mark[] {
+  const or = marks.findIndex(({ tag }) => tag === 'or');
+  const isListed = ({ tag, end }: Mark, index: number) =>
+    tag === 'exercise' &&
+    marks.slice(index, or).every((mark) => mark.tag === 'exercise') &&
+    /^\s*,\s*$/.test(text.slice(end, marks[index + 1]?.start));
+  return marks.flatMap((mark, index): readonly Mark[] =>
+    index < or - 1 && isListed(mark, index)
+      ? [mark, { tag: 'or', text: ',', start: mark.end, end: mark.end + 1 }]
+      : [mark],
+  );
+}
+
+/** "OHP 5/3/1: 40x5, 45x3, 50x1" tells in front what all are called. */
+const isScheme = ([name, reps, ...others]: readonly Mark[], text: string): boolean =>
+  name?.tag === 'exercise' &&
+  reps?.tag === 'reps' &&
+  /^\d+(?:\s*[/,-]\s*\d+)+$/.test(reps.text) &&
+  /^\s*:/.test(text.slice(reps.end)) &&
+  others.filter(({ tag }) => tag === 'reps').length === reps.text.split(/[/,-]/).length;
+
+const PAUSE = /(?:pausa|pause|hold|squeeze|aguanta\p{L}*)(?:\s+(?:de|of|for))?\s*$/iu;
+
+/** What can't be meant by a mark, whatever stands around it. */
+const OTHERWISE: readonly (readonly [called: Called, tag: Tag])[] = [
+  [['load', ONLY_COUNTED], 'note'],
+  // "3x12 + 10 partials"
+  [['reps', /\d\s*(?:partials?|parciales)$/i], 'note'],
+  [['load', /^\d+\s+(?:partials?|parciales|short|cort[ao]s)$/i], 'note'],
+  [['time', /\d\s*cals?$/i], 'distance'],
+];
+
+function rereadAlone(mark: Mark, next: Mark | undefined, text: string): Mark {
+  const [, tag] = OTHERWISE.find(([[told, words]]) => told === mark.tag && words.test(mark.text)) ?? [];
+  if (tag) return { ...mark, tag };
+  // "Hip thrust 4x10, pausa de 2 s arriba": nobody rests so shortly.
+  const [pause = ''] = (mark.tag === 'rest' && PAUSE.exec(text.slice(0, mark.start))) || [];
+  if (pause && /^\d\s*(?:s|["”″])/i.test(mark.text))
+    return { ...mark, tag: 'note', start: mark.start - pause.length, text: pause + mark.text };
+  // "Curls 21s" are 7 low, 7 high and 7 whole ones.
+  if (['time', 'load'].includes(mark.tag) && mark.text === '21s' && /curl/i.test(text))
+    return { ...mark, tag: 'reps', text: '21' };
+  return isAdded(mark, next, text) ? { ...mark, tag: 'load' } : mark;
 }
 
 /** "Pull-ups +5 3x6" are done with 5 kg more. */
-const readAdded = (mark: Mark, next: Mark | undefined, text: string): Mark =>
+const isAdded = (mark: Mark, next: Mark | undefined, text: string): boolean =>
   mark.tag === 'reps' &&
   next?.tag === 'sets' &&
   NUMBER.test(mark.text) &&
   /\p{L}\s+\+$/u.test(text.slice(0, mark.start)) &&
-  SPACE.test(text.slice(mark.end, next.start))
-    ? { ...mark, tag: 'load' }
-    : mark;
+  SPACE.test(text.slice(mark.end, next.start));

@@ -56,6 +56,9 @@ const WITH_BAND =
   /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
+/** "Remo 3x10 50 kg con barra" */
+const WITH_BARBELL =
+  /(?<!\p{L})(?:con\s+(?:(?:la|una)\s+)?barra(?!\s+(?:z|t|hex|fija|de)(?!\p{L}))|with\s+(?:(?:an?|the)\s+)?barbell)(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
@@ -89,7 +92,8 @@ export function nameExercise(
     .replaceAll(/\s+/g, ' ')
     .replace(/^(?:(?:and\s+)?then|luego|despu[eé]s)\s+/iu, '')
     // "Curl + tríceps en superserie"
-    .replace(/\s+(?:en|in|as|con|with)$/iu, '')
+    .replace(/\s+(?:en|in|as|con|with|and|y)$/iu, '')
+    .replace(/(?<=\s)dls?$/i, 'deadlift')
     // "Sentadilla goblet (KB"
     .replace(/\s*\([^()]*$/, '')
     .replace(/^comp\s+(?=squat)/i, 'competition ')
@@ -213,6 +217,7 @@ function findKnown(
   const ways = [
     ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
+    ...(WITH_BARBELL.test(line) && !gear && !/barra|barbell/i.test(name) ? [`Barbell ${lift}`] : []),
     ...(isNamed ? [] : withTool),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),

@@ -121,6 +121,8 @@ function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
   const [holds] =
     (now.hasReps && tag === 'time' && (HELD.exec(now.text.slice(0, mark.start)) ?? (isOfNote && ['']))) || [];
   if (holds !== undefined) {
+    // "Aguanta" was noted alone.
+    if (isOfNote && holds && now.notes.at(-1)?.words === holds.trim()) now.notes.pop();
     note(now, `${holds}${words}`);
     return;
   }
@@ -199,8 +201,8 @@ function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Plac
     }
     return;
   }
-  // "15,15,15 + dropset" ends with one.
-  if (kind === 'dropset' && hasAim(now.open) && /^\s*\+\s*$/.test(gap) && !next) {
+  // "15,15,15 + dropset" and "2x20, then a drop set" end with one.
+  if (kind === 'dropset' && hasAim(now.open) && (/^\s*\+\s*$/.test(gap) || THEN.test(gap)) && !next) {
     now.lastType = 'dropset';
     return;
   }
@@ -227,8 +229,9 @@ function takeTempo(now: SetsSoFar, { words }: Place) {
 /** "Every 2 min for 10 min" begins five sets. */
 function takeClock(now: SetsSoFar, { words }: Place) {
   const [, every, total] =
-    /(?:every|cada)\s+(\d+)\s*m\p{L}*\s+(?:for|durante)\s+(\d+)\s*m/iu.exec(words) ?? [];
-  if (every && Number(total) > Number(every)) now.open.sets ??= Math.floor(Number(total) / Number(every));
+    /(?:every|cada)\s+(\d*)\s*m\p{L}*\s+(?:for|durante)\s+(\d+)\s*m/iu.exec(words) ?? [];
+  const minutes = Number(every) || 1;
+  if (Number(total) > minutes) now.open.sets ??= Math.floor(Number(total) / minutes);
   note(now, words);
 }
 
