@@ -12,18 +12,34 @@ interface Care {
   t: Translate;
 }
 
+/** These don't harm, but load what hurts, so that it decides how heavy they are. */
+const LOADS_SORE: Readonly<Record<string, RegExp>> = {
+  'Knee pain': /LEG\.PRESS(?!\.CALF)|LEG\.EXTENSION|^(?:BOX|GOBLET|CHAIR)\.SQUAT/,
+  'Lower back pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT/,
+  'Hip pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT/,
+  'Elbow pain': /RAISE|REVERSE|ROW|PULLDOWN|PULL-UP|CURL|KICKBACK|PUSHDOWN|EXTENSION/,
+  'Ankle pain': /CALF/,
+  'Foot pain': /CALF/,
+};
+
 /** What is done although it strains a sore part is done light, and who has one arm to train with is told so. */
 export function tellCare(
   maker: Maker,
   entries: readonly WorkoutDataEntry[],
   { injuries, strainedAsked, t }: Care,
 ): WorkoutDataEntry[] {
+  const withCare = t('Only as far as nothing hurts.');
   return entries.flatMap((entry) => {
-    const { exerciseCode = '' } = entry;
+    const { exerciseCode = '', exerciseNotes = withCare } = entry;
     if (strainedAsked.some((one) => one.exerciseCode === exerciseCode))
       return ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
         ...eased,
         exerciseNotes: t('Light, and only as deep or as far as nothing hurts.'),
+      }));
+    if (exerciseNotes === withCare && injuries.some((one) => LOADS_SORE[one]?.test(exerciseCode)))
+      return ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
+        ...eased,
+        exerciseNotes: withCare,
       }));
     if (exerciseCode === 'TREE.POSE') return { ...entry, exerciseNotes: t('Hold on to a chair or a wall.') };
     return isOneArmed(injuries) && ONE_ARM.test(exerciseCode) && !/GLUTE|HIP/.test(exerciseCode)
