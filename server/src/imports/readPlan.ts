@@ -10,6 +10,7 @@ import { fillOtherDays, isOfOtherDays } from './plan/fillOtherDays.ts';
 import { freeSessions } from './plan/freeSessions.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { countFirstWeeks } from './plan/partOften.ts';
+import { partBehind } from './plan/partBehind.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { partMainLift } from './plan/partMainLift.ts';
 import { nameFirstWeeks } from './plan/leftOut.ts';
@@ -55,6 +56,7 @@ export function readPlan(
     .map(nameSwaps)
     .flatMap(partGrowth)
     .flatMap(partMainLift)
+    .flatMap(partBehind)
     .flatMap((line) => partByWeek(line, length));
   const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
   freeSessions(told);

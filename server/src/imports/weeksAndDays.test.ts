@@ -175,6 +175,26 @@ test.each([
     'First 1 weeks\nMon Squat 3x10\n\nNext 2 weeks\nMon Squat 5x5',
     ['1 Squat 3x10', '1 Squat 5x5', '1 Squat 5x5'],
   ],
+  [
+    'Block 1 - weeks 1-1\n\nMonday\nDips 4x8\nCurls 4x8\n\nBlock 2 - weeks 2-2\n\nSame days, but 5 sets of 5 on the first exercise of each day and everything else 3x8.',
+    ['1 Dips 4x8, Curls 4x8', '1 Dips 5x5, Curls 3x8'],
+  ],
+  [
+    'Tue run: 30 mins (week 1), 40 (week 2)\nSun run: 20 mins',
+    ['2 run 1x1800 s | 7 run 1x1200 s', '2 run 1x2400 s | 7 run 1x1200 s'],
+  ],
+  [
+    'Mon 1 Dec - Squat 5x5 100kg\nFri 5 Dec - Dips 3x8\nMon 8 Dec - Squat 5x5 105kg',
+    ['1 Squat 5x5 100 | 5 Dips 3x8', '1 Squat 5x5 105'],
+  ],
+  [
+    'Prensa 4x8\n\nCada 3 semanas una de descarga con la mitad de series. Plan de 3 semanas.',
+    ['1 Leg Press 4x8', '1 Leg Press 4x8', '1 Leg Press 2x8'],
+  ],
+  [
+    'Hi Bob, 2 sessions this week please:\n\n1) Squat 3x10, Dips 3x10\n2) Deadlift 3x8, Curls 3x10',
+    ['1 Squat 3x10, Dips 3x10 | 2 Deadlift 3x8, Curls 3x10'],
+  ],
   // Days like others
   [
     'Monday\nBench 4x8 60kg\nCurls 3x12\n\nSame again Thursday but 5 reps and +5kg on bench.',

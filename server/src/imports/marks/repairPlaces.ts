@@ -23,9 +23,9 @@ function joinWeek(line: MarkedLine): MarkedLine {
   const at = marks.findIndex(
     ({ tag, text: said, end }, index) =>
       tag === 'week' &&
-      /^(?:week|semana)$/i.test(said) &&
+      /^(?:week|semana|block|phase|bloque|fase)$/i.test(said) &&
       marks[index + 1]?.tag === 'title' &&
-      /^[A-D]$/i.test(marks[index + 1]?.text ?? '') &&
+      /^(?:[A-D]|\d)$/i.test(marks[index + 1]?.text ?? '') &&
       !text.slice(end, marks[index + 1]?.start).trim(),
   );
   const [week, letter] = [marks[at], marks[at + 1]];
@@ -64,6 +64,9 @@ const OF = /(?<!\p{L})(?<!despu[eé]s\s)(?<!antes\s)(?:of|de)\s+$/iu;
 const EACH_DAY = /^\W*(?:each|every|cada)\s+(?:day|d[ií]a)\W*$/iu;
 const ENDS_IN_EACH = /\s+(?:every|cada)$/iu;
 const LAST_WEEK = /^\W*(?:the\s+|la\s+)?(?:final|last|[uú]ltima)\s+(?:week|semana)\W*$/iu;
+const EVERY_FEW =
+  /^\W*(?:every|each|cada)\s+(?:[3-8](?:th)?|three|four|five|six|tres|cuatro|cinco|seis)\s+(?:weeks?|semanas?)\W*$/iu;
+const isLighter = ({ tag, text }: Mark) => tag === 'step' && /de-?load|descarga|light|easy|suave/i.test(text);
 const AND_SO_ON = /^\W*(?:and\s+so\s+on|y\s+as[ií]\s+sucesivamente)/iu;
 
 /** "Until Fridays stall" and "the main lift of each day" name no day on which something is done. */
@@ -79,6 +82,9 @@ function dropAside(line: MarkedLine): MarkedLine {
     marks: kept.map((mark, index): Mark => {
       const [before, next] = [kept[index - 1], kept[index + 1]];
       if (mark.tag === 'often' && LAST_WEEK.test(mark.text)) return { ...mark, tag: 'week' };
+      // "Every 4 weeks a deload"
+      if (mark.tag === 'often' && EVERY_FEW.test(mark.text) && kept.some(isLighter))
+        return { ...mark, tag: 'week' };
       // "Next week, and so on"
       if (mark.tag === 'often' && AND_SO_ON.test(text.slice(mark.end)))
         return { ...mark, text: 'every week' };
@@ -138,6 +144,28 @@ const DONE_ON_DAYS = /^(?:abs?|core|abdominales|abdomen|mobility|movilidad|stret
 
 const PART_OF_BODY =
   /^(?:chest|back|legs?|arms?|shoulders?|core|glutes?|push|pull|upper|lower|pecho|espalda|piernas?|brazos?|hombros?|gl[uú]teos?|empuje|tir[oó]n|torso)$/iu;
+
+const AIM_OF_WEEKS =
+  /^(?:accumulation|intensification|hypertrophy|strength|power|peak(?:ing)?|reali[sz]ation|base|build|volume|hipertrofia|fuerza|potencia|acumulaci[oó]n|intensificaci[oó]n|volumen)$/iu;
+
+/** "Weeks 5-8 intensification 4x6" */
+const nameWeeks = (line: MarkedLine): MarkedLine =>
+  line.role === 'week' && line.marks[0]?.tag === 'week'
+    ? {
+        ...line,
+        marks: line.marks.map((mark, at) =>
+          at === 1 && mark.tag === 'exercise' && AIM_OF_WEEKS.test(mark.text)
+            ? { ...mark, tag: 'title' }
+            : mark,
+        ),
+      }
+    : line;
+
+/** "As above but long run 13k" opens no day. */
+const changeAbove = (line: MarkedLine): MarkedLine =>
+  line.role === 'day' && line.marks[0]?.tag === 'same' && !hasTag(line, 'day', 'title', 'number')
+    ? { ...line, role: 'rule' }
+    : line;
 
 const TIME_OF_DAY = /^(?:mornings?|evenings?|afternoons?|lunch(?:time)?|ma[nñ]anas?|tardes?|noches?)$/iu;
 
@@ -247,6 +275,8 @@ const REPAIRS: readonly ((line: MarkedLine) => MarkedLine)[] = [
   joinWeek,
   frameEach,
   nameTime,
+  nameWeeks,
+  changeAbove,
   openListed,
 ];
 

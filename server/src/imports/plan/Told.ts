@@ -9,6 +9,8 @@ export interface PlanLine extends MarkedLine {
   isApart: boolean;
   /** More of the same line stands before it. */
   isFurther?: boolean;
+  /** One of several weeks that a single day tells: the lines below belong to none of them. */
+  isOfDay?: boolean;
   depth: number;
 }
 

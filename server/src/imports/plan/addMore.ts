@@ -15,8 +15,15 @@ export function addMore(now: Telling, line: PlanLine) {
   const [only] = now.last;
   if (!only) {
     if (hasMore && !hasTag(line, ...SETS.filter((tag) => tag !== 'rest'))) {
-      if (now.told.at(-1)?.is === 'sets' && !line.isApart) now.told.push({ ...place(now), is: 'sets', line });
-      else now.rules.lines.push(line);
+      // "Tue: 2x20 min (wk 1), 3x15 min (wk 2). 5 min easy between" is said of each week.
+      const weekdays = now.day?.weekdays.join();
+      const each = now.told.filter(
+        (one) => one.is === 'sets' && one.weeks && one.day?.weekdays.join() === weekdays,
+      );
+      if (now.told.at(-1)?.is !== 'sets' || line.isApart) now.rules.lines.push(line);
+      else if (weekdays && each.length > 1)
+        now.told.push(...each.map(({ weeks, day }) => ({ weeks, day, is: 'sets' as const, line })));
+      else now.told.push({ ...place(now), is: 'sets', line });
     } else if (hasMore) {
       now.told.push({ ...place(now), is: 'sets', line });
       // "Run", and below it "5k easy, add 1k each week"

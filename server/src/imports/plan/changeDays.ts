@@ -30,6 +30,8 @@ const ONLY = /^\W*(?:only|just|s[oó]lo|solamente)\W*$/i;
 
 const SWAPPED = /^\W*(?:swap|replace|change|switch|cambia|sustituye)/i;
 
+const ELSE = /(?<!\p{L})(?:else|rest|others?|dem[aá]s|resto)(?!\p{L})/iu;
+
 const NEW = /^\W*(?:add|a[nñ]ad\p{L}*|suma|incorpora|include|incluye)\W*$/iu;
 
 export const ADDED = /add|\+|more|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
@@ -132,8 +134,13 @@ export function changeDays(
     const parts = names.flatMap(({ tag, text }) => (tag === 'of' && !OTHERS.test(text) ? text : []));
     const check = createCheck(meant);
     const checks = called.map((name) => createNameCheck(meant, name));
+    const isOfOthers = names.some(({ tag, text }) => tag === 'of' && ELSE.test(text));
     const isMeant = (entry: PlanEntry): boolean => {
       const day = meant.find(({ entries }) => entries.includes(entry));
+      // "5x5 on the first exercise, everything else 3x8"
+      const isTaken = (mark: Mark) =>
+        !names.includes(mark) && day && check(mark.text, day, day.entries.indexOf(entry));
+      if (isOfOthers) return !pieces.some((other) => other.names.some(isTaken));
       if (parts.length > 0 && day) return parts.some((part) => check(part, day, day.entries.indexOf(entry)));
       if (called.length > 0) return checks.some((isCalledSo) => isCalledSo(entry));
       // "+2.5 kg on everything, deadlifts +5"
@@ -193,9 +200,12 @@ export function changeDays(
     }
     // 60% of no weight is none.
     const listToldOf = (entry: PlanEntry) =>
-      hasTag(entry.line, 'load')
-        ? told
-        : told.filter(({ tag, text }) => tag !== 'load' || !text.includes('%'));
+      told.filter(
+        ({ tag, text }) =>
+          (tag !== 'load' || !text.includes('%') || hasTag(entry.line, 'load')) &&
+          // "6k" is said of the run, and of no lift.
+          (tag !== 'distance' || called.length > 0 || !hasTag(entry.line, 'reps')),
+      );
     for (const day of meant)
       day.entries = day.entries.map((entry) => {
         const marks = isMeant(entry) ? listToldOf(entry) : [];

@@ -1,7 +1,10 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { inDigits } from '../values/numbers.ts';
 import type { PlanLine } from './Told.ts';
 
 const LETTER = /^\W*([A-F])\W*$/;
+const SESSIONS =
+  /(?<!\d)([2-6])\s+(?:\p{L}+\s+)?(?:sessions?|workouts?|days?|sesiones|entrenos|d[ií]as)(?!\p{L})/iu;
 const NUMBERED_LETTER = /^\W*[A-D][1-4]\W*$/;
 const LETTERED = /^\W*\p{L}+\s+[A-D]\W*$/u;
 const IN_TURN = /^\W*[A-D](?:\W+[A-D])+\W*$/;
@@ -26,6 +29,31 @@ export function letterDays(lines: readonly PlanLine[]): readonly PlanLine[] {
           }
         : line,
     );
+  // "3 sessions this week:", and below it "1) squat 3x10, bench 3x10", "2) 5k run", "3) ..."
+  const counted = lines.filter(({ role, marks: [first] }) => role === 'work' && first?.tag === 'number');
+  const said = lines.flatMap(({ role, text }) =>
+    ['talk', 'rule', 'title'].includes(role) ? Number(SESSIONS.exec(inDigits(text))?.[1] ?? 0) : [],
+  );
+  const areSessions =
+    counted.length > 1 &&
+    said.includes(counted.length) &&
+    counted.every(({ marks: [first] }, at) =>
+      new RegExp(String.raw`^\W*${at + 1}\W*$`).test(first?.text ?? ''),
+    ) &&
+    counted.some(({ marks }) => marks.filter(({ tag }) => tag === 'exercise').length > 1) &&
+    lines.every((line) => line.role !== 'day' && (line.role !== 'work' || counted.includes(line)));
+  if (areSessions)
+    return lines.map((line) => {
+      const at = counted.indexOf(line);
+      const [first, ...others] = line.marks;
+      return at < 0 || !first
+        ? line
+        : {
+            ...line,
+            role: 'day' as const,
+            marks: [{ ...first, tag: 'day', text: `Day ${at + 1}` }, ...others],
+          };
+    });
   // "A1: squat 5x3, bench 3x10" and "B1: press 5x3, deadlift 3x10" are whole sessions, and no supersets.
   const isWhole = (line: PlanLine) =>
     ['work', 'day'].includes(line.role) &&

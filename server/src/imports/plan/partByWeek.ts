@@ -4,6 +4,8 @@ import type { PlanLine } from './Told.ts';
 
 const IN_TURN = /(?<!\p{L})(?:then|back\s+to|luego|despu[eé]s|vuelta\s+a)(?!\p{L})/iu;
 const LEAST_WEEKS = 3;
+/** So many distances of one day are no intervals. */
+const LEAST_LISTED = 6;
 
 /** "Sunday: 16k, then 18k, 20k and back to 14k" in a plan of four weeks is a line for each of them. */
 export function partByWeek(line: PlanLine, length: number | undefined): PlanLine[] {
@@ -13,7 +15,7 @@ export function partByWeek(line: PlanLine, length: number | undefined): PlanLine
     days.length === 1 &&
     ways.length === length &&
     length >= LEAST_WEEKS &&
-    IN_TURN.test(line.text) &&
+    (IN_TURN.test(line.text) || length >= LEAST_LISTED) &&
     line.marks.filter(({ tag }) => tag === 'exercise').length < 2 &&
     !hasTag(line, 'sets', 'reps', 'rest', 'note', 'kind');
   if (!isOfWeeks) return [line];
@@ -21,7 +23,7 @@ export function partByWeek(line: PlanLine, length: number | undefined): PlanLine
   return ways.map((way, index) => {
     const parts: [Tag, string][] = [['week', `Week ${index + 1}`]];
     for (const { tag, text } of [...own, way]) parts.push([tag, text]);
-    return { ...writeLine(line, parts), role: 'week', isApart: line.isApart && index === 0 };
+    return { ...writeLine(line, parts), role: 'week', isOfDay: true, isApart: line.isApart && index === 0 };
   });
 }
 

@@ -194,7 +194,7 @@ export function partHeads(written: PlanLine): PlanLine[] {
     // "Sunday: 10 km, last week 12 km" goes on with Sunday.
     const [head] = line.role === 'day' && weeks.length === 1 ? heads : [];
     if (head?.tag === 'day' && hasTag(part, 'week') && !hasTag(part, 'day'))
-      return toRole({ ...part, marks: [...part.marks, head] }, index);
+      return toRole({ ...part, marks: [...part.marks, head], isOfDay: true }, index);
     return toRole(
       week && week.start < start && !hasTag(part, 'week') ? inWeek(part, week.text) : part,
       index,

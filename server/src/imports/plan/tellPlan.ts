@@ -22,6 +22,7 @@ import { partOnlyDays } from './partOnlyDays.ts';
 import { partLater } from './partLater.ts';
 import { partPairs } from './partPairs.ts';
 import { repeatCircuits } from './repeatCircuits.ts';
+import { partDates } from './partDates.ts';
 import { partDays } from './partDays.ts';
 import { partExceptions } from './partExceptions.ts';
 import { partPhases } from './partPhases.ts';
@@ -64,6 +65,7 @@ const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  partDates,
   findLegend,
   defineDays,
   spreadCircuit,
@@ -338,7 +340,8 @@ function tellRule(now: Telling, line: PlanLine, index: number) {
   const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step', 'of');
   const isFirstOfWeek = () =>
     now.weeks !== undefined &&
-    !line.isApart &&
+    // "Block 2 - weeks 5-8", and below it "Same days, but 5x5 on the first exercise"
+    (!line.isApart || now.units[index - 1]?.role === 'week') &&
     hasTag(line, ...CHANGES, ...SETS) &&
     !now.told.some((one) => one.weeks === now.weeks && one.is !== 'week' && one.is !== 'note');
   // "Same exercises. Squats 5x8 with 10 kg more"

@@ -110,11 +110,10 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (hasTag(line, 'day')) {
     openDay(now, withoutTags(line, 'week'), line.marks[0]?.tag === 'week');
     tellDay(now, rest, index);
-    // "Thu: 5 km, week 4 just 3 km" has its day in front.
-    const isBehindDay =
-      line.marks.at(-1)?.tag === 'day' && (line.marks.at(-1)?.start ?? 0) < (line.marks.at(-2)?.start ?? 0);
+    // "Thu: 5 km, week 4 just 3 km"
+    if (line.isOfDay) now.weeks = held;
     // "In week 3 add a set on Tuesday" below all days opens none.
-    if (line.role === 'rule' || isBehindDay) [now.weeks, now.day] = [held, undefined];
+    if (line.role === 'rule') [now.weeks, now.day] = [held, undefined];
     return;
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
