@@ -482,3 +482,11 @@ test('whoever weighs twice as much steps up with no more in their hands', () => 
   expect(loadOf(80)).toBeGreaterThan(0);
   expect(loadOf(160)).toBeLessThanOrEqual(loadOf(80));
 });
+
+test('sets of ten squats are lighter than sets of five', () => {
+  const loadOf = (wish: string) =>
+    makeFor(MAN, wish).find(({ code }) => code === 'BARBELL.SQUAT')?.loadKg ?? 0;
+  expect(loadOf('squat 3x10')).toBeGreaterThan(0);
+  expect(loadOf('squat 3x10')).toBeLessThan(loadOf('squat 3x5'));
+  expect(loadOf('squat 3x15')).toBeLessThan(loadOf('squat 3x10'));
+});

@@ -22,6 +22,7 @@ import { withReps } from './words/changeEffort.ts';
 import { makeSession } from './sessions/makeSession.ts';
 import { planMoves } from './sessions/planMoves.ts';
 import type { Move } from './sessions/Session.ts';
+import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
@@ -154,7 +155,8 @@ function withOwnLoads(maker: Maker, entries: readonly WorkoutDataEntry[]): Worko
     const isPrepared = working.some(({ setType }) => setType === 'warmup');
     const warmups =
       isPrepared || entry.exerciseGroupType ? [] : sets.filter(({ setType }) => setType === 'warmup');
-    return { ...kept, exerciseData: numberSets([...warmups, ...working]) };
+    const prepared = { ...kept, exerciseData: numberSets([...warmups, ...working]) };
+    return isOnBar(open[place]?.exercise) ? withWholeBar(prepared, measurementSystem, true) : prepared;
   });
 }
 

@@ -3,10 +3,12 @@ import { findMeasurement } from '@corvanta/shared/src/measurements/measurementVa
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { makeListedWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { withReps } from '../words/changeEffort.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Move, Planned } from './Session.ts';
 import { IN_PLACE_OF_WEIGHTS, WAYS } from './ways.table.ts';
@@ -40,7 +42,7 @@ export function planMoves(
       planned && move.reps !== null
         ? isKnown(exercise.exerciseCode)
           ? planned
-          : asWritten(planned, move)
+          : asWritten(planned, move, person.measurementSystem)
         : countOut(createWorkoutData({ exercise }), move, planned);
     const note = move.way && WAYS[move.way];
     return {
@@ -61,13 +63,25 @@ const isLifted = ({ exercise, move }: Planned) =>
   (exercise.exerciseMeasurements?.includes('WEIGHT') === true || IS_ADDED.test(exercise.exerciseCode)) &&
   !IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
 
+/** A warm-up is lighter than this share of what follows. */
+const WARMUP_SHARE = 0.85;
+
 /** Who never logged it does as often as the coach says, with what they are thought to lift. */
-const asWritten = (entry: WorkoutDataEntry, { reps }: Move): WorkoutDataEntry => ({
-  ...entry,
-  exerciseData: (entry.exerciseData ?? []).map((set) =>
-    set.setType === 'warmup' ? set : withTarget(set, 'REPS', reps),
-  ),
-});
+function asWritten(entry: WorkoutDataEntry, { reps }: Move, system: MeasurementSystem): WorkoutDataEntry {
+  if (reps === null) return entry;
+  // The great lifts are planned for eight at most, so more of them need less weight.
+  const sets = (entry.exerciseData ?? []).map((set) =>
+    set.setType === 'warmup' ? set : withReps(set, reps, system),
+  );
+  const weightOf = (set: ExerciseSet | undefined) =>
+    Number(findMeasurement(set ?? {}, 'WEIGHT')?.measurementPlaceholder) || 0;
+  const workingKg = weightOf(sets.at(-1));
+  const isLighter = (set: ExerciseSet) => weightOf(set) <= WARMUP_SHARE * workingKg;
+  return {
+    ...entry,
+    exerciseData: numberSets(sets.filter((set) => set.setType !== 'warmup' || isLighter(set))),
+  };
+}
 
 const loadOf = (entry: WorkoutDataEntry | undefined) =>
   findMeasurement(entry?.exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder;
