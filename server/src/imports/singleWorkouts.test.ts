@@ -71,6 +71,12 @@ test.each([
   ],
   ['Dips (lean forward) - 2 x 10\nPlate pinch 2x30s 10kg', ['Dips: 2x 10', 'Plate pinch: 2x 10KG 30 s']],
   ['20 mins of bike, rower or cross trainer', ['bike or rowing machine or cross trainer: 1x 1200 s']],
+  [
+    'Bench 2x5 (+2.5kg from last week)\nPulldowns 2x12, wide grip, 50kg\nDeadlift 2x5 mixed grip\nPallof press 2x12 - cable 10kg',
+    ['Bench: 2x 5', 'Pulldowns: 2x 50KG 12', 'Deadlift: 2x 5', 'Pallof press: 2x 10KG 12'],
+  ],
+  ['Press banca 2x5 +2,5kg que la semana pasada', ['Barbell Bench Press: 2x 5']],
+  ['Squats 2x20 bodyweight\nPush-ups 2x10 EMOM', ['Bodyweight Squats: 2x 20', 'Push-ups: 2x 10']],
   ['Dips 1x8, Nordics 2x5 or curls 3x10', ['Dips: 1x 8', 'Nordics or curls: 2x 5']],
   ['40 min walk or the cross trainer for 25 min', ['walk or cross trainer: 1x 2400 s']],
   ['30 min de cardio suave (bici, elíptica o andar)', ['cardio: 1x 1800 s']],

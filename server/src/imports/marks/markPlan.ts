@@ -14,6 +14,7 @@ import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
+import { noteSinceLast } from './noteSinceLast.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairHeads } from './repairHeads.ts';
 import { repairLists } from './repairLists.ts';
@@ -39,6 +40,7 @@ const FINDERS = [
   findRests,
   findWays,
   findStretches,
+  noteSinceLast,
   noteRemarks,
   repairNeighbours,
 ];

@@ -52,12 +52,18 @@ function findOr(mark: Mark, before: readonly Mark[], text: string): readonly Mar
   return [{ tag: 'or', text: found[1], start, end: start + found[1].length }, mark];
 }
 
+/** "Dips (lean forward)" and "kickbacks (machine)" leave the end of a bracket to a name. */
+function withoutBracket(mark: Mark): Mark[] {
+  if (mark.tag !== 'exercise' || mark.text.includes('(')) return [mark];
+  const text = mark.text.replace(/\s*\)$/, '');
+  return /\p{L}/u.test(text) ? [{ ...mark, text, end: mark.start + text.length }] : [];
+}
+
 /** Reads words again that mean something else beside each other. */
 export function repairNeighbours(line: MarkedLine): MarkedLine {
   const { text } = line;
   const marks: Mark[] = [];
-  // "Dips (lean forward)" leaves the bracket alone.
-  for (const mark of line.marks.filter(({ tag, text: name }) => tag !== 'exercise' || /\p{L}/u.test(name))) {
+  for (const mark of line.marks.flatMap(withoutBracket)) {
     const before = marks.at(-1);
     const are =
       before &&
@@ -79,9 +85,32 @@ export function repairNeighbours(line: MarkedLine): MarkedLine {
       });
     else marks.splice(-1, 1, { ...before, tag: are[0] }, { ...mark, tag: are[1] });
   }
-  const chosen = joinChoice(marks, text);
+  const chosen = joinChoice(
+    marks.map((mark, index) => (isAside(marks, index) ? { ...mark, tag: 'note' } : mark)),
+    text,
+  );
   const told = isScheme(chosen, text) ? chosen.filter(({ tag }) => tag !== 'note').toSpliced(1, 1) : chosen;
   return { ...line, marks: told.map((mark, index) => rereadAlone(mark, told[index + 1], text)) };
+}
+
+const GRIP_OR_GEAR =
+  /^(?:[\p{L}-]+\s+grip|agarre\s+\p{L}+|cable|machine|barbell|bar|dumbbells?|dbs?|kettlebells?|kbs?|polea|m[aá]quina|barra|mancuernas?)$/iu;
+
+/** "Pulldowns 3x12, wide grip, 50 kg" is one exercise. */
+function isAside(marks: readonly Mark[], at: number): boolean {
+  const [before, mark, next] = [marks[at - 1], marks[at], marks[at + 1]];
+  const isNext = ({ tag }: Mark) => ['or', 'exercise', 'sets', 'reps'].includes(tag);
+  return (
+    mark?.tag === 'exercise' &&
+    GRIP_OR_GEAR.test(mark.text) &&
+    marks.slice(0, at).some(({ tag }) => tag === 'exercise') &&
+    // "After bench on Monday 3x10 close grip"
+    !marks.slice(0, at).some(({ tag }, index) => tag === 'day' && index > 0) &&
+    before?.tag !== 'or' &&
+    next?.tag !== 'or' &&
+    // "Pulldowns, close grip, 3x12", and not "bench 3x5, close grip 3x8"
+    (before?.tag === 'exercise' || !next || !isNext(next))
+  );
 }
 
 /** "Bike, rower or treadmill" is one choice of three. */
@@ -115,6 +144,8 @@ const OTHERWISE: readonly (readonly [called: Called, tag: Tag])[] = [
   [['reps', /\d\s*(?:partials?|parciales)$/i], 'note'],
   [['load', /^\d+\s+(?:partials?|parciales|short|cort[ao]s)$/i], 'note'],
   [['time', /\d\s*cals?$/i], 'distance'],
+  [['side', /^emom$/i], 'clock'],
+  [['side', /grip|agarre/i], 'note'],
 ];
 
 function rereadAlone(mark: Mark, next: Mark | undefined, text: string): Mark {

@@ -56,6 +56,9 @@ const WITH_BAND =
   /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
+/** "Squats 3x20 bodyweight" */
+const WITHOUT_WEIGHT =
+  /(?<!\p{L})(?:body\s?weight|bw|(?:con|solo)\s+(?:el\s+)?peso\s+corporal|sin\s+peso)(?!\p{L})/iu;
 /** "Remo 3x10 50 kg con barra" */
 const WITH_BARBELL =
   /(?<!\p{L})(?:con\s+(?:(?:la|una)\s+)?barra(?!\s+(?:z|t|hex|fija|de)(?!\p{L}))|with\s+(?:(?:an?|the)\s+)?barbell)(?!\p{L})/iu;
@@ -217,6 +220,7 @@ function findKnown(
   const ways = [
     ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
+    ...(!isLoaded && WITHOUT_WEIGHT.test(line) ? [`Bodyweight ${lift}`] : []),
     ...(WITH_BARBELL.test(line) && !gear && !/barra|barbell/i.test(name) ? [`Barbell ${lift}`] : []),
     ...(isNamed ? [] : withTool),
     name,

@@ -21,7 +21,7 @@ const ON_FOOT = /^(?:run|jog|walk)(?:n?ing)?$/i;
 const A_DAY = /(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily/iu;
 
 const SAME_WEIGHT =
-  /(?<!\p{L})(?:same\s+(?:weights?|dumbbells?|(?:kettle)?bells?|ones)|mism[oa]s?\s+(?:pesos?|pesas|mancuernas|botellas))(?!\p{L})/iu;
+  /(?<!\p{L})(?:same\s+(?:weights?|dumbbells?|(?:kettle)?bells?|ones)|mism[oa]s?\s+(?:pesos?|pesas|mancuernas|botellas))(?!\p{L}|\s+(?:as\s+(?:last|before)|que\s+(?:la|el)))/iu;
 
 export function addWork(now: Telling, written: PlanLine, held: Telling['group'] = now.group): boolean {
   const line = withoutParts(written);

@@ -241,7 +241,7 @@ const ONE_SIDE = /(?<!\p{L})(?:only|s[oó]lo|right|left|bad|affected|derech\p{L}
 function takeSide(now: SetsSoFar, { words }: Place) {
   note(
     now,
-    ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)
+    ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada|\S+\s+\S+\s+\S+\s+\S/i.test(words)
       ? words.replace(/^./, (letter) => letter.toUpperCase())
       : 'Each side',
   );
