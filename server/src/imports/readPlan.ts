@@ -62,7 +62,9 @@ export function readPlan(
   freeSessions(told);
   const own = startWithNamed([...told, ...rules.lines, ...rules.frames], lines);
   if (!own) startWithFirst(told);
-  const last = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
+  // "Week 1: Mon and Thu", "week 2: Mon, Wed and Fri" only tell when.
+  const planned = rules.lines.filter((line) => hasTag(line, 'day'));
+  const last = Math.max(1, ...[...told, ...planned].flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   const named = length ? last : Math.max(last, ...told.map(findOpenStart));
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
@@ -244,6 +246,8 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
         return [];
       // "2x week"
       if (/\d\s*(?:x|times|days|sessions|veces|d[ií]as)\s*(?:we?e?k|semana)/iu.test(said)) return [];
+      // "Cada mes una serie más"
+      if (/^\W*(?:each|every|cada)\s+(?:month|mes)(?!\p{L})/iu.test(said)) return [];
       if (/month|(?<!\p{L})mes(?:es)?(?!\p{L})/iu.test(said))
         return WEEKS_OF_MONTH * (listNumbers(said)[0] ?? 1);
       if (!/we?e?k|semana/i.test(said)) return [];

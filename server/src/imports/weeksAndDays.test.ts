@@ -195,6 +195,25 @@ test.each([
     'Hi Bob, 2 sessions this week please:\n\n1) Squat 3x10, Dips 3x10\n2) Deadlift 3x8, Curls 3x10',
     ['1 Squat 3x10, Dips 3x10 | 2 Deadlift 3x8, Curls 3x10'],
   ],
+  [
+    'Level 1 (1 week)\nDips 3x8\nCurls 3x10\n\nLevel 2 (1 week)\nDips 3x12\nCurls 4x10',
+    ['1 Dips 3x8, Curls 3x10', '1 Dips 3x12, Curls 4x10'],
+  ],
+  [
+    'Monday / Thursday: legs and back\nTuesday / Friday: chest\n\nLegs and back\nSquat 4x8\n\nChest\nDips 4x8',
+    ['1 Squat 4x8 | 2 Dips 4x8 | 4 Squat 4x8 | 5 Dips 4x8'],
+  ],
+  [
+    'Semana 1: 2 días (lunes y jueves)\nSemana 2: 3 días (lunes, miércoles y viernes)\n\nCada día: fondos 3x15, prensa 3x10',
+    [
+      '1 Dip 3x15, Leg Press 3x10 | 4 Dip 3x15, Leg Press 3x10',
+      '1 Dip 3x15, Leg Press 3x10 | 3 Dip 3x15, Leg Press 3x10 | 5 Dip 3x15, Leg Press 3x10',
+    ],
+  ],
+  [
+    'Mon squat 4x6\nTue run 5k easy\n\nWeek 2 half the sets',
+    ['1 squat 4x6 | 2 run 1x5 m', '1 squat 2x6 | 2 run 1x5 m'],
+  ],
   // Days like others
   [
     'Monday\nBench 4x8 60kg\nCurls 3x12\n\nSame again Thursday but 5 reps and +5kg on bench.',

@@ -4,7 +4,7 @@ import { hearRun, hearTalk } from './hearTalk.ts';
 import { hasTag } from './MarkedLine.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
-const BLOCK = /^\W*(?:block|phase|stage|cycle|month|bloque|fase|etapa|ciclo|mes)\s*\d\W*$/iu;
+const BLOCK = /^\W*(?:level|nivel|block|phase|stage|cycle|month|bloque|fase|etapa|ciclo|mes)\s*\d\W*$/iu;
 
 /** "Block 1 (4 weeks): squats 3x12" begins weeks, and no day. */
 function openBlock(line: MarkedLine, isOneOfSeveral = false): MarkedLine {
@@ -296,6 +296,10 @@ export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
     (marks[0]?.tag === 'exercise' || marks[1]?.tag === 'best') &&
     marks.at(-1)?.tag === 'day' &&
     marks.every(({ tag }, index) => index === 0 || IS_OF_LIFT.has(tag));
+  // "Week 1: 2 days (Mon and Thu)", "week 2: 3 days", and below them what is done "each day"
+  const isCount = ({ role, marks }: Line) =>
+    role === 'week' && marks.length > 1 && marks.every(({ tag }) => ['week', 'often', 'day'].includes(tag));
+  const areCounted = lines.filter((line) => isCount(line) && hasTag(line, 'day')).length > 1;
   const areBlocks = lines.some(
     ({ role, marks: [first, next] }) =>
       role === 'week' && BLOCK.test(first?.text ?? '') && next?.tag === 'often',
@@ -332,6 +336,9 @@ export function repairPlaces<Line extends MarkedLine & { isApart: boolean }>(
       return { ...line, role: 'day' };
     const next = lines[index + 1];
     const isAbove = ['work', 'part', 'more'].includes(next?.role ?? '');
+    if (areCounted && isCount(line)) return { ...line, role: 'rule' };
+    if (areCounted && role === 'day' && marks[0]?.tag === 'day' && EACH_DAY.test(marks[0].text))
+      return { ...line, role: 'work', marks: marks.slice(1) };
     if (isPlan(line)) {
       const isHeadOf = (mark: Mark) => mark.tag === 'exercise' && heads.has(toName(mark.text));
       return {

@@ -1,3 +1,4 @@
+import { WEEKDAY } from '../tables/cellWords.ts';
 import { writeAligned } from '../tables/writeAligned.ts';
 import { writeOutLabels } from '../tables/writeOutLabels.ts';
 import { writeWeightsByWeek } from '../tables/writeWeightsByWeek.ts';
@@ -61,11 +62,15 @@ const joinBraces = (text: string): string =>
         .join(', ')})`,
   );
 
+const DAYS = new RegExp(String.raw`^([ \t]*${WEEKDAY})\s+\/\s+(${WEEKDAY})(?=\s*:)`, 'gimu');
+/** "Monday / Thursday: legs" is no row of a table. */
+const joinWeekdays = (text: string): string => text.replaceAll(DAYS, '$1/$2');
+
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
   let isApart = true;
   for (const line of joinBraces(
-    tidy(writeOutTables(writeAligned(writeWeightsByWeek(writeOutLabels(text))))),
+    tidy(writeOutTables(writeAligned(writeWeightsByWeek(writeOutLabels(joinWeekdays(text)))))),
   ).split('\n')) {
     if (!line.trim()) {
       isApart = true;

@@ -17,6 +17,8 @@ const IN_MONTHS = new RegExp(String.raw`(?<!\p{L})(?:in|en|next|for|durante)\s+$
 const TITLE_IN_MONTHS = new RegExp(MONTHS, 'iu');
 const OUT = /(?<!\d)(\d{1,2})\s*(?:weeks?|wks?)\s+(?:out|to\s+go)(?!\p{L})/iu;
 const FROM_TO = /(?:weeks?|semanas?)\s+(\d{1,2})\s*(?:-|–|to|al?(?:\s+la)?)\s*(\d{1,2})(?!\d)/iu;
+const NAMES_OF_MONTHS =
+  /(?<!\p{L})(?:january|february|march|april|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?!\p{L})/giu;
 const PAST =
   /\?|(?<!\p{L})(?:last|past|ago|since|was|were|did|post|hace|pasad[oa]s?|[uú]ltim[oa]s?)(?!\p{L})/iu;
 
@@ -28,6 +30,9 @@ export function findLength(lines: readonly PlanLine[]): number | undefined {
     const said = inDigits(text);
     const [, from, to] = FROM_TO.exec(said) ?? [];
     if (from && to && (role === 'title' ? !areWeeksTold : true)) return Number(to) - Number(from) + 1;
+    // "Summer plan (June, July, August)"
+    const named = role === 'title' ? (text.match(NAMES_OF_MONTHS)?.length ?? 0) : 0;
+    if (named > 1) return named * WEEKS_A_MONTH;
     const out = OUT.exec(said)?.[1];
     if (out) return Number(out);
     const [, months] = (role === 'title' ? TITLE_IN_MONTHS : IN_MONTHS).exec(said) ?? [];

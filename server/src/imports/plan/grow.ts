@@ -26,6 +26,8 @@ export interface Growth {
 
 const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
 const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
+const EACH_MONTH = /(?:every|each|an?|per|cada|al)\s+(?:month|mes)(?!\p{L})/iu;
+const WEEKS_A_MONTH = 4;
 const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
 
 const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
@@ -129,11 +131,13 @@ export function grow(
           used.add(growth);
           const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
           if (isEachTime && isToldByDay(entry)) continue;
-          const every = PERIOD.test(often)
-            ? /other|2|two|second|dos/i.test(often)
-              ? 2
-              : (listNumbers(often)[0] ?? 1)
-            : 1;
+          const every = EACH_MONTH.test(often)
+            ? WEEKS_A_MONTH
+            : PERIOD.test(often)
+              ? /other|2|two|second|dos/i.test(often)
+                ? 2
+                : (listNumbers(often)[0] ?? 1)
+              : 1;
           const key = `${entry.exerciseName}|${tellValues(entry, by.unit)}`;
           if (!first.has(key)) first.set(key, week.number);
           const further = isEachTime

@@ -1,7 +1,7 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { PlanLine } from './Told.ts';
 
-const PHASE = /^\W*(?:phase|block|stage|cycle|month|fase|bloque|etapa|ciclo|mes)\s*\d\W*$/iu;
+const PHASE = /^\W*(?:level|nivel|phase|block|stage|cycle|month|fase|bloque|etapa|ciclo|mes)\s*\d\W*$/iu;
 const USUAL_WEEKS = 4;
 
 /** "Month 1" and "month 2" tell no weeks: they share those of the plan, or last as long as is usual. */

@@ -12,7 +12,7 @@ const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
-const PHASE = /phase|block|stage|cycle|month|fase|bloque|etapa|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
+const PHASE = /phase|level|nivel|block|stage|cycle|month|fase|bloque|etapa|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
 
 /** "The last week of the month" and "after a month" are no phases. */
 const LAST_WEEK =

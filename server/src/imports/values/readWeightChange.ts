@@ -9,6 +9,8 @@ export interface WeightChange {
   isDeload: boolean;
   /** How much is left of the sets, and of how long or how far something goes: half of them is 0.5. */
   volume?: number;
+  /** The volume is that of the sets alone. */
+  isOfSets?: boolean;
   /** The same without the sets. */
   way?: number;
   /** With so many sets. */
@@ -94,9 +96,16 @@ const LOWERED =
 const HEIGHTENED =
   /(?<!\p{L})(?:add|increase|raise|up|sub(?:e|ir|imos)|aument\p{L}+|increment\p{L}+)(?!\p{L})(?![^\d]*\s(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/iu;
 
+const OF_SETS = /(?:half|mitad)\s+(?:(?:of|the|your|de|las)\s+)*(?:sets|series)(?!\p{L})/iu;
+
 /** What a week leaves of the others' sets and ways, and what else it says: "40% less volume" means no weights. */
-function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>; others: string } {
-  if (HALVED.test(text)) return { left: { volume: 0.5 }, others: text };
+function partVolume(text: string): {
+  left: Pick<WeightChange, 'volume' | 'way' | 'isOfSets'>;
+  others: string;
+} {
+  // A single run has no sets to leave out.
+  if (HALVED.test(text))
+    return { left: { volume: 0.5, ...(OF_SETS.test(text) && { isOfSets: true }) }, others: text };
   const found = PART_LEFT.exec(text);
   const { what, gap = '', amount, first, less, behind = '' } = found?.groups ?? {};
   if (!found) return { left: {}, others: text };
