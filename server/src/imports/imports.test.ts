@@ -530,6 +530,11 @@ test.each([
   ['Warm-up: 10 min jog\n2x400 m', 'jog: 600 s warmup, 400 m, 400 m'],
   ['Squat 2x8\nCurls 1x12\nLast set to failure on all', 'Squat: x8, x8 failure | Curls: x12 failure'],
   ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk: x1 (1+1)'],
+  ['Run 2 x 2 min hard / 3 min easy', 'Run: 120 s rest 180, 120 s rest 180 (hard, 3 min easy)'],
+  [
+    'Swim\n2x100 free on 2:00\n100 easy',
+    'Swimming: 100 m, 100 m, 100 m (2×100 m: free, on 2:00. 100 m: easy)',
+  ],
   [
     'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
     'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope)',

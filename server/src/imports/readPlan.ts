@@ -111,7 +111,7 @@ export function readPlan(
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
     programDescription: describe(rules.notes, [
       ...unread,
-      ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
+      ...lines.filter((line) => line.role === 'rule' && (hasRemarks(line) || saysOnlyHow(line))),
     ]),
     programSlug: null,
     author: null,
@@ -122,6 +122,10 @@ export function readPlan(
     unreadLines: listUnread(lines, told, unread),
   };
 }
+
+/** "All easy" */
+const saysOnlyHow = (line: PlanLine) =>
+  hasTag(line, 'note', 'of') && line.marks.every(({ tag }) => ['note', 'of', 'day'].includes(tag));
 
 /** "We'll review after week 6" */
 const REVIEWED =

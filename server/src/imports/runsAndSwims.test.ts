@@ -161,6 +161,41 @@ test.each([
     'Mon - bike 40 min\nTue - 2 hours\nDo this for two weeks then have an easy week with half the time.',
     ['bike 2400s | bike 7200s', 'bike 2400s | bike 7200s', 'bike 1200s | bike 3600s'],
   ],
+  [
+    'Week 1: 3 x 20 min (run 4 / walk 1)\nWeek 2: 2 x 25 min (run 9 / walk 1), 1 x 40 min',
+    [
+      'run 4x240s + walk 4x60s | run 4x240s + walk 4x60s | run 4x240s + walk 4x60s',
+      'run 2x540s, 300s + walk 2x60s | run 2x540s, 300s + walk 2x60s | run 4x540s + walk 4x60s',
+    ],
+  ],
+  [
+    'Rides\nTue: 2x20 min @ 90% (wk 1), 2x25 @ 90% (wk 2). 5 min easy between\nWed: 2 hr, +15 min each week\nThu: 1 hr, wk 2 off',
+    ['- | bike 2x1200s/300 | bike 7200s | bike 3600s', '- | bike 2x1500s/300 | bike 8100s'],
+  ],
+  [
+    'Week 1\nMon: run 5 km\nTue: 6x400 m, 1 min rest\nWeek 2\nMon: same\nTue: same but 8x400 m',
+    ['run 5km | run 6x400m/60', 'run 5km | run 8x400m/60'],
+  ],
+  [
+    'Week 1: 2 runs. 5 min walk, then 3 x 5 min run with 2 min walk between, 5 min walk\n\nMondays and Tuesdays, meet at the car park.',
+    ['walk 300s + run 3x300s/120, 300s | walk 300s + run 3x300s/120, 300s'],
+  ],
+  [
+    'Mon: circuit\nTue: run 5 km\nWed: circuit\n\nCircuit (3 rounds):\n10 squats\n12 press ups',
+    ['squats 3x10 + press ups 3x12 | run 5km | squats 3x10 + press ups 3x12'],
+  ],
+  [
+    'Week\tRun 1 (Mon)\tRun 2 (Tue)\n1\t20 min run\t5 km run\n2\t25 min run\t6 km run',
+    ['run 1200s | run 5km', 'run 1500s | run 6km'],
+  ],
+  [
+    'Mon - bike 90 min easy straight into 15 min run\nTue - 20 min: 1 min run / 3 min walk',
+    ['bike 5400s + run 900s | run 5x60s + walk 5x180s'],
+  ],
+  [
+    'Monday\nSquat 3x8, press ups 3x8, back to back with 60 secs between rounds\n\nTuesday\nDeadlift 3x8, pulldown 3x10, same idea',
+    ['Squat 3x8 + press ups 3x8/60 | Deadlift 3x8 + pulldown 3x10/60'],
+  ],
 ])('“%s” is done so', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   expect(

@@ -253,6 +253,44 @@ test.each([
     ['2 rounds > lunges: 2x 12', '2 rounds > run: 2x 200M'],
   ],
   ['Seated press 2x8, taking two full minutes between sets', ['Seated press: 2x 8 rest 120']],
+  [
+    'Curls 3x12\nDips 3x10\nFlyes 3x12\nRows 3x10\nDo them in pairs, 60 s between them',
+    [
+      'Superset A > Curls: 3x 12',
+      'Superset A > Dips: 3x 10 rest 60',
+      'Superset B > Flyes: 3x 12',
+      'Superset B > Rows: 3x 10 rest 60',
+    ],
+  ],
+  [
+    'Warm up\n500m row\n10 lunges\n\n12 min AMRAP\n10 burpees\n15 cal row',
+    ['Warm up > lunges: 1x 10', 'AMRAP 12 min > burpees: 1x 10', 'AMRAP 12 min > rowing machine: 1x 15'],
+  ],
+  [
+    '3 vueltas:\n12 sentadillas\n10 burpees\n\n1 minuto de descanso entre vueltas y al final estira 5 min',
+    ['3 vueltas > Barbell Squat: 3x 12', '3 vueltas > burpees: 3x 10 rest 60', 'Estiramientos: 1x 300 s'],
+  ],
+  [
+    'Row 500m\nRest 1 min\nSki 500m\nRest 2 min\nx4',
+    ['4x > rowing machine: 4x 500M rest 60', '4x > Ski: 4x 500M rest 120'],
+  ],
+  [
+    'Squats 10 times\nHeel raises 12 times\n\nHave a little rest and do it all once more. When that feels easy do it three times.',
+    ['2x > Squats: 2x 10', '2x > Bodyweight calf raise: 2x 12'],
+  ],
+  [
+    '3 times through each pair.\n\nPair 1: KB swings x 15 / plank 30 secs\nPair 2: burpees x 8 / wall sit 20 secs',
+    [
+      'Pair 1 > KB swings: 3x 15',
+      'Pair 1 > plank: 3x 30 s',
+      'Pair 2 > burpees: 3x 8',
+      'Pair 2 > wall sit: 3x 20 s',
+    ],
+  ],
+  [
+    'Tabata squats\nTabata burpees',
+    ['Tabata > squats: 8x 20 s rest 10', 'Tabata (2) > burpees: 8x 20 s rest 10'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -13,6 +13,7 @@ const WEIGHED = /^[x×]?\s*\d.*(?:kg|lb|kilo|pound)/i;
 /** Nobody does 15 sets, but many lift the empty bar. */
 const MANY_SETS = 14;
 const MOST_SETS = 5;
+const OF_SETS: readonly Tag[] = ['sets', ...AIMS];
 const OF_WORK: readonly Tag[] = ['number', 'exercise', 'sets', 'load', 'rest', 'side', 'note', 'of', ...AIMS];
 const TIMES = /^\s*[x×]?\s*$/i;
 
@@ -101,6 +102,9 @@ const TOTAL = /^\W*total\W*\d+(?!\d|\s*(?:weeks|semanas))/i;
 
 /** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
 const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|fallas)(?!\p{L})/iu;
+/** "When that feels easy do it three times" */
+const LATER =
+  /^\W*(?:when(?:ever)?|once|if|cuando|si)\s[^,.]*(?<!\p{L})(?:eas(?:y|ier)|comfortable|f[aá]cil|c[oó]mod\p{L}+)(?!\p{L})/iu;
 /** "+ means last set as many as you can" */
 export const EXPLAINED = /^\W*\+\s*(?:[=:]|means|is|significa|es)(?!\p{L})/iu;
 /** "T1 fail: go to 6x2" */
@@ -113,6 +117,7 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
   if (EXPLAINED.test(text)) return 'rule';
   if ((role === 'rule' && MISSED.test(text)) || FAILED.test(text)) return 'talk';
+  if (['rule', 'part'].includes(role) && LATER.test(text) && !has(done, 'step')) return 'talk';
   // "2) Superset x3"
   const isOnlyPart = done.every(({ tag }) => ['rounds', 'turn', 'number'].includes(tag));
   if (role === 'work' && isOnlyPart && has(done, 'rounds')) return 'part';
@@ -121,6 +126,9 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const isHead = first?.tag === 'day' && /^[^\p{L}\d]*$/u.test(text.slice(0, first.start));
   if (role === 'work' && isHead && done.length > 1 && /^\W*(?:[–—:-])\s/.test(text.slice(first.end)))
     return 'day';
+  // "Sat: 2 hours easy, 15 min more each week"
+  const isOwnDay = isHead && /^\s*:/.test(text.slice(first.end)) && OF_SETS.includes(done[1]?.tag ?? 'note');
+  if (role === 'rule' && isOwnDay) return 'day';
   const isList = /^[^:,]+\(.+\)\s*:\s/.test(text) && first?.tag === 'title' && has(done, 'day');
   if (role === 'rule' && isList && has(done, 'exercise') && !has(done, 'step')) return 'day';
   // "Squat Monday, dips and rows Thursday" plans what stands elsewhere.
@@ -270,7 +278,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
     /^\d+(?:[.,]\d+)?\s*(?:mins?|minutos?|secs?|seg|hrs?|hours?|horas?|h)$/i,
     'time',
   ],
-  [['rest'], /rpm|vatios|watts/i, 'note'],
+  [['rest'], /rpm|vatios|watts|\d\s*w$/i, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
   [
@@ -296,6 +304,7 @@ function isOfBracket({ text, marks }: MarkedLine, mark: Mark): boolean {
 
 const OF_REPEATS = /^(?:intervals?|series|speed(?:\s*work)?|track|hills?|fartlek|pista|cuestas)$/i;
 const IN_TOTAL = /^\s*(?:(?:in|en)\s+)?total(?!\p{L})/iu;
+const AGAIN = /(?<!\p{L})(?:do\s+(?:it|that|this)|repeat(?:\s+(?:it|that|this))?|h[aá]zlo|rep[ií]telo)\s*$/iu;
 const PACE = /^\d:\d\d(?:\s*\/\s*(?:km|mi))?$/i;
 const HALF_DAY =
   /^(?:a\.?m\.?|p\.?m\.?|mornings?|afternoons?|evenings?|(?:por\s+la\s+)?(?:mañana|tarde|noche))$/i;
@@ -317,6 +326,16 @@ function isOfTurns({ marks }: MarkedLine, mark: Mark): boolean {
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
   const isName = mark.tag === 'exercise';
+  // "5 x max in 30 s"
+  if (
+    mark.tag === 'rest' &&
+    before?.tag === 'reps' &&
+    !/\d/.test(before.text) &&
+    /^\s*(?:in|en)\s*$/i.test(gap)
+  )
+    return 'time';
+  // "3 min run, 3 min walk, do it twice"
+  if (mark.tag === 'sets' && hasSeveral(line, 'exercise') && AGAIN.test(gap)) return 'rounds';
   // "As many repetitions as you can" names none.
   if (isName && /^(?:reps?|repetitions|repeticiones|sets|series)$/i.test(mark.text)) return 'note';
   // "20 squats and 10 dips, 3 times"

@@ -23,7 +23,9 @@ const OFF = /^\W*(?:off|rest|free|libre|descanso)\W*$/i;
 export function findOtherDays(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
   const [words = ''] = (role !== 'talk' && OTHER_DAYS.exec(text)) || [];
-  if (!words || !hasTag(line, 'exercise') || hasTag(line, 'rest', 'week', 'load', 'same')) return line;
+  if (!words || !hasTag(line, 'exercise') || hasTag(line, 'rest', 'load', 'same')) return line;
+  // "On the other days calf raises 3x12, then 3x15 from week 3" is for whoever trains to read.
+  if (hasTag(line, 'week')) return role === 'rule' ? { ...line, role: 'talk', marks: [] } : line;
   const start = text.indexOf(words);
   const day: Mark = { tag: 'day', text: words, start, end: start + words.length };
   // "Mon and Thu, and on the other days just the hang"

@@ -12,7 +12,9 @@ const BY_NUMBER =
 export function findRestsByNumber(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
   const found = role === 'rule' ? BY_NUMBER.exec(text) : null;
-  if (!found || marks.some(({ tag }) => tag !== 'rest' && tag !== 'of')) return line;
+  const isOfRest = ({ tag, text: words }: Mark) =>
+    tag === 'rest' || tag === 'of' || (tag === 'note' && /^\d$/.test(words));
+  if (!found || !marks.every(isOfRest)) return line;
   const [all, number, others = ''] = found;
   const end = found.index + all.length;
   const behind = end - others.length;

@@ -9,7 +9,11 @@ import { findMoves } from './findMoves.ts';
 import { findOtherDays } from './findOtherDays.ts';
 import { findRests, findRestsByNumber } from './findRests.ts';
 import { findStretches } from './findStretches.ts';
+import { findLoads } from './findLoads.ts';
+import { findPairs } from './findPairs.ts';
+import { findWalksBetween } from './findWalksBetween.ts';
 import { findWays } from './findWays.ts';
+import { findWeekdays } from './findWeekdays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
@@ -26,9 +30,14 @@ import { nameByLetter } from './nameByLetter.ts';
 import { spreadSections } from './spreadSections.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
+import { trimNotes } from './trimNotes.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
 const FINDERS = [
+  findWeekdays,
+  findLoads,
+  findPairs,
+  trimNotes,
   noteBrackets,
   findReps,
   findOften,
@@ -41,6 +50,7 @@ const FINDERS = [
   findWays,
   findStretches,
   noteSinceLast,
+  findWalksBetween,
   noteRemarks,
   repairNeighbours,
 ];

@@ -23,6 +23,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['reps', /^(\d{1,2})\s+(\d+\s*(?:cm|inch(?:es)?|in|"))$/iu, 'reps', 'note'],
   // "Cable fly 3x12 15"
   ['reps', /^(\d{1,2})\s+(\d{1,3}(?:[.,]\d+)?)$/u, 'reps', 'load'],
+  // "Upper body twice a week, lower body once"
+  ['title', /^(\p{L}.+?)\s+((?:once|twice)(?:\s+a\s+week)?)$/iu, 'title', 'often'],
   // "Biserie 3x:"
   ['turn', /^((?:bi|super)\W?\s?(?:series?|sets?))\s+(\d)$/iu, 'turn', 'rounds'],
   // "RM: sentadilla 140, banca 100"
@@ -331,7 +333,7 @@ function evenOut(line: MarkedLine): MarkedLine {
     : line;
 }
 
-const MORE = /^(?:m[aá]s|more|heavier|extra|menos|less|lighter)$/iu;
+const MORE = /^(?:(?:kgs?|kilos?|lbs?)\s+)?(?:m[aá]s|more|heavier|extra|menos|less|lighter)$/iu;
 
 /** "10 kg more" changes what is lifted. */
 function joinMore(line: MarkedLine): MarkedLine {

@@ -43,6 +43,10 @@ const MESSAGE = /^\P{Lu}{70,}$/u;
 const WEIGHT_END = /\d\s?(?:kg|lbs?)\.$/i;
 const SENTENCE_START = /^(?:["“(¡¿]*(?:\p{Lu}|\d)|\+\s?[\p{L}\d])/u;
 
+/** "A minute between rounds, and finish with 5 min of stretching" */
+const BEHIND_ROUNDS =
+  /(?<=(?:between|entre)\s+(?:(?:each|the|cada|las)\s+)?(?:rounds?|sets?|vueltas?|rondas?|series)),?\s+(?:(?:and|y)\s+)?(?=(?:then|at\s+the\s+end|(?:to\s+)?finish|luego|despu[eé]s|(?:al|para)\s+(?:final|acabar|terminar))\s)/iu;
+
 /** "Sets 4 Reps 10" */
 const LABELLED =
   /\b(?:sets|series)\s*:?\s*(\d{1,2})\s*[,;|·]?\s*(?:reps|repeticiones)\s*:?\s*(\d+(?:-\d+)?)(?!\p{L})/iu;
@@ -86,7 +90,8 @@ export function toUnits(text: string): Unit[] {
         open = part;
       } else open = open ? `${open} ${part}` : part;
     }
-    for (const [index, sentence] of [...sentences, open].entries()) {
+    const parts = [...sentences, open].flatMap((one) => one.split(BEHIND_ROUNDS));
+    for (const [index, sentence] of parts.entries()) {
       units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
       isApart = false;
     }

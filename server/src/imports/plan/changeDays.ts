@@ -98,6 +98,8 @@ export function changeDays(
   if (model && !head) week.days = structuredClone(model.days);
   const own = head ? week.days.find((one) => isSameDay(one.head, head)) : undefined;
   if (own && same) copyDay(own, same, week.days, model, before.at(-1));
+  // "Same, a little heavier"
+  if (own?.isLikeBefore) own.notes.push(...listTexts(line, 'note'));
   if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' '))) {
     // "End of week 6 = test day" comes behind what the week does.
     if (AT_END.test(line.text)) return;
@@ -293,6 +295,7 @@ function copyDay(
   const before = last?.days.find(({ head, entries }) => entries.length > 0 && isSameDay(head, day.head));
   if (BARE.test(same) && before && day.entries.length === 0 && (!above || above.isLikeBefore)) {
     day.entries = structuredClone(before.entries);
+    day.head = { ...day.head, title: day.head.title || before.head.title };
     day.isLikeBefore = true;
     return;
   }

@@ -67,6 +67,7 @@ export function replaceWays(entry: PlanEntry, line: Said): Said {
   const way = line.marks.find(({ tag }) => WAYS.includes(tag));
   const sets = line.marks.find(({ tag }) => tag === 'sets');
   const rest = line.marks.find(({ tag }) => tag === 'rest');
+  const load = line.marks.find(({ tag }) => tag === 'load');
   const before = own.marks[at + 1];
   if (!way || !before || at < 0 || !isOne(line) || !(sets ?? isAlike(before, way)))
     return joinLines(onlyTags(own, 'exercise'), line);
@@ -74,6 +75,7 @@ export function replaceWays(entry: PlanEntry, line: Said): Said {
     [at, sets],
     [at + 1, way],
     [own.marks.findIndex(({ tag }, index) => tag === 'rest' && index > at), rest],
+    [own.marks.findIndex(({ tag }) => tag === 'load'), load],
   ]);
   return {
     ...own,

@@ -21,6 +21,7 @@ const OF_RUNS =
   /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
 const AROUND =
   /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
+const ONLY_AROUND = /^(?:before|after|afterwards|antes|despu[eé]s)$/iu;
 const OF_REPEATS = /(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)/iu;
 const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
 
@@ -57,6 +58,9 @@ function partFrame({ text, marks }: PlanLine): Around[] {
     if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
     // "Warm up 10 min before the intervals"
     if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
+    // "Warm up 10 min before the fast stuff" and "cool down 10 min after"
+    if (mark.tag === 'note' && (AROUND.test(text.slice(0, mark.start)) || ONLY_AROUND.test(mark.text)))
+      return [];
     if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];
     // "Warm up for 5 minutes on the bike" names what is done.
     const next = marks.find(({ tag, start }) => tag === 'exercise' && start > mark.start);

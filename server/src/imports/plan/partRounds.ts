@@ -19,6 +19,11 @@ export function partRounds(line: PlanLine): PlanLine[] {
   });
 }
 
+/** "X 8" and "do it twice" */
+const AGAIN =
+  /(?:[x×]\s*\d+|(?<!\p{L})(?:do\s+(?:it|that|this)|repeat\p{L}*(?:\s+(?:it|that|this))?|h[aá]zlo|rep[ií]t\p{L}*)\s+(?:twice|\S+\s+(?:times|veces)))\W*$/iu;
+const BEHIND_THEN = /(?<=(?<!\p{L})(?:then|luego|despu[eé]s)\s+)\S/iu;
+
 /** Where what is done several times begins and ends, if something else stands before or behind it. */
 function findRound(
   { text, marks }: PlanLine,
@@ -28,10 +33,13 @@ function findRound(
   const behind = exercises.filter(({ start }) => start > rounds.start);
   const before = exercises.filter(({ end }) => end <= rounds.start);
   // "5 min walk, 1 min run, 2 min walk x 8, 5 min walk"
-  const isLast =
-    /[x×]\s*\d+\W*$/i.test(text.slice(0, rounds.end)) && !/^\s*\(?\s*\d/.test(text.slice(rounds.end));
+  const isLast = AGAIN.test(text.slice(0, rounds.end)) && !/^\s*\(?\s*\d/.test(text.slice(rounds.end));
   if (isLast && before.length > 1) {
-    const first = before.findLastIndex((one, index) => isNamedIn(one, before.slice(index + 1))) + 1;
+    const then = text.slice(0, rounds.start).search(BEHIND_THEN);
+    const first =
+      then > 0
+        ? before.findIndex(({ start }) => start >= then)
+        : before.findLastIndex((one, index) => isNamedIn(one, before.slice(index + 1))) + 1;
     return {
       ...(first > 0 && { from: aimStart(text, marks, before[first], before[first - 1]) }),
       ...(behind.length > 0 && { to: rounds.end }),

@@ -109,8 +109,8 @@ const saysHowOften = (rule: Rule): boolean =>
   listTexts(rule, 'often').some(
     (often) => (A_WEEK.test(often) || ALONE.test(inDigits(often))) && !/we?e?ks|semanas/i.test(often),
   );
-/** "Twice" */
-const ALONE = /^\W*\d(?:\s*(?:times|vez|veces|x))?\W*$/i;
+/** "Twice" and "3 runs" */
+const ALONE = /^\W*\d(?:\s*(?:times|runs|rides|swims|vez|veces|carreras|x))?\W*$/i;
 
 function isListOfDays({ text, marks: [first] }: Rule): boolean {
   return (

@@ -4,11 +4,13 @@ import { readWork } from '../work/readWork.ts';
 import { inGroup } from './inGroup.ts';
 import { openGroup } from './readGroup.ts';
 import type { Group, PlanLine } from './Told.ts';
-import type { Telling } from './Telling.ts';
+import { place, type Telling } from './Telling.ts';
 
 /** "Each round", "the whole list" and "la secuencia" */
 const ALL_PARTS =
   /(?<!\p{L})(?:each|every|both|cada|ambos|whole|entire|complete|everything|lista|secuencia|complet[oa]|tod[oa])(?!\p{L})/iu;
+
+const UNTIMED = /(?<!\p{L})(?:rests?|breaks?|breath(?:er)?|descans\p{L}*|pausa|respira)(?!\p{L})/iu;
 
 /** "Repeat 3 times" below exercises that stand with one set each. */
 export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'pause' | 'between'>) {
@@ -45,5 +47,8 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
     parts.set(part, own);
     Object.assign(entry, inGroup(readWork(entry.line, now.reading, now.isExercise, times)[0] ?? entry, own));
   }
+  // "Have a little rest and then do it again"
+  if (!pauses.pause && UNTIMED.test(line.text))
+    now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
   now.last = once;
 }

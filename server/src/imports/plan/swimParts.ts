@@ -68,6 +68,16 @@ function withBare(line: PlanLine): PlanLine {
   return withoutSums({ ...line, marks: [...line.marks, ...ways].toSorted((a, b) => a.start - b.start) });
 }
 
+const START = /(?<!\p{L})(?:on|off|every|cada|sal\p{L}+(?:\s+(?:cada|en))?|@)\s*$/iu;
+
+/** "8x100 on 2:00" begins one every two minutes, whatever is left for a rest. */
+function noteStart(text: string, mark: Mark): Mark {
+  const [lead = ''] = START.exec(text.slice(0, mark.start)) ?? [];
+  const isTime = /^\d+(?::\d\d|\s*(?:s|secs?|mins?|["'])?)$/i.test(mark.text);
+  if (mark.tag !== 'clock' && !(lead && isTime)) return mark;
+  return { ...mark, tag: 'note', text: lead + mark.text, start: mark.start - lead.length };
+}
+
 /** In a swim "4x50 fingertip drag" and "4x25 butterfly" are parts of it, and no exercises of their own. */
 export function withSwimParts(lines: readonly PlanLine[], isExercise: IsExercise): PlanLine[] {
   if (!isSwum(lines)) return [...lines];
@@ -82,9 +92,12 @@ export function withSwimParts(lines: readonly PlanLine[], isExercise: IsExercise
     const isSwum = ({ tag, text }: Mark) => tag === 'reps' && Number(text) > 0 && Number(text) % LENGTH === 0;
     const isCounted = line.marks.some(isStroke) && line.marks.some(isSwum);
     if (!hasTag(line, 'distance') && !isCounted) return line;
-    const marks = line.marks.map((mark): Mark => {
+    const marks = line.marks.map((mark, index): Mark => {
       if (isCounted && isSwum(mark)) return { ...mark, tag: 'distance' };
-      const isPart = isStroke(mark) || (mark.tag === 'exercise' && !isExercise(mark.text));
+      if (['clock', 'rest', 'note'].includes(mark.tag)) return noteStart(line.text, mark);
+      // "1200 m easy + core 15 min"
+      const isTimed = line.marks[index + 1]?.tag === 'time';
+      const isPart = isStroke(mark) || (mark.tag === 'exercise' && !isExercise(mark.text) && !isTimed);
       return isPart ? { ...mark, tag: 'note' } : mark;
     });
     return { ...line, marks };

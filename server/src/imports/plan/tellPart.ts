@@ -120,6 +120,8 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
   now.group = before
     ? { ...before, ...pauses, ...(read.rounds > 1 && { rounds: read.rounds, name: read.name }) }
     : { ...read, ...pauses, isEmpty: true };
+  const isTabata = /tabata/i.test(listTexts(line, 'clock').join(' ')) && !hasTag(line, 'time');
+  if (isTabata) now.group.usual = TABATA;
   if (hasExercise || (isAround && hasTag(line, ...AIMS) && !OF_BELOW.test(line.text))) {
     addWork(now, {
       ...line,
@@ -139,9 +141,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
       (mark.tag === 'sets' && hasTag(line, ...AIMS)) ||
       left.includes(mark),
   );
-  const isTabata = /tabata/i.test(listTexts(line, 'clock').join(' ')) && !hasTag(line, 'time');
-  if (isTabata) now.group.usual = TABATA;
-  else if (marks.length > 0)
+  if (!isTabata && marks.length > 0)
     now.group.usual = now.group.usual ? joinLines(now.group.usual, { ...line, marks }) : { ...line, marks };
   // "5 rounds, 24 kg" is also for exercises with their own repetitions.
   if (hasTag(line, 'load')) now.rules.lines.push({ ...onlyTags(line, 'load'), ...place(now) });

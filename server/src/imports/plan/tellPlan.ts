@@ -8,6 +8,11 @@ import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { defineDays } from './defineDays.ts';
 import { copyToDay } from './copyToDay.ts';
 import { countSessions } from './countSessions.ts';
+import { listRuns } from './listRuns.ts';
+import { isRepeated } from './isRepeated.ts';
+import { pairAbove } from './pairAbove.ts';
+import { turnAgain } from './turnAgain.ts';
+import { restInWeeks } from './restInWeeks.ts';
 import { countUp } from './countUp.ts';
 import { findLegend } from './findLegend.ts';
 import { countNext, findBlocks, findDays, findPlanned, findTitles, goOnInTurn } from './findPlaces.ts';
@@ -41,6 +46,7 @@ import {
 import { toTitle, openDay } from './openDay.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
+import { readTitle } from './readTitle.ts';
 import { repeatDays } from './repeatDays.ts';
 import { spreadCircuit } from './spreadCircuit.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
@@ -67,6 +73,9 @@ const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   partDates,
   findLegend,
+  listRuns,
+  restInWeeks,
+  turnAgain,
   defineDays,
   spreadCircuit,
   countSessions,
@@ -169,14 +178,6 @@ function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): 
   );
 }
 
-/** "Run 1 min, walk 2 min", and then "repeat 8 times" */
-const isRepeated = ({ last }: Telling, { role, text, marks }: PlanLine): boolean =>
-  ['work', 'more'].includes(role) &&
-  last.length > 1 &&
-  marks.length === 1 &&
-  marks.every(({ tag }) => ['reps', 'sets', 'rounds'].includes(tag)) &&
-  /^\W*(?:repeat|repite|repetir)(?!\p{L})/iu.test(text);
-
 /** Ends a circuit or a superset where the line belongs to it no more. */
 function endGroup(now: Telling, line: PlanLine) {
   const { group } = now;
@@ -196,6 +197,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (role !== 'week') now.isOfMain = isMainHead;
   if (isMainHead && role !== 'day') return true;
+  if (pairAbove(now, line, index)) return true;
   if (index === now.furtherLine) {
     now.told.push({ ...place(now), is: 'change', line });
     now.weeks = undefined;
@@ -406,12 +408,3 @@ const isOfAllDays = ({ units, told }: Telling, line: PlanLine, index: number): b
   hasTag(line, 'exercise') &&
   told.some(({ is }) => is === 'entries') &&
   !units.slice(index + 1).some(({ role }) => ['work', 'day', 'week', 'part'].includes(role));
-
-/** "12-week block" has its length in its name. */
-function readTitle({ text, marks }: PlanLine): string {
-  const titles = marks.filter(({ tag }) => tag === 'title');
-  const [first] = titles;
-  const length = marks.findLast(({ tag, end }) => tag === 'often' && end <= (first?.start ?? 0));
-  const isPart = length && /^[\s-]*$/.test(text.slice(length.end, first?.start));
-  return [...(isPart ? [length] : []), ...titles].map((mark) => mark.text).join(' ') || text;
-}

@@ -1,7 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { listNumbers } from '../values/numbers.ts';
-import { isRestDay, readWeeks } from './heads.ts';
+import { isRestDay, readWeekdays, readWeeks } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
@@ -85,6 +85,18 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const isRest = isRestDay(title) || (only?.tag === 'step' && more.length === 0 && ONLY_REST.test(only.text));
   if (isRest && !hasTag(rest, 'exercise', 'day', ...SETS)) {
     now.told.push({ weeks: own, day: now.day, is: 'off' });
+    now.weeks = held;
+    return;
+  }
+  // "Sun: 30 min easy, wk 4 off"
+  const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
+  const isDayOff =
+    line.isOfDay &&
+    weekdays.length > 0 &&
+    !hasTag(line, 'exercise', ...SETS) &&
+    [...listTexts(line, 'title'), ...listTexts(line, 'step')].some(isRestDay);
+  if (isDayOff) {
+    now.told.push({ weeks: own, day: { weekdays, title: '', name: '' }, is: 'off' });
     now.weeks = held;
     return;
   }

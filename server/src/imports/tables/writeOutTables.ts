@@ -54,6 +54,12 @@ function partDayHead(line: string): string[] {
 /** "Squat (Mon)" */
 const ON_DAY = new RegExp(String.raw`^(\p{L}[^()]*?)\s*\((${WEEKDAY})\)$`, 'iu');
 
+/** "Run 1 (Tue)" */
+const COUNTED_DAY = new RegExp(
+  String.raw`^(?:run|ride|swim|session|workout|day|carrera|sesi[oó]n|entreno|d[ií]a)\s*#?\d\s*\((${WEEKDAY})\)$`,
+  'iu',
+);
+
 interface Table {
   /** The lines that the row is written as by now. */
   add: (line: string) => string[];
@@ -64,7 +70,7 @@ interface Table {
 
 function openTable(line: string): Table | undefined {
   for (const separator of ['\t', '|', ';', ',', ' / ']) {
-    const heads = splitCells(line, separator);
+    const heads = splitCells(line, separator)?.map((head) => head.replace(COUNTED_DAY, '$1'));
     if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
     // "Week 1: 10 squats, 8 push-ups"
     if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;

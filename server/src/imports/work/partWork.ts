@@ -103,7 +103,7 @@ function areApart(text: string, before: Mark | undefined, after: Mark | undefine
   const gap = text.slice(before?.end ?? 0, after?.start ?? text.length);
   // "+2.5 kg/week"
   if (after?.tag === 'often' && gap.trim() === '/') return false;
-  return /[,/).;+&|·:(–-]|(?<!\p{L})(?:then|and|with|luego|despu[eé]s|y|e|con)(?!\p{L})/iu.test(gap);
+  return /[,/).;+&|·:(–-]|(?<!\p{L})(?:then|and|with|into|luego|despu[eé]s|y|e|con)(?!\p{L})/iu.test(gap);
 }
 /** "Squat, bench and dips 3x5" and "curls with dips 3x10", and not "press, then dips 3x10" */
 const isListed = (text: string, before: Mark | undefined, after: Mark | undefined): boolean =>

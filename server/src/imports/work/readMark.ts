@@ -179,11 +179,13 @@ function takeEffort(now: SetsSoFar, { words }: Place) {
 
 const IN_MOTION = /(?<!\p{L})(?:jog|walk|trot|camina|float|spin)\p{L}*|\d\s*w(?!\p{L})/iu;
 
-function takeRest(now: SetsSoFar, { words }: Place) {
+function takeRest(now: SetsSoFar, { words, gap }: Place) {
   const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);
   if (seconds) now.open.rest = seconds;
-  // "90 s jog", "4 min spin at 100 W"
-  const saysMore = seconds ? IN_MOTION.test(words) : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
+  // "90 s jog", "4 min spin at 100 W", and "2 min hard / 2 min easy", which goes on without a stop
+  const saysMore = seconds
+    ? IN_MOTION.test(words) || (/\/\s*$/.test(gap) && EASY.test(words))
+    : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
   if (saysMore) note(now, words);
 }
 

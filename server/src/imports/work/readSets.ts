@@ -89,7 +89,11 @@ const LONG = { DURATION: 2400, DISTANCE: 8 };
 
 /** "Bike 75 min, 4x8 min at threshold" lasts 75 minutes in all, and "45 min easy, 4x20 s" longer. */
 function isPartOfLong({ open, groups, said, reading, text }: SetsSoFar, index: number, gap: string): boolean {
-  const [sets, way, rest] = said.slice(index);
+  const sets = said[index];
+  const inner = said[index + 1];
+  // "2 sets of 8 x 40 s"
+  const isNested = inner?.tag === 'reps' && /^\s*[x×]/i.test(text.slice(inner.end));
+  const [way, rest] = said.slice(index + (isNested ? 2 : 1));
   const [whole] = open.way ?? [];
   const unit = whole && 'DURATION' in whole ? 'DURATION' : 'DISTANCE';
   const length = Number(whole?.[unit] ?? 0);
@@ -107,7 +111,10 @@ function isPartOfLong({ open, groups, said, reading, text }: SetsSoFar, index: n
   // What fills the whole time is told in full.
   return (
     !text.slice(way?.end).includes('+') &&
-    (each + pause) * (readCount(sets.text, reading) ?? 1) < length * 0.9
+    (each + pause) *
+      (readCount(sets.text, reading) ?? 1) *
+      (isNested ? (readCount(inner.text, reading) ?? 1) : 1) <
+      length * 0.9
   );
 }
 
