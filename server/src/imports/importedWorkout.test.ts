@@ -57,6 +57,7 @@ test.each([
   ['Peso muerto con barra 4x8\nPull over con cuerda 3x15', 'Barbell Deadlift, Rope Straight-Arm Pulldown'],
   ['Remo 3x10 con barra\nTrap bar DL 3x5', 'Barbell Row, Trap bar deadlift'],
   ['Front foot elevated split squat 3x8\nLeg press 3x10', 'split squat, Leg press'],
+  ['Trabajo en casa\nRemo con garrafa 3x15\nFondos en silla 3x10', 'Dumbbell Row, Bench Dip'],
   ['Plank 2 min, 100 squats', 'Plank, Bodyweight Squat'],
   ['Shoulders\nDB press 4x8\nUpright row 3x12', 'Dumbbell shoulder press, Upright row'],
 ])('what is there in “%s” tells that %s are meant', (text, expected) => {

@@ -21,6 +21,8 @@ const MISTAKEN: readonly (readonly [
   [['load', /^\d$/], TIMES, ['time', /\d/], ['sets', 'time']],
   // "Dumbbells only (2x10kg, 2x16kg)" tells what there is.
   [['load', /^2\s*x/i], /^\s*,\s*$/, ['load', /^2\s*x/i], 'note'],
+  // "Then two back-off sets"
+  [['rest', /^(?:\d|two|three|dos|tres)$/i], SPACE, ['kind', /back|bajada|descarga/i], ['sets', 'kind']],
   // "100 squats"
   [['note', /^\d{2,3}$/], SPACE, ['exercise', /./], ['reps', 'exercise']],
   // "Pull-ups 4x5 weighted"
@@ -94,7 +96,7 @@ export function repairNeighbours(line: MarkedLine): MarkedLine {
 }
 
 const GRIP_OR_GEAR =
-  /^(?:[\p{L}-]+\s+grip|agarre\s+\p{L}+|cable|machine|barbell|bar|dumbbells?|dbs?|kettlebells?|kbs?|polea|m[aá]quina|barra|mancuernas?)$/iu;
+  /^(?:[\p{L}-]+\s+grip|agarre\s+\p{L}+|cable|machine|barbell|bar|dumbbells?|dbs?|kettlebells?|kbs?|ropes?|bands?|polea|m[aá]quina|barra|mancuernas?|cuerda|gomas?|banda)$/iu;
 
 /** "Pulldowns 3x12, wide grip, 50 kg" is one exercise. */
 function isAside(marks: readonly Mark[], at: number): boolean {
@@ -161,10 +163,11 @@ function rereadAlone(mark: Mark, next: Mark | undefined, text: string): Mark {
   return isAdded(mark, next, text) ? { ...mark, tag: 'load' } : mark;
 }
 
-/** "Pull-ups +5 3x6" are done with 5 kg more. */
+/** "Pull-ups +5 3x6" are done with 5 kg more, and "lat raises 8 3x15" with 8. */
 const isAdded = (mark: Mark, next: Mark | undefined, text: string): boolean =>
   mark.tag === 'reps' &&
   next?.tag === 'sets' &&
   NUMBER.test(mark.text) &&
-  /\p{L}\s+\+$/u.test(text.slice(0, mark.start)) &&
-  SPACE.test(text.slice(mark.end, next.start));
+  /\p{L}\s+\+?$/u.test(text.slice(0, mark.start)) &&
+  /^\s+$/.test(text.slice(mark.end, next.start)) &&
+  /^\s*[x×]\s*\d/i.test(text.slice(next.end));
