@@ -1411,6 +1411,15 @@ test.each([
   ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
   ['Squat 1x5\nStart at 3 RIR and drop 1 every week for 2 weeks.', 'RPE', [7, 8]],
+  ['Squat 1x5\n\n4 weeks: RIR 3, 2, 1, then deload', 'RPE', [7, 8, 9, undefined]],
+  ['Sentadilla 1x5\n\nRPE 7 la semana 1, 8 la 2 y 9 la 3', 'RPE', [7, 8, 9]],
+  [
+    'Curls 1x12\nSquat 1x5 @ RPE 7\n\n3 weeks. RPE goes 7, 8 over the first 2 weeks, then week 3 back to RPE 6.',
+    'RPE',
+    [undefined, undefined, undefined],
+  ],
+  ['Curls 1x12\nPush ups 1x8\n\nRIR 2 on all except the curls', 'RPE', [undefined]],
+  ['Sun: run 50 min, 5 more each week\n2 weeks', 'DURATION', [3000, 3300]],
   ['Mon: squat 1x5\nWeek 1 at RPE 7, then add half a point each week for 2 weeks.', 'RPE', [7, 7.5]],
   ['Squat 1x5\nWeek 1: 1 RIR\nWeek 2: deload, 4 RIR', 'RPE', [9, 6]],
   [

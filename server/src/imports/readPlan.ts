@@ -11,6 +11,9 @@ import { freeSessions } from './plan/freeSessions.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { countFirstWeeks } from './plan/partOften.ts';
 import { partBehind } from './plan/partBehind.ts';
+import { changeOnDays } from './plan/changeOnDays.ts';
+import { effortByWeek } from './plan/effortByWeek.ts';
+import { joinExceptions } from './plan/joinExceptions.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { partMainLift } from './plan/partMainLift.ts';
 import { nameFirstWeeks } from './plan/leftOut.ts';
@@ -57,7 +60,9 @@ export function readPlan(
     .flatMap(partGrowth)
     .flatMap(partMainLift)
     .flatMap(partBehind)
-    .flatMap((line) => partByWeek(line, length));
+    .flatMap((line) => partByWeek(line, length))
+    .flatMap((line) => effortByWeek(line, length))
+    .map(joinExceptions);
   const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
   freeSessions(told);
   const own = startWithNamed([...told, ...rules.lines, ...rules.frames], lines);
@@ -96,7 +101,7 @@ export function readPlan(
   );
   runRaces(weeks, titles, reading, isExercise);
   const unread = [
-    ...applyRules(weeks, rules.lines, reading, isExercise),
+    ...applyRules(weeks, changeOnDays(weeks, rules.lines, context), reading, isExercise),
     // Behind what grows: a warm-up stays as it is.
     ...frameSessions(weeks, rules.frames, reading, isExercise),
     ...later,
@@ -154,7 +159,7 @@ const hasWay = (line: PlanLine, from: number, to: number) =>
 
 /** "After 4 weeks we test" */
 const TESTED =
-  /(?:after|in|tras|en)\s+(\d{1,2})\s+(?:weeks|semanas)[^.]*(?<!\p{L})(?:(?:re-?)?test|review|re-?assess|check|revis\p{L}+|probamos)(?!\p{L})/iu;
+  /(?:after|in|tras|en)\s+(\d{1,2})\s+(?:weeks|semanas)[^.]*(?<!\p{L})(?:(?:re-?)?test|review|re-?assess|check|revis\p{L}+|probamos|(?:start|begin)\s+(?:again|over)|empe\p{L}+\s+de\s+nuevo|vuelv\p{L}+\s+a\s+empezar)(?!\p{L})/iu;
 
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {

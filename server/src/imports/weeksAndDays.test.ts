@@ -284,7 +284,78 @@ test.each([
     'Mon: farmers walk 3x30m, squat 4x5\n\nWeek 1: as written\nWeek 2: same exercises, 2 sets, add 5kg to squat',
     ["1 Farmer's carry 3x30 m, squat 4x5", "1 Farmer's carry 2x30 m, squat 2x5"],
   ],
+  [
+    'Squat 3x5 100kg\nSingle arm row 3x8 30kg\n\n2 weeks, adding 2.5kg to the barbell lifts each week',
+    ['1 Squat 3x5 100, Single arm row 3x8 30', '1 Squat 3x5 102.5, Single arm row 3x8 30'],
+  ],
+  [
+    'Squat 3x5 60kg\nCurls 3x10 10kg\nRaises 3x12 6kg\n\n2 weeks. 2.5 kg more every week except the curls and raises',
+    ['1 Squat 3x5 60, Curls 3x10 10, Raises 3x12 6', '1 Squat 3x5 62.5, Curls 3x10 10, Raises 3x12 6'],
+  ],
+  [
+    'Mon: Bench 5x5 75kg\nWed: Press 3x5 45kg\n\nNext week press and bench swap.',
+    ['1 Bench 5x5 75 | 3 overhead press 3x5 45', '1 overhead press 5x5 | 3 Bench 3x5'],
+  ],
+  [
+    'Mon: Squat 3x5 60kg\nFri: Squat 1x5 80kg\n\n2 weeks. Add 2.5 to everything each week until Fridays stall.',
+    ['1 Squat 3x5 60 | 5 Squat 1x5 80', '1 Squat 3x5 62.5 | 5 Squat 1x5 82.5'],
+  ],
+  [
+    'Sentadilla 4x5 60kg\n\nSemanas 1 a 2 así, la 3 de descarga (mitad de series)',
+    ['1 Barbell Squat 4x5 60', '1 Barbell Squat 4x5 60', '1 Barbell Squat 2x5 60'],
+  ],
+  ['Squat 3x5 100kg\n\nWeek 2: deload with half the weight', ['1 Squat 3x5 100', '1 Squat 3x5 50']],
+  [
+    'Squat 5x5 90kg\nCurls 3x10 12kg\n\nMonday and Friday, Wednesday the same but 10 kg lighter on the first one',
+    ['1 Squat 5x5 90, Curls 3x10 12 | 3 Squat 5x5 80, Curls 3x10 12 | 5 Squat 5x5 90, Curls 3x10 12'],
+  ],
+  [
+    'Sentadilla 4x5 60kg\n\nLunes y viernes. Los viernes con un 10% menos.',
+    ['1 Barbell Squat 4x5 60 | 5 Barbell Squat 4x5 55'],
+  ],
+  [
+    'Squat 3x5\nRows 3x5\nDeadlift 1x5\n\nStart with the empty bar (20kg), rows 30kg and deadlift 40kg',
+    ['1 Squat 3x5 20, Rows 3x5 30, Deadlift 1x5 40'],
+  ],
+  ['Bench 3x5\nFlyes 3x10\n\nStart at 70% of your max', ['1 Bench 3x5 70%, Flyes 3x10']],
+  [
+    'Sat: 2 rounds: 10 dips, 8 squats\n\n3 weeks. Add a round on Saturday every other week.',
+    [
+      '6 dips 2x10 2 rounds, squats 2x8 2 rounds',
+      '6 dips 2x10 2 rounds, squats 2x8 2 rounds',
+      '6 dips 3x10 3 rounds, squats 3x8 3 rounds',
+    ],
+  ],
+  [
+    'Gym\nSquat 3x10\n\nHome\nLunges 3x10\n\n2 weeks. Home one add a set in week 2.',
+    ['1 Squat 3x10 | 2 Lunges 3x10', '1 Squat 3x10 | 2 Lunges 4x10'],
+  ],
+  [
+    'Week 1\nMon: dips 2x12\n\nWeek 2\nMon: same but 3x10\nSat: 30 min walk',
+    ['1 dips 2x12', '1 dips 3x10 | 6 walk 1x1800 s'],
+  ],
+  [
+    'Dips 3x12\nRows 3x12\nCurls 3x12\n\nWeek 2: 4 sets on the first two.',
+    ['1 Dips 3x12, Rows 3x12, Curls 3x12', '1 Dips 4x12, Rows 4x12, Curls 3x12'],
+  ],
+  ['Dips 3x12\n\nReps go 12, 10 over the 2 weeks', ['1 Dips 3x12', '1 Dips 3x10']],
+  ['Dips 4x12\n\n2 weeks. Every 2nd week do about half.', ['1 Dips 4x12', '1 Dips 2x12']],
+  [
+    'Pull ups 3x5\nL-sit 3x10 sec\n\nEvery week add 1 rep to each set, 2 sec on the L sit. After 2 weeks start again with 5 kg',
+    ['1 Pull ups 3x5, L-sit 3x10 s', '1 Pull ups 3x6, L-sit 3x12 s'],
+  ],
+  [
+    'Lunes: fondos 3x8\nMiércoles: prensa 3x8\n\n2 semanas. La última semana solo el miércoles',
+    ['1 Dip 3x8 | 3 Leg Press 3x8', '3 Leg Press 3x8'],
+  ],
   // Which days
+  [
+    'Week 1: plank 30 sec, 30 squats\nLast 2 days: plank 1 min, 50 squats\n\nevery day',
+    [
+      [1, 2, 3, 4, 5, 6, 7].map((day) => `${day} plank 1x30 s, squats 1x30`).join(' | '),
+      '1 plank 1x60 s, squats 1x50 | 2 plank 1x60 s, squats 1x50',
+    ],
+  ],
   ['Day 1/3\nDips 1x8\n\nDay 2 - rows 1x8', ['1 Dips 1x8 | 2 rows 1x8 | 3 Dips 1x8']],
   [
     'Dips 2x8\nCurls 2x8\nRows 2x8\n\nDo it Mon and Thu. Tue and Fri legs: squat 3x5, lunges 3x8',
@@ -497,4 +568,18 @@ test.each([
       .join(' | '),
   );
   expect(told).toEqual(expected);
+});
+
+test('what is left to each, and what comes at the end, is told where it is needed', () => {
+  const { programWeeks } = readPlan(
+    'Sentadilla 4x8 50kg\nRemo 3x10 14kg\n\n2 semanas, cada semana +2,5 kg en sentadilla, lo demás cuando puedas. Al final prueba tu máximo',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  expect(programWeeks.map(({ weekContent }) => weekContent)).toEqual([null, 'Al final prueba tu máximo']);
+  const [day] = programWeeks[0]?.workoutProgramDays ?? [];
+  expect(day?.workoutData?.map(({ exerciseNotes }) => exerciseNotes)).toEqual([
+    '+2,5 kg cada semana',
+    'lo demás cuando puedas',
+  ]);
 });

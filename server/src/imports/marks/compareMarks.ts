@@ -281,6 +281,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['rest'], /rpm|vatios|watts|\d\s*w$/i, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
+  [['week'], /^\d+\s*(?:weeks|semanas)$/i, 'often'],
   [
     ['week'],
     /^(?:the\s+|el\s+|la\s+)?(?:first|second|third|fourth|last|other|primer[ao]?|segund[ao]|tercer[ao]?|cuart[ao])\s+(?:one|swim|run|ride|session|workout|day|d[ií]a|sesi[oó]n|entreno)$/i,

@@ -5,6 +5,7 @@ import { createMarker, type Marker } from './createMarker.ts';
 import { findOften } from './findOften.ts';
 import { findReps } from './findReps.ts';
 import { findAmounts, leaveOut } from './findAmounts.ts';
+import { findChanges } from './findChanges.ts';
 import { findMoves } from './findMoves.ts';
 import { findOtherDays } from './findOtherDays.ts';
 import { findRests, findRestsByNumber } from './findRests.ts';
@@ -51,6 +52,7 @@ const FINDERS = [
   findStretches,
   noteSinceLast,
   findWalksBetween,
+  findChanges,
   noteRemarks,
   repairNeighbours,
 ];

@@ -1,5 +1,6 @@
 import { compareMarks } from './compareMarks.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { joinSteps } from './joinSteps.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 import { markLetters, markWeekOfDays } from './weekOfDays.ts';
 
@@ -50,6 +51,13 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
     'note',
   ],
   ['exercise', /^([ap]\.?m\.?)\s+(.+)$/iu, 'note', 'exercise'],
+  // "Mon chest - dips 3x10"
+  [
+    'exercise',
+    /^(chest|back|legs?|arms?|shoulders?|pecho|espalda|piernas?|brazos?|hombros?)\s+[–-]\s+(.+)$/iu,
+    'title',
+    'exercise',
+  ],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];
 const partPair = (mark: Mark): readonly Mark[] =>
@@ -333,28 +341,6 @@ function evenOut(line: MarkedLine): MarkedLine {
     : line;
 }
 
-const MORE = /^(?:(?:kgs?|kilos?|lbs?)\s+)?(?:m[aá]s|more|heavier|extra|menos|less|lighter)$/iu;
-
-/** "10 kg more" changes what is lifted. */
-function joinMore(line: MarkedLine): MarkedLine {
-  const { text, marks } = line;
-  return {
-    ...line,
-    marks: marks.flatMap((mark, index) => {
-      const [before, next] = [marks[index - 1], marks[index + 1]];
-      const isMore = (one?: Mark, other?: Mark) =>
-        one?.tag === 'load' &&
-        other?.tag === 'step' &&
-        MORE.test(other.text) &&
-        !text.slice(one.end, other.start).trim();
-      if (isMore(before, mark)) return [];
-      return isMore(mark, next) && next
-        ? { tag: 'step' as const, start: mark.start, end: next.end, text: text.slice(mark.start, next.end) }
-        : mark;
-    }),
-  };
-}
-
 /** "8 sets (65% x8, 75% x6 ...)" tells each of them. */
 function dropCount(line: MarkedLine): MarkedLine {
   const { text, marks } = line;
@@ -391,7 +377,7 @@ export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
   const written = nameLetters(
     emptyBar(
       referToWeek(
-        dropKept(noteSides(dropCount(evenOut(joinMore(dropBefore(markLetters(markWeekOfDays(found)))))))),
+        dropKept(noteSides(dropCount(evenOut(joinSteps(dropBefore(markLetters(markWeekOfDays(found)))))))),
       ),
     ),
   );

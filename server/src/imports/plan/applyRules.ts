@@ -16,6 +16,7 @@ import { swapExercises } from './changeDays.ts';
 import { readWeekdays } from './heads.ts';
 import { listMeant, OTHERS } from './createCheck.ts';
 import { grow, toUnit, type Growth } from './grow.ts';
+import { isOfOthers, noteOthers } from './noteOthers.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import type { Place, PlanEntry, PlanLine } from './Told.ts';
 
@@ -36,7 +37,9 @@ export function applyRules(
   const done = new Set<PlanLine>();
   const growing: Growth[] = [];
   const pieces: { line: Rule; piece: Piece }[] = [];
+  const ofOthers = lines.filter(isOfOthers);
   for (const line of lines) {
+    if (ofOthers.includes(line)) continue;
     // "On Thursday swap bench for incline bench"
     const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
     const days = weeks.flatMap((week) =>
@@ -76,13 +79,20 @@ export function applyRules(
     const isOther =
       hasTag(line, 'day') &&
       line.marks.some(({ tag, text }) => tag === 'exercise' && listMeant(weeks, [text]).length === 0);
+    // "Alternate bench and press each week"
+    const isInTurn =
+      listTexts(line, 'exercise').length > 1 &&
+      !hasTag(line, 'day') &&
+      listTexts(line, 'often').some((often) => /altern/i.test(often));
     if (
       isSeveralTimesADay ||
+      isInTurn ||
       isOther ||
       (!done.has(line) && hasTag(line, 'sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'))
     )
       unread.add(line);
   }
+  if (!noteOthers(weeks, ofOthers, growing)) for (const line of ofOthers) unread.add(line);
   const used = new Set(grow(weeks, growing, reading));
   // "When you get 8 add 2.5 kg" stays beside the exercise that it is said of.
   for (const growth of growing)
@@ -133,10 +143,12 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
   const often =
     said.find((mark) => isHowOften(mark) && mark.start >= step.end)?.text ??
     said.find(isHowOften)?.text ??
-    listTexts(line, 'often').join(' ');
+    line.marks.flatMap((mark) => (isHowOften(mark) ? mark.text : [])).join(' ');
   const first = said.find(({ tag }) => tag === 'step') ?? step;
   const [, limit] =
-    /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?\s*\p{L}*)/iu.exec(line.text) ?? [];
+    /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?(?!\s*(?:weeks|semanas|days|d[ií]as))\s*\p{L}*)/iu.exec(
+      line.text,
+    ) ?? [];
   return {
     line,
     text: line.text.slice(first.start, step.end),
@@ -169,7 +181,15 @@ function applyPiece(
   // "3 min after the first exercise, 90 s after the others, none after the last"
   const isOfOne = names.some(({ text }) => !OF_LAST.test(text));
   const fill = (marks: Piece['said']) =>
-    fillAims(weeks, { ...line, marks: [...marks] }, called, reading, isExercise);
+    fillAims(
+      weeks,
+      { ...line, marks: [...marks] },
+      called.length === 0 && marks.every(isOfMax) && listMeant(weeks, MAIN_LIFTS).length > 0
+        ? MAIN_LIFTS
+        : called,
+      reading,
+      isExercise,
+    );
   if (isGrowing)
     return has('effort', 'load') && fill(said.filter(({ tag }) => tag === 'effort' || tag === 'load'));
   // "(+ = last set as many as you can)" explains a sign that stands in the sets.
@@ -199,6 +219,9 @@ function applyPiece(
     .some(Boolean);
 }
 
+const MAIN_LIFTS = ['main lifts'];
+/** "Start at 70% of your max" is for what people know their maximum of. */
+const isOfMax = ({ tag, text }: Mark) => tag === 'best' || (tag === 'load' && text.includes('%'));
 const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
 /** "2-3 accessories" are no maximum. */

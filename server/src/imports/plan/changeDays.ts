@@ -7,6 +7,7 @@ import { inDigits, listNumbers } from '../values/numbers.ts';
 import { partRule } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
+import { exchangeExercises } from './exchangeExercises.ts';
 import { toTest, toTests } from './toTests.ts';
 import { MANNERS } from './isMeant.ts';
 import { isRestDay, readWeekdays, readWeeks } from './heads.ts';
@@ -200,13 +201,17 @@ export function changeDays(
       for (const day of meant)
         day.entries = day.entries.map((entry) => (isMeant(entry) ? changeBy(entry, change) : entry));
     }
-    // 60% of no weight is none.
-    const listToldOf = (entry: PlanEntry) =>
+    // 60% of no weight is none, and "back to RPE 6" is said of the lifts that have one.
+    const areTried =
+      called.length + parts.length === 0 &&
+      meant.some(({ entries }) => entries.some((entry) => hasTag(entry.line, 'effort')));
+    const listToldOf = ({ line: own }: PlanEntry) =>
       told.filter(
         ({ tag, text }) =>
-          (tag !== 'load' || !text.includes('%') || hasTag(entry.line, 'load')) &&
+          (tag !== 'load' || !text.includes('%') || hasTag(own, 'load')) &&
+          (tag !== 'effort' || !areTried || hasTag(own, 'effort')) &&
           // "6k" is said of the run, and of no lift.
-          (tag !== 'distance' || called.length > 0 || !hasTag(entry.line, 'reps')),
+          (tag !== 'distance' || called.length > 0 || !hasTag(own, 'reps')),
       );
     for (const day of meant)
       day.entries = day.entries.map((entry) => {
@@ -261,7 +266,10 @@ const INSTEAD = /^\W*(?:instead\s+of|rather\s+than|in\s+place\s+of|en\s+(?:vez|l
 /** "Swap dips for push-ups" and "push-ups instead of dips" keep the sets. */
 export function swapExercises({ text, marks }: PlanLine, days: readonly PlanDay[]): boolean {
   const start = marks.findIndex(({ tag, text: step }) => tag === 'step' && SWAPPED.test(step));
-  const exercises = marks.slice(start + 1).filter(({ tag }) => tag === 'exercise');
+  const behind = marks.slice(start + 1).filter(({ tag }) => tag === 'exercise');
+  // "Next week press and bench swap"
+  const exercises = start > 0 && behind.length === 0 ? marks.filter(({ tag }) => tag === 'exercise') : behind;
+  if (start >= 0 && exchangeExercises(text, exercises, days)) return true;
   const other = exercises.findIndex(
     ({ start: at }, index) => index > 0 && INSTEAD.test(text.slice(exercises[index - 1]?.end, at)),
   );

@@ -9,7 +9,7 @@ import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
-  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|intervals?|reps|repeats|repetitions|repeticiones|(?:(?:hard|fast|quick)\s+)?efforts?|else|others?|everything(?:\s+else)?|all|each|(?:all|both)?\s*(?:two|three|four|dos|tres|cuatro|\d)|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|intervals?|reps|repeats|repetitions|repeticiones|(?:(?:hard|fast|quick)\s+)?efforts?|else|others?|everything(?:\s+else)?|all|each|cada|(?:all|both)?\s*(?:two|three|four|dos|tres|cuatro|\d)|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;

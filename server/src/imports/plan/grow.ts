@@ -25,7 +25,8 @@ export interface Growth {
 }
 
 const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
-const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
+const PERIOD =
+  /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)|fortnight|quincena|cada\s+quince\s+d/i;
 const EACH_MONTH = /(?:every|each|an?|per|cada|al)\s+(?:month|mes)(?!\p{L})/iu;
 const WEEKS_A_MONTH = 4;
 const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
@@ -57,11 +58,15 @@ const UNTIL = /\s(?:until|up\s+to|till?|hasta)\s.*$/iu;
 const OF_EACH =
   /(?<=\d.*)\s(?:(?:per|each|every|por|cada)\s+\p{L}+|(?:on|to|in)\s+(?:all|each|every)(?:\s+the)?\s+sets?|en\s+(?:cada|todas\s+las)\s+series?)(?!\p{L})/iu;
 
+/** "Add a bit each week" is for each to decide. */
+const VAGUE = /(?<!\p{L})(?:an?\s+(?:little|bit|touch|tad)|un\s+po(?:co|quit[oi]\p{L}*))(?!\p{L})/iu;
+
 /** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
 function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
   const said = inDigits(text).replace(AFTERWARDS, '').replace(OF_EACH, ' ').replace(UNTIL, ' ');
-  const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
-  const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
+  const [amount = VAGUE.test(said) ? 0 : /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
+  const written = toUnit(said) ?? (isEffort ? 'RPE' : undefined);
+  const unit = written ?? weightUnit;
   // Fewer repetitions in reserve are harder.
   const isLess = LESS.test(said) && unit !== 'RPE';
   const [end] = listNumbers(limit);
@@ -71,8 +76,16 @@ function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | '
     amount: isLess ? -amount : amount,
     unit,
     isAdded: true,
+    isOpen: written === undefined,
     limit: end === undefined ? undefined : end * (Number.isFinite(size) && size > 0 ? size : 1),
   };
+}
+
+/** "50 min, and 5 more each week" are minutes. */
+function inOwnUnit<By extends { unit: StepUnit; isOpen: boolean }>(by: By, entry: PlanEntry): By {
+  if (!by.isOpen || isMeasuredIn(entry, 'KG') || isMeasuredIn(entry, 'REPS')) return by;
+  if (isMeasuredIn(entry, 'S')) return { ...by, unit: isOneWay(entry) ? 'MIN' : 'S' };
+  return isMeasuredIn(entry, 'KM') ? { ...by, unit: 'KM' } : by;
 }
 
 /** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
@@ -121,7 +134,8 @@ export function grow(
           );
         const done = new Set<string>();
         let grown = entry;
-        for (const { by, text, often, growth } of meant) {
+        for (const { by: told, text, often, growth, called } of meant) {
+          const by = told && (growth.line.day || called.length > 0) ? inOwnUnit(told, entry) : told;
           const code = by?.unit ?? 'KG';
           if (done.has(code)) continue;
           done.add(code);
@@ -134,7 +148,7 @@ export function grow(
           const every = EACH_MONTH.test(often)
             ? WEEKS_A_MONTH
             : PERIOD.test(often)
-              ? /other|2|two|second|dos/i.test(often)
+              ? /other|2|two|second|dos|fortnight|quince/i.test(often)
                 ? 2
                 : (listNumbers(often)[0] ?? 1)
               : 1;

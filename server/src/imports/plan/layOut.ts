@@ -1,7 +1,7 @@
 import { isLeftOut } from './leftOut.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { dropEffort } from '../work/entries.ts';
+import { dropMeasure } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isRestDay, readWeeks } from './heads.ts';
 import type { PlanWeek } from './PlanDay.ts';
@@ -107,7 +107,8 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
         // What nobody could do is told.
         const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
         if (isOpen && tellEntries(week) === before) week.notes.push(one.line.text.trim());
-      }
+      } else if (isFurther && one.is === 'change' && weeks.at(-1)?.notes.includes(one.line.text.trim()))
+        week.notes.push(one.line.text.trim());
     }
     for (const one of week.isEasier ? told : [])
       if (one.is === 'lighter') {
@@ -121,7 +122,7 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
       isHardByWeek &&
       !own.some((one) => (one.is === 'sets' || one.is === 'change') && hasTag(one.line, 'effort'))
     )
-      for (const entry of week.days.flatMap(({ entries }) => entries)) dropEffort(entry);
+      for (const entry of week.days.flatMap(({ entries }) => entries)) dropMeasure(entry, 'RPE');
     weeks.push(week);
   }
   if (length > 1) {
@@ -136,7 +137,8 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
   return weeks;
 }
 
-const tellEntries = ({ days }: PlanWeek): string =>
+/** All that is done, to see whether something changed it. */
+export const tellEntries = ({ days }: Pick<PlanWeek, 'days'>): string =>
   JSON.stringify(
     days.map(({ entries }) =>
       entries.map(({ exerciseName, exerciseData, exerciseNotes }) => [

@@ -1,12 +1,15 @@
 import { hasTag } from '../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../marks/tags.ts';
-import { listNumbers } from '../values/numbers.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeeks } from './heads.ts';
 import { writeLine } from './partByWeek.ts';
 import type { PlanLine } from './Told.ts';
 
 const BY_WEEK =
   /(?<!\p{L})(?:by\s+(?:the\s+)?week|week\s+(?:by|to)\s+week|seg[uú]n\s+la\s+semana|semana\s+a\s+semana|por\s+semanas)(?!\p{L})/iu;
+/** "12, 10, 8 over the 3 weeks" */
+const OVER =
+  /(?<!\p{L})(?:over|across|during|durante|a\s+lo\s+largo\s+de)\s+(?:(?:the|las)\s+)?(\d+)\s+(?:weeks|semanas)(?!\p{L})/iu;
 const LISTED: readonly Tag[] = ['sets', 'reps', 'load', 'effort', 'time'];
 
 /** "3x15 / 12 / 10 by week" and "squat 3x15/12/10 (weeks 1/2/3)" have one number for each week. */
@@ -14,7 +17,9 @@ export function listByWeek(line: PlanLine): PlanLine[] {
   const { role, text, marks } = line;
   const named = marks.find(({ tag, text: week }) => tag === 'week' && listNumbers(week).length > 1);
   const weeks = named && readWeeks(named.text)?.(0);
-  const count = weeks?.length ?? (BY_WEEK.test(text) ? Math.max(...marks.map(countListed)) : 0);
+  const most = Math.max(0, ...marks.map(countListed));
+  const isByWeek = BY_WEEK.test(text) || (role === 'rule' && Number(OVER.exec(inDigits(text))?.[1]) === most);
+  const count = weeks?.length ?? (isByWeek ? most : 0);
   const isListed = (mark: Mark) => countListed(mark) === count;
   if (count < 2 || !marks.some(isListed) || hasTag(line, 'day', 'step', 'same')) return [line];
   const others = marks.filter(({ tag }) => tag !== 'week' && tag !== 'often');

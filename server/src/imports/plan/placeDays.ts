@@ -109,6 +109,8 @@ const saysHowOften = (rule: Rule): boolean =>
   listTexts(rule, 'often').some(
     (often) => (A_WEEK.test(often) || ALONE.test(inDigits(often))) && !/we?e?ks|semanas/i.test(often),
   );
+const isDaily = (rule: Rule): boolean =>
+  listTexts(rule, 'day').some((day) => readWeekdays(day).length === ALL_DAYS.length);
 /** "Twice" and "3 runs" */
 const ALONE = /^\W*\d(?:\s*(?:times|runs|rides|swims|vez|veces|carreras|x))?\W*$/i;
 
@@ -148,7 +150,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     // "3 times a week" isn't said of a week with its own number.
     const isOwn = held.some((rule) => rule.weeks && saysHowOften(rule));
     const schedule = readSchedule(
-      isOwn ? held.filter((rule) => rule.weeks ?? !saysHowOften(rule)) : held,
+      isOwn ? held.filter((rule) => rule.weeks ?? !(saysHowOften(rule) || isDaily(rule))) : held,
       week,
     );
     week.days = week.days.flatMap((day) => {

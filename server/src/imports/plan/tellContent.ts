@@ -1,5 +1,6 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { inDigits } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
@@ -11,6 +12,8 @@ const LEFT_OUT =
   /^\W*(?:no|without|skip|drop|leave\s+out|take|sin|quita\p{L}*|fuera)(?!\p{L})|\s(?:off|libre)\W*$/iu;
 
 const NUMBERED = /(?<!\p{L})(?:day|session|workout|d[ií]a|sesi[oó]n)\s+\d(?!\d)/iu;
+const OF_SOME =
+  /(?<!\p{L})(?:first|last|primer[oa]s?|[uú]ltim[oa]s?)\s*(?:\p{L}+\s*)?$|(?:first|last)\s+(?:\d|two|three|four)/iu;
 
 export function tellContent(
   now: Telling,
@@ -29,11 +32,15 @@ export function tellContent(
   const hasAims = hasTag(line, ...AIMS);
   const isChange =
     hasTag(line, 'same') ||
+    // "4 sets on the first two"
+    (now.weeks !== undefined && listTexts(line, 'of').some((of) => OF_SOME.test(of))) ||
     (hasTag(line, 'step') && (!hasAims || (line.role !== 'day' && hasTag(line, 'exercise'))));
   if (isChange) {
     const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
     const isGrowing =
-      isOfEach && !hasTag(line, 'same') && !listTexts(line, 'step').some((step) => isOfSets.test(step));
+      isOfEach &&
+      !hasTag(line, 'same') &&
+      listTexts(line, 'step').some((step) => /\d/.test(inDigits(step)) && !isOfSets.test(step));
     now.told.push({ ...place(now), is: 'change', line, isOfEach: isGrowing });
   } else if (hasTag(line, 'exercise')) addWork(now, line);
   else if (hasTag(line, ...SETS, 'rounds')) {

@@ -21,7 +21,8 @@ import { WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDays } from './partHeads.ts';
 import { leadWithDays } from './leadWithDays.ts';
 import { partClauses, partSame, partSteps } from './partClauses.ts';
-import { partEfforts } from './partEfforts.ts';
+import { endInDays } from './endInDays.ts';
+import { partOthers } from './noteOthers.ts';
 import { partOften } from './partOften.ts';
 import { partOnlyDays } from './partOnlyDays.ts';
 import { partLater } from './partLater.ts';
@@ -76,12 +77,13 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   listRuns,
   restInWeeks,
   turnAgain,
+  endInDays,
   defineDays,
   spreadCircuit,
   countSessions,
   copyToDay,
   letterDays,
-  (lines) => lines.flatMap(partEfforts).flatMap(partOnlyDays),
+  (lines) => lines.flatMap(partOnlyDays),
   partByDays,
   (lines) => lines.flatMap(partFrames),
   (lines) => lines.flatMap(partLater).map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
@@ -118,6 +120,7 @@ export function tellPlan(
       ? line
       : partLastWeek(line)
           .flatMap(partExceptions)
+          .flatMap(partOthers)
           .flatMap(partPhases)
           .flatMap(partSteps)
           .flatMap(partSame)
@@ -159,10 +162,8 @@ export function tellPlan(
   return { told: partDays(now.told), rules: now.rules };
 }
 
-/** "Last 2 days: plank 2 min" behind four weeks of a 30 day challenge */
-const LAST_DAYS = /^\W*(?:the\s+|los\s+)?(?:last|final|[uú]ltimos)\s+\S+\s+(?:days|d[ií]as)\s*[:–-]/iu;
 const TESTED_AT_END =
-  /^\W*(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L}).*(?<!\p{L})(?:re-?)?(?:tests?|max|probamos|prueba)(?!\p{L})/iu;
+  /^\W*(?:and\s+|y\s+)?(?:then|after\s+that|at\s+the\s+end|luego|despu[eé]s|al\s+final)(?!\p{L}).*(?<!\p{L})(?:re-?)?(?:tests?|max|probamos|prueba)(?!\p{L})/iu;
 
 /** "3 days a week, 30 min" */
 const isOfSessions = ({ marks }: PlanLine): boolean =>
@@ -232,15 +233,14 @@ const isWholePlan = ({ units }: Telling, line: PlanLine): boolean =>
 
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
-  if (role === 'talk') {
-    if (now.told.length === 0) now.rules.notes.push(text.trim());
-    // "Then test it!" is for the end.
-    else if (TESTED_AT_END.test(text))
-      now.told.push({ weeks: (all) => [all], is: 'note', text: text.trim(), isOfWeek: true });
-    else now.told.push({ ...place(now), is: 'note', text: text.trim() });
-  } else if (LAST_DAYS.test(text) && now.lastWeek > 1)
+  // "Then test it!" is for the end.
+  const isOfEnd = role === 'talk' || (role === 'rule' && !hasTag(line, 'week', 'day', 'often'));
+  if (isOfEnd && now.told.length > 0 && TESTED_AT_END.test(text))
     now.told.push({ weeks: (all) => [all], is: 'note', text: text.trim(), isOfWeek: true });
-  else if (role === 'title') {
+  else if (role === 'talk') {
+    if (now.told.length === 0) now.rules.notes.push(text.trim());
+    else now.told.push({ ...place(now), is: 'note', text: text.trim() });
+  } else if (role === 'title') {
     // "4 weeks" is how long it goes, and no name.
     const isName = line.marks.length === 0 || line.marks.some(({ tag }) => tag !== 'often');
     const title = toTitle(readTitle(line));

@@ -129,6 +129,11 @@ export function tellSets(
     meant.filter(({ entry }) => isMeasuredIn(entry, 'KG') || hasTag(entry.line, 'load')),
     meant.filter(({ entry }) => !isActivity(entry) && !IS_BODYWEIGHT.test(entry.exerciseName ?? '')),
   ].find((some) => isWeight && some.length > 0);
+  // "Week 2 at RPE 8" is said of the lifts that have one.
+  const tried =
+    weeks && line.marks.every(({ tag }) => tag === 'effort')
+      ? meant.filter(({ entry }) => hasTag(entry.line, 'effort'))
+      : [];
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   // "Week 3: just 3 x 45 min" is a ride on each of three days.
@@ -141,7 +146,7 @@ export function tellSets(
   const told = isRound ? withoutTags(line, 'rest') : isOfDays ? withoutTags(line, 'sets') : line;
   // "Week 3: 5 rounds" is for a day's circuit, and not for the warm-up before it.
   const isInCircuit = ({ group }: PlanEntry) => group?.type === 'CIRCUIT';
-  const changed = (lifted ?? meant).filter(
+  const changed = (lifted ?? (tried.length > 0 ? tried : meant)).filter(
     ({ day, entry }) => !isRound || isInCircuit(entry) || !day.entries.some(isInCircuit),
   );
   for (const { day, entry } of isShare && lifts.length > 0 ? lifts : changed)

@@ -7,7 +7,7 @@ import { withTopSetShares } from '../work/topSets.ts';
 import { capitalize } from './capitalize.ts';
 import { isRecovery, isRestDay } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { PlanEntry } from './Told.ts';
+import type { Group, PlanEntry } from './Told.ts';
 
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
@@ -89,13 +89,24 @@ function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, second
     ];
 }
 
+/** "4 rounds" are five when a week adds one. */
+function countRounds({ id, name }: Group, entries: readonly PlanEntry[]): string {
+  const sets = entries.flatMap(({ group, exerciseData }) =>
+    group?.id === id ? (exerciseData?.length ?? 0) : [],
+  );
+  const countOf = (count: number) => sets.filter((one) => one === count).length;
+  const [rounds = 0] = sets.toSorted((one, other) => countOf(other) - countOf(one));
+  return rounds > 1 ? name.replace(/^\d+(?=\s+(?:rounds|rondas|vueltas)$)/i, String(rounds)) : name;
+}
+
 /** Two circuits of a day have two names. */
 function nameGroups(entries: readonly PlanEntry[]): ReadonlyMap<number, string> {
   const names = new Map<number, string>();
   for (const { group } of entries) {
     if (!group || names.has(group.id)) continue;
-    let [name, count] = [group.name, 1];
-    while ([...names.values()].includes(name)) name = `${group.name} (${(count += 1)})`;
+    const written = countRounds(group, entries);
+    let [name, count] = [written, 1];
+    while ([...names.values()].includes(name)) name = `${written} (${(count += 1)})`;
     names.set(group.id, name);
   }
   return names;

@@ -1,10 +1,10 @@
 import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { WrittenEntry as Entry } from '../values/WrittenSet.ts';
 
-export function dropEffort(entry: Entry) {
+export function dropMeasure(entry: Entry, code: string) {
   entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
     ...set,
-    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'RPE'),
+    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== code),
   }));
   entry.measurementTemplate = toTemplate(entry.exerciseData);
 }

@@ -225,11 +225,11 @@ function partLine(
       .slice(first?.to, starts[1])
       .some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
     areApart(text, lead.at(-1), first?.names[0]);
-  // "Rest 1 min, on squats and rows 2 min": the first rest is that of all others.
+  // "Rest 1 min, on squats 2 min" and "start with the bar, rows 30 kg": the first is that of all others.
   const isOtherRest =
-    lead.length > 0 &&
-    [...lead, ...all.slice(-1)].every(({ tag }) => tag === 'rest') &&
-    /^\s*[,;]/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
+    (lead[0]?.tag === 'rest' || lead[0]?.tag === 'load') &&
+    [...lead, ...all.slice(-1)].every(({ tag }) => tag === lead[0]?.tag) &&
+    /^[\s)]*[,;]/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
   if (isOther || isOtherRest) starts[0] = first?.from ?? 0;
   const pieces = heads.map(({ names, from, to }, index): Piece => ({
     names,
