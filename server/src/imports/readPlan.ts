@@ -68,7 +68,7 @@ export function readPlan(
   const own = startWithNamed([...told, ...rules.lines, ...rules.frames], lines);
   if (!own) startWithFirst(told);
   // "Week 1: Mon and Thu", "week 2: Mon, Wed and Fri" only tell when.
-  const planned = rules.lines.filter((line) => hasTag(line, 'day'));
+  const planned = rules.lines.filter((line) => hasTag(line, 'day', 'often'));
   const last = Math.max(1, ...[...told, ...planned].flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   const named = length ? last : Math.max(last, ...told.map(findOpenStart));
   turnAround(told, named);

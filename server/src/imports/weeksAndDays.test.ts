@@ -214,6 +214,24 @@ test.each([
     'Mon squat 4x6\nTue run 5k easy\n\nWeek 2 half the sets',
     ['1 squat 4x6 | 2 run 1x5 m', '1 squat 2x6 | 2 run 1x5 m'],
   ],
+  [
+    'Días impares: 15 flexiones, 20 fondos, 3 vueltas\nDías pares: 30 min de caminata',
+    [
+      '1 Push-Up 3x15 3 vueltas, Dip 3x20 3 vueltas | 2 Walking 1x1800 s | 3 Push-Up 3x15 3 vueltas, Dip 3x20 3 vueltas | 4 Walking 1x1800 s | 5 Push-Up 3x15 3 vueltas, Dip 3x20 3 vueltas | 6 Walking 1x1800 s | 7 Push-Up 3x15 3 vueltas, Dip 3x20 3 vueltas',
+    ],
+  ],
+  [
+    'Upper / Lower / Rest / Upper / Rest\n\nUpper: dips 4x8, curls 3x12\nLower: squat 4x8, calves 4x15',
+    ['1 dips 4x8, curls 3x12 | 2 squat 4x8, calves 4x15 | 4 dips 4x8, curls 3x12'],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nChins 3x8\n\nLegs\nSquat 3x8\n\nPPL rest PPL rest.',
+    ['1 Dips 3x8 | 2 Chins 3x8 | 3 Squat 3x8 | 5 Dips 3x8 | 6 Chins 3x8 | 7 Squat 3x8'],
+  ],
+  [
+    'Monday is legs, Thursday is back.\n\nLegs: squats 4x10, lunges 3x10\nBack: chins 4x10, curls 3x12',
+    ['1 squats 4x10, lunges 3x10 | 4 chins 4x10, curls 3x12'],
+  ],
   // Days like others
   [
     'Monday\nBench 4x8 60kg\nCurls 3x12\n\nSame again Thursday but 5 reps and +5kg on bench.',

@@ -14,6 +14,7 @@ const IN_WEEKS = [
   String.raw`(?<!\p{L})(?:in|en|dentro\s+de)\s+${WEEKS}`,
 ].map((words) => new RegExp(words, 'iu'));
 const IN_MONTHS = new RegExp(String.raw`(?<!\p{L})(?:in|en|next|for|durante)\s+${MONTHS}`, 'iu');
+const TITLE_IN_WEEKS = new RegExp(String.raw`(?<!\d)${WEEKS}`, 'iu');
 const TITLE_IN_MONTHS = new RegExp(MONTHS, 'iu');
 const OUT = /(?<!\d)(\d{1,2})\s*(?:weeks?|wks?)\s+(?:out|to\s+go)(?!\p{L})/iu;
 const FROM_TO = /(?:weeks?|semanas?)\s+(\d{1,2})\s*(?:-|–|to|al?(?:\s+la)?)\s*(\d{1,2})(?!\d)/iu;
@@ -37,7 +38,9 @@ export function findLength(lines: readonly PlanLine[]): number | undefined {
     if (out) return Number(out);
     const [, months] = (role === 'title' ? TITLE_IN_MONTHS : IN_MONTHS).exec(said) ?? [];
     if (months) return WEEKS_A_MONTH * (listNumbers(months)[0] ?? 1);
-    return role === 'talk' ? IN_WEEKS.flatMap((words) => listNumbers(words.exec(said)?.[1] ?? '')) : [];
+    return role === 'title'
+      ? listNumbers(TITLE_IN_WEEKS.exec(said)?.[1] ?? '')
+      : IN_WEEKS.flatMap((words) => listNumbers(words.exec(said)?.[1] ?? ''));
   });
   return found.find((length) => length > 1);
 }

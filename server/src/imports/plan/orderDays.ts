@@ -5,6 +5,7 @@ import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { PlanLine } from './Told.ts';
 
 const LEAST_DAYS = 3;
+const DAYS_A_WEEK = 7;
 
 /** "Upper A, lower A, rest, upper B, lower B" is the order of a week. */
 export function orderDays(week: PlanWeek, rules: readonly PlanLine[]) {
@@ -20,5 +21,7 @@ export function orderDays(week: PlanWeek, rules: readonly PlanLine[]) {
     );
   if (!order || week.days.some(({ head }) => head.weekdays.length > 0)) return;
   const rest: PlanDay = { head: { weekdays: [], title: 'Rest', name: '' }, notes: [], entries: [] };
-  week.days = order.map((title) => structuredClone(find(title) ?? rest));
+  // "PPL rest PPL rest" is a day longer than a week.
+  const isOver = order.length > DAYS_A_WEEK && isRestDay(order.at(-1) ?? '');
+  week.days = (isOver ? order.slice(0, -1) : order).map((title) => structuredClone(find(title) ?? rest));
 }
