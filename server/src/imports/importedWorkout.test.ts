@@ -58,6 +58,7 @@ test.each([
   ['Remo 3x10 con barra\nTrap bar DL 3x5', 'Barbell Row, Trap bar deadlift'],
   ['Front foot elevated split squat 3x8\nLeg press 3x10', 'split squat, Leg press'],
   ['Trabajo en casa\nRemo con garrafa 3x15\nFondos en silla 3x10', 'Dumbbell Row, Bench Dip'],
+  ['Overhead tri ext w/ rope 3x12\nCurl 3x12 cable', 'Cable overhead triceps extension, Cable Curl'],
   ['Plank 2 min, 100 squats', 'Plank, Bodyweight Squat'],
   ['Shoulders\nDB press 4x8\nUpright row 3x12', 'Dumbbell shoulder press, Upright row'],
 ])('what is there in “%s” tells that %s are meant', (text, expected) => {

@@ -79,6 +79,7 @@ test.each([
     'Deadlifts: 2x5, top set of 5 @ 150 then two back off sets @ 130\nLat raises 8 2x15\nFace pull 2x20 con cuerda',
     ['Deadlifts: 2x 5, 1x 150KG 5, 2x 130KG 5', 'Lat raises: 2x 8KG 15', 'Face pull: 2x 20'],
   ],
+  ['Prensa 2x10 200 kg pies juntos', ['Leg Press: 2x 200KG 10']],
   ['Press banca 2x5 +2,5kg que la semana pasada', ['Barbell Bench Press: 2x 5']],
   ['Squats 2x20 bodyweight\nPush-ups 2x10 EMOM', ['Bodyweight Squats: 2x 20', 'Push-ups: 2x 10']],
   ['Dips 1x8, Nordics 2x5 or curls 3x10', ['Dips: 1x 8', 'Nordics or curls: 2x 5']],

@@ -22,6 +22,13 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
   // "Box jumps 5x3 60cm"
   ['reps', /^(\d{1,2})\s+(\d+\s*(?:cm|inch(?:es)?|in|"))$/iu, 'reps', 'note'],
+  // "Prensa 3x10 200 kg pies juntos"
+  [
+    'load',
+    /^(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?))\s+((?:pies|piernas|agarre|feet|legs|lento|suave|slow|controlad[oa])(?!\p{L}).*)$/iu,
+    'load',
+    'note',
+  ],
   // "Cable fly 3x12 15"
   ['reps', /^(\d{1,2})\s+(\d{1,3}(?:[.,]\d+)?)$/u, 'reps', 'load'],
   // "Upper body twice a week, lower body once"

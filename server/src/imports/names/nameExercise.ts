@@ -56,6 +56,9 @@ const WITH_BAND =
   /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
+/** "Overhead extension with the rope" and "curl 3x12 cable" */
+const ON_CABLE =
+  /(?:(?:w\/|(?<!\p{L})(?:with|using|on|con|en))\s*(?:(?:an?|the|la)\s+)?(?:rope|cable|cuerda|polea)|\d\s+\(?cable\)?\s*$)(?!\p{L})/iu;
 /** "Squats 3x20 bodyweight" */
 const WITHOUT_WEIGHT =
   /(?<!\p{L})(?:body\s?weight|bw|(?:con|solo)\s+(?:el\s+)?peso\s+corporal|sin\s+peso)(?!\p{L})/iu;
@@ -221,6 +224,9 @@ function findKnown(
     ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
     ...(!isLoaded && WITHOUT_WEIGHT.test(line) ? [`Bodyweight ${lift}`] : []),
+    ...(ON_CABLE.test(line) && !/cable|rope|cuerda|polea/i.test(name)
+      ? [...(/rope|cuerda/i.test(line) ? [`Rope ${lift}`] : []), `Cable ${lift}`]
+      : []),
     ...(WITH_BARBELL.test(line) && !gear && !/barra|barbell/i.test(name) ? [`Barbell ${lift}`] : []),
     ...(isNamed ? [] : withTool),
     name,

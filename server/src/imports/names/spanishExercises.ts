@@ -91,6 +91,7 @@ const ALSO: Readonly<Record<string, string>> = {
   'remo maquina': 'Machine Row',
   'remo mancuerna mano': 'Dumbbell Row',
   'remo mano': 'Dumbbell Row',
+  'swing dos mano': 'Kettlebell Swing',
   'pajaros sentado': 'Dumbbell Reverse Fly',
   'peso muerto barra': 'Barbell Deadlift',
   'remo unilateral': 'Dumbbell Row',

@@ -77,6 +77,8 @@ const NAMES: Readonly<Record<string, string>> = {
   'incline treadmill walk': 'Treadmill walking',
   'incline treadmill': 'Treadmill walking',
   'lat pull': 'Lat pulldown',
+  'rope overhead tri ext': 'Cable overhead triceps extension',
+  'rope overhead extension': 'Cable overhead triceps extension',
   'straight bar curl': 'Barbell curl',
   'low incline dumbbell press': 'Incline dumbbell bench press',
   'incline bench row': 'Chest-supported dumbbell row',
