@@ -536,6 +536,10 @@ test.each([
     'Swimming: 100 m, 100 m, 100 m (2×100 m: free, on 2:00. 100 m: easy)',
   ],
   [
+    'Swim\n2 x 50 as 25 drill 25 swim, 15s rest\n100 easy',
+    'Swimming: 50 m rest 15, 50 m rest 15, 100 m (2×50 m: as 25 drill 25 swim. 100 m: easy)',
+  ],
+  [
     'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
     'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope)',
   ],

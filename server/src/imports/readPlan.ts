@@ -24,6 +24,7 @@ import { partGrowth } from './plan/partGrowth.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
+import { restInWeeks } from './plan/restInWeeks.ts';
 import { runRaces } from './plan/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/swimParts.ts';
 import { takeTurns } from './plan/takeTurns.ts';
@@ -54,7 +55,7 @@ export function readPlan(
     isInMiles: /\b(?:miles|millas)\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading) ?? findLength(lines);
-  const parted = lengthenPhases(nameTitle(lines, isExercise), length)
+  const parted = restInWeeks(lengthenPhases(nameTitle(lines, isExercise), length))
     .map(nameFirstWeeks)
     .map(nameSwaps)
     .flatMap(partGrowth)

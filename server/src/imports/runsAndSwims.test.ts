@@ -173,6 +173,14 @@ test.each([
     ['- | bike 2x1200s/300 | bike 7200s | bike 3600s', '- | bike 2x1500s/300 | bike 8100s'],
   ],
   [
+    'Mon: 1h - 2 sets of 8 x 40s @ 320W / 20s easy, 6 min between sets\nTue: bike 30 min',
+    ['bike 3600s | bike 1800s'],
+  ],
+  [
+    '2 rounds:\n10 squats\n200 m run\nRest 1 min between rounds\nCool down: 5 min walk',
+    ['squats 2x10 + run 2x200m/60, 300s'],
+  ],
+  [
     'Week 1\nMon: run 5 km\nTue: 6x400 m, 1 min rest\nWeek 2\nMon: same\nTue: same but 8x400 m',
     ['run 5km | run 6x400m/60', 'run 5km | run 8x400m/60'],
   ],

@@ -68,6 +68,19 @@ function withBare(line: PlanLine): PlanLine {
   return withoutSums({ ...line, marks: [...line.marks, ...ways].toSorted((a, b) => a.start - b.start) });
 }
 
+const LENGTH_BY_LENGTH =
+  /(?<=\d\s*m?\s+)(?:as|como)\s+\d{2,3}\s*m?\s+\p{L}+(?:(?:\s*[,/+&]\s*|\s+(?:and\s+|y\s+)?)\d{2,3}\s*m?\s+\p{L}+)+/iu;
+
+/** "8 x 50 as 25 drill 25 swim" tells how each fifty is swum. */
+function noteLengths(line: PlanLine): PlanLine {
+  const found = LENGTH_BY_LENGTH.exec(line.text);
+  if (!found || !hasTag(line, 'distance')) return line;
+  const [text] = found;
+  const note: Mark = { tag: 'note', text, start: found.index, end: found.index + text.length };
+  const others = line.marks.filter(({ start, end }) => end <= note.start || start >= note.end);
+  return { ...line, marks: [...others, note].toSorted((a, b) => a.start - b.start) };
+}
+
 const START = /(?<!\p{L})(?:on|off|every|cada|sal\p{L}+(?:\s+(?:cada|en))?|@)\s*$/iu;
 
 /** "8x100 on 2:00" begins one every two minutes, whatever is left for a rest. */
@@ -83,7 +96,8 @@ export function withSwimParts(lines: readonly PlanLine[], isExercise: IsExercise
   if (!isSwum(lines)) return [...lines];
   const [, pool, piscina] = POOL.exec(lines.map(({ text }) => text).join('\n')) ?? [];
   const length = Number(pool ?? piscina ?? LENGTH);
-  return lines.map((written) => {
+  return lines.map((told) => {
+    const written = noteLengths(told);
     const line = withBare({
       ...written,
       marks: written.marks.flatMap((mark) => inMetres(mark, written.text, length)),

@@ -12,7 +12,6 @@ import { listRuns } from './listRuns.ts';
 import { isRepeated } from './isRepeated.ts';
 import { pairAbove } from './pairAbove.ts';
 import { turnAgain } from './turnAgain.ts';
-import { restInWeeks } from './restInWeeks.ts';
 import { countUp } from './countUp.ts';
 import { findLegend } from './findLegend.ts';
 import { countNext, findBlocks, findDays, findPlanned, findTitles, goOnInTurn } from './findPlaces.ts';
@@ -75,7 +74,6 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   partDates,
   findLegend,
   listRuns,
-  restInWeeks,
   turnAgain,
   endInDays,
   defineDays,
@@ -179,6 +177,10 @@ function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): 
   );
 }
 
+/** "5 min cool-down" below a circuit is done once. */
+const COOLED =
+  /(?<!\p{L})(?:cool(?:ing)?[\s-]?down|warm(?:ing)?[\s-]?down|vuelta\s+a\s+la\s+calma|enfriamiento)(?!\p{L})/iu;
+
 /** Ends a circuit or a superset where the line belongs to it no more. */
 function endGroup(now: Telling, line: PlanLine) {
   const { group } = now;
@@ -187,7 +189,8 @@ function endGroup(now: Telling, line: PlanLine) {
   const isOfPart =
     role === 'more' || (role === 'part' && !hasTag(line, 'title', 'exercise', 'clock', 'turn'));
   if (!group || group.isEmpty || isNext || isOfPart || isSpread(now, line)) return;
-  if (isApart || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
+  if (isApart || AFTERWARDS.test(text) || COOLED.test(text) || depth < (group.depth ?? 0))
+    now.group = undefined;
 }
 
 /** Lines that are told in their own way, whatever their role is. */

@@ -4,6 +4,7 @@ import { dropTotal } from '../work/dropTotal.ts';
 import { withRest } from '../work/entries.ts';
 import { tellParts } from '../work/tellParts.ts';
 import { withTopSetShares } from '../work/topSets.ts';
+import type { WrittenEntry } from '../values/WrittenSet.ts';
 import { capitalize } from './capitalize.ts';
 import { isRecovery, isRestDay } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
@@ -65,7 +66,7 @@ function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedE
     dropTotal(own);
     const isLast = group !== undefined && entries[index + 1]?.group?.id !== group.id;
     const between = group?.between ? withRest(own, group.between) : own;
-    const rested = isLast && group.pause ? withRest(between, group.pause, true) : between;
+    const rested = isLast && group.pause ? restInRounds(between, group.rounds, group.pause) : between;
     if (isLast && group.behind) restAtEnd(rested, group.behind);
     const name = group && names.get(group.id);
     return {
@@ -78,6 +79,19 @@ function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedE
       exerciseOrder: index + 1,
     };
   });
+}
+
+/** Who runs in each round and walks once behind them all rests only between the rounds. */
+function restInRounds<Kept extends WrittenEntry>(entry: Kept, rounds: number, pause: number): Kept {
+  const rested = withRest(entry, pause, true);
+  const own = entry.exerciseData ?? [];
+  const hasMore = rounds > 1 && own.length > rounds && own.length % rounds > 0;
+  return hasMore
+    ? {
+        ...rested,
+        exerciseData: [...(rested.exerciseData ?? []).slice(0, rounds), ...own.slice(rounds)],
+      }
+    : rested;
 }
 
 function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, seconds: number) {

@@ -92,7 +92,8 @@ function isPartOfLong({ open, groups, said, reading, text }: SetsSoFar, index: n
   const sets = said[index];
   const inner = said[index + 1];
   // "2 sets of 8 x 40 s"
-  const isNested = inner?.tag === 'reps' && /^\s*[x×]/i.test(text.slice(inner.end));
+  const isNested =
+    (inner?.tag === 'reps' || inner?.tag === 'sets') && /^\s*[x×]/i.test(text.slice(inner.end));
   const [way, rest] = said.slice(index + (isNested ? 2 : 1));
   const [whole] = open.way ?? [];
   const unit = whole && 'DURATION' in whole ? 'DURATION' : 'DISTANCE';
