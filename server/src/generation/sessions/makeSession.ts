@@ -15,15 +15,16 @@ import { ease } from '../planByWords.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
 import { withBackOff, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
+import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import { hearAsk } from './askFeatures.ts';
-import { findSessions } from './findSessions.ts';
+import { findSessions, type Near } from './findSessions.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
 import type { Planned } from './Session.ts';
-import { type SessionRequest, takeSession } from './takeSession.ts';
+import { isForEndurance, type SessionRequest, takeSession } from './takeSession.ts';
 import { toHarder } from './toHarder.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
 import { withinBest } from './withinBest.ts';
@@ -51,6 +52,24 @@ interface Made {
   isLight: boolean;
 }
 
+/** What tells of another day, or that something can't be had. */
+const ELSEWHEN =
+  /\b(?:did|done|had|have done|already|yesterday|earlier|ago|last|this morning|(?:on |every )?(?:mon|tues|wednes|thurs|fri|satur|sun)day|skip\w*|instead|taken|broken|busy|bored|sick of|tired of|enough)\b/i;
+/** So many coaches are asked, and so few of them may have planned what was done already. */
+const [ASKED_COACHES, DONE_SHARE] = [20, 0.25];
+
+/** "Did squats yesterday, full body": nobody who says such a thing was given squats. */
+function findDone(wanted: readonly Exercise[], prompt: string, nearest: readonly Near[]): Exercise[] {
+  if (!ELSEWHEN.test(prompt)) return [];
+  const coaches = nearest.slice(0, ASKED_COACHES);
+  return wanted.filter((exercise) => {
+    const having = coaches.filter(({ session }) =>
+      session.moves.some(({ name }) => name === exercise.exerciseName),
+    );
+    return !isForEndurance(exercise) && having.length <= DONE_SHARE * coaches.length;
+  });
+}
+
 const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 
 type Prepared = Request & SessionRequest;
@@ -67,12 +86,19 @@ function prepare(given: Request): Prepared {
   const named = muscleGroupCodes.map((code) => code.toLowerCase().replaceAll('_', ' ')).join(' and ');
   const text = [named, given.text].filter(Boolean).join(', ');
   const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
+  const nearest = findSessions(heard);
+  const done = asked.isAll || asked.scheme ? [] : findDone(asked.wanted, given.prompt, nearest);
   return {
     ...given,
     text,
     heard,
-    nearest: findSessions(heard),
-    asked: { ...asked, muscleGroups: [...new Set(muscleGroups)] },
+    nearest,
+    asked: {
+      ...asked,
+      muscleGroups: [...new Set(muscleGroups)],
+      wanted: asked.wanted.filter((one) => !done.includes(one)),
+      refused: [...asked.refused, ...done],
+    },
   };
 }
 
@@ -141,7 +167,7 @@ function makeWithout(
         entries,
         moves.map(({ move }) => move.isPaired),
       );
-  const workoutData = settleEntries(putLast(joinSame(grouped), request));
+  const workoutData = settleEntries(putLast(putFirst(joinSame(grouped), request), request));
   return {
     workoutTitle: nameSession(moves, asked, t),
     isLight: near.session.effort === 'light',
@@ -166,6 +192,22 @@ const joinSame = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>
     const working = (entry.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup');
     return joined.with(-1, { ...last, exerciseData: numberSets([...(last.exerciseData ?? []), ...working]) });
   }, []);
+
+/** "Bike 10 min, then legs" */
+function putFirst(entries: readonly WorkoutDataEntry[], { prompt, maker }: Request) {
+  const [isTold, before, behind] = FIRST_ON_MACHINE.exec(prompt) ?? [];
+  const ridden = entries.find(({ exerciseCode }) =>
+    maker.sources.exercises.some((one) => one.exerciseCode === exerciseCode && isForEndurance(one)),
+  );
+  if (!isTold || !ridden) return entries;
+  const seconds = 60 * Number(before ?? behind ?? 0);
+  const exerciseData = (ridden.exerciseData ?? []).map((set) =>
+    seconds > 0 ? withTarget(set, 'DURATION', seconds) : set,
+  );
+  return [{ ...ridden, exerciseData }, ...entries.filter((one) => one !== ridden)].map(
+    (entry, exerciseOrder) => ({ ...entry, exerciseOrder }),
+  );
+}
 
 /** "Finish with lateral raises" */
 const FINISH = /\b(?:finish|end)(?:ing)?(?: it| off| up| the \w+)* (?:with|on) ([^.;]+)/i;

@@ -47,6 +47,7 @@ const COSTS = {
   otherTime: 0.15,
   otherPain: 0.25,
   otherGear: 0.4,
+  unusedGear: 0.5,
   otherWish: 0.3,
   otherAge: 0.25,
   otherLevel: 0.15,
@@ -86,7 +87,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     .filter((one) => !tooHeavy.includes(one) && !(isRide && isForEndurance(one)))
     .map((one) => planAim(one, suited));
   // Whoever lists three exercises wants these.
-  const isListed = aims.length > 0 && (asked.isAll || (aims.length > 2 && !asked.hasMore && !asked.split));
+  const isListed = aims.length > 0 && !asked.hasMore && (asked.isAll || (aims.length > 2 && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
   const all = withAims(best.left, aims);
   return { near: best, ...fitTime(best.session, all, minutesFor(best.session, best.ask, asked)) };
@@ -192,7 +193,7 @@ function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): 
   );
 }
 
-const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
+export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
   exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true;
 
 function rate(
@@ -216,6 +217,7 @@ function rate(
     COSTS.otherOrder * Number(!isInOrder) -
     COSTS.otherPain * differ(heard.injuries, ask.injuries) -
     COSTS.otherGear * differ(heard.gear, ask.gear) -
+    COSTS.unusedGear * shareUnused(planned.filter(suits), heard.gear) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
     COSTS.otherLevel * steps
@@ -224,6 +226,19 @@ function rate(
 
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
+
+/** What is lifted or pulled. Mats and benches are only there to help. */
+const LIFTED =
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
+
+/** Whoever names an EZ bar beside the dumbbells wants to use both. */
+function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
+  const named = gear.filter((one) => LIFTED.test(one));
+  const used = new Set(
+    planned.flatMap(({ exercise }) => (exercise.exerciseEquipment?.required ?? []).map(([usual]) => usual)),
+  );
+  return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
+}
 
 /** "In supersets", "a circuit" */
 function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
@@ -281,9 +296,10 @@ function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: rea
 function countMissing(planned: readonly Planned[], asked: SessionWords): number {
   const first = planned.slice(0, asked.wanted.length); // what is named leads
   const parts = listParts(asked);
+  const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
   return (
     asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
-    parts.filter((part) => !isTrained(planned, part, parts)).length
+    parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length
   );
 }
 
@@ -337,12 +353,15 @@ function prepareChecks(
   };
 }
 
+/** Both are for whatever is pushed away. */
+const PRESSES = /^(?:chest|shoulders)$/;
+
 /** In its place comes what others with much the same wish do for the same muscle. */
 function findOther(
   { exercise, move }: Planned,
   sessions: readonly Suited[],
   taken: readonly Planned[],
-  { muscleGroups }: SessionWords,
+  { muscleGroups, buckets, split }: SessionWords,
 ) {
   const others = sessions.flatMap(({ planned, suits }) =>
     planned.filter((one) => suits(one) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? '')),
@@ -357,7 +376,11 @@ function findOther(
         // "Back and biceps" want nothing for the triceps.
         (!inGroups.includes(mainBucketOf(one.exercise) ?? '') ||
           muscleGroups.includes(mainGroupOf(one.exercise) ?? '')),
-    );
+    ) ??
+    // Where all of the body is trained, push-ups do for a press that is too heavy.
+    (buckets.length === 0 && !split && PRESSES.test(mainBucketOf(exercise) ?? '')
+      ? open.find((one) => PRESSES.test(mainBucketOf(one.exercise) ?? ''))
+      : undefined);
   if (!other) return null;
   const isAlike = Boolean(other.move.reps) === Boolean(move.reps);
   return {

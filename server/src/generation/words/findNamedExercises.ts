@@ -55,16 +55,13 @@ export function findNamedExercises(prompt: string, exercises: readonly Exercise[
   return piece === BENCH && others.length === 0 && isThere ? findNames(prompt, exercises, { bench }) : named;
 }
 
-function findNames(
-  prompt: string,
-  exercises: readonly Exercise[],
-  shortNames: typeof SHORT_NAMES,
-): NamedExercise[] {
+const known = new WeakMap<readonly Exercise[], ReadonlyMap<string, Exercise>>();
+
+/** Kept, since tens of thousands of sentences are read with the same exercises. */
+function listNames(exercises: readonly Exercise[]): ReadonlyMap<string, Exercise> {
+  const kept = known.get(exercises);
+  if (kept) return kept;
   const names = new Map<string, Exercise>();
-  for (const [name, code] of Object.entries(shortNames)) {
-    const exercise = exercises.find(({ exerciseCode }) => exerciseCode === code);
-    if (exercise) names.set(name, exercise);
-  }
   for (const exercise of exercises) {
     const all = [exercise, ...(exercise.exerciseTranslations ?? [])].map((one) => one.exerciseName ?? '');
     for (const name of all.map(normalizeExerciseNameCanonical)) {
@@ -72,6 +69,22 @@ function findNames(
       if (isExercise && !names.has(name)) names.set(name, exercise);
     }
   }
+  known.set(exercises, names);
+  return names;
+}
+
+function findNames(
+  prompt: string,
+  exercises: readonly Exercise[],
+  shortNames: typeof SHORT_NAMES,
+): NamedExercise[] {
+  const short = new Map(
+    Object.entries(shortNames).flatMap(([name, code]) => {
+      const exercise = exercises.find(({ exerciseCode }) => exerciseCode === code);
+      return exercise ? [[name, exercise] as const] : [];
+    }),
+  );
+  const names = listNames(exercises);
   const words = [...prompt.toLowerCase().matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
   const found: NamedExercise[] = [];
   /** Where the last one ended, if it was refused. */
@@ -82,7 +95,7 @@ function findNames(
       if (!first || !last || first[0] === 'and' || last[0] === 'and') continue; // no name begins or ends so
       const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
       const name = normalizeExerciseNameCanonical(text);
-      const exercise = names.get(name);
+      const exercise = short.get(name) ?? names.get(name);
       const before = prompt.toLowerCase().slice(0, last.index);
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isEquipment =

@@ -94,7 +94,7 @@ const AT_HOME =
 const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;
 /** "Barbell only" is what to lift in a gym, where a bar lies in a rack. */
 const ONLY_BARBELL =
-  /\bbarbells? (?:only|workout|day|session)\b|\b(?:only|just|with|using) (?:an? |the )?barbells?\b/;
+  /\bbarbells?(?: and dumbbells?)? (?:only|workout|day|session)\b|\b(?:only|just|with|using) (?:an? |the )?(?:dumbbells? and )?barbells?\b/;
 const OWNS_BARBELL =
   /\b(?:have|has|got|own|no|without|home|garage|room|basement|floor|backyard|\d+ ?(?:kg|lbs?))\b/;
 const OWNS =

@@ -9,7 +9,7 @@ import { findNamedExercises, type NamedExercise, SCHEME } from './findNamedExerc
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { SWEAT } from './wishWords.ts';
 import { readGear } from './readGear.ts';
-import { readMinutes } from './readMinutes.ts';
+import { FIRST_ON_MACHINE, readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
 import { findUnwantedNames } from './refusals.ts';
 import { ASKS_TO_STRETCH } from './asksToStretch.ts';
@@ -80,7 +80,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const prompt = toKnownWords(wish);
   const { text, refused, refusedGroups } = takeOutRefusedMuscles(prompt);
   const named = findNamedExercises(prompt, exercises);
-  const minutes = readMinutes(text);
+  const minutes = readMinutes(text.replace(FIRST_ON_MACHINE, ' '));
   // "Strength work that won't wreck me" is nothing heavy.
   const isLight = GENTLE.test(text) || NOTHING_HEAVY.test(text);
   const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
@@ -95,7 +95,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const isBodyweight = named.some(({ words }) => /^body ?weight\b/.test(words));
   const gear = readGear(isBodyweight ? text : besideNames, [], exercises);
   // "A leg press is available" says what there is.
-  const isThere = ({ words }: NamedExercise) => new RegExp(`${words} (?:is |are )?available`).test(prompt);
+  const isThere = ({ words }: NamedExercise) =>
+    ['', ' is', ' are'].some((verb) => prompt.includes(`${words}${verb} available`));
   const wanted = [
     ...new Set(
       named

@@ -3,7 +3,7 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 import { BOTHERS } from './sore.table.ts';
 
 const REFUSAL =
-  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|weighted|stupid|boring|damn|bloody)\s+)*$/;
+  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|already (?:did|done|finished)(?: my)?|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|weighted|stupid|boring|damn|bloody)\s+)*$/;
 const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
 /** "No lunges or jumps" refuses both, and so does "no lunges and jumps", but not "no lunges and push day". */
 const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+)?$/;

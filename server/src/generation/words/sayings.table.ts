@@ -129,10 +129,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no',
   ],
+  [/(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)/g, 'barbell bench press'],
   [/\bw\/o\b/g, 'without'],
   [
     anyOf(
-      '(?<!\\bmy )(?:the )?((?:belt |hack |leg )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
+      '(?<!\\bmy )(?:the )?((?:belt |hack |leg |squat |power )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
       '(?:the )?((?:bench|rack|machine|cable)(?:e?s)?) (?:is|are)(?: all)? full',
     ),
     'no $1$2',
