@@ -70,17 +70,26 @@ const nameRounds = (line: MarkedLine): MarkedLine => ({
 });
 
 const REST = /^(?:rest|off|descanso)$/iu;
+const LEAST_SESSIONS = 4;
+const toTitle = (title: string, { length }: string): Mark => ({
+  tag: 'title',
+  text: title,
+  start: 0,
+  end: length,
+});
 const SPLIT = /^\W*(?:(?:PPL|UL|rest|off|descanso)[\s,./|-]*){2,}$/iu;
 
 /** "Upper / lower / rest / upper / lower" and "PPL rest PPL" are the order of a week. */
 function findOrder(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
+  const parts = text.split(/\s+[|/>→-]\s+|,\s*/u).map((part) => part.trim());
   const isOrder =
-    role === 'title' &&
-    marks.length > 2 &&
-    marks.every(({ tag }) => tag === 'title') &&
-    marks.some((mark) => REST.test(mark.text));
-  if (isOrder) return { ...line, role: 'rule' };
+    role !== 'talk' &&
+    parts.length >= LEAST_SESSIONS &&
+    parts.some((part) => REST.test(part)) &&
+    parts.every((part) => /^\p{L}+(?:\s\p{L}+)?$/u.test(part)) &&
+    marks.every(({ tag }) => tag === 'title');
+  if (isOrder) return { ...line, role: 'rule', marks: parts.map((part) => toTitle(part, text)) };
   if (!SPLIT.test(text) || !/PPL|UL/.test(text)) return line;
   const titles = (text.match(/PPL|UL|\p{L}{3,}/giu) ?? []).flatMap((word) =>
     /^PPL$/i.test(word) ? ['push', 'pull', 'legs'] : /^UL$/i.test(word) ? ['upper', 'lower'] : word,
@@ -88,7 +97,7 @@ function findOrder(line: MarkedLine): MarkedLine {
   return {
     ...line,
     role: 'rule',
-    marks: titles.map((title): Mark => ({ tag: 'title', text: title, start: 0, end: text.length })),
+    marks: titles.map((title) => toTitle(title, text)),
   };
 }
 
