@@ -357,6 +357,7 @@ test.each([
     ['1 Dips 3x12, Rows 3x12, Curls 3x12', '1 Dips 4x12, Rows 4x12, Curls 3x12'],
   ],
   ['Dips 3x12\n\nReps go 12, 10 over the 2 weeks', ['1 Dips 3x12', '1 Dips 3x10']],
+  ['Fondos 3x10\n\nLa primera semana 2 series de todo, luego 3. Son 2 semanas', ['1 Dip 2x10', '1 Dip 3x10']],
   ['Dips 4x12\n\n2 weeks. Every 2nd week do about half.', ['1 Dips 4x12', '1 Dips 2x12']],
   [
     'Pull ups 3x5\nL-sit 3x10 sec\n\nEvery week add 1 rep to each set, 2 sec on the L sit. After 2 weeks start again with 5 kg',

@@ -49,8 +49,13 @@ export function partPhases(line: PlanLine): PlanLine[] {
 /** "First 2 rounds, then 3" means rounds both times. */
 function sayLike(marks: readonly Mark[], before: readonly Mark[]): readonly Mark[] {
   const [first, ...others] = marks;
-  const [model, ...more] = before.filter(({ tag }) => tag !== 'week');
-  if (!first || !model || others.length + more.length > 0 || !['reps', 'step'].includes(first.tag))
+  const [model, ...more] = before.filter(({ tag }) => tag !== 'week' && tag !== 'of');
+  if (
+    !first ||
+    !model ||
+    others.length + more.length > 0 ||
+    !(['reps', 'step'].includes(first.tag) || /^\d$/.test(first.text))
+  )
     return marks;
   const text = /^\d+$/.test(first.text) ? inDigits(model.text).replace(/\d+/, first.text) : first.text;
   return [{ ...first, tag: model.tag, text }];

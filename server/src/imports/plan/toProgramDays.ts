@@ -110,7 +110,7 @@ function countRounds({ id, name }: Group, entries: readonly PlanEntry[]): string
   );
   const countOf = (count: number) => sets.filter((one) => one === count).length;
   const [rounds = 0] = sets.toSorted((one, other) => countOf(other) - countOf(one));
-  return rounds > 1 ? name.replace(/^\d+(?=\s+(?:rounds|rondas|vueltas)$)/i, String(rounds)) : name;
+  return rounds > 1 ? name.replace(/^\d+(?=\s*(?:rounds|rondas|vueltas|x)$)/i, String(rounds)) : name;
 }
 
 /** Two circuits of a day have two names. */
