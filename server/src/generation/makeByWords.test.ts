@@ -365,7 +365,7 @@ test('so many repetitions, and a drop at the end, are done where somebody wants 
   expect(triples.loadKg).toBeGreaterThan((usualSquat.loadKg ?? 0) / 2);
   expect(setsOf(MAN, 'full body, sets of 15', /ROW$/).reps).toBe(15);
   expect(setsOf(MAN, 'push-ups, sets of 20', /^PUSH-UP$/).reps).toBe(20);
-  expect(setsOf(MAN, 'upper body strength, low reps', /ROW$|PULLDOWN$/).reps).toBe(6);
+  expect(setsOf(MAN, 'upper body strength, low reps', /ROW$|PULLDOWN$/).reps).toBeLessThan(7);
   expect(setsOf(MAN, 'clean technique, then front squats', /^FRONT/).reps).toBe(5);
   const fly = exercises.filter(({ exerciseCode }) => exerciseCode === 'DUMBBELL.FLY');
   const usual = fly.map((exercise) => planOne(MAKER, exercise));

@@ -105,7 +105,7 @@ export function prepareHeavyLifts(exercises: readonly OptimExercise[], facts: Pr
     const profile = facts.profiles.get(exercise.code);
     const isWithBar = profile?.isMainLift && usesBarbell(profile, facts.inputs);
     if (!isWithBar || exercise.groupId !== null) continue;
-    const isHeavy = /SQUAT|DEADLIFT/.test(exercise.code);
+    const isHeavy = /SQUAT|DEADLIFT|HIP\.THRUST/.test(exercise.code);
     const leastSeconds = isHeavy ? LEAST_REST_SECONDS : LEAST_WITH_BAR_SECONDS;
     const weightKg = exercise.sets.find(({ setType }) => setType === 'normal')?.weightKg;
     const isCold =

@@ -20,6 +20,7 @@ import { readLessEffort } from '../words/changeEffort.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import { hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
+import { forBeginner } from './forBeginner.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
@@ -146,7 +147,9 @@ function makeWithout(
   const { maker, asked, t } = request;
   const taken = takeSession(request, tooHeavy);
   if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };
-  const moves = toHarder(taken.moves, tooLight, request).slice(0, readCount(request.prompt));
+  const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
+  const suited = isNew && !taken.rounds ? forBeginner(taken.moves) : taken.moves;
+  const moves = toHarder(suited, tooLight, request).slice(0, readCount(request.prompt));
   const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;

@@ -126,6 +126,9 @@ test.each<[string, boolean]>([
   ['piernas, sin dolor de pecho', false],
   ['legs, no chest pain today, but yesterday', true],
   ["legs, can't run without chest pain", true],
+  ['high blood pressure, doctor told me to exercise', false],
+  ['tensión alta, el médico dice que puedo entrenar', false],
+  ['high blood pressure, my doctor is worried', true],
 ])('“%s” is first of all for a doctor: %s', (text, needsDoctor) => {
   expect(readSore(text).needsDoctor).toBe(needsDoctor);
 });

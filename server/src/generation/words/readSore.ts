@@ -83,6 +83,10 @@ function readClause(piece: string, isObjection: boolean) {
   };
 }
 
+/** "My doctor says I can": nobody needs to be sent where they come from. */
+const CLEARED =
+  /\b(?:doctor|doc|physio\w*|surgeon|cardiologist|midwife|gp|medico|medica|cardiolog[oa]|fisio\w*|matrona|ginecolog[oa])\b[^.!?]{0,25}\b(?:ok|okay\w*|clear\w*|fine|signed|allow\w*|approved|told me to|says? i (?:can|should)|said i (?:can|should)|wants? me to|recommend\w*|puedo|dice|alta|deja|recomend\w*|mand\w*)\b|\b(?:cleared|signed off) (?:by|to|for)\b/i;
+
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
 export function readSore(wish: string): Sore {
   const text = toEnglishRequest(wish) === wish ? correctTyping(wish) : wish;
@@ -132,7 +136,7 @@ export function readSore(wish: string): Sore {
   return {
     injuries,
     isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),
-    needsDoctor: CONDITION.test(said) || EMERGENCY.test(said),
+    needsDoctor: (CONDITION.test(said) && !CLEARED.test(said)) || EMERGENCY.test(said),
     rest:
       toEnglishRequest(
         clauses

@@ -1,0 +1,22 @@
+import { mainGroupOf } from '../exercises/mainMuscle.ts';
+import type { Planned } from './Session.ts';
+import { isStretch } from './tellKinds.ts';
+
+const MOST_EACH = 3;
+const MOST_SETS = 14;
+/** One muscle alone has enough sooner. */
+const MOST_FOR_ONE = 9;
+
+/** Whoever begins is sore for days after what others do. */
+export function forBeginner(moves: readonly Planned[]): readonly Planned[] {
+  if (moves.every(({ exercise }) => isStretch(exercise))) return moves;
+  const isForOne = new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1;
+  const most = isForOne ? MOST_FOR_ONE : MOST_SETS;
+  const left = moves.map(({ exercise, move }) => ({
+    exercise,
+    move: move.reps ? { ...move, sets: Math.min(move.sets, MOST_EACH) } : move,
+  }));
+  const countSets = () => left.reduce((sum, { move }) => sum + (move.reps ? move.sets : 0), 0);
+  while (left.length > 2 && countSets() > most) left.pop();
+  return left;
+}
