@@ -400,7 +400,7 @@ const LEADS: readonly [wish: string, person: Person['privateMeta'], lead: RegExp
   ['obliques, and only obliques, mat', WOMAN, /^SIDE\.PLANK$/, /SQUAT|PUSH-UP/],
   ['nothing but chest, cable station and a bench are free', MAN, /PRESS$/, /SQUAT|ROW$|PULLDOWN/],
   ['farmers walks and other strongman things, gym', MAN, /DEADLIFT$/, /CURL|TRICEPS/],
-  ['thick neck and big traps for rugby, gym', MAN, /SHRUG$/, /SQUAT|JUMP|PRESS$/],
+  ['thick neck and big traps for rugby, gym', MAN, /SHRUG$|NECK|^CHIN/, /SQUAT|JUMP|PRESS$/],
   [
     'low reps, bench and rows only, gym',
     MAN,

@@ -47,10 +47,10 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Shoulder pain',
   ),
   diagnosis(
-    /\b(?:tennis|golfer['’]?s?) elbows?\b|\bcodo de(?:l)? (?:tenista|golfista)\b|\bepicond[iy]l\w*/g,
+    /\b(?:tennis|golfer['’]?s?) elbows?\b|\bcodo de(?:l)? (?:tenista|golfista)\b|\bepi(?:cond[iy]l|trocl)\w*/g,
     'Elbow pain',
   ),
-  diagnosis(/\bcarpal\b|\bcarpiano\b|\bde quervain\w*/g, 'Wrist pain'),
+  diagnosis(/\bcarpal\b|\bcarpiano\b|\bde quervain\w*|\bscaphoids?\b|\bescafoides\b/g, 'Wrist pain'),
   diagnosis(/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/g, 'Hand pain'),
   // In Spanish a hernia without a name is one of the back.
   diagnosis(
@@ -59,7 +59,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Lower back pain',
   ),
   diagnosis(
-    /\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b/g,
+    /\b(?:inguinal|sports) hernia\b|\bhernia inguinal\b|\bpubalgia\b|\bosteitis pubis\b/g,
     'Groin strain',
     'Lower back pain',
   ),
@@ -68,9 +68,12 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Lower back pain',
   ),
   diagnosis(/\b\w*scoliosis\b/g, ...BOTH_BACKS),
-  diagnosis(/\bpiriformis syndrome\b|\bsindrome del? piriforme\b/g, 'Hip pain'),
   diagnosis(
-    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\bligamento cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,
+    /\bpiriformis (?:syndrome|pain)\b|\bsindrome del? piriforme\b|\btrochanter\w*|\btrocanter\w*|\bglute(?:al|us)? tendin\w+/g,
+    'Hip pain',
+  ),
+  diagnosis(
+    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\b(?:ligamento|del|el) cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,
     'Knee pain',
   ),
   diagnosis(/\bshin splints?\b|\bperiostitis\b/g, 'Calf strain'),
@@ -102,12 +105,12 @@ export const BODY_PARTS: readonly BodyPart[] = [
   joint('wrist', /\bwrists?\b|\bmunecas?\b/g, ['Wrist pain']),
   joint(
     'lowerback',
-    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoxis\b|\bdis[ck]s?\b/g,
+    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoccyx\b|\bcoc?cix\b|\bcoxis\b|\bdis[ck]s?\b/g,
     ['Lower back pain'],
   ),
   joint(
     'back',
-    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up)\b|[- ]offs?\b)/g,
+    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up|of (?:my |the )?(?:arms?|shoulders?|legs?|thighs?|knees?))\b|[- ]offs?\b)/g,
     BOTH_BACKS,
     'back',
   ),
@@ -129,7 +132,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ),
   joint(
     'knee',
-    /\bknees?\b(?! (?:raises?|tucks?|push)\b)|\bkneecaps?\b|\brodillas?\b|\bpatell\w*|\brotulas?\b|\brotulian\w*/g,
+    /\bknees?\b(?! (?:raises?|tucks?|push)\b)|\bkneecaps?\b|\brodillas?\b(?! (?:arriba|al pecho))|\bpatell\w*|\brotulas?\b|\brotulian\w*/g,
     ['Knee pain'],
   ),
   muscle(
@@ -139,12 +142,14 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Calf strain',
   ),
   joint('ankle', /\bankles?\b|\btobillos?\b/g, ['Ankle pain']),
-  joint('foot', /\b(?:foot|feet|heels?|toes?)\b|\bpies?\b|\btalon(?:es)?\b|\bdedos? del pie\b/g, [
-    'Foot pain',
-  ]),
+  joint(
+    'foot',
+    /\b(?:foot|feet|heels?|toes?)\b|\bpies?\b|\btalon(?:es)?\b(?! al? (?:gluteos?|culo|trasero))|\bdedos? del pie\b/g,
+    ['Foot pain'],
+  ),
   joint(
     'wrist',
-    /\b(?:hands?|palms?|thumbs?|fingers?|pink(?:y|ie)|knuckles?)\b(?![- ](?:weights?|release|stands?|walks?|free))|\bmanos?\b|\bdedos?\b|\bpulgar(?:es)?\b/g,
+    /\b(?:hands?|palms?|thumbs?|fingers?|pink(?:y|ie)|knuckles?)\b(?![- ](?:weights?|release|stands?|walks?|free))|(?<!\ba una )\bmanos?\b|\bdedos?\b|\bpulgar(?:es)?\b/g,
     ['Hand pain'],
   ),
   muscle('forearms', 'arms', /\bforearms?\b|\bantebrazos?\b/g, 'Elbow pain', 'Hand pain'),

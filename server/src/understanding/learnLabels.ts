@@ -3,6 +3,8 @@ import { createHash } from 'node:crypto';
 export interface Example<Label extends string> {
   features: readonly string[];
   labels: readonly Label[];
+  /** Whether these hold isn't known. */
+  unsure?: readonly Label[];
 }
 
 /** How likely each label holds for something with these features, from 0 to 1. */
@@ -38,6 +40,9 @@ export function createLabeller<Label extends string>({
   };
 }
 
+/** Of so many examples a few rounds teach enough. */
+export const OF_MANY = { rounds: 3 };
+
 function judge(weights: Float32Array, rows: readonly number[], count: number): Float32Array {
   const scores = new Float32Array(count);
   for (const row of rows)
@@ -61,14 +66,15 @@ export function weighFeatures<Label extends string>(
 
   const lessons = shuffle(examples).map((one) => ({
     rows: [...toPlaces(one.features), always],
-    isTrue: labels.map((label) => one.labels.includes(label)),
+    isTrue: labels.map((label) => (one.unsure?.includes(label) ? null : one.labels.includes(label))),
   }));
   const sums = new Float64Array(weights.length);
   for (let round = 0; round < rounds; round += 1) {
     for (const lesson of lessons) {
       const share = shareOf(lesson.rows);
       for (const [label, likely] of judge(weights, lesson.rows, labels.length).entries()) {
-        const error = likely - Number(lesson.isTrue[label]);
+        const isTrue = lesson.isTrue[label] ?? null;
+        const error = isTrue === null ? 0 : likely - Number(isTrue);
         if (Math.abs(error) < GOOD_ENOUGH) continue;
         for (const row of lesson.rows) {
           const place = row * labels.length + label;

@@ -1,6 +1,15 @@
 import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
 import { BODY_PARTS, type BodyPart } from './bodyParts.table.ts';
-import { learnLabels } from './learnLabels.ts';
+import { type Hint, settle } from './hints.ts';
+import {
+  createLabeller,
+  type Labeller,
+  type LearnedLabels,
+  learnLabels,
+  OF_MANY,
+  weighFeatures,
+} from './learnLabels.ts';
+import { readLearned } from './readLearned.ts';
 import { listSentences } from './listSentences.ts';
 import { isBreak, type Token, toStem, toTokens } from './toTokens.ts';
 
@@ -71,31 +80,59 @@ function roleIn(labels: ReadonlySet<string>, { joint, trained }: BodyPart): Role
   return labels.has(trained) || (trained === 'glutes' && labels.has('legs')) ? ['trained'] : [];
 }
 
-const listExamples = () =>
-  listSentences().flatMap(({ text, labels }) => {
-    const places = findParts(text);
-    const tokens = toTokens(text);
-    return places.flatMap((place) => {
-      const roles = roleIn(labels, place.part);
+/** From the sentences, and then from all else that is known of what people meant. */
+export function learnRoles(hints: readonly Hint[]): LearnedLabels<Role> {
+  const examples = listSentences().flatMap(({ text, labels }) =>
+    describeParts(text).flatMap(({ part, features }) => {
+      const roles = roleIn(labels, part);
       // The sentences tell of sore joints, and not whether a muscle is torn.
-      return roles.length > 0 || place.part.joint
-        ? { features: toFeatures(place, tokens, places), labels: roles }
-        : [];
-    });
-  });
+      return roles.length > 0 || part.joint ? { features, labels: roles } : [];
+    }),
+  );
+  const byWords = learnLabels(examples);
+  const further = hints.flatMap((hint) =>
+    describeParts(hint.text).flatMap(({ part, features }) => {
+      const likely = byWords(features);
+      return { features, ...settle(ROLES, likely, hintAt(part, likely, hint)) };
+    }),
+  );
+  return weighFeatures([...examples, ...further], OF_MANY);
+}
 
-const LIKELY = 0.7;
-const UNLIKELY = 0.25;
-let labeller: ReturnType<typeof learnLabels<Role>> | undefined;
+/** What is trained doesn't rest, and what isn't does, unless it hurts. */
+function hintAt(
+  { trained, injuries }: BodyPart,
+  likely: ReadonlyMap<Role, number>,
+  { holds, fails, doubted }: Hint,
+) {
+  const isTrained = trained !== undefined && holds.has(trained);
+  const isLeft = trained !== undefined && fails.has(trained);
+  const isResting = isLeft && (likely.get('hurts') ?? 0) < UNLIKELY;
+  return {
+    holds: new Set(isTrained ? ['trained'] : isResting ? ['rests'] : []),
+    fails: new Set(isTrained ? ['rests'] : isLeft ? ['trained'] : []),
+    doubted: new Set(injuries.some((one) => doubted.has(one)) ? ['hurts'] : []),
+    open: new Set<string>(),
+  };
+}
 
-export function readBodyParts(text: string): NamedPart[] {
-  labeller ??= learnLabels(listExamples());
-  const judge = labeller;
+/** The parts that a text names, and what is said of each. */
+function describeParts(text: string) {
   const places = findParts(text);
   const tokens = toTokens(text);
-  return places.map((place) => {
+  return places.map((place) => ({ ...place, features: toFeatures(place, tokens, places) }));
+}
+
+const LIKELY = 0.7;
+const UNLIKELY = 0.4;
+let labeller: Labeller<string> | undefined;
+
+export function readBodyParts(text: string): NamedPart[] {
+  labeller ??= createLabeller(readLearned().roles);
+  const judge = labeller;
+  return describeParts(text).map(({ features, ...place }) => {
     const { part } = place;
-    const likely = judge(toFeatures(place, tokens, places));
+    const likely = judge(features);
     const isPassing = part.trained !== undefined && (likely.get('trained') ?? 0) < UNLIKELY;
     const [role = isPassing ? 'by the way' : null] = ROLES.filter(
       (one) => (likely.get(one) ?? 0) > LIKELY,

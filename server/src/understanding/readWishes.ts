@@ -1,4 +1,13 @@
-import { learnLabels } from './learnLabels.ts';
+import { type Hint, settle } from './hints.ts';
+import {
+  createLabeller,
+  type Labeller,
+  type LearnedLabels,
+  learnLabels,
+  OF_MANY,
+  weighFeatures,
+} from './learnLabels.ts';
+import { readLearned } from './readLearned.ts';
 import { listSentences } from './listSentences.ts';
 import { isBreak, toStem, toTokens } from './toTokens.ts';
 
@@ -19,19 +28,33 @@ const WISHES = [
 ] as const;
 export type Wish = (typeof WISHES)[number];
 
+/** What is done shows whether these were meant, and tells nothing of the others. */
+const SHOWN: readonly Wish[] = ['easy', 'stretch', 'sweat', 'heavy', 'bare'];
+const HIDDEN = WISHES.filter((wish) => !SHOWN.includes(wish));
+
 const LIKELY = 0.5;
-let labeller: ReturnType<typeof learnLabels<Wish>> | undefined;
+
+/** From the sentences, and then from all else that is known of what people meant. */
+export function learnWishes(hints: readonly Hint[]): LearnedLabels<Wish> {
+  const examples = listSentences().map(({ text, labels }) => ({
+    features: toTextFeatures(text),
+    labels: WISHES.filter((wish) => labels.has(wish)),
+  }));
+  const byWords = learnLabels(examples);
+  const further = hints.map((hint) => {
+    const features = toTextFeatures(hint.text);
+    const { labels, unsure } = settle(SHOWN, byWords(features), hint);
+    return { features, labels, unsure: [...unsure, ...HIDDEN] };
+  });
+  return weighFeatures([...examples, ...further], OF_MANY);
+}
+
+let labeller: Labeller<string> | undefined;
 
 export function readWishes(text: string): ReadonlySet<Wish> {
-  labeller ??= learnLabels(
-    listSentences().map(({ text: sentence, labels }) => ({
-      features: toTextFeatures(sentence),
-      labels: WISHES.filter((wish) => labels.has(wish)),
-    })),
-  );
-  return new Set(
-    [...labeller(toTextFeatures(text))].flatMap(([wish, likely]) => (likely > LIKELY ? wish : [])),
-  );
+  labeller ??= createLabeller(readLearned().wishes);
+  const likely = labeller(toTextFeatures(text));
+  return new Set(WISHES.filter((wish) => (likely.get(wish) ?? 0) > LIKELY));
 }
 
 /** Its words, their beginnings, and each two that stand side by side. */

@@ -40,6 +40,7 @@ test.each([
   ['never set foot in a gym before, what do I do in there', ['newcomer']],
   ['quiero acabar chorreando de sudor en veinte minutos', ['sweat']],
   ['dos mancuernas y media hora', []],
+  ['just deadlifts and some accessories', []],
 ])('“%s” wants %j', (text, wishes) => {
   expect([...readWishes(text)].filter((wish) => wish !== 'gym')).toEqual(wishes);
 });
@@ -49,6 +50,9 @@ test.each([
   ['quads are cooked from the hike, so back today', ['rests', 'trained']],
   ['me truena el hombro al subirlo, piernas', ['hurts', 'trained']],
   ['back from holiday, 30 minutes', []],
+  ['legs but no deadlifts', ['trained']],
+  ['Friday remains chest day', ['trained']],
+  ['hoy una hora de pierna pesada', ['trained']],
 ])('of the parts in “%s” is said: %j', (text, roles) => {
   expect(readBodyParts(text).map(({ role }) => role)).toEqual(roles);
 });

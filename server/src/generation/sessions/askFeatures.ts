@@ -5,7 +5,7 @@ import { readWishes, toTextFeatures } from '../../understanding/readWishes.ts';
 import { readDescription } from '../words/readDescription.ts';
 import { readGear } from '../words/readGear.ts';
 import { readMinutes } from '../words/readMinutes.ts';
-import { readParts } from '../words/readParts.ts';
+import { readParts, takeOutRefusedMuscles } from '../words/readParts.ts';
 import { toKnownWords } from '../words/toKnownWords.ts';
 import type { Ask } from './Session.ts';
 
@@ -36,7 +36,8 @@ let exercises: readonly Exercise[] | undefined;
 export function hearAsk({ text, person }: Ask): Heard {
   const { prompt, sore } = readDescription(text);
   const said = toKnownWords(sore.rest);
-  const { split, buckets, muscleGroups } = readParts(said, []);
+  const { text: asked, refused } = takeOutRefusedMuscles(said);
+  const { split, buckets, muscleGroups } = readParts(asked, refused);
   const minutes = readMinutes(said);
   const { gymChoice, customEquipment = [] } = readGear(
     said,
@@ -49,6 +50,7 @@ export function hearAsk({ text, person }: Ask): Heard {
     ...toTextFeatures(sore.rest).map((one) => `=${one}`),
     ...sore.injuries.map((one) => `hurts ${one}`),
     ...[split ?? [], buckets, muscleGroups].flat().map((one) => `trains ${one}`),
+    ...refused.map((one) => `spares ${one}`),
     ...(minutes ? LENGTHS.map((length) => `${minutes > length ? 'over' : 'under'} ${length}`) : []),
     ...(gymChoice ? [`at ${gymChoice}`] : []),
     ...(customEquipment.length < MANY_PIECES

@@ -3,7 +3,7 @@ import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import type { Session } from './Session.ts';
 
 /** What lands on the feet, or runs. */
-const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|SHUTTLE/.test(exerciseCode);
+export const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|SHUTTLE/.test(exerciseCode);
 
 export const isStretch = ({ exerciseName }: Exercise) =>
   /Stretch|Pose|Rolling|Circles|Fold/.test(exerciseName);
@@ -48,6 +48,9 @@ const KINDS: readonly (readonly [RegExp, string])[] = [
   [/MACHINE|PEC_DECK/, 'machine'],
   [/BENCH|RACK/, 'bench'],
 ];
+
+/** A mat or a chair is nothing. */
+export const needsGear = (exercise: Exercise) => gearOf(exercise).length > 0;
 
 const gearOf = ({ exerciseEquipment }: Exercise) =>
   (exerciseEquipment?.required ?? []).flatMap(([usual = '']) => {

@@ -1,4 +1,4 @@
-// Learns from the sessions that coaches wrote who gets which, for the server to read.
+// Learns from the sessions that coaches wrote what people mean and who gets which, for the server to read.
 import { globSync, readFileSync } from 'node:fs';
 import { writeLearned } from '../../understanding/writeLearned.ts';
 
@@ -11,12 +11,19 @@ const SOURCES = [
   'content/exercises/**/*.ts',
 ];
 
+const readAll = async () => {
+  const { readSessions } = await import('./readSessions.ts');
+  return globSync(SESSIONS)
+    .toSorted()
+    .flatMap((file) => readSessions(readFileSync(file, 'utf8')));
+};
+
+// Whoever is to be compared with others must be understood first.
+await writeLearned('understanding', SOURCES, async () => {
+  const { learnUnderstanding } = await import('./learnUnderstanding.ts');
+  return learnUnderstanding(await readAll());
+});
 await writeLearned('sessions', SOURCES, async () => {
   const { learnSessions } = await import('./learnSessions.ts');
-  const { readSessions } = await import('./readSessions.ts');
-  return learnSessions(
-    globSync(SESSIONS)
-      .toSorted()
-      .flatMap((file) => readSessions(readFileSync(file, 'utf8'))),
-  );
+  return learnSessions(await readAll());
 });

@@ -104,6 +104,12 @@ test.each<[string, string[]]>([
   ['steady on my feet and get out of a chair', []],
   ['me pinza la cadera en las sentadillas', ['Hip pain']],
   ['pinch grip, my shoulders should pop', []],
+  ['hombro con tendinitis, pierna en el gym', [SHOULDER]],
+  ["my shoulder won't go up but I love my sandbag. The rest of me, please", [SHOULDER]],
+  ['Broken wrist healed (3 months). Back to upper body gym', []],
+  ["my knees crack when I squat, doesn't hurt. Bigger butt please", []],
+  ['tower of dumbbells, the back of my arms', []],
+  ['flexiones a una mano, torso en casa', []],
 ])('“%s” tells of %j', (text, injuries) => {
   expect(readSore(text).injuries).toEqual(injuries);
 });

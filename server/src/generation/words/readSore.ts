@@ -73,6 +73,7 @@ function readClause(piece: string, isObjection: boolean) {
     piece,
     parts: [...diagnosed.injuries, ...named.injuries],
     isPain,
+    isWell,
     isSore:
       isPain ||
       isSpared ||
@@ -92,14 +93,15 @@ export function readSore(wish: string): Sore {
   const text = toEnglishRequest(wish) === wish ? correctTyping(wish) : wish;
   const named = readBodyParts(text);
   const covered = coverSore(text, named);
-  let start = 0;
+  let end = 0;
   const clauses = text.split(BREAKS).map((piece, index, pieces) => {
-    const healthy = covered.slice(start, start + piece.length);
-    start += piece.length;
+    const start = end;
+    end += piece.length;
+    const healthy = covered.slice(start, end);
     const isBreak = index % 2 === 1;
     return isBreak
-      ? { piece, healthy, parts: [], isPain: false, isSore: false, isBareList: false }
-      : { ...readClause(piece, OBJECTION.test(pieces[index - 1] ?? '')), healthy };
+      ? { piece, healthy, start, parts: [], isPain: false, isWell: false, isSore: false, isBareList: false }
+      : { ...readClause(piece, OBJECTION.test(pieces[index - 1] ?? '')), healthy, start };
   });
   // "Knee, lower back": what stands in a list is as sore as the rest of it.
   const isJoined = (index: number, step: 2 | -2): boolean => {
@@ -112,10 +114,15 @@ export function readSore(wish: string): Sore {
   const isDay = (index: number) => /^(?:day|workout|session|routine)$/i.test(clauses[index + 1]?.piece ?? '');
   // Whoever is only tight wants to stretch there.
   const isTight = TIGHT.test(text) && !TRAINING.test(text);
+  const isWellNow = (index: number) => IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''));
+  const isWellAt = (place: number) => {
+    const index = clauses.findLastIndex((clause) => clause.start <= place);
+    return clauses[index]?.isWell === true || isWellNow(index);
+  };
   const sore = clauses.filter(
     ({ isSore, isBareList, isPain, piece }, index) =>
       (isPain || !isTight || !TIGHT.test(piece)) &&
-      ((isSore && !IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''))) ||
+      ((isSore && !isWellNow(index)) ||
         (isBareList && !isDay(index) && (isJoined(index, -2) || isJoined(index, 2)))),
   );
   // "Shoulders, but the left one hurts"
@@ -126,7 +133,9 @@ export function readSore(wish: string): Sore {
   const said = normalizeSpoken(toEnglishRequest(text));
   const told = new Set([
     ...sore.flatMap(meantBefore),
-    ...named.flatMap(({ part, role }) => (role === 'hurts' ? part.injuries : [])),
+    ...named.flatMap((one) =>
+      one.role === 'hurts' && !(one.part.joint && isWellAt(one.start)) ? one.part.injuries : [],
+    ),
     ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
     ...(AFTER_BIRTH.test(said) ? ['Abdominal strain'] : []),
     ...(WEAK_BONES.test(said) ? ['Osteoporosis'] : []),

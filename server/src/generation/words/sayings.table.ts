@@ -27,6 +27,8 @@ const SOON =
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  // It has been missed.
+  [/\blong time no (?=\w)/g, ''],
   [anyOf('back of (?:my |the )?(?:upper )?arms?'), 'triceps'],
   [anyOf('(?:just|only) (?:some |a few )?curls'), 'biceps'],
   [anyOf('nothing (?:but|except|other than)'), 'only'],

@@ -132,7 +132,7 @@ export const NO_LONGER = toRegExp(
   String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|HURTS|PART|SMALL))* (?:gone|fine|great|perfect|healthy|ok|okay|good|away|bien)\b`,
   String.raw`(?<!\b(?:not|never|\w+n['’]t|almost|nearly|half|barely|hardly|no|casi)\b(?: \w+)? )\b(?:healed|recovered|curad[oa]s?|recuperad[oa]s?)\b`,
   // What training itself is to do.
-  String.raw`\b(?:want|make|let)\b(?: (?:it|them|to|legs|arms|chest|abs|glutes|PART|SMALL))* HURTS`,
+  String.raw`\b(?:want|make|let)\b(?: (?:it|them|to|legs|arms|chest|abs|glutes|PART|SMALL))* HURTS(?! PART)`,
 );
 
 /** "My knee hurt last month, but it's fine now." */
@@ -141,7 +141,7 @@ export const IS_WELL_NOW =
 
 /** What leads from one thing to the next. "Chest and my knee hurts" are two, and so are "Back day with a bad knee". */
 export const BREAKS =
-  /([.!?;\n]+|\s(?=(?:(?:that|which) (?:won['’]?t|doesn['’]?t|don['’]?t|does not|do not) (?:hurt|strain|stress|load|bother|irritate|aggravate)|without (?:hurt|strain|stress|load|bother|irritat|aggravat)ing|sin que|que no me|sin (?:cargar|forzar|lastimar|molestar))\b)|(?:,\s*)?\b(?:but|pero|though|aunque|because|porque)\b|,|\band (?=my\b|i have\b|i['’]ve\b)|\by (?=me\b|mi\b|tengo\b)|\b(?:day|workout|session|routine)\b|(?<!\b(?:problems?|issues?|troubles?|careful|gentle|easy|kind|help|pain|problemas?|cuidado|molestias?|ojo|dolor) )\b(?:with|con)\b)/i;
+  /([.!?;\n]+|\s(?=(?:(?:that|which) (?:won['’]?t|doesn['’]?t|don['’]?t|does not|do not) (?:hurt|strain|stress|load|bother|irritate|aggravate)|without (?:hurt|strain|stress|load|bother|irritat|aggravat)ing|sin que|que no me|sin (?:cargar|forzar|lastimar|molestar))\b)|(?:,\s*)?\b(?:but|pero|though|aunque|because|porque)\b|,|\band (?=my\b|i have\b|i['’]ve\b)|\by (?=me\b|mi\b|tengo\b)|\b(?:day|workout|session|routine)\b|(?<!\b(?:problems?|issues?|troubles?|careful|gentle|easy|kind|help|pain|problemas?|cuidado|molestias?|ojo|dolor) )\b(?:with|con)\b(?! (?:tend[io]n\w*|bursitis|arthritis|artr[io]\w*|dolor|pain|molestias)\b(?! (?:del?|in|en|of)\b)))/i;
 export const FILLERS =
   /\b(?:my|the|a|an|left|right|both|and|or|also|in|of|mi|mis|el|la|los|las|un|una|izquierd[oa]|derech[oa]|amb[oa]s|y|o|tambien|en|de)\b|[\s:()"'-]+/g;
 /** "Shoulders, my knee hurts" and "back, bad knee" are no lists of what hurts. */
