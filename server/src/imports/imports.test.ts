@@ -1583,6 +1583,15 @@ test('the review asks about more weight that is told and wasn’t added', () => 
   expect(listUnread(`${runs}Add 1 km to the Saturday run each week`)).toEqual([]);
 });
 
+test('advice that no set can hold stays beside the plan', () => {
+  const { programDescription } = readPlan(
+    'Squat 3x5 100 kg\n\nOtherwise, if you get all the reps, add the smallest plates next time.',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  expect(programDescription).toContain('add the smallest plates');
+});
+
 test('how long a circuit lasts stays below its heading', () => {
   const { programWeeks } = readPlan(
     'Strength\nSquat 1x5\n\nConditioning\nAMRAP 15 min:\n5 burpees',

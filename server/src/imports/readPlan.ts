@@ -1,4 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { findLost } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { hasTag, listTexts } from './marks/MarkedLine.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
@@ -113,7 +114,7 @@ export function readPlan(
     weekContent: week.notes.join('\n') || null,
     workoutProgramDays: toProgramDays(week, SPANISH.test(text)),
   }));
-  return {
+  const program = {
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
     programDescription: describe(rules.notes, [
       ...unread,
@@ -127,6 +128,8 @@ export function readPlan(
     programWeeks,
     unreadLines: listUnread(lines, told, unread),
   };
+  const said = [program.programDescription, ...new Set(findLost(lines, program))];
+  return { ...program, programDescription: said.filter(Boolean).join('\n') || null };
 }
 
 /** "All easy" */

@@ -1,0 +1,32 @@
+import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
+import type { PlanLine } from './plan/Told.ts';
+
+const STEM_LENGTH = 5;
+/** They become numbers, weeks, days and groups, and stand nowhere by themselves. */
+const BECOMES_PLAN =
+  /^(?:week|day|minut|secon|segun|hour|hora|round|vuelt|ronda|circu|super|biser|repet|serie|semana|seman|entre|resto?|desca|rest|each|every|cada|then|luego|despu|times|veces|with|from|para|sobre|weigh|peso|kilos?|pound|libra|metro|meter|kilom|dista|after|befor|antes|until|hasta|same|mismo|misma|mond|tuesd|wedne|thurs|frida|satur|sunda|lunes|marte|mierc|jueve|viern|sabad|domin|monda|between|betwe|start|empie|empez|empez|that|this|your|vuelta|plus|only|solo|about|half|mitad|more|less|menos|both|todos?|todas?|twice|three|four|five|eight|seven|first|last|next|prime|ultim|segun|terce)/;
+
+const toStems = (text: string) =>
+  (withoutAccents(text.toLowerCase()).match(/\p{L}{4,}/gu) ?? []).map((word) => word.slice(0, STEM_LENGTH));
+
+/** Where a line came from isn't shown. */
+const withoutSource = (key: string, value: unknown) => (key === 'writtenAs' ? undefined : value);
+
+/** So many words of a line may be said in other ones. */
+const LOST_SHARE = 0.5;
+const ASKS: ReadonlySet<string> = new Set(['rule', 'more', 'part']);
+/** "If you miss three times, drop 10%" asks for something only then, and not for sets. */
+const ADVISES =
+  /(?<!\p{L})(?:if|when|until|unless|once|stop|skip|swap|si|cuando|hasta)(?!\p{L}).*(?<!\p{L})(?:reps?|sets?|series|weights?|pesos?|plates?|heavier|lighter|easier|harder|drop|add|baja|sube|pain|hurts?|duele|dolor|form|tecnica|técnica)(?!\p{L})/iu;
+
+/** What asks for something and has left no trace in the plan: "last set to failure", where nobody is told so. */
+export function findLost(lines: readonly PlanLine[], program: CanonicalProgram): string[] {
+  const kept = new Set(toStems(JSON.stringify(program, withoutSource)));
+  return lines.flatMap(({ role, text }) => {
+    const isSaid = ASKS.has(role) || (role === 'talk' && ADVISES.test(text));
+    const said = isSaid ? toStems(text).filter((stem) => !BECOMES_PLAN.test(stem)) : [];
+    const lost = said.filter((stem) => !kept.has(stem));
+    return lost.length > 0 && lost.length >= LOST_SHARE * said.length ? text.trim() : [];
+  });
+}
