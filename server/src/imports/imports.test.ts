@@ -1585,7 +1585,7 @@ test('the review asks about more weight that is told and wasn’t added', () => 
 
 test('advice that no set can hold stays beside the plan', () => {
   const { programDescription } = readPlan(
-    'Squat 3x5 100 kg\n\nOtherwise, if you get all the reps, add the smallest plates next time.',
+    'Squat 3x5 100 kg\nDips 3x10\n\nOtherwise, if you get all the reps, add the smallest plates next time.\nStop when your form goes, even if there are sets left.',
     { ...USUAL_READING, weightUnit: 'KG' },
     createNameCheck([...getCatalogue().values()]),
   );

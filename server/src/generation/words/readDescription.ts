@@ -24,6 +24,18 @@ const KNOWN: Readonly<Record<Wish, readonly [known: string, unless?: RegExp]>> =
 
 const DRIVEN = /\b(?:hiit|tabata|emom|amrap|metcon|sprints?|intervals?)\b/gi;
 
+/** Who says so means it, whatever else stands beside it. */
+const SAID: readonly (readonly [Wish, RegExp])[] = [
+  [
+    'quiet',
+    /\b(?:quiet(?:ly)?|neighbou?rs?|no noise|without noise|vecin[oa]s?|sin (?:hacer )?ruido|silencios[oa]|(?:baby|kids?|bebe|niñ[oa]s?) (?:is |are |esta |estan )?(?:asleep|sleeping|napping|dormid\w+|durmiendo))\b/i,
+  ],
+  [
+    'seated',
+    /\b(?:chair|seated|sitting) (?:exercises?|workouts?)\b|\bejercicios? (?:en|de) (?:la |una )?silla\b/i,
+  ],
+];
+
 /** A workout that somebody describes: what they wrote, the same in English, and what they mean by it. */
 export function readDescription(asked: string): { text: string; prompt: string; sore: Sore } {
   const heard = readSore(asked);
@@ -32,7 +44,8 @@ export function readDescription(asked: string): { text: string; prompt: string; 
   const isRisky = EMERGENCY.test(prompt.toLowerCase());
   const sore = isRisky ? { ...heard, rest: heard.rest.replaceAll(DRIVEN, 'gentle') } : heard;
   const text = toKnownWords(sore.rest);
-  const wishes = [...readWishes(asked)].flatMap((wish) => {
+  const said = SAID.flatMap(([wish, words]) => (words.test(asked) ? wish : []));
+  const wishes = [...new Set([...readWishes(asked), ...said])].flatMap((wish) => {
     const [known, unless] = KNOWN[wish];
     return known && !unless?.test(text) && !(isRisky && wish === 'sweat') ? known : [];
   });
