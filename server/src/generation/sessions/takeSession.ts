@@ -316,18 +316,26 @@ const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
 /** "With care" is right for much, and never for these. */
 const NEVER_WITH: Readonly<Record<string, RegExp>> = {
-  'Knee pain': /split squat|lunge|jump|spanish/i,
+  'Knee pain': /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
   'Shoulder pain': /upright row|overhead press|shoulder press/i,
+  'Elbow pain': /skull crusher|hammer curl|reverse curl|chin-up|pull-up/i,
+  'Hamstring strain': /leg curl|deadlift|good morning/i,
+  'Calf strain': /calf raise|jump/i,
+  'Ankle pain': /calf raise|jump|tree pose|single-leg (?:deadlift|romanian)/i,
+  'Foot pain': /calf raise|jump/i,
 };
+/** Whoever wants to mend it trains just there. */
+const MENDS = /\b(?:rehab\w*|strengthen\w*|stronger|fortalecer|recuperar)\b/i;
 
 /** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
 function prepareChecks(
-  { maker, asked, injuries }: SessionRequest,
+  { maker, asked, injuries, text }: SessionRequest,
   heard: Heard,
   tooHeavy: readonly Exercise[],
 ) {
   const { exercises } = maker.sources;
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
+  const isToMend = MENDS.test(text);
   // Nobody fills a backpack who has a kettlebell.
   const hasWeights =
     asked.wishes.gymChoice === 'gym' || WEIGHTS.test(asked.wishes.customEquipment?.join() ?? '');
@@ -339,7 +347,8 @@ function prepareChecks(
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
     return ({ exercise, move }: Planned) =>
       !strained.has(exercise) &&
-      (asked.wanted.includes(exercise) ||
+      (isToMend ||
+        asked.wanted.includes(exercise) ||
         !injuries.some((one) => NEVER_WITH[one]?.test(exercise.exerciseName))) &&
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
