@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isOptimHomeEquipmentCode, sameEquipment } from '@corvanta/shared/src/optim/homeEquipment';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import type { Planned } from './Session.ts';
-import type { SessionRequest } from './takeSession.ts';
+import type { SessionRequest } from './SessionRequest.ts';
 
 const ON_ONE_LEG = ['BULGARIAN.SPLIT.SQUAT', 'GOBLET.REVERSE.LUNGE'];
 const HINGE_ON_ONE_LEG = ['SINGLE.LEG.ROMANIAN.DEADLIFT'];

@@ -1,0 +1,27 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Maker } from '../words/Maker.ts';
+import type { RequestWords } from '../words/readRequestWords.ts';
+import type { Heard } from './askFeatures.ts';
+import type { Near } from './findSessions.ts';
+import type { Planned } from './Session.ts';
+
+export interface SessionRequest {
+  maker: Maker;
+  heard: Heard;
+  /** What those got who asked for much the same. */
+  nearest: readonly Near[];
+  /** What somebody wrote, in their language. */
+  text: string;
+  asked: RequestWords;
+  injuries: readonly string[];
+  /** "20 minutes on the bike": another machine won't do. */
+  machines: readonly Exercise[];
+}
+
+export type SessionWords = RequestWords & { text: string; isForStretching: boolean };
+
+/** A session, and which of its exercises suit the person who asks. */
+export interface Suited extends Near {
+  planned: readonly Planned[];
+  suits: (one: Planned) => boolean;
+}

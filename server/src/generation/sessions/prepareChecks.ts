@@ -1,0 +1,70 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { LEAST_EXPERIENCE } from '@corvanta/shared/src/optim/leastExperience.table';
+import { hasGear } from '../exercises/hasGear.ts';
+import { findStrained } from '../toPreferences.ts';
+import type { RequestWords } from '../words/readRequestWords.ts';
+import { isUnwantedName } from '../words/refusals.ts';
+import { differ } from './differ.ts';
+import type { Near } from './findSessions.ts';
+import type { Planned } from './Session.ts';
+import type { SessionRequest } from './SessionRequest.ts';
+import { isStretch } from './tellKinds.ts';
+import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
+
+/** Whoever has a barbell says so if there is a bench to press it on. */
+const needsBench = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: RequestWords['wishes']) =>
+  customEquipment.includes('BARBELL') &&
+  !customEquipment.some((one) => one.endsWith('_BENCH')) &&
+  exerciseEquipment?.required?.flat().includes('BARBELL') === true &&
+  exerciseEquipment.required.flat().some((one) => one.endsWith('_BENCH'));
+
+const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
+/** Where a mistake would be the worst. */
+const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
+
+/** "With care" is right for much, and never for these. */
+const NEVER_WITH: Readonly<Record<string, RegExp>> = {
+  'Knee pain': /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
+  'Shoulder pain': /upright row|overhead press|shoulder press/i,
+  'Elbow pain': /skull crusher|hammer curl|reverse curl|chin-up|pull-up/i,
+  'Hamstring strain': /leg curl|deadlift|good morning/i,
+  'Calf strain': /calf raise|jump/i,
+  'Ankle pain': /calf raise|jump|tree pose|single-leg (?:deadlift|romanian)/i,
+  'Foot pain': /calf raise|jump/i,
+};
+/** Whoever wants to mend it trains just there. */
+const MENDS = /\b(?:rehab\w*|strengthen\w*|stronger|fortalecer|recuperar)\b/i;
+
+/** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
+export function prepareChecks(
+  { maker, heard, asked, injuries, text }: SessionRequest,
+  tooHeavy: readonly Exercise[],
+) {
+  const { exercises } = maker.sources;
+  const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
+  const isToMend = MENDS.test(text);
+  // Nobody fills a backpack who has a kettlebell.
+  const hasWeights =
+    asked.wishes.gymChoice === 'gym' || WEIGHTS.test(asked.wishes.customEquipment?.join() ?? '');
+  return ({ ask }: Near) => {
+    const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
+    const strained = new Set(
+      further.length > 0 ? findStrained(exercises, further, asked.wanted, asked.wishes) : [],
+    );
+    const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
+    return ({ exercise, move }: Planned) =>
+      !strained.has(exercise) &&
+      (isToMend ||
+        asked.wanted.includes(exercise) ||
+        !injuries.some((one) => NEVER_WITH[one]?.test(exercise.exerciseName))) &&
+      !tooHeavy.includes(exercise) &&
+      (isStretch(exercise) || !asked.refused.includes(exercise)) &&
+      !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
+      ((IN_PLACE_OF_WEIGHTS.test(move.way ?? '') && !hasWeights) ||
+        (hasSameGear && !needsBench(exercise, asked.wishes)) ||
+        hasGear(exercise, asked.wishes)) &&
+      (!isNew ||
+        ask.ask.person.experienceLevel === 'Beginner' ||
+        !LEAST_EXPERIENCE.has(exercise.exerciseCode));
+  };
+}

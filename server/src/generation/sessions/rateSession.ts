@@ -1,0 +1,128 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import type { Heard } from './askFeatures.ts';
+import { differ } from './differ.ts';
+import type { KnownAsk } from './learnSessions.ts';
+import type { Ask, Planned, Session } from './Session.ts';
+import type { SessionWords, Suited } from './SessionRequest.ts';
+
+const [USUAL_AGE, LONG_LIFE] = [35, 50];
+/** Nothing comes nearer than the same words. */
+const SAME_WORDS = 2;
+
+/** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain, equipment, years or practice. */
+const COSTS = {
+  lost: 0.6,
+  missing: 0.5,
+  otherTime: 0.15,
+  otherPain: 0.25,
+  otherGear: 0.4,
+  unusedGear: 0.5,
+  otherWish: 0.3,
+  otherAge: 0.25,
+  otherLevel: 0.15,
+  otherOrder: 0.3,
+};
+
+/** How well a session suits, where higher is better. */
+export function rateSession(
+  { likeness, planned, suits, session, ask }: Suited,
+  asked: SessionWords,
+  heard: Heard,
+  { age, experienceLevel }: Ask['person'],
+) {
+  const minutes = minutesFor(session, ask, asked);
+  const isInOrder = isGrouped(session, asked.wishes.grouping);
+  const lost = 1 - planned.filter(suits).length / Math.max(1, planned.length);
+  const isSame = ask.ask.text.toLowerCase() === asked.text.toLowerCase();
+  const steps = Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel));
+  return (
+    likeness +
+    // "Deadlift day" is another one for whoever begins.
+    (isSame && steps === 0 ? SAME_WORDS : 0) -
+    COSTS.lost * lost -
+    COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
+    COSTS.missing * countMissing(planned, asked) -
+    COSTS.otherOrder * Number(!isInOrder) -
+    COSTS.otherPain * differ(heard.injuries, ask.injuries) -
+    COSTS.otherGear * differ(heard.gear, ask.gear) -
+    COSTS.unusedGear * shareUnused(planned.filter(suits), heard.gear) -
+    COSTS.otherWish * differ(heard.wishes, ask.wishes) -
+    (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
+    COSTS.otherLevel * steps
+  );
+}
+
+const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
+const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
+
+/** What is lifted or pulled. Mats and benches are only there to help. */
+const LIFTED =
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
+
+/** Whoever names an EZ bar beside the dumbbells wants to use both. */
+function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
+  const named = gear.filter((one) => LIFTED.test(one));
+  const used = new Set(
+    planned.flatMap(({ exercise }) => (exercise.exerciseEquipment?.required ?? []).map(([usual]) => usual)),
+  );
+  return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
+}
+
+/** "In supersets", "a circuit" */
+function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
+  if (wanted === 'circuits') return rounds !== null;
+  return wanted !== 'supersets' || moves.some(({ isPaired }) => isPaired);
+}
+
+/** What the coach made of "5 minutes on the bike, then back" is right for others who say so, too. */
+export const minutesFor = (session: Session, ask: KnownAsk, { wishes }: SessionWords) =>
+  wishes.durationMinutes === undefined || wishes.durationMinutes === ask.minutes
+    ? session.minutes
+    : wishes.durationMinutes;
+
+/** So much of the session those parts have to be that somebody names. */
+const NAMED_SHARE = 0.5;
+
+type IsForPart = (exercise: Exercise) => boolean;
+
+/** "Shoulders and calves" are these two, and not all of the legs. */
+function listParts({ buckets, muscleGroups, isForStretching }: SessionWords): IsForPart[] {
+  // "Legs are sore, stretch me" is for these before all.
+  if (isForStretching) return [];
+  const inGroups = muscleGroups.map(bucketOf);
+  return [
+    ...muscleGroups.map(
+      (group): IsForPart =>
+        (one) =>
+          mainGroupOf(one) === group,
+    ),
+    ...buckets
+      .filter((part) => !inGroups.includes(part))
+      .map(
+        (part): IsForPart =>
+          (one) =>
+            mainBucketOf(one) === part,
+      ),
+  ];
+}
+
+function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
+  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
+  return (
+    countSets(planned.filter(({ exercise }) => isForPart(exercise))) >
+    (NAMED_SHARE * countSets(planned)) / parts.length
+  );
+}
+
+/** The exercises and the parts of the body that were named, and aren't trained. */
+function countMissing(planned: readonly Planned[], asked: SessionWords): number {
+  const first = planned.slice(0, asked.wanted.length); // what is named leads
+  const parts = listParts(asked);
+  const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
+  return (
+    asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
+    parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length
+  );
+}
