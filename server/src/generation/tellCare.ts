@@ -15,7 +15,8 @@ interface Care {
 /** These don't harm, but load what hurts, so that it decides how heavy they are. */
 const LOADS_SORE: Readonly<Record<string, RegExp>> = {
   'Knee pain': /LEG\.PRESS(?!\.CALF)|LEG\.EXTENSION|^(?:BOX|GOBLET|CHAIR)\.SQUAT/,
-  'Lower back pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT/,
+  'Lower back pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT|STANDING\.CALF/,
+  'Hamstring strain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST/,
   'Hip pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT/,
   'Elbow pain': /RAISE|REVERSE|ROW|PULLDOWN|PULL-UP|CURL|KICKBACK|PUSHDOWN|EXTENSION/,
   'Ankle pain': /CALF/,

@@ -37,6 +37,11 @@ const muscle = (name: string, trained: Trained, names: RegExp, ...injuries: stri
 
 /** The first that fits is meant: "lower back" isn't the whole back. */
 export const BODY_PARTS: readonly BodyPart[] = [
+  // In much of Latin America the lower back is the waist, but only where it hurts.
+  diagnosis(
+    /\b(?:duele|dolor(?:es)? (?:de|en)|molesta|lastim\w+) (?:mucho |un poco )?(?:la |mi )?cintura\b/g,
+    'Lower back pain',
+  ),
   diagnosis(/\bwhiplash\b|\btorticolis\b|\bcervicalgia\b/g, 'Neck pain'),
   diagnosis(
     /\bhip (?:(?:labral|labrum) tears?|dysplasia|impingement|bursitis)\b|\bdisplasia de cadera\b/g,

@@ -1,6 +1,8 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { inEnglish, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { getOptimExerciseRelationshipMetadata } from '@corvanta/shared/src/optim/exerciseTraits';
 import { makeListedWorkout } from '@corvanta/shared/src/optim/makeWorkout';
 import { buildCatalogByCode, buildWorkoutDataFromOptim } from '@corvanta/shared/src/optim/workoutFromOptim';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -35,6 +37,7 @@ export function planMoves(
   const { workoutData } = buildWorkoutDataFromOptim({ exercises }, buildCatalogByCode(sources.exercises));
   const isKnown = (code: string) =>
     sources.completedWorkouts.some((log) => log.workoutData?.some((entry) => entry.exerciseCode === code));
+  const warm = new Set<string>();
   return moves.map((one) => {
     const { exercise, move } = one;
     const planned = workoutData[lifted.indexOf(one)];
@@ -47,10 +50,20 @@ export function planMoves(
     const note = move.way && WAYS[move.way];
     return {
       ...entry,
-      exerciseData: withRest(entry.exerciseData ?? [], move.restSeconds),
+      exerciseData: withRest(warmUpOnce(entry.exerciseData ?? [], exercise, warm), move.restSeconds),
       ...(note && { exerciseNotes: t(note) }),
     };
   });
+}
+
+/** After heavy bench presses nobody begins with light ones again, only because the grip is closer. */
+function warmUpOnce(sets: readonly ExerciseSet[], exercise: Exercise, warm: Set<string>): ExerciseSet[] {
+  const lift = getOptimExerciseRelationshipMetadata(exercise)?.referenceExerciseCode;
+  const working = sets.filter(({ setType }) => setType !== 'warmup');
+  if (!lift || working.length === sets.length) return [...sets];
+  if (warm.has(lift)) return numberSets(working);
+  warm.add(lift);
+  return [...sets];
 }
 
 /** Swings for half a minute are about so many. */

@@ -178,7 +178,7 @@ function findOther(
           muscleGroups.includes(mainGroupOf(one.exercise) ?? '')),
     ) ??
     // Where all of the body is trained, push-ups do for a press that is too heavy.
-    (buckets.length === 0 && !split && PRESSES.test(mainBucketOf(exercise) ?? '')
+    (buckets.length === 0 && (!split || split === 'fullBody') && PRESSES.test(mainBucketOf(exercise) ?? '')
       ? open.find((one) => PRESSES.test(mainBucketOf(one.exercise) ?? ''))
       : undefined);
   if (!other) return null;

@@ -9,6 +9,7 @@ const UPPER = 'Upper back pain';
 test.each<[string, string[]]>([
   ['Leg day, my knee hurts', [KNEE]],
   ['Full body, bad knee', [KNEE]],
+  ['ejercicios suaves, me duele la cintura', [LOWER]],
   ['My lower back is killing me with pain, something for the arms', [LOWER]],
   ['Injuries: knee, lower back', [LOWER, KNEE]],
   ['my knee, lower back and shoulder hurt', [SHOULDER, LOWER, KNEE]],
