@@ -45,22 +45,6 @@ test.each([
   ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],
   ['Deadlift 1x5\nChins 3x8\nIf the rack is busy use dumbbells.', 'Deadlift, Chins'],
   ['DB bench 3x10\nDB RDL 3x10\nFront squat 4x8', 'DB bench, DB RDL, Front squat'],
-  // Rows are heavy among heavy lifts, and otherwise nobody knows.
-  ['Squat 4x5\nBench 4x5\nRow 4x5', 'Squat, Bench, Barbell Row'],
-  ['Squat 4x5 100kg\nBench 4x5 80kg\nRow 3x12 25kg', 'Squat, Bench, Row'],
-  ['Sentadilla 4x10\nPress banca 4x10\nRemo 3x12', 'Barbell Squat, Barbell Bench Press, Row'],
-  ['Remo a una mano 28kg 3x10\nCinta inclinada 10 min', 'Dumbbell Row, Treadmill Walking'],
-  [
-    'Chest supported row 3x10 @ 50s\nLeg press 3x10\nBent over rows with the 6kg dumbbells 3x12',
-    'dumbbell Chest supported row, Leg press, dumbbell Bent over rows',
-  ],
-  ['Peso muerto con barra 4x8\nPull over con cuerda 3x15', 'Barbell Deadlift, Rope Straight-Arm Pulldown'],
-  ['Remo 3x10 con barra\nTrap bar DL 3x5', 'Barbell Row, Trap bar deadlift'],
-  ['Front foot elevated split squat 3x8\nLeg press 3x10', 'split squat, Leg press'],
-  ['Trabajo en casa\nRemo con garrafa 3x15\nFondos en silla 3x10', 'Dumbbell Row, Bench Dip'],
-  ['Overhead tri ext w/ rope 3x12\nCurl 3x12 cable', 'Cable overhead triceps extension, Cable Curl'],
-  ['Plank 2 min, 100 squats', 'Plank, Bodyweight Squat'],
-  ['Shoulders\nDB press 4x8\nUpright row 3x12', 'Dumbbell shoulder press, Upright row'],
 ])('what is there in “%s” tells that %s are meant', (text, expected) => {
   const program = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const [day] = namedWithoutGear(program, text).programWeeks[0]?.workoutProgramDays ?? [];

@@ -20,7 +20,6 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
-import { createRowNamer } from './names/createRowNamer.ts';
 import { findGear, findUsedGear, nameWith } from './names/findGear.ts';
 import { listWeights } from './names/listWeights.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
@@ -36,24 +35,17 @@ export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
 /** Nobody calls an exercise by a paragraph, and reading one as a name takes long. */
 const LONGEST_NAME = 100;
 
-const GEAR = /^(?:barbell|dumbbell|kettlebell)$/;
-
 /** Tells exercises from other words. */
 export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
-  // "Dumbbell bent-over row" is called "bent-over dumbbell row" as well.
-  const toKey = (name: string) => {
-    const words = normalizeExerciseNameCanonical(name).split(' ');
-    return [...words.filter((word) => GEAR.test(word)), ...words.filter((word) => !GEAR.test(word))].join(
-      ' ',
-    );
-  };
   const names = new Set(
     exercises
       .flatMap((one) => [one, ...(one.exerciseTranslations ?? [])])
-      .map(({ exerciseName }) => toKey(exerciseName)),
+      .map(({ exerciseName }) => normalizeExerciseNameCanonical(exerciseName)),
   );
   const isKnown = (name: string) =>
-    names.has(toKey(name)) || toUsualName(name) !== undefined || toEnglishExercise(name) !== undefined;
+    names.has(normalizeExerciseNameCanonical(name)) ||
+    toUsualName(name) !== undefined ||
+    toEnglishExercise(name) !== undefined;
   // The same few words are asked for in every line and week.
   const asked = new Map<string, boolean>();
   return (name) => {
@@ -104,7 +96,7 @@ const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
 
 /** Nobody rows 70 kg with a dumbbell. */
-function nameHeavyRow(entry: ImportedEntry): string {
+function nameRow(entry: ImportedEntry): string {
   const name = entry.exerciseName ?? '';
   const isHeavy = listWeights(entry).some(
     ({ measurementValue, preferredUnit }) =>
@@ -113,9 +105,6 @@ function nameHeavyRow(entry: ImportedEntry): string {
   return isHeavy && ROW.test(name) && !WITH_GEAR.test(entry.writtenAs ?? '') ? 'Barbell Row' : name;
 }
 
-/** "Plank 30 s, 30 squats" counts the squats, and "3x10 squats" may be done with a barbell. */
-const COUNTED = /(?<![\d.,]|[x×]\s*)\d+\s+(?:squats|lunges|sentadillas|zancadas)(?!\p{L})|^\d+\s+\p{L}/iu;
-
 /** 15 squats or lunges between burpees are done without weights. */
 function nameCounted(entry: ImportedEntry): string {
   const { exerciseName, exerciseGroupType, exerciseData, writtenAs } = entry;
@@ -123,7 +112,7 @@ function nameCounted(entry: ImportedEntry): string {
   const isSquat = SQUAT.test(name);
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
   if (!isSquat && !LUNGE.test(name)) return name;
-  const isCounted = exerciseGroupType === 'CIRCUIT' || COUNTED.test(writtenAs ?? '');
+  const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
   const isTimed = exerciseData?.some(({ setMeasurements }) =>
     setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
@@ -157,7 +146,6 @@ function createRemarkFinder(text: string, days: readonly ImportedDay[]): (day: I
 /** The same with exercises that are named without their gear called by what is there. */
 export function namedWithoutGear(program: CanonicalProgram, text = ''): CanonicalProgram {
   const days = listTrainingDays(program);
-  const nameRow = createRowNamer(days.flatMap(({ workoutData }) => workoutData ?? []));
   const used = findUsedGear(days.flatMap(({ workoutData }) => workoutData ?? []));
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {
@@ -170,8 +158,8 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
     ...program,
     programWeeks: mapEntries(program.programWeeks, (entry, day) => {
       const there = gearOfDays.get(day);
-      const name = there ? (nameWith(entry, there) ?? entry.exerciseName) : nameCounted(entry);
-      return { ...entry, exerciseName: nameRow({ ...entry, exerciseName: name ?? null }) || null };
+      const exerciseName = there ? (nameWith(entry, there) ?? entry.exerciseName) : nameCounted(entry);
+      return { ...entry, exerciseName: exerciseName ?? null };
     }),
   };
 }
@@ -179,10 +167,7 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
 /** The same with the rows that their weights tell, which are others in pounds. */
 export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
   ...program,
-  programWeeks: mapEntries(program.programWeeks, (entry) => ({
-    ...entry,
-    exerciseName: nameHeavyRow(entry),
-  })),
+  programWeeks: mapEntries(program.programWeeks, (entry) => ({ ...entry, exerciseName: nameRow(entry) })),
 });
 
 /** The exercise that is meant, a choice of several, or a note with the line for what isn't in the catalogue. */

@@ -82,7 +82,6 @@ test('people are asked about a likely exercise, and not about any', () => {
   expect(['core', 'wod', 'extra'].filter((word) => match(word)?.hasAllWords)).toEqual([]);
   expect(match('weighted chin-ups')?.row.exercise_name_normalized).toBe('weighted chin up');
   expect(match('Log press')?.confidence).toBeLessThan(0.8);
-  expect(match('Rows')).toMatchObject({ confidence: 0.7, hasAllWords: true });
 });
 
 /** Goes the whole way of an import, and gives each question the answer of this reader. */
@@ -530,15 +529,6 @@ test.each([
   ['Warm-up: 10 min jog\n2x400 m', 'jog: 600 s warmup, 400 m, 400 m'],
   ['Squat 2x8\nCurls 1x12\nLast set to failure on all', 'Squat: x8, x8 failure | Curls: x12 failure'],
   ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk: x1 (1+1)'],
-  ['Run 2 x 2 min hard / 3 min easy', 'Run: 120 s rest 180, 120 s rest 180 (hard, 3 min easy)'],
-  [
-    'Swim\n2x100 free on 2:00\n100 easy',
-    'Swimming: 100 m, 100 m, 100 m (2×100 m: free, on 2:00. 100 m: easy)',
-  ],
-  [
-    'Swim\n2 x 50 as 25 drill 25 swim, 15s rest\n100 easy',
-    'Swimming: 50 m rest 15, 50 m rest 15, 100 m (2×50 m: as 25 drill 25 swim. 100 m: easy)',
-  ],
   [
     'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
     'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope)',
@@ -910,33 +900,6 @@ test.each([
     'Run: 180 s, 90 s, 300 s, 150 s, 180 s, 90 s, 300 s, 150 s (90 s: walk. 150 s: walk)',
   ],
   ['Squat 1x5\nCurl 1x12\n\nabs if time', 'Squat: x5 | Curl: x12 / abs if time'],
-  [
-    'Sentadilla 1x5\nPrensa 1x8\nMáquina de abductores 1x20\n\nDescanso 1 min, en sentadilla y prensa 2 min. Cada semana intenta subir.',
-    'Barbell Squat: x5 rest 120 | Leg Press: x8 rest 120 | Hip Abduction Machine: x20 rest 60',
-  ],
-  ['Squat 1x5\nPress 1x5\n\nStart: squat 60, press 30', 'Squat: 60 x5 | overhead press: 30 x5'],
-  ['10 get ups - 5 each side, 16kg', 'get ups: 16 x10 (5 each side)'],
-  ['Bench 3 sets: 100x5, 90x8, 80x12', 'Bench: 100 x5, 90 x8, 80 x12'],
-  ['Warm up (10 mins): leg swings, inchworms\n\nSquat 1x5', 'leg swings:  | inchworms:  | Squat: x5'],
-  [
-    'Exercise: Squat | Sets: 2 | Reps: 8 | Rest: 120s\nExercise: Dips | Sets: 1 | Reps: 6-8 | Notes: slowly',
-    'Squat: x8 rest 120, x8 rest 120 | Dips: x6-8 (slowly)',
-  ],
-  [
-    '1) Lateral raise: 15,15 + dropset\n2) Hammer curl: 12,12',
-    'Lateral raise: x15, x15 dropset | Hammer curl: x12, x12',
-  ],
-  ['Press banca 1x5 60%\nRemo 1x8\n\nRM: banca 100', 'Barbell Bench Press: 60% x5 | Dumbbell Row: x8'],
-  ['Legs\nSquat 1x5\next 1x15 ss curls 1x15', 'Squat: x5 | Leg extension: x15 | Leg curl: x15'],
-  ['Squat 1x5\n2 min bike sprints 20s on 40s off', 'Squat: x5 | bike sprints: 20 s rest 40, 20 s rest 40'],
-  [
-    'Squat 3 sets (65% x5, 75% x5, 85% x5)\nBench 3 sets (same %)',
-    'Squat: 65% x5, 75% x5, 85% x5 | Bench: 65% x5, 75% x5, 85% x5',
-  ],
-  [
-    'Deadlifts 5,5,3 up to 160\nTricep dips (on bench) - 1 set, 8 reps',
-    'Deadlifts: x5, x5, x3 (up to 160) | Tricep dips: x8 (on bench)',
-  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1415,15 +1378,6 @@ test.each([
   ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
   ['Squat 1x5\nStart at 3 RIR and drop 1 every week for 2 weeks.', 'RPE', [7, 8]],
-  ['Squat 1x5\n\n4 weeks: RIR 3, 2, 1, then deload', 'RPE', [7, 8, 9, undefined]],
-  ['Sentadilla 1x5\n\nRPE 7 la semana 1, 8 la 2 y 9 la 3', 'RPE', [7, 8, 9]],
-  [
-    'Curls 1x12\nSquat 1x5 @ RPE 7\n\n3 weeks. RPE goes 7, 8 over the first 2 weeks, then week 3 back to RPE 6.',
-    'RPE',
-    [undefined, undefined, undefined],
-  ],
-  ['Curls 1x12\nPush ups 1x8\n\nRIR 2 on all except the curls', 'RPE', [undefined]],
-  ['Sun: run 50 min, 5 more each week\n2 weeks', 'DURATION', [3000, 3300]],
   ['Mon: squat 1x5\nWeek 1 at RPE 7, then add half a point each week for 2 weeks.', 'RPE', [7, 7.5]],
   ['Squat 1x5\nWeek 1: 1 RIR\nWeek 2: deload, 4 RIR', 'RPE', [9, 6]],
   [
@@ -1581,15 +1535,6 @@ test('the review asks about more weight that is told and wasn’t added', () => 
   const runs = 'Tue: run 3 km\nSat: run 8 km\n\n';
   expect(listUnread(`${runs}Add 1 km each week`)).toEqual([]);
   expect(listUnread(`${runs}Add 1 km to the Saturday run each week`)).toEqual([]);
-});
-
-test('advice that no set can hold stays beside the plan', () => {
-  const { programDescription } = readPlan(
-    'Squat 3x5 100 kg\nDips 3x10\n\nOtherwise, if you get all the reps, add the smallest plates next time.\nStop when your form goes, even if there are sets left.',
-    { ...USUAL_READING, weightUnit: 'KG' },
-    createNameCheck([...getCatalogue().values()]),
-  );
-  expect(programDescription).toContain('add the smallest plates');
 });
 
 test('how long a circuit lasts stays below its heading', () => {
@@ -1865,4 +1810,13 @@ test.each([
   const days = programWeeks[0]?.workoutProgramDays ?? [];
   const names = days.flatMap(({ workoutData }) => workoutData?.[0]?.exerciseName ?? []);
   expect(names.join(', ')).toBe(expected);
+});
+
+test('advice that no set can hold stays beside the plan', () => {
+  const { programDescription } = readPlan(
+    'Squat 3x5 100 kg\nDips 3x10\n\nOtherwise, if you get all the reps, add the smallest plates next time.\nStop when your form goes, even if there are sets left.',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  expect(programDescription).toContain('add the smallest plates');
 });

@@ -49,43 +49,6 @@ test.each([
     ['DB press: 2x 55LB 10', 'Lateral raise: 2x 15LB 15', 'Front squat: 2x 3'],
   ],
   [
-    'Cable fly 2x12 15 each side\nPull-ups +5 2x6\nGlute squeezes 2 x 5 sec\nLeg curl 2x12, last set drop x2',
-    ['Cable fly: 2x 15KG 12', 'Pull-ups: 2x 5KG 6', 'Glute squeezes: 2x 5 s', 'Leg curl: 2x 12'],
-  ],
-  [
-    'Deadlift 1x5 con las dos mancuernas\nPlank 2 min, 100 squats',
-    ['dumbbell Deadlift: 1x 5', 'Plank: 1x 120 s', 'squats: 1x 100'],
-  ],
-  [
-    'Press 5/3/1: 40x5, 45x3, 50x1\nLeg press 2x12 (4 plates a side)\nCalves 2x12 + 10 partials\nBox jumps 2x3 60cm',
-    [
-      'overhead press: 1x 40KG 5, 1x 45KG 3, 1x 50KG 1',
-      'Leg press: 2x 12',
-      'Calves: 2x 12',
-      'Box jumps: 2x 3',
-    ],
-  ],
-  [
-    'Hip thrust 2x10, pausa de 2" arriba\nEZ curls 21s x 2\nBike 20 cals x 2\nBurpees 5 every min for 2 min',
-    ['Hip thrust: 2x 10', 'EZ curls: 2x 21', 'Bike: 2x 20', 'Burpees: 2x 5'],
-  ],
-  ['Dips (lean forward) - 2 x 10\nPlate pinch 2x30s 10kg', ['Dips: 2x 10', 'Plate pinch: 2x 10KG 30 s']],
-  ['20 mins of bike, rower or cross trainer', ['bike or rowing machine or cross trainer: 1x 1200 s']],
-  [
-    'Bench 2x5 (+2.5kg from last week)\nPulldowns 2x12, wide grip, 50kg\nDeadlift 2x5 mixed grip\nPallof press 2x12 - cable 10kg',
-    ['Bench: 2x 5', 'Pulldowns: 2x 50KG 12', 'Deadlift: 2x 5', 'Pallof press: 2x 10KG 12'],
-  ],
-  [
-    'Deadlifts: 2x5, top set of 5 @ 150 then two back off sets @ 130\nLat raises 8 2x15\nFace pull 2x20 con cuerda',
-    ['Deadlifts: 2x 5, 1x 150KG 5, 2x 130KG 5', 'Lat raises: 2x 8KG 15', 'Face pull: 2x 20'],
-  ],
-  ['Prensa 2x10 200 kg pies juntos', ['Leg Press: 2x 200KG 10']],
-  ['Press banca 2x5 +2,5kg que la semana pasada', ['Barbell Bench Press: 2x 5']],
-  ['Squats 2x20 bodyweight\nPush-ups 2x10 EMOM', ['Bodyweight Squats: 2x 20', 'Push-ups: 2x 10']],
-  ['Dips 1x8, Nordics 2x5 or curls 3x10', ['Dips: 1x 8', 'Nordics or curls: 2x 5']],
-  ['40 min walk or the cross trainer for 25 min', ['walk or cross trainer: 1x 2400 s']],
-  ['30 min de cardio suave (bici, elíptica o andar)', ['cardio: 1x 1800 s']],
-  [
     'Front squat 5-3-1\nbuild to a heavy single, rest 2:30',
     ['Front squat: 1x 5 rest 150, 1x 3 rest 150, 1x 1 rest 150'],
   ],
@@ -258,44 +221,6 @@ test.each([
     ['2 rounds > lunges: 2x 12', '2 rounds > run: 2x 200M'],
   ],
   ['Seated press 2x8, taking two full minutes between sets', ['Seated press: 2x 8 rest 120']],
-  [
-    'Curls 3x12\nDips 3x10\nFlyes 3x12\nRows 3x10\nDo them in pairs, 60 s between them',
-    [
-      'Superset A > Curls: 3x 12',
-      'Superset A > Dips: 3x 10 rest 60',
-      'Superset B > Flyes: 3x 12',
-      'Superset B > Rows: 3x 10 rest 60',
-    ],
-  ],
-  [
-    'Warm up\n500m row\n10 lunges\n\n12 min AMRAP\n10 burpees\n15 cal row',
-    ['Warm up > lunges: 1x 10', 'AMRAP 12 min > burpees: 1x 10', 'AMRAP 12 min > rowing machine: 1x 15'],
-  ],
-  [
-    '3 vueltas:\n12 sentadillas\n10 burpees\n\n1 minuto de descanso entre vueltas y al final estira 5 min',
-    ['3 vueltas > Barbell Squat: 3x 12', '3 vueltas > burpees: 3x 10 rest 60', 'Estiramientos: 1x 300 s'],
-  ],
-  [
-    'Row 500m\nRest 1 min\nSki 500m\nRest 2 min\nx4',
-    ['4x > rowing machine: 4x 500M rest 60', '4x > Ski: 4x 500M rest 120'],
-  ],
-  [
-    'Squats 10 times\nHeel raises 12 times\n\nHave a little rest and do it all once more. When that feels easy do it three times.',
-    ['2x > Squats: 2x 10', '2x > Bodyweight calf raise: 2x 12'],
-  ],
-  [
-    '3 times through each pair.\n\nPair 1: KB swings x 15 / plank 30 secs\nPair 2: burpees x 8 / wall sit 20 secs',
-    [
-      'Pair 1 > KB swings: 3x 15',
-      'Pair 1 > plank: 3x 30 s',
-      'Pair 2 > burpees: 3x 8',
-      'Pair 2 > wall sit: 3x 20 s',
-    ],
-  ],
-  [
-    'Tabata squats\nTabata burpees',
-    ['Tabata > squats: 8x 20 s rest 10', 'Tabata (2) > burpees: 8x 20 s rest 10'],
-  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -21,9 +21,6 @@ const EXTRA_WORD = 0.25;
 const LEAST_CONFIDENCE = 0.4;
 /** Of the words that were written, with a slip or two in their letters. */
 const ALL_BUT_MISTYPED = 0.8;
-/** A "row" may be one with a barbell, with a dumbbell or at a machine, so people are asked. */
-const OPEN_NAMES = new Set(['row']);
-const OPEN_CONFIDENCE = 0.7;
 /** "Log" and "leg" are two words, and not one with a slip, and so are "set" and "stretch", and "core" and "corpse". */
 const SHORT_WORD = 4;
 const OTHER_WORD = 0.5;
@@ -48,8 +45,7 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
           compareNames(normalizeExerciseNameCanonical(name), names, extraWord),
         ),
       );
-    const isOpen = OPEN_NAMES.has(normalizeExerciseNameCanonical(written));
-    const confidence = Math.min(compare(EXTRA_WORD), isOpen ? OPEN_CONFIDENCE : 1);
+    const confidence = compare(EXTRA_WORD);
     return confidence < LEAST_CONFIDENCE
       ? null
       : { row, confidence, hasAllWords: compare(0) >= ALL_BUT_MISTYPED };

@@ -1,4 +1,3 @@
-import { listNumbers } from '../values/numbers.ts';
 import { hasTag } from './MarkedLine.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
@@ -13,7 +12,6 @@ const WEIGHED = /^[x×]?\s*\d.*(?:kg|lb|kilo|pound)/i;
 /** Nobody does 15 sets, but many lift the empty bar. */
 const MANY_SETS = 14;
 const MOST_SETS = 5;
-const OF_SETS: readonly Tag[] = ['sets', ...AIMS];
 const OF_WORK: readonly Tag[] = ['number', 'exercise', 'sets', 'load', 'rest', 'side', 'note', 'of', ...AIMS];
 const TIMES = /^\s*[x×]?\s*$/i;
 
@@ -37,28 +35,8 @@ const hasSeveral = (line: MarkedLine, wanted: Tag) => count(line, wanted) > 1;
 
 const gapAfter = ({ text }: MarkedLine, mark: Mark, next: Mark) => text.slice(mark.end, next.start).trim();
 
-/** "400 easy (200 free, 200 choice)" and "1500 m (300 easy, 10x100, 200 easy)" are told once. */
-export function withoutSums<Line extends MarkedLine>(line: Line): Line {
-  const { text, marks } = line;
-  const wayOf = (index: number) => {
-    const [before, mark] = [marks[index - 1], marks[index]];
-    const amount = mark?.tag === 'distance' ? (listNumbers(mark.text)[0] ?? 0) : 0;
-    return before?.tag === 'sets' ? amount * (listNumbers(before.text)[0] ?? 1) : amount;
-  };
-  const isSum = (mark: Mark, index: number) => {
-    const [lead, inner] = /^[^(),;\d]*\(([^)]*)\)/.exec(text.slice(mark.end)) ?? [];
-    if (mark.tag !== 'distance' || !lead || !inner) return false;
-    const parts = marks.flatMap(({ start }, at) =>
-      at > index && start < mark.end + lead.length ? wayOf(at) : [],
-    );
-    return parts.some(Boolean) && parts.reduce((sum, one) => sum + one, 0) === wayOf(index);
-  };
-  return { ...line, marks: marks.filter((mark, index) => !isSum(mark, index)) };
-}
-
 /** What the marks of a line mean beside each other. */
-export function compareMarks(written: MarkedLine, isToldBelow = false): MarkedLine {
-  const line = withoutSums(written);
+export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine {
   const done: Mark[] = [];
   for (const [place, mark] of line.marks.entries()) {
     const before = done.at(-1);
@@ -74,7 +52,7 @@ export function compareMarks(written: MarkedLine, isToldBelow = false): MarkedLi
     };
     const both = readWithBefore(around);
     if (both) done.splice(-1, 1, ...both);
-    else if (!isOfAll(around) && !isArticle(mark) && !isLabelOfBest(around) && !isNow(mark))
+    else if (!isOfAll(around) && !isArticle(mark))
       done.push({ ...mark, tag: retag(around), ...(isCouple(around) && { text: `2 ${mark.text}` }) });
   }
   const isWork =
@@ -93,42 +71,25 @@ const isCouple = ({ mark, gap }: Around): boolean =>
   ['rest', 'time'].includes(mark.tag) && /^m/i.test(mark.text) && /couple\s+of\s*$/i.test(gap);
 
 const IN_RESERVE = /^(?:in\s+the\s+|en\s+(?:la\s+)?)?(?:rec[aá]mara|reserva|reserve|tank)$/iu;
-const STARTS =
-  /^\W*(?:start|begin|starting\s+weights?|empez\p{L}*|empiez\p{L}*|inicio|pesos?\s+iniciales?)(?!\p{L})(?!.*(?:max|m[aá]x|1\s?rm|(?<!\p{L})tms?(?!\p{L})))/iu;
-const LAST_WEEK = /^(?:the\s+|la\s+)?(?:(?:last|final)\s+week|[uú]ltima\s+semana)(?!\p{L})/iu;
 const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
-/** "Total: 36 km" asks for nothing, and "total 6 weeks" for six. */
-const TOTAL = /^\W*total\W*\d+(?!\d|\s*(?:weeks|semanas))/i;
+/** "Total: 36 km" asks for nothing. */
+const TOTAL = /^\W*total\W*\d/i;
 
 /** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
 const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|fallas)(?!\p{L})/iu;
-/** "When that feels easy do it three times" */
-const LATER =
-  /^\W*(?:when(?:ever)?|once|if|cuando|si)\s[^,.]*(?<!\p{L})(?:eas(?:y|ier)|comfortable|f[aá]cil|c[oó]mod\p{L}+)(?!\p{L})/iu;
-/** "+ means last set as many as you can" */
-export const EXPLAINED = /^\W*\+\s*(?:[=:]|means|is|significa|es)(?!\p{L})/iu;
-/** "T1 fail: go to 6x2" */
-const FAILED = /^\W*(?:\p{L}{1,5}\s?\d\s+)?(?:on\s+)?(?:fail(?:ed|ure|s)?|missed|fallo)\s*[:=]/iu;
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
-  if (EXPLAINED.test(text)) return 'rule';
-  if ((role === 'rule' && MISSED.test(text)) || FAILED.test(text)) return 'talk';
-  if (['rule', 'part'].includes(role) && LATER.test(text) && !has(done, 'step')) return 'talk';
-  // "2) Superset x3"
-  const isOnlyPart = done.every(({ tag }) => ['rounds', 'turn', 'number'].includes(tag));
-  if (role === 'work' && isOnlyPart && has(done, 'rounds')) return 'part';
+  if (role === 'rule' && MISSED.test(text)) return 'talk';
+  if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
   // "Saturdays - 5k parkrun" and "Legs (Tue): squat, lunge"
   const [first] = done;
   const isHead = first?.tag === 'day' && /^[^\p{L}\d]*$/u.test(text.slice(0, first.start));
   if (role === 'work' && isHead && done.length > 1 && /^\W*(?:[–—:-])\s/.test(text.slice(first.end)))
     return 'day';
-  // "Sat: 2 hours easy, 15 min more each week"
-  const isOwnDay = isHead && /^\s*:/.test(text.slice(first.end)) && OF_SETS.includes(done[1]?.tag ?? 'note');
-  if (role === 'rule' && isOwnDay) return 'day';
   const isList = /^[^:,]+\(.+\)\s*:\s/.test(text) && first?.tag === 'title' && has(done, 'day');
   if (role === 'rule' && isList && has(done, 'exercise') && !has(done, 'step')) return 'day';
   // "Squat Monday, dips and rows Thursday" plans what stands elsewhere.
@@ -139,9 +100,6 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
-  // "PM: run 30 min" below "Monday"
-  if (role === 'day' && first?.tag === 'note' && HALF_DAY.test(first.text) && !has(done, 'day'))
-    return 'work';
   // "Wednesday - back and shoulders" above everything
   const isOfDay = role === 'title' && WEEKDAY.test(done[0]?.text ?? '');
   if (isOfDay && done.slice(1).every(({ tag }) => tag === 'title')) return 'day';
@@ -152,14 +110,6 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
     ? 'more'
     : role;
 }
-
-/** "Maxes: squat 150, bench 110" */
-const isLabelOfBest = ({ mark, next }: Around): boolean =>
-  mark.tag === 'best' && !/\d\s*(?:kg|lb)?\W*$/i.test(mark.text) && next?.tag === 'exercise';
-
-/** "For this week: 3 runs" */
-const isNow = ({ tag, text }: Mark): boolean =>
-  tag === 'week' && /^\W*(?:this|esta)\s+(?:week|semana)\W*$/i.test(text);
 
 /** "Domingo los 5 km" */
 const isArticle = ({ tag, text }: Mark): boolean =>
@@ -177,14 +127,6 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "Week 6 of 12" is one of them.
   if (before.tag === 'week' && /^\s*(?:of|de)\s*$/i.test(gap) && ALONE.test(mark.text)) return [before];
   const isWork = !['rule', 'talk', 'title'].includes(line.role);
-  // "4x3 min hard, 10 min easy" ends with the easy ones.
-  const [, length = '', easy = ''] = (mark.tag === 'rest' && LONG_AND_EASY.exec(mark.text)) || [];
-  if (length && Number.parseInt(length, 10) > MOST_MINUTES && /,\s*(?:and\s+|y\s+)?$/i.test(gap))
-    return [
-      before,
-      { ...mark, tag: 'time', text: length, end: mark.start + length.length },
-      { ...mark, tag: 'note', text: easy, start: mark.end - easy.length },
-    ];
   // "1 hr 15" is one time.
   if (
     mark.tag === 'time' &&
@@ -193,30 +135,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     !gap.trim()
   )
     return [{ ...before, tag: 'time', end: mark.end, text: line.text.slice(before.start, mark.end) }];
-  // "First two weeks"
-  if (mark.tag === 'week' && before.tag === 'title' && /^(?:the\s+)?first$/i.test(before.text) && !gap.trim())
-    return [{ ...mark, start: before.start, text: line.text.slice(before.start, mark.end) }];
-  // "Las siguientes 3 semanas"
-  if (mark.tag === 'often' && before.tag === 'week' && ONLY_WEEKS.test(mark.text) && !gap.trim())
-    return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
   // "Two-hand swing"
   if (mark.tag === 'exercise' && before.tag === 'title' && !gap)
     return [{ ...before, tag: 'exercise', end: mark.end, text: line.text.slice(before.start, mark.end) }];
-  // "Adding 1k to the Saturday run"
-  const isAmount = ['distance', 'time', 'load', 'reps', 'sets'].includes(mark.tag) && /\d/.test(mark.text);
-  if (before.tag === 'step' && ADD.test(before.text) && isAmount && !gap.trim())
-    return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
-  // "Go up to 4 sets of 10"
-  const [, sets = ''] =
-    (mark.tag === 'reps' && before.tag === 'step' && /\s(\d+\s*(?:sets|series))$/i.exec(before.text)) || [];
-  if (sets && /^\s*(?:of|de)\s*$/i.test(gap)) {
-    const start = before.end - sets.length;
-    return [
-      { ...before, end: start, text: before.text.slice(0, -sets.length).trim() },
-      { ...before, tag: 'sets', text: sets, start },
-      mark,
-    ];
-  }
   // "Every 2 min for 10 min"
   if (mark.tag === 'time' && before.tag === 'clock' && /^\s*(?:for|durante)\s*$/i.test(gap))
     return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
@@ -259,14 +180,6 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
     : undefined;
 }
 
-const LONG_AND_EASY =
-  /^(\d+\s*(?:mins?|minutes|minutos|['’]))\s+((?:very\s+|muy\s+)?(?:easy|slow|steady|suaves?|lentos?))$/iu;
-const MOST_MINUTES = 6;
-
-const ADD = /^\W*(?:add|adding|plus|increas\p{L}+(?:\s+by)?|sum(?:a|ando|ar|as)|a[nñ]ad\p{L}+)\W*$/iu;
-const NEXT_WEEK =
-  /^\W*(?:next\s+week|(?:la\s+)?(?:pr[oó]xima\s+semana|semana\s+(?:que\s+viene|siguiente)))\W*$/iu;
-const ONLY_WEEKS = /^\W*\d+\s*(?:weeks|wks|semanas)\W*$/i;
 const REST = /^(?:rest|off|descanso|libre)$/i;
 const WEEKDAY =
   /^(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)$/iu;
@@ -278,67 +191,17 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
     /^\d+(?:[.,]\d+)?\s*(?:mins?|minutos?|secs?|seg|hrs?|hours?|horas?|h)$/i,
     'time',
   ],
-  [['rest'], /rpm|vatios|watts|\d\s*w$/i, 'note'],
+  [['rest'], /rpm|vatios|watts/i, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
-  [['week'], /^\d+\s*(?:weeks|semanas)$/i, 'often'],
-  [
-    ['week'],
-    /^(?:the\s+|el\s+|la\s+)?(?:first|second|third|fourth|last|other|primer[ao]?|segund[ao]|tercer[ao]?|cuart[ao])\s+(?:one|swim|run|ride|session|workout|day|d[ií]a|sesi[oó]n|entreno)$/i,
-    'day',
-  ],
   [['title'], WEEKDAY, 'day'],
   [['sets'], /^\d{2}(?:\/\d{2}){2,}$/, 'load'],
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
 ];
 
-/** "3 x (200 m steady, 2 x 50 m fast)" */
-function isOfBracket({ text, marks }: MarkedLine, mark: Mark): boolean {
-  const [bracket] = /^\s*[x×]\s*\([^)]*/i.exec(text.slice(mark.end)) ?? [];
-  const ways = marks.filter(
-    ({ tag, start }) =>
-      ['time', 'distance'].includes(tag) && start > mark.end && start < mark.end + (bracket?.length ?? 0),
-  );
-  return ways.length > 1;
-}
-
-const OF_REPEATS = /^(?:intervals?|series|speed(?:\s*work)?|track|hills?|fartlek|pista|cuestas)$/i;
-const IN_TOTAL = /^\s*(?:(?:in|en)\s+)?total(?!\p{L})/iu;
-const AGAIN = /(?<!\p{L})(?:do\s+(?:it|that|this)|repeat(?:\s+(?:it|that|this))?|h[aá]zlo|rep[ií]telo)\s*$/iu;
-const PACE = /^\d:\d\d(?:\s*\/\s*(?:km|mi))?$/i;
-const HALF_DAY =
-  /^(?:a\.?m\.?|p\.?m\.?|mornings?|afternoons?|evenings?|(?:por\s+la\s+)?(?:mañana|tarde|noche))$/i;
-
-const MOVED =
-  /^(?:(?:easy|slow|brisk|gentle)\s+)?(?:run|jog|walk|corr|trot|camin|andar|andando|carrera)\p{L}*(?:\s+(?:suave|lento))?$/iu;
-
-/** "8 x 60 s jog / 90 s walk" does both eight times. */
-function isOfTurns({ marks }: MarkedLine, mark: Mark): boolean {
-  const told = marks.slice(marks.indexOf(mark) + 1).filter(({ tag }) => tag !== 'note');
-  const names = told.slice(0, 4).filter(({ tag, text }) => tag === 'exercise' && MOVED.test(text));
-  return (
-    new Set(names.map(({ text }) => text.toLowerCase())).size === 2 &&
-    told.slice(0, 4).every(({ tag }, index) => tag !== told[index + 1]?.tag || index === 3) &&
-    told.slice(0, 4).filter(({ tag }) => tag === 'time' || tag === 'distance').length === 2
-  );
-}
-
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
   const { role, text } = line;
-  const isName = mark.tag === 'exercise';
-  // "5 x max in 30 s"
-  if (
-    mark.tag === 'rest' &&
-    before?.tag === 'reps' &&
-    !/\d/.test(before.text) &&
-    /^\s*(?:in|en)\s*$/i.test(gap)
-  )
-    return 'time';
-  // "3 min run, 3 min walk, do it twice"
-  if (mark.tag === 'sets' && hasSeveral(line, 'exercise') && AGAIN.test(gap)) return 'rounds';
-  // "As many repetitions as you can" names none.
-  if (isName && /^(?:reps?|repetitions|repeticiones|sets|series)$/i.test(mark.text)) return 'note';
   // "20 squats and 10 dips, 3 times"
   const isOfAllAbove =
     mark.tag === 'sets' && !next && /times|veces/i.test(mark.text) && /^\s*,\s*$/.test(gap);
@@ -346,82 +209,11 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   // "Flyes with rows, 3 rounds of 12"
   if (mark.tag === 'sets' && /round|ronda|vuelta/i.test(mark.text) && hasSeveral(line, 'exercise'))
     return 'rounds';
-  if (mark.tag === 'sets' && (isOfTurns(line, mark) || isOfBracket(line, mark))) return 'rounds';
-  // "Tuesday: intervals, 10 min easy, 6x400 m"
-  if (
-    isName &&
-    before?.tag === 'day' &&
-    OF_REPEATS.test(mark.text) &&
-    next &&
-    /^[,:–—-]/.test(gapAfter(line, mark, next))
-  )
-    return 'title';
-  // "Squats 40 s rest 20 s"
-  if (mark.tag === 'rest' && before?.tag === 'exercise' && next?.tag === 'rest' && !hasTag(line, ...AIMS))
-    return 'time';
-  const behind = text.slice(mark.end, next?.start);
-  // "6x2 min fast (40 min in total)"
-  if (
-    ['time', 'distance'].includes(mark.tag) &&
-    IN_TOTAL.test(behind) &&
-    count(line, 'time') + count(line, 'distance') > 1
-  )
-    return 'note';
-  // "8 km tempo @ 4:50" and "6 km a 5:30/km"
-  if (
-    mark.tag === 'time' &&
-    PACE.test(mark.text) &&
-    /(?:@|(?<!\p{L})(?:at|a|ritmo|pace))\s*$/iu.test(gap) &&
-    hasTag(line, 'distance')
-  )
-    return 'note';
-  // "4x8 min, and the rest easy"
-  if (mark.tag === 'rest' && !/\d|min|hour/i.test(mark.text) && /(?:the\s+rest|el\s+resto)\s*$/i.test(gap))
-    return 'note';
-  // "90 s jog between reps"
-  if (
-    isName &&
-    MOVED.test(mark.text) &&
-    role === 'rule' &&
-    hasTag(line, 'rest') &&
-    /(?<!\p{L})(?:between|entre)(?!\p{L})/iu.test(text)
-  )
-    return 'note';
-  // "Keep it the same, but 30 sec rest"
-  if (
-    mark.tag === 'time' &&
-    /^\s*(?:of\s+|de\s+)?(?:rest|descanso)(?!\p{L}|\W*\d)/iu.test(text.slice(mark.end)) &&
-    !/between|entre/i.test(gap)
-  )
-    return 'rest';
-  // "Next week the same"
-  if (mark.tag === 'often' && !/\p{L}/u.test(text.slice(0, mark.start)) && NEXT_WEEK.test(mark.text))
-    return 'week';
-  // "Add 100 m to the swims, 5 min to the runs and 10 min to the ride"
-  const isMore =
-    role === 'rule' &&
-    ['rest', 'time', 'distance'].includes(mark.tag) &&
-    done.some(({ tag, text: step }) => tag === 'step' && /^\W*(?:add|a[nñ]ade|suma)\s+\d/iu.test(step)) &&
-    /(?:,|\sand|\sy)\s*$/i.test(text.slice(0, mark.start)) &&
-    /^\s*(?:to|al?)\s/i.test(text.slice(mark.end));
-  if (isMore) return 'step';
-  // "Sunday 10km"
-  const isWay = /^\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi)$/i.test(mark.text);
-  if (isWay && (mark.tag === 'day' || (mark.tag === 'title' && before?.tag === 'day'))) return 'distance';
-  // "4 weeks" above everything
-  if (mark.tag === 'title' && ONLY_WEEKS.test(text)) return 'often';
-  // "Mon AM: swim, PM: run" is one day.
-  if (mark.tag === 'day' && HALF_DAY.test(mark.text)) return 'note';
-  // "6x100 m salida 2'"
-  if (
-    mark.tag === 'rest' &&
-    /(?<!\p{L})(?:salid[ao]|saliendo|send-?off|leaving)(?:\s+(?:en|cada|de|on|every))?\s*$/iu.test(gap)
-  )
-    return 'clock';
   // "6x400 m at 5K pace"
   if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
   const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));
   if (measured) return measured[2];
+  const isName = mark.tag === 'exercise';
   if (
     isName &&
     HELD.test(mark.text) &&
@@ -445,11 +237,6 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     done.some(({ tag }) => tag === 'rest') &&
     !hasTag(line, 'reps', 'distance', 'rounds');
   if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
-  // "10 km, last week 12 km"
-  if (['kind', 'same'].includes(mark.tag) && LAST_WEEK.test(mark.text)) return 'week';
-  // "Start: squat 135, press 75"
-  const isBare = mark.tag === 'reps' && before?.tag === 'exercise' && /weights|pesos/i.test(line.text);
-  if (role === 'rule' && (mark.tag === 'best' || isBare) && STARTS.test(line.text)) return 'load';
   // "Add 2.5 kg to squats and 5 kg to deadlifts"
   const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
   if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))

@@ -2,7 +2,7 @@ import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const WAY =
   /(?<![\p{L}\d])\d+(?:[.,]\d+)?\s*(?:(hrs?|hours?|horas?|h|mins?|minutes?|minutos?)|km|kms|miles?|millas?)(?:\s*\d\d)?(?![\p{L}\d/])/iu;
-const BARE = /^(?!days?|d[ií]as?)(\p{L}+\.?\s*[:–-]\s*)(\d+(?:[.,]\d+)?)\s*$/iu;
+const BARE = /^(\p{L}+\.?\s*[:–-]\s*)(\d+(?:[.,]\d+)?)\s*$/u;
 const AIMS: readonly Tag[] = ['sets', 'reps', 'time', 'distance', 'rest', 'clock', 'often', 'step', 'same'];
 
 /** "Thu: 1 hr steady" is a day on which something lasts an hour. */

@@ -5,32 +5,20 @@ const BRACKETS = /\(([^()\d]{3,}|(?:scale|escala)[^()]*)\)/gi;
 const GEAR =
   /^(?:machine|barbell|dumbbells?|kettlebell|cable|smith(?:\s+machine)?|band|m[aá]quina|barra|mancuernas?|polea)$/i;
 
-const PLACE = /^(?:on|off|from|with|en|sobre|desde|con)\s/i;
 const VAGUE: readonly Tag[] = ['note', 'kind', 'load'];
 
 /** "(belt ok on the last set)" says how an exercise is done, and "(machine)" belongs to its name. */
 export function noteBrackets(line: MarkedLine): MarkedLine {
   const { role, text } = line;
-  const isDay = role === 'day';
-  if (role !== 'work' && role !== 'more' && !isDay) return line;
+  if (role !== 'work' && role !== 'more') return line;
   let marks = line.marks;
   for (const { 1: words = '', index } of text.matchAll(BRACKETS)) {
     const [start, end] = [index + 1, index + 1 + words.length];
     const isWithin = (mark: Mark) => mark.start >= start && mark.end <= end;
     const within = marks.filter(isWithin);
     const before = marks.findLast((mark) => mark.end <= index);
-    // "Tricep dips (on bench)"
-    const isPlace = PLACE.test(words) && within.length === 1 && within[0]?.tag === 'exercise';
     const isWhole = within.length === 1 && within[0]?.text === words;
-    // "Cardio (bike, cross trainer or rower)" is one thing to do.
-    const isListed =
-      marks.some(({ tag, end: to }) => tag === 'exercise' && to <= index) &&
-      within[0]?.tag !== 'or' &&
-      within.some(({ tag }) => tag === 'or') &&
-      within.every(({ tag }) => ['or', 'exercise', 'note'].includes(tag));
-    if (isDay && !isListed) continue;
-    if (!before || isWhole || !(isPlace || isListed || within.every(({ tag }) => VAGUE.includes(tag))))
-      continue;
+    if (!before || isWhole || !within.every(({ tag }) => VAGUE.includes(tag))) continue;
     const isName = GEAR.test(words) && before.tag === 'exercise' && !text.slice(before.end, index).trim();
     const said: Mark = isName
       ? { ...before, end: end + 1, text: text.slice(before.start, end + 1) }

@@ -6,10 +6,10 @@ const COUNTED: readonly Tag[] = ['sets', ...AIMS];
 /** What joins the words of a line and tells nothing itself. */
 const JOINING = new Set(
   `a about after again all always an and around at before between build building by do does durante each end every finish
-  finishing for from get go heavy hold holding in incl include includes including is it ladder like lots more next of off on only or over per please recovery rep reps rest
+  finishing for from get go heavy hold holding in is it ladder like lots more next of off on only or over per please recovery rep reps rest
   resting round rounds repeat s session set sets start take taking tempo than the them then those through time times to total
   up walk waves weight with work x kg kgs lb lbs
-  acabar ahora ahí al cada con cuatro de del desc dos el en entre incluye incluyendo la las los luego o otra para peso por repes
+  acabar ahora ahí al cada con cuatro de del desc dos el en entre la las los luego o otra para peso por repes
   repeticiones series siempre subiendo también terminar tres un una vez veces y`.split(/\s+/),
 );
 const JOINING_STEM = /^(?:\d+$|despu[eé]s|descans|recuper|manten|aguant)/iu;

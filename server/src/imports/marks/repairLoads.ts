@@ -15,9 +15,7 @@ export function repairLoads<Line extends MarkedLine>(lines: readonly Line[]): Li
   return lines.map((line) => ({
     ...line,
     marks: line.marks.map((mark): Mark =>
-      ['effort', 'tempo'].includes(mark.tag) && isBare(line.text, mark) && mark.text.length < 4
-        ? { ...mark, tag: 'load' }
-        : mark,
+      mark.tag === 'effort' && isBare(line.text, mark) ? { ...mark, tag: 'load' } : mark,
     ),
   }));
 }

@@ -1,8 +1,5 @@
 import { compareMarks } from './compareMarks.ts';
-import { listNumbers } from '../values/numbers.ts';
-import { joinSteps } from './joinSteps.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
-import { markLetters, markWeekOfDays } from './weekOfDays.ts';
 
 const ALONE = /^\d{1,3}$/;
 const LISTED: readonly Tag[] = ['reps', 'load'];
@@ -15,56 +12,7 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ),
   // "10 mins lvl 7"
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
-  // "Thursday 8km with 4km fast"
-  ['day', /^(\p{L}{3,})\s+(\d+(?:[.,]\d+)?\s*(?:km?|miles?|mi))$/iu, 'day', 'distance'],
-  ['day', /^(\p{L}{3,})\s+(\d+\s*min(?:ut[eo]s?|s)?)$/iu, 'day', 'time'],
-  // "Push-ups x 2 to failure"
-  ['reps', /^([2-5])\s+((?:to|till?|until|al|hasta(?:\s+el)?)\s+(?:failure|fallo))$/iu, 'sets', 'reps'],
-  // "Box jumps 5x3 60cm"
-  ['reps', /^(\d{1,2})\s+(\d+\s*(?:cm|inch(?:es)?|in|"))$/iu, 'reps', 'note'],
-  // "Prensa 3x10 200 kg pies juntos"
-  [
-    'load',
-    /^(\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?))\s+((?:pies|piernas|agarre|feet|legs|lento|suave|slow|controlad[oa])(?!\p{L}).*)$/iu,
-    'load',
-    'note',
-  ],
-  // "Cable fly 3x12 15"
-  ['reps', /^(\d{1,2})\s+(\d{1,3}(?:[.,]\d+)?)$/u, 'reps', 'load'],
-  // "Upper body twice a week, lower body once"
-  ['title', /^(\p{L}.+?)\s+((?:once|twice)(?:\s+a\s+week)?)$/iu, 'title', 'often'],
-  // "Biserie 3x:"
-  ['turn', /^((?:bi|super)\W?\s?(?:series?|sets?))\s+(\d)$/iu, 'turn', 'rounds'],
-  // "RM: sentadilla 140, banca 100"
-  [
-    'best',
-    /^((?!max|m[aá]x|1?\s?rm|tm|pr|pb|best|mejor|current)\p{L}[\p{L}\s]*?)\s+(\d{2,3}(?:[.,]\d)?(?:\s*(?:kgs?|lbs?))?)$/iu,
-    'exercise',
-    'best',
-  ],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
-  // "Try to get to 4 rounds. Next week 5."
-  [
-    'week',
-    /^((?:next|following)\s+week|(?:la\s+)?(?:pr[oó]xima\s+semana|semana\s+que\s+viene))\s+(\d)$/iu,
-    'week',
-    'rounds',
-  ],
-  // "200 easy + 8x100"
-  [
-    'note',
-    /^(\d*(?:[05]0|[27]5)(?:\s*m)?)\s+(easy|slow|steady|choice|suaves?|lentos?)$/iu,
-    'distance',
-    'note',
-  ],
-  ['exercise', /^([ap]\.?m\.?)\s+(.+)$/iu, 'note', 'exercise'],
-  // "Mon chest - dips 3x10"
-  [
-    'exercise',
-    /^(chest|back|legs?|arms?|shoulders?|pecho|espalda|piernas?|brazos?|hombros?)\s+[–-]\s+(.+)$/iu,
-    'title',
-    'exercise',
-  ],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];
 const partPair = (mark: Mark): readonly Mark[] =>
@@ -78,7 +26,7 @@ const partPair = (mark: Mark): readonly Mark[] =>
       : [];
   });
 
-/** "10, 8, 6", "15 / 12 / 10" and "60, 65 kg" are one list each. */
+/** "10, 8, 6" and "60, 65 kg" are one list each. */
 function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
   const joined: Mark[] = [];
   for (const mark of marks) {
@@ -86,7 +34,7 @@ function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
     const isListed =
       LISTED.includes(mark.tag) &&
       before?.tag === mark.tag &&
-      /^\s*[,/]\s*$/.test(text.slice(before.end, mark.start));
+      /^\s*,\s*$/.test(text.slice(before.end, mark.start));
     // "Complex x5"
     const isTimes = before?.tag === 'rounds' && /^x$/i.test(before.text) && mark.tag === 'reps';
     if ((isListed || isTimes) && before)
@@ -157,13 +105,10 @@ function isAsked({ role, text, marks }: MarkedLine): boolean {
     has('exercise') &&
     has('sets') &&
     has(...AIMS) &&
-    !has('step', 'same', 'week', 'day', 'often', 'best', 'title', 'of') &&
+    !has('step', 'same', 'week', 'day', 'often', 'best', 'title') &&
     !ALWAYS.test(text)
   );
 }
-
-const MACHINE =
-  /^(?:el[ií]ptica|bici(?:cleta)?|cinta|elliptical|cross[\s-]?trainer|treadmill|(?:exercise\s+)?bike|escaladora)/iu;
 
 const EACH_SESSION =
   /(?<!\p{L})(?:each|every|cada)\s+(?:session|workout|time|sesi[oó]n|entreno|entrenamiento|vez)(?!\p{L})/iu;
@@ -183,9 +128,6 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];
-  // "3x15/15"
-  if (mark.tag === 'load' && /^\d{1,2}\/\d{1,2}$/.test(mark.text) && /\dx$/i.test(text.slice(0, mark.start)))
-    return { ...mark, tag: 'reps' };
   // "8-6-4 with 10s holds"
   if (
     mark.tag === 'load' &&
@@ -255,144 +197,20 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
 const UNIT =
   /^\s*(?:min(?:ute|uto)?s?|sec(?:ond)?s?|seg(?:undo)?s?|hours?|horas?|km|miles|metres|meters|metros|kgs?|kilos|lbs?|pounds)(?!\p{L})/iu;
 
-const COUNT = /(?<![\d.,:])(\d{1,2})\s+$/;
-
-/** The unit belongs to its number, and the number to "rounds". */
-function withUnit(mark: Mark, next: Mark | undefined, text: string, before?: Mark): Mark {
-  const [all = ''] = (mark.tag === 'rounds' && COUNT.exec(text.slice(before?.end ?? 0, mark.start))) || [];
-  if (all && !/\d/.test(mark.text)) return { ...mark, start: mark.start - all.length, text: all + mark.text };
-  // "10 min of abs and 20 on the cross trainer"
-  const isOnMachine = next?.tag === 'exercise' && MACHINE.test(next.text) && /\d\s*mins?\s/i.test(text);
-  if (mark.tag === 'reps' && before?.tag !== 'sets' && ALONE.test(mark.text) && isOnMachine)
-    return { ...mark, tag: 'time', text: `${mark.text} min` };
+/** The unit belongs to its number. */
+function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
   if (!['time', 'rest', 'distance', 'load'].includes(mark.tag) || !/\d$/.test(mark.text)) return mark;
   const [unit = ''] = UNIT.exec(text.slice(mark.end, next?.start)) ?? [];
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
 }
 
-const AFTER = /^\W*(?:after|tras|despu[eé]s\s+de(?:l)?)(?:\s+(?:the|your|las?|el|los))?\s*$/iu;
-
-/** "After bench on Mondays 3x10 dips" names the bench press only to tell when. */
-function dropBefore(line: MarkedLine): MarkedLine {
-  const { text, marks } = line;
-  const at = marks.findIndex(({ tag }) => tag === 'exercise');
-  const next = marks[at + 1];
-  const isBefore =
-    AFTER.test(text.slice(0, marks[at]?.start)) &&
-    next?.tag === 'day' &&
-    marks.slice(at + 1).some(({ tag }) => tag === 'exercise');
-  return isBefore ? { ...line, marks: marks.slice(at + 1) } : line;
-}
-
-const OF_WEEK = /(?:of|from|than|del?|de\s+la|que\s+la)\s+(?:the\s+|la\s+)?$/iu;
-
-/** "60% of the weights of week 1" is said of another week. */
-function referToWeek(line: MarkedLine): MarkedLine {
-  const { role, text, marks } = line;
-  const at = marks.findIndex(
-    ({ tag, start }, index) => index > 0 && tag === 'week' && OF_WEEK.test(text.slice(0, start)),
-  );
-  const isHead = marks.some(({ tag }, index) => tag === 'week' && index !== at);
-  if (at < 0 || !marks.slice(0, at).some(({ tag }) => tag === 'load' || tag === 'step')) return line;
-  return {
-    ...line,
-    role: role === 'week' && !isHead ? 'rule' : role,
-    marks: marks.map((mark, index) =>
-      index === at ? { ...mark, tag: 'same', text: `same as ${mark.text}` } : mark,
-    ),
-  };
-}
-
-const LIFT_LETTERS: Readonly<Record<string, string>> = { s: 'squat', b: 'bench press', d: 'deadlift' };
-
-/** "Maxes: S 150, B 110, D 190" */
-function nameLetters(line: MarkedLine): MarkedLine {
-  const nameOf = ({ tag, text }: Mark) => (tag === 'exercise' ? LIFT_LETTERS[text.toLowerCase()] : undefined);
-  if (line.role !== 'rule' || line.marks.filter(nameOf).length < 2) return line;
-  return { ...line, marks: line.marks.map((mark) => ({ ...mark, text: nameOf(mark) ?? mark.text })) };
-}
-
-/** "Start with the bar" means that nothing is on it. */
-function emptyBar(line: MarkedLine): MarkedLine {
-  const isBar = ({ tag, text }: Mark) =>
-    tag === 'load' && /^(?:(?:just|only)\s+)?(?:the\s+)?bar$/i.test(text);
-  return line.role === 'rule' && /^\W*(?:start|begin)/i.test(line.text)
-    ? { ...line, marks: line.marks.map((mark) => (isBar(mark) ? { ...mark, text: 'empty bar' } : mark)) }
-    : line;
-}
-
-const KEPT =
-  /(?:[,.;]|\s(?:and|but|y|pero))\s*(?:keep|leave|mant[eé]n(?:emos)?|deja(?:mos)?)\s+(?:the\s+|las?\s+|el\s+|los\s+)?$/iu;
-
-/** "Do 3 sets of everything and keep the bike at 10 minutes" changes nothing of the bike. */
-function dropKept(line: MarkedLine): MarkedLine {
-  const { role, text, marks } = line;
-  const at = marks.findIndex(
-    ({ tag, start }, index) => index > 0 && tag === 'exercise' && KEPT.test(text.slice(0, start)),
-  );
-  return at > 0 && (role === 'rule' || role === 'week') ? { ...line, marks: marks.slice(0, at) } : line;
-}
-
-/** Of "flyes 15 + pullovers 15" no number is a weight. */
-function evenOut(line: MarkedLine): MarkedLine {
-  const { role, marks } = line;
-  const counts = marks.filter((_mark, index) => marks[index - 1]?.tag === 'exercise');
-  const areAlike =
-    role === 'work' &&
-    counts.length > 1 &&
-    marks.length === 2 * counts.length &&
-    counts.every(({ tag, text }) => ['reps', 'load'].includes(tag) && ALONE.test(text)) &&
-    counts.some(({ tag }) => tag === 'reps');
-  return areAlike
-    ? { ...line, marks: marks.map((mark) => (counts.includes(mark) ? { ...mark, tag: 'reps' } : mark)) }
-    : line;
-}
-
-/** "8 sets (65% x8, 75% x6 ...)" tells each of them. */
-function dropCount(line: MarkedLine): MarkedLine {
-  const { text, marks } = line;
-  const sets = marks.find(({ tag, end }) => tag === 'sets' && /^\s*[(:]/.test(text.slice(end)));
-  const isOpen = /^\s*:/.test(text.slice(sets?.end));
-  const next = marks.find(({ tag, start }) => tag === 'exercise' && start > (sets?.end ?? 0));
-  const close = isOpen ? (next?.start ?? text.length) : text.indexOf(')', sets?.end);
-  const each = marks.filter(
-    ({ tag, start, end }) => sets && tag === 'reps' && start > sets.end && end <= close,
-  );
-  const isTold = each.length > 2 && each.length === listNumbers(sets?.text ?? '')[0];
-  return isTold ? { ...line, marks: marks.filter((mark) => mark !== sets) } : line;
-}
-
-/** "10 get-ups - 5 each side" are ten in all. */
-function noteSides(line: MarkedLine): MarkedLine {
-  const { text, marks } = line;
-  const [all, own, ...others] = marks.filter(({ tag }) => tag === 'reps');
-  const side = marks.find(({ tag, start }) => tag === 'side' && own && start >= own.end);
-  const isTotal =
-    own &&
-    side &&
-    others.length === 0 &&
-    Number(all?.text) === 2 * Number(own.text) &&
-    !text.slice(own.end, side.start).trim() &&
-    marks.filter(({ tag }) => tag === 'exercise').length === 1;
-  if (!isTotal) return line;
-  const note: Mark = { tag: 'note', text: text.slice(own.start, side.end), start: own.start, end: side.end };
-  return { ...line, marks: marks.flatMap((mark) => (mark === own ? note : mark === side ? [] : mark)) };
-}
-
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
-export function repairMarks(found: MarkedLine, below?: MarkedLine): MarkedLine {
-  const written = nameLetters(
-    emptyBar(
-      referToWeek(
-        dropKept(noteSides(dropCount(evenOut(joinSteps(dropBefore(markLetters(markWeekOfDays(found)))))))),
-      ),
-    ),
-  );
+export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,
     role: isOfEachSession(written) ? 'rule' : written.role,
-    marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text, marks[at - 1])),
+    marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(asked) : asked;

@@ -1,7 +1,4 @@
-import { WEEKDAY } from '../tables/cellWords.ts';
 import { writeAligned } from '../tables/writeAligned.ts';
-import { writeOutLabels } from '../tables/writeOutLabels.ts';
-import { writeWeightsByWeek } from '../tables/writeWeightsByWeek.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
@@ -33,19 +30,11 @@ export interface Unit {
 /** A sentence ends before the next one begins, and not behind "min." or "1." */
 const SENTENCE_END =
   /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s?[\p{L}\d])/iu;
-/** What begins a sentence also behind "2 min." */
-const AFTER_SHORT =
-  /(?<=(?:^|\s)(?:mins?|secs?|segs?|reps?)\.)\s+(?=(?:cada|cuando|si|each|every|add|when|if|increase|start|begin|empieza|sube|total|semana|week)(?!\p{L}))/iu;
-const SENTENCES = new RegExp(`${SENTENCE_END.source}|${AFTER_SHORT.source}`, 'iu');
 /** Some write a whole message without any capital letter. */
 const MESSAGE = /^\P{Lu}{70,}$/u;
 /** "Start with 20 kg. Add 5 kg each time" are two, and "20 kg. 3x10" is one. */
 const WEIGHT_END = /\d\s?(?:kg|lbs?)\.$/i;
 const SENTENCE_START = /^(?:["“(¡¿]*(?:\p{Lu}|\d)|\+\s?[\p{L}\d])/u;
-
-/** "A minute between rounds, and finish with 5 min of stretching" */
-const BEHIND_ROUNDS =
-  /(?<=(?:between|entre)\s+(?:(?:each|the|cada|las)\s+)?(?:rounds?|sets?|vueltas?|rondas?|series)),?\s+(?:(?:and|y)\s+)?(?=(?:then|at\s+the\s+end|(?:to\s+)?finish|luego|despu[eé]s|(?:al|para)\s+(?:final|acabar|terminar))\s)/iu;
 
 /** "Sets 4 Reps 10" */
 const LABELLED =
@@ -53,29 +42,10 @@ const LABELLED =
 /** "Leg press   2x12   45 kg" */
 const COLUMNS = /(?<![,:;.-])(?:\t+| {3,})\s*/g;
 
-/** "3 x {" above its lines, and "}" below them */
-const IN_BRACES =
-  /^([ \t]*\d+\s*[x×])\s*([{([])[ \t]*\n((?:(?!.*[x×]\s*[{([]\s*$).*\n){1,6}?)[ \t]*[})\]][ \t]*$/gimu;
-const joinBraces = (text: string): string =>
-  text.replaceAll(
-    IN_BRACES,
-    (_all, times: string, _sign, lines: string) =>
-      `${times} (${lines
-        .trim()
-        .split(/\s*\n\s*/)
-        .join(', ')})`,
-  );
-
-const DAYS = new RegExp(String.raw`^([ \t]*${WEEKDAY})\s+\/\s+(${WEEKDAY})(?=\s*:)`, 'gimu');
-/** "Monday / Thursday: legs" is no row of a table. */
-const joinWeekdays = (text: string): string => text.replaceAll(DAYS, '$1/$2');
-
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
   let isApart = true;
-  for (const line of joinBraces(
-    tidy(writeOutTables(writeAligned(writeWeightsByWeek(writeOutLabels(joinWeekdays(text)))))),
-  ).split('\n')) {
+  for (const line of tidy(writeOutTables(writeAligned(text))).split('\n')) {
     if (!line.trim()) {
       isApart = true;
       continue;
@@ -83,15 +53,14 @@ export function toUnits(text: string): Unit[] {
     const depth = /^\s*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0;
     let open = '';
     const sentences: string[] = [];
-    for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCES)) {
+    for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCE_END)) {
       const isWeight = WEIGHT_END.test(open) && !/^\p{Lu}\p{Ll}/u.test(part);
       if (open && !isWeight && (SENTENCE_START.test(part) || MESSAGE.test(line.trim()))) {
         sentences.push(open);
         open = part;
       } else open = open ? `${open} ${part}` : part;
     }
-    const parts = [...sentences, open].flatMap((one) => one.split(BEHIND_ROUNDS));
-    for (const [index, sentence] of parts.entries()) {
+    for (const [index, sentence] of [...sentences, open].entries()) {
       units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
       isApart = false;
     }

@@ -59,7 +59,7 @@ const ANYWHERE =
 /** The gear of a name counts if the plan says it. In "squats" nobody says that there is a barbell. */
 const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
   [/barbell/i, /barbell|(?<!\p{L})(?:bb|barra)(?!\p{L})/iu],
-  [/dumbbell/i, /dumbbell|mancuerna|garrafa|botella|bottle|(?<!\p{L})dbs?(?!\p{L})/iu],
+  [/dumbbell/i, /dumbbell|mancuerna|(?<!\p{L})dbs?(?!\p{L})/iu],
   [/kettlebell/i, /kettlebell|rusa|(?<!\p{L})kbs?(?!\p{L})/iu],
   [/cable/i, /cable|polea/i],
   [/machine/i, /machine|m[aá]quina/i],

@@ -25,9 +25,7 @@ export function sharesName(name: string, written: string): boolean {
 /** Whether "the big lifts" and "all compounds" mean this one. Undefined for other names. */
 export function isMainLift(exercise: string, called: string): boolean | undefined {
   if (!MAIN_LIFTS.test(called)) return undefined;
-  const name = exercise
-    .replace(/^(?:paused?|comp(?:etition)?)\s+/i, '')
-    .replace(/^(?:ohp|(?:military|strict)\s+press)$/i, 'overhead press');
+  const name = exercise.replace(/^paused?\s+/i, '');
   return /compound|compuest|b[aá]sic/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));

@@ -16,9 +16,9 @@ export interface Use {
 }
 
 const MANNER_BEFORE =
-  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle|prying|eccentric|front[\s-]foot[\s-](?:elevated|raised)|ffe)\s+(.+)$/i;
+  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|(?:pies|piernas)\s+(?:alt|baj|junt|separad|abiert)[oa]s|feet\s+(?:high|low|wide|together)|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** "Calves 2x30s" are stretched. */
 const STRETCHED =
   /^(?:standing\s+|lying\s+)?(hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)(?:\s+((?:on|against|with)\s.+))?$/i;
@@ -28,12 +28,10 @@ const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
 const TRAINER = /^(?:(?:smart\s+|turbo\s+)?trainer|turbo|rodillo)$/i;
 const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
-const PRESS = /^(?:strict\s+|military\s+|standing\s+)?press(?:es)?$/i;
+const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
 /** What a part of a run or a swim is called, which is no exercise of its own. */
 const OF_SESSION =
   /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+down)?)$/i;
-/** "Sat: long 7k" */
-const ONLY_MANNER = /^(?:long|easy|steady|slow|gentle|larg[oa]|suave)$/i;
 /** "Then stretch" and "+ movilidad" */
 const ANY_STRETCH =
   /^(?:some\s+)?(?:stretch(?:es|ing)?|mobility(?:\s+work)?|estir(?:ar|amientos?)|movilidad(?:\s+articular)?)$/i;
@@ -43,28 +41,19 @@ const AROUND = /warm|cool|calent|enfri/i;
 const RACE =
   /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;
 const RUNS =
-  /^(?:shake-?\s?out(?:\s+run)?|(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
+  /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
 
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const GEAR =
   /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|pesas?\s+rusas?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
-/** What is done with a barbell or at a machine unless something else is said. */
-const OF_OTHER_GEAR =
-  /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?|(?:(?:flat|incline)\s+)?(?:bench(?:\s+press)?|chest\s+press)|(?:(?:chest[\s-]supported|bent[\s-]?over)\s+)?rows?)$/i;
+/** What is done with a barbell unless something else is said. */
+const OF_BARBELL =
+  /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
   /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
-/** "Overhead extension with the rope" and "curl 3x12 cable" */
-const ON_CABLE =
-  /(?:(?:w\/|(?<!\p{L})(?:with|using|on|con|en))\s*(?:(?:an?|the|la)\s+)?(?:rope|cable|cuerda|polea)|\d\s+\(?cable\)?\s*$)(?!\p{L})/iu;
-/** "Squats 3x20 bodyweight" */
-const WITHOUT_WEIGHT =
-  /(?<!\p{L})(?:body\s?weight|bw|(?:con|solo)\s+(?:el\s+)?peso\s+corporal|sin\s+peso)(?!\p{L})/iu;
-/** "Remo 3x10 50 kg con barra" */
-const WITH_BARBELL =
-  /(?<!\p{L})(?:con\s+(?:(?:la|una)\s+)?barra(?!\s+(?:z|t|hex|fija|de)(?!\p{L}))|with\s+(?:(?:an?|the)\s+)?barbell)(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
@@ -96,21 +85,11 @@ export function nameExercise(
 ): { name: string; manner?: string } {
   const plain = written
     .replaceAll(/\s+/g, ' ')
-    .replace(/^(?:(?:and\s+)?then|luego|despu[eé]s)\s+/iu, '')
-    // "Curl + tríceps en superserie"
-    .replace(/\s+(?:en|in|as|con|with|and|y)$/iu, '')
-    .replace(/(?<=\s)dls?$/i, 'deadlift')
-    // "Sentadilla goblet (KB"
-    .replace(/\s*\([^()]*$/, '')
-    .replace(/^comp\s+(?=squat)/i, 'competition ')
-    .replace(/^comp\s+dead(?:lift)?s?$/i, 'competition deadlift')
-    .replace(/^(?:add|plus|a[nñ]ade|suma)\s+/iu, '')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')
     .replace(/(?<!\p{L})multi-?power(?!\p{L})/iu, 'Smith')
     .trim();
   if ((use.isMeasured || AROUND.test(plain)) && OF_SESSION.test(plain)) return { name: '', manner: plain };
-  if (use.isMeasured && ONLY_MANNER.test(plain)) return { name: '', manner: plain };
   if (!use.isMeasured && ANY_STRETCH.test(plain)) return { name: '', manner: plain };
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
@@ -203,7 +182,7 @@ function findKnown(
 ): string | undefined {
   const usual = toUsualName(name);
   if (usual) return usual;
-  const [, gear = isPaired && OF_OTHER_GEAR.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
+  const [, gear = isPaired && OF_BARBELL.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
   const isNamed = !gear || GEAR.test(name);
   if (/^squats?$/i.test(name) && HELD.test(line)) return 'goblet squat';
   const tool = /^k|rusa/i.test(gear) ? 'kettlebell' : 'dumbbell';
@@ -212,9 +191,9 @@ function findKnown(
   const withDumbbells = [
     `dumbbell ${name}`,
     `${name} con mancuernas`,
+    `dumbbell ${lift}`,
     // "Press inclinado" with dumbbells is the incline dumbbell bench press.
     ...(spanish ? [spanish.replace(/barbell|cable|machine/i, 'Dumbbell')] : []),
-    `dumbbell ${lift}`,
   ];
   const withTool = [
     ...(tool === 'kettlebell' ? [`kettlebell ${name}`, `kettlebell ${lift}`] : []),
@@ -223,11 +202,6 @@ function findKnown(
   const ways = [
     ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
-    ...(!isLoaded && WITHOUT_WEIGHT.test(line) ? [`Bodyweight ${lift}`] : []),
-    ...(ON_CABLE.test(line) && !/cable|rope|cuerda|polea/i.test(name)
-      ? [...(/rope|cuerda/i.test(line) ? [`Rope ${lift}`] : []), `Cable ${lift}`]
-      : []),
-    ...(WITH_BARBELL.test(line) && !gear && !/barra|barbell/i.test(name) ? [`Barbell ${lift}`] : []),
     ...(isNamed ? [] : withTool),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),

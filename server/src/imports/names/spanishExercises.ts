@@ -13,9 +13,6 @@ const ALSO: Readonly<Record<string, string>> = {
   inclinado: 'Incline Barbell Bench Press',
   'inclinado mancuernas': 'Incline Dumbbell Bench Press',
   militar: 'Barbell Overhead Press',
-  muerto: 'Barbell Deadlift',
-  'aperturas contractora': 'Pec Deck',
-  'press banca maquina': 'Machine Chest Press',
   'press hombro': 'Dumbbell Shoulder Press',
   'remo bajo': 'Seated Cable Row',
   'remo polea baja': 'Seated Cable Row',
@@ -90,22 +87,6 @@ const ALSO: Readonly<Record<string, string>> = {
   'curl femoral maquina': 'Lying Leg Curl',
   'remo maquina': 'Machine Row',
   'remo mancuerna mano': 'Dumbbell Row',
-  'remo mano': 'Dumbbell Row',
-  'swing dos mano': 'Kettlebell Swing',
-  'pajaros sentado': 'Dumbbell Reverse Fly',
-  'peso muerto barra': 'Barbell Deadlift',
-  'remo unilateral': 'Dumbbell Row',
-  'remo unilateral polea': 'Single-Arm Cable Row',
-  'jalon unilateral': 'Single-Arm Lat Pulldown',
-  'curl pierna tumbado': 'Lying Leg Curl',
-  'extension triceps por encima cabeza': 'Dumbbell Overhead Triceps Extension',
-  rompecraneos: 'Skull Crusher',
-  'extension rodilla': 'Leg Extension',
-  'pull over': 'Dumbbell Pullover',
-  'pull over cuerda': 'Rope Straight-Arm Pulldown',
-  'remo brazo': 'Dumbbell Row',
-  'andar cinta': 'Treadmill Walking',
-  rumano: 'Barbell Romanian Deadlift',
   'remo mano mancuerna': 'Dumbbell Row',
   'gemelos pie': 'Standing Calf Raise',
   'gemelos sentado': 'Seated Calf Raise',
@@ -314,13 +295,7 @@ export function toEnglishExercise(written: string): string | undefined {
         others.length < 2 * wanted.length &&
         wanted.slice(1).every((word) => others.includes(word)),
     )?.[1];
-  const [first = '', ...others] = words;
-  return (
-    find(words) ??
-    find(words.map((word) => elsewhere.get(word) ?? word)) ??
-    // "Máquina de abductores"
-    (first === 'maquina' && others.length > 0 ? find([...others, first]) : undefined)
-  );
+  return find(words) ?? find(words.map((word) => elsewhere.get(word) ?? word));
 }
 
 function readNames(): Names {

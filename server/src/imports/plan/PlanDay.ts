@@ -7,8 +7,6 @@ export interface PlanDay {
   entries: PlanEntry[];
   /** Such as a test, also where all others are done twice a week. */
   isOnce?: boolean;
-  /** As it was in the week before, which those below it may follow. */
-  isLikeBefore?: boolean;
 }
 
 export interface PlanWeek {

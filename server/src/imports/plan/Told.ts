@@ -9,8 +9,6 @@ export interface PlanLine extends MarkedLine {
   isApart: boolean;
   /** More of the same line stands before it. */
   isFurther?: boolean;
-  /** One of several weeks that a single day tells: the lines below belong to none of them. */
-  isOfDay?: boolean;
   depth: number;
 }
 
@@ -52,8 +50,6 @@ export interface DayHead {
   title: string;
   /** "Day 1" */
   name: string;
-  /** How often it is done in a week, where it says so itself: "Gym (twice)". */
-  times?: number;
 }
 
 /** The weeks and the day that something is said for. Without them it is for all. */
@@ -83,8 +79,7 @@ export type Told = Place &
     /** A day is there, also when nothing is done in it. */
     | { is: 'day' }
     | { is: 'week'; title: string }
-    /** What is said of a whole week stands above its days. */
-    | { is: 'note'; text: string; isUnread?: boolean; isOfWeek?: boolean }
+    | { is: 'note'; text: string; isUnread?: boolean }
   );
 
 /** What is said of the whole plan. */

@@ -34,16 +34,6 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
     leaveGroup(same);
   const further = (entry.exerciseData ?? []).filter((set: SaidSet) => !isEmpty(set) || set.said);
   if (same.exerciseGroupType === 'WARMUP' && entry.exerciseGroupType !== 'WARMUP') {
-    const others = entries.filter((one) => one !== same);
-    const beside = others.find(({ group }) => group?.id === same.group?.id) ?? others[0];
-    const isLater = others.some(({ group }) => group?.type !== 'WARMUP');
-    if ((entry.group?.type === 'CIRCUIT' || isLater) && beside) {
-      // "500 m row" to warm up is no part of the rounds that have a row, too, nor of the row that ends all.
-      beside.exerciseNotes = joinNotes(`${same.group?.name}: ${tellOwn(same)}`, beside.exerciseNotes);
-      entries.splice(entries.indexOf(same), 1);
-      entries.push(entry);
-      return;
-    }
     // Who runs to warm up, and again in the circuit, has it there.
     const before = same.exerciseData.map((set): ImportedSet => ({ ...set, setType: 'warmup' }));
     entries.splice(entries.indexOf(same), 1);
@@ -66,10 +56,6 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
   same.exerciseNotes = joinNotes(same.exerciseNotes, entry.exerciseNotes);
   same.writtenAs = joinWritten(same.writtenAs, entry.writtenAs);
 }
-
-/** Its own words of the line, in which others may stand, too. */
-const tellOwn = ({ line: { text, marks } }: PlanEntry): string =>
-  text.slice(marks[0]?.start, marks.at(-1)?.end).trim();
 
 const RUN = /^(?:run(?:ning)?|jog(?:ging)?)$/;
 

@@ -1,5 +1,5 @@
 import { AIMS } from '../marks/tags.ts';
-import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { nameExercise } from '../names/nameExercise.ts';
 import { readWork } from '../work/readWork.ts';
@@ -15,21 +15,10 @@ export function addMore(now: Telling, line: PlanLine) {
   const [only] = now.last;
   if (!only) {
     if (hasMore && !hasTag(line, ...SETS.filter((tag) => tag !== 'rest'))) {
-      // "Tue: 2x20 min (wk 1), 3x15 min (wk 2). 5 min easy between" is said of each week.
-      const weekdays = now.day?.weekdays.join();
-      const each = now.told.filter(
-        (one) => one.is === 'sets' && one.weeks && one.day?.weekdays.join() === weekdays,
-      );
-      if (now.told.at(-1)?.is !== 'sets' || line.isApart) now.rules.lines.push(line);
-      else if (weekdays && each.length > 1)
-        now.told.push(...each.map(({ weeks, day }) => ({ weeks, day, is: 'sets' as const, line })));
-      else now.told.push({ ...place(now), is: 'sets', line });
-    } else if (hasMore) {
-      now.told.push({ ...place(now), is: 'sets', line });
-      // "Run", and below it "5k easy, add 1k each week"
-      if (hasTag(line, 'step') && hasTag(line, 'often') && !now.weeks)
-        now.rules.lines.push({ ...onlyTags(line, 'step', 'often'), ...place(now) });
-    } else now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
+      if (now.told.at(-1)?.is === 'sets' && !line.isApart) now.told.push({ ...place(now), is: 'sets', line });
+      else now.rules.lines.push(line);
+    } else if (hasMore) now.told.push({ ...place(now), is: 'sets', line });
+    else now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
     return;
   }
   const held = only.group;
@@ -61,8 +50,7 @@ export function addMore(now: Telling, line: PlanLine) {
         now.isExercise,
         entry.group?.rounds,
       );
-      const exerciseName = read?.exerciseName || (entry.exerciseName ?? null);
-      if (read) Object.assign(entry, inGroup({ ...read, exerciseName }, entry.group));
+      if (read) Object.assign(entry, inGroup(read, entry.group));
     } else {
       const text = line.text.trim().replaceAll(/^[-•·*]\s*|\.$/g, '');
       const note = { text, marks: [{ tag: 'note' as const, text, start: 0, end: text.length }] };

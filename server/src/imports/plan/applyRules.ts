@@ -1,24 +1,24 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
-import { EXPLAINED } from '../marks/compareMarks.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
-import type { Mark, Tag } from '../marks/tags.ts';
+import type { Tag } from '../marks/tags.ts';
+import { withChangedWeights } from '../work/changeSets.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
+import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
-import { listNumbers } from '../values/numbers.ts';
+import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { swapExercises } from './changeDays.ts';
 import { readWeekdays } from './heads.ts';
-import { listMeant, OTHERS } from './createCheck.ts';
-import { grow, toUnit, type Growth } from './grow.ts';
-import { isOfOthers, noteOthers } from './noteOthers.ts';
-import type { PlanWeek } from './PlanDay.ts';
+import { createCheck, OTHERS } from './createCheck.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { Place, PlanEntry, PlanLine } from './Told.ts';
+import { isSameDay } from './toDays.ts';
 
 type Rule = PlanLine & Place;
 
@@ -37,9 +37,7 @@ export function applyRules(
   const done = new Set<PlanLine>();
   const growing: Growth[] = [];
   const pieces: { line: Rule; piece: Piece }[] = [];
-  const ofOthers = lines.filter(isOfOthers);
   for (const line of lines) {
-    if (ofOthers.includes(line)) continue;
     // "On Thursday swap bench for incline bench"
     const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
     const days = weeks.flatMap((week) =>
@@ -68,10 +66,9 @@ export function applyRules(
     ...others.filter((one) => !isBetween(one)),
     ...others.filter(isBetween),
   ]) {
-    const own = partSteps(line, piece).flatMap((one) => readStep(line, one) ?? []);
-    growing.push(...own);
-    const isGrowing = own.length > 0;
-    if (applyPiece(weeks, line, piece, isGrowing, reading, isExercise) || isGrowing) done.add(line);
+    const growth = readStep(line, piece);
+    if (growth) growing.push(growth);
+    if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
   }
   for (const line of lines) {
     const isSeveralTimesADay = listTexts(line, 'often').some((often) => SEVERAL_A_DAY.test(often));
@@ -79,20 +76,13 @@ export function applyRules(
     const isOther =
       hasTag(line, 'day') &&
       line.marks.some(({ tag, text }) => tag === 'exercise' && listMeant(weeks, [text]).length === 0);
-    // "Alternate bench and press each week"
-    const isInTurn =
-      listTexts(line, 'exercise').length > 1 &&
-      !hasTag(line, 'day') &&
-      listTexts(line, 'often').some((often) => /altern/i.test(often));
     if (
       isSeveralTimesADay ||
-      isInTurn ||
       isOther ||
       (!done.has(line) && hasTag(line, 'sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'))
     )
       unread.add(line);
   }
-  if (!noteOthers(weeks, ofOthers, growing)) for (const line of ofOthers) unread.add(line);
   const used = new Set(grow(weeks, growing, reading));
   // "When you get 8 add 2.5 kg" stays beside the exercise that it is said of.
   for (const growth of growing)
@@ -111,44 +101,19 @@ export function applyRules(
   ];
 }
 
-const IN_TURN = /(?<!\p{L})(?:then|until|till?|up\s+to|luego|despu[eé]s|hasta|or|o)(?!\p{L})/iu;
-
-/** "2 reps less and 5% more each week" are two things that grow. */
-function partSteps({ text }: Rule, piece: Piece): Piece[] {
-  const steps = piece.said.filter((mark) => mark.tag === 'step');
-  const units = new Set(steps.map((step) => (/\d/.test(step.text) ? toUnit(step.text) : undefined)));
-  if (steps.length < 2 || units.size < steps.length || units.has(undefined) || IN_TURN.test(text))
-    return [piece];
-  return steps.map((step) => ({
-    ...piece,
-    said: piece.said.filter((mark) => mark.tag !== 'step' || mark === step),
-  }));
-}
-
 /** "Add 2.5 kg each session" */
 function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
   const step = said.findLast(
     ({ tag, text }) =>
       tag === 'step' &&
       /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
-      !/^\W*(?:up\s+to|until|hasta|m[aá]x)|^\D+\s(?:up\s+to|until|hasta)\s/i.test(text),
+      !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
   );
-  // "2 sessions a week + 1 at home"
-  if (
-    !step ||
-    (/^\+\s*\d$/.test(step.text) && /sessions?|days|d[ií]as|sesi/i.test(listTexts(line, 'often').join(' ')))
-  )
-    return undefined;
-  // "3 days a week, 3x5, +2.5 kg every session"
-  const often =
-    said.find((mark) => isHowOften(mark) && mark.start >= step.end)?.text ??
-    said.find(isHowOften)?.text ??
-    line.marks.flatMap((mark) => (isHowOften(mark) ? mark.text : [])).join(' ');
+  if (!step) return undefined;
+  const often = said.find(({ tag }) => tag === 'often')?.text ?? listTexts(line, 'often').join(' ');
   const first = said.find(({ tag }) => tag === 'step') ?? step;
   const [, limit] =
-    /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?(?!\s*(?:weeks|semanas|days|d[ií]as))\s*\p{L}*)/iu.exec(
-      line.text,
-    ) ?? [];
+    /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?\s*\p{L}*)/iu.exec(line.text) ?? [];
   return {
     line,
     text: line.text.slice(first.start, step.end),
@@ -159,10 +124,6 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
     isEffort: hasTag(line, 'effort'),
   };
 }
-
-/** "Each session", and not "for the first 3 weeks" */
-const isHowOften = ({ tag, text }: Mark): boolean =>
-  tag === 'often' && (!/weeks|semanas/i.test(text) || /(?:each|every|per|cada)\s/i.test(text));
 
 const listCalled = (names: Piece['names']) =>
   names.map(({ text }) => text).filter((name) => !OTHERS.test(name));
@@ -181,19 +142,11 @@ function applyPiece(
   // "3 min after the first exercise, 90 s after the others, none after the last"
   const isOfOne = names.some(({ text }) => !OF_LAST.test(text));
   const fill = (marks: Piece['said']) =>
-    fillAims(
-      weeks,
-      { ...line, marks: [...marks] },
-      called.length === 0 && marks.every(isOfMax) && listMeant(weeks, MAIN_LIFTS).length > 0
-        ? MAIN_LIFTS
-        : called,
-      reading,
-      isExercise,
-    );
+    fillAims(weeks, { ...line, marks: [...marks] }, called, reading, isExercise);
   if (isGrowing)
     return has('effort', 'load') && fill(said.filter(({ tag }) => tag === 'effort' || tag === 'load'));
   // "(+ = last set as many as you can)" explains a sign that stands in the sets.
-  if (has('kind') && has('reps')) return EXPLAINED.test(line.text) || endWith(weeks, called);
+  if (has('kind') && has('reps')) return /^\W*\+\s*[=:]/.test(line.text) || endWith(weeks, called);
   if (has('rest') && !has('time', 'reps', 'sets'))
     return giveRests(
       weeks,
@@ -208,9 +161,7 @@ function applyPiece(
   if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds')) return fill(said);
   if (!has('best')) return false;
   const each = said.flatMap(({ tag, text }) =>
-    tag === 'best' && !text.includes('%')
-      ? listNumbers(text.replace(/1\s?rm/i, '')).filter((max) => max >= LEAST_MAX)
-      : [],
+    tag === 'best' && !text.includes('%') ? listNumbers(text.replace(/1\s?rm/i, '')) : [],
   );
   // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
   const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
@@ -219,16 +170,12 @@ function applyPiece(
     .some(Boolean);
 }
 
-const MAIN_LIFTS = ['main lifts'];
-/** "Start at 70% of your max" is for what people know their maximum of. */
-const isOfMax = ({ tag, text }: Mark) => tag === 'best' || (tag === 'load' && text.includes('%'));
-const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
-/** "2-3 accessories" are no maximum. */
-const LEAST_MAX = 15;
+/** "Once you get all reps" */
+const CONDITION = /^\W*(?:if|once|when|as\s+long|si|cuando|siempre\s+que)(?!\p{L})/iu;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 /** "Then add 2.5 kg and start again" */
-export const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
+const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 /** "Then 5x10 of the same lift at 50%" */
 const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)/i;
 /** "If you miss reps three times in a row take off 10%" */
@@ -236,6 +183,17 @@ const FAILED =
   /^\W*(?:if|when|si|cuando)\s+(?:you\s+)?(?:miss|fail|stall|get\s+stuck|fallas|no\s+(?:llegas|completas)|te\s+atascas)/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
+
+function listMeant(weeks: readonly PlanWeek[], called: readonly string[]): { day: PlanDay; index: number }[] {
+  return weeks.flatMap(({ days }) => {
+    const isMeant = createCheck(days);
+    return days.flatMap((day) =>
+      day.entries.flatMap((_entry, index) =>
+        called.length === 0 || called.some((name) => isMeant(name, day, index)) ? { day, index } : [],
+      ),
+    );
+  });
+}
 
 function change(
   weeks: readonly PlanWeek[],
@@ -303,13 +261,10 @@ function giveRests(
     return true;
   }
   if (names.some((name) => OF_ROUNDS.test(name))) {
-    // "60 s after each pair" isn't said of a finisher.
-    const isOfPairs = names.every((name) => /pair|pareja/i.test(name));
-    const isMeant = (type: string) =>
-      isOfPairs ? type === 'SUPERSET' : type !== 'SECTION' && type !== 'WARMUP';
     for (const { days } of weeks)
       for (const { entries } of days)
-        for (const { group } of entries) if (group && isMeant(group.type)) group.pause ??= seconds;
+        for (const { group } of entries)
+          if (group && group.type !== 'SECTION' && group.type !== 'WARMUP') group.pause ??= seconds;
     return true;
   }
   const called = names.filter((name) => !OTHERS.test(name));
@@ -332,12 +287,9 @@ function fillAims(
   const context = { reading, isExercise };
   return change(weeks, called, (entry) => {
     const isAim = (tag: Tag) => ['reps', 'time', 'distance'].includes(tag);
-    // "Accessories always 3x10" also holds where weeks tell the sets of all.
-    const isKept = called.length > 0 && ALWAYS.test(line.text);
     const told = line.marks.filter(
       ({ tag }) =>
-        tag !== 'note' &&
-        (isKept || !entry.line.marks.some((own) => own.tag === tag || (isAim(own.tag) && isAim(tag)))),
+        tag !== 'note' && !entry.line.marks.some((own) => own.tag === tag || (isAim(own.tag) && isAim(tag))),
     );
     const isHeld =
       (entry.exerciseData?.some(countsReps) || /carry/i.test(entry.exerciseName ?? '')) &&
@@ -348,3 +300,146 @@ function fillAims(
     return sayAgain(entry, { ...line, marks: meant }, context);
   });
 }
+
+interface Growth {
+  line: Rule;
+  text: string;
+  called: readonly string[];
+  often: string;
+  /** Where it ends. */
+  limit?: string | undefined;
+  isEffort?: boolean;
+}
+
+const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
+const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
+const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
+
+const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
+  [/rpe|rir|point|punto|effort|esfuerzo/i, 'RPE'],
+  [/(?<!\p{L})(?:rest|descans\p{L}*)(?!\p{L})/iu, 'REST'],
+  [/%/, '%'],
+  [
+    /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|reps?\s+of\s+\d+\s*m|repeats?|hills?|cuestas?)(?!\p{L})/iu,
+    'SETS',
+  ],
+  [/(?<!\p{L})(?:reps?|repetici\p{L}*|repes?)(?!\p{L})/iu, 'REPS'],
+  [/\d\s*(?:lbs?|pounds?|libras?)(?!\p{L})/iu, 'LB'],
+  [/\d\s*(?:kgs?|kilos?)(?!\p{L})/iu, 'KG'],
+  [/\d\s*(?:km?|kilom\p{L}*)(?!\p{L})/iu, 'KM'],
+  [/\d\s*(?:mins?|minut\p{L}*|['’])(?!\p{L})/iu, 'MIN'],
+  [/\d\s*(?:mi|miles?|millas?)(?!\p{L})/iu, 'MI'],
+  [/\d\s*(?:s|secs?|seconds?|segs?|segundos?|["”])(?!\p{L})/iu, 'S'],
+  [/\d\s*m(?:et\p{L}*)?(?!\p{L})/iu, 'M'],
+];
+const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
+const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
+
+/** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
+function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
+  const said = inDigits(text);
+  const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
+  const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
+  // Fewer repetitions in reserve are harder.
+  const isLess = LESS.test(said) && unit !== 'RPE';
+  const [end] = listNumbers(limit);
+  const endUnit = toUnit(limit) ?? unit;
+  const size = MEASURES[endUnit][1] / MEASURES[unit][1];
+  return {
+    amount: isLess ? -amount : amount,
+    unit,
+    isAdded: true,
+    limit: end === undefined ? undefined : end * (Number.isFinite(size) && size > 0 ? size : 1),
+  };
+}
+
+/** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
+function grow(
+  weeks: readonly PlanWeek[],
+  growing: readonly Growth[],
+  { weightUnit }: Reading,
+): ReadonlySet<Growth> {
+  const first = new Map<string, number>();
+  const times = new Map<string, number>();
+  /** How far each one has grown before a week that keeps its weights. */
+  const reached = new Map<string, number>();
+  const read = growing.map((growth) => {
+    // "Tue - 30 min easy, add 5 min a week"
+    const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
+    const meant = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
+    const places = new Set(meant.map(({ day, index }) => day.entries[index]));
+    const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
+    return { ...growth, growth, by, places };
+  });
+  const used = new Set(read.flatMap(({ by, growth }) => (by ? [] : growth)));
+  for (const week of weeks) {
+    // Whoever wrote down how the weight grows isn't helped by more.
+    const all = week.days.flatMap(({ entries }) => entries);
+    const isToldByDay = (entry: PlanEntry) =>
+      all.some((one) => one.exerciseName === entry.exerciseName && tellWeights(one) !== tellWeights(entry));
+    const changed = week.days.map((day) =>
+      day.entries.map((entry) => {
+        const meant = read
+          .filter(({ places }) => places.has(entry))
+          .toSorted(
+            (a, b) =>
+              (a.called.length === 0 ? Infinity : a.places.size) -
+              (b.called.length === 0 ? Infinity : b.places.size),
+          );
+        const done = new Set<string>();
+        let grown = entry;
+        for (const { by, text, often, growth } of meant) {
+          const code = by?.unit ?? 'KG';
+          if (done.has(code)) continue;
+          done.add(code);
+          // "Build the ride by 10%"
+          const isWay = by?.unit === '%' && !isMeasuredIn(entry, 'KG') && isOneWay(entry);
+          if (!by || !(isMeasuredIn(entry, by.unit) || isWay)) continue;
+          used.add(growth);
+          const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
+          if (isEachTime && isToldByDay(entry)) continue;
+          const every = PERIOD.test(often)
+            ? /other|2|two|second|dos/i.test(often)
+              ? 2
+              : (listNumbers(often)[0] ?? 1)
+            : 1;
+          const key = `${entry.exerciseName}|${isEachTime ? '' : week.days.indexOf(week.days.find((one) => one.entries.includes(entry)) as PlanDay)}|${tellValues(entry, by.unit)}`;
+          if (!first.has(key)) first.set(key, week.number);
+          const further = isEachTime
+            ? (times.get(key) ?? 0)
+            : Math.floor(
+                (week.number -
+                  (first.get(key) ?? week.number) -
+                  weeks.filter(({ isBack, number }) => isBack && number < week.number).length) /
+                  every,
+              );
+          if (isEachTime) times.set(key, further + 1);
+          const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
+          const before = week.isEasier ? kept : further;
+          reached.set(key, before);
+          const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
+          const note = [text, often, condition].filter(Boolean).join(' ');
+          grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, note) };
+          if (before > 0)
+            grown = withChangedWeights(
+              grown,
+              isWay
+                ? { isDeload: false, way: 1 + (by.amount * before) / 100 }
+                : { isDeload: false, by: { ...by, amount: by.amount * before } },
+            );
+        }
+        return grown;
+      }),
+    );
+    for (const [index, day] of week.days.entries()) day.entries = changed[index] ?? day.entries;
+  }
+  return used;
+}
+
+const listValues = ({ exerciseData }: PlanEntry, code: string) =>
+  (exerciseData ?? []).flatMap(({ setMeasurements }) =>
+    (setMeasurements ?? []).flatMap((one) => (one.measurementCode === code ? one.measurementValue : [])),
+  );
+const tellWeights = (entry: PlanEntry) => [...new Set(listValues(entry, 'WEIGHT'))].join();
+const tellValues = (entry: PlanEntry, unit: StepUnit) =>
+  [...new Set(listValues(entry, MEASURES[unit][0]))].join();

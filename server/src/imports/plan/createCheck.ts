@@ -4,12 +4,12 @@ import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
 import { isMeant as isMeantByManner } from './isMeant.ts';
-import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import type { PlanDay } from './PlanDay.ts';
 import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
-  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|intervals?|reps|repeats|repetitions|repeticiones|(?:(?:hard|fast|quick)\s+)?efforts?|else|others?|everything(?:\s+else)?|all|each|cada|(?:all|both)?\s*(?:two|three|four|dos|tres|cuatro|\d)|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?|everything(?:\s+else)?|all|each|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
@@ -53,9 +53,6 @@ export function createCheck(days: readonly PlanDay[]) {
     const known = (toUsualName(called) ?? called).replace(OF_EACH_DAY, '');
     // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
-    // "30 s after the 100s"
-    const [, way] = /^(\d{2,4})\s*(?:m|s)?$/i.exec(known) ?? [];
-    if (way) return goesSoFar(entry, Number(way));
     // "2 in the tank on A" is said of what is numbered so.
     if (letters.has(known.toUpperCase())) return letterOf(entry) === known.toUpperCase();
     // "Heavy = 85%" is said of the days that are called so.
@@ -67,29 +64,6 @@ export function createCheck(days: readonly PlanDay[]) {
   };
   return check;
 }
-
-/** The exercises that these names mean, or all. */
-export function listMeant(
-  weeks: readonly PlanWeek[],
-  called: readonly string[],
-): { day: PlanDay; index: number }[] {
-  return weeks.flatMap(({ days }) => {
-    const isMeant = createCheck(days);
-    return days.flatMap((day) =>
-      day.entries.flatMap((_entry, index) =>
-        called.length === 0 || called.some((name) => isMeant(name, day, index)) ? { day, index } : [],
-      ),
-    );
-  });
-}
-
-const goesSoFar = ({ exerciseData }: PlanEntry, metres: number): boolean =>
-  exerciseData?.some(({ setMeasurements }) =>
-    setMeasurements?.some(
-      ({ measurementCode, measurementValue, preferredUnit }) =>
-        measurementCode === 'DISTANCE' && preferredUnit === 'M' && measurementValue === metres,
-    ),
-  ) ?? false;
 
 const isTitle = (title: string, called: string) => title.toLowerCase() === called.toLowerCase();
 

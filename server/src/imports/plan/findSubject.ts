@@ -14,12 +14,8 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
 ];
 /** Who runs and walks in turn runs. */
 const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
-const HELD =
-  /(?<!\p{L})planks?\s+(?:challenge|party|month|plan)|(?:reto|desaf[ií]o)\s+(?:de\s+)?(?:la\s+)?planchas?(?!\p{L})/iu;
 const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
 const MOST_WORDS = 4;
-/** Nobody rides in a "cycle for bench", and "after bench on Monday" is a bench press. */
-const NO_NAME = /^(?:cycle|ciclo)|\s(?:on|in|at|el|en)$/i;
 
 /** What is done where no line names it: the lift of "Squat cycle", and otherwise a run, a ride or a swim. */
 export function findSubject(
@@ -28,8 +24,6 @@ export function findSubject(
   isExercise: IsExercise,
   isGym = false,
 ): string | undefined {
-  // "7 day plank challenge"
-  if (isMeasured && titles.some((title) => HELD.test(title))) return 'plank';
   if (isMeasured)
     return (
       titles.flatMap((title) =>
@@ -44,7 +38,8 @@ export function findSubject(
     for (let count = Math.min(MOST_WORDS, words.length); count > 0; count -= 1)
       for (let at = 0; at + count <= words.length; at += 1) {
         const name = words.slice(at, at + count).join(' ');
-        if (name.length > 2 && !NO_NAME.test(name) && isExercise(name)) return name;
+        // Nobody rides in a "cycle for bench".
+        if (name.length > 2 && !/^(?:cycle|ciclo)/i.test(name) && isExercise(name)) return name;
       }
   }
   return undefined;

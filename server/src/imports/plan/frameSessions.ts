@@ -21,7 +21,6 @@ const OF_RUNS =
   /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
 const AROUND =
   /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
-const ONLY_AROUND = /^(?:before|after|afterwards|antes|despu[eé]s)$/iu;
 const OF_REPEATS = /(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)/iu;
 const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
 
@@ -31,19 +30,10 @@ export function isFrame(line: PlanLine): boolean {
     line.role === 'rule' &&
     hasTag(line, 'time', 'distance', 'reps') &&
     !hasTag(line, 'step', 'same') &&
-    !/(?<!\p{L})(?:weights|pesos)(?!\p{L})/iu.test(line.text) &&
     (hasTag(line, 'exercise') || WARM_UP.test(listWarmUps(line).join(' ')) || BEGINS.test(line.text)) &&
     (AT_START.test(line.text) || AT_END.test(line.text))
   );
 }
-/** "After bench on Mondays 3x10 dips, on Thursdays 3x12 flyes" are two, each on its day. */
-export function partFrameDays(line: PlanLine): PlanLine[] {
-  const starts = line.marks.flatMap(({ tag }, index) => (tag === 'day' ? index : []));
-  const parts = starts.map((start, index) => line.marks.slice(start, starts[index + 1]));
-  const areOwn = starts[0] === 0 && parts.every((marks) => marks.some(({ tag }) => tag === 'exercise'));
-  return areOwn ? parts.map((marks) => ({ ...line, marks })) : [line];
-}
-
 const listWarmUps = (line: PlanLine) => [...listTexts(line, 'title'), ...listTexts(line, 'kind')];
 
 interface Around {
@@ -58,9 +48,6 @@ function partFrame({ text, marks }: PlanLine): Around[] {
     if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
     // "Warm up 10 min before the intervals"
     if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
-    // "Warm up 10 min before the fast stuff" and "cool down 10 min after"
-    if (mark.tag === 'note' && (AROUND.test(text.slice(0, mark.start)) || ONLY_AROUND.test(mark.text)))
-      return [];
     if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];
     // "Warm up for 5 minutes on the bike" names what is done.
     const next = marks.find(({ tag, start }) => tag === 'exercise' && start > mark.start);
@@ -110,14 +97,10 @@ export function frameSessions(
     const [week] = line.marks.filter(({ tag }) => tag === 'week');
     const named = week && readWeeks(week.text)?.(weeks.length);
     const isLeftOut = isExcepted(line.text, week?.start);
-    const listDays = (isOfAll: boolean) =>
-      weeks
-        .filter(({ number }) => isOfAll || (line.weeks?.(weeks.length).includes(number) ?? true))
-        .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
-        .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
-    // "Jog 10 min before the intervals" below a last week without any is said of the others.
-    const own = listDays(false);
-    const days = own.length > 0 ? own : listDays(true);
+    const days = weeks
+      .filter(({ number }) => line.weeks?.(weeks.length).includes(number) ?? true)
+      .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
+      .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
     const total = readTotal(line);
     const told = total ? { ...line, marks: line.marks.filter((mark) => mark !== total) } : line;
     const parts = partFrame(told);

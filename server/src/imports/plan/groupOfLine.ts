@@ -5,7 +5,7 @@ import { openGroup } from './readGroup.ts';
 import type { Group, PlanLine } from './Told.ts';
 
 /** "3 supersets:" has one in each line below. */
-export const OF_PAIRS = /(?:supersets|bi-?series|superseries|pairs|parejas)(?!\p{L})/iu;
+const OF_PAIRS = /(?:supersets|bi-?series|superseries|pairs|parejas)(?!\p{L})/iu;
 const ROUND = /^\W*(?:r|rounds?|asaltos?|rondas?)\s*(\d+)(?:\s*(?:-|–|to|a|y|and|&)\s*r?(\d+))?\W*$/iu;
 const AS_CIRCUIT = /circuit|complex|complejo/i;
 const BLOCK = /^\W*(?:block|bloque|pair|pareja|couplet|part)(?!\p{L})/iu;

@@ -24,8 +24,6 @@ const ENGLISH_LETTERS: Readonly<Record<string, string>> = {
   s: 'Sat',
 };
 
-const SECOND_LETTERS: Readonly<Record<string, string>> = { t: 'Thu', s: 'Sun' };
-
 /** "M" is a Monday beside "W" and "F", and a Tuesday beside "L" and "X". */
 export function writeOutDays<Line extends Pick<MarkedLine, 'marks'>>(
   lines: readonly Line[],
@@ -33,17 +31,11 @@ export function writeOutDays<Line extends Pick<MarkedLine, 'marks'>>(
   const isLetter = ({ tag, text }: Mark) => tag === 'day' && /^[a-z]$/i.test(text);
   const letters = lines.flatMap(({ marks }) => marks.filter(isLetter)).map(({ text }) => text.toLowerCase());
   if (!letters.some((letter) => /[wft]/.test(letter))) return lines;
-  // The second T behind an M is a Thursday.
-  let seen = '';
   return lines.map((line) => ({
     ...line,
-    marks: line.marks.map((mark) => {
-      if (!isLetter(mark)) return mark;
-      const letter = mark.text.toLowerCase();
-      const again = seen.includes(letter) ? SECOND_LETTERS[letter] : undefined;
-      seen = letter === 'm' ? letter : seen + letter;
-      return { ...mark, text: again ?? ENGLISH_LETTERS[letter] ?? mark.text };
-    }),
+    marks: line.marks.map((mark) =>
+      isLetter(mark) ? { ...mark, text: ENGLISH_LETTERS[mark.text.toLowerCase()] ?? mark.text } : mark,
+    ),
   }));
 }
 
@@ -64,13 +56,9 @@ export const isExcepted = (text: string, start?: number): boolean =>
     text.slice(0, start),
   );
 
-const NAMED = String.raw`(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|miercoles|jueves|viernes|sabado|domingo)\p{L}*`;
-/** "Mon or Tue" is one of them. */
-const EITHER = new RegExp(String.raw`(?<!\p{L})(${NAMED})\s+(?:or|o)\s+(?:el\s+)?${NAMED}`, 'gu');
-
 /** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
 export function readWeekdays(text: string): number[] {
-  const said = plain(text).toLowerCase().replaceAll(EITHER, '$1');
+  const said = plain(text).toLowerCase();
   if (
     /every\s*day|each\s+day|daily|all\s+week|todos\s+los\s+dias|cada\s+dia|(?:each|every|cada|todas\s+las)\s+(?:morning|evening|afternoon|night|manana|tarde|noche)|a\s+diario|diari/.test(
       said,
@@ -78,7 +66,7 @@ export function readWeekdays(text: string): number[] {
   )
     return [1, 2, 3, 4, 5, 6, 7];
   if (/week\s?days|entre\s+semana|laborables/.test(said)) return [1, 2, 3, 4, 5];
-  if (/weekend|fin(?:es)?\s+de\s+semana|(?:^|\s)findes?(?:\s|$)/.test(said)) return [6, 7];
+  if (/weekend|fin(?:es)?\s+de\s+semana/.test(said)) return [6, 7];
   if (/(?:odd|(?:^|\s)impares).*|impares/.test(said) && /day|dia/.test(said)) return [1, 3, 5, 7];
   if (/even\s|pares/.test(said) && /day|dia/.test(said)) return [2, 4, 6];
   const letters = LETTERS[said.replaceAll(/[^a-z]/g, '')];
@@ -129,9 +117,6 @@ const ORDINALS = [
 const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
 
-const DAYS_A_WEEK = 7;
-const WEEKS_A_MONTH = 4;
-
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
   const said = inDigits(plain(text).toLowerCase()).replaceAll(
@@ -141,15 +126,10 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
       return `${(place % 6) + 1}th`;
     },
   );
-  // "After a month"
-  if (/^\W*(?:after|tras|despues\s+de|al)\s+(?:an?\s+|un\s+|1\s+|one\s+)?(?:month|mes)\W*$/.test(said))
-    return (length) => range(WEEKS_A_MONTH + 1, length);
   // "Week of the 12th"
   if (/(?:week\s+of|semana\s+del(?!\s+mes))\s/.test(said)) return undefined;
   const numbers = listNumbers(said.replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1'));
-  // "After 10 days"
-  const isInDays = /(?<!\p{L})(?:days?|dias?)(?!\p{L})/u.test(said) && !/week|wk|semana/.test(said);
-  const first = isInDays && numbers[0] ? Math.ceil(numbers[0] / DAYS_A_WEEK) : numbers[0];
+  const [first] = numbers;
   if (/every\s+other|alternate|cada\s+2|every\s+2(?:th|nd)?\s|semanas?\s+alternas/.test(said))
     return (length) => range(1, length).filter((week) => week % 2 === 0);
   if (/^\W*(?:every|cada)/.test(said) && first)
@@ -166,8 +146,8 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   // A plan of one week has no last one that differs.
   if (/last|final|ultim/.test(said))
     return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
-  if (/after|despues|tras|desde\s+la|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
-    return (length) => range(/from|partir|desde/.test(said) ? first : first + 1, length);
+  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
+    return (length) => range(/from|partir/.test(said) ? first : first + 1, length);
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
     return () => range(1, Math.max(...numbers));
   if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);

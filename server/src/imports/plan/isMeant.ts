@@ -1,24 +1,23 @@
 import { isCalled, isMainLift } from '../names/isCalled.ts';
 import { COMPOUNDS } from '../names/lifts.ts';
 import type { WrittenEntry } from '../values/WrittenSet.ts';
-import type { SaidSet } from '../work/tellParts.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay } from './PlanDay.ts';
 
-export const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
+const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
 const MOVED =
   /^(?:the\s+|your\s+|el\s+|la\s+)?(?:runs?|rides?|walks?|swims?|rows?|jogs?|one|sessions?|workouts?|days?|carreras?|rodajes?|tiradas?|salidas?)?$/i;
 /** "Bike rides" */
 const BEHIND_WAY = /(?<=\p{L})\s+(?:rides?|sessions?|workouts?)$/iu;
 const OTHER_GEAR =
-  /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|(?:single|one)[\s-]arm|pull|chin|dip|push-?\s?up|lunge/i;
+  /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|pull|chin|dip|push-?\s?up|lunge/i;
 const LEGS =
   /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 const WEEKDAY_WORDS =
   /(?<!\p{L})(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)\p{L}*(?!\p{L})/giu;
 const ARMS = /curl|tricep|bicep|pushdown|skull/i;
 const PART_OF_BODY =
-  /^(?:the\s+|all\s+(?:the\s+)?|tod[oa]\s+(?:el\s+|la\s+)?)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
+  /^(?:the\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
 
 /** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
 export function isMeant(written: string, entry: WrittenEntry, { weekday, head }: PlanDay): boolean {
@@ -29,17 +28,12 @@ export function isMeant(written: string, entry: WrittenEntry, { weekday, head }:
   const [place] = readWeekdays(name);
   if (place && place !== (weekday ?? head.weekdays[0])) return false;
   const [manner = ''] = MANNERS.exec(name) ?? [];
-  const ofSets = (entry.exerciseData ?? []).flatMap(({ said: own }: SaidSet) => own ?? []);
-  const said = [title, entry.exerciseNotes, ...ofSets].join(' ').toLowerCase();
+  const said = `${title} ${entry.exerciseNotes ?? ''}`.toLowerCase();
   if (manner && !said.includes(manner.toLowerCase().replace(/[oa]$/, ''))) return false;
   const exercise = entry.exerciseName ?? '';
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
   if (sets) return hasScheme(entry, Number(sets), Number(reps));
-  if (
-    /^(?:barbell(?:\s+(?:lifts?|exercises?|movements?))?|(?:(?:ejercicios|levantamientos)\s+)?(?:(?:con|de)\s+)?barra)$/i.test(
-      name,
-    )
-  )
+  if (/^barbell(?:\s+(?:lifts?|exercises?|movements?))?$/i.test(name))
     return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
   if (/^(?:the\s+|los\s+)?(?:arms?|brazos?)$/i.test(name)) return ARMS.test(exercise);
   const [, part] = PART_OF_BODY.exec(name) ?? [];

@@ -1,15 +1,12 @@
-import { isLeftOut } from './leftOut.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { dropMeasure } from '../work/entries.ts';
+import { dropEffort } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
-import { isRestDay, readWeeks } from './heads.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
-import type { DayHead, PlanEntry, Told } from './Told.ts';
+import type { PlanEntry, Told } from './Told.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
-import { weighByDay } from './weighByDay.ts';
 import { changeEntry, changeDays, findMeant, BACK, ADDED } from './changeDays.ts';
 
 /** Of a week that is no more than "+10 kg" the weight. */
@@ -24,17 +21,14 @@ function readAdded(own: readonly Told[]): number | undefined {
 }
 
 /** Each week of a plan with its days. */
-export function layOut(all: readonly Told[], length: number, context: Context): PlanWeek[] {
-  const told = all.filter((one) => !isLeftOut(one));
+export function layOut(told: readonly Told[], length: number, context: Context): PlanWeek[] {
   const common = told.filter(({ weeks }) => !weeks);
-  const isListed = common.some(
-    (one) => one.is === 'entries' && !one.entries.every(({ isOfEach }) => isOfEach),
-  );
+  const isListed = common.some((one) => one.is === 'entries');
   const weeks: PlanWeek[] = [];
   for (let number = 1; number <= length; number += 1) {
     const own = told.filter((one) => one.weeks?.(length).includes(number));
     const regular = weeks.findLast(({ isEasier }) => !isEasier);
-    const hasDays = own.some(({ is }) => is === 'day') && !growsByDay(own, common, weeks.at(-1));
+    const hasDays = own.some(({ is }) => is === 'day');
     const hasEntries = own.some(({ is }) => is === 'entries');
     const isSame = own.some((one) => one.is === 'change' && !one.day && hasTag(one.line, 'same'));
     // "Week 4: deload", and below it all that is done
@@ -46,14 +40,9 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
     const last = weeks.at(-1);
     const start = added && last?.added && added > last.added ? last.start : regular;
     const isNew = !regular || (!isSame && hasDays) || (!hasChange && !isListed && hasEntries);
-    const structure = isNew
-      ? own.filter(
-          (one) =>
-            one.is !== 'sets' &&
-            !(one.is === 'note' && one.isOfWeek) &&
-            !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
-        )
-      : [];
+    const structure = own.filter(
+      (one) => one.is !== 'sets' && !(one.is === 'entries' && (isListed || hasChange) && !hasDays),
+    );
     const steps = own.flatMap((one) =>
       one.is === 'change' || one.is === 'sets'
         ? listTexts(one.line, 'step')
@@ -82,17 +71,14 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
       start,
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
-    // "Weeks 4-6: repeat weeks 1-3, with one set more on Monday"
-    const isCopied = own.some((one) => one.is === 'change' && listTexts(one.line, 'same').some(isRange));
     // "Friday: same as Monday"
     const ofDays = isNew ? common.filter((one) => one.is === 'change' && one.day) : [];
     for (const one of [...ofDays, ...own]) {
-      if (!isNew && one.is === 'day' && one.day) openOwnDay(week, one.day);
       // A change for several weeks is made in the first of them.
-      const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often') || isCopied);
+      const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often'));
       const isFurther =
         !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
-      if (one.is === 'note' && (!isNew || one.isOfWeek)) week.notes.push(one.text);
+      if (one.is === 'note' && !isNew) week.notes.push(one.text);
       if (one.is === 'sets') tellSets(findMeant(week, one.day), one, context);
       else if (one.is === 'entries' && !structure.includes(one))
         for (const entry of one.entries) changeEntry(findMeant(week, one.day), entry, context);
@@ -102,13 +88,12 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
         !isFurther &&
         !(isRepeated && number === 1)
       ) {
-        const before = tellEntries(week);
+        const before = JSON.stringify(week.days);
         changeDays(week, one.line, weeks, context, one.day);
         // What nobody could do is told.
         const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
-        if (isOpen && tellEntries(week) === before) week.notes.push(one.line.text.trim());
-      } else if (isFurther && one.is === 'change' && weeks.at(-1)?.notes.includes(one.line.text.trim()))
-        week.notes.push(one.line.text.trim());
+        if (isOpen && JSON.stringify(week.days) === before) week.notes.push(one.line.text.trim());
+      }
     }
     for (const one of week.isEasier ? told : [])
       if (one.is === 'lighter') {
@@ -122,48 +107,14 @@ export function layOut(all: readonly Told[], length: number, context: Context): 
       isHardByWeek &&
       !own.some((one) => (one.is === 'sets' || one.is === 'change') && hasTag(one.line, 'effort'))
     )
-      for (const entry of week.days.flatMap(({ entries }) => entries)) dropMeasure(entry, 'RPE');
+      for (const entry of week.days.flatMap(({ entries }) => entries)) dropEffort(entry);
     weeks.push(week);
   }
   if (length > 1) {
     partLoads(weeks, context);
     partLoads(weeks, context, 'effort');
   }
-  for (const week of weeks) weighByDay(week);
-  for (const one of all.filter(isLeftOut))
-    for (const week of weeks)
-      if (one.is === 'change' && one.weeks?.(length).includes(week.number))
-        changeDays(week, one.line, weeks, context, one.day);
   return weeks;
-}
-
-/** All that is done, to see whether something changed it. */
-export const tellEntries = ({ days }: Pick<PlanWeek, 'days'>): string =>
-  JSON.stringify(
-    days.map(({ entries }) =>
-      entries.map(({ exerciseName, exerciseData, exerciseNotes }) => [
-        exerciseName,
-        exerciseData,
-        exerciseNotes,
-      ]),
-    ),
-  );
-
-const isRange = (same: string): boolean => (readWeeks(same)?.(0).length ?? 0) > 1;
-
-/** "Week 3: add 15 min on Sunday" is more than in week 2, where others have told the days. */
-function growsByDay(own: readonly Told[], common: readonly Told[], last: PlanWeek | undefined): boolean {
-  const isStep = own.some((one) => one.is === 'change' && one.day && hasTag(one.line, 'step'));
-  const days = new Set(own.flatMap(({ day }) => day ?? []));
-  const isPart = common.some(({ is }) => is === 'day') || days.size < (last?.days.length ?? 0);
-  return last !== undefined && isStep && isPart;
-}
-
-/** "Same, but Friday off and a swim on Saturday" */
-function openOwnDay({ days }: PlanWeek, head: DayHead) {
-  const known = days.find((day) => isSameDay(day.head, head));
-  if (!known && head.weekdays.length > 0) days.push({ head, notes: [], entries: [] });
-  else if (known && isRestDay(head.title)) Object.assign(known, { head, entries: [] });
 }
 
 /** "4x6 at 70/75/80%" has one weight for each of three weeks. */
@@ -206,4 +157,4 @@ const LIGHTER_WEEK = /^(?:de-?load|unload|taper|descarga)(?:\s+week)?$/i;
 const isLighterWeek = ({ tag, text }: Mark) => tag === 'step' && LIGHTER_WEEK.test(text);
 
 const SAME_WEIGHTS =
-  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})(?!\s+(?:as|que)\s+(?:in\s+|en\s+)?(?:the\s+|la\s+)?(?:first|primera|(?:week|semana)\s+(?:1|one|uno)(?!\d)))/iu;
+  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu;

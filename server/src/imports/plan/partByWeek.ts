@@ -4,8 +4,6 @@ import type { PlanLine } from './Told.ts';
 
 const IN_TURN = /(?<!\p{L})(?:then|back\s+to|luego|despu[eé]s|vuelta\s+a)(?!\p{L})/iu;
 const LEAST_WEEKS = 3;
-/** So many distances of one day are no intervals. */
-const LEAST_LISTED = 6;
 
 /** "Sunday: 16k, then 18k, 20k and back to 14k" in a plan of four weeks is a line for each of them. */
 export function partByWeek(line: PlanLine, length: number | undefined): PlanLine[] {
@@ -15,7 +13,7 @@ export function partByWeek(line: PlanLine, length: number | undefined): PlanLine
     days.length === 1 &&
     ways.length === length &&
     length >= LEAST_WEEKS &&
-    (IN_TURN.test(line.text) || length >= LEAST_LISTED) &&
+    IN_TURN.test(line.text) &&
     line.marks.filter(({ tag }) => tag === 'exercise').length < 2 &&
     !hasTag(line, 'sets', 'reps', 'rest', 'note', 'kind');
   if (!isOfWeeks) return [line];
@@ -23,17 +21,12 @@ export function partByWeek(line: PlanLine, length: number | undefined): PlanLine
   return ways.map((way, index) => {
     const parts: [Tag, string][] = [['week', `Week ${index + 1}`]];
     for (const { tag, text } of [...own, way]) parts.push([tag, text]);
-    return { ...writeLine(line, parts), role: 'week', isOfDay: true, isApart: line.isApart && index === 0 };
+    let text = '';
+    const marks = parts.map(([tag, said]): Mark => {
+      const start = text.length;
+      text += `${said} `;
+      return { tag, text: said, start, end: start + said.length };
+    });
+    return { ...line, role: 'week', text: text.trim(), marks, isApart: line.isApart && index === 0 };
   });
-}
-
-/** The line with these words alone. */
-export function writeLine(line: PlanLine, parts: readonly (readonly [Tag, string])[]): PlanLine {
-  let text = '';
-  const marks = parts.map(([tag, said]): Mark => {
-    const start = text.length;
-    text += `${said} `;
-    return { tag, text: said, start, end: start + said.length };
-  });
-  return { ...line, text: text.trim(), marks };
 }

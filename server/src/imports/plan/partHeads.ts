@@ -1,6 +1,6 @@
 import { cutLine, hasTag, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { inDigits, listNumbers } from '../values/numbers.ts';
+import { listNumbers } from '../values/numbers.ts';
 import { isFrame } from './frameSessions.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -33,20 +33,16 @@ function joinLeftOut(line: PlanLine): PlanLine {
   return { ...line, marks };
 }
 
-const RACE = /^(?:race(?:\s+day)?|carrera)$/i;
-
 /** "Bench press: W1 4x6, W2 4x5" tells the weeks of one exercise. */
-export function isLiftByWeek(line: PlanLine): boolean {
-  const { role, marks } = line;
+export function isLiftByWeek({ role, marks }: PlanLine): boolean {
   const [first, ...others] = marks.filter(({ tag }) => tag === 'week');
   const exercises = marks.filter(({ tag }) => tag === 'exercise');
   return (
-    (role === 'work' || role === 'more' || (role === 'rule' && !hasTag(line, 'step', 'same', 'often'))) &&
+    (role === 'work' || role === 'more') &&
     others.length > 0 &&
+    exercises.length === 1 &&
     !marks.some(({ tag }) => tag === 'day') &&
-    exercises.length > 0 &&
-    // "Long run: week 1 10 km, week 2 race!"
-    exercises.every(({ start, text }, index) => (index === 0 ? start < (first?.start ?? 0) : RACE.test(text)))
+    exercises.every(({ start }) => start < (first?.start ?? 0))
   );
 }
 
@@ -78,37 +74,25 @@ export function partByWeek(line: PlanLine): PlanLine[] {
 }
 
 /** The line with its week in front. */
-export function inWeek(line: PlanLine, text: string): PlanLine {
+function inWeek(line: PlanLine, text: string): PlanLine {
   const length = text.length + 2;
   const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
   const week: Mark = { tag: 'week', text, start: 0, end: text.length };
   return { ...line, text: `${text}: ${line.text}`, marks: [week, ...moved] };
 }
 
-const THEN =
-  /[,;]?\s*(?:and\s+|y\s+)?(?:then|followed\s+by|luego|despu[eé]s)\s+(?:(?:take|have|do|haz|haces)\s+)?(?:an?\s+|una?\s+)?$/iu;
-const LIGHT = /de-?load|descarga|(?:light|easy)\s+week|semana\s+(?:suave|ligera)/iu;
+const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:an?\s+|una?\s+)?$/iu;
 
-/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week, and "5 weeks, then a light one" a sixth. */
+/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week. */
 export function partLastWeek(line: PlanLine): PlanLine[] {
   const weeks = line.marks.filter(({ tag }) => tag === 'week');
-  const length = line.marks.find(
-    ({ tag, text }) => tag === 'often' && /^\W*\d+\s+(?:weeks|semanas)/i.test(inDigits(text)),
-  );
-  const last = weeks.at(-1) ?? length;
+  const last = weeks.at(-1);
   const [number] = listNumbers(last?.text ?? '').slice(-1);
   const step = line.marks.find(
-    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && LIGHT.test(text),
+    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && /de-?load|descarga/i.test(text),
   );
   const gap = THEN.exec(line.text.slice(0, step?.start));
-  if (
-    !['rule', 'week'].includes(line.role) ||
-    (weeks.length < 2 && last !== length) ||
-    !number ||
-    !step ||
-    !gap
-  )
-    return [line];
+  if (!['rule', 'week'].includes(line.role) || weeks.length < 2 || !number || !step || !gap) return [line];
   return [
     cutLine(line, 0, gap.index),
     { ...inWeek(cutLine(line, step.start), `Week ${number + 1}`), role: 'week', isApart: false },
@@ -148,9 +132,7 @@ export function partHeads(written: PlanLine): PlanLine[] {
     line.role === 'rule' &&
     heads.filter(({ tag }) => tag === 'week').length < 2 &&
     line.marks.every((mark) => isHead(mark) || ['title', 'often', 'number'].includes(mark.tag));
-  // "3 times a week, only twice in week 4" says so of two lengths.
-  if (isSchedule)
-    return line.marks.every(({ tag }) => tag === 'often' || tag === 'week') ? clause(line) : [line];
+  if (isSchedule) return [line];
   const titles = line.marks.filter(({ tag }) => tag === 'title');
   const isInTurn =
     line.role === 'week' &&
@@ -194,7 +176,7 @@ export function partHeads(written: PlanLine): PlanLine[] {
     // "Sunday: 10 km, last week 12 km" goes on with Sunday.
     const [head] = line.role === 'day' && weeks.length === 1 ? heads : [];
     if (head?.tag === 'day' && hasTag(part, 'week') && !hasTag(part, 'day'))
-      return toRole({ ...part, marks: [...part.marks, head], isOfDay: true }, index);
+      return toRole({ ...part, marks: [...part.marks, head] }, index);
     return toRole(
       week && week.start < start && !hasTag(part, 'week') ? inWeek(part, week.text) : part,
       index,
@@ -211,6 +193,32 @@ export function partFrames(line: PlanLine): PlanLine[] {
   const cut = /.*(?:[,;]|\s(?:and|then|y|luego)(?=\s))/iu.exec(line.text.slice(first.end, second.start));
   const end = first.end + (cut?.[0].length ?? 0);
   return cut ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
+}
+
+/** "20 min walk, 3 rounds of 10 squats and 8 dips, then stretch" is done in three parts. */
+export function partRounds(line: PlanLine): PlanLine[] {
+  const rounds = line.marks.find(({ tag }) => tag === 'rounds');
+  const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
+  if (!rounds || !['work', 'part', 'day'].includes(line.role)) return [line];
+  const before = exercises.some(({ end }) => end <= rounds.start);
+  const behind = exercises.filter(({ start }) => start > rounds.start);
+  const last = behind.find(
+    ({ start, text }, index) =>
+      index > 1 &&
+      (/(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu.test(
+        line.text.slice(behind[index - 1]?.end, start),
+      ) ||
+        // "6 x 1 min run / 2 min walk, 5 min walk"
+        behind.slice(0, index).some((one) => one.text.toLowerCase() === text.toLowerCase())),
+  );
+  const aim = line.marks[line.marks.indexOf(last ?? rounds) - 1];
+  const isAimFirst = last && aim && aim.tag !== 'exercise' && aim.start > rounds.end;
+  const end = last && (isAimFirst ? aim.start : last.start);
+  const starts = [0, ...(before && behind.length > 0 ? [rounds.start] : []), ...(end ? [end] : [])];
+  return starts.map((start, index) => ({
+    ...cutLine(line, start, starts[index + 1]),
+    ...(index > 0 && { role: 'work' as const, isApart: false }),
+  }));
 }
 
 /** "Add 5 kg a week, deload in week 4" is parted at the comma. */

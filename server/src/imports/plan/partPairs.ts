@@ -53,8 +53,7 @@ const PAIR = /^(.+?)(\s+(?:with|and|con|y|&|\+)\s+)(.+)$/i;
 function shareReps(line: PlanLine): PlanLine {
   const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
   const [reps, ...others] = line.marks.filter(({ tag }) => tag === 'reps');
-  const told = (reps?.text ?? '').replace(/^(\d+)\/(\d+)$/, '$1 and $2');
-  const each = /\s(?:and|y|then)\s/i.test(told) ? readReps(told).each : [];
+  const each = /\s(?:and|y|then)\s/i.test(reps?.text ?? '') ? readReps(reps?.text ?? '').each : [];
   const isShared = exercises.length > 1 && each.length === exercises.length && others.length === 0;
   if (!isShared) return line;
   const marks = line.marks.flatMap((mark) => {

@@ -110,7 +110,7 @@ export function readGroup(line: PlanLine, below: readonly MarkedLine[], reading:
       : turn || (/time|tiempo/i.test(clock) && `${rounds} ${clock}`) || clock || rounds || title;
   return openGroup(
     type,
-    name.replaceAll(/^[\s(]+|[\s:).]+$/g, '').replace(/^\d+$/, '$&x') || 'Circuit',
+    name.replaceAll(/^[\s(]+|[\s:).]+$/g, '') || 'Circuit',
     Math.max(1, told > 1 ? told : timed),
   );
 }

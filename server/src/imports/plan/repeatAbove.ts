@@ -4,13 +4,11 @@ import { readWork } from '../work/readWork.ts';
 import { inGroup } from './inGroup.ts';
 import { openGroup } from './readGroup.ts';
 import type { Group, PlanLine } from './Told.ts';
-import { place, type Telling } from './Telling.ts';
+import type { Telling } from './Telling.ts';
 
 /** "Each round", "the whole list" and "la secuencia" */
 const ALL_PARTS =
   /(?<!\p{L})(?:each|every|both|cada|ambos|whole|entire|complete|everything|lista|secuencia|complet[oa]|tod[oa])(?!\p{L})/iu;
-
-const UNTIMED = /(?<!\p{L})(?:rests?|breaks?|breath(?:er)?|descans\p{L}*|pausa|respira)(?!\p{L})/iu;
 
 /** "Repeat 3 times" below exercises that stand with one set each. */
 export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'pause' | 'between'>) {
@@ -29,10 +27,7 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
       exerciseData?.[0]?.setType === 'warmup' ||
       (part && (part.rounds > 1 || (part !== known && (!isOfAll || part.type === 'WARMUP')))),
   );
-  const behind = held.slice(first + 1);
-  // "Do it again", and then "try to get to 4 rounds"
-  const isMore = behind.length === 0 && known !== undefined && times > known.rounds;
-  const once = isMore ? held.filter(({ group }) => group === known) : behind;
+  const once = held.slice(first + 1);
   if (once.length === 0 && known) Object.assign(known, pauses);
   const parts = new Map<Group | undefined, Group>();
   for (const entry of once) {
@@ -47,8 +42,5 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
     parts.set(part, own);
     Object.assign(entry, inGroup(readWork(entry.line, now.reading, now.isExercise, times)[0] ?? entry, own));
   }
-  // "Have a little rest and then do it again"
-  if (!pauses.pause && UNTIMED.test(line.text))
-    now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
   now.last = once;
 }

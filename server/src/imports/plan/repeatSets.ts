@@ -3,7 +3,7 @@ import { hasTag } from '../marks/MarkedLine.ts';
 import type { PlanLine } from './Told.ts';
 
 const SAME =
-  /^\W*(?:the\s+|l[oa]s?\s+)?(?:same|ditto|idem|[ií]dem|igual|mism[oa]s?)(?:\s+(?:again|thing|scheme|%|percentages|porcentajes|(?:sets?|reps|series|repes|repeticiones)(?:\s+(?:and|y|&)\s+reps)?))?\W*$/iu;
+  /^\W*(?:the\s+|l[oa]s?\s+)?(?:same|ditto|idem|[ií]dem|igual|mism[oa]s?)(?:\s+(?:again|thing|scheme|percentages|porcentajes|(?:sets?|reps|series|repes|repeticiones)(?:\s+(?:and|y|&)\s+reps)?))?\W*$/iu;
 const KEPT: readonly Tag[] = [...AIMS, 'sets', 'effort', 'tempo'];
 
 /** What "squat 3x5 @ 80%" says beside its name. Another exercise has a weight of its own, but not another share. */
@@ -13,13 +13,9 @@ const saysSets = (line: PlanLine) => hasTag(line, 'exercise') && hasTag(line, ..
 
 /** The marks from the first exercise that has sets to the next one. */
 function readFirst({ marks }: PlanLine): Mark[] {
-  // "Press-ups: week 1 3x6, week 2 3x8"
-  const areWeeks = marks.filter(({ tag }) => tag === 'week').length > 1;
   const names = marks.flatMap(({ tag }, at) => (tag === 'exercise' ? at : []));
   for (const [place, at] of names.entries()) {
-    const said = marks
-      .slice(at + 1, names[place + 1])
-      .filter((mark) => isKept(mark) || (areWeeks && mark.tag === 'week'));
+    const said = marks.slice(at + 1, names[place + 1]).filter(isKept);
     if (said.length > 0) return said;
   }
   return marks.filter(isKept);
@@ -29,13 +25,9 @@ function readFirst({ marks }: PlanLine): Mark[] {
 export function repeatSets(lines: readonly PlanLine[]): PlanLine[] {
   const done: PlanLine[] = [];
   for (const line of lines) {
-    // "Squat 8 sets (same %)"
-    const at = line.marks.findIndex(
-      ({ tag, text }) => (tag === 'same' || (tag === 'note' && text.includes('%'))) && SAME.test(text),
-    );
+    const at = line.marks.findIndex(({ tag, text }) => tag === 'same' && SAME.test(text));
     const same = line.marks[at];
-    const before = line.marks[at - 1]?.tag === 'sets' ? at - 2 : at - 1;
-    const isOfExercise = line.marks[before]?.tag === 'exercise' && ['work', 'day'].includes(line.role);
+    const isOfExercise = line.marks[at - 1]?.tag === 'exercise' && ['work', 'day'].includes(line.role);
     const opening = done.findLastIndex(({ role }) => role === 'day');
     const model =
       at > 2 && hasTag({ marks: line.marks.slice(0, at) }, ...AIMS)
@@ -43,13 +35,7 @@ export function repeatSets(lines: readonly PlanLine[]): PlanLine[] {
         : line.role === 'day'
           ? done.slice(Math.max(0, opening)).find(saysSets)
           : done.findLast(saysSets);
-    const said = model ? readFirst(model) : [];
-    // Who lists a share for each set has told how many they are.
-    const areListed = said.filter(({ tag }) => tag === 'load').length > 1;
-    const own = areListed
-      ? { ...line, marks: line.marks.filter((_mark, place) => place <= before || place >= at) }
-      : line;
-    done.push(same && isOfExercise && model ? putInPlace(own, same, model, said) : line);
+    done.push(same && isOfExercise && model ? putInPlace(line, same, model, readFirst(model)) : line);
   }
   return done;
 }

@@ -1,14 +1,12 @@
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { MarkedLine, Tag } from '../marks/tags.ts';
-import { isOneWay, MEASURES } from '../values/measures.ts';
+import { MEASURES } from '../values/measures.ts';
 import { listNumbers } from '../values/numbers.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
-import type { Step, WeightChange } from '../values/readWeightChange.ts';
+import type { WeightChange } from '../values/readWeightChange.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
 import { withRest } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
-import { changeTurns, isMoved, isWay, ofRepeats, replaceWays, WAYS } from './changeRuns.ts';
-import { addEntry } from './addEntry.ts';
 import type { PlanEntry } from './Told.ts';
 
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
@@ -18,41 +16,25 @@ interface Context {
 }
 
 /** The exercise with a change that it keeps when more is said of it later. */
-export function changeBy(entry: PlanEntry, told: WeightChange): PlanEntry {
-  const change = ofRepeats(entry, told);
-  return { ...withChangedWeights(entry, change), changes: [...(entry.changes ?? []), change] };
-}
-
-/** "15% less" */
-const LESS = /less|lighter|menos|off|^\W*[-–−]/iu;
+export const changeBy = (entry: PlanEntry, change: WeightChange): PlanEntry => ({
+  ...withChangedWeights(entry, change),
+  changes: [...(entry.changes ?? []), change],
+});
 
 /** The exercise with what is said of it now, in place of what was said of the same before. */
 export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEntry {
-  const [load = ''] = listTexts(line, 'load').filter((text) => text.includes('%'));
-  const [share] = listNumbers(load);
+  const [share] = listTexts(line, 'load').flatMap((load) => (/%/.test(load) ? listNumbers(load) : []));
   // "80% of the weight" is less than it was, and no share of a maximum.
   if (share && weighsKilos(entry)) {
-    const by: Step = LESS.test(load)
-      ? { amount: -share, unit: '%', isAdded: true }
-      : { amount: share, unit: '%', isAdded: false };
-    const lighter = changeBy(entry, { isDeload: false, by });
+    const lighter = changeBy(entry, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
     return sayAgain(lighter, withoutTags(line, 'load'), context);
   }
-  // "4 sets of everything" aren't four rides.
-  if (isMoved(entry) && hasTag(line, 'sets') && !hasTag(line, ...WAYS, 'reps') && isOneWay(entry))
-    return sayAgain(entry, withoutTags(line, 'sets', 'rest'), context);
-  const turned =
-    isMoved(entry) && !hasTag(entry.line, 'sets') ? changeTurns(entry, line, context.reading) : undefined;
-  if (turned) return turned;
-  const parts = changePart(entry, line, context);
-  if (parts) return parts;
   const tags = listReplaced(line);
   const [rounds] = listTexts(line, 'rounds').flatMap(listNumbers);
-  const more = withoutTags(line, 'number', 'exercise', 'of', 'rounds');
-  const said =
-    isWay(line) && isMoved(entry)
-      ? replaceWays(entry, more)
-      : joinLines(withoutTags(entry.line, ...tags), more);
+  const said = joinLines(
+    withoutTags(entry.line, ...tags),
+    withoutTags(line, 'number', 'exercise', 'of', 'rounds'),
+  );
   const [read] = readWork(said, context.reading, context.isExercise, rounds ?? entry.group?.rounds);
   if (!read) return entry;
   const { group, exerciseGroupId, exerciseGroupName, exerciseGroupType } = entry;
@@ -64,34 +46,9 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
     ...(group && { group, exerciseGroupId, exerciseGroupName, exerciseGroupType }),
   };
   const rest = tags.includes('rest') ? undefined : restOf(entry);
-  return (
-    (entry.changes ?? [])
-      // A deload's weights are lower also where these are told later.
-      .map((change) =>
-        withoutReplaced(
-          change,
-          tags.filter((tag) => tag !== 'load' || hasTag(entry.line, 'load')),
-        ),
-      )
-      .reduce<PlanEntry>(changeBy, rest ? withRest(again, rest) : again)
-  );
-}
-
-/** "Week 2: 10x50 m" changes the 8x50 m between a warm-up and 4x100 m. */
-function changePart(entry: PlanEntry, line: Said, context: Context): PlanEntry | undefined {
-  const { parts = [], changes = [] } = entry;
-  if (parts.length < 2 || changes.length > 0 || !isMoved(entry) || !isWay(line) || !hasTag(line, 'sets'))
-    return undefined;
-  const waysOf = (one: Said) => WAYS.flatMap((tag) => listTexts(one, tag)).flatMap(listNumbers);
-  const [way] = waysOf(line);
-  const repeated = parts.filter((part) => hasTag(part.line, 'sets'));
-  const alike = repeated.filter((part) => way && waysOf(part.line).includes(way));
-  const [meant, other] = alike.length > 0 ? alike : repeated;
-  if (!meant || other) return undefined;
-  const again: PlanEntry[] = [];
-  for (const part of parts)
-    addEntry(again, part === meant ? sayAgain(part, line, context) : structuredClone(part));
-  return again.length === 1 ? again[0] : undefined;
+  return (entry.changes ?? [])
+    .map((change) => withoutReplaced(change, tags))
+    .reduce<PlanEntry>(changeBy, rest ? withRest(again, rest) : again);
 }
 
 const weighsKilos = ({ exerciseData }: PlanEntry): boolean =>

@@ -1,6 +1,5 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
-import { inDigits } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
@@ -11,10 +10,6 @@ import { tellPart } from './tellPart.ts';
 const LEFT_OUT =
   /^\W*(?:no|without|skip|drop|leave\s+out|take|sin|quita\p{L}*|fuera)(?!\p{L})|\s(?:off|libre)\W*$/iu;
 
-const NUMBERED = /(?<!\p{L})(?:day|session|workout|d[ií]a|sesi[oó]n)\s+\d(?!\d)/iu;
-const OF_SOME =
-  /(?<!\p{L})(?:first|last|primer[oa]s?|[uú]ltim[oa]s?)\s*(?:\p{L}+\s*)?$|(?:first|last)\s+(?:\d|two|three|four)/iu;
-
 export function tellContent(
   now: Telling,
   line: PlanLine,
@@ -23,24 +18,18 @@ export function tellContent(
 ): boolean {
   for (const step of listTexts(line, 'step')) {
     const weekdays = LEFT_OUT.test(step) ? readWeekdays(step) : [];
-    // "Drop session 4"
-    const [name = ''] = (LEFT_OUT.test(step) && NUMBERED.exec(step)) || [];
-    if (weekdays.length === 0 && !name) continue;
-    now.told.push({ weeks: now.weeks, is: 'off', day: { weekdays, title: '', name } });
+    if (weekdays.length === 0) continue;
+    now.told.push({ weeks: now.weeks, is: 'off', day: { weekdays, title: '', name: '' } });
     now.day = undefined;
   }
   const hasAims = hasTag(line, ...AIMS);
   const isChange =
     hasTag(line, 'same') ||
-    // "4 sets on the first two"
-    (now.weeks !== undefined && listTexts(line, 'of').some((of) => OF_SOME.test(of))) ||
     (hasTag(line, 'step') && (!hasAims || (line.role !== 'day' && hasTag(line, 'exercise'))));
   if (isChange) {
     const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
     const isGrowing =
-      isOfEach &&
-      !hasTag(line, 'same') &&
-      listTexts(line, 'step').some((step) => /\d/.test(inDigits(step)) && !isOfSets.test(step));
+      isOfEach && !hasTag(line, 'same') && !listTexts(line, 'step').some((step) => isOfSets.test(step));
     now.told.push({ ...place(now), is: 'change', line, isOfEach: isGrowing });
   } else if (hasTag(line, 'exercise')) addWork(now, line);
   else if (hasTag(line, ...SETS, 'rounds')) {
@@ -74,13 +63,5 @@ export function tellDay(now: Telling, line: PlanLine, index: number) {
   if (said.marks.every(({ tag }) => tag === 'load')) now.rules.lines.push({ ...said, ...place(now) });
   // "Thursday: every minute for 12 min, 10 swings"
   else if (hasTag(said, 'clock') && hasTag(said, 'exercise')) tellPart(now, said, index);
-  // "Day 3 arms, 3 rounds of everything:"
-  else if (
-    hasTag(said, 'rounds') &&
-    !hasTag(said, 'exercise', ...SETS) &&
-    now.units[index + 1]?.role === 'work' &&
-    !now.units[index + 1]?.isApart
-  )
-    tellPart(now, { ...said, role: 'part' }, index);
   else tellContent(now, said);
 }

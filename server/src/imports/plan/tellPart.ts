@@ -24,20 +24,10 @@ const TABATA: PlanLine = {
   depth: 0,
 };
 
-/** "Warm-up (10 min): skipping, leg swings" takes so long in all. */
-const OF_LIST = /^[^(]*\(\s*\d+\s*(?:mins?|minutes?|minutos?|['’])\s*\)\s*:/iu;
-const withoutFirstTime = (line: PlanLine): PlanLine => {
-  const first = line.marks.find(({ tag }) => tag === 'time');
-  return { ...line, marks: line.marks.filter((mark) => mark !== first) };
-};
-
 export function tellPart(now: Telling, written: PlanLine, index: number) {
   // "Warm-up (3 minutes)" tells how long all below it takes.
-  const isOfAll =
-    OF_LIST.test(written.text) && written.marks.filter(({ tag }) => tag === 'exercise').length > 1;
-  const line = isOfAll
-    ? withoutFirstTime(written)
-    : /\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds')
+  const line =
+    /\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds')
       ? withoutTags(written, 'time')
       : written;
   const exercises = line.marks.filter(({ tag }) => tag === 'exercise').length;
@@ -52,15 +42,10 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
     // "Rest 1 min between rounds"
     const held = now.group?.isEmpty ? now.group : (now.last[0]?.group ?? now.group);
     // Below several rounds it is said of all of them.
-    const isOfPlan =
-      index === now.units.length - 1 && !now.units.slice(1).some((one) => one.role === 'day' && one.isApart);
-    if ((line.isApart || isOfPlan) && hasTag(line, 'of'))
+    if (line.isApart && hasTag(line, 'of'))
       for (const one of now.told)
-        for (const { group: part } of one.is === 'entries' && (isOfPlan || one.day === now.day)
-          ? one.entries
-          : [])
-          if (['CIRCUIT', 'SUPERSET'].includes(part?.type ?? '') && part && part.rounds > 1)
-            part.pause ??= pauses.pause ?? 0;
+        for (const { group: part } of one.is === 'entries' && one.day === now.day ? one.entries : [])
+          if (part?.type === 'CIRCUIT' && part.rounds > 1) part.pause ??= pauses.pause ?? 0;
     // "Using your two dumbbells:" above exercises with their own sets
     if (line.marks.length === 0 && listBelow(now, index).some((one) => hasTag(one, 'sets'))) {
       if (/\s/.test(line.text.trim())) now.rules.notes.push(line.text.trim());
@@ -120,8 +105,6 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
   now.group = before
     ? { ...before, ...pauses, ...(read.rounds > 1 && { rounds: read.rounds, name: read.name }) }
     : { ...read, ...pauses, isEmpty: true };
-  const isTabata = /tabata/i.test(listTexts(line, 'clock').join(' ')) && !hasTag(line, 'time');
-  if (isTabata) now.group.usual = TABATA;
   if (hasExercise || (isAround && hasTag(line, ...AIMS) && !OF_BELOW.test(line.text))) {
     addWork(now, {
       ...line,
@@ -141,7 +124,9 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
       (mark.tag === 'sets' && hasTag(line, ...AIMS)) ||
       left.includes(mark),
   );
-  if (!isTabata && marks.length > 0)
+  const isTabata = /tabata/i.test(listTexts(line, 'clock').join(' ')) && !hasTag(line, 'time');
+  if (isTabata) now.group.usual = TABATA;
+  else if (marks.length > 0)
     now.group.usual = now.group.usual ? joinLines(now.group.usual, { ...line, marks }) : { ...line, marks };
   // "5 rounds, 24 kg" is also for exercises with their own repetitions.
   if (hasTag(line, 'load')) now.rules.lines.push({ ...onlyTags(line, 'load'), ...place(now) });

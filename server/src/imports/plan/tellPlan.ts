@@ -1,37 +1,22 @@
-import { OTHER_DAYS } from '../marks/findOtherDays.ts';
 import { AIMS } from '../marks/tags.ts';
-import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
-import { defineDays } from './defineDays.ts';
-import { copyToDay } from './copyToDay.ts';
-import { countSessions } from './countSessions.ts';
-import { listRuns } from './listRuns.ts';
-import { isRepeated } from './isRepeated.ts';
-import { pairAbove } from './pairAbove.ts';
-import { turnAgain } from './turnAgain.ts';
 import { countUp } from './countUp.ts';
-import { findLegend } from './findLegend.ts';
-import { countNext, findBlocks, findDays, findPlanned, findTitles, goOnInTurn } from './findPlaces.ts';
-import { isFrame, partFrameDays } from './frameSessions.ts';
+import { isFrame } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
-import { isLiftByWeek, partByWeek, partFrames, partHeads, partLastWeek, shareDays } from './partHeads.ts';
-import { leadWithDays } from './leadWithDays.ts';
-import { partClauses, partSame, partSteps } from './partClauses.ts';
-import { endInDays } from './endInDays.ts';
-import { partOthers } from './noteOthers.ts';
-import { partOften } from './partOften.ts';
-import { partOnlyDays } from './partOnlyDays.ts';
-import { partLater } from './partLater.ts';
+import {
+  isLiftByWeek,
+  partByWeek,
+  partFrames,
+  partHeads,
+  partLastWeek,
+  partRounds,
+  shareDays,
+} from './partHeads.ts';
 import { partPairs } from './partPairs.ts';
-import { repeatCircuits } from './repeatCircuits.ts';
-import { partDates } from './partDates.ts';
-import { partDays } from './partDays.ts';
-import { partExceptions } from './partExceptions.ts';
-import { partPhases } from './partPhases.ts';
-import { partRounds } from './partRounds.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
   SETS,
@@ -44,67 +29,34 @@ import {
   type Telling,
 } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
+import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
-import { readTitle } from './readTitle.ts';
-import { repeatDays } from './repeatDays.ts';
-import { spreadCircuit } from './spreadCircuit.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
-import { listDays } from './listDays.ts';
-import { letterDays } from './letterDays.ts';
-import { partByDays } from './partByDays.ts';
-import { MAIN_LIFT } from './partMainLift.ts';
-import { listByWeek } from './listByWeek.ts';
-import { joinSupersets, markPairs } from './joinSupersets.ts';
 import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
-import { countSprints, takeWeeksInTurn } from './takeTurns.ts';
 import { tellWeek } from './tellWeek.ts';
-import { isSpread, tellWorkLine } from './tellWorkLine.ts';
-import { addMore, isOfLast } from './addMore.ts';
+import { addMore, isAside, isOfLast } from './addMore.ts';
 import { withParts, isNested } from './toPlanUnits.ts';
 
 const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
 
 const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|de\s+descarga))\W*$/i;
 
+const MAIN_LIFT =
+  /^\W*(?:the\s+|el\s+)?(?:main|principal|b[aá]sico|ejercicio\s+principal|levantamiento\s+principal)(?:\s+(?:lifts?|exercises?|movements?|sets|work))*\W*$/i;
+
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
-  partDates,
-  findLegend,
-  listRuns,
-  turnAgain,
-  endInDays,
-  defineDays,
-  spreadCircuit,
-  countSessions,
-  copyToDay,
-  letterDays,
-  (lines) => lines.flatMap(partOnlyDays),
-  partByDays,
   (lines) => lines.flatMap(partFrames),
-  (lines) => lines.flatMap(partLater).map(countSprints).map(takeWeeksInTurn).flatMap(partOften),
-  (lines) => lines.flatMap(listByWeek),
-  leadWithDays,
   writeOutDays,
   countUp,
-  goOnInTurn,
-  countNext,
-  findDays,
-  findTitles,
-  findPlanned,
-  findBlocks,
   readShares,
   repeatSets,
-  repeatDays,
-  joinSupersets,
-  markPairs,
   restInParts,
   shareDays,
-  listDays,
   withParts,
-  repeatCircuits,
 ];
 
 /** What each line of a plan says, with the weeks and the day that it is for. */
@@ -117,12 +69,6 @@ export function tellPlan(
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partLastWeek(line)
-          .flatMap(partExceptions)
-          .flatMap(partOthers)
-          .flatMap(partPhases)
-          .flatMap(partSteps)
-          .flatMap(partSame)
-          .flatMap(partClauses)
           .flatMap(partHeads)
           .flatMap(partRounds)
           .flatMap((one) => partPairs(one, isExercise)),
@@ -149,10 +95,7 @@ export function tellPlan(
   };
   for (const [index, unit] of units.entries()) {
     const isOfSession =
-      unit.role === 'rule' &&
-      !hasTag(unit, 'exercise') &&
-      now.hasWork &&
-      (hasTag(unit, 'day') || isOfSessions(unit));
+      unit.role === 'rule' && hasTag(unit, 'day') && !hasTag(unit, 'exercise') && now.hasWork;
     const line = isOfSession ? withoutTags(unit, 'time') : unit;
     endGroup(now, line);
     if (!tellOther(now, line, index)) tellLine(now, line, index);
@@ -160,12 +103,16 @@ export function tellPlan(
   return { told: partDays(now.told), rules: now.rules };
 }
 
-const TESTED_AT_END =
-  /^\W*(?:and\s+|y\s+)?(?:then|after\s+that|at\s+the\s+end|luego|despu[eé]s|al\s+final)(?!\p{L}).*(?<!\p{L})(?:re-?)?(?:tests?|max|probamos|prueba)(?!\p{L})/iu;
-
-/** "3 days a week, 30 min" */
-const isOfSessions = ({ marks }: PlanLine): boolean =>
-  marks.length === 2 && marks[0]?.tag === 'often' && marks[1]?.tag === 'time' && /min|h/i.test(marks[1].text);
+/** "Week 4: Tuesday and Sunday 45 min" changes two days that others tell each for itself. */
+function partDays(told: readonly Told[]): Told[] {
+  const single = new Set(told.flatMap(({ day }) => (day?.weekdays.length === 1 ? day.weekdays : [])));
+  return told.flatMap((one) => {
+    const { day, weeks } = one;
+    if (!day || !weeks || day.weekdays.length < 2 || !day.weekdays.every((weekday) => single.has(weekday)))
+      return one;
+    return day.weekdays.map((weekday) => ({ ...one, day: { ...day, weekdays: [weekday] } }));
+  });
+}
 
 /** "45 s, 15 s rest" above exercises that say no more */
 function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): boolean {
@@ -177,9 +124,21 @@ function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): 
   );
 }
 
-/** "5 min cool-down" below a circuit is done once. */
-const COOLED =
-  /(?<!\p{L})(?:cool(?:ing)?[\s-]?down|warm(?:ing)?[\s-]?down|vuelta\s+a\s+la\s+calma|enfriamiento)(?!\p{L})/iu;
+/** "Run 1 min, walk 2 min", and then "repeat 8 times" */
+const isRepeated = ({ last }: Telling, { role, text, marks }: PlanLine): boolean =>
+  ['work', 'more'].includes(role) &&
+  last.length > 1 &&
+  marks.length === 1 &&
+  marks.every(({ tag }) => ['reps', 'sets', 'rounds'].includes(tag)) &&
+  /^\W*(?:repeat|repite|repetir)(?!\p{L})/iu.test(text);
+
+/** Some write a paragraph for each exercise of a circuit. */
+const isSpread = ({ group }: Telling, line: PlanLine): boolean =>
+  line.isApart &&
+  line.role === 'work' &&
+  group?.type === 'CIRCUIT' &&
+  group.works === 1 &&
+  !hasTag(line, 'sets');
 
 /** Ends a circuit or a superset where the line belongs to it no more. */
 function endGroup(now: Telling, line: PlanLine) {
@@ -189,8 +148,7 @@ function endGroup(now: Telling, line: PlanLine) {
   const isOfPart =
     role === 'more' || (role === 'part' && !hasTag(line, 'title', 'exercise', 'clock', 'turn'));
   if (!group || group.isEmpty || isNext || isOfPart || isSpread(now, line)) return;
-  if (isApart || AFTERWARDS.test(text) || COOLED.test(text) || depth < (group.depth ?? 0))
-    now.group = undefined;
+  if (isApart || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
 }
 
 /** Lines that are told in their own way, whatever their role is. */
@@ -201,15 +159,9 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (role !== 'week') now.isOfMain = isMainHead;
   if (isMainHead && role !== 'day') return true;
-  if (pairAbove(now, line, index)) return true;
   if (index === now.furtherLine) {
     now.told.push({ ...place(now), is: 'change', line });
     now.weeks = undefined;
-    return true;
-  }
-  if (isWholePlan(now, line)) {
-    now.told.push({ ...place(now), is: 'sets', line: onlyTags(line, ...SETS) });
-    now.rules.lines.push(withoutTags(line, ...SETS));
     return true;
   }
   const [step = ''] = listTexts(line, 'step');
@@ -219,35 +171,17 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   }
   if (!isFrame(line)) return false;
   const isOfAll = OF_EACH.test(text) || !isBelowWork(now, index);
-  now.rules.frames.push(
-    ...partFrameDays(line).map((one) => ({ ...one, weeks: isOfAll ? undefined : now.weeks })),
-  );
+  now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
   return true;
 }
 
-/** "Bench only" and below it no more than "3 days a week, 3x5, start at 60 kg" */
-const isWholePlan = ({ units }: Telling, line: PlanLine): boolean =>
-  line.role === 'rule' &&
-  hasTag(line, 'sets') &&
-  hasTag(line, 'reps') &&
-  units.every(
-    (one) => ['title', 'talk', 'rule'].includes(one.role) && !hasTag(one, 'exercise', 'day', 'week'),
-  );
-
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
-  // "Then test it!" is for the end.
-  const isOfEnd = role === 'talk' || (role === 'rule' && !hasTag(line, 'week', 'day', 'often'));
-  if (isOfEnd && now.told.length > 0 && TESTED_AT_END.test(text))
-    now.told.push({ weeks: (all) => [all], is: 'note', text: text.trim(), isOfWeek: true });
-  else if (role === 'talk') {
+  if (role === 'talk') {
     if (now.told.length === 0) now.rules.notes.push(text.trim());
     else now.told.push({ ...place(now), is: 'note', text: text.trim() });
   } else if (role === 'title') {
-    // "4 weeks" is how long it goes, and no name.
-    const isName = line.marks.length === 0 || line.marks.some(({ tag }) => tag !== 'often');
-    const title = toTitle(readTitle(line));
-    if (isName && title) now.rules.titles.push(title);
+    now.rules.titles.push(toTitle(readTitle(line)));
     now.rules.lines.push(line);
     const [week] = listTexts(line, 'week').map((text) => readWeeks(text));
     // "Block 2, week 1 (3 RIR)"
@@ -257,38 +191,15 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       tellPart(now, line, index);
   } else if (listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)))
     now.rules.lines.push({ ...line, role: 'rule' });
-  else if (role === 'rule' && isLiftByWeek(line)) tellLiftByWeek(now, line);
   else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
   else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);
-    else if (listTexts(line, 'day').some((day) => OTHER_DAYS.test(day))) tellOtherDays(now, line, index);
     else {
       openDay(now, line);
-      // "Workout A - Friday (2 sets each)" is the workout A of another day.
-      const [title = ''] = listTexts(line, 'title');
-      const isAgain =
-        title !== '' &&
-        !isFollowedByOwn(now, index) &&
-        hasTag(line, 'sets', 'reps', 'load') &&
-        !hasTag(line, 'exercise', 'same', 'step') &&
-        now.units
-          .slice(0, index)
-          .some((one) => one.role === 'day' && listTexts(one, 'title').includes(title));
-      if (isAgain) {
-        const same = { tag: 'same' as const, text: `same as ${title}`, start: 0, end: 0 };
-        tellDay(now, { ...line, marks: [same, ...line.marks] }, index);
-        return;
-      }
       // "Swim on Tuesday (2000 m)" tells how long all below it is.
       const isAbove = ['work', 'part'].includes(now.units[index + 1]?.role ?? '');
       const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isAbove;
       tellDay(now, isTotal ? withoutTags(line, 'time', 'distance') : line, index);
-      // "Wed club track, whatever Brian says"
-      const said = line.marks.every(({ tag }) => tag === 'day')
-        ? cutLine(line, Math.max(0, ...line.marks.map(({ end }) => end))).text.trim()
-        : '';
-      if (/\p{L}{3}.*\s.*\p{L}{3}/u.test(said) && !isFollowedByOwn(now, index))
-        now.told.push({ ...place(now), is: 'note', text: said });
     }
   } else if (role === 'part' && isEmptyHead(now, line, index))
     now.told.push({ ...place(now), is: 'note', text: text.trim() });
@@ -311,22 +222,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else if (role === 'more' && isOfParagraph(now, line, index))
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
-  else tellRule(now, line, index);
-}
-
-const isFollowedByOwn = ({ units }: Telling, index: number): boolean =>
-  ['work', 'more', 'part', 'title'].includes(units[index + 1]?.role ?? '');
-
-/** "Three times a week, and on the other days walk for 20 min": what follows isn't done then. */
-function tellOtherDays(now: Telling, line: PlanLine, index: number) {
-  const { day } = now;
-  if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule' });
-  const off = line.marks.find(({ tag, text }) => tag === 'day' && !OTHER_DAYS.test(text));
-  for (const part of off ? [cutLine(line, 0, off.start), cutLine(line, off.start)] : [line]) {
-    openDay(now, part);
-    tellDay(now, withoutTags(part, 'often'), index);
-  }
-  [now.day, now.last] = [day, []];
+  else tellRule(now, line);
 }
 
 /** "Abs if time" below all exercises */
@@ -341,40 +237,98 @@ const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
   line.marks.every(({ tag }) => ['rest', 'turn', 'note'].includes(tag)) &&
   !isFollowedByWork(now, index);
 
-function tellRule(now: Telling, line: PlanLine, index: number) {
-  const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step', 'of');
+/** "Plank always 3x40 s" below all days is for the planks that are named there without any sets. */
+function tellKnown(now: Telling, line: PlanLine): boolean {
+  const [name, ...others] = listTexts(line, 'exercise');
+  if (!ALWAYS.test(line.text) || !name || others.length > 0 || !hasTag(line, ...AIMS)) return false;
+  const known = now.told
+    .flatMap((one) => (one.is === 'entries' ? one.entries : []))
+    .filter(
+      (entry) =>
+        !hasTag(entry.line, ...AIMS) &&
+        listTexts(entry.line, 'exercise').some((text) => text.toLowerCase() === name.toLowerCase()),
+    );
+  // What weeks say of the lines above isn't said of it.
+  for (const entry of known)
+    Object.assign(
+      entry,
+      readWork(joinLines(withoutTags(line, 'exercise'), entry.line), now.reading, now.isExercise)[0],
+    );
+  return known.length > 0;
+}
+const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
+
+function tellWorkLine(now: Telling, line: PlanLine) {
+  const text = line.text.trim();
+  const hasExercise = hasTag(line, 'exercise');
+  const isPause = !hasExercise && !hasTag(line, ...AIMS) && hasTag(line, 'rest');
+  // "Bench 60x8" and below "85 2x10", or "plank" and below "2 minutes"
+  const [only] = now.last;
+  const isMore =
+    !hasExercise &&
+    !line.isApart &&
+    !now.group &&
+    now.last.length === 1 &&
+    ((hasTag(line, 'reps') && hasTag(line, 'load')) ||
+      (only !== undefined && !hasTag(only.line, ...AIMS) && hasTag(line, ...AIMS)));
+  const isAnew = isSpread(now, line);
+  const before = now.told.at(-1);
+  // "2 min easy jog between reps" below "6x800 m"
+  if (
+    BETWEEN_REPEATS.test(text) &&
+    hasTag(line, 'time') &&
+    !hasTag(line, 'sets', 'reps', 'distance', 'rest')
+  ) {
+    const marks = line.marks.flatMap((mark) =>
+      mark.tag === 'time' ? { ...mark, tag: 'rest' as const } : [],
+    );
+    if (before?.is === 'sets') before.line = joinLines(before.line, { text, marks });
+    else addMore(now, { ...line, marks });
+    return;
+  }
+  // "65% x 5", "75% x 5" and "85% x 5" below a week
+  const isListed =
+    !hasExercise &&
+    !line.isApart &&
+    hasTag(line, 'load') &&
+    before?.is === 'sets' &&
+    before.weeks !== undefined &&
+    before.weeks === now.weeks &&
+    before.day === now.day;
+  if (isListed) {
+    before.line = joinLines(before.line, line);
+    return;
+  }
+  if (tellKnown(now, line)) return;
+  if (isMore) addMore(now, line);
+  else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
+  else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });
+  else if (isPause) addMore(now, line);
+  else if (!addWork(now, line)) now.told.push({ ...place(now), is: 'note', text, isUnread: true });
+  if (now.group)
+    Object.assign(now.group, {
+      isEmpty: false,
+      depth: now.group.depth ?? line.depth,
+      works: isAnew ? 1 : (now.group.works ?? 0) + 1,
+    });
+}
+
+function tellRule(now: Telling, line: PlanLine) {
+  const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step');
   const isFirstOfWeek = () =>
     now.weeks !== undefined &&
-    // "Block 2 - weeks 5-8", and below it "Same days, but 5x5 on the first exercise"
-    (!line.isApart || now.units[index - 1]?.role === 'week') &&
+    !line.isApart &&
     hasTag(line, ...CHANGES, ...SETS) &&
     !now.told.some((one) => one.weeks === now.weeks && one.is !== 'week' && one.is !== 'note');
-  // "Same exercises. Squats 5x8 with 10 kg more"
-  const isOfChange = () =>
-    now.weeks !== undefined &&
-    !line.isApart &&
-    hasTag(line, 'exercise') &&
-    hasTag(line, ...AIMS) &&
-    hasTag(line, ...CHANGES) &&
-    now.told.some((one) => one.weeks === now.weeks && one.is === 'change');
   if (isOfEach && OF_EACH.test(line.text)) {
     // "Every day 20 push-ups"
     const entries = readWork(withoutTags(line, 'day', 'often', 'of'), now.reading, now.isExercise)
       .filter(({ exerciseName }) => exerciseName)
       .map((entry) => ({ ...entry, isOfEach: true }));
     now.told.push({ ...(!line.isApart && { weeks: now.weeks }), is: 'entries', entries });
-  } else if (
-    (now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) ||
-    isFirstOfWeek() ||
-    isOfChange()
-  )
+  } else if ((now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) || isFirstOfWeek())
     tellContent(now, line);
-  else {
-    // A sentence stands where its paragraph does.
-    const start = now.units.findLastIndex((one, at) => at <= index && !one.isFurther);
-    const isApart = line.isApart || now.units[start]?.isApart;
-    now.rules.lines.push(isApart ? line : { ...line, ...place(now) });
-  }
+  else now.rules.lines.push(line.isApart ? line : { ...line, ...place(now) });
 }
 
 /** "Rest 90 s between sets" below several exercises is said of all of them. */
@@ -386,6 +340,8 @@ function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boole
   const isLast = units[index + 1]?.isApart ?? true;
   return above.length > 2 && isLast && !above.some((one) => hasTag(one, 'rest'));
 }
+const BETWEEN_REPEATS =
+  /(?:between|entre)\s+(?:the\s+|each\s+|las\s+)?(?:reps|repeats|intervals|efforts|repeticiones|series)\W*$|\sbetween\W*$/iu;
 const BETWEEN_SETS = /(?:between|entre)\s+(?:each\s+|all\s+|cada\s+|las\s+)?(?:sets?|series?)(?!\p{L})/iu;
 
 /** "Tuesday 20 push-ups", and not "train every day" */
@@ -411,3 +367,12 @@ const isOfAllDays = ({ units, told }: Telling, line: PlanLine, index: number): b
   hasTag(line, 'exercise') &&
   told.some(({ is }) => is === 'entries') &&
   !units.slice(index + 1).some(({ role }) => ['work', 'day', 'week', 'part'].includes(role));
+
+/** "12-week block" has its length in its name. */
+function readTitle({ text, marks }: PlanLine): string {
+  const titles = marks.filter(({ tag }) => tag === 'title');
+  const [first] = titles;
+  const length = marks.findLast(({ tag, end }) => tag === 'often' && end <= (first?.start ?? 0));
+  const isPart = length && /^[\s-]*$/.test(text.slice(length.end, first?.start));
+  return [...(isPart ? [length] : []), ...titles].map((mark) => mark.text).join(' ') || text;
+}

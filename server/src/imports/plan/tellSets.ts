@@ -2,15 +2,12 @@ import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalP
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { isCalled, sharesName } from '../names/isCalled.ts';
-import { toUsualName } from '../names/usualNames.ts';
 import { COMPOUNDS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry } from './addEntry.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { readCount, readTimes } from '../values/readAmounts.ts';
-import { listNumbers } from '../values/numbers.ts';
-import { isMeasuredIn } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
 import { findSubject } from './findSubject.ts';
 import type { PlanDay } from './PlanDay.ts';
@@ -41,10 +38,6 @@ const isOnlyLoaded = ({ setMeasurements, setType }: ImportedSet) =>
 const lacksAims = (entry: PlanEntry) =>
   entry.exerciseData?.every((set) => isEmpty(set) || isOnlyLoaded(set)) ?? true;
 
-const LONGEST_HOLD = 120;
-const SHORTEST_SESSION = 1200;
-const isHold = (time: string): boolean => (readTimes(time, { pick: (low) => low })[0] ?? 0) <= LONGEST_HOLD;
-
 const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
 
 const isMeasured = (line: Said) =>
@@ -53,8 +46,7 @@ const isMeasured = (line: Said) =>
 export const isActivity = ({ exerciseName }: PlanEntry) => ACTIVITY.test(exerciseName ?? '');
 
 /** Beside a front squat, "squat" is the other one. */
-export function createNameCheck(days: readonly PlanDay[], written: string): (entry: PlanEntry) => boolean {
-  const name = toUsualName(written) ?? written;
+export function createNameCheck(days: readonly PlanDay[], name: string): (entry: PlanEntry) => boolean {
   const isExact = days.some(({ entries }) =>
     entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)),
   );
@@ -85,29 +77,18 @@ export function tellSets(
   const named = of ? all.filter(({ entry }) => of.some((text) => entry.line.text.startsWith(text))) : [];
   const open = all.filter(({ entry }) => lacksAims(entry));
   const subjects = weeks ? all.filter(({ entry }) => entry.isSubject) : [];
-  // "Week 2: 40 s" below a circuit by the clock
-  const isTimed =
-    line.marks.every(({ tag }) => tag === 'time') && all.every(({ entry }) => isMeasuredIn(entry, 'S'));
-  const isOfWeek =
-    weeks !== undefined && (!isMeasured(line) || isTimed || all.some(({ entry }) => isActivity(entry)));
-  const moved = all.filter(({ entry }) => isActivity(entry));
-  // "Week 2: 35 minutes" is walked, and not what is done beside it.
-  const ofWays = moved.length > 0 && !listTexts(line, 'time').some(isHold) ? moved : all;
+  const isOfWeek = weeks !== undefined && (!isMeasured(line) || all.some(({ entry }) => isActivity(entry)));
   // "5 min to cool down" comes behind what the week does.
   const isFurther = hasTag(line, 'kind') && isMeasured(line) && named.length === 0;
   const meant = isFurther
     ? []
     : named.length + subjects.length > 0
-      ? named.length > 0 && (isMeasured(line) || !hasAims(line))
-        ? named
-        : [...named, ...subjects]
+      ? [...named, ...subjects]
       : open.length > 0 && !isMeasured(line)
         ? open
         : hasAims(line) && !isOfWeek
           ? []
-          : isMeasured(line)
-            ? ofWays
-            : all;
+          : all;
   // Beside "chin-ups 5x10", "week 1: 65% x 5" is said of the day's main lift.
   const isOfLift =
     weeks !== undefined &&
@@ -123,33 +104,10 @@ export function tellSets(
     ({ tag, text }) => ['load', 'step'].includes(tag) && /^[\d.,\s-]+%/.test(text),
   );
   const lifts = meant.filter(({ entry: { exerciseName } }) => isBarbellLift(exerciseName ?? ''));
-  // "From week 2 on 2 kg" is lifted by whoever lifted 1 kg, and otherwise by whoever can.
-  const isWeight = weeks !== undefined && line.marks.every(({ tag }) => tag === 'load' || tag === 'note');
-  const lifted = [
-    meant.filter(({ entry }) => isMeasuredIn(entry, 'KG') || hasTag(entry.line, 'load')),
-    meant.filter(({ entry }) => !isActivity(entry) && !IS_BODYWEIGHT.test(entry.exerciseName ?? '')),
-  ].find((some) => isWeight && some.length > 0);
-  // "Week 2 at RPE 8" is said of the lifts that have one.
-  const tried =
-    weeks && line.marks.every(({ tag }) => tag === 'effort')
-      ? meant.filter(({ entry }) => hasTag(entry.line, 'effort'))
-      : [];
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
-  // "Week 3: just 3 x 45 min" is a ride on each of three days.
-  const isOfDays =
-    weeks !== undefined &&
-    days.length > 1 &&
-    listTexts(line, 'sets').flatMap(listNumbers)[0] === days.length &&
-    listTexts(line, 'time').some((time) => (readTimes(time, reading)[0] ?? 0) >= SHORTEST_SESSION) &&
-    ofWays.every(({ entry }) => isActivity(entry));
-  const told = isRound ? withoutTags(line, 'rest') : isOfDays ? withoutTags(line, 'sets') : line;
-  // "Week 3: 5 rounds" is for a day's circuit, and not for the warm-up before it.
-  const isInCircuit = ({ group }: PlanEntry) => group?.type === 'CIRCUIT';
-  const changed = (lifted ?? (tried.length > 0 ? tried : meant)).filter(
-    ({ day, entry }) => !isRound || isInCircuit(entry) || !day.entries.some(isInCircuit),
-  );
-  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : changed)
+  const told = isRound ? withoutTags(line, 'rest') : line;
+  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : meant)
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {

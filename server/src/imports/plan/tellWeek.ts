@@ -1,7 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { listNumbers } from '../values/numbers.ts';
-import { isRestDay, readWeekdays, readWeeks } from './heads.ts';
+import { isRestDay, readWeeks } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
@@ -12,14 +12,10 @@ const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
-const PHASE = /phase|level|nivel|block|stage|cycle|month|fase|bloque|etapa|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
+const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
 
-/** "The last week of the month" and "after a month" are no phases. */
-const LAST_WEEK =
-  /(?:last|final|[uú]ltima)\s+(?:week|semana)|^\W*(?:after|tras|despu[eé]s\s+de|al)\s+(?:an?\s+|un\s+|one\s+)?(?:month|mes)\W*$/iu;
-
-const ONLY_REST =
-  /^\W*(?:(?:complete|full|total)\s+)?(?:rest|off|descanso|libre)(?:\s+(?:week|total|completo))?\W*$/iu;
+/** "The last week of the month" is no phase. */
+const LAST_WEEK = /(?:last|final|[uú]ltima)\s+(?:week|semana)/iu;
 
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
@@ -32,17 +28,11 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     tag === 'title' && start < dayStart ? text : [],
   );
   const title = toTitle([...phases, ...titles].join(' - '));
-  const [told] = listTexts(line, 'often').flatMap((often) =>
+  const [length] = listTexts(line, 'often').flatMap((often) =>
     /we?e?k|semana/i.test(often) ? listNumbers(often) : [],
   );
-  // "Phase 4: singles" behind phases of two weeks goes on for as long.
-  const isLikeLast = phases.length > 0 && now.units[index + 1]?.role !== 'week';
-  const length =
-    told ?? (isLikeLast ? now.told.findLast(({ is }) => is === 'week')?.weeks?.(0).length : undefined);
   const phase = now.lastWeek;
-  // "The next 3 weeks" come behind the one that is told without a number.
-  const before = now.lastWeek || Number(now.told.some(({ is }) => is === 'entries' || is === 'sets'));
-  let own = written ? readWeeks(written, before) : undefined;
+  let own = written ? readWeeks(written, now.lastWeek) : undefined;
   // "Week 1 (strength)" below a week 3 begins the next phase.
   const isAnew =
     title &&
@@ -65,7 +55,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     if (blocks.length > 1) own = (all) => blocks.map((block) => Math.max(...block(all)));
   }
   now.lastWeek = Math.max(now.lastWeek, ...(own?.(now.lastWeek).filter(Number.isFinite) ?? []));
-  const held = now.weeks;
+  const before = now.weeks;
   now.weeks = own ?? now.weeks;
   if (!now.areWeeksInDays) now.day = undefined;
   const rest = withoutTags(line, 'week', 'title');
@@ -77,27 +67,12 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     own?.(now.lastWeek).includes(1)
   ) {
     now.rules.lines.push({ ...rest, role: 'rule' });
-    now.weeks = held;
+    now.weeks = before;
     return;
   }
-  // "Week 7: rest"
-  const [only, ...more] = rest.marks;
-  const isRest = isRestDay(title) || (only?.tag === 'step' && more.length === 0 && ONLY_REST.test(only.text));
-  if (isRest && !hasTag(rest, 'exercise', 'day', ...SETS)) {
+  if (isRestDay(title) && !hasTag(rest, 'exercise', 'day', ...SETS)) {
     now.told.push({ weeks: own, day: now.day, is: 'off' });
-    now.weeks = held;
-    return;
-  }
-  // "Sun: 30 min easy, wk 4 off"
-  const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
-  const isDayOff =
-    line.isOfDay &&
-    weekdays.length > 0 &&
-    !hasTag(line, 'exercise', ...SETS) &&
-    [...listTexts(line, 'title'), ...listTexts(line, 'step')].some(isRestDay);
-  if (isDayOff) {
-    now.told.push({ weeks: own, day: { weekdays, title: '', name: '' }, is: 'off' });
-    now.weeks = held;
+    now.weeks = before;
     return;
   }
   if (title && line.role === 'week') now.told.push({ weeks: own, is: 'week', title });
@@ -105,42 +80,23 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (isSchedule) {
     now.rules.lines.push({ ...withoutTags(line, 'week'), weeks: own });
-    now.weeks = held;
-    return;
-  }
-  // "Week 4: 3x10, then on Friday test your max", where no other line opens a day
-  const isAside =
-    hasTag(line, 'day') &&
-    hasTag(line, 'step') &&
-    !hasTag(line, 'exercise', ...SETS) &&
-    !now.units.some(({ role }) => role === 'day');
-  if (isAside) {
-    now.told.push({ weeks: own, is: 'note', text: line.text.replace(/^[^:]*:\s*/, '').trim() });
-    now.weeks = held;
+    now.weeks = before;
     return;
   }
   if (hasTag(line, 'day')) {
-    openDay(now, withoutTags(line, 'week'), line.marks[0]?.tag === 'week');
+    openDay(now, withoutTags(line, 'week'));
     tellDay(now, rest, index);
-    // "Thu: 5 km, week 4 just 3 km"
-    if (line.isOfDay) now.weeks = held;
     // "In week 3 add a set on Tuesday" below all days opens none.
-    if (line.role === 'rule') [now.weeks, now.day] = [held, undefined];
+    if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];
     return;
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
   const isWhole = tellContent(now, rest, LISTED.test(written), listOfWeeks(now, index));
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
-    now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'often', 'rounds', 'exercise', ...SETS) });
-  // "Weeks 5 to 8: same exercises. Squats 5x8 with 10 kg more" goes on in the next sentence.
-  const further = now.units[index + 1];
-  const isOpen =
-    further?.isFurther === true &&
-    ['week', 'rule', 'work'].includes(further.role) &&
-    !hasTag(further, 'week');
-  if (line.role === 'rule' || (isWhole && !isOpen && (isListed || !isFollowedByWork(now, index))))
-    now.weeks = now.areWeeksInDays || line.role === 'rule' ? held : undefined;
+    now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'rounds', 'exercise', ...SETS) });
+  if (line.role === 'rule' || (isWhole && (isListed || !isFollowedByWork(now, index))))
+    now.weeks = now.areWeeksInDays || line.role === 'rule' ? before : undefined;
   // "Week 4 mind your form"
   if (line.role === 'rule' && !isWhole && hasTag(line, 'note'))
     now.told.push({ weeks: own, is: 'note', text: line.text.trim() });

@@ -16,12 +16,10 @@ import { SETS, place, type Telling } from './Telling.ts';
 export const ACTIVITY =
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine|walk|walking)$/i;
 
-const ON_FOOT = /^(?:run|jog|walk)(?:n?ing)?$/i;
-
 const A_DAY = /(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily/iu;
 
 const SAME_WEIGHT =
-  /(?<!\p{L})(?:same\s+(?:weights?|dumbbells?|(?:kettle)?bells?|ones)|mism[oa]s?\s+(?:pesos?|pesas|mancuernas|botellas))(?!\p{L}|\s+(?:as\s+(?:last|before)|que\s+(?:la|el)))/iu;
+  /(?<!\p{L})(?:same\s+(?:weights?|dumbbells?|(?:kettle)?bells?|ones)|mism[oa]s?\s+(?:pesos?|pesas|mancuernas|botellas))(?!\p{L})/iu;
 
 export function addWork(now: Telling, written: PlanLine, held: Telling['group'] = now.group): boolean {
   const line = withoutParts(written);
@@ -74,7 +72,7 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   const read = readWork(plain, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll);
   const entries = foldAsides(read, now.isExercise).map((entry) => {
     // "5 min walk or jog"
-    const isMoved = entry.choiceOptions?.every(({ name }) => ON_FOOT.test(name)) ?? false;
+    const isMoved = entry.choiceOptions?.every(({ name }) => ACTIVITY.test(name)) ?? false;
     return inGroup(isMoved ? { ...entry, exerciseName: '' } : entry, own);
   });
   if (entries.every(({ exerciseName }) => !exerciseName)) {
@@ -84,9 +82,6 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
       mark.tag === 'exercise' ? { ...mark, tag: 'note' as const } : mark,
     );
     now.told.push({ ...place(now), is: 'sets', line: { ...plain, marks }, ...(own && { group: own }) });
-    // "Long 7k, add 1k every week"
-    if (hasTag(line, 'step') && /week|semana/i.test(listTexts(line, 'often').join(' ')) && !now.weeks)
-      now.rules.lines.push({ ...onlyTags(line, 'step', 'often'), ...place(now) });
     now.last = [];
     return true;
   }

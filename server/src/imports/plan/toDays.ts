@@ -1,6 +1,4 @@
 import { addEntry } from './addEntry.ts';
-import { sortDays } from './listDays.ts';
-import { nameByDay } from './nameByDay.ts';
 import type { PlanDay } from './PlanDay.ts';
 import type { DayHead, PlanEntry, Told } from './Told.ts';
 import { tellSets, type Context, isActivity } from './tellSets.ts';
@@ -73,7 +71,5 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
       day.entries = [];
       for (const entry of all) addEntry(day.entries, entry);
     }
-  for (const day of days) nameByDay(day, days.length > 1 ? [] : context.titles);
-  sortDays(days);
   return days;
 }

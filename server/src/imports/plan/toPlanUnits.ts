@@ -81,7 +81,6 @@ export function isNested(units: readonly PlanLine[]): boolean {
   const isOwn = units.some(
     (line, index) =>
       line.role === 'day' &&
-      units[index - 1]?.role !== 'day' &&
       !hasTag(line, 'week') &&
       units.slice(index + 1, index + 3).filter((one) => one.role === 'week' && hasTag(one, ...SETS))
         .length === 2 &&
@@ -91,7 +90,6 @@ export function isNested(units: readonly PlanLine[]): boolean {
   // "Mon: squat", its weeks, and then "Fri: rows"
   const lastWeek = units.findLastIndex((line) => line.role === 'week');
   return (
-    units.slice(0, firstWeek).filter(({ role }) => role === 'day').length === 1 &&
     units.slice(lastWeek).some(({ role }) => role === 'day') &&
     !units.slice(firstWeek, lastWeek).some(({ role }) => role === 'day')
   );

@@ -4,11 +4,10 @@ import { dropTotal } from '../work/dropTotal.ts';
 import { withRest } from '../work/entries.ts';
 import { tellParts } from '../work/tellParts.ts';
 import { withTopSetShares } from '../work/topSets.ts';
-import type { WrittenEntry } from '../values/WrittenSet.ts';
 import { capitalize } from './capitalize.ts';
 import { isRecovery, isRestDay } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { Group, PlanEntry } from './Told.ts';
+import type { PlanEntry } from './Told.ts';
 
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
@@ -66,7 +65,7 @@ function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedE
     dropTotal(own);
     const isLast = group !== undefined && entries[index + 1]?.group?.id !== group.id;
     const between = group?.between ? withRest(own, group.between) : own;
-    const rested = isLast && group.pause ? restInRounds(between, group.rounds, group.pause) : between;
+    const rested = isLast && group.pause ? withRest(between, group.pause, true) : between;
     if (isLast && group.behind) restAtEnd(rested, group.behind);
     const name = group && names.get(group.id);
     return {
@@ -81,19 +80,6 @@ function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedE
   });
 }
 
-/** Who runs in each round and walks once behind them all rests only between the rounds. */
-function restInRounds<Kept extends WrittenEntry>(entry: Kept, rounds: number, pause: number): Kept {
-  const rested = withRest(entry, pause, true);
-  const own = entry.exerciseData ?? [];
-  const hasMore = rounds > 1 && own.length > rounds && own.length % rounds > 0;
-  return hasMore
-    ? {
-        ...rested,
-        exerciseData: [...(rested.exerciseData ?? []).slice(0, rounds), ...own.slice(rounds)],
-      }
-    : rested;
-}
-
 function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, seconds: number) {
   const last = exerciseData?.at(-1);
   if (last)
@@ -103,24 +89,13 @@ function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, second
     ];
 }
 
-/** "4 rounds" are five when a week adds one. */
-function countRounds({ id, name }: Group, entries: readonly PlanEntry[]): string {
-  const sets = entries.flatMap(({ group, exerciseData }) =>
-    group?.id === id ? (exerciseData?.length ?? 0) : [],
-  );
-  const countOf = (count: number) => sets.filter((one) => one === count).length;
-  const [rounds = 0] = sets.toSorted((one, other) => countOf(other) - countOf(one));
-  return rounds > 1 ? name.replace(/^\d+(?=\s*(?:rounds|rondas|vueltas|x)$)/i, String(rounds)) : name;
-}
-
 /** Two circuits of a day have two names. */
 function nameGroups(entries: readonly PlanEntry[]): ReadonlyMap<number, string> {
   const names = new Map<number, string>();
   for (const { group } of entries) {
     if (!group || names.has(group.id)) continue;
-    const written = countRounds(group, entries);
-    let [name, count] = [written, 1];
-    while ([...names.values()].includes(name)) name = `${written} (${(count += 1)})`;
+    let [name, count] = [group.name, 1];
+    while ([...names.values()].includes(name)) name = `${group.name} (${(count += 1)})`;
     names.set(group.id, name);
   }
   return names;

@@ -1,7 +1,6 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { beginsDay, beginsWeek, EASIER, HAS_SETS, isWeekday, saysOnlySets, WEEKDAY } from './cellWords.ts';
 import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
-import { daysByWeek } from './daysByWeek.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 
 /** As pages and notes write it within a cell. */
@@ -54,12 +53,6 @@ function partDayHead(line: string): string[] {
 /** "Squat (Mon)" */
 const ON_DAY = new RegExp(String.raw`^(\p{L}[^()]*?)\s*\((${WEEKDAY})\)$`, 'iu');
 
-/** "Run 1 (Tue)" */
-const COUNTED_DAY = new RegExp(
-  String.raw`^(?:run|ride|swim|session|workout|day|carrera|sesi[oó]n|entreno|d[ií]a)\s*#?\d\s*\((${WEEKDAY})\)$`,
-  'iu',
-);
-
 interface Table {
   /** The lines that the row is written as by now. */
   add: (line: string) => string[];
@@ -69,8 +62,8 @@ interface Table {
 }
 
 function openTable(line: string): Table | undefined {
-  for (const separator of ['\t', '|', ';', ',', ' / ']) {
-    const heads = splitCells(line, separator)?.map((head) => head.replace(COUNTED_DAY, '$1'));
+  for (const separator of ['\t', '|', ';', ',']) {
+    const heads = splitCells(line, separator);
     if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
     // "Week 1: 10 squats, 8 push-ups"
     if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;
@@ -94,8 +87,6 @@ function openTable(line: string): Table | undefined {
       );
       return { ...days, keeps: (row) => row.includes(separator) };
     }
-    if (isList && heads.length > 2 && columns[0] === 'day' && weeks.slice(1).every(Boolean))
-      return daysByWeek(rowsOf, weeks.map(toWeekLine));
     if (columns.includes('name')) {
       if (weeks.some(Boolean)) return partsInColumns(rowsOf, columns, weeks.map(toWeekLine));
       if (hasDays && !days[0]) return partsInColumns(rowsOf, columns, days);
@@ -131,9 +122,6 @@ function openTable(line: string): Table | undefined {
     if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
       return daysInColumns(rowsOf, heads, days);
     }
-    // "Day | Workout | Details"
-    if (isList && heads.length > 2 && columns[0] === 'day' && !/\d/.test(line))
-      return sessionsInRows(rowsOf, heads);
   }
   const plain = splitPlainHeads(line);
   const columns = plain.map(toColumn);
@@ -174,33 +162,6 @@ function exercisesInRows(
     end: () => [],
   };
 }
-
-const OF_SESSION =
-  /^(?:details?|description|notes?|comments?|session|workout|type|activity|distance|time|duration|main\s+set|what|detalles?|descripci[oó]n|notas?|comentarios?|sesi[oó]n|entreno|entrenamiento|tipo|actividad|distancia|tiempo|duraci[oó]n)?$/i;
-
-/** A row for each day, with what is done and more of it: "Monday | Easy run | 5 km". */
-const sessionsInRows = (split: Split, heads: readonly string[]): Table => ({
-  add: (line) => {
-    const cells = split(line);
-    if (!cells) return [line];
-    if (isRule(cells)) return [];
-    const [day = '', name = '', ...others] = cells;
-    const said = others.flatMap((cell, index) =>
-      NO_VALUE.test(cell)
-        ? []
-        : OF_SESSION.test(heads[index + 2] ?? '')
-          ? cell
-          : `${heads[index + 2]} ${cell}`,
-    );
-    const [first = ''] = said;
-    const isAmount = /^\d[\d.,:-]*\s*\p{L}*$/u.test(first);
-    // "Intervals | 40 min | 6 x 2 min fast" are parts of the forty minutes.
-    const isWhole = isAmount && said.slice(1).some((cell) => /\d\s*[x×]\s*\d/.test(cell));
-    const told = isWhole ? [...said.slice(1), `(${first} in total)`] : said;
-    return [`${day}: ${[name, ...told].join(isAmount && !isWhole ? ' ' : ', ').trim()}`];
-  },
-  end: () => [],
-});
 
 /** "Set | Weight | Reps" below the name of an exercise */
 const setsInRows = (split: Split, columns: readonly (Column | undefined)[]): Table => ({

@@ -41,11 +41,7 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   const numbers = listNumbers(plain.replaceAll(/\d\s*rm\b/gi, ''));
   const [first] = numbers;
   // "3 plates" weigh what the gym has.
-  if (
-    /(?:plates?|placas?|discos?)(?:\s+(?:an?|per|each|every|por|cada)\s+(?:side|lado))?\W*$/i.test(plain) &&
-    !/kg|kilo|lb|pound/i.test(plain)
-  )
-    return undefined;
+  if (/(?:plates?|placas?|discos?)\W*$/i.test(plain) && !/kg|kilo|lb|pound/i.test(plain)) return undefined;
   // "95% FTP" is an effort, and nothing that one lifts.
   if (first === undefined || /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)) return undefined;
   if (plain.includes('%')) {

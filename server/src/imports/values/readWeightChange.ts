@@ -9,8 +9,6 @@ export interface WeightChange {
   isDeload: boolean;
   /** How much is left of the sets, and of how long or how far something goes: half of them is 0.5. */
   volume?: number;
-  /** The volume is that of the sets alone. */
-  isOfSets?: boolean;
   /** The same without the sets. */
   way?: number;
   /** With so many sets. */
@@ -45,7 +43,7 @@ const EFFORT =
 const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
 const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
 const HALVED =
-  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:]|\b(?:do|about|haz|hacemos)\s)\W*(?:about\s+)?(?:half|(?:la\s+)?mitad)\W*$/i;
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
 /** "Cut the volume by 40%", "30% less distance" and "mileage at 60%" */
 const PART_LEFT =
   /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?:(?<less>less|fewer|menos|of|del?)\s+)?(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
@@ -58,14 +56,14 @@ const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
 /** "Add 1 set" and "una ronda más" */
 const MORE_SETS =
-  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|another|one|una?|otra)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
+  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
   /\b(?:drop|remove|take|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
 /** "Same but 3x3 @ 85%" */
 const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
 const AMOUNT =
-  /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|off|heavier|lighter|menos|m[aá]s))?/i;
+  /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|menos|m[aá]s))?/i;
 const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
 /** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
 const AIM = new RegExp(
@@ -79,7 +77,7 @@ const SET_TO = new RegExp(
 );
 /** "Planks go up to 30 seconds", and not "add 1 rep up to 12 reps" */
 const RAISED = new RegExp(
-  String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|(?:suben?|pas(?:ar|amos|[ae]n?|es)?)\s+(?:a|hasta))\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
+  String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|suben?\s+(?:a|hasta))\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
   'iu',
 );
 /** "Use the 16 kg bell" */
@@ -92,20 +90,9 @@ const INSTEAD =
 const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
 
-/** "Increase the weights by", and not "increase to" */
-const HEIGHTENED =
-  /(?<!\p{L})(?:add|increase|raise|up|sub(?:e|ir|imos)|aument\p{L}+|increment\p{L}+)(?!\p{L})(?![^\d]*\s(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/iu;
-
-const OF_SETS = /(?:half|mitad)\s+(?:(?:of|the|your|de|las)\s+)*(?:sets|series)(?!\p{L})/iu;
-
 /** What a week leaves of the others' sets and ways, and what else it says: "40% less volume" means no weights. */
-function partVolume(text: string): {
-  left: Pick<WeightChange, 'volume' | 'way' | 'isOfSets'>;
-  others: string;
-} {
-  // A single run has no sets to leave out.
-  if (HALVED.test(text))
-    return { left: { volume: 0.5, ...(OF_SETS.test(text) && { isOfSets: true }) }, others: text };
+function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>; others: string } {
+  if (HALVED.test(text)) return { left: { volume: 0.5 }, others: text };
   const found = PART_LEFT.exec(text);
   const { what, gap = '', amount, first, less, behind = '' } = found?.groups ?? {};
   if (!found) return { left: {}, others: text };
@@ -117,33 +104,15 @@ function partVolume(text: string): {
     : { left: { way: share }, others: text };
 }
 
-const BY_NUMBER =
-  /(?<!\p{L})(drop|reduce|cut|lower|add|baja|quita|sube)\p{L}*\s+(?:(?:the|your|all|las?|el|los)\s+)*(sets?|reps?|series?|repeticiones)\s+(?:by|en)\s+(\d+)/iu;
-
-/** "Half the weight" */
-const HALF_WEIGHT =
-  /(?<!\p{L})(?:half|(?:la\s+)?mitad)\s+(?:of\s+|de\s+|del\s+)?(?:(?:the|your|los|las?)\s+)?(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu;
-
 export function readWeightChange(written: string): WeightChange {
   // "Add 1–2 reps" asks for one at least.
   const said = written
     .replaceAll(/[–—]/g, '-')
     .replaceAll(
-      /(?<!\p{L})(?:another|otra)\s+(sets?|reps?|series?|repetici[oó]n)(?!\p{L})(?:\s+m[aá]s(?!\p{L}))?/giu,
-      '1 more $1',
-    )
-    .replaceAll(
       /(?<!\p{L})(?:an?|one|1|un)\s+(?:third|tercio)(?!\p{L}|\s+(?:set|round|session|day|week|one))/giu,
       '33%',
     )
     .replaceAll(/(?<!\p{L})(?:an?|one|1|un)\s+(?:quarter|cuarto)(?!\p{L})/giu, '25%')
-    .replace(HALF_WEIGHT, '50% less')
-    // "Drop the reps by 2"
-    .replace(
-      BY_NUMBER,
-      (_all, way: string, unit: string, count: string) =>
-        `${/^(?:add|sube)/i.test(way) ? 'add' : 'drop'} ${count} ${unit}`,
-    )
     .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2');
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');
@@ -186,12 +155,11 @@ function readAmount(text: string): Step | null {
   const [, before = '', number, unit = '', after = ''] = found ?? [];
   if (!number) return null;
   const isLess =
-    /-|minus|less|off|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, found?.index));
+    /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, found?.index));
   return {
     amount: isLess ? -toNumber(number) : toNumber(number),
     unit: toUnit(unit),
-    isAdded:
-      unit !== '%' || isLess || Boolean(before || after) || HEIGHTENED.test(text.slice(0, found?.index)),
+    isAdded: unit !== '%' || isLess || Boolean(before || after),
   };
 }
 

@@ -21,7 +21,7 @@ export function withChangedWeights<
         ? Math.ceil(roundTo(all.length * change.volume, 2))
         : Math.max(1, grown + (change.moreSets ?? 0))));
   const kept = all.length > 0 ? withSets(all, count) : [];
-  const left = all.length === 1 && !change.isOfSets ? (change.volume ?? change.way) : undefined;
+  const left = all.length === 1 ? (change.volume ?? change.way) : undefined;
   const sets = kept.map((set) => ({
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {

@@ -17,9 +17,7 @@ export function dropTotal(entry: Entry) {
     entry.exerciseData = numbered(sets.slice(1));
 }
 
-/** "And the rest easy" */
-export const OTHERS =
-  /(?:^|[,;.]\s*|\s)(?:and\s+|y\s+)?(?:the\s+rest(?!\s+of\s)|(?:the\s+)?rest\s+of\s+(?:the|your)\s+(?:run|ride|swim|time|hour)|(?:the\s+)?remainder|el\s+resto|what(?:ever)?(?:\s+is|['’]s)\s+left|lo\s+que\s+(?:quede|falte|sobre))(?!\p{L})/iu;
+const OTHERS = /^(?:and\s+|y\s+)?(?:the\s+|el\s+)?(?:rest|remainder|resto)(?!\p{L})/iu;
 
 /** "1h15: 15 min easy, 4x8 min with 4 min between, and the rest easy" ends with the minutes that are left. */
 function fillWhole(sets: readonly SaidSet[]): readonly SaidSet[] {

@@ -1,10 +1,10 @@
 import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { WrittenEntry as Entry } from '../values/WrittenSet.ts';
 
-export function dropMeasure(entry: Entry, code: string) {
+export function dropEffort(entry: Entry) {
   entry.exerciseData = (entry.exerciseData ?? []).map((set) => ({
     ...set,
-    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== code),
+    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'RPE'),
   }));
   entry.measurementTemplate = toTemplate(entry.exerciseData);
 }
@@ -33,18 +33,17 @@ export const isLoaded = ({ setMeasurements }: ImportedSet) =>
 
 /** The exercise with a rest behind each set that has none. Nobody rests so within a run, but between several and behind a round with one. */
 export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBehindRound = false): Kept {
-  // "6x400 m" between two easy kilometres
-  const all = (entry.exerciseData ?? []).map(({ setMeasurements }) => JSON.stringify(setMeasurements));
-  const isRepeat = (index: number) => [all[index - 1], all[index + 1]].includes(all[index]);
-  const sets = (entry.exerciseData ?? []).map((set, index) => {
+  // "6x400 m"
+  const areRepeats =
+    new Set(entry.exerciseData?.map(({ setMeasurements }) => JSON.stringify(setMeasurements))).size === 1 &&
+    (entry.exerciseData?.length ?? 0) > 1;
+  const sets = (entry.exerciseData ?? []).map((set) => {
     const aims = set.setMeasurements ?? [];
     const hasRest = aims.some(
       ({ measurementCode: code, measurementValue: value }) =>
         // Ten seconds lead to the next exercise, and more to the next round.
         (code === 'REST' && !(isBehindRound && Number(value) < Math.min(seconds, SHORT_REST))) ||
-        ((code === 'DISTANCE' || (code === 'DURATION' && Number(value) > LONGEST_HOLD)) &&
-          !isBehindRound &&
-          !isRepeat(index)),
+        (code === 'DISTANCE' && !isBehindRound && !areRepeats),
     );
     if (hasRest) return set;
     const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds };
@@ -57,4 +56,3 @@ export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBeh
 }
 
 const SHORT_REST = 45;
-const LONGEST_HOLD = 120;

@@ -60,50 +60,21 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
   return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
 }
 
-/** "Nordics 2x5 or curls 3x10" is a choice, and what the second one asks for otherwise is noted. */
-function joinOther(text: string, marks: readonly Mark[]): readonly Mark[] {
-  const at = marks.findIndex(({ tag }, index) => tag === 'or' && marks[index + 1]?.tag === 'exercise');
-  const [or, other] = [marks[at], marks[at + 1]];
-  const name = marks.slice(0, Math.max(0, at)).findLastIndex(({ tag }) => tag === 'exercise');
-  const [first, before] = [marks[name], marks.slice(0, Math.max(0, name))];
-  const own = marks.slice(name + 1, at);
-  const isTold = own.some(isAim) || (!before.some(({ tag }) => tag === 'exercise') && before.some(isAim));
-  if (!or || !other || !first || !isTold) return marks;
-  const others = marks.slice(at + 2);
-  const end = others.findIndex(
-    (mark, index) =>
-      !isAim(mark) || /[·;.,)(]/.test(text.slice((others[index - 1] ?? other).end, mark.start)),
-  );
-  const asked = end < 0 ? others : others.slice(0, end);
-  const last = asked.at(-1);
-  const note: Mark[] = last
-    ? [{ tag: 'note', start: other.start, end: last.end, text: text.slice(other.start, last.end) }]
-    : [];
-  return [...before, first, or, other, ...own, ...note, ...others.slice(asked.length)];
-}
-
 const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
-
-/** Who does one exercise in turn with another does as many of both. */
-const IN_TURN =
-  /(?<!\p{L})(?:ss|super-?\s?set\p{L}*|super-?\s?series?|bi-?series?)\s*(?:with|w\/|con|de|of|:)?\s*$/iu;
 
 /** "Bench 4x8 at 135, then curls, same thing but 65" */
 const repeatSets = (text: string, pieces: readonly Piece[]): Piece[] =>
   pieces.map((piece, index) => {
     const before = pieces[index - 1];
     const behind = text.slice(piece.names.at(-1)?.end, pieces[index + 1]?.names[0]?.start);
-    const ahead = text.slice(before?.names.at(-1)?.end, piece.names[0]?.start);
-    const isSame = before && !piece.said.some(isAim) && (SAME.test(behind) || IN_TURN.test(ahead));
+    const isSame = before && !piece.said.some(isAim) && SAME.test(behind);
     return isSame ? { ...piece, said: [...before.said.filter(isAim), ...piece.said] } : piece;
   });
 
 /** Whether the text keeps two things apart. */
 function areApart(text: string, before: Mark | undefined, after: Mark | undefined): boolean {
   const gap = text.slice(before?.end ?? 0, after?.start ?? text.length);
-  // "+2.5 kg/week"
-  if (after?.tag === 'often' && gap.trim() === '/') return false;
-  return /[,/).;+&|·:(–-]|(?<!\p{L})(?:then|and|with|into|luego|despu[eé]s|y|e|con)(?!\p{L})/iu.test(gap);
+  return /[,/).;+&|·:(–-]|(?<!\p{L})(?:then|and|with|luego|despu[eé]s|y|e|con)(?!\p{L})/iu.test(gap);
 }
 /** "Squat, bench and dips 3x5" and "curls with dips 3x10", and not "press, then dips 3x10" */
 const isListed = (text: string, before: Mark | undefined, after: Mark | undefined): boolean =>
@@ -113,7 +84,7 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
 
 /** Gives each exercise of a line what is said of it. */
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
-  const marks = joinOther(line.text, noteOther(line.text, line.marks)).map(noteDaily);
+  const marks = noteOther(line.text, line.marks).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
   return areShared ? shareAims(line.text, joined, leads) : joined;
@@ -175,9 +146,6 @@ function takeNearest(piece: Piece): Piece[] {
         (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
       ),
   );
-  // "4 sets, add 5 kg to squats": the sets are those of all.
-  const step = said.find(({ tag, text, end }) => tag === 'step' && AMOUNT.test(text) && end <= first.start);
-  further.push(...said.filter(({ tag, end }) => step && tag === 'sets' && end <= step.start));
   if (further.length === 0) return [piece];
   // "Start with the empty bar, add 2.5 kg, 5 kg on squats": all start so.
   const start = Math.min(...further.map(far));
@@ -225,12 +193,7 @@ function partLine(
       .slice(first?.to, starts[1])
       .some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
     areApart(text, lead.at(-1), first?.names[0]);
-  // "Rest 1 min, on squats 2 min" and "start with the bar, rows 30 kg": the first is that of all others.
-  const isOtherRest =
-    (lead[0]?.tag === 'rest' || lead[0]?.tag === 'load') &&
-    [...lead, ...all.slice(-1)].every(({ tag }) => tag === lead[0]?.tag) &&
-    /^[\s)]*[,;]/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
-  if (isOther || isOtherRest) starts[0] = first?.from ?? 0;
+  if (isOther) starts[0] = first?.from ?? 0;
   const pieces = heads.map(({ names, from, to }, index): Piece => ({
     names,
     said: all.filter(
@@ -241,9 +204,7 @@ function partLine(
         mark.tag !== 'or',
     ),
   }));
-  return isOther || isOtherRest
-    ? { pieces: [{ names: [], said: lead }, ...pieces], leads: false }
-    : { pieces, leads };
+  return { pieces: isOther ? [{ names: [], said: lead }, ...pieces] : pieces, leads: leads && !isOther };
 }
 
 /** "Squat, bench and dips 3x5" and "3x12 dips and curls" */

@@ -121,8 +121,6 @@ function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
   const [holds] =
     (now.hasReps && tag === 'time' && (HELD.exec(now.text.slice(0, mark.start)) ?? (isOfNote && ['']))) || [];
   if (holds !== undefined) {
-    // "Aguanta" was noted alone.
-    if (isOfNote && holds && now.notes.at(-1)?.words === holds.trim()) now.notes.pop();
     note(now, `${holds}${words}`);
     return;
   }
@@ -179,13 +177,11 @@ function takeEffort(now: SetsSoFar, { words }: Place) {
 
 const IN_MOTION = /(?<!\p{L})(?:jog|walk|trot|camina|float|spin)\p{L}*|\d\s*w(?!\p{L})/iu;
 
-function takeRest(now: SetsSoFar, { words, gap }: Place) {
+function takeRest(now: SetsSoFar, { words }: Place) {
   const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);
   if (seconds) now.open.rest = seconds;
-  // "90 s jog", "4 min spin at 100 W", and "2 min hard / 2 min easy", which goes on without a stop
-  const saysMore = seconds
-    ? IN_MOTION.test(words) || (/\/\s*$/.test(gap) && EASY.test(words))
-    : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
+  // "90 s jog", "4 min spin at 100 W"
+  const saysMore = seconds ? IN_MOTION.test(words) : !/^(?:no|sin|0|rest|descanso)$/i.test(words);
   if (saysMore) note(now, words);
 }
 
@@ -193,7 +189,6 @@ function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Plac
   const kind = toKind(words);
   if (kind === 'last' || (now.hasLast && kind === 'dropset')) {
     if (kind === 'dropset') now.lastType = 'dropset';
-    if (/\d/.test(words)) note(now, words);
     if (kind === 'dropset' && next?.tag === 'load' && now.said[index + 2]?.tag === 'reps') {
       // "On the last set drop to 35 kg and go to failure"
       now.lastType = undefined;
@@ -201,11 +196,6 @@ function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Plac
       begin(now);
       now.open.kind = 'dropset';
     }
-    return;
-  }
-  // "15,15,15 + dropset" and "2x20, then a drop set" end with one.
-  if (kind === 'dropset' && hasAim(now.open) && (/^\s*\+\s*$/.test(gap) || THEN.test(gap)) && !next) {
-    now.lastType = 'dropset';
     return;
   }
   const isBefore =
@@ -231,9 +221,8 @@ function takeTempo(now: SetsSoFar, { words }: Place) {
 /** "Every 2 min for 10 min" begins five sets. */
 function takeClock(now: SetsSoFar, { words }: Place) {
   const [, every, total] =
-    /(?:every|cada)\s+(\d*)\s*m\p{L}*\s+(?:for|durante)\s+(\d+)\s*m/iu.exec(words) ?? [];
-  const minutes = Number(every) || 1;
-  if (Number(total) > minutes) now.open.sets ??= Math.floor(Number(total) / minutes);
+    /(?:every|cada)\s+(\d+)\s*m\p{L}*\s+(?:for|durante)\s+(\d+)\s*m/iu.exec(words) ?? [];
+  if (every && Number(total) > Number(every)) now.open.sets ??= Math.floor(Number(total) / Number(every));
   note(now, words);
 }
 
@@ -243,22 +232,14 @@ const ONE_SIDE = /(?<!\p{L})(?:only|s[oó]lo|right|left|bad|affected|derech\p{L}
 function takeSide(now: SetsSoFar, { words }: Place) {
   note(
     now,
-    ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada|\S+\s+\S+\s+\S+\s+\S/i.test(words)
+    ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)
       ? words.replace(/^./, (letter) => letter.toUpperCase())
       : 'Each side',
   );
 }
 
-/** "And the rest easy" */
-const REMAINDER = /(?:the\s+rest|el\s+resto)\s*$/i;
-
-function takeNote(now: SetsSoFar, { mark, words, next, gap, isNew }: Place) {
-  const [others = ''] = REMAINDER.exec(gap) ?? [];
-  note(
-    now,
-    others + words,
-    isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)),
-  );
+function takeNote(now: SetsSoFar, { mark, words, next, isNew }: Place) {
+  note(now, words, isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)));
   if (now.open.way && EASY.test(words)) now.open.isEasy = true;
 }
 

@@ -1,10 +1,8 @@
 import type { Mark } from '../marks/tags.ts';
 import { isPartOfSession } from '../names/nameExercise.ts';
-import { readCount, readTimes } from '../values/readAmounts.ts';
 import type { Reading } from '../values/Reading.ts';
 import type { WrittenSet } from '../values/WrittenSet.ts';
 import { expandSets } from './expandSets.ts';
-import { OTHERS } from './dropTotal.ts';
 import { isAim } from './partWork.ts';
 import { LAST, readMark, THEN } from './readMark.ts';
 import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
@@ -34,11 +32,7 @@ export function readSets(text: string, said: readonly Mark[], reading: Reading, 
     // "60 min easy, include 3x10 min at tempo" lasts for 60 minutes in all.
     if (now.isWithin && (!isNew || mark.tag === 'rest')) continue;
     now.isWithin =
-      hasAim(now.open) &&
-      !now.open.sets &&
-      isAim(mark) &&
-      !gap.includes(JOINED) &&
-      (WITHIN.test(gap) || isPartOfLong(now, index, gap));
+      hasAim(now.open) && !now.open.sets && isAim(mark) && WITHIN.test(gap) && !gap.includes(JOINED);
     if (now.isWithin) noteWithin(now, mark, gap, index);
     else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
   }
@@ -70,54 +64,13 @@ function beginSets(text: string, said: readonly Mark[], reading: Reading): SetsS
 }
 
 /** "Run 8 km: 2 km easy, 6 km steady", "18 km. First 14 km easy" and "swim, 800 m total" tell how long all is. */
-const tellsAll = (
-  { open, groups, text }: SetsSoFar,
-  mark: Mark,
-  gap: string,
-  before: Mark | undefined,
-): boolean =>
+const tellsAll = ({ open, groups }: SetsSoFar, mark: Mark, gap: string, before: Mark | undefined): boolean =>
   open.way !== undefined &&
   !open.sets &&
-  !(mark.tag === 'sets' && gap.includes(JOINED)) &&
   groups.length === 1 &&
   isAim(mark) &&
-  ((before?.tag === 'distance' && /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap)) ||
-    // "60 min: 15 min easy, 4x5 min hard, 15 min easy"
-    (before?.tag === 'time' && mark.tag === 'time' && /^\s*:\s*$/.test(gap) && !OTHERS.test(text)));
-
-const LONG = { DURATION: 2400, DISTANCE: 8 };
-
-/** "Bike 75 min, 4x8 min at threshold" lasts 75 minutes in all, and "45 min easy, 4x20 s" longer. */
-function isPartOfLong({ open, groups, said, reading, text }: SetsSoFar, index: number, gap: string): boolean {
-  const sets = said[index];
-  const inner = said[index + 1];
-  // "2 sets of 8 x 40 s"
-  const isNested =
-    (inner?.tag === 'reps' || inner?.tag === 'sets') && /^\s*[x×]/i.test(text.slice(inner.end));
-  const [way, rest] = said.slice(index + (isNested ? 2 : 1));
-  const [whole] = open.way ?? [];
-  const unit = whole && 'DURATION' in whole ? 'DURATION' : 'DISTANCE';
-  const length = Number(whole?.[unit] ?? 0);
-  const isDirect =
-    groups.length === 1 && said[index - 1]?.tag !== 'note' && /^[^,:(–-]*[,:(–-]\s*$/.test(gap);
-  if (
-    !isDirect ||
-    sets?.tag !== 'sets' ||
-    length < LONG[unit] ||
-    way?.tag !== (unit === 'DURATION' ? 'time' : way?.tag)
-  )
-    return false;
-  const [each = 0] = way?.tag === 'time' ? readTimes(way.text, reading) : [];
-  const [pause = 0] = rest?.tag === 'rest' ? readTimes(rest.text, reading) : [];
-  // What fills the whole time is told in full.
-  return (
-    !text.slice(way?.end).includes('+') &&
-    (each + pause) *
-      (readCount(sets.text, reading) ?? 1) *
-      (isNested ? (readCount(inner.text, reading) ?? 1) : 1) <
-      length * 0.9
-  );
-}
+  before?.tag === 'distance' &&
+  /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap);
 
 /** Signs between two marks may end the sets before them. */
 function beginBehind(now: SetsSoFar, gap: string, index: number) {

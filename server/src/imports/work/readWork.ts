@@ -28,9 +28,6 @@ const withLift = (name: string, next = ''): string =>
     ? `${name} ${next.split(' ').at(-1)}`
     : name;
 
-const IN_MINUTES =
-  /(?<!\p{L})(?:run|jog|bike|cycling|ride|swim|walk|correr|carrera|bici|nadar|caminar)(?:ning|ging|ming|ing)?(?!\p{L})/iu;
-
 /** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
 export function readWork(
   line: Pick<MarkedLine, 'text' | 'marks'>,
@@ -40,13 +37,7 @@ export function readWork(
   areShared = true,
 ): PlanEntry[] {
   const pieces = partWork(line, areShared);
-  return pieces.map(({ names, said: told }, index) => {
-    // "Bike 75 + run 25"
-    const said = names.some(({ text }) => IN_MINUTES.test(text))
-      ? told.map((mark) =>
-          mark.tag === 'time' && /^\d+$/.test(mark.text) ? { ...mark, text: `${mark.text} min` } : mark,
-        )
-      : told;
+  return pieces.map(({ names, said }, index) => {
     const { sets, notes, tempo, isPerHand } = readSets(line.text, said, reading, rounds);
     const use = {
       isMeasured: sets.some(({ target }) => Object.keys(target).some((key) => /^D|^C/.test(key))),
