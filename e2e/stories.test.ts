@@ -65,14 +65,8 @@ test('friends see the photos of a workout, cheer and answer, and its owner takes
   await button(mia, '1 viewer').click();
   const viewer = button(mia, 'View profile: runa');
   await viewer.waitFor();
-  const close = async () => {
-    await mia.keyboard.press('Escape'); // is lost while the list still opens
-    return viewer.waitFor({ state: 'detached', timeout: 3000 }).then(
-      () => true,
-      () => false,
-    );
-  };
-  await expect.poll(close).toBe(true);
+  await mia.getByRole('dialog', { name: 'Seen by' }).getByRole('button', { name: 'Close' }).click();
+  await viewer.waitFor({ state: 'detached' });
   await button(mia, 'More').click();
   const [saved] = await Promise.all([mia.waitForEvent('download'), button(mia, 'Download').click()]);
   expect(saved.suggestedFilename()).toBe('corvanta-story-squat.png');
