@@ -305,6 +305,19 @@ test('what is done in another way than usual says how', () => {
   expect(notesOf('chest and triceps with dumbbells and a bench', /FLY$/)).toBeUndefined();
 });
 
+test('a sore elbow spares no legs, a wish for strength no sore knee, and beginners get all that they name', () => {
+  const legs = makeFor(MAN, 'leg day at the gym, I have tennis elbow').filter(({ code }) => /LEG/.test(code));
+  expect(legs.length).toBeGreaterThan(0);
+  expect(legs.map(({ notes }) => notes).join('')).toBe('');
+  const codes = makeFor(MAN, 'my knee hurts, I want to get stronger legs, gym').map(({ code }) => code);
+  expect(codes.join()).not.toMatch(/LUNGE|SPLIT\.SQUAT|JUMP/);
+  const listed = makeFor(
+    { ...MAN, ...BEGINS },
+    'squats, bench press, lat pulldowns, leg curls, biceps curls, calf raises and planks',
+  );
+  expect(listed.length).toBe(7);
+});
+
 test('what somebody can lift is where their loads begin', () => {
   const loadOf = (wish: string, lift: string) => makeFor(MAN, wish).find(({ code }) => code === lift);
   const deadlift = loadOf('Deadlift day. 60 minutes. My best is 180 kg.', 'BARBELL.DEADLIFT');

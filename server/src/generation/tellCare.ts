@@ -18,7 +18,9 @@ const LOADS_SORE: Readonly<Record<string, RegExp>> = {
   'Lower back pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT|STANDING\.CALF/,
   'Hamstring strain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST/,
   'Hip pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT/,
-  'Elbow pain': /RAISE|REVERSE|ROW|PULLDOWN|PULL-UP|CURL|KICKBACK|PUSHDOWN|EXTENSION/,
+  // Legs are curled and raised, too.
+  'Elbow pain':
+    /^(?!.*(?:LEG|CALF|KNEE|HIP|GLUTE|LUNGE|CRUNCH|ROWING|THROW|BACK\.EXT|NECK)).*(?:RAISE|REVERSE|ROW|PULLDOWN|PULL-UP|CURL|KICKBACK|PUSHDOWN|EXTENSION)/,
   'Ankle pain': /CALF/,
   'Foot pain': /CALF/,
 };

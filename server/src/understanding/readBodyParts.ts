@@ -1,14 +1,7 @@
 import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
 import { BODY_PARTS, type BodyPart } from './bodyParts.table.ts';
 import { type Hint, settle } from './hints.ts';
-import {
-  createLabeller,
-  type Labeller,
-  type LearnedLabels,
-  learnLabels,
-  OF_MANY,
-  weighFeatures,
-} from './learnLabels.ts';
+import { type LearnedLabels, learnLabels, OF_MANY, weighFeatures } from './learnLabels.ts';
 import { readLearned } from './readLearned.ts';
 import { listSentences } from './listSentences.ts';
 import { isBreak, type Token, toStem, toTokens } from './toTokens.ts';
@@ -125,11 +118,9 @@ function describeParts(text: string) {
 
 const LIKELY = 0.7;
 const UNLIKELY = 0.4;
-let labeller: Labeller<string> | undefined;
 
 export function readBodyParts(text: string): NamedPart[] {
-  labeller ??= createLabeller(readLearned().roles);
-  const judge = labeller;
+  const judge = readLearned().roles;
   return describeParts(text).map(({ features, ...place }) => {
     const { part } = place;
     const likely = judge(features);

@@ -1,12 +1,5 @@
 import { type Hint, settle } from './hints.ts';
-import {
-  createLabeller,
-  type Labeller,
-  type LearnedLabels,
-  learnLabels,
-  OF_MANY,
-  weighFeatures,
-} from './learnLabels.ts';
+import { type LearnedLabels, learnLabels, OF_MANY, weighFeatures } from './learnLabels.ts';
 import { readLearned } from './readLearned.ts';
 import { listSentences } from './listSentences.ts';
 import { isBreak, toStem, toTokens } from './toTokens.ts';
@@ -49,11 +42,8 @@ export function learnWishes(hints: readonly Hint[]): LearnedLabels<Wish> {
   return weighFeatures([...examples, ...further], OF_MANY);
 }
 
-let labeller: Labeller<string> | undefined;
-
 export function readWishes(text: string): ReadonlySet<Wish> {
-  labeller ??= createLabeller(readLearned().wishes);
-  const likely = labeller(toTextFeatures(text));
+  const likely = readLearned().wishes(toTextFeatures(text));
   return new Set(WISHES.filter((wish) => (likely.get(wish) ?? 0) > LIKELY));
 }
 

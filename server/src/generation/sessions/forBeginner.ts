@@ -1,3 +1,4 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainGroupOf } from '../exercises/mainMuscle.ts';
 import type { Planned } from './Session.ts';
 import { isStretch } from './tellKinds.ts';
@@ -7,8 +8,8 @@ const MOST_SETS = 14;
 /** One muscle alone has enough sooner. */
 const MOST_FOR_ONE = 9;
 
-/** Whoever begins is sore for days after what others do. */
-export function forBeginner(moves: readonly Planned[]): readonly Planned[] {
+/** Whoever begins is sore for days after what others do. What they have named stays. */
+export function forBeginner(moves: readonly Planned[], wanted: readonly Exercise[]): readonly Planned[] {
   if (moves.every(({ exercise }) => isStretch(exercise))) return moves;
   const isForOne = new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1;
   const most = isForOne ? MOST_FOR_ONE : MOST_SETS;
@@ -17,6 +18,10 @@ export function forBeginner(moves: readonly Planned[]): readonly Planned[] {
     move: move.reps ? { ...move, sets: Math.min(move.sets, MOST_EACH) } : move,
   }));
   const countSets = () => left.reduce((sum, { move }) => sum + (move.reps ? move.sets : 0), 0);
-  while (left.length > 2 && countSets() > most) left.pop();
+  while (left.length > 2 && countSets() > most) {
+    const last = left.findLastIndex(({ exercise }) => !wanted.includes(exercise));
+    if (last < 0) break;
+    left.splice(last, 1);
+  }
   return left;
 }

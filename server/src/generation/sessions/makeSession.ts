@@ -149,8 +149,9 @@ function makeWithout(
   const taken = takeSession(request, tooHeavy);
   if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
-  const suited = isNew && !taken.rounds ? forBeginner(taken.moves) : taken.moves;
-  const moves = toHarder(suited, tooLight, request).slice(0, readCount(request.prompt));
+  const count = readCount(request.prompt);
+  const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
+  const moves = toHarder(suited, tooLight, request).slice(0, count);
   const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;

@@ -26,14 +26,17 @@ const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 const NEVER_WITH: Readonly<Record<string, RegExp>> = {
   'Knee pain': /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
   'Shoulder pain': /upright row|overhead press|shoulder press/i,
+};
+/** These load just what hurts, which is right for nobody but who wants to mend it. */
+const ONLY_TO_MEND: Readonly<Record<string, RegExp>> = {
   'Elbow pain': /skull crusher|hammer curl|reverse curl|chin-up|pull-up/i,
   'Hamstring strain': /leg curl|deadlift|good morning/i,
   'Calf strain': /calf raise|jump/i,
   'Ankle pain': /calf raise|jump|tree pose|single-leg (?:deadlift|romanian)/i,
   'Foot pain': /calf raise|jump/i,
 };
-/** Whoever wants to mend it trains just there. */
-const MENDS = /\b(?:rehab\w*|strengthen\w*|stronger|fortalecer|recuperar)\b/i;
+const MENDS =
+  /\b(?:rehab\w*|strengthen\w*|stronger (?:ankles?|feet|calves|elbows?|hamstrings?)|fortalecer|recuperar)\b/i;
 
 /** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
 export function prepareChecks(
@@ -54,9 +57,12 @@ export function prepareChecks(
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
     return ({ exercise, move }: Planned) =>
       !strained.has(exercise) &&
-      (isToMend ||
-        asked.wanted.includes(exercise) ||
-        !injuries.some((one) => NEVER_WITH[one]?.test(exercise.exerciseName))) &&
+      (asked.wanted.includes(exercise) ||
+        !injuries.some(
+          (one) =>
+            NEVER_WITH[one]?.test(exercise.exerciseName) ||
+            (!isToMend && ONLY_TO_MEND[one]?.test(exercise.exerciseName)),
+        )) &&
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
