@@ -23,6 +23,8 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
   const plan = () => makeWithout([], []).workoutData;
-  const own = isTold ? inLikelyUnit(toldLoads, prompt, plan) : guessOwnLoads(prompt, plan(), exercises);
+  const own = isTold
+    ? inLikelyUnit(toldLoads, prompt, plan)
+    : guessOwnLoads(prompt, plan(), exercises, privateMeta?.gender);
   return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout) };
 }

@@ -862,7 +862,7 @@ test('a workout that spares something says so', async () => {
   };
   expect(await ask('Leg day, my knee hurts')).toBe('Without what strains the knee.');
   expect(await ask('Día de pierna, me duele la rodilla')).toBe('Sin lo que carga la rodilla.');
-  expect(await ask('Legs, my ear hurts')).toMatch(/^Nothing was left out/);
+  expect(await ask('Legs, my ear hurts')).toMatch(/^We couldn’t tell what to spare/);
   expect(await ask('Legs')).toBeNull();
   expect(await ask('Legs, I have a heart condition')).toMatch(/^Ask a doctor first/);
   await server.close();

@@ -1,3 +1,4 @@
+import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
@@ -43,6 +44,8 @@ const EACH = String.raw`(?:an? |one )?\d+(?:[.,]\d+)?(?: ?(?:kg|kilos?|lbs?|poun
 const APART = new RegExp(
   String.raw`\b(?:two|2|a pair of|both|have|has|got|own|set is|(?:dumbbell|kettlebell)s(?: are|:|,)?)(?: only| just)? (${EACH}(?:(?:,? (?:and|&) |, )${EACH})*)(?= *(?:$|[.;)]|,(?! ?\d)|(?:ones|at home|dumbbells?|kettlebells?)\b))`,
 );
+/** "Kettlebells, 2x24" */
+const TWO_OF = /\b((?:dumbbell|kettlebell)s?)[,:]? (?:2|two) ?x ?(\d{1,2})(?! ?(?:min|rep|set|x))/g;
 /** "Dumbbells up to 15", "dumbbells of 6 and 8": nothing else is counted like this. */
 const WITHOUT_UNIT = new RegExp(
   String.raw`\b((?:dumbbell|kettlebell)s? (?:of|up to|from|weighing) ${LISTED}(?: to \d+)?)(?![\d.,]*\d| ?(?:kg|kilo|lb|pound|min|rep|set|to\b))`,
@@ -95,6 +98,7 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
   const named = namePieces(prompt.toLowerCase())
     .replace(NOT_OVER, 'dumbbells up to $1')
     .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
+    .replace(TWO_OF, '$1 of $2')
     // "2 kettlebells 16 and 24"
     .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
@@ -122,6 +126,8 @@ const lightestOf = (own: readonly OwnLoads[]) => Math.min(...own.flatMap(({ load
 const plannedKg = ({ exerciseData }: WorkoutDataEntry) =>
   Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder) || 0;
 
+const FAR_HEAVIER = 1.25;
+
 /** "8s and 12s" that are heavier than all that somebody lifts are told in pounds, whatever the app counts in. */
 export function inLikelyUnit(
   told: readonly OwnLoads[],
@@ -130,7 +136,8 @@ export function inLikelyUnit(
 ): readonly OwnLoads[] {
   const inPounds = readOwnLoads(prompt, 'imperial');
   const isUnitOpen = told.some(({ isLimit }) => !isLimit) && lightestOf(inPounds) < lightestOf(told);
-  return isUnitOpen && lightestOf(told) > Math.max(...planned().map(plannedKg)) ? inPounds : told;
+  const isImpossible = () => lightestOf(told) > FAR_HEAVIER * Math.max(...planned().map(plannedKg));
+  return isUnitOpen && isImpossible() ? inPounds : told;
 }
 
 const SINGLE: readonly (readonly [OwnLoads['piece'], RegExp])[] = [
@@ -141,12 +148,17 @@ const SINGLE: readonly (readonly [OwnLoads['piece'], RegExp])[] = [
   ],
 ];
 
+const LIGHT_ONES = /\b(?:light|small|little) (?:dumbbells|hand weights)\b|\bsmall weights\b/i;
+
 /** Whoever has one kettlebell, and doesn't say which, lifts the same one in all exercises: one that suits most of them. */
 export function guessOwnLoads(
   prompt: string,
   entries: readonly WorkoutDataEntry[],
   exercises: readonly Exercise[],
+  gender?: UserPrivateMeta['gender'],
 ): OwnLoads[] {
+  if (LIGHT_ONES.test(prompt))
+    return [{ piece: 'DUMBBELLS', loadsKg: [gender === 'Male' ? 6 : 4], isLimit: true }];
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
   return SINGLE.flatMap(([piece, named]) => {
     const lifted = entries.filter(({ exerciseCode }) =>
@@ -220,7 +232,8 @@ function withOwnLoads(
   // What is too heavy for one arm is pressed by both.
   const [, mostOfPlan = Infinity] = PRESSES.find(([press]) => press.test(entry.exerciseCode ?? '')) ?? [];
   const isForBothHands =
-    usable.some(({ isOne }) => isOne) &&
+    loadsKg.length === 1 &&
+    limitKg === 0 &&
     lightestKg >= mostOfPlan * plannedOf(entry.exerciseData?.at(-1), 'WEIGHT');
   const hands = isForBothHands ? 2 : 1;
   // Nobody gets out of breath by five.
@@ -252,7 +265,8 @@ function withOwnLoads(
     const reps = repsWith(loadKg);
     const isTriable =
       !isRound && set.setType !== 'warmup' && canBePutDown(exercise) && loadKg <= TRIABLE * plannedKg;
-    if (reps < leastReps && !isTriable) return []; // a warm-up, or an exercise for lighter weights
+    const isNearlyRight = set.setType !== 'warmup' && loadKg < mostOfPlan * plannedKg && mostOfPlan < TRIABLE;
+    if (reps < leastReps && !isTriable && !isNearlyRight) return []; // a warm-up, or an exercise for lighter weights
     if (set.setType === 'warmup')
       return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', Math.min(reps, plannedReps));
     isTooLight ||= reps > REPS.most;
@@ -313,7 +327,8 @@ const TRIABLE = 2;
 /** And what one arm can press of it: over the head, nothing may fail. */
 const PRESSES: readonly (readonly [RegExp, number])[] = [
   [/FLOOR\.PRESS$/, TRIABLE],
-  [/^(?:DUMBBELL\.SHOULDER|KETTLEBELL)\.PRESS$/, 1.35],
+  [/^(?:SEATED\.)?DUMBBELL\.SHOULDER\.PRESS$/, 1.2],
+  [/^KETTLEBELL\.PRESS$/, 1.35],
 ];
 
 const isFloorPress = ({ exerciseCode }: Exercise) => exerciseCode.endsWith('FLOOR.PRESS');

@@ -62,7 +62,7 @@ test('so many rounds are done as somebody wants', () => {
 });
 
 test('who lives above others makes no noise, and children play', () => {
-  const loud = /JUMP|BURPEE|HIGH\.KNEES|CLIMBER|\bRUN/;
+  const loud = /JUMP|(?<!STEP\.BACK\.)BURPEE|HIGH\.KNEES|CLIMBER|\bRUN/;
   expect(codesOf('want to sweat at home, no equipment').join()).toMatch(loud);
   expect(codesOf('want to sweat at home, no equipment, no jumping').join()).not.toMatch(loud);
   expect(codesOf('sore knee, want to sweat at home, 20 min').join()).not.toMatch(loud);

@@ -69,7 +69,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Lower back pain',
   ),
   diagnosis(
-    /\b(?:slipped|herniated|bulging|ruptured|prolapsed|degenerat\w+|worn) dis[ck]s?\b|\bdis[ck] (?:herniation|bulge|prolapse|op(?:eration)?|surgery)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondyl\w+|\bespondil\w+/g,
+    /\b(?:slipped|herniated|bulging|ruptured|prolapsed|degenerat\w+|worn) dis[ck]s?\b(?! in (?:my|the) neck)|\bdis[ck] (?:herniation|bulge|prolapse|op(?:eration)?|surgery)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondyl\w+|\bespondil\w+/g,
     'Lower back pain',
   ),
   diagnosis(/\b\w*scoliosis\b/g, ...BOTH_BACKS),

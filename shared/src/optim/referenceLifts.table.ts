@@ -28,7 +28,7 @@ export const FIRST_MAXIMA: Readonly<Record<ReferenceLift, { male: ByExperience; 
   'BARBELL.BENCH.PRESS': { male: level(0.6, 0.85, 1.25), female: level(0.42, 0.58, 0.86) },
   'BARBELL.SQUAT': { male: level(0.8, 1.15, 1.7), female: level(0.65, 0.92, 1.34) },
   'BARBELL.DEADLIFT': { male: level(0.95, 1.4, 2.1), female: level(0.75, 1.1, 1.65) },
-  'BARBELL.OVERHEAD.PRESS': { male: level(0.4, 0.6, 0.8), female: level(0.31, 0.42, 0.57) },
+  'BARBELL.OVERHEAD.PRESS': { male: level(0.4, 0.6, 0.8), female: level(0.26, 0.4, 0.56) },
   'BARBELL.ROW': { male: level(0.58, 0.89, 1.21), female: level(0.42, 0.62, 0.83) },
   'LAT.PULLDOWN': { male: level(0.64, 0.89, 1.13), female: level(0.48, 0.68, 0.88) },
   'BARBELL.CURL': { male: level(0.32, 0.48, 0.64), female: level(0.26, 0.35, 0.46) },
@@ -38,8 +38,8 @@ export const FIRST_MAXIMA: Readonly<Record<ReferenceLift, { male: ByExperience; 
 
 /** What hangs from the belt the first time, as a share of body weight. */
 export const FIRST_ADDED: Readonly<Record<'male' | 'female', ByExperience>> = {
-  male: level(0, 0.07, 0.15),
-  female: level(0, 0.04, 0.08),
+  male: level(0, 0.08, 0.22),
+  female: level(0, 0.05, 0.12),
 };
 
 export interface OptimRelationship {
@@ -178,8 +178,8 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     CLUSTER: 0.35,
     'BARBELL.SHRUG': 0.75,
     'DUMBBELL.SHRUG': 0.3,
-    'FARMERS.CARRY': 0.25,
-    'SUITCASE.CARRY': 0.2,
+    'FARMERS.CARRY': 0.36,
+    'SUITCASE.CARRY': 0.32,
     'DUMBBELL.SNATCH': 0.2,
     'KETTLEBELL.CLEAN': 0.2,
     'KETTLEBELL.SNATCH': 0.17,
@@ -190,9 +190,9 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'KETTLEBELL.SHRUG': 0.3,
     'WEIGHTED.BACK.EXTENSION': 0.17,
     'FRONT.RACK.CARRY': 0.16,
-    'GOBLET.CARRY': 0.18,
+    'GOBLET.CARRY': 0.22,
     'TRAP.BAR.CARRY': 0.7,
-    'FARMERS.HOLD': 0.27,
+    'FARMERS.HOLD': 0.38,
     'JEFFERSON.SQUAT': 0.77,
     'DEFICIT.DEADLIFT': 0.88,
     'PAUSED.DEADLIFT': 0.82,
@@ -231,7 +231,7 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'DUMBBELL.SHOULDER.PRESS': 0.46,
     'ARNOLD.PRESS': 0.4,
     'KETTLEBELL.PRESS': 0.42,
-    'LANDMINE.PRESS': 1.01,
+    'LANDMINE.PRESS': 0.55,
     'DUMBBELL.CLEAN.AND.PRESS': 0.4,
     'DUMBBELL.DEVILS.PRESS': 0.38,
     'UPRIGHT.ROW': 0.81,
@@ -246,7 +246,7 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
     'DUMBBELL.PUSH.PRESS': 0.54,
     'SEATED.FLOOR.PRESS.OVERHEAD': 0.8,
     'CABLE.SHOULDER.PRESS': 0.38,
-    'HALF.KNEELING.LANDMINE.PRESS': 0.91,
+    'HALF.KNEELING.LANDMINE.PRESS': 0.5,
     'DOUBLE.KETTLEBELL.PRESS': 0.4,
     'BOTTOMS.UP.KETTLEBELL.PRESS': 0.26,
     'CABLE.FRONT.RAISE': 0.25,

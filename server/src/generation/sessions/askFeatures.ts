@@ -3,6 +3,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from '../../exercises/catalogue.ts';
 import { readWishes, toTextFeatures } from '../../understanding/readWishes.ts';
 import { readDescription } from '../words/readDescription.ts';
+import { findNamedExercises, withoutNames } from '../words/findNamedExercises.ts';
 import { readGear } from '../words/readGear.ts';
 import { readMinutes } from '../words/readMinutes.ts';
 import { readParts, takeOutRefusedMuscles } from '../words/readParts.ts';
@@ -39,11 +40,10 @@ export function hearAsk({ text, person }: Ask): Heard {
   const { text: asked, refused } = takeOutRefusedMuscles(said);
   const { split, buckets, muscleGroups } = readParts(asked, refused);
   const minutes = readMinutes(said);
-  const { gymChoice, customEquipment = [] } = readGear(
-    said,
-    [],
-    (exercises ??= [...getCatalogue().values()]),
-  );
+  exercises ??= [...getCatalogue().values()];
+  // "Hurts when I bench" tells of no furniture.
+  const lifted = findNamedExercises(said, exercises).filter(({ words }) => words.endsWith('bench'));
+  const { gymChoice, customEquipment = [] } = readGear(withoutNames(said, lifted), [], exercises);
   const features = [
     ...toTextFeatures(text),
     ...toTextFeatures(prompt),

@@ -1,13 +1,24 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import type { Planned, Session } from './Session.ts';
+import { needsGear } from './tellKinds.ts';
 
 /** Nobody looks at the clock so closely. */
 const [SHORTER, LONGER] = [0.85, 1.2];
-const [LEAST_SETS, MOST_SETS] = [2, 5];
+/** What comes first may be done once more than the rest. */
+const [LEAST_SETS, MOST_SETS, MOST_OF_FIRST] = [2, 4, 5];
 const [LEAST_ROUNDS, MOST_ROUNDS] = [2, 8];
 
+interface Fitted {
+  moves: readonly Planned[];
+  rounds: number | null;
+}
+
 /** More or less of the same, for whoever has another time than the coach planned for. */
-export function fitTime({ minutes: planned, rounds }: Session, moves: readonly Planned[], minutes = planned) {
+export function fitTime(
+  { minutes: planned, rounds }: Session,
+  moves: readonly Planned[],
+  minutes = planned,
+): Fitted {
   const share = minutes / planned;
   if (share > SHORTER && share < LONGER) return { rounds, moves };
   if (rounds) return { rounds: clamp(Math.round(rounds * share), LEAST_ROUNDS, MOST_ROUNDS), moves };
@@ -32,7 +43,7 @@ function lengthen(moves: readonly Planned[], target: number): readonly Planned[]
   let missing = Math.round(target) - left.reduce((sum, { move }) => sum + move.sets, 0);
   for (let round = 0; round < 2; round += 1)
     for (const [at, one] of left.entries())
-      if (missing > 0 && one.move.sets < MOST_SETS) {
+      if (missing > 0 && one.move.sets < (at === 0 ? MOST_OF_FIRST : MOST_SETS)) {
         left[at] = withSets(one, one.move.sets + 1);
         missing -= 1;
       }
@@ -43,3 +54,45 @@ const withSets = ({ exercise, move }: Planned, sets: number): Planned => ({
   exercise,
   move: { ...move, sets },
 });
+
+/** Below this share of the time that somebody has, the session ends too soon. */
+const [TOO_SHORT, FILLED] = [0.75, 0.85];
+const REP_SECONDS = 3.5;
+/** Whoever walks or rides so long needs no pause. */
+const LONG_SECONDS = 180;
+const HEAVY_REPS = 6;
+const RESTS = { round: 15, body: 35, paired: 45, usual: 80, heavy: 150 };
+const [SET_SECONDS, MOVE_SECONDS, ROUND_SECONDS] = [5, 25, 45];
+
+const isLong = ({ move }: Planned) => (move.seconds ?? 0) >= LONG_SECONDS;
+
+function restAfter({ exercise, move }: Planned): number {
+  if (move.restSeconds !== null) return move.restSeconds;
+  if (move.isPaired) return RESTS.paired;
+  if (!needsGear(exercise)) return RESTS.body;
+  return move.reps !== null && move.reps <= HEAVY_REPS ? RESTS.heavy : RESTS.usual;
+}
+
+function countMinutes(moves: readonly Planned[], rounds: number | null): number {
+  const seconds = moves.map((one) => {
+    const work = one.move.seconds ?? REP_SECONDS * (one.move.reps ?? 0);
+    if (rounds) return rounds * (work + (isLong(one) ? 0 : RESTS.round));
+    return MOVE_SECONDS + one.move.sets * (work + (isLong(one) ? 0 : restAfter(one) + SET_SECONDS));
+  });
+  return (seconds.reduce((sum, one) => sum + one, 0) + ROUND_SECONDS * (rounds ?? 0)) / 60;
+}
+
+/** "20 minutes" of short sets are more of them. */
+export function fillTime({ moves, rounds }: Fitted, minutes: number | undefined): Fitted {
+  if (!minutes || countMinutes(moves, rounds) > TOO_SHORT * minutes) return { moves, rounds };
+  if (rounds) {
+    const each = countMinutes(moves, rounds) / rounds;
+    return { moves, rounds: clamp(Math.round((FILLED * minutes) / each), rounds, MOST_ROUNDS) };
+  }
+  const left = [...moves];
+  for (let sets = LEAST_SETS; sets < MOST_SETS; sets += 1)
+    for (const [at, one] of left.entries())
+      if (one.move.sets === sets && !isLong(one) && countMinutes(left, null) < FILLED * minutes)
+        left[at] = withSets(one, sets + 1);
+  return { moves: left, rounds };
+}

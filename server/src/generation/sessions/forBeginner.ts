@@ -8,6 +8,9 @@ const MOST_SETS = 14;
 /** One muscle alone has enough sooner. */
 const MOST_FOR_ONE = 9;
 
+const HOLDS = /plank$|hollow hold|wall sit/i;
+const LONGEST_HOLD = 30;
+
 /** Whoever begins is sore for days after what others do. What they have named stays. */
 export function forBeginner(moves: readonly Planned[], wanted: readonly Exercise[]): readonly Planned[] {
   if (moves.every(({ exercise }) => isStretch(exercise))) return moves;
@@ -15,7 +18,13 @@ export function forBeginner(moves: readonly Planned[], wanted: readonly Exercise
   const most = isForOne ? MOST_FOR_ONE : MOST_SETS;
   const left = moves.map(({ exercise, move }) => ({
     exercise,
-    move: move.reps ? { ...move, sets: Math.min(move.sets, MOST_EACH) } : move,
+    move: {
+      ...move,
+      sets: move.reps ? Math.min(move.sets, MOST_EACH) : move.sets,
+      seconds: HOLDS.test(exercise.exerciseName)
+        ? Math.min(move.seconds ?? 0, LONGEST_HOLD) || null
+        : move.seconds,
+    },
   }));
   const countSets = () => left.reduce((sum, { move }) => sum + (move.reps ? move.sets : 0), 0);
   while (left.length > 2 && countSets() > most) {

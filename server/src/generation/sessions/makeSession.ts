@@ -166,12 +166,7 @@ function makeWithout(
     .map(({ exercise }) => exercise);
   if (further.length > 0 && tries > 0)
     return makeWithout(request, [...tooHeavy, ...further], tooLight, tries - 1);
-  const grouped = rounds
-    ? toRound(withOneBar(entries, maker), rounds)
-    : toPairs(
-        entries,
-        moves.map(({ move }) => move.isPaired),
-      );
+  const grouped = rounds ? toRound(withOneBar(entries, maker), rounds) : toPairs(entries, moves);
   const workoutData = settleEntries(putLast(putFirst(joinSame(grouped), request), request));
   return {
     workoutTitle: nameSession(moves, asked, t),
@@ -270,15 +265,23 @@ function toRound(entries: readonly WorkoutDataEntry[], rounds: number): WorkoutD
   });
 }
 
-function toPairs(entries: readonly WorkoutDataEntry[], paired: readonly boolean[]): WorkoutDataEntry[] {
+/** From one to the other people go at once, unless the coach says otherwise. */
+function toPairs(entries: readonly WorkoutDataEntry[], moves: readonly Planned[]): WorkoutDataEntry[] {
+  const isPaired = (index: number) => moves[index]?.move.isPaired === true;
   let group = 0;
   return entries.map((entry, exerciseOrder) => {
-    const isStart = !paired[exerciseOrder] && paired[exerciseOrder + 1] === true;
-    if (isStart) group += 1;
-    const isIn = isStart || paired[exerciseOrder] === true;
+    const isFollowed = isPaired(exerciseOrder + 1);
+    if (isFollowed && !isPaired(exerciseOrder)) group += 1;
+    const isIn = isFollowed || isPaired(exerciseOrder);
+    const isOpen = isFollowed && moves[exerciseOrder]?.move.restSeconds === null;
     return {
       ...entry,
       exerciseOrder,
+      ...(isOpen && {
+        exerciseData: (entry.exerciseData ?? []).map((set) =>
+          set.setType === 'warmup' ? set : withTarget(set, 'REST', REST_SECONDS),
+        ),
+      }),
       ...(isIn && group > 0 && { exerciseGroupType: 'SUPERSET' as const, exerciseGroupId: group }),
     };
   });

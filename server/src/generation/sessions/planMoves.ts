@@ -14,6 +14,8 @@ import { withReps } from '../words/changeEffort.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Move, Planned } from './Session.ts';
 import { IN_PLACE_OF_WEIGHTS, WAYS } from './ways.table.ts';
+import { isOnBar } from './withWholeBar.ts';
+import { needsGear } from './tellKinds.ts';
 
 /** The exercises as the coach wants them done, with the weights that the person lifts. */
 export function planMoves(
@@ -47,10 +49,12 @@ export function planMoves(
           ? planned
           : asWritten(planned, move, person.measurementSystem)
         : countOut(createWorkoutData({ exercise }), move, planned);
-    const note = move.way && WAYS[move.way];
+    // A machine gives enough to hold on to.
+    const isHeld = move.way === 'hold on' && needsGear(exercise);
+    const note = move.way && !isHeld && WAYS[move.way];
     return {
       ...entry,
-      exerciseData: withRest(warmUpOnce(entry.exerciseData ?? [], exercise, warm), move.restSeconds),
+      exerciseData: withRest(warmUpOnce(entry.exerciseData ?? [], exercise, warm), one),
       ...(note && { exerciseNotes: t(note) }),
     };
   });
@@ -63,7 +67,8 @@ function warmUpOnce(sets: readonly ExerciseSet[], exercise: Exercise, warm: Set<
   if (!lift || working.length === sets.length) return [...sets];
   if (warm.has(lift)) return numberSets(working);
   warm.add(lift);
-  return [...sets];
+  // Before two sets, one is enough.
+  return sets.length > 2 * working.length - 1 ? numberSets(sets.slice(-working.length - 1)) : [...sets];
 }
 
 /** Swings for half a minute are about so many. */
@@ -114,8 +119,25 @@ function countOut(
   return { ...entry, exerciseData: numberSets(Array.from({ length: sets }, () => set)) };
 }
 
-const withRest = (sets: readonly ExerciseSet[], restSeconds: number | null) =>
-  sets.map((set) => (restSeconds && set.setType !== 'warmup' ? withTarget(set, 'REST', restSeconds) : set));
+/** Heavy fives need three minutes, whatever else is planned, and light twelves no more than one and a half. */
+const RESTS: readonly (readonly [mostReps: number, least: number, most: number])[] = [
+  [5, 180, Infinity],
+  [6, 150, Infinity],
+  [7, 0, Infinity],
+  [11, 0, 120],
+  [Infinity, 0, 90],
+];
+
+function withRest(sets: readonly ExerciseSet[], { exercise, move }: Planned): ExerciseSet[] {
+  const [, least, most] = RESTS.find(([mostReps]) => (move.reps ?? Infinity) <= mostReps) ?? [0, 0, Infinity];
+  const isHeavy = isOnBar(exercise) && exercise.exerciseTags?.includes('COMPOUND') === true;
+  return sets.map((set) => {
+    const usual = Number(findMeasurement(set, 'REST')?.measurementPlaceholder);
+    if (set.setType === 'warmup' || !(usual > 0 || move.restSeconds)) return set;
+    const seconds = move.restSeconds ?? Math.min(most, isHeavy ? Math.max(least, usual) : usual);
+    return seconds === usual ? set : withTarget(set, 'REST', seconds);
+  });
+}
 
 /** Even the lightest weight is too heavy for the person. */
 export const isTooHeavy = ({ exerciseData = [] }: WorkoutDataEntry, one: Planned) =>

@@ -1,9 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { LEAST_EXPERIENCE } from '@corvanta/shared/src/optim/leastExperience.table';
 import { hasGear } from '../exercises/hasGear.ts';
+import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { findStrained } from '../toPreferences.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
-import { isUnwantedName } from '../words/refusals.ts';
+import { isUnwantedName, LOUD_NAMES } from '../words/refusals.ts';
 import { differ } from './differ.ts';
 import type { Near } from './findSessions.ts';
 import type { Planned } from './Session.ts';
@@ -38,6 +39,12 @@ const ONLY_TO_MEND: Readonly<Record<string, RegExp>> = {
 const MENDS =
   /\b(?:rehab\w*|strengthen\w*|stronger (?:ankles?|feet|calves|elbows?|hamstrings?)|fortalecer|recuperar)\b/i;
 
+/** "I can't get down on the floor", "the neighbours are asleep" */
+const IMPOSSIBLE: Readonly<Record<string, (exercise: Exercise) => boolean>> = {
+  upright: isOnFloor,
+  quiet: ({ exerciseName }) => isUnwantedName(exerciseName, LOUD_NAMES),
+};
+
 /** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
 export function prepareChecks(
   { maker, heard, asked, injuries, text }: SessionRequest,
@@ -46,6 +53,7 @@ export function prepareChecks(
   const { exercises } = maker.sources;
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const isToMend = MENDS.test(text);
+  const impossible = heard.wishes.flatMap((wish) => IMPOSSIBLE[wish] ?? []);
   // Nobody fills a backpack who has a kettlebell.
   const hasWeights =
     asked.wishes.gymChoice === 'gym' || WEIGHTS.test(asked.wishes.customEquipment?.join() ?? '');
@@ -63,6 +71,7 @@ export function prepareChecks(
             NEVER_WITH[one]?.test(exercise.exerciseName) ||
             (!isToMend && ONLY_TO_MEND[one]?.test(exercise.exerciseName)),
         )) &&
+      (asked.wanted.includes(exercise) || !impossible.some((isImpossible) => isImpossible(exercise))) &&
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&

@@ -15,6 +15,7 @@ const SAME_WORDS = 2;
 const COSTS = {
   lost: 0.6,
   missing: 0.5,
+  unfit: 0.6,
   otherTime: 0.15,
   otherPain: 0.25,
   otherGear: 0.4,
@@ -34,7 +35,7 @@ export function rateSession(
 ) {
   const minutes = minutesFor(session, ask, asked);
   const isInOrder = isGrouped(session, asked.wishes.grouping);
-  const lost = 1 - planned.filter(suits).length / Math.max(1, planned.length);
+  const lost = shareOf(planned, (one) => !suits(one));
   const isSame = ask.ask.text.toLowerCase() === asked.text.toLowerCase();
   const steps = Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel));
   return (
@@ -44,6 +45,7 @@ export function rateSession(
     COSTS.lost * lost -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countMissing(planned, asked) -
+    COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
     COSTS.otherPain * differ(heard.injuries, ask.injuries) -
     COSTS.otherGear * differ(heard.gear, ask.gear) -
@@ -53,6 +55,9 @@ export function rateSession(
     COSTS.otherLevel * steps
   );
 }
+
+const shareOf = (planned: readonly Planned[], is: (one: Planned) => boolean) =>
+  planned.filter(is).length / Math.max(1, planned.length);
 
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');

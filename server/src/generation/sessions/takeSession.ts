@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Near } from './findSessions.ts';
-import { fitTime } from './fitTime.ts';
+import { fillTime, fitTime } from './fitTime.ts';
 import { prepareChecks } from './prepareChecks.ts';
 import { minutesFor, rateSession } from './rateSession.ts';
 import type { Planned } from './Session.ts';
@@ -22,7 +22,8 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const person = maker.person.privateMeta ?? {};
   const toSuited = (near: Near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
-      const exercise = byName.get(isTooSoon(maker, near, move.name) ? EASIER_PUSH_UP : move.name);
+      const isOther = isTooSoon(maker, near, move.name) || isTooEasy(request, move.name);
+      const exercise = byName.get(isOther ? INCLINE_PUSH_UP : move.name);
       return exercise ? { exercise, move } : [];
     });
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
@@ -47,7 +48,8 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const isListed = aims.length > 0 && !asked.hasMore && (asked.isAll || (aims.length > 2 && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
   const all = withAims(best.left, aims);
-  return { near: best, ...fitTime(best.session, all, minutesFor(best.session, best.ask, asked)) };
+  const fitted = fitTime(best.session, all, minutesFor(best.session, best.ask, asked));
+  return { near: best, ...fillTime(fitted, asked.wishes.durationMinutes) };
 }
 
 /** So much of a session has to be left for it to be one. */
@@ -100,13 +102,21 @@ function orderUsual(rated: readonly { one: Suited; rating: number }[]): Suited[]
 const isAlike = (ones: readonly string[], others: readonly string[]) =>
   (2 * ones.filter((one) => others.includes(one)).length) / (ones.length + others.length);
 
-const EASIER_PUSH_UP = 'Incline Push-Up';
+const INCLINE_PUSH_UP = 'Incline Push-Up';
 
 /** What was planned for somebody who trains. Hardly anybody begins with sets of push-ups. */
 const isTooSoon = ({ person }: Maker, { ask }: Near, name: string) =>
   name === 'Push-Up' &&
   person.privateMeta?.experienceLevel === 'Beginner' &&
   ask.ask.person.experienceLevel !== 'Beginner';
+
+const LATE_AGE = 60;
+
+/** A wall is for whoever can't push more. */
+const isTooEasy = ({ maker, injuries }: SessionRequest, name: string) => {
+  const { gender, age } = maker.person.privateMeta ?? {};
+  return name === 'Wall Push-Up' && gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.length === 0;
+};
 
 /** Where nobody has planned it before. */
 const USUAL_MOVE = { sets: 4, reps: 8, seconds: null, restSeconds: null, isPaired: false, way: null };
@@ -156,6 +166,10 @@ export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise)
 /** Both are for whatever is pushed away. */
 const PRESSES = /^(?:chest|shoulders)$/;
 
+const lastWordOf = ({ exerciseName }: Exercise) => exerciseName.split(' ').at(-1);
+const isSameMovement = (one: Exercise, other: Exercise) =>
+  mainGroupOf(one) === mainGroupOf(other) && lastWordOf(one) === lastWordOf(other);
+
 /** In its place comes what others with much the same wish do for the same muscle. */
 function findOther(
   { exercise, move }: Planned,
@@ -167,16 +181,23 @@ function findOther(
     planned.filter((one) => suits(one) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? '')),
   );
   const inGroups: readonly string[] = muscleGroups.map(bucketOf).flatMap((one) => one ?? []);
-  const open = others.filter((one) => !taken.some((other) => other.exercise === one.exercise));
+  // "Back and biceps" want nothing for the triceps or the shoulders.
+  const isAsked = (one: Exercise) => {
+    const bucket = mainBucketOf(one);
+    return bucket && inGroups.includes(bucket)
+      ? muscleGroups.includes(mainGroupOf(one) ?? '')
+      : buckets.length === 0 || buckets.some((part) => part === bucket);
+  };
+  const unlikeTaken = (one: Planned) => !taken.some((other) => isSameMovement(one.exercise, other.exercise));
+  const left = others.filter(
+    (one) => isAsked(one.exercise) && !taken.some((other) => other.exercise === one.exercise),
+  );
+  // After a bench press, the same from the floor is the last choice.
+  const open = [...left.filter(unlikeTaken), ...left.filter((one) => !unlikeTaken(one))];
   const other =
     open.find((one) => mainGroupOf(one.exercise) === mainGroupOf(exercise)) ??
-    open.find(
-      (one) =>
-        mainBucketOf(one.exercise) === mainBucketOf(exercise) &&
-        // "Back and biceps" want nothing for the triceps.
-        (!inGroups.includes(mainBucketOf(one.exercise) ?? '') ||
-          muscleGroups.includes(mainGroupOf(one.exercise) ?? '')),
-    ) ??
+    open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)) ??
+    (isAsked(exercise) ? undefined : open[0]) ??
     // Where all of the body is trained, push-ups do for a press that is too heavy.
     (buckets.length === 0 && (!split || split === 'fullBody') && PRESSES.test(mainBucketOf(exercise) ?? '')
       ? open.find((one) => PRESSES.test(mainBucketOf(one.exercise) ?? ''))

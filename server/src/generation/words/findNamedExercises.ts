@@ -55,6 +55,10 @@ export function findNamedExercises(prompt: string, exercises: readonly Exercise[
   return piece === BENCH && others.length === 0 && isThere ? findNames(prompt, exercises, { bench }) : named;
 }
 
+/** The equipment of an exercise that is named isn't all that there is. */
+export const withoutNames = (text: string, named: readonly NamedExercise[]) =>
+  named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
+
 const known = new WeakMap<readonly Exercise[], ReadonlyMap<string, Exercise>>();
 
 /** Kept, since tens of thousands of sentences are read with the same exercises. */

@@ -5,7 +5,7 @@ import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from '../exercises/fitToGear.ts';
-import { findNamedExercises, type NamedExercise, SCHEME } from './findNamedExercises.ts';
+import { findNamedExercises, type NamedExercise, SCHEME, withoutNames } from './findNamedExercises.ts';
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { SWEAT } from './wishWords.ts';
 import { readGear } from './readGear.ts';
@@ -68,7 +68,7 @@ const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   [/\b(?:circuits?|\d+ rounds|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
 ];
 /** "…, 40 min" is for all of it, and tells of no exercise how it is done. */
-const ONLY_TIME = /(?<=^\D*), ?\d+ ?-?min\w*\.?\s*$/i;
+const ONLY_TIME = /(?<=^\D*), ?(?:(?:about|around|maybe|like|under|~) ?)?\d+ ?-?min\w*\.?\s*$/i;
 /** Nor does "2 dumbbells of 8 kg". */
 const ONLY_GEAR =
   /\b(?:\w+ )?(?:dumbbells?|kettlebells?) (?:of|up to|with) \d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b/gi;
@@ -90,8 +90,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ? !new RegExp(`\\b(?:no|not|without) (?:machines of )?(?:${words.source})`).test(text)
       : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool[- ]?down|stretch/), isOn(/warm[- ]?up/)];
-  // The equipment of an exercise that is named isn't all that there is.
-  const besideNames = named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text);
+  const besideNames = withoutNames(text, named);
   const isBodyweight = named.some(({ words }) => /^body ?weight\b/.test(words));
   const gear = readGear(isBodyweight ? text : besideNames, [], exercises);
   // "A leg press is available" says what there is.

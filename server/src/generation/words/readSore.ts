@@ -86,7 +86,13 @@ function readClause(piece: string, isObjection: boolean) {
 
 /** "My doctor says I can": nobody needs to be sent where they come from. */
 const CLEARED =
-  /\b(?:doctor|doc|physio\w*|surgeon|cardiologist|midwife|gp|medico|medica|cardiolog[oa]|fisio\w*|matrona|ginecolog[oa])\b[^.!?]{0,25}\b(?:ok|okay\w*|clear\w*|fine|signed|allow\w*|approved|told me to|says? i (?:can|should)|said i (?:can|should)|wants? me to|recommend\w*|puedo|dice|alta|deja|recomend\w*|mand\w*)\b|\b(?:cleared|signed off) (?:by|to|for)\b/i;
+  /\b(?:doctor|doc|physio\w*|surgeon|cardiologist|midwife|gp|medico|medica|cardiolog[oa]|fisio\w*|matrona|ginecolog[oa])\b[^.!?]{0,25}\b(?:ok|okay\w*|clear\w*|fine|signed|allow\w*|approved|told me to|says? i (?:can|should)|said i (?:can|should)|says? to|said to|told me|wants? me to|recommend\w*|puedo|dice|alta|deja|recomend\w*|mand\w*)\b|\b(?:cleared|signed off) (?:by|to|for)\b/i;
+
+/** Whoever trains with it should have been looked at. */
+const DISC = /\b(?:herniated|slipped|bulging|prolapsed) dis[ck]\b|\bhernia (?:discal|de disco|lumbar)\b/;
+
+/** "Exercises for my knees, I have arthritis": nobody has it elsewhere than where they name it. */
+const JOINT_DISEASE = /\b(?:osteo)?arth?rit\w+|\bartros\w+/;
 
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
 export function readSore(wish: string): Sore {
@@ -114,6 +120,7 @@ export function readSore(wish: string): Sore {
   const isDay = (index: number) => /^(?:day|workout|session|routine)$/i.test(clauses[index + 1]?.piece ?? '');
   // Whoever is only tight wants to stretch there.
   const isTight = TIGHT.test(text) && !TRAINING.test(text);
+  const isOnlyTight = isTight && !clauses.some(({ isPain }) => isPain);
   const isWellNow = (index: number) => IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''));
   const isWellAt = (place: number) => {
     const index = clauses.findLastIndex((clause) => clause.start <= place);
@@ -131,10 +138,15 @@ export function readSore(wish: string): Sore {
       ? (clauses.slice(0, clauses.indexOf(clause)).findLast(({ parts }) => parts.length > 0)?.parts ?? [])
       : clause.parts;
   const said = normalizeSpoken(toEnglishRequest(text));
+  const hasSoreJoints = JOINT_DISEASE.test(toPlain(text));
   const told = new Set([
     ...sore.flatMap(meantBefore),
     ...named.flatMap((one) =>
-      one.role === 'hurts' && !(one.part.joint && isWellAt(one.start)) ? one.part.injuries : [],
+      (one.role === 'hurts' || (hasSoreJoints && one.part.joint && one.role !== 'rests')) &&
+      !isOnlyTight &&
+      !(one.part.joint && isWellAt(one.start))
+        ? one.part.injuries
+        : [],
     ),
     ...(PREGNANT.test(said) ? ['Pregnancy'] : []),
     ...(AFTER_BIRTH.test(said) ? ['Abdominal strain'] : []),
@@ -145,7 +157,8 @@ export function readSore(wish: string): Sore {
   return {
     injuries,
     isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),
-    needsDoctor: (CONDITION.test(said) && !CLEARED.test(said)) || EMERGENCY.test(said),
+    needsDoctor:
+      ((CONDITION.test(said) || DISC.test(toPlain(text))) && !CLEARED.test(said)) || EMERGENCY.test(said),
     rest:
       toEnglishRequest(
         clauses
@@ -197,12 +210,17 @@ const NAMES: Readonly<Record<string, Phrase>> = {
   Osteoporosis: phrase('weak bones'),
 };
 
+const BOTH_BACKS: readonly string[] = ['Upper back pain', 'Lower back pain'];
+
 /** "The neck and the shoulder" */
-export const nameSore = (injuries: readonly string[], t: Translate) =>
-  joinNames(
-    injuries.flatMap((injury) => (NAMES[injury] ? t(NAMES[injury]) : [])),
-    t('and'),
-  );
+export function nameSore(injuries: readonly string[], t: Translate) {
+  const isWhole = BOTH_BACKS.every((one) => injuries.includes(one));
+  const names = injuries.flatMap((injury) => {
+    if (isWhole && BOTH_BACKS.includes(injury)) return injury === BOTH_BACKS[0] ? t('the back') : [];
+    return NAMES[injury] ? t(NAMES[injury]) : [];
+  });
+  return joinNames(names, t('and'));
+}
 
 /** What was done about it, or null where nothing hurts. */
 export function tellSpared(
@@ -213,7 +231,7 @@ export function tellSpared(
   const told = [
     needsDoctor && t('Ask a doctor first whether this training is right for you.'),
     parts && t('Without what strains {parts}.', { parts }),
-    isUnclear && t('Nothing was left out for what hurts, since no part of the body that we know was named.'),
+    isUnclear && t('We couldn’t tell what to spare, so leave out whatever hurts.'),
   ];
   return told.filter(Boolean).join(' ') || null;
 }

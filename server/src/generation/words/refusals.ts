@@ -83,6 +83,32 @@ const OVERHEAD = [
   'hindu push up',
 ];
 
+const JUMPS = [
+  'jump',
+  'jumping',
+  'hop',
+  'skipping',
+  // Whoever steps back in them lands on nothing.
+  '=burpee',
+  'burpee pull-up',
+  'squat thrust',
+  'squat jack',
+  'plank jack',
+  'double-unders',
+  'clap push-up',
+  // Whoever is fast at these hops, and the neighbours hear it.
+  'high knees',
+  'butt kick',
+  'mountain climber',
+  'shuttle run',
+];
+
+/** Behind "=" stands a whole name. */
+const toWholeWords = (name: string) => (name.startsWith('=') ? name : normalizeExerciseNameCanonical(name));
+
+/** What the neighbours hear. */
+export const LOUD_NAMES: readonly string[] = JUMPS.map(toWholeWords);
+
 /** No deep squats are no squats: nobody stops halfway down. */
 const HOW = /^(?:deep|full|heavy) (?=squat)/;
 
@@ -135,25 +161,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
       'push-up to side plank',
     ],
   ],
-  [
-    /^(?:jump(?:s|ing)?|hop(?:s|ping)?|plyo\w*|(?:high )?impact)\b(?! rope)/,
-    [
-      'jump',
-      'jumping',
-      'hop',
-      'skipping',
-      'burpee',
-      'squat jack',
-      'plank jack',
-      'double-unders',
-      'clap push-up',
-      // Whoever is fast at these hops, and the neighbours hear it.
-      'high knees',
-      'butt kick',
-      'mountain climber',
-      'shuttle run',
-    ],
-  ],
+  [/^(?:jump(?:s|ing)?|hop(?:s|ping)?|plyo\w*|(?:high )?impact)\b(?! rope)/, JUMPS],
   [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],
   [
     /^(?:push|press)(?:es|ing)?\b(?![ -]?ups?)/,
@@ -174,8 +182,10 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
 
 const LONGEST_NAME = 6;
 
-const holdsWords = (name: string | null | undefined, words: string) =>
-  ` ${normalizeExerciseNameCanonical(name ?? '')} `.includes(` ${words} `);
+const holdsWords = (name: string | null | undefined, words: string) => {
+  const canonical = normalizeExerciseNameCanonical(name ?? '');
+  return words.startsWith('=') ? canonical === words.slice(1) : ` ${canonical} `.includes(` ${words} `);
+};
 
 /** Whether the name is one of those that a text refuses. */
 export const isUnwantedName = (name: string | null | undefined, unwantedNames: readonly string[]) =>
@@ -197,7 +207,7 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
       const [named, names] = movement;
       const end = index + (named.exec(text.slice(index))?.[0].length ?? 0);
       if (!isUnwanted(end)) continue;
-      found.push(...names.map(normalizeExerciseNameCanonical));
+      found.push(...names.map(toWholeWords));
       lastEnd = end;
       continue;
     }

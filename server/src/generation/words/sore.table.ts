@@ -148,7 +148,7 @@ export const FILLERS =
 export const NEW_THING = /^\s*(?:my|mi|me|i|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
 export const TIGHT = /\b(?:tight|stiff)\b/i;
 export const TRAINING =
-  /\b(?:lift\w*|train\w*|days?|workout|session|body|strength|weights?|dumbbells?|gym|cardio|bench|squats?|push|pull|chest|legs?|arms?|biceps|triceps|abs|core|glutes)\b/i;
+  /\b(?:lift\w*|train\w*|(?<!\ball )days?|workout|session|body|strength|weights?|dumbbells?|gym|cardio|bench|squats?|push|pull|chest|legs?|arms?|biceps|triceps|abs|core|glutes)\b/i;
 
 /** Who names nothing but these has trouble with them. */
 export const UNTRAINED = /\b(?:knees?|rodillas?|rotator|rotador)/;

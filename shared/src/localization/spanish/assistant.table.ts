@@ -369,6 +369,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'the elbow': 'el codo',
   'the wrist': 'la muñeca',
   'the upper back': 'la espalda alta',
+  'the back': 'la espalda',
   'the lower back': 'la zona lumbar',
   'the hip': 'la cadera',
   'the groin': 'la ingle',
@@ -400,6 +401,6 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Press it with both hands.': 'Empújala con las dos manos.',
   'Ask a doctor first whether this training is right for you.':
     'Pregunta antes a un médico si este entrenamiento es adecuado para ti.',
-  'Nothing was left out for what hurts, since no part of the body that we know was named.':
-    'No se quitó nada por lo que duele, porque no se nombró ninguna parte del cuerpo que conozcamos.',
+  'We couldn’t tell what to spare, so leave out whatever hurts.':
+    'No hemos podido saber qué cuidar, así que deja fuera todo lo que te duela.',
 };
