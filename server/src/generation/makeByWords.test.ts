@@ -477,7 +477,8 @@ test.each([
   expect(first.count).toBeGreaterThan(2);
   expect(first.sets[0]?.isWarmup).toBe(true);
   expect(first.sets[0]?.loadKg).toBeLessThan(working[0]?.loadKg ?? 0);
-  expect(working.every(({ reps, loadKg }) => reps === 5 && loadKg >= least && loadKg <= most)).toBe(true);
+  expect(working.every(({ reps }) => reps >= 3 && reps <= 5)).toBe(true);
+  expect(working.every(({ loadKg }) => loadKg >= least && loadKg <= most)).toBe(true);
 });
 
 test('back-off sets are lighter, and longer', () => {

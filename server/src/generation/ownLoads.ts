@@ -200,6 +200,9 @@ const [NEARLY, MOST_WITH_NEARLY] = [0.75, 15];
 const RESERVE = 1.1;
 
 const USUAL_BODY_KG = 65;
+/** Nobody plans eleven. */
+const inEvenReps = (reps: number) => (reps > 10 && reps % 2 === 1 ? reps - 1 : reps);
+
 /** Legs lift most of the body along with the weight, so a heavier one costs them few repetitions. */
 const LIFTED_BY_LEGS = 0.6;
 const liftedBodyKg = (exercise: Exercise | undefined, bodyKg: number) =>
@@ -251,7 +254,7 @@ function withOwnLoads(
       const bodyKg = loadKg > plannedKg ? liftedKg : 0;
       const share = (plannedKg + bodyKg) / (loadKg + bodyKg);
       const reserve = loadKg > plannedKg ? RESERVE : 1;
-      return Math.round((REPS_AT_NONE + plannedReps) * share * reserve) - REPS_AT_NONE;
+      return inEvenReps(Math.round((REPS_AT_NONE + plannedReps) * share * reserve) - REPS_AT_NONE);
     };
     // Of 10 and 20 kg, the one that comes closest to the plan.
     const leastOfHeavier = canBePutDown(exercise) ? REPS.least : REPS.safe;

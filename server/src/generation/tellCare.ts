@@ -25,12 +25,17 @@ const LOADS_SORE: Readonly<Record<string, RegExp>> = {
   'Foot pain': /CALF/,
 };
 
+/** Where older people fall most easily. */
+const STEPS = /^(?:LATERAL\.)?STEP\.(?:UP|DOWN)|^BODYWEIGHT\.(?:STEP|(?:REVERSE\.)?LUNGE|SPLIT)/;
+const LATE_AGE = 65;
+
 /** What is done although it strains a sore part is done light, and who has one arm to train with is told so. */
 export function tellCare(
   maker: Maker,
   entries: readonly WorkoutDataEntry[],
   { injuries, strainedAsked, t }: Care,
 ): WorkoutDataEntry[] {
+  const isUnsteady = (maker.person.privateMeta?.age ?? 0) >= LATE_AGE;
   const withCare = t('Only as far as nothing hurts.');
   return entries.flatMap((entry) => {
     const { exerciseCode = '', exerciseNotes = withCare } = entry;
@@ -44,7 +49,8 @@ export function tellCare(
         ...eased,
         exerciseNotes: withCare,
       }));
-    if (exerciseCode === 'TREE.POSE') return { ...entry, exerciseNotes: t('Hold on to a chair or a wall.') };
+    if (exerciseCode === 'TREE.POSE' || (isUnsteady && !entry.exerciseNotes && STEPS.test(exerciseCode)))
+      return { ...entry, exerciseNotes: t('Hold on to a chair or a wall.') };
     return isOneArmed(injuries) && ONE_ARM.test(exerciseCode) && !/GLUTE|HIP/.test(exerciseCode)
       ? { ...entry, exerciseNotes: t('Only with the arm that is well.') }
       : entry;

@@ -5,6 +5,8 @@ const SIZE = 96;
 const [ROUNDS, BATCH, STEP] = [8, 64, 0.12];
 /** How clearly the right one must stand out among the others. */
 const SHARPNESS = 5;
+/** And how much more it is wanted than those that are alike. */
+const ALIKE_SHARPNESS = 8;
 /** What fewer texts have teaches nothing about others. */
 const LEAST_TEXTS = 3;
 /** So many features are left out while it learns, so that none decides alone. */
@@ -32,8 +34,14 @@ function place(meanings: Float32Array, features: readonly Feature[]) {
   return { length, at: sum.map((one) => one / length) };
 }
 
-/** From groups of texts that mean the same, each feature learns what it says. */
-export function learnLikeness(groups: readonly (readonly (readonly string[])[])[]): Meanings {
+/**
+ * From groups of texts that mean the same, each feature learns what it says. Groups that are alike, from 0 to 1, come to
+ * stand side by side.
+ */
+export function learnLikeness(
+  groups: readonly (readonly (readonly string[])[])[],
+  isAlike: (one: number, other: number) => number,
+): Meanings {
   const random = createRandom();
   const known = weighFeatures(groups);
   const meanings = Float32Array.from(
@@ -43,7 +51,9 @@ export function learnLikeness(groups: readonly (readonly (readonly string[])[])[
   const pasts = new Float32Array(known.size).fill(1e-3);
   const toFeatures = (features: readonly string[]) => features.flatMap((one) => known.get(one) ?? []);
 
-  const lessons = groups.map((texts) => texts.map(toFeatures)).filter((texts) => texts.length > 1);
+  const lessons = groups
+    .map((texts, group) => ({ group, texts: texts.map(toFeatures) }))
+    .filter(({ texts }) => texts.length > 1);
   const pickTwo = (texts: readonly Feature[][]) => {
     const first = Math.floor(random() * texts.length);
     const second = (first + 1 + Math.floor(random() * (texts.length - 1))) % texts.length;
@@ -67,14 +77,19 @@ export function learnLikeness(groups: readonly (readonly (readonly string[])[])[
   for (let round = 0; round < ROUNDS; round += 1) {
     const order = shuffle(lessons, random);
     for (let start = 0; start < order.length; start += BATCH) {
-      const pairs = order.slice(start, start + BATCH).map(pickTwo);
+      const batch = order.slice(start, start + BATCH);
+      const pairs = batch.map(({ texts }) => pickTwo(texts));
       const ones = pairs.flatMap(([one]) => one ?? []);
       const others = pairs.flatMap(([, other]) => other ?? []);
       const slopes = [ones, others].map((side) => side.map(() => new Float32Array(SIZE)));
       for (const [index, one] of ones.entries()) {
         const likely = softmax(others.map((other) => SHARPNESS * dot(one.at, other.at)));
+        const own = batch[index]?.group ?? 0;
+        const wanted = softmax(
+          batch.map(({ group }) => ALIKE_SHARPNESS * (group === own ? 1 : isAlike(own, group))),
+        );
         for (const [beside, other] of others.entries()) {
-          const error = SHARPNESS * ((likely[beside] ?? 0) - Number(index === beside));
+          const error = SHARPNESS * ((likely[beside] ?? 0) - (wanted[beside] ?? 0));
           addTo(slopes[0]?.[index], other.at, error);
           addTo(slopes[1]?.[beside], one.at, error);
         }

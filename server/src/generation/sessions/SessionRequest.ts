@@ -18,7 +18,12 @@ export interface SessionRequest {
   machines: readonly Exercise[];
 }
 
-export type SessionWords = RequestWords & { text: string; isForStretching: boolean };
+export type SessionWords = RequestWords & {
+  text: string;
+  isForStretching: boolean;
+  /** "Full body", or nothing that tells what is to be trained. */
+  isForAll: boolean;
+};
 
 /** A session, and which of its exercises suit the person who asks. */
 export interface Suited extends Near {

@@ -56,43 +56,79 @@ const withSets = ({ exercise, move }: Planned, sets: number): Planned => ({
 });
 
 /** Below this share of the time that somebody has, the session ends too soon. */
-const [TOO_SHORT, FILLED] = [0.75, 0.85];
+const [TOO_SHORT, FILLED] = [0.8, 0.92];
 const REP_SECONDS = 3.5;
 /** Whoever walks or rides so long needs no pause. */
 const LONG_SECONDS = 180;
 const HEAVY_REPS = 6;
-const RESTS = { round: 15, body: 35, paired: 45, usual: 80, heavy: 150 };
-const [SET_SECONDS, MOVE_SECONDS, ROUND_SECONDS] = [5, 25, 45];
+/** Who has little time rests less. */
+const RESTS = { round: 15, body: 30, paired: 35, short: 55, usual: 80, heavy: 150 };
+const LITTLE_TIME = 35;
+const [SET_SECONDS, MOVE_SECONDS, ROUND_SECONDS] = [5, 20, 45];
 
 const isLong = ({ move }: Planned) => (move.seconds ?? 0) >= LONG_SECONDS;
 
-function restAfter({ exercise, move }: Planned): number {
+function restAfter({ exercise, move }: Planned, minutes: number): number {
   if (move.restSeconds !== null) return move.restSeconds;
   if (move.isPaired) return RESTS.paired;
   if (!needsGear(exercise)) return RESTS.body;
+  if (minutes <= LITTLE_TIME) return RESTS.short;
   return move.reps !== null && move.reps <= HEAVY_REPS ? RESTS.heavy : RESTS.usual;
 }
 
-function countMinutes(moves: readonly Planned[], rounds: number | null): number {
-  const seconds = moves.map((one) => {
+function countMinutes(moves: readonly Planned[], rounds: number | null, minutes: number): number {
+  const seconds = moves.map((one, index) => {
     const work = one.move.seconds ?? REP_SECONDS * (one.move.reps ?? 0);
     if (rounds) return rounds * (work + (isLong(one) ? 0 : RESTS.round));
-    return MOVE_SECONDS + one.move.sets * (work + (isLong(one) ? 0 : restAfter(one) + SET_SECONDS));
+    const rest = moves[index + 1]?.move.isPaired ? RESTS.round : restAfter(one, minutes);
+    return MOVE_SECONDS + one.move.sets * (work + (isLong(one) ? 0 : rest + SET_SECONDS));
   });
   return (seconds.reduce((sum, one) => sum + one, 0) + ROUND_SECONDS * (rounds ?? 0)) / 60;
 }
 
-/** "20 minutes" of short sets are more of them. */
-export function fillTime({ moves, rounds }: Fitted, minutes: number | undefined): Fitted {
-  if (!minutes || countMinutes(moves, rounds) > TOO_SHORT * minutes) return { moves, rounds };
+/** Two quarters of an hour are no 20 minutes. */
+const TOO_LONG = 1.15;
+const toMinutes = ({ move }: Planned, share: number) =>
+  60 * Math.max(1, Math.round((share * (move.seconds ?? 0)) / 60));
+
+const MOST_ADDED = 2;
+
+interface Time {
+  /** As somebody told it. */
+  minutes: number | undefined;
+  /** Who begins does more exercises, and no more of one. */
+  isNew: boolean;
+  findFurther: (taken: readonly Planned[]) => Planned | undefined;
+}
+
+/** "20 minutes" of short sets are more of them, and then more exercises. */
+export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurther }: Time): Fitted {
+  const ridden =
+    moves.filter(isLong).reduce((sum, { move }) => sum + (move.seconds ?? 0) * move.sets, 0) / 60;
+  if (minutes && ridden > TOO_LONG * minutes)
+    return {
+      rounds,
+      moves: moves.map((one) =>
+        isLong(one) ? { ...one, move: { ...one.move, seconds: toMinutes(one, minutes / ridden) } } : one,
+      ),
+    };
+  if (!minutes || countMinutes(moves, rounds, minutes) > TOO_SHORT * minutes) return { moves, rounds };
   if (rounds) {
-    const each = countMinutes(moves, rounds) / rounds;
+    const each = countMinutes(moves, rounds, minutes) / rounds;
     return { moves, rounds: clamp(Math.round((FILLED * minutes) / each), rounds, MOST_ROUNDS) };
   }
   const left = [...moves];
-  for (let sets = LEAST_SETS; sets < MOST_SETS; sets += 1)
+  for (let sets = LEAST_SETS; sets < (isNew ? MOST_SETS - 1 : MOST_SETS); sets += 1)
     for (const [at, one] of left.entries())
-      if (one.move.sets === sets && !isLong(one) && countMinutes(left, null) < FILLED * minutes)
+      if (one.move.sets === sets && !isLong(one) && countMinutes(left, null, minutes) < FILLED * minutes)
         left[at] = withSets(one, sets + 1);
+  for (
+    let added = 0;
+    added < MOST_ADDED && countMinutes(left, null, minutes) < TOO_SHORT * minutes;
+    added += 1
+  ) {
+    const further = findFurther(left);
+    if (further) left.push(further);
+  }
   return { moves: left, rounds };
 }

@@ -1,10 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { mainGroupOf } from '../exercises/mainMuscle.ts';
+import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import type { Planned } from './Session.ts';
 import { isStretch } from './tellKinds.ts';
 
 const MOST_EACH = 3;
-const MOST_SETS = 14;
+const MOST_SETS = 15;
 /** One muscle alone has enough sooner. */
 const MOST_FOR_ONE = 9;
 
@@ -14,7 +14,10 @@ const LONGEST_HOLD = 30;
 /** Whoever begins is sore for days after what others do. What they have named stays. */
 export function forBeginner(moves: readonly Planned[], wanted: readonly Exercise[]): readonly Planned[] {
   if (moves.every(({ exercise }) => isStretch(exercise))) return moves;
-  const isForOne = new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1;
+  // The middle of the body is tired, and not sore.
+  const isForOne =
+    new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1 &&
+    moves.some(({ exercise }) => mainBucketOf(exercise) !== 'core');
   const most = isForOne ? MOST_FOR_ONE : MOST_SETS;
   const left = moves.map(({ exercise, move }) => ({
     exercise,

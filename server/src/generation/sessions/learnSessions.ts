@@ -14,11 +14,13 @@ export interface KnownAsk extends Omit<Heard, 'features'> {
   at: Float32Array;
 }
 
+type KnownSession = Session & { kinds: readonly string[] };
+
 /** What was learned of all sessions: who asks for much the same, and what kind of session they get. */
 export interface LearnedSessions {
   meanings: Meanings;
   kinds: LearnedLabels<string>;
-  sessions: readonly (Session & { kinds: readonly string[] })[];
+  sessions: readonly KnownSession[];
   asks: readonly KnownAsk[];
 }
 
@@ -40,6 +42,33 @@ async function hearAll(asks: readonly Ask[]): Promise<Heard[]> {
   return (await Promise.all(parts)).flat();
 }
 
+/** What is done, and of what kind it is, in numbers that are quick to compare. */
+function createTraitNumbers() {
+  const numbers = new Map<string, number>();
+  return (session: KnownSession | undefined): readonly number[] => {
+    const all = [...(session?.kinds ?? []), ...(session?.moves ?? []).map(({ name }) => name)];
+    return [...new Set(all)]
+      .map((trait) => {
+        const number = numbers.get(trait) ?? numbers.size;
+        numbers.set(trait, number);
+        return number;
+      })
+      .toSorted((one, other) => one - other);
+  };
+}
+
+/** From 0 for nothing in common to 1 for the same. Both are in order. */
+function shareCommon(ones: readonly number[], others: readonly number[]): number {
+  let [at, beside, common] = [0, 0, 0];
+  while (at < ones.length && beside < others.length) {
+    const difference = (ones[at] ?? 0) - (others[beside] ?? 0);
+    if (difference === 0) common += 1;
+    if (difference <= 0) at += 1;
+    if (difference >= 0) beside += 1;
+  }
+  return (2 * common) / (ones.length + others.length || 1);
+}
+
 export async function learnSessions(written: readonly Session[]): Promise<LearnedSessions> {
   const byName = new Map([...getCatalogue().values()].map((one) => [one.exerciseName, one]));
   const sessions = written.map((session) => ({ ...session, kinds: tellKinds(session, byName) }));
@@ -50,7 +79,12 @@ export async function learnSessions(written: readonly Session[]): Promise<Learne
     return what ? { ...one, ...what } : [];
   });
   const groups = [...Map.groupBy(known, ({ session }) => session).values()];
-  const meanings = learnLikeness(groups.map((asks) => asks.map(({ features }) => features)));
+  const numberTraits = createTraitNumbers();
+  const traits = groups.map(([one]) => numberTraits(sessions[one?.session ?? 0]));
+  const meanings = learnLikeness(
+    groups.map((asks) => asks.map(({ features }) => features)),
+    (one, other) => shareCommon(traits[one] ?? [], traits[other] ?? []),
+  );
   const toPlace = createPlacer(meanings);
   const kinds = weighFeatures(
     known.map(({ session, features }) => ({ features, labels: sessions[session]?.kinds ?? [] })),

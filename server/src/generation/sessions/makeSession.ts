@@ -14,6 +14,7 @@ import { Refusal } from '../../refusal.ts';
 import { ease } from '../planByWords.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
+import { BENCH } from '../words/readGear.ts';
 import { withBackOff, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
@@ -27,7 +28,9 @@ import { isTooHeavy, planMoves } from './planMoves.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 import { isForEndurance, takeSession } from './takeSession.ts';
+import { pairUp, settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
+import { withFullRests } from './withFullRests.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
 import { withinBest } from './withinBest.ts';
 
@@ -104,6 +107,8 @@ function prepare(given: Request): Prepared {
   };
 }
 
+const BALANCE = /\bbalance\b(?! ball)/i;
+
 /** A session that a coach wrote for such people, with the weights of the person who asks. */
 export function makeSession(given: Request): Written {
   const request = prepare(given);
@@ -118,12 +123,14 @@ export function makeSession(given: Request): Written {
       : ease(maker, counted, made.isLight ? null : readLessEffort(said)).map((entry) =>
           withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises),
         );
-  const onBar = maker.sources.exercises.filter(isOnBar).map(({ exerciseCode }) => exerciseCode);
+  const byCode = new Map(maker.sources.exercises.map((one) => [one.exerciseCode, one]));
   return {
     workoutTitle: made.workoutTitle,
-    workoutData: workoutData.map((entry) =>
-      onBar.includes(entry.exerciseCode ?? '') ? withWholeBar(entry, maker.person.measurementSystem) : entry,
-    ),
+    workoutData: workoutData.map((entry) => {
+      const exercise = byCode.get(entry.exerciseCode ?? '');
+      const whole = isOnBar(exercise) ? withWholeBar(entry, maker.person.measurementSystem) : entry;
+      return withFullRests(whole, exercise, request.prompt);
+    }),
   };
 }
 
@@ -151,12 +158,27 @@ function makeWithout(
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const count = readCount(request.prompt);
   const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
-  const moves = toHarder(suited, tooLight, request).slice(0, count);
+  const chosen = toHarder(suited, tooLight, request).slice(0, count);
+  const moves = taken.rounds
+    ? chosen
+    : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(chosen) : chosen, {
+        person: maker.person.privateMeta ?? {},
+        injuries: request.injuries,
+        minutes: asked.wishes.durationMinutes,
+        balance: BALANCE.test(request.prompt)
+          ? maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === 'TREE.POSE')
+          : undefined,
+      });
   const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;
-  // Whoever has no complaint needs no warning, only less of it.
-  const shown = request.injuries.length > 0 ? moves : moves.map(withoutWarning);
+  const hasBench = (asked.wishes.customEquipment ?? []).includes(BENCH);
+  // Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor.
+  const isIdle = (way: string | null) =>
+    (way === 'easy' && request.injuries.length === 0) || (way === 'floor' && hasBench);
+  const shown = moves.map((one) =>
+    isIdle(one.move.way) ? { ...one, move: { ...one.move, way: null } } : one,
+  );
   const planned = planMoves(maker, shown, { ...USUAL_WISHES, ...asked.wishes }, t);
   const entries = planned.map((entry, index) =>
     moves[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
@@ -175,9 +197,6 @@ function makeWithout(
       near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
   };
 }
-
-const withoutWarning = (one: Planned): Planned =>
-  one.move.way === 'easy' ? { ...one, move: { ...one.move, way: null } } : one;
 
 /** A heavy set and those with less weight behind it are one exercise. */
 const joinSame = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>

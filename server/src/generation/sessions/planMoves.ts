@@ -14,7 +14,6 @@ import { withReps } from '../words/changeEffort.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Move, Planned } from './Session.ts';
 import { IN_PLACE_OF_WEIGHTS, WAYS } from './ways.table.ts';
-import { isOnBar } from './withWholeBar.ts';
 import { needsGear } from './tellKinds.ts';
 
 /** The exercises as the coach wants them done, with the weights that the person lifts. */
@@ -54,7 +53,7 @@ export function planMoves(
     const note = move.way && !isHeld && WAYS[move.way];
     return {
       ...entry,
-      exerciseData: withRest(warmUpOnce(entry.exerciseData ?? [], exercise, warm), one),
+      exerciseData: withRest(warmUpOnce(entry.exerciseData ?? [], exercise, warm), move),
       ...(note && { exerciseNotes: t(note) }),
     };
   });
@@ -74,7 +73,7 @@ function warmUpOnce(sets: readonly ExerciseSet[], exercise: Exercise, warm: Set<
 /** Swings for half a minute are about so many. */
 const REPS_OF_TIME = 15;
 /** Something hangs from the belt, or lies on the back. */
-const IS_ADDED = /^WEIGHTED\.(?!SIT).*(?:UP|DIP)$/;
+export const IS_ADDED = /^WEIGHTED\.(?!SIT).*(?:UP|DIP)$/;
 
 /** Whether the person's strength says how heavy it is. */
 const isLifted = ({ exercise, move }: Planned) =>
@@ -119,23 +118,18 @@ function countOut(
   return { ...entry, exerciseData: numberSets(Array.from({ length: sets }, () => set)) };
 }
 
-/** Heavy fives need three minutes, whatever else is planned, and light twelves no more than one and a half. */
-const RESTS: readonly (readonly [mostReps: number, least: number, most: number])[] = [
-  [5, 180, Infinity],
-  [6, 150, Infinity],
-  [7, 0, Infinity],
-  [11, 0, 120],
-  [Infinity, 0, 90],
+/** After light twelves nobody rests longer than this, whatever the goal is. */
+const LONGEST_RESTS: readonly (readonly [leastReps: number, seconds: number])[] = [
+  [12, 90],
+  [8, 120],
 ];
 
-function withRest(sets: readonly ExerciseSet[], { exercise, move }: Planned): ExerciseSet[] {
-  const [, least, most] = RESTS.find(([mostReps]) => (move.reps ?? Infinity) <= mostReps) ?? [0, 0, Infinity];
-  const isHeavy = isOnBar(exercise) && exercise.exerciseTags?.includes('COMPOUND') === true;
+function withRest(sets: readonly ExerciseSet[], { reps, restSeconds }: Move): ExerciseSet[] {
+  const [, longest = Infinity] = LONGEST_RESTS.find(([least]) => (reps ?? 0) >= least) ?? [];
   return sets.map((set) => {
-    const usual = Number(findMeasurement(set, 'REST')?.measurementPlaceholder);
-    if (set.setType === 'warmup' || !(usual > 0 || move.restSeconds)) return set;
-    const seconds = move.restSeconds ?? Math.min(most, isHeavy ? Math.max(least, usual) : usual);
-    return seconds === usual ? set : withTarget(set, 'REST', seconds);
+    const usual = Number(findMeasurement(set, 'REST')?.measurementPlaceholder) || 0;
+    const seconds = restSeconds ?? Math.min(longest, usual);
+    return set.setType === 'warmup' || seconds === usual ? set : withTarget(set, 'REST', seconds);
   });
 }
 

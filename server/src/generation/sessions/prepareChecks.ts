@@ -27,10 +27,14 @@ const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 const NEVER_WITH: Readonly<Record<string, RegExp>> = {
   'Knee pain': /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
   'Shoulder pain': /upright row|overhead press|shoulder press/i,
+  'Wrist pain':
+    /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
+  'Lower back pain': /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)/i,
 };
 /** These load just what hurts, which is right for nobody but who wants to mend it. */
 const ONLY_TO_MEND: Readonly<Record<string, RegExp>> = {
-  'Elbow pain': /skull crusher|hammer curl|reverse curl|chin-up|pull-up/i,
+  // With the thumb on top it is spared most.
+  'Elbow pain': /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
   'Hamstring strain': /leg curl|deadlift|good morning/i,
   'Calf strain': /calf raise|jump/i,
   'Ankle pain': /calf raise|jump|tree pose|single-leg (?:deadlift|romanian)/i,

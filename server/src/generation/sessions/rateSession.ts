@@ -6,16 +6,23 @@ import { differ } from './differ.ts';
 import type { KnownAsk } from './learnSessions.ts';
 import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
+import { isForBalance, isSameMovement } from '../exercises/movements.ts';
+import { SPLIT_PARTS } from '../words/readParts.ts';
+import { isStretch } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
 const SAME_WORDS = 2;
 
+const [CLOSE, CLOSE_SHARE] = [0.75, 4];
+
 /** What it costs that something must be left out or isn't in it, and that its people had more or less time, pain, equipment, years or practice. */
 const COSTS = {
   lost: 0.6,
-  missing: 0.5,
-  unfit: 0.6,
+  missing: 0.8,
+  unfit: 1.5,
+  extra: 0.6,
+  repeated: 0.4,
   otherTime: 0.15,
   otherPain: 0.25,
   otherGear: 0.4,
@@ -40,11 +47,15 @@ export function rateSession(
   const steps = Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel));
   return (
     likeness +
+    // Who said nearly the same is the best to ask.
+    CLOSE_SHARE * Math.max(0, likeness - CLOSE) +
     // "Deadlift day" is another one for whoever begins.
     (isSame && steps === 0 ? SAME_WORDS : 0) -
     COSTS.lost * lost -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countMissing(planned, asked) -
+    COSTS.extra * shareExtra(planned, asked) -
+    COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
     COSTS.otherPain * differ(heard.injuries, ask.injuries) -
@@ -56,8 +67,14 @@ export function rateSession(
   );
 }
 
-const shareOf = (planned: readonly Planned[], is: (one: Planned) => boolean) =>
-  planned.filter(is).length / Math.max(1, planned.length);
+const shareOf = (
+  planned: readonly Planned[],
+  is: (one: Planned, index: number, all: readonly Planned[]) => boolean,
+) => planned.filter(is).length / Math.max(1, planned.length);
+
+/** Three kinds of lateral raises are for whoever asks for them. */
+const isRepeated = ({ exercise }: Planned, index: number, all: readonly Planned[]) =>
+  all.slice(0, index).some((one) => isSameMovement(one.exercise, exercise));
 
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
@@ -92,10 +109,32 @@ const NAMED_SHARE = 0.5;
 
 type IsForPart = (exercise: Exercise) => boolean;
 
+const isForOneOf =
+  (...parts: readonly string[]): IsForPart =>
+  (exercise) =>
+    parts.includes(mainBucketOf(exercise) ?? '');
+
+/** Legs, something to push and something to pull */
+const WHOLE: readonly IsForPart[] = [
+  isForOneOf('legs'),
+  isForOneOf('chest', 'shoulders'),
+  isForOneOf('back'),
+];
+
+const listSplitParts = (split: SessionWords['split']): readonly IsForPart[] =>
+  split && SPLIT_PARTS[split].length > 0 ? [isForOneOf(...SPLIT_PARTS[split])] : [];
+
 /** "Shoulders and calves" are these two, and not all of the legs. */
-function listParts({ buckets, muscleGroups, isForStretching }: SessionWords): IsForPart[] {
+function listParts({
+  buckets,
+  muscleGroups,
+  split,
+  isForStretching,
+  isForAll,
+}: SessionWords): readonly IsForPart[] {
   // "Legs are sore, stretch me" is for these before all.
   if (isForStretching) return [];
+  if (muscleGroups.length + buckets.length === 0) return isForAll ? WHOLE : listSplitParts(split);
   const inGroups = muscleGroups.map(bucketOf);
   return [
     ...muscleGroups.map(
@@ -113,6 +152,18 @@ function listParts({ buckets, muscleGroups, isForStretching }: SessionWords): Is
   ];
 }
 
+/** How much of a session is for other parts of the body than those that were named. A little of the middle is never wrong. */
+function shareExtra(planned: readonly Planned[], asked: SessionWords): number {
+  const parts = listParts(asked);
+  const isBeside = ({ exercise }: Planned) =>
+    mainBucketOf(exercise) !== 'core' &&
+    !exercise.exerciseTags?.includes('CARDIO') &&
+    !isStretch(exercise) &&
+    !asked.wanted.includes(exercise) &&
+    !parts.some((isForPart) => isForPart(exercise));
+  return parts.length === 0 ? 0 : shareOf(planned, isBeside);
+}
+
 function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
   const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
   return (
@@ -121,12 +172,21 @@ function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: rea
   );
 }
 
+/** "Core and mobility", "strength and balance" and "abs and cardio" are both. */
+const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
+  [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
+  [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
+  [/(?<!\bno )\bcardio\b/i, ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true],
+];
+
 /** The exercises and the parts of the body that were named, and aren't trained. */
 function countMissing(planned: readonly Planned[], asked: SessionWords): number {
   const first = planned.slice(0, asked.wanted.length); // what is named leads
   const parts = listParts(asked);
   const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
+  const also = asked.isForStretching ? [] : ALSO.filter(([words]) => words.test(asked.text));
   return (
+    also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
     asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
     parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length
   );

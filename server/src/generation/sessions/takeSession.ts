@@ -1,5 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { isSameMovement } from '../exercises/movements.ts';
+import { hasGear } from '../exercises/hasGear.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Near } from './findSessions.ts';
 import { fillTime, fitTime } from './fitTime.ts';
@@ -12,12 +14,26 @@ import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 /** So many of the nearest are looked at, and all where none of these suits. */
 const LOOKED_AT = 60;
 
+/** What else than strength somebody may want. */
+const OTHER = /^(?:stretch|sweat|easy|play|steady)$/;
+
 /** What a coach wrote for somebody who asked for much the same, as far as it suits this person. */
 export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise[]) {
   const { maker, text, heard, nearest } = request;
   const { exercises } = maker.sources;
   const byName = new Map(exercises.map((one) => [one.exerciseName, one]));
-  const asked = { ...request.asked, text, isForStretching: heard.wishes.includes('stretch') };
+  const { split, wanted, kind } = request.asked;
+  const isOpen =
+    !split &&
+    !kind &&
+    wanted.length + heard.injuries.length === 0 &&
+    !heard.wishes.some((one) => OTHER.test(one));
+  const asked = {
+    ...request.asked,
+    text,
+    isForStretching: heard.wishes.includes('stretch'),
+    isForAll: split === 'fullBody' || isOpen,
+  };
   const createCheck = prepareChecks(request, tooHeavy);
   const person = maker.person.privateMeta ?? {};
   const toSuited = (near: Near): Suited => {
@@ -49,7 +65,14 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
   const all = withAims(best.left, aims);
   const fitted = fitTime(best.session, all, minutesFor(best.session, best.ask, asked));
-  return { near: best, ...fillTime(fitted, asked.wishes.durationMinutes) };
+  const time = {
+    minutes: asked.wishes.durationMinutes,
+    isNew: person.experienceLevel === 'Beginner',
+    // In supersets, nothing stands alone.
+    findFurther: (taken: readonly Planned[]) =>
+      asked.wishes.grouping ? undefined : findMore(suited, taken, best.left),
+  };
+  return { near: best, ...fillTime(fitted, time) };
 }
 
 /** So much of a session has to be left for it to be one. */
@@ -166,19 +189,32 @@ export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise)
 /** Both are for whatever is pushed away. */
 const PRESSES = /^(?:chest|shoulders)$/;
 
-const lastWordOf = ({ exerciseName }: Exercise) => exerciseName.split(' ').at(-1);
-const isSameMovement = (one: Exercise, other: Exercise) =>
-  mainGroupOf(one) === mainGroupOf(other) && lastWordOf(one) === lastWordOf(other);
+/** What others with much the same wish do besides, for the same parts of the body. */
+function findMore(sessions: readonly Suited[], taken: readonly Planned[], planned: readonly Planned[]) {
+  const parts = new Set(planned.map(({ exercise }) => mainBucketOf(exercise)));
+  return sessions
+    .flatMap((one) => (one.session.rounds ? [] : one.planned.filter(one.suits)))
+    .find(
+      ({ exercise, move }) =>
+        move.seconds === null &&
+        parts.has(mainBucketOf(exercise)) &&
+        taken.every((other) => other.exercise !== exercise && !isSameMovement(other.exercise, exercise)),
+    );
+}
+
+const ENOUGH = 4;
 
 /** In its place comes what others with much the same wish do for the same muscle. */
 function findOther(
   { exercise, move }: Planned,
   sessions: readonly Suited[],
   taken: readonly Planned[],
-  { muscleGroups, buckets, split }: SessionWords,
+  { muscleGroups, buckets, split, wishes }: SessionWords,
 ) {
   const others = sessions.flatMap(({ planned, suits }) =>
-    planned.filter((one) => suits(one) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? '')),
+    planned.filter(
+      (one) => suits(one) && hasGear(one.exercise, wishes) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? ''),
+    ),
   );
   const inGroups: readonly string[] = muscleGroups.map(bucketOf).flatMap((one) => one ?? []);
   // "Back and biceps" want nothing for the triceps or the shoulders.
@@ -192,9 +228,12 @@ function findOther(
   const left = others.filter(
     (one) => isAsked(one.exercise) && !taken.some((other) => other.exercise === one.exercise),
   );
-  // After a bench press, the same from the floor is the last choice.
-  const open = [...left.filter(unlikeTaken), ...left.filter((one) => !unlikeTaken(one))];
+  // After a bench press, the same from the floor is the last choice, and not needed beside enough others.
+  const alike = taken.length > ENOUGH ? [] : left.filter((one) => !unlikeTaken(one));
+  const open = [...left.filter(unlikeTaken), ...alike];
+  const isCardio = (one: Exercise) => one.exerciseTags?.includes('CARDIO') === true;
   const other =
+    (isCardio(exercise) ? open.find((one) => isCardio(one.exercise)) : undefined) ??
     open.find((one) => mainGroupOf(one.exercise) === mainGroupOf(exercise)) ??
     open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)) ??
     (isAsked(exercise) ? undefined : open[0]) ??

@@ -61,7 +61,8 @@ export const PIECES: readonly Rule<string>[] = [
 const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
   [
     /(?<!\b(?:smith|rowing|cable|cardio) )\bmachines?\b/,
-    (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK/.test(code),
+    // Some are used on a bench.
+    (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK|BENCH$/.test(code),
   ],
   [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
 ];
@@ -88,7 +89,7 @@ export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench
 const NO_GYM =
   /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
-  /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
+  /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|live (?:upstairs|above)|people below|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
 /** "Chest with dumbbells" says what to lift, and not that there is nothing else to sit or lie on. */
 const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;

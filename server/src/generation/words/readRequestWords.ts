@@ -14,7 +14,7 @@ import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.t
 import { findUnwantedNames } from './refusals.ts';
 import { ASKS_TO_STRETCH } from './asksToStretch.ts';
 import { toKnownWords } from './toKnownWords.ts';
-import { isOnBars, UNFIT } from './unfit.table.ts';
+import { isOnBars, OUTSIDE, UNFIT } from './unfit.table.ts';
 
 /** What a description asks for, as far as it says so. */
 export interface RequestWords {
@@ -100,7 +100,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     ...new Set(
       named
         .filter((one) => !one.isRefused && !isThere(one))
-        .map(({ exercise, words }) => fitToGear(exercise, words, gear, exercises)),
+        // Whoever names dips in a park has found bars.
+        .map(({ exercise, words }) => fitToGear(exercise, words, OUTSIDE.test(text) ? {} : gear, exercises)),
     ),
   ];
   // "Cardio, 30 min" is a ride where there is a bike, and whoever wants to lose fat there lifts. At home they go round.

@@ -97,18 +97,25 @@ const JOINT_DISEASE = /\b(?:osteo)?arth?rit\w+|\bartros\w+/;
 /** One function reads it wherever people describe what they want to train, in English and in Spanish. */
 export function readSore(wish: string): Sore {
   const text = toEnglishRequest(wish) === wish ? correctTyping(wish) : wish;
-  const named = readBodyParts(text);
-  const covered = coverSore(text, named);
   let end = 0;
   const clauses = text.split(BREAKS).map((piece, index, pieces) => {
     const start = end;
     end += piece.length;
-    const healthy = covered.slice(start, end);
     const isBreak = index % 2 === 1;
     return isBreak
-      ? { piece, healthy, start, parts: [], isPain: false, isWell: false, isSore: false, isBareList: false }
-      : { ...readClause(piece, OBJECTION.test(pieces[index - 1] ?? '')), healthy, start };
+      ? { piece, start, parts: [], isPain: false, isWell: false, isSore: false, isBareList: false }
+      : { ...readClause(piece, OBJECTION.test(pieces[index - 1] ?? '')), start };
   });
+  const isTold = clauses.some(({ isPain, parts }) => isPain && parts.length > 0);
+  // "Back and biceps, left shoulder hurts": the back is only to be trained.
+  const isBesidePain = ({ start, part }: NamedPart) => {
+    const own = clauses.findLast((clause) => clause.start <= start);
+    return isTold && part.trained !== undefined && !part.isDiagnosis && !own?.isPain && !own?.isSore;
+  };
+  const named = readBodyParts(text).map((one) =>
+    one.role === 'hurts' && isBesidePain(one) ? { ...one, role: null } : one,
+  );
+  const covered = coverSore(text, named);
   // "Knee, lower back": what stands in a list is as sore as the rest of it.
   const isJoined = (index: number, step: 2 | -2): boolean => {
     const other = clauses[index + step];
@@ -162,7 +169,10 @@ export function readSore(wish: string): Sore {
     rest:
       toEnglishRequest(
         clauses
-          .map((clause) => (sore.includes(clause) ? withoutParts(clause.healthy) : clause.healthy))
+          .map((clause) => {
+            const healthy = covered.slice(clause.start, clause.start + clause.piece.length);
+            return sore.includes(clause) ? withoutParts(healthy) : healthy;
+          })
           .join(''),
       ) + (isTight ? '' : resting(named)),
   };

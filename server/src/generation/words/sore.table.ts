@@ -145,7 +145,7 @@ export const BREAKS =
 export const FILLERS =
   /\b(?:my|the|a|an|left|right|both|and|or|also|in|of|mi|mis|el|la|los|las|un|una|izquierd[oa]|derech[oa]|amb[oa]s|y|o|tambien|en|de)\b|[\s:()"'-]+/g;
 /** "Shoulders, my knee hurts" and "back, bad knee" are no lists of what hurts. */
-export const NEW_THING = /^\s*(?:my|mi|me|i|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
+export const NEW_THING = /^\s*(?:my|mi|me|i|have|got|with|con|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
 export const TIGHT = /\b(?:tight|stiff)\b/i;
 export const TRAINING =
   /\b(?:lift\w*|train\w*|(?<!\ball )days?|workout|session|body|strength|weights?|dumbbells?|gym|cardio|bench|squats?|push|pull|chest|legs?|arms?|biceps|triceps|abs|core|glutes)\b/i;

@@ -58,6 +58,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\banything (?:hard|of weight)\b/g, 'nothing heavy'],
   [/\b(lift(?:ing)?|very|so|too) hard\b/g, '$1 heavy'],
   [/\banything of\b/g, 'no'],
+  // "No tengo pesas"
+  [/\bnot i have (?:dumbbells?|weights?|equipment|material|aparatos|machines)\b/g, 'without equipment'],
   [/\bwithout (?:do|make)\b/g, 'without'],
   [/\bliger[oa]s?\b/g, 'light'],
   [/\bsuaves?\b/g, 'gentle'],

@@ -39,7 +39,7 @@ const PAIN_AT_PRESSES = new RegExp(
 /** Who trains at home and has one of these says so. */
 export const isOnBars = (exercise: Exercise) => needs(exercise, 'PULL_UP_BAR') || needs(exercise, 'DIP_BARS');
 
-const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
+export const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
 
 /** "So my shoulders stay healthy" */
 export const HEALTHY_SHOULDERS = /\bshoulders?\b[^.;]*\bhealthy\b|\bhealthy (?:\w+ )?shoulders?\b/;

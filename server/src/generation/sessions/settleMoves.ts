@@ -1,0 +1,87 @@
+import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { isOnFloor } from '../exercises/isOnFloor.ts';
+import { isForBalance } from '../exercises/movements.ts';
+import type { Planned } from './Session.ts';
+
+/** More than so much isn't done well in one session. */
+const MOST_SETS = 24;
+const LEAST_SETS = 2;
+const LONG_SESSION = 75;
+
+interface Who {
+  person: UserPrivateMeta;
+  injuries: readonly string[];
+  minutes: number | undefined;
+  /** Where somebody wants to stand more safely. */
+  balance: Exercise | undefined;
+}
+
+/** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
+export const settleMoves = (moves: readonly Planned[], who: Who): readonly Planned[] =>
+  withFewerSets(
+    withEvenPairs(isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withBalance(moves, who)),
+    (who.minutes ?? 0) >= LONG_SESSION ? Infinity : MOST_SETS,
+  );
+
+const ON_ONE_LEG = { sets: 2, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
+
+const withBalance = (moves: readonly Planned[], { balance }: Who): readonly Planned[] =>
+  !balance || moves.some(({ exercise }) => isForBalance(exercise))
+    ? moves
+    : [...moves, { exercise: balance, move: { ...ON_ONE_LEG, name: balance.exerciseName } }];
+
+const withSets = (one: Planned, sets: number): Planned => ({ ...one, move: { ...one.move, sets } });
+
+/** "In supersets": nothing stands alone, and of three the last one joins the others. */
+export const pairUp = (moves: readonly Planned[]): readonly Planned[] =>
+  moves.reduce<Planned[]>((done, one, index) => {
+    const isIn = (at: number) =>
+      done[at]?.move.isPaired === true || (at === done.length - 1 && moves[at + 1]?.move.isPaired === true);
+    const isAlone = !one.move.isPaired && moves[index + 1]?.move.isPaired !== true;
+    const isLast = index === moves.length - 1;
+    const joins = isAlone && index > 0 && (!isIn(index - 1) || isLast);
+    return [...done, joins ? { ...one, move: { ...one.move, isPaired: true } } : one];
+  }, []);
+
+/** Who takes turns between two exercises does both equally often. */
+const withEvenPairs = (moves: readonly Planned[]): readonly Planned[] =>
+  moves.map((one, index) => {
+    const other = one.move.isPaired ? moves[index - 1] : moves[index + 1];
+    const isIn = one.move.isPaired || other?.move.isPaired === true;
+    return isIn && other ? withSets(one, Math.min(one.move.sets, other.move.sets)) : one;
+  });
+
+function withFewerSets(moves: readonly Planned[], most: number): readonly Planned[] {
+  const left = [...moves];
+  const countSets = () => left.reduce((sum, { move }) => sum + (move.reps ? move.sets : 0), 0);
+  for (let at = left.length - 1; at > 0 && countSets() > most; at -= 1) {
+    const one = left[at];
+    if (one?.move.reps && one.move.sets > LEAST_SETS) left[at] = withSets(one, one.move.sets - 1);
+  }
+  return withEvenPairs(left);
+}
+
+const [LATE_AGE, VERY_HEAVY_KG] = [60, 110];
+const isHardToGetUp = ({ person: { age, weightKg }, injuries }: Who) =>
+  (age ?? 0) >= LATE_AGE ||
+  (weightKg ?? 0) >= VERY_HEAVY_KG ||
+  injuries.some((one) => /^(?:Knee|Hip)/.test(one));
+
+/** So that nobody has to get down on the floor and up again twice. What lasts longest stays at the end. */
+function withFloorLast(moves: readonly Planned[]): readonly Planned[] {
+  const down = moves.filter((one, index) => {
+    const before = moves[index - 1];
+    return isOnFloor(one.exercise) && !(before && isOnFloor(before.exercise));
+  });
+  if (down.length < 2 || moves.some(({ move }) => move.isPaired)) return moves;
+  const isRide = ({ move }: Planned) => (move.seconds ?? 0) >= 180;
+  const last = moves.at(-1);
+  const ending = last && isRide(last) ? [last] : [];
+  const others = moves.filter((one) => !ending.includes(one));
+  return [
+    ...others.filter(({ exercise }) => !isOnFloor(exercise)),
+    ...others.filter(({ exercise }) => isOnFloor(exercise)),
+    ...ending,
+  ];
+}
