@@ -6,6 +6,7 @@ import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
+import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
@@ -77,6 +78,7 @@ export function readPlan(
     ...frameSessions(weeks, rules.frames, reading, isExercise),
     ...later,
   ];
+  const ofAll = keepBeside(weeks, unread);
   const programWeeks = weeks.map((week) => ({
     weekNumber: week.number,
     weekTitle: capitalize(week.title) || null,
@@ -86,7 +88,7 @@ export function readPlan(
   const program = {
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
     programDescription: describe(rules.notes, [
-      ...unread,
+      ...ofAll,
       ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
     ]),
     programSlug: null,
@@ -170,9 +172,16 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
   if (told.length > 0) return Math.max(...told);
   // "March's plan for the month", and below it "in the last week 10% less"
   const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
-  return hasLast && lines.some(({ text }) => MONTH.test(text)) ? WEEKS_OF_MONTH : undefined;
+  const isOfMonth =
+    (hasLast && lines.some(({ text }) => MONTH.test(text))) ||
+    // "Your April plan"
+    lines.slice(0, HEAD_LINES).some(({ role, text }) => role === 'title' && MONTH_NAME.test(text));
+  return isOfMonth ? WEEKS_OF_MONTH : undefined;
 }
 const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
+const MONTH_NAME =
+  /(?<!\p{L}|\d\s)(?:january|february|march|april|may|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?!\p{L}|\s+\d)/iu;
+const HEAD_LINES = 3;
 const WEEKS_OF_MONTH = 4;
 
 const HAS_SETS = /(?<!\d)\d{1,2}\s*[x×]\s*\d/;

@@ -41,7 +41,7 @@ const AROUND = /warm|cool|calent|enfri/i;
 const RACE =
   /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;
 const RUNS =
-  /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
+  /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?(?:\s+largas?)?|long|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
 
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const GEAR =

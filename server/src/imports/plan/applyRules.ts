@@ -122,8 +122,11 @@ function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
     often: often || (/(?:per|each|every|cada|por)\s+\p{L}+$/iu.exec(step.text)?.[0] ?? ''),
     limit,
     isEffort: hasTag(line, 'effort'),
+    isOfOthers: names.some(({ text }) => REST_OF_ALL.test(text)),
   };
 }
+
+const REST_OF_ALL = /(?<!\p{L})(?:others?|rest|else|resto|dem[aá]s|otr[oa]s)(?!\p{L})/iu;
 
 const listCalled = (names: Piece['names']) =>
   names.map(({ text }) => text).filter((name) => !OTHERS.test(name));
@@ -222,6 +225,10 @@ function knowMax(weeks: readonly PlanWeek[], kg: number, called: readonly string
   return change(weeks, called, (entry) => ({ ...entry, trainingMaxKg: entry.trainingMaxKg ?? kg }));
 }
 
+/** In "1a" and "1b" the letters are places within a pair, and "after b" is behind it. */
+const IN_PAIR = /^\W*\d\s?[a-d]\b/i;
+const AFTER_PAIR = /^(?:after|behind|tras|despu[eé]s\s+de)\s+(?:the\s+)?[b-d]$/i;
+
 /** "Last set to failure" */
 const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean =>
   change(weeks, called, (entry) => ({
@@ -249,7 +256,10 @@ function giveRests(
     return true;
   }
   // "2 min after A, 1 min after B" are supersets.
-  const letters = names.flatMap(
+  const isWithin = weeks.some(({ days }) =>
+    days.some(({ entries }) => entries.some(({ line }) => IN_PAIR.test(line.text))),
+  );
+  const letters = (isWithin ? [] : names).flatMap(
     (name) =>
       /^(?:after\s+|behind\s+|tras\s+|despu[eé]s\s+de\s+)?([a-f])\d?$/i
         .exec(name.trim())?.[1]
@@ -260,7 +270,7 @@ function giveRests(
       if (group && letters.some((letter) => group.name === `Superset ${letter}`)) group.pause = seconds;
     return true;
   }
-  if (names.some((name) => OF_ROUNDS.test(name))) {
+  if (names.some((name) => OF_ROUNDS.test(name) || (isWithin && AFTER_PAIR.test(name)))) {
     for (const { days } of weeks)
       for (const { entries } of days)
         for (const { group } of entries)
@@ -309,6 +319,8 @@ interface Growth {
   /** Where it ends. */
   limit?: string | undefined;
   isEffort?: boolean;
+  /** "For the others": whatever another rule names is left out. */
+  isOfOthers: boolean;
 }
 
 const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
@@ -371,6 +383,8 @@ function grow(
     const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
     return { ...growth, growth, by, places };
   });
+  const named = new Set(read.flatMap(({ called, places }) => (called.length > 0 ? [...places] : [])));
+  for (const { isOfOthers, places } of read) if (isOfOthers) for (const entry of named) places.delete(entry);
   const used = new Set(read.flatMap(({ by, growth }) => (by ? [] : growth)));
   for (const week of weeks) {
     // Whoever wrote down how the weight grows isn't helped by more.

@@ -1,0 +1,38 @@
+import { listTexts } from '../marks/MarkedLine.ts';
+import { joinNotes } from '../work/entries.ts';
+import { createCheck, OTHERS } from './createCheck.ts';
+import { readWeekdays } from './heads.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import type { PlanLine } from './Told.ts';
+
+/**
+ * "Put 5 kg on the hip thrust" that nobody could follow stands as it was written beside the hip thrust, and what is said
+ * of a Tuesday stands above it. Tells what is left, which is said of all.
+ */
+export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[]): PlanLine[] =>
+  lines.filter((line) => !keepAtExercises(weeks, line) && !keepAtDays(weeks, line));
+
+function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
+  const called = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter(
+    (name) => !OTHERS.test(name),
+  );
+  let isKept = false;
+  for (const { days } of weeks) {
+    const isMeant = createCheck(days);
+    for (const day of days)
+      day.entries = day.entries.map((entry, index) => {
+        if (!called.some((name) => isMeant(name, day, index))) return entry;
+        isKept = true;
+        return { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, line.text.trim()) };
+      });
+  }
+  return isKept;
+}
+
+function keepAtDays(weeks: readonly PlanWeek[], line: PlanLine): boolean {
+  const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
+  const isMeant = ({ weekday }: PlanDay) => weekday !== undefined && weekdays.includes(weekday);
+  const meant = weeks.flatMap(({ days }) => days.filter(isMeant));
+  for (const day of meant) day.notes = [...new Set([...day.notes, line.text.trim()])];
+  return meant.length > 0;
+}
