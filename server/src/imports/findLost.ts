@@ -20,6 +20,33 @@ const ASKS: ReadonlySet<string> = new Set(['rule', 'more', 'part']);
 const ADVISES =
   /(?<!\p{L})(?:if|when|until|unless|once|stop|skip|swap|si|cuando|hasta)(?!\p{L}).*(?<!\p{L})(?:reps?|sets?|series|weights?|pesos?|plates?|heavier|lighter|easier|harder|drop|add|baja|sube|pain|hurts?|duele|dolor|form|tecnica|técnica)(?!\p{L})/iu;
 
+/** What somebody should know while they train. */
+const IS_OF_TRAINING =
+  /(?<!\p{L})(?:rest|reps?|sets?|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|easy|slow|steady|warm|stretch|form|pain|hurts?|tired|weeks?|times|days?|deload|plates?|kg|kilos?|lbs?|km|rpe|rir|descans\p{L}*|series|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica|duele|dolor|semanas?|veces|d[ií]as?)(?!\p{L})/iu;
+
+/** What is said of all days stands at each of them, too, since nobody reads the plan's first page while they train. */
+export function withRemarks(program: CanonicalProgram, remarks: readonly string[]): CanonicalProgram {
+  const said = remarks.filter((remark) => IS_OF_TRAINING.test(remark));
+  const days = program.programWeeks.flatMap((week) => week.workoutProgramDays ?? []);
+  if (said.length === 0 || days.filter(({ workoutData }) => workoutData?.length).length < 2) return program;
+  return {
+    ...program,
+    programWeeks: program.programWeeks.map((week) => ({
+      ...week,
+      workoutProgramDays: (week.workoutProgramDays ?? []).map((day) =>
+        day.workoutData?.length
+          ? {
+              ...day,
+              workoutDescription: [
+                ...new Set([...(day.workoutDescription?.split('\n') ?? []), ...said]),
+              ].join('\n'),
+            }
+          : day,
+      ),
+    })),
+  };
+}
+
 /** What asks for something and has left no trace in the plan: "last set to failure", where nobody is told so. */
 export function findLost(lines: readonly PlanLine[], program: CanonicalProgram): string[] {
   const kept = new Set(toStems(JSON.stringify(program, withoutSource)));

@@ -1,5 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findLost } from './findLost.ts';
+import { findLost, withRemarks } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { listTexts } from './marks/MarkedLine.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
@@ -99,8 +99,12 @@ export function readPlan(
     programWeeks,
     unreadLines: listUnread(lines, told, unread),
   };
-  const said = [program.programDescription, ...new Set(findLost(lines, program))];
-  return { ...program, programDescription: said.filter(Boolean).join('\n') || null };
+  const lost = [...new Set(findLost(lines, program))];
+  const said = [program.programDescription, ...lost];
+  return withRemarks({ ...program, programDescription: said.filter(Boolean).join('\n') || null }, [
+    ...rules.notes,
+    ...ofAll.map(({ text }) => text.trim()),
+  ]);
 }
 
 /** All that is said of the plan, once. */

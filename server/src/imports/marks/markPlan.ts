@@ -9,6 +9,7 @@ import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
+import { repairHeads } from './repairHeads.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import type { MarkedLine } from './tags.ts';
@@ -39,5 +40,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairLoads(repaired);
+  return repairLoads(repairHeads(repaired));
 }

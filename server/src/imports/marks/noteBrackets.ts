@@ -18,7 +18,10 @@ export function noteBrackets(line: MarkedLine): MarkedLine {
     const within = marks.filter(isWithin);
     const before = marks.findLast((mark) => mark.end <= index);
     const isWhole = within.length === 1 && within[0]?.text === words;
-    if (!before || isWhole || !within.every(({ tag }) => VAGUE.includes(tag))) continue;
+    // "Push up (lower bench)" is one exercise, and "dips (or push ups)" are two.
+    const isPlace = before?.tag === 'exercise' && !/^(?:or|and|o|y|u|with|con)\b/i.test(words);
+    const isVague = ({ tag }: Mark) => VAGUE.includes(tag) || (isPlace && tag === 'exercise');
+    if (!before || (isWhole && !isPlace) || !within.every(isVague)) continue;
     const isName = GEAR.test(words) && before.tag === 'exercise' && !text.slice(before.end, index).trim();
     const said: Mark = isName
       ? { ...before, end: end + 1, text: text.slice(before.start, end + 1) }

@@ -40,6 +40,10 @@ export function createCheck(days: readonly PlanDay[]) {
   const check = (written: string, day: PlanDay, index: number): boolean => {
     const entry = day.entries[index];
     if (!entry) return false;
+    // "Bench & squat" are two.
+    const each = written.split(BETWEEN_NAMES).filter(Boolean);
+    if (each.length > 1 && each.every((one) => names.some((name) => isCalled(name, toUsualName(one) ?? one))))
+      return each.some((one) => check(one, day, index));
     const [, left] = ALL_BUT.exec(written) ?? [];
     if (left) return !check(left, day, index);
     if (FURTHER.test(written)) return index > 0;

@@ -178,7 +178,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
   if (role === 'talk') {
-    if (now.told.length === 0) now.rules.notes.push(text.trim());
+    if (now.told.length === 0 || isLastWord(now, index)) now.rules.notes.push(text.trim());
     else now.told.push({ ...place(now), is: 'note', text: text.trim() });
   } else if (role === 'title') {
     now.rules.titles.push(toTitle(readTitle(line)));
@@ -223,6 +223,13 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
   else tellRule(now, line);
+}
+
+/** A last paragraph behind all days is no longer of the last one. */
+function isLastWord({ units, told }: Telling, index: number): boolean {
+  if (told.filter(({ is }) => is === 'day').length < 2) return false;
+  const end = units.findLastIndex(({ role }) => ['work', 'more', 'part', 'day', 'week'].includes(role));
+  return end < index && units.slice(end + 1, index + 1).some(({ isApart }) => isApart);
 }
 
 /** "Abs if time" below all exercises */

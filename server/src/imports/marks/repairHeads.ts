@@ -1,0 +1,45 @@
+import type { Mark, MarkedLine } from './tags.ts';
+
+const WEEKS = /(?<!\p{L})(?:we?e?ks?|semanas?|sem)(?!\p{L})/iu;
+const ADDS = /(?<!\p{L})(?:add|plus|a[ñn]ade|a[ñn]adimos|suma)\W*$/iu;
+
+/** Heads that say when something is done, though they say more besides. */
+export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] =>
+  lines.map((line, index) => {
+    const marks = withOneDay(line, withWeeksAlone(line.marks));
+    const isHead =
+      marks.some(({ tag }) => tag === 'week') &&
+      (isFirstOfPhases(line, lines.slice(index + 1)) || isAddedLater(line, lines[index + 1]));
+    return isHead
+      ? { ...line, role: 'week', marks: marks.filter(({ tag }) => tag === 'week' || tag === 'title') }
+      : { ...line, marks };
+  });
+
+/** In "Block 2 (weeks 4-6)" only the weeks are some. */
+function withWeeksAlone(marks: readonly Mark[]): Mark[] {
+  const isSaid = ({ tag, text }: Mark) => tag === 'week' && WEEKS.test(text) && /\d/.test(text);
+  const isTitled = marks.some(({ tag }) => tag === 'title');
+  return marks.some(isSaid) && isTitled
+    ? marks.map((mark) => (mark.tag === 'week' && !WEEKS.test(mark.text) ? { ...mark, tag: 'title' } : mark))
+    : [...marks];
+}
+
+/** "On Friday or Saturday" is one of them. */
+const withOneDay = ({ text }: MarkedLine, marks: readonly Mark[]): Mark[] =>
+  marks.filter((mark, index) => {
+    const before = marks[index - 1];
+    const isOther = mark.tag === 'day' && before?.tag === 'day';
+    return !(isOther && /^\s*(?:or|o)\s*$/i.test(text.slice(before.end, mark.start)));
+  });
+
+/** "Foundations (weeks 1-3)" names the plan and its first weeks, where further ones follow. */
+const isFirstOfPhases = ({ role, marks }: MarkedLine, below: readonly MarkedLine[]): boolean =>
+  role === 'title' &&
+  marks.some(({ tag, text }) => tag === 'week' && /\d\s*[-–]\s*\d/.test(text)) &&
+  below.some(
+    (line) => line.role === 'week' && line.marks.some(({ tag, text }) => tag === 'week' && /\d/.test(text)),
+  );
+
+/** "From week three, reduce to twice a day and add:" */
+const isAddedLater = ({ role, text }: MarkedLine, next: MarkedLine | undefined): boolean =>
+  role === 'rule' && ADDS.test(text) && next?.role === 'work';
