@@ -6,6 +6,7 @@ import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
+import type { PlanWeek } from './plan/PlanDay.ts';
 import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { partByWeek } from './plan/partByWeek.ts';
@@ -61,6 +62,7 @@ export function readPlan(
     isExercise,
     titles,
   });
+  if (TWICE_ROUND.test(text)) for (const week of weeks) runTwice(week);
   placeDays(weeks, rules.lines);
   for (const week of weeks) joinLiftDays(week);
   leaveOutDays(weeks, told);
@@ -105,6 +107,17 @@ export function readPlan(
     ...rules.notes,
     ...ofAll.map(({ text }) => text.trim()),
   ]);
+}
+
+/** Push, pull, legs, and "run it twice a week" */
+const TWICE_ROUND =
+  /(?<!\p{L})(?:run|do|repeat|go\s+through)\s+(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
+const MOST_DAYS_OF_HALF = 3;
+
+function runTwice(week: PlanWeek) {
+  const isOpen = week.days.length > 1 && week.days.length <= MOST_DAYS_OF_HALF;
+  if (isOpen && week.days.every(({ weekday, head }) => !weekday && head.weekdays.length === 0))
+    week.days = [...week.days, ...structuredClone(week.days)];
 }
 
 /** All that is said of the plan, once. */
@@ -173,6 +186,17 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
       const span = readSpan(said);
       return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
     });
+  // "Hi Tom, here's your plan for the next 4 weeks"
+  const [, next] =
+    NEXT_WEEKS.exec(
+      inDigits(
+        lines
+          .slice(0, GREETING_LINES)
+          .map(({ text }) => text)
+          .join(' '),
+      ),
+    ) ?? [];
+  if (next) told.push(Number(next));
   if (told.length > 0) return Math.max(...told);
   // "March's plan for the month", and below it "in the last week 10% less"
   const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
@@ -186,6 +210,9 @@ const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
 const MONTH_NAME =
   /(?<!\p{L}|\d\s)(?:january|february|march|april|may|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?!\p{L}|\s+\d)/iu;
 const HEAD_LINES = 3;
+const GREETING_LINES = 4;
+const NEXT_WEEKS =
+  /(?:next|coming|following|first|pr[oó]xim[ao]s|siguientes|primeras)\s+(\d{1,2})\s+(?:we?e?ks|semanas)/iu;
 const WEEKS_OF_MONTH = 4;
 
 const HAS_SETS = /(?<!\d)\d{1,2}\s*[x×]\s*\d/;

@@ -34,6 +34,9 @@ export function createCheck(days: readonly PlanDay[]) {
     if (places) return index - first >= places.from && index - first < places.to;
     const name = day.entries[index]?.exerciseName ?? '';
     // Beside a bench press, an incline press isn't meant by "bench press".
+    // "Ohp 25" beside an "overhead press"
+    const [own, other] = [name, called].map((one) => toUsualName(one)?.toLowerCase());
+    if (own && own === other) return true;
     const isExact = names.some((one) => isCalled(one, called));
     return isMainLift(name, called) ?? (isExact ? isCalled(name, called) : sharesName(name, called));
   };
