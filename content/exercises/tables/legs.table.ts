@@ -173,6 +173,19 @@ const squat: ExerciseFamily = {
       'Slide up when your time is over.',
     ],
   },
+  'SINGLE.LEG.STAND': {
+    name: 'Single-Leg Stand',
+    type: 'HOLD',
+    works: { sideGlutes: 40, shins: 20 },
+    helps: { calves: 20, abs: 20 },
+    tags: ['UNILATERAL', 'BEGINNER', 'LOW_IMPACT'],
+    popularity: 34,
+    steps: [
+      'Stand beside a chair or a wall that you can touch.',
+      'Lift one foot a little off the floor and keep your hips level.',
+      'Hold, then change legs.',
+    ],
+  },
   'SUMO.SQUAT': {
     name: 'Dumbbell Sumo Squat',
     also: ['Sumo Squat', 'Plie Squat', 'Wide Stance Squat'],

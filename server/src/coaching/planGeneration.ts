@@ -204,7 +204,12 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
   return (split: OptimSplit, place: number, wishes = NO_WISHES): Workout =>
     fitOwnLoads(
       brief.ownLoads,
-      { exercises, bodyKg: userPrivateMeta?.weightKg, t: inEnglish },
+      {
+        exercises,
+        bodyKg: userPrivateMeta?.weightKg,
+        isNew: userPrivateMeta?.experienceLevel === 'Beginner',
+        t: inEnglish,
+      },
       (tooHeavy) => {
         const unwanted = [...refused.unwanted, ...tooHeavy];
         const { result } = makeWorkout(wished, sources, person, {

@@ -19,6 +19,7 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
 ) {
   const { exercises } = maker.sources;
   const { measurementSystem, privateMeta } = maker.person;
+  const isNew = privateMeta?.experienceLevel === 'Beginner';
   const toldLoads = readOwnLoads(prompt, measurementSystem);
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
@@ -26,5 +27,5 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
   const own = isTold
     ? inLikelyUnit(toldLoads, prompt, plan)
     : guessOwnLoads(prompt, plan(), exercises, privateMeta?.gender);
-  return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, t }, makeWithout) };
+  return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, isNew, t }, makeWithout) };
 }

@@ -99,6 +99,8 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     .replace(NOT_OVER, 'dumbbells up to $1')
     .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
     .replace(TWO_OF, '$1 of $2')
+    // "Two 5 kg dumbbells", and none of 2 kg
+    .replace(/\b2 (?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
     // "2 kettlebells 16 and 24"
     .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
@@ -192,7 +194,7 @@ const middleOf = (loadsKg: readonly number[], isLow: boolean) =>
 
 const requiredFor = (exercise: Exercise | undefined) => exercise?.exerciseEquipment?.required?.flat() ?? [];
 
-const REPS = { least: 5, safe: 8, most: 20 };
+const REPS = { least: 5, safe: 8, mostForNew: 15, most: 20 };
 /** A weight that is hardly lighter needs no endless sets. */
 const [NEARLY, MOST_WITH_NEARLY] = [0.75, 15];
 
@@ -220,7 +222,7 @@ function withOwnLoads(
   entry: WorkoutDataEntry,
   exercise: Exercise | undefined,
   own: readonly OwnLoads[],
-  { bodyKg, t }: { bodyKg: number; t: Translate },
+  { bodyKg, isNew, t }: { bodyKg: number; isNew: boolean; t: Translate },
 ): WorkoutDataEntry | null {
   const required = requiredFor(exercise);
   const usable = own.filter(({ piece }) => required.includes(piece));
@@ -242,6 +244,8 @@ function withOwnLoads(
   // Nobody gets out of breath by five.
   const isRound = entry.exerciseGroupType === 'CIRCUIT';
   const leastReps = isRound ? REPS.safe : REPS.least;
+  // Twenty slow squats make whoever begins sore for days.
+  const most = isNew ? REPS.mostForNew : REPS.most;
   let isTooLight = false;
   const sets = (entry.exerciseData ?? []).flatMap((set) => {
     const plannedKg = hands * plannedOf(set, 'WEIGHT');
@@ -272,8 +276,8 @@ function withOwnLoads(
     if (reps < leastReps && !isTriable && !isNearlyRight) return []; // a warm-up, or an exercise for lighter weights
     if (set.setType === 'warmup')
       return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', Math.min(reps, plannedReps));
-    isTooLight ||= reps > REPS.most;
-    const mostReps = loadKg >= NEARLY * plannedKg ? MOST_WITH_NEARLY : REPS.most;
+    isTooLight ||= reps > most;
+    const mostReps = loadKg >= NEARLY * plannedKg ? MOST_WITH_NEARLY : most;
     return withTarget(
       withTarget(set, 'WEIGHT', loadKg),
       'REPS',
@@ -350,13 +354,14 @@ const MOST_ROUNDS = 8;
 interface Owner {
   exercises: readonly Exercise[];
   bodyKg: number | null | undefined;
+  isNew: boolean;
   t: Translate;
 }
 
 /** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
   own: readonly OwnLoads[],
-  { exercises, bodyKg, t }: Owner,
+  { exercises, bodyKg, isNew, t }: Owner,
   make: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
 ): Made {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
@@ -370,6 +375,7 @@ export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
       planned: entry,
       entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
         bodyKg: bodyKg ?? USUAL_BODY_KG,
+        isNew,
         t,
       }),
     }));

@@ -25,7 +25,7 @@ const IS_OF_TRAINING =
   /(?<!\p{L})(?:rest|reps?|sets?|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|easy|slow|steady|warm|stretch|form|pain|hurts?|tired|weeks?|times|days?|deload|plates?|kg|kilos?|lbs?|km|rpe|rir|descans\p{L}*|series|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica|duele|dolor|semanas?|veces|d[ií]as?)(?!\p{L})/iu;
 
 const GREETS =
-  /^\W*(?:hi|hey|hello|dear|morning|hola|buen[oa]s|here(?:['’]s|\s+is)|see\s+you|aqu[ií]\s+(?:va|tienes))(?!\p{L})/iu;
+  /^\W*(?:hi|hey|hello|dear|morning|hola|buen[oa]s|here(?:['’]s|\s+is)|see\s+you|aqu[ií]\s+(?:va|tienes))(?!\p{L})|see\s+below|as\s+follows|:\s*$/iu;
 
 /** What is said of all days stands at each of them, too, since nobody reads the plan's first page while they train. */
 export function withRemarks(program: CanonicalProgram, remarks: readonly string[]): CanonicalProgram {

@@ -940,6 +940,19 @@ test.each([
 test.each([
   ['Squat 1x5 / 1x4 over two weeks at 75/80%', ['Squat 75% x5', 'Squat 80% x4']],
   ['Phase 1 (weeks 1-2)\nSquat 1x10\nPhase 2 (week 3)\nSquat 1x6', ['Squat x10', 'Squat x10', 'Squat x6']],
+  [
+    'START - Block 1 (weeks 1-2)\nSquat 1x10\n\nSTART - Block 2 (weeks 3-4)\nSquat 1x8',
+    ['Squat x10', 'Squat x10', 'Squat x8', 'Squat x8'],
+  ],
+  ['Hi Tom, here’s your plan for the next 2 weeks.\n\nSquat 1x5', ['Squat x5', 'Squat x5']],
+  [
+    'Squat 1x5\nDeadlift 1x5\n\nStart with empty bar (deadlift 40kg, row 30kg)\nAdd 2.5kg each week. 2 weeks.',
+    ['Squat 20 x5', 'Squat 22.5 x5'],
+  ],
+  [
+    'Curl 1x10 10kg\nSquat 1x5 50kg\n\nAdd 2.5kg to the squat each week. For the others, add a rep a week. 2 weeks.',
+    ['Curl 10 x10', 'Curl 10 x11'],
+  ],
   ['Mon - Squat day (TM 100)\nWeek 1: 5 @ 65%\nWeek 2: 3 @ 70%', ['Squat 65% x5', 'Squat 70% x3']],
   [
     'Week 1\nSquat 3x5 @ 80%\nWeek 2 deload - same exercises, 2 sets each @ 60%',
@@ -1797,6 +1810,8 @@ test.each([
   ['PPL 4x/wk\n\nPush: bench 1x5\nPull: rows 1x8\n\nFri-Sun off', 'bench, rows, bench, rows'],
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
+  ['PUSH\nDips 1x8\n\nPULL\nCurls 1x8\n\nrun it twice a week', 'Dips, Curls, Dips, Curls'],
+  ['Dips 1x8\n\nTwice a week, on Tuesday and once on Friday or Saturday.', 'Dips, Dips'],
   [
     'A\nDips 1x8\nB\nCurls 1x8\n\nRepetir los dos días dos veces por semana (L-M y J-V).',
     'Dips, Curls, Dips, Curls',
@@ -1819,4 +1834,17 @@ test('advice that no set can hold stays beside the plan', () => {
     createNameCheck([...getCatalogue().values()]),
   );
   expect(programDescription).toContain('add the smallest plates');
+});
+
+test('what nobody could follow stands where it is needed', () => {
+  const { programWeeks } = readPlan(
+    'Mon\nHip thrust 3x10 70 kg\nWed\nDips 3x10\n\nWhen the hip thrust feels easy go up.\nIf a week feels too hard just repeat it.',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const days = (programWeeks[0]?.workoutProgramDays ?? []).filter(({ workoutData }) => workoutData?.length);
+  expect(days.map(({ workoutDescription }) => workoutDescription?.includes('just repeat it'))).toEqual([
+    true,
+    true,
+  ]);
 });

@@ -14,4 +14,6 @@ export const isSameMovement = (one: Exercise, other: Exercise) =>
 
 /** Standing on one leg */
 export const isForBalance = ({ exerciseCode }: Exercise) =>
-  /^(?:TREE\.POSE|WALKING\.KNEE\.HUG)$|SINGLE\.LEG\.(?:ROMANIAN|DEADLIFT)/.test(exerciseCode);
+  /^(?:TREE\.POSE|SINGLE\.LEG\.STAND|WALKING\.KNEE\.HUG)$|SINGLE\.LEG\.(?:ROMANIAN|DEADLIFT)/.test(
+    exerciseCode,
+  );

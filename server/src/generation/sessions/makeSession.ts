@@ -166,7 +166,7 @@ function makeWithout(
         injuries: request.injuries,
         minutes: asked.wishes.durationMinutes,
         balance: BALANCE.test(request.prompt)
-          ? maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === 'TREE.POSE')
+          ? maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === 'SINGLE.LEG.STAND')
           : undefined,
       });
   const { near } = taken;

@@ -37,7 +37,7 @@ const ONLY_TO_MEND: Readonly<Record<string, RegExp>> = {
   'Elbow pain': /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
   'Hamstring strain': /leg curl|deadlift|good morning/i,
   'Calf strain': /calf raise|jump/i,
-  'Ankle pain': /calf raise|jump|tree pose|single-leg (?:deadlift|romanian)/i,
+  'Ankle pain': /calf raise|jump|tree pose|single-leg (?:stand|deadlift|romanian)/i,
   'Foot pain': /calf raise|jump/i,
 };
 const MENDS =

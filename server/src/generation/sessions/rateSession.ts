@@ -54,7 +54,7 @@ export function rateSession(
     COSTS.lost * lost -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countMissing(planned, asked) -
-    COSTS.extra * shareExtra(planned, asked) -
+    COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
     COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
@@ -152,16 +152,20 @@ function listParts({
   ];
 }
 
-/** How much of a session is for other parts of the body than those that were named. A little of the middle is never wrong. */
-function shareExtra(planned: readonly Planned[], asked: SessionWords): number {
+/** They pull, too, though the shoulders do it. */
+const REAR_SHOULDERS = /REAR|REVERSE\.(?:FLY|PEC)|FACE\.PULL|PULL\.APART|^PRONE|EXTERNAL|SHRUG/;
+
+/** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
+export function createBesideCheck(asked: SessionWords): (one: Planned) => boolean {
   const parts = listParts(asked);
-  const isBeside = ({ exercise }: Planned) =>
+  if (parts.length === 0 || asked.isForAll) return () => false;
+  return ({ exercise }) =>
     mainBucketOf(exercise) !== 'core' &&
+    !REAR_SHOULDERS.test(exercise.exerciseCode) &&
     !exercise.exerciseTags?.includes('CARDIO') &&
     !isStretch(exercise) &&
     !asked.wanted.includes(exercise) &&
     !parts.some((isForPart) => isForPart(exercise));
-  return parts.length === 0 ? 0 : shareOf(planned, isBeside);
 }
 
 function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {

@@ -6,8 +6,9 @@ import type { Maker } from '../words/Maker.ts';
 import type { Near } from './findSessions.ts';
 import { fillTime, fitTime } from './fitTime.ts';
 import { prepareChecks } from './prepareChecks.ts';
-import { minutesFor, rateSession } from './rateSession.ts';
+import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
 import type { Planned } from './Session.ts';
+import { needsGear } from './tellKinds.ts';
 import type { SessionRequest, SessionWords, Suited } from './SessionRequest.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
@@ -89,13 +90,16 @@ interface Fitted extends Suited {
   left: readonly Planned[];
 }
 
-const fit = (session: Suited, all: readonly Suited[], asked: SessionWords): Fitted => ({
-  ...session,
-  left: session.planned.reduce<Planned[]>((done, one) => {
-    const taken = session.suits(one) ? one : findOther(one, all, [...done, ...session.planned], asked);
+function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitted {
+  // A pull day has no presses, whoever planned it.
+  const isBeside = createBesideCheck(asked);
+  const left = session.planned.reduce<Planned[]>((done, one) => {
+    const isFit = session.suits(one) && !isBeside(one);
+    const taken = isFit ? one : findOther(one, all, [...done, ...session.planned], asked);
     return taken ? [...done, taken] : done;
-  }, []),
-});
+  }, []);
+  return { ...session, left };
+}
 
 const shareLeft = ({ left, planned }: Fitted) => left.length / Math.max(1, planned.length);
 const isWhole = (one: Fitted) => shareLeft(one) >= WHOLE_SHARE;
@@ -213,7 +217,12 @@ function findOther(
 ) {
   const others = sessions.flatMap(({ planned, suits }) =>
     planned.filter(
-      (one) => suits(one) && hasGear(one.exercise, wishes) && !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? ''),
+      (one) =>
+        suits(one) &&
+        hasGear(one.exercise, wishes) &&
+        // Whoever is at home has no band for that.
+        (wishes.gymChoice !== 'home' || !needsGear(one.exercise) || needsGear(exercise)) &&
+        !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? ''),
     ),
   );
   const inGroups: readonly string[] = muscleGroups.map(bucketOf).flatMap((one) => one ?? []);

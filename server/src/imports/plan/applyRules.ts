@@ -1,4 +1,4 @@
-import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Tag } from '../marks/tags.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
@@ -37,7 +37,8 @@ export function applyRules(
   const done = new Set<PlanLine>();
   const growing: Growth[] = [];
   const pieces: { line: Rule; piece: Piece }[] = [];
-  for (const line of lines) {
+  const parted = lines.map((whole) => ({ whole, parts: partBrackets(whole) }));
+  for (const line of parted.flatMap(({ parts }) => parts)) {
     // "On Thursday swap bench for incline bench"
     const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
     const days = weeks.flatMap((week) =>
@@ -70,6 +71,7 @@ export function applyRules(
     if (growth) growing.push(growth);
     if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
   }
+  for (const { whole, parts } of parted) if (parts.some((part) => done.has(part))) done.add(whole);
   for (const line of lines) {
     const isSeveralTimesADay = listTexts(line, 'often').some((often) => SEVERAL_A_DAY.test(often));
     // "Go for a long walk at the weekend"
@@ -99,6 +101,20 @@ export function applyRules(
     ...lines.filter((line) => unread.has(line)),
     ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line))),
   ];
+}
+
+/** "Start with the empty bar (deadlift 40 kg, row 30 kg)": within the brackets stands what differs. */
+function partBrackets(line: Rule): Rule[] {
+  const [, before = '', within = ''] = /^([^()]+\()([^()]+)\)\W*$/.exec(line.text) ?? [];
+  const inner = within ? cutLine(line, before.length, before.length + within.length) : undefined;
+  const outer = cutLine(line, 0, before.length - 1);
+  return inner &&
+    hasTag(inner, 'exercise') &&
+    hasTag(inner, 'load') &&
+    hasTag(outer, 'load') &&
+    !hasTag(outer, 'exercise')
+    ? [inner, outer]
+    : [line];
 }
 
 /** "Add 2.5 kg each session" */

@@ -10,6 +10,8 @@ import { tellContent, tellDay } from './tellContent.ts';
 /** "Weeks 2 and 3", and not "weeks 2-3" */
 const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 
+const VAGUE_STEP = /^[^\d%]*(?:heavier|lighter|harder|m[aá]s\s+(?:peso|pesado|ligero))[^\d%]*$/i;
+
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
 const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
@@ -92,6 +94,10 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
   const isWhole = tellContent(now, rest, LISTED.test(written), listOfWeeks(now, index));
+  // "Week 2: 3x10, a bit heavier" leaves open by how much.
+  const isVague = line.marks.some(({ tag, text }) => tag === 'step' && VAGUE_STEP.test(text));
+  if (line.role === 'week' && hasTag(line, 'sets', 'reps') && isVague)
+    now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
     now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'rounds', 'exercise', ...SETS) });

@@ -45,6 +45,11 @@ function toDay(
 
 /** Below all exercises "Warm-up: 5 min bike" is still done before them. */
 function putWarmUpFirst(entries: readonly PlanEntry[]): PlanEntry[] {
+  // "Before that 5 minutes of mobility"
+  const isAlone = ({ group, exerciseData }: PlanEntry) =>
+    !group && exerciseData?.length === 1 && exerciseData[0]?.setType === 'warmup';
+  if (entries.some(isAlone))
+    return [...entries.filter(isAlone), ...putWarmUpFirst(entries.filter((one) => !isAlone(one)))];
   const end = entries.findLastIndex(({ group }) => group?.type !== 'COOLDOWN') + 1;
   const start = entries.slice(0, end).findLastIndex(({ group }) => group?.type !== 'WARMUP') + 1;
   return [...entries.slice(start, end), ...entries.slice(0, start), ...entries.slice(end)];

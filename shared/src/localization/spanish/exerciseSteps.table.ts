@@ -1611,6 +1611,11 @@ export const EXERCISE_STEPS: Readonly<Record<string, readonly string[]>> = {
     'Recárgate y pedalea parejo.',
     'Sube la resistencia cuando sea fácil.',
   ],
+  'SINGLE.LEG.STAND': [
+    'Párate junto a una silla o una pared que puedas tocar.',
+    'Levanta un poco un pie del suelo y mantén la cadera recta.',
+    'Aguanta y cambia de pierna.',
+  ],
   'TREE.POSE': [
     'Párate en una pierna y pon el otro pie en la pantorrilla o el muslo, no en la rodilla.',
     'Junta las manos y mira un punto fijo.',

@@ -342,6 +342,7 @@ export const EXERCISES: Readonly<Record<string, string>> = {
   'Squat Thrust (exercise)': 'Medio burpee',
   'Butt Kick (exercise)': 'Talones a los glúteos',
   'Recumbent Bike (exercise)': 'Bicicleta reclinada',
+  'Single-Leg Stand (exercise)': 'Apoyo en una pierna',
   'Tree Pose (exercise)': 'Postura del árbol',
   'Warrior I (exercise)': 'Guerrero I',
   'Happy Baby (exercise)': 'Bebé feliz',
