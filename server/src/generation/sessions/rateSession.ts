@@ -58,7 +58,8 @@ export function rateSession(
     COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
-    COSTS.otherPain * differ(heard.injuries, ask.injuries) -
+    // Who is stiff stretches as those do whom it hurts.
+    COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
     COSTS.otherGear * differ(heard.gear, ask.gear) -
     COSTS.unusedGear * shareUnused(planned.filter(suits), heard.gear) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
@@ -176,11 +177,12 @@ function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: rea
   );
 }
 
-/** "Core and mobility", "strength and balance" and "abs and cardio" are both. */
+const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
+
+/** "Core and mobility" and "strength and balance" are both. */
 const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
   [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
   [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
-  [/(?<!\bno )\bcardio\b/i, ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true],
 ];
 
 /** The exercises and the parts of the body that were named, and aren't trained. */
@@ -191,6 +193,7 @@ function countMissing(planned: readonly Planned[], asked: SessionWords): number 
   const also = asked.isForStretching ? [] : ALSO.filter(([words]) => words.test(asked.text));
   return (
     also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
+    Number(asked.wishes.cardio === true && !planned.some(({ exercise }) => isForCardio(exercise))) +
     asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
     parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length
   );

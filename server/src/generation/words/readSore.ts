@@ -91,6 +91,8 @@ const CLEARED =
 /** Whoever trains with it should have been looked at. */
 const DISC = /\b(?:herniated|slipped|bulging|prolapsed) dis[ck]\b|\bhernia (?:discal|de disco|lumbar)\b/;
 
+const STRETCHES = /\b(?:stretch\w*|mobility|yoga|loosen\w*|limber|estir\w+|movilidad)\b/i;
+
 /** "Exercises for my knees, I have arthritis": nobody has it elsewhere than where they name it. */
 const JOINT_DISEASE = /\b(?:osteo)?arth?rit\w+|\bartros\w+/;
 
@@ -127,7 +129,8 @@ export function readSore(wish: string): Sore {
   const isDay = (index: number) => /^(?:day|workout|session|routine)$/i.test(clauses[index + 1]?.piece ?? '');
   // Whoever is only tight wants to stretch there.
   const isTight = TIGHT.test(text) && !TRAINING.test(text);
-  const isOnlyTight = isTight && !clauses.some(({ isPain }) => isPain);
+  // "Stretching, my hips are so tight" tells of nothing that must be spared.
+  const isOnlyTight = isTight && STRETCHES.test(text) && !clauses.some(({ isPain }) => isPain);
   const isWellNow = (index: number) => IS_WELL_NOW.test(toPlain(clauses[index + 2]?.piece ?? ''));
   const isWellAt = (place: number) => {
     const index = clauses.findLastIndex((clause) => clause.start <= place);
