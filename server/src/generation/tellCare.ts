@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { ease } from './planByWords.ts';
+import { SORE_PARTS } from './soreParts.table.ts';
 import { isOneArmed, ONE_ARM } from './toPreferences.ts';
 import type { Maker } from './words/Maker.ts';
 
@@ -11,19 +12,6 @@ interface Care {
   strainedAsked: readonly Exercise[];
   t: Translate;
 }
-
-/** These don't harm, but load what hurts, so that it decides how heavy they are. */
-const LOADS_SORE: Readonly<Record<string, RegExp>> = {
-  'Knee pain': /LEG\.PRESS(?!\.CALF)|LEG\.EXTENSION|^(?:BOX|GOBLET|CHAIR)\.SQUAT/,
-  'Lower back pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT|STANDING\.CALF/,
-  'Hamstring strain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST/,
-  'Hip pain': /LEG\.PRESS(?!\.CALF)|HIP\.THRUST|SQUAT/,
-  // Legs are curled and raised, too.
-  'Elbow pain':
-    /^(?!.*(?:LEG|CALF|KNEE|HIP|GLUTE|LUNGE|CRUNCH|ROWING|THROW|BACK\.EXT|NECK)).*(?:RAISE|REVERSE|ROW|PULLDOWN|PULL-UP|CURL|KICKBACK|PUSHDOWN|EXTENSION)/,
-  'Ankle pain': /CALF/,
-  'Foot pain': /CALF/,
-};
 
 /** Where older people fall most easily. */
 const STEPS = /^(?:LATERAL\.)?STEP\.(?:UP|DOWN)|^BODYWEIGHT\.(?:STEP|(?:REVERSE\.)?LUNGE|SPLIT)/;
@@ -37,6 +25,9 @@ export function tellCare(
 ): WorkoutDataEntry[] {
   const isUnsteady = (maker.person.privateMeta?.age ?? 0) >= LATE_AGE;
   const withCare = t('Only as far as nothing hurts.');
+  const nameOf = new Map(
+    maker.sources.exercises.map(({ exerciseCode, exerciseName }) => [exerciseCode, exerciseName]),
+  );
   return entries.flatMap((entry) => {
     const { exerciseCode = '', exerciseNotes = withCare } = entry;
     if (strainedAsked.some((one) => one.exerciseCode === exerciseCode))
@@ -44,7 +35,10 @@ export function tellCare(
         ...eased,
         exerciseNotes: t('Light, and only as deep or as far as nothing hurts.'),
       }));
-    if (exerciseNotes === withCare && injuries.some((one) => LOADS_SORE[one]?.test(exerciseCode)))
+    if (
+      exerciseNotes === withCare &&
+      injuries.some((one) => SORE_PARTS[one]?.light?.test(nameOf.get(exerciseCode) ?? ''))
+    )
       return ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
         ...eased,
         exerciseNotes: withCare,

@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { LEAST_EXPERIENCE } from '@corvanta/shared/src/optim/leastExperience.table';
 import { hasGear } from '../exercises/hasGear.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
+import { SORE_PARTS } from '../soreParts.table.ts';
 import { findStrained } from '../toPreferences.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import { isUnwantedName, LOUD_NAMES } from '../words/refusals.ts';
@@ -23,23 +24,6 @@ const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
-/** "With care" is right for much, and never for these. */
-const NEVER_WITH: Readonly<Record<string, RegExp>> = {
-  'Knee pain': /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
-  'Shoulder pain': /upright row|overhead press|shoulder press/i,
-  'Wrist pain':
-    /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
-  'Lower back pain': /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)/i,
-};
-/** These load just what hurts, which is right for nobody but who wants to mend it. */
-const ONLY_TO_MEND: Readonly<Record<string, RegExp>> = {
-  // With the thumb on top it is spared most.
-  'Elbow pain': /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
-  'Hamstring strain': /leg curl|deadlift|good morning/i,
-  'Calf strain': /calf raise|jump/i,
-  'Ankle pain': /calf raise|jump|tree pose|single-leg (?:stand|deadlift|romanian)/i,
-  'Foot pain': /calf raise|jump/i,
-};
 const MENDS =
   /\b(?:rehab\w*|strengthen\w*|stronger (?:ankles?|feet|calves|elbows?|hamstrings?)|fortalecer|recuperar)\b/i;
 
@@ -72,8 +56,8 @@ export function prepareChecks(
       (asked.wanted.includes(exercise) ||
         !injuries.some(
           (one) =>
-            NEVER_WITH[one]?.test(exercise.exerciseName) ||
-            (!isToMend && ONLY_TO_MEND[one]?.test(exercise.exerciseName)),
+            SORE_PARTS[one]?.never?.test(exercise.exerciseName) ||
+            (!isToMend && SORE_PARTS[one]?.onlyToMend?.test(exercise.exerciseName)),
         )) &&
       (asked.wanted.includes(exercise) || !impossible.some((isImpossible) => isImpossible(exercise))) &&
       !tooHeavy.includes(exercise) &&

@@ -1,0 +1,46 @@
+interface SorePart {
+  /** Never done with it, though a coach wrote "with care" beside it. */
+  never?: RegExp;
+  /** Loads just what hurts, which is right for nobody but who wants to mend it. */
+  onlyToMend?: RegExp;
+  /** Does no harm, but the sore part decides how heavy it is. */
+  light?: RegExp;
+}
+
+/**
+ * What a coach's session still leaves to say about a part that hurts, by the names of exercises. What strains it stands
+ * in `shared/src/optim/strains.table.ts`, and is left out before.
+ */
+export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
+  'Shoulder pain': { never: /upright row|overhead press|shoulder press/i },
+  'Elbow pain': {
+    // With the thumb on top it is spared most.
+    onlyToMend: /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
+    // Legs are curled and raised, too.
+    light:
+      /^(?!.*(?:leg|calf|knee|hip|glute|lunge|crunch|rowing|throw|back ext|neck)).*(?:raise|reverse|row|pulldown|pull-up|curl|kickback|pushdown|extension)/i,
+  },
+  'Wrist pain': {
+    never:
+      /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
+  },
+  'Lower back pain': {
+    never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)/i,
+    light: /leg press(?! calf)|hip thrust|squat|standing calf/i,
+  },
+  'Hip pain': { light: /leg press(?! calf)|hip thrust|squat/i },
+  'Hamstring strain': {
+    onlyToMend: /leg curl|deadlift|good morning/i,
+    light: /leg press(?! calf)|hip thrust/i,
+  },
+  'Knee pain': {
+    never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
+    light: /leg press(?! calf)|leg extension|^(?:barbell box|goblet|chair) squat/i,
+  },
+  'Calf strain': { onlyToMend: /calf raise|jump/i },
+  'Ankle pain': {
+    onlyToMend: /calf raise|jump|tree pose|single-leg (?:stand|deadlift|romanian)/i,
+    light: /calf/i,
+  },
+  'Foot pain': { onlyToMend: /calf raise|jump/i, light: /calf/i },
+};
