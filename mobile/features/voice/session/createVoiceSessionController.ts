@@ -244,6 +244,7 @@ export function createVoiceSessionController(
     for (const chunk of waiting) link.connection.sendAudio(chunk);
     sound.take();
     if (isReplay && waiting.length > 0) sound.replay(waiting);
+    else sound.keepWaiting(waiting);
     isReplay = false;
     status = status === 'starting' ? 'listening' : status;
     listener.status(status, engine);

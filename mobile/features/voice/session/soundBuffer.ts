@@ -11,6 +11,8 @@ const LEAD_CHUNKS = 8;
 export function createSoundBuffer() {
   let turns: Turn[] = [];
   let chunks: string[] = [];
+  /** How far back the next turn may have begun. */
+  let lead = LEAD_CHUNKS;
 
   return {
     get isUnanswered() {
@@ -18,10 +20,11 @@ export function createSoundBuffer() {
     },
     keep(chunk: string) {
       chunks.push(chunk);
-      if (turns.length === 0) chunks = chunks.slice(-LEAD_CHUNKS);
+      if (turns.length === 0) chunks = chunks.slice(-lead);
     },
     begin(item: string) {
-      turns.push({ item, start: Math.max(0, chunks.length - LEAD_CHUNKS) });
+      turns.push({ item, start: Math.max(0, chunks.length - lead) });
+      lead = LEAD_CHUNKS;
     },
     /** Forgets a turn and all before it. */
     answer(item: string) {
@@ -37,7 +40,13 @@ export function createSoundBuffer() {
       const unanswered = turns.length > 0 ? chunks.slice(turns[0]?.start) : [];
       turns = [];
       chunks = [];
+      lead = LEAD_CHUNKS;
       return unanswered;
+    },
+    /** Sound from before the connection is heard all at once: somebody may have spoken from its beginning on. */
+    keepWaiting(sent: readonly string[]) {
+      chunks = [...sent];
+      lead = sent.length + LEAD_CHUNKS;
     },
     /** Sound that was sent again is one turn, whose name isn't known yet. */
     replay(sent: readonly string[]) {

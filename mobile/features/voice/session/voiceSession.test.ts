@@ -48,12 +48,15 @@ let online = true;
 let isSounding = false;
 const offline = createListeners();
 let failure: CloudFailure | null = null;
+/** Whether the credential for the speech service has arrived. */
+let credential: Promise<void>;
 let breaker: EngineBreaker = CLOSED_BREAKER;
 let controller: VoiceSessionController;
 const done200 = { ok: true, message: phrase('Done') };
 
 beforeEach(() => {
   [told, done, online, isSounding, failure, breaker] = [[], [], true, false, null, CLOSED_BREAKER];
+  credential = Promise.resolve();
   delete server.moods.speech;
   tools = async () => done200;
   controller = createVoiceSessionController(
@@ -85,6 +88,7 @@ beforeEach(() => {
       },
       forcedLocal: () => false,
       mintCredential: async () => {
+        await credential;
         if (failure) throw new Error(failure);
         const clientSecret = issueTicket(Date.now());
         return { voiceSessionId: 'v', clientSecret, model: 'stand-in', address: `${server.url}/speech` };
@@ -167,6 +171,17 @@ test.each(['input_audio_buffer.committed', 'response.created', 'response.done'])
     expect(done).toEqual(['log_water']);
   },
 );
+
+test('what is said before the speech service is there is said again, too', async () => {
+  let arrive = () => {};
+  credential = new Promise((resolve) => (arrive = resolve));
+  await begin('listening cloud');
+  hearSound(toSpokenChunk('a glass of water'));
+  for (let pause = 0; pause < 10; pause += 1) hearSound('AAAA');
+  server.moods.speech = { event: 'input_audio_buffer.committed', does: 'close' };
+  arrive();
+  await vi.waitFor(() => expect(done).toEqual(['log_water']));
+});
 
 test('what has arrived is finished although the connection is gone, and is not done twice', async () => {
   await begin('listening cloud');
