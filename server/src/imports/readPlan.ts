@@ -7,6 +7,7 @@ import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import type { PlanWeek } from './plan/PlanDay.ts';
+import { fillWeights } from './plan/fillWeights.ts';
 import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { partByWeek } from './plan/partByWeek.ts';
@@ -66,6 +67,7 @@ export function readPlan(
   placeDays(weeks, rules.lines);
   for (const week of weeks) joinLiftDays(week);
   leaveOutDays(weeks, told);
+  for (const week of weeks) fillWeights(week);
   // "After week 4 add 2.5 kg, and we go again"
   const later = told.flatMap((one) =>
     (one.is === 'change' || one.is === 'sets') &&
@@ -203,7 +205,9 @@ function readLength(lines: readonly PlanLine[], { pick }: Reading): number | und
   const isOfMonth =
     (hasLast && lines.some(({ text }) => MONTH.test(text))) ||
     // "Your April plan"
-    lines.slice(0, HEAD_LINES).some(({ role, text }) => role === 'title' && MONTH_NAME.test(text));
+    lines
+      .slice(0, HEAD_LINES)
+      .some(({ role, text }) => role === 'title' && MONTH_NAME.test(text) && !/we?e?k|semana/i.test(text));
   return isOfMonth ? WEEKS_OF_MONTH : undefined;
 }
 const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;

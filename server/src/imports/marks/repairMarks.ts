@@ -204,12 +204,22 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
 }
 
+/** "Last run on Sunday = your 5K!" changes no other day. */
+const isOfLastDay = ({ role, text }: MarkedLine): boolean => role === 'rule' && LAST_DAY.test(text);
+const LAST_DAY =
+  /^\W*(?:(?:the|your)\s+)?(?:last|final)\s+(?:run|ride|session|workout)\s|^\W*(?:el|la)?\s*[uú]ltim[oa]\s+(?:carrera|sesi[oó]n|entreno)\s/iu;
+
+/** "6 km with 3 km at tempo" */
+const ONLY_WITH = /^(?:with|w\/|con)$/i;
+const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
+const IS_BAND = /^(?:(?:resistance|mini|loop)[\s-]*)?(?:bands?|gomas?|bandas?)$/i;
+
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,
-    role: isOfEachSession(written) ? 'rule' : written.role,
+    role: isOfEachSession(written) ? 'rule' : isOfLastDay(written) ? 'talk' : written.role,
     marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
@@ -232,9 +242,17 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     marked.role === 'rule' &&
     ((mark?.tag === 'load' && !/\d|bar/i.test(mark.text)) ||
       (mark?.tag === 'rest' && /^un\s+par$/i.test(mark.text)));
-  const meant = parted.filter(
-    (mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])),
-  );
+  const meant = parted
+    .filter((mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])))
+    .filter((mark, place) => !(mark.tag === 'note' && ONLY_WITH.test(mark.text) && isWay(parted[place + 1])))
+    // "Clamshells with the yellow band"
+    .map((mark, place, all) =>
+      mark.tag === 'exercise' &&
+      IS_BAND.test(mark.text) &&
+      all.slice(0, place).some(({ tag }) => tag === 'exercise')
+        ? { ...mark, tag: 'note' as const }
+        : mark,
+    );
   const isToldBelow = below?.role === 'more' && below.marks.some(({ tag }) => AIMS.includes(tag));
   return compareMarks({ ...marked, marks: joinLists(marked.text, meant) }, isToldBelow);
 }

@@ -1,13 +1,13 @@
 import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
-import { COMPOUNDS, MAIN_LIFTS, MAIN_NAMES } from './lifts.ts';
+import { BASICS, COMPOUNDS, MAIN_LIFTS, MAIN_NAMES } from './lifts.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 
 const toWords = (name: string) => splitWords(normalizeExerciseNameCanonical(name));
 
 /** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
 export function isCalled(name: string, called: string): boolean {
-  const wanted = called.replace(/^\s*(?:strict\s+|military\s+)?press\s*$/i, 'overhead press');
+  const wanted = called.replace(/^\s*(?:(?:strict\s+|military\s+)?press|ohp)\s*$/i, 'overhead press');
   const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
     toWords(one).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
   );
@@ -26,7 +26,8 @@ export function sharesName(name: string, written: string): boolean {
 export function isMainLift(exercise: string, called: string): boolean | undefined {
   if (!MAIN_LIFTS.test(called)) return undefined;
   const name = exercise.replace(/^paused?\s+/i, '');
-  return /compound|compuest|b[aá]sic/i.test(called)
+  if (/b[aá]sic|big|grandes/i.test(called)) return BASICS.test(name);
+  return /compound|compuest/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));
 }

@@ -11,7 +11,7 @@ export const CHANGES: readonly Tag[] = ['step', 'same'];
 
 /** "Then", and other words that end what is done in turn. */
 export const AFTERWARDS =
-  /^\W*(?:(?:and|y)\s+)?(?:then|after|afterwards|finish|finally|to\s+finish|last\s+thing|luego|despu[eé]s|(?:para|al)\s+(?:acabar|terminar)|acaba|termina)(?!\p{L})/iu;
+  /^\W*(?:(?:and|y)\s+)?(?:then|after|afterwards|finish|finally|to\s+finish|last\s+thing|luego|despu[eé]s|(?:para|al)\s+(?:acabar|terminar)|acaba|termina)(?!\p{L})|(?<!\p{L})(?:to\s+finish|para\s+(?:acabar|terminar))\W*$/iu;
 
 const PAUSE: ReadonlySet<Tag> = new Set(['rest', 'of']);
 

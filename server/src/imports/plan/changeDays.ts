@@ -171,6 +171,8 @@ function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: Pl
       : [head.name, head.title].some((name) => name && said.includes(name.toLowerCase()));
   const other = model
     ? model.days.find(({ head }) => isSameDay(head, day.head))
-    : days.find((one) => one !== day && isMeant(one));
+    : (days.find((one) => one !== day && isMeant(one)) ??
+      // "Wednesday: same"
+      (weekday ? undefined : days.slice(0, days.indexOf(day)).findLast(({ entries }) => entries.length > 0)));
   if (other && day.entries.length === 0) day.entries = structuredClone(other.entries);
 }

@@ -32,6 +32,8 @@ export function createCheck(days: readonly PlanDay[]) {
     const first = day.entries.filter(({ group }) => group?.type === 'WARMUP').length;
     const places = readPlaces(called, day.entries.length - first);
     if (places) return index - first >= places.from && index - first < places.to;
+    const [, numbers] = NUMBERED.exec(called) ?? [];
+    if (numbers) return listNumbers(numbers).includes(index - first + 1);
     const name = day.entries[index]?.exerciseName ?? '';
     // Beside a bench press, an incline press isn't meant by "bench press".
     // "Ohp 25" beside an "overhead press"
@@ -95,6 +97,9 @@ function readPlaces(written: string, count: number): { from: number; to: number 
   if (further) return { from: further, to: further + wanted };
   return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
 }
+
+/** "Exercises 1 and 2" */
+const NUMBERED = /^(?:exercises?|ejercicios?)\s+(\d(?:\s*(?:,|&|and|y)\s*\d)*)$/i;
 
 const OF_WEEKDAY =
   /^((?:mon|tues|wednes|thurs|fri|satur|sun)days?(?:['’]s)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?:\s+(.+))?$/i;

@@ -21,7 +21,11 @@ const OF_RUNS =
   /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
 const AROUND =
   /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
-const OF_REPEATS = /(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)/iu;
+const REPEATS_HEAD = /^\W*(?:intervals?|repeats|speed|series|intervalos)[^:]*:/iu;
+const OF_REPEATS = new RegExp(
+  String.raw`(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)|${REPEATS_HEAD.source}`,
+  'iu',
+);
 const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
 
 /** "Walk 5 min before and after every run" and "warm up for 15 minutes before Tuesday's intervals" */
@@ -35,6 +39,9 @@ export function isFrame(line: PlanLine): boolean {
   );
 }
 const listWarmUps = (line: PlanLine) => [...listTexts(line, 'title'), ...listTexts(line, 'kind')];
+
+/** "Intervals: 10 min jog before and after" below the last week is for all of them. */
+export const isOfAllRepeats = ({ text }: PlanLine): boolean => REPEATS_HEAD.test(text);
 
 interface Around {
   marks: readonly Mark[];

@@ -67,7 +67,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       }
       // "Mon/Wed/Fri. Add 2.5 kg each time", and not "2 min rest on Mondays"
     } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line)))
-      schedule.weekdays = readDays(line.text, days);
+      schedule.weekdays = longer(schedule.weekdays, readDays(line.text, days));
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
       if (
@@ -87,6 +87,9 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   }
   return schedule;
 }
+
+/** "Mon, Wed and Fri", and then "the last one on Sunday" */
+const longer = (known: number[], told: number[]): number[] => (told.length >= known.length ? told : known);
 
 function isListOfDays({ text, marks: [first] }: Rule): boolean {
   return (
@@ -132,7 +135,12 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const off = week.days.flatMap(({ weekday, head, entries }) =>
       weekday && entries.length === 0 && isRestDay(head.title) ? weekday : [],
     );
-    if (free.length === 0 || week.days.filter(({ weekday }) => weekday).length > off.length) continue;
+    const placed = week.days.filter(({ weekday, entries }) => weekday && entries.length > 0);
+    // "Do it on Monday and Friday. On Tuesday go for a walk."
+    const areOthers =
+      schedule.weekdays.length > 0 && placed.every(({ weekday = 0 }) => !schedule.weekdays.includes(weekday));
+    const isPlaced = week.days.filter(({ weekday }) => weekday).length > off.length;
+    if (free.length === 0 || (isPlaced && !areOthers)) continue;
     const { timesAWeek, isInTurn } = schedule;
     const weekdays = listWeekdays(schedule, off);
     const count = weekdays.length || (timesAWeek > free.length || isInTurn ? timesAWeek : 0);
@@ -141,10 +149,11 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     if (isInTurn && weeks.length === 1)
       for (let number = 2; ((number - 1) * count) % free.length > 0; number += 1)
         weeks.push({ ...structuredClone(whole), number });
-    week.days = Array.from({ length: count }, (_none, index): PlanDay => {
+    const sessions = Array.from({ length: count }, (_none, index): PlanDay => {
       const day = free[(turn + index) % free.length] ?? NONE;
       return { ...structuredClone(day), weekday: weekdays[index] };
     });
+    week.days = [...sessions, ...placed];
     turn += count;
   }
 }

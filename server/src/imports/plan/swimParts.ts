@@ -1,4 +1,4 @@
-import { hasTag } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
@@ -42,6 +42,13 @@ export function withSwimParts(lines: readonly PlanLine[], isExercise: IsExercise
     const isStroke = ({ tag, text }: Mark) => tag === 'exercise' && STROKE.test(text);
     const isSwum = ({ tag, text }: Mark) => tag === 'reps' && Number(text) > 0 && Number(text) % LENGTH === 0;
     const isCounted = line.marks.some(isStroke) && line.marks.some(isSwum);
+    // Between the sets of a swim "Pull" is no day.
+    if (
+      line.role === 'day' &&
+      !hasTag(line, 'day') &&
+      listTexts(line, 'title').some((title) => STROKE.test(title))
+    )
+      return { ...line, role: 'part' };
     if (!hasTag(line, 'distance') && !isCounted) return line;
     const marks = line.marks.map((mark): Mark => {
       if (isCounted && isSwum(mark)) return { ...mark, tag: 'distance' };

@@ -5,7 +5,7 @@ import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
 import { countUp } from './countUp.ts';
-import { isFrame } from './frameSessions.ts';
+import { isFrame, isOfAllRepeats } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
 import {
   isLiftByWeek,
@@ -170,7 +170,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     return true;
   }
   if (!isFrame(line)) return false;
-  const isOfAll = OF_EACH.test(text) || !isBelowWork(now, index);
+  const isOfAll = OF_EACH.test(text) || isOfAllRepeats(line) || !isBelowWork(now, index);
   now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
   return true;
 }
@@ -198,7 +198,11 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       openDay(now, line);
       // "Swim on Tuesday (2000 m)" tells how long all below it is.
       const isAbove = ['work', 'part'].includes(now.units[index + 1]?.role ?? '');
-      const isTotal = IN_BRACKETS.test(text) && !hasTag(line, 'exercise') && isAbove;
+      const isTotal =
+        isAbove &&
+        !hasTag(line, 'exercise', 'kind') &&
+        // "Tuesday: strength at home, 30 min"
+        (IN_BRACKETS.test(text) || (hasTag(line, 'title') && !/warm|calent/i.test(text)));
       tellDay(now, isTotal ? withoutTags(line, 'time', 'distance') : line, index);
     }
   } else if (role === 'part' && isEmptyHead(now, line, index))
@@ -219,11 +223,16 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     const marks = line.marks.map((mark) => ({ ...mark, tag: 'rounds' as const }));
     tellPart(now, { ...line, role: 'part', marks }, index);
   } else if (role === 'work') tellWorkLine(now, line);
-  else if (role === 'more' && isOfParagraph(now, line, index))
+  else if (role === 'more' && (isOfParagraph(now, line, index) || isFurtherRule(now, line, index)))
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
   else tellRule(now, line);
 }
+
+/** "Rest 3 min" below "add 2.5 kg every workout" is said of all as well. */
+const isFurtherRule = ({ units }: Telling, line: PlanLine, index: number): boolean =>
+  ['rule', 'talk'].includes(units[index - 1]?.role ?? '') &&
+  line.marks.every(({ tag }) => tag === 'rest' || tag === 'note');
 
 /** A last paragraph behind all days is no longer of the last one. */
 function isLastWord({ units, told }: Telling, index: number): boolean {

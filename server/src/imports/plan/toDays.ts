@@ -51,11 +51,12 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
   }
   if (days.length === 0) openDay(NO_HEAD);
   // A whole workout above the only day that is named is a day itself, and a warm-up belongs to all.
+  const lifts = ahead.entries.filter(
+    (entry) => (entry.exerciseData?.length ?? 0) > 1 && entry.group?.type !== 'WARMUP' && !isActivity(entry),
+  );
+  const areMoved = days.every(({ entries }) => entries.length > 0 && entries.every(isActivity));
   const isOwnDay =
-    days.length === 1 &&
-    ahead.entries.filter(
-      ({ exerciseData, group }) => (exerciseData?.length ?? 0) > 1 && group?.type !== 'WARMUP',
-    ).length > MOST_LIFTS_OF_START;
+    lifts.length > 1 && (areMoved || (days.length === 1 && lifts.length > MOST_LIFTS_OF_START));
   if (isOwnDay) days.unshift(ahead);
   else
     for (const day of days) {

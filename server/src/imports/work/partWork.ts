@@ -104,6 +104,7 @@ function joinSame(pieces: Piece[], piece: Piece): Piece[] {
 const RULED: ReadonlySet<Tag> = new Set([...SAID, 'step', 'often', 'rounds']);
 /** Gives "the main lifts", "everything else" and the exercises of a rule what is said of them. */
 export const partRule = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
+  partRests(line) ??
   shareRules(
     partLine(
       line,
@@ -113,6 +114,25 @@ export const partRule = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
         RULED.has(tag) && tag !== 'note' && tag !== 'often' && (tag !== 'step' || AMOUNT.test(text)),
     ),
   ).flatMap(takeNearest);
+
+/** "Rest 1 min, on squats, bench and rows 2 min" */
+function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[] | undefined {
+  const [first, ...named] = marks;
+  const last = named.pop();
+  const isExcepted =
+    first?.tag === 'rest' &&
+    last?.tag === 'rest' &&
+    named.length > 0 &&
+    named.every(({ tag }) => tag === 'exercise' || tag === 'of') &&
+    /^\s*(?:[,;]|but|except|pero|salvo)/i.test(text.slice(first.end, named[0]?.start)) &&
+    !/[,;]/.test(text.slice(named.at(-1)?.end, last.start));
+  return isExcepted
+    ? [
+        { names: named, said: [last] },
+        { names: [], said: [first] },
+      ]
+    : undefined;
+}
 
 /** "Squat and bench go up 5 kg" */
 function shareRules({ pieces, leads }: { pieces: Piece[]; leads: boolean }): Piece[] {
