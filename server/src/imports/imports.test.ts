@@ -1367,6 +1367,19 @@ test.each([
     ['Dumbbell Row 50 x8', 'Dumbbell Row 50 x8', 'Dumbbell Row 50 x8', 'Dumbbell Row 45 x8'],
   ],
   ['Weeks 1-2\nDips 1x8\n\nEnd of week 2 = test day!', ['Dips x8', 'Dips x8']],
+  [
+    'Dips 1x8\nRows 1x8\nCurls 1x8\n\nWeek 1 and 2: 3 sets as written\nWeek 3: 2 sets of the first two exercises',
+    ['Dips x8', 'Dips x8', 'Dips x8, x8'],
+  ],
+  ['Dips 1x8\n\nAdd 1 rep per set each week until week 3', ['Dips x8', 'Dips x9', 'Dips x10']],
+  [
+    'Squat 1x5 50 kg\n\n4 weeks. Then up 5 kg on the squat for week 3 and 4.',
+    ['Squat 50 x5', 'Squat 50 x5', 'Squat 55 x5', 'Squat 55 x5'],
+  ],
+  [
+    'Curls 1x8 10 kg\nDeadlift 1x5 50 kg\n\n2 weeks. Add 2.5 kg to the deadlift every week. Everything else gets 1 more rep each week.',
+    ['Curls 10 x8', 'Curls 10 x9'],
+  ],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1811,6 +1824,15 @@ test.each([
   ['Day A: dips 1x8\nDay B: curls 1x8\n\nA/B/A one week, B/A/B the next.', 'dips, curls, dips'],
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
   ['PUSH\nDips 1x8\n\nPULL\nCurls 1x8\n\nrun it twice a week', 'Dips, Curls, Dips, Curls'],
+  ['Mon: dips 1x8\nWed: same\nSat: same', 'dips, dips, dips'],
+  [
+    'Dips 2x8\nCurls 2x8\n\nDo it on Monday and Friday. Tuesday and Thursday: walk 40 min.',
+    'Dips, walk, walk, Dips',
+  ],
+  [
+    'Workout A\nDips 1x8\n\nWorkout B\nCurls 1x8\n\nMon A, Wed B, Fri A, and the week after start with B.',
+    'Dips, Curls, Dips',
+  ],
   ['Dips 1x8\n\nTwice a week, on Tuesday and once on Friday or Saturday.', 'Dips, Dips'],
   [
     'A\nDips 1x8\nB\nCurls 1x8\n\nRepetir los dos días dos veces por semana (L-M y J-V).',

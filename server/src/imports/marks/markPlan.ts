@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
+import { findPlaces } from './findPlaces.ts';
 import { findRests } from './findRests.ts';
 import { findStretches } from './findStretches.ts';
 import { findWays } from './findWays.ts';
@@ -16,7 +17,7 @@ import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findRests, findWays, findStretches, noteRemarks];
+const FINDERS = [noteBrackets, findPlaces, findRests, findWays, findStretches, noteRemarks];
 
 let marker: Marker | undefined;
 

@@ -112,11 +112,13 @@ function isAsked({ role, text, marks }: MarkedLine): boolean {
 
 const EACH_SESSION =
   /(?<!\p{L})(?:each|every|cada)\s+(?:session|workout|time|sesi[oó]n|entreno|entrenamiento|vez)(?!\p{L})/iu;
+/** "Always walk 5 min first" */
+const ALWAYS_FIRST =
+  /^\W*(?:always|siempre)\s.*(?:first|before|at\s+the\s+end|after|antes|despu[eé]s|al\s+final)(?!\p{L})/iu;
 /** "Every session: 5 min warm-up" and "10 min bike to warm up each time" are said of all days. */
 const isOfEachSession = ({ role, text, marks }: MarkedLine): boolean =>
   ['work', 'day', 'part'].includes(role) &&
-  EACH_SESSION.test(text) &&
-  /warm|calent/i.test(text) &&
+  (EACH_SESSION.test(text) ? /warm|calent/i.test(text) : ALWAYS_FIRST.test(text)) &&
   marks.some(({ tag }) => tag === 'time') &&
   !marks.some(({ tag }) => tag === 'sets');
 
@@ -209,6 +211,28 @@ const isOfLastDay = ({ role, text }: MarkedLine): boolean => role === 'rule' && 
 const LAST_DAY =
   /^\W*(?:(?:the|your)\s+)?(?:last|final)\s+(?:run|ride|session|workout)\s|^\W*(?:el|la)?\s*[uú]ltim[oa]\s+(?:carrera|sesi[oó]n|entreno)\s/iu;
 
+/** "Run 1 min, walk 90 s, x8" as "8 x run 1 min, walk 90 s" */
+function leadWithRounds(marks: readonly Mark[]): readonly Mark[] {
+  const [first, ...others] = marks.filter(({ tag }) => tag !== 'week' && tag !== 'day' && tag !== 'number');
+  const last = others.at(-1);
+  const areSeveral = marks.filter(({ tag }) => tag === 'exercise').length > 1;
+  const isCounted = marks.some(({ tag }) => tag === 'sets' || tag === 'reps');
+  if (!first || last?.tag !== 'rounds' || !/\d/.test(last.text) || !areSeveral || isCounted) return marks;
+  const rounds = { ...last, text: last.text.replace(/\D+/g, ''), start: first.start, end: first.start };
+  return marks.flatMap((mark) => (mark === first ? [rounds, first] : mark === last ? [] : mark));
+}
+
+const UNTIL = /(?:until|till|up\s+to|hasta)\s+(?:the\s+|la\s+)?$/iu;
+/** "A rep more each week until week 4" lasts for 4 weeks. */
+function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
+  return marks.map((mark) => {
+    const [, week] = /^(?:week|semana)\s+(\d+)$/i.exec(mark.text) ?? [];
+    return role === 'rule' && mark.tag === 'week' && week && UNTIL.test(text.slice(0, mark.start))
+      ? { ...mark, tag: 'often', text: `${week} weeks` }
+      : mark;
+  });
+}
+
 /** "6 km with 3 km at tempo" */
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
@@ -254,7 +278,8 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
         : mark,
     );
   const isToldBelow = below?.role === 'more' && below.marks.some(({ tag }) => AIMS.includes(tag));
-  return compareMarks({ ...marked, marks: joinLists(marked.text, meant) }, isToldBelow);
+  const placed = leadWithRounds(lastUntil({ ...marked, marks: meant }));
+  return compareMarks({ ...marked, marks: joinLists(marked.text, placed) }, isToldBelow);
 }
 
 /** Where three lines or more begin with 1, 2 and 3, these count the exercises up. */

@@ -1,26 +1,23 @@
 import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Tag } from '../marks/tags.ts';
-import { withChangedWeights } from '../work/changeSets.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
-import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
-import { inDigits, listNumbers } from '../values/numbers.ts';
+import { listNumbers } from '../values/numbers.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { swapExercises } from './changeDays.ts';
 import { readWeekdays } from './heads.ts';
-import { createCheck, OTHERS } from './createCheck.ts';
-import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { Place, PlanEntry, PlanLine } from './Told.ts';
-import { isSameDay } from './toDays.ts';
-
-type Rule = PlanLine & Place;
+import { OTHERS } from './createCheck.ts';
+import type { PlanWeek } from './PlanDay.ts';
+import { changeMeant, listCalled, listMeant } from './changeMeant.ts';
+import { growWeights, type Growth, readStep, type Rule } from './growWeights.ts';
+import type { PlanEntry, PlanLine } from './Told.ts';
 
 const OF_LAST =
   /(?<!\p{L})(?:after\s+the\s+last|al\s+(?:acabar|terminar)\s+(?:la|cada)\s+(?:vuelta|ronda)|tras\s+el\s+[uú]ltimo)(?!\p{L})/iu;
@@ -49,7 +46,10 @@ export function applyRules(
       continue;
     }
     // Nobody knows when somebody gets to the top of a range.
-    const isCycle = hasTag(line, 'step') && listTexts(line, 'same').some((same) => ANEW.test(same));
+    const isCycle =
+      hasTag(line, 'step') &&
+      listTexts(line, 'same').some((same) => ANEW.test(same)) &&
+      !listTexts(line, 'often').some((often) => /^\d+ weeks$/.test(often));
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
     const isOfFailure = hasTag(line, 'step') && FAILED.test(line.text);
     if (isCycle || isFurther || isOfFailure || (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text)))
@@ -85,12 +85,12 @@ export function applyRules(
     )
       unread.add(line);
   }
-  const used = new Set(grow(weeks, growing, reading));
+  const used = new Set(growWeights(weeks, growing, reading));
   // "When you get 8 add 2.5 kg" stays beside the exercise that it is said of.
   for (const growth of growing)
     if (growth.called.length > 0 && !used.has(growth) && growth.line.role === 'work') {
       const note = [growth.text, growth.often].filter(Boolean).join(' ');
-      change(weeks, growth.called, (entry) => ({
+      changeMeant(weeks, growth.called, (entry) => ({
         ...entry,
         exerciseNotes: joinNotes(entry.exerciseNotes, note),
       }));
@@ -116,36 +116,6 @@ function partBrackets(line: Rule): Rule[] {
     ? [inner, outer]
     : [line];
 }
-
-/** "Add 2.5 kg each session" */
-function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
-  const step = said.findLast(
-    ({ tag, text }) =>
-      tag === 'step' &&
-      /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
-      !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
-  );
-  if (!step) return undefined;
-  const often = said.find(({ tag }) => tag === 'often')?.text ?? listTexts(line, 'often').join(' ');
-  const first = said.find(({ tag }) => tag === 'step') ?? step;
-  const [, limit] =
-    /(?:until|up\s+to|hasta|m[aá]x\p{L}*)\D{0,25}(\d+(?:[.,]\d+)?\s*\p{L}*)/iu.exec(line.text) ?? [];
-  return {
-    line,
-    text: line.text.slice(first.start, step.end),
-    called: listCalled(names),
-    // "Add 5 lbs per workout"
-    often: often || (/(?:per|each|every|cada|por)\s+\p{L}+$/iu.exec(step.text)?.[0] ?? ''),
-    limit,
-    isEffort: hasTag(line, 'effort'),
-    isOfOthers: names.some(({ text }) => REST_OF_ALL.test(text)),
-  };
-}
-
-const REST_OF_ALL = /(?<!\p{L})(?:others?|rest|else|resto|dem[aá]s|otr[oa]s)(?!\p{L})/iu;
-
-const listCalled = (names: Piece['names']) =>
-  names.map(({ text }) => text).filter((name) => !OTHERS.test(name));
 
 /** Tells whether it changed anything. */
 function applyPiece(
@@ -190,8 +160,6 @@ function applyPiece(
 }
 
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
-/** "Once you get all reps" */
-const CONDITION = /^\W*(?:if|once|when|as\s+long|si|cuando|siempre\s+que)(?!\p{L})/iu;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 /** "Then add 2.5 kg and start again" */
 const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
@@ -202,30 +170,6 @@ const FAILED =
   /^\W*(?:if|when|si|cuando)\s+(?:you\s+)?(?:miss|fail|stall|get\s+stuck|fallas|no\s+(?:llegas|completas)|te\s+atascas)/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
-
-function listMeant(weeks: readonly PlanWeek[], called: readonly string[]): { day: PlanDay; index: number }[] {
-  return weeks.flatMap(({ days }) => {
-    const isMeant = createCheck(days);
-    return days.flatMap((day) =>
-      day.entries.flatMap((_entry, index) =>
-        called.length === 0 || called.some((name) => isMeant(name, day, index)) ? { day, index } : [],
-      ),
-    );
-  });
-}
-
-function change(
-  weeks: readonly PlanWeek[],
-  called: readonly string[],
-  by: (entry: PlanEntry) => PlanEntry,
-): boolean {
-  const meant = listMeant(weeks, called);
-  for (const { day, index } of meant) {
-    const entry = day.entries[index];
-    if (entry) day.entries[index] = by(entry);
-  }
-  return meant.length > 0;
-}
 
 const PAUSED = /^paused?\s+/i;
 
@@ -238,7 +182,7 @@ function knowMax(weeks: readonly PlanWeek[], kg: number, called: readonly string
         if (lift && called.some((name) => isCalled(lift, toUsualName(name) ?? name)))
           entry.trainingMaxKg ??= kg;
       }
-  return change(weeks, called, (entry) => ({ ...entry, trainingMaxKg: entry.trainingMaxKg ?? kg }));
+  return changeMeant(weeks, called, (entry) => ({ ...entry, trainingMaxKg: entry.trainingMaxKg ?? kg }));
 }
 
 /** In "1a" and "1b" the letters are places within a pair, and "after b" is behind it. */
@@ -247,7 +191,7 @@ const AFTER_PAIR = /^(?:after|behind|tras|despu[eé]s\s+de)\s+(?:the\s+)?[b-d]$/
 
 /** "Last set to failure" */
 const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean =>
-  change(weeks, called, (entry) => ({
+  changeMeant(weeks, called, (entry) => ({
     ...entry,
     exerciseData: (entry.exerciseData ?? []).map((set, index, all) =>
       index === all.length - 1 && countsReps(set) && !set.setType ? { ...set, setType: 'failure' } : set,
@@ -294,7 +238,7 @@ function giveRests(
     return true;
   }
   const called = names.filter((name) => !OTHERS.test(name));
-  return change(weeks, called, (entry) => {
+  return changeMeant(weeks, called, (entry) => {
     if (entry.group?.type !== 'SUPERSET') return withRest(entry, seconds) as PlanEntry;
     // Between the exercises of a superset nobody rests.
     entry.group.pause ??= seconds;
@@ -311,7 +255,7 @@ function fillAims(
   isExercise: IsExercise,
 ): boolean {
   const context = { reading, isExercise };
-  return change(weeks, called, (entry) => {
+  return changeMeant(weeks, called, (entry) => {
     const isAim = (tag: Tag) => ['reps', 'time', 'distance'].includes(tag);
     const told = line.marks.filter(
       ({ tag }) =>
@@ -326,150 +270,3 @@ function fillAims(
     return sayAgain(entry, { ...line, marks: meant }, context);
   });
 }
-
-interface Growth {
-  line: Rule;
-  text: string;
-  called: readonly string[];
-  often: string;
-  /** Where it ends. */
-  limit?: string | undefined;
-  isEffort?: boolean;
-  /** "For the others": whatever another rule names is left out. */
-  isOfOthers: boolean;
-}
-
-const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
-const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
-const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
-
-const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
-  [/rpe|rir|point|punto|effort|esfuerzo/i, 'RPE'],
-  [/(?<!\p{L})(?:rest|descans\p{L}*)(?!\p{L})/iu, 'REST'],
-  [/%/, '%'],
-  [
-    /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?|intervals?|reps?\s+of\s+\d+\s*m|repeats?|hills?|cuestas?)(?!\p{L})/iu,
-    'SETS',
-  ],
-  [/(?<!\p{L})(?:reps?|repetici\p{L}*|repes?)(?!\p{L})/iu, 'REPS'],
-  [/\d\s*(?:lbs?|pounds?|libras?)(?!\p{L})/iu, 'LB'],
-  [/\d\s*(?:kgs?|kilos?)(?!\p{L})/iu, 'KG'],
-  [/\d\s*(?:km?|kilom\p{L}*)(?!\p{L})/iu, 'KM'],
-  [/\d\s*(?:mins?|minut\p{L}*|['’])(?!\p{L})/iu, 'MIN'],
-  [/\d\s*(?:mi|miles?|millas?)(?!\p{L})/iu, 'MI'],
-  [/\d\s*(?:s|secs?|seconds?|segs?|segundos?|["”])(?!\p{L})/iu, 'S'],
-  [/\d\s*m(?:et\p{L}*)?(?!\p{L})/iu, 'M'],
-];
-const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
-const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
-
-/** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
-function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
-  const said = inDigits(text);
-  const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
-  const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
-  // Fewer repetitions in reserve are harder.
-  const isLess = LESS.test(said) && unit !== 'RPE';
-  const [end] = listNumbers(limit);
-  const endUnit = toUnit(limit) ?? unit;
-  const size = MEASURES[endUnit][1] / MEASURES[unit][1];
-  return {
-    amount: isLess ? -amount : amount,
-    unit,
-    isAdded: true,
-    limit: end === undefined ? undefined : end * (Number.isFinite(size) && size > 0 ? size : 1),
-  };
-}
-
-/** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
-function grow(
-  weeks: readonly PlanWeek[],
-  growing: readonly Growth[],
-  { weightUnit }: Reading,
-): ReadonlySet<Growth> {
-  const first = new Map<string, number>();
-  const times = new Map<string, number>();
-  /** How far each one has grown before a week that keeps its weights. */
-  const reached = new Map<string, number>();
-  const read = growing.map((growth) => {
-    // "Tue - 30 min easy, add 5 min a week"
-    const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
-    const meant = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
-    const places = new Set(meant.map(({ day, index }) => day.entries[index]));
-    const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
-    return { ...growth, growth, by, places };
-  });
-  const named = new Set(read.flatMap(({ called, places }) => (called.length > 0 ? [...places] : [])));
-  for (const { isOfOthers, places } of read) if (isOfOthers) for (const entry of named) places.delete(entry);
-  const used = new Set(read.flatMap(({ by, growth }) => (by ? [] : growth)));
-  for (const week of weeks) {
-    // Whoever wrote down how the weight grows isn't helped by more.
-    const all = week.days.flatMap(({ entries }) => entries);
-    const isToldByDay = (entry: PlanEntry) =>
-      all.some((one) => one.exerciseName === entry.exerciseName && tellWeights(one) !== tellWeights(entry));
-    const changed = week.days.map((day) =>
-      day.entries.map((entry) => {
-        const meant = read
-          .filter(({ places }) => places.has(entry))
-          .toSorted(
-            (a, b) =>
-              (a.called.length === 0 ? Infinity : a.places.size) -
-              (b.called.length === 0 ? Infinity : b.places.size),
-          );
-        const done = new Set<string>();
-        let grown = entry;
-        for (const { by, text, often, growth } of meant) {
-          const code = by?.unit ?? 'KG';
-          if (done.has(code)) continue;
-          done.add(code);
-          // "Build the ride by 10%"
-          const isWay = by?.unit === '%' && !isMeasuredIn(entry, 'KG') && isOneWay(entry);
-          if (!by || !(isMeasuredIn(entry, by.unit) || isWay)) continue;
-          used.add(growth);
-          const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
-          if (isEachTime && isToldByDay(entry)) continue;
-          const every = PERIOD.test(often)
-            ? /other|2|two|second|dos/i.test(often)
-              ? 2
-              : (listNumbers(often)[0] ?? 1)
-            : 1;
-          const key = `${entry.exerciseName}|${isEachTime ? '' : week.days.indexOf(week.days.find((one) => one.entries.includes(entry)) as PlanDay)}|${tellValues(entry, by.unit)}`;
-          if (!first.has(key)) first.set(key, week.number);
-          const further = isEachTime
-            ? (times.get(key) ?? 0)
-            : Math.floor(
-                (week.number -
-                  (first.get(key) ?? week.number) -
-                  weeks.filter(({ isBack, number }) => isBack && number < week.number).length) /
-                  every,
-              );
-          if (isEachTime) times.set(key, further + 1);
-          const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
-          const before = week.isEasier ? kept : further;
-          reached.set(key, before);
-          const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
-          const note = [text, often, condition].filter(Boolean).join(' ');
-          grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, note) };
-          if (before > 0)
-            grown = withChangedWeights(
-              grown,
-              isWay
-                ? { isDeload: false, way: 1 + (by.amount * before) / 100 }
-                : { isDeload: false, by: { ...by, amount: by.amount * before } },
-            );
-        }
-        return grown;
-      }),
-    );
-    for (const [index, day] of week.days.entries()) day.entries = changed[index] ?? day.entries;
-  }
-  return used;
-}
-
-const listValues = ({ exerciseData }: PlanEntry, code: string) =>
-  (exerciseData ?? []).flatMap(({ setMeasurements }) =>
-    (setMeasurements ?? []).flatMap((one) => (one.measurementCode === code ? one.measurementValue : [])),
-  );
-const tellWeights = (entry: PlanEntry) => [...new Set(listValues(entry, 'WEIGHT'))].join();
-const tellValues = (entry: PlanEntry, unit: StepUnit) =>
-  [...new Set(listValues(entry, MEASURES[unit][0]))].join();

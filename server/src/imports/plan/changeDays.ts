@@ -15,6 +15,10 @@ import { type Context, createNameCheck } from './tellSets.ts';
 /** "Back to 12 km" is how it began. */
 export const BACK = /(?<!\p{L})(?:back|return|vuelve|volvemos)(?!\p{L}|\s*off)/iu;
 
+/** "The first two exercises on each day" */
+const OF_EACH_DAY =
+  /^\W*(?:(?:on|of|in|de|en)\s+)?(?:each|every|cada)\s+(?:days?|sessions?|workouts?|d[ií]as?|sesi[oó]n)\W*$/iu;
+
 const NOT = /^\W*(?:no|without|skip|remove|leave\s+out|sin|quita)(?!\p{L})/iu;
 
 const OF_SETS = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
@@ -85,7 +89,9 @@ export function changeDays(
     if (!first || !last || said.length === 0) continue;
     const called = names.filter(({ tag }) => tag === 'exercise').map(({ text }) => text);
     const step = swapped ? '' : said.flatMap(({ tag, text }) => (tag === 'step' ? text : [])).join(' ');
-    const parts = names.flatMap(({ tag, text }) => (tag === 'of' && !OTHERS.test(text) ? text : []));
+    const parts = names.flatMap(({ tag, text }) =>
+      tag === 'of' && !OTHERS.test(text) && !OF_EACH_DAY.test(text) ? text : [],
+    );
     const check = createCheck(meant);
     const checks = called.map((name) => createNameCheck(meant, name));
     const isMeant = (entry: PlanEntry): boolean => {

@@ -12,7 +12,7 @@ import { openGroup } from './readGroup.ts';
 import type { Group, PlanEntry, PlanLine, PlanRules } from './Told.ts';
 
 const AT_START =
-  /start|begin|first(?=\W*$|,|\s+to\s)|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
+  /start|begin|first(?=\W*$|,|\s+(?:to|and)\s)|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
 const AT_END = /after|finish|(?<!\p{L})end|cool|stretch|despu[eé]s|acab|termin|final|suelt|solt|enfr|estir/iu;
 /** "Start and finish with 5 minutes slowly" */
 const BEGINS = /^\W*(?:always\s+|siempre\s+)?(?:start|begin|finish|end|empieza|termina|acaba)\s/i;
@@ -49,10 +49,21 @@ interface Around {
   isLast: boolean;
 }
 
+/** "Walk 5 min first and 5 min at the end" names the walk once. */
+function nameTwice(marks: readonly Mark[]): readonly Mark[] {
+  const [name, ...names] = marks.filter(({ tag }) => tag === 'exercise');
+  const [, second, ...others] = marks.filter(({ tag }) => tag === 'time');
+  if (!name || !second || names.length + others.length > 0) return marks;
+  const again = { ...name, start: second.start, end: second.start };
+  return marks.flatMap((mark) => (mark === second ? [again, second] : mark));
+}
+
 /** "Walk 10 min before and stretch 5 min after each run" are two. */
-function partFrame({ text, marks }: PlanLine): Around[] {
+function partFrame({ text, marks: written }: PlanLine): Around[] {
+  const marks = nameTwice(written);
   const named = marks.flatMap((mark): Mark[] => {
     if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
+    if (mark.tag === 'exercise' && REPEATS_HEAD.test(text.slice(0, mark.end + 1))) return [];
     // "Warm up 10 min before the intervals"
     if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
     if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];

@@ -51,7 +51,10 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     );
     // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
     const letters = listTexts(line, 'title').find((title) => LETTERS_IN_TURN.test(title));
-    const isInTurn = letters !== undefined || listTexts(line, 'often').some((often) => IN_TURN.test(often));
+    const isInTurn =
+      letters !== undefined ||
+      listTexts(line, 'often').some((often) => IN_TURN.test(often)) ||
+      (end !== undefined && beginsAsItEnds(titles));
     schedule.isInTurn ||= isInTurn;
     if (letters) schedule.timesAWeek = letters.replaceAll(/\W/g, '').length;
     if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
@@ -87,6 +90,10 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   }
   return schedule;
 }
+
+/** "Mon A, Wed B, Fri A, next week start with B" */
+const beginsAsItEnds = (titles: readonly Mark[]): boolean =>
+  titles.length > 2 && titles[0]?.text === titles.at(-1)?.text && titles[0]?.text !== titles[1]?.text;
 
 /** "Mon, Wed and Fri", and then "the last one on Sunday" */
 const longer = (known: number[], told: number[]): number[] => (told.length >= known.length ? told : known);

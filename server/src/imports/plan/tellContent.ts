@@ -1,5 +1,6 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { OTHERS } from './createCheck.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
@@ -23,8 +24,15 @@ export function tellContent(
     now.day = undefined;
   }
   const hasAims = hasTag(line, ...AIMS);
+  // "From week 3 on 4 sets of the first two exercises" is said of these alone.
+  const isOfSome =
+    now.weeks !== undefined &&
+    hasTag(line, ...SETS) &&
+    !hasTag(line, 'exercise') &&
+    listTexts(line, 'of').some((of) => !OTHERS.test(of));
   const isChange =
     hasTag(line, 'same') ||
+    isOfSome ||
     (hasTag(line, 'step') && (!hasAims || (line.role !== 'day' && hasTag(line, 'exercise'))));
   if (isChange) {
     const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;

@@ -9,6 +9,8 @@ import { tellContent, tellDay } from './tellContent.ts';
 
 /** "Weeks 2 and 3", and not "weeks 2-3" */
 const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
+/** "5 kg more for weeks 3 and 4" is no more in the second of them. */
+const FOR = /(?<!\p{L})(?:for|during|durante|para)\s+(?:the\s+|las?\s+)?$/iu;
 
 const VAGUE_STEP = /^[^\d%]*(?:heavier|lighter|harder|m[aá]s\s+(?:peso|pesado|ligero))[^\d%]*$/i;
 
@@ -60,7 +62,10 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const before = now.weeks;
   now.weeks = own ?? now.weeks;
   if (!now.areWeeksInDays) now.day = undefined;
-  const rest = withoutTags(line, 'week', 'title');
+  // "Weeks 1-2: 3 sets as written" changes nothing.
+  const isAsWritten =
+    !hasTag(line, 'step') && listTexts(line, 'same').some((same) => /written|listed|escrit/i.test(same));
+  const rest = withoutTags(line, 'week', 'title', ...(isAsWritten ? (['same', ...SETS] as const) : []));
   // "Weeks 1-3: add 2.5 kg each week" tells how all grows.
   if (
     hasTag(line, 'step') &&
@@ -81,7 +86,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const isSchedule =
     line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (isSchedule) {
-    now.rules.lines.push({ ...withoutTags(line, 'week'), weeks: own });
+    // "Mon A, Wed B, Fri A, next week start with B" is said of all weeks.
+    now.rules.lines.push(own ? { ...withoutTags(line, 'week'), weeks: own } : line);
     now.weeks = before;
     return;
   }
@@ -93,7 +99,9 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     return;
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
-  const isWhole = tellContent(now, rest, LISTED.test(written), listOfWeeks(now, index));
+  const lastWeek = line.marks.findLast(({ tag }) => tag === 'week');
+  const isOfEach = LISTED.test(written) && !FOR.test(line.text.slice(0, lastWeek?.start));
+  const isWhole = tellContent(now, rest, isOfEach, listOfWeeks(now, index));
   // "Week 2: 3x10, a bit heavier" leaves open by how much.
   const isVague = line.marks.some(({ tag, text }) => tag === 'step' && VAGUE_STEP.test(text));
   if (line.role === 'week' && hasTag(line, 'sets', 'reps') && isVague)

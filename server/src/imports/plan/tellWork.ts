@@ -9,6 +9,7 @@ import { groupOfLine } from './groupOfLine.ts';
 import { isRestDay } from './heads.ts';
 import { inGroup } from './inGroup.ts';
 import { openGroup, readPauses } from './readGroup.ts';
+import { shareTime } from './shareTime.ts';
 import type { Group, PlanEntry, PlanLine } from './Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
 
@@ -69,7 +70,8 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   const isToldOfAll = now.rules.lines.some(
     (rule) => rule.role === 'rule' && hasTag(rule, 'of') && hasTag(rule, ...AIMS),
   );
-  const read = readWork(plain, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll);
+  const shared = own?.type === 'WARMUP' ? { ...plain, marks: shareTime(plain, now.reading) } : plain;
+  const read = readWork(shared, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll);
   const entries = foldAsides(read, now.isExercise).map((entry) => {
     // "5 min walk or jog"
     const isMoved = entry.choiceOptions?.every(({ name }) => ACTIVITY.test(name)) ?? false;

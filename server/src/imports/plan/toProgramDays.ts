@@ -21,7 +21,9 @@ function withRestDays(days: readonly PlanDay[], isSpanish: boolean): readonly Pl
   const rest: PlanDay = { head: { weekdays: [], title, name: '' }, notes: [], entries: [] };
   const week = WEEKDAY_NAMES.map((_name, index) => days.filter(({ weekday }) => weekday === index + 1));
   for (const day of days)
-    if (!day.weekday) (week.find((held) => held.length === 0) ?? week.at(-1))?.push(day);
+    // A greeting is no day.
+    if (!day.weekday && (day.entries.length > 0 || day.head.title))
+      (week.find((held) => held.length === 0) ?? week.at(-1))?.push(day);
   return week.flatMap((held) => (held.length > 0 ? held : rest));
 }
 
