@@ -10,6 +10,7 @@ import type { PlanWeek } from './plan/PlanDay.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
+import { namePresses } from './plan/namePresses.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -67,7 +68,10 @@ export function readPlan(
   placeDays(weeks, rules.lines);
   for (const week of weeks) joinLiftDays(week);
   leaveOutDays(weeks, told);
-  for (const week of weeks) fillWeights(week);
+  for (const week of weeks) {
+    fillWeights(week);
+    namePresses(week);
+  }
   // "After week 4 add 2.5 kg, and we go again"
   const later = told.flatMap((one) =>
     (one.is === 'change' || one.is === 'sets') &&
@@ -111,9 +115,9 @@ export function readPlan(
   ]);
 }
 
-/** Push, pull, legs, and "run it twice a week" */
+/** Push, pull, legs, and "run it twice a week" or "PPL x2" */
 const TWICE_ROUND =
-  /(?<!\p{L})(?:run|do|repeat|go\s+through)\s+(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
+  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go\s+through)\s+(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
 const MOST_DAYS_OF_HALF = 3;
 
 function runTwice(week: PlanWeek) {

@@ -206,6 +206,12 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
 }
 
+/** "Mon squat, Wed bench, Fri deadlift" */
+const isSchedule = ({ role, marks }: MarkedLine): boolean =>
+  role === 'day' &&
+  ['day', 'exercise'].every((wanted) => marks.filter(({ tag }) => tag === wanted).length > 1) &&
+  marks.every(({ tag }) => tag === 'day' || tag === 'exercise');
+
 /** "Last run on Sunday = your 5K!" changes no other day. */
 const isOfLastDay = ({ role, text }: MarkedLine): boolean => role === 'rule' && LAST_DAY.test(text);
 const LAST_DAY =
@@ -236,6 +242,7 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
 /** "6 km with 3 km at tempo" */
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
+const IS_PACE = /^\d{1,2}:\d\d(?:\s*[-–]\s*\d{1,2}:\d\d)?$/;
 const IS_BAND = /^(?:(?:resistance|mini|loop)[\s-]*)?(?:bands?|gomas?|bandas?)$/i;
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
@@ -243,7 +250,8 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,
-    role: isOfEachSession(written) ? 'rule' : isOfLastDay(written) ? 'talk' : written.role,
+    role:
+      isOfEachSession(written) || isSchedule(written) ? 'rule' : isOfLastDay(written) ? 'talk' : written.role,
     marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
@@ -269,6 +277,12 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
   const meant = parted
     .filter((mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])))
     .filter((mark, place) => !(mark.tag === 'note' && ONLY_WITH.test(mark.text) && isWay(parted[place + 1])))
+    // "40 min easy (5:45-6:00)"
+    .map((mark, place, all) =>
+      IS_PACE.test(mark.text) && all.slice(0, place).some(isWay) && ['time', 'reps'].includes(mark.tag)
+        ? { ...mark, tag: 'note' as const }
+        : mark,
+    )
     // "Clamshells with the yellow band"
     .map((mark, place, all) =>
       mark.tag === 'exercise' &&

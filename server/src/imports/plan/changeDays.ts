@@ -168,6 +168,9 @@ export function swapExercises({ marks }: PlanLine, days: readonly PlanDay[]): bo
   return true;
 }
 
+/** "Wednesday: same", and not "the same as always" */
+const ONLY_SAME = /^\W*(?:(?:the\s+)?same(?:\s+again)?|ditto|igual|lo\s+mismo|[ií]dem)\W*$/iu;
+
 function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: PlanWeek | undefined) {
   const [weekday] = readWeekdays(same);
   const said = same.toLowerCase();
@@ -178,7 +181,8 @@ function copyDay(day: PlanDay, same: string, days: readonly PlanDay[], model: Pl
   const other = model
     ? model.days.find(({ head }) => isSameDay(head, day.head))
     : (days.find((one) => one !== day && isMeant(one)) ??
-      // "Wednesday: same"
-      (weekday ? undefined : days.slice(0, days.indexOf(day)).findLast(({ entries }) => entries.length > 0)));
+      (ONLY_SAME.test(same)
+        ? days.slice(0, days.indexOf(day)).findLast(({ entries }) => entries.length > 0)
+        : undefined));
   if (other && day.entries.length === 0) day.entries = structuredClone(other.entries);
 }
