@@ -900,6 +900,16 @@ test.each([
     'Run: 180 s, 90 s, 300 s, 150 s, 180 s, 90 s, 300 s, 150 s (90 s: walk. 150 s: walk)',
   ],
   ['Squat 1x5\nCurl 1x12\n\nabs if time', 'Squat: x5 | Curl: x12 / abs if time'],
+  ['Main (2 rounds)\nBurpees x 15\nDips x 10', 'Burpees: x15, x15 | Dips: x10, x10'],
+  ['Run 40 min easy (5:45-6:00)', 'Run: 2400 s (easy, 5:45-6:00)'],
+  [
+    'Día 1\nPrensa 1x12\n\nDía 2\nRemo 1x12\n\nAl acabar, 15 min de bici.',
+    'Leg Press: x12 | Stationary Bike: 900 s',
+  ],
+  [
+    'Curls 1x12\nSquat 1x5\nLeg press 1x12\n\nRest 1 min, on squats and leg press 2 min',
+    'Curls: x12 rest 60',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1825,6 +1835,7 @@ test.each([
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
   ['PUSH\nDips 1x8\n\nPULL\nCurls 1x8\n\nrun it twice a week', 'Dips, Curls, Dips, Curls'],
   ['Mon: dips 1x8\nWed: same\nSat: same', 'dips, dips, dips'],
+  ['Week 1\nSquat: 1x5\nBench: 1x5\nWeek 2\nSquat: 1x3\nBench: 1x3\n\nMon squat, Wed bench', 'Squat, Bench'],
   [
     'Dips 2x8\nCurls 2x8\n\nDo it on Monday and Friday. Tuesday and Thursday: walk 40 min.',
     'Dips, walk, walk, Dips',

@@ -242,6 +242,7 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
 /** "6 km with 3 km at tempo" */
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
+const TEST = /^tests?\s+(?:your\s+)?(?:new\s+)?(?:1\s?rm|max)/i;
 const IS_PACE = /^\d{1,2}:\d\d(?:\s*[-–]\s*\d{1,2}:\d\d)?$/;
 const IS_BAND = /^(?:(?:resistance|mini|loop)[\s-]*)?(?:bands?|gomas?|bandas?)$/i;
 
@@ -292,6 +293,13 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
         : mark,
     );
   const isToldBelow = below?.role === 'more' && below.marks.some(({ tag }) => AIMS.includes(tag));
+  // "Squat: test 1RM"
+  const isTest = meant.some(({ tag, text }) => tag === 'exercise' && TEST.test(text));
+  if (marked.role === 'work' && isTest && meant[0]?.tag === 'title' && meant.length === 2)
+    return {
+      ...marked,
+      marks: meant.map((mark, place) => ({ ...mark, tag: place === 0 ? 'exercise' : 'step' })),
+    };
   const placed = leadWithRounds(lastUntil({ ...marked, marks: meant }));
   return compareMarks({ ...marked, marks: joinLists(marked.text, placed) }, isToldBelow);
 }

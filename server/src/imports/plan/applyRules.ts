@@ -90,7 +90,8 @@ export function applyRules(
   for (const growth of growing)
     if (growth.called.length > 0 && !used.has(growth) && growth.line.role === 'work') {
       const note = [growth.text, growth.often].filter(Boolean).join(' ');
-      changeMeant(weeks, growth.called, (entry) => ({
+      const own = weeks.filter(({ number }) => growth.line.weeks?.(weeks.length).includes(number) ?? true);
+      changeMeant(own, growth.called, (entry) => ({
         ...entry,
         exerciseNotes: joinNotes(entry.exerciseNotes, note),
       }));

@@ -81,7 +81,10 @@ function partFrame({ text, marks: written }: PlanLine): Around[] {
     return index > 0 ? before + (cut?.[0].length ?? 0) : 0;
   });
   return pieces.map((piece, index) => {
-    const own = text.slice(starts[index], starts[index + 1]);
+    // "Warm up and cool down 10 min"
+    const name = piece.find(({ tag }) => tag === 'exercise')?.text ?? '';
+    const isNamed = pieces.length > 1 && WARM_UP.test(name);
+    const own = isNamed ? name : text.slice(starts[index], starts[index + 1]);
     const said = AT_START.test(own) || AT_END.test(own) ? own : text;
     return { marks: piece, isFirst: AT_START.test(said), isLast: AT_END.test(said) || !AT_START.test(said) };
   });

@@ -120,7 +120,12 @@ export function growWeights(
   const read = growing.map((growth) => {
     // "Tue - 30 min easy, add 5 min a week"
     const { day: own } = growth.line.role === 'rule' ? {} : growth.line;
-    const meant = listMeant(weeks, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
+    // "Week 8: test 1RM" says nothing of other weeks.
+    const isOfWeek = growth.line.role === 'work' && !growth.often;
+    const held = weeks.filter(
+      ({ number }) => !isOfWeek || (growth.line.weeks?.(weeks.length).includes(number) ?? true),
+    );
+    const meant = listMeant(held, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
     const places = new Set(meant.map(({ day, index }) => day.entries[index]));
     const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
     return { ...growth, growth, by, places };

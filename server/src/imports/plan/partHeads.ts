@@ -170,7 +170,10 @@ export function partHeads(written: PlanLine): PlanLine[] {
   }
   const weeks = heads.filter(({ tag }) => tag === 'week');
   return starts.map((start, index) => {
-    const part = { ...cutLine(line, start, starts[index + 1]), isApart: line.isApart && index === 0 };
+    const part = {
+      ...cutLine(line, start, starts[index + 1]),
+      isApart: line.isApart && (index === 0 || line.role === 'rule'),
+    };
     // "Weeks 2 and 3 add a set on Tuesday, and 15 min on Sunday"
     const [week] = ['rule', 'week'].includes(line.role) && weeks.length === 1 ? weeks : [];
     // "Sunday: 10 km, last week 12 km" goes on with Sunday.

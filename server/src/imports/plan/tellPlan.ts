@@ -151,12 +151,15 @@ function endGroup(now: Telling, line: PlanLine) {
   if (isApart || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
 }
 
+const AT_END_OF_ALL =
+  /^\W*(?:al\s+(?:acabar|terminar|final)|para\s+(?:acabar|terminar)|at\s+the\s+end|afterwards|to\s+finish)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
+
 /** Lines that are told in their own way, whatever their role is. */
 function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text, marks } = line;
   const isMainHead =
     MAIN_LIFT.test([...listTexts(line, 'of'), ...listTexts(line, 'title')].join(' ')) &&
-    !hasTag(line, 'exercise', ...SETS, ...CHANGES);
+    !hasTag(line, 'exercise', 'rounds', 'turn', 'clock', ...SETS, ...CHANGES);
   if (role !== 'week') now.isOfMain = isMainHead;
   if (isMainHead && role !== 'day') return true;
   if (index === now.furtherLine) {
@@ -167,6 +170,17 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const [step = ''] = listTexts(line, 'step');
   if (role === 'rule' && !now.weeks && LIGHTER.test(step) && marks.length > 1 && saysWork(line)) {
     now.told.push({ is: 'lighter', line });
+    return true;
+  }
+  // "Al acabar, 15 min de bici" below all days ends each of them.
+  const isOfAllDays =
+    role === 'work' &&
+    line.isApart &&
+    AT_END_OF_ALL.test(text) &&
+    now.told.filter(({ is }) => is === 'day').length > 1 &&
+    !now.units.slice(index + 1).some((one) => one.role === 'day');
+  if (isOfAllDays) {
+    now.rules.frames.push({ ...line, role: 'rule', weeks: undefined });
     return true;
   }
   if (!isFrame(line)) return false;

@@ -107,7 +107,10 @@ export function tellSets(
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
-  for (const { day, entry } of isShare && lifts.length > 0 ? lifts : meant)
+  // Who goes round twice doesn't warm up twice.
+  const turned = isRound ? meant.filter(({ entry }) => entry.group?.type === 'CIRCUIT') : [];
+  const [asked = meant] = [isShare ? lifts : [], turned].filter((some) => some.length > 0);
+  for (const { day, entry } of asked)
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {
