@@ -908,7 +908,7 @@ test.each([
   ],
   [
     'Curls 1x12\nSquat 1x5\nLeg press 1x12\n\nRest 1 min, on squats and leg press 2 min',
-    'Curls: x12 rest 60',
+    'Curls: x12 rest 60 | Squat: x5 rest 120 | Leg press: x12 rest 120',
   ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
@@ -1835,6 +1835,10 @@ test.each([
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
   ['PUSH\nDips 1x8\n\nPULL\nCurls 1x8\n\nrun it twice a week', 'Dips, Curls, Dips, Curls'],
   ['Mon: dips 1x8\nWed: same\nSat: same', 'dips, dips, dips'],
+  [
+    'Chest\nBench 1x5 80 kg\n\nLegs\nSquat 1x5 90 kg\n\nMon Thu, bench and squat +2.5 every 2 wks',
+    'Bench, Squat',
+  ],
   ['Week 1\nSquat: 1x5\nBench: 1x5\nWeek 2\nSquat: 1x3\nBench: 1x3\n\nMon squat, Wed bench', 'Squat, Bench'],
   [
     'Dips 2x8\nCurls 2x8\n\nDo it on Monday and Friday. Tuesday and Thursday: walk 40 min.',

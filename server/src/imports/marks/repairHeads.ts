@@ -7,6 +7,7 @@ const ADDS = /(?<!\p{L})(?:add|plus|a[ñn]ade|a[ñn]adimos|suma)\W*$/iu;
 export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] =>
   lines.map((line, index) => {
     const marks = withOneDay(line, withWeeksAlone(line.marks));
+    if (isFirstDay(line, lines.slice(index + 1))) return { ...line, role: 'day', marks };
     const isHead =
       marks.some(({ tag }) => tag === 'week') &&
       (isFirstOfPhases(line, lines.slice(index + 1)) || isAddedLater(line, lines[index + 1]));
@@ -14,6 +15,17 @@ export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Li
       ? { ...line, role: 'week', marks: marks.filter(({ tag }) => tag === 'week' || tag === 'title') }
       : { ...line, marks };
   });
+
+const isBareTitle = ({ marks }: MarkedLine): boolean =>
+  marks.length > 0 && marks.every(({ tag }) => tag === 'title');
+
+/** "Chest" above its exercises is a day where "Legs" is one further down. */
+const isFirstDay = (line: MarkedLine, [next, ...others]: readonly MarkedLine[]): boolean =>
+  line.role === 'title' &&
+  isBareTitle(line) &&
+  next?.role === 'work' &&
+  others.some((other) => other.role === 'day' && isBareTitle(other)) &&
+  !others.some(({ role, marks }) => role === 'day' && marks.some(({ tag }) => tag === 'day'));
 
 /** In "Block 2 (weeks 4-6)" only the weeks are some. */
 function withWeeksAlone(marks: readonly Mark[]): Mark[] {

@@ -278,6 +278,8 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
   const meant = parted
     .filter((mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])))
     .filter((mark, place) => !(mark.tag === 'note' && ONLY_WITH.test(mark.text) && isWay(parted[place + 1])))
+    // "5/3/1" is how many repetitions, and nobody's maximum.
+    .filter(({ tag, text: said }) => !(tag === 'best' && /^\d\/\d\/\d$/.test(said)))
     // "40 min easy (5:45-6:00)"
     .map((mark, place, all) =>
       IS_PACE.test(mark.text) && all.slice(0, place).some(isWay) && ['time', 'reps'].includes(mark.tag)

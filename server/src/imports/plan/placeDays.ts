@@ -47,7 +47,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     const titles = line.marks.filter(
       ({ tag, text, start }) =>
         start < (end?.start ?? Infinity) &&
-        (tag === 'title' || (tag === 'exercise' && !isRunning && isDone(text))),
+        (tag === 'title' || (tag === 'exercise' && !isRunning && !hasTag(line, 'step') && isDone(text))),
     );
     // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
     const letters = listTexts(line, 'title').find((title) => LETTERS_IN_TURN.test(title));
