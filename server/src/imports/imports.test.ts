@@ -307,7 +307,7 @@ test.each([
   ],
   ['Hammer curls 30s 1x10', 'Hammer curls: 30 x10'],
   ['Bench 12-10-8 (60, 65, 70 kg)', 'Bench: 60 x12, 65 x10, 70 x8'],
-  ['Superset 1: Bench 1x8 (60 kg) / Row 1x8 (50 kg)', 'Bench: 60 x8 | Row: 50 x8'],
+  ['Superset 1: Bench 1x8 (60 kg) / Row 1x8 (50 kg)', 'Bench: 60 x8 | Barbell row: 50 x8'],
   [
     'Mañana toca pierna: empezamos con sentadillas, 1 serie de 8, luego prensa 1 serie de 12 y para terminar gemelos 1 de 15',
     'Barbell Squat: x8 | Leg Press: x12 | Standing Calf Raise: x15',
@@ -509,7 +509,7 @@ test.each([
   ],
   [
     'Can you give me a session with 1x5 bench at 70, 1x5 rows at 60 and then 1x12 dips and curls?',
-    'bench: 70 x5 | rows: 60 x5 | dips: x12 | curls: x12',
+    'bench: 70 x5 | Barbell row: 60 x5 | dips: x12 | curls: x12',
   ],
   ['At the end, hold a plank for 45 seconds, two times.', 'plank: 45 s, 45 s'],
   ['Walking lunges 2 lengths of the gym', 'Walking lunges:  (2 lengths of the gym)'],
@@ -623,7 +623,7 @@ test.each([
     'Boot camp, 2 rounds, 1 min rest\n\n20 squats\n8 burpees',
     'squats: x20, x20 | burpees: x8 rest 60, x8 rest 60',
   ],
-  ['Giant set x 2:\nPull-ups x 6\nRow 10 @ 50 kg', 'Pull-ups: x6, x6 | Row: 50 x10, 50 x10'],
+  ['Giant set x 2:\nPull-ups x 6\nRow 10 @ 50 kg', 'Pull-ups: x6, x6 | Barbell row: 50 x10, 50 x10'],
   [
     'Tabata x 2 (20 on / 10 off)\nBurpees\nThen 2 rounds: 8 sit-ups, 8 push-ups',
     'Burpees: 20 s rest 10, 20 s rest 10 | sit-ups: x8, x8 | push-ups: x8, x8',
@@ -661,7 +661,7 @@ test.each([
     'Next is dumbbell rows, 1 set of 10 with the 22s. Then 1 set of face pulls for 15.',
     'dumbbell rows: 22 x10 | face pulls: x15',
   ],
-  ['Superset bench 1x8 60 kg with row 1x8 50 kg', 'bench: 60 x8 | row: 50 x8'],
+  ['Superset bench 1x8 60 kg with row 1x8 50 kg', 'bench: 60 x8 | Barbell row: 50 x8'],
   ['Zancadas 1x10 por pierna con 2 mancuernas de 10 kg', 'Dumbbell Lunge: 10 x10 (Por pierna)'],
   [
     'Deadlift 1x5\nCurls 1x8\n3 min on the deads, 90s on everything else',
@@ -736,7 +736,10 @@ test.each([
     'Zancadas 1x10 12 kg\nPeso muerto rumano 1x12 mancuernas 16kg',
     'Dumbbell Lunge: 12 x10 | Dumbbell Romanian Deadlift: 16 x12',
   ],
-  ['Superset A (2x): bench 8 reps 50 kg + row 8 reps 40 kg', 'bench: 50 x8, 50 x8 | row: 40 x8, 40 x8'],
+  [
+    'Superset A (2x): bench 8 reps 50 kg + row 8 reps 40 kg',
+    'bench: 50 x8, 50 x8 | Barbell row: 40 x8, 40 x8',
+  ],
   [
     'Circuit, 2 times round, 45 s per exercise, 15 s between:\nBurpees, sit-ups',
     'Burpees: 45 s rest 15, 45 s rest 15 | sit-ups: 45 s rest 15, 45 s rest 15',
@@ -901,6 +904,10 @@ test.each([
   ],
   ['Squat 1x5\nCurl 1x12\n\nabs if time', 'Squat: x5 | Curl: x12 / abs if time'],
   ['Main (2 rounds)\nBurpees x 15\nDips x 10', 'Burpees: x15, x15 | Dips: x10, x10'],
+  [
+    'Squat 1x5\nOHP 1x5\nRow 1x5\n\nStart squat 50, press 25, row 40.',
+    'Squat: 50 x5 | OHP: 25 x5 | Barbell row: 40 x5',
+  ],
   ['Run 40 min easy (5:45-6:00)', 'Run: 2400 s (easy, 5:45-6:00)'],
   [
     'Día 1\nPrensa 1x12\n\nDía 2\nRemo 1x12\n\nAl acabar, 15 min de bici.',

@@ -10,7 +10,7 @@ import type { PlanWeek } from './plan/PlanDay.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
-import { namePresses } from './plan/namePresses.ts';
+import { nameLifts } from './plan/nameLifts.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
@@ -68,10 +68,7 @@ export function readPlan(
   placeDays(weeks, rules.lines);
   for (const week of weeks) joinLiftDays(week);
   leaveOutDays(weeks, told);
-  for (const week of weeks) {
-    fillWeights(week);
-    namePresses(week);
-  }
+  for (const week of weeks) fillWeights(week);
   // "After week 4 add 2.5 kg, and we go again"
   const later = told.flatMap((one) =>
     (one.is === 'change' || one.is === 'sets') &&
@@ -86,6 +83,7 @@ export function readPlan(
     ...frameSessions(weeks, rules.frames, reading, isExercise),
     ...later,
   ];
+  for (const week of weeks) nameLifts(week);
   const ofAll = keepBeside(weeks, unread);
   const programWeeks = weeks.map((week) => ({
     weekNumber: week.number,
@@ -117,7 +115,7 @@ export function readPlan(
 
 /** Push, pull, legs, and "run it twice a week" or "PPL x2" */
 const TWICE_ROUND =
-  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go\s+through)\s+(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
+  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go)\s+(?:through\s+)?(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?(?:\s+through)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
 const MOST_DAYS_OF_HALF = 3;
 
 function runTwice(week: PlanWeek) {

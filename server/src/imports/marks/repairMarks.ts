@@ -228,6 +228,17 @@ function leadWithRounds(marks: readonly Mark[]): readonly Mark[] {
   return marks.flatMap((mark) => (mark === first ? [rounds, first] : mark === last ? [] : mark));
 }
 
+/** "Start squat 50, bench 40, press 25" counts no presses. */
+function weighAlike({ role, marks }: MarkedLine): readonly Mark[] {
+  const loads = marks.filter(({ tag, text }) => tag === 'load' && /^\d+$/.test(text));
+  const areWeighed = role === 'rule' && loads.length > 1 && !marks.some(({ tag }) => tag === 'sets');
+  return areWeighed
+    ? marks.map((mark) =>
+        mark.tag === 'reps' && /^\d+$/.test(mark.text) ? { ...mark, tag: 'load' as const } : mark,
+      )
+    : marks;
+}
+
 const UNTIL = /(?:until|till|up\s+to|hasta)\s+(?:the\s+|la\s+)?$/iu;
 /** "A rep more each week until week 4" lasts for 4 weeks. */
 function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
@@ -243,6 +254,8 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
 const TEST = /^tests?\s+(?:your\s+)?(?:new\s+)?(?:1\s?rm|max)/i;
+const NO_REST =
+  /(?:(?:should|will)\s+take|takes|take(?=\s+you)|lasts?|stretch\p{L}*|dura|tarda\p{L}*|estira\p{L}*)\s+(?:you\s+)?(?:(?:about|around|for|unos|durante)\s+)?$/iu;
 const IS_PACE = /^\d{1,2}:\d\d(?:\s*[-–]\s*\d{1,2}:\d\d)?$/;
 const IS_BAND = /^(?:(?:resistance|mini|loop)[\s-]*)?(?:bands?|gomas?|bandas?)$/i;
 
@@ -278,6 +291,8 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
   const meant = parted
     .filter((mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])))
     .filter((mark, place) => !(mark.tag === 'note' && ONLY_WITH.test(mark.text) && isWay(parted[place + 1])))
+    // "Should take you 20-25 min" and "stretch for 5 min" are no rests.
+    .filter(({ tag, start }) => !(tag === 'rest' && NO_REST.test(text.slice(0, start))))
     // "5/3/1" is how many repetitions, and nobody's maximum.
     .filter(({ tag, text: said }) => !(tag === 'best' && /^\d\/\d\/\d$/.test(said)))
     // "40 min easy (5:45-6:00)"
@@ -302,7 +317,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
       ...marked,
       marks: meant.map((mark, place) => ({ ...mark, tag: place === 0 ? 'exercise' : 'step' })),
     };
-  const placed = leadWithRounds(lastUntil({ ...marked, marks: meant }));
+  const placed = leadWithRounds(lastUntil({ ...marked, marks: weighAlike({ ...marked, marks: meant }) }));
   return compareMarks({ ...marked, marks: joinLists(marked.text, placed) }, isToldBelow);
 }
 

@@ -8,8 +8,8 @@ const toWords = (name: string) => splitWords(normalizeExerciseNameCanonical(name
 /** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
 export function isCalled(name: string, called: string): boolean {
   const wanted = called.replace(/^\s*(?:(?:strict\s+|military\s+)?press|ohp)\s*$/i, 'overhead press');
-  const [words, known] = [name, toEnglishExercise(wanted) ?? wanted].map((one) =>
-    toWords(one).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
+  const [words, known] = [name.replace(/^ohp$/i, 'overhead press'), toEnglishExercise(wanted) ?? wanted].map(
+    (one) => toWords(one).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
   );
   return words?.join(' ') === known?.join(' ');
 }

@@ -129,7 +129,6 @@ const NAMES: Readonly<Record<string, string>> = {
   'standing heel raise': 'Bodyweight calf raise',
   'single leg heel raise': 'Single-leg calf raise',
   'seated heel raise': 'Seated calf raise',
-  'straight leg raise': 'Lying leg raise',
   'foot circle': 'Ankle circles',
   bridging: 'Glute bridge',
   facepull: 'Face pull',

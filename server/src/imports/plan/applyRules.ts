@@ -7,6 +7,7 @@ import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { isOneWay } from '../values/measures.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
@@ -52,7 +53,15 @@ export function applyRules(
       !listTexts(line, 'often').some((often) => /^\d+ weeks$/.test(often));
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
     const isOfFailure = hasTag(line, 'step') && FAILED.test(line.text);
-    if (isCycle || isFurther || isOfFailure || (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text)))
+    const steps = listTexts(line, 'step');
+    const isVague = steps.length > 0 && steps.every((step) => A_LITTLE.test(step) && !/\d/.test(step));
+    if (
+      isCycle ||
+      isFurther ||
+      isOfFailure ||
+      isVague ||
+      (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text))
+    )
       unread.add(line);
     else pieces.push(...partRule(line).map((piece) => ({ line, piece })));
   }
@@ -169,6 +178,8 @@ const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)
 /** "If you miss reps three times in a row take off 10%" */
 const FAILED =
   /^\W*(?:if|when|si|cuando)\s+(?:you\s+)?(?:miss|fail|stall|get\s+stuck|fallas|no\s+(?:llegas|completas)|te\s+atascas)/iu;
+/** "Add a little weight" leaves open how much. */
+const A_LITTLE = /(?<!\p{L})(?:an?\s+(?:little|bit|touch|tad)|some|un\s+(?:poco|poquito))(?!\p{L})/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
 
@@ -247,6 +258,8 @@ function giveRests(
   });
 }
 
+const OF_REPS = /reserve|tank|left|rir|reps?(?!\p{L})|repetici|reserva|rec[aá]mara/iu;
+
 /** Gives exercises what is said of all, unless they tell their own. */
 function fillAims(
   weeks: readonly PlanWeek[],
@@ -266,7 +279,12 @@ function fillAims(
       (entry.exerciseData?.some(countsReps) || /carry/i.test(entry.exerciseName ?? '')) &&
       !IS_BODYWEIGHT.test(entry.exerciseName ?? '') &&
       !isOfOtherGear(entry, line.text);
-    const meant = told.filter(({ tag }) => tag !== 'load' || (isHeld && !entry.exerciseData?.some(isLoaded)));
+    const meant = told.filter(({ tag, text }) =>
+      tag === 'load'
+        ? isHeld && !entry.exerciseData?.some(isLoaded)
+        : // Nobody leaves two repetitions of a run.
+          !(tag === 'effort' && OF_REPS.test(text) && isOneWay(entry)),
+    );
     if (meant.length === 0) return entry;
     return sayAgain(entry, { ...line, marks: meant }, context);
   });

@@ -85,6 +85,8 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
 const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
 const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
 
+const A_KILO = /(?<!\p{L})(?:an?|one|una?)\s+(?:kilos?|kg|pounds?|lb|libra)(?!\p{L})/iu;
+
 /** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
 function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
   // "One rep per set"
@@ -92,8 +94,10 @@ function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | '
     /\s(?:per|to\s+each|each|every|por|en\s+cada)\s+(?:set|serie)(?!\p{L})/iu,
     '',
   );
-  const [amount = /half|medio/i.test(said) ? 0.5 : 1] = listNumbers(said);
   const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
+  // Nobody knows how much "a bit more weight" is: that stays a note.
+  const least = (unit === 'KG' || unit === 'LB') && !A_KILO.test(said) ? 0 : 1;
+  const [amount = /half|medio/i.test(said) ? 0.5 : least] = listNumbers(said);
   // Fewer repetitions in reserve are harder.
   const isLess = LESS.test(said) && unit !== 'RPE';
   const [end] = listNumbers(limit);

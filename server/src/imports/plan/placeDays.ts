@@ -80,7 +80,8 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         schedule.weekdays = ALL_DAYS;
       if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0) schedule.weekdays = [1, 3, 5, 7];
       // "Week 1: 2 runs"
-      const isOfWeek = line.weeks !== undefined && /^\d$/.test(said.trim());
+      const isOfWeek =
+        line.weeks !== undefined && /^\d(?:\s+(?:runs?|rides?|sessions?))?$/i.test(said.trim());
       if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
       const times = listNumbers(said)[0] ?? 0;
       // "Do each day twice a week"

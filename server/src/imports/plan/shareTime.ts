@@ -3,7 +3,7 @@ import { readTimes } from '../values/readAmounts.ts';
 import type { Reading } from '../values/Reading.ts';
 import type { PlanLine } from './Told.ts';
 
-/** "5 min of jumping jacks, arm circles and hip circles" are five minutes together. */
+/** "5 min (jumping jacks, arm circles, hip circles)" are five minutes together. */
 export function shareTime({ text, marks }: PlanLine, reading: Reading): readonly Mark[] {
   const names = marks.filter(({ tag }) => tag === 'exercise');
   const [time, ...others] = marks.filter(({ tag }) => tag === 'time');
@@ -11,7 +11,7 @@ export function shareTime({ text, marks }: PlanLine, reading: Reading): readonly
     names.length > 1 &&
     time &&
     others.length === 0 &&
-    time.end <= (names[0]?.start ?? 0) &&
+    /^\s*[(:,–-]/.test(text.slice(time.end, names[0]?.start)) &&
     !marks.some(({ tag }) => tag === 'sets' || tag === 'reps') &&
     !/(?<!\p{L})(?:each|cada)(?!\p{L})/iu.test(text);
   const [seconds] = isShared ? readTimes(time.text, reading) : [];

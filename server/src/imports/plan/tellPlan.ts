@@ -184,6 +184,8 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     return true;
   }
   if (!isFrame(line)) return false;
+  // "3 runs a week, always with a 5 min walk before and after"
+  if (hasTag(line, 'often')) now.rules.lines.push(onlyTags(line, 'often'));
   const isOfAll = OF_EACH.test(text) || isOfAllRepeats(line) || !isBelowWork(now, index);
   now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
   return true;
