@@ -903,6 +903,7 @@ test.each([
     'Run: 180 s, 90 s, 300 s, 150 s, 180 s, 90 s, 300 s, 150 s (90 s: walk. 150 s: walk)',
   ],
   ['Squat 1x5\nCurl 1x12\n\nabs if time', 'Squat: x5 | Curl: x12 / abs if time'],
+  ['Mon: step ups 1x10 each, rows 1x8', 'step ups: x10 (Each side) | rows: x8'],
   ['Main (2 rounds)\nBurpees x 15\nDips x 10', 'Burpees: x15, x15 | Dips: x10, x10'],
   [
     'Squat 1x5\nOHP 1x5\nRow 1x5\n\nStart squat 50, press 25, row 40.',

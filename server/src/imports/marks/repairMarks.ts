@@ -239,6 +239,24 @@ function weighAlike({ role, marks }: MarkedLine): readonly Mark[] {
     : marks;
 }
 
+const EACH = /^\s*(?:each|ea|e\/s|per\s+side)\.?(?=\s*(?:$|[,;.)+]))/i;
+/** "Step ups 3x10 each" */
+function addSides({ role, text, marks }: MarkedLine): readonly Mark[] {
+  const [sets, names] = ['sets', 'exercise'].map((tag) => marks.filter((mark) => mark.tag === tag).length);
+  // "Squats and lunges 3x10 each" means each of them.
+  if (!['work', 'day', 'part'].includes(role) || !sets || sets < (names ?? 0)) return marks;
+  return marks.flatMap((mark, index) => {
+    const next = marks[index + 1];
+    const isSide = (mark.tag === 'of' || mark.tag === 'side') && /^each$/i.test(mark.text);
+    if (isSide) return { ...mark, tag: 'side' as const, text: 'each side' };
+    const [each = ''] = (mark.tag === 'reps' && EACH.exec(text.slice(mark.end))) || [];
+    const [start, end] = [mark.end + each.length - each.trimStart().length, mark.end + each.length];
+    return each && (!next || next.start >= end)
+      ? [mark, { tag: 'side' as const, text: 'each side', start, end }]
+      : mark;
+  });
+}
+
 const UNTIL = /(?:until|till|up\s+to|hasta)\s+(?:the\s+|la\s+)?$/iu;
 /** "A rep more each week until week 4" lasts for 4 weeks. */
 function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
@@ -317,8 +335,11 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
       ...marked,
       marks: meant.map((mark, place) => ({ ...mark, tag: place === 0 ? 'exercise' : 'step' })),
     };
-  const placed = leadWithRounds(lastUntil({ ...marked, marks: weighAlike({ ...marked, marks: meant }) }));
-  return compareMarks({ ...marked, marks: joinLists(marked.text, placed) }, isToldBelow);
+  const placed = [addSides, weighAlike, lastUntil].reduce<readonly Mark[]>(
+    (held, repair) => repair({ ...marked, marks: held }),
+    meant,
+  );
+  return compareMarks({ ...marked, marks: joinLists(marked.text, leadWithRounds(placed)) }, isToldBelow);
 }
 
 /** Where three lines or more begin with 1, 2 and 3, these count the exercises up. */

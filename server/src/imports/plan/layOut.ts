@@ -101,7 +101,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         week.keepsWeights ||= SAME_WEIGHTS.test(one.line.text);
       }
     // What was said of the weeks before is too hard for an easier one.
-    const isHardByWeek = told.some((one) => one.is === 'sets' && one.weeks && hasTag(one.line, 'effort'));
+    const isHardByWeek = told.some(
+      (one) => (one.is === 'sets' || one.is === 'change') && one.weeks && hasTag(one.line, 'effort'),
+    );
     if (
       week.isEasier &&
       isHardByWeek &&

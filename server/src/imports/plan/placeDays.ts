@@ -85,7 +85,9 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
       const times = listNumbers(said)[0] ?? 0;
       // "Do each day twice a week"
-      const isOfEach = listTexts(line, 'of').some((of) => /each|every|both|cada/i.test(of));
+      const isOfEach = listTexts(line, 'of').some((of) =>
+        /^(?!.*(?:between|entre)).*(?:each|every|both|cada)/i.test(of),
+      );
       schedule.timesAWeek = Math.max(schedule.timesAWeek, isOfEach ? times * count : times);
     }
   }

@@ -103,13 +103,15 @@ export function tellSets(
   const isShare = line.marks.every(
     ({ tag, text }) => ['load', 'step'].includes(tag) && /^[\d.,\s-]+%/.test(text),
   );
+  // "Week 1: 4x6 @ 70%" is none for the abs behind the squats.
+  const hasShare = weeks !== undefined && listTexts(line, 'load').some((load) => load.includes('%'));
   const lifts = meant.filter(({ entry: { exerciseName } }) => isBarbellLift(exerciseName ?? ''));
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
   // Who goes round twice doesn't warm up twice.
   const turned = isRound ? meant.filter(({ entry }) => entry.group?.type === 'CIRCUIT') : [];
-  const [asked = meant] = [isShare ? lifts : [], turned].filter((some) => some.length > 0);
+  const [asked = meant] = [isShare || hasShare ? lifts : [], turned].filter((some) => some.length > 0);
   for (const { day, entry } of asked)
     // Whoever goes for a walk on Wednesday does so once.
     if (!isRound || day.entries.length > 1 || !isActivity(entry))

@@ -8,8 +8,9 @@ const isSentence = ({ text }: PlanLine) => /\p{L}[.!]\s*$/u.test(text);
 
 /** "A) " and "B. " */
 const LABEL = /^\W*[A-F][).:]\s/;
-const ASKED =
-  /^\W*(?:miss|fail)\s+\d|^\W*(?:can|could|do|did|are|have|is|puedes|has|eres|quieres)\s[^:]*\?\s*$/iu;
+/** "Fail 3 times in a row and drop 10%" */
+const FAILED = /^\W*(?:miss|fail)\s+\d/iu;
+const ASKED = /^\W*(?:can|could|do|did|are|have|is|puedes|has|eres|quieres)\s[^:]*\?\s*$/iu;
 const LONG = /^\W*(?:\S+\s+){3,}\S+/;
 
 /** "Lower body" opens no other day where the exercises below it are counted on from those above. */
@@ -26,7 +27,10 @@ export function withParts(lines: readonly PlanLine[]): PlanLine[] {
     if (isLabelled && lines.slice(0, index).some(({ role, text }) => role === 'part' && LABEL.test(text)))
       return { ...line, role: 'part' };
     // "Can you already run 5 km?"
-    if (line.role === 'work' && ASKED.test(line.text) && !hasTag(line, 'sets', 'rounds'))
+    if (
+      line.role === 'work' &&
+      (FAILED.test(line.text) || (ASKED.test(line.text) && !hasTag(line, 'sets', 'rounds')))
+    )
       return { ...line, role: 'talk', marks: [] };
     // "2. Neck rotations."
     if (line.role === 'more' && isCounted(line) && hasTag(line, 'exercise')) return { ...line, role: 'work' };
