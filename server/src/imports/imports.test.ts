@@ -1398,6 +1398,22 @@ test.each([
     'Curls 1x8 10 kg\nDeadlift 1x5 50 kg\n\n2 weeks. Add 2.5 kg to the deadlift every week. Everything else gets 1 more rep each week.',
     ['Curls 10 x8', 'Curls 10 x9'],
   ],
+  [
+    'Curls 1x8 10 kg\nHip thrust 1x8 50 kg\n\nHip thrusts: week 1 50 kg, week 2 55 kg, week 3 55 kg but 10 reps',
+    ['Curls 10 x8', 'Curls 10 x8', 'Curls 10 x8'],
+  ],
+  [
+    'Hip thrust 2x8\nCurls 1x8 10 kg\n\nHip thrusts: week 1 50 kg, week 2 55 kg, week 3 55 kg but 10 reps',
+    ['Hip thrust 50 x8, 50 x8', 'Hip thrust 55 x8, 55 x8', 'Hip thrust 55 x10, 55 x10'],
+  ],
+  [
+    'Squat 2x5 50 kg\n\n3 weeks. Add 5 kg per week. Week 3 deload, same weights as week 1 and half the sets.',
+    ['Squat 50 x5, 50 x5', 'Squat 55 x5, 55 x5', 'Squat 50 x5'],
+  ],
+  [
+    'lunes: press banca 1x8 60kg, fondos 1x10\nmartes: 30 min de bici suave\n\nLa próxima semana lo mismo pero con 2,5 kg más en banca.',
+    ['Barbell Bench Press 60 x8', 'Barbell Bench Press 62.5 x8'],
+  ],
 ])('“%s” goes on from week to week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
@@ -1843,6 +1859,7 @@ test.each([
   ['Dips 1x8\n\nListo en media hora 😅 Yo lo hago lunes y jueves', 'Dips, Dips'],
   ['PUSH\nDips 1x8\n\nPULL\nCurls 1x8\n\nrun it twice a week', 'Dips, Curls, Dips, Curls'],
   ['Mon: dips 1x8\nWed: same\nSat: same', 'dips, dips, dips'],
+  ['Dips 1x8\n\nOnce a day, 4 days a week.', 'Dips, Dips, Dips, Dips'],
   [
     'Chest\nBench 1x5 80 kg\n\nLegs\nSquat 1x5 90 kg\n\nMon Thu, bench and squat +2.5 every 2 wks',
     'Bench, Squat',

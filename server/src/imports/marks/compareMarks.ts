@@ -13,6 +13,10 @@ const WEIGHED = /^[x×]?\s*\d.*(?:kg|lb|kilo|pound)/i;
 const MANY_SETS = 14;
 const MOST_SETS = 5;
 const OF_WORK: readonly Tag[] = ['number', 'exercise', 'sets', 'load', 'rest', 'side', 'note', 'of', ...AIMS];
+const ONLY_KILOS = /^\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?)$/i;
+/** The last part of "1 h: 15 min warm-up, 4 x 5 min, then easy to the hour" */
+const FILLS_TIME =
+  /(?<!\p{L})(?:(?:rest|remainder)\s+(?:of|is|easy)|resto|cool[\s-]?down|to\s+the\s+hour|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 const TIMES = /^\s*[x×]?\s*$/i;
 
 /** A mark and those around it. */
@@ -76,14 +80,14 @@ const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
 const TOTAL = /^\W*total\W*\d/i;
 
 /** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
-const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|no\s+)?(?:miss|fail|fallas)(?!\p{L})/iu;
+const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|i\s+|no\s+)?(?:miss|fail|fall[ao]s?)(?!\p{L})/iu;
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
-  if (role === 'rule' && MISSED.test(text)) return 'talk';
+  if (['rule', 'work'].includes(role) && MISSED.test(text)) return 'talk';
   if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
   // "Saturdays - 5k parkrun" and "Legs (Tue): squat, lunge"
   const [first] = done;
@@ -127,6 +131,9 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "Week 6 of 12" is one of them.
   if (before.tag === 'week' && /^\s*(?:of|de)\s*$/i.test(gap) && ALONE.test(mark.text)) return [before];
   const isWork = !['rule', 'talk', 'title'].includes(line.role);
+  // "Estas dos semanas"
+  if (before.tag === 'often' && mark.tag === 'week' && /^(?:weeks|semanas)$/i.test(mark.text) && !gap.trim())
+    return [{ ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }];
   // "1 hr 15" is one time.
   if (
     mark.tag === 'time' &&
@@ -194,6 +201,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['rest'], /rpm|vatios|watts/i, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
+  [['often'], /^(?:(?:the|la)\s+)?(?:next|pr[oó]xima|siguiente)\s+(?:week|semana)$/iu, 'week'],
   [['title'], WEEKDAY, 'day'],
   [['sets'], /^\d{2}(?:\/\d{2}){2,}$/, 'load'],
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
@@ -213,7 +221,22 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
   const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));
   if (measured) return measured[2];
+  // "1h15 turbo: 15 min warm-up, 4 x 5 min" tells how long all of it lasts.
+  const isTotal =
+    mark.tag === 'time' &&
+    !done.some(({ tag }) => AIMS.includes(tag)) &&
+    next?.tag !== 'kind' &&
+    /^(?:\s+\p{L}+)?\s*:\s/u.test(text.slice(mark.end)) &&
+    line.marks.some(({ tag, start }) => tag === 'kind' && start > mark.end);
+  if (isTotal && hasTag(line, 'sets') && hasSeveral(line, 'time') && !FILLS_TIME.test(text)) return 'note';
   const isName = mark.tag === 'exercise';
+  // "Then spin easy to the hour" goes on with the ride.
+  if (
+    isName &&
+    /^(?:spin\s+easy|easy\s+spin)$/i.test(mark.text) &&
+    done.some(({ tag }) => tag === 'exercise')
+  )
+    return 'note';
   if (
     isName &&
     HELD.test(mark.text) &&
@@ -241,6 +264,9 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
   if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))
     return 'step';
+  // "Week 1 55 kg, week 2 60 kg"
+  const isOfWeek = mark.tag === 'step' && before?.tag === 'week' && ONLY_KILOS.test(mark.text) && !gap.trim();
+  if (isOfWeek && hasTag(line, 'load') && hasSeveral(line, 'week')) return 'load';
   if (['rule', 'talk', 'title'].includes(role)) return mark.tag;
   if (mark.tag === 'step' && /^\+\s*\d/.test(mark.text) && !hasTag(line, 'often', 'same', 'week'))
     return 'load';

@@ -177,7 +177,7 @@ const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)/i;
 /** "If you miss reps three times in a row take off 10%" */
 const FAILED =
-  /^\W*(?:if|when|si|cuando)\s+(?:you\s+)?(?:miss|fail|stall|get\s+stuck|fallas|no\s+(?:llegas|completas)|te\s+atascas)/iu;
+  /^\W*(?:if|when|si|cuando)\s+(?:(?:you|i)\s+)?(?:miss|fail|stall|get\s+stuck|fall[ao]s?|no\s+(?:llegas|completas)|te\s+atascas)/iu;
 /** "Add a little weight" leaves open how much. */
 const A_LITTLE = /(?<!\p{L})(?:an?\s+(?:little|bit|touch|tad)|some|un\s+(?:poco|poquito))(?!\p{L})/iu;
 const TOP_OF_RANGE =

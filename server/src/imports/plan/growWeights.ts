@@ -1,4 +1,5 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { BASICS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import type { Reading } from '../values/Reading.ts';
@@ -111,6 +112,13 @@ function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | '
   };
 }
 
+/** Who writes "squat 3x5" and lets it grow knows where they start. */
+const isOpenLift = (entry: PlanEntry, unit: StepUnit): boolean =>
+  (unit === 'KG' || unit === 'LB') &&
+  isMeasuredIn(entry, 'REPS') &&
+  BASICS.test(entry.exerciseName ?? '') &&
+  !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
+
 /** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
 export function growWeights(
   weeks: readonly PlanWeek[],
@@ -159,7 +167,7 @@ export function growWeights(
           done.add(code);
           // "Build the ride by 10%"
           const isWay = by?.unit === '%' && !isMeasuredIn(entry, 'KG') && isOneWay(entry);
-          if (!by || !(isMeasuredIn(entry, by.unit) || isWay)) continue;
+          if (!by || !(isMeasuredIn(entry, by.unit) || isWay || isOpenLift(entry, by.unit))) continue;
           used.add(growth);
           const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
           if (isEachTime && isToldByDay(entry)) continue;

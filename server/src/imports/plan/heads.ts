@@ -136,7 +136,8 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
     return (length) => range(1, length).filter((week) => week % first === 0);
   if (/odd|impar/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 1);
   if (/even|(?:^|\s)pares/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 0);
-  if (/next|following|siguientes|proximas/.test(said)) return () => range(before + 1, before + (first ?? 1));
+  if (/next|following|siguientes?|proximas?/.test(said))
+    return () => range(before + 1, before + (first ?? 1));
   if (/second\s+half|2th\s+half|2th\s+mitad/.test(said))
     return (length) => range(Math.floor(length / 2) + 1, length);
   if (/1th\s+half|1th\s+mitad/.test(said)) return (length) => range(1, Math.floor(length / 2));

@@ -158,5 +158,6 @@ const LIGHTER_WEEK = /^(?:de-?load|unload|taper|descarga)(?:\s+week)?$/i;
 
 const isLighterWeek = ({ tag, text }: Mark) => tag === 'step' && LIGHTER_WEEK.test(text);
 
+/** "Same weights as week 1" takes them back. */
 const SAME_WEIGHTS =
-  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu;
+  /(?<!\p{L})(?:same|keep|mism\p{L}*|mant\p{L}*)\s+(?:(?:the|your|el|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L}|\s+(?:as|que|de)\s+(?:in\s+)?(?:la\s+)?(?:week|semana)\s+1(?!\d))/iu;

@@ -73,12 +73,12 @@ export function partByWeek(line: PlanLine): PlanLine[] {
   ];
 }
 
-/** The line with its week in front. */
-function inWeek(line: PlanLine, text: string): PlanLine {
+/** The line with its week or its exercise in front. */
+function withHead(line: PlanLine, { tag, text }: Pick<Mark, 'tag' | 'text'>): PlanLine {
   const length = text.length + 2;
   const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
-  const week: Mark = { tag: 'week', text, start: 0, end: text.length };
-  return { ...line, text: `${text}: ${line.text}`, marks: [week, ...moved] };
+  const head: Mark = { tag, text, start: 0, end: text.length };
+  return { ...line, text: `${text}: ${line.text}`, marks: [head, ...moved] };
 }
 
 const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:an?\s+|una?\s+)?$/iu;
@@ -95,7 +95,11 @@ export function partLastWeek(line: PlanLine): PlanLine[] {
   if (!['rule', 'week'].includes(line.role) || weeks.length < 2 || !number || !step || !gap) return [line];
   return [
     cutLine(line, 0, gap.index),
-    { ...inWeek(cutLine(line, step.start), `Week ${number + 1}`), role: 'week', isApart: false },
+    {
+      ...withHead(cutLine(line, step.start), { tag: 'week', text: `Week ${number + 1}` }),
+      role: 'week',
+      isApart: false,
+    },
   ];
 }
 
@@ -169,6 +173,10 @@ export function partHeads(written: PlanLine): PlanLine[] {
     before = mark;
   }
   const weeks = heads.filter(({ tag }) => tag === 'week');
+  // "Hip thrusts: week 1 50 kg, week 2 55 kg"
+  const [lift, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
+  const isLifted =
+    lift !== undefined && others.length === 0 && line.marks[line.marks.indexOf(lift) + 1] === heads[0];
   return starts.map((start, index) => {
     const part = {
       ...cutLine(line, start, starts[index + 1]),
@@ -180,10 +188,8 @@ export function partHeads(written: PlanLine): PlanLine[] {
     const [head] = line.role === 'day' && weeks.length === 1 ? heads : [];
     if (head?.tag === 'day' && hasTag(part, 'week') && !hasTag(part, 'day'))
       return toRole({ ...part, marks: [...part.marks, head] }, index);
-    return toRole(
-      week && week.start < start && !hasTag(part, 'week') ? inWeek(part, week.text) : part,
-      index,
-    );
+    if (isLifted && line.role === 'rule' && leads && index > 0) return toRole(withHead(part, lift), index);
+    return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
   });
 }
 

@@ -30,6 +30,8 @@ const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Twice a day" */
 const A_DAY = /(?:(?:per|an?|each|every)\s+day|al\s+d[ií]a|daily)(?!\p{L})/iu;
 
+const DAYS_A_WEEK = /[2-6]\s+(?:days?|d[ií]as)\s+(?:an?|per|each|every|por|a\s+la)\s+(?:week|semana)/iu;
+
 function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const count = week.days.length;
   const isDone = (name: string) =>
@@ -71,11 +73,14 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       // "Mon/Wed/Fri. Add 2.5 kg each time", and not "2 min rest on Mondays"
     } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line)))
       schedule.weekdays = longer(schedule.weekdays, readDays(line.text, days));
+    // "Once a day, 5 days a week"
+    const isCounted = listTexts(line, 'often').some((often) => DAYS_A_WEEK.test(inDigits(often)));
     for (const often of listTexts(line, 'often')) {
       const said = inDigits(often);
       if (
         (A_DAY.test(said) || readWeekdays(said).length === ALL_DAYS.length) &&
-        schedule.weekdays.length === 0
+        schedule.weekdays.length === 0 &&
+        !isCounted
       )
         schedule.weekdays = ALL_DAYS;
       if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0) schedule.weekdays = [1, 3, 5, 7];

@@ -65,6 +65,9 @@ const restOf = ({ exerciseData }: PlanEntry): number =>
       ?.measurementValue ?? 0,
   );
 
+/** "60 kg but 12 reps" */
+const BUT = /(?<!\p{L})(?:but|pero)(?!\p{L})/iu;
+
 /** What a line says anew. */
 function listReplaced(line: Said): Tag[] {
   const tags = line.marks.map(({ tag }) => tag).filter((tag) => tag !== 'note');
@@ -76,7 +79,7 @@ function listReplaced(line: Said): Tag[] {
   return [
     ...tags,
     ...(hasAims ? (['reps', 'time', 'distance'] as const) : []),
-    ...(hasTag(line, 'reps') && hasTag(line, 'load') ? (['sets'] as const) : []),
+    ...(hasTag(line, 'reps') && hasTag(line, 'load') && !BUT.test(line.text) ? (['sets'] as const) : []),
   ];
 }
 

@@ -32,6 +32,7 @@ import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
+import { noteLegends } from './noteLegends.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
@@ -49,6 +50,7 @@ const MAIN_LIFT =
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  noteLegends,
   (lines) => lines.flatMap(partFrames),
   writeOutDays,
   countUp,

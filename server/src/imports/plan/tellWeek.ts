@@ -36,7 +36,9 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     /we?e?k|semana/i.test(often) ? listNumbers(often) : [],
   );
   const phase = now.lastWeek;
-  let own = written ? readWeeks(written, now.lastWeek) : undefined;
+  // Behind the days of one week follows the second.
+  const weeksAbove = Math.max(now.lastWeek, now.told.some(({ is }) => is === 'entries') ? 1 : 0);
+  let own = written ? readWeeks(written, weeksAbove) : undefined;
   // "Week 1 (strength)" below a week 3 begins the next phase.
   const isAnew =
     title &&

@@ -17,7 +17,8 @@ export function dropTotal(entry: Entry) {
     entry.exerciseData = numbered(sets.slice(1));
 }
 
-const OTHERS = /^(?:and\s+|y\s+)?(?:the\s+|el\s+)?(?:rest|remainder|resto)(?!\p{L})/iu;
+const OTHERS =
+  /^(?:and\s+|y\s+)?(?:the\s+|el\s+)?(?:rest|remainder|resto|spin\s+easy|easy\s+spin|cool[\s-]?down|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 
 /** "1h15: 15 min easy, 4x8 min with 4 min between, and the rest easy" ends with the minutes that are left. */
 function fillWhole(sets: readonly SaidSet[]): readonly SaidSet[] {
@@ -25,7 +26,8 @@ function fillWhole(sets: readonly SaidSet[]): readonly SaidSet[] {
   const [ending] = parts.flatMap(({ said }) => said?.split(', ').filter((one) => OTHERS.test(one)) ?? []);
   const last = (set: SaidSet | undefined) => (set ? valueOf(set, 'DURATION') + valueOf(set, 'REST') : 0);
   const left = last(whole) - parts.reduce((sum, set) => sum + last(set), 0);
-  if (!ending || left <= 0) return sets;
+  // Of "10 min jog, 2 x 400 m, cool down" nobody knows how long it lasts.
+  if (!ending || left <= 0 || parts.some((set) => valueOf(set, 'DURATION') === 0)) return sets;
   const told = parts.map((set) => ({
     ...set,
     ...(set.said && {
