@@ -96,13 +96,19 @@ function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, second
     ];
 }
 
+/** "3 rounds" are four in a week that adds one. */
+const ROUNDS = /^\d+(?=\s+(?:rounds|rondas|vueltas)$)/i;
+
 /** Two circuits of a day have two names. */
 function nameGroups(entries: readonly PlanEntry[]): ReadonlyMap<number, string> {
   const names = new Map<number, string>();
   for (const { group } of entries) {
     if (!group || names.has(group.id)) continue;
-    let [name, count] = [group.name, 1];
-    while ([...names.values()].includes(name)) name = `${group.name} (${(count += 1)})`;
+    const sets = entries.map((one) => (one.group?.id === group.id ? (one.exerciseData?.length ?? 0) : 0));
+    const rounds = Math.max(...sets);
+    const called = rounds > 1 ? group.name.replace(ROUNDS, String(rounds)) : group.name;
+    let [name, count] = [called, 1];
+    while ([...names.values()].includes(name)) name = `${called} (${(count += 1)})`;
     names.set(group.id, name);
   }
   return names;

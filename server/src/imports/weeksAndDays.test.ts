@@ -1,0 +1,161 @@
+import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { expect, test } from 'vitest';
+import { getCatalogue } from '../exercises/catalogue.ts';
+import { USUAL_READING, createNameCheck } from './importedWorkout.ts';
+import { readPlan } from './readPlan.ts';
+
+/** "Squat 3x5 60", where all sets are alike. */
+function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEntry): string {
+  const [set] = exerciseData ?? [];
+  const [weight, reps, seconds, metres] = ['WEIGHT', 'REPS', 'DURATION', 'DISTANCE'].map(
+    (code) => set?.setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue,
+  );
+  const said = [
+    `${exerciseData?.length}x${reps ?? (seconds ? `${seconds} s` : metres ? `${metres} m` : '')}`,
+    weight,
+    exerciseGroupName,
+  ];
+  return [exerciseName, ...said].filter(Boolean).join(' ');
+}
+
+test.each([
+  [
+    'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',
+    ['1 Dips 1x8 | 2 Rows 1x8 | 3 Squat 1x5 | 4 Dips 1x8 | 5 Rows 1x8 | 6 Squat 1x5'],
+  ],
+  [
+    'Día A\nFondos 1x8\n\nDía B\nPrensa 1x8\n\nAlternar A y B, 4 días a la semana (lun, mar, jue, vie)',
+    ['1 Dip 1x8 | 2 Leg Press 1x8 | 4 Dip 1x8 | 5 Leg Press 1x8'],
+  ],
+  [
+    "Dips 1x8\nExercise bike: 10 min\n\nFrom week 2 do 3 sets of dips and keep the bike at 10 minutes. We'll review after week 2.",
+    ['1 Dips 1x8, Stationary bike 1x600 s', '1 Dips 3x8, Stationary bike 1x600 s'],
+  ],
+  [
+    'Phase 1 - weeks 1 to 1\nDips 3x8\nCurls 3x12\n\nPhase 2 - weeks 2 to 2\nSquat 5x5',
+    ['1 Dips 3x8, Curls 3x12', '1 Squat 5x5'],
+  ],
+  [
+    'Push (Mon/Thu): dips 3x8\nLegs (Tue): squat 4x8\nCore after every session: plank 3x45s',
+    ['1 dips 3x8, plank 3x45 s | 2 squat 4x8, plank 3x45 s | 4 dips 3x8, plank 3x45 s'],
+  ],
+  [
+    'Mon and Wed do this:\n\nDips 3x8\nCurls 3x12\n\nTues 30 min bike, weekend off.',
+    ['1 Dips 3x8, Curls 3x12 | 2 bike 1x1800 s | 3 Dips 3x8, Curls 3x12'],
+  ],
+  [
+    'Level 1 (1 week)\nDips 3x8\nCurls 3x10\n\nLevel 2 (1 week)\nDips 3x12\nCurls 4x10',
+    ['1 Dips 3x8, Curls 3x10', '1 Dips 3x12, Curls 4x10'],
+  ],
+  [
+    'Monday / Thursday: legs and back\nTuesday / Friday: chest\n\nLegs and back\nSquat 4x8\n\nChest\nDips 4x8',
+    ['1 Squat 4x8 | 2 Dips 4x8 | 4 Squat 4x8 | 5 Dips 4x8'],
+  ],
+  [
+    'Semana 1: 2 días (lunes y jueves)\nSemana 2: 3 días (lunes, miércoles y viernes)\n\nCada día: fondos 3x15, prensa 3x10',
+    [
+      '1 Dip 3x15, Leg Press 3x10 | 4 Dip 3x15, Leg Press 3x10',
+      '1 Dip 3x15, Leg Press 3x10 | 3 Dip 3x15, Leg Press 3x10 | 5 Dip 3x15, Leg Press 3x10',
+    ],
+  ],
+  [
+    'Monday: squat 3x5 100kg\nFriday: squat 3x5\n\nAdd 5 kg every week for 2 weeks.',
+    ['1 squat 3x5 100 | 5 squat 3x5 100', '1 squat 3x5 105 | 5 squat 3x5 105'],
+  ],
+  [
+    'Mon: Squat 3x5 60kg\nFri: Squat 1x5 80kg\n\n2 weeks. Add 2.5 to everything each week until Fridays stall.',
+    ['1 Squat 3x5 60 | 5 Squat 1x5 80', '1 Squat 3x5 62.5 | 5 Squat 1x5 82.5'],
+  ],
+  [
+    'Dips 3x12\nRows 3x12\nCurls 3x12\n\nWeek 2: 4 sets on the first two.',
+    ['1 Dips 3x12, Rows 3x12, Curls 3x12', '1 Dips 4x12, Rows 4x12, Curls 3x12'],
+  ],
+  [
+    'Dips 2x8\nCurls 2x8\nRows 2x8\n\nDo it Mon and Thu. Tue and Fri legs: squat 3x5, lunges 3x8',
+    [
+      '1 Dips 2x8, Curls 2x8, Rows 2x8 | 2 squat 3x5, lunges 3x8 | 4 Dips 2x8, Curls 2x8, Rows 2x8 | 5 squat 3x5, lunges 3x8',
+    ],
+  ],
+  [
+    'Day A: dips 1x8\nDay B: squat 1x5\n\nMon A Wed B Fri A then B A B.',
+    ['1 dips 1x8 | 3 squat 1x5 | 5 dips 1x8', '1 squat 1x5 | 3 dips 1x8 | 5 squat 1x5'],
+  ],
+  [
+    'GYM 1 (Mon)\nSquat 3x5\nCurls 3x8\n\nGYM 2 (Fri)\nSame as Gym 1 but swap squat for lunges',
+    ['1 Squat 3x5, Curls 3x8 | 5 lunges 3x5, Curls 3x8'],
+  ],
+  [
+    'Semana 1\nLunes: press banca 5x5 100 kg\nSemana 2\nIgual +5 kg en todo\nSemana 3\nDescarga: 60% del peso de la semana 1, 3x5',
+    ['1 Barbell Bench Press 5x5 100', '1 Barbell Bench Press 5x5 105', '1 Barbell Bench Press 3x5 60'],
+  ],
+  [
+    'Week 1\nMon\nSquat 5x5 80kg\nWeek 2\nMon\nSquat 5x5 85kg\n\nAccessories each day: 50 chins, 50 dips',
+    ['1 Squat 5x5 80, chins 1x50, dips 1x50', '1 Squat 5x5 85, chins 1x50, dips 1x50'],
+  ],
+  [
+    'A: Sentadilla 3x15, fondos 3x8\nB: Zancadas 3x10, remo 3x12\n\nAlterna A-B-A-B, 4 días a la semana.',
+    [
+      '1 Barbell Squat 3x15, Dip 3x8 | 2 Bodyweight Lunge 3x10, Dumbbell Row 3x12 | 3 Barbell Squat 3x15, Dip 3x8 | 4 Bodyweight Lunge 3x10, Dumbbell Row 3x12',
+    ],
+  ],
+  [
+    'Block 1 (weeks 1-2) 3x12\nBlock 2 (weeks 3-4) 4x8\n\nMon - legs: squat, leg press\n\nLast week of each block is easy - 2 sets only',
+    [
+      '1 squat 3x12, leg press 3x12',
+      '1 squat 2x12, leg press 2x12',
+      '1 squat 4x8, leg press 4x8',
+      '1 squat 2x8, leg press 2x8',
+    ],
+  ],
+  [
+    'Mon: Squat 5x3 120kg, Dips 3x8\n\nRepeat for 2 weeks adding 5kg to squat each week, week 3 2x3 on squat',
+    ['1 Squat 5x3 120, Dips 3x8', '1 Squat 5x3 125, Dips 3x8', '1 Squat 2x3 130, Dips 3x8'],
+  ],
+  [
+    'Pull-ups 4x5\nL-sit 4x10 sec\n\n2 weeks. Every week add 1 rep to each set, 2 sec on the L-sit.',
+    ['1 Pull-ups 4x5, L-sit 4x10 s', '1 Pull-ups 4x6, L-sit 4x12 s'],
+  ],
+  [
+    'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',
+    ['1 Squat 3x5, Dips 3x10 Superset, Curls 3x12 Superset'],
+  ],
+  [
+    'Run 2 min, walk 1 min, 7 times\n\nNext week same thing but run 3 min\nWeek 3: same but 8 times',
+    [
+      '1 Run 7x120 s 7 rounds, walk 7x60 s 7 rounds',
+      '1 Run 7x180 s 7 rounds, walk 7x60 s 7 rounds',
+      '1 Run 8x180 s 8 rounds, walk 8x60 s 8 rounds',
+    ],
+  ],
+  [
+    'Push A\nBench 1x5\n\nLegs\nSquat 1x5\n\nPush A on Monday, legs on Tuesday',
+    ['1 Bench 1x5 | 2 Squat 1x5'],
+  ],
+  [
+    'Once a week, 30 min\n5 min walk\n2 rounds of:\n- 12 squats\n- 10 dips\nFrom week 2, 3 rounds.',
+    [
+      '1 walk 1x300 s, squats 2x12 2 rounds, dips 2x10 2 rounds',
+      '1 walk 1x300 s, squats 3x12 3 rounds, dips 3x10 3 rounds',
+    ],
+  ],
+  [
+    'Mon: circuit\nTue: run 5 km\nWed: circuit\n\nCircuit (3 rounds):\n10 squats\n12 press ups',
+    [
+      '1 squats 3x10 Circuit, press ups 3x12 Circuit | 2 run 1x5 m | 3 squats 3x10 Circuit, press ups 3x12 Circuit',
+    ],
+  ],
+])('“%s” has these days in each week', (text, expected) => {
+  const { programWeeks } = readPlan(
+    text,
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const told = programWeeks.map(({ workoutProgramDays }) =>
+    (workoutProgramDays ?? [])
+      .flatMap(({ dayNumber, workoutData }) =>
+        workoutData?.length ? `${dayNumber} ${workoutData.map(tellEntry).join(', ')}` : [],
+      )
+      .join(' | '),
+  );
+  expect(told).toEqual(expected);
+});
