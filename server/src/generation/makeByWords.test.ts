@@ -487,6 +487,17 @@ test.each([
   expect(working.every(({ loadKg }) => loadKg >= least && loadKg <= most)).toBe(true);
 });
 
+test('before heavy triples the last warm-up comes close to them', () => {
+  const { sets } = firstOf({ ...MAN, experienceLevel: 'Advanced', weightKg: 92 }, 'heavy deadlift triples');
+  const first = sets.findIndex(({ isWarmup }) => !isWarmup);
+  expect((sets[first]?.loadKg ?? 0) - (sets[first - 1]?.loadKg ?? 0)).toBeLessThanOrEqual(30);
+});
+
+test('of two kettlebells with other weights nobody holds one in each hand', () => {
+  const codes = makeFor(MAN, 'kettlebells only, got a 16 and a 24. 25 mins').map(({ code }) => code);
+  expect(codes.join()).not.toMatch(/DOUBLE|GORILLA/);
+});
+
 test('back-off sets are lighter, and longer', () => {
   const { sets } = firstOf(MAN, 'heavy bench with back off sets');
   const [heavy, last] = [sets.find(({ isWarmup }) => !isWarmup), sets.at(-1)];

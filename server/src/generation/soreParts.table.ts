@@ -28,14 +28,14 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
     never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)/i,
     light: /leg press(?! calf)|hip thrust|squat|standing calf/i,
   },
-  'Hip pain': { light: /leg press(?! calf)|hip thrust|squat/i },
+  'Hip pain': { light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i },
   'Hamstring strain': {
     onlyToMend: /leg curl|deadlift|good morning/i,
     light: /leg press(?! calf)|hip thrust/i,
   },
   'Knee pain': {
     never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
-    light: /leg press(?! calf)|leg extension|^(?:barbell box|goblet|chair) squat/i,
+    light: /leg press(?! calf)|leg (?:extension|curl)|^(?:barbell box|goblet|chair) squat/i,
   },
   'Calf strain': { onlyToMend: /calf raise|jump/i },
   'Ankle pain': {

@@ -31,6 +31,8 @@ import { isForEndurance, takeSession } from './takeSession.ts';
 import { pairUp, settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFullRests } from './withFullRests.ts';
+import { withinReach } from './withinReach.ts';
+import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
 import { withinBest } from './withinBest.ts';
 
@@ -128,7 +130,10 @@ export function makeSession(given: Request): Written {
     workoutTitle: made.workoutTitle,
     workoutData: workoutData.map((entry) => {
       const exercise = byCode.get(entry.exerciseCode ?? '');
-      const whole = isOnBar(exercise) ? withWholeBar(entry, maker.person.measurementSystem) : entry;
+      const { measurementSystem } = maker.person;
+      const whole = isOnBar(exercise)
+        ? withLastWarmUp(withWholeBar(entry, measurementSystem), measurementSystem)
+        : entry;
       return withFullRests(whole, exercise, request.prompt);
     }),
   };
@@ -158,7 +163,8 @@ function makeWithout(
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const count = readCount(request.prompt);
   const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
-  const chosen = toHarder(suited, tooLight, request).slice(0, count);
+  const harder = toHarder(suited, tooLight, request).slice(0, count);
+  const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
   const moves = taken.rounds
     ? chosen
     : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(chosen) : chosen, {

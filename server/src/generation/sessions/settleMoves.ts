@@ -24,7 +24,7 @@ export const settleMoves = (moves: readonly Planned[], who: Who): readonly Plann
     (who.minutes ?? 0) >= LONG_SESSION ? Infinity : MOST_SETS,
   );
 
-const ON_ONE_LEG = { sets: 2, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
+const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
 
 const withBalance = (moves: readonly Planned[], { balance }: Who): readonly Planned[] =>
   !balance || moves.some(({ exercise }) => isForBalance(exercise))

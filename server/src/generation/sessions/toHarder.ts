@@ -4,7 +4,7 @@ import type { RequestWords } from '../words/readRequestWords.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
-const ON_ONE_LEG = ['BULGARIAN.SPLIT.SQUAT', 'GOBLET.REVERSE.LUNGE'];
+const ON_ONE_LEG = ['BULGARIAN.SPLIT.SQUAT', 'REVERSE.LUNGE', 'GOBLET.REVERSE.LUNGE'];
 const HINGE_ON_ONE_LEG = ['SINGLE.LEG.ROMANIAN.DEADLIFT'];
 const WITH_THE_BODY = ['PUSH-UP'];
 

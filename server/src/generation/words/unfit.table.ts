@@ -19,9 +19,9 @@ export const FIRST_TIME =
 const isHardToLearn = (exercise: Exercise) =>
   /LUNGE|SPLIT\.SQUAT|^PUSH-UP$/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
 
-/** "One dumbbell", "a 12 kg kettlebell" and "kettlebell 16 kg", but not "a dumbbell workout" or "two 8 kg dumbbell". */
+/** "One dumbbell", "a 12 kg kettlebell", "kettlebell 16 kg" and "kettlebells, a 16 and a 24", but not "a dumbbell workout" or "two 8 kg dumbbell". */
 export const ONE_WEIGHT =
-  /\b(?:an?|one|single|1) (?:single )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))|(?<!\b(?:two|2|pairs?(?: of)?|both) )\b\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) (?:kettlebell|dumbbell)\b(?! (?:set|pair)\b)|\b(?:kettlebell|dumbbell) (?:(?:workout|session|training),? )?(?:(?:of|with|at) )?\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?)\b/;
+  /\b(?:an?|one|single|1) (?:single )?(?:kettlebell|dumbbell)\b(?= *(?:$|[^\w\s-]|(?:and|of|with|at|for|that|only|to|weighing)\b))|(?<!\b(?:two|2|pairs?(?: of)?|both) )\b\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?) (?:kettlebell|dumbbell)\b(?! (?:set|pair)\b)|\b(?:kettlebell|dumbbell) (?:(?:workout|session|training),? )?(?:(?:of|with|at) )?\d+(?:[.,]\d+)? ?-?(?:kg|kilos?|lbs?|pounds?)\b|\b(?:an?|one) \d+ ?(?:kg|lbs?)? and (?:an?|one) \d/;
 export const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CARRY)/;
 
 /** An adjustable bench lies flat, too, but whoever refuses that wants another press. */
