@@ -1,5 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findLost, withRemarks } from './findLost.ts';
+import { isInPlan, findLost, isOfOwnChoice, withRemarks } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { listTexts } from './marks/MarkedLine.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
@@ -77,8 +77,9 @@ export function readPlan(
       : [],
   );
   runRaces(weeks, titles, reading, isExercise);
+  const applied = applyRules(weeks, rules.lines, reading, isExercise);
   const unread = [
-    ...applyRules(weeks, rules.lines, reading, isExercise),
+    ...applied.unread,
     // Behind what grows: a warm-up stays as it is.
     ...frameSessions(weeks, rules.frames, reading, isExercise),
     ...later,
@@ -105,11 +106,17 @@ export function readPlan(
     programWeeks,
     unreadLines: listUnread(lines, told, unread),
   };
-  const lost = [...new Set(findLost(lines, program))];
-  const said = [program.programDescription, ...lost];
-  return withRemarks({ ...program, programDescription: said.filter(Boolean).join('\n') || null }, [
+  const lost = findLost(lines, program);
+  const said = new Set([program.programDescription, ...lost.map(({ text }) => text.trim())]);
+  const followed = new Set([...applied.used].map(({ text }) => text));
+  const atDays = lines.filter(
+    (line) =>
+      isOfOwnChoice(line) ||
+      ((lost.includes(line) || line.role === 'rule') && !followed.has(line.text) && !isInPlan(line)),
+  );
+  return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
     ...rules.notes,
-    ...ofAll.map(({ text }) => text.trim()),
+    ...[...ofAll, ...atDays].map(({ text }) => text.trim()),
   ]);
 }
 

@@ -24,13 +24,19 @@ const OF_LAST =
   /(?<!\p{L})(?:after\s+the\s+last|al\s+(?:acabar|terminar)\s+(?:la|cada)\s+(?:vuelta|ronda)|tras\s+el\s+[uú]ltimo)(?!\p{L})/iu;
 const OF_ROUNDS = /round|block|bloque|ronda|vuelta|super|circuit|pair|biserie/i;
 
-/** What a plan says once for all that it is about. Lines that change nothing are told, so that somebody can be asked. */
+interface Applied {
+  /** They change nothing, so that somebody can be asked. */
+  unread: PlanLine[];
+  used: ReadonlySet<PlanLine>;
+}
+
+/** What a plan says once for all that it is about. */
 export function applyRules(
   weeks: readonly PlanWeek[],
   lines: readonly Rule[],
   reading: Reading,
   isExercise: IsExercise,
-): PlanLine[] {
+): Applied {
   const unread = new Set<PlanLine>();
   const done = new Set<PlanLine>();
   const growing: Growth[] = [];
@@ -107,10 +113,13 @@ export function applyRules(
       used.add(growth);
     }
   const isUsed = (line: PlanLine) => growing.some((growth) => growth.line === line && used.has(growth));
-  return [
-    ...lines.filter((line) => unread.has(line)),
-    ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line))),
-  ];
+  return {
+    unread: [
+      ...lines.filter((line) => unread.has(line)),
+      ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line))),
+    ],
+    used: done,
+  };
 }
 
 /** "Start with the empty bar (deadlift 40 kg, row 30 kg)": within the brackets stands what differs. */
