@@ -108,10 +108,11 @@ export function readPlan(
   };
   const lost = findLost(lines, program);
   const said = new Set([program.programDescription, ...lost.map(({ text }) => text.trim())]);
+  const beside = unread.filter((line) => !ofAll.includes(line));
   const followed = new Set([...applied.used].map(({ text }) => text));
   const atDays = lines.filter(
     (line) =>
-      isOfOwnChoice(line) ||
+      (isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
       ((lost.includes(line) || line.role === 'rule') && !followed.has(line.text) && !isInPlan(line)),
   );
   return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
