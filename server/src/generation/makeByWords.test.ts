@@ -487,6 +487,11 @@ test.each([
   expect(working.every(({ loadKg }) => loadKg >= least && loadKg <= most)).toBe(true);
 });
 
+test('who begins gets the intervals of others without their jumps', () => {
+  const codes = makeFor({ ...MAN, ...BEGINS }, '20 min hiit no equipment').map(({ code }) => code);
+  expect(codes.join()).not.toMatch(/JUMP/);
+});
+
 test('before heavy triples the last warm-up comes close to them', () => {
   const { sets } = firstOf({ ...MAN, experienceLevel: 'Advanced', weightKg: 92 }, 'heavy deadlift triples');
   const first = sets.findIndex(({ isWarmup }) => !isWarmup);

@@ -7,6 +7,7 @@ const MOST_EACH = 3;
 const MOST_SETS = 15;
 /** One muscle alone has enough sooner. */
 const MOST_FOR_ONE = 9;
+const MOST_FOR_CORE = 12;
 
 const HOLDS = /plank$|hollow hold|wall sit/i;
 const LONGEST_HOLD = 30;
@@ -14,11 +15,10 @@ const LONGEST_HOLD = 30;
 /** Whoever begins is sore for days after what others do. What they have named stays. */
 export function forBeginner(moves: readonly Planned[], wanted: readonly Exercise[]): readonly Planned[] {
   if (moves.every(({ exercise }) => isStretch(exercise))) return moves;
+  const isForOne = new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1;
   // The middle of the body is tired, and not sore.
-  const isForOne =
-    new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1 &&
-    moves.some(({ exercise }) => mainBucketOf(exercise) !== 'core');
-  const most = isForOne ? MOST_FOR_ONE : MOST_SETS;
+  const isForCore = moves.every(({ exercise }) => mainBucketOf(exercise) === 'core');
+  const most = isForCore ? MOST_FOR_CORE : isForOne ? MOST_FOR_ONE : MOST_SETS;
   const left = moves.map(({ exercise, move }) => ({
     exercise,
     move: {

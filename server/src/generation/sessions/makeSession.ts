@@ -31,6 +31,7 @@ import { isForEndurance, takeSession } from './takeSession.ts';
 import { pairUp, settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFullRests } from './withFullRests.ts';
+import { withPace } from './withPace.ts';
 import { withinReach } from './withinReach.ts';
 import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
@@ -134,7 +135,9 @@ export function makeSession(given: Request): Written {
       const whole = isOnBar(exercise)
         ? withLastWarmUp(withWholeBar(entry, measurementSystem), measurementSystem)
         : entry;
-      return withFullRests(whole, exercise, request.prompt);
+      const isGentle = made.isLight || request.injuries.length > 0;
+      const rested = withFullRests(whole, exercise, request.prompt);
+      return isGentle ? rested : withPace(rested, exercise, request.t);
     }),
   };
 }

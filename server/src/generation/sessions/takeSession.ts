@@ -39,8 +39,10 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const person = maker.person.privateMeta ?? {};
   const toSuited = (near: Near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
-      const isOther = isTooSoon(maker, near, move.name) || isTooEasy(request, move.name);
-      const exercise = byName.get(isOther ? INCLINE_PUSH_UP : move.name);
+      const easier = isForOthers(maker, near) ? EASIER[move.name] : undefined;
+      const isKnown = near.session.moves.some(({ name }) => name === easier);
+      const other = isTooEasy(request, move.name) ? INCLINE_PUSH_UP : isKnown ? undefined : easier;
+      const exercise = byName.get(other ?? move.name);
       return exercise ? { exercise, move } : [];
     });
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
@@ -131,11 +133,17 @@ const isAlike = (ones: readonly string[], others: readonly string[]) =>
 
 const INCLINE_PUSH_UP = 'Incline Push-Up';
 
-/** What was planned for somebody who trains. Hardly anybody begins with sets of push-ups. */
-const isTooSoon = ({ person }: Maker, { ask }: Near, name: string) =>
-  name === 'Push-Up' &&
-  person.privateMeta?.experienceLevel === 'Beginner' &&
-  ask.ask.person.experienceLevel !== 'Beginner';
+/** Hardly anybody begins with sets of push-ups or jumps. */
+const EASIER: Readonly<Record<string, string>> = {
+  'Push-Up': INCLINE_PUSH_UP,
+  'Jump Squat': 'Bodyweight Squat',
+  'Jumping Lunge': 'Bodyweight Reverse Lunge',
+  'Skater Jump': 'Step Jack',
+};
+
+/** Whether somebody begins, and the session was planned for people who train. */
+const isForOthers = ({ person }: Maker, { ask }: Near) =>
+  person.privateMeta?.experienceLevel === 'Beginner' && ask.ask.person.experienceLevel !== 'Beginner';
 
 const LATE_AGE = 60;
 

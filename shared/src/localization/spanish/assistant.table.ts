@@ -394,6 +394,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Lower slowly.': 'Baja despacio.',
   'Only as far as nothing hurts.': 'Solo hasta donde nada duela.',
   'Only with the side that is well.': 'Solo con el lado que está bien.',
+  'Fast, but no faster than you can keep up to the last one.':
+    'Rápido, pero solo tanto como aguantes hasta el último.',
   'As fast as you can.': 'Lo más rápido que puedas.',
   'Lie on the floor for it.': 'Hazlo acostado en el suelo.',
   'Light, and only as deep or as far as nothing hurts.': 'Con poco peso y solo hasta donde no duela nada.',
