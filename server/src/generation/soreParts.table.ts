@@ -12,7 +12,10 @@ interface SorePart {
  * in `shared/src/optim/strains.table.ts`, and is left out before.
  */
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
-  'Shoulder pain': { never: /upright row|overhead press|shoulder press/i },
+  'Shoulder pain': {
+    never: /upright row|overhead press|shoulder press/i,
+    light: /pulldown|(?:chest|bench) press/i,
+  },
   'Elbow pain': {
     // With the thumb on top it is spared most.
     onlyToMend: /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,

@@ -21,6 +21,8 @@ const needsBench = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: R
   exerciseEquipment.required.flat().some((one) => one.endsWith('_BENCH'));
 
 const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
+export const hasWeights = ({ gymChoice, customEquipment = [] }: RequestWords['wishes']) =>
+  gymChoice === 'gym' || WEIGHTS.test(customEquipment.join());
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
@@ -42,9 +44,6 @@ export function prepareChecks(
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const isToMend = MENDS.test(text);
   const impossible = heard.wishes.flatMap((wish) => IMPOSSIBLE[wish] ?? []);
-  // Nobody fills a backpack who has a kettlebell.
-  const hasWeights =
-    asked.wishes.gymChoice === 'gym' || WEIGHTS.test(asked.wishes.customEquipment?.join() ?? '');
   return ({ ask }: Near) => {
     const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
     const strained = new Set(
@@ -63,7 +62,7 @@ export function prepareChecks(
       !tooHeavy.includes(exercise) &&
       (isStretch(exercise) || !asked.refused.includes(exercise)) &&
       !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
-      ((IN_PLACE_OF_WEIGHTS.test(move.way ?? '') && !hasWeights) ||
+      (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
         (hasSameGear && !needsBench(exercise, asked.wishes)) ||
         hasGear(exercise, asked.wishes)) &&
       (!isNew ||

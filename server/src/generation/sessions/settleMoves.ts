@@ -40,7 +40,8 @@ export const pairUp = (moves: readonly Planned[]): readonly Planned[] =>
       done[at]?.move.isPaired === true || (at === done.length - 1 && moves[at + 1]?.move.isPaired === true);
     const isAlone = !one.move.isPaired && moves[index + 1]?.move.isPaired !== true;
     const isLast = index === moves.length - 1;
-    const joins = isAlone && index > 0 && (!isIn(index - 1) || isLast);
+    // The first one has nothing before it to join.
+    const joins = index === 1 || (isAlone && index > 0 && (!isIn(index - 1) || isLast));
     return [...done, joins ? { ...one, move: { ...one.move, isPaired: true } } : one];
   }, []);
 

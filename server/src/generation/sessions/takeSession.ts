@@ -5,7 +5,8 @@ import { hasGear } from '../exercises/hasGear.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Near } from './findSessions.ts';
 import { fillTime, fitTime } from './fitTime.ts';
-import { prepareChecks } from './prepareChecks.ts';
+import { nameForLevel } from './nameForLevel.ts';
+import { hasWeights, prepareChecks } from './prepareChecks.ts';
 import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
 import type { Planned } from './Session.ts';
 import { needsGear } from './tellKinds.ts';
@@ -39,11 +40,10 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const person = maker.person.privateMeta ?? {};
   const toSuited = (near: Near): Suited => {
     const planned = near.session.moves.flatMap((move) => {
-      const easier = isForOthers(maker, near) ? EASIER[move.name] : undefined;
-      const isKnown = near.session.moves.some(({ name }) => name === easier);
-      const other = isTooEasy(request, move.name) ? INCLINE_PUSH_UP : isKnown ? undefined : easier;
-      const exercise = byName.get(other ?? move.name);
-      return exercise ? { exercise, move } : [];
+      const exercise = byName.get(nameForLevel(request, near, move.name));
+      // Nobody fills bottles who has dumbbells.
+      const isReplaced = hasWeights(request.asked.wishes) && IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
+      return exercise ? { exercise, move: isReplaced ? { ...move, way: null } : move } : [];
     });
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
   };
@@ -130,28 +130,6 @@ function orderUsual(rated: readonly { one: Suited; rating: number }[]): Suited[]
 
 const isAlike = (ones: readonly string[], others: readonly string[]) =>
   (2 * ones.filter((one) => others.includes(one)).length) / (ones.length + others.length);
-
-const INCLINE_PUSH_UP = 'Incline Push-Up';
-
-/** Hardly anybody begins with sets of push-ups or jumps. */
-const EASIER: Readonly<Record<string, string>> = {
-  'Push-Up': INCLINE_PUSH_UP,
-  'Jump Squat': 'Bodyweight Squat',
-  'Jumping Lunge': 'Bodyweight Reverse Lunge',
-  'Skater Jump': 'Step Jack',
-};
-
-/** Whether somebody begins, and the session was planned for people who train. */
-const isForOthers = ({ person }: Maker, { ask }: Near) =>
-  person.privateMeta?.experienceLevel === 'Beginner' && ask.ask.person.experienceLevel !== 'Beginner';
-
-const LATE_AGE = 60;
-
-/** A wall is for whoever can't push more. */
-const isTooEasy = ({ maker, injuries }: SessionRequest, name: string) => {
-  const { gender, age } = maker.person.privateMeta ?? {};
-  return name === 'Wall Push-Up' && gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.length === 0;
-};
 
 /** Where nobody has planned it before. */
 const USUAL_MOVE = { sets: 4, reps: 8, seconds: null, restSeconds: null, isPaired: false, way: null };

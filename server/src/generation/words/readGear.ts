@@ -72,7 +72,8 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
   [/\bbarbells?\b/, (code) => ['BARBELL', 'EZ_CURL_BAR', 'TRAP_BAR'].includes(code)],
   [/(?<!\bflat )\bbench\b(?! press)/, (code) => code.endsWith('_BENCH')],
   [/\bflat bench\b(?! press)/, (code) => code === 'FLAT_BENCH'],
-  [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE')],
+  // A pulldown hangs from a cable, too.
+  [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE') || code === 'LAT_PULLDOWN_MACHINE'],
   [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
 ];
 
