@@ -2,7 +2,6 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { isSameMovement } from '../exercises/movements.ts';
 import { hasGear } from '../exercises/hasGear.ts';
-import type { Maker } from '../words/Maker.ts';
 import type { Near } from './findSessions.ts';
 import { fillTime, fitTime } from './fitTime.ts';
 import { nameForLevel } from './nameForLevel.ts';
