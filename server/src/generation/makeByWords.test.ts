@@ -487,6 +487,21 @@ test.each([
   expect(working.every(({ loadKg }) => loadKg >= least && loadKg <= most)).toBe(true);
 });
 
+test('what leads up to a heavy triple is lighter', () => {
+  const { sets } = firstOf(MAN, 'bench day, working up to a heavy triple');
+  const loads = sets.map(({ loadKg }) => loadKg);
+  expect(loads).toEqual(loads.toSorted((one, other) => one - other));
+  expect(sets.at(-1)?.reps).toBe(3);
+});
+
+test.each([
+  ['lower back is sore from mondays deadlifts, upper body today', /DEADLIFT/, false],
+  ['something easy, ran 18k yesterday and my legs are dead', /HAMSTRING|CALF|QUAD|LEGS/, true],
+  ['upper body, legs are fried from squats', /SQUAT|LEG/, false],
+])('“%s” tells of another day', (wish, kind, isDone) => {
+  expect(makeFor(MAN, wish).some(({ code }) => kind.test(code))).toBe(isDone);
+});
+
 test('who begins gets the intervals of others without their jumps', () => {
   const codes = makeFor({ ...MAN, ...BEGINS }, '20 min hiit no equipment').map(({ code }) => code);
   expect(codes.join()).not.toMatch(/JUMP/);

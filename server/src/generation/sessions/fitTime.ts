@@ -86,7 +86,7 @@ function countMinutes(moves: readonly Planned[], rounds: number | null, minutes:
   return (seconds.reduce((sum, one) => sum + one, 0) + ROUND_SECONDS * (rounds ?? 0)) / 60;
 }
 
-/** Two quarters of an hour are no 20 minutes. */
+/** Two quarters of an hour are no 20 minutes, and whoever does nothing but ride wants just their 40. */
 const TOO_LONG = 1.15;
 const toMinutes = ({ move }: Planned, share: number) =>
   60 * Math.max(1, Math.round((share * (move.seconds ?? 0)) / 60));
@@ -105,7 +105,8 @@ interface Time {
 export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurther }: Time): Fitted {
   const ridden =
     moves.filter(isLong).reduce((sum, { move }) => sum + (move.seconds ?? 0) * move.sets, 0) / 60;
-  if (minutes && ridden > TOO_LONG * minutes)
+  const isOther = ridden > TOO_LONG * (minutes ?? Infinity) || (ridden !== minutes && moves.every(isLong));
+  if (minutes && ridden > 0 && isOther)
     return {
       rounds,
       moves: moves.map((one) =>

@@ -15,11 +15,12 @@ import { ease } from '../planByWords.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
 import { BENCH } from '../words/readGear.ts';
-import { withBackOff, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
+import { withBackOff, withRamp, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import type { Maker, Written } from '../words/Maker.ts';
-import { hearAsk } from './askFeatures.ts';
+import type { RequestWords } from '../words/readRequestWords.ts';
+import { type Heard, hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
 import { forBeginner } from './forBeginner.ts';
 import { asTold } from './asTold.ts';
@@ -82,6 +83,14 @@ const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 
 type Prepared = Request & SessionRequest;
 
+const REFUSES = /\b(?:no|not|without|skip|avoid|except|but|don['’]?t)\b/i;
+/** Legs, chest, back, shoulders, arms and core, without the tired ones */
+const ALL_OTHERS = 5;
+
+/** "Something easy, my legs are dead" loosens these legs, and nobody has to spare them. */
+const isLoosened = ({ wishes }: Heard, { buckets }: RequestWords, prompt: string) =>
+  wishes.includes('easy') && buckets.length === ALL_OTHERS && !REFUSES.test(prompt);
+
 /** With what those got who asked for much the same. */
 function prepare(given: Request): Prepared {
   const { maker, muscleGroupCodes, asked } = given;
@@ -95,6 +104,7 @@ function prepare(given: Request): Prepared {
   const text = [named, given.text].filter(Boolean).join(', ');
   const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
   const nearest = findSessions(heard);
+  const tired = isLoosened(heard, asked, given.prompt) ? { buckets: [], refused: [] } : {};
   const done = asked.isAll || asked.scheme ? [] : findDone(asked.wanted, given.prompt, nearest);
   return {
     ...given,
@@ -106,6 +116,7 @@ function prepare(given: Request): Prepared {
       muscleGroups: [...new Set(muscleGroups)],
       wanted: asked.wanted.filter((one) => !done.includes(one)),
       refused: [...asked.refused, ...done],
+      ...tired,
     },
   };
 }
@@ -151,7 +162,7 @@ function asCounted(entry: WorkoutDataEntry, { maker, prompt, told, asked }: Requ
     isBeginner: privateMeta?.experienceLevel === 'Beginner',
     isAsked: asked.wanted.some(({ exerciseCode }) => exerciseCode === entry.exerciseCode),
   });
-  return withBackOff(withReps, prompt, measurementSystem);
+  return withBackOff(withRamp(withReps, prompt, measurementSystem), prompt, measurementSystem);
 }
 
 function makeWithout(

@@ -31,7 +31,12 @@ const COSTS = {
   otherAge: 0.25,
   otherLevel: 0.15,
   otherOrder: 0.3,
+  tooShort: 0.4,
 };
+
+/** Who names no time, and wants nothing gentle, has at least so much. */
+const USUAL_MINUTES = 20;
+const GENTLE = /^(?:easy|stretch|steady)$/;
 
 /** How well a session suits, where higher is better. */
 export function rateSession(
@@ -41,6 +46,8 @@ export function rateSession(
   { age, experienceLevel }: Ask['person'],
 ) {
   const minutes = minutesFor(session, ask, asked);
+  const isTimeOpen =
+    asked.wishes.durationMinutes === undefined && !heard.wishes.some((one) => GENTLE.test(one));
   const isInOrder = isGrouped(session, asked.wishes.grouping);
   const lost = shareOf(planned, (one) => !suits(one));
   const isSame = ask.ask.text.toLowerCase() === asked.text.toLowerCase();
@@ -52,6 +59,7 @@ export function rateSession(
     // "Deadlift day" is another one for whoever begins.
     (isSame && steps === 0 ? SAME_WORDS : 0) -
     COSTS.lost * lost -
+    COSTS.tooShort * (isTimeOpen ? Math.max(0, Math.log(USUAL_MINUTES / session.minutes)) : 0) -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countMissing(planned, asked) -
     COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
@@ -185,10 +193,14 @@ const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
   [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
 ];
 
+/** "Upper body" is to push and to pull. */
+const UPPER: readonly IsForPart[] = [isForOneOf('chest', 'shoulders'), isForOneOf('back')];
+
 /** The exercises and the parts of the body that were named, and aren't trained. */
 function countMissing(planned: readonly Planned[], asked: SessionWords): number {
   const first = planned.slice(0, asked.wanted.length); // what is named leads
-  const parts = listParts(asked);
+  const isUpper = asked.split === 'upper' && asked.muscleGroups.length + asked.buckets.length === 0;
+  const parts = isUpper && !asked.isForStretching ? UPPER : listParts(asked);
   const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
   const also = asked.isForStretching ? [] : ALSO.filter(([words]) => words.test(asked.text));
   return (

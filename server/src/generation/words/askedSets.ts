@@ -4,6 +4,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { withDerivedLoads } from '@corvanta/shared/src/progression/derivedLoads';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
+import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { changeEffort, stepOf, withReps } from './changeEffort.ts';
 
@@ -69,6 +70,33 @@ export function withRepsEach(
     return reps > FEW || planned <= HEAVY || isSkilled || isAsked ? withReps(set, reps, system, true) : set;
   });
   return { ...entry, exerciseData };
+}
+
+const RAMP =
+  /\b(?:work(?:ing)?|build(?:ing)?) up to (?:an? |my )?(?:heavy |top |max )*(?:single|double|triple|set|[1-5](?!\d))/i;
+const FIRST_SHARE = 0.8;
+
+/** "Working up to a heavy triple" is one heavy set, and those before lead up to it. */
+export function withRamp(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  const working = sets.filter(({ setType }) => setType !== 'warmup');
+  const topKg = Number(findMeasurement(working.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder);
+  if (!RAMP.test(prompt) || (entry.exerciseOrder ?? 0) > 0 || working.length < 3 || !(topKg > 0))
+    return entry;
+  const step = stepOf(topKg, system);
+  const loadAt = (place: number) =>
+    topKg * (FIRST_SHARE + ((1 - FIRST_SHARE) * place) / (working.length - 1));
+  return {
+    ...entry,
+    exerciseData: sets.map((set) => {
+      const place = working.indexOf(set);
+      return place < 0 ? set : withTarget(set, 'WEIGHT', Math.round(loadAt(place) / step) * step);
+    }),
+  };
 }
 
 const BACK_OFF = /\bback[- ]?offs?\b(?= *(?:$|[,.;]|(?:sets?|work|volume|and|after|at)\b))/i;

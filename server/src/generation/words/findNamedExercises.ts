@@ -117,7 +117,7 @@ function findNames(
         isRefusedAt(prompt.toLowerCase(), first.index + smallWordsOf(text), lastEnd) ||
         TROUBLE.test(after) ||
         CHANGED.test(after) ||
-        /\byesterday['’]?s $/.test(prompt.toLowerCase().slice(0, first.index));
+        IS_PAST.test(prompt.toLowerCase().slice(0, first.index));
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;
@@ -126,6 +126,10 @@ function findNames(
   }
   return found;
 }
+
+/** "Yesterday's deadlifts", "sore from Monday's squats" */
+const IS_PAST =
+  /\b(?:yesterday|last night|(?:mon|tues|wednes|thurs|fri|satur|sun)day)['’]?s $|\b(?:sore|stiff|tired|tight|wrecked|fried|aching)\b[^,.;]* from (?:(?:the|my|all) )*$/;
 
 /** Names are found with the small words before them: "in push-ups". */
 const smallWordsOf = (text: string) =>
