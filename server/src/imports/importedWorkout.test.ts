@@ -40,6 +40,9 @@ test.each([
   ],
   ['Barbell and rack only\nRow 3x5\nCurls 3x10', 'Barbell Row, Barbell Curls'],
   ['2 rounds:\n10 lunges\n8 kettlebell swings', 'Bodyweight lunges, kettlebell swings'],
+  ['Chest press 3x12\nLeg press 3x12\nRow 3x12', 'Chest press, Leg press, Seated Cable Row'],
+  ['Squat 3x8 60kg\nBench 3x8 45kg\nRemo 3x8 30kg', 'Squat, Bench, Barbell Row'],
+  ['Bike 90 min in the hills\nSquat 3x5', 'Cycling, Squat'],
   // Who lifts that much, or works at machines, has a barbell.
   ['At home with dumbbells\nRow 3x10 20kg\nSquat 3x5 100kg', 'Row, Squat'],
   ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],

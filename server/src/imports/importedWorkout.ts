@@ -20,8 +20,11 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/Workout
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
-import { findGear, findUsedGear, nameWith } from './names/findGear.ts';
+import { findGear, findUsedGear, isWithoutGear, nameWith } from './names/findGear.ts';
 import { listWeights } from './names/listWeights.ts';
+import { createRowNamer, HEAVIEST_DUMBBELLS, nameSided } from './names/createRowNamer.ts';
+import { nameRide } from './names/nameRide.ts';
+import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
 import { toUsualName } from './names/usualNames.ts';
 
@@ -90,35 +93,16 @@ export function toImportedWorkout(
 }
 
 const ROW = /^(?:rows?|dumbbell row)$/i;
-const SQUAT = /^(?:barbell )?squats?$/i;
-const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
-const HEAVIEST_DUMBBELL = { KG: 50, LB: 110 };
 
 /** Nobody rows 70 kg with a dumbbell. */
-function nameRow(entry: ImportedEntry): string {
+function nameHeavyRow(entry: ImportedEntry): string {
   const name = entry.exerciseName ?? '';
   const isHeavy = listWeights(entry).some(
     ({ measurementValue, preferredUnit }) =>
-      Number(measurementValue) > HEAVIEST_DUMBBELL[preferredUnit === 'LB' ? 'LB' : 'KG'],
+      Number(measurementValue) > HEAVIEST_DUMBBELLS[preferredUnit === 'LB' ? 'LB' : 'KG'],
   );
   return isHeavy && ROW.test(name) && !WITH_GEAR.test(entry.writtenAs ?? '') ? 'Barbell Row' : name;
-}
-
-/** 15 squats or lunges between burpees are done without weights. */
-function nameCounted(entry: ImportedEntry): string {
-  const { exerciseName, exerciseGroupType, exerciseData, writtenAs } = entry;
-  const name = exerciseName ?? '';
-  const isSquat = SQUAT.test(name);
-  if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
-  if (!isSquat && !LUNGE.test(name)) return name;
-  const isCounted = exerciseGroupType === 'CIRCUIT' || /^\d+\s+\p{L}/u.test(writtenAs ?? '');
-  const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
-  const isTimed = exerciseData?.some(({ setMeasurements }) =>
-    setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
-  );
-  if (!isTimed && !(isCounted && isFew)) return name;
-  return isSquat ? 'Bodyweight Squat' : `Bodyweight ${name}`;
 }
 
 const lettersOf = (text: string) => text.toLowerCase().replaceAll(/[^\p{L}\d]/gu, '');
@@ -146,7 +130,10 @@ function createRemarkFinder(text: string, days: readonly ImportedDay[]): (day: I
 /** The same with exercises that are named without their gear called by what is there. */
 export function namedWithoutGear(program: CanonicalProgram, text = ''): CanonicalProgram {
   const days = listTrainingDays(program);
-  const used = findUsedGear(days.flatMap(({ workoutData }) => workoutData ?? []));
+  const all = days.flatMap(({ workoutData }) => workoutData ?? []);
+  const used = findUsedGear(all);
+  const isAtGym = all.some(needsGym);
+  const nameRow = createRowNamer(days.map(({ workoutData }) => workoutData ?? []));
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {
     const { programTitle, programDescription } = program;
@@ -157,9 +144,12 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   return {
     ...program,
     programWeeks: mapEntries(program.programWeeks, (entry, day) => {
-      const there = gearOfDays.get(day);
-      const exerciseName = there ? (nameWith(entry, there) ?? entry.exerciseName) : nameCounted(entry);
-      return { ...entry, exerciseName: exerciseName ?? null };
+      const there = isWithoutGear(entry.writtenAs ?? '') ? [] : gearOfDays.get(day);
+      const told = { ...entry, exerciseName: nameRide(entry) };
+      const exerciseName = there
+        ? (nameWith({ ...told, exerciseName: nameSided(told) }, there) ?? told.exerciseName)
+        : nameRow({ ...told, exerciseName: nameUnloaded(told, isAtGym) });
+      return { ...entry, exerciseName };
     }),
   };
 }
@@ -167,7 +157,10 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
 /** The same with the rows that their weights tell, which are others in pounds. */
 export const namedByWeight = (program: CanonicalProgram): CanonicalProgram => ({
   ...program,
-  programWeeks: mapEntries(program.programWeeks, (entry) => ({ ...entry, exerciseName: nameRow(entry) })),
+  programWeeks: mapEntries(program.programWeeks, (entry) => ({
+    ...entry,
+    exerciseName: nameHeavyRow(entry),
+  })),
 });
 
 /** The exercise that is meant, a choice of several, or a note with the line for what isn't in the catalogue. */

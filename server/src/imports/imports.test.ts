@@ -78,7 +78,8 @@ const toChoice = ({ exerciseCode, exerciseName, exerciseMeasurements }: Exercise
 test('people are asked about a likely exercise, and not about any', () => {
   expect(match('bro curls')?.row.exercise_name_normalized).toBe('dumbbell biceps curl');
   expect(match('Zottman thing')).toBeNull();
-  expect(['static quads', 'glute sets', 'stretching'].flatMap((name) => match(name) ?? [])).toEqual([]);
+  const others = ['static quads', 'glute sets', 'stretching', 'heel slides', 'straight leg raises'];
+  expect(others.flatMap((name) => match(name) ?? [])).toEqual([]);
   expect(['core', 'wod', 'extra'].filter((word) => match(word)?.hasAllWords)).toEqual([]);
   expect(match('weighted chin-ups')?.row.exercise_name_normalized).toBe('weighted chin up');
   expect(match('Log press')?.confidence).toBeLessThan(0.8);
@@ -475,6 +476,8 @@ test.each([
   ['Deadlift waves: 5 @ 75%, 3 @ 80%, repeat twice', 'Deadlift: 75% x5, 80% x3, 75% x5, 80% x3'],
   ['Squat 1x6 @ 3010, 80 kg\nRest between exercises: 60 seconds', 'Squat: 80 x6 rest 60'],
   ['20 min stairmaster level 8, then 1x20 crunches', 'stairmaster: 1200 s (level 8) | crunches: x20'],
+  ['Mini squats 1x10 holding a chair', 'Bodyweight squat: x10 (Mini. holding a chair)'],
+  ['Leg curl 1x12, lying', 'lying Leg curl: x12 (lying)'],
   ['TRX row 40s/20s x2', 'TRX row: 40 s rest 20, 40 s rest 20'],
   ['40 push-ups in sets of 20', 'push-ups: x20, x20'],
   ['1 set of 8-12 reps: leg press, leg curl', 'leg press: x8-12 | leg curl: x8-12'],

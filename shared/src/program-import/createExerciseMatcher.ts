@@ -79,22 +79,46 @@ const MUSCLES = new Set(
   ),
 );
 
+/** People mean something else by these than the exercise that is called alike. */
+const OTHERS = new Set([
+  'straight leg raise',
+  'pendulum swing',
+  'hip opener',
+  'cross train',
+  'cross training',
+]);
+/** One letter apart, and the opposite of each other. */
+const OPPOSITES = [/^(in|ex)ternal$/, /^(in|de)cline$/, /^a(b|d)duct/];
+
 function compareNames(written: string, names: readonly string[], extraWord: number): number {
   const words = splitWords(written);
   if (words.length === 0 || written === 'stretch' || written === 'stretching') return 0;
+  if (OTHERS.has(written) && !names.includes(written)) return 0;
   const scores = names.map((name) => {
     const known = splitWords(name);
     const faults = words.map((word) => Math.min(...known.map((one) => wordFault(word, one))));
     const shared = words.filter((_word, index) => (faults[index] ?? 1) < OTHER_WORD);
     if (shared.length < words.length && shared.every((word) => MUSCLES.has(word))) return 0;
+    if (faults.includes(1) && isOther(words, known)) return 0;
     const extra = Math.max(0, known.length - words.length);
     return 1 - faults.reduce((sum, fault) => sum + fault, 0) / words.length - extra * extraWord;
   });
   return Math.max(0, ...scores);
 }
 
+const GEAR = new Set(['barbell', 'dumbbell', 'kettlebell', 'cable', 'machine', 'band', 'biceps', 'triceps']);
+
+/** A "heel slide" is no "wall slide", though "bro curls" are dumbbell curls. */
+function isOther(written: readonly string[], known: readonly string[]): boolean {
+  const isIn = (word: string, words: readonly string[]) => words.some((one) => wordFault(one, word) < 1);
+  const instead = known.filter((word) => !isIn(word, written));
+  const hasOtherGear = written.some((word) => GEAR.has(word) && !isIn(word, known));
+  return instead.some((word) => hasOtherGear || !(GEAR.has(word) || MUSCLES.has(word)));
+}
+
 function wordFault(typed: string, word: string): number {
   if (typed === word) return 0;
+  if (areOpposite(typed, word)) return 1;
   const fault = computeTokenCorrectionScore(typed, word);
   if (fault > MAX_CORRECTION_SCORE) return 1;
   const isOther =
@@ -105,6 +129,12 @@ function wordFault(typed: string, word: string): number {
         !word.endsWith(typed);
   return Math.max(isOther ? OTHER_WORD : 0.1, fault);
 }
+
+const areOpposite = (one: string, other: string) =>
+  OPPOSITES.some((pair) => {
+    const [side, otherSide] = [pair.exec(one)?.[1], pair.exec(other)?.[1]];
+    return side && otherSide && side !== otherSide;
+  });
 
 const hasSameLetters = (one: string, other: string) =>
   one.split('').toSorted().join('') === other.split('').toSorted().join('');

@@ -122,9 +122,16 @@ const isOfEachSession = ({ role, text, marks }: MarkedLine): boolean =>
   marks.some(({ tag }) => tag === 'time') &&
   !marks.some(({ tag }) => tag === 'sets');
 
+/** "Seated row with the red band" is one exercise. */
+const TOOL =
+  /^(?:(?:an?|the|your|una?|la|el)\s+)?(?:\p{L}+\s+)?(?:bands?|dumbbells?|kettlebells?|barbell|gomas?|bandas?|ligas?|mancuernas?|barra)(?:\s+\p{L}+)?$/iu;
+const WITH = /(?<!\p{L})(?:with|w\/|using|con)\s*$/iu;
+
 /** What a mark means beside those that follow. */
 function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
   const behind = text.slice(mark.end, next?.start);
+  if (mark.tag === 'exercise' && TOOL.test(mark.text) && WITH.test(text.slice(0, mark.start)))
+    return { ...mark, tag: 'note' };
   // "Arms: curls 3x10" and "heavy singles today: bench 8x1"
   if (mark.tag === 'exercise' && next?.tag === 'exercise' && /^[^,;.]*:\s*$/.test(behind))
     return { ...mark, tag: 'title' };

@@ -26,7 +26,7 @@ const OWN_GEAR: readonly Gear[] = [
   },
   {
     code: 'RESISTANCE_BANDS',
-    called: /(?<!\p{L})(?:bands?|gomas?|bandas?)(?!\p{L})/iu,
+    called: /(?<!\p{L})(?:bands?|gomas?|bandas?|ligas?)(?!\p{L})/iu,
     begins: ['Resistance Band', 'Band'],
   },
 ];
@@ -48,7 +48,7 @@ const HAND_WEIGHTS = new Set(['DUMBBELLS', 'KETTLEBELLS']);
 const WITHOUT_GEAR =
   /\b(?:no|without|(?:don['’]?t|not)\s+need)\s*(?:any\s+)?(?:weights?|equipment|gear|kit)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\b(?:sin|no\s+(?:necesitas|hacen?\s+falta))\s*(?:pesas|material|equipo|equipamiento)\b/i;
 const AT_HOME =
-  /\bat[\s-]+home\b|\bhome\s+(?:workouts?|circuits?)\b|\b(?:living|hotel)\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b/i;
+  /\bat[\s-]+home\b|\bhome\s+(?:workouts?|circuits?)\b|\b(?:living|hotel)\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b|\bde\s+la\s+casa\b/i;
 
 /** "No barbell? No problem." */
 const MISSING = /(?<!\p{L})(?:no|without|sin)\s+(?:(?:an?|una?)\s+)?\p{L}+/giu;
@@ -63,7 +63,7 @@ const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
   [/kettlebell/i, /kettlebell|rusa|(?<!\p{L})kbs?(?!\p{L})/iu],
   [/cable/i, /cable|polea/i],
   [/machine/i, /machine|m[aá]quina/i],
-  [/band/i, /band|goma/i],
+  [/band/i, /band|goma|(?<!\p{L})ligas?(?!\p{L})/iu],
   [/bodyweight/i, /body\s?weight|sin\s+peso/i],
 ];
 /** Thrusters are called after the barbell, and lunges after none, and both are done with dumbbells as well. */
@@ -128,6 +128,10 @@ export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string |
     });
   return other ?? (isDone || isAlmost ? name : undefined);
 }
+
+/** "If there's no gym do press-ups and squats" */
+export const isWithoutGear = (line: string): boolean =>
+  WITHOUT_GEAR.test(line) || /\b(?:no|without\s+an?|sin)\s+(?:gym|gimnasio)\b/i.test(line);
 
 /**
  * What the title and remarks of a plan say is there: "no equipment", "two dumbbells", "at home".

@@ -1,5 +1,5 @@
 import type { IsExercise } from '../values/Reading.ts';
-import { withoutGear } from './findCalled.ts';
+import { findCalled, withoutGear } from './findCalled.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toUsualName } from './usualNames.ts';
 import { nameToldMove } from './toldMoves.ts';
@@ -16,9 +16,11 @@ export interface Use {
 }
 
 const MANNER_BEFORE =
-  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle)\s+(.+)$/i;
+  /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle|(?:half|tall)[\s-]kneeling|half|(?:b|staggered)[\s-]stance|front[\s-]foot[\s-]elevated|sandbag)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+/** What people write for a smaller or steadier movement than the one that the catalogue knows. */
+const SMALLER = /(?<!\p{L})(?:mini|small|partial|shallow|half[\s-]kneeling)(?!\p{L})/iu;
 /** "Calves 2x30s" are stretched. */
 const STRETCHED =
   /^(?:standing\s+|lying\s+)?(hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)(?:\s+((?:on|against|with)\s.+))?$/i;
@@ -51,7 +53,9 @@ const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
-  /(?<!\p{L})(?:with\s+(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:goma|banda))(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:gomas?|bandas?|ligas?))(?!\p{L})/iu;
+/** What is done with a band instead is another exercise. */
+const OF_GYM = /barbell|cable|machine/i;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
@@ -102,7 +106,7 @@ export function nameExercise(
   if (/^(?:power\s+|hang\s+|squat\s+)*clean\s*(?:\+|&|and)\s*(?:push\s+|split\s+)?jerk$/i.test(plain))
     return { name: 'Clean and jerk' };
   const known = findKnown(plain, use, isExercise);
-  if (known) return { name: known };
+  if (known) return { name: known, ...tellSmaller(plain, known) };
   // "Lunges (walking or stationary)" and "bench press - medium grip"
   const [, called = '', kind = ''] =
     /^(.{3,}?)\s*(?:\((.+)\)|\s[-–—]\s+(.+)|,\s+(.+))$/.exec(plain)?.filter(Boolean) ?? [];
@@ -121,7 +125,8 @@ export function nameExercise(
   const [, way] = /^(?:camin|and|pase)(?:ar?|e|ando|ear?|eando)\s+(.+)$/i.exec(plain) ?? [];
   if (way && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(way))
     return { name: 'Walking', manner: way };
-  return { name: plain };
+  const [band = ''] = WITH_BAND.exec(use.line) ?? [];
+  return { name: /band|goma|liga/i.test(plain) ? plain : `${plain} ${band}`.trim() };
 }
 
 const PLACE =
@@ -144,11 +149,12 @@ function nameInPlace(
       findKnown(`${place.split(' ').at(-1)} ${what}`, use, isExercise);
     if (there) return { name: there };
     const short = findKnown(lift, use, isExercise);
+    const { manner } = tellSmaller(lift, short ?? lift);
     // "Squats with a rucksack" need no barbell.
     if (short)
       return {
         name: AT_HOME.test(where) ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat') : short,
-        manner: where,
+        manner: [manner, where].filter(Boolean).join(', '),
       };
   }
   return undefined;
@@ -170,10 +176,16 @@ function nameStretch(
   };
 }
 
-const listBandForms = (...names: readonly (string | undefined)[]): string[] =>
-  names.flatMap((name) =>
-    name ? ['band', 'mini-band', 'resistance band'].map((band) => `${band} ${name}`) : [],
-  );
+/** "Mini squats" are squats, but not for whoever has a bad knee. */
+function tellSmaller(written: string, name: string): { manner?: string } {
+  const [manner] = SMALLER.exec(written) ?? [];
+  return manner && !SMALLER.test(name) ? { manner } : {};
+}
+
+const listBandForms = (name: string): string[] => [
+  ...['band', 'mini-band', 'resistance band'].map((band) => `${band} ${name}`),
+  `seated band ${name.replace(/^seated /i, '')}`,
+];
 
 function findKnown(
   name: string,
@@ -181,7 +193,7 @@ function findKnown(
   isExercise: IsExercise,
 ): string | undefined {
   const usual = toUsualName(name);
-  if (usual) return usual;
+  if (usual && !WITH_BAND.test(line)) return isLoaded ? toHeld(usual, isExercise) : usual;
   const [, gear = isPaired && OF_BARBELL.test(name) ? 'dumbbell' : ''] = GEAR.exec(line) ?? [];
   const isNamed = !gear || GEAR.test(name);
   if (/^squats?$/i.test(name) && HELD.test(line)) return 'goblet squat';
@@ -200,18 +212,25 @@ function findKnown(
     ...withDumbbells,
   ];
   const ways = [
-    ...(WITH_BAND.test(line) ? listBandForms(name, lift) : []),
+    ...(WITH_BAND.test(line) ? [name, lift].flatMap(listBandForms) : []),
     ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
     ...(isNamed ? [] : withTool),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),
     name.replace(/^(.+)\s+machine$/i, 'machine $1'),
     name.replace(/^trx\s+(.+)$/i, 'suspension $1'),
+    name.replace(/\sdl$/i, ' deadlift'),
     name.replace(/^(.+?)\s*\((.+)\)$/, '$2 $1'),
+    name.replace(/^m[aá]quina\s+(?:de|para)\s+(.+)$/i, '$1 en máquina'),
   ];
   const found = ways.find(isExercise);
   if (!found) return undefined;
   const english = toUsualName(found) ?? toEnglishExercise(found) ?? found;
-  const held = english.replace(/^bodyweight /i, 'Dumbbell ');
-  return isLoaded && isExercise(held) ? held : english;
+  if (WITH_BAND.test(line) && OF_GYM.test(findCalled(english)?.exerciseName ?? '')) return undefined;
+  return isLoaded ? toHeld(english, isExercise) : english;
+}
+
+function toHeld(name: string, isExercise: IsExercise): string {
+  const held = name.replace(/^bodyweight /i, 'Dumbbell ');
+  return isExercise(held) ? held : name;
 }

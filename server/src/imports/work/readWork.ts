@@ -28,6 +28,12 @@ const withLift = (name: string, next = ''): string =>
     ? `${name} ${next.split(' ').at(-1)}`
     : name;
 
+/** "Leg curl 3x12, lying" is the lying leg curl. */
+function withWay(name: string, notes: readonly string[], isExercise: IsExercise): string {
+  const ways = notes.filter((note) => /^\p{L}+$/u.test(note));
+  return ways.flatMap((way) => [`${name} ${way}`, `${way} ${name}`]).find(isExercise) ?? name;
+}
+
 /** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
 export function readWork(
   line: Pick<MarkedLine, 'text' | 'marks'>,
@@ -49,7 +55,7 @@ export function readWork(
       ),
     };
     const read = names.map(({ text }, at) =>
-      nameExercise(withLift(text, names[at + 1]?.text), use, isExercise),
+      nameExercise(withWay(withLift(text, names[at + 1]?.text), notes, isExercise), use, isExercise),
     );
     const manners = read.flatMap(({ manner }) => manner ?? []);
     const options = read.map(({ name }) => name);

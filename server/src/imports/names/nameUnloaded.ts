@@ -1,0 +1,39 @@
+import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { findCalled, withoutGear } from './findCalled.ts';
+import { listWeights } from './listWeights.ts';
+
+const SQUAT = /^(?:barbell )?squats?$/i;
+const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
+const STEP_UP = /^(?:box\s+)?step[\s-]?ups?$/i;
+const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
+/** "10 lunges" and "plank 30 sec, 30 squats", but not "lunges 3x10" */
+const COUNTED =
+  /(?:^|[\s,+&])\d+\s+(?:\p{L}+\s+)?(?:squats?|lunges?|step[\s-]?ups?|sentadillas?|zancadas?|estocadas?|desplantes?)/iu;
+
+/** What is done at a gym alone: deadlifts are, and squats may be done anywhere. */
+export function needsGym({ exerciseName }: ImportedEntry): boolean {
+  const found = findCalled(exerciseName ?? '');
+  const gear = (found?.exerciseEquipment?.required ?? []).flat();
+  return (
+    gear.some((code) => /BARBELL|MACHINE/.test(code)) &&
+    !findCalled(`Bodyweight ${withoutGear(found?.exerciseName ?? '')}`)
+  );
+}
+
+/** 15 squats or lunges between burpees are done without weights, and steps up a stair as well. */
+export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
+  const { exerciseGroupType, exerciseData, writtenAs } = entry;
+  const name = entry.exerciseName ?? '';
+  const isSquat = SQUAT.test(name);
+  const isStep = STEP_UP.test(name);
+  if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
+  if (!isSquat && !isStep && !LUNGE.test(name)) return name;
+  const isCounted = exerciseGroupType === 'CIRCUIT' || COUNTED.test(writtenAs ?? '');
+  const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
+  const isTimed = exerciseData?.some(({ setMeasurements }) =>
+    setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
+  );
+  if (!isTimed && !(isCounted && isFew) && !(isStep && !isAtGym)) return name;
+  if (isStep) return 'Bodyweight Step-Up';
+  return isSquat ? 'Bodyweight Squat' : `Bodyweight ${name}`;
+}
