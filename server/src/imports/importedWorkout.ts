@@ -92,6 +92,8 @@ export function toImportedWorkout(
   };
 }
 
+/** "Wed: gym", and not "no gym" */
+const AT_GYM = /(?<!\b(?:no|sin)\s+)\b(?:gym|gimnasio)\b/i;
 const ROW = /^(?:rows?|dumbbell row)$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 
@@ -132,7 +134,7 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const days = listTrainingDays(program);
   const all = days.flatMap(({ workoutData }) => workoutData ?? []);
   const used = findUsedGear(all);
-  const isAtGym = all.some(needsGym);
+  const isAtGym = AT_GYM.test(text) || all.some(needsGym);
   const nameRow = createRowNamer(days.map(({ workoutData }) => workoutData ?? []));
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {

@@ -24,6 +24,7 @@ const ALL_BUT_MISTYPED = 0.8;
 /** "Log" and "leg" are two words, and not one with a slip, and so are "set" and "stretch", and "core" and "corpse". */
 const SHORT_WORD = 4;
 const OTHER_WORD = 0.5;
+const ONE_OF_FIVE = 0.2;
 
 /** Finds the exercise that a source means by a name, and tells how sure that is. */
 export function createExerciseMatcher<Row extends ExerciseSearchRow>(
@@ -83,6 +84,7 @@ const MUSCLES = new Set(
 const OTHERS = new Set([
   'straight leg raise',
   'pendulum swing',
+  'burpee broad jump',
   'hip opener',
   'cross train',
   'cross training',
@@ -112,15 +114,20 @@ const GEAR = new Set(['barbell', 'dumbbell', 'kettlebell', 'cable', 'machine', '
 function isOther(written: readonly string[], known: readonly string[]): boolean {
   const isIn = (word: string, words: readonly string[]) => words.some((one) => wordFault(one, word) < 1);
   const instead = known.filter((word) => !isIn(word, written));
-  const hasOtherGear = written.some((word) => GEAR.has(word) && !isIn(word, known));
-  return instead.some((word) => hasOtherGear || !(GEAR.has(word) || MUSCLES.has(word)));
+  const missing = written.filter((word) => !isIn(word, known));
+  const isExchanged = [GEAR, MUSCLES].some((kind) =>
+    [missing, instead].every((words) => words.some((word) => kind.has(word))),
+  );
+  return isExchanged || instead.some((word) => !GEAR.has(word) && !MUSCLES.has(word));
 }
 
 function wordFault(typed: string, word: string): number {
   if (typed === word) return 0;
   if (areOpposite(typed, word)) return 1;
   const fault = computeTokenCorrectionScore(typed, word);
-  if (fault > MAX_CORRECTION_SCORE) return 1;
+  // "Tandem" is no "banded": few mistype the first letter, and then nothing else.
+  const isOfOtherLetters = typed[0] !== word[0] && fault > ONE_OF_FIVE;
+  if (fault > MAX_CORRECTION_SCORE || isOfOtherLetters) return 1;
   const isOther =
     typed.length === word.length
       ? word.length <= SHORT_WORD && !hasSameLetters(typed, word)

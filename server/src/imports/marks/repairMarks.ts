@@ -132,6 +132,7 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   const behind = text.slice(mark.end, next?.start);
   if (mark.tag === 'exercise' && TOOL.test(mark.text) && WITH.test(text.slice(0, mark.start)))
     return { ...mark, tag: 'note' };
+  if (mark.tag === 'note' && /^(?:with|using|con)$/i.test(mark.text)) return [];
   // "Arms: curls 3x10" and "heavy singles today: bench 8x1"
   if (mark.tag === 'exercise' && next?.tag === 'exercise' && /^[^,;.]*:\s*$/.test(behind))
     return { ...mark, tag: 'title' };

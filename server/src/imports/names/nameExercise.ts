@@ -91,7 +91,7 @@ export function nameExercise(
     .replaceAll(/\s+/g, ' ')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')
-    .replace(/(?<!\p{L})multi-?power(?!\p{L})/iu, 'Smith')
+    .replace(/(?<!\p{L})(?:multi-?power|m[aá]quina\s+smith)(?!\p{L})/iu, 'Smith')
     .trim();
   if ((use.isMeasured || AROUND.test(plain)) && OF_SESSION.test(plain)) return { name: '', manner: plain };
   if (!use.isMeasured && ANY_STRETCH.test(plain)) return { name: '', manner: plain };

@@ -5,6 +5,7 @@ import { listWeights } from './listWeights.ts';
 const SQUAT = /^(?:barbell )?squats?$/i;
 const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
 const STEP_UP = /^(?:box\s+)?step[\s-]?ups?$/i;
+const CALF_RAISE = /^(?:standing\s+)?calf\s+raises?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 /** "10 lunges" and "plank 30 sec, 30 squats", but not "lunges 3x10" */
 const COUNTED =
@@ -27,6 +28,7 @@ export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
   const isSquat = SQUAT.test(name);
   const isStep = STEP_UP.test(name);
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
+  if (CALF_RAISE.test(name) && !isAtGym) return 'Bodyweight Calf Raise';
   if (!isSquat && !isStep && !LUNGE.test(name)) return name;
   const isCounted = exerciseGroupType === 'CIRCUIT' || COUNTED.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';

@@ -11,7 +11,11 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
   ],
   [/(?<!\p{L})(?:row(?:ing|er)?|ergs?|remo|remoerg[oó]metro|r\d\d|spm)(?!\p{L})/iu, 'rowing machine'],
   [/(?<!\p{L})(?:walk\p{L}*|camina\p{L}*|paseo|andar|marcha)(?!\p{L})/iu, 'walk'],
+  [/(?<!\p{L})(?:yoga|vinyasa|yin|ashtanga)(?!\p{L})/iu, 'yoga'],
+  [/(?<!\p{L})cardio(?!\p{L})/iu, 'cardio'],
 ];
+/** A plan to run may have a walk, yoga or some cardio, too. */
+const BESIDE_RUNS = new Set(['walk', 'yoga', 'cardio']);
 /** Who runs and walks in turn runs. */
 const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
 const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
@@ -29,8 +33,9 @@ export function findSubject(
       titles.flatMap((title) =>
         IN_WATTS.test(title)
           ? 'bike'
-          : (WAYS.find(([words, way]) => words.test(title) && !(way === 'walk' && RUNS.test(title)))?.[1] ??
-            []),
+          : (WAYS.find(
+              ([words, way]) => words.test(title) && !(BESIDE_RUNS.has(way) && RUNS.test(title)),
+            )?.[1] ?? []),
       )[0] ?? (isGym ? undefined : 'run')
     );
   for (const title of titles) {

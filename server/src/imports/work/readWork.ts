@@ -30,7 +30,7 @@ const withLift = (name: string, next = ''): string =>
 
 /** "Leg curl 3x12, lying" is the lying leg curl. */
 function withWay(name: string, notes: readonly string[], isExercise: IsExercise): string {
-  const ways = notes.filter((note) => /^\p{L}+$/u.test(note));
+  const ways = notes.filter((note) => /^(?!(?:with|using|on|con|en)$)\p{L}+$/iu.test(note));
   return ways.flatMap((way) => [`${name} ${way}`, `${way} ${name}`]).find(isExercise) ?? name;
 }
 
