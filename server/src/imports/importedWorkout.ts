@@ -117,7 +117,11 @@ function createRemarkFinder(text: string, days: readonly ImportedDay[]): (day: I
   }));
   const lines = text.split('\n').flatMap((line) => {
     const letters = lettersOf(line);
-    const isSaidIn = (own: string) => own.startsWith(letters) || letters.includes(own);
+    // A row of a table was written out as people type it, so that one of its cells begins the line.
+    const cells = line.split(/[|\t]/).map(lettersOf);
+    const isCell = (own: string) =>
+      cells.length > 2 && cells.some((cell) => cell.length > 2 && own.startsWith(cell));
+    const isSaidIn = (own: string) => own.startsWith(letters) || letters.includes(own) || isCell(own);
     const of = written.filter(({ own }) => own.some(isSaidIn)).map(({ day }) => day);
     return letters ? { line, of } : [];
   });

@@ -5,6 +5,7 @@ import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { WrittenSet } from '../values/WrittenSet.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { nameExercise, raceOf } from '../names/nameExercise.ts';
+import { withWay } from '../names/withWay.ts';
 import { partWork } from './partWork.ts';
 import type { SaidSet } from './tellParts.ts';
 import { readSets } from './readSets.ts';
@@ -28,12 +29,6 @@ const withLift = (name: string, next = ''): string =>
     ? `${name} ${next.split(' ').at(-1)}`
     : name;
 
-/** "Leg curl 3x12, lying" is the lying leg curl. */
-function withWay(name: string, notes: readonly string[], isExercise: IsExercise): string {
-  const ways = notes.filter((note) => /^(?!(?:with|using|on|con|en)$)\p{L}+$/iu.test(note));
-  return ways.flatMap((way) => [`${name} ${way}`, `${way} ${name}`]).find(isExercise) ?? name;
-}
-
 /** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
 export function readWork(
   line: Pick<MarkedLine, 'text' | 'marks'>,
@@ -55,7 +50,11 @@ export function readWork(
       ),
     };
     const read = names.map(({ text }, at) =>
-      nameExercise(withWay(withLift(text, names[at + 1]?.text), notes, isExercise), use, isExercise),
+      nameExercise(
+        names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said),
+        use,
+        isExercise,
+      ),
     );
     const manners = read.flatMap(({ manner }) => manner ?? []);
     const options = read.map(({ name }) => name);
