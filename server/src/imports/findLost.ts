@@ -16,7 +16,11 @@ const toStems = (text: string) =>
 const OF_OWN_CHOICE =
   /(?<!\p{L})(?:(?:your|of)\s+(?:own\s+)?choice|(?:you|u)\s+(?:like|want|prefer|fancy)|a\s+(?:elegir|tu\s+elecci[oó]n)|(?:que|los?\s+que|las?\s+que)\s+(?:quieras|prefieras|elijas))(?!\p{L})/iu;
 
-export const isOfOwnChoice = ({ role, text }: PlanLine) => role !== 'work' && OF_OWN_CHOICE.test(text);
+/** What is noted beside an exercise needn't be told again. */
+export const isOfOwnChoice = ({ role, text, marks }: PlanLine) =>
+  role !== 'work' &&
+  OF_OWN_CHOICE.test(text) &&
+  !marks.some((mark) => mark.tag === 'note' && OF_OWN_CHOICE.test(mark.text));
 
 /** Whether the plan has its own place for it: as sets, in another week, or as the days on which somebody trains. */
 export const isInPlan = (line: PlanLine): boolean =>

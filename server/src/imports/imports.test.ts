@@ -859,6 +859,19 @@ test.each([
     'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 400 m rest 90, 400 m rest 90 (4×400 m: 5k pace, 90 sec jog)',
   ],
   [
+    'Mon: 2 x 400 m\nSun: 8 km easy\n\nEasy = 6:15/km, intervals = 5:00/km with 90 sec jog between. Warm up and cool down 10 min on Mondays.',
+    'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 600 s (2×400 m: 90 sec jog, 5:00/km. 10 min: cool down)',
+  ],
+  [
+    'Semana 1\nLunes: 3 km suaves\nSemana 2\nLunes: 4x400 m rec 90 s\n\nSuave a 6:00. Los lunes 2 km de calentamiento y 1 km de vuelta a la calma.',
+    'run: 3 m (suaves, 6:00)',
+  ],
+  [
+    'Week 1: 5 min walk, then 90 sec run, 1 min walk, 3 min run, 2 min walk, do it twice, 5 min walk\nWeek 2: 25 min run',
+    'walk: 300 s | run: 90 s rest 60, 180 s rest 120, 90 s rest 60, 180 s rest 120, 300 s (90 s: run / walk. 3 min: run / walk. 5 min: walk)',
+  ],
+  ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, or 7k easy)'],
+  [
     'Semana 1: 2 rondas\nLUNES\n12 flexiones\n12 fondos\n\nMiércoles caminar 40 min.',
     'Push-Up: x12, x12 | Dip: x12, x12',
   ],

@@ -7,6 +7,9 @@ import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import type { PlanWeek } from './plan/PlanDay.ts';
+import { endWithRace, takeFinales } from './plan/endWithRace.ts';
+import { writeOutChoices } from './plan/writeOutChoices.ts';
+import { writeOutWalks } from './plan/writeOutWalks.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
@@ -15,11 +18,13 @@ import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
+import { readRunRemarks } from './plan/readRunRemarks.ts';
 import { runRaces } from './plan/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/swimParts.ts';
 import { takeTurns } from './plan/takeTurns.ts';
 import { tellPlan } from './plan/tellPlan.ts';
 import type { PlanLine, Told } from './plan/Told.ts';
+import { tellRunRemarks } from './plan/tellRunRemarks.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
@@ -36,12 +41,18 @@ export function readPlan(
   text: string,
   given: Reading,
   isExercise: IsExercise,
-  lines: readonly PlanLine[] = markPlan(text),
+  marked: readonly PlanLine[] = markPlan(text),
 ): CanonicalProgram {
+  const { lines: regular, finales } = takeFinales(marked);
+  const written = writeOutChoices(writeOutWalks(regular));
+  const remarks = readRunRemarks(written);
+  const lines = written.map((line): PlanLine =>
+    remarks.has(line) ? { ...line, role: 'talk', marks: [], isTold: true } : line,
+  );
   const reading = {
     ...given,
     weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
-    isInMiles: /\b(?:miles|millas)\b/i.test(text) && !/\d\s*km\b/i.test(text),
+    isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading);
   const parted = lines.flatMap((line) => partByWeek(line, length));
@@ -77,11 +88,13 @@ export function readPlan(
       : [],
   );
   runRaces(weeks, titles, reading, isExercise);
+  endWithRace(weeks, finales, reading, isExercise);
   const applied = applyRules(weeks, rules.lines, reading, isExercise);
   const unread = [
     ...applied.unread,
     // Behind what grows: a warm-up stays as it is.
     ...frameSessions(weeks, rules.frames, reading, isExercise),
+    ...tellRunRemarks(weeks, remarks, reading),
     ...later,
   ];
   for (const week of weeks) nameLifts(week);
@@ -94,10 +107,14 @@ export function readPlan(
   }));
   const program = {
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
-    programDescription: describe(rules.notes, [
-      ...ofAll,
-      ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
-    ]),
+    programDescription: describe(
+      rules.notes,
+      [
+        ...ofAll,
+        ...remarks.keys(),
+        ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
+      ].toSorted((one, other) => text.indexOf(one.text) - text.indexOf(other.text)),
+    ),
     programSlug: null,
     author: null,
     className: null,

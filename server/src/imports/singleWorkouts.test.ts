@@ -84,8 +84,8 @@ test.each([
   [
     'Calentamiento: 5 minutos de movilidad articular y trote suave.\n\n30 segundos de trabajo y 15 de descanso. Se hacen 3 vueltas, con 2 minutos de descanso entre vuelta y vuelta.\n1. Burpees\n2. Plancha',
     [
-      'Calentamiento > movilidad articular: 1x 300 s',
-      'Calentamiento > Running: 1x 300 s',
+      'Calentamiento > movilidad articular: 1x 150 s',
+      'Calentamiento > Running: 1x 150 s',
       '3 vueltas > Burpees: 3x 30 s rest 15',
       '3 vueltas > Plank: 3x 30 s rest 120',
     ],

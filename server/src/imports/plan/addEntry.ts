@@ -57,7 +57,7 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
   same.writtenAs = joinWritten(same.writtenAs, entry.writtenAs);
 }
 
-const RUN = /^(?:run(?:ning)?|jog(?:ging)?)$/;
+const RUN = /^(?:run(?:s|ning)?|jog(?:s|ging)?)$/;
 
 /** Who walks before a run, between its parts and after it does so at its place: in turn with the run, or as a part of it. */
 function walkWithin(entries: PlanEntry[], run: PlanEntry, walk: PlanEntry): boolean {

@@ -9,6 +9,8 @@ import { isExcepted, readWeekdays, readWeeks } from './heads.ts';
 import { inGroup } from './inGroup.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { openGroup } from './readGroup.ts';
+import { isRepeated } from './runKinds.ts';
+import { shareTime } from './shareTime.ts';
 import type { Group, PlanEntry, PlanLine, PlanRules } from './Told.ts';
 
 const AT_START =
@@ -21,6 +23,8 @@ const OF_RUNS =
   /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
 const AROUND =
   /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
+/** "Andando rápido antes y después" */
+const WHEN = /\s*(?<!\p{L})(?:before|after|antes|despu[eé]s|first)(?!\p{L}).*$/iu;
 const REPEATS_HEAD = /^\W*(?:intervals?|repeats|speed|series|intervalos)[^:]*:/iu;
 const OF_REPEATS = new RegExp(
   String.raw`(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)|${REPEATS_HEAD.source}`,
@@ -59,20 +63,21 @@ function nameTwice(marks: readonly Mark[]): readonly Mark[] {
 }
 
 /** "Walk 10 min before and stretch 5 min after each run" are two. */
-function partFrame({ text, marks: written }: PlanLine): Around[] {
+function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around[] {
   const marks = nameTwice(written);
   const named = marks.flatMap((mark): Mark[] => {
     if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
     if (mark.tag === 'exercise' && REPEATS_HEAD.test(text.slice(0, mark.end + 1))) return [];
     // "Warm up 10 min before the intervals"
     if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
+    if (mark.tag === 'note') return [{ ...mark, text: mark.text.replace(WHEN, '') }];
     if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];
     // "Warm up for 5 minutes on the bike" names what is done.
     const next = marks.find(({ tag, start }) => tag === 'exercise' && start > mark.start);
     const isNamed = next && !/[,;]|(?<!\p{L})(?:and|y)(?!\p{L})/iu.test(text.slice(mark.end, next.start));
     return isNamed ? [] : [{ ...mark, tag: 'exercise' }];
   });
-  const pieces = partWork({ text, marks: named }).map(({ names, said }) =>
+  const pieces = partWork({ text, marks: named }, isOfAll).map(({ names, said }) =>
     [...names, ...said].toSorted((a, b) => a.start - b.start),
   );
   const starts = pieces.map((piece, index) => {
@@ -97,11 +102,6 @@ function isMeant(line: PlanLine, { entries, weekday }: PlanDay): boolean {
   if (OF_REPEATS.test(line.text)) return runs.some(isRepeated);
   return !OF_RUNS.test(line.text) || runs.length > 0;
 }
-/** "6x400 m", and not "40 min and 4 strides" */
-const isRepeated = ({ exerciseData }: PlanEntry) => {
-  const sets = (exerciseData ?? []).map(({ setMeasurements }) => JSON.stringify(setMeasurements ?? []));
-  return sets.some((set, index) => set !== '[]' && set === sets[index + 1]);
-};
 const isMoved = ({ exerciseName }: PlanEntry) =>
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine)$/i.test(
     exerciseName ?? '',
@@ -124,7 +124,8 @@ export function frameSessions(
       .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
     const total = readTotal(line);
     const told = total ? { ...line, marks: line.marks.filter((mark) => mark !== total) } : line;
-    const parts = partFrame(told);
+    const { marks, isOfAll } = shareTime(told, reading);
+    const parts = partFrame({ ...told, marks: [...marks] }, isOfAll);
     const inOrder = [
       ...parts.filter(({ isFirst }) => isFirst).toReversed(),
       ...parts.filter((part) => !part.isFirst),

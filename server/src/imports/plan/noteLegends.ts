@@ -12,7 +12,9 @@ export function noteLegends(lines: readonly PlanLine[]): PlanLine[] {
   const isOfAll =
     lines.slice(0, start).some(({ role }) => role === 'day' || role === 'week') &&
     lines.slice(start).every((line) => !hasTag(line, 'day', 'week', 'sets')) &&
-    lines.slice(start).some((line) => LEGEND.test(line.text) && !hasTag(line, 'distance', 'time'));
+    lines
+      .slice(start)
+      .some((line) => line.isTold || (LEGEND.test(line.text) && !hasTag(line, 'distance', 'time')));
   return lines.map((line, index) =>
     isOfAll && index >= start && (line.role !== 'rule' || OF_SOME_DAYS.test(line.text))
       ? { ...line, role: 'talk', marks: [] }

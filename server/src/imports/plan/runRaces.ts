@@ -7,6 +7,9 @@ import type { PlanWeek } from './PlanDay.ts';
 const RACE =
   /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|marat[oó]n|parkrun)(?!\p{L})/iu;
 
+/** "Well done on the 10k!" */
+const DONE = /(?<!\p{L})(?:well\s+done|congrat\p{L}*|enhorabuena|felicidades)(?!\p{L})/iu;
+
 /** "Sunday: race" is a run of the length that the race has, or the plan is called by: "4 weeks to your 10K". */
 export function runRaces(
   weeks: readonly PlanWeek[],
@@ -21,7 +24,9 @@ export function runRaces(
       ? day.entries.length === 1 && only.exerciseData?.every(isEmpty) && RACE.test(only.exerciseNotes ?? '')
       : RACE.test(title);
     const called = only?.exerciseNotes ?? title;
-    const way = [called, ...titles].flatMap((text) => raceOf(text) ?? [])[0];
+    const way = [called, ...titles.filter((text) => !DONE.test(text))].flatMap(
+      (text) => raceOf(text) ?? [],
+    )[0];
     if (!isRace || (only && !way)) continue;
     const text = way ? `run ${way} km` : 'run';
     const [entry] = readWork(

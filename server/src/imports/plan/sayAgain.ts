@@ -76,8 +76,13 @@ function listReplaced(line: Said): Tag[] {
   if (isOfLast) return tags.filter((tag) => tag !== 'reps');
   // New repetitions are told with their sets, or each for itself.
   const hasAims = hasTag(line, 'reps', 'time', 'distance');
+  // "Week 2: 8 km" is one run where week 1 had repeats.
+  const isWhole =
+    !hasTag(line, 'sets', 'rounds') &&
+    listTexts(line, 'distance').some((way) => /\d\s*(?:km?|mi\p{L}*)$/iu.test(way));
   return [
     ...tags,
+    ...(isWhole ? (['sets', 'rounds', 'rest', 'note'] as const) : []),
     ...(hasAims ? (['reps', 'time', 'distance'] as const) : []),
     ...(hasTag(line, 'reps') && hasTag(line, 'load') && !BUT.test(line.text) ? (['sets'] as const) : []),
   ];

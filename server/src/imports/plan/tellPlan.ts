@@ -159,6 +159,7 @@ const AT_END_OF_ALL =
 /** Lines that are told in their own way, whatever their role is. */
 function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text, marks } = line;
+  if (line.isTold) return true;
   const isMainHead =
     MAIN_LIFT.test([...listTexts(line, 'of'), ...listTexts(line, 'title')].join(' ')) &&
     !hasTag(line, 'exercise', 'rounds', 'turn', 'clock', ...SETS, ...CHANGES);

@@ -1,6 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { IS_LIFT } from '../names/lifts.ts';
+import { isStretch } from '../names/nameExercise.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { readRounds } from '../values/readAmounts.ts';
 import { isCountedPart, withoutParts } from './withoutParts.ts';
@@ -8,7 +9,7 @@ import { readWork } from '../work/readWork.ts';
 import { groupOfLine } from './groupOfLine.ts';
 import { isRestDay } from './heads.ts';
 import { inGroup } from './inGroup.ts';
-import { openGroup, readPauses } from './readGroup.ts';
+import { openGroup, readPauses, WARM_UP } from './readGroup.ts';
 import { shareTime } from './shareTime.ts';
 import type { Group, PlanEntry, PlanLine } from './Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
@@ -70,9 +71,13 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   const isToldOfAll = now.rules.lines.some(
     (rule) => rule.role === 'rule' && hasTag(rule, 'of') && hasTag(rule, ...AIMS),
   );
-  const shared = own?.type === 'WARMUP' ? { ...plain, marks: shareTime(plain, now.reading) } : plain;
-  const read = readWork(shared, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll);
-  const entries = foldAsides(read, now.isExercise).map((entry) => {
+  const isWarmUp = own?.type === 'WARMUP' || listTexts(plain, 'kind').some((kind) => WARM_UP.test(kind));
+  const { marks: parted, isOfAll } = shareTime(plain, now.reading);
+  const shared = isWarmUp || !isOfAll ? { ...plain, marks: parted } : plain;
+  const read = readWork(shared, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll && isOfAll);
+  // "5 min on the bike, hip openers" and "then a stretch" are done as long as one likes.
+  const all = isOfAll ? foldAsides(read, now.isExercise) : read.map(nameStretch);
+  const entries = all.map((entry) => {
     // "5 min walk or jog"
     const isMoved = entry.choiceOptions?.every(({ name }) => ACTIVITY.test(name)) ?? false;
     return inGroup(isMoved ? { ...entry, exerciseName: '' } : entry, own);
@@ -110,6 +115,13 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   now.told.push({ ...place(now), is: 'entries', entries: named });
   return true;
 }
+
+const nameStretch = (entry: PlanEntry): PlanEntry => {
+  const [name = ''] = listTexts(entry.line, 'exercise');
+  return !entry.exerciseName && isStretch(name)
+    ? { ...entry, exerciseName: name, exerciseNotes: null }
+    : entry;
+};
 
 const MOST_TURNS = 5;
 

@@ -9,7 +9,7 @@ import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.
 
 /** Behind "10 km" comes "with the last 2 km fast". */
 const WITHIN =
-  /(?<!\p{L})(?:with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
+  /(?<!\p{L})(?:with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|middle\s+|first\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
 /** Two lines are joined by this. */
 const JOINED = '·';
 
