@@ -1,7 +1,6 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { isInPlan, findLost, isOfOwnChoice, withRemarks } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
-import { listTexts } from './marks/MarkedLine.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
@@ -17,6 +16,7 @@ import { nameLifts } from './plan/nameLifts.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
 import { placeDays } from './plan/placeDays.ts';
+import { readLength } from './plan/readLength.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { readRunRemarks } from './plan/readRunRemarks.ts';
 import { runRaces } from './plan/runRaces.ts';
@@ -28,8 +28,6 @@ import { tellRunRemarks } from './plan/tellRunRemarks.ts';
 import { toProgramDays } from './plan/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
-import { inDigits, listNumbers } from './values/numbers.ts';
-import { readSpan } from './values/readAmounts.ts';
 
 const MOST_WEEKS = 52;
 const RUN = /\b(?:runs?|running|correr|carrera|rodaje)\b/i;
@@ -165,9 +163,6 @@ function startWithFirst(told: readonly Told[]) {
   }
 }
 
-/** "Not after 16 weeks" */
-const AFTER_WEEKS =
-  /\d+\s+(?:weeks|semanas)\s+(?:out|to\s+go|para)|(?:after|past|from|beyond|tras|a\s+partir\s+de)\s+(?:las\s+)?\d+\s+(?:weeks|semanas)/i;
 const REPEATED = /(?<!\p{L})(?:repeat|repite|repetir|again|run\s+it\s+twice|otra\s+vez)/iu;
 
 /** "Three-week wave, repeat twice" */
@@ -196,55 +191,6 @@ function turnAround(told: readonly Told[], last: number) {
     if (weeks) one.weeks = (length) => weeks(length).map((week) => last + 1 - week);
   }
 }
-
-/** "For 6 weeks" and "a 4-6 week block" */
-function readLength(lines: readonly PlanLine[], { pick }: Reading): number | undefined {
-  const told = lines
-    .flatMap((line) =>
-      line.role === 'talk' || line.role === 'week' || AFTER_WEEKS.test(line.text)
-        ? []
-        : listTexts(line, 'often'),
-    )
-    .flatMap((often) => {
-      const said = inDigits(often);
-      if (/(?:each|every|per|cada|por|\/|an?|la)\s*(?:\d+\s*)?(?:we?e?k|semana|sem(?!\p{L}))/iu.test(said))
-        return [];
-      if (/month|(?<!\p{L})mes(?:es)?(?!\p{L})/iu.test(said))
-        return WEEKS_OF_MONTH * (listNumbers(said)[0] ?? 1);
-      if (!/we?e?k|semana/i.test(said)) return [];
-      const span = readSpan(said);
-      return span ? pick(span.low, span.high) : (listNumbers(said)[0] ?? []);
-    });
-  // "Hi Tom, here's your plan for the next 4 weeks"
-  const [, next] =
-    NEXT_WEEKS.exec(
-      inDigits(
-        lines
-          .slice(0, GREETING_LINES)
-          .map(({ text }) => text)
-          .join(' '),
-      ),
-    ) ?? [];
-  if (next) told.push(Number(next));
-  if (told.length > 0) return Math.max(...told);
-  // "March's plan for the month", and below it "in the last week 10% less"
-  const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
-  const isOfMonth =
-    (hasLast && lines.some(({ text }) => MONTH.test(text))) ||
-    // "Your April plan"
-    lines
-      .slice(0, HEAD_LINES)
-      .some(({ role, text }) => role === 'title' && MONTH_NAME.test(text) && !/we?e?k|semana/i.test(text));
-  return isOfMonth ? WEEKS_OF_MONTH : undefined;
-}
-const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
-const MONTH_NAME =
-  /(?<!\p{L}|\d\s)(?:january|february|march|april|may|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?!\p{L}|\s+\d)/iu;
-const HEAD_LINES = 3;
-const GREETING_LINES = 4;
-const NEXT_WEEKS =
-  /(?:next|coming|following|first|pr[oó]xim[ao]s|siguientes|primeras)\s+(\d{1,2})\s+(?:we?e?ks|semanas)/iu;
-const WEEKS_OF_MONTH = 4;
 
 const HAS_SETS = /(?<!\d)\d{1,2}\s*[x×]\s*\d/;
 

@@ -19,6 +19,8 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 }
 
 test.each([
+  ['Dips 3x8\n\nStop if it hurts. I will see you again in 2 weeks.', ['1 Dips 3x8', '1 Dips 3x8']],
+  ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',
     ['1 Dips 1x8 | 2 Rows 1x8 | 3 Squat 1x5 | 4 Dips 1x8 | 5 Rows 1x8 | 6 Squat 1x5'],

@@ -88,11 +88,11 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         !isFurther &&
         !(isRepeated && number === 1)
       ) {
-        const before = JSON.stringify(week.days);
+        const before = tellSetsOf(week);
         changeDays(week, one.line, weeks, context, one.day);
         // What nobody could do is told.
         const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
-        if (isOpen && JSON.stringify(week.days) === before) week.notes.push(one.line.text.trim());
+        if (isOpen && tellSetsOf(week) === before) week.notes.push(one.line.text.trim());
       }
     }
     for (const one of week.isEasier ? told : [])
@@ -118,6 +118,12 @@ export function layOut(told: readonly Told[], length: number, context: Context):
   }
   return weeks;
 }
+
+/** What is done, and not what was said of it. */
+const tellSetsOf = ({ days }: PlanWeek): string =>
+  JSON.stringify(
+    days.map(({ entries }) => entries.map(({ exerciseName, exerciseData }) => [exerciseName, exerciseData])),
+  );
 
 /** "4x6 at 70/75/80%" has one weight for each of three weeks. */
 function partLoads(weeks: readonly PlanWeek[], context: Context, tag: 'load' | 'effort' = 'load') {

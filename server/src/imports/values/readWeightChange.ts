@@ -43,7 +43,7 @@ const EFFORT =
 const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
 const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
 const HALVED =
-  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|s[oó]lo)\s+(?:half|la\s+mitad)\b|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
+  /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|about|do|s[oó]lo)\s+(?:half|la\s+mitad)\b(?!\s+(?:of\s+)?(?:the\s+|your\s+|del?\s+)?(?:weights?|loads?|pesos?|cargas?))|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
 /** "Cut the volume by 40%", "30% less distance" and "mileage at 60%" */
 const PART_LEFT =
   /\b(?<what>volume|sets|mileage|distance|time|everything|volumen|series|kilometraje|distancia|tiempo|todo)\b(?<gap>\s+(?:(?:down|by|to|at|al?|un|en|hasta|el)\s+)+|\s*-\s*)(?<amount>\d{1,2})\s*%|\b(?<first>\d{1,2})\s*%\s+(?:(?<less>less|fewer|menos|of|del?)\s+)?(?:the\s+|your\s+|la\s+|el\s+)?(?<behind>volume|sets|mileage|distance|time|volumen|series|kilometraje|distancia|tiempo)\b/iu;
@@ -56,7 +56,7 @@ const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
 /** "Add 1 set" and "una ronda más" */
 const MORE_SETS =
-  /(?:\+|\b(?:add|plus|a[nñ]ade|suma))\s*(\d|an?|one|una?)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
+  /(?:\+|\b(?:add|plus|a[nñ]ade|suma|agreg[aá]))\s*(\d|an?|one|una?)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
   /\b(?:drop|remove|take|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
@@ -67,7 +67,7 @@ const AMOUNT =
 const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
 /** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
 const AIM = new RegExp(
-  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|suma|a[nñ]ade|sube|quita|baja)\b)\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
+  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|suma|a[nñ]ade|agrega|sube|quita|baja)\b)\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
   'iu',
 );
 /** "Back to 12 km" and "down to 60 kg" */

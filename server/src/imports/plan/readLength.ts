@@ -1,0 +1,97 @@
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Reading } from '../values/Reading.ts';
+import { inDigits } from '../values/numbers.ts';
+import { SETS } from './Telling.ts';
+import type { PlanLine } from './Told.ts';
+
+const WEEKS_OF_MONTH = 4;
+
+/** "4-6 weeks", "8 week plan" and "2 months", and not "week 2" behind a number */
+const LENGTH =
+  /(?<![\p{L}\d.,/x×@])(\d{1,2})(?:\s*(?:-|–|to|or|a|o)\s*(\d{1,2}))?[\s-]*(?:(?:more|full|whole|m[aá]s)\s+)?(we?e?ks?|months?|semanas?|sem|mes(?:es)?)(?!\p{L}|\s*\d+\s*(?:[:|–-]|$))/giu;
+
+/** "In a month" is one of them, and "twice a month" isn't. */
+const A_MONTH = /(?<=(?<!\p{L})(?:in|for|after|over|within)\s+)an?(?=\s+month(?!\p{L}))/giu;
+
+const NO_LENGTH_BEFORE =
+  /(?<!\p{L})(?:every|each|per|cada|past|previous|(?:for|over|in|these|until|(?:durante|en|de)\s+las)\s+(?:the\s+)?(?:last|[uú]ltim[ao]s)|hace)\s*(?:other\s+)?$/iu;
+const NO_LENGTH_BEHIND =
+  /^\W*(?:ago|old|post\p{L}*|pregnant|off|later|since|into|(?:after|tras)\s+\p{L}|de\s+embarazo|atr[aá]s)(?!\p{L})/iu;
+const PRAISED =
+  /(?<!\p{L})(?:well\s+done|(?:great|good|nice)\s+(?:work|job)|congrat\p{L}*|enhorabuena)(?!\p{L})/iu;
+
+/** "After 2 weeks" something changes, unless it is "after 4 weeks we'll look at it again". */
+const AFTER =
+  /(?<!\p{L})(?:after|from|past|beyond|tras|despu[eé]s\s+de|pasad[ao]s|a\s+partir\s+de|a\s+las)\s+(?:(?:the|about|las|los|unas)\s+)*$/iu;
+const LOOKED_AT =
+  /(?<!\p{L})(?:(?:we|i)(?:['’]ll|\s+(?:will|can|should))?\s+(?:then\s+)?(?:(?:have|take)\s+a\s+)?(?:look|see|review|check|re-?test|re-?assess|talk|meet|catch|chat|change\s+(?:it|this|things))|start\s+again|revis\p{L}+|hablamos|vemos|te\s+l[ao]\s+cambio|l[ao]\s+cambiamos|empieza\p{L}*\s+de\s+nuevo)(?!\p{L})/iu;
+
+/** "6 weeks till race day" and "see you in 6 weeks" tell when a plan ends that has the same weeks throughout. */
+const UNTIL_BEHIND = /^\W*(?:out|to\s+go|until|till|from\s+now|away|left|para|hasta)(?!\p{L})/iu;
+const UNTIL_BEFORE = /(?<!\p{L})(?:in|en|within|dentro\s+de|got)\s+(?:(?:about|unas)\s+)?$/iu;
+
+const THIS_WEEK =
+  /(?<!\p{L})(?:(?:for|do|here['’]?s|so|ok)\s+this\s+week|this\s+week['’]?s|esta\s+semana)(?!\p{L})/iu;
+
+/** "We'll review after week 6" and "a rep more until week 4" */
+const LAST_WEEK =
+  /(?<!\p{L})(?:(?:review|see|look|check|meet|re-?test|revis\p{L}+|vemos)(?!\p{L}).*(?:after|end\s+of|tras|final\s+de)|until|till|hasta)\s+(?:la\s+)?(?:week|semana)\s+(\d{1,2})(?!\d)/iu;
+
+/** "Postnatal, weeks 8-12" and "plan de la semana 1 a la 4" */
+const FROM_TO =
+  /(?<!\p{L})(?:we?e?ks?|semanas?)\s+(\d{1,2})\s*(?:-|–|to|through|a)\s*(?:la\s+)?(\d{1,2})(?!\d)/iu;
+
+/** "This month's routine" */
+const OF_MONTH =
+  /(?<!\p{L})(?:(?:for|over|during)\s+(?:(?:the|this|next|coming|whole)\s+)+month|this\s+month['’]?s|(?:de|para|durante)\s+(?:(?:este|todo|el|pr[oó]ximo)\s+)+mes|(?:plan|rutina|programa)\s+del\s+mes)(?!\p{L}|\s+pasado)/iu;
+
+const MONTHS =
+  'january|february|march|april|may|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre';
+/** "Your April plan", and not "12 April" */
+const MONTH_NAME = new RegExp(String.raw`(?<!\p{L}|\d\s)(?:${MONTHS})(?!\p{L}|\s+\d)`, 'iu');
+/** "Programme for August" */
+const PLAN_OF_MONTH = new RegExp(
+  String.raw`(?<!\p{L})(?:plan|program(?:me)?|block|workouts?|sessions|rutina|programa|entrenos?)\s+(?:for|de|para)\s+(?:${MONTHS})(?!\p{L}|\s+\d)`,
+  'iu',
+);
+const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
+const UNTIL_END_OF_MONTH =
+  /(?<!\p{L})(?:until|till|hasta)\s+(?:(?:the|el|a)\s+)?(?:end|fin(?:al)?(?:es)?)\s+(?:of|del?)\s+(?:the\s+|this\s+|este\s+)?(?:month|mes)(?!\p{L})/iu;
+const HEAD_LINES = 3;
+const GREETING_LINES = 4;
+
+/** For how many weeks a plan is followed: "for 6 weeks", "a 4-6 week block" and "see you again in 3 weeks". */
+export function readLength(lines: readonly PlanLine[], { pick }: Reading): number | undefined {
+  // Who writes down each week tells all that there are.
+  const isListed = lines.filter((line) => line.role === 'week').length > 1;
+  const isOfThisWeek = lines.some(({ text }) => THIS_WEEK.test(text));
+  const read = (line: PlanLine): number[] => {
+    const said = inDigits(line.text).replaceAll(A_MONTH, '1');
+    if (line.role === 'week' || PRAISED.test(said) || (line.role === 'talk' && isListed)) return [];
+    const told = [...said.matchAll(LENGTH)].flatMap(({ 0: whole, 1: low, 2: high, 3: unit = '', index }) => {
+      const [before, behind] = [said.slice(0, index), said.slice(index + whole.length)];
+      if (NO_LENGTH_BEFORE.test(before) || NO_LENGTH_BEHIND.test(behind)) return [];
+      if (AFTER.test(before) && !LOOKED_AT.test(said)) return [];
+      const isUntil = UNTIL_BEFORE.test(before) || UNTIL_BEHIND.test(behind);
+      if (isUntil && (isListed || isOfThisWeek)) return [];
+      const count = pick(Number(low), Number(high ?? low));
+      return /^m/i.test(unit) ? count * WEEKS_OF_MONTH : count;
+    });
+    const [, last] = LAST_WEEK.exec(said) ?? [];
+    const [, from, to] = (!hasTag(line, 'step', 'exercise', ...SETS) && FROM_TO.exec(said)) || [];
+    return [...told, ...(last ? [Number(last)] : []), ...(to ? [Number(to) - Number(from) + 1] : [])];
+  };
+  const told = lines.flatMap(read).filter((count) => count > 0);
+  if (told.length > 0) return Math.max(...told);
+  // "March's plan for the month", and below it "in the last week 10% less"
+  const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
+  const head = lines.slice(0, GREETING_LINES);
+  const isOfMonth =
+    (hasLast && lines.some(({ text }) => MONTH.test(text))) ||
+    lines.some(({ text }) => UNTIL_END_OF_MONTH.test(text)) ||
+    head.some(({ text }) => OF_MONTH.test(text) || PLAN_OF_MONTH.test(text)) ||
+    lines
+      .slice(0, HEAD_LINES)
+      .some(({ role, text }) => role === 'title' && MONTH_NAME.test(text) && !/we?e?k|semana/i.test(text));
+  return isOfMonth && !isListed ? WEEKS_OF_MONTH : undefined;
+}
