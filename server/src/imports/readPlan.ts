@@ -125,10 +125,13 @@ export function readPlan(
   const said = new Set([program.programDescription, ...lost.map(({ text }) => text.trim())]);
   const beside = unread.filter((line) => !ofAll.includes(line));
   const followed = new Set([...applied.used].map(({ text }) => text));
+  const ofLighter = told.flatMap((one) => (one.is === 'lighter' ? one.line.text.trim() : []));
+  const isFollowed = ({ text }: PlanLine) =>
+    followed.has(text) || ofLighter.some((part) => text.trim().startsWith(part));
   const atDays = lines.filter(
     (line) =>
       (isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
-      ((lost.includes(line) || line.role === 'rule') && !followed.has(line.text) && !isInPlan(line)),
+      ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line)),
   );
   return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
     ...rules.notes,

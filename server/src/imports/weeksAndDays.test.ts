@@ -7,12 +7,13 @@ import { readPlan } from './readPlan.ts';
 /** "Squat 3x5 60", where all sets are alike. */
 function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEntry): string {
   const [set] = exerciseData ?? [];
-  const [weight, reps, seconds, metres] = ['WEIGHT', 'REPS', 'DURATION', 'DISTANCE'].map(
+  const [weight, reps, seconds, metres, rpe] = ['WEIGHT', 'REPS', 'DURATION', 'DISTANCE', 'RPE'].map(
     (code) => set?.setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue,
   );
   const said = [
     `${exerciseData?.length}x${reps ?? (seconds ? `${seconds} s` : metres ? `${metres} m` : '')}`,
     weight,
+    rpe && `RPE ${rpe}`,
     exerciseGroupName,
   ];
   return [exerciseName, ...said].filter(Boolean).join(' ');
@@ -20,6 +21,29 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 
 test.each([
   ['Dips 3x8\n\nStop if it hurts. I will see you again in 2 weeks.', ['1 Dips 3x8', '1 Dips 3x8']],
+  [
+    'Mon - squat\nTue - bench\n\nWeek 1: 3x5\nWeek 2: 2x5\n\nMon: dips 3x8\nTue: rows 3x8\n\nNo accessories in week 2.',
+    ['1 squat 3x5, dips 3x8 | 2 bench 3x5, rows 3x8', '1 squat 2x5 | 2 bench 2x5'],
+  ],
+  [
+    'A1. Squat 3x8\nA2. Dips 3x8\nB. Curls 3x8\n\nWeek 1 as written, week 2 add a set to the A exercises and drop 2 reps.',
+    [
+      '1 Squat 3x8 Superset A, Dips 3x8 Superset A, Curls 3x8',
+      '1 Squat 4x6 Superset A, Dips 4x6 Superset A, Curls 3x8',
+    ],
+  ],
+  [
+    'Fondos 4x8\nCorrer 20 min\n\nLa primera semana haz solo 3 series de todo, y de la segunda en adelante completo. Son 2 semanas.',
+    ['1 Dip 3x8, Running 1x1200 s', '1 Dip 4x8, Running 1x1200 s'],
+  ],
+  [
+    'Block 1 (1 week): squat 3x12, dips 3x10\nBlock 2 (1 week): squat 4x8, dips 4x6\n\nOnce a week.',
+    ['1 squat 3x12, dips 3x10', '1 squat 4x8, dips 4x6'],
+  ],
+  [
+    'Squat 3x5\n\nAim for RPE 7 in week 1 and build to 9 by week 3.',
+    ['1 Squat 3x5 RPE 7', '1 Squat 3x5 RPE 8', '1 Squat 3x5 RPE 9'],
+  ],
   ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',

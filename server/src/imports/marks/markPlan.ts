@@ -19,6 +19,10 @@ import { toUnits, type Unit } from './toUnits.ts';
 /** What stands in the words as plainly as that no learning is needed. */
 const FINDERS = [noteBrackets, findPlaces, findRests, findWays, findStretches, noteRemarks];
 
+/** "Week 1+2" */
+const WEEKS_ADDED =
+  /((?<!\p{L})(?:we?e?ks?|semanas?)\s*\d{1,2})\s*\+\s*(?=\d{1,2}(?![\d.,]|\s*(?:kg|lb|x)))/giu;
+
 let marker: Marker | undefined;
 
 /** The lines of a text, marked as those of other plans are. */
@@ -27,7 +31,7 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     deserialize(readFileSync(`${CONTENT_FOLDER}/plan-marks.bin`)) as LearnedMarks,
     isNameWord,
   );
-  const units = toUnits(text);
+  const units = toUnits(text.replaceAll(WEEKS_ADDED, '$1 & '));
   const marked = marker(units);
   const repaired = repairNumbers(
     units.map((unit, index) => ({

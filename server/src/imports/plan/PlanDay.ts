@@ -16,6 +16,10 @@ export interface PlanWeek {
   days: PlanDay[];
   /** Lighter on purpose: nothing grows in it. */
   isEasier: boolean;
+  /** It begins with "Mon: same", which is the Monday before. */
+  isAgain: boolean;
+  /** It alone begins otherwise, and the second is as written. */
+  isFirst: boolean;
   /** "Back to 12 km": what grows goes on from the week before. */
   isBack: boolean;
   /** "Half the sets, same weights" */

@@ -7,7 +7,7 @@ import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
-import { isOneWay } from '../values/measures.ts';
+import { isOneWay, isRun } from '../values/measures.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
@@ -278,7 +278,9 @@ function fillAims(
   isExercise: IsExercise,
 ): boolean {
   const context = { reading, isExercise };
-  return changeMeant(weeks, called, (entry) => {
+  // "Do only 4 sets" is done nowhere in a week of runs.
+  let isDone = !line.marks.every(({ tag }) => tag === 'sets');
+  const areMeant = changeMeant(weeks, called, (entry) => {
     const isAim = (tag: Tag) => ['reps', 'time', 'distance'].includes(tag);
     const told = line.marks.filter(
       ({ tag }) =>
@@ -291,10 +293,12 @@ function fillAims(
     const meant = told.filter(({ tag, text }) =>
       tag === 'load'
         ? isHeld && !entry.exerciseData?.some(isLoaded)
-        : // Nobody leaves two repetitions of a run.
-          !(tag === 'effort' && OF_REPS.test(text) && isOneWay(entry)),
+        : // Nobody leaves two repetitions of a run, or runs three times for "3 sets".
+          !(tag === 'effort' && OF_REPS.test(text) && isOneWay(entry)) && !(tag === 'sets' && isRun(entry)),
     );
     if (meant.length === 0) return entry;
+    isDone = true;
     return sayAgain(entry, { ...line, marks: meant }, context);
   });
+  return areMeant && isDone;
 }

@@ -2,8 +2,9 @@ import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import { readWeightChange } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { partRule } from '../work/partWork.ts';
+import { isRun } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
-import { createCheck, OTHERS } from './createCheck.ts';
+import { createCheck, FURTHER, OTHERS } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
@@ -67,7 +68,13 @@ export function changeDays(
     : undefined;
   if (model && !head) week.days = structuredClone(model.days);
   const own = head ? week.days.find((one) => isSameDay(one.head, head)) : undefined;
-  if (own && same) copyDay(own, same, week.days, model);
+  if (own && same)
+    copyDay(
+      own,
+      same,
+      week.days,
+      model ?? (week.isAgain && ONLY_SAME.test(same) ? before.at(-1) : undefined),
+    );
   if (TESTED.test([...listTexts(line, 'step'), ...listTexts(line, 'note')].join(' '))) {
     // "End of week 6 = test day" comes behind what the week does.
     if (AT_END.test(line.text)) return;
@@ -83,7 +90,7 @@ export function changeDays(
   }
   const meant = own ? [own] : week.days;
   const swapped = swapExercises(line, meant);
-  for (const { names, said } of partRule(withoutTags(line, 'same', 'title', 'day', 'week'))) {
+  for (const { names, said } of partRule(addLoads(withoutTags(line, 'same', 'title', 'day', 'week')))) {
     const all = [...names, ...said].toSorted((a, b) => a.start - b.start);
     const [first, last] = [all[0], all.at(-1)];
     if (!first || !last || said.length === 0) continue;
@@ -97,10 +104,21 @@ export function changeDays(
     const isMeant = (entry: PlanEntry): boolean => {
       const day = meant.find(({ entries }) => entries.includes(entry));
       if (parts.length > 0 && day) return parts.some((part) => check(part, day, day.entries.indexOf(entry)));
-      return called.length === 0 || checks.some((isCalledSo) => isCalledSo(entry));
+      if (called.length > 0) return checks.some((isCalledSo) => isCalledSo(entry));
+      return entry.group?.type !== 'WARMUP' && entry.group?.type !== 'COOLDOWN';
     };
+    const [reps] = said.flatMap(({ tag, text }) => (tag === 'reps' ? listNumbers(text) : []));
+    if (NOT.test(step) && reps && called.length + parts.length === 0) {
+      for (const day of meant) day.entries = day.entries.map((entry) => withoutReps(entry, reps));
+      continue;
+    }
     if (NOT.test(step) && called.length + parts.length > 0) {
-      for (const day of meant) day.entries = day.entries.filter((entry) => !isMeant(entry));
+      const isAssistance = parts.some((part) => FURTHER.test(part));
+      for (const day of meant)
+        day.entries = day.entries
+          .filter((entry) => !isMeant(entry))
+          // "5x10 @ 50%" behind the main sets goes, too.
+          .map((entry) => (isAssistance ? (entry.parts?.[0] ?? entry) : entry));
       continue;
     }
     // "Only the first exercise each day"
@@ -133,17 +151,43 @@ export function changeDays(
       for (const day of meant)
         day.entries = day.entries.map((entry) => (isMeant(entry) ? changeBy(entry, change) : entry));
     }
+    // "3 sets of everything" and nobody rides three times.
+    const isCount = told.every(({ tag }) => tag === 'sets');
     // 60% of no weight is none.
     const isShare = told.every(({ tag, text }) => tag === 'load' && text.includes('%'));
     const isShareOfNone = (entry: PlanEntry) => isShare && !hasTag(entry.line, 'load');
     if (told.length > 0)
       for (const day of meant)
         day.entries = day.entries.map((entry) =>
-          isMeant(entry) && !isShareOfNone(entry)
+          isMeant(entry) && !isShareOfNone(entry) && !(isCount && isRun(entry))
             ? sayAgain(entry, { ...line, marks: told }, context)
             : entry,
         );
   }
+}
+
+/** "Add a set and 2.5 kg" asks for more weight, too. */
+const addLoads = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark, index) => {
+    const isAdded =
+      mark.tag === 'load' &&
+      !mark.text.includes('%') &&
+      /(?:and|plus|&|\+|y)\s*$/i.test(line.text.slice(0, mark.start)) &&
+      line.marks
+        .slice(0, index)
+        .some(({ tag, text }) => tag === 'step' && /^\W*(?:add|plus|\+|sum|sub|a[nñ]ad|agreg)/i.test(text));
+    return isAdded ? { ...mark, tag: 'step' as const } : mark;
+  }),
+});
+
+/** "No 5x10 in week 4" leaves the other sets of a lift. */
+function withoutReps(entry: PlanEntry, reps: number): PlanEntry {
+  const left = (entry.exerciseData ?? []).filter(
+    ({ setMeasurements }) =>
+      !setMeasurements?.some((one) => one.measurementCode === 'REPS' && one.measurementValue === reps),
+  );
+  return left.length > 0 ? { ...entry, exerciseData: left } : entry;
 }
 
 /** "Back to 8 reps" is how some began, and where nobody did it is said of all. */

@@ -15,7 +15,7 @@ const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
 const SMALL = /isolation|small|aislamiento|analític/i;
 /** All that comes behind the main lift. */
-const FURTHER = /accessor|assistance|accesorio|asistencia/i;
+export const FURTHER = /accessor|assistance|accesorio|asistencia/i;
 const MANNERS =
   /^(?:long|easy|slow|tempo|steady|fast|recovery)\s+(?:runs?|rides?|walks?|swims?|jogs?)$|^(?:tirada|rodaje|carrera)\s+(?:larg[oa]|suave)$/i;
 
@@ -62,8 +62,10 @@ export function createCheck(days: readonly PlanDay[]) {
     const known = (toUsualName(called) ?? called).replace(OF_EACH_DAY, '');
     // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
-    // "2 in the tank on A" is said of what is numbered so.
+    // "2 in the tank on A" is said of what is numbered so, and "the A exercises" are A1 and A2.
     if (letters.has(known.toUpperCase())) return letterOf(entry) === known.toUpperCase();
+    const [, letter] = LETTERED.exec(known) ?? [];
+    if (letter) return letterOf(entry)?.startsWith(letter.toUpperCase()) ?? false;
     // "Heavy = 85%" is said of the days that are called so.
     if (days.some(({ head }) => isTitle(head.title, known))) return isTitle(day.head.title, known);
     if (isMeantByManner(known, entry, day)) return true;
@@ -79,6 +81,9 @@ const isTitle = (title: string, called: string) => title.toLowerCase() === calle
 /** "A" of "A. Squat 3x5" */
 const letterOf = ({ line: { text, marks } }: PlanEntry): string | undefined =>
   /^\W*([A-F]\d?)\W*$/.exec(text.slice(0, marks[0]?.start))?.[1];
+
+/** "A exercises" and "B supersets" */
+const LETTERED = /^([a-f])\s+(?:exercises?|lifts?|movements?|pairs?|super-?sets?|ejercicios?)$/i;
 
 /** "The first exercise of each day" and "the main lift each day" */
 const OF_EACH_DAY =
@@ -98,8 +103,8 @@ function readPlaces(written: string, count: number): { from: number; to: number 
   return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
 }
 
-/** "Exercises 1 and 2" */
-const NUMBERED = /^(?:exercises?|ejercicios?)\s+(\d(?:\s*(?:,|&|and|y)\s*\d)*)$/i;
+/** "Exercises 1 and 2" and "#1" */
+const NUMBERED = /^(?:(?:exercises?|ejercicios?)\s+|#\s*)(\d(?:\s*(?:,|&|and|y)\s*\d)*)$/i;
 
 const OF_WEEKDAY =
   /^((?:mon|tues|wednes|thurs|fri|satur|sun)days?(?:['’]s)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?:\s+(.+))?$/i;

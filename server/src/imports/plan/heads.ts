@@ -97,6 +97,12 @@ export function readWeekdays(text: string): number[] {
   return [...new Set(found)];
 }
 
+const EXCEPT =
+  /(?<!\p{L})(?:except|apart\s+from|but\s+not|excepto|salvo|menos)\W*(?:(?:in|for|on|en|las?|weeks?|semanas?)\s+)*$/iu;
+/** "Every week except 4 and 7" */
+export const isExceptedWeek = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): boolean =>
+  EXCEPT.test(text.slice(0, marks.find(({ tag }) => tag === 'week')?.start));
+
 /** Weeks by their numbers. Those at the end of the plan are known when its length is. */
 export type Weeks = (length: number) => number[];
 
@@ -117,6 +123,8 @@ const ORDINALS = [
 const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
 
+export const WEEKS_OF_MONTH = 4;
+
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
   const said = inDigits(plain(text).toLowerCase()).replaceAll(
@@ -136,8 +144,12 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
     return (length) => range(1, length).filter((week) => week % first === 0);
   if (/odd|impar/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 1);
   if (/even|(?:^|\s)pares/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 0);
-  if (/next|following|siguientes?|proximas?/.test(said))
-    return () => range(before + 1, before + (first ?? 1));
+  if (/next|following|siguientes?|proximas?|que\s+viene|entrante/.test(said)) {
+    if (!/(?<![a-z])(?:months?|mes)(?![a-z])/.test(said))
+      return () => range(before + 1, before + (first ?? 1));
+    const start = WEEKS_OF_MONTH * Math.ceil(before / WEEKS_OF_MONTH);
+    return () => range(start + 1, start + WEEKS_OF_MONTH);
+  }
   if (/second\s+half|2th\s+half|2th\s+mitad/.test(said))
     return (length) => range(Math.floor(length / 2) + 1, length);
   if (/1th\s+half|1th\s+mitad/.test(said)) return (length) => range(1, Math.floor(length / 2));
@@ -147,8 +159,8 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   // A plan of one week has no last one that differs.
   if (/last|final|ultim/.test(said))
     return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
-  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on/.test(said) && first)
-    return (length) => range(/from|partir/.test(said) ? first : first + 1, length);
+  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on|en\s+adelante|onwards?/.test(said) && first)
+    return (length) => range(/from|partir|adelante|onward/.test(said) ? first : first + 1, length);
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
     return () => range(1, Math.max(...numbers));
   if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);

@@ -25,9 +25,10 @@ export function layOut(told: readonly Told[], length: number, context: Context):
   const common = told.filter(({ weeks }) => !weeks);
   const isListed = common.some((one) => one.is === 'entries');
   const weeks: PlanWeek[] = [];
+  const lightest = findLightest(told, length);
   for (let number = 1; number <= length; number += 1) {
     const own = told.filter((one) => one.weeks?.(length).includes(number));
-    const regular = weeks.findLast(({ isEasier }) => !isEasier);
+    const regular = weeks.findLast(({ isEasier, isFirst }) => !isEasier && !isFirst);
     const hasDays = own.some(({ is }) => is === 'day');
     const hasEntries = own.some(({ is }) => is === 'entries');
     const isSame = own.some((one) => one.is === 'change' && !one.day && hasTag(one.line, 'same'));
@@ -69,6 +70,13 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       keepsWeights: own.some((one) => one.is === 'change' && SAME_WEIGHTS.test(one.line.text)),
       added,
       start,
+      isAgain: own.find(({ is, day }) => day && !['day', 'note', 'off'].includes(is))?.is === 'change',
+      // "The first week only 2 sets" is over in the second.
+      isFirst:
+        number === 1 &&
+        own.some(
+          (one) => one.is === 'change' && one.line.role === 'rule' && one.weeks?.(length).length === 1,
+        ),
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
     // "Friday: same as Monday"
@@ -95,7 +103,7 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         if (isOpen && tellSetsOf(week) === before) week.notes.push(one.line.text.trim());
       }
     }
-    for (const one of week.isEasier ? told : [])
+    for (const one of week.isEasier || number === lightest ? told : [])
       if (one.is === 'lighter') {
         changeDays(week, one.line, weeks, context);
         week.keepsWeights ||= SAME_WEIGHTS.test(one.line.text);
@@ -118,6 +126,19 @@ export function layOut(told: readonly Told[], length: number, context: Context):
   }
   return weeks;
 }
+
+/** Among "65%, 75%, 85%" and the like "40%, 50%, 60%" is the deload, whether or not it is called so. */
+function findLightest(told: readonly Told[], length: number): number | undefined {
+  const tops = Array.from({ length }, (_none, index) => {
+    const loads = told.flatMap((one) =>
+      one.is === 'sets' && one.weeks?.(length).includes(index + 1) ? listTexts(one.line, 'load') : [],
+    );
+    return Math.max(...loads.filter((load) => load.includes('%')).flatMap(listNumbers));
+  });
+  const [least = 0, next = 0] = tops.toSorted((a, b) => a - b);
+  return least > 0 && least <= LIGHT * next ? tops.indexOf(least) + 1 : undefined;
+}
+const LIGHT = 0.8;
 
 /** What is done, and not what was said of it. */
 const tellSetsOf = ({ days }: PlanWeek): string =>

@@ -1,6 +1,7 @@
 import { cutLine, hasTag, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { isExceptedWeek } from './heads.ts';
 import { isFrame } from './frameSessions.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -92,7 +93,9 @@ export function partLastWeek(line: PlanLine): PlanLine[] {
     ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && /de-?load|descarga/i.test(text),
   );
   const gap = THEN.exec(line.text.slice(0, step?.start));
-  if (!['rule', 'week'].includes(line.role) || weeks.length < 2 || !number || !step || !gap) return [line];
+  if (!['rule', 'week'].includes(line.role) || !step || !gap) return [line];
+  if (weeks.length === 0) return partWeeksBefore(line, step, gap.index);
+  if (weeks.length < 2 || !number) return [line];
   return [
     cutLine(line, 0, gap.index),
     {
@@ -101,6 +104,36 @@ export function partLastWeek(line: PlanLine): PlanLine[] {
       isApart: false,
     },
   ];
+}
+
+/** "Run it for 6 weeks, then deload" and "5 weeks: RIR 3, 2, 2, 1, then deload" */
+function partWeeksBefore(line: PlanLine, step: Mark, end: number): PlanLine[] {
+  const often = line.marks.find(
+    ({ tag, text }) => tag === 'often' && /^\D*\d+\D*(?:we?e?ks|semanas)/iu.test(text),
+  );
+  const [length] = listNumbers(often?.text ?? '');
+  if (!often || !length || often.start > step.start) return [line];
+  const efforts = line.marks.filter(({ tag, start }) => tag === 'effort' && start < step.start);
+  const each = efforts.flatMap(({ text }) => listNumbers(text));
+  const ofWeek = (week: number, part: PlanLine): PlanLine => ({
+    ...withHead(part, { tag: 'week', text: `Week ${week}` }),
+    role: 'week',
+    isApart: false,
+  });
+  const rest = cutLine(line, step.start);
+  // "Deload with half the weight"
+  const deload =
+    rest.marks.length > 1 || !/\s\p{L}/u.test(rest.text)
+      ? rest
+      : { ...rest, marks: [{ ...step, start: 0, end: rest.text.length, text: rest.text }] };
+  if (each.length < 2) return [cutLine(line, 0, end), ofWeek(length + 1, deload)];
+  const unit = /^\D*/.exec(efforts[0]?.text ?? '')?.[0] ?? '';
+  const weeks = each.map((effort, index) => {
+    const text = `${unit}${effort}`;
+    const marks: Mark[] = [{ tag: 'effort', text, start: 0, end: text.length }];
+    return ofWeek(index + 1, { ...line, text, marks });
+  });
+  return [cutLine(line, 0, efforts[0]?.start), ...weeks, ofWeek(each.length + 1, deload)];
 }
 
 /** "Mon heavy / Wed light" above a list of exercises does these on both days. */
@@ -123,6 +156,11 @@ export function shareDays(lines: readonly PlanLine[]): PlanLine[] {
 
 /** "Week 1 - Mon: 3x8, Thu: 3x5" and "run 15 min on Tue, 5 km on Sunday" as a line for each of them. */
 export function partHeads(written: PlanLine): PlanLine[] {
+  const [one, two] = written.marks;
+  // "Weeks 1 to 5 like this, week 6 deload"
+  const isAsWritten =
+    one?.tag === 'week' && two?.tag === 'week' && AS_WRITTEN.test(written.text.slice(one.end, two.start));
+  if (isAsWritten) return partHeads(cutLine(written, two.start));
   const line = joinLeftOut({
     ...written,
     marks: written.marks.map((mark) =>
@@ -146,12 +184,31 @@ export function partHeads(written: PlanLine): PlanLine[] {
   if (isInTurn) return [{ ...line, role: 'rule' }];
   const last = line.marks.findLast((mark) => !['number', 'note', 'often', 'of'].includes(mark.tag));
   if (heads.length < 2 || last === undefined) return clause(line).map((part) => toRole(part, 0));
-  // "Phase 2: squats 3x5, every day"
+  // "Phase 2: squats 3x5, every day" and "Thursday: squats 3x5 except in week 4"
   const isOne =
-    heads.length === 2 && heads[0] === line.marks[0] && heads[0]?.tag === 'week' && heads[1] === last;
+    heads.length === 2 &&
+    heads[0] === line.marks[0] &&
+    ((heads[0]?.tag === 'week' && heads[1]?.tag === 'day') ||
+      (heads[0]?.tag === 'day' && isExceptedWeek(line))) &&
+    heads[1] === last;
   if (isOne && hasTag(line, 'exercise', 'step')) return [toRole(line, 0)];
+  // "Next week 8x400 and 13 km on Sunday" changes two days, of which it names one.
+  const ways = line.marks.filter(({ tag }) => tag === 'distance' || tag === 'time');
+  if (
+    line.role === 'rule' &&
+    heads[0]?.tag === 'week' &&
+    ways.length > 1 &&
+    !hasTag(line, 'exercise', 'step')
+  )
+    return [asNote(line)];
   // "Tue 5 km, Thu 8 km", and not "5 km on Tuesday, 8 km on Thursday"
-  const leads = !isHead(last);
+  const leads =
+    !isHead(last) ||
+    // "The first week 2 sets, and all of them from the second on"
+    (line.role === 'rule' &&
+      hasTag(line, 'sets') &&
+      heads[0] === line.marks[0] &&
+      heads.every(({ tag }) => tag === 'week'));
   const areWeeksInDay = heads.filter(({ tag }) => tag === 'week').length > 1;
   const starts = [0];
   let before: Mark | undefined;
@@ -192,6 +249,17 @@ export function partHeads(written: PlanLine): PlanLine[] {
     return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
   });
 }
+
+/** Only its weeks, and all else in the coach's words. */
+const asNote = ({ marks, ...line }: PlanLine): PlanLine => {
+  const [week, ...others] = marks;
+  const [start, end] = [others[0]?.start ?? 0, others.at(-1)?.end ?? 0];
+  const note: Mark = { tag: 'note', start, end, text: line.text.slice(start, end) };
+  return { ...line, marks: week ? [week, note] : [note] };
+};
+
+const AS_WRITTEN =
+  /^\s*(?:as[ií]|like\s+this|as\s+(?:above|written|is)|igual|normal(?:es)?)[\s,.;]*(?:(?:and|y)\s+)?$/iu;
 
 /** "90 s between sets, 10 min on the bike first" are two rules. */
 export function partFrames(line: PlanLine): PlanLine[] {

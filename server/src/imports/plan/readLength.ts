@@ -1,10 +1,9 @@
-import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Reading } from '../values/Reading.ts';
 import { inDigits } from '../values/numbers.ts';
+import { WEEKS_OF_MONTH } from './heads.ts';
 import { SETS } from './Telling.ts';
 import type { PlanLine } from './Told.ts';
-
-const WEEKS_OF_MONTH = 4;
 
 /** "4-6 weeks", "8 week plan" and "2 months", and not "week 2" behind a number */
 const LENGTH =
@@ -26,6 +25,15 @@ const AFTER =
 const LOOKED_AT =
   /(?<!\p{L})(?:(?:we|i)(?:['’]ll|\s+(?:will|can|should))?\s+(?:then\s+)?(?:(?:have|take)\s+a\s+)?(?:look|see|review|check|re-?test|re-?assess|talk|meet|catch|chat|change\s+(?:it|this|things))|start\s+again|revis\p{L}+|hablamos|vemos|te\s+l[ao]\s+cambio|l[ao]\s+cambiamos|empieza\p{L}*\s+de\s+nuevo)(?!\p{L})/iu;
 
+const END =
+  /[,;]?\s*(?:(?:and|then|y|luego)\s+)*(?:after|in|en|tras|despu[eé]s\s+de)\s+\S+\s+(?:weeks?|months?|semanas?|mes(?:es)?)\s+/iu;
+/** "Add a rep each week and after 4 weeks we'll look at it again" without its end. */
+export function withoutEnd(line: PlanLine): PlanLine {
+  const end = END.exec(line.text);
+  const isEnd = line.role === 'rule' && end && end.index > 0;
+  return isEnd && LOOKED_AT.test(line.text.slice(end.index)) ? cutLine(line, 0, end.index) : line;
+}
+
 /** "6 weeks till race day" and "see you in 6 weeks" tell when a plan ends that has the same weeks throughout. */
 const UNTIL_BEHIND = /^\W*(?:out|to\s+go|until|till|from\s+now|away|left|para|hasta)(?!\p{L})/iu;
 const UNTIL_BEFORE = /(?<!\p{L})(?:in|en|within|dentro\s+de|got)\s+(?:(?:about|unas)\s+)?$/iu;
@@ -35,7 +43,7 @@ const THIS_WEEK =
 
 /** "We'll review after week 6" and "a rep more until week 4" */
 const LAST_WEEK =
-  /(?<!\p{L})(?:(?:review|see|look|check|meet|re-?test|revis\p{L}+|vemos)(?!\p{L}).*(?:after|end\s+of|tras|final\s+de)|until|till|hasta)\s+(?:la\s+)?(?:week|semana)\s+(\d{1,2})(?!\d)/iu;
+  /(?<!\p{L})(?:(?:review|see|look|check|meet|re-?test|revis\p{L}+|vemos)(?!\p{L}).*(?:after|end\s+of|tras|final\s+de)|until|till|by|hasta)\s+(?:la\s+)?(?:week|semana)\s+(\d{1,2})(?!\d)/iu;
 
 /** "Postnatal, weeks 8-12" and "plan de la semana 1 a la 4" */
 const FROM_TO =

@@ -11,6 +11,9 @@ import { tellPart } from './tellPart.ts';
 const LEFT_OUT =
   /^\W*(?:no|without|skip|drop|leave\s+out|take|sin|quita\p{L}*|fuera)(?!\p{L})|\s(?:off|libre)\W*$/iu;
 
+const NOT = /^\W*(?:no|without|skip|drop|leave\s+out|sin|quita\p{L}*)\W*$/iu;
+const TESTED = /^\W*(?:re-?)?tests?(?:ing)?(?!\p{L})/iu;
+
 export function tellContent(
   now: Telling,
   line: PlanLine,
@@ -30,9 +33,18 @@ export function tellContent(
     hasTag(line, ...SETS) &&
     !hasTag(line, 'exercise') &&
     listTexts(line, 'of').some((of) => !OTHERS.test(of));
+  // "From week 3 do 3 sets of everything and keep the bike at 10 minutes"
+  const isOfOthers = now.weeks !== undefined && hasTag(line, 'sets', 'step') && hasTag(line, 'of');
+  // "Week 7: test new max" and "no 5x10 in week 4"
+  const isTest =
+    now.weeks !== undefined && line.marks.every(({ tag, text }) => tag === 'note' && TESTED.test(text));
+  const isLeftOut = now.weeks !== undefined && listTexts(line, 'step').some((step) => NOT.test(step));
   const isChange =
     hasTag(line, 'same') ||
     isOfSome ||
+    (isOfOthers && hasTag(line, 'exercise') && line.role === 'rule') ||
+    (isTest && line.marks.length > 0) ||
+    (isLeftOut && line.role === 'rule') ||
     (hasTag(line, 'step') && (!hasAims || (line.role !== 'day' && hasTag(line, 'exercise'))));
   if (isChange) {
     const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;

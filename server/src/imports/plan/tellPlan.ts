@@ -1,9 +1,10 @@
 import { AIMS } from '../marks/tags.ts';
-import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
+import { buildEffort } from './buildEffort.ts';
 import { countUp } from './countUp.ts';
 import { isFrame, isOfAllRepeats } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
@@ -16,6 +17,7 @@ import {
   partRounds,
   shareDays,
 } from './partHeads.ts';
+import { partNumbers } from './partNumbers.ts';
 import { partPairs } from './partPairs.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
@@ -32,12 +34,14 @@ import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
+import { nameLiftDays } from './nameLiftDays.ts';
 import { noteLegends } from './noteLegends.ts';
+import { withoutEnd } from './readLength.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
-import { tellWeek } from './tellWeek.ts';
+import { PHASE, tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { withParts, isNested } from './toPlanUnits.ts';
 
@@ -45,12 +49,17 @@ const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
 
 const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|de\s+descarga))\W*$/i;
 
+/** "No assistance in the deload" */
+const IN_LIGHTER =
+  /\s(?:(?:only|just|s[oó]lo)\s+)?(?:in|on|for|during|en|durante)\s+(?:(?:the|la)\s+)?(?:de-?loads?|light|easy|semanas?\s+(?:de\s+descarga|suave|ligera)|descarga)(?:\s+weeks?)?\W*$/iu;
+
 const MAIN_LIFT =
   /^\W*(?:the\s+|el\s+)?(?:main|principal|b[aá]sico|ejercicio\s+principal|levantamiento\s+principal)(?:\s+(?:lifts?|exercises?|movements?|sets|work))*\W*$/i;
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   noteLegends,
+  (lines) => lines.flatMap(buildEffort).map(withoutEnd).map(partNumbers),
   (lines) => lines.flatMap(partFrames),
   writeOutDays,
   countUp,
@@ -67,7 +76,8 @@ export function tellPlan(
   reading: Reading,
   isExercise: IsExercise,
 ): { told: Told[]; rules: PlanRules } {
-  const units = WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), lines).flatMap((line) =>
+  const named = nameLiftDays(lines.map(toPhase), isExercise);
+  const units = WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), named).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partLastWeek(line)
@@ -104,6 +114,14 @@ export function tellPlan(
   }
   return { told: partDays(now.told), rules: now.rules };
 }
+
+/** "Block 1 (4 weeks): squat 3x12" is no day. */
+const toPhase = (line: PlanLine): PlanLine =>
+  line.role === 'day' &&
+  PHASE.test(line.marks[0]?.text ?? '') &&
+  listTexts(line, 'often').some((often) => /^\W*\d+\W*(?:we?e?ks?|semanas?)\W*$/i.test(often))
+    ? { ...line, role: 'week' }
+    : line;
 
 /** "Week 4: Tuesday and Sunday 45 min" changes two days that others tell each for itself. */
 function partDays(told: readonly Told[]): Told[] {
@@ -173,6 +191,12 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const [step = ''] = listTexts(line, 'step');
   if (role === 'rule' && !now.weeks && LIGHTER.test(step) && marks.length > 1 && saysWork(line)) {
     now.told.push({ is: 'lighter', line });
+    return true;
+  }
+  const [inLighter] = (role === 'rule' && !now.weeks && IN_LIGHTER.exec(text)) || [];
+  const ofLighter = inLighter && cutLine(line, 0, text.length - inLighter.length);
+  if (ofLighter && saysWork(ofLighter)) {
+    now.told.push({ is: 'lighter', line: ofLighter });
     return true;
   }
   // "Al acabar, 15 min de bici" below all days ends each of them.

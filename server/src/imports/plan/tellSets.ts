@@ -8,6 +8,7 @@ import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry } from './addEntry.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { readCount, readTimes } from '../values/readAmounts.ts';
+import { isRun } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
 import { findSubject } from './findSubject.ts';
 import type { PlanDay } from './PlanDay.ts';
@@ -112,9 +113,10 @@ export function tellSets(
   // Who goes round twice doesn't warm up twice.
   const turned = isRound ? meant.filter(({ entry }) => entry.group?.type === 'CIRCUIT') : [];
   const [asked = meant] = [isShare || hasShare ? lifts : [], turned].filter((some) => some.length > 0);
+  const isCount = told.marks.every(({ tag }) => tag === 'sets' || tag === 'of') && asked.length > 1;
   for (const { day, entry } of asked)
     // Whoever goes for a walk on Wednesday does so once.
-    if (!isRound || day.entries.length > 1 || !isActivity(entry))
+    if (isCount ? !isRun(entry) : !isRound || day.entries.length > 1 || !isActivity(entry))
       day.entries[day.entries.indexOf(entry)] = {
         ...sayAgain(weeks ? withoutWeek(entry) : entry, told, context),
         ...(weeks && { ofWeek: listTexts(told, 'note') }),

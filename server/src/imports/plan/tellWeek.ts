@@ -1,7 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { listNumbers } from '../values/numbers.ts';
-import { isRestDay, readWeeks } from './heads.ts';
+import { isExceptedWeek, isRestDay, readWeeks } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { toTitle, openDay } from './openDay.ts';
@@ -16,10 +16,14 @@ const VAGUE_STEP = /^[^\d%]*(?:heavier|lighter|harder|m[aá]s\s+(?:peso|pesado|l
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
-const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
+/** "This week we do this, and next week the same" above all that is done */
+const THIS_WEEK = /(?<!\p{L})(?:this\s+week|esta\s+semana)(?!\p{L})/iu;
 
-/** "The last week of the month" is no phase. */
-const LAST_WEEK = /(?:last|final|[uú]ltima)\s+(?:week|semana)/iu;
+export const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!\p{L})/iu;
+
+/** "The last week of the month" and "next month" are no phases. */
+const LAST_WEEK =
+  /(?:last|final|[uú]ltima)\s+(?:week|semana)|next\s+month|mes\s+que\s+viene|pr[oó]ximo\s+mes/iu;
 
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
@@ -37,7 +41,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   );
   const phase = now.lastWeek;
   // Behind the days of one week follows the second.
-  const weeksAbove = Math.max(now.lastWeek, now.told.some(({ is }) => is === 'entries') ? 1 : 0);
+  const isBelow = now.told.some(({ is }) => is === 'entries') || THIS_WEEK.test(line.text);
+  const weeksAbove = Math.max(now.lastWeek, isBelow ? 1 : 0);
   let own = written ? readWeeks(written, weeksAbove) : undefined;
   // "Week 1 (strength)" below a week 3 begins the next phase.
   const isAnew =
@@ -50,11 +55,21 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.phaseStart = now.lastWeek;
   if (!written && title) {
     now.phaseStart = phase;
-    if (length) own = () => Array.from({ length }, (_none, at) => phase + at + 1);
+    // "Phase 4: singles" lasts as long as those before.
+    const before = now.told.findLast((one) => one.is === 'week' && one.weeks && PHASE.test(one.title));
+    const count =
+      length ?? (PHASE.test(title) && isFollowedByWork(now, index) ? before?.weeks?.(phase).length : 0);
+    if (count) own = () => Array.from({ length: count }, (_none, at) => phase + at + 1);
   } else if (own && now.phaseStart > 0 && Math.min(...own(0).filter((week) => week > 0)) <= now.phaseStart) {
     const [inPhase, start] = [own, now.phaseStart];
     own = (all) => inPhase(all).map((week) => week + start);
   }
+  const left = isExceptedWeek(line) ? own : undefined;
+  if (left)
+    own = hasTag(line, 'day')
+      ? undefined
+      : (all) =>
+          Array.from({ length: all }, (_none, at) => at + 1).filter((week) => !left(all).includes(week));
   // "The last week of each block is a deload"
   if (own && LAST_OF_EACH.test(line.text)) {
     const blocks = now.told.flatMap((one) => (one.is === 'week' && one.weeks ? one.weeks : []));
@@ -96,6 +111,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (hasTag(line, 'day')) {
     openDay(now, withoutTags(line, 'week'));
     tellDay(now, rest, index);
+    if (left) now.told.push({ weeks: left, is: 'off', day: now.day });
     // "In week 3 add a set on Tuesday" below all days opens none.
     if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];
     return;
@@ -106,8 +122,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const isWhole = tellContent(now, rest, isOfEach, listOfWeeks(now, index));
   // "Week 2: 3x10, a bit heavier" leaves open by how much.
   const isVague = line.marks.some(({ tag, text }) => tag === 'step' && VAGUE_STEP.test(text));
-  if (line.role === 'week' && hasTag(line, 'sets', 'reps') && isVague)
-    now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
+  const isMore = hasTag(line, 'sets', 'reps') || listTexts(line, 'step').length > 1;
+  if (isMore && isVague) now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
     now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'rounds', 'exercise', ...SETS) });

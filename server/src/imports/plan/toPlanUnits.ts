@@ -67,6 +67,9 @@ export function withParts(lines: readonly PlanLine[]): PlanLine[] {
   });
 }
 
+const listDays = (line: PlanLine) =>
+  line.role === 'day' ? listTexts(line, 'day').map((day) => day.toLowerCase()) : [];
+
 /** Whether each day, or each exercise, has weeks of its own below it: "Mondays", "week 1", "week 2", "Thursdays", "week 1". */
 export function isNested(units: readonly PlanLine[]): boolean {
   const firstDay = units.findIndex(({ role }) => role === 'day');
@@ -81,6 +84,10 @@ export function isNested(units: readonly PlanLine[]): boolean {
     if ((seen.get(String(week)) ?? days) !== days) return true;
     seen.set(String(week), days);
   }
+  // "Mon: squat", weeks for all days, and then "Mon: rows" for what else is done on Monday
+  const above = new Set(units.slice(0, firstWeek).flatMap(listDays));
+  const next = units.slice(firstWeek).find(({ role }) => role === 'day');
+  if (next && listDays(next).some((day) => above.has(day))) return false;
   // "Mon (heavy)", "week 1: 5x3", "week 2: 5x2", and then "Fri (light)"
   const isOwn = units.some(
     (line, index) =>

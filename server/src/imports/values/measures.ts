@@ -39,3 +39,7 @@ export const isOneWay = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGr
       measurementCode === 'DURATION' && Number(measurementValue) <= LONGEST_HOLD,
   );
 const LONGEST_HOLD = 120;
+
+/** A run that is told by its time or its way, and no exercise of which nothing is said yet. */
+export const isRun = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGroupType'>) =>
+  isOneWay(entry) && (isMeasuredIn(entry, 'MIN') || isMeasuredIn(entry, 'KM'));

@@ -124,7 +124,8 @@ const MOST_LEFT = 4;
 
 /** "RPE 8" and "2 reps in the tank", one for each set where there are several. */
 export function readEfforts(text: string): number[] {
-  const said = inDigits(text);
+  // "A 7 out of 10"
+  const said = inDigits(text).replaceAll(/(?<=\d)\s*(?:\/|out\s+of|sobre)\s*10(?!\d)/gi, '');
   if (/fail|fallo/i.test(said)) return [];
   const span = readSpan(said);
   // Nobody asks for RPE 3, but for three that are left.

@@ -113,6 +113,12 @@ export function readWeightChange(written: string): WeightChange {
       '33%',
     )
     .replaceAll(/(?<!\p{L})(?:an?|one|1|un)\s+(?:quarter|cuarto)(?!\p{L})/giu, '25%')
+    .replace(
+      /(?<!\p{L})(?:half|(?:la\s+)?mitad)\s+(?:(?:of|the|your|usual|del?|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu,
+      '50%',
+    )
+    // "2.5-5 kg more" are 2.5 at least.
+    .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L}))/iu, '')
     .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2');
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');

@@ -158,13 +158,20 @@ function takeNearest(piece: Piece): Piece[] {
   const [first, last] = [names[0], names.at(-1)];
   if (!first || !last) return [piece];
   const far = (mark: Mark) => Math.max(first.start - mark.end, mark.start - last.end);
+  // "RPE 9, and add a set to the squats" asks for it everywhere.
+  const isOfAll = (mark: Mark) =>
+    mark.tag === 'effort' &&
+    said.some(({ tag, start }) => tag === 'step' && start > mark.end && start < first.start);
   const further = said.filter(
     (mark) =>
-      ['rest', 'step'].includes(mark.tag) &&
-      (mark.tag !== 'step' || AMOUNT.test(mark.text)) &&
-      said.some(
-        (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
-      ),
+      isOfAll(mark) ||
+      (['rest', 'step'].includes(mark.tag) &&
+        // "Add a set to the squats and drop 2 reps"
+        !(mark.tag === 'step' && mark.start >= last.end && !said.some(({ tag }) => tag === 'often')) &&
+        (mark.tag !== 'step' || AMOUNT.test(mark.text)) &&
+        said.some(
+          (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
+        )),
   );
   if (further.length === 0) return [piece];
   // "Start with the empty bar, add 2.5 kg, 5 kg on squats": all start so.
