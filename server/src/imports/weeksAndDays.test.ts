@@ -44,6 +44,21 @@ test.each([
     'Squat 3x5\n\nAim for RPE 7 in week 1 and build to 9 by week 3.',
     ['1 Squat 3x5 RPE 7', '1 Squat 3x5 RPE 8', '1 Squat 3x5 RPE 9'],
   ],
+  [
+    'Plan | Week 1 | Week 2\nMonday\nSquat | 3x8 60kg | 3x5 70kg\nFriday\nDips | 3x8 | 3x10',
+    ['1 Squat 3x8 60 | 5 Dips 3x8', '1 Squat 3x5 70 | 5 Dips 3x10'],
+  ],
+  [
+    'Week 1\nMon / Fri: 2 sets of 15\n\nWeek 2\nMon / Fri: 3 sets of 12\n\nExercises: leg press, dips',
+    [
+      '1 leg press 2x15, dips 2x15 | 5 leg press 2x15, dips 2x15',
+      '1 leg press 3x12, dips 3x12 | 5 leg press 3x12, dips 3x12',
+    ],
+  ],
+  [
+    'Mon: squat 3x5 100kg, dips 3x8\n\nSame again weeks 2 and 3 with 5kg more on squat.',
+    ['1 squat 3x5 100, dips 3x8', '1 squat 3x5 105, dips 3x8', '1 squat 3x5 110, dips 3x8'],
+  ],
   ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',

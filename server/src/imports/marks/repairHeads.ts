@@ -1,3 +1,4 @@
+import { repairWeeks } from './repairWeeks.ts';
 import type { Mark, MarkedLine } from './tags.ts';
 
 const WEEKS = /(?<!\p{L})(?:we?e?ks?|semanas?|sem)(?!\p{L})/iu;
@@ -5,7 +6,10 @@ const ADDS = /(?<!\p{L})(?:add|plus|a[ñn]ade|a[ñn]adimos|suma)\W*$/iu;
 
 /** Heads that say when something is done, though they say more besides. */
 export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] =>
-  lines.map((line, index) => {
+  lines.map((written, index) => {
+    const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
+      ? { ...written, role: 'work' }
+      : { ...written, ...repairWeeks(asList(written)) };
     const marks = withOneDay(line, withWeeksAlone(line.marks));
     if (isFirstDay(line, lines.slice(index + 1))) return { ...line, role: 'day', marks };
     const isHead =
@@ -15,6 +19,26 @@ export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Li
       ? { ...line, role: 'week', marks: marks.filter(({ tag }) => tag === 'week' || tag === 'title') }
       : { ...line, marks };
   });
+
+/** "Exercises: squat, rows and dips" is no day of its own. */
+const asList = (line: MarkedLine): MarkedLine => {
+  const [first, next] = line.marks;
+  const isList =
+    line.role === 'day' &&
+    first?.tag === 'title' &&
+    next?.tag === 'exercise' &&
+    /^(?:exercises|moves|ejercicios)$/i.test(first.text);
+  return isList ? { ...line, role: 'work', marks: line.marks.slice(1) } : line;
+};
+
+const tagsOf = ({ marks }: MarkedLine) => marks.map(({ tag }) => tag).join();
+
+/** "Deadlift (max 150) - Friday" says the same of a lift as the two lines above. */
+const isLikeAbove = (line: MarkedLine, ...above: readonly (MarkedLine | undefined)[]): boolean =>
+  line.role === 'rule' &&
+  line.marks.length > 1 &&
+  line.marks[0]?.tag === 'exercise' &&
+  above.every((one) => one?.role === 'work' && tagsOf(one) === tagsOf(line));
 
 const isBareTitle = ({ marks }: MarkedLine): boolean =>
   marks.length > 0 && marks.every(({ tag }) => tag === 'title');

@@ -276,17 +276,6 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
   });
 }
 
-/** "Y la próxima lo repites" names a week in two words. */
-const joinNext = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.flatMap((mark, index) => {
-    const [before, next] = [marks[index - 1], marks[index + 1]];
-    const isNext = (one?: Mark) => one?.tag === 'often' && /^(?:pr[oó]xima|siguiente|next)$/i.test(one.text);
-    if (isNext(mark) && before?.tag === 'week') return [];
-    return mark.tag === 'week' && next && isNext(next)
-      ? { ...mark, end: next.end, text: text.slice(mark.start, next.end) }
-      : mark;
-  });
-
 /** "6 km with 3 km at tempo" */
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
@@ -354,7 +343,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
       ...marked,
       marks: meant.map((mark, place) => ({ ...mark, tag: place === 0 ? 'exercise' : 'step' })),
     };
-  const placed = [addSides, weighAlike, lastUntil, joinNext].reduce<readonly Mark[]>(
+  const placed = [addSides, weighAlike, lastUntil].reduce<readonly Mark[]>(
     (held, repair) => repair({ ...marked, marks: held }),
     meant,
   );

@@ -2,6 +2,7 @@ import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import { readWeightChange } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { partRule } from '../work/partWork.ts';
+import { toUsualName } from '../names/usualNames.ts';
 import { isRun } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
 import { createCheck, FURTHER, OTHERS } from './createCheck.ts';
@@ -94,13 +95,13 @@ export function changeDays(
     const all = [...names, ...said].toSorted((a, b) => a.start - b.start);
     const [first, last] = [all[0], all.at(-1)];
     if (!first || !last || said.length === 0) continue;
-    const called = names.filter(({ tag }) => tag === 'exercise').map(({ text }) => text);
+    const called = names.flatMap(({ tag, text }) => (tag === 'exercise' ? text.split(BETWEEN_LIFTS) : []));
     const step = swapped ? '' : said.flatMap(({ tag, text }) => (tag === 'step' ? text : [])).join(' ');
     const parts = names.flatMap(({ tag, text }) =>
       tag === 'of' && !OTHERS.test(text) && !OF_EACH_DAY.test(text) ? text : [],
     );
     const check = createCheck(meant);
-    const checks = called.map((name) => createNameCheck(meant, name));
+    const checks = called.map((name) => createNameCheck(meant, toUsualName(name) ?? name));
     const isMeant = (entry: PlanEntry): boolean => {
       const day = meant.find(({ entries }) => entries.includes(entry));
       if (parts.length > 0 && day) return parts.some((part) => check(part, day, day.entries.indexOf(entry)));
@@ -180,6 +181,10 @@ const addLoads = (line: PlanLine): PlanLine => ({
     return isAdded ? { ...mark, tag: 'step' as const } : mark;
   }),
 });
+
+/** "5 kg more on squat bench and dead" */
+const BETWEEN_LIFTS =
+  /(?<=^(?:squats?|bench|deads?|deadlifts?))\s+(?=(?:squats?|bench|deads?|deadlifts?)$)/iu;
 
 /** "No 5x10 in week 4" leaves the other sets of a lift. */
 function withoutReps(entry: PlanEntry, reps: number): PlanEntry {

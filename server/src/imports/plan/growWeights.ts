@@ -188,7 +188,7 @@ export function growWeights(
               );
           if (isEachTime) times.set(key, further + 1);
           const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
-          const before = week.isEasier ? kept : further;
+          const before = week.isEasier || week.keepsWeights ? kept : further;
           reached.set(key, before);
           const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
           const note = [text, often, condition].filter(Boolean).join(' ');

@@ -67,7 +67,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
           )
         : structuredClone(start?.days ?? []),
       isBack,
-      keepsWeights: own.some((one) => one.is === 'change' && SAME_WEIGHTS.test(one.line.text)),
+      keepsWeights: own.some(
+        (one) => (one.is === 'change' || one.is === 'sets') && SAME_WEIGHTS.test(one.line.text),
+      ),
       added,
       start,
       isAgain: own.find(({ is, day }) => day && !['day', 'note', 'off'].includes(is))?.is === 'change',

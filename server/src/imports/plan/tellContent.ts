@@ -49,7 +49,10 @@ export function tellContent(
   if (isChange) {
     const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
     const isGrowing =
-      isOfEach && !hasTag(line, 'same') && !listTexts(line, 'step').some((step) => isOfSets.test(step));
+      isOfEach &&
+      // "Weeks 2 and 3 same as week 1, 5 kg more"
+      !listTexts(line, 'same').some((same) => /\d/.test(same)) &&
+      !listTexts(line, 'step').some((step) => isOfSets.test(step));
     now.told.push({ ...place(now), is: 'change', line, isOfEach: isGrowing });
   } else if (hasTag(line, 'exercise')) addWork(now, line);
   else if (hasTag(line, ...SETS, 'rounds')) {

@@ -317,7 +317,21 @@ function tellKnown(now: Telling, line: PlanLine): boolean {
 }
 const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
 
+/** Below weeks that tell only sets, "exercises: squat, rows and dips" are those of all. */
+function leaveWeeks(now: Telling, line: PlanLine) {
+  const ofWeeks = now.told.filter((one) => one.weeks);
+  const isOfAll =
+    now.weeks &&
+    line.isApart &&
+    hasTag(line, 'exercise') &&
+    new Set(ofWeeks.map(({ weeks }) => weeks)).size > 1 &&
+    ofWeeks.some(({ is }) => is === 'sets') &&
+    !now.told.some(({ is }) => is === 'entries');
+  if (isOfAll) [now.weeks, now.day] = [undefined, undefined];
+}
+
 function tellWorkLine(now: Telling, line: PlanLine) {
+  leaveWeeks(now, line);
   const text = line.text.trim();
   const hasExercise = hasTag(line, 'exercise');
   const isPause = !hasExercise && !hasTag(line, ...AIMS) && hasTag(line, 'rest');
@@ -336,7 +350,7 @@ function tellWorkLine(now: Telling, line: PlanLine) {
   if (
     BETWEEN_REPEATS.test(text) &&
     hasTag(line, 'time') &&
-    !hasTag(line, 'sets', 'reps', 'distance', 'rest')
+    !hasTag(line, 'sets', 'reps', 'rounds', 'distance', 'rest')
   ) {
     const marks = line.marks.flatMap((mark) =>
       mark.tag === 'time' ? { ...mark, tag: 'rest' as const } : [],

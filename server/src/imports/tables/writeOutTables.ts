@@ -32,11 +32,14 @@ export function writeOutTables(text: string): string {
     .replaceAll(NEW_LINE, ', ');
 }
 
-/** "Day 1 | Week 1 | Week 2" is a day's title above its table. */
+const WEEK_TWO = /[|\t]\s*(?:week|wk|w|semana|sem)\s*2\b/i;
+
+/** "Day 1 | Week 1 | Week 2" is a day's title above its table, and "Plan | Week 1 | Week 2" that of the plan. */
 function partDayHead(line: string): string[] {
   const [, title = '', weeks] =
     /^\s*\|?\s*([^|\t]{2,30}?)\s*([|\t]\s*(?:week|wk|w|semana|sem)\s*1\b.*)$/i.exec(line) ?? [];
-  if (weeks && !toColumn(title) && beginsDay(title)) return ['', title, `Exercise ${weeks}`];
+  if (weeks && !toColumn(title) && (beginsDay(title) || (WEEK_TWO.test(weeks) && !beginsWeek(title))))
+    return ['', title, `Exercise ${weeks}`];
   // "Block 2: weeks 4-6 | Sets | Reps"
   const [, first = '', heads = ''] = /^\s*\|?\s*([^|\t]{2,40}?)\s*([|\t].*)$/.exec(line) ?? [];
   const columns = heads
@@ -119,6 +122,10 @@ function openTable(line: string): Table | undefined {
       );
       return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads, days), byWeek);
     }
+    // "Week | Warm up | Run | Cool down" tells one session in three parts.
+    const isOfSession =
+      /^(?:week|wk|semana|sem)$/i.test(first) && others.some((head) => AROUND.test(head)) && !hasDays;
+    if (isOfSession) return sessionsInRows(rowsOf);
     if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
       return daysInColumns(rowsOf, heads, days);
     }
@@ -240,6 +247,20 @@ const weeksInRows = (split: Split, heads: readonly string[]): Table => ({
         NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`.split(NEW_LINE),
       ),
     ];
+  },
+  end: () => [],
+});
+
+const AROUND = /^(?:warm|cool|calent|vuelta\s+a\s+la\s+calma|enfr)/i;
+
+/** A row for each week, with the session that is done in it. */
+const sessionsInRows = (split: Split): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    const [week = '', ...parts] = cells;
+    const session = parts.filter((part) => !NO_VALUE.test(part));
+    return isRule(cells) ? [] : [WEEK_CELL.test(week) ? `Week ${week}` : week, ...session];
   },
   end: () => [],
 });

@@ -1,0 +1,54 @@
+import type { Mark, MarkedLine } from './tags.ts';
+
+const NEXT = /^(?:pr[oó]xima|siguiente|next)$/i;
+
+/** "Y la próxima lo repites" names a week in two words. */
+const joinNext = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, index) => {
+    const [before, next] = [marks[index - 1], marks[index + 1]];
+    const isNext = (one?: Mark) => one?.tag === 'often' && NEXT.test(one.text);
+    if (isNext(mark) && before?.tag === 'week') return [];
+    return mark.tag === 'week' && next && isNext(next)
+      ? { ...mark, end: next.end, text: text.slice(mark.start, next.end) }
+      : mark;
+  });
+
+const REFERS = /\s(?:from|as|than|like|de|que)\s+(?:(?:in|en|la)\s+)*$/iu;
+
+/** "In week 8 keep the weights from week 7" is said of the eighth. */
+const joinReferences = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    const isReference =
+      mark.tag === 'week' &&
+      (before?.tag === 'step' || before?.tag === 'same') &&
+      joined.some(({ tag }) => tag === 'week') &&
+      REFERS.test(text.slice(before.start, mark.start));
+    if (!before || !isReference) return [...joined, mark];
+    const own: Mark = {
+      tag: 'same',
+      start: before.start,
+      end: mark.end,
+      text: text.slice(before.start, mark.end),
+    };
+    return [...joined.slice(0, -1), own];
+  }, []);
+
+const SAME_AGAIN =
+  /^(\W*(?:the\s+)?(?:same(?:\s+(?:again|thing))?|repeat|igual|lo\s+mismo)\s+(?:(?:in|for|on|en|las?)\s+)*)((?:we?e?ks?|semanas?)\s+\d{1,2}(?:\s*(?:,|and|&|-|–|to|y|a)\s*\d{1,2})*)(?!\d|\s*(?:x|kg|lb))/iu;
+
+/** "Same again weeks 2 and 3 with 5 kg more" */
+function partSame({ role, text, marks }: MarkedLine): readonly Mark[] {
+  const [, same = '', weeks = ''] = (role === 'rule' && SAME_AGAIN.exec(text)) || [];
+  if (!weeks) return marks;
+  const end = same.length + weeks.length;
+  return [
+    { tag: 'same', start: 0, end: same.trimEnd().length, text: same.trimEnd() },
+    { tag: 'week', start: same.length, end, text: weeks },
+    ...marks.filter(({ start }) => start >= end),
+  ];
+}
+
+/** Which weeks a line is about. */
+export const repairWeeks = (line: MarkedLine): MarkedLine =>
+  [joinNext, joinReferences, partSame].reduce((held, repair) => ({ ...held, marks: repair(held) }), line);
