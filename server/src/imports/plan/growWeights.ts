@@ -27,13 +27,17 @@ export interface Growth {
   isOfOthers: boolean;
 }
 
+/** "The last 2 reps should be hard" and "once 10 are easy go to 12" happen once, or not at all. */
+const NO_GROWTH = /(?:costar|cuesten?|hard|tough)\W*$|^\W*(?:go|move|get)\s+(?:up\s+)?to\s+\d+\W*$/iu;
+
 /** "Add 2.5 kg each session" */
 export function readStep(line: Rule, { names, said }: Piece): Growth | undefined {
   const step = said.findLast(
     ({ tag, text }) =>
       tag === 'step' &&
       /\d|one|an?\s|una?\s|half\s+an?\s|medio\s|same|stay|igual|mantien/i.test(text) &&
-      !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text),
+      !/^\W*(?:up\s+to|until|hasta|m[aá]x)/i.test(text) &&
+      !NO_GROWTH.test(text),
   );
   if (!step) return undefined;
   const often = said.find(({ tag }) => tag === 'often')?.text ?? listTexts(line, 'often').join(' ');

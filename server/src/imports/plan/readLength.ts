@@ -12,10 +12,15 @@ const LENGTH =
 /** "In a month" is one of them, and "twice a month" isn't. */
 const A_MONTH = /(?<=(?<!\p{L})(?:in|for|after|over|within)\s+)an?(?=\s+month(?!\p{L}))/giu;
 
+const A_FORTNIGHT = /(?<=(?<!\p{L})(?:in|for|over|within)\s+)(?:an?\s+|the\s+next\s+)?fortnight(?!\p{L})/giu;
+
 const NO_LENGTH_BEFORE =
   /(?<!\p{L})(?:every|each|per|cada|past|previous|(?:for|over|in|these|until|(?:durante|en|de)\s+las)\s+(?:the\s+)?(?:last|[uú]ltim[ao]s)|hace)\s*(?:other\s+)?$/iu;
 const NO_LENGTH_BEHIND =
   /^\W*(?:ago|old|post\p{L}*|pregnant|off|later|since|into|(?:after|tras)\s+\p{L}|de\s+embarazo|atr[aá]s)(?!\p{L})/iu;
+/** "You've been training for 3 months" is over. */
+const IS_OVER =
+  /(?<!\p{L})(?:been|had|hurts?|away|did|done|finished|completed|trained|llev(?:as|o|amos|ando)|hiciste|terminaste|hecho)(?!\p{L})[^,;.]*$/iu;
 const PRAISED =
   /(?<!\p{L})(?:well\s+done|(?:great|good|nice)\s+(?:work|job)|congrat\p{L}*|enhorabuena)(?!\p{L})/iu;
 
@@ -74,11 +79,11 @@ export function readLength(lines: readonly PlanLine[], { pick }: Reading): numbe
   const isListed = lines.filter((line) => line.role === 'week').length > 1;
   const isOfThisWeek = lines.some(({ text }) => THIS_WEEK.test(text));
   const read = (line: PlanLine): number[] => {
-    const said = inDigits(line.text).replaceAll(A_MONTH, '1');
+    const said = inDigits(line.text).replaceAll(A_MONTH, '1').replaceAll(A_FORTNIGHT, '2 weeks');
     if (line.role === 'week' || PRAISED.test(said) || (line.role === 'talk' && isListed)) return [];
     const told = [...said.matchAll(LENGTH)].flatMap(({ 0: whole, 1: low, 2: high, 3: unit = '', index }) => {
       const [before, behind] = [said.slice(0, index), said.slice(index + whole.length)];
-      if (NO_LENGTH_BEFORE.test(before) || NO_LENGTH_BEHIND.test(behind)) return [];
+      if (NO_LENGTH_BEFORE.test(before) || IS_OVER.test(before) || NO_LENGTH_BEHIND.test(behind)) return [];
       if (AFTER.test(before) && !LOOKED_AT.test(said)) return [];
       const isUntil = UNTIL_BEFORE.test(before) || UNTIL_BEHIND.test(behind);
       if (isUntil && (isListed || isOfThisWeek)) return [];

@@ -3,22 +3,10 @@ import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '..
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
-import { readWeekdays, readWeeks, writeOutDays } from './heads.ts';
-import { buildEffort } from './buildEffort.ts';
-import { countUp } from './countUp.ts';
+import { readWeekdays, readWeeks } from './heads.ts';
 import { isFrame, isOfAllRepeats } from './frameSessions.ts';
 import { WARM_UP } from './readGroup.ts';
-import {
-  isLiftByWeek,
-  partByWeek,
-  partFrames,
-  partHeads,
-  partLastWeek,
-  partRounds,
-  shareDays,
-} from './partHeads.ts';
-import { partNumbers } from './partNumbers.ts';
-import { partPairs } from './partPairs.ts';
+import { isLiftByWeek, partByWeek } from './partHeads.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
   SETS,
@@ -34,16 +22,12 @@ import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { LETTERS_IN_TURN } from './placeDays.ts';
-import { nameLiftDays } from './nameLiftDays.ts';
-import { noteLegends } from './noteLegends.ts';
-import { withoutEnd } from './readLength.ts';
-import { readShares, repeatSets } from './repeatSets.ts';
-import { restInParts } from './restInParts.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
-import { PHASE, tellWeek } from './tellWeek.ts';
+import { writeOutLines } from './writeOutLines.ts';
+import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
-import { withParts, isNested } from './toPlanUnits.ts';
+import { isNested } from './toPlanUnits.ts';
 
 const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
 
@@ -56,35 +40,13 @@ const IN_LIGHTER =
 const MAIN_LIFT =
   /^\W*(?:the\s+|el\s+)?(?:main|principal|b[aá]sico|ejercicio\s+principal|levantamiento\s+principal)(?:\s+(?:lifts?|exercises?|movements?|sets|work))*\W*$/i;
 
-/** What people leave out because it stands elsewhere. */
-const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
-  noteLegends,
-  (lines) => lines.flatMap(buildEffort).map(withoutEnd).map(partNumbers),
-  (lines) => lines.flatMap(partFrames),
-  writeOutDays,
-  countUp,
-  readShares,
-  repeatSets,
-  restInParts,
-  shareDays,
-  withParts,
-];
-
 /** What each line of a plan says, with the weeks and the day that it is for. */
 export function tellPlan(
   lines: readonly PlanLine[],
   reading: Reading,
   isExercise: IsExercise,
 ): { told: Told[]; rules: PlanRules } {
-  const named = nameLiftDays(lines.map(toPhase), isExercise);
-  const units = WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), named).flatMap((line) =>
-    line.role === 'talk' || line.role === 'title' || isFrame(line)
-      ? line
-      : partLastWeek(line)
-          .flatMap(partHeads)
-          .flatMap(partRounds)
-          .flatMap((one) => partPairs(one, isExercise)),
-  );
+  const units = writeOutLines(lines, isExercise);
   const now: Telling = {
     units,
     reading,
@@ -114,14 +76,6 @@ export function tellPlan(
   }
   return { told: partDays(now.told), rules: now.rules };
 }
-
-/** "Block 1 (4 weeks): squat 3x12" is no day. */
-const toPhase = (line: PlanLine): PlanLine =>
-  line.role === 'day' &&
-  PHASE.test(line.marks[0]?.text ?? '') &&
-  listTexts(line, 'often').some((often) => /^\W*\d+\W*(?:we?e?ks?|semanas?)\W*$/i.test(often))
-    ? { ...line, role: 'week' }
-    : line;
 
 /** "Week 4: Tuesday and Sunday 45 min" changes two days that others tell each for itself. */
 function partDays(told: readonly Told[]): Told[] {

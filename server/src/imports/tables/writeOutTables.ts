@@ -1,6 +1,7 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { beginsDay, beginsWeek, EASIER, HAS_SETS, isWeekday, saysOnlySets, WEEKDAY } from './cellWords.ts';
 import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
+import { splitCells } from './splitCells.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 
 /** As pages and notes write it within a cell. */
@@ -382,23 +383,6 @@ function toRow(cells: readonly string[], columns: readonly (Column | undefined)[
     row[column] = column === 'each' && row.each ? `${row.each}, ${cell}` : cell;
   }
   return row;
-}
-
-function splitCells(line: string, separator: string): string[] | undefined {
-  const inner = separator === '|' ? line.trim().replace(/^\||\|$/g, '') : line;
-  if (!inner.includes(separator)) return undefined;
-  // A cell in quotes may hold the separator.
-  const cells = /[;,]/.test(separator)
-    ? (inner.match(new RegExp(`(?<=^|${separator})(?:"[^"]*"|[^${separator}]*)(?=${separator}|$)`, 'g')) ??
-      [])
-    : inner.split(separator);
-  return cells.map((cell) =>
-    cell
-      .trim()
-      .replace(/^"(.*)"$/, '$1')
-      .replaceAll(/[*_]+/g, '')
-      .trim(),
-  );
 }
 
 /** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
