@@ -904,6 +904,38 @@ test.each([
     'Bodyweight calf raise: x12 (holding the worktop) | Band pull-ups: x6 (purple band)',
   ],
   [
+    'Sentadilla 1x8\nDominadas 1x8\nCurl con barra 1x8\n\nDescanso 90 seg. en los básicos y 60 en lo demás. Cada semana más peso!',
+    'Barbell Squat: x8 rest 90 | Pull-Up: x8 rest 60 | Barbell Curl: x8 rest 60',
+  ],
+  [
+    'Squat 1x5\nBench 1x5\nDeadlift 1x5\n\nStart with the empty bar (20kg), bench 30kg and deadlift 40kg',
+    'Squat: 20 x5 | Bench: 30 x5 | Deadlift: 40 x5',
+  ],
+  [
+    'Lat raise 3x15 8\nHip thrust 2x10 - 60/80',
+    'Lat raise: 8 x15, 8 x15, 8 x15 | Hip thrust: 60 x10, 80 x10',
+  ],
+  [
+    'Row 500m\nRest 1 min\nSki 500m\nRest 2 min\nx2',
+    'rowing machine: 500 m rest 60, 500 m rest 60 | Ski: 500 m rest 120, 500 m rest 120',
+  ],
+  [
+    'Sentadilla 1x5\nPeso muerto 1x5\n\n2 min de descanso en todo menos en el peso muerto, que son 3.',
+    'Barbell Squat: x5 rest 120 | Barbell Deadlift: x5 rest 180',
+  ],
+  [
+    'Press banca 1x8\nCurl con barra 1x12\n\nDescansos de 90 segundos, en bíceps 60.',
+    'Barbell Bench Press: x8 rest 90 | Barbell Curl: x12 rest 60',
+  ],
+  [
+    'Bench 1x8\nBicep curl ss tricep pushdown 1x12\nCurls + dips 1x10\n\n90 sec rest',
+    'Bench: x8 rest 90 | Bicep curl: x12 | tricep pushdown: x12 rest 90 | Curls: x10 | dips: x10 rest 90',
+  ],
+  [
+    'Start: squat 60, bench 45\nSquat 1x5\nBench 1x5\nQuad squeeze 10 x 5 sec hold\nT-bar row\n12 x 40\n10 x 50',
+    'Squat: 60 x5 | Bench: 45 x5 | Quad squeeze: x10 (5 sec hold) | T-bar row: 40 x12, 50 x10',
+  ],
+  [
     'Leg press 1x10\nSeated row 1x12\n\n90 sec rest between sets, 10 min on the bike first to warm up.',
     'bike: 600 s | Leg press: x10 rest 90 | Seated row: x12 rest 90',
   ],

@@ -4,12 +4,15 @@ import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findPlaces } from './findPlaces.ts';
 import { findRests } from './findRests.ts';
+import { findRounds } from './findRounds.ts';
 import { findStretches } from './findStretches.ts';
+import { findTurns } from './findTurns.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteRemarks } from './noteRemarks.ts';
+import { repairCounts } from './repairCounts.ts';
 import { repairHeads } from './repairHeads.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
@@ -17,7 +20,7 @@ import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findPlaces, findRests, findWays, findStretches, noteRemarks];
+const FINDERS = [noteBrackets, findPlaces, findRests, findTurns, findWays, findStretches, noteRemarks];
 
 /** "Week 1+2" */
 const WEEKS_ADDED =
@@ -45,5 +48,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairLoads(repairHeads(repaired));
+  return repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds)));
 }

@@ -10,7 +10,7 @@ export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Li
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
       ? { ...written, role: 'work' }
       : { ...written, ...repairWeeks(asList(written)) };
-    const marks = withOneDay(line, withWeeksAlone(line.marks));
+    const marks = withWholeTitle(line, withOneDay(line, withWeeksAlone(line.marks)));
     if (isFirstDay(line, lines.slice(index + 1))) return { ...line, role: 'day', marks };
     const isHead =
       marks.some(({ tag }) => tag === 'week') &&
@@ -39,6 +39,26 @@ const isLikeAbove = (line: MarkedLine, ...above: readonly (MarkedLine | undefine
   line.marks.length > 1 &&
   line.marks[0]?.tag === 'exercise' &&
   above.every((one) => one?.role === 'work' && tagsOf(one) === tagsOf(line));
+
+/** In "Friday (upper body and abs)" nothing is done yet. */
+function withWholeTitle({ role, text }: MarkedLine, marks: readonly Mark[]): readonly Mark[] {
+  const at = marks.findIndex(({ tag }) => tag === 'exercise');
+  const [title, name] = [marks[at - 1], marks[at]];
+  const isPart =
+    role === 'day' &&
+    name &&
+    title?.tag === 'title' &&
+    /^\s*(?:y|and|&|\+)\s*$/i.test(text.slice(title.end, name.start)) &&
+    marks.every(({ tag }) => ['title', 'exercise', 'day', 'number'].includes(tag)) &&
+    marks.filter(({ tag }) => tag === 'exercise').length === 1;
+  return isPart
+    ? marks
+        .filter((mark) => mark !== name)
+        .map((mark) =>
+          mark === title ? { ...mark, end: name.end, text: text.slice(mark.start, name.end) } : mark,
+        )
+    : marks;
+}
 
 const isBareTitle = ({ marks }: MarkedLine): boolean =>
   marks.length > 0 && marks.every(({ tag }) => tag === 'title');

@@ -1,4 +1,5 @@
 import { compareMarks } from './compareMarks.ts';
+import { rereadNumber } from './rereadNumber.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const ALONE = /^\d{1,3}$/;
@@ -158,6 +159,8 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
   )
     return { ...mark, tag: 'rest' };
+  const number = rereadNumber(mark, next, text);
+  if (number) return number;
   // "3 rounds, not for time"
   if (mark.tag === 'clock' && /(?<!\p{L})not\s+$/iu.test(text.slice(0, mark.start))) return [];
   // "Plank 3x45"

@@ -8,6 +8,8 @@ export const tidy = (text: string): string =>
     .replaceAll(/(?<!\p{L})(?:[Ww]\/[Uu]|WU)(?!\p{L})/gu, 'Warm-up')
     .replaceAll(/(?<!\p{L})(?:[Cc]\/[Dd]|CD)(?!\p{L})/gu, 'Cool-down')
     .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
+    // "See you Monday x"
+    .replaceAll(/(?<=\p{L}{3}[.!]?)[ \t]+x{1,3}(?=[ \t]*(?:\n|$))/gu, '')
     .replaceAll(/\*\*|__|`|(?<=^|\n|\| )[ \t]*#{1,6}[ \t]+|(?<=^|\n|\| )[ \t]*>[ \t]+/g, '')
     // "Ready in half an hour 😅 I do it on Mondays" ends a sentence with it.
     .replaceAll(
@@ -30,6 +32,14 @@ export interface Unit {
 /** A sentence ends before the next one begins, and not behind "min." or "1." */
 const SENTENCE_END =
   /(?<=[\p{L}\d)"”'’%][.!?]+["”')]*)(?<!(?:^|\()(?:\d{1,2}\p{L}?|\p{L}\d?)\.)(?<!(?:^|\s|\()(?:approx|min|mins|sec|secs|seg|segs|reps|rep|vs|e\.g|i\.e|no|nr|dr|mr|mrs|ms|st|aprox|p\.\s?ej|ej|máx|max|incl|rec|recup|desc|ser|tpo|int|aprox|etc|ud|wk|sem|pts|ft|yds)\.)\s+(?=[\p{Lu}¡¿\d("“]|\+\s?[\p{L}\d])/iu;
+/** "Rest 90 secs. Add some weight each week": here the short word ends the sentence. */
+const REST_END =
+  /(?<=(?:^|[.!?]\s)\W*(?:\p{L}+\s)?(?:[Rr]est|[Dd]escans\p{Ll}*)(?!\p{L})[^.!?]*(?:min|mins|sec|secs|seg|segs)\.)\s+(?=\p{Lu}\p{Ll})(?!(?:Do|Repeat|Then|Haz|Repite|Luego)(?!\p{L}))/u;
+/** "Rest 1 min, and if it goes well do one more" says two things. */
+const REST_IF = /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]*),\s+(?=(?:y|and|but|pero)\s+(?:si|if)\s)/u;
+const IF = /^(?:y|and|but|pero)\s+(?:si|if)\s/;
+/** "60-90 s rest." is a whole sentence, however the next one begins. */
+const ONLY_REST = /^\W*\d[^.!?]*\s(?:rest|descanso)\.$/i;
 /** Some write a whole message without any capital letter. */
 const MESSAGE = /^\P{Lu}{70,}$/u;
 /** "Start with 20 kg. Add 5 kg each time" are two, and "20 kg. 3x10" is one. */
@@ -53,9 +63,20 @@ export function toUnits(text: string): Unit[] {
     const depth = /^\s*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0;
     let open = '';
     const sentences: string[] = [];
-    for (const part of line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2').split(SENTENCE_END)) {
+    const parts = line
+      .trim()
+      .replaceAll(COLUMNS, ', ')
+      .replace(LABELLED, '$1x$2')
+      .split(REST_END)
+      .flatMap((part) => part.split(SENTENCE_END))
+      .flatMap((part) => part.split(REST_IF));
+    for (const part of parts) {
       const isWeight = WEIGHT_END.test(open) && !/^\p{Lu}\p{Ll}/u.test(part);
-      if (open && !isWeight && (SENTENCE_START.test(part) || MESSAGE.test(line.trim()))) {
+      if (
+        open &&
+        !isWeight &&
+        (SENTENCE_START.test(part) || MESSAGE.test(line.trim()) || ONLY_REST.test(open) || IF.test(part))
+      ) {
         sentences.push(open);
         open = part;
       } else open = open ? `${open} ${part}` : part;

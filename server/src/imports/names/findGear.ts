@@ -100,7 +100,7 @@ const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
 /** Of "bands and 3 kg dumbbells" only what is done with dumbbells has the weight. */
 export const isOfOtherGear = ({ exerciseName }: Pick<ImportedEntry, 'exerciseName'>, said: string): boolean =>
   GEAR.filter(({ called }) => called.test(said)).length > 1 &&
-  !/dumbbell|kettlebell/i.test(exerciseName ?? '');
+  !/dumbbell|kettlebell|goblet/i.test(exerciseName ?? '');
 
 /** What an exercise is called if it's done with what is there. Undefined where it can't be. */
 export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string | undefined {

@@ -2,6 +2,8 @@ import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { nameExercise } from '../names/nameExercise.ts';
+import { readTimes } from '../values/readAmounts.ts';
+import { restAtEnd } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
 import { toLadder } from './groupOfLine.ts';
 import { inGroup } from './inGroup.ts';
@@ -9,6 +11,8 @@ import { readPauses } from './readGroup.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
 import { ACTIVITY } from './tellWork.ts';
+
+const BY_MINUTE = /on\s+the\s+min|every\s+min|cada\s+min|(?<!\p{L})emom(?!\p{L})/iu;
 
 export function addMore(now: Telling, line: PlanLine) {
   const hasMore = hasTag(line, ...SETS, 'side', 'rounds');
@@ -30,6 +34,12 @@ export function addMore(now: Telling, line: PlanLine) {
     !hasTag(line, ...AIMS, 'sets', 'load')
   ) {
     Object.assign(held, readPauses(line, now.reading).pauses);
+    return;
+  }
+  // "Rest 2 min" below "10 x 10 on the minute" comes once.
+  const [pause] = listTexts(line, 'rest').flatMap((rest) => readTimes(rest, now.reading));
+  if (pause && line.marks.length === 1 && BY_MINUTE.test(only.line.text)) {
+    for (const entry of now.last) restAtEnd(entry, pause);
     return;
   }
   // "Swings and squats", and below "10-8-6 of each"

@@ -1,20 +1,22 @@
-import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, joinLines, listTexts } from '../marks/MarkedLine.ts';
 import { SEVERAL_A_DAY } from '../marks/repairMarks.ts';
 import type { Tag } from '../marks/tags.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
-import { countsReps, isLoaded, joinNotes, withRest } from '../work/entries.ts';
+import { countsReps, isEmpty, isLoaded, joinNotes, withRest } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isOneWay, isRun } from '../values/measures.ts';
 import { readTimes } from '../values/readAmounts.ts';
+import { type Loads, readLoads } from '../values/readLoads.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { swapExercises } from './changeDays.ts';
 import { readWeekdays } from './heads.ts';
 import { OTHERS } from './createCheck.ts';
+import { IN_PAIRS, pairUp } from './pairUp.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import { changeMeant, listCalled, listMeant } from './changeMeant.ts';
 import { growWeights, type Growth, readStep, type Rule } from './growWeights.ts';
@@ -52,6 +54,10 @@ export function applyRules(
       done.add(line);
       continue;
     }
+    if (IN_PAIRS.test(line.text)) {
+      pairUp(weeks);
+      done.add(line);
+    }
     // Nobody knows when somebody gets to the top of a range.
     const isCycle =
       hasTag(line, 'step') &&
@@ -60,12 +66,17 @@ export function applyRules(
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
     const isOfFailure = hasTag(line, 'step') && FAILED.test(line.text);
     const steps = listTexts(line, 'step');
+    const isLater = hasTag(line, 'rounds') && !hasTag(line, 'step') && WHEN_EASY.test(line.text);
+    // "After that you can go up to the 14s"
+    const isOfLater = hasTag(line, 'load') && AFTER_THAT.test(line.text);
     const isVague = steps.length > 0 && steps.every((step) => A_LITTLE.test(step) && !/\d/.test(step));
     if (
       isCycle ||
       isFurther ||
       isOfFailure ||
       isVague ||
+      isLater ||
+      isOfLater ||
       (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text))
     )
       unread.add(line);
@@ -161,7 +172,7 @@ function applyPiece(
       // "As much rest as you need, 90 s at least"
       said.find(({ tag, text }) => tag === 'rest' && readTimes(text, reading).length > 0)?.text ?? '',
       // "Do them back to back, then rest for a minute"
-      hasTag(line, 'turn') || (OF_LAST.test(line.text) && !isOfOne)
+      hasTag(line, 'turn') || NONE_WITHIN.test(line.text) || (OF_LAST.test(line.text) && !isOfOne)
         ? ['rounds']
         : names.map(({ text }) => text),
       reading,
@@ -178,6 +189,8 @@ function applyPiece(
     .some(Boolean);
 }
 
+/** "No rest between 1 and 2, then 90 s" */
+const NONE_WITHIN = /^\W*(?:no|sin)\s+(?:rest|descans\p{L}*)(?!\p{L}).*(?:then|luego|despu[eé]s)\s+\d/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 /** "Then add 2.5 kg and start again" */
@@ -187,6 +200,9 @@ const SAME_LIFT = /same\s+(?:lift|exercise|movement)(?!s)|mismo\s+ejercicio(?!s)
 /** "If you miss reps three times in a row take off 10%" */
 const FAILED =
   /^\W*(?:if|when|si|cuando)\s+(?:(?:you|i)\s+)?(?:miss|fail|stall|get\s+stuck|fall[ao]s?|no\s+(?:llegas|completas)|te\s+atascas)/iu;
+const AFTER_THAT = /^\W*(?:after\s+that|afterwards|later|despu[eé]s|luego|m[aá]s\s+adelante)(?!\p{L})/iu;
+/** "When that feels easy do it three times" */
+const WHEN_EASY = /^\W*(?:when|once|if|cuando|si)\s.*(?:easy|easier|f[aá]cil|ready|listo|feel\s+good)/iu;
 /** "Add a little weight" leaves open how much. */
 const A_LITTLE = /(?<!\p{L})(?:an?\s+(?:little|bit|touch|tad)|some|un\s+(?:poco|poquito))(?!\p{L})/iu;
 const TOP_OF_RANGE =
@@ -203,7 +219,12 @@ function knowMax(weeks: readonly PlanWeek[], kg: number, called: readonly string
         if (lift && called.some((name) => isCalled(lift, toUsualName(name) ?? name)))
           entry.trainingMaxKg ??= kg;
       }
-  return changeMeant(weeks, called, (entry) => ({ ...entry, trainingMaxKg: entry.trainingMaxKg ?? kg }));
+  // "Training max 140" above a squat cycle is none of the leg curls behind it.
+  const isShare = (entry: PlanEntry) =>
+    called.length > 0 || JSON.stringify(entry.exerciseData).includes('%"');
+  return changeMeant(weeks, called, (entry) =>
+    isShare(entry) ? { ...entry, trainingMaxKg: entry.trainingMaxKg ?? kg } : entry,
+  );
 }
 
 /** In "1a" and "1b" the letters are places within a pair, and "after b" is behind it. */
@@ -260,12 +281,33 @@ function giveRests(
   }
   const called = names.filter((name) => !OTHERS.test(name));
   return changeMeant(weeks, called, (entry) => {
+    // Nobody rests behind the warm-up, or 20 minutes on a treadmill.
+    const isMoved = isOneWay(entry) && !entry.exerciseData?.some(isEmpty);
+    if (called.length === 0 && (isMoved || ['WARMUP', 'COOLDOWN'].includes(entry.group?.type ?? '')))
+      return entry;
     if (entry.group?.type !== 'SUPERSET') return withRest(entry, seconds) as PlanEntry;
     // Between the exercises of a superset nobody rests.
     entry.group.pause ??= seconds;
     return entry;
   });
 }
+
+/** "With both dumbbells" leaves open how heavy they are. */
+const ONLY_TOOLS = /^\D*(?:dumbbells?|mancuernas?|kettlebells?)\D*$/i;
+
+/** The exercise with the same weight in all sets. What it is done in twice a day isn't read once more. */
+const withLoad = (entry: PlanEntry, line: PlanLine, { each, unit, isPerHand }: Loads): PlanEntry => ({
+  ...entry,
+  line: joinLines(entry.line, line),
+  isWeightPerSide: isPerHand ? true : (entry.isWeightPerSide ?? null),
+  exerciseData: (entry.exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: [
+      { measurementCode: 'WEIGHT', preferredUnit: unit, measurementValue: each[0] ?? null },
+      ...(set.setMeasurements ?? []),
+    ],
+  })),
+});
 
 const OF_REPS = /reserve|tank|left|rir|reps?(?!\p{L})|repetici|reserva|rec[aá]mara/iu;
 
@@ -284,7 +326,12 @@ function fillAims(
     const isAim = (tag: Tag) => ['reps', 'time', 'distance'].includes(tag);
     const told = line.marks.filter(
       ({ tag }) =>
-        tag !== 'note' && !entry.line.marks.some((own) => own.tag === tag || (isAim(own.tag) && isAim(tag))),
+        tag !== 'note' &&
+        !entry.line.marks.some(
+          (own) =>
+            (own.tag === tag && !(tag === 'load' && ONLY_TOOLS.test(own.text))) ||
+            (isAim(own.tag) && isAim(tag)),
+        ),
     );
     const isHeld =
       (entry.exerciseData?.some(countsReps) || /carry/i.test(entry.exerciseName ?? '')) &&
@@ -298,6 +345,9 @@ function fillAims(
     );
     if (meant.length === 0) return entry;
     isDone = true;
+    const loads = readLoads(meant[0]?.text ?? '', reading);
+    if (meant.length === 1 && meant[0]?.tag === 'load' && loads?.each.length === 1 && loads.unit !== '%')
+      return withLoad(entry, { ...line, marks: meant }, loads);
     return sayAgain(entry, { ...line, marks: meant }, context);
   });
   return areMeant && isDone;

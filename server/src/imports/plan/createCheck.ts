@@ -1,4 +1,5 @@
 import { isCalled, isMainLift, sharesName } from '../names/isCalled.ts';
+import { isOfKind } from '../names/isOfKind.ts';
 import { COMPOUNDS } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
@@ -9,7 +10,7 @@ import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
-  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?|everything(?:\s+else)?|all|each|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|machines?|resto|dem[aá]s|tod[oa]s?|ejercicios?|series?|máquinas?|weights?|pesos?)\W*$/iu;
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?(?:\s+(?:one|two|three))?|everything(?:\s+else)?|all|each|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|resto|dem[aá]s|otr[oa]s(?:\s+(?:dos|tres|cuatro|\d))?|tod[oa]s?|ejercicios?|series?|weights?|pesos?)\W*$/iu;
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
@@ -40,7 +41,15 @@ export function createCheck(days: readonly PlanDay[]) {
     const [own, other] = [name, called].map((one) => toUsualName(one)?.toLowerCase());
     if (own && own === other) return true;
     const isExact = names.some((one) => isCalled(one, called));
-    return isMainLift(name, called) ?? (isExact ? isCalled(name, called) : sharesName(name, called));
+    const isBig = isMainLift(name, called);
+    // Where nobody lifts a barbell, the leg press is big.
+    if (isBig === false && !names.some((one) => isMainLift(one, called))) return COMPOUNDS.test(name);
+    if (isBig !== undefined) return isBig;
+    if (isExact) return isCalled(name, called);
+    // "Biceps" and "the machines", where no exercise is called so
+    const isKind =
+      !names.some((one) => sharesName(one, called)) && names.some((one) => isOfKind(one, called));
+    return isKind ? isOfKind(name, called) === true : sharesName(name, called);
   };
   const check = (written: string, day: PlanDay, index: number): boolean => {
     const entry = day.entries[index];
@@ -103,8 +112,9 @@ function readPlaces(written: string, count: number): { from: number; to: number 
   return /^(?:last|[uú])/i.test(place) ? { from: count - wanted, to: count } : { from: 0, to: wanted };
 }
 
-/** "Exercises 1 and 2" and "#1" */
-const NUMBERED = /^(?:(?:exercises?|ejercicios?)\s+|#\s*)(\d(?:\s*(?:,|&|and|y)\s*\d)*)$/i;
+/** "Exercises 1 and 2", "number 1", "#1" and only "1" */
+const NUMBERED =
+  /^(?:(?:exercises?|ejercicios?|n[uú]meros?|numbers?)\s+|#\s*)?(\d(?:\s*(?:,|&|and|y)\s*\d)*)$/i;
 
 const OF_WEEKDAY =
   /^((?:mon|tues|wednes|thurs|fri|satur|sun)days?(?:['’]s)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?:\s+(.+))?$/i;

@@ -1,6 +1,6 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { numbered } from '../work/entries.ts';
+import { numbered, restOf, withRest } from '../work/entries.ts';
 import { isAim, partWork } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
@@ -165,8 +165,12 @@ function frameDay(
     return mark.tag === 'time' && /^\d+$/.test(mark.text) ? { ...mark, text: `${mark.text} min` } : mark;
   });
   const own: Mark = { tag: 'exercise', text: way?.exerciseName ?? '', start: 0, end: 0 };
-  const [entry] = readWork({ text, marks: name ? said : [own, ...said] }, reading, isExercise);
-  if (!entry?.exerciseName) return false;
+  const [read] = readWork({ text, marks: name ? said : [own, ...said] }, reading, isExercise);
+  if (!read?.exerciseName) return false;
+  // "Abs at the end of each day, 3x20" rest as all others do.
+  const [rest, ...others] = new Set(day.entries.filter(({ group: part }) => !part).map(restOf));
+  const isAlike = rest && others.length === 0 && (read.exerciseData?.length ?? 0) > 1 && !isMoved(read);
+  const entry = isAlike ? withRest(read, rest) : read;
   const first = isOwnWay
     ? { ...entry, exerciseData: (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' })) }
     : inGroup(entry, group);

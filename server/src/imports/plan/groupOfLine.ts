@@ -10,6 +10,8 @@ const ROUND = /^\W*(?:r|rounds?|asaltos?|rondas?)\s*(\d+)(?:\s*(?:-|–|to|a|y|a
 const AS_CIRCUIT = /circuit|complex|complejo/i;
 const BLOCK = /^\W*(?:block|bloque|pair|pareja|couplet|part)(?!\p{L})/iu;
 const OF_EACH = /(?<!\p{L})(?:each|cada)(?!\p{L})/iu;
+/** "Clean + jerk" is one lift. */
+const LIFTED_AT_ONCE = /clean|jerk|snatch|cargada|arrancada|env[ií]on/i;
 const LEAST_STEPS = 3;
 
 /** "2 x" as "2 rounds" */
@@ -44,6 +46,12 @@ export function groupOfLine(
   const [turn = ''] = listTexts(line, 'turn');
   if (AS_CIRCUIT.test(turn)) return openGroup('CIRCUIT', turn, rounds);
   if (turn) return openPair(rounds > 1 ? rounds : (sets && readCount(sets, reading)) || 1);
+  // "Curls + pushdowns 3x12"
+  const [first, second] = exercises;
+  const isJoined =
+    exercises.length === 2 && sets && /^\s*\+\s*$/.test(line.text.slice(first?.end, second?.start));
+  if (isJoined && !exercises.some(({ text }) => LIFTED_AT_ONCE.test(text)))
+    return openPair(readCount(sets, reading) || 1);
   const [clock = ''] = listTexts(line, 'clock');
   if (rounds > 1 || clock) return openGroup('CIRCUIT', toCircuitName(again || clock), rounds);
   return toLadder(line);

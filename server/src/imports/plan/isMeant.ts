@@ -33,7 +33,7 @@ export function isMeant(written: string, entry: WrittenEntry, { weekday, head }:
   const exercise = entry.exerciseName ?? '';
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
   if (sets) return hasScheme(entry, Number(sets), Number(reps));
-  if (/^barbell(?:\s+(?:lifts?|exercises?|movements?))?$/i.test(name))
+  if (/^(?:the\s+)?barbell(?:\s+(?:lifts?|exercises?|movements?|moves?|stuff|work|ones))?$/i.test(name))
     return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
   if (/^(?:the\s+|los\s+)?(?:arms?|brazos?)$/i.test(name)) return ARMS.test(exercise);
   const [, part] = PART_OF_BODY.exec(name) ?? [];

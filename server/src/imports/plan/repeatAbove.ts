@@ -28,6 +28,15 @@ export function repeatAbove(now: Telling, line: PlanLine, pauses: Pick<Group, 'p
       (part && (part.rounds > 1 || (part !== known && (!isOfAll || part.type === 'WARMUP')))),
   );
   const once = held.slice(first + 1);
+  // "Squats 3x12", "rows 3x12", and below "do these as a circuit, 3 rounds"
+  const isInTurn = listTexts(line, 'turn').some((turn) => /circuit/i.test(turn));
+  const several = held.filter(({ group, exerciseData }) => !group && exerciseData?.length === times);
+  if (once.length === 0 && isInTurn && several.length > 1) {
+    const group = { ...openGroup('CIRCUIT', `${times}x`, times), ...pauses };
+    for (const entry of several) Object.assign(entry, inGroup(entry, group));
+    now.last = several;
+    return;
+  }
   if (once.length === 0 && known) Object.assign(known, pauses);
   const parts = new Map<Group | undefined, Group>();
   for (const entry of once) {

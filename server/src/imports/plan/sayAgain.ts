@@ -5,7 +5,7 @@ import { listNumbers } from '../values/numbers.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { WeightChange } from '../values/readWeightChange.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
-import { withRest } from '../work/entries.ts';
+import { restOf, withRest } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
 import type { PlanEntry } from './Told.ts';
 
@@ -58,12 +58,6 @@ const weighsKilos = ({ exerciseData }: PlanEntry): boolean =>
         measurementCode === 'WEIGHT' && typeof measurementValue === 'number',
     ),
   ) ?? false;
-
-const restOf = ({ exerciseData }: PlanEntry): number =>
-  Number(
-    exerciseData?.[0]?.setMeasurements?.find(({ measurementCode }) => measurementCode === 'REST')
-      ?.measurementValue ?? 0,
-  );
 
 /** "60 kg but 12 reps" */
 const BUT = /(?<!\p{L})(?:but|pero)(?!\p{L})/iu;

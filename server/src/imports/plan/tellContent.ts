@@ -83,7 +83,8 @@ export function tellDay(now: Telling, line: PlanLine, index: number) {
   // "Add 5 min every week" is said of what is done, and "twice a week" of the day.
   const said = withoutTags(line, 'title', 'day', ...(hasTag(line, 'step') ? [] : ['often' as const]));
   // "Kettlebell Tuesday (16 kg)" is for what has no weight of its own.
-  if (said.marks.every(({ tag }) => tag === 'load')) now.rules.lines.push({ ...said, ...place(now) });
+  if (hasTag(said, 'load') && said.marks.every(({ tag }) => ['load', 'or', 'reps'].includes(tag)))
+    now.rules.lines.push({ ...onlyTags(said, 'load'), ...place(now) });
   // "Thursday: every minute for 12 min, 10 swings"
   else if (hasTag(said, 'clock') && hasTag(said, 'exercise')) tellPart(now, said, index);
   else tellContent(now, said);

@@ -25,6 +25,11 @@ const TABATA: PlanLine = {
 };
 
 export function tellPart(now: Telling, written: PlanLine, index: number) {
+  // "16 kg bell" above all is for what has no weight of its own.
+  if (written.marks.length > 0 && written.marks.every(({ tag }) => tag === 'load')) {
+    now.rules.lines.push({ ...written, role: 'rule', ...place(now) });
+    return;
+  }
   // "Warm-up (3 minutes)" tells how long all below it takes.
   const line =
     /\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds')
@@ -86,6 +91,8 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
       ));
   if (isOfAbove) {
     repeatAbove(now, line, pauses);
+    if (hasTag(line, 'load'))
+      now.rules.lines.push({ ...onlyTags(line, 'load'), role: 'rule', ...place(now) });
     return;
   }
   const isAround = WARM_UP.test(title) || COOL_DOWN.test(title) || /^\W*main/i.test(title);

@@ -5,8 +5,9 @@ import { listNumbers } from '../values/numbers.ts';
 import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks } from './heads.ts';
 import { isFrame, isOfAllRepeats } from './frameSessions.ts';
-import { WARM_UP } from './readGroup.ts';
+import { COOL_DOWN, WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek } from './partHeads.ts';
+import { pairLast } from './pairUp.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
   SETS,
@@ -98,13 +99,16 @@ function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): 
   );
 }
 
-/** "Run 1 min, walk 2 min", and then "repeat 8 times" */
-const isRepeated = ({ last }: Telling, { role, text, marks }: PlanLine): boolean =>
+/** "Run 1 min, walk 2 min", and then "repeat 8 times", or "x4" below several exercises */
+const isRepeated = ({ last, told, day }: Telling, { role, text, marks }: PlanLine): boolean =>
   ['work', 'more'].includes(role) &&
-  last.length > 1 &&
   marks.length === 1 &&
   marks.every(({ tag }) => ['reps', 'sets', 'rounds'].includes(tag)) &&
-  /^\W*(?:repeat|repite|repetir)(?!\p{L})/iu.test(text);
+  ((last.length > 1 && /^\W*(?:repeat|repite|repetir)(?!\p{L})/iu.test(text)) ||
+    (ONLY_TIMES.test(text) &&
+      told.filter((one) => one.is === 'entries' && one.day === day).length > 1 &&
+      last.every((entry) => !hasTag(entry.line, 'sets'))));
+const ONLY_TIMES = /^\W*(?:[x×]\s*\d{1,2}|\d{1,2}\s*[x×])\W*$/i;
 
 /** Some write a paragraph for each exercise of a circuit. */
 const isSpread = ({ group }: Telling, line: PlanLine): boolean =>
@@ -122,7 +126,9 @@ function endGroup(now: Telling, line: PlanLine) {
   const isOfPart =
     role === 'more' || (role === 'part' && !hasTag(line, 'title', 'exercise', 'clock', 'turn'));
   if (!group || group.isEmpty || isNext || isOfPart || isSpread(now, line)) return;
-  if (isApart || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
+  // "Stretch for 3 min" below a circuit is done once.
+  const isBehind = group.type === 'CIRCUIT' && COOL_DOWN.test(text) && hasTag(line, 'time');
+  if (isApart || isBehind || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
 }
 
 const AT_END_OF_ALL =
@@ -164,6 +170,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     now.rules.frames.push({ ...line, role: 'rule', weeks: undefined });
     return true;
   }
+  if (pairLast(now, line)) return true;
   if (!isFrame(line)) return false;
   // "3 runs a week, always with a 5 min walk before and after"
   if (hasTag(line, 'often')) now.rules.lines.push(onlyTags(line, 'often'));
@@ -247,7 +254,8 @@ const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
   now.last.length > 0 &&
   hasTag(line, 'rest') &&
   hasTag(line, 'turn') &&
-  line.marks.every(({ tag }) => ['rest', 'turn', 'note'].includes(tag)) &&
+  // "A1/A2 and B1/B2 are supersets, rest 90 s after the second exercise"
+  line.marks.every(({ tag }) => ['rest', 'turn', 'note', 'number', 'title', 'of'].includes(tag)) &&
   !isFollowedByWork(now, index);
 
 /** "Plank always 3x40 s" below all days is for the planks that are named there without any sets. */

@@ -74,7 +74,10 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   const isWarmUp = own?.type === 'WARMUP' || listTexts(plain, 'kind').some((kind) => WARM_UP.test(kind));
   const { marks: parted, isOfAll } = shareTime(plain, now.reading);
   const shared = isWarmUp || !isOfAll ? { ...plain, marks: parted } : plain;
-  const read = readWork(shared, now.reading, now.isExercise, own?.rounds ?? 1, !isToldOfAll && isOfAll);
+  // "2 rounds: 10 squats, 10 push-ups" in a warm-up
+  const isRepeated = own?.rounds === 1 && again && count > 1 && hasTag(line, 'reps');
+  const rounds = isRepeated ? readRounds(again, now.reading) : (own?.rounds ?? 1);
+  const read = readWork(shared, now.reading, now.isExercise, rounds, !isToldOfAll && isOfAll);
   // "5 min on the bike, hip openers" and "then a stretch" are done as long as one likes.
   const all = isOfAll ? foldAsides(read, now.isExercise) : read.map(nameStretch);
   const entries = all.map((entry) => {

@@ -1,7 +1,7 @@
 import type { ImportedDay, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
 import { dropTotal } from '../work/dropTotal.ts';
-import { withRest } from '../work/entries.ts';
+import { restAtEnd, restOf, withRest } from '../work/entries.ts';
 import { tellParts } from '../work/tellParts.ts';
 import { withTopSetShares } from '../work/topSets.ts';
 import { capitalize } from './capitalize.ts';
@@ -57,7 +57,8 @@ function putWarmUpFirst(entries: readonly PlanEntry[]): PlanEntry[] {
   return [...entries.slice(start, end), ...entries.slice(0, start), ...entries.slice(end)];
 }
 
-function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedEntry[] {
+function toEntries(written: readonly PlanEntry[], isSpanish: boolean): ImportedEntry[] {
+  const entries = restBehindPairs(written);
   const names = nameGroups(entries);
   return entries.map(({ group, ...entry }, index) => {
     const {
@@ -87,24 +88,43 @@ function toEntries(entries: readonly PlanEntry[], isSpanish: boolean): ImportedE
   });
 }
 
-function restAtEnd({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, seconds: number) {
-  const last = exerciseData?.at(-1);
-  if (last)
-    last.setMeasurements = [
-      ...(last.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'REST'),
-      { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds },
-    ];
+const hasRest = ({ exerciseData }: PlanEntry) => JSON.stringify(exerciseData).includes('"REST"');
+
+/** "A1 Squat 3x8, 2 min" and "A2 Row 3x10" rest behind both. */
+function restBehindPairs(entries: readonly PlanEntry[]): PlanEntry[] {
+  return entries.map((entry, index) => {
+    const [before, next] = [entries[index - 1], entries[index + 1]];
+    const isPair = (one: PlanEntry | undefined, other: PlanEntry | undefined) =>
+      one?.group?.type === 'SUPERSET' &&
+      one.group.id === other?.group?.id &&
+      !one.group.pause &&
+      hasRest(one) &&
+      !hasRest(other);
+    if (isPair(entry, next)) return { ...entry, exerciseData: withoutRest(entry) };
+    const rest = before && isPair(before, entry) ? restOf(before) : 0;
+    return rest ? withRest(entry, rest, true) : entry;
+  });
 }
 
+const withoutRest = ({ exerciseData }: PlanEntry) =>
+  (exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: (set.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'REST'),
+  }));
+
 /** "3 rounds" are four in a week that adds one. */
-const ROUNDS = /^\d+(?=\s+(?:rounds|rondas|vueltas)$)/i;
+const ROUNDS = /^\d+(?=(?:x|\s+(?:rounds|rondas|vueltas))$)/i;
 
 /** Two circuits of a day have two names. */
 function nameGroups(entries: readonly PlanEntry[]): ReadonlyMap<number, string> {
   const names = new Map<number, string>();
   for (const { group } of entries) {
     if (!group || names.has(group.id)) continue;
-    const sets = entries.map((one) => (one.group?.id === group.id ? (one.exerciseData?.length ?? 0) : 0));
+    const sets = entries.map((one) =>
+      one.group?.id === group.id
+        ? (one.exerciseData?.filter(({ setType }) => setType !== 'warmup').length ?? 0)
+        : 0,
+    );
     const rounds = Math.max(...sets);
     const called = rounds > 1 ? group.name.replace(ROUNDS, String(rounds)) : group.name;
     let [name, count] = [called, 1];

@@ -205,10 +205,14 @@ function partsInColumns(
       // Where sets and repetitions have columns of their own, a number is the week's weight.
       const isOther = /^\+?\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
       const column = (row.work ?? row.reps) ? 'weight' : 'reps';
+      // "8 @ 60" beside "4" sets
+      const [, reps, weight] = (!row.reps && row.sets && REPS_AT_WEIGHT.exec(written)) || [];
       const work =
         isOther && !row[column]
           ? writeRow({ ...row, [column]: written.replace('+', '') })
-          : `${writeRow(row)} ${written}`.trim();
+          : reps && weight
+            ? writeRow({ ...row, reps, weight })
+            : `${writeRow(row)} ${written}`.trim();
       return [...place(row), ...(NO_VALUE.test(written) ? [] : [work])];
     });
     return [title, ...lines];
@@ -228,6 +232,8 @@ function partsInColumns(
     },
   };
 }
+
+const REPS_AT_WEIGHT = /^(\d+(?:-\d+)?)\s*@\s*(\d+(?:[.,]\d+)?\s*(?:kg|lbs?|%)?)$/i;
 
 /** What stands before the weeks without a head. */
 const LEADING = ['day', 'name'] as const;

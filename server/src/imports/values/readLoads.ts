@@ -8,6 +8,8 @@ export interface Loads {
   each: readonly number[];
   unit: LoadUnit;
   isPerHand?: boolean;
+  /** "2-3 kg" is one weight, which is left to whoever lifts it. */
+  isSpan?: boolean;
   /** What else was said of it: "or 16 kg". */
   note?: string;
 }
@@ -23,6 +25,16 @@ function weighWater(text: string): number | undefined {
   const [, amount = '1'] = /([\d.,]+)[\s-]*lit/i.exec(inDigits(text)) ?? [];
   return Number(amount.replace(',', '.')) || undefined;
 }
+
+/** "20 kg plus bar" and "bar + 10 kg a side" */
+const WITH_BAR =
+  /(?:\+|plus|m[aá]s)\s*(?:the\s+|la\s+)?(?:bar|barra)(?!\p{L})|(?<!\p{L})(?:bar|barra)\s*(?:\+|plus|m[aá]s)\s*\d/iu;
+const A_SIDE = /(?:(?:an?|per|each)\s+side|(?:por|cada)\s+lado)(?!\p{L})/iu;
+const BARS = { KG: 20, LB: 45 };
+const SPAN = /^\W*\d+(?:[.,]\d+)?\s*[-–]\s*\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?|pounds?)?\W*$/i;
+
+const TWO_TOOLS =
+  /^\W*(?:(?:con|with|the|las|los|your|tus)\s+)*2\s+(?:dumbbells?|dbs?|kettlebells?|kbs?|mancuernas?|pesas?)\W*$/i;
 
 const EMPTY_BAR = /empty\s+(?:bar|barbell)(?!\p{L})|barra\s+(?:vac[ií]a|sola)/iu;
 
@@ -40,6 +52,8 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   const plain = said.replace(/^2x/, '');
   const numbers = listNumbers(plain.replaceAll(/\d\s*rm\b/gi, ''));
   const [first] = numbers;
+  // "With both dumbbells" and "con las dos mancuernas" tell no weight.
+  if (TWO_TOOLS.test(said)) return undefined;
   // "3 plates" weigh what the gym has.
   if (/(?:plates?|placas?|discos?)\W*$/i.test(plain) && !/kg|kilo|lb|pound/i.test(plain)) return undefined;
   // "95% FTP" is an effort, and nothing that one lifts.
@@ -49,6 +63,8 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
     return { each: numbers.map((one) => (isLess ? -one : one)), unit: '%' };
   }
   const unit = /lb|pound|libra|#/i.test(plain) ? 'LB' : /kg|kilo/i.test(plain) ? 'KG' : weightUnit;
+  if (WITH_BAR.test(plain) && numbers.length === 1)
+    return { each: [BARS[unit] + (A_SIDE.test(plain) ? 2 : 1) * first], unit };
   const isPerHand = isTwo || PAIR.test(plain);
   const [, more, less] =
     /^\D*(\d+(?:[.,]\d+)?)\s*\p{L}*\s*\/\s*(\d+(?:[.,]\d+)?)\s*(?:kgs?|lbs?)?\W*$/iu.exec(plain) ?? [];
@@ -60,5 +76,10 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
       note: `or ${less} ${unit.toLowerCase()}`,
       ...(isPerHand && { isPerHand }),
     };
-  return { each: numbers, unit, ...(isPerHand && { isPerHand }) };
+  return {
+    each: numbers,
+    unit,
+    ...(isPerHand && { isPerHand }),
+    ...(SPAN.test(plain) && { isSpan: true }),
+  };
 }

@@ -36,6 +36,8 @@ export interface SetsSoFar {
   loop: SetGroup['loop'];
   /** "1+1", of which several sets follow. */
   complex: Reps | undefined;
+  /** "6 each leg" is kept in one note. */
+  toldSide?: Mark;
   isWithin: boolean;
   isLabel: boolean;
   lastType: 'dropset' | 'failure' | undefined;

@@ -1,4 +1,5 @@
 import type { MarkedLine } from '../marks/tags.ts';
+import { BASICS } from '../names/lifts.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { partWork } from './partWork.ts';
 
@@ -17,12 +18,21 @@ const MOST_KG: readonly (readonly [name: RegExp, most: number])[] = [
 ];
 const HEAVIEST_PAIR = 50;
 
+/** A pair of pound plates on a bar of 45 lb ends in 5, and of kilos only some do. */
+const LEAST_LIFTS = 5;
+const isOfPlates = (load: number) => load > 60 && load % 10 === 5;
+
 /** "Curls 3x10 65" and "press 3x10 55s" are pounds where no line names a unit. */
-export const areInPounds = (lines: readonly MarkedLine[]): boolean =>
-  lines
-    .filter(({ role }) => role !== 'talk')
-    .flatMap((line) => partWork(line))
-    .some(({ names: [name], said }) => {
+export function areInPounds(lines: readonly MarkedLine[]): boolean {
+  const pieces = lines.filter(({ role }) => role !== 'talk').flatMap((line) => partWork(line));
+  const lifted = pieces
+    .filter(({ names: [name] }) => BASICS.test(name?.text ?? ''))
+    .flatMap(({ said }) =>
+      said.flatMap(({ tag, text }) => (tag === 'load' && /^\d+$/.test(text) ? Number(text) : [])),
+    );
+  return (
+    (lifted.length >= LEAST_LIFTS && lifted.every(isOfPlates)) ||
+    pieces.some(({ names: [name], said }) => {
       const [, most = Infinity] = MOST_KG.find(([words]) => words.test(name?.text ?? '')) ?? [];
       return said.some(
         ({ tag, text }) =>
@@ -30,4 +40,6 @@ export const areInPounds = (lines: readonly MarkedLine[]): boolean =>
           !/[%\p{L}]/u.test(text.replace(/(?<=\d)s$/, '')) &&
           listNumbers(text).some((load) => load > (/\ds$/.test(text) ? Math.min(most, HEAVIEST_PAIR) : most)),
       );
-    });
+    })
+  );
+}

@@ -56,3 +56,20 @@ export function withRest<Kept extends Entry>(entry: Kept, seconds: number, isBeh
 }
 
 const SHORT_REST = 45;
+
+/** Seconds of rest behind the first set. */
+export const restOf = ({ exerciseData }: Pick<Entry, 'exerciseData'>): number =>
+  Number(
+    exerciseData?.[0]?.setMeasurements?.find(({ measurementCode }) => measurementCode === 'REST')
+      ?.measurementValue ?? 0,
+  );
+
+/** Rests behind the last set alone. */
+export function restAtEnd({ exerciseData }: Pick<Entry, 'exerciseData'>, seconds: number) {
+  const last = exerciseData?.at(-1);
+  if (last)
+    last.setMeasurements = [
+      ...(last.setMeasurements ?? []).filter(({ measurementCode }) => measurementCode !== 'REST'),
+      { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds },
+    ];
+}

@@ -95,7 +95,7 @@ function expandGroup(
   const aims: readonly Target[] =
     way ?? reps?.each.map((one): Target => ({ REPS: one === '+' ? 1 : one })) ?? [];
   const weights = loads?.each ?? [];
-  const isSpan = weights.length === 2 && sets !== 2 && aims.length < 2;
+  const isSpan = weights.length === 2 && (sets !== 2 || loads?.isSpan === true) && aims.length < 2;
   const longest = Math.max(aims.length, isSpan ? 1 : weights.length, efforts.length, 1);
   const count =
     sets === undefined

@@ -78,7 +78,7 @@ function areApart(text: string, before: Mark | undefined, after: Mark | undefine
 }
 /** "Squat, bench and dips 3x5" and "curls with dips 3x10", and not "press, then dips 3x10" */
 const isListed = (text: string, before: Mark | undefined, after: Mark | undefined): boolean =>
-  /^[\s)]*(?:,|\/|\+|&|,?\s*(?:and|y|e)(?!\p{L})|(?:ss|super-?set\p{L}*)?\s*(?:with|w\/|con)?)[\s(]*$/iu.test(
+  /^[\s)]*(?:,|\/|\+|&|,?\s*(?:and|y|e)(?!\p{L})|(?:ss|super-?set\p{L}*)?\s*(?:with|w\/|con)?)[\s(]*(?:(?:an?|una?)\s+)?$/iu.test(
     text.slice(before?.end ?? 0, after?.start ?? 0).replaceAll(/\([^)]*\)/g, ' '),
   );
 
@@ -87,8 +87,26 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   const marks = noteOther(line.text, line.marks).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
-  return areShared ? shareAims(line.text, joined, leads) : joined;
+  return shareRest(line.text, areShared ? shareAims(line.text, joined, leads) : joined);
 };
+
+const LEAST_LISTED = 3;
+
+/** "Squat 3x5, bench 3x5, rows 3x8, 90 s rest" */
+function shareRest(text: string, pieces: readonly Piece[]): Piece[] {
+  const last = pieces.at(-1)?.said.at(-1);
+  const before = pieces.at(-1)?.said.at(-2);
+  const isOfAll =
+    pieces.length >= LEAST_LISTED &&
+    last?.tag === 'rest' &&
+    /^[\s)]*,/.test(text.slice(before?.end, last.start)) &&
+    pieces.every(
+      ({ said }) => said.some(isAim) && !said.some((mark) => mark.tag === 'rest' && mark !== last),
+    );
+  return pieces.map((piece) =>
+    isOfAll && last && !piece.said.includes(last) ? { ...piece, said: [...piece.said, last] } : piece,
+  );
+}
 
 /** "Deadlift 1x3, calves 1x15, rest 2 min on deadlifts" says more of the first. */
 function joinSame(pieces: Piece[], piece: Piece): Piece[] {
@@ -103,8 +121,19 @@ function joinSame(pieces: Piece[], piece: Piece): Piece[] {
 
 const RULED: ReadonlySet<Tag> = new Set([...SAID, 'step', 'often', 'rounds']);
 /** Gives "the main lifts", "everything else" and the exercises of a rule what is said of them. */
-export const partRule = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
+export const partRule = (written: Pick<MarkedLine, 'text' | 'marks'>): Piece[] => {
+  // In "maxes squat 150 bench 110" the first word has no number of its own.
+  const isNumbered = written.marks.some(({ tag, text }) => tag === 'best' && /\d/.test(text));
+  const line = {
+    ...written,
+    marks: written.marks.filter(({ tag, text }) => tag !== 'best' || !isNumbered || /\d/.test(text)),
+  };
+  return partRuled(line);
+};
+
+const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
   partRests(line) ??
+  partLoads(line) ??
   shareRules(
     partLine(
       line,
@@ -115,23 +144,53 @@ export const partRule = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
     ),
   ).flatMap(takeNearest);
 
+const ALL = /^(?:all|everything|todos?|todas?)$/i;
+
 /** "Rest 1 min, on squats, bench and rows 2 min" */
 function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[] | undefined {
-  const [first, ...named] = marks;
-  const last = named.pop();
+  const [first, ...others] = marks;
+  const last = others.pop();
+  // "2 min on everything but the deadlift, 3 min there"
+  const isOfAll =
+    others[0]?.tag === 'of' &&
+    ALL.test(others[0].text) &&
+    /(?:except|but|apart|salvo|menos|excepto)/i.test(text.slice(others[0].end, others[1]?.start));
+  const named = isOfAll ? others.slice(1) : others;
   const isExcepted =
     first?.tag === 'rest' &&
     last?.tag === 'rest' &&
     named.length > 0 &&
     named.every(({ tag }) => tag === 'exercise' || tag === 'of') &&
-    /^\s*(?:[,;]|but|except|pero|salvo)/i.test(text.slice(first.end, named[0]?.start)) &&
-    !/[,;]/.test(text.slice(named.at(-1)?.end, last.start));
+    (isOfAll ||
+      (/^\s*(?:[,;]|but|except|pero|salvo)/i.test(text.slice(first.end, named[0]?.start)) &&
+        !/[,;]/.test(text.slice(named.at(-1)?.end, last.start))));
   return isExcepted
     ? [
         { names: named, said: [last] },
         { names: [], said: [first] },
       ]
     : undefined;
+}
+
+/** "Start with the empty bar, rows 30 kg and deadlifts 40 kg" */
+function partLoads({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[] | undefined {
+  const said = marks.filter(({ tag }) => tag !== 'note');
+  // "The empty bar (20 kg)" says it twice.
+  const isTwice = said[0]?.tag === 'load' && said[1]?.tag === 'load' && !/\d/.test(said[0].text);
+  const [first, ...named] = isTwice ? said.slice(1) : said;
+  const isNamed = (mark: Mark, at: number) => mark.tag === (at % 2 === 0 ? 'exercise' : 'load');
+  const isExcepted =
+    first?.tag === 'load' &&
+    named.length > 1 &&
+    named.length % 2 === 0 &&
+    named.every(isNamed) &&
+    /^[\s)]*(?:[,;]|but|pero)/i.test(text.slice(first.end, named[0]?.start));
+  if (!isExcepted) return undefined;
+  const pairs = named.flatMap((mark, at): Piece[] => {
+    const load = named[at + 1];
+    return mark.tag === 'exercise' && load ? [{ names: [mark], said: [load] }] : [];
+  });
+  return [...pairs, { names: [], said: [first] }];
 }
 
 /** "Squat and bench go up 5 kg" */

@@ -74,16 +74,25 @@ function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
     delete now.open.kind;
   }
   const count = readCount(words, now.reading);
+  // "Ladder 1-2-3 x 3" is climbed three times.
+  const [first, second] = now.open.reps?.each ?? [];
+  if (count && first === 1 && second === 2) {
+    now.open.loop = { times: count };
+    return;
+  }
   if (count) now.open.sets = count + Number(/(?<!\p{L})(?:more|m[aá]s)(?!\p{L})/iu.test(words));
 }
 
-function takeReps(now: SetsSoFar, { index, words, gap }: Place) {
+function takeReps(now: SetsSoFar, { index, mark, words, gap }: Place) {
   const reps = readReps(words);
   const isOfSide = /,\s*$/.test(gap) && now.said[index + 1]?.tag === 'side';
   // "20 lunges (10 per leg)" and "20 lunges, 10 per leg"
   const known = now.open.reps?.each[0];
   if ((isOfSide || /\(\s*$/.test(gap)) && typeof known === 'number' && known === 2 * Number(reps.each[0])) {
-    note(now, words);
+    // "12 lunges (6 each leg)": the side is told with it.
+    const side = now.said[index + 1];
+    if (side?.tag === 'side') now.toldSide = side;
+    note(now, side?.tag === 'side' ? now.text.slice(mark.start, side.end) : words);
     return;
   }
   const total = now.open.reps?.each[0];
@@ -229,7 +238,8 @@ function takeClock(now: SetsSoFar, { words }: Place) {
 /** "Right leg only" */
 const ONE_SIDE = /(?<!\p{L})(?:only|s[oó]lo|right|left|bad|affected|derech\p{L}+|izquierd\p{L}+)(?!\p{L})/iu;
 
-function takeSide(now: SetsSoFar, { words }: Place) {
+function takeSide(now: SetsSoFar, { mark, words }: Place) {
+  if (mark === now.toldSide) return;
   note(
     now,
     ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)

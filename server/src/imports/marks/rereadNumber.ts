@@ -1,0 +1,57 @@
+import type { Mark, Tag } from './tags.ts';
+
+const ALONE = /^\d{1,3}$/;
+const REPS_AND_LOAD = /^(\d{1,2})\s+(\d{1,3}(?:[.,]5)?)$/;
+
+/** What looks like this, between these words, is something else. Without a tag it says nothing. */
+const OTHERS: readonly {
+  tag: Tag;
+  words: RegExp;
+  before?: RegExp;
+  after?: RegExp;
+  next?: Tag;
+  as?: Tag;
+}[] = [
+  // "Step-ups 3x12 (6 each leg)"
+  { tag: 'load', words: ALONE, before: /\(\s*$/, next: 'side', as: 'reps' },
+  // "DB bench 4x10 (20kgs)"
+  { tag: 'note', words: /^\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?)$/i, as: 'load' },
+  // "3 series de 12 de elevaciones con 6"
+  { tag: 'sets', words: ALONE, before: /\d.*\s(?:con|with)\s+$/i, after: /^\W*$/, as: 'load' },
+  // "Hip thrust 4x10 - 60/70/80/80"
+  { tag: 'effort', words: /^\d{2,3}(?:\s*[/,]\s*\d{2,3})+$/, as: 'load' },
+  // "Box jumps 24/20" are as high as that in inches.
+  { tag: 'load', words: /^\d+(?:\/\d+)?$/, before: /box\s+jump/i, as: 'note' },
+  // "40 s work, 20 s rest" and "40 seg trabajo 20 seg descanso"
+  {
+    tag: 'rest',
+    words: /\d/,
+    after: /^\s*(?:of\s+|de\s+)?(?:work(?!\p{L})|trabajo|on(?=\s*(?:[,/+\d]|$)))/iu,
+    as: 'time',
+  },
+  // "Pull-ups +5 3x6"
+  { tag: 'reps', words: ALONE, before: /\+$/, next: 'sets', as: 'load' },
+  // "50 burpees as a team of 2"
+  { tag: 'reps', words: ALONE, before: /(?:teams?|groups?|equipos?|grupos?)\s+(?:of|de)\s+$/i },
+];
+
+/** What a number means beside the words around it. Undefined where it's what it was marked as. */
+export function rereadNumber(mark: Mark, next: Mark | undefined, text: string): readonly Mark[] | undefined {
+  const [before, after] = [text.slice(0, mark.start), text.slice(mark.end)];
+  // "Lat raise 3x15 8"
+  const [, reps = '', load = ''] = (mark.tag === 'reps' && REPS_AND_LOAD.exec(mark.text)) || [];
+  if (load && /[3-9]\s*[x×]\s*$/i.test(before))
+    return [
+      { ...mark, text: reps, end: mark.start + reps.length },
+      { tag: 'load', text: load, start: mark.end - load.length, end: mark.end },
+    ];
+  const other = OTHERS.find(
+    (one) =>
+      one.tag === mark.tag &&
+      one.words.test(mark.text) &&
+      (!one.before || one.before.test(before)) &&
+      (!one.after || one.after.test(after)) &&
+      (!one.next || one.next === next?.tag),
+  );
+  return other && (other.as ? [{ ...mark, tag: other.as }] : []);
+}
