@@ -875,6 +875,7 @@ test.each([
     'Pool session\n\nPre set: 2x25 build, 10s rest\nMain: 1x100 front crawl on 2:00\n(odds steady, evens fast)',
     'Swimming: 25 m rest 10, 25 m rest 10, 100 m (2×25 m: build. 100 m: front crawl, on 2:00, odds steady, evens fast)',
   ],
+  ['Mon: run 90 min, last 15 min a bit quicker', 'run: 5400 s (last 15 min a bit quicker)'],
   [
     'Semana 1: 2 rondas\nLUNES\n12 flexiones\n12 fondos\n\nMiércoles caminar 40 min.',
     'Push-Up: x12, x12 | Dip: x12, x12',

@@ -10,6 +10,8 @@ import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.
 /** Behind "10 km" comes "with the last 2 km fast". */
 const WITHIN =
   /(?<!\p{L})(?:with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|middle\s+|first\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
+/** "90 min, last 15 min a bit quicker" */
+const LAST_PART = /(?<!\p{L})(?:the\s+|los\s+|las\s+)?(?:last|final|[uú]ltim[oa]s)\s+$/iu;
 /** Two lines are joined by this. */
 const JOINED = '·';
 
@@ -32,7 +34,11 @@ export function readSets(text: string, said: readonly Mark[], reading: Reading, 
     // "60 min easy, include 3x10 min at tempo" lasts for 60 minutes in all.
     if (now.isWithin && (!isNew || mark.tag === 'rest')) continue;
     now.isWithin =
-      hasAim(now.open) && !now.open.sets && isAim(mark) && WITHIN.test(gap) && !gap.includes(JOINED);
+      hasAim(now.open) &&
+      !now.open.sets &&
+      isAim(mark) &&
+      !gap.includes(JOINED) &&
+      (WITHIN.test(gap) || isLastPart(now, mark));
     if (now.isWithin) noteWithin(now, mark, gap, index);
     else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
   }
@@ -93,13 +99,29 @@ function beginBehind(now: SetsSoFar, gap: string, index: number) {
   }
 }
 
+/** The end of a run is a part of it, unless its beginning is told as well. */
+function isLastPart({ text, open, groups }: SetsSoFar, mark: Mark): boolean {
+  const ahead = text.slice(0, mark.start);
+  const isWay = mark.tag === 'time' || mark.tag === 'distance';
+  return (
+    isWay &&
+    open.way !== undefined &&
+    groups.length === 1 &&
+    LAST_PART.test(ahead) &&
+    !/(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(ahead)
+  );
+}
+
 function noteWithin(now: SetsSoFar, mark: Mark, gap: string, index: number) {
   const { said, text } = now;
   const end = said.findIndex(
     (one, at) =>
       at > index && one.tag !== 'rest' && /[,;.·]/.test(text.slice(said[at - 1]?.end ?? 0, one.start)),
   );
-  const from = mark.start - (WITHIN.exec(gap)?.[0].length ?? 0);
+  const led = WITHIN.exec(gap) ?? LAST_PART.exec(text.slice(0, mark.start));
+  const from = mark.start - (led?.[0].length ?? 0);
+  // "Last" may have been noted by itself.
+  now.notes = now.notes.filter(({ words }) => !LAST_PART.test(`${words} `));
   note(now, text.slice(from, said[end < 0 ? said.length - 1 : end - 1]?.end).trim());
 }
 
