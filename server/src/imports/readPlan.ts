@@ -10,13 +10,16 @@ import { endWithRace, takeFinales } from './plan/endWithRace.ts';
 import { writeOutChoices } from './plan/writeOutChoices.ts';
 import { writeOutWalks } from './plan/writeOutWalks.ts';
 import { fillWeights } from './plan/fillWeights.ts';
+import { hearOften } from './plan/hearOften.ts';
 import { keepBeside } from './plan/keepBeside.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { nameLifts } from './plan/nameLifts.ts';
 import { partByWeek } from './plan/partByWeek.ts';
 import { joinLiftDays } from './plan/joinLiftDays.ts';
+import { isOuting, type Outing, partOuting, toOuting } from './plan/outings.ts';
 import { placeDays } from './plan/placeDays.ts';
 import { readLength } from './plan/readLength.ts';
+import { readRests, withoutRests, withoutTurns } from './plan/restDays.ts';
 import { frameSessions } from './plan/frameSessions.ts';
 import { readRunRemarks } from './plan/readRunRemarks.ts';
 import { runRaces } from './plan/runRaces.ts';
@@ -53,8 +56,11 @@ export function readPlan(
     isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading);
-  const parted = lines.flatMap((line) => partByWeek(line, length));
-  const { told, rules } = tellPlan(withSwimParts(parted.map(takeTurns), isExercise), reading, isExercise);
+  const parted = lines.flatMap((line) => partByWeek(line, length)).flatMap(partOuting);
+  const sessions = withoutTurns(hearOften(parted.filter((line) => !isOuting(line))))
+    .map(withoutRests)
+    .map(takeTurns);
+  const { told, rules } = tellPlan(withSwimParts(sessions, isExercise), reading, isExercise);
   startWithFirst(told);
   const named = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   turnAround(told, named);
@@ -97,16 +103,23 @@ export function readPlan(
   ];
   for (const week of weeks) nameLifts(week);
   const ofAll = keepBeside(weeks, unread);
+  const isSpanish = SPANISH.test(text);
+  const outings = parted.filter(isOuting).map((line) => toOuting(line, reading, isExercise, isSpanish));
+  const rests = readRests(text, outings);
   const programWeeks = weeks.map((week) => ({
     weekNumber: week.number,
     weekTitle: capitalize(week.title) || null,
     weekContent: week.notes.join('\n') || null,
-    workoutProgramDays: toProgramDays(week, SPANISH.test(text)),
+    workoutProgramDays: toProgramDays(week, rests, outings, isSpanish),
   }));
+  const isTold = ({ text: said }: Outing) =>
+    programWeeks.some(({ workoutProgramDays }) =>
+      workoutProgramDays.some(({ workoutDescription }) => workoutDescription?.includes(said)),
+    );
   const program = {
     programTitle: capitalize(rules.titles.find(Boolean) ?? ''),
     programDescription: describe(
-      rules.notes,
+      [...rules.notes, ...outings.filter((one) => !isTold(one)).map((one) => one.text)],
       [
         ...ofAll,
         ...remarks.keys(),

@@ -65,6 +65,20 @@ test.each([
     ['1 Dips 1x8 | 2 Rows 1x8 | 3 Squat 1x5 | 4 Dips 1x8 | 5 Rows 1x8 | 6 Squat 1x5'],
   ],
   [
+    'Three times a week, with a day off in between.\n\nDips 3x8\nRows 3x8',
+    ['1 Dips 3x8, Rows 3x8 | 3 Dips 3x8, Rows 3x8 | 5 Dips 3x8, Rows 3x8'],
+  ],
+  [
+    'Push\nDips 1x8\n\nLegs\nSquat 1x5\n\nPush, legs, rest, push, legs',
+    ['1 Dips 1x8 | 2 Squat 1x5 | 4 Dips 1x8 | 5 Squat 1x5'],
+  ],
+  [
+    'Monday\nDips 3x8\n\nHome (Saturday or Sunday)\nSquat 3x12\n\nOn the other days go for a 20 min walk.',
+    [
+      '1 Dips 3x8 | 2 walk 1x1200 s | 3 walk 1x1200 s | 4 walk 1x1200 s | 5 walk 1x1200 s | 6 Squat 3x12 | 7 walk 1x1200 s',
+    ],
+  ],
+  [
     'Día A\nFondos 1x8\n\nDía B\nPrensa 1x8\n\nAlternar A y B, 4 días a la semana (lun, mar, jue, vie)',
     ['1 Dip 1x8 | 2 Leg Press 1x8 | 4 Dip 1x8 | 5 Leg Press 1x8'],
   ],

@@ -56,9 +56,14 @@ export const isExcepted = (text: string, start?: number): boolean =>
     text.slice(0, start),
   );
 
+const WEEKEND = /weekends?|fin(?:es)?\s+de\s+semana|(?<!\p{L})findes?(?!\p{L})/gu;
+
 /** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
 export function readWeekdays(text: string): number[] {
-  const said = plain(text).toLowerCase();
+  // "Monday or Tuesday" is the first of them.
+  const [said = ''] = plain(text)
+    .toLowerCase()
+    .split(/\s(?:or|o)\s/);
   if (
     /every\s*day|each\s+day|daily|all\s+week|todos\s+los\s+dias|cada\s+dia|(?:each|every|cada|todas\s+las)\s+(?:morning|evening|afternoon|night|manana|tarde|noche)|a\s+diario|diari/.test(
       said,
@@ -66,7 +71,9 @@ export function readWeekdays(text: string): number[] {
   )
     return [1, 2, 3, 4, 5, 6, 7];
   if (/week\s?days|entre\s+semana|laborables/.test(said)) return [1, 2, 3, 4, 5];
-  if (/weekend|fin(?:es)?\s+de\s+semana/.test(said)) return [6, 7];
+  // "Wednesday and the weekend"
+  const beside = said.replaceAll(WEEKEND, ' ');
+  if (beside !== said) return [...new Set([...readWeekdays(beside), 6, 7])];
   if (/(?:odd|(?:^|\s)impares).*|impares/.test(said) && /day|dia/.test(said)) return [1, 3, 5, 7];
   if (/even\s|pares/.test(said) && /day|dia/.test(said)) return [2, 4, 6];
   const letters = LETTERS[said.replaceAll(/[^a-z]/g, '')];

@@ -135,7 +135,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const held = rules.filter((rule) => isOf(rule, planned.includes(rule) ? number : week.number));
     const schedule = readSchedule(held, week);
     week.days = week.days.flatMap((day) => {
-      const [weekday, ...others] = day.head.weekdays;
+      const [weekday, ...others] = isOfOneDay(day) ? day.head.weekdays.slice(0, 1) : day.head.weekdays;
       return [{ ...day, weekday }, ...others.map((other) => ({ ...structuredClone(day), weekday: other }))];
     });
     // "Strength Mon/Wed/Fri" above "Mon: squats" is no further session.
@@ -172,6 +172,11 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     turn += count;
   }
 }
+
+const WEEKEND = /^\W*(?:the\s+)?weekend\W*$|^\W*(?:el\s+)?(?:finde|fin\s+de\s+semana)\W*$/i;
+/** "Weekend: 5k run" is one run, and one may walk on both days. */
+const isOfOneDay = ({ head, entries }: PlanDay): boolean =>
+  WEEKEND.test(head.name) && entries.some(({ exerciseName }) => !/^walk/i.test(exerciseName ?? ''));
 
 /** "6x a week, Sunday off" leaves six days. */
 function listWeekdays(schedule: Schedule, off: readonly number[]): readonly number[] {
@@ -247,7 +252,8 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
   }
   if (week.days.some(({ weekday }) => weekday))
     week.days = week.days.filter(
-      ({ weekday, entries, notes }) => weekday ?? (entries.length > 0 || notes.length > 0),
+      ({ weekday, entries, notes, head }) =>
+        weekday ?? (entries.length > 0 || notes.length > 0 || isRestDay(head.title)),
     );
 }
 

@@ -6,25 +6,25 @@ import { tellParts } from '../work/tellParts.ts';
 import { withTopSetShares } from '../work/topSets.ts';
 import { capitalize } from './capitalize.ts';
 import { isRecovery, isRestDay } from './heads.ts';
+import { type Outing, withOutings } from './outings.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import { type Rests, withRestDays } from './restDays.ts';
 import type { PlanEntry } from './Told.ts';
 
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
-/** The days of a week as the program has them. Between weekdays one rests. */
-export const toProgramDays = ({ days, number }: PlanWeek, isSpanish: boolean): ImportedDay[] =>
-  withRestDays(days, isSpanish).map((day, index) => toDay(day, number, index + 1, isSpanish));
-
-function withRestDays(days: readonly PlanDay[], isSpanish: boolean): readonly PlanDay[] {
-  if (!days.some(({ weekday }) => weekday)) return days;
+/** The days of a week as the program has them, with those between the sessions. */
+export function toProgramDays(
+  { days, number }: PlanWeek,
+  rests: Rests,
+  outings: readonly Outing[],
+  isSpanish: boolean,
+): ImportedDay[] {
   const title = isSpanish ? 'Descanso' : 'Rest';
   const rest: PlanDay = { head: { weekdays: [], title, name: '' }, notes: [], entries: [] };
-  const week = WEEKDAY_NAMES.map((_name, index) => days.filter(({ weekday }) => weekday === index + 1));
-  for (const day of days)
-    // A greeting is no day.
-    if (!day.weekday && (day.entries.length > 0 || day.head.title))
-      (week.find((held) => held.length === 0) ?? week.at(-1))?.push(day);
-  return week.flatMap((held) => (held.length > 0 ? held : rest));
+  return withOutings(withRestDays(days, rests, rest), outings, rest).map((day, index) =>
+    toDay(day, number, index + 1, isSpanish),
+  );
 }
 
 function toDay(
@@ -39,7 +39,7 @@ function toDay(
     weekNumber,
     dayNumber,
     workoutTitle: said || (weekday ? WEEKDAY_NAMES[weekday - 1] : undefined) || `Day ${dayNumber}`,
-    workoutDescription: notes.join('\n') || null,
+    workoutDescription: [...new Set(notes)].join('\n') || null,
     programDayType: entries.length > 0 ? 'Workout' : without,
     workoutData: toEntries(putWarmUpFirst(entries), isSpanish),
   };

@@ -1,0 +1,111 @@
+import type { Mark } from '../marks/tags.ts';
+import { cutLine } from '../marks/MarkedLine.ts';
+import { inDigits } from '../values/numbers.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import { readWork } from '../work/readWork.ts';
+import { readWeekdays } from './heads.ts';
+import type { PlanDay } from './PlanDay.ts';
+import type { PlanLine } from './Told.ts';
+
+/** What somebody does on a day without a session: "on the other days go for a 20 min walk". */
+export interface Outing {
+  text: string;
+  /** None for all days that are free, or for as many of them as are told. */
+  weekdays: readonly number[];
+  most: number;
+  day: PlanDay;
+}
+
+const OTHER_DAYS =
+  /(?<!\p{L})(?:(?:other|rest|off|non-?\s?(?:gym|training|lifting))\s+days|days\s+(?:off|(?:in\s+)?between)|(?:dem[aá]s|otros)\s+d[ií]as|resto\s+de\s+(?:los\s+)?d[ií]as|d[ií]as\s+(?:de\s+descanso|libres|que\s+no\s+\p{L}+)|days\s+(?:(?:that|when)\s+)?you(?:['’]re\s+not|\s+(?:do|are)n['’]?t)\s+\p{L}+)(?!\p{L})/iu;
+const WAY =
+  /(?<!\p{L})(?:walk(?:ing|s)?|camin(?:a|ar|ata|atas|e|es)|paseos?|pasear?|andar|cycl(?:e|ing)|bike|bici(?:cleta)?|swim(?:ming)?|nadar?|run|jog|correr|yoga|steps|pasos)(?!\p{L})/iu;
+const STEPS = /steps|pasos/i;
+const TIME =
+  /\d+(?:\s*(?:-|–|to|a)\s*\d+)?[\s-]*(?:min\p{L}*|['’]|h(?:ours?|oras?|rs?)?(?!\p{L}))|half\s+an\s+hour|media\s+hora|an\s+hour|una\s+hora/iu;
+const DISTANCE = /\d+(?:[.,]\d+)?\s*(?:km?|miles?|millas?)(?!\p{L}|\s+(?:steps|pasos))/iu;
+
+const NAMED_DAY =
+  /^\W*(?:(?:and|then|on|at|the|y|el|los|las|en)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo|finde)/iu;
+const ASKS =
+  /(?<!\p{L})(?:go|get|do|try|take|head|just|maybe|if|sal(?:es)?|haz|ve|vete|intenta|puedes|si)(?!\p{L})/iu;
+const RESTS =
+  /(?<!\p{L})(?:rest(?!\s+days)|off(?=\W*$|\s+or)|descans(?:a|o|ar)(?!\s*\p{L}*\s+\d))(?!\p{L})/iu;
+const OPTIONAL =
+  /(?<!\p{L})(?:if\s+(?:you|u)|maybe|optional|try\s+to|si\s+(?:puedes|quieres|te|tienes)|opcional|intenta)(?!\p{L})/iu;
+
+/** "On 3 other days" */
+const COUNTED_DAYS = /(\d)\s+(?:of\s+(?:the|your)\s+)?other\s+days/iu;
+const ALL_DAYS = 7;
+
+const OWN: ReadonlySet<string> = new Set(
+  'exercise time distance reps day of often note or title kind effort'.split(' '),
+);
+
+/** "Rest 90 s. Walk on the other days." are two. */
+export function partOuting(line: PlanLine): PlanLine[] {
+  const start = line.text.search(/(?<=[.!?]\s+)(?=[^.!?]*[.!?]?\s*$)/u);
+  const last = start > 0 ? cutLine(line, start) : line;
+  return last !== line && isOuting(last) ? [cutLine(line, 0, start), last] : [line];
+}
+
+/** "Walk 20 min on the other days" and, where it opens no day, "on Saturday get out for a run if you can" */
+export function isOuting({ role, text, marks }: PlanLine): boolean {
+  const way = WAY.exec(text);
+  // "Go for a walk" is no step, and "add 5 min" is one.
+  const isOwn = ({ tag, text: said }: Mark) =>
+    OWN.has(tag) || ((tag === 'step' || tag === 'rest') && !/\d/.test(said));
+  if (!way || role === 'week' || !marks.every(isOwn)) return false;
+  if (OTHER_DAYS.test(text)) return !RESTS.test(text.replace(OTHER_DAYS, ''));
+  return role === 'talk' && NAMED_DAY.test(text) && ASKS.test(text) && !RESTS.test(text);
+}
+
+export function toOuting(
+  line: PlanLine,
+  reading: Reading,
+  isExercise: IsExercise,
+  isSpanish: boolean,
+): Outing {
+  const { text } = line;
+  const marks = [
+    ['exercise', WAY] as const,
+    ['time', TIME] as const,
+    ['distance', DISTANCE] as const,
+  ].flatMap(([tag, pattern]): Mark[] => {
+    const found = pattern.exec(text);
+    // "8k steps" are walked.
+    const said = STEPS.test(found?.[0] ?? '') ? 'walk' : found?.[0];
+    return found && said ? [{ tag, text: said, start: found.index, end: found.index + found[0].length }] : [];
+  });
+  const title = OPTIONAL.test(text) ? (isSpanish ? 'Opcional' : 'Optional') : '';
+  return {
+    text: text.trim(),
+    most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? ALL_DAYS),
+    weekdays: OTHER_DAYS.test(text) ? [] : readWeekdays(text.slice(0, WAY.exec(text)?.index)),
+    day: {
+      head: { weekdays: [], title, name: '' },
+      notes: [text.trim()],
+      entries: readWork({ text, marks: marks.toSorted((a, b) => a.start - b.start) }, reading, isExercise),
+    },
+  };
+}
+
+/** Puts them where the week has nothing else, and beside the session where it has. */
+export function withOutings(
+  days: readonly PlanDay[],
+  outings: readonly Outing[],
+  rest: PlanDay,
+): readonly PlanDay[] {
+  const hasWeekdays = days.some(({ weekday }) => weekday);
+  const free = days.flatMap((day, index) => (day === rest ? index + 1 : []));
+  return days.map((day, index) => {
+    const place = index + 1;
+    const own =
+      outings.find(({ weekdays }) => weekdays.includes(place)) ??
+      outings.find(({ weekdays, most }) => weekdays.length === 0 && free.slice(0, most).includes(place));
+    if (!own) return day;
+    return day === rest
+      ? { ...own.day, weekday: hasWeekdays ? place : undefined }
+      : { ...day, notes: [...day.notes, own.text] };
+  });
+}
