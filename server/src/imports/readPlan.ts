@@ -12,6 +12,7 @@ import { writeOutWalks } from './plan/writeOutWalks.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { hearOften } from './plan/hearOften.ts';
 import { keepBeside } from './plan/keepBeside.ts';
+import { keepOften } from './plan/keepOften.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { nameLifts } from './plan/nameLifts.ts';
 import { partByWeek } from './plan/partByWeek.ts';
@@ -82,6 +83,7 @@ export function readPlan(
   if (TWICE_ROUND.test(text)) for (const week of weeks) runTwice(week);
   placeDays(weeks, rules.lines);
   for (const week of weeks) joinLiftDays(week);
+  for (const week of weeks) keepOften(week, text);
   leaveOutDays(weeks, told);
   for (const week of weeks) fillWeights(week);
   // "After week 4 add 2.5 kg, and we go again"
@@ -141,10 +143,12 @@ export function readPlan(
   const ofLighter = told.flatMap((one) => (one.is === 'lighter' ? one.line.text.trim() : []));
   const isFollowed = ({ text }: PlanLine) =>
     followed.has(text) || ofLighter.some((part) => text.trim().startsWith(part));
+  const isPlaced = (line: PlanLine) => outings.some((one) => isTold(one) && line.text.includes(one.text));
   const atDays = lines.filter(
     (line) =>
-      (isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
-      ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line)),
+      !isPlaced(line) &&
+      ((isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
+      ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line))),
   );
   return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
     ...rules.notes,

@@ -79,6 +79,21 @@ test.each([
     ],
   ],
   [
+    'Daily\nPlank 1x30s\nDips 1x5\n\nEvery other day\nSquat 3x8\nCurls 3x8\n\n2 weeks',
+    [
+      [1, 2, 3, 4, 5, 6, 7]
+        .map((day) => `${day} Plank 1x30 s, Dips 1x5${day % 2 ? ', Squat 3x8, Curls 3x8' : ''}`)
+        .join(' | '),
+      [1, 2, 3, 4, 5, 6, 7]
+        .map((day) => `${day} Plank 1x30 s, Dips 1x5${day % 2 ? '' : ', Squat 3x8, Curls 3x8'}`)
+        .join(' | '),
+    ],
+  ],
+  [
+    'Mon chest: dips 3x8\nTue legs: squat 3x5\nWed back: rows 3x8\nAbs mon wed: crunches 3x20',
+    ['1 dips 3x8, crunches 3x20 | 2 squat 3x5 | 3 rows 3x8, crunches 3x20'],
+  ],
+  [
     'Día A\nFondos 1x8\n\nDía B\nPrensa 1x8\n\nAlternar A y B, 4 días a la semana (lun, mar, jue, vie)',
     ['1 Dip 1x8 | 2 Leg Press 1x8 | 4 Dip 1x8 | 5 Leg Press 1x8'],
   ],

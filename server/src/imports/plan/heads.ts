@@ -56,6 +56,12 @@ export const isExcepted = (text: string, start?: number): boolean =>
     text.slice(0, start),
   );
 
+export const EVERY_OTHER =
+  /every\s+(?:other|2(?:nd)?|second)\s+days?|d[ií]as\s+alternos|cada\s+(?:2|dos)\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
+/** So that no Monday follows a Sunday */
+export const toEveryOther = (week: number): number[] =>
+  [1, 2, 3, 4, 5, 6, 7].filter((weekday) => (weekday + week) % 2 === 0);
+
 const WEEKEND = /weekends?|fin(?:es)?\s+de\s+semana|(?<!\p{L})findes?(?!\p{L})/gu;
 
 /** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
@@ -64,6 +70,7 @@ export function readWeekdays(text: string): number[] {
   const [said = ''] = plain(text)
     .toLowerCase()
     .split(/\s(?:or|o)\s/);
+  if (EVERY_OTHER.test(said)) return [1, 3, 5, 7];
   if (
     /every\s*day|each\s+day|daily|all\s+week|todos\s+los\s+dias|cada\s+dia|(?:each|every|cada|todas\s+las)\s+(?:morning|evening|afternoon|night|manana|tarde|noche)|a\s+diario|diari/.test(
       said,

@@ -1,5 +1,5 @@
 import type { Mark } from '../marks/tags.ts';
-import { cutLine } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { inDigits } from '../values/numbers.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { readWork } from '../work/readWork.ts';
@@ -13,13 +13,15 @@ export interface Outing {
   /** None for all days that are free, or for as many of them as are told. */
   weekdays: readonly number[];
   most: number;
+  /** Comes to the session of its day. */
+  isAdded: boolean;
   day: PlanDay;
 }
 
 const OTHER_DAYS =
   /(?<!\p{L})(?:(?:other|rest|off|non-?\s?(?:gym|training|lifting))\s+days|days\s+(?:off|(?:in\s+)?between)|(?:dem[aá]s|otros)\s+d[ií]as|resto\s+de\s+(?:los\s+)?d[ií]as|d[ií]as\s+(?:de\s+descanso|libres|que\s+no\s+\p{L}+)|days\s+(?:(?:that|when)\s+)?you(?:['’]re\s+not|\s+(?:do|are)n['’]?t)\s+\p{L}+)(?!\p{L})/iu;
 const WAY =
-  /(?<!\p{L})(?:walk(?:ing|s)?|camin(?:a|ar|ata|atas|e|es)|paseos?|pasear?|andar|cycl(?:e|ing)|bike|bici(?:cleta)?|swim(?:ming)?|nadar?|run|jog|correr|yoga|steps|pasos)(?!\p{L})/iu;
+  /(?<!\p{L})(?:walk(?:ing|s)?|camin(?:a|ar|ata|atas|e|es)|paseos?|pasear?|andar|cycl(?:e|ing)|bike|bici(?:cleta)?|swim(?:ming)?|nadar?|run|jog|correr|yoga|steps|pasos|core|abs|abdominales|pilates|stretch(?:es|ing)?|estiramientos|mobility|movilidad)(?!\p{L})/iu;
 const STEPS = /steps|pasos/i;
 const TIME =
   /\d+(?:\s*(?:-|–|to|a)\s*\d+)?[\s-]*(?:min\p{L}*|['’]|h(?:ours?|oras?|rs?)?(?!\p{L}))|half\s+an\s+hour|media\s+hora|an\s+hour|una\s+hora/iu;
@@ -29,6 +31,10 @@ const NAMED_DAY =
   /^\W*(?:(?:and|then|on|at|the|y|el|los|las|en)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo|finde)/iu;
 const ASKS =
   /(?<!\p{L})(?:go|get|do|try|take|head|just|maybe|if|sal(?:es)?|haz|ve|vete|intenta|puedes|si)(?!\p{L})/iu;
+/** "Add 10 min of abs on Mondays", and not "add 5 min to the walk each Monday" */
+const ADDS = /^\W*(?:(?:and|also|y|tambi[eé]n)\s+)*(?:add|plus|a[nñ]ade|suma|mete)\s/iu;
+const CORE = /(?<!\p{L})(?:core|abs|abdominales|pilates|yoga|mobility|movilidad|estiramientos)(?!\p{L})/iu;
+const IS_STEP = /(?<!\p{L})(?:to|each|every|cada|al?|until|hasta|sets?|series?|rounds?)(?!\p{L})/iu;
 const RESTS =
   /(?<!\p{L})(?:rest(?!\s+days)|off(?=\W*$|\s+or)|descans(?:a|o|ar)(?!\s*\p{L}*\s+\d))(?!\p{L})/iu;
 const OPTIONAL =
@@ -50,14 +56,30 @@ export function partOuting(line: PlanLine): PlanLine[] {
 }
 
 /** "Walk 20 min on the other days" and, where it opens no day, "on Saturday get out for a run if you can" */
-export function isOuting({ role, text, marks }: PlanLine): boolean {
+export function isOuting(line: PlanLine): boolean {
+  const { role, text, marks } = line;
   const way = WAY.exec(text);
+  if (isExtra(line)) return true;
   // "Go for a walk" is no step, and "add 5 min" is one.
   const isOwn = ({ tag, text: said }: Mark) =>
     OWN.has(tag) || ((tag === 'step' || tag === 'rest') && !/\d/.test(said));
   if (!way || role === 'week' || !marks.every(isOwn)) return false;
   if (OTHER_DAYS.test(text)) return !RESTS.test(text.replace(OTHER_DAYS, ''));
   return role === 'talk' && NAMED_DAY.test(text) && ASKS.test(text) && !RESTS.test(text);
+}
+
+/** "Add 15 min of core on Mondays" and "los sábados, 20 min de core" */
+function isExtra(line: PlanLine): boolean {
+  const { role, text } = line;
+  const isAsked = ADDS.test(text) ? WAY.test(text) : NAMED_DAY.test(text) && CORE.test(text);
+  return (
+    role === 'rule' &&
+    isAsked &&
+    !IS_STEP.test(text) &&
+    !hasTag(line, 'sets', 'reps', 'load', 'week', 'often', 'or') &&
+    listTexts(line, 'exercise').length < 2 &&
+    readWeekdays(text).length > 0
+  );
 }
 
 export function toOuting(
@@ -80,8 +102,11 @@ export function toOuting(
   const title = OPTIONAL.test(text) ? (isSpanish ? 'Opcional' : 'Optional') : '';
   return {
     text: text.trim(),
+    isAdded: isExtra(line),
     most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? ALL_DAYS),
-    weekdays: OTHER_DAYS.test(text) ? [] : readWeekdays(text.slice(0, WAY.exec(text)?.index)),
+    weekdays: OTHER_DAYS.test(text)
+      ? []
+      : readWeekdays(isExtra(line) ? text : text.slice(0, WAY.exec(text)?.index)),
     day: {
       head: { weekdays: [], title, name: '' },
       notes: [text.trim()],
@@ -106,6 +131,10 @@ export function withOutings(
     if (!own) return day;
     return day === rest
       ? { ...own.day, weekday: hasWeekdays ? place : undefined }
-      : { ...day, notes: [...day.notes, own.text] };
+      : {
+          ...day,
+          notes: [...day.notes, own.text],
+          entries: own.isAdded ? [...day.entries, ...own.day.entries] : day.entries,
+        };
   });
 }

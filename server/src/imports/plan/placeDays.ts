@@ -2,7 +2,7 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
-import { isExcepted, isRestDay, readWeekdays } from './heads.ts';
+import { EVERY_OTHER, isExcepted, isRestDay, readWeekdays, toEveryOther } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { Place, PlanLine } from './Told.ts';
 
@@ -17,13 +17,18 @@ interface Schedule {
   isInTurn: boolean;
 }
 
-const EVERY_OTHER =
-  /every\s+(?:other|2(?:nd)?)\s+days?|d[ií]as\s+alternos|cada\s+2\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
 const A_WEEK =
   /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
-export const LETTERS_IN_TURN = /^(?:[AB](?:\W?[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
+const LETTERS_IN_TURN = /^(?:[AB](?:\W?[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
+/** "Week 1: A, B, A" names them one by one. */
+export function readLetters(line: PlanLine): string | undefined {
+  const titles = listTexts(line, 'title');
+  const all = hasTag(line, 'day') ? [] : [titles.join('')];
+  const inWords = /(?<!\p{L})(?:ABA|BAB)B?(?!\p{L})/u.exec(line.text) ?? [];
+  return [...titles, ...all, ...inWords].find((title) => LETTERS_IN_TURN.test(title));
+}
 const RUN = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const IN_TURN = /altern|rotat|rotando|turn/i;
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
@@ -52,7 +57,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         (tag === 'title' || (tag === 'exercise' && !isRunning && !hasTag(line, 'step') && isDone(text))),
     );
     // "Mon/Wed/Fri, alternate A and B" gives none of them a day of its own.
-    const letters = listTexts(line, 'title').find((title) => LETTERS_IN_TURN.test(title));
+    const letters = readLetters(line);
     const isInTurn =
       letters !== undefined ||
       listTexts(line, 'often').some((often) => IN_TURN.test(often)) ||
@@ -83,7 +88,8 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         !isCounted
       )
         schedule.weekdays = ALL_DAYS;
-      if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0) schedule.weekdays = [1, 3, 5, 7];
+      if (EVERY_OTHER.test(said) && schedule.weekdays.length === 0)
+        schedule.weekdays = toEveryOther(week.number);
       // "Week 1: 2 runs"
       const isOfWeek =
         line.weeks !== undefined && /^\d(?:\s+(?:runs?|rides?|sessions?))?$/i.test(said.trim());
@@ -135,7 +141,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const held = rules.filter((rule) => isOf(rule, planned.includes(rule) ? number : week.number));
     const schedule = readSchedule(held, week);
     week.days = week.days.flatMap((day) => {
-      const [weekday, ...others] = isOfOneDay(day) ? day.head.weekdays.slice(0, 1) : day.head.weekdays;
+      const [weekday, ...others] = listOwnDays(day, week.number);
       return [{ ...day, weekday }, ...others.map((other) => ({ ...structuredClone(day), weekday: other }))];
     });
     // "Strength Mon/Wed/Fri" above "Mon: squats" is no further session.
@@ -174,6 +180,13 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
 }
 
 const WEEKEND = /^\W*(?:the\s+)?weekend\W*$|^\W*(?:el\s+)?(?:finde|fin\s+de\s+semana)\W*$/i;
+const EACH_SECOND = toEveryOther(1).join();
+function listOwnDays(day: PlanDay, week: number): readonly number[] {
+  const { weekdays } = day.head;
+  if (weekdays.join() === EACH_SECOND) return toEveryOther(week);
+  return isOfOneDay(day) ? weekdays.slice(0, 1) : weekdays;
+}
+
 /** "Weekend: 5k run" is one run, and one may walk on both days. */
 const isOfOneDay = ({ head, entries }: PlanDay): boolean =>
   WEEKEND.test(head.name) && entries.some(({ exerciseName }) => !/^walk/i.test(exerciseName ?? ''));

@@ -48,10 +48,10 @@ const ROUND_OF_THREE = /(?<!\p{L})ppl(?!\p{L})/giu;
 
 /** What is done between the sessions keeps them apart, too. */
 export const readRests = (text: string, outings: readonly Outing[]): Rests => ({
-  isBetween: REST_BETWEEN.test(text) || outings.length > 0,
+  isBetween: REST_BETWEEN.test(text) || outings.some(({ isAdded }) => !isAdded),
   off: [
     ...[...text.matchAll(OFF)].flatMap(([, before = '', behind = '']) => readWeekdays(before || behind)),
-    ...outings.flatMap(({ weekdays }) => weekdays),
+    ...outings.flatMap(({ weekdays, isAdded }) => (isAdded ? [] : weekdays)),
   ],
   turns: text
     .split('\n')
@@ -123,13 +123,27 @@ export function withRestDays(all: readonly PlanDay[], rests: Rests, rest: PlanDa
 /** Between weekdays one rests. */
 function fillWeek(days: readonly PlanDay[], rest: PlanDay): readonly PlanDay[] {
   const week = ALL_DAYS.map((place) => days.filter(({ weekday }) => weekday === place));
+  const isEmpty = ({ entries, head }: PlanDay) => entries.length === 0 && !isRestDay(head.title);
   for (const day of days) {
-    const free = week.find((held) => held.length === 0);
+    const free = week.find((held) => held.length === 0) ?? week.find((held) => held.every(isEmpty));
     // A greeting is no day.
     if (!day.weekday && (day.entries.length > 0 || (day.head.title && free)))
       (free ?? week.at(-1))?.push(day);
   }
-  return week.flatMap((held) => (held.length > 0 ? held : rest));
+  return week.map((held) => joinDays(held) ?? rest);
+}
+
+/** "Monday: chest", and below all days "abs on Mon, Wed and Fri" */
+function joinDays([first, ...others]: readonly PlanDay[]): PlanDay | undefined {
+  if (!first || others.length === 0) return first;
+  const all = [first, ...others];
+  const titles = all.flatMap(({ head }) => (isRestDay(head.title) ? [] : head.title || head.name || []));
+  return {
+    ...first,
+    head: { ...first.head, title: [...new Set(titles)].join(' + ') },
+    notes: all.flatMap(({ notes }) => notes),
+    entries: all.flatMap(({ entries }) => entries),
+  };
 }
 
 /** The longest row of words that name sessions and rest. */

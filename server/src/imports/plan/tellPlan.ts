@@ -22,7 +22,7 @@ import {
 import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
-import { LETTERS_IN_TURN } from './placeDays.ts';
+import { readLetters } from './placeDays.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { writeOutLines } from './writeOutLines.ts';
@@ -193,8 +193,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       now.told.push({ weeks: week, is: 'sets', line: onlyTags(line, 'effort') });
     if (hasTag(line, 'rounds', 'turn', 'clock', 'time') && !hasTag(line, 'exercise'))
       tellPart(now, line, index);
-  } else if (listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)))
-    now.rules.lines.push({ ...line, role: 'rule' });
+  } else if (readLetters(line)) now.rules.lines.push({ ...withoutTags(line, 'week'), role: 'rule' });
   else if (role === 'week' || (role === 'rule' && hasTag(line, 'week'))) tellWeek(now, line, index);
   else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);

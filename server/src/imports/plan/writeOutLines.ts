@@ -5,6 +5,7 @@ import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
 import { writeOutDays } from './heads.ts';
 import { nameLiftDays } from './nameLiftDays.ts';
+import { partByOften, partWorkouts } from './partWorkouts.ts';
 import { noteLegends } from './noteLegends.ts';
 import { partFrames, partHeads, partLastWeek, partRounds, shareDays } from './partHeads.ts';
 import { partNumbers } from './partNumbers.ts';
@@ -18,6 +19,8 @@ import type { PlanLine } from './Told.ts';
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  partWorkouts,
+  partByOften,
   noteLegends,
   (lines) => lines.flatMap(buildEffort).map(withoutEnd).map(partNumbers),
   (lines) => lines.flatMap(partFrames),
