@@ -94,6 +94,17 @@ test.each([
     ['1 dips 3x8, crunches 3x20 | 2 squat 3x5 | 3 rows 3x8, crunches 3x20'],
   ],
   [
+    'Do the first one on Monday and Thursday, the second on Tuesday.\n\nWorkout A\nDips 3x8\n\nWorkout B\nSquat 3x5',
+    ['1 Dips 3x8 | 2 Squat 3x5 | 4 Dips 3x8'],
+  ],
+  [
+    'Dips 5x5\nRows 5x5\n\nSquat 5x5\nCurls 5x5\n\nAlternate these two, 3x a week.',
+    [
+      '1 Dips 5x5, Rows 5x5 | 2 Squat 5x5, Curls 5x5 | 3 Dips 5x5, Rows 5x5',
+      '1 Squat 5x5, Curls 5x5 | 2 Dips 5x5, Rows 5x5 | 3 Squat 5x5, Curls 5x5',
+    ],
+  ],
+  [
     'Día A\nFondos 1x8\n\nDía B\nPrensa 1x8\n\nAlternar A y B, 4 días a la semana (lun, mar, jue, vie)',
     ['1 Dip 1x8 | 2 Leg Press 1x8 | 4 Dip 1x8 | 5 Leg Press 1x8'],
   ],

@@ -35,6 +35,10 @@ const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Twice a day" */
 const A_DAY = /(?:(?:per|an?|each|every)\s+day|al\s+d[ií]a|daily)(?!\p{L})/iu;
 
+/** "Do each of them twice a week" */
+const OF_EACH =
+  /(?<!\p{L})(?:each|both)\s+(?:(?:of\s+)?(?:them|these|the\s+two|workouts?|sessions?|days?|one)\s+)?(?:twice|two\s+times|2\s*x)\s|(?:twice|2\s*x)\s+a\s+week\s+each/iu;
+
 const DAYS_A_WEEK = /[2-6]\s+(?:days?|d[ií]as)\s+(?:an?|per|each|every|por|a\s+la)\s+(?:week|semana)/iu;
 
 function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
@@ -76,7 +80,9 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
         else schedule.named.push({ title, weekdays, isExercise: tag === 'exercise' });
       }
       // "Mon/Wed/Fri. Add 2.5 kg each time", and not "2 min rest on Mondays"
-    } else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line)))
+    } else if (days.length > 1 && ORDINAL.test(line.text) && line.role === 'rule')
+      schedule.named.push(...nameByOrder(line, days, week));
+    else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line)))
       schedule.weekdays = longer(schedule.weekdays, readDays(line.text, days));
     // "Once a day, 5 days a week"
     const isCounted = listTexts(line, 'often').some((often) => DAYS_A_WEEK.test(inDigits(often)));
@@ -96,14 +102,27 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
       const times = listNumbers(said)[0] ?? 0;
       // "Do each day twice a week"
-      const isOfEach = listTexts(line, 'of').some((of) =>
-        /^(?!.*(?:between|entre)).*(?:each|every|both|cada)/i.test(of),
-      );
+      const isOfEach =
+        OF_EACH.test(line.text) ||
+        listTexts(line, 'of').some((of) => /^(?!.*(?:between|entre)).*(?:each|every|both|cada)/i.test(of));
       schedule.timesAWeek = Math.max(schedule.timesAWeek, isOfEach ? times * count : times);
     }
   }
   return schedule;
 }
+
+const ORDINAL = /(?<!\p{L})(?:first|second|third|primer[oa]?|segund[oa]|tercer[oa]?)(?!\p{L})/iu;
+const ORDER = [/first|primer/i, /second|segund/i, /third|tercer/i];
+
+/** "The first one on Monday and Thursday, the second on Tuesday and Friday" */
+const nameByOrder = ({ text }: Rule, days: readonly Mark[], week: PlanWeek): Schedule['named'] =>
+  days.flatMap((day, index) => {
+    const before = text.slice(days[index - 1]?.end ?? 0, day.start);
+    const head = week.days[ORDER.findIndex((ordinal) => ordinal.test(before))]?.head;
+    return head
+      ? { title: `${head.name} ${head.title}`, weekdays: readWeekdays(day.text), isExercise: false }
+      : [];
+  });
 
 /** "Mon A, Wed B, Fri A, next week start with B" */
 const beginsAsItEnds = (titles: readonly Mark[]): boolean =>

@@ -5,6 +5,7 @@ import { countUp } from './countUp.ts';
 import { isFrame } from './frameSessions.ts';
 import { writeOutDays } from './heads.ts';
 import { nameLiftDays } from './nameLiftDays.ts';
+import { mendDays } from './mendDays.ts';
 import { partByOften, partWorkouts } from './partWorkouts.ts';
 import { noteLegends } from './noteLegends.ts';
 import { partFrames, partHeads, partLastWeek, partRounds, shareDays } from './partHeads.ts';
@@ -19,6 +20,7 @@ import type { PlanLine } from './Told.ts';
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  mendDays,
   partWorkouts,
   partByOften,
   noteLegends,
