@@ -59,7 +59,7 @@ export function partOuting(line: PlanLine): PlanLine[] {
 export function isOuting(line: PlanLine): boolean {
   const { role, text, marks } = line;
   const way = WAY.exec(text);
-  if (isExtra(line)) return true;
+  if (isExtra(line) || isDaily(line)) return true;
   // "Go for a walk" is no step, and "add 5 min" is one.
   const isOwn = ({ tag, text: said }: Mark) =>
     OWN.has(tag) || ((tag === 'step' || tag === 'rest') && !/\d/.test(said));
@@ -67,6 +67,12 @@ export function isOuting(line: PlanLine): boolean {
   if (OTHER_DAYS.test(text)) return !RESTS.test(text.replace(OTHER_DAYS, ''));
   return role === 'talk' && NAMED_DAY.test(text) && ASKS.test(text) && !RESTS.test(text);
 }
+
+/** "And walk for 30 min every day" comes to the sessions, and is all there is on other days. */
+const isDaily = (line: PlanLine): boolean =>
+  line.role === 'rule' && DAILY_WALK.test(line.text) && !hasTag(line, 'sets', 'reps', 'step', 'week', 'of');
+const DAILY_WALK =
+  /^\W*(?:(?:and|also|y|try\s+to|go\s+for\s+an?|get\s+an?|sal\s+an?)\s+)*(?:\d+\s*min\p{L}*\s+)?(?:walk(?:ing)?|camina[r]?|andar|paseo)\s[^.]*(?:every|each|todos\s+los|cada)\s+(?:day|d[ií]a)/iu;
 
 /** "Add 15 min of core on Mondays" and "los sábados, 20 min de core" */
 function isExtra(line: PlanLine): boolean {
@@ -89,6 +95,7 @@ export function toOuting(
   isSpanish: boolean,
 ): Outing {
   const { text } = line;
+  const isAdded = isExtra(line) || isDaily(line);
   const marks = [
     ['exercise', WAY] as const,
     ['time', TIME] as const,
@@ -102,11 +109,11 @@ export function toOuting(
   const title = OPTIONAL.test(text) ? (isSpanish ? 'Opcional' : 'Optional') : '';
   return {
     text: text.trim(),
-    isAdded: isExtra(line),
+    isAdded,
     most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? ALL_DAYS),
     weekdays: OTHER_DAYS.test(text)
       ? []
-      : readWeekdays(isExtra(line) ? text : text.slice(0, WAY.exec(text)?.index)),
+      : readWeekdays(isAdded ? text : text.slice(0, WAY.exec(text)?.index)),
     day: {
       head: { weekdays: [], title, name: '' },
       notes: [text.trim()],

@@ -48,7 +48,9 @@ const ROUND_OF_THREE = /(?<!\p{L})ppl(?!\p{L})/giu;
 
 /** What is done between the sessions keeps them apart, too. */
 export const readRests = (text: string, outings: readonly Outing[]): Rests => ({
-  isBetween: REST_BETWEEN.test(text) || outings.some(({ isAdded }) => !isAdded),
+  isBetween:
+    REST_BETWEEN.test(text) ||
+    outings.some(({ isAdded, weekdays }) => !isAdded || weekdays.length === ALL_DAYS.length),
   off: [
     ...[...text.matchAll(OFF)].flatMap(([, before = '', behind = '']) => readWeekdays(before || behind)),
     ...outings.flatMap(({ weekdays, isAdded }) => (isAdded ? [] : weekdays)),
