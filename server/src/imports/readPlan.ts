@@ -148,7 +148,7 @@ export function readPlan(
     (line) =>
       !isPlaced(line) &&
       ((isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
-      ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line))),
+        ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line))),
   );
   return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
     ...rules.notes,
@@ -158,7 +158,7 @@ export function readPlan(
 
 /** Push, pull, legs, and "run it twice a week" or "PPL x2" */
 const TWICE_ROUND =
-  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go)\s+(?:through\s+)?(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?(?:\s+through)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
+  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go)\s+(?:through\s+)?(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?(?:\s+through)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:twice|2\s*x)\s+(?:through|over)\s+(?:an?|the|each|every)\s+week|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
 const MOST_DAYS_OF_HALF = 3;
 
 function runTwice(week: PlanWeek) {

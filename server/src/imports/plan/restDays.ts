@@ -127,6 +127,10 @@ function fillWeek(days: readonly PlanDay[], rest: PlanDay): readonly PlanDay[] {
   const week = ALL_DAYS.map((place) => days.filter(({ weekday }) => weekday === place));
   const isEmpty = ({ entries, head }: PlanDay) => entries.length === 0 && !isRestDay(head.title);
   for (const day of days) {
+    // "Tuesday: strength A, 40 min", and what it is stands below all days.
+    const called = day.weekday ? [] : week.filter((held) => held.some((one) => isCalledAlike(one, day)));
+    for (const held of called) held.splice(0, held.length, { ...day, weekday: held[0]?.weekday });
+    if (called.length > 0) continue;
     const free = week.find((held) => held.length === 0) ?? week.find((held) => held.every(isEmpty));
     // A greeting is no day.
     if (!day.weekday && (day.entries.length > 0 || (day.head.title && free)))
@@ -134,6 +138,12 @@ function fillWeek(days: readonly PlanDay[], rest: PlanDay): readonly PlanDay[] {
   }
   return week.map((held) => joinDays(held) ?? rest);
 }
+
+const isCalledAlike = (one: PlanDay, other: PlanDay): boolean =>
+  one.weekday !== undefined &&
+  other.entries.length > 0 &&
+  other.head.title !== '' &&
+  one.head.title.toLowerCase() === other.head.title.toLowerCase();
 
 /** "Monday: chest", and below all days "abs on Mon, Wed and Fri" */
 function joinDays([first, ...others]: readonly PlanDay[]): PlanDay | undefined {
