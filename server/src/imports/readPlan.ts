@@ -137,7 +137,11 @@ export function readPlan(
     unreadLines: listUnread(lines, told, unread),
   };
   const lost = findLost(lines, program);
-  const said = new Set([program.programDescription, ...lost.map(({ text }) => text.trim())]);
+  const isSaid = ({ text }: PlanLine) => program.programDescription?.includes(text.trim());
+  const said = new Set([
+    program.programDescription,
+    ...lost.flatMap((line) => (isSaid(line) ? [] : line.text.trim())),
+  ]);
   const beside = unread.filter((line) => !ofAll.includes(line));
   const followed = new Set([...applied.used].map(({ text }) => text));
   const ofLighter = told.flatMap((one) => (one.is === 'lighter' ? one.line.text.trim() : []));

@@ -197,6 +197,40 @@ test.each([
     ['1 Pull-ups 4x5, L-sit 4x10 s', '1 Pull-ups 4x6, L-sit 4x12 s'],
   ],
   [
+    'Bike 10 min\nWall sit 4x30 s\n\n2 weeks. Add 2 min each week.',
+    ['1 Bike 1x600 s, Wall sit 4x30 s', '1 Bike 1x720 s, Wall sit 4x30 s'],
+  ],
+  [
+    'Prensa pies altos 3x8 90 kg\nCurl femoral 3x8 20 kg\n\n2 semanas, prensa +5 kg cada semana.',
+    [
+      '1 Prensa pies altos 3x8 90, Seated Leg Curl 3x8 20',
+      '1 Prensa pies altos 3x8 95, Seated Leg Curl 3x8 20',
+    ],
+  ],
+  [
+    'Squat 3x5\nPlank 3x30 s\n\nWeek 2 add one more set to everything (not the planks)',
+    ['1 Squat 3x5, Plank 3x30 s', '1 Squat 4x5, Plank 3x30 s'],
+  ],
+  [
+    'Bench 4x6 60 kg\nRow 4x8 50 kg\nSquat 4x6 80 kg\n\n2 weeks. Add 2.5 kg a week on the bench, row and press and 5 kg on squats.',
+    [
+      '1 Bench 4x6 60, Barbell row 4x8 50, Squat 4x6 80',
+      '1 Bench 4x6 62.5, Barbell row 4x8 52.5, Squat 4x6 85',
+    ],
+  ],
+  [
+    'Squat 3x5\nDips 3x8\n\nNext week do 4 sets instead of 3.',
+    ['1 Squat 3x5, Dips 3x8', '1 Squat 4x5, Dips 4x8'],
+  ],
+  [
+    'Squat 3x5\nPlank 3x30 s\n\nIn week 2 do 4 sets of everything except the plank.',
+    ['1 Squat 3x5, Plank 3x30 s', '1 Squat 4x5, Plank 3x30 s'],
+  ],
+  [
+    'Squat 3x5 80 kg\nCurls 3x8 10 kg\n\n2 weeks. Add 5 kg a week to squats, curls stay the same.',
+    ['1 Squat 3x5 80, Curls 3x8 10', '1 Squat 3x5 85, Curls 3x8 10'],
+  ],
+  [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',
     ['1 Squat 3x5, Dips 3x10 Superset, Curls 3x12 Superset'],
   ],

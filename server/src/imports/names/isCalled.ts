@@ -4,15 +4,24 @@ import { BASICS, COMPOUNDS, MAIN_LIFTS, MAIN_NAMES } from './lifts.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 
 const toWords = (name: string) => splitWords(normalizeExerciseNameCanonical(name));
+const spellOut = (name: string) =>
+  name.replace(/^\s*rdls?\s*$/i, 'romanian deadlift').replace(/^ohp$/i, 'overhead press');
 
 /** "Bench" and "barbell bench press" are both one, and a "front squat" is no "squat". */
 export function isCalled(name: string, called: string): boolean {
   const wanted = called.replace(/^\s*(?:(?:strict\s+|military\s+)?press|ohp)\s*$/i, 'overhead press');
-  const [words, known] = [name.replace(/^ohp$/i, 'overhead press'), toEnglishExercise(wanted) ?? wanted].map(
-    (one) => toWords(one).filter((word) => !/^(?:barbell|back|press)$/.test(word)),
-  );
+  const [words, known] = [name, toEnglishExercise(wanted) ?? wanted]
+    .map(spellOut)
+    .map((one) => toWords(one).filter((word) => !/^(?:barbell|back|press)$/.test(word)));
   return words?.join(' ') === known?.join(' ');
 }
+
+/** "Prensa" is "prensa pies altos", and no leg curl. */
+export const holdsName = (name: string, written: string): boolean =>
+  [written, toEnglishExercise(written)].some((called) => {
+    const words = toWords(called ?? '');
+    return words.length > 0 && words.every((word) => toWords(name).includes(word));
+  });
 
 /** "Squats" are a "barbell squat". */
 export function sharesName(name: string, written: string): boolean {

@@ -20,6 +20,10 @@ import { IN_PAIRS, pairUp } from './pairUp.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import { changeMeant, listCalled, listMeant } from './changeMeant.ts';
 import { growWeights, type Growth, readStep, type Rule } from './growWeights.ts';
+import { joinSteps } from './joinSteps.ts';
+import { nameListed } from './nameListed.ts';
+import { isOpenForOthers, isOpenRise } from './openRise.ts';
+import { tellRise } from './tellRise.ts';
 import type { PlanEntry, PlanLine } from './Told.ts';
 
 const OF_LAST =
@@ -43,7 +47,10 @@ export function applyRules(
   const done = new Set<PlanLine>();
   const growing: Growth[] = [];
   const pieces: { line: Rule; piece: Piece }[] = [];
-  const parted = lines.map((whole) => ({ whole, parts: partBrackets(whole) }));
+  const parted = lines.map((whole) => ({
+    whole,
+    parts: partSentences(whole).map(nameListed).map(joinSteps).flatMap(partBrackets),
+  }));
   for (const line of parted.flatMap(({ parts }) => parts)) {
     // "On Thursday swap bench for incline bench"
     const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
@@ -77,7 +84,8 @@ export function applyRules(
       isVague ||
       isLater ||
       isOfLater ||
-      (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text))
+      (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text)) ||
+      (line.role === 'rule' && isOpenRise(line))
     )
       unread.add(line);
     else pieces.push(...partRule(line).map((piece) => ({ line, piece })));
@@ -111,11 +119,12 @@ export function applyRules(
     )
       unread.add(line);
   }
-  const used = new Set(growWeights(weeks, growing, reading));
+  const sure = growing.filter(({ line }) => !isOpenRise(line));
+  const used = new Set(growWeights(weeks, sure, reading));
   // "When you get 8 add 2.5 kg" stays beside the exercise that it is said of.
   for (const growth of growing)
     if (growth.called.length > 0 && !used.has(growth) && growth.line.role === 'work') {
-      const note = [growth.text, growth.often].filter(Boolean).join(' ');
+      const note = tellRise(growth.line);
       const own = weeks.filter(({ number }) => growth.line.weeks?.(weeks.length).includes(number) ?? true);
       changeMeant(own, growth.called, (entry) => ({
         ...entry,
@@ -126,11 +135,23 @@ export function applyRules(
   const isUsed = (line: PlanLine) => growing.some((growth) => growth.line === line && used.has(growth));
   return {
     unread: [
-      ...lines.filter((line) => unread.has(line)),
+      ...parted.flatMap(({ whole, parts }) =>
+        unread.has(whole) ? whole : parts.filter((part) => unread.has(part) || isOpenForOthers(part)),
+      ),
       ...new Set(growing.flatMap(({ line }) => (isUsed(line) ? [] : line))),
     ],
     used: done,
   };
+}
+
+/** "Rest 2 min. Add 5 kg each week" and "add 5 kg each time. if you miss, drop 10%" */
+const SENTENCE_END = /(?<=[\p{L}\d)])[.;]\s+(?=\p{Lu}|(?:if|when|si|cuando)\s)/gu;
+
+function partSentences(line: Rule): Rule[] {
+  if (line.role !== 'rule') return [line];
+  const places = [...line.text.matchAll(SENTENCE_END)].map(({ index }) => index + 1);
+  const parts = [0, ...places].map((from, at) => cutLine(line, from, places[at]));
+  return parts.every(({ marks }) => marks.length > 0) ? parts : [line];
 }
 
 /** "Start with the empty bar (deadlift 40 kg, row 30 kg)": within the brackets stands what differs. */

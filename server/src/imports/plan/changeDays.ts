@@ -1,16 +1,19 @@
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
-import { readWeightChange } from '../values/readWeightChange.ts';
+import { IS_BODYWEIGHT } from '../names/lifts.ts';
+import { readWeightChange, type WeightChange } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
+import { countsReps, isLoaded, joinNotes } from '../work/entries.ts';
 import { partRule } from '../work/partWork.ts';
 import { toUsualName } from '../names/usualNames.ts';
-import { isRun } from '../values/measures.ts';
+import { isRun, MEASURES } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
-import { createCheck, FURTHER, OTHERS } from './createCheck.ts';
+import { createCheck, FURTHER, OTHERS, readException } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { changeBy, sayAgain } from './sayAgain.ts';
 import type { DayHead, PlanEntry, PlanLine } from './Told.ts';
+import { tellRise } from './tellRise.ts';
 import { isSameDay } from './toDays.ts';
 import { type Context, createNameCheck } from './tellSets.ts';
 
@@ -25,7 +28,11 @@ const NOT = /^\W*(?:no|without|skip|remove|leave\s+out|sin|quita)(?!\p{L})/iu;
 
 const OF_SETS = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
 
-const ONLY_AMOUNT = /^(?:\+\s*|(?:add|sube|suma|a[nñ]ade|plus|up)\s+)?\d+(?:[.,]\d+)?$/i;
+const ONLY_AMOUNT =
+  /^(?:\+\s*|(?:add|sube|suma|a[nñ]ade|plus|up)\s+)?(?:another\s+|otr[oa]s\s+)?\d+(?:[.,]\d+)?$/i;
+
+/** "Week 3 add another 5" is said of what grew before. */
+const ANOTHER = /(?<!\p{L})(?:another|otr[oa]s?)(?!\p{L})/iu;
 
 const ONLY = /^\W*(?:only|just|s[oó]lo|solamente)\W*$/i;
 
@@ -102,7 +109,13 @@ export function changeDays(
     );
     const check = createCheck(meant);
     const checks = called.map((name) => createNameCheck(meant, toUsualName(name) ?? name));
+    const isOfGrown =
+      ANOTHER.test(step) && meant.some(({ entries }) => entries.some(({ changes }) => changes?.length));
+    const left = said.flatMap(({ tag, text }) => (tag === 'note' ? readException(text) : []));
     const isMeant = (entry: PlanEntry): boolean => {
+      if (left.some((name) => createNameCheck(meant, name)(entry))) return false;
+      const isUnnamed = called.length + parts.length === 0;
+      if (isUnnamed && isOfGrown) return Boolean(entry.changes?.length);
       const day = meant.find(({ entries }) => entries.includes(entry));
       if (parts.length > 0 && day) return parts.some((part) => check(part, day, day.entries.indexOf(entry)));
       if (called.length > 0) return checks.some((isCalledSo) => isCalledSo(entry));
@@ -135,7 +148,11 @@ export function changeDays(
       continue;
     }
     const steps = said.filter(
-      ({ tag, text }) => tag === 'step' && /\d|hal[fv]|mitad|one|an?\s|una?\s/i.test(inDigits(text)),
+      ({ tag, text }) =>
+        tag === 'step' &&
+        /\d|hal[fv]|mitad|one|an?(?:other)?\s|(?:un|otr)a?\s/i.test(inDigits(text)) &&
+        // "We stay at 4"
+        !(called.length === 0 && same && /^\d+$/.test(text)),
     );
     for (const { text, start } of swapped ? [] : steps) {
       if (BACK.test(text) && !OF_SETS.test(text)) {
@@ -147,10 +164,18 @@ export function changeDays(
       // "Add 2.5 to bench"
       const unit = ONLY_AMOUNT.test(text) ? context.reading.weightUnit : '';
       const change = readWeightChange(unit ? `+${listNumbers(text)[0]} ${unit}` : written);
+      // "Up one notch" is no number, and is told as it stands.
+      if (!change.isDeload && Object.keys(change).length === 1) continue;
       if ((change.volume ?? 1) < 1 || (change.way ?? 1) < 1 || (change.by?.amount ?? 1) < 0)
         week.isEasier = true;
       for (const day of meant)
-        day.entries = day.entries.map((entry) => (isMeant(entry) ? changeBy(entry, change) : entry));
+        day.entries = day.entries.map((entry) => {
+          if (!isMeant(entry)) return entry;
+          const changed = changeBy(entry, change);
+          return isUnweighed(entry, change) && !TO_SHARE.test(written)
+            ? withNote(changed, tellRise(line))
+            : changed;
+        });
     }
     // "3 sets of everything" and nobody rides three times.
     const isCount = told.every(({ tag }) => tag === 'sets');
@@ -194,6 +219,21 @@ function withoutReps(entry: PlanEntry, reps: number): PlanEntry {
   );
   return left.length > 0 ? { ...entry, exerciseData: left } : entry;
 }
+
+/** "Go to 77.5%" is no rise where there is no share. */
+const TO_SHARE = /(?<!\p{L})(?:to|at|al?)\s+(?:el\s+)?\d+(?:[.,]\d+)?\s*%/iu;
+/** "Add 5 kg" stands beside what has no weight yet. */
+const isUnweighed = ({ exerciseData, exerciseName }: PlanEntry, { by }: WeightChange): boolean =>
+  by !== undefined &&
+  MEASURES[by.unit][0] === 'WEIGHT' &&
+  by.amount > 0 &&
+  exerciseData?.some(countsReps) === true &&
+  !exerciseData.some(isLoaded) &&
+  !IS_BODYWEIGHT.test(exerciseName ?? '');
+const withNote = (entry: PlanEntry, note: string): PlanEntry => ({
+  ...entry,
+  exerciseNotes: joinNotes(entry.exerciseNotes, note),
+});
 
 /** "Back to 8 reps" is how some began, and where nobody did it is said of all. */
 function setBack(days: readonly PlanDay[], step: string) {

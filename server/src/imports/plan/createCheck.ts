@@ -1,3 +1,4 @@
+import { findSame } from '../names/findSame.ts';
 import { isCalled, isMainLift, sharesName } from '../names/isCalled.ts';
 import { isOfKind } from '../names/isOfKind.ts';
 import { COMPOUNDS } from '../names/lifts.ts';
@@ -10,10 +11,14 @@ import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
-  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?(?:\s+(?:one|two|three))?|everything(?:\s+else)?|all|each|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|resto|dem[aá]s|otr[oa]s(?:\s+(?:dos|tres|cuatro|\d))?|tod[oa]s?|ejercicios?|series?|weights?|pesos?)\W*$/iu;
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?(?:the\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+(?:los\s+|las\s+)?)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?(?:\s+(?:one|two|three))?|everything(?:\s+else)?|all|each|(?:three|four|five|[3-5])(?:\s+lifts|\s+exercises)?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|resto|dem[aá]s|otr[oa]s(?:\s+(?:dos|tres|cuatro|\d))?|tod[oa]s?|ejercicios?|series?|weights?|pesos?)\W*$/iu;
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
+/** "(Not the planks)" */
+const EXCEPTED =
+  /^\W*(?:(?:but|pero)\s+)?(?:not|except|apart\s+from|no|menos|salvo|excepto)\s+(?:(?:for|on|en|the|las?|los|el)\s+)*(\p{L}[^,;]*?)\W*$/iu;
+export const readException = (note: string): string[] => EXCEPTED.exec(note)?.slice(1) ?? [];
 const SMALL = /isolation|small|aislamiento|analític/i;
 /** All that comes behind the main lift. */
 export const FURTHER = /accessor|assistance|accesorio|asistencia/i;
@@ -37,19 +42,14 @@ export function createCheck(days: readonly PlanDay[]) {
     if (numbers) return listNumbers(numbers).includes(index - first + 1);
     const name = day.entries[index]?.exerciseName ?? '';
     // Beside a bench press, an incline press isn't meant by "bench press".
-    // "Ohp 25" beside an "overhead press"
-    const [own, other] = [name, called].map((one) => toUsualName(one)?.toLowerCase());
-    if (own && own === other) return true;
-    const isExact = names.some((one) => isCalled(one, called));
     const isBig = isMainLift(name, called);
     // Where nobody lifts a barbell, the leg press is big.
     if (isBig === false && !names.some((one) => isMainLift(one, called))) return COMPOUNDS.test(name);
     if (isBig !== undefined) return isBig;
-    if (isExact) return isCalled(name, called);
     // "Biceps" and "the machines", where no exercise is called so
     const isKind =
       !names.some((one) => sharesName(one, called)) && names.some((one) => isOfKind(one, called));
-    return isKind ? isOfKind(name, called) === true : sharesName(name, called);
+    return isKind ? isOfKind(name, called) === true : findSame(names, called)(name);
   };
   const check = (written: string, day: PlanDay, index: number): boolean => {
     const entry = day.entries[index];
@@ -71,10 +71,14 @@ export function createCheck(days: readonly PlanDay[]) {
     const known = (toUsualName(called) ?? called).replace(OF_EACH_DAY, '');
     // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);
-    // "2 in the tank on A" is said of what is numbered so, and "the A exercises" are A1 and A2.
+    // "The A and B exercises" of "A1", "A2" and "B1"
+    const [, pairs] = PAIRS.exec(known) ?? [];
+    if (pairs)
+      return (pairs.toUpperCase().match(/(?<!\p{L})[A-F](?!\p{L})/gu) ?? []).some((pair) =>
+        letterOf(entry)?.startsWith(pair),
+      );
+    // "2 in the tank on A" is said of what is numbered so.
     if (letters.has(known.toUpperCase())) return letterOf(entry) === known.toUpperCase();
-    const [, letter] = LETTERED.exec(known) ?? [];
-    if (letter) return letterOf(entry)?.startsWith(letter.toUpperCase()) ?? false;
     // "Heavy = 85%" is said of the days that are called so.
     if (days.some(({ head }) => isTitle(head.title, known))) return isTitle(day.head.title, known);
     if (isMeantByManner(known, entry, day)) return true;
@@ -87,12 +91,12 @@ export function createCheck(days: readonly PlanDay[]) {
 
 const isTitle = (title: string, called: string) => title.toLowerCase() === called.toLowerCase();
 
+const PAIRS =
+  /^([A-F](?:\s*(?:,|&|and|y)\s*[A-F])*)\s+(?:exercises?|lifts?|movements?|pairs?|super-?sets?|ejercicios?|parejas?)$/i;
+
 /** "A" of "A. Squat 3x5" */
 const letterOf = ({ line: { text, marks } }: PlanEntry): string | undefined =>
-  /^\W*([A-F]\d?)\W*$/.exec(text.slice(0, marks[0]?.start))?.[1];
-
-/** "A exercises" and "B supersets" */
-const LETTERED = /^([a-f])\s+(?:exercises?|lifts?|movements?|pairs?|super-?sets?|ejercicios?)$/i;
+  /^\W*([A-F]\d?)\W*$/.exec(text.slice(0, marks.find(({ tag }) => tag !== 'number')?.start))?.[1];
 
 /** "The first exercise of each day" and "the main lift each day" */
 const OF_EACH_DAY =

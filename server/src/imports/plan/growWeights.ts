@@ -1,14 +1,20 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Tag } from '../marks/tags.ts';
 import { BASICS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../values/measures.ts';
+import type { Step } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import type { Reading } from '../values/Reading.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
 import { joinNotes } from '../work/entries.ts';
 import type { Piece } from '../work/partWork.ts';
 import { listCalled, listMeant } from './changeMeant.ts';
+import { readException } from './createCheck.ts';
+import { readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
+import { tellRise } from './tellRise.ts';
 import { isSameDay } from './toDays.ts';
+import { ACTIVITY } from './tellWork.ts';
 import type { Place, PlanEntry, PlanLine } from './Told.ts';
 
 /** What is said of all days, or of the place where it stands. */
@@ -49,14 +55,30 @@ export function readStep(line: Rule, { names, said }: Piece): Growth | undefined
   return {
     line,
     text: line.text.slice(first.start, step.end),
-    called: listCalled(names),
+    called: listOfStep(line, names),
     // "Add 5 lbs per workout"
     often: often || (/(?:per|each|every|cada|por)\s+\p{L}+$/iu.exec(step.text)?.[0] ?? ''),
     limit,
     isEffort: hasTag(line, 'effort'),
     isOfOthers:
-      names.some(({ text }) => REST_OF_ALL.test(text)) || (names.length === 0 && ALL_ELSE.test(line.text)),
+      names.length > 0 ? names.every(({ text }) => REST_OF_ALL.test(text)) : ALL_ELSE.test(line.text),
   };
+}
+
+/** Whom a step is said of: "the Saturday ride", and all of "squat at 60, bench 45, and put 2.5 on every week". */
+function listOfStep({ text, marks }: Rule, names: Piece['names']): string[] {
+  const count = (wanted: Tag) => marks.filter(({ tag }) => tag === wanted).length;
+  const areStarts = count('load') > 1 && count('exercise') > 1 && count('step') === 1;
+  const meant = areStarts ? marks.filter(({ tag }) => tag === 'exercise') : names;
+  const called = listCalled(
+    meant.map((name) => {
+      const day = marks.find(({ tag, end }) => tag === 'day' && !text.slice(end, name.start).trim());
+      return day && day.end <= name.start ? { ...name, text: `${day.text} ${name.text}` } : name;
+    }),
+  );
+  // "(Not the planks)"
+  const left = marks.flatMap((mark) => (mark.tag === 'note' ? readException(mark.text) : []));
+  return called.length > 0 ? called : left.map((name) => `everything except ${name}`);
 }
 
 /** "The rest keep their weight and get a rep more each week" */
@@ -64,8 +86,6 @@ const ALL_ELSE =
   /(?<!\p{L})(?:(?:everything|all)\s+else|the\s+(?:others?|rest)|(?:todo\s+)?lo\s+dem[aá]s)(?!\p{L})/iu;
 const REST_OF_ALL = /(?<!\p{L})(?:others?|rest|else|resto|dem[aá]s|otr[oa]s)(?!\p{L})/iu;
 
-/** "Once you get all reps" */
-const CONDITION = /^\W*(?:if|once|when|as\s+long|si|cuando|siempre\s+que)(?!\p{L})/iu;
 const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
 const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
 const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
@@ -123,6 +143,17 @@ const isOpenLift = (entry: PlanEntry, unit: StepUnit): boolean =>
   BASICS.test(entry.exerciseName ?? '') &&
   !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
 
+/** "Until Fridays stall" */
+const UNTIL = /(?<!\p{L})(?:un)?till?\s+$|hasta\s+que\s+(?:el\s+|los\s+)?$/iu;
+const OF_WAYS = /(?<!\p{L})(?:hills?|cuestas?|intervals?|intervalos?|repeats?)(?!\p{L})/iu;
+
+/** "Add 2 min each week" is said of the bike, and not of a plank of 30 s, and "one more hill" of the run. */
+const isFit = (entry: PlanEntry, { unit, amount }: Step, text: string): boolean => {
+  const [code, size] = MEASURES[unit];
+  if (unit === 'SETS' && OF_WAYS.test(text)) return ACTIVITY.test(entry.exerciseName ?? '');
+  return code !== 'DURATION' || listValues(entry, code).some((seconds) => Number(seconds) >= amount * size);
+};
+
 /** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
 export function growWeights(
   weeks: readonly PlanWeek[],
@@ -141,9 +172,22 @@ export function growWeights(
     const held = weeks.filter(
       ({ number }) => !isOfWeek || (growth.line.weeks?.(weeks.length).includes(number) ?? true),
     );
-    const meant = listMeant(held, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
-    const places = new Set(meant.map(({ day, index }) => day.entries[index]));
     const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
+    // "Add 15 min to the Saturday ride each week"
+    const weekdays = growth.line.marks.flatMap(({ tag, text, start }) =>
+      tag === 'day' && !UNTIL.test(growth.line.text.slice(0, start)) ? readWeekdays(text) : [],
+    );
+    const isOfDay = ({ head, weekday }: PlanDay) =>
+      (!own || isSameDay(head, own)) && weekdays.includes(weekday ?? head.weekdays[0] ?? 0);
+    const all = listMeant(held, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
+    const ofDays = all.filter(({ day }) => isOfDay(day));
+    const meant = ofDays.length > 0 ? ofDays : all;
+    const places = new Set(
+      meant.flatMap(({ day, index }) => {
+        const entry = day.entries[index];
+        return entry && (growth.called.length > 0 || !by || isFit(entry, by, growth.text)) ? entry : [];
+      }),
+    );
     return { ...growth, growth, by, places };
   });
   const named = new Set(read.flatMap(({ called, places }) => (called.length > 0 ? [...places] : [])));
@@ -165,7 +209,7 @@ export function growWeights(
           );
         const done = new Set<string>();
         let grown = entry;
-        for (const { by, text, often, growth } of meant) {
+        for (const { by, often, growth } of meant) {
           const code = by?.unit ?? 'KG';
           if (done.has(code)) continue;
           done.add(code);
@@ -187,16 +231,20 @@ export function growWeights(
             : Math.floor(
                 (week.number -
                   (first.get(key) ?? week.number) -
-                  weeks.filter(({ isBack, number }) => isBack && number < week.number).length) /
+                  weeks.filter(
+                    ({ isEasier, number }) =>
+                      isEasier && number < week.number && number > (first.get(key) ?? week.number),
+                  ).length) /
                   every,
               );
           if (isEachTime) times.set(key, further + 1);
           const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
-          const before = week.isEasier || week.keepsWeights ? kept : further;
+          // "Keep the weights from week 7"
+          const stays = week.isEasier || (week.keepsWeights && MEASURES[by.unit][0] === 'WEIGHT');
+          const before = stays ? kept : further;
           reached.set(key, before);
-          const condition = listTexts(growth.line, 'note').find((note) => CONDITION.test(note)) ?? '';
-          const note = [text, often, condition].filter(Boolean).join(' ');
-          grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, note) };
+          if (!week.isEasier)
+            grown = { ...grown, exerciseNotes: joinNotes(grown.exerciseNotes, tellRise(growth.line)) };
           if (before > 0)
             grown = withChangedWeights(
               grown,

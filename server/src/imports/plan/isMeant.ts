@@ -10,14 +10,14 @@ const MOVED =
 /** "Bike rides" */
 const BEHIND_WAY = /(?<=\p{L})\s+(?:rides?|sessions?|workouts?)$/iu;
 const OTHER_GEAR =
-  /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|pull|chin|dip|push-?\s?up|lunge/i;
+  /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|single[\s-]|one[\s-]arm|pallof|inverted|landmine|pull|chin|dip|push-?\s?up|lunge/i;
 const LEGS =
   /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 const WEEKDAY_WORDS =
   /(?<!\p{L})(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)\p{L}*(?!\p{L})/giu;
 const ARMS = /curl|tricep|bicep|pushdown|skull/i;
 const PART_OF_BODY =
-  /^(?:the\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
+  /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
 
 /** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
 export function isMeant(written: string, entry: WrittenEntry, { weekday, head }: PlanDay): boolean {
@@ -33,7 +33,11 @@ export function isMeant(written: string, entry: WrittenEntry, { weekday, head }:
   const exercise = entry.exerciseName ?? '';
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
   if (sets) return hasScheme(entry, Number(sets), Number(reps));
-  if (/^(?:the\s+)?barbell(?:\s+(?:lifts?|exercises?|movements?|moves?|stuff|work|ones))?$/i.test(name))
+  if (
+    /^(?:(?:the\s+)?barbell(?:\s+(?:lifts?|exercises?|movements?|moves?|stuff|work|ones))?|(?:ejercicios?\s+(?:de|con)\s+)?barra)$/i.test(
+      name,
+    )
+  )
     return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
   if (/^(?:the\s+|los\s+)?(?:arms?|brazos?)$/i.test(name)) return ARMS.test(exercise);
   const [, part] = PART_OF_BODY.exec(name) ?? [];

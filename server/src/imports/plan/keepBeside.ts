@@ -1,7 +1,9 @@
-import { listTexts } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { joinNotes } from '../work/entries.ts';
+import { partRule } from '../work/partWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
 import { readWeekdays } from './heads.ts';
+import { isOpenForOthers } from './openRise.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -12,7 +14,17 @@ import type { PlanLine } from './Told.ts';
 export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[]): PlanLine[] =>
   lines.filter((line) => !keepAtExercises(weeks, line) && !keepAtDays(weeks, line));
 
+/** "Add 2.5 kg when you get all reps (5 on deadlifts)" and "5 kg on squats, the others when they feel easy" */
+const isOfAll = (line: PlanLine): boolean =>
+  isOpenForOthers(line) ||
+  partRule(line).some(
+    ({ names, said }) =>
+      names.every(({ text }) => OTHERS.test(text)) &&
+      said.some(({ tag, text }) => tag === 'step' && /\p{L}|\+/u.test(text)),
+  );
+
 function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
+  if (hasTag(line, 'step') && isOfAll(line)) return false;
   const called = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter(
     (name) => !OTHERS.test(name),
   );

@@ -237,9 +237,12 @@ const isFurtherRule = ({ units }: Telling, line: PlanLine, index: number): boole
   ['rule', 'talk'].includes(units[index - 1]?.role ?? '') &&
   line.marks.every(({ tag }) => tag === 'rest' || tag === 'note');
 
-/** A last paragraph behind all days is no longer of the last one. */
+/** A last paragraph behind all days is no longer of the last one, and neither is what stands below a rule there. */
 function isLastWord({ units, told }: Telling, index: number): boolean {
   if (told.filter(({ is }) => is === 'day').length < 2) return false;
+  const isBelowRule = units.slice(0, index).findLast(({ role }) => role !== 'talk')?.role === 'rule';
+  if (isBelowRule && !units.slice(index).some(({ role }) => ['work', 'part', 'day', 'week'].includes(role)))
+    return true;
   const end = units.findLastIndex(({ role }) => ['work', 'more', 'part', 'day', 'week'].includes(role));
   return end < index && units.slice(end + 1, index + 1).some(({ isApart }) => isApart);
 }

@@ -1,7 +1,7 @@
 import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
-import { isCalled, sharesName } from '../names/isCalled.ts';
+import { findSame } from '../names/findSame.ts';
 import { COMPOUNDS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
@@ -48,10 +48,11 @@ export const isActivity = ({ exerciseName }: PlanEntry) => ACTIVITY.test(exercis
 
 /** Beside a front squat, "squat" is the other one. */
 export function createNameCheck(days: readonly PlanDay[], name: string): (entry: PlanEntry) => boolean {
-  const isExact = days.some(({ entries }) =>
-    entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)),
+  const isSame = findSame(
+    days.flatMap(({ entries }) => entries.map(({ exerciseName }) => exerciseName ?? '')),
+    name,
   );
-  return ({ exerciseName }) => (isExact ? isCalled : sharesName)(exerciseName ?? '', name);
+  return ({ exerciseName }) => isSame(exerciseName ?? '');
 }
 
 const OF_GYM = /(?<!\p{L})(?:gym|gimnasio|strength|fuerza|pesas|weights|yoga|pilates|core)(?!\p{L})/iu;

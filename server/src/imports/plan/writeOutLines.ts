@@ -14,12 +14,14 @@ import { partPairs } from './partPairs.ts';
 import { withoutEnd } from './readLength.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { restInParts } from './restInParts.ts';
+import { settleLine } from './settleLine.ts';
 import { PHASE } from './tellWeek.ts';
 import { withParts } from './toPlanUnits.ts';
 import type { PlanLine } from './Told.ts';
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  (lines) => lines.map(settleLine),
   mendDays,
   partWorkouts,
   partByOften,

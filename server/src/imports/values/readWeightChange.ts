@@ -56,7 +56,7 @@ const REPS_EACH =
   /(?<![\d.,x+-]\s?)(\d{1,2}(?:-\d{1,2})?)\s*(?:reps?|repetici[oó]n(?:es)?)(?!\p{L}|\s+(?:more|less|m[aá]s|menos|in\s|en\s|left))/iu;
 /** "Add 1 set" and "una ronda más" */
 const MORE_SETS =
-  /(?:\+|\b(?:add|plus|a[nñ]ade|suma|agreg[aá]))\s*(\d|an?|one|una?)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
+  /(?:\+|\b(?:add|plus|a[nñ]ad[ei]|sum[aá]|agreg(?:a|á|ue)|mete))\s*(\d|an?(?:other)?|one|una?|otra)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
   /\b(?:drop|remove|take|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
@@ -67,7 +67,7 @@ const AMOUNT =
 const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
 /** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
 const AIM = new RegExp(
-  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|suma|a[nñ]ade|agrega|sube|quita|baja)\b)\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
+  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|sum[aá]s?|agreg(?:a|á|ue)s?|a[nñ]ad[ei]s?|sub(?:es?|imos|ir)|quitas?|bajas?)(?!\p{L}))\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
   'iu',
 );
 /** "Back to 12 km" and "down to 60 kg" */
@@ -89,6 +89,10 @@ const INSTEAD =
 /** "Drop the weights by", and not "drop to" */
 const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
+
+/** "Increase the weights by", and not "go up to" */
+const INCREASED =
+  /(?<!\p{L})(?:increas\p{L}*|raise|aument\p{L}*)(?!\p{L})[^\d,;.]*(?<!\s(?:to|at|al?|hasta)(?:\s+el)?)\s*$/iu;
 
 /** What a week leaves of the others' sets and ways, and what else it says: "40% less volume" means no weights. */
 function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>; others: string } {
@@ -118,7 +122,7 @@ export function readWeightChange(written: string): WeightChange {
       '50%',
     )
     // "2.5-5 kg more" are 2.5 at least.
-    .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L}))/iu, '')
+    .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:%|(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L})))/iu, '')
     .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2');
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');
@@ -165,7 +169,8 @@ function readAmount(text: string): Step | null {
   return {
     amount: isLess ? -toNumber(number) : toNumber(number),
     unit: toUnit(unit),
-    isAdded: unit !== '%' || isLess || Boolean(before || after),
+    isAdded:
+      unit !== '%' || isLess || Boolean(before || after) || INCREASED.test(text.slice(0, found?.index)),
   };
 }
 

@@ -158,7 +158,7 @@ function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
   const named = isOfAll ? others.slice(1) : others;
   const isExcepted =
     first?.tag === 'rest' &&
-    last?.tag === 'rest' &&
+    (last?.tag === 'rest' || last?.tag === 'time') &&
     named.length > 0 &&
     named.every(({ tag }) => tag === 'exercise' || tag === 'of') &&
     (isOfAll ||
@@ -166,7 +166,7 @@ function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
         !/[,;]/.test(text.slice(named.at(-1)?.end, last.start))));
   return isExcepted
     ? [
-        { names: named, said: [last] },
+        { names: named, said: [{ ...last, tag: 'rest' }] },
         { names: [], said: [first] },
       ]
     : undefined;
