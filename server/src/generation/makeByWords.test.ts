@@ -495,16 +495,25 @@ test('what leads up to a heavy triple is lighter', () => {
 });
 
 test.each([
-  ['lower back is sore from mondays deadlifts, upper body today', /DEADLIFT/, false],
-  ['something easy, ran 18k yesterday and my legs are dead', /HAMSTRING|CALF|QUAD|LEGS/, true],
-  ['upper body, legs are fried from squats', /SQUAT|LEG/, false],
-])('“%s” tells of another day', (wish, kind, isDone) => {
-  expect(makeFor(MAN, wish).some(({ code }) => kind.test(code))).toBe(isDone);
+  ['lower back is sore from mondays deadlifts, upper body today', /DEADLIFT/],
+  ['something easy, ran 18k yesterday and my legs are dead', /SQUAT|LUNGE|LEG\.PRESS|WRIST/],
+  ['upper body, legs are fried from squats', /SQUAT|LEG/],
+])('“%s” tells of another day', (wish, kind) => {
+  expect(makeFor(MAN, wish).some(({ code }) => kind.test(code))).toBe(false);
 });
 
 test('who begins gets the intervals of others without their jumps', () => {
   const codes = makeFor({ ...MAN, ...BEGINS }, '20 min hiit no equipment').map(({ code }) => code);
   expect(codes.join()).not.toMatch(/JUMP/);
+});
+
+test('bad knees bend a little, and those that hurt today rest', () => {
+  const codesOf = (wish: string) => makeFor(MAN, wish).map(({ code }) => code);
+  expect(codesOf('legs but my knees are bad, no lunges please')).toContain('LEG.PRESS');
+  expect(codesOf('leg day, my knee hurts')).not.toContain('LEG.PRESS');
+  expect(codesOf('leg day but nothing that hurts my knees, lunges are the worst').join()).not.toMatch(
+    /LUNGE/,
+  );
 });
 
 test('before heavy triples the last warm-up comes close to them', () => {

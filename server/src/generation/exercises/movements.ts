@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainGroupOf } from './mainMuscle.ts';
 
 const lastWordOf = ({ exerciseName }: Exercise) =>
-  exerciseName.split(' ').at(-1)?.replace('Chin-Up', 'Pull-Up');
+  exerciseName.replace('Split Squat', 'Lunge').split(' ').at(-1)?.replace('Chin-Up', 'Pull-Up');
 
 /** Of these, two kinds are more than twice the same. */
 const HAS_KINDS = /(?<!leg )curl$|plank$|crunch$|stretch$|pose$/i;

@@ -33,6 +33,7 @@ import { pairUp, settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFullRests } from './withFullRests.ts';
 import { withPace } from './withPace.ts';
+import { withSparedJoints } from './withSparedJoints.ts';
 import { withinReach } from './withinReach.ts';
 import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
@@ -165,6 +166,21 @@ function asCounted(entry: WorkoutDataEntry, { maker, prompt, told, asked }: Requ
   return withBackOff(withRamp(withReps, prompt, measurementSystem), prompt, measurementSystem);
 }
 
+/** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
+const BENDS_A_LITTLE =
+  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b/i;
+const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
+
+/** What strengthens the front of the thigh and needs little bending. */
+function findForQuads({ maker, asked, prompt }: Prepared): Exercise | undefined {
+  if (IS_FRESH.test(prompt) || !BENDS_A_LITTLE.test(prompt)) return undefined;
+  const isAtGym = (asked.wishes.gymChoice ?? 'gym') === 'gym';
+  const meant = maker.sources.exercises.find(
+    ({ exerciseCode }) => exerciseCode === (isAtGym ? 'LEG.PRESS' : 'CHAIR.SQUAT'),
+  );
+  return meant && ![...asked.unwanted, ...asked.refused].includes(meant) ? meant : undefined;
+}
+
 function makeWithout(
   request: Prepared,
   tooHeavy: readonly Exercise[],
@@ -179,9 +195,10 @@ function makeWithout(
   const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
   const harder = toHarder(suited, tooLight, request).slice(0, count);
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
+  const spared = withSparedJoints(chosen, { injuries: request.injuries, quads: findForQuads(request) });
   const moves = taken.rounds
     ? chosen
-    : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(chosen) : chosen, {
+    : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(spared) : spared, {
         person: maker.person.privateMeta ?? {},
         injuries: request.injuries,
         minutes: asked.wishes.durationMinutes,

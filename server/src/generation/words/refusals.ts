@@ -23,7 +23,7 @@ export const CHANGED = /^[^,.;]{0,24}[,.;]?(?: so)? (?:make it|(?:give me )?some
 
 /** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
 export const TROUBLE = new RegExp(
-  String.raw`${LEFT_OUT}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS})\b`,
+  String.raw`${LEFT_OUT}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS}|(?:is|are) the worst)\b`,
 );
 
 /** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */

@@ -337,6 +337,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [/\bpush[ ,/-]*pull[ ,/-]*legs?\b|\bppl\b/g, 'full body'],
+  [/\bupper body (?:and|with|plus) (?:an? (?:little|bit of)|some|a few) (?:light )?legs?\b/g, 'full body'],
   [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
   [/\b(upper|lower|push|pull|legs?) (?:a|b|1|2)(?= *(?:$|[,.;]))/g, '$1 day'],
   [/\b(squat|bench|deadlift)s?[- ]focus(?:ed)?\b/g, '$1 day'],
