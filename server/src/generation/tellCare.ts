@@ -36,8 +36,7 @@ export function tellCare(
         exerciseNotes: t('Light, and only as deep or as far as nothing hurts.'),
       }));
     if (
-      // What a coach has planned with care is light already.
-      entry.exerciseNotes === undefined &&
+      exerciseNotes === withCare &&
       injuries.some((one) => SORE_PARTS[one]?.light?.test(nameOf.get(exerciseCode) ?? ''))
     )
       return ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
