@@ -1788,6 +1788,15 @@ test('what grows, is swapped or rests otherwise on one day leaves the others as 
     [5, 90],
     [30, 45],
   ]);
+  const [lettered] = read(
+    'A. Squat 1x5\nB1. Dips 1x8\nB2. Curls 1x8\nC. Plank 1x30s\n\nRest 2 min after A, 90 sec after B and C.',
+  );
+  expect(lettered?.workoutProgramDays?.[0]?.workoutData?.map(valuesOf)).toEqual([
+    [5, 120],
+    [8],
+    [8, 90],
+    [30, 90],
+  ]);
 });
 
 test('a week forgets how the last one was done, and tests only what it names', () => {
@@ -1962,13 +1971,11 @@ test('advice that no set can hold stays beside the plan', () => {
 
 test('what nobody could follow stands where it is needed', () => {
   const { programWeeks } = readPlan(
-    'Mon\nHip thrust 3x10 70 kg\nWed\nDips 3x10\n\nWhen the hip thrust feels easy go up.\nIf a week feels too hard just repeat it.',
+    'Mon\nHip thrust 3x10 70 kg\nWed\nDips 3x10\n\nWhen the hip thrust feels easy go up.\nIf a week feels too hard just repeat it.\nAdd a little weight each week.',
     { ...USUAL_READING, weightUnit: 'KG' },
     createNameCheck([...getCatalogue().values()]),
   );
   const days = (programWeeks[0]?.workoutProgramDays ?? []).filter(({ workoutData }) => workoutData?.length);
-  expect(days.map(({ workoutDescription }) => workoutDescription?.includes('just repeat it'))).toEqual([
-    true,
-    true,
-  ]);
+  for (const said of ['just repeat it', 'a little weight'])
+    expect(days.map(({ workoutDescription }) => workoutDescription?.includes(said))).toEqual([true, true]);
 });

@@ -259,6 +259,26 @@ test.each([
       '1 squats 3x10 Circuit, press ups 3x12 Circuit | 2 run 1x5 m | 3 squats 3x10 Circuit, press ups 3x12 Circuit',
     ],
   ],
+  [
+    'Squats 2x5\nDips 2x8\n\nOnce a week for 2 weeks. After the first week go up to 3 sets on the squats.',
+    ['1 Squats 2x5, Dips 2x8', '1 Squats 3x5, Dips 2x8'],
+  ],
+  [
+    'Mon\nSquat 3x5 RPE 7\nCurls 3x12\n\nWk 2 RPE 8, wk 3 RPE 9 on the main lifts.',
+    ['1 Squat 3x5 RPE 7, Curls 3x12', '1 Squat 3x5 RPE 8, Curls 3x12', '1 Squat 3x5 RPE 9, Curls 3x12'],
+  ],
+  [
+    'Mon\nSquat 3x8 30kg\nLeg press 3x8 60kg\n\nweek 2 add 2.5kg to everything, 5kg on the leg press\nweek 3 same again',
+    [
+      '1 Squat 3x8 30, Leg press 3x8 60',
+      '1 Squat 3x8 32.5, Leg press 3x8 65',
+      '1 Squat 3x8 35, Leg press 3x8 70',
+    ],
+  ],
+  [
+    'A: squat 5x5, bench 5x5\nB: squat 5x5, deadlift 1x5\n\nstarting weights\nsquat 20\nbench 30\ndeadlift 40\n\n+2.5kg every session',
+    ['1 squat 5x5 20, bench 5x5 30 | 2 squat 5x5 22.5, deadlift 1x5 40'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -16,6 +16,7 @@ import { repairCounts } from './repairCounts.ts';
 import { repairHeads } from './repairHeads.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
+import { repairRules } from './repairRules.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
@@ -48,5 +49,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds)));
+  return repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules)));
 }

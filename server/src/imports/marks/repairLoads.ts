@@ -63,7 +63,33 @@ function readStarts<Line extends MarkedLine>(lines: readonly Line[]): readonly L
   );
 }
 
+const STARTS =
+  /^\W*(?:your\s+|my\s+|tus\s+|mis\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|pesos?\s+(?:iniciales|inicial|de\s+(?:inicio|partida|salida)|para\s+empezar))\W*$/iu;
+
+/** "Starting weights" above "squat 40" and "bench 30" */
+function readStartList<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const start = lines.findIndex(({ text }) => STARTS.test(text));
+  if (start < 0) return lines;
+  const weigh = ({ marks }: Line) => {
+    const name = marks.find(({ tag }) => tag === 'exercise');
+    const [weight, ...others] = marks.filter(({ text: said }) =>
+      /^\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?)?$/i.test(said),
+    );
+    return name && weight && others.length === 0 ? [name, { ...weight, tag: 'load' as const }] : undefined;
+  };
+  const below = lines.slice(start + 1);
+  const end = below.findIndex((line) => !weigh(line));
+  const listed = new Set(end < 0 ? below : below.slice(0, end));
+  return lines.map((line) =>
+    line === lines[start] && listed.size > 0
+      ? { ...line, role: 'rule', marks: [] }
+      : listed.has(line)
+        ? { ...line, role: 'rule', marks: weigh(line) ?? [] }
+        : line,
+  );
+}
+
 /** Numbers that other lines of the plan show to be weights. */
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
-  ...readStarts(readPairs(readSigns(lines))),
+  ...readStarts(readPairs(readSigns(readStartList(lines)))),
 ];

@@ -239,9 +239,10 @@ function leadWithRounds(marks: readonly Mark[]): readonly Mark[] {
   return marks.flatMap((mark) => (mark === first ? [rounds, first] : mark === last ? [] : mark));
 }
 
-/** "Start squat 50, bench 40, press 25" counts no presses. */
+const WEIGHT = /^\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?)?$/i;
+/** "Start squat 50 kg, bench 40, press 25" counts no presses. */
 function weighAlike({ role, marks }: MarkedLine): readonly Mark[] {
-  const loads = marks.filter(({ tag, text }) => tag === 'load' && /^\d+$/.test(text));
+  const loads = marks.filter(({ tag, text }) => tag === 'load' && WEIGHT.test(text));
   const areWeighed = role === 'rule' && loads.length > 1 && !marks.some(({ tag }) => tag === 'sets');
   return areWeighed
     ? marks.map((mark) =>

@@ -5,7 +5,9 @@ export const COMPOUNDS =
   /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
 /** "Los básicos" and "the big lifts" are those with a barbell. */
 export const BASICS =
-  /^(?:barbell\s+|back\s+|front\s+|bent.over\s+|pendlay\s+|incline\s+|sumo\s+|trap\s+bar\s+|romanian\s+|overhead\s+|military\s+|bench\s+|strict\s+)*(?:squats?|deadlifts?|rdls?|ohp|bench|press|rows?|hip\s+thrusts?)$/i;
+  /^(?:barbell\s+|back\s+|front\s+|bent.over\s+|pendlay\s+|incline\s+|sumo\s+|trap\s+bar\s+|romanian\s+|overhead\s+|military\s+|bench\s+|strict\s+)*(?:squats?|deadlifts?|rdls?|ohp|bench|press|rows?)$/i;
+/** They are one of them where a day begins with them. */
+export const OPENERS = /^(?:barbell\s+)?hip\s+thrusts?$/i;
 export const MAIN_LIFTS =
   /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|comp(?:etition)?|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
 

@@ -42,6 +42,8 @@ export interface PlanEntry extends WrittenEntry {
   ofWeek?: readonly string[];
   /** No line names it, but the weeks are about it. */
   isSubject?: boolean;
+  /** The weeks tell the sets of the main lifts, and this is one of them. */
+  isMain?: boolean;
   group?: Group;
 }
 

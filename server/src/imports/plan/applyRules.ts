@@ -5,7 +5,7 @@ import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
-import { countsReps, isEmpty, isLoaded, joinNotes, withRest } from '../work/entries.ts';
+import { countsReps, isLoaded, joinNotes } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isOneWay, isRun } from '../values/measures.ts';
 import { readTimes } from '../values/readAmounts.ts';
@@ -18,6 +18,7 @@ import { readWeekdays } from './heads.ts';
 import { OTHERS } from './createCheck.ts';
 import { IN_PAIRS, pairUp } from './pairUp.ts';
 import type { PlanWeek } from './PlanDay.ts';
+import { giveRests, restAlone } from './giveRests.ts';
 import { changeMeant, listCalled, listMeant } from './changeMeant.ts';
 import { growWeights, type Growth, readStep, type Rule } from './growWeights.ts';
 import { joinSteps } from './joinSteps.ts';
@@ -28,8 +29,6 @@ import type { PlanEntry, PlanLine } from './Told.ts';
 
 const OF_LAST =
   /(?<!\p{L})(?:after\s+the\s+last|al\s+(?:acabar|terminar)\s+(?:la|cada)\s+(?:vuelta|ronda)|tras\s+el\s+[uú]ltimo)(?!\p{L})/iu;
-const OF_ROUNDS = /round|block|bloque|ronda|vuelta|super|circuit|pair|biserie/i;
-
 interface Applied {
   /** They change nothing, so that somebody can be asked. */
   unread: PlanLine[];
@@ -69,14 +68,17 @@ export function applyRules(
     const isCycle =
       hasTag(line, 'step') &&
       listTexts(line, 'same').some((same) => ANEW.test(same)) &&
-      !listTexts(line, 'often').some((often) => /^\d+ weeks$/.test(often));
+      !line.marks.some(({ tag, start }) => tag === 'often' && UNTIL.test(line.text.slice(0, start)));
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
     const isOfFailure = hasTag(line, 'step') && FAILED.test(line.text);
     const steps = listTexts(line, 'step');
     const isLater = hasTag(line, 'rounds') && !hasTag(line, 'step') && WHEN_EASY.test(line.text);
     // "After that you can go up to the 14s"
     const isOfLater = hasTag(line, 'load') && AFTER_THAT.test(line.text);
-    const isVague = steps.length > 0 && steps.every((step) => A_LITTLE.test(step) && !/\d/.test(step));
+    const [sure = ''] = line.text.split(AT_LEAST);
+    const isVague =
+      steps.some((step) => A_LITTLE.test(step)) &&
+      !steps.some((step) => /\d/.test(step) && sure.includes(step));
     if (
       isCycle ||
       isFurther ||
@@ -105,6 +107,7 @@ export function applyRules(
     if (growth) growing.push(growth);
     if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
   }
+  restAlone(weeks, pieces, reading);
   for (const { whole, parts } of parted) if (parts.some((part) => done.has(part))) done.add(whole);
   for (const line of lines) {
     const isSeveralTimesADay = listTexts(line, 'often').some((often) => SEVERAL_A_DAY.test(often));
@@ -120,7 +123,8 @@ export function applyRules(
       unread.add(line);
   }
   const sure = growing.filter(({ line }) => !isOpenRise(line));
-  const used = new Set(growWeights(weeks, sure, reading));
+  const grown = growWeights(weeks, sure, reading);
+  const used = new Set(grown.used);
   // "When you get 8 add 2.5 kg" stays beside the exercise that it is said of.
   for (const growth of growing)
     if (growth.called.length > 0 && !used.has(growth) && growth.line.role === 'work') {
@@ -132,6 +136,9 @@ export function applyRules(
       }));
       used.add(growth);
     }
+  for (const { line } of grown.open)
+    for (const { whole, parts } of parted)
+      if (whole === line || parts.includes(line)) for (const one of [whole, line]) done.delete(one);
   const isUsed = (line: PlanLine) => growing.some((growth) => growth.line === line && used.has(growth));
   return {
     unread: [
@@ -214,6 +221,8 @@ function applyPiece(
 const NONE_WITHIN = /^\W*(?:no|sin)\s+(?:rest|descans\p{L}*)(?!\p{L}).*(?:then|luego|despu[eé]s)\s+\d/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
+/** "One more rep each week until week 4" */
+const UNTIL = /(?<!\p{L})(?:until|till?|up\s+to|hasta)\s+(?:the\s+|la\s+)?$/iu;
 /** "Then add 2.5 kg and start again" */
 const ANEW = /again|anew|over|de\s+nuevo|otra\s+vez/i;
 /** "Then 5x10 of the same lift at 50%" */
@@ -226,6 +235,8 @@ const AFTER_THAT = /^\W*(?:after\s+that|afterwards|later|despu[eé]s|luego|m[aá
 const WHEN_EASY = /^\W*(?:when|once|if|cuando|si)\s.*(?:easy|easier|f[aá]cil|ready|listo|feel\s+good)/iu;
 /** "Add a little weight" leaves open how much. */
 const A_LITTLE = /(?<!\p{L})(?:an?\s+(?:little|bit|touch|tad)|some|un\s+(?:poco|poquito))(?!\p{L})/iu;
+/** "A little more, even if it's 1 kg" */
+const AT_LEAST = /(?<!\p{L})(?:even\s+if|at\s+least|aunque|al\s+menos|por\s+lo\s+menos)(?!\p{L})/iu;
 const TOP_OF_RANGE =
   /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango)(?!\p{L})/iu;
 
@@ -248,10 +259,6 @@ function knowMax(weeks: readonly PlanWeek[], kg: number, called: readonly string
   );
 }
 
-/** In "1a" and "1b" the letters are places within a pair, and "after b" is behind it. */
-const IN_PAIR = /^\W*\d\s?[a-d]\b/i;
-const AFTER_PAIR = /^(?:after|behind|tras|despu[eé]s\s+de)\s+(?:the\s+)?[b-d]$/i;
-
 /** "Last set to failure" */
 const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean =>
   changeMeant(weeks, called, (entry) => ({
@@ -260,58 +267,6 @@ const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean
       index === all.length - 1 && countsReps(set) && !set.setType ? { ...set, setType: 'failure' } : set,
     ),
   }));
-
-function giveRests(
-  weeks: readonly PlanWeek[],
-  text: string,
-  names: readonly string[],
-  reading: Reading,
-): boolean {
-  const [seconds, ...others] = readTimes(text, reading);
-  if (!seconds) return false;
-  // "Rest: 3', 2', 1'" is one for each exercise.
-  if (others.length > 0) {
-    const all = [seconds, ...others];
-    for (const { days } of weeks)
-      for (const day of days)
-        if (day.entries.length === all.length)
-          day.entries = day.entries.map((entry, index) => withRest(entry, all[index] ?? seconds));
-    return true;
-  }
-  // "2 min after A, 1 min after B" are supersets.
-  const isWithin = weeks.some(({ days }) =>
-    days.some(({ entries }) => entries.some(({ line }) => IN_PAIR.test(line.text))),
-  );
-  const letters = (isWithin ? [] : names).flatMap(
-    (name) =>
-      /^(?:after\s+|behind\s+|tras\s+|despu[eé]s\s+de\s+)?([a-f])\d?$/i
-        .exec(name.trim())?.[1]
-        ?.toUpperCase() ?? [],
-  );
-  if (letters.length > 0) {
-    for (const { group } of weeks.flatMap(({ days }) => days.flatMap(({ entries }) => entries)))
-      if (group && letters.some((letter) => group.name === `Superset ${letter}`)) group.pause = seconds;
-    return true;
-  }
-  if (names.some((name) => OF_ROUNDS.test(name) || (isWithin && AFTER_PAIR.test(name)))) {
-    for (const { days } of weeks)
-      for (const { entries } of days)
-        for (const { group } of entries)
-          if (group && group.type !== 'SECTION' && group.type !== 'WARMUP') group.pause ??= seconds;
-    return true;
-  }
-  const called = names.filter((name) => !OTHERS.test(name));
-  return changeMeant(weeks, called, (entry) => {
-    // Nobody rests behind the warm-up, or 20 minutes on a treadmill.
-    const isMoved = isOneWay(entry) && !entry.exerciseData?.some(isEmpty);
-    if (called.length === 0 && (isMoved || ['WARMUP', 'COOLDOWN'].includes(entry.group?.type ?? '')))
-      return entry;
-    if (entry.group?.type !== 'SUPERSET') return withRest(entry, seconds) as PlanEntry;
-    // Between the exercises of a superset nobody rests.
-    entry.group.pause ??= seconds;
-    return entry;
-  });
-}
 
 /** "With both dumbbells" leaves open how heavy they are. */
 const ONLY_TOOLS = /^\D*(?:dumbbells?|mancuernas?|kettlebells?)\D*$/i;

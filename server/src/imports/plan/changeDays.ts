@@ -3,7 +3,7 @@ import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { readWeightChange, type WeightChange } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { countsReps, isLoaded, joinNotes } from '../work/entries.ts';
-import { partRule } from '../work/partWork.ts';
+import { partRule, type Piece } from '../work/partWork.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { isRun, MEASURES } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
@@ -98,7 +98,8 @@ export function changeDays(
   }
   const meant = own ? [own] : week.days;
   const swapped = swapExercises(line, meant);
-  for (const { names, said } of partRule(addLoads(withoutTags(line, 'same', 'title', 'day', 'week')))) {
+  const pieces = partRule(addLoads(withoutTags(line, 'same', 'title', 'day', 'week')));
+  for (const { names, said } of pieces) {
     const all = [...names, ...said].toSorted((a, b) => a.start - b.start);
     const [first, last] = [all[0], all.at(-1)];
     if (!first || !last || said.length === 0) continue;
@@ -111,7 +112,17 @@ export function changeDays(
     const checks = called.map((name) => createNameCheck(meant, toUsualName(name) ?? name));
     const isOfGrown =
       ANOTHER.test(step) && meant.some(({ entries }) => entries.some(({ changes }) => changes?.length));
-    const left = said.flatMap(({ tag, text }) => (tag === 'note' ? readException(text) : []));
+    // "Add 2.5 kg to everything, 5 kg on squats"
+    const counted = unitOf(said, context);
+    const ownSteps = pieces.flatMap((piece) =>
+      counted && piece.said !== said && unitOf(piece.said, context) === counted ? piece.names : [],
+    );
+    const left = [
+      ...said.flatMap(({ tag, text }) => (tag === 'note' ? readException(text) : [])),
+      ...(called.length + parts.length === 0
+        ? ownSteps.flatMap(({ tag, text }) => (tag === 'exercise' ? (toUsualName(text) ?? text) : []))
+        : []),
+    ];
     const isMeant = (entry: PlanEntry): boolean => {
       if (left.some((name) => createNameCheck(meant, name)(entry))) return false;
       const isUnnamed = called.length + parts.length === 0;
@@ -191,6 +202,16 @@ export function changeDays(
         );
   }
 }
+
+/** What a step counts: "5 kg more" are kilos, and so is "5 more". */
+const unitOf = (said: Piece['said'], { reading }: Context) =>
+  said.flatMap(({ tag, text }) =>
+    tag !== 'step' || !/\d/.test(text)
+      ? []
+      : ONLY_AMOUNT.test(text)
+        ? reading.weightUnit
+        : (readWeightChange(`+${text.replace(/^\D+/, '')}`).by?.unit ?? []),
+  )[0];
 
 /** "Add a set and 2.5 kg" asks for more weight, too. */
 const addLoads = (line: PlanLine): PlanLine => ({

@@ -1,7 +1,7 @@
 import { findSame } from '../names/findSame.ts';
 import { isCalled, isMainLift, sharesName } from '../names/isCalled.ts';
 import { isOfKind } from '../names/isOfKind.ts';
-import { COMPOUNDS } from '../names/lifts.ts';
+import { BASICS, COMPOUNDS } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
@@ -20,6 +20,7 @@ const EXCEPTED =
   /^\W*(?:(?:but|pero)\s+)?(?:not|except|apart\s+from|no|menos|salvo|excepto)\s+(?:(?:for|on|en|the|las?|los|el)\s+)*(\p{L}[^,;]*?)\W*$/iu;
 export const readException = (note: string): string[] => EXCEPTED.exec(note)?.slice(1) ?? [];
 const SMALL = /isolation|small|aislamiento|analític/i;
+const MAIN = /^\W*(?:(?:on|for|of|en|de|the|all|your|los)\s+)*(?:main|principal)|principales\W*$/i;
 /** All that comes behind the main lift. */
 export const FURTHER = /accessor|assistance|accesorio|asistencia/i;
 const MANNERS =
@@ -29,6 +30,7 @@ const MANNERS =
 export function createCheck(days: readonly PlanDay[]) {
   const names = days.flatMap(({ entries }) => entries).map(({ exerciseName }) => exerciseName ?? '');
   const letters = new Set(days.flatMap(({ entries }) => entries.flatMap((entry) => letterOf(entry) ?? [])));
+  const areMainTold = days.some(({ entries }) => entries.some(({ isMain }) => isMain));
   const isNamed = (called: string, day: PlanDay, index: number): boolean => {
     if (OF_DAY.test(called)) return isDayCalled(day, called);
     // "The Saturday run"
@@ -36,6 +38,12 @@ export function createCheck(days: readonly PlanDay[]) {
     if (weekday) return isDayCalled(day, weekday) && (!run || isNamed(run, day, index));
     // Nobody counts the warm-up.
     const first = day.entries.filter(({ group }) => group?.type === 'WARMUP').length;
+    if (FIRST_ONES.test(called)) {
+      const end = day.entries.findIndex(
+        ({ exerciseName }, at) => at > first && !BASICS.test(exerciseName ?? ''),
+      );
+      return index >= first && (end < 0 || index < end);
+    }
     const places = readPlaces(called, day.entries.length - first);
     if (places) return index - first >= places.from && index - first < places.to;
     const [, numbers] = NUMBERED.exec(called) ?? [];
@@ -60,7 +68,8 @@ export function createCheck(days: readonly PlanDay[]) {
       return each.some((one) => check(one, day, index));
     const [, left] = ALL_BUT.exec(written) ?? [];
     if (left) return !check(left, day, index);
-    if (FURTHER.test(written)) return index > 0;
+    if (areMainTold && MAIN.test(written)) return entry.isMain === true;
+    if (FURTHER.test(written)) return areMainTold ? !entry.isMain : index > 0;
     if (SMALL.test(written)) return !COMPOUNDS.test(entry.exerciseName ?? '');
     const called = written
       .replace(
@@ -95,7 +104,7 @@ const PAIRS =
   /^([A-F](?:\s*(?:,|&|and|y)\s*[A-F])*)\s+(?:exercises?|lifts?|movements?|pairs?|super-?sets?|ejercicios?|parejas?)$/i;
 
 /** "A" of "A. Squat 3x5" */
-const letterOf = ({ line: { text, marks } }: PlanEntry): string | undefined =>
+export const letterOf = ({ line: { text, marks } }: PlanEntry): string | undefined =>
   /^\W*([A-F]\d?)\W*$/.exec(text.slice(0, marks.find(({ tag }) => tag !== 'number')?.start))?.[1];
 
 /** "The first exercise of each day" and "the main lift each day" */
@@ -103,6 +112,9 @@ const OF_EACH_DAY =
   /\s+(?:(?:of|in|on|from|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|routines?|d[ií]as?|rutinas?|entrenos?|entrenamientos?|sesi[oó]n)\W*$/iu;
 const BETWEEN_NAMES = /\s*(?:,|&|\/|\s(?:and|y)\s)\s*/i;
 
+/** "The first exercises" are the heavy ones that a day begins with. */
+const FIRST_ONES =
+  /^(?:(?:the|los)\s+)?(?:first|primeros)\s+(?:(?:big|grandes|heavy)\s+)?(?:exercises|lifts|movements|ejercicios)$/iu;
 const PLACES =
   /^(?:(?:the|los|las|el|la)\s+)?(?:(\d)\s+)?(first|big|main(?=\s+(?:exercise|lift|movement)$)|second|third|segund[oa]|tercer[oa]?|last|primer[oa]?s?|[uú]ltim[oa]s?)(?:\s+(\d))?(?:\s+(?:exercises?|lifts?|movements?|ejercicios?))?$/iu;
 

@@ -6,7 +6,7 @@ import type { Step } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import type { Reading } from '../values/Reading.ts';
 import { withChangedWeights } from '../work/changeSets.ts';
-import { joinNotes } from '../work/entries.ts';
+import { isLoaded, joinNotes } from '../work/entries.ts';
 import type { Piece } from '../work/partWork.ts';
 import { listCalled, listMeant } from './changeMeant.ts';
 import { readException } from './createCheck.ts';
@@ -136,12 +136,13 @@ function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | '
   };
 }
 
+const isBasic = ({ exerciseName }: PlanEntry) => BASICS.test(exerciseName ?? '');
+const isLifted = (entry: PlanEntry) =>
+  isMeasuredIn(entry, 'REPS') && !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
+
 /** Who writes "squat 3x5" and lets it grow knows where they start. */
 const isOpenLift = (entry: PlanEntry, unit: StepUnit): boolean =>
-  (unit === 'KG' || unit === 'LB') &&
-  isMeasuredIn(entry, 'REPS') &&
-  BASICS.test(entry.exerciseName ?? '') &&
-  !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
+  (unit === 'KG' || unit === 'LB') && isLifted(entry) && isBasic(entry);
 
 /** "Until Fridays stall" */
 const UNTIL = /(?<!\p{L})(?:un)?till?\s+$|hasta\s+que\s+(?:el\s+|los\s+)?$/iu;
@@ -154,12 +155,18 @@ const isFit = (entry: PlanEntry, { unit, amount }: Step, text: string): boolean 
   return code !== 'DURATION' || listValues(entry, code).some((seconds) => Number(seconds) >= amount * size);
 };
 
+interface Grown {
+  used: ReadonlySet<Growth>;
+  /** Some that they are said of have no weight yet, so that they are to be read at each session. */
+  open: readonly Growth[];
+}
+
 /** Lets the weights grow from the first week with the same sets, and tells by which rules. Who names fewer exercises is meant more closely. */
 export function growWeights(
   weeks: readonly PlanWeek[],
   growing: readonly Growth[],
   { weightUnit }: Reading,
-): ReadonlySet<Growth> {
+): Grown {
   const first = new Map<string, number>();
   const times = new Map<string, number>();
   /** How far each one has grown before a week that keeps its weights. */
@@ -188,7 +195,12 @@ export function growWeights(
         return entry && (growth.called.length > 0 || !by || isFit(entry, by, growth.text)) ? entry : [];
       }),
     );
-    return { ...growth, growth, by, places };
+    // "Add 2.5 kg a week" is said of the leg press as well, and stands at each session where it has no weight.
+    const areAllLifts =
+      growth.called.length > 0 ||
+      (by?.unit !== 'KG' && by?.unit !== 'LB') ||
+      [...places].every((entry) => entry.exerciseData?.some(isLoaded) || isBasic(entry) || !isLifted(entry));
+    return { ...growth, growth, by, places, areAllLifts };
   });
   const named = new Set(read.flatMap(({ called, places }) => (called.length > 0 ? [...places] : [])));
   for (const { isOfOthers, places } of read) if (isOfOthers) for (const entry of named) places.delete(entry);
@@ -209,13 +221,14 @@ export function growWeights(
           );
         const done = new Set<string>();
         let grown = entry;
-        for (const { by, often, growth } of meant) {
+        for (const { by, often, growth, areAllLifts } of meant) {
           const code = by?.unit ?? 'KG';
           if (done.has(code)) continue;
           done.add(code);
           // "Build the ride by 10%"
           const isWay = by?.unit === '%' && !isMeasuredIn(entry, 'KG') && isOneWay(entry);
-          if (!by || !(isMeasuredIn(entry, by.unit) || isWay || isOpenLift(entry, by.unit))) continue;
+          if (!by || !(isMeasuredIn(entry, by.unit) || isWay || (areAllLifts && isOpenLift(entry, by.unit))))
+            continue;
           used.add(growth);
           const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
           if (isEachTime && isToldByDay(entry)) continue;
@@ -258,7 +271,7 @@ export function growWeights(
     );
     for (const [index, day] of week.days.entries()) day.entries = changed[index] ?? day.entries;
   }
-  return used;
+  return { used, open: read.flatMap(({ areAllLifts, growth }) => (areAllLifts ? [] : growth)) };
 }
 
 const listValues = ({ exerciseData }: PlanEntry, code: string) =>

@@ -138,16 +138,18 @@ const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
 
 export const WEEKS_OF_MONTH = 4;
+const OF_MONTH =
+  /(?<![a-z])(?:january|february|march|april|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?![a-z])/;
 
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
-  const said = inDigits(plain(text).toLowerCase()).replaceAll(
-    new RegExp(`(?:${ORDINALS.join('|')})[oa]?s?`, 'g'),
-    (word) => {
-      const place = ORDINALS.findIndex((one) => word.startsWith(one));
-      return `${(place % 6) + 1}th`;
-    },
-  );
+  const written = plain(text)
+    .toLowerCase()
+    .replace(/(?:(?:an?|the|una?|la)\s+)?(?:fortnight|quincena)(?![a-z])/, '2 weeks');
+  const said = inDigits(written).replaceAll(new RegExp(`(?:${ORDINALS.join('|')})[oa]?s?`, 'g'), (word) => {
+    const place = ORDINALS.findIndex((one) => word.startsWith(one));
+    return `${(place % 6) + 1}th`;
+  });
   // "Week of the 12th"
   if (/(?:week\s+of|semana\s+del(?!\s+mes))\s/.test(said)) return undefined;
   const numbers = listNumbers(said.replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1'));
@@ -178,7 +180,8 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
     return () => range(1, Math.max(...numbers));
   if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);
-  if (first === undefined) return undefined;
+  // Nobody knows which week November begins with.
+  if (first === undefined) return OF_MONTH.test(said) ? () => [] : undefined;
   const weeks = [
     ...said
       .replaceAll(/(\d)(?:st|nd|rd|th)/g, '$1')

@@ -20,7 +20,8 @@ const PART_OF_BODY =
   /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
 
 /** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
-export function isMeant(written: string, entry: WrittenEntry, { weekday, head }: PlanDay): boolean {
+export function isMeant(written: string, entry: WrittenEntry, day: PlanDay): boolean {
+  const { weekday, head } = day;
   const name = written.replace(/['’]s\b/, '');
   const title = `${head.name} ${head.title}`.trim();
   // "Add 5 min to B"
@@ -44,9 +45,13 @@ export function isMeant(written: string, entry: WrittenEntry, { weekday, head }:
   if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
   const plain = name.replaceAll(WEEKDAY_WORDS, '').replace(MANNERS, '').replace(BEHIND_WAY, '').trim();
   return (
-    ((place ?? manner) && MOVED.test(plain)) || (isMainLift(exercise, plain) ?? isCalled(exercise, plain))
+    ((place ?? manner) && MOVED.test(plain)) ||
+    (isMainLift(exercise, plain, isFirstOf(day, entry)) ?? isCalled(exercise, plain))
   );
 }
+
+const isFirstOf = ({ entries }: PlanDay, entry: WrittenEntry) =>
+  entries.find(({ group }) => group?.type !== 'WARMUP') === entry;
 
 /** "The 5x5 lifts" */
 const hasScheme = ({ exerciseData }: WrittenEntry, sets: number, reps: number): boolean =>

@@ -3,7 +3,7 @@ import { joinNotes } from '../work/entries.ts';
 import { partRule } from '../work/partWork.ts';
 import { createCheck, OTHERS } from './createCheck.ts';
 import { readWeekdays } from './heads.ts';
-import { isOpenForOthers } from './openRise.ts';
+import { isOfNextCycle, isOpenForOthers } from './openRise.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -17,6 +17,7 @@ export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[
 /** "Add 2.5 kg when you get all reps (5 on deadlifts)" and "5 kg on squats, the others when they feel easy" */
 const isOfAll = (line: PlanLine): boolean =>
   isOpenForOthers(line) ||
+  isOfNextCycle(line) ||
   partRule(line).some(
     ({ names, said }) =>
       names.every(({ text }) => OTHERS.test(text)) &&

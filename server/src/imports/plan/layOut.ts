@@ -4,7 +4,7 @@ import { dropEffort } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import type { PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
-import type { PlanEntry, Told } from './Told.ts';
+import type { PlanEntry, PlanLine, Told } from './Told.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
 import { changeEntry, changeDays, findMeant, BACK, ADDED } from './changeDays.ts';
@@ -77,7 +77,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       isFirst:
         number === 1 &&
         own.some(
-          (one) => one.is === 'change' && one.line.role === 'rule' && one.weeks?.(length).length === 1,
+          (one) =>
+            (one.is === 'change' && one.line.role === 'rule' && one.weeks?.(length).length === 1) ||
+            (isListed && isFirstEffort(one, told, length)),
         ),
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
@@ -100,6 +102,8 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       ) {
         const before = tellSetsOf(week);
         changeDays(week, one.line, weeks, context, one.day);
+        const rise = isSaidAgain(one.line) && findRise(told.slice(0, told.indexOf(one)));
+        if (rise) changeDays(week, rise.line, weeks, context, rise.day);
         // What nobody could do is told.
         const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
         if (isOpen && tellSetsOf(week) === before) week.notes.push(one.line.text.trim());
@@ -174,6 +178,33 @@ export function leaveOutDays(weeks: readonly PlanWeek[], told: readonly Told[]) 
           )
         : [{ head: { ...NO_HEAD, title: 'Rest' }, notes: [], entries: [] }];
     }
+}
+
+/** "Weeks 3-4 add 2.5 kg, weeks 5-6 same again" */
+const isSaidAgain = ({ marks }: PlanLine): boolean =>
+  marks.length > 0 && marks.every(({ tag, text }) => tag === 'same' && AGAIN.test(text));
+const AGAIN = /(?<!\p{L})(?:again|otra\s+vez|de\s+nuevo)(?!\p{L})/iu;
+
+/** The last week's change, where it was a rise. */
+function findRise(before: readonly Told[]) {
+  const last = before.findLast((one) => one.weeks && one.is !== 'note' && one.is !== 'week');
+  const isRise =
+    last?.is === 'change' && listTexts(last.line, 'step').some((step) => /\d/.test(step) && ADDED.test(step));
+  return isRise ? last : undefined;
+}
+
+/** "Week 1: leave 3 reps in the tank" is over where the weeks behind it tell something else. */
+function isFirstEffort(one: Told, told: readonly Told[], length: number): boolean {
+  const isEffort = ({ line }: { line: PlanLine }) => line.marks.every(({ tag }) => tag === 'effort');
+  const later = told.slice(told.indexOf(one) + 1).filter(({ weeks }) => weeks);
+  const says = later.flatMap((other) => (other.is === 'change' || other.is === 'sets' ? other.line : []));
+  return (
+    one.is === 'sets' &&
+    isEffort(one) &&
+    one.weeks?.(length).join() === '1' &&
+    says.length > 0 &&
+    !says.some((line) => hasTag(line, 'effort'))
+  );
 }
 
 /** Whether all that is done follows below "week 4: deload". */

@@ -9,11 +9,17 @@ const REGULAR =
   /(?<!\p{L})(?:each|every|per|an?|cada|por|al?)\s+(?:\p{L}+\s+|\d+\s+)?(?:we?e?ks?|wks?|fortnight|month|sessions?|workouts?|times?|days?|semanas?|sesi[oó]n|sesiones|entren\p{L}*|vez|d[ií]as?|mes)(?!\p{L})|weekly|semanal/iu;
 const COUNTED = /(?<!\p{L})(?:twice|times|veces)(?!\p{L})|\dx/iu;
 
+/** "Next cycle +2.5 kg" is said of what follows the plan. */
+export const isOfNextCycle = ({ text }: Pick<PlanLine, 'text'>): boolean => NEXT_CYCLE.test(text);
+const NEXT_CYCLE =
+  /(?<!\p{L})(?:next|following|new|pr[oó]ximo|siguiente)\s+(?:cycle|block|round|ciclo|bloque)(?!\p{L})|(?<!\p{L})(?:cycle|block|ciclo|bloque)\s+(?:siguiente|que\s+viene)(?!\p{L})/iu;
+
 /** Whether nobody knows yet when it goes up. "2.5 kg a week if all reps are done" does so every week. */
 export const isOpenRise = (line: PlanLine): boolean =>
   hasTag(line, 'step') &&
-  OPEN.test(line.text) &&
-  !listTexts(line, 'often').some((often) => REGULAR.test(often) && !COUNTED.test(often));
+  (isOfNextCycle(line) ||
+    (OPEN.test(line.text) &&
+      !listTexts(line, 'often').some((often) => REGULAR.test(often) && !COUNTED.test(often))));
 
 const OTHERS_LATER =
   /(?<!\p{L})(?:others?|rest|else|resto|dem[aá]s|otr[oa]s)(?!\p{L}).*(?<!\p{L})(?:when|once|if|cuando|si)(?!\p{L})/iu;

@@ -82,7 +82,7 @@ function withHead(line: PlanLine, { tag, text }: Pick<Mark, 'tag' | 'text'>): Pl
   return { ...line, text: `${text}: ${line.text}`, marks: [head, ...moved] };
 }
 
-const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:an?\s+|una?\s+)?$/iu;
+const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:(?:we|you|an?|una?)\s+)?$/iu;
 
 /** "RPE 7 in week 1, 8 in week 2, then deload" has a third week. */
 export function partLastWeek(line: PlanLine): PlanLine[] {

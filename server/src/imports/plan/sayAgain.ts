@@ -42,6 +42,7 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
     ...read,
     exerciseName: entry.exerciseName ?? null,
     ...(entry.isSubject && { isSubject: true }),
+    ...(entry.isMain && { isMain: true }),
     trainingMaxKg: read.trainingMaxKg ?? entry.trainingMaxKg ?? null,
     ...(group && { group, exerciseGroupId, exerciseGroupName, exerciseGroupType }),
   };

@@ -113,7 +113,13 @@ export function tellSets(
   const told = isRound ? withoutTags(line, 'rest') : line;
   // Who goes round twice doesn't warm up twice.
   const turned = isRound ? meant.filter(({ entry }) => entry.group?.type === 'CIRCUIT') : [];
-  const [asked = meant] = [isShare || hasShare ? lifts : [], turned].filter((some) => some.length > 0);
+  // Where "@ RPE 7" stands beside the first lifts alone, "week 2: RPE 8" is said of them.
+  const isEffort = weeks !== undefined && line.marks.every(({ tag }) => tag === 'effort');
+  const felt = isEffort ? meant.filter(({ entry }) => hasTag(entry.line, 'effort')) : [];
+  const areFirst = days.every(({ entries: [first] }) => !first || felt.some(({ entry }) => entry === first));
+  const [asked = meant] = [isShare || hasShare ? lifts : [], turned, areFirst ? felt : []].filter(
+    (some) => some.length > 0,
+  );
   const isCount = told.marks.every(({ tag }) => tag === 'sets' || tag === 'of') && asked.length > 1;
   for (const { day, entry } of asked)
     // Whoever goes for a walk on Wednesday does so once.
@@ -171,7 +177,11 @@ function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
   const named = day.entries.filter((entry) => entry.isSubject ?? lacksAims(entry));
   if (named.length > 1) {
     for (const entry of named)
-      day.entries[day.entries.indexOf(entry)] = { ...sayAgain(entry, line, context), isSubject: true };
+      day.entries[day.entries.indexOf(entry)] = {
+        ...sayAgain(entry, line, context),
+        isSubject: true,
+        isMain: true,
+      };
     return;
   }
   const subject = findSubject([day.head.title], false, context.isExercise);
@@ -179,13 +189,14 @@ function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
   if (main) {
     // "5x10 @ 50%" behind it stays in all weeks.
     const [first = main, ...others] = main.parts ?? [];
-    const again = [sayAgain(first, line, context)];
+    const again: PlanEntry[] = [{ ...sayAgain(first, line, context), isMain: true }];
     for (const other of structuredClone(others)) addEntry(again, other);
     day.entries.splice(day.entries.indexOf(main), 1, ...again);
   } else if (subject) {
     const mark: Mark = { tag: 'exercise', text: subject, start: 0, end: subject.length };
     const named = joinLines({ text: subject, marks: [mark] }, line);
-    day.entries.unshift(...readWork(named, context.reading, context.isExercise));
+    const lifts = readWork(named, context.reading, context.isExercise);
+    day.entries.unshift(...lifts.map((entry) => ({ ...entry, isMain: true })));
   }
 }
 

@@ -4,6 +4,7 @@ import { listNumbers } from '../values/numbers.ts';
 import { isExceptedWeek, isRestDay, readWeeks } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
+import { isOpenRise } from './openRise.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 
@@ -15,6 +16,9 @@ const FOR = /(?<!\p{L})(?:for|during|durante|para)\s+(?:the\s+|las?\s+)?$/iu;
 const VAGUE_STEP = /^[^\d%]*(?:heavier|lighter|harder|m[aá]s\s+(?:peso|pesado|ligero))[^\d%]*$/i;
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
+
+const NEXT =
+  /^\W*(?:the\s+|la\s+)?(?:(?:next|following)\s+week|(?:pr[oó]xima|siguiente)\s+semana|semana\s+(?:siguiente|que\s+viene))\W*$/iu;
 
 /** "This week we do this, and next week the same" above all that is done */
 const THIS_WEEK = /(?<!\p{L})(?:this\s+week|esta\s+semana)(?!\p{L})/iu;
@@ -28,6 +32,11 @@ const LAST_WEEK =
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const names = listTexts(line, 'week');
+  // "If it went well add 2.5 kg next week" is said of every week.
+  if (line.role === 'rule' && names.every((name) => NEXT.test(name)) && isOpenRise(line)) {
+    now.rules.lines.push(withoutTags(line, 'week'));
+    return;
+  }
   const phases = names.filter((name) => PHASE.test(name) && !LAST_WEEK.test(name));
   const written = names.filter((name) => !phases.includes(name)).join(' ');
   // "Week 1, day 1 - squat" calls the day so.
@@ -87,7 +96,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (
     hasTag(line, 'step') &&
     hasTag(line, 'often') &&
-    !hasTag(line, 'same', 'exercise', ...AIMS) &&
+    !hasTag(line, 'same', ...AIMS) &&
+    (line.role === 'rule' || !hasTag(line, 'exercise')) &&
     own?.(now.lastWeek).includes(1)
   ) {
     now.rules.lines.push({ ...rest, role: 'rule' });
