@@ -100,13 +100,29 @@ test.each([
   [
     'Dips 5x5\nRows 5x5\n\nSquat 5x5\nCurls 5x5\n\nAlternate these two, 3x a week.',
     [
-      '1 Dips 5x5, Rows 5x5 | 2 Squat 5x5, Curls 5x5 | 3 Dips 5x5, Rows 5x5',
-      '1 Squat 5x5, Curls 5x5 | 2 Dips 5x5, Rows 5x5 | 3 Squat 5x5, Curls 5x5',
+      '1 Dips 5x5, Rows 5x5 | 3 Squat 5x5, Curls 5x5 | 5 Dips 5x5, Rows 5x5',
+      '1 Squat 5x5, Curls 5x5 | 3 Dips 5x5, Rows 5x5 | 5 Squat 5x5, Curls 5x5',
     ],
   ],
   [
     'Día A\nFondos 1x8\n\nDía B\nPrensa 1x8\n\nAlternar A y B, 4 días a la semana (lun, mar, jue, vie)',
     ['1 Dip 1x8 | 2 Leg Press 1x8 | 4 Dip 1x8 | 5 Leg Press 1x8'],
+  ],
+  [
+    'Mon - Gym A\nWed - Gym B\nFri - Gym A\n(swap A and B the next week so B, A, B)\n\nGym A\nDips 3x8\n\nGym B\nCurls 3x8',
+    ['1 Dips 3x8 | 3 Curls 3x8 | 5 Dips 3x8', '1 Curls 3x8 | 3 Dips 3x8 | 5 Curls 3x8'],
+  ],
+  [
+    'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',
+    ['1 Dips 3x8, Curls 3x8, Rows 3x8 | 2 walk 1x1800 s | 3 Dips 3x8, Curls 3x8, Rows 3x8'],
+  ],
+  [
+    'Week | Dips\n1 (6 Oct) | 3x8\n2 (13 Oct) | 3x10\n\nAfter the main lift:\nMon: curls 3x12\nWed: rows 3x12',
+    ['1 Dips 3x8, curls 3x12 | 3 Dips 3x8, rows 3x12', '1 Dips 3x10, curls 3x12 | 3 Dips 3x10, rows 3x12'],
+  ],
+  [
+    'This week do this 3 times, whichever days suit you, just not back to back\n\nDips 3x8',
+    ['1 Dips 3x8 | 3 Dips 3x8 | 5 Dips 3x8'],
   ],
   [
     "Dips 1x8\nExercise bike: 10 min\n\nFrom week 2 do 3 sets of dips and keep the bike at 10 minutes. We'll review after week 2.",

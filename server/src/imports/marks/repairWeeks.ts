@@ -49,6 +49,27 @@ function partSame({ role, text, marks }: MarkedLine): readonly Mark[] {
   ];
 }
 
+const MONTH =
+  'jan(?:uary)?|feb(?:ruary)?|march|april|june?|july?|aug(?:ust)?|sept?(?:ember)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre';
+/** "(13 Oct)", "12-18 May" and "May 17" */
+const DATE = new RegExp(
+  String.raw`(?<![\d.,/])(?:\d{1,2}\s*(?:-|–|to|al?)\s*)?\d{1,2}(?:st|nd|rd|th)?\s+(?:of\s+|de\s+)?(?:${MONTH}|(?-i:May|Mar|Apr))(?!\p{L})|(?<!\p{L})(?:${MONTH}|(?-i:May|Mar|Apr))\s+\d{1,2}(?:st|nd|rd|th)?(?![\d.,:]|\s*(?:x|kg|lb|min|km))`,
+  'giu',
+);
+
+/** Dates are neither amounts nor weeks: "Week 2 (20 Oct)" and "Week 12-18 May". */
+function withoutDates({ text, marks }: MarkedLine): readonly Mark[] {
+  const dates = [...text.matchAll(DATE)];
+  return marks.filter(
+    ({ tag, start, end }) =>
+      ['title', 'note', 'day'].includes(tag) ||
+      !dates.some(({ index, 0: date }) => start < index + date.length && end > index),
+  );
+}
+
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
-  [joinNext, joinReferences, partSame].reduce((held, repair) => ({ ...held, marks: repair(held) }), line);
+  [withoutDates, joinNext, joinReferences, partSame].reduce(
+    (held, repair) => ({ ...held, marks: repair(held) }),
+    line,
+  );

@@ -11,7 +11,7 @@ const RACE = /(?<![\d.,])(?:5|10)\s*k(?:m)?(?!\p{L})|parkrun/iu;
 const LAST = /(?<!\p{L})(?:last|final|[uú]ltim[oa])(?!\p{L})/iu;
 /** "25 min run, " before "last one of the week is your 5K" */
 const BEFORE =
-  /^(.*\d\s*(?:min\p{L}*|['’])(?:\s*run(?:ning)?)?\P{L}*?)(?:\s*[,.;–-]\s*|\s+(?=then|or|and)(?:then\s+|or\s+|and\s+)?)/iu;
+  /^(.*\d\s*(?:min\p{L}*|['’])(?:\s*run(?:ning)?)?\P{L}*?)(?:\s*[,.;/–-]\s*|\s+(?=then|or|and)(?:then\s+|or\s+|and\s+)?)/iu;
 
 export interface Finale {
   week: string;

@@ -2,7 +2,8 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { dropEffort } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
-import type { PlanWeek } from './PlanDay.ts';
+import { isRestDay } from './heads.ts';
+import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { PlanEntry, PlanLine, Told } from './Told.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
@@ -23,7 +24,11 @@ function readAdded(own: readonly Told[]): number | undefined {
 /** Each week of a plan with its days. */
 export function layOut(told: readonly Told[], length: number, context: Context): PlanWeek[] {
   const common = told.filter(({ weeks }) => !weeks);
-  const isListed = common.some((one) => one.is === 'entries');
+  // What stands behind the weeks comes to all that they tell.
+  const firstOfWeek = told.findIndex((one) => one.is === 'entries' && one.weeks);
+  const isListed = told.some(
+    (one, index) => one.is === 'entries' && !one.weeks && (firstOfWeek < 0 || index < firstOfWeek),
+  );
   const weeks: PlanWeek[] = [];
   const lightest = findLightest(told, length);
   for (let number = 1; number <= length; number += 1) {
@@ -126,11 +131,29 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       for (const entry of week.days.flatMap(({ entries }) => entries)) dropEffort(entry);
     weeks.push(week);
   }
+  for (const week of weeks) leaveOutSilent(week, weeks, told);
   if (length > 1) {
     partLoads(weeks, context);
     partLoads(weeks, context, 'effort');
   }
   return weeks;
+}
+
+/** "Saturday: long run" above all weeks is a day of rest in the one that says nothing of Saturday. */
+function leaveOutSilent(week: PlanWeek, weeks: readonly PlanWeek[], told: readonly Told[]) {
+  const isTold = ({ head }: PlanDay) =>
+    told.some(
+      ({ day, weeks: own }) => day && own?.(weeks.length).includes(week.number) && isSameDay(day, head),
+    );
+  const isDoneElsewhere = ({ head }: PlanDay) =>
+    weeks.some(({ days }) => days.some((one) => one.entries.length > 0 && isSameDay(one.head, head)));
+  week.days = week.days.filter(
+    (day) =>
+      day.entries.length + day.notes.length > 0 ||
+      isRestDay(day.head.title) ||
+      isTold(day) ||
+      !isDoneElsewhere(day),
+  );
 }
 
 /** Among "65%, 75%, 85%" and the like "40%, 50%, 60%" is the deload, whether or not it is called so. */

@@ -28,7 +28,7 @@ const TIME =
 const DISTANCE = /\d+(?:[.,]\d+)?\s*(?:km?|miles?|millas?)(?!\p{L}|\s+(?:steps|pasos))/iu;
 
 const NAMED_DAY =
-  /^\W*(?:(?:and|then|on|at|the|y|el|los|las|en)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo|finde)/iu;
+  /^\W*(?:(?:and|then|on|at|the|y|el|los|las|en|if\s+you\s+(?:can|want|like)|si\s+(?:puedes|quieres|te\s+apetece)),?\s+)*(?:mon|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo|finde)/iu;
 const ASKS =
   /(?<!\p{L})(?:go|get|do|try|take|head|just|maybe|if|sal(?:es)?|haz|ve|vete|intenta|puedes|si)(?!\p{L})/iu;
 /** "Add 10 min of abs on Mondays", and not "add 5 min to the walk each Monday" */
@@ -48,11 +48,17 @@ const OWN: ReadonlySet<string> = new Set(
   'exercise time distance reps day of often note or title kind effort'.split(' '),
 );
 
+/** "Mondays and Thursdays, and if you can go for a walk on Saturday" */
+const CHOICE = /(?<=[,;]\s+)(?=(?:and|y|but|pero)\s+(?:if|si)\s)/iu;
+
 /** "Rest 90 s. Walk on the other days." are two. */
 export function partOuting(line: PlanLine): PlanLine[] {
   const start = line.text.search(/(?<=[.!?]\s+)(?=[^.!?]*[.!?]?\s*$)/u);
   const last = start > 0 ? cutLine(line, start) : line;
-  return last !== line && isOuting(last) ? [cutLine(line, 0, start), last] : [line];
+  if (last !== line && isOuting(last)) return [cutLine(line, 0, start), last];
+  const choice = line.role === 'rule' ? line.text.search(CHOICE) : -1;
+  const chosen: PlanLine = { ...cutLine(line, Math.max(0, choice)), role: 'talk' };
+  return choice > 0 && isOuting(chosen) ? [cutLine(line, 0, choice), chosen] : [line];
 }
 
 /** "Walk 20 min on the other days" and, where it opens no day, "on Saturday get out for a run if you can" */

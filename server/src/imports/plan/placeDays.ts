@@ -1,10 +1,11 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { isCalled } from '../names/isCalled.ts';
+import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { EVERY_OTHER, isExcepted, isRestDay, readWeekdays, toEveryOther } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { Place, PlanLine } from './Told.ts';
+import type { Place, PlanEntry, PlanLine } from './Told.ts';
 
 type Rule = PlanLine & Place;
 
@@ -21,12 +22,12 @@ const A_WEEK =
   /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
-const LETTERS_IN_TURN = /^(?:[AB](?:\W?[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
+const LETTERS_IN_TURN = /^(?:[AB](?:\W{0,2}[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
 /** "Week 1: A, B, A" names them one by one. */
 export function readLetters(line: PlanLine): string | undefined {
   const titles = listTexts(line, 'title');
   const all = hasTag(line, 'day') ? [] : [titles.join('')];
-  const inWords = /(?<!\p{L})(?:ABA|BAB)B?(?!\p{L})/u.exec(line.text) ?? [];
+  const inWords = /(?<!\p{L})(?:A\W{0,2}B\W{0,2}A|B\W{0,2}A\W{0,2}B)B?(?!\p{L})/u.exec(line.text) ?? [];
   return [...titles, ...all, ...inWords].find((title) => LETTERS_IN_TURN.test(title));
 }
 const RUN = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
@@ -41,10 +42,13 @@ const OF_EACH =
 
 const DAYS_A_WEEK = /[2-6]\s+(?:days?|d[ií]as)\s+(?:an?|per|each|every|por|a\s+la)\s+(?:week|semana)/iu;
 
+/** "Deads" are deadlifts. */
+const isLift = (name: string, called: string) => isCalled(name, toUsualName(called) ?? called);
+
 function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const count = week.days.length;
   const isDone = (name: string) =>
-    week.days.some(({ entries }) => entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', name)));
+    week.days.some(({ entries }) => entries.some(({ exerciseName }) => isLift(exerciseName ?? '', name)));
   // "Run on Tuesday and Sunday" above runs with walks between them
   const isRunning = week.days.every(({ entries }) =>
     entries.every(({ exerciseName }) => RUN.test(exerciseName ?? '')),
@@ -52,7 +56,10 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, isInTurn: false };
   for (const line of rules) {
     // "Do it on Tuesdays, and go for a walk at the weekend" names no exercise of the session.
-    const days = line.marks.filter(({ tag }) => tag === 'day');
+    const days = withoutStart(
+      line.text,
+      line.marks.filter(({ tag }) => tag === 'day'),
+    );
     // "Mon A, Wed B, next week start with B"
     const end = line.marks.find(({ tag, start }) => tag === 'week' && start > (days[0]?.start ?? Infinity));
     const titles = line.marks.filter(
@@ -86,8 +93,8 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       schedule.weekdays = longer(schedule.weekdays, readDays(line.text, days));
     // "Once a day, 5 days a week"
     const isCounted = listTexts(line, 'often').some((often) => DAYS_A_WEEK.test(inDigits(often)));
-    for (const often of listTexts(line, 'often')) {
-      const said = inDigits(often);
+    for (const often of line.marks.filter(({ tag }) => tag === 'often')) {
+      const said = inDigits(withCount(often, line.text));
       if (
         (A_DAY.test(said) || readWeekdays(said).length === ALL_DAYS.length) &&
         schedule.weekdays.length === 0 &&
@@ -110,6 +117,22 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   }
   return schedule;
 }
+
+const STARTS =
+  /(?<!\p{L})(?:start(?:s|ing)?|begin(?:s|ning)?|from|desde|empez\p{L}+|empieza\p{L}*|a\s+partir\s+del?)\s+(?:(?:on|this|next|el|este|pr[oó]ximo)\s+)*$/iu;
+/** "Starting Monday. Mon/Wed/Sat" tells first when the plan begins. */
+function withoutStart(text: string, days: readonly Mark[]): readonly Mark[] {
+  const left = days.filter(
+    (day) => readWeekdays(day.text).length > 1 || !STARTS.test(text.slice(0, day.start)),
+  );
+  return left.length > 0 ? left : days;
+}
+
+const COUNTED =
+  /^(?:visits?|sessions?|workouts?|classes|days?|times|frequency|visitas?|sesiones|entrenos|d[ií]as|veces|frecuencia)\s*(?:per|a|each|\/|por|a\s+la)\s*(?:week|semana)\W*$/iu;
+/** "Visits per week: 2" */
+const withCount = ({ text, end }: Mark, line: string): string =>
+  COUNTED.test(text) ? `${/^\W*(\d)/.exec(line.slice(end))?.[1] ?? ''} ${text}` : text;
 
 const ORDINAL = /(?<!\p{L})(?:first|second|third|primer[oa]?|segund[oa]|tercer[oa]?)(?!\p{L})/iu;
 const ORDER = [/first|primer/i, /second|segund/i, /third|tercer/i];
@@ -179,6 +202,10 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     // "Do it on Monday and Friday. On Tuesday go for a walk."
     const areOthers =
       schedule.weekdays.length > 0 && placed.every(({ weekday = 0 }) => !schedule.weekdays.includes(weekday));
+    if (schedule.isInTurn && free.length === 0 && placed.length > 0) {
+      if (weeks.length === 1) weeks.push({ ...structuredClone(whole), number: 2 });
+      if (week.number % 2 === 0) swapSessions(week);
+    }
     const isPlaced = week.days.filter(({ weekday }) => weekday).length > off.length;
     if (free.length === 0 || (isPlaced && !areOthers)) continue;
     const { timesAWeek, isInTurn } = schedule;
@@ -196,6 +223,17 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     week.days = [...sessions, ...placed];
     turn += count;
   }
+}
+
+/** "Mon A, Wed B, Fri A, and the next week B, A, B" */
+function swapSessions(week: PlanWeek) {
+  const letterOf = ({ head }: PlanDay) => /(?:^|\s)([AB])$/.exec(`${head.name} ${head.title}`.trim())?.[1];
+  const sessions = week.days.filter(({ entries }) => entries.length > 0);
+  week.days = week.days.map((day) => {
+    const letter = letterOf(day);
+    const other = sessions.find((one) => letter && letterOf(one) && letterOf(one) !== letter);
+    return other ? { ...structuredClone(other), weekday: day.weekday } : day;
+  });
 }
 
 const WEEKEND = /^\W*(?:the\s+)?weekend\W*$|^\W*(?:el\s+)?(?:finde|fin\s+de\s+semana)\W*$/i;
@@ -257,7 +295,18 @@ function copyNamed(week: PlanWeek) {
   week.days = week.days.filter((day) => !used.has(day));
 }
 
+/** "Squat Monday, bench Wednesday" parts also what all days of a week have. */
+function keepOn(week: PlanWeek, title: string, weekdays: readonly number[]) {
+  const isOwn = ({ exerciseName }: PlanEntry) => isLift(exerciseName ?? '', title);
+  const held = week.days.filter(({ entries }) => entries.some(isOwn));
+  if (!weekdays.every((place) => held.some(({ weekday }) => weekday === place))) return;
+  for (const day of held)
+    if (!weekdays.includes(day.weekday ?? 0)) day.entries = day.entries.filter((entry) => !isOwn(entry));
+}
+
 function placeNamed(week: PlanWeek, { named }: Schedule) {
+  const lifts = named.filter(({ isExercise }) => isExercise);
+  const isParted = new Set(lifts.map(({ weekdays }) => weekdays.join())).size > 1;
   for (const { title, weekdays, isExercise } of named) {
     const [first, ...others] = weekdays;
     if (!first) continue;
@@ -270,9 +319,10 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
     if (!isExercise) continue;
     // "Bench Monday, squat Thursday" parts what stands in one list.
     const from = week.days.find(
-      (day) => !day.weekday && day.entries.some(({ exerciseName }) => isCalled(exerciseName ?? '', title)),
+      (day) => !day.weekday && day.entries.some(({ exerciseName }) => isLift(exerciseName ?? '', title)),
     );
-    const entries = from?.entries.filter(({ exerciseName }) => isCalled(exerciseName ?? '', title)) ?? [];
+    const entries = from?.entries.filter(({ exerciseName }) => isLift(exerciseName ?? '', title)) ?? [];
+    if (!from && isParted) keepOn(week, title, weekdays);
     if (!from || entries.length === 0) continue;
     from.entries = from.entries.filter((entry) => !entries.includes(entry));
     for (const weekday of weekdays) {

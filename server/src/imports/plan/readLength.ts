@@ -44,7 +44,7 @@ const UNTIL_BEHIND = /^\W*(?:out|to\s+go|until|till|from\s+now|away|left|para|ha
 const UNTIL_BEFORE = /(?<!\p{L})(?:in|en|within|dentro\s+de|got)\s+(?:(?:about|unas)\s+)?$/iu;
 
 const THIS_WEEK =
-  /(?<!\p{L})(?:(?:for|do|here['’]?s|so|ok)\s+this\s+week|this\s+week['’]?s|esta\s+semana)(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:for|do|here['’]?s|so|ok)\s+(?:this|next)\s+week|(?:this|next)\s+week['’]?s|esta\s+semana)(?!\p{L})/iu;
 
 /** "We'll review after week 6" and "a rep more until week 4" */
 const LAST_WEEK =

@@ -11,6 +11,8 @@ import type { PlanLine } from './Told.ts';
 export interface Rests {
   /** "Leave a day between" */
   isBetween: boolean;
+  /** The sessions are those of a week. */
+  isWeekly: boolean;
   /** "Sunday off" */
   off: readonly number[];
   /** "PPL rest PPL rest" */
@@ -25,6 +27,7 @@ const REST_BETWEEN = new RegExp(
     String.raw`(?:(?:an?|one|1)\s+|(?:rest|free)\s+)(?:(?:rest|free|full|clear|whole|recovery)\s+)*days?(?:['’]s)?(?:\s+(?:off|free|(?:of\s+)?rest))?\s+(?:in[\s-]*)?between(?!\s+(?:sets|rounds))`,
     String.raw`(?:couple\s+of|two|2)\s+(?:(?:rest|free|full|clear)\s+)?days?\s+(?:(?:off|rest)\s+)?(?:in[\s-]*)?between`,
     String.raw`(?:\bno|\bnot|n['’]t|never|avoid)\s(?:[^.,;:]{0,40}\s)?(?:back[\s-]to[\s-]back\s+days|consecutive\s+days|days\s+(?:back[\s-]to[\s-]back|in\s+a\s+row))`,
+    String.raw`(?<=(?<!\p{L})(?:days?|week|whenever|times)(?!\p{L})[^.;:\n]{0,60}\s)(?:not|n['’]t|never)\s(?:[^.,;:]{0,25}\s)?back[\s-]to[\s-]back`,
     String.raw`non-?\s?consecutive\s+days`,
     String.raw`d[ií]a\s+(?:(?:de\s+)?(?:descanso|libre)\s+)?(?:entre(?!\s+series)|(?:de\s+)?por\s+medio|en\s+medio)`,
     String.raw`(?:\bno|sin|nunca|evita)\s(?:[^.,;:]{0,40}\s)?d[ií]as\s+(?:seguidos|consecutivos)`,
@@ -41,6 +44,11 @@ const OFF = new RegExp(
   'giu',
 );
 
+/** "3 days a week" and "twice a week" */
+const WEEKLY =
+  /(?<!\p{L})(?:twice|dos\s+veces|(?:[23]|two|three|dos|tres)\s*(?:x|times|days?|sessions?|workouts?|veces|d[ií]as?|sesiones|entrenos?)?)\s*(?:an?|per|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)(?!\p{L})/iu;
+const MOST_APART = 3;
+
 const IN_ROW = /(\d)\s*(?:days?\s+)?on\W+(?:(?:and|then)\s+)?1\s*(?:day\s+)?off(?!\p{L})/iu;
 
 const REST = /^(?:rest|off|descanso|libre)$/i;
@@ -51,6 +59,7 @@ export const readRests = (text: string, outings: readonly Outing[]): Rests => ({
   isBetween:
     REST_BETWEEN.test(text) ||
     outings.some(({ isAdded, weekdays }) => !isAdded || weekdays.length === ALL_DAYS.length),
+  isWeekly: WEEKLY.test(text),
   off: [
     ...[...text.matchAll(OFF)].flatMap(([, before = '', behind = '']) => readWeekdays(before || behind)),
     ...outings.flatMap(({ weekdays, isAdded }) => (isAdded ? [] : weekdays)),
@@ -116,7 +125,8 @@ export function withRestDays(all: readonly PlanDay[], rests: Rests, rest: PlanDa
       (index + 1) % rests.inRow === 0 || day === days.at(-1) ? [day, rest] : day,
     );
   const free = ALL_DAYS.filter((weekday) => !off.includes(weekday));
-  if ((!rests.isBetween && off.length === 0) || days.length > free.length) return all;
+  const isApart = rests.isBetween || (rests.isWeekly && days.length <= MOST_APART);
+  if ((!isApart && off.length === 0) || days.length > free.length) return all;
   const apart = APART[days.length] ?? [];
   const places = apart.length > 0 && apart.every((place) => free.includes(place)) ? apart : free;
   return ALL_DAYS.map((place) => days[places.indexOf(place)] ?? rest);

@@ -131,6 +131,10 @@ function endGroup(now: Telling, line: PlanLine) {
   if (isApart || isBehind || AFTERWARDS.test(text) || depth < (group.depth ?? 0)) now.group = undefined;
 }
 
+/** "Run on Monday, Thursday and Saturday, always with a 5 min walk before" */
+const SCHEDULED =
+  /^[^.,:;]*\s(?:on|los|el|en)\s+(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*(?:(?:\s*[,/&]\s*|\s+(?:and|y)\s+)(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*)+\s*[,.:;–-]/iu;
+
 const AT_END_OF_ALL =
   /^\W*(?:al\s+(?:acabar|terminar|final)|para\s+(?:acabar|terminar)|at\s+the\s+end|afterwards|to\s+finish)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
 
@@ -173,14 +177,36 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   if (pairLast(now, line)) return true;
   if (!isFrame(line)) return false;
   // "3 runs a week, always with a 5 min walk before and after"
-  if (hasTag(line, 'often')) now.rules.lines.push(onlyTags(line, 'often'));
+  const isOnDays = SCHEDULED.test(text);
+  if (isOnDays || hasTag(line, 'often'))
+    now.rules.lines.push(onlyTags(line, 'often', ...(isOnDays ? (['day'] as const) : [])));
   const isOfAll = OF_EACH.test(text) || isOfAllRepeats(line) || !isBelowWork(now, index);
   now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
   return true;
 }
 
+/** Where weeks follow one another without a blank line, such a line ends the last of them. */
+function isBehindWeeks(
+  { units, told, areWeeksInDays }: Telling,
+  { isApart }: PlanLine,
+  index: number,
+): boolean {
+  const isWeek = (one: PlanLine) => one.role === 'week' && hasTag(one, 'week');
+  const [first, last] = [units.findIndex(isWeek), units.findLastIndex(isWeek)];
+  return (
+    isApart &&
+    !areWeeksInDays &&
+    first >= 0 &&
+    first < last &&
+    last < index &&
+    !units.slice(first + 1, last + 1).some((one) => one.isApart) &&
+    told.some((one) => one.is === 'entries' && one.weeks)
+  );
+}
+
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
+  if (isBehindWeeks(now, line, index)) [now.weeks, now.day] = [undefined, undefined];
   if (role === 'talk') {
     if (now.told.length === 0 || isLastWord(now, index)) now.rules.notes.push(text.trim());
     else now.told.push({ ...place(now), is: 'note', text: text.trim() });

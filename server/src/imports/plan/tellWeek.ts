@@ -114,7 +114,9 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (isSchedule) {
     // "Mon A, Wed B, Fri A, next week start with B" is said of all weeks.
-    now.rules.lines.push(own ? { ...withoutTags(line, 'week'), weeks: own } : line);
+    const isOfAll =
+      NEXT.test(written) && dayStart < (line.marks.find(({ tag }) => tag === 'week')?.start ?? 0);
+    now.rules.lines.push(own && !isOfAll ? { ...withoutTags(line, 'week'), weeks: own } : line);
     now.weeks = before;
     return;
   }

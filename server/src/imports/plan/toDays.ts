@@ -1,6 +1,7 @@
 import { addEntry } from './addEntry.ts';
 import type { PlanDay } from './PlanDay.ts';
 import type { DayHead, PlanEntry, Told } from './Told.ts';
+import { isRestDay } from './heads.ts';
 import { tellSets, type Context, isActivity } from './tellSets.ts';
 
 export const isSameDay = (one: DayHead, other: DayHead): boolean => {
@@ -45,6 +46,9 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
           ? ahead
           : behind
         : openDay(NO_HEAD);
+    // "Week 8: Thursday rest" where it else is an easy run
+    if (one.is === 'day' && one.weeks && isRestDay(one.day?.title ?? ''))
+      Object.assign(day, { head: one.day, entries: [] });
     if (one.is === 'entries') for (const entry of structuredClone(one.entries)) addEntry(day.entries, entry);
     else if (one.is === 'note') day.notes.push(one.text);
     else if (one.is === 'sets' && (one.day || !hasHeads)) tellSets([day], one, context, isGym(one.day));
@@ -54,9 +58,15 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
   const lifts = ahead.entries.filter(
     (entry) => (entry.exerciseData?.length ?? 0) > 1 && entry.group?.type !== 'WARMUP' && !isActivity(entry),
   );
-  const areMoved = days.every(({ entries }) => entries.length > 0 && entries.every(isActivity));
+  const isCircuit =
+    ahead.entries.filter((entry) => entry.group?.type !== 'WARMUP' && !isActivity(entry)).length >
+    MOST_LIFTS_OF_START;
+  const trained = days.filter(({ head, entries }) => entries.length > 0 || !isRestDay(head.title));
+  const areMoved =
+    trained.length > 0 && trained.every(({ entries }) => entries.length > 0 && entries.every(isActivity));
   const isOwnDay =
-    lifts.length > 1 && (areMoved || (days.length === 1 && lifts.length > MOST_LIFTS_OF_START));
+    ((lifts.length > 1 || isCircuit) && areMoved) ||
+    (days.length === 1 && lifts.length > MOST_LIFTS_OF_START);
   if (isOwnDay) days.unshift(ahead);
   else
     for (const day of days) {
