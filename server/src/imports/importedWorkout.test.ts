@@ -29,7 +29,7 @@ test.each([
   ['En casa con mancuernas\nPeso muerto 3x10\nSentadillas 3x12', 'Dumbbell Deadlift, Dumbbell Squat'],
   [
     'One kettlebell, 16 kg\nRDL 3x10\nSquat 3x8\nReverse lunge 3x8',
-    'Kettlebell Romanian Deadlift, Goblet squat, Reverse lunge',
+    'Kettlebell Romanian Deadlift, Goblet squat, Goblet reverse lunge',
   ],
   ['Resistance bands only\nRows 3x15\nLat pulldown 3x12', 'Resistance Band Rows, Resistance band pulldown'],
   ['Machines only today\nShoulder press 3x10\nLeg press 3x10', 'Machine Shoulder press, Leg press'],
@@ -43,6 +43,15 @@ test.each([
   ['Chest press 3x12\nLeg press 3x12\nRow 3x12', 'Chest press, Leg press, Seated Cable Row'],
   ['Squat 3x8 60kg\nBench 3x8 45kg\nRemo 3x8 30kg', 'Squat, Bench, Barbell Row'],
   ['Bike 90 min in the hills\nSquat 3x5', 'Cycling, Squat'],
+  ['Squat 3x5\nTreadmill 20 min, incline 6, speed 5', 'Squat, Treadmill Walking'],
+  [
+    'Squat 3x8 60kg\nBench 3x8 45kg\nDeadlift 3x5 80kg\nStep ups 3x10 each leg',
+    'Squat, Bench, Deadlift, Bodyweight Step-Up',
+  ],
+  [
+    'Leg press 2x15 35kg\nLeg curl 2x15 15kg\nChest press 2x15 10kg\nShoulder press 2x15 5kg',
+    'Leg press, Leg curl, Chest press, Machine Shoulder Press',
+  ],
   // Who lifts that much, or works at machines, has a barbell.
   ['At home with dumbbells\nRow 3x10 20kg\nSquat 3x5 100kg', 'Row, Squat'],
   ['Warm up with light dumbbells\nSquat 3x5\nLeg press 3x10', 'Squat, Leg press'],

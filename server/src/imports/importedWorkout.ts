@@ -22,8 +22,11 @@ import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 import { findGear, findUsedGear, isWithoutGear, nameWith } from './names/findGear.ts';
 import { listWeights } from './names/listWeights.ts';
+import { createLungeNamer } from './names/createLungeNamer.ts';
+import { createMachineNamer } from './names/createMachineNamer.ts';
 import { createRowNamer, HEAVIEST_DUMBBELLS, nameSided } from './names/createRowNamer.ts';
 import { nameRide } from './names/nameRide.ts';
+import { nameTreadmill } from './names/nameTreadmill.ts';
 import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
 import { toUsualName } from './names/usualNames.ts';
@@ -140,6 +143,8 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const used = findUsedGear(all);
   const isAtGym = AT_GYM.test(text) || all.some(needsGym);
   const nameRow = createRowNamer(days.map(({ workoutData }) => workoutData ?? []));
+  const nameLunge = createLungeNamer(all);
+  const nameOnMachine = createMachineNamer(all);
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {
     const { programTitle, programDescription } = program;
@@ -151,11 +156,14 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
     ...program,
     programWeeks: mapEntries(program.programWeeks, (entry, day) => {
       const there = isWithoutGear(entry.writtenAs ?? '') ? [] : gearOfDays.get(day);
-      const told = { ...entry, exerciseName: nameRide(entry) };
+      const told = { ...entry, exerciseName: nameTreadmill({ ...entry, exerciseName: nameRide(entry) }) };
       const exerciseName = there
         ? (nameWith({ ...told, exerciseName: nameSided(told) }, there) ?? told.exerciseName)
         : nameRow({ ...told, exerciseName: nameUnloaded(told, isAtGym) });
-      return { ...entry, exerciseName };
+      return {
+        ...entry,
+        exerciseName: nameOnMachine({ ...entry, exerciseName: nameLunge({ ...entry, exerciseName }) }),
+      };
     }),
   };
 }

@@ -676,6 +676,15 @@ test.each([
   ],
   ['Swings 1x10, on the minute', 'Swings: x10 (on the minute)'],
   [
+    'Heel raises holding the kitchen bench - 1 set of 12\nPress-ups against the worktop 1x10',
+    'Bodyweight calf raise: x12 (holding the kitchen bench) | Incline push-up: x10 (against the worktop)',
+  ],
+  [
+    'Home workout with your 4 kg dumbbells\nShoulder press 1x10\nHeel slides 1x8',
+    'Shoulder press: 4 x10 | Heel slides: x8',
+  ],
+  ['Squat 1x5, bench 1x5\nStart weights\nsquat 40\nbench 30', 'Squat: 40 x5 | bench: 30 x5'],
+  [
     '1. Squat: 1 set of 5. Rest: 3 minutes.\n2. Leg press: 1 set of 8. Rest: 2 minutes.',
     'Squat: x5 rest 180 | Leg press: x8 rest 120',
   ],

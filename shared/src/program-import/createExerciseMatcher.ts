@@ -40,6 +40,8 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
     for (const name of [written, standard, ...shorter]) row ??= findCalled(search(name), name);
     if (!row) return null;
     const names = splitNames(row.search_names);
+    const meant = normalizeExerciseNameCanonical(written);
+    if (OTHERS.has(meant) && !names.includes(meant)) return null;
     const compare = (extraWord: number) =>
       Math.max(
         ...[written, standard].map((name) =>
@@ -88,6 +90,8 @@ const OTHERS = new Set([
   'hip opener',
   'cross train',
   'cross training',
+  'hip thrust machine',
+  'ab crunch machine',
 ]);
 /** One letter apart, and the opposite of each other. */
 const OPPOSITES = [/^(in|ex)ternal$/, /^(in|de)cline$/, /^a(b|d)duct/];
@@ -95,7 +99,6 @@ const OPPOSITES = [/^(in|ex)ternal$/, /^(in|de)cline$/, /^a(b|d)duct/];
 function compareNames(written: string, names: readonly string[], extraWord: number): number {
   const words = splitWords(written);
   if (words.length === 0 || written === 'stretch' || written === 'stretching') return 0;
-  if (OTHERS.has(written) && !names.includes(written)) return 0;
   const scores = names.map((name) => {
     const known = splitWords(name);
     const faults = words.map((word) => Math.min(...known.map((one) => wordFault(word, one))));

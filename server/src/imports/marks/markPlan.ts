@@ -11,17 +11,30 @@ import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
 import { noteBrackets } from './noteBrackets.ts';
+import { noteGaits } from './noteGaits.ts';
 import { noteRemarks } from './noteRemarks.ts';
+import { noteSupports } from './noteSupports.ts';
 import { repairCounts } from './repairCounts.ts';
 import { repairHeads } from './repairHeads.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import { repairRules } from './repairRules.ts';
 import type { MarkedLine } from './tags.ts';
+import { tellHeld } from './tellHeld.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findPlaces, findRests, findTurns, findWays, findStretches, noteRemarks];
+const FINDERS = [
+  noteBrackets,
+  findPlaces,
+  findRests,
+  findTurns,
+  findWays,
+  findStretches,
+  noteSupports,
+  noteGaits,
+  noteRemarks,
+];
 
 /** "Week 1+2" */
 const WEEKS_ADDED =
@@ -49,5 +62,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules)));
+  return tellHeld(repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules))));
 }

@@ -89,7 +89,65 @@ function readStartList<Line extends MarkedLine>(lines: readonly Line[]): readonl
   );
 }
 
+const AT =
+  /^\s*(?:at|@)\s+(\d{2,3}(?:[.,]5)?)(?![\d.,:%]|\s*(?:rpm|bpm|rpe|min|sec|s|w|watts?|km)(?!\p{L}))/iu;
+
+/** "Pulldowns 3x10 at 40" */
+const readAt = <Line extends MarkedLine>(line: Line): Line => ({
+  ...line,
+  marks: line.marks.flatMap((mark, index) => {
+    const [all = '', text = ''] = (mark.tag === 'reps' && AT.exec(line.text.slice(mark.end))) || [];
+    const end = mark.end + all.length;
+    const isFree = text && (line.marks[index + 1]?.start ?? end) >= end;
+    return isFree ? [mark, { tag: 'load' as const, text, start: end - text.length, end }] : [mark];
+  }),
+});
+
+const IN_BRACKETS = /\(\s*(\d{1,3}(?:[.,]5)?)\s*\)/g;
+
+/** "KB press 4x6 (16), goblet squat 4x8 (24)": in one line, brackets hold the same. */
+function readBrackets<Line extends MarkedLine>(line: Line): Line {
+  const found = [...line.text.matchAll(IN_BRACKETS)].map(({ index, 0: all, 1: text = '' }): Mark => {
+    const start = index + all.indexOf(text);
+    return { tag: 'load', text, start, end: start + text.length };
+  });
+  const tagsOf = ({ start, end }: Mark) =>
+    line.marks.flatMap((mark) => (mark.start < end && start < mark.end ? mark.tag : []));
+  const areLoads =
+    found.some((one) => tagsOf(one).includes('load')) &&
+    found.every((one) => tagsOf(one).every((tag) => tag === 'load'));
+  const missing = areLoads ? found.filter((one) => tagsOf(one).length === 0) : [];
+  return missing.length > 0
+    ? { ...line, marks: [...line.marks, ...missing].toSorted((a, b) => a.start - b.start) }
+    : line;
+}
+
+const SHARES = /^\d{2,3}(?:\s*\/\s*\d{2,3}){1,4}$/;
+const MOST_SHARE = 105;
+
+/** Below "TM: squat 130, bench 95", a week of "65/75/85" tells shares of them. */
+function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const isShare = ({ tag, text }: Mark) =>
+    tag === 'load' && SHARES.test(text) && text.split('/').every((one) => Number(one) <= MOST_SHARE);
+  if (!lines.some(({ marks }) => marks.some(({ tag, text }) => tag === 'best' && /\d/.test(text))))
+    return lines;
+  return lines.map((line) =>
+    line.role === 'week' && line.marks.some(isShare)
+      ? {
+          ...line,
+          marks: line.marks.map((mark) => {
+            if (isShare(mark)) return { ...mark, text: `${mark.text}%` };
+            // "65/75/85 x 5 5 5+"
+            return mark.tag === 'reps'
+              ? { ...mark, text: mark.text.replaceAll(/(?<=\d)\s+(?=\d)/g, '/') }
+              : mark;
+          }),
+        }
+      : line,
+  );
+}
+
 /** Numbers that other lines of the plan show to be weights. */
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
-  ...readStarts(readPairs(readSigns(readStartList(lines)))),
+  ...readShares(readStarts(readPairs(readSigns(readStartList(lines.map(readAt).map(readBrackets)))))),
 ];

@@ -1,3 +1,4 @@
+import { EMPTY_BAR } from '../values/readLoads.ts';
 import { compareMarks } from './compareMarks.ts';
 import { rereadNumber } from './rereadNumber.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
@@ -128,6 +129,8 @@ const TOOL =
   /^(?:(?:an?|the|your|una?|la|el)\s+)?(?:\p{L}+\s+)?(?:bands?|dumbbells?|kettlebells?|barbell|gomas?|bandas?|ligas?|mancuernas?|barra)(?:\s+\p{L}+)?$/iu;
 const WITH = /(?<!\p{L})(?:with|w\/|using|con)\s*$/iu;
 
+const IS_EMPTY_BAR = new RegExp(String.raw`^(?:with\s+|con\s+)?(?:${EMPTY_BAR.source})$`, 'iu');
+
 /** What a mark means beside those that follow. */
 function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
   const behind = text.slice(mark.end, next?.start);
@@ -139,6 +142,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];
+  // "1 x 10 bar only"
+  if (['exercise', 'note'].includes(mark.tag) && !/\d/.test(mark.text) && IS_EMPTY_BAR.test(mark.text))
+    return { ...mark, tag: 'load' };
   // "8-6-4 with 10s holds"
   if (
     mark.tag === 'load' &&
@@ -241,22 +247,31 @@ function leadWithRounds(marks: readonly Mark[]): readonly Mark[] {
 
 const WEIGHT = /^\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?)?$/i;
 /** "Start squat 50 kg, bench 40, press 25" counts no presses. */
-function weighAlike({ role, marks }: MarkedLine): readonly Mark[] {
+function weighAlike({ role, text, marks }: MarkedLine): readonly Mark[] {
   const loads = marks.filter(({ tag, text }) => tag === 'load' && WEIGHT.test(text));
   const areWeighed = role === 'rule' && loads.length > 1 && !marks.some(({ tag }) => tag === 'sets');
-  return areWeighed
-    ? marks.map((mark) =>
-        mark.tag === 'reps' && /^\d+$/.test(mark.text) ? { ...mark, tag: 'load' as const } : mark,
-      )
-    : marks;
+  if (!areWeighed) return marks;
+  const weighed = marks.map((mark) =>
+    mark.tag === 'reps' && /^\d+$/.test(mark.text) ? { ...mark, tag: 'load' as const } : mark,
+  );
+  // "40 on the bench and 30 on the row"
+  const last = weighed.at(-1);
+  const [all, name = ''] = (last?.tag === 'load' && LAST_OF_LIST.exec(text.slice(last.end))) || [];
+  const start = (last?.end ?? 0) + (all?.lastIndexOf(name) ?? 0);
+  return name ? [...weighed, { tag: 'exercise', text: name, start, end: start + name.length }] : weighed;
 }
+const LAST_OF_LIST = /^\s*(?:on|for|in|en)\s+(?:the\s+|el\s+|la\s+)?(\p{L}+(?:\s\p{L}+)?)\W*$/iu;
 
 const EACH = /^\s*(?:each|ea|e\/s|per\s+side)\.?(?=\s*(?:$|[,;.)+]))/i;
+/** "3 sets of 8 on each" of several exercises */
+const OF_EACH = /^(?:on|of|for)\s+each$/i;
 /** "Step ups 3x10 each" */
 function addSides({ role, text, marks }: MarkedLine): readonly Mark[] {
   const [sets, names] = ['sets', 'exercise'].map((tag) => marks.filter((mark) => mark.tag === tag).length);
   // "Squats and lunges 3x10 each" means each of them.
-  if (!['work', 'day', 'part'].includes(role) || !sets || sets < (names ?? 0)) return marks;
+  const isOfAll = (names ?? 0) > (sets ?? 0);
+  if (isOfAll) return marks.filter((mark) => !(mark.tag === 'side' && OF_EACH.test(mark.text)));
+  if (!['work', 'day', 'part'].includes(role) || !sets) return marks;
   return marks.flatMap((mark, index) => {
     const next = marks[index + 1];
     const isSide = (mark.tag === 'of' || mark.tag === 'side') && /^each$/i.test(mark.text);

@@ -1,6 +1,7 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { findCalled } from './findCalled.ts';
 import { listWeights } from './listWeights.ts';
+import { needsGym } from './nameUnloaded.ts';
 
 type Day = readonly ImportedEntry[];
 
@@ -16,6 +17,8 @@ const ONE_SIDED = /(?<!\p{L})(?:each|per|cada|por)\s+(?:side|arm|hand|lado|brazo
 const LEAST_OF_BAR = { KG: 35, LB: 75 };
 /** Nobody has more in each. */
 export const HEAVIEST_DUMBBELLS = { KG: 50, LB: 110 };
+/** Nobody rows two dumbbells that are twice as heavy as those for the chest. */
+const MOST_TO_ROW = 2;
 /** Whoever squats 100 kg doesn't row a barbell of 20. */
 const LEAST_SHARE = 0.4;
 /** Whoever does fewer repetitions lifts something heavy. */
@@ -83,8 +86,28 @@ export const nameSided = (entry: ImportedEntry): string =>
 /** All "rows" of a plan are the same ones, also where only the last weeks are heavy. */
 export function createRowNamer(days: readonly Day[]): (entry: ImportedEntry) => string {
   const bareName = nameBareRow(days);
+  const dumbbells = heaviestOf(
+    listWith(days.flat(), /^DUMBBELLS$/).filter(({ exerciseName }) => !SUPPORTED.test(exerciseName ?? '')),
+  );
+  const isOnMachine = (entry: ImportedEntry) =>
+    isHeavy(entry, HEAVIEST_DUMBBELLS) ||
+    (isHeavy(entry) && dumbbells > 0 && heaviestOf([entry]) >= MOST_TO_ROW * dumbbells);
+  const all = days.flat();
+  const isOnly = (code: string) => (entry: ImportedEntry) =>
+    (findCalled(entry.exerciseName ?? '')?.exerciseEquipment?.required ?? []).some(
+      (alike) => alike.length === 1 && alike[0] === code,
+    );
+  // "10 rows each arm" beside swings are done with the same kettlebell.
+  const isElsewhere = (entry: ImportedEntry) =>
+    !isOneSided(entry) &&
+    (isOnly('DUMBBELLS')(entry) ||
+      needsGym(entry) ||
+      (isOnly('BARBELL')(entry) && listWeights(entry).length > 0));
+  const isOfKettlebell = all.some(isOnly('KETTLEBELLS')) && !all.some(isElsewhere);
   return (entry) => {
+    if (isOfKettlebell && BENT_OVER.test(entry.exerciseName ?? '') && isOneSided(entry))
+      return 'Kettlebell Row';
     const name = (isBareRow(entry) && bareName) || nameSided(entry);
-    return SUPPORTED.test(name) && isHeavy(entry, HEAVIEST_DUMBBELLS) ? 'Machine Row' : name;
+    return SUPPORTED.test(name) && isOnMachine(entry) ? 'Machine Row' : name;
   };
 }

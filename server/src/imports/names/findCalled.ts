@@ -18,7 +18,9 @@ let called: ReadonlyMap<string, Exercise> | undefined;
 /** The catalogue's exercise of exactly this name. For "rows" and "swings" it is the most common one. */
 export function findCalled(name: string): Exercise | undefined {
   called ??= readNames();
-  return called.get(toKey(toUsualName(name) ?? name));
+  // "DB bench" is a press.
+  const whole = name.replace(/(?<=\s)bench$/i, 'bench press');
+  return called.get(toKey(toUsualName(name) ?? whole));
 }
 
 function readNames(): ReadonlyMap<string, Exercise> {

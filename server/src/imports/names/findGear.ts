@@ -58,9 +58,9 @@ const ANYWHERE =
   /^(?:FLAT|ADJUSTABLE|INCLINE)_BENCH$|BOX|CHAIR|TOWEL|UP_BAR|DIP_BARS|ROPE$|RINGS|ROLLER|ROWING|BIKE|TREADMILL|ELLIPTICAL|MINI/;
 /** The gear of a name counts if the plan says it. In "squats" nobody says that there is a barbell. */
 const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
-  [/barbell/i, /barbell|(?<!\p{L})(?:bb|barra)(?!\p{L})/iu],
-  [/dumbbell/i, /dumbbell|mancuerna|(?<!\p{L})dbs?(?!\p{L})/iu],
-  [/kettlebell/i, /kettlebell|rusa|(?<!\p{L})kbs?(?!\p{L})/iu],
+  [/barbell|\bbb\b/i, /barbell|(?<!\p{L})(?:bb|barra)(?!\p{L})/iu],
+  [/dumbbell|\bdbs?\b/i, /dumbbell|mancuerna|(?<!\p{L})dbs?(?!\p{L})/iu],
+  [/kettlebell|\bkbs?\b/i, /kettlebell|rusa|(?<!\p{L})kbs?(?!\p{L})/iu],
   [/cable/i, /cable|polea/i],
   [/machine/i, /machine|m[aá]quina/i],
   [/band/i, /band|goma|(?<!\p{L})ligas?(?!\p{L})/iu],
@@ -155,9 +155,17 @@ export function findGear(
   return there.length === 0 ? used : undefined;
 }
 
+/** Whoever curls the legs without dumbbells is at a gym, and squats with a barbell. */
+const isAtMachine = (entry: ImportedEntry): boolean =>
+  !saysGear(entry) &&
+  listLifted(findCalled(entry.exerciseName ?? '') ?? ({} as Exercise)).some((alike) =>
+    alike.every((code) => /^LEG_.*MACHINE$/.test(code)),
+  );
+
 /** What most exercises of a plan are done with, if all others can be done with it as well. */
 export function findUsedGear(entries: readonly ImportedEntry[]): readonly Gear[] | undefined {
   const different = [...new Map(entries.map((entry) => [entry.exerciseName, entry])).values()];
+  if (different.some(isAtMachine)) return undefined;
   return [[], ...OWN_GEAR.map((gear) => [gear])].find((there) => {
     const names = different.map((entry) => nameWith(entry, there));
     const own = different.filter(({ exerciseName }, index) => {

@@ -20,7 +20,9 @@ const MANNER_BEFORE =
 const MANNER_BEHIND =
   /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** What people write for a smaller or steadier movement than the one that the catalogue knows. */
-const SMALLER = /(?<!\p{L})(?:mini|small|partial|shallow|half[\s-]kneeling)(?!\p{L})/iu;
+const SMALLER = /(?<!\p{L})(?:mini|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
+/** A walk is another one on a treadmill that goes up. */
+const UPHILL = /(?<!\p{L})(?:incline|inclinad[oa]|(?:con\s+)?inclinaci[oó]n)(?!\p{L})/iu;
 /** "Calves 2x30s" are stretched. */
 const STRETCHED =
   /^(?:standing\s+|lying\s+)?(hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)(?:\s+((?:on|against|with)\s.+))?$/i;
@@ -147,7 +149,9 @@ function nameInPlace(
     const there =
       findKnown(`${place} ${what}`, use, isExercise) ??
       findKnown(`${place.split(' ').at(-1)} ${what}`, use, isExercise);
-    if (there) return { name: there };
+    // How high the worktop is tells how hard it gets.
+    const isNamed = !/push-?\s?up/i.test(there ?? '') || there?.toLowerCase().includes(place.toLowerCase());
+    if (there) return { name: there, ...(!isNamed && { manner: where }) };
     const short = findKnown(lift, use, isExercise);
     const { manner } = tellSmaller(lift, short ?? lift);
     // "Squats with a rucksack" need no barbell.
@@ -178,7 +182,8 @@ function nameStretch(
 
 /** "Mini squats" are squats, but not for whoever has a bad knee. */
 function tellSmaller(written: string, name: string): { manner?: string } {
-  const [manner] = SMALLER.exec(written) ?? [];
+  const found = findCalled(name)?.exerciseName ?? name;
+  const [manner] = SMALLER.exec(written) ?? (/walking/i.test(found) ? UPHILL.exec(written) : null) ?? [];
   return manner && !SMALLER.test(name) ? { manner } : {};
 }
 

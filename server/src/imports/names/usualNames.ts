@@ -162,6 +162,8 @@ const NAMES: Readonly<Record<string, string>> = {
   'band hip abduction': 'Banded seated abduction',
   'kettlebell squat': 'Goblet squat',
   'kettlebell single arm press': 'Kettlebell press',
+  'kettlebell single arm shoulder press': 'Kettlebell press',
+  'kettlebell reverse lunge': 'Goblet reverse lunge',
   'bodyweight single leg romanian deadlift': 'Bodyweight single-leg deadlift',
   'press pallof': 'Pallof press',
   'double heel raise': 'Bodyweight calf raise',

@@ -4,12 +4,13 @@ import type { Tag } from '../marks/tags.ts';
 import { isOfOtherGear } from '../names/findGear.ts';
 import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
+import { takesWeight } from '../names/takesWeight.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { countsReps, isLoaded, joinNotes } from '../work/entries.ts';
-import { listNumbers } from '../values/numbers.ts';
 import { isOneWay, isRun } from '../values/measures.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { type Loads, readLoads } from '../values/readLoads.ts';
+import { readMaxes } from '../values/readMaxes.ts';
 import { partRule, type Piece } from '../work/partWork.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
@@ -208,7 +209,7 @@ function applyPiece(
   if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds')) return fill(said);
   if (!has('best')) return false;
   const each = said.flatMap(({ tag, text }) =>
-    tag === 'best' && !text.includes('%') ? listNumbers(text.replace(/1\s?rm/i, '')) : [],
+    tag === 'best' && !text.includes('%') ? readMaxes(text, reading) : [],
   );
   // "Maxes 200 / 130 / 230" are those of the three lifts of a meet.
   const isOfMeet = called.length === 0 && each.length === MEET_LIFTS.length;
@@ -270,6 +271,7 @@ const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean
 
 /** "With both dumbbells" leaves open how heavy they are. */
 const ONLY_TOOLS = /^\D*(?:dumbbells?|mancuernas?|kettlebells?)\D*$/i;
+const TOOLS = /dumbbell|mancuerna|kettlebell|(?<!\p{L})(?:dbs|kbs?|bells)(?!\p{L})/iu;
 
 /** The exercise with the same weight in all sets. What it is done in twice a day isn't read once more. */
 const withLoad = (entry: PlanEntry, line: PlanLine, { each, unit, isPerHand }: Loads): PlanEntry => ({
@@ -296,6 +298,12 @@ function fillAims(
   isExercise: IsExercise,
 ): boolean {
   const context = { reading, isExercise };
+  // "My 8 and 12 kg dumbbells" leave open which are meant.
+  const isOfHand = TOOLS.test(line.text);
+  const areSeveral =
+    isOfHand &&
+    !/(?<!\p{L})(?:or|o)(?!\p{L})/iu.test(line.text) &&
+    (readLoads(listTexts(line, 'load').join(' '), reading)?.each.length ?? 0) > 1;
   // "Do only 4 sets" is done nowhere in a week of runs.
   let isDone = !line.marks.every(({ tag }) => tag === 'sets');
   const areMeant = changeMeant(weeks, called, (entry) => {
@@ -311,7 +319,9 @@ function fillAims(
     );
     const isHeld =
       (entry.exerciseData?.some(countsReps) || /carry/i.test(entry.exerciseName ?? '')) &&
-      !IS_BODYWEIGHT.test(entry.exerciseName ?? '') &&
+      (called.length > 0
+        ? !IS_BODYWEIGHT.test(entry.exerciseName ?? '')
+        : takesWeight(entry, isOfHand) && !areSeveral) &&
       !isOfOtherGear(entry, line.text);
     const meant = told.filter(({ tag, text }) =>
       tag === 'load'

@@ -36,7 +36,8 @@ const SPAN = /^\W*\d+(?:[.,]\d+)?\s*[-–]\s*\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilo
 const TWO_TOOLS =
   /^\W*(?:(?:con|with|the|las|los|your|tus)\s+)*2\s+(?:dumbbells?|dbs?|kettlebells?|kbs?|mancuernas?|pesas?)\W*$/i;
 
-const EMPTY_BAR = /empty\s+(?:bar|barbell)(?!\p{L})|barra\s+(?:vac[ií]a|sola)/iu;
+export const EMPTY_BAR =
+  /(?:empty|just\s+the|only\s+the|only)\s+(?:bar|barbell)(?!\p{L})|(?<!\p{L})(?:bar|barbell)\s+only|barra\s+(?:vac[ií]a|sola)|s[oó]lo\s+(?:la\s+)?barra/iu;
 
 /** "60 kg", "2x12kg", "40, 45, 50 kg", "70%" and "10% less". Undefined for what weighs nothing more. */
 export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUnit'>): Loads | undefined {

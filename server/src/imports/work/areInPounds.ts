@@ -10,7 +10,7 @@ const MOST_KG: readonly (readonly [name: RegExp, most: number])[] = [
   [/dumbbell|\bdbs?\b/i, 55],
   [/curl/i, 60],
   [/push\s?down|extension|skull/i, 80],
-  [/overhead|\bohp\b|shoulder|military/i, 110],
+  [/overhead|\bohp\b|shoulder|military|^press$/i, 110],
   [/\brows?\b|pull\s?down/i, 130],
   [/bench/i, 180],
   [/squat/i, 240],
@@ -22,6 +22,20 @@ const HEAVIEST_PAIR = 50;
 const LEAST_LIFTS = 5;
 const isOfPlates = (load: number) => load > 60 && load % 10 === 5;
 
+/** "Maxes: squat 315, bench 225" without a unit: a single one may be somebody's record in kilos. */
+function areMaxesInPounds(lines: readonly MarkedLine[]): boolean {
+  const maxes = lines.flatMap(({ marks }) =>
+    marks.flatMap(({ tag, text }, index) => {
+      const name = marks[index - 1];
+      const [, most] = MOST_KG.find(([words]) => words.test(name?.text ?? '')) ?? [];
+      return tag === 'best' && name?.tag === 'exercise' && most && /^\d+$/.test(text)
+        ? [Number(text) > most]
+        : [];
+    }),
+  );
+  return maxes.length > 1 && maxes.filter(Boolean).length * 2 > maxes.length;
+}
+
 /** "Curls 3x10 65" and "press 3x10 55s" are pounds where no line names a unit. */
 export function areInPounds(lines: readonly MarkedLine[]): boolean {
   const pieces = lines.filter(({ role }) => role !== 'talk').flatMap((line) => partWork(line));
@@ -31,6 +45,7 @@ export function areInPounds(lines: readonly MarkedLine[]): boolean {
       said.flatMap(({ tag, text }) => (tag === 'load' && /^\d+$/.test(text) ? Number(text) : [])),
     );
   return (
+    areMaxesInPounds(lines) ||
     (lifted.length >= LEAST_LIFTS && lifted.every(isOfPlates)) ||
     pieces.some(({ names: [name], said }) => {
       const [, most = Infinity] = MOST_KG.find(([words]) => words.test(name?.text ?? '')) ?? [];

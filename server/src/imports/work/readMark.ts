@@ -38,6 +38,10 @@ const isUsualLoad = (words: string) =>
   ) || /bodyweight|^\W*%/i.test(words);
 const isOpen = ({ reps }: SetGroup) => reps?.each[0] === null;
 
+/** "10 slow repetitions" */
+const HOW =
+  /(?<!\p{L})(?:slow(?:ly)?|gentle|controlled|small|deep|lent[oa]s?|suaves?|controlad[oa]s?)(?!\p{L})/iu;
+
 /** "200 m walk back" */
 const IN_METRES = /\d{3,}\s*(?:jog|walk|float|trot)|\d{2,}\s*(?:m|met\p{L}+)(?!\p{L})/iu;
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
@@ -85,6 +89,8 @@ function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
 
 function takeReps(now: SetsSoFar, { index, mark, words, gap }: Place) {
   const reps = readReps(words);
+  const [manner] = HOW.exec(words) ?? [];
+  if (manner) note(now, manner);
   const isOfSide = /,\s*$/.test(gap) && now.said[index + 1]?.tag === 'side';
   // "20 lunges (10 per leg)" and "20 lunges, 10 per leg"
   const known = now.open.reps?.each[0];

@@ -1,16 +1,15 @@
 import type { ImportedMeasurement } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import type { MarkedLine } from '../marks/tags.ts';
+import type { Mark, MarkedLine } from '../marks/tags.ts';
 import type { PlanEntry } from '../plan/Told.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { WrittenSet } from '../values/WrittenSet.ts';
-import { listNumbers } from '../values/numbers.ts';
+import { readMaxes } from '../values/readMaxes.ts';
+import { findCalled } from '../names/findCalled.ts';
 import { nameExercise, raceOf } from '../names/nameExercise.ts';
 import { withWay } from '../names/withWay.ts';
 import { partWork } from './partWork.ts';
 import type { SaidSet } from './tellParts.ts';
 import { readSets } from './readSets.ts';
-
-const KG_PER_LB = 0.4536;
 
 export const toImportedSets = (sets: readonly WrittenSet[]): SaidSet[] =>
   sets.map(({ target, type, said }, index) => ({
@@ -22,6 +21,19 @@ export const toImportedSets = (sets: readonly WrittenSet[]): SaidSet[] =>
       return { measurementCode, preferredUnit, measurementValue };
     }),
   }));
+
+const DUMBBELLS = /(?<!\p{L})(?:dumbbells?|dbs?)(?!\p{L})/iu;
+const saysDumbbells = (name: string) => DUMBBELLS.test(findCalled(name)?.exerciseName ?? name);
+
+/** "16 kg dbs" and "8 kg en cada mano" without the weight, which may change. */
+const tellPair = (said: readonly Mark[]): string[] =>
+  said.flatMap(({ tag, text }) => {
+    const words = text
+      .replaceAll(/(?:\d+\s*[x×]\s*)?\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|s)?(?!\p{L})/giu, '')
+      .trim();
+    return tag === 'load' && /\p{L}{2}/u.test(words) && HELD.test(words) ? words : [];
+  });
+const HELD = /(?<!\p{L})(?:dumbbells?|dbs?|mancuernas?|hands?|manos?)(?!\p{L})/iu;
 
 /** "DB or cable row" are two kinds of rows. */
 const withLift = (name: string, next = ''): string =>
@@ -56,14 +68,14 @@ export function readWork(
         isExercise,
       ),
     );
-    const manners = read.flatMap(({ manner }) => manner ?? []);
+    const manners = read.flatMap(({ manner }) =>
+      manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
+    );
     const options = read.map(({ name }) => name);
+    const pair = isPerHand && !options.some(saysDumbbells) ? tellPair(said) : [];
     const offersChoice = options.length > 1 && reading.offersChoice;
     const best = said.find(({ tag }) => tag === 'best');
-    const [max] = best ? listNumbers(best.text.replace(/1\s?rm/i, '')) : [];
-    const isInPounds =
-      /lb|pound/i.test(best?.text ?? '') ||
-      (!/kg|kilo/i.test(best?.text ?? '') && reading.weightUnit === 'LB');
+    const [max] = best ? readMaxes(best.text, reading) : [];
     const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
     const open = Array.from({ length: rounds }, () => ({ target: race ? { DISTANCE: race } : {} }));
     const exerciseData = toImportedSets(sets.length > 0 ? sets : open);
@@ -76,12 +88,13 @@ export function readWork(
       line: { text: line.text, marks: own },
       exerciseCode: null,
       exerciseName: offersChoice ? options.join(' or ') : (options[0] ?? ''),
-      trainingMaxKg: max ? (isInPounds ? Math.round(max * KG_PER_LB * 10) / 10 : max) : null,
+      trainingMaxKg: max ?? null,
       writtenAs: line.text.trim().replaceAll(' · ', ', '),
       isWeightPerSide: isPerHand ? true : null,
       exerciseNotes:
-        [...new Set([...manners, ...notes, ...(best ? [best.text.replace('(', '')] : [])])].join('. ') ||
-        null,
+        [...new Set([...manners, ...notes, ...pair, ...(best ? [best.text.replace('(', '')] : [])])].join(
+          '. ',
+        ) || null,
       exerciseTempo: tempo,
       alternateExerciseNames: offersChoice || options.length < 2 ? null : options.slice(1),
       choiceOptions: offersChoice ? options.map((name) => ({ name, code: null })) : null,

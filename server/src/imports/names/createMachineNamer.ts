@@ -1,0 +1,28 @@
+import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { findCalled } from './findCalled.ts';
+import { listWeights } from './listWeights.ts';
+
+const FREE = /dumbbell|barbell|kettlebell|mancuerna|(?<!\p{L})(?:dbs?|kbs?|barra|free\s+weights?)(?!\p{L})/iu;
+const SHOULDER_PRESS = /^(?:dumbbell )?shoulder press(?:es)?$/i;
+const CRUNCH = /^(?:ab(?:s|dominal)?\s+)?crunch(?:es)?$/i;
+/** Fewer machines may stand in anybody's plan. */
+const ENOUGH = 3;
+
+const listGear = ({ exerciseName }: ImportedEntry) =>
+  (findCalled(exerciseName ?? '')?.exerciseEquipment?.required ?? []).flat();
+const isOnMachine = (entry: ImportedEntry) =>
+  listGear(entry).some((code) => /^(?!.*(?:CABLE|SMITH|ROWING|PULL_UP)).*MACHINE$/.test(code));
+const isFree = (entry: ImportedEntry) =>
+  FREE.test(entry.writtenAs ?? '') || listGear(entry).some((code) => /BARBELL|KETTLEBELLS/.test(code));
+
+/** Where all else is done on machines, a "shoulder press" is as well. */
+export function createMachineNamer(entries: readonly ImportedEntry[]): (entry: ImportedEntry) => string {
+  const machines = new Set(entries.filter(isOnMachine).map(({ exerciseName }) => exerciseName));
+  const areMachines = machines.size >= ENOUGH && !entries.some(isFree);
+  return (entry) => {
+    const name = entry.exerciseName ?? '';
+    if (CRUNCH.test(name) && listWeights(entry).length > 0)
+      return areMachines ? 'Ab crunch machine' : 'Weighted Crunch';
+    return areMachines && SHOULDER_PRESS.test(name) ? 'Machine Shoulder Press' : name;
+  };
+}
