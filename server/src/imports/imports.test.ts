@@ -862,7 +862,15 @@ test.each([
     'A. Front Squat 1x5\nB. Nordic Curl 1x6\n\nLeave 2 reps in the tank on A.',
     'Front Squat: x5 @8 | Nordic Curl: x6',
   ],
-  ['Mon 6 km recovery or rest', 'run: 6 m (recovery, or rest)'],
+  ['Mon 6 km recovery or rest', 'run: 6 m (recovery or rest)'],
+  [
+    "Day 1: Bench 1x8 and some curls if you've got time\nCinta 20 min al terminar",
+    "Bench: x8 | curls:  (if you've got time) | Treadmill Running: 1200 s (al terminar)",
+  ],
+  [
+    'Mon: 6 km easy\n\nIf your knee still hurts on Monday, do 30 min on the bike.',
+    'run: 6 m (easy) / If your knee still hurts on Monday, do 30 min on the bike.',
+  ],
   [
     'Mon: 4 x 400m at 5k pace, 90 sec jog between\nThu: 40 min easy\n\nAlways warm up 10-15 min before the intervals.',
     'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 400 m rest 90, 400 m rest 90 (4×400 m: 5k pace, 90 sec jog)',

@@ -2,6 +2,7 @@ import type { CanonicalProgram } from '@corvanta/shared/src/program-import/Canon
 import { isInPlan, findLost, isOfOwnChoice, withRemarks } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
+import { withoutTags } from './marks/MarkedLine.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
@@ -11,7 +12,7 @@ import { writeOutChoices } from './plan/writeOutChoices.ts';
 import { writeOutWalks } from './plan/writeOutWalks.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { hearOften } from './plan/hearOften.ts';
-import { keepBeside } from './plan/keepBeside.ts';
+import { isOnlyPerhaps, keepBeside, PERHAPS } from './plan/keepBeside.ts';
 import { keepOften } from './plan/keepOften.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { nameLifts } from './plan/nameLifts.ts';
@@ -49,7 +50,7 @@ export function readPlan(
   const written = writeOutChoices(writeOutWalks(regular));
   const remarks = readRunRemarks(written);
   const lines = written.map((line): PlanLine =>
-    remarks.has(line) ? { ...line, role: 'talk', marks: [], isTold: true } : line,
+    remarks.has(line) || isOnlyPerhaps(line) ? { ...line, role: 'talk', marks: [], isTold: true } : line,
   );
   const reading = {
     ...given,
@@ -73,7 +74,7 @@ export function readPlan(
     ...rules.titles,
     ...(isRidden ? ['bike'] : []),
     ...(isSwum(lines) && !RUN.test(text) ? ['swim'] : []),
-    ...lines.slice(0, 2).map((line) => line.text),
+    ...lines.slice(0, 2).flatMap((line) => (PERHAPS.test(line.text) ? [] : line.text)),
   ];
   const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), {
     reading,
@@ -104,7 +105,10 @@ export function readPlan(
     ...later,
   ];
   for (const week of weeks) nameLifts(week);
-  const ofAll = keepBeside(weeks, unread);
+  const ofAll = keepBeside(weeks, [
+    ...unread,
+    ...written.filter((line) => isOnlyPerhaps(line) && !remarks.has(line)),
+  ]);
   const isSpanish = SPANISH.test(text);
   const outings = parted.filter(isOuting).map((line) => toOuting(line, reading, isExercise, isSpanish));
   const rests = readRests(text, outings);
@@ -125,7 +129,7 @@ export function readPlan(
       [
         ...ofAll,
         ...remarks.keys(),
-        ...lines.filter((line) => line.role === 'rule' && hasRemarks(line)),
+        ...lines.filter((line) => line.role === 'rule' && hasRemarks(withoutTags(line, 'note'))),
       ].toSorted((one, other) => text.indexOf(one.text) - text.indexOf(other.text)),
     ),
     programSlug: null,

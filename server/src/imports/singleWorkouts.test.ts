@@ -29,6 +29,14 @@ test.each([
   ],
   ['AMRAP (12 mins)\n5 burpees', ['AMRAP 12 min > burpees: 1x 5']],
   [
+    '12 min: 10 burpees, 5 pull-ups, repeat',
+    ['AMRAP 12 min > burpees: 1x 10', 'AMRAP 12 min > pull-ups: 1x 5'],
+  ],
+  [
+    '40 s work / 20 s rest\n1. Burpees\n2. Plank\n3 rounds, 1 min rest between rounds\nStretch for 5 min',
+    ['Circuit > Burpees: 3x 40 s rest 20', 'Circuit > Plank: 3x 40 s rest 60', 'Stretch: 1x 300 s'],
+  ],
+  [
     'No gym? No problem. Set a timer for 15 min and do as many rounds as you can of:\n- 5 burpees',
     ['AMRAP 15 min > burpees: 1x 5'],
   ],

@@ -1,4 +1,4 @@
-import type { MarkedLine } from './tags.ts';
+import type { MarkedLine, Tag } from './tags.ts';
 
 const COUNT = String.raw`(?:\d{1,2}|two|three|four|five|dos|tres|cuatro|cinco)`;
 /** "3 vueltas a esto", "4 rounds of this:" and "do it 3 times" */
@@ -11,8 +11,32 @@ const ROUNDS = new RegExp(
 const IN_TITLE =
   /^(\W*(?:\p{L}+\s+){0,3}(?:circuit|circuito|complex|complejo))\s+([x×]\s*\d{1,2}|\d{1,2}\s*[x×])\W*$/iu;
 
+/** "20 min: 10 swings, 5 press-ups, repeat" is done as often as the time allows. */
+function inThatTime<Line extends MarkedLine>(line: Line): Line {
+  const { role, text, marks } = line;
+  const said = marks.filter(({ tag }) => tag !== 'day');
+  const [time, next] = said;
+  const count = (tag: Tag) => said.filter((mark) => mark.tag === tag).length;
+  const isMost =
+    ['work', 'part', 'day'].includes(role) &&
+    time?.tag === 'time' &&
+    /^\s*(?::|of|de)(?![\p{L}\d])/iu.test(text.slice(time.end, next?.start)) &&
+    count('exercise') > 1 &&
+    count('reps') === count('exercise') &&
+    !said.some(({ tag }, at) => at > 0 && ['sets', 'rounds', 'time', 'clock', 'kind'].includes(tag));
+  if (!isMost) return line;
+  return {
+    ...line,
+    role: role === 'work' ? 'part' : role,
+    marks: marks.map((mark) =>
+      mark === time ? { ...mark, tag: 'clock' as const, text: `AMRAP ${mark.text}` } : mark,
+    ),
+  };
+}
+
 /** What says no more than how often all of something is done. */
-export function findRounds<Line extends MarkedLine & { isFurther?: boolean }>(line: Line): Line {
+export function findRounds<Line extends MarkedLine & { isFurther?: boolean }>(written: Line): Line {
+  const line = inThatTime(written);
   const [, title = '', count = ''] = (line.role === 'title' && IN_TITLE.exec(line.text)) || [];
   if (title) {
     const from = line.text.indexOf(count, title.length);

@@ -22,6 +22,7 @@ import { repairRules } from './repairRules.ts';
 import type { MarkedLine } from './tags.ts';
 import { tellHeld } from './tellHeld.ts';
 import { toUnits, type Unit } from './toUnits.ts';
+import { wholeNotes } from './wholeNotes.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
 const FINDERS = [
@@ -62,5 +63,6 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  return tellHeld(repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules))));
+  const read = repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules)));
+  return tellHeld(read).map((line) => ({ ...line, ...wholeNotes(line) }));
 }

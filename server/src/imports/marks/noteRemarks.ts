@@ -16,7 +16,7 @@ const JOINING_STEM = /^(?:\d+$|despu[eé]s|descans|recuper|manten|aguant)/iu;
 /** What begins and ends a remark. */
 const ENDS = /[,;()·&+[\]]|[.:!?](?=\s|$)|\s[-–—]\s/gu;
 
-const tellsMore = (words: string): boolean =>
+export const tellsMore = (words: string): boolean =>
   /\p{L}/u.test(words) &&
   (words.match(/[\p{L}\d]+/gu) ?? []).some(
     (word) => !JOINING.has(word.toLowerCase()) && !JOINING_STEM.test(word),

@@ -14,6 +14,14 @@ import type { PlanLine } from './Told.ts';
 export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[]): PlanLine[] =>
   lines.filter((line) => !keepAtExercises(weeks, line) && !keepAtDays(weeks, line));
 
+export const PERHAPS = /^\W*(?:if|si)(?!\p{L})/iu;
+/** "If your calf hurts on Wednesday, 40 min on the bike" is said, and nothing that everybody does. */
+export const isOnlyPerhaps = ({ role, text, marks }: PlanLine): boolean =>
+  role === 'rule' &&
+  PERHAPS.test(text) &&
+  marks.some(({ tag }) => tag !== 'note') &&
+  !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest');
+
 /** "Add 2.5 kg when you get all reps (5 on deadlifts)" and "5 kg on squats, the others when they feel easy" */
 const isOfAll = (line: PlanLine): boolean =>
   isOpenForOthers(line) ||

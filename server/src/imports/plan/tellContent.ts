@@ -3,7 +3,7 @@ import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts
 import { OTHERS } from './createCheck.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanLine } from './Told.ts';
-import { SETS, place, type Telling } from './Telling.ts';
+import { SETS, isFollowedByWork, place, type Telling } from './Telling.ts';
 import { addWork } from './tellWork.ts';
 import { tellPart } from './tellPart.ts';
 
@@ -86,6 +86,7 @@ export function tellDay(now: Telling, line: PlanLine, index: number) {
   if (hasTag(said, 'load') && said.marks.every(({ tag }) => ['load', 'or', 'reps'].includes(tag)))
     now.rules.lines.push({ ...onlyTags(said, 'load'), ...place(now) });
   // "Thursday: every minute for 12 min, 10 swings"
-  else if (hasTag(said, 'clock') && hasTag(said, 'exercise')) tellPart(now, said, index);
+  else if (hasTag(said, 'clock') && (hasTag(said, 'exercise') || isFollowedByWork(now, index)))
+    tellPart(now, said, index);
   else tellContent(now, said);
 }

@@ -2,7 +2,7 @@ import { AIMS } from '../marks/tags.ts';
 import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { COOL_DOWN, openGroup, readGroup, readPauses, WARM_UP } from './readGroup.ts';
 import type { Group, PlanLine } from './Told.ts';
-import { place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
+import { AFTERWARDS, place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
 import { toTitle } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { repeatAbove } from './repeatAbove.ts';
@@ -23,6 +23,10 @@ const TABATA: PlanLine = {
   isApart: false,
   depth: 0,
 };
+
+/** "4 rounds" between a circuit and "stretch for 5 min" */
+const isEnd = (next: PlanLine | undefined): boolean =>
+  next?.role === 'work' && (COOL_DOWN.test(next.text) || AFTERWARDS.test(next.text));
 
 export function tellPart(now: Telling, written: PlanLine, index: number) {
   // "16 kg bell" above all is for what has no weight of its own.
@@ -85,6 +89,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
     now.last.length > 0 &&
     hasTag(line, 'rounds') &&
     (!isFollowedByWork(now, index) ||
+      isEnd(now.units[index + 1]) ||
       (!line.isApart && now.units[index + 1]?.isApart !== false) ||
       /^\W*(?:repeat|do\s+(?:that|this|it)|repite|repetir|haz(?:lo)?|x\s*\d|so\s+that|that['’]?s)|\b(?:again|otra\s+vez|de\s+nuevo|(?:and|then|y|luego)\s+(?:repeat|repite|repetir))\b/i.test(
         line.text,
