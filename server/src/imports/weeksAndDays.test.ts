@@ -59,6 +59,14 @@ test.each([
     'Mon: squat 3x5 100kg, dips 3x8\n\nSame again weeks 2 and 3 with 5kg more on squat.',
     ['1 squat 3x5 100, dips 3x8', '1 squat 3x5 105, dips 3x8', '1 squat 3x5 110, dips 3x8'],
   ],
+  [
+    'Mon squat + dips 3x8\nTue bench, then 2x10 @ 50%\n\nWeek 1: 3x5 @ 80%\nWeek 2: 2x5 @ 60% (deload, no 2x10)',
+    ['1 squat 3x5 80%, dips 3x8 | 2 bench 5x5 80%', '1 squat 2x5 60%, dips 3x8 | 2 bench 2x5 60%'],
+  ],
+  [
+    'Week | Sets x reps | %\n1 | 3x5 | 80%\n2 | 2x5 | 60%\n\nMon: squat as per table, dips 3x8\nTue: bench as per table\n\nAfter the main lift do the same lift 2x10 @ 50%',
+    ['1 squat 5x5 80%, dips 3x8 | 2 bench 5x5 80%', '1 squat 4x5 60%, dips 3x8 | 2 bench 4x5 60%'],
+  ],
   ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',

@@ -130,6 +130,8 @@ const TOOL =
 const WITH = /(?<!\p{L})(?:with|w\/|using|con)\s*$/iu;
 
 const IS_EMPTY_BAR = new RegExp(String.raw`^(?:with\s+|con\s+)?(?:${EMPTY_BAR.source})$`, 'iu');
+const IS_HEADING =
+  /^(?:push|pull|core|abs|arms|legs|single\s+legs?|upper|lower|empuj\p{L}*|tir[oó]n|abdomen|brazos|piernas?)$/iu;
 
 /** What a mark means beside those that follow. */
 function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
@@ -139,6 +141,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   if (mark.tag === 'note' && /^(?:with|using|con)$/i.test(mark.text)) return [];
   // "Arms: curls 3x10" and "heavy singles today: bench 8x1"
   if (mark.tag === 'exercise' && next?.tag === 'exercise' && /^[^,;.]*:\s*$/.test(behind))
+    return { ...mark, tag: 'title' };
+  // "Push - dips or press-ups"
+  if (IS_HEADING.test(mark.text) && next?.tag === 'exercise' && /^\s*[-–—=>]+\s*$/.test(behind))
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];

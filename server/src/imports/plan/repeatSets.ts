@@ -62,7 +62,9 @@ const SHARES = /^\d{2}(?:\s*[/,]\s*\d{2,3}){2,}\+?$/;
 /** "Week 2: 70/80/90 x 3" are shares where the lifts above are told in percent. */
 export function readShares(lines: readonly PlanLine[]): readonly PlanLine[] {
   const isInShares = ({ tag, text }: Mark) => tag === 'load' && text.includes('%');
-  if (!lines.some((line) => hasTag(line, 'exercise') && line.marks.some(isInShares))) return lines;
+  const isOfMax = (line: PlanLine) =>
+    hasTag(line, 'exercise') && (hasTag(line, 'best') || line.marks.some(isInShares));
+  if (!lines.some(isOfMax)) return lines;
   const isShare = ({ tag, text }: Mark) => tag === 'load' && SHARES.test(text);
   return lines.map((line) =>
     hasTag(line, 'week') && !hasTag(line, 'exercise')

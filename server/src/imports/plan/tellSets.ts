@@ -37,7 +37,9 @@ type Sets = Extract<Told, { is: 'sets' }>;
 const isOnlyLoaded = ({ setMeasurements, setType }: ImportedSet) =>
   !setType && (setMeasurements ?? []).every(({ measurementCode }) => measurementCode === 'WEIGHT');
 const lacksAims = (entry: PlanEntry) =>
-  entry.exerciseData?.every((set) => isEmpty(set) || isOnlyLoaded(set)) ?? true;
+  ((!isActivity(entry) && entry.parts?.[0]) || entry).exerciseData?.every(
+    (set) => isEmpty(set) || isOnlyLoaded(set),
+  ) ?? true;
 
 const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
 
@@ -124,11 +126,11 @@ export function tellSets(
   for (const { day, entry } of asked)
     // Whoever goes for a walk on Wednesday does so once.
     if (isCount ? !isRun(entry) : !isRound || day.entries.length > 1 || !isActivity(entry))
-      day.entries[day.entries.indexOf(entry)] = {
-        ...sayAgain(weeks ? withoutWeek(entry) : entry, told, context),
+      sayOfFirst(day.entries, entry, hasShare, (first) => ({
+        ...sayAgain(weeks ? withoutWeek(first) : first, told, context),
         ...(weeks && { ofWeek: listTexts(told, 'note') }),
         ...(weeks && !of && open.length > 0 && { isSubject: true }),
-      };
+      }));
   if (meant.length > 0) return;
   for (const day of days) {
     const isMoved = isMeasured(line);
@@ -171,6 +173,19 @@ const withoutWeek = (entry: PlanEntry): PlanEntry => ({
   },
 });
 
+/** "5x10 @ 50%" behind the main sets stays in all weeks. */
+function sayOfFirst(
+  entries: PlanEntry[],
+  entry: PlanEntry,
+  hasShare: boolean,
+  say: (first: PlanEntry) => PlanEntry,
+) {
+  const [first = entry, ...others] = hasShare && !isActivity(entry) ? (entry.parts ?? []) : [];
+  const again = [say(first)];
+  for (const other of structuredClone(others)) addEntry(again, other);
+  entries.splice(entries.indexOf(entry), 1, ...again);
+}
+
 /** The main lift of "Day 1 - Squat" is the squat, and otherwise what comes first. */
 function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
   // "Squat*", "bench*" and below "*main lifts: 3x10"
@@ -187,11 +202,7 @@ function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
   const subject = findSubject([day.head.title], false, context.isExercise);
   const main = subject ? day.entries.find(createNameCheck([day], subject)) : day.entries[0];
   if (main) {
-    // "5x10 @ 50%" behind it stays in all weeks.
-    const [first = main, ...others] = main.parts ?? [];
-    const again: PlanEntry[] = [{ ...sayAgain(first, line, context), isMain: true }];
-    for (const other of structuredClone(others)) addEntry(again, other);
-    day.entries.splice(day.entries.indexOf(main), 1, ...again);
+    sayOfFirst(day.entries, main, true, (first) => ({ ...sayAgain(first, line, context), isMain: true }));
   } else if (subject) {
     const mark: Mark = { tag: 'exercise', text: subject, start: 0, end: subject.length };
     const named = joinLines({ text: subject, marks: [mark] }, line);

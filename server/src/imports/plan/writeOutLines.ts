@@ -6,6 +6,7 @@ import { isFrame } from './frameSessions.ts';
 import { writeOutDays } from './heads.ts';
 import { nameLiftDays } from './nameLiftDays.ts';
 import { mendDays } from './mendDays.ts';
+import { openMainLifts } from './openMainLifts.ts';
 import { partByOften, partWorkouts } from './partWorkouts.ts';
 import { noteLegends } from './noteLegends.ts';
 import { partFrames, partHeads, partLastWeek, partRounds, shareDays } from './partHeads.ts';
@@ -31,6 +32,7 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   writeOutDays,
   countUp,
   readShares,
+  openMainLifts,
   repeatSets,
   restInParts,
   shareDays,

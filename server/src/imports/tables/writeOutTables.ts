@@ -98,7 +98,8 @@ function openTable(line: string): Table | undefined {
         return exercisesInRows(rowsOf, columns, heads);
       }
     }
-    if (columns.includes('week') && columns.includes('sets') && columns.includes('reps')) {
+    const hasSets = columns.includes('work') || (columns.includes('sets') && columns.includes('reps'));
+    if (columns.includes('week') && hasSets) {
       return exercisesInRows(rowsOf, columns, heads);
     }
     if (columns[0] === 'sets' && columns.includes('reps') && columns.every(Boolean)) {
