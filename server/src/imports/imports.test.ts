@@ -885,7 +885,7 @@ test.each([
   ],
   [
     'Week 1: 5 min walk, then 90 sec run, 1 min walk, 3 min run, 2 min walk, do it twice, 5 min walk\nWeek 2: 25 min run',
-    'walk: 300 s | run: 90 s rest 60, 180 s rest 120, 90 s rest 60, 180 s rest 120, 300 s (90 s: run / walk. 3 min: run / walk. 5 min: walk)',
+    'walk: 300 s | run: 90 s rest 60, 180 s rest 120, 90 s rest 60, 180 s rest 120 (run / walk) | Cool-down walk: 300 s',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, or 7k easy)'],
   [

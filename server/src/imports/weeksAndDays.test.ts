@@ -303,6 +303,17 @@ test.each([
     'A: squat 5x5, bench 5x5\nB: squat 5x5, deadlift 1x5\n\nstarting weights\nsquat 20\nbench 30\ndeadlift 40\n\n+2.5kg every session',
     ['1 squat 5x5 20, bench 5x5 30 | 2 squat 5x5 22.5, deadlift 1x5 40'],
   ],
+  [
+    'Run on Tue and Sat, always 5 min walk before and after.\nWeek 1: run 1 min, walk 2 min x 8\nWeek 2: run 25 min, then parkrun on the Saturday!',
+    [
+      '2 walk 1x300 s Warm-up, run 8x60 s, Cool-down walk 1x300 s Cool-down | 6 walk 1x300 s Warm-up, run 8x60 s, Cool-down walk 1x300 s Cool-down',
+      '2 walk 1x300 s Warm-up, run 1x1500 s, Cool-down walk 1x300 s Cool-down | 6 walk 1x300 s Warm-up, run 1x5 m, Cool-down walk 1x300 s Cool-down',
+    ],
+  ],
+  [
+    'Son 2 días por semana (martes y sábado).\n\nSemana 1: 3 min corriendo + 2 min andando x 4, y el último día 15 min seguidos',
+    ['2 Running 4x180 s 4 rounds, Walking 4x120 s 4 rounds | 6 run 1x900 s'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -12,6 +12,7 @@ import { openGroup } from './readGroup.ts';
 import { isRepeated } from './runKinds.ts';
 import { shareTime } from './shareTime.ts';
 import type { Group, PlanEntry, PlanLine, PlanRules } from './Told.ts';
+import { LAST_WALK } from './writeOutWalks.ts';
 
 const AT_START =
   /start|begin|first(?=\W*$|,|\s+(?:to|and)\s)|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
@@ -62,6 +63,9 @@ function nameTwice(marks: readonly Mark[]): readonly Mark[] {
   return marks.flatMap((mark) => (mark === second ? [again, second] : mark));
 }
 
+/** "Walk 5 min to warm up" names what is done and what for. */
+const WHAT_FOR = /(?<!\p{L})(?:to|as\s+an?|for\s+an?|para|de)\s+$/iu;
+
 /** "Walk 10 min before and stretch 5 min after each run" are two. */
 function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around[] {
   const marks = nameTwice(written);
@@ -72,6 +76,8 @@ function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around
     if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
     if (mark.tag === 'note') return [{ ...mark, text: mark.text.replace(WHEN, '') }];
     if (mark.tag !== 'title' && mark.tag !== 'kind') return [mark];
+    const isNamedAhead = marks.some(({ tag, end }) => tag === 'exercise' && end <= mark.start);
+    if (isNamedAhead && WHAT_FOR.test(text.slice(0, mark.start))) return [];
     // "Warm up for 5 minutes on the bike" names what is done.
     const next = marks.find(({ tag, start }) => tag === 'exercise' && start > mark.start);
     const isNamed = next && !/[,;]|(?<!\p{L})(?:and|y)(?!\p{L})/iu.test(text.slice(mark.end, next.start));
@@ -174,9 +180,21 @@ function frameDay(
   const first = isOwnWay
     ? { ...entry, exerciseData: (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' })) }
     : inGroup(entry, group);
-  const entries = [...(isFirst ? [first] : []), ...day.entries, ...(isLast ? [entry] : [])];
+  const last =
+    isWalk(entry) && !isOwnWay ? nameLastWalk(entry, group, isFirst || day.entries.some(isWalk)) : entry;
+  const entries = [...(isFirst ? [first] : []), ...day.entries, ...(isLast ? [last] : [])];
   day.entries = [];
   for (const one of structuredClone(entries)) addEntry(day.entries, one);
   for (const one of day.entries) one.exerciseData = numbered(one.exerciseData ?? []);
   return true;
+}
+
+/** Who walks at the end doesn't run then. */
+function nameLastWalk(entry: PlanEntry, { name }: Group, isSecond: boolean): PlanEntry {
+  const isSpanish = /^calent/i.test(name);
+  const walk = isSecond ? LAST_WALK[isSpanish ? 'es' : 'en'] : (entry.exerciseName ?? null);
+  return inGroup(
+    { ...entry, exerciseName: walk },
+    openGroup('COOLDOWN', isSpanish ? 'Vuelta a la calma' : 'Cool-down'),
+  );
 }

@@ -1,6 +1,7 @@
 import { cutLine, hasTag, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { listNumbers } from '../values/numbers.ts';
+import { isAim } from '../work/partWork.ts';
 import { isExceptedWeek } from './heads.ts';
 import { isFrame } from './frameSessions.ts';
 import type { PlanLine } from './Told.ts';
@@ -261,8 +262,20 @@ const asNote = ({ marks, ...line }: PlanLine): PlanLine => {
 const AS_WRITTEN =
   /^\s*(?:as[ií]|like\s+this|as\s+(?:above|written|is)|igual|normal(?:es)?)[\s,.;]*(?:(?:and|y)\s+)?$/iu;
 
+/** "Run on Monday and Thursday, always with a 5 min walk first" */
+const ALWAYS = /[,;]\s+(?:(?:and|y)\s+)?(?=(?:always|siempre)\s)/iu;
+
 /** "90 s between sets, 10 min on the bike first" are two rules. */
 export function partFrames(line: PlanLine): PlanLine[] {
+  const always = isFrame(line) ? ALWAYS.exec(line.text) : null;
+  const days = cutLine(line, 0, always?.index ?? 0);
+  if (always && hasTag(days, 'day') && hasTag(days, 'exercise', 'often') && !days.marks.some(isAim))
+    return [days, { ...cutLine(line, always.index + always[0].length), isApart: false }];
+  // "Walk 5 min before and after. go slow"
+  const behind = isFrame(line) ? line.text.search(/(?<=\p{L}[.!]\s+)\p{L}/u) : -1;
+  const further = cutLine(line, Math.max(0, behind));
+  if (behind > 0 && !further.marks.some(({ tag }) => tag !== 'note') && isFrame(cutLine(line, 0, behind)))
+    return [cutLine(line, 0, behind), { ...further, role: 'talk', marks: [], isApart: false }];
   const rest = line.marks.find(({ tag }) => tag === 'rest');
   const time = line.marks.find(({ tag }) => tag === 'time');
   if (!rest || !time || !isFrame(line)) return [line];

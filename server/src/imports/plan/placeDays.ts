@@ -14,6 +14,8 @@ interface Schedule {
   named: { title: string; weekdays: number[]; isExercise: boolean }[];
   weekdays: number[];
   timesAWeek: number;
+  /** "Couch to 5k, Mon/Wed/Sat" names the plan and no session. */
+  ofPlan: number[];
   /** "Tuesdays and Saturdays, rotate three workouts" */
   isInTurn: boolean;
 }
@@ -53,7 +55,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const isRunning = week.days.every(({ entries }) =>
     entries.every(({ exerciseName }) => RUN.test(exerciseName ?? '')),
   );
-  const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, isInTurn: false };
+  const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, ofPlan: [], isInTurn: false };
   for (const line of rules) {
     // "Do it on Tuesdays, and go for a walk at the weekend" names no exercise of the session.
     const days = withoutStart(
@@ -77,6 +79,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     if (letters) schedule.timesAWeek = letters.replaceAll(/\W/g, '').length;
     if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
       const isTitleFirst = (titles[0]?.start ?? 0) < (days[0]?.start ?? 0);
+      for (const day of days) schedule.ofPlan = longer(schedule.ofPlan, readWeekdays(day.text));
       for (const { text: title, start, tag } of titles) {
         const day = isTitleFirst
           ? days.find((one) => one.start > start)
@@ -252,14 +255,11 @@ const isOfOneDay = ({ head, entries }: PlanDay): boolean =>
 function listWeekdays(schedule: Schedule, off: readonly number[]): readonly number[] {
   if (schedule.weekdays.length > 0) return schedule.weekdays;
   const others = ALL_DAYS.filter((weekday) => !off.includes(weekday));
-  return off.length > 0 && others.length === schedule.timesAWeek ? others : ofPlan(schedule);
+  return off.length > 0 && others.length === schedule.timesAWeek ? others : listDaysOfPlan(schedule);
 }
 
-/** "Full body, Mon Wed Fri" names the plan and no session. */
-const ofPlan = ({ named }: Schedule): number[] => {
-  const [only, ...others] = named;
-  return only && others.length === 0 && !only.isExercise && !isRestDay(only.title) ? only.weekdays : [];
-};
+const listDaysOfPlan = ({ named: [only, ...others], ofPlan }: Schedule): number[] =>
+  only && others.length === 0 && !only.isExercise && !isRestDay(only.title) ? ofPlan : [];
 
 const NONE: PlanDay = { head: { weekdays: [], title: '', name: '' }, notes: [], entries: [] };
 

@@ -21,7 +21,9 @@ const REPEATED = asWords(
   String.raw`intervals?|repeats|(?:speed|interval)\s+work|series|fartlek|hills?|cuestas|\d+\s*x\s*\d.*`,
 );
 const LONG = asWords(String.raw`long|larg[oa]s?|tiradas?`);
-const EASY = asWords(String.raw`easy|gentle|recovery\s+runs?|suaves?|tranquil\p{L}*|c[oó]mod\p{L}*|rodajes?`);
+export const EASY = asWords(
+  String.raw`easy|gentle|recovery\s+runs?|suaves?|tranquil\p{L}*|c[oó]mod\p{L}*|rodajes?`,
+);
 const STRIDES = asWords(String.raw`strides?|rectas|progresi(?:ones|v[oa]s)|aceleraciones|accelerations`);
 const TEMPO = asWords('tempo');
 /** How runs are called in what is said of all of them, and beside each. */

@@ -8,6 +8,9 @@ const HEADS = [...PLACES, 'title'];
 const AGAIN =
   /^\W*(?:do|repeat|haz|repite)\s+(?:(?:this|that|it|all|esto|todo|lo)\s+)*(?:twice|dos\s+veces|x?\s*\d+(?:\s+(?:times|veces))?)\W*$/iu;
 
+/** A day of a program has no exercise twice, and who walks at its end doesn't run then. */
+export const LAST_WALK = { en: 'Cool-down walk', es: 'Caminar para enfriar' };
+
 /** The sets of a run, each with the walk behind it, and what is only walked. */
 function writeSteps({ steps, sessions, isSpanish }: Walks): Word[] {
   const [run, walk] = isSpanish ? ['correr', 'andar'] : ['run', 'walk'];
@@ -33,6 +36,10 @@ function writeSteps({ steps, sessions, isSpanish }: Walks): Word[] {
     else parts.push({ step, rest, count: 1 });
   }
   for (const { step, rest, count } of parts) {
+    if (!step.isRun && count === 1 && step === parts.at(-1)?.step) {
+      words.push(['exercise', LAST_WALK[isSpanish ? 'es' : 'en']], ' ', ['time', `${step.seconds} s`]);
+      break;
+    }
     if (count > 1) words.push(['sets', String(count)], ' x ');
     words.push(['time', `${step.seconds} s`], ' ');
     if (rest) words.push(['rest', `${rest.seconds} s`], ' ');
