@@ -25,7 +25,7 @@ import { listWeights } from './names/listWeights.ts';
 import { createLungeNamer } from './names/createLungeNamer.ts';
 import { createMachineNamer } from './names/createMachineNamer.ts';
 import { createRowNamer, HEAVIEST_DUMBBELLS, nameSided } from './names/createRowNamer.ts';
-import { nameRide } from './names/nameRide.ts';
+import { createRideNamer } from './names/nameRide.ts';
 import { nameTreadmill } from './names/nameTreadmill.ts';
 import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
@@ -145,6 +145,7 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const nameRow = createRowNamer(days.map(({ workoutData }) => workoutData ?? []));
   const nameLunge = createLungeNamer(all);
   const nameOnMachine = createMachineNamer(all);
+  const nameRide = createRideNamer(all);
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {
     const { programTitle, programDescription } = program;
@@ -156,7 +157,10 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
     ...program,
     programWeeks: mapEntries(program.programWeeks, (entry, day) => {
       const there = isWithoutGear(entry.writtenAs ?? '') ? [] : gearOfDays.get(day);
-      const told = { ...entry, exerciseName: nameTreadmill({ ...entry, exerciseName: nameRide(entry) }) };
+      const told = {
+        ...entry,
+        exerciseName: nameTreadmill({ ...entry, exerciseName: nameRide(entry, day) }),
+      };
       const exerciseName = there
         ? (nameWith({ ...told, exerciseName: nameSided(told) }, there) ?? told.exerciseName)
         : nameRow({ ...told, exerciseName: nameUnloaded(told, isAtGym) });

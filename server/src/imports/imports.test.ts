@@ -888,6 +888,30 @@ test.each([
     'walk: 300 s | run: 90 s rest 60, 180 s rest 120, 90 s rest 60, 180 s rest 120 (run / walk) | Cool-down walk: 300 s',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, or 7k easy)'],
+  ['Mon: 8k - 2k easy, 4k at 5:10, 2k easy', 'run: 2 m, 4 m, 2 m (2 km: easy. 4 km: 5:10)'],
+  ['Mon: 3k easy + 4 strides', 'run: 3 m (easy. 4 strides)'],
+  ['Mon: Bike 8 min, 20 sec hard / 40 sec easy', 'Bike: 480 s (20 sec hard / 40 sec easy)'],
+  [
+    "Lunes: 2x800 m a 5:00 con 2' de trote + 1 km suave",
+    "run: 800 m rest 120, 800 m rest 120, 1 m (2×800 m: 5:00, 2' de trote. 1 km: suave)",
+  ],
+  [
+    'Mon: 20 min tempo\nSun: 8 km easy\n\nIntervals and tempo: 10 min easy jog before and after.',
+    'run: 600 s warmup, 1200 s, 600 s (20 min: tempo. 10 min: easy)',
+  ],
+  [
+    'Mon: 2x1 km\nSat: 2x400 m\n\n90 sec jog between the 400s, 2 min between the 1ks',
+    'run: 1 m rest 120, 1 m rest 120',
+  ],
+  ['10K plan - goal sub 50 min\nMon: race', 'run: 10 m (race. goal sub 50 min)'],
+  [
+    'Warm up: 5 min jog\n\nCircuit, 2 rounds\n10 dips\n200 m run',
+    'Warm-up jog: 300 s | dips: x10, x10 | run: 200 m, 200 m',
+  ],
+  [
+    'Curls 1x8\n\nStart with 5 min on the bike or cross trainer.',
+    'bike: 300 s (or cross trainer) | Curls: x8',
+  ],
   [
     'Pool session\n\nPre set: 2x25 build, 10s rest\nMain: 1x100 front crawl on 2:00\n(odds steady, evens fast)',
     'Swimming: 25 m rest 10, 25 m rest 10, 100 m (2×25 m: build. 100 m: front crawl, on 2:00, odds steady, evens fast)',

@@ -314,6 +314,10 @@ test.each([
     'Son 2 días por semana (martes y sábado).\n\nSemana 1: 3 min corriendo + 2 min andando x 4, y el último día 15 min seguidos',
     ['2 Running 4x180 s 4 rounds, Walking 4x120 s 4 rounds | 6 run 1x900 s'],
   ],
+  [
+    'Week | Tue | Sun\n1 (13 Oct) | 6k easy | 14k long\n2 (20 Oct) | 7k easy | RACE 10k',
+    ['2 run 1x6 m | 7 run 1x14 m', '2 run 1x7 m | 7 run 1x10 m'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs';
 import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
+import { findChoices } from './findChoices.ts';
 import { findPlaces } from './findPlaces.ts';
+import { findRecoveries } from './findRecoveries.ts';
 import { findRests } from './findRests.ts';
 import { findRounds } from './findRounds.ts';
 import { findStretches } from './findStretches.ts';
@@ -29,9 +31,11 @@ const FINDERS = [
   noteBrackets,
   findPlaces,
   findRests,
+  findRecoveries,
   findTurns,
   findWays,
   findStretches,
+  findChoices,
   noteSupports,
   noteGaits,
   noteRemarks,

@@ -228,6 +228,22 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
 }
 
+/** Of "5 changes of pace of 1 min" the last word is no time by itself. */
+const joinUnits = (marks: readonly Mark[], text: string): Mark[] =>
+  marks.flatMap((mark, at) => {
+    const [before, next] = [marks[at - 1], marks[at + 1]];
+    const isUnitOf = (one: Mark | undefined, unit: Mark | undefined) =>
+      one?.tag === 'note' &&
+      unit !== undefined &&
+      /\d$/.test(one.text) &&
+      new RegExp(`${UNIT.source}$`, 'iu').test(unit.text) &&
+      !text.slice(one.end, unit.start).trim();
+    if (isUnitOf(before, mark)) return [];
+    return next && isUnitOf(mark, next)
+      ? { ...mark, end: next.end, text: text.slice(mark.start, next.end) }
+      : mark;
+  });
+
 /** "Mon squat, Wed bench, Fri deadlift" */
 const isSchedule = ({ role, marks }: MarkedLine): boolean =>
   role === 'day' &&
@@ -316,7 +332,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     ...written,
     role:
       isOfEachSession(written) || isSchedule(written) ? 'rule' : isOfLastDay(written) ? 'talk' : written.role,
-    marks: marks.map((mark, at) => withUnit(mark, marks[at + 1], text)),
+    marks: joinUnits(marks, text).map((mark, at, all) => withUnit(mark, all[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(asked) : asked;

@@ -57,14 +57,18 @@ const DATE = new RegExp(
   'giu',
 );
 
-/** Dates are neither amounts nor weeks: "Week 2 (20 Oct)" and "Week 12-18 May". */
-function withoutDates({ text, marks }: MarkedLine): readonly Mark[] {
-  const dates = [...text.matchAll(DATE)];
-  return marks.filter(
-    ({ tag, start, end }) =>
-      ['title', 'note', 'day'].includes(tag) ||
-      !dates.some(({ index, 0: date }) => start < index + date.length && end > index),
-  );
+/** Dates are neither amounts nor weeks: "Week 2 (20 Oct)" and "Week 12-18 May". Beside its number a week is called so. */
+function withoutDates({ role, text, marks }: MarkedLine): readonly Mark[] {
+  const dates = [...text.matchAll(DATE)].map(({ 0: date, index }): Mark => ({
+    tag: 'title',
+    text: date,
+    start: index,
+    end: index + date.length,
+  }));
+  const isDated = ({ start, end }: Mark) => dates.some((date) => start < date.end && end > date.start);
+  const left = marks.filter((mark) => ['title', 'note', 'day'].includes(mark.tag) || !isDated(mark));
+  const isNamed = role === 'week' && left.some(({ tag }) => tag === 'week') && !left.some(isDated);
+  return isNamed ? [...left, ...dates].toSorted((one, other) => one.start - other.start) : left;
 }
 
 /** Which weeks a line is about. */

@@ -1,5 +1,6 @@
-import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ImportedDay, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 
+const RIDE = /^(?:bike|stationary bike|cycling|(?:long\s+|easy\s+)?ride)$/i;
 const BIKE = /^(?:bike|stationary bike)$/i;
 const OUTSIDE =
   /(?<!\p{L})(?:outside|outdoors?|hills?|climbs?|club|rides?|road|fuera|aire\s+libre|carretera|monta[ñn]a|puertos?|grupeta|salidas?|rutas?)(?!\p{L})/iu;
@@ -14,10 +15,20 @@ const secondsOf = ({ exerciseData }: ImportedEntry): number =>
     .filter(({ measurementCode }) => measurementCode === 'DURATION')
     .reduce((sum, { measurementValue }) => sum + (Number(measurementValue) || 0), 0);
 
-/** "Bike" is the gym's, unless it goes up hills or is ridden for hours. */
-export function nameRide(entry: ImportedEntry): string {
-  const name = entry.exerciseName ?? '';
-  const said = entry.writtenAs ?? '';
-  if (!BIKE.test(name) || INSIDE.test(said)) return name;
-  return OUTSIDE.test(said) || secondsOf(entry) >= LONG_RIDE ? 'Cycling' : name;
-}
+const isInside = ({ writtenAs }: ImportedEntry) => INSIDE.test(writtenAs ?? '');
+const isOutside = (entry: ImportedEntry) =>
+  !isInside(entry) && (OUTSIDE.test(entry.writtenAs ?? '') || secondsOf(entry) >= LONG_RIDE);
+const isRide = ({ exerciseName }: ImportedEntry) => RIDE.test(exerciseName ?? '');
+
+/**
+ * "Bike" is the gym's, unless it goes up hills or is ridden for hours. Who does so on Sunday rides outside on a day with
+ * nothing else, too.
+ */
+export const createRideNamer =
+  (all: readonly ImportedEntry[]) =>
+  (entry: ImportedEntry, { workoutData }: ImportedDay): string => {
+    const name = entry.exerciseName ?? '';
+    if (!BIKE.test(name) || isInside(entry)) return name;
+    const isOnlyRide = workoutData?.every(isRide) && all.some((one) => isRide(one) && isOutside(one));
+    return isOutside(entry) || isOnlyRide ? 'Cycling' : name;
+  };

@@ -1,7 +1,8 @@
 import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { joinLines } from '../marks/MarkedLine.ts';
+import { joinLines, listTexts } from '../marks/MarkedLine.ts';
 import { isEmpty, joinNotes, joinWritten, numbered } from '../work/entries.ts';
 import type { SaidSet } from '../work/tellParts.ts';
+import { capitalize } from './capitalize.ts';
 import type { PlanEntry } from './Told.ts';
 
 const MOST_SETS = 20;
@@ -17,6 +18,7 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
   if (run && isWalk(entry) && walkWithin(entries, run, entry)) return;
   const nameOf = (one: PlanEntry) => one.exerciseName?.toLowerCase() ?? '';
   const isRun = (one: PlanEntry) => one.exerciseGroupType !== 'CIRCUIT' && RUN.test(nameOf(one));
+  if (entry.group?.type === 'CIRCUIT') nameWarmUp(entries, entry);
   const same = entries.find((one) => nameOf(one) === nameOf(entry) || (isRun(one) && isRun(entry)));
   if (
     !same?.exerciseData ||
@@ -58,6 +60,21 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
 }
 
 const RUN = /^(?:run(?:s|ning)?|jog(?:s|ging)?)$/;
+const MOVES =
+  /^(?:(?:easy\s+)?(?:run|jog|row|bike|skip)(?:ning|ging|ping|ing)?|trote(?:\s+suave)?|correr|remo|bici|comba)$/i;
+
+/** Who jogs to warm up, and runs again in each round of a circuit, does two things. */
+function nameWarmUp(entries: readonly PlanEntry[], { exerciseName }: PlanEntry) {
+  const own = exerciseName?.toLowerCase() ?? '';
+  for (const one of entries) {
+    const name = one.exerciseName?.toLowerCase() ?? '';
+    const [said = name] = listTexts(one.line, 'exercise');
+    const isAgain = name === own || (RUN.test(name) && RUN.test(own));
+    if (one.group?.type !== 'WARMUP' || !isAgain || !MOVES.test(said)) continue;
+    const isSpanish = /^calent/i.test(one.group.name);
+    one.exerciseName = isSpanish ? capitalize(`${said} para calentar`) : `Warm-up ${said.toLowerCase()}`;
+  }
+}
 
 /** Who walks before a run, between its parts and after it does so at its place: in turn with the run, or as a part of it. */
 function walkWithin(entries: PlanEntry[], run: PlanEntry, walk: PlanEntry): boolean {

@@ -13,12 +13,15 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
   [/(?<!\p{L})(?:walk\p{L}*|camina\p{L}*|paseo|andar|marcha)(?!\p{L})/iu, 'walk'],
   [/(?<!\p{L})(?:yoga|vinyasa|yin|ashtanga)(?!\p{L})/iu, 'yoga'],
   [/(?<!\p{L})cardio(?!\p{L})/iu, 'cardio'],
+  [/\d\s*(?:min\p{L}*|['’])\s+(?:(?:of|de)\s+)?(?:core|abs|abdominales)(?!\p{L})/iu, 'core'],
+  [/\d\s*(?:min\p{L}*|['’])\s+(?:(?:of|de)\s+)?(?:mobility|movilidad)(?!\p{L})/iu, 'mobility'],
 ];
 /** A plan to run may have a walk, yoga or some cardio, too. */
-const BESIDE_RUNS = new Set(['walk', 'yoga', 'cardio']);
+const BESIDE_RUNS = new Set(['walk', 'yoga', 'cardio', 'core', 'mobility']);
 /** Who runs and walks in turn runs. */
 const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
 const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
+const OTHERWISE = /(?<=\d.*)\s(?:or|o)\s(?!\p{L}*\s*\d).*$/iu;
 const MOST_WORDS = 4;
 
 /** What is done where no line names it: the lift of "Squat cycle", and otherwise a run, a ride or a swim. */
@@ -28,16 +31,18 @@ export function findSubject(
   isExercise: IsExercise,
   isGym = false,
 ): string | undefined {
-  if (isMeasured)
-    return (
-      titles.flatMap((title) =>
-        IN_WATTS.test(title)
-          ? 'bike'
-          : (WAYS.find(
-              ([words, way]) => words.test(title) && !(BESIDE_RUNS.has(way) && RUNS.test(title)),
-            )?.[1] ?? []),
-      )[0] ?? (isGym ? undefined : 'run')
-    );
+  if (isMeasured) {
+    const [way] = titles.flatMap((title) => {
+      // "1 hour easy or a swim"
+      const said = title.replace(OTHERWISE, '');
+      if (IN_WATTS.test(said)) return 'bike';
+      const known = WAYS.find(
+        ([words, way]) => words.test(said) && !(BESIDE_RUNS.has(way) && RUNS.test(said)),
+      );
+      return known?.[1] ?? [];
+    });
+    return way ?? (isGym ? undefined : 'run');
+  }
   for (const title of titles) {
     const words = title.match(/[\p{L}\d'’-]+/gu) ?? [];
     for (let count = Math.min(MOST_WORDS, words.length); count > 0; count -= 1)

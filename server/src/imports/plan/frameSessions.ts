@@ -83,9 +83,12 @@ function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around
     const isNamed = next && !/[,;]|(?<!\p{L})(?:and|y)(?!\p{L})/iu.test(text.slice(mark.end, next.start));
     return isNamed ? [] : [{ ...mark, tag: 'exercise' }];
   });
-  const pieces = partWork({ text, marks: named }, isOfAll).map(({ names, said }) =>
-    [...names, ...said].toSorted((a, b) => a.start - b.start),
-  );
+  const choices = named.filter(({ tag }) => tag === 'or');
+  const pieces = partWork({ text, marks: named }, isOfAll).map(({ names, said }) => {
+    const [first, last] = [names[0]?.start ?? 0, names.at(-1)?.start ?? 0];
+    const own = choices.filter(({ start }) => start > first && start < last);
+    return [...names, ...own, ...said].toSorted((a, b) => a.start - b.start);
+  });
   const starts = pieces.map((piece, index) => {
     const [start, before] = [piece[0]?.start ?? 0, pieces[index - 1]?.at(-1)?.end ?? 0];
     const cut = /.*(?:[,;]|\s(?:and|then|y|luego)\s)/iu.exec(text.slice(before, start));

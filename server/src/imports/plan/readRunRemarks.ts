@@ -1,12 +1,13 @@
 import type { PlanLine } from './Told.ts';
 import {
+  isRepeat,
   listKinds,
   listWeekdays,
   meansFast,
   meansRepeats,
   METRES,
   readManner,
-  readMannerOfLong,
+  readMannerOfAll,
   type RunKind,
 } from './runKinds.ts';
 
@@ -21,14 +22,14 @@ interface Around {
 /** What a coach says once of all runs of a kind. */
 export interface RunRemark {
   paces: readonly { kinds: readonly RunKind[]; pace: string }[];
-  /** "2 min jog" between repeats */
-  rest?: string | undefined;
+  /** "2 min jog" between all repeats, or between the 400s */
+  rests: readonly { kinds: readonly RunKind[]; way: string }[];
   /** What comes before and after the fast sessions. */
   around: readonly Around[];
   /** "Then stretch" */
   notes: readonly string[];
-  /** Long runs are run so. */
-  mannerOfLong?: string | undefined;
+  /** Long runs are run so, or those on Sundays. */
+  mannerOfAll?: ReturnType<typeof readMannerOfAll>;
   weekdays: readonly number[];
   isOfRepeats: boolean;
 }
@@ -55,7 +56,7 @@ const AROUND_RUNS =
 /** What isn't run is an exercise of its own. */
 const OTHER =
   /(?<!\p{L})(?:walk|camin|anda|bike|bici|cycl|row|stretch|estir|mobil|movil|drill|t[eé]cnica|skip|squat|band|foam|core|abs|lunge|swing|elliptical|el[ií]ptica|treadmill|push)/iu;
-const CLAUSE = /\s*(?:[;]|,(?!\d)|(?<=\s)(?:and|y|then|luego)(?=\s))\s*/iu;
+const CLAUSE = /\s*(?:[;]|\.(?=\s+\p{Lu})|,(?!\d)|(?<=\s)(?:and|y|then|luego)(?=\s))\s*/iu;
 /** "Easy = 6:00/km" and "always warm up before the intervals" are said of all, wherever they stand. */
 const EXPLAINS =
   /=|(?<!\p{L})(?:means?|always|siempre|before\s+(?:the|each|every)|antes\s+de\s+las?|(?:on|for)\s+(?:the\s+)?\p{L}+\s?days?|los\s+\p{L}+s)(?!\p{L})/iu;
@@ -88,7 +89,7 @@ function takePaces(text: string, subject: string) {
 }
 
 /** What is run before, between and after fast parts. Undefined where a line asks for more than that. */
-function takeAround(text: string): Pick<RunRemark, 'around' | 'rest' | 'notes'> | undefined {
+function takeAround(text: string): Pick<RunRemark, 'around' | 'rests' | 'notes'> | undefined {
   const found: { way: string; words: string }[] = [];
   const notes: string[] = [];
   let ahead = '';
@@ -122,24 +123,44 @@ function takeAround(text: string): Pick<RunRemark, 'around' | 'rest' | 'notes'> 
       isFirst: FIRST.test(words),
       isLast: LAST.test(words),
     })),
-    rest: rest && `${rest.way} ${MOVING.exec(rest.words)?.[0] ?? ''}`.trim(),
+    rests: rest ? [{ kinds: [isRepeat], way: joinWay(rest.way, rest.words) }] : [],
     notes,
   };
+}
+
+const joinWay = (way: string, words: string) => `${way} ${MOVING.exec(words)?.[0] ?? ''}`.trim();
+
+const OF_LENGTHS = new RegExp(
+  String.raw`^\W*(${AMOUNT.source})([^,;.\d]*)(?:between|entre)\s+(?:the\s+|l[ao]s\s+)?(\d{3,4}\s*m?s?|\d\s*k(?:m)?s?)\W*$`,
+  'iu',
+);
+
+/** "90 sec jog between the 400s, 2 min between the 1ks" */
+function readRestsOfLengths(text: string): RunRemark | undefined {
+  const clauses = text.split(CLAUSE).map((clause) => OF_LENGTHS.exec(clause));
+  const rests = clauses.flatMap((found) =>
+    found ? [{ kinds: listKinds(found[3] ?? ''), way: joinWay(found[1] ?? '', found[2] ?? '') }] : [],
+  );
+  return rests.length === clauses.length
+    ? { rests, paces: [], around: [], notes: [], weekdays: [], isOfRepeats: true }
+    : undefined;
 }
 
 function readRemark({ text: written, isFurther }: PlanLine, above: string): RunRemark | undefined {
   const text = written.replace(BEFORE_LENGTHS, '$1 intervals');
   if (text.includes('|') || /\d\s*[x×]\s*\d/iu.test(text) || OF_ONE_DAY.test(text)) return undefined;
+  const ofLengths = readRestsOfLengths(written);
+  if (ofLengths) return ofLengths;
   const { paces, left } = takePaces(text, isFurther ? above : '');
   const told = takeAround(left);
   const weekdays = listWeekdays(left);
   const isOfFast = AROUND_RUNS.test(text) && (weekdays.length > 0 || meansFast(text));
-  const mannerOfLong = /\d/.test(text) || weekdays.length > 0 ? undefined : readMannerOfLong(text);
+  const mannerOfAll = /\d/.test(text) ? undefined : readMannerOfAll(text);
   const isTold =
-    paces.length > 0 || mannerOfLong !== undefined || ((told?.around.length ?? 0) > 0 && isOfFast);
+    paces.length > 0 || mannerOfAll !== undefined || ((told?.around.length ?? 0) > 0 && isOfFast);
   if (!told || !isTold || paces.some(({ kinds }) => kinds.length === 0)) return undefined;
   if (told.around.length > 0 && !isOfFast) return undefined;
-  return { ...told, paces, mannerOfLong, weekdays, isOfRepeats: meansRepeats(text) };
+  return { ...told, paces, mannerOfAll, weekdays, isOfRepeats: meansRepeats(text) };
 }
 
 /** "Warm up before the 800s" */

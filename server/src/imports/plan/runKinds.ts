@@ -24,6 +24,7 @@ const LONG = asWords(String.raw`long|larg[oa]s?|tiradas?`);
 export const EASY = asWords(
   String.raw`easy|gentle|recovery\s+runs?|suaves?|tranquil\p{L}*|c[oó]mod\p{L}*|rodajes?`,
 );
+const SLOW = asWords(String.raw`slow(?:ly)?|lent[oa]s?|despacio`);
 const STRIDES = asWords(String.raw`strides?|rectas|progresi(?:ones|v[oa]s)|aceleraciones|accelerations`);
 const TEMPO = asWords('tempo');
 /** How runs are called in what is said of all of them, and beside each. */
@@ -40,7 +41,7 @@ const MANNERS: readonly RegExp[] = [
   asWords(String.raw`5\s*k(?:m)?\s+pace|ritmo\s+de\s+5\s*k(?:m)?`),
 ];
 const FAST = asWords(
-  String.raw`hard|fast(?:er)?|quick(?:er)?|quality|track|pista|r[aá]pid\p{L}*|fuertes?|ritmo`,
+  String.raw`hard|fast(?:er)?|quick(?:er)?|quality|speed|track|pista|r[aá]pid\p{L}*|fuertes?|ritmo`,
 );
 const RACE = /(?<!\p{L})(?:race(?:\s+day)?|marathon|carrera|marat[oó]n|parkrun)(?!\p{L}|\s+\p{L})/iu;
 
@@ -134,13 +135,22 @@ export function listKinds(words: string): RunKind[] {
   ];
 }
 
-/** "Long runs at easy pace" and "tiradas largas, suaves" */
-export const readMannerOfLong = (text: string): string | undefined =>
-  LONG.test(text) ? EASY.exec(text)?.[0] : undefined;
+const ALWAYS = asWords(String.raw`always|all|also|too|siempre|tod[oa]s|tambi[eé]n|(?:satur|sun)days`);
+
+/** "Long runs at easy pace", "tiradas largas, suaves" and "Sundays always slow" */
+export function readMannerOfAll(text: string): { kinds: readonly RunKind[]; manner: string } | undefined {
+  const [manner] = EASY.exec(text) ?? SLOW.exec(text) ?? [];
+  const weekdays = listWeekdays(text);
+  const areDays = weekdays.length > 0;
+  // "Tuesdays easy, Sundays long"
+  if (weekdays.length > 1) return undefined;
+  if (!manner || !(areDays ? ALWAYS : LONG).test(text)) return undefined;
+  return { kinds: listKinds(areDays ? text : 'long'), manner };
+}
 
 /** "Intervals", "the fast sessions" and "quality days" */
 export const meansFast = (text: string) => FAST.test(text) || REPEATED.test(text) || TEMPO.test(text);
-export const meansRepeats = (text: string) => REPEATED.test(text);
+export const meansRepeats = (text: string) => REPEATED.test(text) && !TEMPO.test(text);
 
 /** "Sundays easy, 6:00/km" says how these are run. */
 export const readManner = (text: string): string | undefined =>

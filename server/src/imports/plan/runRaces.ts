@@ -1,14 +1,21 @@
 import { raceOf } from '../names/nameExercise.ts';
-import { isEmpty } from '../work/entries.ts';
+import { isEmpty, joinNotes } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { PlanWeek } from './PlanDay.ts';
+import { isRace, isRun } from './runKinds.ts';
 
 const RACE =
   /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|marat[oó]n|parkrun)(?!\p{L})/iu;
 
 /** "Well done on the 10k!" */
 const DONE = /(?<!\p{L})(?:well\s+done|congrat\p{L}*|enhorabuena|felicidades)(?!\p{L})/iu;
+
+const GOAL =
+  /(?<!\p{L})(?:(?:objetivo|goal|target|aim)(?!\p{L})[^\d,;()]{0,25}|(?:sub|under|bajar\s+de|menos\s+de)[\s-]*)\d[\d:.]*(?:\s*(?:h(?:ours?|oras?|rs?)?|min\p{L}*)(?!\p{L}))?/iu;
+/** "Under 50 min" */
+export const readGoal = (text: string): string | undefined =>
+  /\d\s*km?(?!\p{L})|marat|carrera|race/iu.test(text) ? GOAL.exec(text)?.[0] : undefined;
 
 /** "Sunday: race" is a run of the length that the race has, or the plan is called by: "4 weeks to your 10K". */
 export function runRaces(
@@ -42,4 +49,11 @@ export function runRaces(
     );
     if (entry) day.entries = [{ ...entry, exerciseNotes: called, writtenAs: only?.writtenAs ?? title }];
   }
+  const [goal] = titles.flatMap((text) => readGoal(text) ?? []);
+  for (const day of goal ? weeks.flatMap(({ days }) => days) : [])
+    day.entries = day.entries.map((entry) =>
+      isRun(entry) && isRace(entry, day)
+        ? { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, goal) }
+        : entry,
+    );
 }

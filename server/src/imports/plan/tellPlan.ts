@@ -8,6 +8,7 @@ import { isFrame, isOfAllRepeats } from './frameSessions.ts';
 import { COOL_DOWN, WARM_UP } from './readGroup.ts';
 import { isLiftByWeek, partByWeek } from './partHeads.ts';
 import { pairLast } from './pairUp.ts';
+import { readGoal } from './runRaces.ts';
 import type { PlanLine, PlanRules, Told } from './Told.ts';
 import {
   SETS,
@@ -431,8 +432,9 @@ const isOfAllDays = ({ units, told }: Telling, line: PlanLine, index: number): b
   told.some(({ is }) => is === 'entries') &&
   !units.slice(index + 1).some(({ role }) => ['work', 'day', 'week', 'part'].includes(role));
 
-/** "12-week block" has its length in its name. */
+/** "12-week block" has its length in its name, and "10K plan - under 50 min" what it is for. */
 function readTitle({ text, marks }: PlanLine): string {
+  if (readGoal(text)) return text;
   const titles = marks.filter(({ tag }) => tag === 'title');
   const [first] = titles;
   const length = marks.findLast(({ tag, end }) => tag === 'often' && end <= (first?.start ?? 0));

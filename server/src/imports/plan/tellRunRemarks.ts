@@ -6,16 +6,7 @@ import { toImportedSets } from '../work/readWork.ts';
 import type { SaidSet } from '../work/tellParts.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import type { RunRemark } from './readRunRemarks.ts';
-import {
-  hasRepeats,
-  isFast,
-  isRace,
-  isRepeat,
-  isRun,
-  listKinds,
-  metresOf,
-  type RunPart,
-} from './runKinds.ts';
+import { EASY, hasRepeats, isFast, isRace, isRepeat, isRun, metresOf, type RunPart } from './runKinds.ts';
 import type { PlanEntry, PlanLine } from './Told.ts';
 
 interface Session {
@@ -27,6 +18,7 @@ interface Session {
 const IS_TIME = /min|sec|seg|['’"”]|\ds$/i;
 const EASY_END =
   /cool[\s-]?down|vuelta\s+a\s+la\s+calma|(?<!\p{L})(?:easy|jog(?:ging)?|suaves?|trot\p{L}*)(?!\p{L})/iu;
+const IS_MOVED = /jog|walk|float|trot|camin/i;
 const IS_WARM_UP = /warm|calent|calient/i;
 
 const addWords = (set: SaidSet, ...words: readonly (string | undefined)[]): SaidSet => ({
@@ -128,32 +120,28 @@ export function tellRunRemarks(
   const told = new Set<PlanLine>();
   const note = (line: PlanLine, isTold: boolean) => isTold && told.add(line);
   for (const [line, remark] of remarks) {
-    const { around, rest, mannerOfLong } = remark;
-    const [seconds] = rest ? readTimes(rest, { pick: (low) => low }) : [];
-    if (seconds)
-      note(
-        line,
-        changeParts(
-          sessions,
-          (part) => isRepeat(part) && !hasRest(part.set),
-          (set) => ({
-            ...addWords(set, rest),
-            setMeasurements: [
-              ...(set.setMeasurements ?? []),
-              { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds },
-            ],
-          }),
-        ),
-      );
+    const { around, rests, mannerOfAll } = remark;
+    for (const { kinds, way } of rests) {
+      const [seconds] = readTimes(way, { pick: (low) => low });
+      const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds ?? null };
+      const isMeant = (part: RunPart) => !hasRest(part.set) && kinds.some((is) => is(part));
+      if (seconds)
+        note(
+          line,
+          changeParts(sessions, isMeant, (set) => ({
+            ...addWords(set, IS_MOVED.test(way) ? way : undefined),
+            setMeasurements: [...(set.setMeasurements ?? []), rest],
+          })),
+        );
+    }
     if (around.length > 0)
       for (const session of listFast(sessions, remark)) note(line, runAround(session, remark, reading));
-    const isLong = mannerOfLong ? listKinds('long') : [];
     note(
       line,
       changeParts(
         sessions,
-        (part) => isLong.some((is) => is(part)),
-        (set) => addWords(set, mannerOfLong),
+        (part) => !EASY.test(part.set.said ?? '') && (mannerOfAll?.kinds.some((is) => is(part)) ?? false),
+        (set) => addWords(set, mannerOfAll?.manner),
       ),
     );
   }

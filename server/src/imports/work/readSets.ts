@@ -2,14 +2,16 @@ import type { Mark } from '../marks/tags.ts';
 import { isPartOfSession } from '../names/nameExercise.ts';
 import type { Reading } from '../values/Reading.ts';
 import type { WrittenSet } from '../values/WrittenSet.ts';
+import { readTimes } from '../values/readAmounts.ts';
+import { readDistances } from '../values/readDistances.ts';
 import { expandSets } from './expandSets.ts';
 import { isAim } from './partWork.ts';
 import { LAST, readMark, THEN } from './readMark.ts';
 import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
 
-/** Behind "10 km" comes "with the last 2 km fast". */
+/** Behind "10 km" comes "with the last 2 km fast", and behind "40 min fartlek" what it is made of. */
 const WITHIN =
-  /(?<!\p{L})(?:with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|middle\s+|first\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
+  /(?<!\p{L})(?:fartlek|with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|middle\s+|first\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
 /** "90 min, last 15 min a bit quicker" */
 const LAST_PART = /(?<!\p{L})(?:the\s+|los\s+|las\s+)?(?:last|final|[uú]ltim[oa]s)\s+$/iu;
 /** Two lines are joined by this. */
@@ -38,7 +40,7 @@ export function readSets(text: string, said: readonly Mark[], reading: Reading, 
       !now.open.sets &&
       isAim(mark) &&
       !gap.includes(JOINED) &&
-      (WITHIN.test(gap) || isLastPart(now, mark));
+      (WITHIN.test(gap) || isLastPart(now, mark) || isInTurn(now, mark, index));
     if (now.isWithin) noteWithin(now, mark, gap, index);
     else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
   }
@@ -70,13 +72,37 @@ function beginSets(text: string, said: readonly Mark[], reading: Reading): SetsS
 }
 
 /** "Run 8 km: 2 km easy, 6 km steady", "18 km. First 14 km easy" and "swim, 800 m total" tell how long all is. */
-const tellsAll = ({ open, groups }: SetsSoFar, mark: Mark, gap: string, before: Mark | undefined): boolean =>
-  open.way !== undefined &&
-  !open.sets &&
-  groups.length === 1 &&
+const tellsAll = (now: SetsSoFar, mark: Mark, gap: string, before: Mark | undefined): boolean =>
+  now.open.way !== undefined &&
+  !now.open.sets &&
+  now.groups.length === 1 &&
   isAim(mark) &&
-  before?.tag === 'distance' &&
-  /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap);
+  ((before?.tag === 'distance' && /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap)) ||
+    (/^[^\p{L}\d]*(?:[:=(–]|\s-\s)/u.test(gap) && isSumOf(now, mark)));
+
+/** "8k - 2k easy, 4k tempo, 2k easy" */
+function isSumOf({ said, reading }: SetsSoFar, mark: Mark): boolean {
+  const at = said.indexOf(mark);
+  const whole = said.slice(0, at).find(isAim);
+  const parts = said.slice(at).filter(isAim);
+  const [all = 0, ...each] = [whole, ...parts].map((one) => {
+    const [way] = one?.tag === 'time' ? readTimes(one.text, reading) : [];
+    const [target] = one?.tag === 'distance' ? readDistances(one.text, reading) : [];
+    return way ?? Number(Object.values(target ?? {})[0]);
+  });
+  return each.length > 1 && parts.every(({ tag }) => tag === whole?.tag) && sum(each) === all;
+}
+const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
+
+/** "8 min, 20 s hard / 40 s easy" goes to and fro until they are over. */
+function isInTurn({ open, said, text, reading }: SetsSoFar, mark: Mark, index: number): boolean {
+  const next = said.slice(index + 1).find(({ tag }) => tag === 'time' || tag === 'rest');
+  if (mark.tag !== 'time' || !next || !text.slice(mark.end, next.start).includes('/')) return false;
+  const whole = Number(open.way?.[0]?.['DURATION'] ?? 0);
+  const [one = 0, other = 0] = [mark, next].map(({ text: words }) => readTimes(words, reading)[0]);
+  const isCounted = said.some(({ tag }) => tag === 'sets' || tag === 'rounds');
+  return !isCounted && !open.kind && !open.isEasy && one > 0 && other > 0 && 2 * (one + other) <= whole;
+}
 
 /** Signs between two marks may end the sets before them. */
 function beginBehind(now: SetsSoFar, gap: string, index: number) {
@@ -119,7 +145,7 @@ function noteWithin(now: SetsSoFar, mark: Mark, gap: string, index: number) {
       at > index && one.tag !== 'rest' && /[,;.·]/.test(text.slice(said[at - 1]?.end ?? 0, one.start)),
   );
   const led = WITHIN.exec(gap) ?? LAST_PART.exec(text.slice(0, mark.start));
-  const from = mark.start - (led?.[0].length ?? 0);
+  const from = mark.start - (led?.[0].replace(/^fartlek\W*/i, '').length ?? 0);
   // "Last" may have been noted by itself.
   now.notes = now.notes.filter(({ words }) => !LAST_PART.test(`${words} `));
   note(now, text.slice(from, said[end < 0 ? said.length - 1 : end - 1]?.end).trim());

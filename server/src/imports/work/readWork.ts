@@ -41,6 +41,9 @@ const withLift = (name: string, next = ''): string =>
     ? `${name} ${next.split(' ').at(-1)}`
     : name;
 
+const MACHINE =
+  /(?<!\p{L})(?:bike|cycling|cycle|ride|treadmill|elliptical|cross[\s-]?trainer|row(?:er|ing)?|stairs?|stepper|swim(?:ming)?)(?!\p{L})/iu;
+
 /** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
 export function readWork(
   line: Pick<MarkedLine, 'text' | 'marks'>,
@@ -73,7 +76,8 @@ export function readWork(
     );
     const options = read.map(({ name }) => name);
     const pair = isPerHand && !options.some(saysDumbbells) ? tellPair(said) : [];
-    const offersChoice = options.length > 1 && reading.offersChoice;
+    const isMoved = use.isMeasured && options.some((name) => MACHINE.test(name));
+    const offersChoice = options.length > 1 && reading.offersChoice && !isMoved;
     const best = said.find(({ tag }) => tag === 'best');
     const [max] = best ? readMaxes(best.text, reading) : [];
     const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
@@ -83,6 +87,9 @@ export function readWork(
       ({ tag, start }) =>
         tag === 'or' && start > (names[0]?.start ?? 0) && start < (names.at(-1)?.start ?? 0),
     );
+    // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
+    const [or, other] = isMoved ? [choice[0], names.at(-1)] : [];
+    const otherWay = or && other ? [line.text.slice(or.start, other.end).replaceAll(/[()]/g, '')] : [];
     const own = [...names, ...choice, ...said].toSorted((a, b) => a.start - b.start);
     return {
       line: { text: line.text, marks: own },
@@ -92,9 +99,15 @@ export function readWork(
       writtenAs: line.text.trim().replaceAll(' · ', ', '),
       isWeightPerSide: isPerHand ? true : null,
       exerciseNotes:
-        [...new Set([...manners, ...notes, ...pair, ...(best ? [best.text.replace('(', '')] : [])])].join(
-          '. ',
-        ) || null,
+        [
+          ...new Set([
+            ...otherWay,
+            ...manners,
+            ...notes,
+            ...pair,
+            ...(best ? [best.text.replace('(', '')] : []),
+          ]),
+        ].join('. ') || null,
       exerciseTempo: tempo,
       alternateExerciseNames: offersChoice || options.length < 2 ? null : options.slice(1),
       choiceOptions: offersChoice ? options.map((name) => ({ name, code: null })) : null,

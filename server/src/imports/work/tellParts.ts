@@ -1,5 +1,5 @@
 import type { ImportedEntry, ImportedSet } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { joinNotes } from './entries.ts';
+import { isEmpty, joinNotes, numbered } from './entries.ts';
 
 /** A set of a run or a swim with what is said of it alone, such as its pace. */
 export interface SaidSet extends ImportedSet {
@@ -34,14 +34,21 @@ export function tellParts<Entry extends Pick<ImportedEntry, 'exerciseData' | 'ex
   const walked = parts.flatMap(({ way, said }) => (/^(?:\p{L}+\s)?walk/iu.test(said) ? way : []));
   for (const part of parts) if (!part.said && walked.includes(part.way)) part.said = 'run';
   const isOne = new Set(parts.map(({ said }) => said)).size === 1;
+  const isWhole = parts.filter(({ way }) => way).length === 1;
   const notes = parts.flatMap(({ way, said, count }) => {
     if (isOne || !said) return said;
     if (!way) return `${count} ${said}`;
+    if (isWhole) return said;
     return `${count > 1 ? `${count}×` : ''}${way}: ${said}`;
   });
   return {
     ...entry,
     exerciseNotes: joinNotes(entry.exerciseNotes, ...notes),
-    exerciseData: sets.map(({ said: _said, ...set }) => set),
+    // "3 km + 4 strides" are run at one go.
+    exerciseData: numbered(
+      sets
+        .filter((set) => !isEmpty(set) || !set.said || sets.every(isEmpty))
+        .map(({ said: _said, ...set }) => set),
+    ),
   };
 }

@@ -1,0 +1,30 @@
+import type { Mark, MarkedLine } from './tags.ts';
+
+const AMOUNT = String.raw`(?:\d{1,2}:\d\d|\d{1,2}['’]\s?\d{1,2}["”]?|\d+(?:[.,]\d+)?\s*(?:min\p{L}*|sec\p{L}*|seg\p{L}*|met\p{L}*|m|s|["'’”]))`;
+const MOVING = String.raw`(?:jog\p{L}*|walk\p{L}*|float|trot\p{L}*|anda\p{L}*|camin\p{L}*)(?:\s+(?:recover|recup)\p{L}*)?`;
+/** Behind "6x800 m" comes "with a 2 min jog", "con 2' de trote" or "(2 min easy)". */
+const RECOVERY = new RegExp(
+  [
+    String.raw`(?<=(?<!\p{L})(?:with|w\/|con|recuperando|recovering)\s+(?:an?\s+)?)${AMOUNT}\s*(?:(?:of|de)\s+)?(?:(?:easy|slow)\s+)?${MOVING}`,
+    String.raw`(?<=\()${AMOUNT}\s*(?:(?:of|de)\s+)?(?:easy|off|rest|suaves?|descanso|${MOVING})(?=\))`,
+  ].join('|'),
+  'giu',
+);
+const AROUND = /^\W*(?:before|after|first|to\s+(?:warm|cool|finish)|antes|al\s+(?:final|acabar)|para\s)/iu;
+
+/** Who jogs between repeats rests so, and runs no further part. */
+export function findRecoveries(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  if (!['day', 'week', 'work'].includes(role)) return line;
+  const found = [...text.matchAll(RECOVERY)].flatMap(({ 0: said, index }): Mark[] => {
+    const isRepeated = marks.some(({ tag, end }) => tag === 'sets' && end < index);
+    const end = index + said.length;
+    return isRepeated && !AROUND.test(text.slice(end))
+      ? [{ tag: 'rest', text: said, start: index, end }]
+      : [];
+  });
+  const others = marks.filter((mark) =>
+    found.every(({ start, end }) => mark.end <= start || mark.start >= end),
+  );
+  return { ...line, marks: [...others, ...found].toSorted((one, other) => one.start - other.start) };
+}
