@@ -1202,7 +1202,7 @@ test.each([
   ],
   [
     'Squat 2x5 100 kg\n\nAdd 5 kg each week. Deload every 3rd week (half the sets). 4 weeks.',
-    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 100 x5', 'Squat 110 x5, 110 x5'],
+    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 105 x5', 'Squat 110 x5, 110 x5'],
   ],
   ['Squat (TM 100)\nWeek 1: 1x5 @ 70%\nWeek 2: add 5 kg', ['Squat 70% x5', 'Squat 75% x5']],
   [
@@ -1235,7 +1235,7 @@ test.each([
   ],
   [
     'Squat 2x5 100 kg\n\n4 weeks, add 5 kg a week, last week deload (half the sets)',
-    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 110 x5, 110 x5', 'Squat 100 x5'],
+    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 110 x5, 110 x5', 'Squat 110 x5'],
   ],
   [
     '3 weeks, rest 2 min, deload in week 2 (-10%)\nMon\nSquat 1x5 100 kg',

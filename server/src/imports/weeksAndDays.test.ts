@@ -121,6 +121,17 @@ test.each([
     ['1 Dips 3x8 | 3 Curls 3x8 | 5 Dips 3x8', '1 Curls 3x8 | 3 Dips 3x8 | 5 Curls 3x8'],
   ],
   [
+    'Week 1\nTue: dips 3x8\n\nWeek 2\nTue: dips 3x10\n\nWeek 3\nTue: dips 1x8\n\nMondays (not the last week): curls 3x12, squat 3x8',
+    ['1 curls 3x12, squat 3x8 | 2 dips 3x8', '1 curls 3x12, squat 3x8 | 2 dips 3x10', '2 dips 1x8'],
+  ],
+  [
+    'Dips 3x8\n\nFirst week every day, after that Monday and Thursday. 2 weeks.\n\nWeek 2 add a plank, 2 sets of 30 s',
+    [
+      '1 Dips 3x8 | 2 Dips 3x8 | 3 Dips 3x8 | 4 Dips 3x8 | 5 Dips 3x8 | 6 Dips 3x8 | 7 Dips 3x8',
+      '1 Dips 3x8, plank 2x30 s | 4 Dips 3x8, plank 2x30 s',
+    ],
+  ],
+  [
     'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',
     ['1 Dips 3x8, Curls 3x8, Rows 3x8 | 2 walk 1x1800 s | 3 Dips 3x8, Curls 3x8, Rows 3x8'],
   ],

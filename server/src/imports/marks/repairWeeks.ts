@@ -71,9 +71,39 @@ function withoutDates({ role, text, marks }: MarkedLine): readonly Mark[] {
   return isNamed ? [...left, ...dates].toSorted((one, other) => one.start - other.start) : left;
 }
 
+const WHICH = /(?<!\p{L})(?:last|final|first|next|[uú]ltima|primera|pr[oó]xima|siguiente)\s+$/iu;
+const NOT_BEHIND = /^\s+no(?=\W*(?:[),.;:]|$))/iu;
+
+/** "(La última semana no)" names a week in more words than "semana". */
+const widenWeeks = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.reduce<Mark[]>((held, mark) => {
+    const before = held.at(-1);
+    if (before?.tag === 'week' && mark.start < before.end) return held;
+    if (mark.tag !== 'week') return [...held, mark];
+    const start = WHICH.exec(text.slice(before?.end ?? 0, mark.start))?.[0].length ?? 0;
+    const behind = NOT_BEHIND.exec(text.slice(mark.end))?.[0].length ?? 0;
+    const own = { start: mark.start - start, end: mark.end + behind };
+    return [...held, { ...mark, ...own, text: text.slice(own.start, own.end) }];
+  }, []);
+
+const EXCEPTION =
+  /\((?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?([^()]*(?:we?e?k|semana)[^()]*)\)/iu;
+
+/** "Strength on Mondays (not the last week)" */
+function findException({ text, marks }: MarkedLine): readonly Mark[] {
+  const found = EXCEPTION.exec(text);
+  if (!found) return marks;
+  const { index, 0: said, 1: week = '' } = found;
+  const [end, length] = [index + said.length, week.length];
+  const own: Mark = { tag: 'week', text: week, start: end - 1 - length, end: end - 1 };
+  return [...marks.filter((mark) => mark.end <= index || mark.start >= end), own].toSorted(
+    (one, other) => one.start - other.start,
+  );
+}
+
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
-  [withoutDates, joinNext, joinReferences, partSame].reduce(
+  [withoutDates, findException, widenWeeks, joinNext, joinReferences, partSame].reduce(
     (held, repair) => ({ ...held, marks: repair(held) }),
     line,
   );

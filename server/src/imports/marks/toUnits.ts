@@ -35,6 +35,9 @@ const SENTENCE_END =
 /** "Rest 90 secs. Add some weight each week": here the short word ends the sentence. */
 const REST_END =
   /(?<=(?:^|[.!?]\s)\W*(?:\p{L}+\s)?(?:[Rr]est|[Dd]escans\p{Ll}*)(?!\p{L})[^.!?]*(?:min|mins|sec|secs|seg|segs)\.)\s+(?=\p{Lu}\p{Ll})(?!(?:Do|Repeat|Then|Haz|Repite|Luego)(?!\p{L}))/u;
+/** "Plank 3x45 secs. The last week you rest" */
+const AMOUNT_END =
+  /(?<=\d\s?(?:min|mins|sec|secs|seg|segs|reps|rep)\.)\s+(?=(?:The|This|If|La|El|Los|Las|Esta|Si)\s\p{Ll})/u;
 /** "Rest 1 min, and if it goes well do one more" says two things. */
 const REST_IF = /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]*),\s+(?=(?:y|and|but|pero)\s+(?:si|if)\s)/u;
 const IF = /^(?:y|and|but|pero)\s+(?:si|if)\s/;
@@ -68,6 +71,7 @@ export function toUnits(text: string): Unit[] {
       .replaceAll(COLUMNS, ', ')
       .replace(LABELLED, '$1x$2')
       .split(REST_END)
+      .flatMap((part) => part.split(AMOUNT_END))
       .flatMap((part) => part.split(SENTENCE_END))
       .flatMap((part) => part.split(REST_IF));
     for (const part of parts) {

@@ -7,6 +7,7 @@ import { partRule, type Piece } from '../work/partWork.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { isRun, MEASURES } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
+import { addExercises } from './addExercises.ts';
 import { createCheck, FURTHER, OTHERS, readException } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
 import { readWeekdays } from './heads.ts';
@@ -97,6 +98,7 @@ export function changeDays(
     else week.days = toTests(week.days, context);
   }
   const meant = own ? [own] : week.days;
+  if (addExercises(line, meant, context)) return;
   const swapped = swapExercises(line, meant);
   const pieces = partRule(addLoads(withoutTags(line, 'same', 'title', 'day', 'week')));
   for (const { names, said } of pieces) {

@@ -57,7 +57,7 @@ export const isExcepted = (text: string, start?: number): boolean =>
   );
 
 export const EVERY_OTHER =
-  /every\s+(?:other|2(?:nd)?|second)\s+days?|d[ií]as\s+alternos|cada\s+(?:2|dos)\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
+  /every\s+(?:other|2(?:nd)?|second)\s+days?|d[ií]as\s+alternos|d[ií]a\s+por\s+medio|cada\s+(?:2|dos)\s+d[ií]as|(?:un|1)\s+d[ií]a\s+s[ií]/iu;
 /** So that no Monday follows a Sunday */
 export const toEveryOther = (week: number): number[] =>
   [1, 2, 3, 4, 5, 6, 7].filter((weekday) => (weekday + week) % 2 === 0);
@@ -112,10 +112,12 @@ export function readWeekdays(text: string): number[] {
 }
 
 const EXCEPT =
-  /(?<!\p{L})(?:except|apart\s+from|but\s+not|excepto|salvo|menos)\W*(?:(?:in|for|on|en|las?|weeks?|semanas?)\s+)*$/iu;
+  /(?<!\p{L})(?:except|apart\s+from|(?:but\s+)?not|excepto|salvo|menos)\W*(?:(?:in|for|on|the|en|las?|weeks?|semanas?)\s+)*$/iu;
 /** "Every week except 4 and 7" */
-export const isExceptedWeek = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): boolean =>
-  EXCEPT.test(text.slice(0, marks.find(({ tag }) => tag === 'week')?.start));
+export const isExceptedWeek = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): boolean => {
+  const week = marks.find(({ tag }) => tag === 'week');
+  return EXCEPT.test(text.slice(0, week?.start)) || /\sno$/i.test(week?.text ?? '');
+};
 
 /** Weeks by their numbers. Those at the end of the plan are known when its length is. */
 export type Weeks = (length: number) => number[];

@@ -73,19 +73,17 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         : structuredClone(start?.days ?? []),
       isBack,
       keepsWeights: own.some(
-        (one) => (one.is === 'change' || one.is === 'sets') && SAME_WEIGHTS.test(one.line.text),
+        (one) =>
+          (one.is === 'change' || one.is === 'sets') &&
+          (SAME_WEIGHTS.test(one.line.text) || isOnlyShorter(one.line)),
       ),
       added,
       start,
       isAgain: own.find(({ is, day }) => day && !['day', 'note', 'off'].includes(is))?.is === 'change',
-      // "The first week only 2 sets" is over in the second.
-      isFirst:
-        number === 1 &&
-        own.some(
-          (one) =>
-            (one.is === 'change' && one.line.role === 'rule' && one.weeks?.(length).length === 1) ||
-            (isListed && isFirstEffort(one, told, length)),
-        ),
+      // "The first week only 2 sets" is over in the second, and "the first two weeks easy" in the third.
+      isFirst: own.some(
+        (one) => isOfFirst(one, length) || (number === 1 && isListed && isFirstEffort(one, told, length)),
+      ),
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
     // "Friday: same as Monday"
@@ -137,6 +135,17 @@ export function layOut(told: readonly Told[], length: number, context: Context):
     partLoads(weeks, context, 'effort');
   }
   return weeks;
+}
+
+const OF_FIRST =
+  /(?<!\p{L})(?:first|1st|primer\p{L}*)\s+(?:\S+\s+)?(?:we?e?ks?|semanas?)(?!\p{L})|(?:we?e?ks|semanas)\s+primer/iu;
+
+/** Whether it is said of the first weeks alone. */
+function isOfFirst(one: Told, length: number): boolean {
+  if ((one.is !== 'change' && one.is !== 'sets') || one.line.role !== 'rule') return false;
+  const weeks = one.weeks?.(length) ?? [];
+  const isOnlyFirst = one.is === 'change' && weeks.join() === '1';
+  return isOnlyFirst || (weeks[0] === 1 && weeks.length < length && OF_FIRST.test(one.line.text));
 }
 
 /** "Saturday: long run" above all weeks is a day of rest in the one that says nothing of Saturday. */
@@ -240,6 +249,13 @@ const EASIER =
 const LIGHTER_WEEK = /^(?:de-?load|unload|taper|descarga)(?:\s+week)?$/i;
 
 const isLighterWeek = ({ tag, text }: Mark) => tag === 'step' && LIGHTER_WEEK.test(text);
+
+const HALF_THE_SETS =
+  /(?<!\p{L})(?:half|(?:la\s+)?mitad)\s+(?:of\s+)?(?:(?:the|your|de|las)\s+)*(?:sets?|series?)(?!\p{L})/iu;
+const LESS_WEIGHT =
+  /\d\s*(?:%|kg|lb)|(?<!\p{L})(?:weights?|loads?|pesos?|cargas?|light\p{L}*|liger\p{L}*|suave|easy|rpe|rir)(?!\p{L})/iu;
+/** "Deload, half the sets" says nothing of less weight. */
+const isOnlyShorter = ({ text }: PlanLine) => HALF_THE_SETS.test(text) && !LESS_WEIGHT.test(text);
 
 /** "Same weights as week 1" takes them back. */
 const SAME_WEIGHTS =

@@ -11,6 +11,29 @@ const LISTED = new RegExp(
   'iu',
 );
 
+/** "Sat/Sun off, maybe a run" */
+const OFF_OR = new RegExp(
+  String.raw`^(\W*${WEEKDAY}(?:\s*[,/&+-]\s*${WEEKDAY})*\W+)(off|rest|descanso|libre)\W+(?:maybe|optional|opcional|if\s+you|si\s+quieres)(?!\p{L})`,
+  'iu',
+);
+
+const LAST_DAY =
+  /(?<=\p{L}\W+)(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)\W*$/iu;
+/** "Pull Wednesday" is on Wednesday. */
+function nameDay(line: PlanLine): PlanLine {
+  const [title, ...others] = line.marks;
+  const found = title?.tag === 'title' && others.length === 0 ? LAST_DAY.exec(title.text) : null;
+  if (!title || !found) return line;
+  const start = title.start + found.index;
+  return {
+    ...line,
+    marks: [
+      { ...title, end: start, text: title.text.slice(0, found.index).replace(/[\s:,(–-]+$/, '') },
+      { tag: 'day', start, end: title.end, text: found[0] },
+    ],
+  };
+}
+
 /** What looks like a day and is none: "D1. Triceps rope" behind "A1. Squat", and the 2 of "Thu: run 2". */
 export function mendDays(lines: readonly PlanLine[]): readonly PlanLine[] {
   const hasPlaces = lines.some(({ role, text }) => role === 'work' && FIRST_PLACE.test(text));
@@ -23,6 +46,18 @@ export function mendDays(lines: readonly PlanLine[]): readonly PlanLine[] {
         role: 'work',
         marks: marks.map((mark) => (isPlace(mark) ? { ...mark, tag: 'number' } : mark)),
       };
+    if (role === 'day' && !hasTag(line, 'day')) return nameDay(line);
+    const off = role === 'day' ? OFF_OR.exec(text) : null;
+    if (off && !hasTag(line, 'time', 'distance', 'sets', 'reps')) {
+      const [, before = '', title = ''] = off;
+      const mark: Mark = {
+        tag: 'title',
+        text: title,
+        start: before.length,
+        end: before.length + title.length,
+      };
+      return { ...line, marks: [...marks.filter(({ tag }) => tag === 'day'), mark] };
+    }
     const isNamed = marks.some(({ tag, text: said }) => tag === 'day' && readWeekdays(said).length > 0);
     // "Gym day 1" is called so.
     const isCount = ({ tag, text: said }: Mark, index: number) =>

@@ -92,7 +92,10 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       // "Mon/Wed/Fri. Add 2.5 kg each time", and not "2 min rest on Mondays"
     } else if (days.length > 1 && ORDINAL.test(line.text) && line.role === 'rule')
       schedule.named.push(...nameByOrder(line, days, week));
-    else if (days.length > 0 && (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line)))
+    else if (
+      days.length > 0 &&
+      (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line) || areCounted(line, days))
+    )
       schedule.weekdays = longer(schedule.weekdays, readDays(line.text, days));
     // "Once a day, 5 days a week"
     const isCounted = listTexts(line, 'often').some((often) => DAYS_A_WEEK.test(inDigits(often)));
@@ -163,6 +166,14 @@ function isListOfDays({ text, marks: [first] }: Rule): boolean {
   );
 }
 
+/** "Nothing heavy, twice a week (say Tuesday and Thursday)" */
+const areCounted = (line: Rule, days: readonly Mark[]): boolean =>
+  listTexts(line, 'often').some(
+    (often) =>
+      A_WEEK.test(often) &&
+      listNumbers(inDigits(often))[0] === days.flatMap((day) => readWeekdays(day.text)).length,
+  );
+
 /** "Every day except Sunday" */
 function readDays(text: string, days: readonly Mark[]): number[] {
   const left = days.filter(({ start }) => isExcepted(text, start));
@@ -180,7 +191,7 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     copyNamed(week);
     const isOf = (rule: Rule, number: number) => !rule.weeks || rule.weeks(weeks.length).includes(number);
     // "Week 1: Mon A, Wed B, week 2: Mon B, Wed A" goes on in turn.
-    const planned = rules.filter((rule) => rule.weeks && hasTag(rule, 'day'));
+    const planned = rules.filter((rule) => rule.weeks && hasTag(rule, 'day') && hasTag(rule, 'title'));
     const last = Math.max(0, ...planned.flatMap((rule) => rule.weeks?.(weeks.length) ?? []));
     const number = last > 0 && week.number > last ? ((week.number - 1) % last) + 1 : week.number;
     const held = rules.filter((rule) => isOf(rule, planned.includes(rule) ? number : week.number));
@@ -212,7 +223,8 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
     const isPlaced = week.days.filter(({ weekday }) => weekday).length > off.length;
     if (free.length === 0 || (isPlaced && !areOthers)) continue;
     const { timesAWeek, isInTurn } = schedule;
-    const weekdays = listWeekdays(schedule, off);
+    const named = listWeekdays(schedule, off);
+    const weekdays = free.length === 1 && named.length > 0 ? fillUp(named, timesAWeek) : named;
     const count = weekdays.length || (timesAWeek > free.length || isInTurn ? timesAWeek : 0);
     if (count === 0 || (count < free.length && !isInTurn)) continue;
     // A, B and A need a second week with B, A and B.
@@ -250,6 +262,16 @@ function listOwnDays(day: PlanDay, week: number): readonly number[] {
 /** "Weekend: 5k run" is one run, and one may walk on both days. */
 const isOfOneDay = ({ head, entries }: PlanDay): boolean =>
   WEEKEND.test(head.name) && entries.some(({ exerciseName }) => !/^walk/i.test(exerciseName ?? ''));
+
+/** "Three runs a week, Tuesday with us and two on your own" leaves a day between them. */
+function fillUp(named: readonly number[], count: number): readonly number[] {
+  const days = [...named];
+  for (const weekday of ALL_DAYS) {
+    const isFree = days.every((day) => ![0, 1, 6].includes(Math.abs(day - weekday)));
+    if (days.length < count && isFree) days.push(weekday);
+  }
+  return days.toSorted((a, b) => a - b);
+}
 
 /** "6x a week, Sunday off" leaves six days. */
 function listWeekdays(schedule: Schedule, off: readonly number[]): readonly number[] {

@@ -6,7 +6,7 @@ import type { PlanWeek } from './PlanDay.ts';
 import { isRace, isRun } from './runKinds.ts';
 
 const RACE =
-  /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|marat[oó]n|parkrun)(?!\p{L})/iu;
+  /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|la\s+media(?=\W*$)|marat[oó]n|parkrun)(?!\p{L})/iu;
 
 /** "Well done on the 10k!" */
 const DONE = /(?<!\p{L})(?:well\s+done|congrat\p{L}*|enhorabuena|felicidades)(?!\p{L})/iu;

@@ -6,6 +6,7 @@ import { readWork } from '../work/readWork.ts';
 import { readWeekdays, readWeeks } from './heads.ts';
 import { isFrame, isOfAllRepeats } from './frameSessions.ts';
 import { COOL_DOWN, WARM_UP } from './readGroup.ts';
+import { isBehindWeeks } from './isBehindWeeks.ts';
 import { isLiftByWeek, partByWeek } from './partHeads.ts';
 import { pairLast } from './pairUp.ts';
 import { readGoal } from './runRaces.ts';
@@ -136,6 +137,15 @@ function endGroup(now: Telling, line: PlanLine) {
 const SCHEDULED =
   /^[^.,:;]*\s(?:on|los|el|en)\s+(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*(?:(?:\s*[,/&]\s*|\s+(?:and|y)\s+)(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*)+\s*[,.:;–-]/iu;
 
+/** "Cardio: 20 min on the bike at the end" */
+const FINALLY =
+  /(?<!\p{L})(?:al\s+(?:acabar|terminar|final)|at\s+the\s+end|afterwards|to\s+finish|para\s+(?:acabar|terminar))\W*$/iu;
+/** Whether a paragraph of its own begins with what is said of all. */
+function isOfRules({ units }: Telling, index: number): boolean {
+  const start = units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);
+  return units.slice(start, index).every(({ role }) => role === 'rule' || role === 'talk');
+}
+
 const AT_END_OF_ALL =
   /^\W*(?:al\s+(?:acabar|terminar|final)|para\s+(?:acabar|terminar)|at\s+the\s+end|afterwards|to\s+finish)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
 
@@ -167,12 +177,11 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   // "Al acabar, 15 min de bici" below all days ends each of them.
   const isOfAllDays =
     role === 'work' &&
-    line.isApart &&
-    AT_END_OF_ALL.test(text) &&
+    ((line.isApart && AT_END_OF_ALL.test(text)) || (isOfRules(now, index) && FINALLY.test(text))) &&
     now.told.filter(({ is }) => is === 'day').length > 1 &&
     !now.units.slice(index + 1).some((one) => one.role === 'day');
   if (isOfAllDays) {
-    now.rules.frames.push({ ...line, role: 'rule', weeks: undefined });
+    now.rules.frames.push({ ...withoutHead(line), role: 'rule', weeks: undefined });
     return true;
   }
   if (pairLast(now, line)) return true;
@@ -186,23 +195,15 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   return true;
 }
 
-/** Where weeks follow one another without a blank line, such a line ends the last of them. */
-function isBehindWeeks(
-  { units, told, areWeeksInDays }: Telling,
-  { isApart }: PlanLine,
-  index: number,
-): boolean {
-  const isWeek = (one: PlanLine) => one.role === 'week' && hasTag(one, 'week');
-  const [first, last] = [units.findIndex(isWeek), units.findLastIndex(isWeek)];
-  return (
-    isApart &&
-    !areWeeksInDays &&
-    first >= 0 &&
-    first < last &&
-    last < index &&
-    !units.slice(first + 1, last + 1).some((one) => one.isApart) &&
-    told.some((one) => one.is === 'entries' && one.weeks)
-  );
+/** "Cardio: 20 min bike" names the bike. */
+function withoutHead(line: PlanLine): PlanLine {
+  const [first, ...others] = line.marks;
+  const isHead =
+    first?.tag === 'exercise' &&
+    others.some(({ tag }) => tag === 'exercise') &&
+    /^\s*:/.test(line.text.slice(first.end));
+  const end = FINALLY.exec(line.text)?.index ?? Infinity;
+  return { ...line, marks: (isHead ? others : line.marks).filter(({ start }) => start < end) };
 }
 
 function tellLine(now: Telling, line: PlanLine, index: number) {

@@ -1,7 +1,7 @@
 import { AIMS } from '../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { listNumbers } from '../values/numbers.ts';
-import { isExceptedWeek, isRestDay, readWeeks } from './heads.ts';
+import { isExceptedWeek, isRestDay, readWeekdays, readWeeks } from './heads.ts';
 import type { PlanLine } from './Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { isOpenRise } from './openRise.ts';
@@ -19,6 +19,10 @@ const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]lt
 
 const NEXT =
   /^\W*(?:the\s+|la\s+)?(?:(?:next|following)\s+week|(?:pr[oó]xima|siguiente)\s+semana|semana\s+(?:siguiente|que\s+viene))\W*$/iu;
+
+const RESTS = /(?<!\p{L})(?:rest|off|descans(?:a|as|o|ar|amos))(?!\p{L})/iu;
+const LEAVES_IT_OUT =
+  /^\W*(?:(?:leave|miss)\s+(?:that|this|it)\s+out|(?:skip|drop|miss)\s+(?:that|this|it)(?:\s+one)?|s[aá]ltatel[oa]|no\s+l[oa]\s+hagas|d[eé]jal[oa])(?!\p{L})/iu;
 
 /** "This week we do this, and next week the same" above all that is done */
 const THIS_WEEK = /(?<!\p{L})(?:this\s+week|esta\s+semana)(?!\p{L})/iu;
@@ -86,7 +90,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   }
   now.lastWeek = Math.max(now.lastWeek, ...(own?.(now.lastWeek).filter(Number.isFinite) ?? []));
   const before = now.weeks;
-  now.weeks = own ?? now.weeks;
+  // "Strength on Mondays (not the last week)" is for all others.
+  now.weeks = own ?? (left && hasTag(line, 'day') ? undefined : now.weeks);
   if (!now.areWeeksInDays) now.day = undefined;
   // "Weeks 1-2: 3 sets as written" changes nothing.
   const isAsWritten =
@@ -109,7 +114,23 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.weeks = before;
     return;
   }
+  // "Strength on Monday: squats 3x5. Leave that out in week 4."
+  const above = now.units[index - 1]?.role === 'day' ? now.told.findLast(({ day }) => day)?.day : undefined;
+  if (above && own && LEAVES_IT_OUT.test(line.text)) {
+    now.told.push({ weeks: own, day: above, is: 'off' });
+    now.weeks = before;
+    return;
+  }
   if (title && line.role === 'week') now.told.push({ weeks: own, is: 'week', title });
+  // "The last week you rest on Saturday"
+  const isOff =
+    line.role === 'rule' && own && RESTS.test(line.text) && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
+  const offDays = isOff ? listTexts(line, 'day').flatMap(readWeekdays) : [];
+  if (offDays.length > 0) {
+    now.told.push({ weeks: own, day: { weekdays: offDays, title: '', name: '' }, is: 'off' });
+    now.weeks = before;
+    return;
+  }
   const isSchedule =
     line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (isSchedule) {

@@ -10,6 +10,7 @@ import { openMainLifts } from './openMainLifts.ts';
 import { partByOften, partWorkouts } from './partWorkouts.ts';
 import { noteLegends } from './noteLegends.ts';
 import { partFrames, partHeads, partLastWeek, partRounds, shareDays } from './partHeads.ts';
+import { partFirstWeeks } from './partFirstWeeks.ts';
 import { partNumbers } from './partNumbers.ts';
 import { partPairs } from './partPairs.ts';
 import { withoutEnd } from './readLength.ts';
@@ -23,6 +24,7 @@ import type { PlanLine } from './Told.ts';
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
   (lines) => lines.map(settleLine),
+  partFirstWeeks,
   mendDays,
   partWorkouts,
   partByOften,
