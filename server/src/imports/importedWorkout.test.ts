@@ -43,6 +43,7 @@ test.each([
   ['Chest press 3x12\nLeg press 3x12\nRow 3x12', 'Chest press, Leg press, Seated Cable Row'],
   ['Squat 3x8 60kg\nBench 3x8 45kg\nRemo 3x8 30kg', 'Squat, Bench, Barbell Row'],
   ['Bike 90 min in the hills\nSquat 3x5', 'Cycling, Squat'],
+  ['Hip thrust 4x10\nPeso muerto 3x8\nZancadas 3x10', 'Hip thrust, Barbell Deadlift, Lunge'],
   ['Squat 3x5\nTreadmill 20 min, incline 6, speed 5', 'Squat, Treadmill Walking'],
   [
     'Squat 3x8 60kg\nBench 3x8 45kg\nDeadlift 3x5 80kg\nStep ups 3x10 each leg',

@@ -237,10 +237,7 @@ test.each([
   ],
   [
     'Prensa pies altos 3x8 90 kg\nCurl femoral 3x8 20 kg\n\n2 semanas, prensa +5 kg cada semana.',
-    [
-      '1 Prensa pies altos 3x8 90, Seated Leg Curl 3x8 20',
-      '1 Prensa pies altos 3x8 95, Seated Leg Curl 3x8 20',
-    ],
+    ['1 Leg Press 3x8 90, Seated Leg Curl 3x8 20', '1 Leg Press 3x8 95, Seated Leg Curl 3x8 20'],
   ],
   [
     'Squat 3x5\nPlank 3x30 s\n\nWeek 2 add one more set to everything (not the planks)',

@@ -12,6 +12,7 @@ import { findTurns } from './findTurns.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
+import { joinMobility } from './joinMobility.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteGaits } from './noteGaits.ts';
 import { noteRemarks } from './noteRemarks.ts';
@@ -38,6 +39,7 @@ const FINDERS = [
   findChoices,
   noteSupports,
   noteGaits,
+  joinMobility,
   noteRemarks,
 ];
 

@@ -46,10 +46,27 @@ const startAfter = ({ text, marks }: MarkedLine): readonly Mark[] =>
     return start === undefined ? mark : { ...mark, start, text: text.slice(start, mark.end) };
   });
 
+/** "Main lifts off your maxes (squat 120, bench 90)" and "squat 120, bench 90, OHP 55" name each one's own. */
+const pairMaxes = ({ marks }: MarkedLine): readonly Mark[] => {
+  const maxes = marks.filter(({ tag, text }) => tag === 'best' && /^\d/.test(text));
+  if (maxes.length < 2) return marks;
+  return marks.flatMap((mark, index) => {
+    const isOfAll = mark.tag === 'of' && marks[index + 1]?.tag === 'exercise';
+    const isMax = mark.tag === 'load' && /^\d+$/.test(mark.text) && marks[index - 1]?.tag === 'exercise';
+    return isOfAll ? [] : isMax ? { ...mark, tag: 'best' } : mark;
+  });
+};
+
+/** "I do 3 rounds, start with 2" weighs nothing. */
+const withoutCounts = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.some(({ tag }) => tag === 'rounds')
+    ? marks.filter(({ tag, text }) => !(tag === 'load' && /^\d$/.test(text)))
+    : marks;
+
 /** What can't be meant in a line that is said of others. */
 export const repairRules = <Line extends MarkedLine>(line: Line): Line =>
   line.role === 'rule' || line.role === 'week'
-    ? [joinRests, withoutLimits, cutNames, startAfter].reduce(
+    ? [joinRests, withoutLimits, cutNames, startAfter, pairMaxes, withoutCounts].reduce(
         (held, repair) => ({ ...held, marks: repair(held) }),
         line,
       )

@@ -4,7 +4,7 @@ import { getCatalogue } from '../../exercises/catalogue.ts';
 import { toUsualName } from './usualNames.ts';
 
 const GEAR_IN_NAME =
-  /(?<!\p{L})(?:barbell|dumbbell|kettlebell|bodyweight|cable|machine|(?:resistance\s+)?band|standing)(?!\p{L})/giu;
+  /(?<!\p{L})(?:barbell|dumbbell|kettlebell|bodyweight|cable|machine|(?:resistance\s+)?band|standing)(?!\p{L}|-assisted)/giu;
 
 /** "Barbell Squat" and "Single-Arm Cable Row" without what they are done with. */
 export const withoutGear = (name: string): string =>

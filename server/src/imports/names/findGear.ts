@@ -102,8 +102,16 @@ export const isOfOtherGear = ({ exerciseName }: Pick<ImportedEntry, 'exerciseNam
   GEAR.filter(({ called }) => called.test(said)).length > 1 &&
   !/dumbbell|kettlebell|goblet/i.test(exerciseName ?? '');
 
+/** Who has nothing but bands squats without them, unless it is said. */
+const ON_LEGS = /squat|lunge|step[\s-]?up|calf/i;
+
 /** What an exercise is called if it's done with what is there. Undefined where it can't be. */
-export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string | undefined {
+export function nameWith(entry: ImportedEntry, ofPlan: readonly Gear[]): string | undefined {
+  // "Rows with dumbbells" are done with them, also where nothing else needs any.
+  const ofNote = OWN_GEAR.filter(
+    (gear) => !ofPlan.includes(gear) && gear.called.test(entry.exerciseNotes ?? ''),
+  );
+  const there = ofPlan.length > 0 ? ofPlan : ofNote;
   const name = entry.exerciseName ?? '';
   const found = findCalled(name);
   if (!found || entry.choiceOptions) return name;
@@ -116,7 +124,12 @@ export function nameWith(entry: ImportedEntry, there: readonly Gear[]): string |
   const isLoaded = isAlmost || listWeights(entry).length > 0 || there.some(({ code }) => code === 'MACHINE');
   const own = there.flatMap((gear) => gear.begins);
   // Beside bands and dumbbells, nobody knows which are meant.
-  const begins = isLoaded ? own : there.length > 1 ? ['Bodyweight', ...own] : [...own, 'Bodyweight'];
+  const isOfBands = there.every(({ code }) => code === 'RESISTANCE_BANDS') && ON_LEGS.test(name);
+  const begins = isLoaded
+    ? own
+    : there.length > 1 || isOfBands
+      ? ['Bodyweight', ...own]
+      : [...own, 'Bodyweight'];
   // "RDLs" are called in full as well.
   const bare = [name, found.exerciseName].map(withoutGear);
   const other = bare

@@ -18,7 +18,7 @@ export interface Use {
 const MANNER_BEFORE =
   /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|endurance|recovery|brisk|gentle|(?:half|tall)[\s-]kneeling|half|(?:b|staggered)[\s-]stance|front[\s-]foot[\s-]elevated|sandbag)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+(suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** What people write for a smaller or steadier movement than the one that the catalogue knows. */
 const SMALLER = /(?<!\p{L})(?:mini|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
 /** A walk is another one on a treadmill that goes up. */
@@ -28,6 +28,8 @@ const STRETCHED =
   /^(?:standing\s+|lying\s+)?(hamstrings?|quads?|calf|calves|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?)(?:\s+((?:on|against|with)\s.+))?$/i;
 const STRETCHED_IN_SPANISH =
   /^(gemelos?|pantorrillas?|cu[aá]driceps|isquios?|isquiotibiales|gl[uú]teos?|psoas|piriforme|aductores|pectoral(?:es)?|cuello)(?:\s+((?:de\s+pie|tumbad|sentad|en|contra|con)(?!\p{L}).*))?$/iu;
+/** Who counts them trains the abs. */
+const KNEES = /^(?:(?:both\s+)?knees?\s+to\s+(?:the\s+|your\s+)?chest|rodillas?\s+al\s+pecho)$/i;
 const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
 const TRAINER = /^(?:(?:smart\s+|turbo\s+)?trainer|turbo|rodillo)$/i;
 const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
@@ -131,8 +133,10 @@ export function nameExercise(
   return { name: /band|goma|liga/i.test(plain) ? plain : `${plain} ${band}`.trim() };
 }
 
+/** Who puts the hands up there has it easier. */
+const RAISED = /^(?!.*pies).*(?<!\p{L})(?:encimera|mesa|silla|sof[aá]|banco|cama|escal[oó]n)(?!\p{L})/iu;
 const PLACE =
-  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(
@@ -155,9 +159,12 @@ function nameInPlace(
     const short = findKnown(lift, use, isExercise);
     const { manner } = tellSmaller(lift, short ?? lift);
     // "Squats with a rucksack" need no barbell.
+    const raised = RAISED.test(where) ? short?.replace(/^push-?ups?$/i, 'Incline push-up') : short;
     if (short)
       return {
-        name: AT_HOME.test(where) ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat') : short,
+        name: AT_HOME.test(where)
+          ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat')
+          : (raised ?? short),
         manner: [manner, where].filter(Boolean).join(', '),
       };
   }
@@ -170,6 +177,7 @@ function nameStretch(
 ): { name: string; manner?: string } | undefined {
   // "Calves 100 kg, full stretch" are lifted.
   if (isLoaded || (!isMeasured && !STRETCHES.test(line))) return undefined;
+  if (KNEES.test(written)) return { name: 'Knee-to-chest stretch' };
   const [, muscle, manner] = STRETCHED.exec(written) ?? [];
   const [, other, how] = STRETCHED_IN_SPANISH.exec(written) ?? [];
   const spanish = `estiramiento de ${other}`;

@@ -7,6 +7,8 @@ const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
 const STEP_UP = /^(?:box\s+)?step[\s-]?ups?$/i;
 const CALF_RAISE = /^(?:standing\s+)?calf\s+raises?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
+const OF_SPANISH = /^bodyweight (?=(?:walking |reverse )?lunge$)/i;
+const UNLOADED = /body\s?weight|(?<!\p{L})bw(?!\p{L})|sin\s+(?:peso|carga)|peso\s+corporal/iu;
 /** "10 lunges" and "plank 30 sec, 30 squats", but not "lunges 3x10" */
 const COUNTED =
   /(?:^|[\s,+&])\d+\s+(?:\p{L}+\s+)?(?:squats?|lunges?|step[\s-]?ups?|sentadillas?|zancadas?|estocadas?|desplantes?)/iu;
@@ -24,7 +26,9 @@ export function needsGym({ exerciseName }: ImportedEntry): boolean {
 /** 15 squats or lunges between burpees are done without weights, and steps up a stair as well. */
 export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
   const { exerciseGroupType, exerciseData, writtenAs } = entry;
-  const name = entry.exerciseName ?? '';
+  const written = entry.exerciseName ?? '';
+  // The dictionary knows "zancadas" without weights, and at a gym they are done as lunges are.
+  const name = isAtGym && !UNLOADED.test(writtenAs ?? '') ? written.replace(OF_SPANISH, '') : written;
   const isSquat = SQUAT.test(name);
   const isStep = STEP_UP.test(name);
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;

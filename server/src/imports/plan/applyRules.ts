@@ -271,7 +271,8 @@ const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean
 
 /** "With both dumbbells" leaves open how heavy they are. */
 const ONLY_TOOLS = /^\D*(?:dumbbells?|mancuernas?|kettlebells?)\D*$/i;
-const TOOLS = /dumbbell|mancuerna|kettlebell|(?<!\p{L})(?:dbs|kbs?|bells)(?!\p{L})/iu;
+const TOOLS =
+  /dumbbell|(?:kgs?|lbs?|kilos?)\s+(?:hand\s+)?weights|(?<!\p{L})pesas|mancuerna|kettlebell|(?<!\p{L})(?:dbs|kbs?|bells)(?!\p{L})/iu;
 
 /** The exercise with the same weight in all sets. What it is done in twice a day isn't read once more. */
 const withLoad = (entry: PlanEntry, line: PlanLine, { each, unit, isPerHand }: Loads): PlanEntry => ({
