@@ -115,7 +115,7 @@ export function readPlan(
   const programWeeks = weeks.map((week) => ({
     weekNumber: week.number,
     weekTitle: capitalize(week.title) || null,
-    weekContent: week.notes.join('\n') || null,
+    weekContent: [...new Set(week.notes)].join('\n') || null,
     workoutProgramDays: toProgramDays(week, rests, outings, isSpanish),
   }));
   const isTold = ({ text: said }: Outing) =>

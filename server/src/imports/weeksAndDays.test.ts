@@ -326,6 +326,14 @@ test.each([
     'Week | Tue | Sun\n1 (13 Oct) | 6k easy | 14k long\n2 (20 Oct) | 7k easy | RACE 10k',
     ['2 run 1x6 m | 7 run 1x14 m', '2 run 1x7 m | 7 run 1x10 m'],
   ],
+  [
+    'Mon: squat, bench, row\nThu: deadlift, row\n\nMain lifts (squat, bench, deadlift):\nWeek 1 - 4x8\nWeek 2 - 4x6\n\nRow 3x10',
+    [
+      '1 squat 4x8, bench 4x8, row 3x10 | 4 deadlift 4x8, row 3x10',
+      '1 squat 4x6, bench 4x6, row 3x10 | 4 deadlift 4x6, row 3x10',
+    ],
+  ],
+  ['2 weeks\n\nSat - run, 5 km week 1 then add 1 km each week', ['6 run 1x5 m', '6 run 1x6 m']],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -305,7 +305,9 @@ function addSides({ role, text, marks }: MarkedLine): readonly Mark[] {
   });
 }
 
-const UNTIL = /(?:until|till|up\s+to|hasta)\s+(?:the\s+|la\s+)?$/iu;
+/** "Until week 4" and "til we meet at the end of week 6" */
+const UNTIL =
+  /(?<!\p{L})(?:(?:until|till?|up\s+to|hasta)\s+(?:the\s+|la\s+)?|(?:until|till?|hasta\s+que)\s[^\d,;.]+(?:end|final|fin)\s+(?:of|de)\s+(?:la\s+)?)$/iu;
 /** "A rep more each week until week 4" lasts for 4 weeks. */
 function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
   return marks.map((mark) => {

@@ -63,11 +63,37 @@ const withoutCounts = ({ marks }: MarkedLine): readonly Mark[] =>
     ? marks.filter(({ tag, text }) => !(tag === 'load' && /^\d$/.test(text)))
     : marks;
 
+const FIRST_WEEK =
+  /(?<!\p{L})(?:(?:in|en)\s+)?(?:(?:the|la)\s+)?(?:(?:week|semana)\s+1|(?:first|1st)\s+week|primera\s+semana)(?=\s*,?\s+(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s|add|up|sum)(?!\p{L}))/iu;
+
+/** "5k week 1 then add 1k each week" begins with 5 km. */
+function withoutFirstWeek({ text, marks }: MarkedLine): readonly Mark[] {
+  const found = marks.some(({ tag }) => tag === 'step') ? FIRST_WEEK.exec(text) : null;
+  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
+  return marks.filter((mark) => mark.end <= start || mark.start >= end);
+}
+
+const STARTS = /^\W*(?:start|begin|empieza|empezamos)\s+(?:\p{L}+\s+)?\d/iu;
+const ON_LIFT =
+  /^\s*(?:on|for|en)\s+(?:the\s+|el\s+|la\s+)?((?!(?:the|el|la)(?!\p{L}))\p{L}+)(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
+
+/** "Start with 40 kg on the squat and 30 on the row" names a lift behind each weight. */
+const nameStarts = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  !STARTS.test(text)
+    ? marks
+    : marks.flatMap((mark, index) => {
+        const behind = text.slice(mark.end, marks[index + 1]?.start);
+        const [said = '', name = ''] = (mark.tag === 'load' && ON_LIFT.exec(behind)) || [];
+        const end = mark.end + said.length;
+        return name ? [mark, { tag: 'exercise', text: name, start: end - name.length, end }] : mark;
+      });
+
+const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
+  repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
+
 /** What can't be meant in a line that is said of others. */
-export const repairRules = <Line extends MarkedLine>(line: Line): Line =>
-  line.role === 'rule' || line.role === 'week'
-    ? [joinRests, withoutLimits, cutNames, startAfter, pairMaxes, withoutCounts].reduce(
-        (held, repair) => ({ ...held, marks: repair(held) }),
-        line,
-      )
-    : line;
+export function repairRules<Line extends MarkedLine>(line: Line): Line {
+  if (line.role === 'work' || line.role === 'day') return repair(line, [withoutFirstWeek]);
+  if (line.role !== 'rule' && line.role !== 'week') return line;
+  return repair(line, [joinRests, withoutLimits, cutNames, startAfter, nameStarts, pairMaxes, withoutCounts]);
+}

@@ -39,6 +39,8 @@ export interface Telling {
   isOpenTold: boolean;
   /** "Main lift:" stands above the weeks that follow. */
   isOfMain: boolean;
+  /** Those that it names. */
+  mainLifts: readonly string[];
   /** The line that says more of a week which is only called a deload. */
   furtherLine: number;
 }

@@ -73,6 +73,7 @@ export type Told = Place &
         group?: Group | undefined;
         /** For the lift that each day is called by. */
         isOfMain?: boolean;
+        mainLifts?: readonly string[];
       }
     /** "Deload, half the sets" and "same as week 1, +5 kg". "In weeks 2 and 3 add 5 kg" is done in each of them. */
     | { is: 'change'; line: PlanLine; isOfEach?: boolean }

@@ -1,11 +1,12 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { dropEffort } from '../work/entries.ts';
+import { dropEffort, withoutNote } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isRestDay } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
 import type { PlanEntry, PlanLine, Told } from './Told.ts';
+import { tellRise } from './tellRise.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
 import { changeEntry, changeDays, findMeant, BACK, ADDED } from './changeDays.ts';
@@ -81,11 +82,15 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       start,
       isAgain: own.find(({ is, day }) => day && !['day', 'note', 'off'].includes(is))?.is === 'change',
       // "The first week only 2 sets" is over in the second, and "the first two weeks easy" in the third.
-      isFirst: own.some(
-        (one) => isOfFirst(one, length) || (number === 1 && isListed && isFirstEffort(one, told, length)),
-      ),
+      isFirst: own.some((one) => isOfFirst(one, length) || (isListed && isFirstEffort(one, told, length))),
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
+    for (const one of isNew ? [] : told) {
+      const isOver = one.weeks?.(length).includes(number - 1) && !one.weeks(length).includes(number);
+      if (one.is === 'change' && isOver)
+        for (const entry of week.days.flatMap(({ entries }) => entries))
+          entry.exerciseNotes = withoutNote(entry.exerciseNotes, tellRise(one.line));
+    }
     // "Friday: same as Monday"
     const ofDays = isNew ? common.filter((one) => one.is === 'change' && one.day) : [];
     for (const one of [...ofDays, ...own]) {
@@ -93,7 +98,10 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often'));
       const isFurther =
         !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
-      if (one.is === 'note' && !isNew) week.notes.push(one.text);
+      if (one.is === 'note' && (!isNew || (number > 1 && isListed && !one.day))) week.notes.push(one.text);
+      // What nobody could do in the week before is told again.
+      if (one.is === 'change' && isFurther && weeks.at(-1)?.notes.includes(one.line.text.trim()))
+        week.notes.push(one.line.text.trim());
       if (one.is === 'sets') tellSets(findMeant(week, one.day), one, context);
       else if (one.is === 'entries' && !structure.includes(one))
         for (const entry of one.entries) changeEntry(findMeant(week, one.day), entry, context);
@@ -225,17 +233,22 @@ function findRise(before: readonly Told[]) {
   return isRise ? last : undefined;
 }
 
-/** "Week 1: leave 3 reps in the tank" is over where the weeks behind it tell something else. */
+/** "The first two weeks leave 3 reps in the tank" is over where later weeks tell something else. */
 function isFirstEffort(one: Told, told: readonly Told[], length: number): boolean {
-  const isEffort = ({ line }: { line: PlanLine }) => line.marks.every(({ tag }) => tag === 'effort');
-  const later = told.slice(told.indexOf(one) + 1).filter(({ weeks }) => weeks);
-  const says = later.flatMap((other) => (other.is === 'change' || other.is === 'sets' ? other.line : []));
+  const isEffort = one.is === 'sets' && one.line.marks.every(({ tag }) => tag === 'effort' || tag === 'note');
+  const own = isEffort ? (one.weeks?.(length) ?? []) : [];
+  const others = told.filter(
+    (other) => other !== one && (other.is === 'change' || other.is === 'sets') && other.weeks,
+  );
   return (
-    one.is === 'sets' &&
-    isEffort(one) &&
-    one.weeks?.(length).join() === '1' &&
-    says.length > 0 &&
-    !says.some((line) => hasTag(line, 'effort'))
+    own[0] === 1 &&
+    others.length > 0 &&
+    others.every(
+      (other) =>
+        (other.is === 'change' || other.is === 'sets') &&
+        !hasTag(other.line, 'effort') &&
+        other.weeks?.(length).every((week) => week > own.length),
+    )
   );
 }
 

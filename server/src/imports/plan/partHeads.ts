@@ -162,6 +162,18 @@ export function partHeads(written: PlanLine): PlanLine[] {
   const isAsWritten =
     one?.tag === 'week' && two?.tag === 'week' && AS_WRITTEN.test(written.text.slice(one.end, two.start));
   if (isAsWritten) return partHeads(cutLine(written, two.start));
+  // "First 2 weeks just get used to it, then from week 3 add 2.5 kg"
+  const [said] =
+    (written.role === 'rule' &&
+      one?.tag === 'week' &&
+      two?.tag === 'week' &&
+      ONLY_SAID.exec(written.text.slice(one.end, two.start))) ||
+    [];
+  if (one && two && said) {
+    const note: Mark = { tag: 'note', text: said, start: one.end, end: one.end + said.length };
+    const first = cutLine(written, 0, note.end);
+    return [{ ...first, marks: [one, note] }, ...partHeads(cutLine(written, two.start))];
+  }
   const line = joinLeftOut({
     ...written,
     marks: written.marks.map((mark) =>
@@ -250,6 +262,8 @@ export function partHeads(written: PlanLine): PlanLine[] {
     return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
   });
 }
+
+const ONLY_SAID = /^(?:[\s:-]+\p{L}+){3,}(?=\s*[,;.]\s*(?:(?:and|then|y|luego)\s+)*$)/iu;
 
 /** Only its weeks, and all else in the coach's words. */
 const asNote = ({ marks, ...line }: PlanLine): PlanLine => {

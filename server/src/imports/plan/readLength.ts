@@ -31,7 +31,7 @@ const LOOKED_AT =
   /(?<!\p{L})(?:(?:we|i)(?:['’]ll|\s+(?:will|can|should))?\s+(?:then\s+)?(?:(?:have|take)\s+a\s+)?(?:look|see|review|check|re-?test|re-?assess|talk|meet|catch|chat|change\s+(?:it|this|things))|start\s+again|revis\p{L}+|hablamos|vemos|te\s+l[ao]\s+cambio|l[ao]\s+cambiamos|empieza\p{L}*\s+de\s+nuevo)(?!\p{L})/iu;
 
 const END =
-  /[,;]?\s*(?:(?:and|then|y|luego)\s+)*(?:after|in|en|tras|despu[eé]s\s+de)\s+\S+\s+(?:weeks?|months?|semanas?|mes(?:es)?)\s+/iu;
+  /[,;]?\s*(?:(?:and|then|y|luego)\s+)*(?<!\p{L})(?:after|in|en|tras|despu[eé]s\s+de)\s+\S+\s+(?:weeks?|months?|semanas?|mes(?:es)?)\s+/iu;
 /** "Add a rep each week and after 4 weeks we'll look at it again" without its end. */
 export function withoutEnd(line: PlanLine): PlanLine {
   const end = END.exec(line.text);

@@ -65,6 +65,7 @@ export function tellContent(
       line,
       of: of.length > 0 ? of : undefined,
       isOfMain: now.isOfMain,
+      mainLifts: now.mainLifts,
     });
     now.isOpenTold = true;
     // "3x5 @ 60%, no assistance"

@@ -28,6 +28,7 @@ import { readLetters } from './placeDays.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { writeOutLines } from './writeOutLines.ts';
+import { tellKnown, tellOpen } from './tellKnown.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { isNested } from './toPlanUnits.ts';
@@ -68,6 +69,7 @@ export function tellPlan(
     open: [],
     isOpenTold: false,
     isOfMain: false,
+    mainLifts: [],
     furtherLine: -1,
   };
   for (const [index, unit] of units.entries()) {
@@ -153,11 +155,19 @@ const AT_END_OF_ALL =
 function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text, marks } = line;
   if (line.isTold) return true;
+  // "Main lifts (squat, bench):" above "week 1: 5x5"
+  const next = now.units[index + 1];
+  const isNaming = hasTag(line, 'exercise') && next?.role === 'week' && hasTag(next, 'sets', 'reps');
   const isMainHead =
     MAIN_LIFT.test([...listTexts(line, 'of'), ...listTexts(line, 'title')].join(' ')) &&
-    !hasTag(line, 'exercise', 'rounds', 'turn', 'clock', ...SETS, ...CHANGES);
-  if (role !== 'week') now.isOfMain = isMainHead;
-  if (isMainHead && role !== 'day') return true;
+    (isNaming || !hasTag(line, 'exercise')) &&
+    !hasTag(line, 'rounds', 'turn', 'clock', ...SETS, ...CHANGES);
+  if (role !== 'week') {
+    now.isOfMain = isMainHead;
+    now.mainLifts =
+      isMainHead && isNaming ? [...listTexts(line, 'note'), ...listTexts(line, 'exercise')] : [];
+  }
+  if (isMainHead && (role !== 'day' || isNaming)) return true;
   if (index === now.furtherLine) {
     now.told.push({ ...place(now), is: 'change', line });
     now.weeks = undefined;
@@ -288,27 +298,6 @@ const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
   line.marks.every(({ tag }) => ['rest', 'turn', 'note', 'number', 'title', 'of'].includes(tag)) &&
   !isFollowedByWork(now, index);
 
-/** "Plank always 3x40 s" below all days is for the planks that are named there without any sets. */
-function tellKnown(now: Telling, line: PlanLine): boolean {
-  const [name, ...others] = listTexts(line, 'exercise');
-  if (!ALWAYS.test(line.text) || !name || others.length > 0 || !hasTag(line, ...AIMS)) return false;
-  const known = now.told
-    .flatMap((one) => (one.is === 'entries' ? one.entries : []))
-    .filter(
-      (entry) =>
-        !hasTag(entry.line, ...AIMS) &&
-        listTexts(entry.line, 'exercise').some((text) => text.toLowerCase() === name.toLowerCase()),
-    );
-  // What weeks say of the lines above isn't said of it.
-  for (const entry of known)
-    Object.assign(
-      entry,
-      readWork(joinLines(withoutTags(line, 'exercise'), entry.line), now.reading, now.isExercise)[0],
-    );
-  return known.length > 0;
-}
-const ALWAYS = /(?<!\p{L})(?:always|siempre)(?!\p{L})/iu;
-
 /** Below weeks that tell only sets, "exercises: squat, rows and dips" are those of all. */
 function leaveWeeks(now: Telling, line: PlanLine) {
   const ofWeeks = now.told.filter((one) => one.weeks);
@@ -364,7 +353,7 @@ function tellWorkLine(now: Telling, line: PlanLine) {
     before.line = joinLines(before.line, line);
     return;
   }
-  if (tellKnown(now, line)) return;
+  if (tellKnown(now, line) || tellOpen(now, line)) return;
   if (isMore) addMore(now, line);
   else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
   else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });

@@ -62,13 +62,13 @@ const OF_GYM = /(?<!\p{L})(?:gym|gimnasio|strength|fuerza|pesas|weights|yoga|pil
 /** Gives sets that stand alone to the exercises that they are said of, or to the one that the day or the plan is called by. */
 export function tellSets(
   days: readonly PlanDay[],
-  { line, of, group, weeks, isOfMain }: Sets,
+  { line, of, group, weeks, isOfMain, mainLifts }: Sets,
   context: Context,
   isLifted = false,
 ) {
   const { reading, isExercise, titles } = context;
   if (isOfMain) {
-    for (const day of days) tellMainLift(day, line, context);
+    for (const day of days) tellMainLift(day, line, context, mainLifts);
     return;
   }
   if (line.marks.every(({ tag }) => tag === 'rest') && !weeks) {
@@ -187,10 +187,13 @@ function sayOfFirst(
 }
 
 /** The main lift of "Day 1 - Squat" is the squat, and otherwise what comes first. */
-function tellMainLift(day: PlanDay, line: PlanLine, context: Context) {
+function tellMainLift(day: PlanDay, line: PlanLine, context: Context, lifts: readonly string[] = []) {
+  const checks = lifts.map((lift) => createNameCheck([day], lift));
   // "Squat*", "bench*" and below "*main lifts: 3x10"
-  const named = day.entries.filter((entry) => entry.isSubject ?? lacksAims(entry));
-  if (named.length > 1) {
+  const named = day.entries.filter((entry) =>
+    checks.length > 0 ? checks.some((isNamed) => isNamed(entry)) : (entry.isSubject ?? lacksAims(entry)),
+  );
+  if (named.length > 1 || lifts.length > 0) {
     for (const entry of named)
       day.entries[day.entries.indexOf(entry)] = {
         ...sayAgain(entry, line, context),

@@ -17,6 +17,9 @@ const VAGUE_STEP = /^[^\d%]*(?:heavier|lighter|harder|m[aá]s\s+(?:peso|pesado|l
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
+const WEEKLY = /(?<!\p{L})(?:we?e?k|semana|time|session|workout|vez|sesi[oó]n)(?!\p{L})/iu;
+const FROM = /^\W*from\s+week\s+\d+\W*$/i;
+
 const NEXT =
   /^\W*(?:the\s+|la\s+)?(?:(?:next|following)\s+week|(?:pr[oó]xima|siguiente)\s+semana|semana\s+(?:siguiente|que\s+viene))\W*$/iu;
 
@@ -77,6 +80,11 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     const [inPhase, start] = [own, now.phaseStart];
     own = (all) => inPhase(all).map((week) => week + start);
   }
+  // "From week 3 add 2.5 kg each week" goes on.
+  const [start = 0] = own?.(0) ?? [];
+  const isRising = hasTag(line, 'step') && listTexts(line, 'often').some((often) => WEEKLY.test(often));
+  if (FROM.test(written) && isRising && start > 0)
+    own = (all) => Array.from({ length: Math.max(0, all - start + 1) }, (_none, at) => start + at);
   const left = isExceptedWeek(line) ? own : undefined;
   if (left)
     own = hasTag(line, 'day')

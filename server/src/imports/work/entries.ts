@@ -16,6 +16,9 @@ const toTemplate = ([set]: readonly ImportedSet[]) =>
 export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
   [...new Set(notes.filter(Boolean))].join('. ') || null;
 
+export const withoutNote = (notes: string | null | undefined, note: string) =>
+  notes === note ? null : (notes?.replace(`. ${note}`, '').replace(`${note}. `, '') ?? null);
+
 /** All lines that an exercise is written in: of one that nobody knows, they are what is kept. */
 export const joinWritten = (...lines: readonly (string | null | undefined)[]) =>
   [...new Set(lines.filter(Boolean))].join(', ') || null;
