@@ -132,6 +132,14 @@ test.each([
     ],
   ],
   [
+    'Week | Squat | Bench\n1 | 3x8 | 3x8\n2 | 2x5 | 2x5\n\nSquat on Monday, bench on Friday.\nAfter squat: dips 3x8\nAccessories every session: curls 3x12. Not in week 2.',
+    ['1 Squat 3x8, dips 3x8, curls 3x12 | 5 Bench 3x8, curls 3x12', '1 Squat 2x5, dips 3x8 | 5 Bench 2x5'],
+  ],
+  [
+    'Two workouts, A and B, on Monday, Wednesday and Friday.\n\nA\nDips 3x8\n\nB\nCurls 3x8',
+    ['1 Dips 3x8 | 3 Curls 3x8 | 5 Dips 3x8', '1 Curls 3x8 | 3 Dips 3x8 | 5 Curls 3x8'],
+  ],
+  [
     'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',
     ['1 Dips 3x8, Curls 3x8, Rows 3x8 | 2 walk 1x1800 s | 3 Dips 3x8, Curls 3x8, Rows 3x8'],
   ],

@@ -52,7 +52,7 @@ function partSame({ role, text, marks }: MarkedLine): readonly Mark[] {
 const MONTH =
   'jan(?:uary)?|feb(?:ruary)?|march|april|june?|july?|aug(?:ust)?|sept?(?:ember)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre';
 /** "(13 Oct)", "12-18 May" and "May 17" */
-const DATE = new RegExp(
+export const DATE = new RegExp(
   String.raw`(?<![\d.,/])(?:\d{1,2}\s*(?:-|–|to|al?)\s*)?\d{1,2}(?:st|nd|rd|th)?\s+(?:of\s+|de\s+)?(?:${MONTH}|(?-i:May|Mar|Apr))(?!\p{L})|(?<!\p{L})(?:${MONTH}|(?-i:May|Mar|Apr))\s+\d{1,2}(?:st|nd|rd|th)?(?![\d.,:]|\s*(?:x|kg|lb|min|km))`,
   'giu',
 );
@@ -87,7 +87,7 @@ const widenWeeks = ({ text, marks }: MarkedLine): readonly Mark[] =>
   }, []);
 
 const EXCEPTION =
-  /\((?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?([^()]*(?:we?e?k|semana)[^()]*)\)/iu;
+  /(?:\(|,\s)(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?([^():,]*(?:we?e?k|semana)[^():,]*)(?:\)|:)/iu;
 
 /** "Strength on Mondays (not the last week)" */
 function findException({ text, marks }: MarkedLine): readonly Mark[] {

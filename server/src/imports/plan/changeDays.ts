@@ -183,7 +183,9 @@ export function changeDays(
         week.isEasier = true;
       for (const day of meant)
         day.entries = day.entries.map((entry) => {
-          if (!isMeant(entry)) return entry;
+          // Nobody walks in sets.
+          if (!isMeant(entry) || (OF_SETS.test(text) && isRun(entry) && entry.exerciseData?.length === 1))
+            return entry;
           const changed = changeBy(entry, change);
           return isUnweighed(entry, change) && !TO_SHARE.test(written)
             ? withNote(changed, tellRise(line))

@@ -175,7 +175,7 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   // "Week A" and "week B" take turns.
   if (letter) return (length) => range(1, length).filter((week) => week % 2 === (letter === 'a' ? 1 : 0));
   // A plan of one week has no last one that differs.
-  if (/last|final|ultim/.test(said))
+  if (/last|final|ultim|race\s+week|semana\s+de\s+(?:la\s+)?carrera/.test(said))
     return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
   if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on|en\s+adelante|onwards?/.test(said) && first)
     return (length) => range(/from|partir|adelante|onward/.test(said) ? first : first + 1, length);

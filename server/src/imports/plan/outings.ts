@@ -71,7 +71,8 @@ export function isOuting(line: PlanLine): boolean {
     OWN.has(tag) || ((tag === 'step' || tag === 'rest') && !/\d/.test(said));
   if (!way || role === 'week' || !marks.every(isOwn)) return false;
   if (OTHER_DAYS.test(text)) return !RESTS.test(text.replace(OTHER_DAYS, ''));
-  return role === 'talk' && NAMED_DAY.test(text) && ASKS.test(text) && !RESTS.test(text);
+  const isTalk = role === 'talk' || (role === 'rule' && marks.every(({ tag }) => tag === 'day'));
+  return isTalk && NAMED_DAY.test(text) && ASKS.test(text) && !RESTS.test(text);
 }
 
 /** "And walk for 30 min every day" comes to the sessions, and is all there is on other days. */

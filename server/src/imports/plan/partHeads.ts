@@ -336,7 +336,10 @@ function clause(line: PlanLine): PlanLine[] {
   const [week] = line.marks.filter(({ tag }) => tag === 'week');
   if (line.role !== 'rule' || !week) return [line];
   const end = Math.max(line.text.lastIndexOf(', ', week.start), line.text.lastIndexOf('; ', week.start));
-  const isTwo = end > 0 && line.marks.some((mark) => mark.end <= end && mark.tag !== 'of');
+  const before = line.marks.filter((mark) => mark.end <= end).map(({ tag }) => tag);
+  // "Accessories stay the same, 2 sets in week 4" is all about them.
+  const isSubject = before[0] === 'of' && before.every((tag) => tag === 'of' || tag === 'same');
+  const isTwo = end > 0 && !isSubject && before.some((tag) => tag !== 'of');
   return isTwo ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
 }
 

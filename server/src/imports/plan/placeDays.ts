@@ -77,7 +77,19 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       (end !== undefined && beginsAsItEnds(titles));
     schedule.isInTurn ||= isInTurn;
     if (letters) schedule.timesAWeek = letters.replaceAll(/\W/g, '').length;
-    if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
+    // "Two workouts, A and B, on Monday, Wednesday and Friday" are done in turn.
+    const shared = readWeekdays(days[0]?.text ?? '');
+    const areShared =
+      line.role === 'rule' &&
+      days.length === 1 &&
+      shared.length > 1 &&
+      titles.length > 1 &&
+      titles.every(({ tag }) => tag === 'title') &&
+      titles.length === count;
+    if (areShared) {
+      schedule.weekdays = shared;
+      schedule.isInTurn ||= shared.length > count;
+    } else if (titles.length > 0 && days.length > 0 && line.role === 'rule' && !isInTurn) {
       const isTitleFirst = (titles[0]?.start ?? 0) < (days[0]?.start ?? 0);
       for (const day of days) schedule.ofPlan = longer(schedule.ofPlan, readWeekdays(day.text));
       for (const { text: title, start, tag } of titles) {
@@ -326,6 +338,28 @@ function keepOn(week: PlanWeek, title: string, weekdays: readonly number[]) {
     if (!weekdays.includes(day.weekday ?? 0)) day.entries = day.entries.filter((entry) => !isOwn(entry));
 }
 
+const BEHIND_LIFT = /^\W*(?:after|tras|despu[eé]s\s+de)\s+(?:the\s+|las?\s+|el\s+)?(\p{L}[\p{L} ]*?)\s*:/iu;
+const OF_ALL =
+  /^[^:]*(?:accessor|assistance|accesorios|asistencia|after\s+the\s+(?:main|big)|(?:every|each)\s+(?:session|day|workout)|cada\s+(?:sesi[oó]n|d[ií]a))[^:]*:/iu;
+
+/** "After squats: leg press" is done on the day of the squats, and "every session: dips" on each of them. */
+function shareLeft(week: PlanWeek) {
+  const placed = week.days.filter(({ weekday, entries }) => weekday && entries.length > 0);
+  for (const from of week.days.filter(({ weekday }) => !weekday)) {
+    for (const entry of from.entries) {
+      const [, lift] = BEHIND_LIFT.exec(entry.line.text) ?? [];
+      const days = placed.filter(({ entries }) =>
+        lift
+          ? entries.some(({ exerciseName }) => isLift(exerciseName ?? '', lift))
+          : OF_ALL.test(entry.line.text),
+      );
+      if (days.length === 0) continue;
+      for (const day of days) day.entries.push(structuredClone(entry));
+      from.entries = from.entries.filter((one) => one !== entry);
+    }
+  }
+}
+
 function placeNamed(week: PlanWeek, { named }: Schedule) {
   const lifts = named.filter(({ isExercise }) => isExercise);
   const isParted = new Set(lifts.map(({ weekdays }) => weekdays.join())).size > 1;
@@ -354,6 +388,7 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
       else week.days.push({ head, notes: [], entries: structuredClone(entries), weekday });
     }
   }
+  if (isParted) shareLeft(week);
   if (week.days.some(({ weekday }) => weekday))
     week.days = week.days.filter(
       ({ weekday, entries, notes, head }) =>

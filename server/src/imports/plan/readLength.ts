@@ -1,4 +1,5 @@
 import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { DATE } from '../marks/repairWeeks.ts';
 import type { Reading } from '../values/Reading.ts';
 import { inDigits } from '../values/numbers.ts';
 import { WEEKS_OF_MONTH } from './heads.ts';
@@ -79,7 +80,10 @@ export function readLength(lines: readonly PlanLine[], { pick }: Reading): numbe
   const isListed = lines.filter((line) => line.role === 'week').length > 1;
   const isOfThisWeek = lines.some(({ text }) => THIS_WEEK.test(text));
   const read = (line: PlanLine): number[] => {
-    const said = inDigits(line.text).replaceAll(A_MONTH, '1').replaceAll(A_FORTNIGHT, '2 weeks');
+    const said = inDigits(line.text)
+      .replaceAll(DATE, ' ')
+      .replaceAll(A_MONTH, '1')
+      .replaceAll(A_FORTNIGHT, '2 weeks');
     if (line.role === 'week' || PRAISED.test(said) || (line.role === 'talk' && isListed)) return [];
     const told = [...said.matchAll(LENGTH)].flatMap(({ 0: whole, 1: low, 2: high, 3: unit = '', index }) => {
       const [before, behind] = [said.slice(0, index), said.slice(index + whole.length)];

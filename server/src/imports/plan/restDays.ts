@@ -46,7 +46,7 @@ const OFF = new RegExp(
 
 /** "3 days a week" and "twice a week" */
 const WEEKLY =
-  /(?<!\p{L})(?:twice|dos\s+veces|(?:[23]|two|three|dos|tres)\s*(?:x|times|days?|sessions?|workouts?|veces|d[ií]as?|sesiones|entrenos?)?)\s*(?:an?|per|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)(?!\p{L})/iu;
+  /(?<!\p{L})(?:twice|dos\s+veces|(?:[23]|two|three|dos|tres)\s*(?:x|times|days?|sessions?|workouts?|veces|d[ií]as?|sesiones|entrenos?)?)\s*(?:an?|per|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)(?!\p{L})|(?<!\p{L}|\d)(?:[23]|two|three)[\s-]days?\s+(?:plan|split|program(?:me)?|routine)(?!\p{L})/iu;
 const MOST_APART = 3;
 
 const IN_ROW = /(\d)\s*(?:days?\s+)?on\W+(?:(?:and|then)\s+)?1\s*(?:day\s+)?off(?!\p{L})/iu;

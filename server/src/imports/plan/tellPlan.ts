@@ -29,6 +29,7 @@ import { tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 import { writeOutLines } from './writeOutLines.ts';
 import { tellKnown, tellOpen } from './tellKnown.ts';
+import { skipLast } from './skipLast.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { isNested } from './toPlanUnits.ts';
@@ -137,7 +138,7 @@ function endGroup(now: Telling, line: PlanLine) {
 
 /** "Run on Monday, Thursday and Saturday, always with a 5 min walk before" */
 const SCHEDULED =
-  /^[^.,:;]*\s(?:on|los|el|en)\s+(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*(?:(?:\s*[,/&]\s*|\s+(?:and|y)\s+)(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*)+\s*[,.:;–-]/iu;
+  /^(?!.*(?:before|after|antes|despu[eé]s)[^.,:;]*day)[^.,:;]*\s(?:(?:on|los|el|en)\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*(?:(?:\s*[,/&]\s*|\s+(?:and|y)\s+)(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*)+\s*[,.:;–-]/iu;
 
 /** "Cardio: 20 min on the bike at the end" */
 const FINALLY =
@@ -154,7 +155,7 @@ const AT_END_OF_ALL =
 /** Lines that are told in their own way, whatever their role is. */
 function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text, marks } = line;
-  if (line.isTold) return true;
+  if (line.isTold || skipLast(now, line)) return true;
   // "Main lifts (squat, bench):" above "week 1: 5x5"
   const next = now.units[index + 1];
   const isNaming = hasTag(line, 'exercise') && next?.role === 'week' && hasTag(next, 'sets', 'reps');
