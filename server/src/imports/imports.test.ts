@@ -903,6 +903,11 @@ test.each([
     'Mon: 2x1 km\nSat: 2x400 m\n\n90 sec jog between the 400s, 2 min between the 1ks',
     'run: 1 m rest 120, 1 m rest 120',
   ],
+  ['Mon: 10K race - aim for under 55 minutes!', 'run: 10 m (10K race. aim for under 55 minutes)'],
+  [
+    'Mon bike 50 min: 15 warm up, 2 x 10 min hard (5 min easy), 5 cool down',
+    'bike: 900 s warmup, 600 s rest 300, 600 s rest 300, 300 s (2×10 min: hard. 5 min: cool down)',
+  ],
   ['10K plan - goal sub 50 min\nMon: race', 'run: 10 m (race. goal sub 50 min)'],
   [
     'Warm up: 5 min jog\n\nCircuit, 2 rounds\n10 dips\n200 m run',

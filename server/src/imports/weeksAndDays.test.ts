@@ -342,6 +342,25 @@ test.each([
     ],
   ],
   ['2 weeks\n\nSat - run, 5 km week 1 then add 1 km each week', ['6 run 1x5 m', '6 run 1x6 m']],
+  [
+    'Mon & Fri\n\nW1: jog 1 min, walk 90 secs. Repeat 8 times\nW2: Mon 20 min jog, Fri 5k',
+    [
+      '1 jog 8x60 s 8 rounds, walk 8x90 s 8 rounds | 5 jog 8x60 s 8 rounds, walk 8x90 s 8 rounds',
+      '1 jog 1x1200 s | 5 run 1x5 m',
+    ],
+  ],
+  [
+    'Lunes\nFondos 3x8\nViernes\nRemo 3x8\n\nDescanso 90 seg\nCardio: 20 min de cinta al terminar',
+    ['1 Dip 3x8, Treadmill Running 1x1200 s | 5 Dumbbell Row 3x8, Treadmill Running 1x1200 s'],
+  ],
+  [
+    'Mon: gym (full body)\nTue: run 5 km\nWed: gym (full body)\n\nFull body:\nSquat 3x8',
+    ['1 Squat 3x8 | 2 run 1x5 m | 3 Squat 3x8'],
+  ],
+  [
+    'Week 1 - run 1: 10 min. Run 2: 15 min.\nWeek 2 - 20 min run',
+    ['1 run 1x600 s | 2 run 1x900 s', '1 run 1x1200 s'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -28,3 +28,37 @@ export function findRecoveries(line: MarkedLine): MarkedLine {
   );
   return { ...line, marks: [...others, ...found].toSorted((one, other) => one.start - other.start) };
 }
+
+const BARE_MINUTES =
+  /(?<=[:,+(]\s*)\d{1,2}(?=\s+(?:(?:easy|min)\s+)?(?:warm|cool|calent|solt|enfri)\p{L}*)/giu;
+
+const BARE_METRES =
+  /^(\W*)(\d{3,4}\s*m?)(\s+)((?:(?:easy|mixed|suaves?|de)\s+)?(?:warm|cool|calent|solt)\p{L}*(?:[\s-]*(?:up|down))?)\W*$/iu;
+
+/** "60 min: 10 warm up, 2 x 20 min, 10 cool down" counts all in minutes, and "300 warm up" is swum or run. */
+export function findWarmUps(line: MarkedLine): MarkedLine {
+  const { role, text, marks } = line;
+  const [, sign = '', way = '', gap = '', kind = ''] = (role === 'part' && BARE_METRES.exec(text)) || [];
+  if (way) {
+    const [from, behind] = [sign.length, sign.length + way.length + gap.length];
+    return {
+      ...line,
+      role: 'work',
+      marks: [
+        { tag: 'distance', text: way, start: from, end: from + way.length },
+        { tag: 'kind', text: kind, start: behind, end: behind + kind.length },
+      ],
+    };
+  }
+  if (!['day', 'work'].includes(role) || !/\d\s*(?:min|hr|hour|hora)/i.test(text)) return line;
+  const found = [...text.matchAll(BARE_MINUTES)].map(({ 0: said, index }): Mark => ({
+    tag: 'time',
+    text: `${said} min`,
+    start: index,
+    end: index + said.length,
+  }));
+  const others = marks.filter((mark) =>
+    found.every(({ start, end }) => mark.end <= start || mark.start >= end),
+  );
+  return { ...line, marks: [...others, ...found].toSorted((one, other) => one.start - other.start) };
+}

@@ -4,7 +4,7 @@ import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findChoices } from './findChoices.ts';
 import { findPlaces } from './findPlaces.ts';
-import { findRecoveries } from './findRecoveries.ts';
+import { findRecoveries, findWarmUps } from './findRecoveries.ts';
 import { findRests } from './findRests.ts';
 import { findRounds } from './findRounds.ts';
 import { findStretches } from './findStretches.ts';
@@ -15,6 +15,7 @@ import { isNameWord } from './nameWords.ts';
 import { joinMobility } from './joinMobility.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteGaits } from './noteGaits.ts';
+import { noteGoals } from './noteGoals.ts';
 import { noteRemarks } from './noteRemarks.ts';
 import { noteSupports } from './noteSupports.ts';
 import { repairCounts } from './repairCounts.ts';
@@ -33,6 +34,8 @@ const FINDERS = [
   findPlaces,
   findRests,
   findRecoveries,
+  findWarmUps,
+  noteGoals,
   findTurns,
   findWays,
   findStretches,

@@ -4,9 +4,26 @@ import type { Mark, MarkedLine } from './tags.ts';
 const WEEKS = /(?<!\p{L})(?:we?e?ks?|semanas?|sem)(?!\p{L})/iu;
 const ADDS = /(?<!\p{L})(?:add|plus|a[ñn]ade|a[ñn]adimos|suma)\W*$/iu;
 
+const SHORT_WEEK = /^\W*w(\d{1,2})\s*[:.)–-]/i;
+
+/** "W1:" and "W2:" are weeks, as "S1" and "S2" are. */
+function nameShortWeeks<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const numbers = new Set(lines.flatMap(({ text }) => SHORT_WEEK.exec(text)?.[1] ?? []));
+  if (numbers.size < 2) return lines;
+  return lines.map((line) =>
+    line.role === 'day' && SHORT_WEEK.test(line.text)
+      ? {
+          ...line,
+          role: 'week',
+          marks: line.marks.map((mark, at) => (at === 0 ? { ...mark, tag: 'week' } : mark)),
+        }
+      : line,
+  );
+}
+
 /** Heads that say when something is done, though they say more besides. */
-export const repairHeads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] =>
-  lines.map((written, index) => {
+export const repairHeads = <Line extends MarkedLine>(all: readonly Line[]): Line[] =>
+  nameShortWeeks(all).map((written, index, lines) => {
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
       ? { ...written, role: 'work' }
       : { ...written, ...repairWeeks(asList(written)) };

@@ -67,7 +67,7 @@ function toOthers(
 export function takeFinales(lines: readonly PlanLine[]): { lines: PlanLine[]; finales: Finale[] } {
   const finales: Finale[] = [];
   const areDaysTold = lines.some(
-    (line) => !hasTag(line, 'week', 'time', 'distance') && listWeekdays(line.text).length > 1,
+    (line) => !hasTag(line, 'week', 'time') && listWeekdays(line.text).length > 1,
   );
   const left = lines.flatMap((line, index): PlanLine[] => {
     const above = line.isFurther ? lines[index - 1] : undefined;

@@ -21,7 +21,7 @@ const AT_END = /after|finish|(?<!\p{L})end|cool|stretch|despu[eé]s|acab|termin|
 const BEGINS = /^\W*(?:always\s+|siempre\s+)?(?:start|begin|finish|end|empieza|termina|acaba)\s/i;
 const WARM_UP = /warm|calent|calient|cool|enfr|suelt|solt/i;
 const OF_RUNS =
-  /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|carreras?|rodajes?|correr)(?!\p{L})/iu;
+  /(?:before|after|each|every|antes|despu[eé]s|cada)\s[^.]*(?<!\p{L})(?:runs?|running|jog(?:ging)?|carreras?|rodajes?|correr)(?!\p{L})/iu;
 const AROUND =
   /(?<!\p{L})(?:before|after|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|each|every|all|your|las?|los|cada|tus?)\s+)*$/iu;
 /** "Andando rápido antes y después" */
@@ -59,7 +59,9 @@ function nameTwice(marks: readonly Mark[]): readonly Mark[] {
   const [name, ...names] = marks.filter(({ tag }) => tag === 'exercise');
   const [, second, ...others] = marks.filter(({ tag }) => tag === 'time');
   if (!name || !second || names.length + others.length > 0) return marks;
-  const again = { ...name, start: second.start, end: second.start };
+  // "Brisk walking" before may be slow behind.
+  const text = name.text.replace(/^brisk\s+/i, '');
+  const again = { ...name, text, start: second.start, end: second.start };
   return marks.flatMap((mark) => (mark === second ? [again, second] : mark));
 }
 

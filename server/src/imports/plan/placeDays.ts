@@ -316,9 +316,14 @@ function copyNamed(week: PlanWeek) {
     if (day.entries.length > 0 || !title || isRestDay(title)) continue;
     // "Mon: upper (heavy)"
     const plain = title.replace(/\s*\(.+\)$/, '');
-    const same = week.days.find(
-      (one) => one.entries.length > 0 && isCalledSo(`${one.head.title} ${one.head.name}`, plain),
+    const done = week.days.filter(({ entries }) => entries.length > 0);
+    // "Mon: gym (full body)" above "Full body"
+    const [part, ...others] = done.filter(
+      ({ head }) => head.weekdays.length === 0 && head.title && isCalledSo(title, head.title),
     );
+    const same =
+      done.find(({ head }) => isCalledSo(`${head.title} ${head.name}`, plain)) ??
+      (others.length === 0 ? part : undefined);
     if (!same) continue;
     day.entries = structuredClone(same.entries);
     // "Monday: Day 1" is called by what "Day 1 - Squat & push" says.

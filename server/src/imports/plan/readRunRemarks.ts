@@ -56,7 +56,7 @@ const AROUND_RUNS =
 /** What isn't run is an exercise of its own. */
 const OTHER =
   /(?<!\p{L})(?:walk|camin|anda|bike|bici|cycl|row|stretch|estir|mobil|movil|drill|t[eé]cnica|skip|squat|band|foam|core|abs|lunge|swing|elliptical|el[ií]ptica|treadmill|push)/iu;
-const CLAUSE = /\s*(?:[;]|\.(?=\s+\p{Lu})|,(?!\d)|(?<=\s)(?:and|y|then|luego)(?=\s))\s*/iu;
+const CLAUSE = /\s*(?:[;]|\.(?=\s+[\p{Lu}\d])|,(?!\d)|(?<=\s)(?:and|y|then|luego)(?=\s))\s*/iu;
 /** "Easy = 6:00/km" and "always warm up before the intervals" are said of all, wherever they stand. */
 const EXPLAINS =
   /=|(?<!\p{L})(?:means?|always|siempre|before\s+(?:the|each|every)|antes\s+de\s+las?|(?:on|for)\s+(?:the\s+)?\p{L}+\s?days?|los\s+\p{L}+s)(?!\p{L})/iu;
@@ -66,16 +66,20 @@ const OF_ONE_DAY =
 /** "Tempo = 5:20/km, with the first and last km easy" */
 const WITHIN = /^,?\s+(?:with|con)\s+(?:the\s+|el\s+)?(?:first|last|primer|[uú]ltimo)[^.;\d]*/iu;
 
+/** "10k pace" */
+const OF_RACE = /(?<!\d)\d{1,2}\s*k(?:m)?(?=\s+pace)/giu;
+
 /** The paces of a sentence with what they are for, and the words that are left. */
 function takePaces(text: string, subject: string) {
   const paces: { kinds: readonly RunKind[]; pace: string }[] = [];
   let [left, end] = ['', 0];
   for (const match of text.matchAll(PACE)) {
-    const words = text.slice(end, match.index);
+    // "Tu ritmo suave es 6:00 y el de carrera 5:10"
+    const words = text.slice(end, match.index).replace(/(?<!\p{L})el\s+de\s+/iu, 'ritmo de ');
     const kinds = listKinds(words);
     const known = kinds.length > 0 ? kinds : (paces.at(-1)?.kinds ?? listKinds(subject));
     paces.push({ kinds: known, pace: [readManner(words), match[0].trim()].filter(Boolean).join(', ') });
-    left += kinds.length > 0 ? words.replaceAll(METRES, '') : words;
+    left += kinds.length > 0 ? words.replaceAll(OF_RACE, '').replaceAll(METRES, '') : words;
     end = match.index + match[0].length;
   }
   const behind = text.slice(end);

@@ -1,3 +1,4 @@
+import { GOAL } from '../marks/noteGoals.ts';
 import { raceOf } from '../names/nameExercise.ts';
 import { isEmpty, joinNotes } from '../work/entries.ts';
 import { readWork } from '../work/readWork.ts';
@@ -6,13 +7,11 @@ import type { PlanWeek } from './PlanDay.ts';
 import { isRace, isRun } from './runKinds.ts';
 
 const RACE =
-  /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|la\s+media(?=\W*$)|marat[oó]n|parkrun)(?!\p{L})/iu;
+  /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|(?:la\s+media|the\s+half)(?=\W*$)|marat[oó]n|parkrun)(?!\p{L})/iu;
 
 /** "Well done on the 10k!" */
 const DONE = /(?<!\p{L})(?:well\s+done|congrat\p{L}*|enhorabuena|felicidades)(?!\p{L})/iu;
 
-const GOAL =
-  /(?<!\p{L})(?:(?:objetivo|goal|target|aim)(?!\p{L})[^\d,;()]{0,25}|(?:sub|under|bajar\s+de|menos\s+de)[\s-]*)\d[\d:.]*(?:\s*(?:h(?:ours?|oras?|rs?)?|min\p{L}*)(?!\p{L}))?/iu;
 /** "Under 50 min" */
 export const readGoal = (text: string): string | undefined =>
   /\d\s*km?(?!\p{L})|marat|carrera|race/iu.test(text) ? GOAL.exec(text)?.[0] : undefined;
@@ -52,7 +51,7 @@ export function runRaces(
   const [goal] = titles.flatMap((text) => readGoal(text) ?? []);
   for (const day of goal ? weeks.flatMap(({ days }) => days) : [])
     day.entries = day.entries.map((entry) =>
-      isRun(entry) && isRace(entry, day)
+      isRun(entry) && isRace(entry, day) && !readGoal(`race ${entry.exerciseNotes}`)
         ? { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, goal) }
         : entry,
     );

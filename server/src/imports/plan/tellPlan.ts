@@ -21,6 +21,7 @@ import {
   saysWork,
   type Telling,
 } from './Telling.ts';
+import { isAroundAll, withoutHead } from './aroundAll.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
@@ -140,22 +141,21 @@ function endGroup(now: Telling, line: PlanLine) {
 const SCHEDULED =
   /^(?!.*(?:before|after|antes|despu[eé]s)[^.,:;]*day)[^.,:;]*\s(?:(?:on|los|el|en)\s+)?(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*(?:(?:\s*[,/&]\s*|\s+(?:and|y)\s+)(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo)\p{L}*)+\s*[,.:;–-]/iu;
 
-/** "Cardio: 20 min on the bike at the end" */
-const FINALLY =
-  /(?<!\p{L})(?:al\s+(?:acabar|terminar|final)|at\s+the\s+end|afterwards|to\s+finish|para\s+(?:acabar|terminar))\W*$/iu;
-/** Whether a paragraph of its own begins with what is said of all. */
-function isOfRules({ units }: Telling, index: number): boolean {
-  const start = units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);
-  return units.slice(start, index).every(({ role }) => role === 'rule' || role === 'talk');
-}
-
-const AT_END_OF_ALL =
-  /^\W*(?:al\s+(?:acabar|terminar|final)|para\s+(?:acabar|terminar)|at\s+the\s+end|afterwards|to\s+finish)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
+/** "Plan to run 5 km, 6 weeks, Mon/Wed/Fri" above all weeks tells what it is for. */
+const isAboutPlan = (now: Telling, { role, text, marks }: PlanLine): boolean =>
+  role === 'rule' &&
+  now.told.length === 0 &&
+  marks.some(({ tag, text: often }) => tag === 'often' && /weeks|semanas/i.test(often)) &&
+  /^\W*(?:(?:my|your|el|tu)\s+)?(?:plan|program(?:me|a)?)(?!\p{L})/iu.test(text);
 
 /** Lines that are told in their own way, whatever their role is. */
 function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text, marks } = line;
   if (line.isTold || skipLast(now, line)) return true;
+  if (isAboutPlan(now, line)) {
+    now.rules.lines.push(onlyTags(line, 'often', 'day'));
+    return true;
+  }
   // "Main lifts (squat, bench):" above "week 1: 5x5"
   const next = now.units[index + 1];
   const isNaming = hasTag(line, 'exercise') && next?.role === 'week' && hasTag(next, 'sets', 'reps');
@@ -185,13 +185,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     now.told.push({ is: 'lighter', line: ofLighter });
     return true;
   }
-  // "Al acabar, 15 min de bici" below all days ends each of them.
-  const isOfAllDays =
-    role === 'work' &&
-    ((line.isApart && AT_END_OF_ALL.test(text)) || (isOfRules(now, index) && FINALLY.test(text))) &&
-    now.told.filter(({ is }) => is === 'day').length > 1 &&
-    !now.units.slice(index + 1).some((one) => one.role === 'day');
-  if (isOfAllDays) {
+  if (isAroundAll(now, line, index)) {
     now.rules.frames.push({ ...withoutHead(line), role: 'rule', weeks: undefined });
     return true;
   }
@@ -204,17 +198,6 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   const isOfAll = OF_EACH.test(text) || isOfAllRepeats(line) || !isBelowWork(now, index);
   now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
   return true;
-}
-
-/** "Cardio: 20 min bike" names the bike. */
-function withoutHead(line: PlanLine): PlanLine {
-  const [first, ...others] = line.marks;
-  const isHead =
-    first?.tag === 'exercise' &&
-    others.some(({ tag }) => tag === 'exercise') &&
-    /^\s*:/.test(line.text.slice(first.end));
-  const end = FINALLY.exec(line.text)?.index ?? Infinity;
-  return { ...line, marks: (isHead ? others : line.marks).filter(({ start }) => start < end) };
 }
 
 function tellLine(now: Telling, line: PlanLine, index: number) {

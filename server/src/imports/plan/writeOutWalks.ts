@@ -1,4 +1,4 @@
-import { listTexts } from '../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { readWalks, type Step, type Walks } from './readWalks.ts';
 import type { PlanLine } from './Told.ts';
@@ -86,15 +86,44 @@ function nameRuns(line: PlanLine): PlanLine {
   const before = line.marks.filter((mark) => mark.end <= label.index);
   const behind = line.marks.filter((mark) => mark.start >= end);
   if (before.some(({ tag }) => tag === 'day')) return { ...line, marks: [...before, ...behind] };
-  if (before.length > 0 || behind.length === 0) return line;
+  if (before.some(({ tag }) => tag !== 'week') || behind.length === 0) return line;
   const text = label[0].replace(/\W+$/, '');
   const day: Mark = { tag: 'day', text, start: label.index, end: label.index + text.length };
-  return { ...line, role: 'day', marks: [day, ...behind] };
+  return { ...line, role: before.length > 0 ? 'week' : 'day', marks: [...before, day, ...behind] };
+}
+
+/** "Run 1: 20 min, run 2: 25 min" is told in one line. */
+function partRuns(line: PlanLine): PlanLine[] {
+  const [, ...others] = [...line.text.matchAll(new RegExp(NUMBERED_RUN, 'giu'))].map(({ index }) => index);
+  if (line.role === 'talk' || others.length === 0) return [line];
+  return [0, ...others].map((start, at) => ({
+    ...cutLine(line, start, others[at]),
+    ...(at > 0 && { isFurther: true, isApart: false }),
+  }));
+}
+
+/** "Week 5 - run 1: 20 min. Run 2: 25 min." are two days of the same week. */
+function nameRunsOfWeeks(lines: readonly PlanLine[]): PlanLine[] {
+  let week: Mark | undefined;
+  return lines.flatMap(partRuns).map((written) => {
+    const line = nameRuns(written);
+    const [first] = line.marks;
+    if (!line.isFurther) week = first?.tag === 'week' && hasTag(line, 'day') ? first : undefined;
+    if (!week || !line.isFurther || line === written || first?.tag !== 'day') return line;
+    const ahead = `${week.text} `;
+    const moved = line.marks.map((mark) => ({
+      ...mark,
+      start: mark.start + ahead.length,
+      end: mark.end + ahead.length,
+    }));
+    const head: Mark = { ...week, start: 0, end: week.text.length };
+    return { ...line, role: 'week', text: ahead + line.text, marks: [head, ...moved] };
+  });
 }
 
 /** "Run 2 min, walk 1 min, x 6" with each run and the walk behind it, in the order in which they are done. */
 export function writeOutWalks(written: readonly PlanLine[]): PlanLine[] {
-  const lines = nameWeeks(written).map(nameRuns);
+  const lines = nameRunsOfWeeks(nameWeeks(written));
   return lines.flatMap((line, index): PlanLine[] => {
     const before = lines[index - 1];
     if (line.isFurther && AGAIN.test(line.text) && before && writeOut(before, line.text) !== before)
@@ -115,7 +144,7 @@ function writeOut(line: PlanLine, again: string): PlanLine {
   const heads = line.marks.filter(({ tag, end }) => HEADS.includes(tag) && end <= start);
   const from = heads.at(-1)?.end ?? 0;
   const walks = readWalks(`${line.text.slice(from).replace(NUMBERED_RUN, '')} ${again}`);
-  if (!walks || walks.isCircuit) return walkAround(line);
+  if (!walks || (walks.isCircuit && hasTag(line, 'rounds'))) return walkAround(line);
   const role = (['week', 'day'] as const).find((one) => heads.some(({ tag }) => tag === one)) ?? 'work';
   return { ...writeWords(line, heads, writeSteps(walks)), role };
 }
