@@ -140,6 +140,14 @@ test.each([
     ['1 Dips 3x8 | 3 Curls 3x8 | 5 Dips 3x8', '1 Curls 3x8 | 3 Dips 3x8 | 5 Curls 3x8'],
   ],
   [
+    'Sat - swim 30 min\nSun - bike 90 min then straight into 15 min run',
+    ['6 Swimming 1x1800 s | 7 bike 1x5400 s, run 1x900 s'],
+  ],
+  [
+    'Train Monday and Thursday.\n\nDips 3x8\nCurls 3x8\n\nLeave Thursday out in week 2. 2 weeks.',
+    ['1 Dips 3x8, Curls 3x8 | 4 Dips 3x8, Curls 3x8', '1 Dips 3x8, Curls 3x8'],
+  ],
+  [
     'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',
     ['1 Dips 3x8, Curls 3x8, Rows 3x8 | 2 walk 1x1800 s | 3 Dips 3x8, Curls 3x8, Rows 3x8'],
   ],

@@ -15,7 +15,11 @@ const TIMES =
 /** "Are you still running 3 times a week?" */
 const IS_OF_BEFORE = /\?|(?<!\p{L})(?:used\s+to|you['’]?(?:ve|re)|been|already|has\s+estado|ya)(?!\p{L})/iu;
 
-const hearTimes = (text: string) => (OF_THIS_WEEK.test(text) ? TIMES.exec(text) : null);
+/** "Three sessions this week" */
+const SESSIONS =
+  /(?<!\p{L})((?:[2-6]|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:sessions|workouts|runs|times|sesiones|entrenos|veces))\s+(?:for\s+)?(?:this\s+week|esta\s+semana)(?!\p{L})/iu;
+const hearTimes = (text: string) =>
+  OF_THIS_WEEK.test(text) ? (TIMES.exec(text) ?? SESSIONS.exec(text)) : null;
 const hear = (text: string) =>
   (IS_OF_BEFORE.test(text) ? null : (A_WEEK.exec(text) ?? DAILY.exec(text))) ?? hearTimes(text);
 

@@ -217,6 +217,10 @@ export function partHeads(written: PlanLine): PlanLine[] {
   // "Tue 5 km, Thu 8 km", and not "5 km on Tuesday, 8 km on Thursday"
   const leads =
     !isHead(last) ||
+    // "Weeks 5-7 add 5 kg, week 8 test your max on Thursday"
+    (last.tag === 'day' &&
+      heads[0] === line.marks[0] &&
+      heads.filter(({ tag }) => tag === 'week').length > 1) ||
     // "The first week 2 sets, and all of them from the second on"
     (line.role === 'rule' &&
       hasTag(line, 'sets') &&

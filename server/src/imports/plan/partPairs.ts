@@ -25,7 +25,8 @@ function partTurn(line: PlanLine): PlanLine[] {
   const isLater = turn && before && THEN.test(line.text.slice(before.end, turn.start));
   if (!isLater || !line.marks.some(({ tag, end }) => tag === 'exercise' && end <= before.end)) return [line];
   return [
-    { ...cutLine(line, 0, before.end), role: 'work' },
+    // "Sunday: bike 90 min, then straight into a run" still begins the day.
+    { ...cutLine(line, 0, before.end), role: ['day', 'week'].includes(line.role) ? line.role : 'work' },
     { ...cutLine(line, before.end), role: 'work', isApart: false },
   ];
 }
