@@ -39,7 +39,7 @@ const ADVISES =
 
 /** What somebody should know while they train. */
 const IS_OF_TRAINING =
-  /\d|(?<!\p{L})(?:rest|reps?|sets?|rounds?|circuit|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|tempo|easy|slow|steady|warm|cool|stretch|form|pain|hurts?|tired|feel|weeks?|times|days?|twice|once|deload|plates?|kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|bike|swim|bands?|optional|skip|swap|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica|duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar|bici|gomas?|bandas?|opcional)(?!\p{L})/iu;
+  /\d|(?<!\p{L})(?:rest|reps?|sets?|rounds?|circuit|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|tempo|easy|slow|steady|warm|cool|stretch|form|pain|hurts?|tired|feel|weeks?|times|days?|legs?|arms?|sides?|twice|once|deload|plates?|kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|bike|swim|bands?|optional|skip|swap|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica|duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar|bici|gomas?|bandas?|opcional)(?!\p{L})/iu;
 
 const GREETS =
   /^\W*(?:hi|hey|hello|dear|morning|hola|buen[oa]s|here(?:['’]s|\s+is)|see\s+you|aqu[ií]\s+(?:va|tienes))(?!\p{L})|see\s+below|as\s+follows|:\s*$/iu;

@@ -864,6 +864,14 @@ test.each([
   ],
   ['Mon 6 km recovery or rest', 'run: 6 m (recovery or rest)'],
   [
+    'Push-ups: 2 sets to near failure\nWall sit 2 x 20 second holds\nSquats - warm up with the bar, then 60, then 2 sets of 5 at 95',
+    'Push-ups: @9, @9 (to near failure) | Wall sit: 20 s, 20 s | Squats: 95 x5, 95 x5 (warm up with the bar, then 60)',
+  ],
+  [
+    'Pull-ups 1x3\nRows 1x10 and some core, your choice, 5 mins\n\nDo this for a month, then see if you can do 5 pull-ups in a row',
+    'Pull-ups: x3 | Rows: x10 | core: 300 s (your choice)',
+  ],
+  [
     "Day 1: Bench 1x8 and some curls if you've got time\nCinta 20 min al terminar",
     "Bench: x8 | curls:  (if you've got time) | Treadmill Running: 1200 s (al terminar)",
   ],

@@ -23,6 +23,7 @@ import { repairHeads } from './repairHeads.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import { repairRules } from './repairRules.ts';
+import { rereadSaid } from './rereadSaid.ts';
 import type { MarkedLine } from './tags.ts';
 import { tellHeld } from './tellHeld.ts';
 import { toUnits, type Unit } from './toUnits.ts';
@@ -73,5 +74,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     })),
   );
   const read = repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules)));
-  return tellHeld(read).map((line) => ({ ...line, ...wholeNotes(line) }));
+  return tellHeld(read.map(rereadSaid)).map((line) => ({ ...line, ...wholeNotes(line) }));
 }

@@ -20,7 +20,13 @@ export const isOnlyPerhaps = ({ role, text, marks }: PlanLine): boolean =>
   role === 'rule' &&
   PERHAPS.test(text) &&
   marks.some(({ tag }) => tag !== 'note') &&
-  !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest');
+  (listDays(text).length > 0 || !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest'));
+
+const WEEKDAY =
+  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
+/** "Si el jueves notas el gemelo" */
+const listDays = (text: string): number[] =>
+  [...text.matchAll(WEEKDAY)].flatMap(([name]) => readWeekdays(name));
 
 /** "Add 2.5 kg when you get all reps (5 on deadlifts)" and "5 kg on squats, the others when they feel easy" */
 const isOfAll = (line: PlanLine): boolean =>
@@ -51,7 +57,7 @@ function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
 }
 
 function keepAtDays(weeks: readonly PlanWeek[], line: PlanLine): boolean {
-  const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
+  const weekdays = isOnlyPerhaps(line) ? listDays(line.text) : listTexts(line, 'day').flatMap(readWeekdays);
   const isMeant = ({ weekday }: PlanDay) => weekday !== undefined && weekdays.includes(weekday);
   const meant = weeks.flatMap(({ days }) => days.filter(isMeant));
   for (const day of meant) day.notes = [...new Set([...day.notes, line.text.trim()])];

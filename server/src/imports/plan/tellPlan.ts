@@ -33,6 +33,7 @@ import { tellKnown, tellOpen } from './tellKnown.ts';
 import { skipLast } from './skipLast.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
+import { listClauses } from './listClauses.ts';
 import { isNested } from './toPlanUnits.ts';
 
 const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
@@ -104,6 +105,14 @@ function isUsual({ units }: Telling, { role, marks }: PlanLine, index: number): 
     role === 'work' && isOfAll && isOpen && marks.every(({ tag }) => ['time', 'rest', 'sets'].includes(tag))
   );
 }
+
+/** "10 swings every minute for 10 minutes" */
+const isByClock = (line: PlanLine): boolean =>
+  line.role === 'work' &&
+  hasTag(line, 'exercise') &&
+  hasTag(line, 'reps') &&
+  !hasTag(line, 'sets', 'rounds') &&
+  listTexts(line, 'clock').some((clock) => /\d/.test(clock) && /every|cada|emom/i.test(clock));
 
 /** "Run 1 min, walk 2 min", and then "repeat 8 times", or "x4" below several exercises */
 const isRepeated = ({ last, told, day }: Telling, { role, text, marks }: PlanLine): boolean =>
@@ -209,6 +218,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   } else if (role === 'title') {
     now.rules.titles.push(toTitle(readTitle(line)));
     now.rules.lines.push(line);
+    now.rules.notes.push(...listClauses(line));
     const [week] = listTexts(line, 'week').map((text) => readWeeks(text));
     // "Block 2, week 1 (3 RIR)"
     if (week?.(1).join() === '1' && hasTag(line, 'effort'))
@@ -247,7 +257,8 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else if (isRepeated(now, line)) {
     const marks = line.marks.map((mark) => ({ ...mark, tag: 'rounds' as const }));
     tellPart(now, { ...line, role: 'part', marks }, index);
-  } else if (role === 'work') tellWorkLine(now, line);
+  } else if (isByClock(line)) tellPart(now, line, index);
+  else if (role === 'work') tellWorkLine(now, line);
   else if (role === 'more' && (isOfParagraph(now, line, index) || isFurtherRule(now, line, index)))
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
@@ -261,8 +272,10 @@ const isFurtherRule = ({ units }: Telling, line: PlanLine, index: number): boole
 
 /** A last paragraph behind all days is no longer of the last one, and neither is what stands below a rule there. */
 function isLastWord({ units, told }: Telling, index: number): boolean {
-  if (told.filter(({ is }) => is === 'day').length < 2) return false;
-  const isBelowRule = units.slice(0, index).findLast(({ role }) => role !== 'talk')?.role === 'rule';
+  const areWeeks = new Set(told.map(({ weeks }) => weeks)).size > 1;
+  if (!areWeeks && told.filter(({ is }) => is === 'day').length < 2) return false;
+  const before = units.slice(0, index).findLast(({ role, isTold }) => role !== 'talk' || isTold);
+  const isBelowRule = before?.role === 'rule' || before?.isTold;
   if (isBelowRule && !units.slice(index).some(({ role }) => ['work', 'part', 'day', 'week'].includes(role)))
     return true;
   const end = units.findLastIndex(({ role }) => ['work', 'more', 'part', 'day', 'week'].includes(role));
