@@ -680,6 +680,10 @@ test.each([
     'Bodyweight calf raise: x12 (holding the kitchen bench) | Incline push-up: x10 (against the worktop)',
   ],
   [
+    'Elevación de talones agarrada a la silla 1x15\nHip extensions holding a chair 1x10',
+    'Bodyweight calf raise: x15 (agarrada a la silla) | standing Hip extensions: x10 (holding a chair)',
+  ],
+  [
     'Home workout with your 4 kg dumbbells\nShoulder press 1x10\nHeel slides 1x8',
     'Shoulder press: 4 x10 | Heel slides: x8',
   ],

@@ -91,6 +91,8 @@ const OTHERS = new Set([
   'cross train',
   'cross training',
   'hip thrust machine',
+  'towel scrunch',
+  'step touch',
   'ab crunch machine',
 ]);
 /** One letter apart, and the opposite of each other. */

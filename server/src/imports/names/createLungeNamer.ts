@@ -14,11 +14,12 @@ const MOST = 0.75;
 const hasWeight = (entry: ImportedEntry): boolean =>
   listWeights(entry).some(({ measurementValue, preferredUnit }) => measurementValue && preferredUnit !== '%');
 
-const isFreeWeight = ({ exerciseName }: ImportedEntry): boolean => {
-  const { exerciseEquipment, exerciseTypeCode } = findCalled(exerciseName ?? '') ?? {};
-  const gear = (exerciseEquipment?.required ?? []).flat();
-  return exerciseTypeCode === 'WEIGHT_AND_REPS' && gear.some((code) => /BELL/.test(code));
-};
+const isLifted = ({ exerciseName }: ImportedEntry): boolean =>
+  findCalled(exerciseName ?? '')?.exerciseTypeCode === 'WEIGHT_AND_REPS';
+const isFreeWeight = ({ exerciseName }: ImportedEntry): boolean =>
+  (findCalled(exerciseName ?? '')?.exerciseEquipment?.required ?? [])
+    .flat()
+    .some((code) => /BELL/.test(code));
 
 const isOnOneLeg = ({ exerciseName }: ImportedEntry): boolean =>
   ON_ONE_LEG.test(findCalled(exerciseName ?? '')?.exerciseName ?? exerciseName ?? '');
@@ -26,11 +27,15 @@ const isOnOneLeg = ({ exerciseName }: ImportedEntry): boolean =>
 const listNames = (entries: readonly ImportedEntry[]) =>
   new Set(entries.map(({ exerciseName }) => exerciseName));
 
+function areMostWeighed(lifts: readonly ImportedEntry[], share: number): boolean {
+  const weighed = listNames(lifts.filter(hasWeight)).size;
+  return weighed >= ENOUGH && weighed >= share * listNames(lifts).size;
+}
+
 /** Where all other lifts have their weights, a lunge or a step-up without one is done without. */
 export function createLungeNamer(entries: readonly ImportedEntry[]): (entry: ImportedEntry) => string {
-  const lifts = entries.filter((entry) => isFreeWeight(entry) && !isOnOneLeg(entry));
-  const weighed = listNames(lifts.filter(hasWeight));
-  const areWeighed = weighed.size >= ENOUGH && weighed.size >= MOST * listNames(lifts).size;
+  const lifts = entries.filter((entry) => isLifted(entry) && (hasWeight(entry) || !isOnOneLeg(entry)));
+  const areWeighed = areMostWeighed(lifts, 1) || areMostWeighed(lifts.filter(isFreeWeight), MOST);
   const bareName = ({ exerciseName }: ImportedEntry) =>
     withoutGear(findCalled(exerciseName ?? '')?.exerciseName ?? exerciseName ?? '');
   const loaded = new Set(entries.filter((entry) => listWeights(entry).length > 0).map(bareName));

@@ -11,6 +11,7 @@ const SUPPORTED = /^chest-supported dumbbell row$/i;
 /** "Remo" is known by an English name, which tells more than was written. */
 const REMO = /(?<!\p{L})remos?(?!\p{L})(?!\s+(?:con|en|a|de)\s)/iu;
 const OF_ARM = /mancuerna|(?<!\p{L})(?:una\s+mano|un\s+brazo)(?!\p{L})/iu;
+const OF_DUMBBELL = /dumbbell|mancuerna|(?<!\p{L})dbs?(?!\p{L})/iu;
 /** "10 each arm" tells how a row is done. */
 const ONE_SIDED = /(?<!\p{L})(?:each|per|cada|por)\s+(?:side|arm|hand|lado|brazo|mano)(?!\p{L})/iu;
 /** Few hold more in one hand. */
@@ -79,6 +80,10 @@ function nameBareRow(days: readonly Day[]): string | undefined {
   return areHeavy || barbells > 0 ? 'Barbell Row' : undefined;
 }
 
+const isRow = ({ exerciseName, writtenAs }: ImportedEntry): boolean =>
+  BENT_OVER.test(exerciseName ?? '') ||
+  (findCalled(exerciseName ?? '')?.exerciseName === 'Dumbbell Row' && !OF_DUMBBELL.test(writtenAs ?? ''));
+
 /** "Bent-over rows, 10 each arm" are done with one arm at a time. */
 export const nameSided = (entry: ImportedEntry): string =>
   BENT_OVER.test(entry.exerciseName ?? '') && isOneSided(entry) ? 'Dumbbell Row' : (entry.exerciseName ?? '');
@@ -105,8 +110,7 @@ export function createRowNamer(days: readonly Day[]): (entry: ImportedEntry) => 
       (isOnly('BARBELL')(entry) && listWeights(entry).length > 0));
   const isOfKettlebell = all.some(isOnly('KETTLEBELLS')) && !all.some(isElsewhere);
   return (entry) => {
-    if (isOfKettlebell && BENT_OVER.test(entry.exerciseName ?? '') && isOneSided(entry))
-      return 'Kettlebell Row';
+    if (isOfKettlebell && isOneSided(entry) && isRow(entry)) return 'Kettlebell Row';
     const name = (isBareRow(entry) && bareName) || nameSided(entry);
     return SUPPORTED.test(name) && isOnMachine(entry) ? 'Machine Row' : name;
   };

@@ -50,6 +50,10 @@ const RUNS =
   /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?(?:\s+largas?)?|long|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|cuestas)$/i;
 
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
+const UPRIGHT =
+  /(?<!\p{L})(?:hold(?:ing)?(?:\s+on\s*to)?|at)\s+(?:the\s+|an?\s+|your\s+)?(?:back\s+of\s+(?:the|a)\s+)?(?:kitchen\s+)?(?:chair|counter|worktop|sink|bench|table|rail|wall)(?!\p{L})/iu;
+/** Nobody lies down for these who holds on to a chair. */
+const LEG_LIFT = /^(?:side\s+)?(?:leg|hip)\s+(?:lifts?|extensions?|abductions?)$/i;
 const GEAR =
   /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|pesas?\s+rusas?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
 /** What is done with a barbell unless something else is said. */
@@ -62,7 +66,7 @@ const WITH_BAND =
 const OF_GYM = /barbell|cable|machine/i;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
-const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|chair|sof[aá]|counter|worktop|rail/i;
+const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|encimera|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
   /(?<!\p{L})(?:hold(?:ing)?|with|using|con)\s+(?:an?|one|the|una?|la)\s+(?:[\d.,]+\s*\p{L}+\s+)?(?:weight|kettlebell|kb|dumbbell|db|pesa|mancuerna)(?!s)/iu;
@@ -104,6 +108,8 @@ export function nameExercise(
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
   if (use.isMeasured && TRAINER.test(plain)) return { name: 'bike' };
   if (/^estira(?:r|mientos?)?$/i.test(plain)) return { name: 'Estiramientos' };
+  const upright = findUpright(plain, use.line, use, isExercise);
+  if (upright) return { name: upright };
   const stretch = nameStretch(plain, use);
   if (stretch) return stretch;
   if (PRESS.test(plain)) return { name: 'overhead press' };
@@ -156,19 +162,28 @@ function nameInPlace(
     // How high the worktop is tells how hard it gets.
     const isNamed = !/push-?\s?up/i.test(there ?? '') || there?.toLowerCase().includes(place.toLowerCase());
     if (there) return { name: there, ...(!isNamed && { manner: where }) };
-    const short = findKnown(lift, use, isExercise);
+    const short = findUpright(lift, where, use, isExercise) ?? findKnown(lift, use, isExercise);
     const { manner } = tellSmaller(lift, short ?? lift);
     // "Squats with a rucksack" need no barbell.
-    const raised = RAISED.test(where) ? short?.replace(/^push-?ups?$/i, 'Incline push-up') : short;
     if (short)
       return {
-        name: AT_HOME.test(where)
-          ? short.replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat')
-          : (raised ?? short),
+        name: nameAtHome(short, where),
         manner: [manner, where].filter(Boolean).join(', '),
       };
   }
   return undefined;
+}
+
+const findUpright = (lift: string, where: string, use: Use, isExercise: IsExercise): string | undefined =>
+  UPRIGHT.test(where) && LEG_LIFT.test(lift) ? findKnown(`standing ${lift}`, use, isExercise) : undefined;
+
+/** Nobody has a barbell at a kitchen chair. */
+function nameAtHome(name: string, where: string): string {
+  if (RAISED.test(where) && /^push-?ups?$/i.test(name)) return 'Incline push-up';
+  if (!AT_HOME.test(where)) return name;
+  return name
+    .replace(/^(?:barbell )?squats?$/i, 'Bodyweight squat')
+    .replace(/^standing calf raises?$/i, 'Bodyweight calf raise');
 }
 
 function nameStretch(

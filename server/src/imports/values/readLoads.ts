@@ -57,6 +57,8 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   if (TWO_TOOLS.test(said)) return undefined;
   // "3 plates" weigh what the gym has.
   if (/(?:plates?|placas?|discos?)\W*$/i.test(plain) && !/kg|kilo|lb|pound/i.test(plain)) return undefined;
+  // "Pin 6" is a place in a machine's stack.
+  if (/^\W*(?:plate|pin|stack|peg|placa|n[uú]mero)\s*\d+\W*$/i.test(plain)) return undefined;
   // "95% FTP" is an effort, and nothing that one lifts.
   if (first === undefined || /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)) return undefined;
   if (plain.includes('%')) {
