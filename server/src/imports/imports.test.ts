@@ -2034,6 +2034,16 @@ test('what nobody could follow stands where it is needed', () => {
     createNameCheck([...getCatalogue().values()]),
   );
   const days = (programWeeks[0]?.workoutProgramDays ?? []).filter(({ workoutData }) => workoutData?.length);
+  const [, second] = readPlan(
+    'Squats 2x5\nDips 2x8\n\nDaily for 2 weeks. After the first week, if it is comfortable, go to 3 sets on the squats.',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  ).programWeeks;
+  expect(
+    second?.workoutProgramDays?.[0]?.workoutData?.map(({ exerciseNotes }) =>
+      /comfortable/.test(exerciseNotes ?? ''),
+    ),
+  ).toEqual([true, false]);
   for (const said of ['just repeat it', 'a little weight'])
     expect(days.map(({ workoutDescription }) => workoutDescription?.includes(said))).toEqual([true, true]);
 });

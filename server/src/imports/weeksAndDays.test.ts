@@ -349,6 +349,10 @@ test.each([
       '1 squat 4x6, bench 4x6, row 3x10 | 4 deadlift 4x6, row 3x10',
     ],
   ],
+  [
+    'Dips 2x8\nRows 2x8\n\nOnce a week. Week 2 do 10 reps on the dips, week 3 12 reps.',
+    ['1 Dips 2x8, Rows 2x8', '1 Dips 2x10, Rows 2x8', '1 Dips 2x12, Rows 2x8'],
+  ],
   ['2 weeks\n\nSat - run, 5 km week 1 then add 1 km each week', ['6 run 1x5 m', '6 run 1x6 m']],
   [
     'Mon & Fri\n\nW1: jog 1 min, walk 90 secs. Repeat 8 times\nW2: Mon 20 min jog, Fri 5k',

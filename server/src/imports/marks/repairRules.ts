@@ -28,6 +28,11 @@ const withoutLimits = ({ text, marks }: MarkedLine): readonly Mark[] =>
     return !(tag === 'effort' && BELOW.test(before)) && !(tag === 'same' && AS_LONG.test(before));
   });
 
+const BAND = /^(?:(?:the|la)\s+)?(?:\p{L}+\s+)?(?:bands?|(?:gomas?|bandas?)(?:\s+\p{L}+)?)$/iu;
+/** "Move on to the red band" names no exercise. */
+const noteBands = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark) => (mark.tag === 'exercise' && BAND.test(mark.text) ? { ...mark, tag: 'note' } : mark));
+
 const AND = /\s+(?:and|y)(?:\s+(?:the|las?|los|el))?$/iu;
 
 /** "2 more reps on everything and the plank 50 s" */
@@ -95,5 +100,14 @@ const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: L
 export function repairRules<Line extends MarkedLine>(line: Line): Line {
   if (line.role === 'work' || line.role === 'day') return repair(line, [withoutFirstWeek]);
   if (line.role !== 'rule' && line.role !== 'week') return line;
-  return repair(line, [joinRests, withoutLimits, cutNames, startAfter, nameStarts, pairMaxes, withoutCounts]);
+  return repair(line, [
+    joinRests,
+    withoutLimits,
+    noteBands,
+    cutNames,
+    startAfter,
+    nameStarts,
+    pairMaxes,
+    withoutCounts,
+  ]);
 }

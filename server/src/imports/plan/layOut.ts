@@ -5,6 +5,7 @@ import { listNumbers } from '../values/numbers.ts';
 import { isRestDay } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
+import { sayCondition } from './sayCondition.ts';
 import type { PlanEntry, PlanLine, Told } from './Told.ts';
 import { tellRise } from './tellRise.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
@@ -100,9 +101,14 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
       if (one.is === 'note' && (!isNew || (number > 1 && isListed && !one.day))) week.notes.push(one.text);
       // What nobody could do in the week before is told again.
-      if (one.is === 'change' && isFurther && weeks.at(-1)?.notes.includes(one.line.text.trim()))
+      if (
+        (one.is === 'change' || one.is === 'sets') &&
+        isFurther &&
+        weeks.at(-1)?.notes.includes(one.line.text.trim())
+      )
         week.notes.push(one.line.text.trim());
-      if (one.is === 'sets') tellSets(findMeant(week, one.day), one, context);
+      if (one.is === 'sets')
+        sayCondition(one.line, week, () => tellSets(findMeant(week, one.day), one, context));
       else if (one.is === 'entries' && !structure.includes(one))
         for (const entry of one.entries) changeEntry(findMeant(week, one.day), entry, context);
       else if (
@@ -112,7 +118,7 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         !(isRepeated && number === 1)
       ) {
         const before = tellSetsOf(week);
-        changeDays(week, one.line, weeks, context, one.day);
+        sayCondition(one.line, week, () => changeDays(week, one.line, weeks, context, one.day));
         const rise = isSaidAgain(one.line) && findRise(told.slice(0, told.indexOf(one)));
         if (rise) changeDays(week, rise.line, weeks, context, rise.day);
         // What nobody could do is told.

@@ -262,7 +262,16 @@ export function partHeads(written: PlanLine): PlanLine[] {
     const [head] = line.role === 'day' && weeks.length === 1 ? heads : [];
     if (head?.tag === 'day' && hasTag(part, 'week') && !hasTag(part, 'day'))
       return toRole({ ...part, marks: [...part.marks, head] }, index);
-    if (isLifted && line.role === 'rule' && leads && index > 0) return toRole(withHead(part, lift), index);
+    // "Week 2 do 10 reps on the dips, week 3 12 reps"
+    const isMore =
+      lift !== undefined &&
+      others.length === 0 &&
+      lift.end <= start &&
+      part.marks.length === 2 &&
+      part.marks[0]?.tag === 'week' &&
+      part.marks[1]?.tag === 'reps';
+    if (lift && (isLifted || isMore) && line.role === 'rule' && leads && index > 0)
+      return toRole(withHead(part, lift), index);
     return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
   });
 }

@@ -65,7 +65,7 @@ const BUT = /(?<!\p{L})(?:but|pero)(?!\p{L})/iu;
 
 /** What a line says anew. */
 function listReplaced(line: Said): Tag[] {
-  const tags = line.marks.map(({ tag }) => tag).filter((tag) => tag !== 'note');
+  const tags = line.marks.map(({ tag }) => tag).filter((tag) => tag !== 'note' && tag !== 'exercise');
   // "Last set to failure" leaves the repetitions of the others as they are.
   const isOfLast = listTexts(line, 'kind').some((kind) => /last|[uú]ltim/i.test(kind));
   if (isOfLast) return tags.filter((tag) => tag !== 'reps');

@@ -2,6 +2,7 @@ import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalP
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { findSame } from '../names/findSame.ts';
+import { holdsName } from '../names/isCalled.ts';
 import { COMPOUNDS, IS_BODYWEIGHT } from '../names/lifts.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
@@ -54,7 +55,14 @@ export function createNameCheck(days: readonly PlanDay[], name: string): (entry:
     days.flatMap(({ entries }) => entries.map(({ exerciseName }) => exerciseName ?? '')),
     name,
   );
-  return ({ exerciseName }) => isSame(exerciseName ?? '');
+  const isKnown = days.some(({ entries }) => entries.some(({ exerciseName }) => isSame(exerciseName ?? '')));
+  // "The chair" is how "getting up from the chair" was written.
+  return ({ exerciseName, line }) =>
+    isKnown
+      ? isSame(exerciseName ?? '')
+      : listTexts(line, 'exercise')
+          .slice(0, 1)
+          .some((written) => holdsName(written, name));
 }
 
 const OF_GYM = /(?<!\p{L})(?:gym|gimnasio|strength|fuerza|pesas|weights|yoga|pilates|core)(?!\p{L})/iu;
