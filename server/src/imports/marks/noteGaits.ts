@@ -4,13 +4,15 @@ const TREADMILL = /treadmill|caminadora|(?<!\p{L})cinta(?!\p{L})/iu;
 const GAIT =
   /^(?:(?:an?|brisk|easy|fast|gentle|steady|incline)\s+)*(?:walk(?:ing)?|jog(?:ging)?|run(?:ning)?)$/i;
 
+const INCLINE = /^\s+((?:con\s+|en\s+)?(?:inclinad[oa]|inclinaci[oó]n)|(?:on\s+an?\s+)?incline)(?!\p{L})/iu;
 /** Gyms know 30 minutes at an incline of 12 and a speed of 3 by these numbers. */
 const UPHILL = /^12-3-30$/;
 
 /** "10 min on the treadmill, incline 4, brisk walk" is one exercise. */
 export function noteGaits(line: MarkedLine): MarkedLine {
-  const { text, marks } = line;
+  const { text } = line;
   const noted: Mark[] = [];
+  const marks = line.marks.flatMap((mark, index) => noteIncline(line, mark, line.marks[index + 1]));
   for (const [index, mark] of marks.entries()) {
     const before = noted.at(-1);
     const treadmill = noted.findLast(({ tag }) => tag === 'exercise');
@@ -30,6 +32,17 @@ export function noteGaits(line: MarkedLine): MarkedLine {
     ...line,
     marks: noted.flatMap((mark) => (UPHILL.test(mark.text) ? tellUphill(mark, noted) : mark)),
   };
+}
+
+/** Also in a line that is said of all days, where other words tell nothing. */
+function noteIncline({ text }: MarkedLine, mark: Mark, next: Mark | undefined): Mark[] {
+  const [all = '', said = ''] =
+    (mark.tag === 'exercise' &&
+      TREADMILL.test(mark.text) &&
+      INCLINE.exec(text.slice(mark.end, next?.start))) ||
+    [];
+  const end = mark.end + all.length;
+  return said ? [mark, { tag: 'note', text: said, start: end - said.length, end }] : [mark];
 }
 
 function tellUphill(mark: Mark, marks: readonly Mark[]): Mark[] {
