@@ -868,6 +868,10 @@ test.each([
   ],
   ['Mon 6 km recovery or rest', 'run: 6 m (recovery or rest)'],
   [
+    'Monday: rows 1x8, then 2 sets of bicep curls and 2 sets of tricep pushdowns for 12.',
+    'rows: x8 | bicep curls: x12, x12 | tricep pushdowns: x12, x12',
+  ],
+  [
     'Push-ups: 2 sets to near failure\nWall sit 2 x 20 second holds\nSquats - warm up with the bar, then 60, then 2 sets of 5 at 95',
     'Push-ups: @9, @9 (to near failure) | Wall sit: 20 s, 20 s | Squats: 95 x5, 95 x5 (warm up with the bar, then 60)',
   ],

@@ -87,8 +87,27 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   const marks = noteOther(line.text, line.marks).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
-  return shareRest(line.text, areShared ? shareAims(line.text, joined, leads) : joined);
+  const shared = areShared ? shareAims(line.text, joined, leads) : joined;
+  return shareRest(line.text, shareReps(line.text, shared));
 };
+
+/** "2 sets of curls and 2 sets of pushdowns for 12" */
+const shareReps = (text: string, pieces: readonly Piece[]): Piece[] =>
+  pieces.map((piece, index) => {
+    const next = pieces[index + 1];
+    const [name, other] = [piece.names.at(-1), next?.names.at(-1)];
+    const reps = next?.said.at(-1);
+    const isShared =
+      name &&
+      other &&
+      reps?.tag === 'reps' &&
+      reps.start > other.end &&
+      piece.said.length === 1 &&
+      piece.said.every(({ tag, start }) => tag === 'sets' && start < name.start) &&
+      next?.said[0]?.tag === 'sets' &&
+      /^\s*(?:and|y|&|\+)\s*$/iu.test(text.slice(name.end, next.said[0].start));
+    return isShared ? { ...piece, said: [...piece.said, reps] } : piece;
+  });
 
 const LEAST_LISTED = 3;
 
