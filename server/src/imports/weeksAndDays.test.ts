@@ -148,6 +148,10 @@ test.each([
     ['1 Dips 3x8, Curls 3x8 | 4 Dips 3x8, Curls 3x8', '1 Dips 3x8, Curls 3x8'],
   ],
   [
+    'Phase 2 (Weeks 5-6)\n\nPhase 1 done, nice work.\n\nDay 1\nDips 3x8\n\nWeek 6 add one set.',
+    ['1 Dips 3x8', '1 Dips 4x8'],
+  ],
+  [
     'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',
     ['1 Dips 3x8, Curls 3x8, Rows 3x8 | 2 walk 1x1800 s | 3 Dips 3x8, Curls 3x8, Rows 3x8'],
   ],

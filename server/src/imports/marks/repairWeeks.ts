@@ -71,6 +71,14 @@ function withoutDates({ role, text, marks }: MarkedLine): readonly Mark[] {
   return isNamed ? [...left, ...dates].toSorted((one, other) => one.start - other.start) : left;
 }
 
+const PHASE_BEFORE = /(?<!\p{L})(?:phase|block|cycle|fase|bloque|ciclo)\s+$/iu;
+/** The 2 of "phase 2 is still three days" is no week. */
+const withoutPhases = ({ role, text, marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(
+    ({ tag, text: said, start }) =>
+      role !== 'rule' || tag !== 'week' || !/^\d+$/.test(said) || !PHASE_BEFORE.test(text.slice(0, start)),
+  );
+
 const WHICH = /(?<!\p{L})(?:last|final|first|next|[uú]ltima|primera|pr[oó]xima|siguiente)\s+$/iu;
 const NOT_BEHIND = /^\s+no(?=\W*(?:[),.;:]|$))/iu;
 
@@ -103,7 +111,7 @@ function findException({ text, marks }: MarkedLine): readonly Mark[] {
 
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
-  [withoutDates, findException, widenWeeks, joinNext, joinReferences, partSame].reduce(
+  [withoutDates, withoutPhases, findException, widenWeeks, joinNext, joinReferences, partSame].reduce(
     (held, repair) => ({ ...held, marks: repair(held) }),
     line,
   );

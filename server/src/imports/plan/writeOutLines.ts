@@ -1,4 +1,4 @@
-import { listTexts } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import { buildEffort } from './buildEffort.ts';
 import { countUp } from './countUp.ts';
@@ -41,8 +41,18 @@ const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[]
   withParts,
 ];
 
-/** "Block 1 (4 weeks): squat 3x12" is no day. */
+const IS_OVER = /(?<!\p{L})(?:done|finished|completed?|over|terminad[ao]|acabad[ao]|hech[ao])(?!\p{L})/iu;
+
+/** "Block 1 (4 weeks): squat 3x12" is no day, and "phase 1 done, nice work" no further phase. */
 const toPhase = (line: PlanLine): PlanLine =>
+  line.role === 'week' &&
+  !hasTag(line, 'week', 'exercise') &&
+  PHASE.test(line.text) &&
+  IS_OVER.test(line.text)
+    ? { ...line, role: 'talk', marks: [] }
+    : withLength(line);
+
+const withLength = (line: PlanLine): PlanLine =>
   line.role === 'day' &&
   PHASE.test(line.marks[0]?.text ?? '') &&
   listTexts(line, 'often').some((often) => /^\W*\d+\W*(?:we?e?ks?|semanas?)\W*$/i.test(often))
