@@ -924,6 +924,14 @@ test.each([
     'Mon bike 50 min: 15 warm up, 2 x 10 min hard (5 min easy), 5 cool down',
     'bike: 900 s warmup, 600 s rest 300, 600 s rest 300, 300 s (2×10 min: hard. 5 min: cool down)',
   ],
+  [
+    'Mon: run 5 km\n\nWarm up with a 5 min walk and stretch your calves after every run.',
+    'walk: 300 s | run: 5 m | stretch your calves: ',
+  ],
+  [
+    'Lunes: 2x500 m, recupera 1:30 andando. Calienta 10 min y acaba con 5 min de trote',
+    'run: 600 s warmup, 500 m rest 90, 500 m rest 90, 300 s',
+  ],
   ['10K plan - goal sub 50 min\nMon: race', 'run: 10 m (race. goal sub 50 min)'],
   [
     'Warm up: 5 min jog\n\nCircuit, 2 rounds\n10 dips\n200 m run',

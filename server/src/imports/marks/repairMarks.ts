@@ -228,6 +228,9 @@ function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
   return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
 }
 
+/** "And finish with 5 min jogging" */
+const ENDS_WITH = /(?<!\p{L})(?:finish|end|acaba[rs]?|termina[rs]?)\s+(?:with|con)\s+$/iu;
+
 /** Of "5 changes of pace of 1 min" the last word is no time by itself. */
 const joinUnits = (marks: readonly Mark[], text: string): Mark[] =>
   marks.flatMap((mark, at) => {
@@ -347,7 +350,8 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     // "@ 3010" is how slowly one moves.
     const isTempo = mark.tag === 'load' && /^\d{4}$/.test(mark.text);
     // "10 min easy + 6x400 m + 5 min easy" has three parts.
-    const isPart = mark.tag === 'rest' && /^[^(]*\+[^(]*\+\s*$/.test(told.text.slice(0, mark.start));
+    const ahead = told.text.slice(0, mark.start);
+    const isPart = mark.tag === 'rest' && (/^[^(]*\+[^(]*\+\s*$/.test(ahead) || ENDS_WITH.test(ahead));
     if (isPart) return { ...mark, tag: 'time' as const };
     return pair.length > 0 ? pair : isTempo ? { ...mark, tag: 'tempo' as const } : mark;
   });

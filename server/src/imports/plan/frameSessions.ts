@@ -1,5 +1,6 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
+import { isPartOfSession } from '../names/nameExercise.ts';
 import { numbered, restOf, withRest } from '../work/entries.ts';
 import { isAim, partWork } from '../work/partWork.ts';
 import { readWork } from '../work/readWork.ts';
@@ -9,7 +10,7 @@ import { isExcepted, readWeekdays, readWeeks } from './heads.ts';
 import { inGroup } from './inGroup.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { openGroup } from './readGroup.ts';
-import { isRepeated } from './runKinds.ts';
+import { isRepeated, isRun } from './runKinds.ts';
 import { shareTime } from './shareTime.ts';
 import type { Group, PlanEntry, PlanLine, PlanRules } from './Told.ts';
 import { LAST_WALK } from './writeOutWalks.ts';
@@ -65,15 +66,32 @@ function nameTwice(marks: readonly Mark[]): readonly Mark[] {
   return marks.flatMap((mark) => (mark === second ? [again, second] : mark));
 }
 
+/** "Stretch your calves" is one exercise. */
+const joinStretches = (text: string, marks: readonly Mark[]): Mark[] =>
+  marks.flatMap((mark, index): Mark[] => {
+    const isStretched = (one?: Mark, other?: Mark) =>
+      one?.tag === 'exercise' &&
+      other?.tag === 'exercise' &&
+      /^(?:stretch|estira\p{L}*)$/iu.test(one.text) &&
+      /^\s+(?:(?:your|the|los|las|el|la)\s+)?$/iu.test(text.slice(one.end, other.start));
+    const next = marks[index + 1];
+    if (isStretched(marks[index - 1], mark)) return [];
+    return next && isStretched(mark, next)
+      ? [{ ...mark, end: next.end, text: text.slice(mark.start, next.end) }]
+      : [mark];
+  });
+
 /** "Walk 5 min to warm up" names what is done and what for. */
 const WHAT_FOR = /(?<!\p{L})(?:to|as\s+an?|for\s+an?|para|de)\s+$/iu;
 
 /** "Walk 10 min before and stretch 5 min after each run" are two. */
 function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around[] {
-  const marks = nameTwice(written);
+  const marks = nameTwice(joinStretches(text, written));
   const named = marks.flatMap((mark): Mark[] => {
     if (['day', 'week', 'often', 'of'].includes(mark.tag)) return [];
     if (mark.tag === 'exercise' && REPEATS_HEAD.test(text.slice(0, mark.end + 1))) return [];
+    // "10 min jog + drills"
+    if (mark.tag === 'exercise' && isPartOfSession(mark.text, false)) return [{ ...mark, tag: 'note' }];
     // "Warm up 10 min before the intervals"
     if (mark.tag === 'exercise' && AROUND.test(text.slice(0, mark.start))) return [];
     if (mark.tag === 'note') return [{ ...mark, text: mark.text.replace(WHEN, '') }];
@@ -111,7 +129,7 @@ function isMeant(line: PlanLine, { entries, weekday }: PlanDay): boolean {
   if (entries.length === 0 || (weekdays.length > 0 && weekday && !weekdays.includes(weekday))) return false;
   const runs = entries.filter(isMoved);
   if (OF_REPEATS.test(line.text)) return runs.some(isRepeated);
-  return !OF_RUNS.test(line.text) || runs.length > 0;
+  return !OF_RUNS.test(line.text) || entries.some(isRun);
 }
 const isMoved = ({ exerciseName }: PlanEntry) =>
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine)$/i.test(

@@ -5,7 +5,7 @@ import type { PlanLine } from './Told.ts';
 
 /** Who rides for five minutes and then moves the shoulders does the first of them for five minutes. */
 const ON_MACHINE =
-  /(?<!\p{L})(?:bike|bici|treadmill|cinta|row(?:er|ing)?|remo|elliptical|el[ií]ptica|cross\s?trainer|stairs?)/iu;
+  /(?<!\p{L})(?:bike|bici|treadmill|cinta|row(?:er|ing)?|remo|elliptical|el[ií]ptica|cross\s?trainer|stairs?|(?:walk|jog)(?:ing)?(?!\p{L}|\s+lunge)|trot(?:e|ar)(?!\p{L}))/iu;
 const LED =
   /^\s*(?:[(:,–-]|(?:of|de|easy|suaves?|on|the|en|la|el)\s|warm[\s-]?up\W*|(?:de\s+)?calentamiento\W*)*\s*$/iu;
 const JOINED = /^\s*(?:[,+&/]|and|y)\s*$/iu;
@@ -33,7 +33,7 @@ export function shareTime(
     !marks.some(({ tag }) => ['sets', 'reps', 'distance', 'rounds', 'or'].includes(tag)) &&
     !/(?<!\p{L})(?:each|cada)(?!\p{L})/iu.test(text);
   if (!isOne || !first || !last) return { marks: written, isOfAll: true };
-  const isAhead = LED.test(text.slice(time.end, first.start));
+  const isAhead = time.end <= first.start && LED.test(text.slice(time.end, first.start));
   if (isAhead && ON_MACHINE.test(first.text)) return { marks, isOfAll: false };
   const isBehind =
     time.start >= last.end &&

@@ -12,6 +12,8 @@ import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.
 /** Behind "10 km" comes "with the last 2 km fast", and behind "40 min fartlek" what it is made of. */
 const WITHIN =
   /(?<!\p{L})(?:fartlek|with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|middle\s+|first\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
+/** "And finish with 5 min jogging" */
+const BEHIND = /(?<!\p{L})(?:finish|end|acab|termin)\p{L}*\s+(?:with|con)(?!\p{L})/iu;
 /** "90 min, last 15 min a bit quicker" */
 const LAST_PART = /(?<!\p{L})(?:the\s+|los\s+|las\s+)?(?:last|final|[uú]ltim[oa]s)\s+$/iu;
 /** Two lines are joined by this. */
@@ -40,7 +42,7 @@ export function readSets(text: string, said: readonly Mark[], reading: Reading, 
       !now.open.sets &&
       isAim(mark) &&
       !gap.includes(JOINED) &&
-      (WITHIN.test(gap) || isLastPart(now, mark) || isInTurn(now, mark, index));
+      ((WITHIN.test(gap) && !BEHIND.test(gap)) || isLastPart(now, mark) || isInTurn(now, mark, index));
     if (now.isWithin) noteWithin(now, mark, gap, index);
     else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
   }
