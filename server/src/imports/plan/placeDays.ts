@@ -1,11 +1,11 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { isCalled } from '../names/isCalled.ts';
-import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { EVERY_OTHER, isExcepted, isRestDay, readWeekdays, toEveryOther } from './heads.ts';
+import { isCalledSo } from './isCalledSo.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
-import type { Place, PlanEntry, PlanLine } from './Told.ts';
+import { isLift, keepOn, shareLeft } from './shareLifts.ts';
+import type { Place, PlanLine } from './Told.ts';
 
 type Rule = PlanLine & Place;
 
@@ -43,9 +43,6 @@ const OF_EACH =
   /(?<!\p{L})(?:each|both)\s+(?:(?:of\s+)?(?:them|these|the\s+two|workouts?|sessions?|days?|one)\s+)?(?:twice|two\s+times|2\s*x)\s|(?:twice|2\s*x)\s+a\s+week\s+each/iu;
 
 const DAYS_A_WEEK = /[2-6]\s+(?:days?|d[ií]as)\s+(?:an?|per|each|every|por|a\s+la)\s+(?:week|semana)/iu;
-
-/** "Deads" are deadlifts. */
-const isLift = (name: string, called: string) => isCalled(name, toUsualName(called) ?? called);
 
 function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const count = week.days.length;
@@ -334,37 +331,6 @@ function copyNamed(week: PlanWeek) {
   week.days = week.days.filter((day) => !used.has(day));
 }
 
-/** "Squat Monday, bench Wednesday" parts also what all days of a week have. */
-function keepOn(week: PlanWeek, title: string, weekdays: readonly number[]) {
-  const isOwn = ({ exerciseName }: PlanEntry) => isLift(exerciseName ?? '', title);
-  const held = week.days.filter(({ entries }) => entries.some(isOwn));
-  if (!weekdays.every((place) => held.some(({ weekday }) => weekday === place))) return;
-  for (const day of held)
-    if (!weekdays.includes(day.weekday ?? 0)) day.entries = day.entries.filter((entry) => !isOwn(entry));
-}
-
-const BEHIND_LIFT = /^\W*(?:after|tras|despu[eé]s\s+de)\s+(?:the\s+|las?\s+|el\s+)?(\p{L}[\p{L} ]*?)\s*:/iu;
-const OF_ALL =
-  /^[^:]*(?:accessor|assistance|accesorios|asistencia|after\s+the\s+(?:main|big)|(?:every|each)\s+(?:session|day|workout)|cada\s+(?:sesi[oó]n|d[ií]a))[^:]*:/iu;
-
-/** "After squats: leg press" is done on the day of the squats, and "every session: dips" on each of them. */
-function shareLeft(week: PlanWeek) {
-  const placed = week.days.filter(({ weekday, entries }) => weekday && entries.length > 0);
-  for (const from of week.days.filter(({ weekday }) => !weekday)) {
-    for (const entry of from.entries) {
-      const [, lift] = BEHIND_LIFT.exec(entry.line.text) ?? [];
-      const days = placed.filter(({ entries }) =>
-        lift
-          ? entries.some(({ exerciseName }) => isLift(exerciseName ?? '', lift))
-          : OF_ALL.test(entry.line.text),
-      );
-      if (days.length === 0) continue;
-      for (const day of days) day.entries.push(structuredClone(entry));
-      from.entries = from.entries.filter((one) => one !== entry);
-    }
-  }
-}
-
 function placeNamed(week: PlanWeek, { named }: Schedule) {
   const lifts = named.filter(({ isExercise }) => isExercise);
   const isParted = new Set(lifts.map(({ weekdays }) => weekdays.join())).size > 1;
@@ -399,15 +365,4 @@ function placeNamed(week: PlanWeek, { named }: Schedule) {
       ({ weekday, entries, notes, head }) =>
         weekday ?? (entries.length > 0 || notes.length > 0 || isRestDay(head.title)),
     );
-}
-
-const ANY =
-  /^(?:workout|day|session|routine|training|rutina|d[ií]a|sesi[oó]n|entreno|entrenamiento|the|your)s?$/;
-
-/** "Workout A" is called "A", and "push" isn't "push B". */
-export function isCalledSo(head: string, title: string): boolean {
-  const [one, other] = [head, title].map((text) =>
-    (text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []).filter((word) => !ANY.test(word)),
-  );
-  return other !== undefined && other.length > 0 && other.every((word) => one?.includes(word));
 }

@@ -2,7 +2,7 @@ import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
 import { inDigits } from '../values/numbers.ts';
 import { isRestDay, readWeekdays } from './heads.ts';
-import { isCalledSo } from './placeDays.ts';
+import { isCalledSo } from './isCalledSo.ts';
 import type { Outing } from './outings.ts';
 import type { PlanDay } from './PlanDay.ts';
 import type { PlanLine } from './Told.ts';
