@@ -325,6 +325,9 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
 const TEST = /^tests?\s+(?:your\s+)?(?:new\s+)?(?:1\s?rm|max)/i;
+/** "Under 55 minutes" is somebody's goal. */
+const TOO_LONG = /^\D*(?:1[6-9]|[2-9]\d)\s*min/i;
+const ONLY_HOW = /^(?:an?|another|some|un|una)\s+(?:easy|light|gentle|quick|short|nice|suave|corto)$/i;
 const NO_REST =
   /(?:(?:should|will)\s+take|takes|take(?=\s+you)|lasts?|stretch\p{L}*|dura|tarda\p{L}*|estira\p{L}*)\s+(?:you\s+)?(?:(?:about|around|for|unos|durante)\s+)?$/iu;
 const IS_PACE = /^\d{1,2}:\d\d(?:\s*[-–]\s*\d{1,2}:\d\d)?$/;
@@ -364,7 +367,12 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     .filter((mark, place) => !isUnit(mark) && !(mark.tag === 'of' && isUnit(parted[place + 1])))
     .filter((mark, place) => !(mark.tag === 'note' && ONLY_WITH.test(mark.text) && isWay(parted[place + 1])))
     // "Should take you 20-25 min" and "stretch for 5 min" are no rests.
-    .filter(({ tag, start }) => !(tag === 'rest' && NO_REST.test(text.slice(0, start))))
+    .filter(
+      ({ tag, text: said, start }) =>
+        !(tag === 'rest' && (NO_REST.test(text.slice(0, start)) || TOO_LONG.test(said))),
+    )
+    // "Or an easy 30 min on the bike"
+    .filter(({ tag, text: said }) => !(tag === 'exercise' && ONLY_HOW.test(said)))
     // "5/3/1" is how many repetitions, and nobody's maximum.
     .filter(({ tag, text: said }) => !(tag === 'best' && /^\d\/\d\/\d$/.test(said)))
     // "40 min easy (5:45-6:00)"

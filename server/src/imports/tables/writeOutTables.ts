@@ -214,6 +214,12 @@ function partsInColumns(
           : reps && weight
             ? writeRow({ ...row, reps, weight })
             : `${writeRow(row)} ${written}`.trim();
+      // "Dips | 3 | 10 | - | -" have no weight in any week.
+      const isWithout =
+        row.sets !== undefined &&
+        row.reps !== undefined &&
+        titles.every((one, week) => !one || NO_VALUE.test(cells[before + week] ?? ''));
+      if (isWithout) return [...place(row), writeRow(row)];
       return [...place(row), ...(NO_VALUE.test(written) ? [] : [work])];
     });
     return [title, ...lines];

@@ -164,6 +164,9 @@ const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
   ).flatMap(takeNearest);
 
 const ALL = /^(?:all|everything|todos?|todas?)$/i;
+/** "Rest 1 min between sets, on squats 2 min" */
+const BUT =
+  /^(?:\s+(?:between|entre)\s+(?:\p{L}+\s+)?(?:sets?|series?|exercises?|ejercicios))?\s*(?:[,;]|but|except|pero|salvo)/iu;
 
 /** "Rest 1 min, on squats, bench and rows 2 min" */
 function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[] | undefined {
@@ -181,12 +184,25 @@ function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
     named.length > 0 &&
     named.every(({ tag }) => tag === 'exercise' || tag === 'of') &&
     (isOfAll ||
-      (/^\s*(?:[,;]|but|except|pero|salvo)/i.test(text.slice(first.end, named[0]?.start)) &&
+      (BUT.test(text.slice(first.end, named[0]?.start)) &&
         !/[,;]/.test(text.slice(named.at(-1)?.end, last.start))));
-  return isExcepted
+  if (isExcepted)
+    return [
+      { names: named, said: [{ ...last, tag: 'rest' }] },
+      { names: [], said: [first] },
+    ];
+  // "2 min on the first two, 90 s after that"
+  const isThen =
+    first?.tag === 'rest' &&
+    last?.tag === 'rest' &&
+    named.length > 0 &&
+    named.every(({ tag }) => tag === 'exercise' || tag === 'of') &&
+    /^\s*[,;]\s*$/.test(text.slice(named.at(-1)?.end, last.start)) &&
+    !/[,;]/.test(text.slice(first.end, named[0]?.start));
+  return isThen
     ? [
-        { names: named, said: [{ ...last, tag: 'rest' }] },
-        { names: [], said: [first] },
+        { names: named, said: [first] },
+        { names: [], said: [last] },
       ]
     : undefined;
 }
