@@ -224,6 +224,14 @@ test('what holds no exercise or can’t be read is not taken for a plan', async 
 
 test.each([
   [
+    'Squat 4x8\nPull-ups 4x6\nCurls 3x10\n\n1 min rest between sets, on squats 2 min',
+    'Squat: x8 rest 120, x8 rest 120, x8 rest 120, x8 rest 120 | Pull-ups: x6 rest 60, x6 rest 60, x6 rest 60, x6 rest 60 | Curls: x10 rest 60, x10 rest 60, x10 rest 60',
+  ],
+  [
+    'Exercise | Sets | Reps | Week 1 | Week 2\nSquat | 1 | 5 | 80 kg | 85 kg\nDips | 1 | 10 | - | -',
+    'Squat: 80 x5 | Dips: x10',
+  ],
+  [
     'Mon: squat 5x5\nWed: bench 5x5\n\nAfter the main lift do two accessories 3x10, your choice',
     'squat: x5, x5, x5, x5, x5 (After the main lift do two accessories 3x10, your choice)',
   ],

@@ -41,6 +41,14 @@ test.each([
     ['1 squat 3x12, dips 3x10', '1 squat 4x8, dips 4x6'],
   ],
   [
+    'Dips x10\nPlank 30 s\n\n3 rounds first week, 4 rounds second week.',
+    ['1 Dips 3x10 Circuit, Plank 3x30 s Circuit', '1 Dips 4x10 Circuit, Plank 4x30 s Circuit'],
+  ],
+  [
+    'Squat 3x5 @ RPE 7\n\nRPE 7 this week, 8 next week, 9 in week 3.',
+    ['1 Squat 3x5 RPE 7', '1 Squat 3x5 RPE 8', '1 Squat 3x5 RPE 9'],
+  ],
+  [
     'Squat 3x5\n\nAim for RPE 7 in week 1 and build to 9 by week 3.',
     ['1 Squat 3x5 RPE 7', '1 Squat 3x5 RPE 8', '1 Squat 3x5 RPE 9'],
   ],

@@ -327,6 +327,8 @@ const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || m
 const TEST = /^tests?\s+(?:your\s+)?(?:new\s+)?(?:1\s?rm|max)/i;
 /** "Under 55 minutes" is somebody's goal. */
 const TOO_LONG = /^\D*(?:1[6-9]|[2-9]\d)\s*min/i;
+const isCarry = ({ tag, text }: Mark) =>
+  tag === 'exercise' && /farmer|carry|suitcase|paseo\s+del/i.test(text);
 const ONLY_HOW = /^(?:an?|another|some|un|una)\s+(?:easy|light|gentle|quick|short|nice|suave|corto)$/i;
 const NO_REST =
   /(?:(?:should|will)\s+take|takes|take(?=\s+you)|lasts?|stretch\p{L}*|dura|tarda\p{L}*|estira\p{L}*)\s+(?:you\s+)?(?:(?:about|around|for|unos|durante)\s+)?$/iu;
@@ -370,6 +372,17 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     .filter(
       ({ tag, text: said, start }) =>
         !(tag === 'rest' && (NO_REST.test(text.slice(0, start)) || TOO_LONG.test(said))),
+    )
+    // "Off the maxes that we tested on Saturday (squat 140, bench 100)"
+    .filter(({ tag }, _place, all) => !(tag === 'day' && all.filter((one) => one.tag === 'best').length > 1))
+    // "Farmer's walk 3x30 m, 20s" is with a pair of 20 kg.
+    .map((mark, _place, all) =>
+      mark.tag === 'rest' &&
+      /^\d{1,2}s$/.test(mark.text) &&
+      all.some(isCarry) &&
+      !all.some(({ tag }) => tag === 'load')
+        ? { ...mark, tag: 'load' as const }
+        : mark,
     )
     // "Or an easy 30 min on the bike"
     .filter(({ tag, text: said }) => !(tag === 'exercise' && ONLY_HOW.test(said)))

@@ -13,6 +13,8 @@ export interface Outing {
   /** None for all days that are free, or for as many of them as are told. */
   weekdays: readonly number[];
   most: number;
+  /** "But not on Sunday" */
+  except: readonly number[];
   /** Comes to the session of its day. */
   isAdded: boolean;
   day: PlanDay;
@@ -39,6 +41,8 @@ const RESTS =
   /(?<!\p{L})(?:rest(?!\s+days)|off(?=\W*$|\s+or)|descans(?:a|o|ar)(?!\s*\p{L}*\s+\d))(?!\p{L})/iu;
 const OPTIONAL =
   /(?<!\p{L})(?:if\s+(?:you|u)|maybe|optional|try\s+to|si\s+(?:puedes|quieres|te|tienes)|opcional|intenta)(?!\p{L})/iu;
+
+const EXCEPT = /(?<!\p{L})(?:except|but\s+not|menos|salvo|excepto)\s+(.+)$/iu;
 
 /** "On 3 other days" */
 const COUNTED_DAYS = /(\d)\s+(?:of\s+(?:the|your)\s+)?other\s+days/iu;
@@ -117,6 +121,7 @@ export function toOuting(
   return {
     text: text.trim(),
     isAdded,
+    except: readWeekdays(EXCEPT.exec(text)?.[1] ?? ''),
     most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? ALL_DAYS),
     weekdays: OTHER_DAYS.test(text)
       ? []
@@ -141,7 +146,10 @@ export function withOutings(
     const place = index + 1;
     const own =
       outings.find(({ weekdays }) => weekdays.includes(place)) ??
-      outings.find(({ weekdays, most }) => weekdays.length === 0 && free.slice(0, most).includes(place));
+      outings.find(
+        ({ weekdays, most, except }) =>
+          weekdays.length === 0 && !except.includes(place) && free.slice(0, most).includes(place),
+      );
     if (!own) return day;
     return day === rest
       ? { ...own.day, weekday: hasWeekdays ? place : undefined }
