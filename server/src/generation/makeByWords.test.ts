@@ -487,6 +487,10 @@ test.each([
   expect(working.every(({ loadKg }) => loadKg >= least && loadKg <= most)).toBe(true);
 });
 
+test('a pain that is back is none of the back', () => {
+  expect(readDescription('tennis elbow is back. chest and legs').sore.injuries).toEqual(['Elbow pain']);
+});
+
 test('what leads up to a heavy triple is lighter', () => {
   const { sets } = firstOf(MAN, 'bench day, working up to a heavy triple');
   const loads = sets.map(({ loadKg }) => loadKg);

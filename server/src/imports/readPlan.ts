@@ -81,7 +81,8 @@ export function readPlan(
     isExercise,
     titles,
   });
-  if (TWICE_ROUND.test(text)) for (const week of weeks) runTwice(week);
+  const isTwice = TWICE_ROUND.test(text);
+  if (isTwice || SIX_DAYS.test(text)) for (const week of weeks) runTwice(week, isTwice);
   placeDays(weeks, rules.lines);
   for (const week of weeks) joinLiftDays(week);
   for (const week of weeks) keepOften(week, text);
@@ -167,10 +168,14 @@ export function readPlan(
 /** Push, pull, legs, and "run it twice a week" or "PPL x2" */
 const TWICE_ROUND =
   /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go)\s+(?:through\s+)?(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?(?:\s+through)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:twice|2\s*x)\s+(?:through|over)\s+(?:an?|the|each|every)\s+week|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
+/** Three sessions "x2 a week" or "mon-sat" are six. */
+const SIX_DAYS =
+  /(?:^|\n)\W*(?:x\s*2|2\s*x|twice)\s+(?:an?|per|each)\s+week(?!\p{L})|(?<!\p{L})(?:mon(?:day)?s?\s*(?:-|–|to)\s*sat|lunes\s+a\s+s[aá]bado)/iu;
 const MOST_DAYS_OF_HALF = 3;
 
-function runTwice(week: PlanWeek) {
-  const isOpen = week.days.length > 1 && week.days.length <= MOST_DAYS_OF_HALF;
+function runTwice(week: PlanWeek, isSure: boolean) {
+  const least = isSure ? 2 : MOST_DAYS_OF_HALF;
+  const isOpen = week.days.length >= least && week.days.length <= MOST_DAYS_OF_HALF;
   if (isOpen && week.days.every(({ weekday, head }) => !weekday && head.weekdays.length === 0))
     week.days = [...week.days, ...structuredClone(week.days)];
 }

@@ -49,6 +49,14 @@ test.each([
     ['1 Squat 3x5 RPE 7', '1 Squat 3x5 RPE 8', '1 Squat 3x5 RPE 9'],
   ],
   [
+    'Mon\nSquat 4x6 100kg\n\nWeek 2 is a deload, drop a set off everything and use about 80% of the weight.',
+    ['1 Squat 4x6 100', '1 Squat 3x6 80'],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nPull-ups 3x8\n\nLegs\nSquat 3x8\n\nx2 a week, sunday off',
+    ['1 Dips 3x8 | 2 Pull-ups 3x8 | 3 Squat 3x8 | 4 Dips 3x8 | 5 Pull-ups 3x8 | 6 Squat 3x8'],
+  ],
+  [
     'Squat 3x5\n\nAim for RPE 7 in week 1 and build to 9 by week 3.',
     ['1 Squat 3x5 RPE 7', '1 Squat 3x5 RPE 8', '1 Squat 3x5 RPE 9'],
   ],

@@ -36,8 +36,13 @@ const SAID: readonly (readonly [Wish, RegExp])[] = [
   ],
 ];
 
+/** "My tennis elbow is back" says nothing of the back. */
+const RETURNED =
+  /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|\w+itis)(?:['’]s| is| are)) back\b/gi;
+
 /** A workout that somebody describes: what they wrote, the same in English, and what they mean by it. */
-export function readDescription(asked: string): { text: string; prompt: string; sore: Sore } {
+export function readDescription(written: string): { text: string; prompt: string; sore: Sore } {
+  const asked = written.replaceAll(RETURNED, ' sore again');
   const heard = readSore(asked);
   const prompt = toEnglishRequest(asked);
   // Nobody drives a heart that complains.
@@ -49,5 +54,5 @@ export function readDescription(asked: string): { text: string; prompt: string; 
     const [known, unless] = KNOWN[wish];
     return known && !unless?.test(text) && !(isRisky && wish === 'sweat') ? known : [];
   });
-  return { text: asked, prompt, sore: { ...sore, rest: [sore.rest, ...wishes].join(', ') } };
+  return { text: written, prompt, sore: { ...sore, rest: [sore.rest, ...wishes].join(', ') } };
 }

@@ -291,8 +291,11 @@ const EACH = /^\s*(?:each|ea|e\/s|per\s+side)\.?(?=\s*(?:$|[,;.)+]))/i;
 const OF_EACH = /^(?:on|of|for)\s+each$/i;
 /** "Step ups 3x10 each" */
 function addSides({ role, text, marks }: MarkedLine): readonly Mark[] {
-  const [sets, names] = ['sets', 'exercise'].map((tag) => marks.filter((mark) => mark.tag === tag).length);
-  // "Squats and lunges 3x10 each" means each of them.
+  const last = marks.findLastIndex(({ tag }) => tag === 'sets');
+  const [sets, names] = ['sets', 'exercise'].map(
+    (tag) => marks.slice(0, last + 1).filter((mark) => mark.tag === tag).length,
+  );
+  // "Squats and lunges 3x10 each" means each of them, whatever comes behind.
   const isOfAll = (names ?? 0) > (sets ?? 0);
   if (isOfAll) return marks.filter((mark) => !(mark.tag === 'side' && OF_EACH.test(mark.text)));
   if (!['work', 'day', 'part'].includes(role) || !sets) return marks;
@@ -325,8 +328,8 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
 const TEST = /^tests?\s+(?:your\s+)?(?:new\s+)?(?:1\s?rm|max)/i;
-/** "Under 55 minutes" is somebody's goal. */
-const TOO_LONG = /^\D*(?:1[6-9]|[2-9]\d)\s*min/i;
+/** "Under 55 minutes" is somebody's goal, and "the fast 400s" are run. */
+const TOO_LONG = /^\D*(?:1[6-9]|[2-9]\d)\s*min|^[3-9]\d\ds$/i;
 const isCarry = ({ tag, text }: Mark) =>
   tag === 'exercise' && /farmer|carry|suitcase|paseo\s+del/i.test(text);
 const ONLY_HOW = /^(?:an?|another|some|un|una)\s+(?:easy|light|gentle|quick|short|nice|suave|corto)$/i;

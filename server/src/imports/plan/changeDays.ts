@@ -167,6 +167,7 @@ export function changeDays(
         // "We stay at 4"
         !(called.length === 0 && same && /^\d+$/.test(text)),
     );
+    let isWeighed = false;
     for (const { text, start } of swapped ? [] : steps) {
       if (BACK.test(text) && !OF_SETS.test(text)) {
         setBack(meant, text);
@@ -179,6 +180,7 @@ export function changeDays(
       const change = readWeightChange(unit ? `+${listNumbers(text)[0]} ${unit}` : written);
       // "Up one notch" is no number, and is told as it stands.
       if (!change.isDeload && Object.keys(change).length === 1) continue;
+      isWeighed ||= change.by?.unit === '%';
       if ((change.volume ?? 1) < 1 || (change.way ?? 1) < 1 || (change.by?.amount ?? 1) < 0)
         week.isEasier = true;
       for (const day of meant)
@@ -192,16 +194,18 @@ export function changeDays(
             : changed;
         });
     }
+    // "Drop a set and use 80%" has lowered the weights by now.
+    const further = isWeighed ? told.filter(({ tag, text }) => tag !== 'load' || !text.includes('%')) : told;
     // "3 sets of everything" and nobody rides three times.
-    const isCount = told.every(({ tag }) => tag === 'sets');
+    const isCount = further.every(({ tag }) => tag === 'sets');
     // 60% of no weight is none.
-    const isShare = told.every(({ tag, text }) => tag === 'load' && text.includes('%'));
+    const isShare = further.every(({ tag, text }) => tag === 'load' && text.includes('%'));
     const isShareOfNone = (entry: PlanEntry) => isShare && !hasTag(entry.line, 'load');
-    if (told.length > 0)
+    if (further.length > 0)
       for (const day of meant)
         day.entries = day.entries.map((entry) =>
           isMeant(entry) && !isShareOfNone(entry) && !(isCount && isRun(entry))
-            ? sayAgain(entry, { ...line, marks: told }, context)
+            ? sayAgain(entry, { ...line, marks: further }, context)
             : entry,
         );
   }

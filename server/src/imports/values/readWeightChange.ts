@@ -86,9 +86,9 @@ const USED =
 /** "4 sets instead of 3" */
 const INSTEAD =
   /\s*(?:instead\s+of|rather\s+than|not|en\s+(?:vez|lugar)\s+de|y\s+no)\s+\d+(?:\s*(?:sets?|series?|reps?))?(?!\p{L})/giu;
-/** "Drop the weights by", and not "drop to" */
+/** "Drop the weights by", and neither "drop to" nor "drop a set and use" */
 const LOWERED =
-  /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
+  /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\s(?:and|y)\s+(?:use|keep|lift|usa|deja|levanta)\s)(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
 
 /** "Increase the weights by", and not "go up to" */
 const INCREASED =
