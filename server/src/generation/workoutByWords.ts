@@ -7,7 +7,7 @@ import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workout
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { ACTIVITY } from '../imports/plan/tellWork.ts';
+import { ACTIVITY } from '../imports/plan/telling/tellWork.ts';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {

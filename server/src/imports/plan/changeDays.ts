@@ -14,7 +14,7 @@ import { readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { changeBy, sayAgain } from './sayAgain.ts';
 import type { DayHead, PlanEntry, PlanLine } from './Told.ts';
-import { tellRise } from './tellRise.ts';
+import { tellRise } from './rules/tellRise.ts';
 import { isSameDay } from './toDays.ts';
 import { type Context, createNameCheck } from './tellSets.ts';
 

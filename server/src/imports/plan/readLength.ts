@@ -3,7 +3,7 @@ import { DATE } from '../marks/repairWeeks.ts';
 import type { Reading } from '../values/Reading.ts';
 import { inDigits } from '../values/numbers.ts';
 import { WEEKS_OF_MONTH } from './heads.ts';
-import { SETS } from './Telling.ts';
+import { SETS } from './telling/Telling.ts';
 import type { PlanLine } from './Told.ts';
 
 /** "4-6 weeks", "8 week plan" and "2 months", and not "week 2" behind a number */

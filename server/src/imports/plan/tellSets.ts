@@ -14,9 +14,9 @@ import { readWork } from '../work/readWork.ts';
 import { findSubject } from './findSubject.ts';
 import type { PlanDay } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
-import { openGroup, readPauses } from './readGroup.ts';
-import { inGroup } from './inGroup.ts';
-import { ACTIVITY } from './tellWork.ts';
+import { openGroup, readPauses } from './telling/readGroup.ts';
+import { inGroup } from './telling/inGroup.ts';
+import { ACTIVITY } from './telling/tellWork.ts';
 import { isCountedPart } from './withoutParts.ts';
 import type { PlanEntry, PlanLine, Told } from './Told.ts';
 

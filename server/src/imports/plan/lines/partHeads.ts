@@ -1,0 +1,363 @@
+import { cutLine, hasTag, withoutTags } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
+import { listNumbers } from '../../values/numbers.ts';
+import { isAim } from '../../work/partWork.ts';
+import { isExceptedWeek } from '../heads.ts';
+import { isFrame } from '../runs/frameSessions.ts';
+import type { PlanLine } from '../Told.ts';
+
+const isHead = ({ tag, text }: Mark) => tag === 'day' || (tag === 'week' && !IN_ALL.test(text));
+/** "60 kg 4x8 every week" */
+const IN_ALL = /^\W*(?:every|each|cada|todas\s+las)\s+(?:week|semana)s?\W*$/i;
+
+/** "A" and "Workout B" */
+const SESSION = /^\W*(?:(?:workout|session|day|routine|rutina|entreno|d[ií]a|sesi[oó]n)\s+)?[A-F]\W*$/i;
+const NOT = /^\W*(?:no|without|skip|drop|take|leave\s+out|sin|quita\p{L}*)\W*$/iu;
+
+/** "No Thursday" and "Friday off" are said of days that aren't there. */
+function joinLeftOut(line: PlanLine): PlanLine {
+  const marks: Mark[] = [];
+  for (const mark of line.marks) {
+    const before = marks.at(-1);
+    const isLeftOut =
+      before &&
+      ((before.tag === 'step' && NOT.test(before.text) && mark.tag === 'day') ||
+        (before.tag === 'day' && mark.tag === 'step' && /^off$|^libre$/i.test(mark.text)));
+    if (isLeftOut)
+      marks.splice(-1, 1, {
+        tag: 'step',
+        start: before.start,
+        end: mark.end,
+        text: line.text.slice(before.start, mark.end),
+      });
+    else marks.push(mark);
+  }
+  return { ...line, marks };
+}
+
+/** "Bench press: W1 4x6, W2 4x5" tells the weeks of one exercise. */
+export function isLiftByWeek({ role, marks }: PlanLine): boolean {
+  const [first, ...others] = marks.filter(({ tag }) => tag === 'week');
+  const exercises = marks.filter(({ tag }) => tag === 'exercise');
+  return (
+    (role === 'work' || role === 'more') &&
+    others.length > 0 &&
+    exercises.length === 1 &&
+    !marks.some(({ tag }) => tag === 'day') &&
+    exercises.every(({ start }) => start < (first?.start ?? 0))
+  );
+}
+
+/** "Squat 5x5 / 5x4 / 5x3 over three weeks" as the lift, and the sets of each week. */
+export function partByWeek(line: PlanLine): PlanLine[] {
+  const starts = line.marks.flatMap(({ tag, start }) => (tag === 'sets' ? start : []));
+  const over = line.marks.find(({ tag, text }) => tag === 'often' && /weeks|semanas/i.test(text));
+  // "Bench (wk 1/2/3): 5x5, 5x4, 5x3"
+  const named = line.marks.find(
+    ({ tag, text, start }) => tag === 'week' && listNumbers(text).length > 1 && start < (starts[0] ?? 0),
+  );
+  const isParted = starts.every(
+    (start, index) =>
+      index === 0 || (named ? /[,/]\s*$/ : /\/\s*$/).test(line.text.slice(starts[index - 1], start)),
+  );
+  const count = named ? listNumbers(named.text).length : listNumbers(over?.text ?? '')[0];
+  if (!isParted || starts.length < 2 || starts.length !== count) return [];
+  const [first = 0] = starts;
+  const last = named ? line.text.length : (over?.start ?? 0);
+  const behind = line.marks.filter(({ start }) => start > last);
+  return [
+    withoutTags(cutLine(line, 0, first), 'week'),
+    ...starts.map((start, index) => {
+      const end = starts[index + 1] ?? last;
+      const own = line.marks.filter((mark) => mark.start >= start && mark.start < end);
+      return { ...line, marks: [...own, ...behind] };
+    }),
+  ];
+}
+
+/** The line with its week or its exercise in front. */
+function withHead(line: PlanLine, { tag, text }: Pick<Mark, 'tag' | 'text'>): PlanLine {
+  const length = text.length + 2;
+  const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
+  const head: Mark = { tag, text, start: 0, end: text.length };
+  return { ...line, text: `${text}: ${line.text}`, marks: [head, ...moved] };
+}
+
+const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:(?:we|you|an?|una?)\s+)?$/iu;
+
+/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week. */
+export function partLastWeek(line: PlanLine): PlanLine[] {
+  const weeks = line.marks.filter(({ tag }) => tag === 'week');
+  const last = weeks.at(-1);
+  const [number] = listNumbers(last?.text ?? '').slice(-1);
+  const step = line.marks.find(
+    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && /de-?load|descarga/i.test(text),
+  );
+  const gap = THEN.exec(line.text.slice(0, step?.start));
+  if (!['rule', 'week'].includes(line.role) || !step || !gap) return [line];
+  if (weeks.length === 0) return partWeeksBefore(line, step, gap.index);
+  if (weeks.length < 2 || !number) return [line];
+  return [
+    cutLine(line, 0, gap.index),
+    {
+      ...withHead(cutLine(line, step.start), { tag: 'week', text: `Week ${number + 1}` }),
+      role: 'week',
+      isApart: false,
+    },
+  ];
+}
+
+/** "Run it for 6 weeks, then deload" and "5 weeks: RIR 3, 2, 2, 1, then deload" */
+function partWeeksBefore(line: PlanLine, step: Mark, end: number): PlanLine[] {
+  const often = line.marks.find(
+    ({ tag, text }) => tag === 'often' && /^\D*\d+\D*(?:we?e?ks|semanas)/iu.test(text),
+  );
+  const [length] = listNumbers(often?.text ?? '');
+  if (!often || !length || often.start > step.start) return [line];
+  const efforts = line.marks.filter(({ tag, start }) => tag === 'effort' && start < step.start);
+  const each = efforts.flatMap(({ text }) => listNumbers(text));
+  const ofWeek = (week: number, part: PlanLine): PlanLine => ({
+    ...withHead(part, { tag: 'week', text: `Week ${week}` }),
+    role: 'week',
+    isApart: false,
+  });
+  const rest = cutLine(line, step.start);
+  // "Deload with half the weight"
+  const deload =
+    rest.marks.length > 1 || !/\s\p{L}/u.test(rest.text)
+      ? rest
+      : { ...rest, marks: [{ ...step, start: 0, end: rest.text.length, text: rest.text }] };
+  if (each.length < 2) return [cutLine(line, 0, end), ofWeek(length + 1, deload)];
+  const unit = /^\D*/.exec(efforts[0]?.text ?? '')?.[0] ?? '';
+  const weeks = each.map((effort, index) => {
+    const text = `${unit}${effort}`;
+    const marks: Mark[] = [{ tag: 'effort', text, start: 0, end: text.length }];
+    return ofWeek(index + 1, { ...line, text, marks });
+  });
+  return [cutLine(line, 0, efforts[0]?.start), ...weeks, ofWeek(each.length + 1, deload)];
+}
+
+/** "Mon heavy / Wed light" above a list of exercises does these on both days. */
+export function shareDays(lines: readonly PlanLine[]): PlanLine[] {
+  const done: PlanLine[] = [];
+  for (const [index, line] of lines.entries()) {
+    const days = line.role === 'day' ? partHeads(line) : [];
+    const isShared =
+      days.length > 1 &&
+      line.marks.every(({ tag }) => tag === 'day' || tag === 'title') &&
+      days.every((day) => hasTag(day, 'title') && hasTag(day, 'day'));
+    const end = lines.findIndex(({ role }, at) => at > index && !['work', 'more', 'part'].includes(role));
+    const below = isShared ? lines.slice(index + 1, end < 0 ? undefined : end) : [];
+    if (below.length === 0) done.push(line);
+    // What is done on the last of them follows.
+    else done.push(...days.flatMap((day, place) => (place < days.length - 1 ? [day, ...below] : day)));
+  }
+  return done;
+}
+
+/** "Week 1 - Mon: 3x8, Thu: 3x5" and "run 15 min on Tue, 5 km on Sunday" as a line for each of them. */
+export function partHeads(written: PlanLine): PlanLine[] {
+  const [one, two] = written.marks;
+  // "Weeks 1 to 5 like this, week 6 deload"
+  const isAsWritten =
+    one?.tag === 'week' && two?.tag === 'week' && AS_WRITTEN.test(written.text.slice(one.end, two.start));
+  if (isAsWritten) return partHeads(cutLine(written, two.start));
+  // "First 2 weeks just get used to it, then from week 3 add 2.5 kg"
+  const [said] =
+    (written.role === 'rule' &&
+      one?.tag === 'week' &&
+      two?.tag === 'week' &&
+      ONLY_SAID.exec(written.text.slice(one.end, two.start))) ||
+    [];
+  if (one && two && said) {
+    const note: Mark = { tag: 'note', text: said, start: one.end, end: one.end + said.length };
+    const first = cutLine(written, 0, note.end);
+    return [{ ...first, marks: [one, note] }, ...partHeads(cutLine(written, two.start))];
+  }
+  const line = joinLeftOut({
+    ...written,
+    marks: written.marks.map((mark) =>
+      IN_ALL.test(mark.text) && mark.tag === 'week' ? { ...mark, tag: 'often' as const } : mark,
+    ),
+  });
+  if (isLiftByWeek(line) || (line.role === 'work' && partByWeek(line).length > 0)) return [line];
+  const heads = line.marks.filter(isHead);
+  // "Week 1: Mon A, Wed B" only plans what is done when.
+  const isSchedule =
+    line.role === 'rule' &&
+    heads.filter(({ tag }) => tag === 'week').length < 2 &&
+    line.marks.every((mark) => isHead(mark) || ['title', 'often', 'number'].includes(mark.tag));
+  if (isSchedule) return [line];
+  const titles = line.marks.filter(({ tag }) => tag === 'title');
+  const isInTurn =
+    line.role === 'week' &&
+    titles.length > 1 &&
+    titles.every(({ text }) => SESSION.test(text)) &&
+    line.marks.every((mark) => isHead(mark) || mark.tag === 'title');
+  if (isInTurn) return [{ ...line, role: 'rule' }];
+  const last = line.marks.findLast((mark) => !['number', 'note', 'often', 'of'].includes(mark.tag));
+  if (heads.length < 2 || last === undefined) return clause(line).map((part) => toRole(part, 0));
+  // "Phase 2: squats 3x5, every day" and "Thursday: squats 3x5 except in week 4"
+  const isOne =
+    heads.length === 2 &&
+    heads[0] === line.marks[0] &&
+    ((heads[0]?.tag === 'week' && heads[1]?.tag === 'day') ||
+      (heads[0]?.tag === 'day' && isExceptedWeek(line))) &&
+    heads[1] === last;
+  if (isOne && hasTag(line, 'exercise', 'step')) return [toRole(line, 0)];
+  // "Next week 8x400 and 13 km on Sunday" changes two days, of which it names one.
+  const ways = line.marks.filter(({ tag }) => tag === 'distance' || tag === 'time');
+  if (
+    line.role === 'rule' &&
+    heads[0]?.tag === 'week' &&
+    ways.length > 1 &&
+    !hasTag(line, 'exercise', 'step')
+  )
+    return [asNote(line)];
+  // "Tue 5 km, Thu 8 km", and not "5 km on Tuesday, 8 km on Thursday"
+  const leads =
+    !isHead(last) ||
+    // "Weeks 5-7 add 5 kg, week 8 test your max on Thursday"
+    (last.tag === 'day' &&
+      heads[0] === line.marks[0] &&
+      heads.filter(({ tag }) => tag === 'week').length > 1) ||
+    // "The first week 2 sets, and all of them from the second on"
+    (line.role === 'rule' &&
+      hasTag(line, 'sets') &&
+      heads[0] === line.marks[0] &&
+      heads.every(({ tag }) => tag === 'week'));
+  const areWeeksInDay = heads.filter(({ tag }) => tag === 'week').length > 1;
+  const starts = [0];
+  let before: Mark | undefined;
+  let hasHead = false;
+  for (const mark of line.marks) {
+    // "Phase 2 (3 weeks): squats every day"
+    if (mark.tag === 'number' || (mark.tag === 'often' && before && isHead(before))) continue;
+    const isFurther = leads
+      ? isHead(mark) &&
+        hasHead &&
+        before !== undefined &&
+        (!isHead(before) || (areWeeksInDay && before.tag === 'day' && mark.tag === 'week'))
+      : !isHead(mark) && before !== undefined && isHead(before);
+    if (isFurther)
+      starts.push(
+        line.role === 'rule' && leads ? startClause(line.text, mark.start, before?.end) : mark.start,
+      );
+    hasHead ||= isHead(mark);
+    before = mark;
+  }
+  const weeks = heads.filter(({ tag }) => tag === 'week');
+  // "Hip thrusts: week 1 50 kg, week 2 55 kg"
+  const [lift, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
+  const isLifted =
+    lift !== undefined && others.length === 0 && line.marks[line.marks.indexOf(lift) + 1] === heads[0];
+  return starts.map((start, index) => {
+    const part = {
+      ...cutLine(line, start, starts[index + 1]),
+      isApart: line.isApart && (index === 0 || line.role === 'rule'),
+    };
+    // "Weeks 2 and 3 add a set on Tuesday, and 15 min on Sunday"
+    const [week] = ['rule', 'week'].includes(line.role) && weeks.length === 1 ? weeks : [];
+    // "Sunday: 10 km, last week 12 km" goes on with Sunday.
+    const [head] = line.role === 'day' && weeks.length === 1 ? heads : [];
+    if (head?.tag === 'day' && hasTag(part, 'week') && !hasTag(part, 'day'))
+      return toRole({ ...part, marks: [...part.marks, head] }, index);
+    // "Week 2 do 10 reps on the dips, week 3 12 reps"
+    const isMore =
+      lift !== undefined &&
+      others.length === 0 &&
+      lift.end <= start &&
+      part.marks.length === 2 &&
+      part.marks[0]?.tag === 'week' &&
+      part.marks[1]?.tag === 'reps';
+    if (lift && (isLifted || isMore) && line.role === 'rule' && leads && index > 0)
+      return toRole(withHead(part, lift), index);
+    return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
+  });
+}
+
+const ONLY_SAID = /^(?:[\s:-]+\p{L}+){3,}(?=\s*[,;.]\s*(?:(?:and|then|y|luego)\s+)*$)/iu;
+
+/** Only its weeks, and all else in the coach's words. */
+const asNote = ({ marks, ...line }: PlanLine): PlanLine => {
+  const [week, ...others] = marks;
+  const [start, end] = [others[0]?.start ?? 0, others.at(-1)?.end ?? 0];
+  const note: Mark = { tag: 'note', start, end, text: line.text.slice(start, end) };
+  return { ...line, marks: week ? [week, note] : [note] };
+};
+
+const AS_WRITTEN =
+  /^\s*(?:as[ií]|like\s+this|as\s+(?:above|written|is)|igual|normal(?:es)?)[\s,.;]*(?:(?:and|y)\s+)?$/iu;
+
+/** "Run on Monday and Thursday, always with a 5 min walk first" */
+const ALWAYS = /[,;]\s+(?:(?:and|y)\s+)?(?=(?:always|siempre)\s)/iu;
+
+/** "90 s between sets, 10 min on the bike first" are two rules. */
+export function partFrames(line: PlanLine): PlanLine[] {
+  const always = isFrame(line) ? ALWAYS.exec(line.text) : null;
+  const days = cutLine(line, 0, always?.index ?? 0);
+  if (always && hasTag(days, 'day') && hasTag(days, 'exercise', 'often') && !days.marks.some(isAim))
+    return [days, { ...cutLine(line, always.index + always[0].length), isApart: false }];
+  // "Walk 5 min before and after. go slow"
+  const behind = isFrame(line) ? line.text.search(/(?<=\p{L}[.!]\s+)\p{L}/u) : -1;
+  const further = cutLine(line, Math.max(0, behind));
+  if (behind > 0 && !further.marks.some(({ tag }) => tag !== 'note') && isFrame(cutLine(line, 0, behind)))
+    return [cutLine(line, 0, behind), { ...further, role: 'talk', marks: [], isApart: false }];
+  const rest = line.marks.find(({ tag }) => tag === 'rest');
+  const time = line.marks.find(({ tag }) => tag === 'time');
+  if (!rest || !time || !isFrame(line)) return [line];
+  const [first, second] = rest.start < time.start ? [rest, time] : [time, rest];
+  const cut = /.*(?:[,;]|\s(?:and|then|y|luego)(?=\s))/iu.exec(line.text.slice(first.end, second.start));
+  const end = first.end + (cut?.[0].length ?? 0);
+  return cut ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
+}
+
+/** "20 min walk, 3 rounds of 10 squats and 8 dips, then stretch" is done in three parts. */
+export function partRounds(line: PlanLine): PlanLine[] {
+  const rounds = line.marks.find(({ tag }) => tag === 'rounds');
+  const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
+  if (!rounds || !['work', 'part', 'day'].includes(line.role)) return [line];
+  const before = exercises.some(({ end }) => end <= rounds.start);
+  const behind = exercises.filter(({ start }) => start > rounds.start);
+  const last = behind.find(
+    ({ start, text }, index) =>
+      index > 1 &&
+      (/(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu.test(
+        line.text.slice(behind[index - 1]?.end, start),
+      ) ||
+        // "6 x 1 min run / 2 min walk, 5 min walk"
+        behind.slice(0, index).some((one) => one.text.toLowerCase() === text.toLowerCase())),
+  );
+  const aim = line.marks[line.marks.indexOf(last ?? rounds) - 1];
+  const isAimFirst = last && aim && aim.tag !== 'exercise' && aim.start > rounds.end;
+  const end = last && (isAimFirst ? aim.start : last.start);
+  const starts = [0, ...(before && behind.length > 0 ? [rounds.start] : []), ...(end ? [end] : [])];
+  return starts.map((start, index) => ({
+    ...cutLine(line, start, starts[index + 1]),
+    ...(index > 0 && { role: 'work' as const, isApart: false }),
+  }));
+}
+
+/** "Add 5 kg a week, deload in week 4" is parted at the comma. */
+const startClause = (text: string, start: number, least = 0) => {
+  const end = Math.max(...[', ', '; ', '. '].map((sign) => text.lastIndexOf(sign, start)));
+  return end >= least ? end + 1 : start;
+};
+
+/** Of "3 weeks, rest 2 min, deload in week 2 (-10%)" only the last part is about a week. */
+function clause(line: PlanLine): PlanLine[] {
+  const [week] = line.marks.filter(({ tag }) => tag === 'week');
+  if (line.role !== 'rule' || !week) return [line];
+  const end = Math.max(line.text.lastIndexOf(', ', week.start), line.text.lastIndexOf('; ', week.start));
+  const before = line.marks.filter((mark) => mark.end <= end).map(({ tag }) => tag);
+  // "Accessories stay the same, 2 sets in week 4" is all about them.
+  const isSubject = before[0] === 'of' && before.every((tag) => tag === 'of' || tag === 'same');
+  const isTwo = end > 0 && !isSubject && before.some((tag) => tag !== 'of');
+  return isTwo ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
+}
+
+function toRole(line: PlanLine, index: number): PlanLine {
+  if (['rule', 'part', 'title', 'talk'].includes(line.role)) return line;
+  if (hasTag(line, 'week') || (line.role === 'week' && index === 0)) return { ...line, role: 'week' };
+  return hasTag(line, 'day') ? { ...line, role: 'day' } : line;
+}
