@@ -73,7 +73,8 @@ export function withRepsEach(
 }
 
 const RAMP =
-  /\b(?:work(?:ing)?|build(?:ing)?) up to (?:an? |my )?(?:heavy |top |max )*(?:single|double|triple|set|[1-5](?!\d))/i;
+  /\b(?:work(?:ing)?|build(?:ing)?) up to (?:an? |my )?(?:heavy |top |max )*(single|double|triple|set|[1-5](?!\d))/i;
+const NAMED_REPS: Readonly<Record<string, number>> = { single: 1, double: 2, triple: 3 };
 const FIRST_SHARE = 0.8;
 
 /** "Working up to a heavy triple" is one heavy set, and those before lead up to it. */
@@ -85,8 +86,9 @@ export function withRamp(
   const sets = entry.exerciseData ?? [];
   const working = sets.filter(({ setType }) => setType !== 'warmup');
   const topKg = Number(findMeasurement(working.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder);
-  if (!RAMP.test(prompt) || (entry.exerciseOrder ?? 0) > 0 || working.length < 3 || !(topKg > 0))
-    return entry;
+  const [isMeant, named = ''] = RAMP.exec(prompt) ?? [];
+  const reps = NAMED_REPS[named.toLowerCase()] ?? Number(named);
+  if (!isMeant || (entry.exerciseOrder ?? 0) > 0 || working.length < 3 || !(topKg > 0)) return entry;
   const step = stepOf(topKg, system);
   const loadAt = (place: number) =>
     topKg * (FIRST_SHARE + ((1 - FIRST_SHARE) * place) / (working.length - 1));
@@ -94,7 +96,9 @@ export function withRamp(
     ...entry,
     exerciseData: sets.map((set) => {
       const place = working.indexOf(set);
-      return place < 0 ? set : withTarget(set, 'WEIGHT', Math.round(loadAt(place) / step) * step);
+      if (place < 0) return set;
+      const loaded = withTarget(set, 'WEIGHT', Math.round(loadAt(place) / step) * step);
+      return reps > 0 ? withTarget(loaded, 'REPS', reps) : loaded;
     }),
   };
 }

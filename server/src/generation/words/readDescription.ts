@@ -38,7 +38,7 @@ const SAID: readonly (readonly [Wish, RegExp])[] = [
 
 /** "My tennis elbow is back" says nothing of the back. */
 const RETURNED =
-  /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|\w+itis)(?:['’]s| is| are)) back\b/gi;
+  /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|\w+itis)(?:['’]s| is| are)) back\b(?! to\b)/gi;
 
 /** A workout that somebody describes: what they wrote, the same in English, and what they mean by it. */
 export function readDescription(written: string): { text: string; prompt: string; sore: Sore } {

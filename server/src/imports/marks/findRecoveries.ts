@@ -10,6 +10,8 @@ const RECOVERY = new RegExp(
   ].join('|'),
   'giu',
 );
+/** "Finish with a 10 min walk" */
+const ENDING = /(?<!\p{L})(?:finish|end|acab|termin)\p{L}*\s+(?:with|con)\s+(?:an?\s+)?$/iu;
 const AROUND = /^\W*(?:before|after|first|to\s+(?:warm|cool|finish)|antes|al\s+(?:final|acabar)|para\s)/iu;
 
 /** Who jogs between repeats rests so, and runs no further part. */
@@ -19,7 +21,7 @@ export function findRecoveries(line: MarkedLine): MarkedLine {
   const found = [...text.matchAll(RECOVERY)].flatMap(({ 0: said, index }): Mark[] => {
     const isRepeated = marks.some(({ tag, end }) => tag === 'sets' && end < index);
     const end = index + said.length;
-    return isRepeated && !AROUND.test(text.slice(end))
+    return isRepeated && !ENDING.test(text.slice(0, index)) && !AROUND.test(text.slice(end))
       ? [{ tag: 'rest', text: said, start: index, end }]
       : [];
   });

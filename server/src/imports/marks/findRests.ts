@@ -61,7 +61,10 @@ export function findRests(written: MarkedLine): MarkedLine {
   const line = readTalk(written);
   const { role, text, marks } = line;
   const isOfRests = role === 'rule' && marks.some(({ tag }) => tag === 'rest');
-  const isAlone = BEGINS.test(text) && !AROUND.test(text) && marks.every(({ tag }) => OF_RESTS.includes(tag));
+  // "3 sets of 12 on everything, rest 60 s"
+  const isOfSets = ['sets', 'reps'].every((one) => marks.some(({ tag }) => tag === one));
+  const isAlone =
+    !isOfSets && BEGINS.test(text) && !AROUND.test(text) && marks.every(({ tag }) => OF_RESTS.includes(tag));
   if (!isOfRests || (!isAlone && marks.some(({ tag }) => tag === 'time'))) return line;
   const known = marks.flatMap((mark): Mark[] =>
     mark.tag === 'rest' ||

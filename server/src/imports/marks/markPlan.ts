@@ -49,7 +49,7 @@ const FINDERS = [
 
 /** "Week 1+2" */
 const WEEKS_ADDED =
-  /((?<!\p{L})(?:we?e?ks?|semanas?)\s*\d{1,2})\s*\+\s*(?=\d{1,2}(?![\d.,]|\s*(?:kg|lb|x)))/giu;
+  /((?<!\p{L})(?:we?e?ks?|semanas?)\s*\d{1,2})\s*\+\s*(?=\d{1,2}(?![\d.,]|\s*(?:%|kg|lb|x|km|mi|s(?!\p{L})|se[ctg]|series|reps?|rounds?|vueltas?)))/giu;
 
 let marker: Marker | undefined;
 

@@ -3,7 +3,7 @@ import type { Mark, MarkedLine } from './tags.ts';
 
 /** "Goal: under 50 min" and "sub 2:00" */
 export const GOAL =
-  /(?<!\p{L})(?:(?:objetivo|goal|target|aim)(?!\p{L})[^\d,;()]{0,25}|(?:sub|under|bajar\s+de|menos\s+de)[\s-]*)\d[\d:.]*(?:\s*(?:h(?:ours?|oras?|rs?)?|min\p{L}*)(?!\p{L})(?:\s*\d\d(?!\d))?)?/iu;
+  /(?<!\p{L})(?:(?:objetivo|goal|target|aim)(?!\p{L})[^\d,;()]{0,25}|(?:sub|under|bajar\s+de|menos\s+de)[\s-]*)\d[\d:.]*(?![\d:.]|\s*(?:k|kms?|kil\p{L}*|mi|miles?|millas?)(?!\p{L}))(?:\s*(?:h(?:ours?|oras?|rs?)?|min\p{L}*)(?!\p{L})(?:\s*\d\d(?!\d))?)?/iu;
 const OF_RACE = /(?<!\p{L})(?:race|parkrun|marathon|carrera|marat[oó]n|half|media|time\s+trial)(?!\p{L})/iu;
 
 /** "10K race, aim for under 55 minutes" is as long as the race, and not 55 minutes. */

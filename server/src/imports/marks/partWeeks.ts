@@ -44,7 +44,10 @@ export function partWeeks(sentence: string): string[] {
   if (!first || said.length < 2 || said.length < parts.length || !areInOrder) return [sentence];
   // The unit is often said once.
   return said.map(({ week, amount }) => {
-    const whole = ONLY_NUMBER.test(amount) ? first.amount.replace(/\d+(?:[.,]\d+)?/, amount) : amount;
+    const [name = ''] = (/^\d/.test(amount) && /^\p{L}+\s+/u.exec(first.amount)) || [];
+    const whole = ONLY_NUMBER.test(amount)
+      ? first.amount.replace(/\d+(?:[.,]\d+)?/, amount)
+      : `${name}${amount}`;
     return `Week ${week}: ${whole}`;
   });
 }

@@ -22,12 +22,19 @@ function readSigns<Line extends MarkedLine>(lines: readonly Line[]): readonly Li
 
 const PAIR = /^(\W*)(\d{1,2})(\s*[x×]\s*)(\d{2,3}(?:[.,]5)?)\W*$/i;
 
+/** "3 x 10" counts sets. */
+const MOST_REPS = 19;
+/** "8x25" are lengths. */
+const SWUM =
+  /(?<!\p{L})(?:swim|pool|free(?:style)?|backstroke|breaststroke|crawl|nadar|nataci[oó]n|piscina|crol)(?!\p{L})/iu;
+
 /** "12 x 40", "10 x 50" and "8 x 60" below each other are repetitions and weights. */
 function readPairs<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
   const weighs = (line: Line | undefined) => {
     const [, , reps, , weight] = PAIR.exec(line?.text ?? '') ?? [];
-    return reps !== undefined && Number(reps) < Number(weight?.replace(',', '.'));
+    return reps !== undefined && Math.max(MOST_REPS, Number(reps)) < Number(weight?.replace(',', '.'));
   };
+  if (lines.some(({ text }) => SWUM.test(text))) return lines;
   return lines.map((line, index) => {
     const isListed = weighs(line) && (weighs(lines[index - 1]) || weighs(lines[index + 1]));
     const [, before = '', reps = '', times = '', weight = ''] = (isListed && PAIR.exec(line.text)) || [];
@@ -51,8 +58,8 @@ const OF_MAX =
 /** "Start: squat 60, bench 45" are the weights of the sets where nothing is a share of a maximum. */
 function readStarts<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
   if (lines.some(({ text }) => /\d\s*%/.test(text))) return lines;
-  return lines.map((line) =>
-    line.role === 'rule' && !OF_MAX.test(line.text)
+  return lines.map((line, index) =>
+    line.role === 'rule' && !lines.slice(0, index + 1).some(({ text }) => OF_MAX.test(text))
       ? {
           ...line,
           marks: line.marks.map((mark): Mark =>

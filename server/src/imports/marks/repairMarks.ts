@@ -374,7 +374,11 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     // "Should take you 20-25 min" and "stretch for 5 min" are no rests.
     .filter(
       ({ tag, text: said, start }) =>
-        !(tag === 'rest' && (NO_REST.test(text.slice(0, start)) || TOO_LONG.test(said))),
+        !(
+          tag === 'rest' &&
+          (NO_REST.test(text.slice(0, start)) ||
+            (TOO_LONG.test(said) && !/(?:rest|descans\p{L}*)\W*$/iu.test(text.slice(0, start))))
+        ),
     )
     // "Off the maxes that we tested on Saturday (squat 140, bench 100)"
     .filter(({ tag }, _place, all) => !(tag === 'day' && all.filter((one) => one.tag === 'best').length > 1))

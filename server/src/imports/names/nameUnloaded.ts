@@ -35,7 +35,8 @@ export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
   const isStep = STEP_UP.test(name);
   // "Step-ups 3x8 - bodyweight"
   const unloaded = `Bodyweight ${name.replace(/^dumbbell\s+/i, '')}`;
-  if (IS_UNLOADED.test(writtenAs ?? '') && findCalled(unloaded)) return unloaded;
+  if (IS_UNLOADED.test(writtenAs ?? '') && listWeights(entry).length === 0 && findCalled(unloaded))
+    return unloaded;
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
   if (CALF_RAISE.test(name) && !isAtGym) return 'Bodyweight Calf Raise';
   if (!isSquat && !isStep && !LUNGE.test(name)) return name;

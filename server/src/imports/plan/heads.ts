@@ -116,7 +116,8 @@ const EXCEPT =
 /** "Every week except 4 and 7" */
 export const isExceptedWeek = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): boolean => {
   const week = marks.find(({ tag }) => tag === 'week');
-  return EXCEPT.test(text.slice(0, week?.start)) || /\sno$/i.test(week?.text ?? '');
+  const before = marks.findLast(({ end }) => week && end <= week.start);
+  return EXCEPT.test(text.slice(before?.end, week?.start)) || /\sno$/i.test(week?.text ?? '');
 };
 
 /** Weeks by their numbers. Those at the end of the plan are known when its length is. */

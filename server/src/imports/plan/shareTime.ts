@@ -7,7 +7,7 @@ import type { PlanLine } from './Told.ts';
 const ON_MACHINE =
   /(?<!\p{L})(?:bike|bici|treadmill|cinta|row(?:er|ing)?|remo|elliptical|el[ií]ptica|cross\s?trainer|stairs?|(?:walk|jog)(?:ing)?(?!\p{L}|\s+lunge)|trot(?:e|ar)(?!\p{L}))/iu;
 const LED =
-  /^\s*(?:[(:,–-]|(?:of|de|easy|suaves?|on|the|en|la|el)\s|warm[\s-]?up\W*|(?:de\s+)?calentamiento\W*)*\s*$/iu;
+  /^\s*(?:[(:,–-]|(?:of|de|easy|suaves?|on|the|en|la|el)\s|warm[\s-]?up\W*(?!\W)|calentamiento\W*(?!\W))*\s*$/iu;
 const JOINED = /^\s*(?:[,+&/]|and|y)\s*$/iu;
 
 interface Shared {

@@ -30,7 +30,7 @@ const TIME =
 const DISTANCE = /\d+(?:[.,]\d+)?\s*(?:km?|miles?|millas?)(?!\p{L}|\s+(?:steps|pasos))/iu;
 
 const NAMED_DAY =
-  /^\W*(?:(?:and|then|on|at|the|y|el|los|las|en|if\s+you\s+(?:can|want|like)|si\s+(?:puedes|quieres|te\s+apetece)),?\s+)*(?:mon|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo|finde)/iu;
+  /^\W*(?:(?:and|then|on|at|the|y|el|los|las|en|if\s+you\s+(?:can|want|like)|si\s+(?:puedes|quieres|te\s+apetece)),?\s+)*(?:(?:mon|tues?|wed(?:nes|s)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|weekends?|lunes|martes|mi[eé](?:rcoles)?|jueves|viernes|s[aá]b(?:ados?)?|domingos?|findes?)(?!\p{L})/iu;
 const ASKS =
   /(?<!\p{L})(?:go|get|do|try|take|head|just|maybe|if|sal(?:es)?|haz|ve|vete|intenta|puedes|si)(?!\p{L})/iu;
 /** "Add 10 min of abs on Mondays", and not "add 5 min to the walk each Monday" */
@@ -125,7 +125,11 @@ export function toOuting(
     most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? ALL_DAYS),
     weekdays: OTHER_DAYS.test(text)
       ? []
-      : readWeekdays(isAdded ? text : text.slice(0, WAY.exec(text)?.index)),
+      : readWeekdays(
+          isAdded
+            ? text
+            : text.slice(0, WAY.exec(text)?.index).replaceAll(/(?<!\p{L})(?:we|tu|su)(?!\p{L})/giu, ' '),
+        ),
     day: {
       head: { weekdays: [], title, name: '' },
       notes: [text.trim()],

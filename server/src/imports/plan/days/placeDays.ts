@@ -121,8 +121,13 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       // "Week 1: 2 runs"
       const isOfWeek =
         line.weeks !== undefined && /^\d(?:\s+(?:runs?|rides?|sessions?))?$/i.test(said.trim());
-      if ((!A_WEEK.test(said) && !isOfWeek) || A_DAY.test(said) || /we?e?ks|semanas/i.test(said)) continue;
-      const times = listNumbers(said)[0] ?? 0;
+      if (
+        (!A_WEEK.test(said) && !isOfWeek) ||
+        A_DAY.test(said) ||
+        /we?e?ks|semanas|(?:every|cada)\s+\d+\p{L}*\s+ses/iu.test(said)
+      )
+        continue;
+      const times = Math.min(2 * ALL_DAYS.length, listNumbers(said)[0] ?? 0);
       // "Do each day twice a week"
       const isOfEach =
         OF_EACH.test(line.text) ||

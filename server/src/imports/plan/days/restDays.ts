@@ -36,7 +36,7 @@ const REST_BETWEEN = new RegExp(
   'iu',
 );
 
-const WEEKDAYS = String.raw`(?:mon|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|finde|fin\s+de\s+semana)\p{L}*`;
+const WEEKDAYS = String.raw`(?:mon(?!th)|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|finde|fin\s+de\s+semana)\p{L}*`;
 const NAMED_DAYS = String.raw`${WEEKDAYS}(?:(?:\s*(?:,|&|\+|\/)\s*|\s+(?:and|y)\s+)(?:el\s+)?${WEEKDAYS})*`;
 const FREE = String.raw`(?:off|rest|free|descans[oa]r?|libres?)(?!\p{L})`;
 const OFF = new RegExp(

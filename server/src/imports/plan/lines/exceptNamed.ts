@@ -13,7 +13,7 @@ export function exceptNamed(line: PlanLine): PlanLine {
     last?.tag === 'exercise' &&
     hasTag(line, 'sets', 'step', 'reps') &&
     !hasTag(line, 'rest') &&
-    EXCEPT.test(line.text.slice(0, last.start));
+    EXCEPT.test(line.text.slice(line.marks.at(-2)?.end ?? 0, last.start));
   if (!isExcepted) return line;
   const others = line.marks.slice(0, -1).filter(({ tag, text }) => tag !== 'of' || !OTHERS.test(text));
   return { ...line, marks: [...others, { ...last, tag: 'of', text: `everything except ${last.text}` }] };

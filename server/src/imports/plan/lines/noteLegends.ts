@@ -1,4 +1,5 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
+import { PERHAPS } from '../rules/keepBeside.ts';
 import type { PlanLine } from '../Told.ts';
 
 /** "Easy = 6:15-6:30/km" and "ritmo de carrera 5:00" */
@@ -14,7 +15,11 @@ export function noteLegends(lines: readonly PlanLine[]): PlanLine[] {
     lines.slice(start).every((line) => !hasTag(line, 'day', 'week', 'sets')) &&
     lines
       .slice(start)
-      .some((line) => line.isTold || (LEGEND.test(line.text) && !hasTag(line, 'distance', 'time')));
+      .some(
+        (line) =>
+          (line.isTold && !PERHAPS.test(line.text)) ||
+          (LEGEND.test(line.text) && !hasTag(line, 'distance', 'time')),
+      );
   return lines.map((line, index) =>
     isOfAll && index >= start && (line.role !== 'rule' || OF_SOME_DAYS.test(line.text))
       ? { ...line, role: 'talk', marks: [] }

@@ -2,7 +2,7 @@ import type { Mark } from '../../marks/tags.ts';
 import type { PlanLine } from '../Told.ts';
 
 const IN_TURN =
-  /^\W*(?:altern\p{L}*|rotate|switch|go)\s+(?:\p{L}+\s+){0,2}(?:these|the\s+two|both|them|los\s+dos|las\s+dos|estos|estas)(?!\p{L})/iu;
+  /^\W*(?:altern\p{L}*|rotate|switch|go\s+between)\s+(?:\p{L}+\s+){0,2}(?:these|the\s+two|both|them|los\s+dos|las\s+dos|estos|estas)(?!\p{L}|\s+(?:arms?|legs?|sides?|hands?|feet|piernas|brazos|lados))/iu;
 const LEAST_WORK = 2;
 
 const toHead = (tag: 'day' | 'title', text: string): PlanLine => {

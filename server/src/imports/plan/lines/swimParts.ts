@@ -38,7 +38,7 @@ export function withSwimParts(written: readonly PlanLine[], isExercise: IsExerci
   const lines = joinOdds(written);
   const [, pool, piscina] = POOL.exec(lines.map(({ text }) => text).join('\n')) ?? [];
   const length = Number(pool ?? piscina ?? LENGTH);
-  return lines.map((written) => {
+  return lines.map((written, index) => {
     const line = { ...written, marks: written.marks.flatMap((mark) => inMetres(mark, written.text, length)) };
     const isStroke = ({ tag, text }: Mark) => tag === 'exercise' && STROKE.test(text);
     const isSwum = ({ tag, text }: Mark) => tag === 'reps' && Number(text) > 0 && Number(text) % LENGTH === 0;
@@ -47,7 +47,11 @@ export function withSwimParts(written: readonly PlanLine[], isExercise: IsExerci
     if (
       line.role === 'day' &&
       !hasTag(line, 'day') &&
-      listTexts(line, 'title').some((title) => STROKE.test(title))
+      listTexts(line, 'title').some((title) => STROKE.test(title)) &&
+      // "Pull" above rows is a day.
+      ![line, ...lines.slice(index + 1, index + 2)].some(
+        (one) => !hasTag(one, 'distance') && listTexts(one, 'exercise').some(isExercise),
+      )
     )
       return { ...line, role: 'part' };
     if (!hasTag(line, 'distance') && !isCounted) return line;

@@ -46,8 +46,9 @@ export function giveRests(
   const [seconds, ...others] = readTimes(text, reading);
   if (!seconds) return false;
   // "Rest: 3', 2', 1'" is one for each exercise.
-  if (others.length > 0) {
-    const all = [seconds, ...others];
+  const all = [seconds, ...others];
+  const isForEach = weeks.some(({ days }) => days.some(({ entries }) => entries.length === all.length));
+  if (others.length > 0 && isForEach) {
     for (const { days } of weeks)
       for (const day of days)
         if (day.entries.length === all.length)

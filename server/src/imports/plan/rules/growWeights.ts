@@ -87,7 +87,8 @@ const ALL_ELSE =
 const REST_OF_ALL = /(?<!\p{L})(?:others?|rest|else|resto|dem[aá]s|otr[oa]s)(?!\p{L})/iu;
 
 const EACH_TIME = /session|workout|time|train|sesi|entren|vez|d[ií]a|day|lift/i;
-const PERIOD = /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro)/i;
+const PERIOD =
+  /(?:every|cada)\s+(?:other|2|two|second|dos|3|three|tres|4|four|cuatro|[5-9]|five|six|cinco|seis)/i;
 const STAYS = /same|stay|keep|unchanged|igual|mantien|mism/i;
 
 const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
@@ -240,7 +241,7 @@ export function growWeights(
           const key = `${entry.exerciseName}|${isEachTime ? '' : week.days.indexOf(week.days.find((one) => one.entries.includes(entry)) as PlanDay)}|${tellValues(entry, by.unit)}`;
           if (!first.has(key)) first.set(key, week.number);
           const further = isEachTime
-            ? (times.get(key) ?? 0)
+            ? Math.floor((times.get(key) ?? 0) / (/day|d[ií]a/i.test(often) ? 1 : every))
             : Math.floor(
                 (week.number -
                   (first.get(key) ?? week.number) -
@@ -250,7 +251,7 @@ export function growWeights(
                   ).length) /
                   every,
               );
-          if (isEachTime) times.set(key, further + 1);
+          if (isEachTime) times.set(key, (times.get(key) ?? 0) + 1);
           const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
           // "Keep the weights from week 7"
           const stays = week.isEasier || (week.keepsWeights && MEASURES[by.unit][0] === 'WEIGHT');

@@ -22,7 +22,8 @@ export function joinSteps<Line extends MarkedLine>(line: Line): Line {
       before &&
       AMOUNTS.includes(before.tag) &&
       mark.tag === 'step' &&
-      (MORE.test(mark.text) || !/\p{L}/u.test(before.text));
+      (MORE.test(mark.text) ||
+        !(/\p{L}/u.test(before.text) || /\d|(?<!\p{L})(?:an?|one|una?)\s/iu.test(mark.text)));
     const isFurther =
       AMOUNTS.includes(mark.tag) &&
       joined.some(({ tag }) => tag === 'step') &&

@@ -73,7 +73,9 @@ export function takeFinales(lines: readonly PlanLine[]): { lines: PlanLine[]; fi
     const above = line.isFurther ? lines[index - 1] : undefined;
     const [week] = listTexts(above ?? line, 'week');
     if (!week) return [line];
-    const whole = above && /\d\s*min/i.test(above.text) ? toFinale(week, line.text) : undefined;
+    const next = lines[index + 1];
+    const isEnd = !(next?.isFurther && hasTag(next, 'day'));
+    const whole = above && isEnd && /\d\s*min/i.test(above.text) ? toFinale(week, line.text) : undefined;
     if (whole) finales.push(whole);
     if (above) return whole ? [] : [line];
     for (const { 0: sign, index: end } of line.text.matchAll(SIGNS)) {

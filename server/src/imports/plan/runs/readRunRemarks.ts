@@ -1,3 +1,4 @@
+import { hasTag } from '../../marks/MarkedLine.ts';
 import type { PlanLine } from '../Told.ts';
 import {
   isRepeat,
@@ -184,7 +185,10 @@ export function readRunRemarks(lines: readonly PlanLine[]): Map<PlanLine, RunRem
     const isBelowRuns = lines
       .slice(start, index)
       .some((one) => ['day', 'work', 'week', 'part'].includes(one.role) && !remarks.has(one));
-    if (remark && (!isBelowRuns || EXPLAINS.test(line.text))) remarks.set(line, remark);
+    // "Tue 5k easy @ 6:00/km" is run.
+    const isSession =
+      ['day', 'work', 'week'].includes(line.role) && hasTag(line, 'day', 'distance') && remark?.paces.length;
+    if (remark && ((!isBelowRuns && !isSession) || EXPLAINS.test(line.text))) remarks.set(line, remark);
   }
   return remarks;
 }

@@ -15,6 +15,8 @@ export interface Walks {
   isCircuit: boolean;
 }
 
+/** "Run 50 m" is a way, and "run 40 m" may be a time. In seconds. */
+const LONGEST_IN_SHORT = 3000;
 const TOKENS = new RegExp(
   [
     String.raw`(?<before>\d+)\s*(?:[x×]|times|veces|rounds?(?:\s+of)?|rondas?(?:\s+de)?)\s*(?=[\d(])`,
@@ -102,6 +104,8 @@ export function readWalks(written: string): Walks | undefined {
     } else if (groups['amount'] ?? groups['clock']) {
       if (seconds !== undefined) return undefined;
       seconds = secondsOf(groups);
+      // "Run 100 m, walk 100 m"
+      if (/^m$/i.test(groups['unit'] ?? '') && seconds >= LONGEST_IN_SHORT) return undefined;
     } else if (sign !== ':' && !FILLING.test(word ?? '')) return undefined;
     if (seconds === undefined || isRun === undefined) continue;
     if (seconds > MOST_SECONDS) return undefined;

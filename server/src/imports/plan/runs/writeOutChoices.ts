@@ -20,6 +20,8 @@ export function writeOutChoices(lines: readonly PlanLine[]): PlanLine[] {
 function writeOutChoice(line: PlanLine, isOfRuns: boolean): PlanLine {
   if (!['day', 'work', 'week'].includes(line.role) || AROUND.test(line.text)) return line;
   if (hasTag(line, 'sets', 'reps', 'load', 'rounds', 'step', 'title', 'kind', 'rest')) return line;
+  const isOther = (text: string) => !MOVES.test(text) && !PACED.test(text) && !/cardio/i.test(text);
+  if (line.marks.some(({ tag, text }) => tag === 'exercise' && isOther(text))) return line;
   const first = line.marks.findIndex(({ tag }) => !HEADS.includes(tag));
   const heads = line.marks.slice(0, Math.max(0, first));
   const from = heads.at(-1)?.end ?? 0;

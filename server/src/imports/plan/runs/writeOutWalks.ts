@@ -83,6 +83,8 @@ function nameRuns(line: PlanLine): PlanLine {
   const label = NUMBERED_RUN.exec(line.text);
   if (!label || line.role === 'talk') return line;
   const end = label.index + label[0].length;
+  // "Run 5 - 6 km"
+  if (line.marks.some((mark) => mark.start < end && mark.end > end)) return line;
   const before = line.marks.filter((mark) => mark.end <= label.index);
   const behind = line.marks.filter((mark) => mark.start >= end);
   if (before.some(({ tag }) => tag === 'day')) return { ...line, marks: [...before, ...behind] };
@@ -144,7 +146,11 @@ function writeOut(line: PlanLine, again: string): PlanLine {
   const heads = line.marks.filter(({ tag, end }) => HEADS.includes(tag) && end <= start);
   const from = heads.at(-1)?.end ?? 0;
   const walks = readWalks(`${line.text.slice(from).replace(NUMBERED_RUN, '')} ${again}`);
-  if (!walks || (walks.isCircuit && hasTag(line, 'rounds'))) return walkAround(line);
+  const isAround =
+    line.role === 'rule' &&
+    !hasTag(line, 'week', 'day') &&
+    !walks?.steps.some(({ isRepeated }) => isRepeated);
+  if (!walks || isAround || (walks.isCircuit && hasTag(line, 'rounds'))) return walkAround(line);
   const role = (['week', 'day'] as const).find((one) => heads.some(({ tag }) => tag === one)) ?? 'work';
   return { ...writeWords(line, heads, writeSteps(walks)), role };
 }
