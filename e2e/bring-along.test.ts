@@ -77,7 +77,6 @@ test('a photo of a whiteboard is read', async ({ signedIn: app, server }) => {
   await (await chooser).setFiles(plan('whiteboard.webp'));
   await app.getByText('Detected: 1 file').waitFor();
   await app.getByRole('button', { name: 'Import', exact: true }).click();
-  await app.getByRole('button', { name: /^Yes, Row is/ }).click();
   await app.getByRole('button', { name: 'Create program' }).click();
   await app.getByText('Garage gym').first().waitFor();
 });
