@@ -52,7 +52,7 @@ const OWN: ReadonlySet<string> = new Set(
   'exercise time distance reps day of often note or title kind effort'.split(' '),
 );
 
-/** "Mondays and Thursdays, and if you can go for a walk on Saturday" */
+/** "Mondays and Thursdays, and if you can, on Saturday go for a walk" */
 const CHOICE = /(?<=[,;]\s+)(?=(?:and|y|but|pero)\s+(?:if|si)\s)/iu;
 
 /** "Rest 90 s. Walk on the other days." are two. */

@@ -15,10 +15,13 @@ export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[
   lines.filter((line) => !keepAtExercises(weeks, line) && !keepAtDays(weeks, line));
 
 export const PERHAPS = /^\W*(?:if|si)(?!\p{L})/iu;
+/** "If possible, Monday, Wednesday and Friday" */
+const WISHED = /^\W*(?:if\s+possible|if\s+you\s+can,|si\s+es\s+posible|si\s+puedes,)/iu;
 /** "If your calf hurts on Wednesday, 40 min on the bike" is said, and nothing that everybody does. */
 export const isOnlyPerhaps = ({ role, text, marks }: PlanLine): boolean =>
   role === 'rule' &&
   PERHAPS.test(text) &&
+  !(WISHED.test(text) && !hasTag({ marks }, 'exercise')) &&
   marks.some(({ tag }) => tag !== 'note') &&
   (listDays(text).length > 0 || !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest'));
 
