@@ -23,8 +23,6 @@ export function needsGym({ exerciseName }: ImportedEntry): boolean {
   );
 }
 
-const IS_UNLOADED = /(?<!\p{L})(?:body\s?weight|sin\s+peso)(?!\p{L})/iu;
-
 /** 15 squats or lunges between burpees are done without weights, and steps up a stair as well. */
 export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
   const { exerciseGroupType, exerciseData, writtenAs } = entry;
@@ -35,7 +33,7 @@ export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
   const isStep = STEP_UP.test(name);
   // "Step-ups 3x8 - bodyweight"
   const unloaded = `Bodyweight ${name.replace(/^dumbbell\s+/i, '')}`;
-  if (IS_UNLOADED.test(writtenAs ?? '') && listWeights(entry).length === 0 && findCalled(unloaded))
+  if (UNLOADED.test(writtenAs ?? '') && listWeights(entry).length === 0 && findCalled(unloaded))
     return unloaded;
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
   if (CALF_RAISE.test(name) && !isAtGym) return 'Bodyweight Calf Raise';

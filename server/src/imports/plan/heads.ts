@@ -200,3 +200,17 @@ const REST =
 export const isRestDay = (title: string) => REST.test(title);
 export const isRecovery = (title: string) =>
   /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu.test(title);
+
+/** The weekdays that a sentence names among other words. */
+const NAMED_WEEKDAYS =
+  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:tue|wed|thu|thur|sat(?!\s+(?:all|at|down|in)))s?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
+export const listWeekdays = (text: string): number[] =>
+  (text.match(NAMED_WEEKDAYS) ?? []).flatMap((word) => readWeekdays(word));
+
+/** On which days so many sessions lie apart. */
+export const SPREAD: Readonly<Record<number, readonly number[]>> = {
+  1: [1],
+  2: [1, 4],
+  3: [1, 3, 5],
+  4: [1, 2, 4, 5],
+};

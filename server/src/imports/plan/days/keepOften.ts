@@ -1,16 +1,10 @@
 import { inDigits, listNumbers } from '../../values/numbers.ts';
-import { EVERY_OTHER, toEveryOther } from '../heads.ts';
+import { EVERY_OTHER, SPREAD, toEveryOther } from '../heads.ts';
 import type { PlanWeek } from '../PlanDay.ts';
 import type { PlanEntry } from '../Told.ts';
 
 const A_WEEK =
   /(?<!\d)([1-4])\s*(?:x|times|days|veces|d[ií]as)\s*(?:an?|per|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)/iu;
-const TIMES: Readonly<Record<string, readonly number[]>> = {
-  1: [1],
-  2: [1, 4],
-  3: [1, 3, 5],
-  4: [1, 2, 4, 5],
-};
 const DAYS = 7;
 
 /** "1 and 2 every day, 3 and 4 every other day" */
@@ -26,7 +20,7 @@ export function keepOften({ days, number }: PlanWeek, text: string) {
   const listPlaces = ({ line }: PlanEntry): readonly number[] | undefined => {
     const said = inDigits(line.text);
     const isNamed = numbers.includes(Number(/^\W*(\d{1,2})[.)]/.exec(line.text)?.[1]));
-    return isNamed || EVERY_OTHER.test(said) ? toEveryOther(number) : TIMES[A_WEEK.exec(said)?.[1] ?? ''];
+    return isNamed || EVERY_OTHER.test(said) ? toEveryOther(number) : SPREAD[Number(A_WEEK.exec(said)?.[1])];
   };
   for (const day of days)
     day.entries = day.entries.filter((entry) => listPlaces(entry)?.includes(day.weekday ?? 0) ?? true);

@@ -1,7 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { inDigits } from '../../values/numbers.ts';
-import { isRestDay, readWeekdays } from '../heads.ts';
+import { isRestDay, readWeekdays, SPREAD } from '../heads.ts';
 import { isCalledSo } from './isCalledSo.ts';
 import type { Outing } from './outings.ts';
 import type { PlanDay } from '../PlanDay.ts';
@@ -105,8 +105,6 @@ export function withoutRests(line: PlanLine): PlanLine {
 
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** Where so many sessions of a week lie. */
-const APART: Readonly<Record<number, readonly number[]>> = { 2: [1, 4], 3: [1, 3, 5], 4: [1, 2, 4, 5] };
-
 /** The days of a week with those on which one rests. */
 export function withRestDays(all: readonly PlanDay[], rests: Rests, rest: PlanDay): readonly PlanDay[] {
   // "Weekends off"
@@ -127,7 +125,7 @@ export function withRestDays(all: readonly PlanDay[], rests: Rests, rest: PlanDa
   const free = ALL_DAYS.filter((weekday) => !off.includes(weekday));
   const isApart = rests.isBetween || (rests.isWeekly && days.length <= MOST_APART);
   if ((!isApart && off.length === 0) || days.length > free.length) return all;
-  const apart = APART[days.length] ?? [];
+  const apart = SPREAD[days.length] ?? [];
   const places = apart.length > 0 && apart.every((place) => free.includes(place)) ? apart : free;
   return ALL_DAYS.map((place) => days[places.indexOf(place)] ?? rest);
 }

@@ -2,7 +2,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { joinNotes } from '../../work/entries.ts';
 import { partRule } from '../../work/partWork.ts';
 import { createCheck, OTHERS } from '../createCheck.ts';
-import { readWeekdays } from '../heads.ts';
+import { listWeekdays, readWeekdays } from '../heads.ts';
 import { isOfNextCycle, isOpenForOthers } from './openRise.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import type { PlanLine } from '../Told.ts';
@@ -23,13 +23,7 @@ export const isOnlyPerhaps = ({ role, text, marks }: PlanLine): boolean =>
   PERHAPS.test(text) &&
   !(WISHED.test(text) && !hasTag({ marks }, 'exercise')) &&
   marks.some(({ tag }) => tag !== 'note') &&
-  (listDays(text).length > 0 || !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest'));
-
-const WEEKDAY =
-  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
-/** "Si el jueves notas el gemelo" */
-const listDays = (text: string): number[] =>
-  [...text.matchAll(WEEKDAY)].flatMap(([name]) => readWeekdays(name));
+  (listWeekdays(text).length > 0 || !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest'));
 
 /** "Add 2.5 kg when you get all reps (5 on deadlifts)" and "5 kg on squats, the others when they feel easy" */
 const isOfAll = (line: PlanLine): boolean =>
@@ -60,7 +54,9 @@ function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
 }
 
 function keepAtDays(weeks: readonly PlanWeek[], line: PlanLine): boolean {
-  const weekdays = isOnlyPerhaps(line) ? listDays(line.text) : listTexts(line, 'day').flatMap(readWeekdays);
+  const weekdays = isOnlyPerhaps(line)
+    ? listWeekdays(line.text)
+    : listTexts(line, 'day').flatMap(readWeekdays);
   const isMeant = ({ weekday }: PlanDay) => weekday !== undefined && weekdays.includes(weekday);
   const meant = weeks.flatMap(({ days }) => days.filter(isMeant));
   for (const day of meant) day.notes = [...new Set([...day.notes, line.text.trim()])];

@@ -2,9 +2,9 @@ import { cutLine, hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { raceOf } from '../../names/nameExercise.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { readWork } from '../../work/readWork.ts';
-import { readWeeks } from '../heads.ts';
+import { listWeekdays, readWeeks } from '../heads.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
-import { EASY, isRun, listWeekdays } from './runKinds.ts';
+import { EASY, isRun } from './runKinds.ts';
 import type { PlanLine } from '../Told.ts';
 import { type Word, writeWords } from './writeWords.ts';
 

@@ -1,9 +1,9 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
+import { listWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 import {
   isRepeat,
   listKinds,
-  listWeekdays,
   meansFast,
   meansRepeats,
   METRES,

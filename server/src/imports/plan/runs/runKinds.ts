@@ -1,6 +1,6 @@
 import { isEmpty } from '../../work/entries.ts';
 import type { SaidSet } from '../../work/tellParts.ts';
-import { readWeekdays } from '../heads.ts';
+import { listWeekdays } from '../heads.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import type { PlanEntry } from '../Told.ts';
 
@@ -104,11 +104,6 @@ export const isRepeat: RunKind = ({ set, entry }) => {
   const isSame = (other: SaidSet | undefined) => other !== undefined && wayOf(other) === wayOf(set);
   return !isStride(set) && !isEmpty(set) && (isSame(sets[at - 1]) || isSame(sets[at + 1]));
 };
-
-const WEEKDAYS =
-  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:tue|wed|thu|thur|sat)s?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
-export const listWeekdays = (text: string): number[] =>
-  (text.match(WEEKDAYS) ?? []).flatMap((word) => readWeekdays(word));
 
 /** "The 400s and 1ks" */
 export const METRES = /(?<![\d:.,])(?:(\d{3,4})\s*(?:m(?!\p{L}))?|(\d)\s*k)s?(?![\p{L}\d:%])/giu;
