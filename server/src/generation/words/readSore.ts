@@ -31,7 +31,6 @@ import {
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { correctTyping } from './toKnownWords.ts';
 import { type NamedPart, readBodyParts } from '../../understanding/readBodyParts.ts';
-import { readWishes } from '../../understanding/readWishes.ts';
 
 /** What somebody says of what hurts. */
 export interface Sore {
@@ -178,7 +177,7 @@ export function readSore(wish: string): Sore {
             return sore.includes(clause) ? withoutParts(healthy) : healthy;
           })
           .join(''),
-      ) + (isTight || isLoosened(text, named) ? '' : resting(named)),
+      ) + (isTight ? '' : resting(named)),
   };
 }
 
@@ -187,10 +186,6 @@ const resting = (named: readonly NamedPart[]) =>
   [...new Set(named.flatMap(({ part, role }) => (role === 'rests' && (part.muscle ?? part.trained)) || []))]
     .map((part) => `, no ${part}`)
     .join('');
-
-/** "Something easy, my legs are dead" is for these legs, unless other parts shall be trained. */
-const isLoosened = (text: string, named: readonly NamedPart[]) =>
-  readWishes(text).has('easy') && named.every(({ role }) => role !== 'trained');
 
 /** "No quads" says more than that they are named. */
 const REFUSED =
