@@ -224,7 +224,7 @@ test('what holds no exercise or can’t be read is not taken for a plan', async 
 
 test.each([
   [
-    'Squat 4x8\nPull-ups 4x6\nCurls 3x10\n\n1 min rest between sets, on squats 2 min',
+    'Squat 4x8\nPull-ups 4x6\nCurls 3x10\n\n1 min rest between sets, on squats and deadlifts 2 min',
     'Squat: x8 rest 120, x8 rest 120, x8 rest 120, x8 rest 120 | Pull-ups: x6 rest 60, x6 rest 60, x6 rest 60, x6 rest 60 | Curls: x10 rest 60, x10 rest 60, x10 rest 60',
   ],
   [

@@ -166,7 +166,7 @@ const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
 const ALL = /^(?:all|everything|todos?|todas?)$/i;
 /** "Rest 1 min between sets, on squats 2 min" */
 const BUT =
-  /^(?:\s+(?:between|entre)\s+(?:\p{L}+\s+)?(?:sets?|series?|exercises?|ejercicios))?\s*(?:[,;]|but|except|pero|salvo)/iu;
+  /^(?:\s+(?:rest|descanso))?(?:\s+(?:between|entre)\s+(?:\p{L}+\s+)?(?:sets?|series?|exercises?|ejercicios))?\s*(?:[,;]|but|except|pero|salvo)/iu;
 
 /** "Rest 1 min, on squats, bench and rows 2 min" */
 function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[] | undefined {
