@@ -7,7 +7,7 @@ import type { PlanLine } from './plan/Told.ts';
 const STEM_LENGTH = 5;
 /** They become numbers, weeks, days and groups, and stand nowhere by themselves. */
 const BECOMES_PLAN =
-  /^(?:week|day|minut|secon|segun|hour|hora|round|vuelt|ronda|circu|super|biser|repet|serie|semana|seman|entre|resto?|desca|rest|each|every|cada|then|luego|despu|times|veces|with|from|para|sobre|weigh|peso|kilos?|pound|libra|metro|meter|kilom|dista|after|befor|antes|until|hasta|same|mismo|misma|mond|tuesd|wedne|thurs|frida|satur|sunda|lunes|marte|mierc|jueve|viern|sabad|domin|monda|between|betwe|start|empie|empez|empez|that|this|your|vuelta|plus|only|solo|about|half|mitad|more|less|menos|both|todos?|todas?|twice|three|four|five|eight|seven|first|last|next|prime|ultim|segun|terce|sets?$|lifts?$|else$|main$|heavy|demas|basic|grand|reps?$)/;
+  /^(?:week|day|minut|secon|segun|hour|hora|round|vuelt|ronda|circu|super|biser|repet|serie|semana|seman|entre|resto?|desca|rest|each|every|cada|then|luego|despu|times|veces|with|from|para|sobre|weigh|peso|kilos?|pound|libra|metro|meter|kilom|dista|after|befor|antes|until|hasta|same|mismo|misma|mond|tuesd|wedne|thurs|frida|satur|sunda|lunes|marte|mierc|jueve|viern|sabad|domin|monda|between|betwe|start|empie|empez|empez|that|this|your|vuelta|plus|only|solo|about|half|mitad|more|less|menos|both|todos?|todas?|twice|three|four|five|eight|seven|first|last|next|prime|ultim|segun|terce|sets?$|lifts?$|bells?$|else$|main$|heavy|demas|basic|grand|reps?$)/;
 
 const toStems = (text: string) =>
   (withoutAccents(text.toLowerCase()).match(/\p{L}{4,}/gu) ?? []).map((word) => word.slice(0, STEM_LENGTH));

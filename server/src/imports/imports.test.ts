@@ -692,6 +692,10 @@ test.each([
     'Bodyweight calf raise: x15 (agarrada a la silla) | standing Hip extensions: x10 (holding a chair)',
   ],
   [
+    'Goblet squats 1x10\nDumbbell rows 1x8\nBridges 1x12\n\nRest 60 s, use the 8kg for squats and rows',
+    'Goblet squats: 8 x10 rest 60 | Dumbbell rows: 8 x8 rest 60 | Bridges: x12 rest 60',
+  ],
+  [
     'Home workout with your 4 kg dumbbells\nShoulder press 1x10\nHeel slides 1x8',
     'Shoulder press: 4 x10 | Heel slides: x8',
   ],

@@ -20,6 +20,32 @@ function readSigns<Line extends MarkedLine>(lines: readonly Line[]): readonly Li
   }));
 }
 
+const SHORT_TIME = /^\d{1,3}(?:\s?[-–]\s?\d{1,3})?\s?(?:s|min|m|['’])$/i;
+
+/** Where "(60s)" is a rest, "(90s)" and "(2min)" are, too. */
+function readRests<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const signBefore = (text: string, { start }: Mark) => /\S\s*$/.exec(text.slice(0, start))?.[0].trim();
+  const signs = new Set(
+    lines.flatMap(({ text, marks }) =>
+      marks.flatMap((mark) =>
+        mark.tag === 'rest' && SHORT_TIME.test(mark.text) ? (signBefore(text, mark) ?? []) : [],
+      ),
+    ),
+  );
+  return lines.map((line) => ({
+    ...line,
+    marks: line.marks.map((mark): Mark => {
+      const isRest =
+        (mark.tag === 'load' || mark.tag === 'note') &&
+        SHORT_TIME.test(mark.text) &&
+        !line.marks.some(({ tag }) => tag === 'rest') &&
+        /^\W$/.test(signBefore(line.text, mark) ?? '') &&
+        signs.has(signBefore(line.text, mark) ?? '');
+      return isRest ? { ...mark, tag: 'rest' } : mark;
+    }),
+  }));
+}
+
 const PAIR = /^(\W*)(\d{1,2})(\s*[x×]\s*)(\d{2,3}(?:[.,]5)?)\W*$/i;
 
 /** "3 x 10" counts sets. */
@@ -156,5 +182,7 @@ function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 
 /** Numbers that other lines of the plan show to be weights. */
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
-  ...readShares(readStarts(readPairs(readSigns(readStartList(lines.map(readAt).map(readBrackets)))))),
+  ...readShares(
+    readStarts(readPairs(readSigns(readRests(readStartList(lines.map(readAt).map(readBrackets)))))),
+  ),
 ];

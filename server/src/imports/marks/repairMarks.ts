@@ -1,6 +1,6 @@
 import { EMPTY_BAR } from '../values/readLoads.ts';
 import { compareMarks } from './compareMarks.ts';
-import { rereadNumber } from './rereadNumber.ts';
+import { OF_REST, rereadNumber } from './rereadNumber.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const ALONE = /^\d{1,3}$/;
@@ -386,6 +386,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     .map((mark, _place, all) =>
       mark.tag === 'rest' &&
       /^\d{1,2}s$/.test(mark.text) &&
+      !OF_REST.test(text.slice(0, mark.start)) &&
       all.some(isCarry) &&
       !all.some(({ tag }) => tag === 'load')
         ? { ...mark, tag: 'load' as const }

@@ -62,11 +62,21 @@ const pairMaxes = ({ marks }: MarkedLine): readonly Mark[] => {
   });
 };
 
-/** "I do 3 rounds, start with 2" weighs nothing. */
-const withoutCounts = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.some(({ tag }) => tag === 'rounds')
-    ? marks.filter(({ tag, text }) => !(tag === 'load' && /^\d$/.test(text)))
-    : marks;
+const COUNTED =
+  /(?<!\p{L})(?:sessions?|workouts?|days?|weeks?|blocks?|phase|sesi[oó]n|entreno|d[ií]a|semana|bloque|fase)\s+$/iu;
+
+/** "I do 3 rounds, start with 2" weighs nothing, and neither does "session 2". */
+const withoutCounts = ({ text, marks }: MarkedLine): readonly Mark[] => {
+  const hasRounds = marks.some(({ tag }) => tag === 'rounds');
+  return marks.filter(
+    (mark) =>
+      !(
+        mark.tag === 'load' &&
+        /^\d$/.test(mark.text) &&
+        (hasRounds || COUNTED.test(text.slice(0, mark.start)))
+      ),
+  );
+};
 
 const FIRST_WEEK =
   /(?<!\p{L})(?:(?:in|en)\s+)?(?:(?:the|la)\s+)?(?:(?:week|semana)\s+1|(?:first|1st)\s+week|primera\s+semana)(?=\s*,?\s+(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s|add|up|sum)(?!\p{L}))/iu;
@@ -96,6 +106,10 @@ const nameStarts = ({ text, marks }: MarkedLine): readonly Mark[] =>
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
+/** "Leaves you a couple of reps in the tank" adds nothing. */
+const withoutArticles = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(({ tag, text }) => !(tag === 'step' && /^(?:an?|the|una?|el|la)$/i.test(text)));
+
 /** What can't be meant in a line that is said of others. */
 export function repairRules<Line extends MarkedLine>(line: Line): Line {
   if (line.role === 'work' || line.role === 'day') return repair(line, [withoutFirstWeek]);
@@ -109,5 +123,6 @@ export function repairRules<Line extends MarkedLine>(line: Line): Line {
     nameStarts,
     pairMaxes,
     withoutCounts,
+    withoutArticles,
   ]);
 }

@@ -1,3 +1,4 @@
+import { listNumbers } from '../values/numbers.ts';
 import type { Mark, MarkedLine } from './tags.ts';
 
 const NEXT = /^(?:pr[oó]xima|siguiente|next)$/i;
@@ -109,9 +110,70 @@ function findException({ text, marks }: MarkedLine): readonly Mark[] {
   );
 }
 
+const COUNT_OF_WEEKS = /^(?:\d+|\p{L}+)\s+(?:weeks|semanas)$/iu;
+const ALL = /(?<!\p{L})(?:all|whole|entire|tod[oa]s(?:\s+las)?)\s+$/iu;
+
+/** "The same all four weeks" is said of each of them. */
+const countAll = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark) =>
+    mark.tag === 'week' && COUNT_OF_WEEKS.test(mark.text) && ALL.test(text.slice(0, mark.start))
+      ? { ...mark, tag: 'often' }
+      : mark,
+  );
+
+const UNLOADED =
+  /(?<!\p{L})(?:sin\s+(?:pesos?|carga|mancuernas)|(?:no|without(?:\s+any)?)\s+(?:added\s+)?(?:weights?|dumbbells)|body\s?weight(?:\s+only)?|unweighted)(?!\p{L})/iu;
+const FIRST = /first|primer/i;
+const THEN = /(?<!\p{L})(?:then|after\s+that|afterwards|luego|despu[eé]s)(?!\p{L})/iu;
+
+/** "For another 3" */
+const MORE_WEEKS = /^[^,;.\d]*(?<!\p{L})(?:another|the\s+(?:next|other)|otr[oa]s)\s+(\d+)/iu;
+
+/** "The first two weeks without weight, then 8 kg" goes on in the third. */
+function weighLater({ role, text, marks }: MarkedLine): readonly Mark[] {
+  const [first, next] = marks.filter(({ tag }) => tag !== 'of' && tag !== 'note');
+  const isLater = ['rule', 'week'].includes(role) && first?.tag === 'week' && next?.tag === 'load';
+  if (!isLater || !FIRST.test(first.text) || !/\d/.test(next.text)) return marks;
+  const gap = text.slice(first.end, next.start);
+  const [none, then] = [UNLOADED.exec(gap), THEN.exec(gap)];
+  if (!none || !then || then.index < none.index) return marks;
+  const [count = 1] = listNumbers(first.text);
+  const start = first.end + none.index;
+  const place = first.end + then.index;
+  const [more = '', further = ''] = MORE_WEEKS.exec(text.slice(next.end)) ?? [];
+  const later = more ? `weeks ${count + 1}-${count + Number(further)}` : `after ${count} weeks`;
+  const own: readonly Mark[] = [
+    { tag: 'load', text: none[0], start, end: start + none[0].length },
+    { tag: 'week', text: later, start: place, end: place + then[0].length },
+  ];
+  const others = marks.filter((mark) => mark.start < next.end || mark.start >= next.end + more.length);
+  return [...others, ...own].toSorted((one, other) => one.start - other.start);
+}
+
+const FIRST_ONES = /^(?:the\s+|las\s+)?(?:first\s+\S+|\S+\s+primeras)$/iu;
+
+/** In "the first two with the red band, the next three weeks with the black one" both are weeks. */
+const nameFirstWeeks = ({ role, marks }: MarkedLine): readonly Mark[] => {
+  const [first, ...others] = marks;
+  const isWeek =
+    role === 'rule' &&
+    first?.tag === 'of' &&
+    FIRST_ONES.test(first.text) &&
+    others.some(({ tag, text }) => tag === 'week' && /next|following|siguient|[uú]ltim|last/i.test(text));
+  return isWeek ? [{ ...first, tag: 'week' }, ...others] : marks;
+};
+
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
-  [withoutDates, withoutPhases, findException, widenWeeks, joinNext, joinReferences, partSame].reduce(
-    (held, repair) => ({ ...held, marks: repair(held) }),
-    line,
-  );
+  [
+    withoutDates,
+    withoutPhases,
+    countAll,
+    findException,
+    widenWeeks,
+    nameFirstWeeks,
+    weighLater,
+    joinNext,
+    joinReferences,
+    partSame,
+  ].reduce((held, repair) => ({ ...held, marks: repair(held) }), line);

@@ -3,6 +3,8 @@ import type { Mark, Tag } from './tags.ts';
 const ALONE = /^\d{1,3}$/;
 const REPS_AND_LOAD = /^(\d{1,2})\s+(\d{1,3}(?:[.,]5)?)$/;
 
+export const OF_REST = /(?<!\p{L})(?:rest(?:ing)?|descans\p{L}*|pausas?|recup\p{L}*)\W*$/iu;
+
 /** What looks like this, between these words, is something else. Without a tag it says nothing. */
 const OTHERS: readonly {
   tag: Tag;
@@ -29,6 +31,9 @@ const OTHERS: readonly {
     after: /^\s*(?:of\s+|de\s+)?(?:work(?!\p{L})|trabajo|on(?=\s*(?:[,/+\d]|$)))/iu,
     as: 'time',
   },
+  // "Curls 3x12 (60 seg)" and "farmer's walk 3x30 m, rest 60s"
+  { tag: 'load', words: /^\d+(?:\s*[-–]\s*\d+)?\s*(?:secs?|seconds?|segs?|segundos?|["”″])$/i, as: 'rest' },
+  { tag: 'load', words: /^\d+s$/i, before: OF_REST, as: 'rest' },
   // "Pull-ups +5 3x6"
   { tag: 'reps', words: ALONE, before: /\+$/, next: 'sets', as: 'load' },
   // "50 burpees as a team of 2"

@@ -112,6 +112,74 @@ const withoutOthers = (line: MarkedLine): MarkedLine => ({
   ),
 });
 
+const OF_EFFORT =
+  /(?<!\p{L})(?:ftp|css|vam|lthr|(?:max|threshold|m[aá]x)\.?\s*(?:hr|fc|pulse)|watts?|vatios)(?!\p{L})|\d\s*w(?!\p{L})/iu;
+
+/** Watts are ridden and no weight, and stay where they were written. */
+function keepWatts(line: MarkedLine): MarkedLine {
+  const isOfEffort = (mark: Mark) => mark.tag === 'best' && OF_EFFORT.test(mark.text);
+  if (!line.marks.some(isOfEffort)) return line;
+  const { text } = line;
+  return line.role === 'title'
+    ? { ...line, marks: [{ tag: 'title', text, start: 0, end: text.length }] }
+    : { ...line, marks: line.marks.map((mark) => (isOfEffort(mark) ? { ...mark, tag: 'note' } : mark)) };
+}
+
+/** What is lifted on the day of a competition is none of a session's weights. */
+const ATTEMPT =
+  /^\W*(?:(?:my|your|the|planned|goal|tu|el|la)\s+)*(?:openers?|openings?|(?:first|second|third|1st|2nd|3rd)\s+attempts?|attempts|(?:primer|segundo|tercer)\s+intento|intentos)(?!\p{L})/iu;
+
+/** The line as a remark that changes no sets. */
+const asRemark = (line: MarkedLine): MarkedLine => ({
+  ...line,
+  marks: [{ tag: 'note', text: line.text.trim(), start: 0, end: line.text.length }],
+});
+
+const sayAttempts = (line: MarkedLine): MarkedLine =>
+  line.role === 'rule' && ATTEMPT.test(line.text) ? asRemark(line) : line;
+
+const FOOD =
+  /(?<!\p{L})(?:gels?|carbs?|electrolytes?|sips?|hydrate|hydration|fuel(?:ling)?|geles|hidrat\p{L}*|avituall\p{L}*)(?!\p{L})/iu;
+const CLAUSE = /[^,;.]+(?:[,;.](?!\s|$)[^,;.]*)*/g;
+
+/** "Take gels at 45 and 90 min" tells no times of a run. */
+function noteFood(line: MarkedLine): MarkedLine {
+  if (!FOOD.test(line.text) || ['talk', 'title'].includes(line.role)) return line;
+  return [...line.text.matchAll(CLAUSE)].reduce((held, { 0: clause, index }) => {
+    const text = clause.trim();
+    const start = index + clause.indexOf(text);
+    const end = start + text.length;
+    const isOther = line.marks.some((mark) => mark.tag === 'exercise' && isWithin(mark, start, end));
+    return FOOD.test(text) && /\d/.test(text) && !isOther
+      ? putMark(held, { tag: 'note', text, start, end })
+      : held;
+  }, line);
+}
+
+const HARD_REPS =
+  /(?<!\p{L})(?:last|final|[uú]ltimas?)\s+(?:\p{L}+\s+)?(?:reps?|repetic\p{L}*)\s.*(?:hard|tough|difficult|challeng|struggl|fight|cost|cuest|dif[ií]cil)/iu;
+const CHOSEN =
+  /(?<!\p{L})(?:pick|choose|find|elige|escoge|busca)\s+(?:an?\s+|un\s+)?(?:weight|something|load|peso|algo)\s.*(?<!\p{L})(?:can|could|lets?|allows?|puedas|podr[ií]as|permita)(?!\p{L})/iu;
+
+/** "The last two reps should be hard" tells how heavy it is, and changes no repetitions. */
+const sayFeeling = (line: MarkedLine): MarkedLine =>
+  line.role === 'rule' &&
+  (HARD_REPS.test(line.text) || CHOSEN.test(line.text)) &&
+  !line.marks.some(({ tag }) => ['effort', 'sets', 'rest', 'day'].includes(tag))
+    ? asRemark(line)
+    : line;
+
+const BAND = /(?<!\p{L})(?:bands?|gomas?|bandas?|ligas?)(?!\p{L})/iu;
+
+/** "The first two weeks with the red band, the next three with the black one" is followed by whoever reads it. */
+const sayBands = (line: MarkedLine): MarkedLine =>
+  line.role === 'rule' &&
+  BAND.test(line.text) &&
+  line.marks.filter(({ tag }) => tag === 'week').length > 1 &&
+  !line.marks.some(({ tag }) => ['sets', 'reps', 'time', 'load', 'day'].includes(tag))
+    ? asRemark(line)
+    : line;
+
 const GOAL =
   /(?<!\p{L})(?:see\s+if|goal|aim|so\s+(?:that\s+)?you\s+can|until\s+you\s+can|a\s+ver\s+si|objetivo|hasta\s+que)(?!\p{L})/iu;
 
@@ -126,7 +194,20 @@ function sayGoals(line: MarkedLine): MarkedLine {
   return isGoal ? { ...line, role: 'talk', marks: [] } : line;
 }
 
-const READINGS = [sayNearly, holdSeconds, countSteps, noteWayUp, nameSome, withoutOthers, sayGoals];
+const READINGS = [
+  sayNearly,
+  holdSeconds,
+  countSteps,
+  noteWayUp,
+  nameSome,
+  withoutOthers,
+  keepWatts,
+  noteFood,
+  sayAttempts,
+  sayFeeling,
+  sayBands,
+  sayGoals,
+];
 
 /** What words mean that stand beside those that were marked. */
 export const rereadSaid = <Line extends MarkedLine>(line: Line): Line => ({

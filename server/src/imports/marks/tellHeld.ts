@@ -1,26 +1,59 @@
+import { listOwned, listTaken } from './heldWeights.ts';
 import { hasTag } from './MarkedLine.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
-const KILOS = String.raw`\d{1,2}(?:[.,]5)?\s*(?:kgs?|kilos?|lbs?|pounds|libras)`;
-const TOOLS = String.raw`(?:dumbbells?|dbs?|kettlebells?|kbs?|(?:hand\s+)?weights|mancuernas?|pesas?(?:\s+rusas?)?)`;
-/** "Your 4 kg dumbbells", "2 dumbbells 8 kg" and "las mancuernas de 5 kg" */
-const HELD = new RegExp(
-  String.raw`(?<![\p{L}\d.,-])(?:${KILOS}\s+${TOOLS}|${TOOLS}\s+(?:(?:of|de)\s+)?${KILOS})(?!\p{L})`,
-  'giu',
-);
 const OF_TITLE: readonly Tag[] = ['title', 'load', 'exercise', 'note', 'reps', 'number'];
 const NUMBER = /\d/;
+/** Without these "the 10s" may be anything. */
+const HAND_TOOLS =
+  /(?<!\p{L})(?:dumbbells?|dbs?|kettlebells?|kbs?|bells?|weights|goblet|mancuernas?|pesas?|swings?)(?!\p{L})/iu;
+const NAMED = /\d\s*(?:kg|kilo|lb|pound|libra)/i;
 
-/** Says as a rule how heavy the only dumbbells are of which a greeting or a title speaks. */
-export function tellHeld<Line extends MarkedLine>(lines: readonly Line[]): Line[] {
-  const first = lines.findIndex((line) => hasTag(line, 'exercise') && hasTag(line, 'sets', 'reps', 'time'));
+const isDone = (line: MarkedLine) => hasTag(line, 'exercise') && hasTag(line, 'sets', 'reps', 'time');
+
+/** Whether the marks of a rule tell already which weight is for what. */
+const isRead = (line: MarkedLine): boolean =>
+  line.role === 'rule' &&
+  hasTag(line, 'load') &&
+  !hasTag(line, 'rest', 'step') &&
+  !(hasTag(line, 'exercise') && line.marks.at(-1)?.tag === 'load');
+
+/** A line, which may begin a paragraph. */
+type Apart = MarkedLine & { isApart?: boolean };
+
+/** "Rest a minute, use the 8 kg for squats and rows" says two things. */
+function partTaken<Line extends Apart>(line: Line, hasTools: boolean): Line[] {
+  const isOfAbove = line.role === 'more' && !line.isApart;
+  if (
+    hasTag(line, 'week', 'day', 'sets') ||
+    (line.role === 'work' && isDone(line)) ||
+    isOfAbove ||
+    isRead(line)
+  )
+    return [line];
+  const taken = listTaken(line).filter(({ marks: [load] }) => hasTools || NAMED.test(load?.text ?? ''));
+  const [first] = taken;
+  const end = taken.at(-1)?.end;
+  const known = line.marks.filter(({ tag, text }) => tag === 'load' && NUMBER.test(text));
+  if (!first || end === undefined || known.length > taken.length) return [line];
+  const others = line.marks.filter((mark) => mark.end <= first.start || mark.start >= end);
+  const isOther = line.role === 'title' || others.length > 0;
+  const rules = taken.map(({ marks }): Line => ({ ...line, role: 'rule', marks }));
+  return isOther ? [{ ...line, marks: others }, ...rules] : rules;
+}
+
+/** Says as rules how heavy the dumbbells are of which a greeting, a title or a remark speaks. */
+export function tellHeld<Line extends Apart>(written: readonly Line[]): Line[] {
+  const hasTools = written.some(({ text }) => HAND_TOOLS.test(text));
+  const lines = written.flatMap((line) => partTaken(line, hasTools));
+  const first = lines.findIndex(isDone);
   const heads = lines.slice(0, Math.max(0, first));
-  const found = heads.flatMap((line) => [...line.text.matchAll(HELD)].map(([text]) => ({ line, text })));
+  const found = heads.flatMap((line) => listOwned(line.text).map((text) => ({ line, text })));
   const [held, ...others] = found;
   const isWeighed = lines.some(({ role, marks }) =>
     marks.some(({ tag, text }) => tag === 'load' && NUMBER.test(text) && role !== 'title'),
   );
-  if (!held || others.length > 0 || isWeighed) return [...lines];
+  if (!held || others.length > 0 || isWeighed) return lines;
   const { line, text } = held;
   const rule: Line = {
     ...line,
@@ -30,7 +63,7 @@ export function tellHeld<Line extends MarkedLine>(lines: readonly Line[]): Line[
   };
   // "Only got the 16 kg kettlebell and a pull-up bar" in a title names no exercise.
   const isTitle = line.role === 'title' && line.marks.every(({ tag }) => OF_TITLE.includes(tag));
-  const [called = ''] = /^[^(]{3,}/.exec(line.text) ?? [line.text];
+  const [called = ''] = /^[^(,]{3,}/.exec(line.text) ?? [line.text];
   const title: Mark = { tag: 'title', text: called.trim(), start: 0, end: called.trimEnd().length };
   const plain = isTitle ? { ...line, marks: [title] } : line;
   return lines.flatMap((one) => (one === line ? [plain, rule] : one));

@@ -97,10 +97,10 @@ const isHeavy = (entry: ImportedEntry) =>
 const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
   SAID_AS.some(([inName, inPlan]) => inName.test(exerciseName ?? '') && inPlan.test(writtenAs ?? ''));
 
-/** Of "bands and 3 kg dumbbells" only what is done with dumbbells has the weight. */
+/** Of "bands and 3 kg dumbbells" only what is done with dumbbells, as lunges are, has the weight. */
 export const isOfOtherGear = ({ exerciseName }: Pick<ImportedEntry, 'exerciseName'>, said: string): boolean =>
   GEAR.filter(({ called }) => called.test(said)).length > 1 &&
-  !/dumbbell|kettlebell|goblet/i.test(exerciseName ?? '');
+  !/dumbbell|kettlebell|goblet|lunge|split\s+squat|deadlift|rdl/i.test(exerciseName ?? '');
 
 /** Who has nothing but bands squats without them, unless it is said. */
 const ON_LEGS = /squat|lunge|step[\s-]?up|calf/i;

@@ -189,7 +189,7 @@ export function changeDays(
           if (!isMeant(entry) || (OF_SETS.test(text) && isRun(entry) && entry.exerciseData?.length === 1))
             return entry;
           const changed = changeBy(entry, change);
-          return isUnweighed(entry, change) && !TO_SHARE.test(written)
+          return isUnweighed(entry, change, called.length > 0) && !TO_SHARE.test(written)
             ? withNote(changed, tellRise(line))
             : changed;
         });
@@ -252,13 +252,17 @@ function withoutReps(entry: PlanEntry, reps: number): PlanEntry {
 /** "Go to 77.5%" is no rise where there is no share. */
 const TO_SHARE = /(?<!\p{L})(?:to|at|al?)\s+(?:el\s+)?\d+(?:[.,]\d+)?\s*%/iu;
 /** "Add 5 kg" stands beside what has no weight yet. */
-const isUnweighed = ({ exerciseData, exerciseName }: PlanEntry, { by }: WeightChange): boolean =>
+const isUnweighed = (
+  { exerciseData, exerciseName }: PlanEntry,
+  { by }: WeightChange,
+  isNamed: boolean,
+): boolean =>
   by !== undefined &&
   MEASURES[by.unit][0] === 'WEIGHT' &&
   by.amount > 0 &&
-  exerciseData?.some(countsReps) === true &&
-  !exerciseData.some(isLoaded) &&
-  !IS_BODYWEIGHT.test(exerciseName ?? '');
+  (isNamed || exerciseData?.some(countsReps) === true) &&
+  !exerciseData?.some(isLoaded) &&
+  (isNamed || !IS_BODYWEIGHT.test(exerciseName ?? ''));
 const withNote = (entry: PlanEntry, note: string): PlanEntry => ({
   ...entry,
   exerciseNotes: joinNotes(entry.exerciseNotes, note),

@@ -4,6 +4,8 @@ import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { findSame } from '../names/findSame.ts';
 import { holdsName } from '../names/isCalled.ts';
 import { COMPOUNDS, IS_BODYWEIGHT } from '../names/lifts.ts';
+import { saysTools } from '../names/saysTools.ts';
+import { takesWeight } from '../names/takesWeight.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry } from './addEntry.ts';
@@ -118,6 +120,11 @@ export function tellSets(
   // "Week 1: 4x6 @ 70%" is none for the abs behind the squats.
   const hasShare = weeks !== undefined && listTexts(line, 'load').some((load) => load.includes('%'));
   const lifts = meant.filter(({ entry: { exerciseName } }) => isBarbellLift(exerciseName ?? ''));
+  // "From week 3 on 8 kg dumbbells" is nothing for planks and jumps.
+  const isWeight = !of && line.marks.every(({ tag, text }) => tag === 'load' && !text.includes('%'));
+  const isHeld = ({ entry }: (typeof meant)[number]) =>
+    !hasTag(entry.line, 'time') && takesWeight(entry, saysTools(line.text));
+  const held = isWeight ? meant.filter(isHeld) : [];
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
   if (isRound) for (const day of days) goInRounds(day, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
@@ -127,7 +134,7 @@ export function tellSets(
   const isEffort = weeks !== undefined && line.marks.every(({ tag }) => tag === 'effort');
   const felt = isEffort ? meant.filter(({ entry }) => hasTag(entry.line, 'effort')) : [];
   const areFirst = days.every(({ entries: [first] }) => !first || felt.some(({ entry }) => entry === first));
-  const [asked = meant] = [isShare || hasShare ? lifts : [], turned, areFirst ? felt : []].filter(
+  const [asked = meant] = [isShare || hasShare ? lifts : [], held, turned, areFirst ? felt : []].filter(
     (some) => some.length > 0,
   );
   const isCount = told.marks.every(({ tag }) => tag === 'sets' || tag === 'of') && asked.length > 1;

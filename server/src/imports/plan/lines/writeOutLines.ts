@@ -8,6 +8,7 @@ import { nameLiftDays } from './nameLiftDays.ts';
 import { mendDays } from './mendDays.ts';
 import { openMainLifts } from './openMainLifts.ts';
 import { partByOften, partWorkouts } from './partWorkouts.ts';
+import { nameFurther } from './nameFurther.ts';
 import { noteLegends } from './noteLegends.ts';
 import { partFrames, partHeads, partLastWeek, partRounds, shareDays } from './partHeads.ts';
 import { partFirstWeeks } from './partFirstWeeks.ts';
@@ -62,7 +63,7 @@ const withLength = (line: PlanLine): PlanLine =>
 /** The lines of a plan, each of which says one thing of one week and one day. */
 export function writeOutLines(lines: readonly PlanLine[], isExercise: IsExercise): PlanLine[] {
   const named = nameLiftDays(lines.map(toPhase), isExercise);
-  return WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), named).flatMap((line) =>
+  const written = WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), named).flatMap((line) =>
     line.role === 'talk' || line.role === 'title' || isFrame(line)
       ? line
       : partLastWeek(line)
@@ -70,4 +71,5 @@ export function writeOutLines(lines: readonly PlanLine[], isExercise: IsExercise
           .flatMap(partRounds)
           .flatMap((one) => partPairs(one, isExercise)),
   );
+  return nameFurther(written);
 }

@@ -4,6 +4,7 @@ import type { Tag } from '../../marks/tags.ts';
 import { isOfOtherGear } from '../../names/findGear.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../../names/lifts.ts';
+import { saysTools } from '../../names/saysTools.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { toUsualName } from '../../names/usualNames.ts';
 import { countsReps, isLoaded, joinNotes } from '../../work/entries.ts';
@@ -271,8 +272,6 @@ const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean
 
 /** "With both dumbbells" leaves open how heavy they are. */
 const ONLY_TOOLS = /^\D*(?:dumbbells?|mancuernas?|kettlebells?)\D*$/i;
-const TOOLS =
-  /dumbbell|(?:kgs?|lbs?|kilos?)\s+(?:hand\s+)?weights|(?<!\p{L})pesas|mancuerna|kettlebell|(?<!\p{L})(?:dbs|kbs?|bells)(?!\p{L})/iu;
 
 /** The exercise with the same weight in all sets. What it is done in twice a day isn't read once more. */
 const withLoad = (entry: PlanEntry, line: PlanLine, { each, unit, isPerHand }: Loads): PlanEntry => ({
@@ -300,7 +299,7 @@ function fillAims(
 ): boolean {
   const context = { reading, isExercise };
   // "My 8 and 12 kg dumbbells" leave open which are meant.
-  const isOfHand = TOOLS.test(line.text);
+  const isOfHand = saysTools(line.text);
   const areSeveral =
     isOfHand &&
     !/(?<!\p{L})(?:or|o)(?!\p{L})/iu.test(line.text) &&
