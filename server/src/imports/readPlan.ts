@@ -17,6 +17,7 @@ import { keepOften } from './plan/days/keepOften.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { nameLifts } from './plan/nameLifts.ts';
 import { partByWeek } from './plan/lines/partByWeek.ts';
+import { restInWeeks } from './plan/lines/restInWeeks.ts';
 import { joinLiftDays } from './plan/days/joinLiftDays.ts';
 import { isOuting, type Outing, partOuting, toOuting } from './plan/days/outings.ts';
 import { placeDays } from './plan/days/placeDays.ts';
@@ -46,7 +47,7 @@ export function readPlan(
   isExercise: IsExercise,
   marked: readonly PlanLine[] = markPlan(text),
 ): CanonicalProgram {
-  const { lines: regular, finales } = takeFinales(marked);
+  const { lines: regular, finales } = takeFinales(restInWeeks(marked));
   const written = writeOutChoices(writeOutWalks(regular));
   const remarks = readRunRemarks(written);
   const lines = written.map((line): PlanLine =>

@@ -27,6 +27,14 @@ test.each([
     'Track\nWarm up: 2 km easy + 4 strides of 80m\n6 x 1000m in 4:05, 90 sec standing rest\n5 min walk / easy jog\n4 x 200m in 40 sec',
     ['run: 1x 2, 4x 80M, 6x 1000M rest 90, 1x 300 s, 4x 200M'],
   ],
+  [
+    'Rows 2x8\n\nA1. Curls 2x10\nA2. Dips 2x10\n\nRest: 2 min / 60 sec after supersets',
+    ['Rows: 2x 8 rest 120', 'Superset A > Curls: 2x 10', 'Superset A > Dips: 2x 10 rest 60'],
+  ],
+  [
+    '10 burpees\nPlank 20 s\n\n2 rounds, rest a minute between rounds. 5 min on the bike first to warm up',
+    ['Warm-up > bike: 1x 300 s', '2x > burpees: 2x 10', '2x > Plank: 2x 20 s rest 60'],
+  ],
   ['AMRAP (12 mins)\n5 burpees', ['AMRAP 12 min > burpees: 1x 5']],
   [
     '12 min: 10 burpees, 5 pull-ups, repeat',

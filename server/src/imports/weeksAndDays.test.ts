@@ -386,6 +386,12 @@ test.each([
     ['1 Dip 3x8, Treadmill Running 1x1200 s | 5 Dumbbell Row 3x8, Treadmill Running 1x1200 s'],
   ],
   [
+    'Lunes\nFondos 3x8\nViernes\nRemo 3x8\n\nAntes de empezar anda 5 minutos, y al acabar estira un poco.',
+    [
+      '1 Walking 1x300 s Calentamiento, Dip 3x8, Estiramientos 1x | 5 Walking 1x300 s Calentamiento, Dumbbell Row 3x8, Estiramientos 1x',
+    ],
+  ],
+  [
     'Mon: gym (full body)\nTue: run 5 km\nWed: gym (full body)\n\nFull body:\nSquat 3x8',
     ['1 Squat 3x8 | 2 run 1x5 m | 3 Squat 3x8'],
   ],

@@ -8,6 +8,8 @@ const TIME = new RegExp(
 );
 /** What else a sentence that is about rests alone may say. */
 const OF_RESTS: readonly Tag[] = ['rest', 'of', 'exercise', 'time', 'sets', 'reps', 'load', 'number', 'note'];
+/** "Rest 2 min on Mondays and 90 s on Fridays" */
+const ON_DAYS = /^\W*(?:rest|descans\p{L}*)\W+(?:(?:for|durante|de)\s+)?\d/iu;
 /** "Intervals: 10 min jog before, 2 min between" and "rest 90 s, 10 min bike first" are about more. */
 const BEGINS =
   /^\W*(?:\p{L}+\s+){0,2}(?:rests?|resting|descans\p{L}*|recuper\p{L}*|pausas?|breaks?)(?!\p{L})|^\W*\d/iu;
@@ -17,8 +19,9 @@ const BARE = /^\d{2,3}$/;
 const OTHERS =
   /(?<!\p{L})(?:(?<=(?<!\p{L})(?:en|on|for|para|after|tras)\s+(?:(?:el|number|no\.)\s+)?)\d(?=\s*(?:[,;.]|$))|resto|super-?\s?sets?|superseries?|bi-?series?)(?!\p{L})/giu;
 
-/** "2 min, menos en el peso muerto, que son 3" */
-const MINUTES = /(?<=(?<!\p{L})(?:son|are)\s+)\d(?=\s*(?:[,;.]|$))/giu;
+/** "2 min, menos en el peso muerto, que son 3" and "1 min, en sentadilla 2" */
+const MINUTES =
+  /(?<=(?<!\p{L})(?:(?:son|are)|\d\s?min\p{L}{0,4}[^\d,;]{0,30}[,;]\s?(?:en|on|for)\s[^\d,;]{3,30})\s)\d(?=\s*(?:[,;.]|$))/giu;
 
 const isWithin = (one: Mark, other: Mark) => one.start >= other.start && one.end <= other.end;
 const isBeside = (one: Mark, other: Mark) => one.end <= other.start || one.start >= other.end;
@@ -63,8 +66,9 @@ export function findRests(written: MarkedLine): MarkedLine {
   const isOfRests = role === 'rule' && marks.some(({ tag }) => tag === 'rest');
   // "3 sets of 12 on everything, rest 60 s"
   const isOfSets = ['sets', 'reps'].every((one) => marks.some(({ tag }) => tag === one));
+  const areTold = ON_DAYS.test(text) ? [...OF_RESTS, 'day' as const] : OF_RESTS;
   const isAlone =
-    !isOfSets && BEGINS.test(text) && !AROUND.test(text) && marks.every(({ tag }) => OF_RESTS.includes(tag));
+    !isOfSets && BEGINS.test(text) && !AROUND.test(text) && marks.every(({ tag }) => areTold.includes(tag));
   if (!isOfRests || (!isAlone && marks.some(({ tag }) => tag === 'time'))) return line;
   const known = marks.flatMap((mark): Mark[] =>
     mark.tag === 'rest' ||

@@ -1,3 +1,4 @@
+import { hasTag } from './MarkedLine.ts';
 import type { MarkedLine, Tag } from './tags.ts';
 
 const COUNT = String.raw`(?:\d{1,2}|two|three|four|five|dos|tres|cuatro|cinco)`;
@@ -6,6 +7,22 @@ const ROUNDS = new RegExp(
   String.raw`^\W*(?:(${COUNT}\s*(?:rounds|vueltas|rondas))(?:\s+(?:of|a|de)\s+(?:this|these|it|all|esto|estos|todo))?|(?:do|repeat|haz|repite)\s*(?:it|this|that|all|lo|todo|esto)?\s+(${COUNT}\s*(?:times|veces)))\W*$`,
   'iu',
 );
+
+const COUNTS: ReadonlySet<Tag> = new Set(['rounds', 'rest', 'of']);
+/** "Have a minute's rest and go round again" */
+const AGAIN =
+  /(?<!\p{L})(?:go|do)\s+(?:it\s+|them\s+|that\s+)?(?:all\s+)?(?:round\s+|through\s+)?(?:it\s+)?again\W*$/iu;
+
+/** Whatever it looks like, "do 4 rounds, resting 1 min" is done with what stands above. */
+function repeatAll<Line extends MarkedLine>(line: Line): Line {
+  if (line.marks.length === 0 || !line.marks.every(({ tag }) => COUNTS.has(tag))) return line;
+  const found = line.role === 'part' && !hasTag(line, 'rounds') ? AGAIN.exec(line.text) : undefined;
+  if (found) {
+    const [text, start] = [found[0], found.index];
+    return { ...line, marks: [...line.marks, { tag: 'rounds', text, start, end: start + text.length }] };
+  }
+  return line.role === 'work' && hasTag(line, 'rounds') ? { ...line, role: 'part' } : line;
+}
 
 /** "Home circuit x3" */
 const IN_TITLE =
@@ -36,7 +53,7 @@ function inThatTime<Line extends MarkedLine>(line: Line): Line {
 
 /** What says no more than how often all of something is done. */
 export function findRounds<Line extends MarkedLine & { isFurther?: boolean }>(written: Line): Line {
-  const line = inThatTime(written);
+  const line = repeatAll(inThatTime(written));
   const [, title = '', count = ''] = (line.role === 'title' && IN_TITLE.exec(line.text)) || [];
   if (title) {
     const from = line.text.indexOf(count, title.length);

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { createMarker, type Marker } from './createMarker.ts';
+import { findAround } from './findAround.ts';
 import { findChoices } from './findChoices.ts';
 import { findPlaces } from './findPlaces.ts';
 import { findRecoveries, findWarmUps } from './findRecoveries.ts';
@@ -74,5 +75,5 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     })),
   );
   const read = repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules)));
-  return tellHeld(read.map(rereadSaid)).map((line) => ({ ...line, ...wholeNotes(line) }));
+  return tellHeld(read.map(rereadSaid).map(findAround)).map((line) => ({ ...line, ...wholeNotes(line) }));
 }

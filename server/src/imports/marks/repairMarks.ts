@@ -12,6 +12,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ...(['time', 'sets', 'rounds'] as const).map(
     (tag) => [tag, /^(\d{2,3})\/(\d{2,3})$/, 'time', 'rest'] as const,
   ),
+  // "Rest: 2 min / 60 s after supersets"
+  ['rest', /^(\d+\s*min\p{L}*)\s*\/\s*(\d+\s*s\p{L}*)$/iu, 'rest', 'rest'],
   // "10 mins lvl 7"
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],

@@ -34,6 +34,18 @@ const OTHERS: readonly {
   // "Curls 3x12 (60 seg)" and "farmer's walk 3x30 m, rest 60s"
   { tag: 'load', words: /^\d+(?:\s*[-–]\s*\d+)?\s*(?:secs?|seconds?|segs?|segundos?|["”″])$/i, as: 'rest' },
   { tag: 'load', words: /^\d+s$/i, before: OF_REST, as: 'rest' },
+  // "Bench 4x8 - 90s", where "dumbbell press 3x10 60s" are two of 60 lb
+  {
+    tag: 'load',
+    words: /^(?:60|90|120|180)s$/i,
+    before:
+      /^(?!.*(?:dumbbell|(?<!\p{L})(?:db|kb|dbs|kbs)(?!\p{L})|kettlebell|mancuerna|farmer|carry)).*\d\s*[x×]\s*\d/iu,
+    as: 'rest',
+  },
+  // "Descansáis 1 min entre vueltas"
+  { tag: 'title', words: /^(?:descans\p{L}*|rest(?:ing)?)$/iu, next: 'rest' },
+  // "4x8 r: 90s"
+  { tag: 'note', words: /^r$/i, next: 'rest' },
   // "Pull-ups +5 3x6"
   { tag: 'reps', words: ALONE, before: /\+$/, next: 'sets', as: 'load' },
   // "50 burpees as a team of 2"

@@ -1,5 +1,6 @@
 import { writeAligned } from '../tables/writeAligned.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
+import { leadWithWarmUp } from './leadWithWarmUp.ts';
 import { partWeeks } from './partWeeks.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
@@ -86,7 +87,7 @@ export function toUnits(text: string): Unit[] {
         open = part;
       } else open = open ? `${open} ${part}` : part;
     }
-    for (const [index, sentence] of [...sentences, open].flatMap(partWeeks).entries()) {
+    for (const [index, sentence] of [...sentences, open].flatMap(partWeeks).map(leadWithWarmUp).entries()) {
       units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
       isApart = false;
     }

@@ -1,6 +1,6 @@
 import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
-import { BASICS, COMPOUNDS, MAIN_LIFTS, MAIN_NAMES, OPENERS } from './lifts.ts';
+import { BASICS, COMPOUNDS, HIP_THRUST, MAIN_LIFTS, MAIN_NAMES, OPENERS } from './lifts.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 
 const toWords = (name: string) => splitWords(normalizeExerciseNameCanonical(name));
@@ -35,8 +35,11 @@ export function sharesName(name: string, written: string): boolean {
 export function isMainLift(exercise: string, called: string, isFirst = false): boolean | undefined {
   if (!MAIN_LIFTS.test(called)) return undefined;
   const name = exercise.replace(/^paused?\s+/i, '');
-  if (/b[aá]sic|big|grandes/i.test(called)) return BASICS.test(name) || (isFirst && OPENERS.test(name));
-  return /compound|compuest/i.test(called)
+  // "Los grandes" of a day without a barbell are those that it begins with.
+  if (/grandes/i.test(called))
+    return BASICS.test(name) || HIP_THRUST.test(name) || (isFirst && COMPOUNDS.test(name));
+  if (/b[aá]sic|big/i.test(called)) return BASICS.test(name) || (isFirst && OPENERS.test(name));
+  return /compound|compuest|multi/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));
 }

@@ -2,14 +2,15 @@
 export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
 /** What moves several joints is more than these. */
 export const COMPOUNDS =
-  /squat|deadlift|\brdl|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
+  /squat|deadlift|\brdl|\bohp\b|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
 /** "Los básicos" and "the big lifts" are those with a barbell. */
 export const BASICS =
   /^(?:barbell\s+|back\s+|front\s+|bent.over\s+|pendlay\s+|incline\s+|sumo\s+|trap\s+bar\s+|romanian\s+|overhead\s+|military\s+|bench\s+|strict\s+)*(?:squats?|deadlifts?|rdls?|ohp|bench|press|rows?)$/i;
+export const HIP_THRUST = /^(?:barbell\s+)?hip\s+thrusts?$/i;
 /** They are one of them where a day begins with them. */
-export const OPENERS = /^(?:barbell\s+)?hip\s+thrusts?$/i;
+export const OPENERS = new RegExp(String.raw`${HIP_THRUST.source}|^leg\s+press$`, 'i');
 export const MAIN_LIFTS =
-  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|comp(?:etition)?|compounds?|b[aá]sicos|principales)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos)$/i;
+  /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|comp(?:etition)?|compounds?|multi-?joint|b[aá]sicos|principales|multiarticulares)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos|multiarticulares)$/i;
 
 /** Nobody holds a weight in these unless it is said of them. */
 export const IS_BODYWEIGHT =

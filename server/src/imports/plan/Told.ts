@@ -93,5 +93,5 @@ export interface PlanRules {
   notes: string[];
   lines: (PlanLine & Place)[];
   /** What every session begins or ends with. */
-  frames: (PlanLine & Pick<Place, 'weeks'>)[];
+  frames: (PlanLine & Pick<Place, 'weeks'> & { isOfRepeats?: boolean })[];
 }

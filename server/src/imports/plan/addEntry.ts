@@ -2,6 +2,7 @@ import type { ImportedSet } from '@corvanta/shared/src/program-import/CanonicalP
 import { joinLines, listTexts } from '../marks/MarkedLine.ts';
 import { isEmpty, joinNotes, joinWritten, numbered } from '../work/entries.ts';
 import type { SaidSet } from '../work/tellParts.ts';
+import { isOneWay } from '../values/measures.ts';
 import { capitalize } from './capitalize.ts';
 import type { PlanEntry } from './Told.ts';
 
@@ -25,6 +26,11 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
     same.exerciseData.length >= (IS_SWIM.test(nameOf(entry)) ? 3 * MOST_SETS : MOST_SETS)
   ) {
     entries.push(entry);
+    return;
+  }
+  if (isAgainAtEnd(entries, same, entry)) {
+    const name = nameLast(entry);
+    addEntry(entries, { ...entry, exerciseName: name });
     return;
   }
   const line = joinLines(same.line, entry.line);
@@ -59,18 +65,32 @@ export function addEntry(entries: PlanEntry[], entry: PlanEntry) {
   same.writtenAs = joinWritten(same.writtenAs, entry.writtenAs);
 }
 
+const MACHINE =
+  /^(?:(?:stationary\s+)?bike|cycling|row(?:er|ing)(?:\s+machine)?|cross-?\s?trainer|elliptical|treadmill(?:\s\w+)?|ski\s?erg|stair\s?master)$/i;
+
+/** "Crosstrainer 8 min", three exercises, and "crosstrainer 5 min" are begun and ended with. */
+const isAgainAtEnd = (entries: readonly PlanEntry[], same: PlanEntry, entry: PlanEntry): boolean =>
+  MACHINE.test(entry.exerciseName ?? '') &&
+  entries.at(-1) !== same &&
+  [same, entry].every((one) => one.group?.type !== 'CIRCUIT' && isOneWay(one));
+
+const SPANISH = /(?<!\p{L})(?:de|en|con|al|para|bici\p{L}*|cinta|el[ií]ptica|remo)(?!\p{L})/iu;
+/** A day has each exercise once. */
+export const nameLast = ({ exerciseName, line }: PlanEntry): string =>
+  `${exerciseName} ${SPANISH.test(line.text) ? 'para terminar' : 'to finish'}`;
+
 const RUN = /^(?:run(?:s|ning)?|jog(?:s|ging)?)$/;
 const MOVES =
   /^(?:(?:easy\s+)?(?:run|jog|row|bike|skip)(?:ning|ging|ping|ing)?|trote(?:\s+suave)?|correr|remo|bici|comba)$/i;
 
-/** Who jogs to warm up, and runs again in each round of a circuit, does two things. */
+/** Who jogs or squats to warm up, and again in each round of a circuit, does two things. */
 function nameWarmUp(entries: readonly PlanEntry[], { exerciseName }: PlanEntry) {
   const own = exerciseName?.toLowerCase() ?? '';
   for (const one of entries) {
     const name = one.exerciseName?.toLowerCase() ?? '';
     const [said = name] = listTexts(one.line, 'exercise');
-    const isAgain = name === own || (RUN.test(name) && RUN.test(own));
-    if (one.group?.type !== 'WARMUP' || !isAgain || !MOVES.test(said)) continue;
+    const isAgain = name === own || (RUN.test(name) && RUN.test(own) && MOVES.test(said));
+    if (one.group?.type !== 'WARMUP' || !isAgain) continue;
     const isSpanish = /^calent/i.test(one.group.name);
     one.exerciseName = isSpanish ? capitalize(`${said} para calentar`) : `Warm-up ${said.toLowerCase()}`;
   }

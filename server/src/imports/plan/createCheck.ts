@@ -19,11 +19,12 @@ const ALL_BUT =
 const EXCEPTED =
   /^\W*(?:(?:but|pero)\s+)?(?:not|except|apart\s+from|no|menos|salvo|excepto)\s+(?:(?:for|on|en|the|las?|los|el)\s+)*(\p{L}[^,;]*?)\W*$/iu;
 export const readException = (note: string): string[] => EXCEPTED.exec(note)?.slice(1) ?? [];
-const SMALL = /isolation|small|aislamiento|analític/i;
+const SMALL = /isolation|small|aislamiento|analític|peque[nñ]/i;
 const MAIN =
   /^\W*(?:(?:on|for|of|en|de|the|all|your|los)\s+)*(?:main|big|heavy|principal|b[aá]sicos)|(?:principales|grandes|b[aá]sicos)\W*$/i;
 /** All that comes behind the main lift. */
 export const FURTHER = /accessor|assistance|accesorio|asistencia/i;
+export const areSmall = (called: string) => SMALL.test(called) || FURTHER.test(called);
 const MANNERS =
   /^(?:long|easy|slow|tempo|steady|fast|recovery)\s+(?:runs?|rides?|walks?|swims?|jogs?)$|^(?:tirada|rodaje|carrera)\s+(?:larg[oa]|suave)$/i;
 

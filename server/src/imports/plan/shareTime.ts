@@ -5,7 +5,7 @@ import type { PlanLine } from './Told.ts';
 
 /** Who rides for five minutes and then moves the shoulders does the first of them for five minutes. */
 const ON_MACHINE =
-  /(?<!\p{L})(?:bike|bici|treadmill|cinta|row(?:er|ing)?|remo|elliptical|el[ií]ptica|cross\s?trainer|stairs?|(?:walk|jog)(?:ing)?(?!\p{L}|\s+lunge)|trot(?:e|ar)(?!\p{L}))/iu;
+  /(?<!\p{L})(?:bike|bici|treadmill|cinta|row(?:er|ing)?|remo|elliptical|el[ií]ptica|cross\s?trainer|stairs?|(?:walk|jog|skip)(?:g?ing|ping)?(?!\p{L}|\s+lunge)|jump\s+rope|comba|trot(?:e|ar)(?!\p{L}))/iu;
 const LED =
   /^\s*(?:[(:,–-]|(?:of|de|easy|suaves?|on|the|en|la|el)\s|warm[\s-]?up\W*(?!\W)|calentamiento\W*(?!\W))*\s*$/iu;
 const JOINED = /^\s*(?:[,+&/]|and|y)\s*$/iu;

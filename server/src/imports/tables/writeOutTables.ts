@@ -1,6 +1,7 @@
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
 import { beginsDay, beginsWeek, EASIER, HAS_SETS, isWeekday, saysOnlySets, WEEKDAY } from './cellWords.ts';
 import { type Cells, type Column, toColumn, writeRow } from './tableRows.ts';
+import { labelCells } from './labelCells.ts';
 import { splitCells } from './splitCells.ts';
 import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 
@@ -18,7 +19,7 @@ export function writeOutTables(text: string): string {
   const parts: Part[] = [{ lines: [], isTable: false }];
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
-  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead))) {
+  for (const line of joinCellsInLines(labelCells(text.split(/\r?\n/)).flatMap(partDayHead))) {
     const opened = table?.keeps?.(line) ? undefined : openTable(line);
     if (opened) {
       write(table?.end() ?? []);

@@ -20,10 +20,11 @@ import { readWeekdays } from '../heads.ts';
 import { OTHERS } from '../createCheck.ts';
 import { IN_PAIRS, pairUp } from '../telling/pairUp.ts';
 import type { PlanWeek } from '../PlanDay.ts';
-import { giveRests, restAlone } from './giveRests.ts';
+import { giveRests, restAlone, restOthers } from './giveRests.ts';
 import { changeMeant, listCalled, listMeant } from './changeMeant.ts';
 import { growWeights, type Growth, readStep, type Rule } from './growWeights.ts';
 import { joinSteps } from './joinSteps.ts';
+import { hasVagueRest, nameRestDays, settleRests } from './settleRests.ts';
 import { nameListed } from './nameListed.ts';
 import { isOpenForOthers, isOpenRise } from './openRise.ts';
 import { tellRise } from './tellRise.ts';
@@ -50,7 +51,12 @@ export function applyRules(
   const pieces: { line: Rule; piece: Piece }[] = [];
   const parted = lines.map((whole) => ({
     whole,
-    parts: partSentences(whole).map(nameListed).map(joinSteps).flatMap(partBrackets),
+    parts: partSentences(whole)
+      .map(nameListed)
+      .map(joinSteps)
+      .map(nameRestDays)
+      .flatMap(partBrackets)
+      .flatMap(settleRests),
   }));
   for (const line of parted.flatMap(({ parts }) => parts)) {
     // "On Thursday swap bench for incline bench"
@@ -88,6 +94,7 @@ export function applyRules(
       isVague ||
       isLater ||
       isOfLater ||
+      hasVagueRest(line) ||
       (hasTag(line, 'step') && TOP_OF_RANGE.test(line.text)) ||
       (line.role === 'rule' && isOpenRise(line))
     )
@@ -110,6 +117,7 @@ export function applyRules(
     if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
   }
   restAlone(weeks, pieces, reading);
+  restOthers(weeks, pieces, reading);
   for (const { whole, parts } of parted) if (parts.some((part) => done.has(part))) done.add(whole);
   for (const line of lines) {
     const isSeveralTimesADay = listTexts(line, 'often').some((often) => SEVERAL_A_DAY.test(often));
@@ -220,7 +228,8 @@ function applyPiece(
 }
 
 /** "No rest between 1 and 2, then 90 s" */
-const NONE_WITHIN = /^\W*(?:no|sin)\s+(?:rest|descans\p{L}*)(?!\p{L}).*(?:then|luego|despu[eé]s)\s+\d/iu;
+const NONE_WITHIN =
+  /(?:^|[:.;])\W*(?:no|sin)\s+(?:rest|descans\p{L}*)(?!\p{L}).*(?:(?:then|luego|despu[eé]s)\s+\d|\d[^,]*\s(?:after|afterwards|despu[eé]s|al\s+acabar)\W*$)/iu;
 const BETWEEN_EXERCISES = /(?:between|entre)\s+(?:the\s+|each\s+|los\s+|cada\s+)?(?:exercises?|ejercicios?)/i;
 const MEET_LIFTS = ['squat', 'bench press', 'deadlift'];
 /** "One more rep each week until week 4" */

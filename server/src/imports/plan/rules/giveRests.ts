@@ -4,7 +4,8 @@ import { readTimes } from '../../values/readAmounts.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { Piece } from '../../work/partWork.ts';
 import { changeMeant } from './changeMeant.ts';
-import { letterOf, OTHERS } from '../createCheck.ts';
+import { areSmall, letterOf, OTHERS } from '../createCheck.ts';
+import { MAIN_LIFTS } from '../../names/lifts.ts';
 import type { PlanWeek } from '../PlanDay.ts';
 import type { PlanEntry } from '../Told.ts';
 
@@ -26,6 +27,19 @@ export function restAlone(weeks: readonly PlanWeek[], pieces: readonly { piece: 
     day.entries = day.entries.map((entry) =>
       seconds && !entry.group && letterOf(entry) ? withRest(entry, seconds) : entry,
     );
+}
+
+/** Of "3 min on heavy sets, a minute on the small stuff" the second one is for all that is neither called so. */
+export function restOthers(
+  weeks: readonly PlanWeek[],
+  pieces: readonly { piece: Piece }[],
+  reading: Reading,
+) {
+  const isSaidOf = (isCalled: (name: string) => boolean) => (one: { piece: Piece }) =>
+    one.piece.names.some(({ text }) => isCalled(text)) && one.piece.said.some(({ tag }) => tag === 'rest');
+  const small = pieces.find(isSaidOf(areSmall))?.piece.said.find(({ tag }) => tag === 'rest');
+  if (small && pieces.some(isSaidOf((name) => MAIN_LIFTS.test(name))))
+    giveRests(weeks, small.text, [], reading);
 }
 
 /** "A", "after B" and "after C and D" */

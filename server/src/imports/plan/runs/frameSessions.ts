@@ -1,17 +1,18 @@
-import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { isPartOfSession } from '../../names/nameExercise.ts';
 import { numbered, restOf, withRest } from '../../work/entries.ts';
 import { isAim, partWork } from '../../work/partWork.ts';
 import { readWork } from '../../work/readWork.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
-import { addEntry, isWalk } from '../addEntry.ts';
+import { addEntry, isWalk, nameLast } from '../addEntry.ts';
 import { isExcepted, readWeekdays, readWeeks } from '../heads.ts';
 import { inGroup } from '../telling/inGroup.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import { openGroup } from '../telling/readGroup.ts';
 import { isRepeated, isRun } from './runKinds.ts';
 import { shareTime } from '../shareTime.ts';
+import { nameStretch } from '../telling/tellWork.ts';
 import type { Group, PlanEntry, PlanLine, PlanRules } from '../Told.ts';
 import { LAST_WALK } from './writeOutWalks.ts';
 
@@ -38,12 +39,22 @@ const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;
 export function isFrame(line: PlanLine): boolean {
   return (
     line.role === 'rule' &&
-    hasTag(line, 'time', 'distance', 'reps') &&
+    (hasTag(line, 'time', 'distance', 'reps') || (hasTag(line, 'sets') && BEGINS.test(line.text))) &&
     !hasTag(line, 'step', 'same') &&
     (hasTag(line, 'exercise') || WARM_UP.test(listWarmUps(line).join(' ')) || BEGINS.test(line.text)) &&
     (AT_START.test(line.text) || AT_END.test(line.text))
   );
 }
+/** "For beginners - 3 runs a week, always start with a 5 min walk" */
+const ALWAYS = /(?<=[,;–-]\s+)(?:always|siempre)\s/iu;
+const REPEATS = /^\W*(?:the\s+|las?\s+|los\s+)?(?:intervals?|repeats|speed|series|intervalos)(?!\p{L})/iu;
+
+/** What is said around sessions. Behind "intervals at 5k pace" it is said of these. */
+export const toFrame = (line: PlanLine, above: PlanLine | undefined): PlanRules['frames'][number] => ({
+  ...cutLine(line, ALWAYS.exec(line.text)?.index ?? 0),
+  isOfRepeats: line.isFurther === true && REPEATS.test(above?.text ?? ''),
+});
+
 const listWarmUps = (line: PlanLine) => [...listTexts(line, 'title'), ...listTexts(line, 'kind')];
 
 /** "Intervals: 10 min jog before and after" below the last week is for all of them. */
@@ -81,6 +92,8 @@ const joinStretches = (text: string, marks: readonly Mark[]): Mark[] =>
       : [mark];
   });
 
+const PARTS =
+  /(?<!\p{L})(?:al\s+(?:acabar|terminar|final)|at\s+the\s+end|after(?:wards)?|(?:to|then)\s+finish|before(?=\W*[,;])|antes(?=\W*[,;]))(?!\p{L})/iu;
 /** "Walk 5 min to warm up" names what is done and what for. */
 const WHAT_FOR = /(?<!\p{L})(?:to|as\s+an?|for\s+an?|para|de)\s+$/iu;
 
@@ -104,7 +117,12 @@ function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around
     return isNamed ? [] : [{ ...mark, tag: 'exercise' }];
   });
   const choices = named.filter(({ tag }) => tag === 'or');
-  const pieces = partWork({ text, marks: named }, isOfAll).map(({ names, said }) => {
+  const names = named.filter(({ tag }) => tag === 'exercise');
+  // "5 min walking to warm up, and stretch at the end" stretches as long as one likes.
+  const isParted = names.some(
+    (name, index) => index > 0 && PARTS.test(text.slice(names[index - 1]?.end, name.start)),
+  );
+  const pieces = partWork({ text, marks: named }, isOfAll && !isParted).map(({ names, said }) => {
     const [first, last] = [names[0]?.start ?? 0, names.at(-1)?.start ?? 0];
     const own = choices.filter(({ start }) => start > first && start < last);
     return [...names, ...own, ...said].toSorted((a, b) => a.start - b.start);
@@ -114,21 +132,23 @@ function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around
     const cut = /.*(?:[,;]|\s(?:and|then|y|luego)\s)/iu.exec(text.slice(before, start));
     return index > 0 ? before + (cut?.[0].length ?? 0) : 0;
   });
+  let before = text;
   return pieces.map((piece, index) => {
     // "Warm up and cool down 10 min"
     const name = piece.find(({ tag }) => tag === 'exercise')?.text ?? '';
     const isNamed = pieces.length > 1 && WARM_UP.test(name);
     const own = isNamed ? name : text.slice(starts[index], starts[index + 1]);
-    const said = AT_START.test(own) || AT_END.test(own) ? own : text;
+    const said = AT_START.test(own) || AT_END.test(own) ? own : before;
+    if (isParted) before = said;
     return { marks: piece, isFirst: AT_START.test(said), isLast: AT_END.test(said) || !AT_START.test(said) };
   });
 }
 
-function isMeant(line: PlanLine, { entries, weekday }: PlanDay): boolean {
+function isMeant(line: PlanRules['frames'][number], { entries, weekday }: PlanDay): boolean {
   const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
   if (entries.length === 0 || (weekdays.length > 0 && weekday && !weekdays.includes(weekday))) return false;
   const runs = entries.filter(isMoved);
-  if (OF_REPEATS.test(line.text)) return runs.some(isRepeated);
+  if (line.isOfRepeats || OF_REPEATS.test(line.text)) return runs.some(isRepeated);
   return !OF_RUNS.test(line.text) || entries.some(isRun);
 }
 const isMoved = ({ exerciseName }: PlanEntry) =>
@@ -194,7 +214,8 @@ function frameDay(
     return mark.tag === 'time' && /^\d+$/.test(mark.text) ? { ...mark, text: `${mark.text} min` } : mark;
   });
   const own: Mark = { tag: 'exercise', text: way?.exerciseName ?? '', start: 0, end: 0 };
-  const [read] = readWork({ text, marks: name ? said : [own, ...said] }, reading, isExercise);
+  const [written] = readWork({ text, marks: name ? said : [own, ...said] }, reading, isExercise);
+  const read = written && nameStretch(written);
   if (!read?.exerciseName) return false;
   // "Abs at the end of each day, 3x20" rest as all others do.
   const [rest, ...others] = new Set(day.entries.filter(({ group: part }) => !part).map(restOf));
@@ -204,7 +225,11 @@ function frameDay(
     ? { ...entry, exerciseData: (entry.exerciseData ?? []).map((set) => ({ ...set, setType: 'warmup' })) }
     : inGroup(entry, group);
   const last =
-    isWalk(entry) && !isOwnWay ? nameLastWalk(entry, group, isFirst || day.entries.some(isWalk)) : entry;
+    isWalk(entry) && !isOwnWay
+      ? nameLastWalk(entry, group, isFirst || day.entries.some(isWalk))
+      : isFirst && isLast && !isOwnWay && !isMoved(entry)
+        ? { ...entry, exerciseName: nameLast(entry) }
+        : entry;
   const entries = [...(isFirst ? [first] : []), ...day.entries, ...(isLast ? [last] : [])];
   day.entries = [];
   for (const one of structuredClone(entries)) addEntry(day.entries, one);

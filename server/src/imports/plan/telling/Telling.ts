@@ -56,9 +56,13 @@ export type OpenGroup = Group & {
 
 export const place = (now: Telling) => ({ weeks: now.weeks, day: now.day });
 
+/** What comes next, rests aside. */
+export const findNext = (now: Telling, index: number): PlanLine | undefined =>
+  now.units.slice(index + 1).find((line) => line.role !== 'talk' && !isRest(line));
+const isRest = (line: PlanLine) => line.role === 'part' && line.marks.every(({ tag }) => PAUSE.has(tag));
+
 export function isFollowedByWork(now: Telling, index: number) {
-  const isRest = (line: PlanLine) => line.role === 'part' && line.marks.every(({ tag }) => PAUSE.has(tag));
-  const next = now.units.slice(index + 1).find((line) => line.role !== 'talk' && !isRest(line));
+  const next = findNext(now, index);
   return next !== undefined && ['work', 'day', 'part'].includes(next.role);
 }
 

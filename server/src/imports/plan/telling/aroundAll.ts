@@ -1,28 +1,39 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Telling } from './Telling.ts';
 import type { PlanLine } from '../Told.ts';
 
 /** "Cardio: 20 min on the bike at the end" */
 const FINALLY =
   /(?<!\p{L})(?:al\s+(?:acabar|terminar|final)|at\s+the\s+end|afterwards|to\s+finish|para\s+(?:acabar|terminar))\W*$/iu;
-const AT_END_OF_ALL =
-  /^\W*(?:al\s+(?:acabar|terminar|final)|para\s+(?:acabar|terminar)|at\s+the\s+end|afterwards|to\s+finish)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
 const AROUND_ALL =
-  /(?<!\p{L})(?:al\s+(?:acabar|terminar|final|principio|empezar)|para\s+(?:acabar|terminar|empezar)|antes\s+de\s+empezar|at\s+the\s+(?:end|start)|afterwards|to\s+(?:finish|start)|(?:finish|end|start|begin)\s+(?:off\s+)?(?:(?:each|every)\s+\p{L}+\s+)?with)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
+  /(?<!\p{L})(?:al\s+(?:acabar|terminar|final|principio|empezar)|para\s+(?:acabar|terminar|empezar)|antes\s+de\s+empezar|at\s+the\s+(?:end|start)|afterwards|to\s+(?:finish|start)|(?:finish|end|start|begin)\s+(?:off\s+)?(?:(?:each|every|both|the)\s+\p{L}+\s+)?with)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
+
+const FIRST =
+  /(?<!\p{L})(?:first|before(?=\W*(?:[,;]|$)|\s+(?:(?:you|we)\s+(?:start|begin|train|lift)|each|every|all)(?!\p{L}))|to\s+(?:start|warm\s+up)|para\s+(?:empezar|calentar)|antes\s+de)(?!\p{L})/iu;
+const EACH = /(?<!\p{L})(?:each|every|both|always|cada|siempre|ambos)(?!\p{L})/iu;
+const OF_TITLE = /^\W*(?:warm|cool|cardio|calent|vuelta\s+a\s+la\s+calma|enfri)/iu;
 
 /** "Al acabar, 15 min de bici" below all days ends each of them, also in a list of rules. */
-export function isAroundAll({ units, told }: Telling, line: PlanLine, index: number): boolean {
-  const start = units.slice(0, index + 1).findLast(({ isApart }) => isApart);
-  return (
-    (line.isApart
-      ? line.role === 'work'
-      : ['rule', 'talk'].includes(start?.role ?? '') && ['work', 'part'].includes(line.role)) &&
-    (line.isApart ? AT_END_OF_ALL : AROUND_ALL).test(line.text) &&
+export function isAroundAll(now: Telling, line: PlanLine, index: number): boolean {
+  const { units, told } = now;
+  const isTold =
+    ['work', 'part'].includes(line.role) &&
     hasTag(line, 'exercise') &&
-    !hasTag(line, 'day', 'week') &&
-    told.filter(({ is }) => is === 'day').length > 1 &&
-    !units.slice(index + 1).some((one) => one.role === 'day')
-  );
+    !hasTag(line, 'day', 'week', 'rounds', 'clock') &&
+    !units.slice(index + 1).some((one) => one.role === 'day');
+  if (!isTold) return false;
+  const isAround =
+    AROUND_ALL.test(line.text) || FIRST.test(line.text) || OF_TITLE.test(listTexts(line, 'title').join(' '));
+  if (told.filter(({ is }) => is === 'day').length < 2)
+    // "First 5 min on the bike to warm up" may stand below all that follows.
+    return line.role === 'work' && FIRST.test(line.text) && told.some(({ is }) => is === 'entries');
+  if (EACH.test(line.text) && isAround) return true;
+  const lastDay = units.findLastIndex(({ role }) => role === 'day');
+  const start = units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);
+  // Where a day has several paragraphs, this may be the last of them.
+  const isBelowDays = !units.slice(lastDay + 1, start).some(({ isApart }) => isApart);
+  const isListed = ['rule', 'talk'].includes(units[start]?.role ?? '');
+  return (isListed || (start > lastDay && isBelowDays)) && isAround;
 }
 
 /** "Cardio: 20 min bike" names the bike. */
@@ -33,5 +44,15 @@ export function withoutHead(line: PlanLine): PlanLine {
     others.some(({ tag }) => tag === 'exercise') &&
     /^\s*:/.test(line.text.slice(first.end));
   const end = FINALLY.exec(line.text)?.index ?? Infinity;
-  return { ...line, marks: (isHead ? others : line.marks).filter(({ start }) => start < end) };
+  const marks = (isHead ? others : line.marks).filter(({ start }) => start < end);
+  return { ...line, marks: marks.map((mark) => ({ ...mark, text: mark.text.replace(/^with\s+/i, '') })) };
 }
+
+/** "Start with 2 min marching on the spot" above all else */
+export const isWarmUp = ({ last, group }: Telling, line: PlanLine): boolean =>
+  STARTS.test(line.text) &&
+  hasTag(line, 'time') &&
+  !hasTag(line, 'sets', 'reps', 'load') &&
+  last.length === 0 &&
+  !group;
+const STARTS = /^\W*(?:start|begin|empieza|empezamos)\s/iu;

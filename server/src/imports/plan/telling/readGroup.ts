@@ -129,7 +129,8 @@ export function readPauses(
     const around =
       [next, line.marks[index - 1]].find((one) => one?.tag === 'of')?.text ??
       line.text.slice(mark.end, next?.start ?? line.text.length);
-    const isOfRounds = OF_ROUNDS.test(around);
+    // "3 rounds, 1 min between them"
+    const isOfRounds = OF_ROUNDS.test(around) || (hasTag(line, 'rounds') && /them|ell[oa]s/i.test(around));
     if (!seconds || (hasTag(line, 'time') && !isOfRounds)) left.push(mark);
     else if (OF_EXERCISES.test(around) && !isOfRounds) pauses.between = seconds;
     else pauses.pause = seconds;

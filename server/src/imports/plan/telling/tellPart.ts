@@ -2,7 +2,7 @@ import { AIMS } from '../../marks/tags.ts';
 import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { COOL_DOWN, openGroup, readGroup, readPauses, WARM_UP } from './readGroup.ts';
 import type { Group, PlanLine } from '../Told.ts';
-import { AFTERWARDS, place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
+import { AFTERWARDS, findNext, place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
 import { toTitle } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { repeatAbove } from './repeatAbove.ts';
@@ -24,9 +24,28 @@ const TABATA: PlanLine = {
   depth: 0,
 };
 
-/** "4 rounds" between a circuit and "stretch for 5 min" */
+/** "4 rounds" between a circuit and another day, "stretch for 5 min" or "first 5 min on the bike to warm up" */
 const isEnd = (next: PlanLine | undefined): boolean =>
-  next?.role === 'work' && (COOL_DOWN.test(next.text) || AFTERWARDS.test(next.text));
+  next !== undefined &&
+  (['day', 'week'].includes(next.role) ||
+    (next.role === 'part' && COOL_DOWN.test(listTexts(next, 'title').join(' '))) ||
+    (next.role === 'work' &&
+      (COOL_DOWN.test(next.text) ||
+        AFTERWARDS.test(next.text) ||
+        (next.isFurther === true && listTexts(next, 'kind').some((kind) => WARM_UP.test(kind))))));
+
+/** "Warm up 5 min - arm circles, 10 squats" and "warm-up (5 min): skipping, hip circles" take so long in all. */
+function readTotal({ text, marks }: PlanLine): string | undefined {
+  const [title, time, ...others] = marks;
+  const isListed =
+    title?.tag === 'title' &&
+    time?.tag === 'time' &&
+    /^[\s(]*(?:for\s+|de\s+)?$/iu.test(text.slice(title.end, time.start)) &&
+    /^\s*(?:\)|[-–—:])/.test(text.slice(time.end)) &&
+    others.filter(({ tag }) => tag === 'exercise').length > 1 &&
+    !others.some(({ tag }) => tag === 'time');
+  return isListed ? time.text : undefined;
+}
 
 export function tellPart(now: Telling, written: PlanLine, index: number) {
   // "16 kg bell" above all is for what has no weight of its own.
@@ -34,11 +53,12 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
     now.rules.lines.push({ ...written, role: 'rule', ...place(now) });
     return;
   }
+  const total = readTotal(written);
   // "Warm-up (3 minutes)" tells how long all below it takes.
-  const line =
-    /\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds')
-      ? withoutTags(written, 'time')
-      : written;
+  const isTotal =
+    total !== undefined ||
+    (/\(\s*\d+[^)]*\)\s*:?\s*$/.test(written.text) && !hasTag(written, 'rest', 'exercise', 'sets', 'rounds'));
+  const line = isTotal ? withoutTags(written, 'time') : written;
   const exercises = line.marks.filter(({ tag }) => tag === 'exercise').length;
   // "Main: 6x1000 m, 90 s rest" rests between the runs.
   const isOwnRest = exercises < 2 && hasTag(line, ...AIMS) && hasTag(line, 'sets');
@@ -89,7 +109,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
     now.last.length > 0 &&
     hasTag(line, 'rounds') &&
     (!isFollowedByWork(now, index) ||
-      isEnd(now.units[index + 1]) ||
+      isEnd(findNext(now, index)) ||
       (!line.isApart && now.units[index + 1]?.isApart !== false) ||
       /^\W*(?:repeat|do\s+(?:that|this|it)|repite|repetir|haz(?:lo)?|x\s*\d|so\s+that|that['’]?s)|\b(?:again|otra\s+vez|de\s+nuevo|(?:and|then|y|luego)\s+(?:repeat|repite|repetir))\b/i.test(
         line.text,
@@ -107,6 +127,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
       : undefined;
   const heading = now.group?.isEmpty && now.group.type === 'SECTION' && !title ? now.group.name : '';
   const read = withHeading(readGroup(line, listBelow(now, index), now.reading), heading);
+  if (total) read.name = `${title} (${total})`;
   // "Main part (rest 60 s between sets)" rests behind each.
   if (read.type === 'SECTION' && pauses.pause) {
     pauses.between = pauses.pause;

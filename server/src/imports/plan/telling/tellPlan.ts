@@ -4,8 +4,8 @@ import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { readWork } from '../../work/readWork.ts';
 import { readWeekdays, readWeeks } from '../heads.ts';
-import { isFrame, isOfAllRepeats } from '../runs/frameSessions.ts';
-import { COOL_DOWN, WARM_UP } from './readGroup.ts';
+import { isFrame, isOfAllRepeats, toFrame } from '../runs/frameSessions.ts';
+import { COOL_DOWN, openGroup, WARM_UP } from './readGroup.ts';
 import { isBehindWeeks } from './isBehindWeeks.ts';
 import { isLiftByWeek, partByWeek } from '../lines/partHeads.ts';
 import { pairLast } from './pairUp.ts';
@@ -21,7 +21,7 @@ import {
   saysWork,
   type Telling,
 } from './Telling.ts';
-import { isAroundAll, withoutHead } from './aroundAll.ts';
+import { isAroundAll, isWarmUp, withoutHead } from './aroundAll.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
@@ -205,7 +205,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
   if (isOnDays || hasTag(line, 'often'))
     now.rules.lines.push(onlyTags(line, 'often', ...(isOnDays ? (['day'] as const) : [])));
   const isOfAll = OF_EACH.test(text) || isOfAllRepeats(line) || !isBelowWork(now, index);
-  now.rules.frames.push({ ...line, weeks: isOfAll ? undefined : now.weeks });
+  now.rules.frames.push({ ...toFrame(line, now.units[index - 1]), weeks: isOfAll ? undefined : now.weeks });
   return true;
 }
 
@@ -244,7 +244,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
     now.told.push({ ...place(now), is: 'note', text: text.trim() });
   else if (role === 'part' && isRestOfAll(now, line, index))
     now.rules.lines.push({
-      ...(line.marks[0]?.tag === 'rest' ? onlyTags(line, 'rest') : line),
+      ...(line.marks[0]?.tag === 'rest' && hasTag(line, 'turn') ? onlyTags(line, 'rest') : line),
       role: 'rule',
     });
   else if (role === 'part') {
@@ -286,11 +286,11 @@ function isLastWord({ units, told }: Telling, index: number): boolean {
 const isEmptyHead = (now: Telling, line: PlanLine, index: number): boolean =>
   now.last.length > 0 && line.marks.every(({ tag }) => tag === 'title') && !isFollowedByWork(now, index);
 
-/** "60 s rest, and none within the superset" and "straight from A to B, then take 90 s" below all exercises */
+/** "60 s rest, and none within the superset" and "2 min / 60 s after supersets" below all exercises */
 const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
   now.last.length > 0 &&
   hasTag(line, 'rest') &&
-  hasTag(line, 'turn') &&
+  (hasTag(line, 'turn') || listTexts(line, 'rest').length > 1) &&
   // "A1/A2 and B1/B2 are supersets, rest 90 s after the second exercise"
   line.marks.every(({ tag }) => ['rest', 'turn', 'note', 'number', 'title', 'of'].includes(tag)) &&
   !isFollowedByWork(now, index);
@@ -355,7 +355,8 @@ function tellWorkLine(now: Telling, line: PlanLine) {
   else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
   else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });
   else if (isPause) addMore(now, line);
-  else if (!addWork(now, line)) now.told.push({ ...place(now), is: 'note', text, isUnread: true });
+  else if (!addWork(now, line, isWarmUp(now, line) ? openGroup('WARMUP', 'Warm-up') : undefined))
+    now.told.push({ ...place(now), is: 'note', text, isUnread: true });
   if (now.group)
     Object.assign(now.group, {
       isEmpty: false,

@@ -18,6 +18,7 @@ import { SETS, place, type Telling } from './Telling.ts';
 export const ACTIVITY =
   /^(?:run|running|jog|jogging|bike|stationary bike|cycling|ride|swim|swimming|rowing|rowing machine|walk|walking)$/i;
 
+const STARTS = /^\W*(?:start|begin|first|empieza|primero)\s/iu;
 const A_DAY = /(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily/iu;
 
 const SAME_WEIGHT =
@@ -71,7 +72,10 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   const isToldOfAll = now.rules.lines.some(
     (rule) => rule.role === 'rule' && hasTag(rule, 'of') && hasTag(rule, ...AIMS),
   );
-  const isWarmUp = own?.type === 'WARMUP' || listTexts(plain, 'kind').some((kind) => WARM_UP.test(kind));
+  const isWarmUp =
+    own?.type === 'WARMUP' ||
+    STARTS.test(line.text) ||
+    listTexts(plain, 'kind').some((kind) => WARM_UP.test(kind));
   const { marks: parted, isOfAll } = shareTime(plain, now.reading);
   const shared = isWarmUp || !isOfAll ? { ...plain, marks: parted } : plain;
   // "2 rounds: 10 squats, 10 push-ups" in a warm-up
@@ -119,7 +123,8 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
   return true;
 }
 
-const nameStretch = (entry: PlanEntry): PlanEntry => {
+/** "Then stretch" */
+export const nameStretch = (entry: PlanEntry): PlanEntry => {
   const [name = ''] = listTexts(entry.line, 'exercise');
   return !entry.exerciseName && isStretch(name)
     ? { ...entry, exerciseName: name, exerciseNotes: null }

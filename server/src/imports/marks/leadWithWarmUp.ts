@@ -1,0 +1,30 @@
+const AMOUNT = String.raw`\d+(?:[.,]\d+)?\s?(?:kms?|k|miles?|mi|min(?:ute|uto)?s?|['’])(?!\p{L})`;
+const WARM_UP = String.raw`(?:(?:easy|suaves?|de|of)\s+)*(?:warm[\s-]?up|calentamiento)`;
+const COOL_DOWN = String.raw`(?:(?:easy|suaves?|de|of)\s+)*(?:(?:cool|warm)[\s-]?down|enfriamiento|vuelta\s+a\s+la\s+calma)`;
+const AND = String.raw`\s?(?:&|\+|\/|,|and|y)\s?`;
+const AROUND = String.raw`(?:easy\s+|suaves?\s+)?(?:(?:on\s+)?(?:either|each|both)\s+(?:side|end)s?|before\s+and\s+after|antes\s+y\s+despu[eé]s)`;
+/** "20 min tempo (plus 10 min warm up & cool down)" */
+const BOTH = new RegExp(
+  String.raw`\s\(?(?:(?:plus|with|w\/|and|m[aá]s|con|y|\+)\s)?(${AMOUNT})\s(?:${WARM_UP}${AND}${COOL_DOWN}|${AROUND})\)?[\s.!]*$`,
+  'iu',
+);
+/** "20 min tempo, 15 min warm up and 10 min cool down" */
+const EACH = new RegExp(
+  String.raw`\s\(?(?:(?:plus|with|w\/|and|m[aá]s|con|y|\+)\s)?(${AMOUNT})\s${WARM_UP}${AND}(${AMOUNT})\s${COOL_DOWN}\)?[\s.!]*$`,
+  'iu',
+);
+const HEAD = /^[^\d:]{2,20}:\s|^\P{L}*/u;
+const MOST_LETTERS = 200;
+
+/** A run with its warm-up in front, as it's done. */
+export function leadWithWarmUp(sentence: string): string {
+  if (sentence.length > MOST_LETTERS) return sentence;
+  const found = EACH.exec(sentence) ?? BOTH.exec(sentence);
+  const [, before = '', behind = before] = found ?? [];
+  const [head = ''] = HEAD.exec(sentence) ?? [];
+  const session = sentence.slice(head.length, found?.index).replace(/[,;]$/, '');
+  if (!found || !/\d/.test(session) || /warm|calent|between|entre/i.test(session)) return sentence;
+  const isSpanish = /calent|despu/i.test(found[0]);
+  const [first, last] = isSpanish ? ['de calentamiento', 'de enfriamiento'] : ['warm up', 'cool down'];
+  return `${head}${before} ${first}, ${session}, ${behind} ${last}`;
+}

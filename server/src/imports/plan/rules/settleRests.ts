@@ -1,0 +1,61 @@
+import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import type { Mark, MarkedLine, Tag } from '../../marks/tags.ts';
+import { OTHERS } from '../createCheck.ts';
+import { readTimes } from '../../values/readAmounts.ts';
+
+const AT_LEAST = { pick: (low: number) => low };
+const NONE = /^\W*(?:no|none|zero|0|without|sin|nada|straight)(?!\p{L})/iu;
+/** "As long as you need" and "a bit longer" */
+const isVague = ({ tag, text }: Mark) =>
+  tag === 'rest' && readTimes(text, AT_LEAST).length === 0 && !NONE.test(text);
+
+const NAMES: ReadonlySet<Tag> = new Set(['exercise', 'of', 'note']);
+/** Whether all that a line tells of rests is "a bit longer on squats", which stays beside these. */
+export const hasVagueRest = (line: MarkedLine): boolean => {
+  const [rest, ...others] = line.marks.filter(({ tag }) => !NAMES.has(tag));
+  const isNamed = line.marks.some(
+    ({ tag, text }) => tag === 'exercise' || (tag === 'of' && !OTHERS.test(text)),
+  );
+  return rest !== undefined && others.length === 0 && isVague(rest) && isNamed;
+};
+
+const OTHERWISE = /(?<!\p{L})(?:otherwise|else|elsewhere|rest|others?|resto|dem[aá]s)(?!\p{L})/iu;
+
+/** Of "as long as you need on the big lifts, 3 min is normal" and "a minute, a bit longer on squats" one can be timed. */
+export function settleRests<Line extends MarkedLine>(line: Line): Line[] {
+  const [first, second, ...others] = line.marks.filter(({ tag }) => tag === 'rest');
+  if (!first || !second || others.length > 0 || isVague(first) === isVague(second)) return [line];
+  if (isVague(second)) {
+    const [gap = '', sign = ''] = /([,;]\s*)[^,;]*$/.exec(line.text.slice(first.end, second.start)) ?? [];
+    const cut = second.start - gap.length;
+    return [cutLine(line, 0, cut), cutLine(line, cut + sign.length)];
+  }
+  const isNamed = line.marks.some(({ tag, start }) => ['exercise', 'of'].includes(tag) && start > second.end);
+  return isNamed || OTHERWISE.test(line.text.slice(second.end))
+    ? [line]
+    : [{ ...line, marks: line.marks.filter((mark) => mark !== first) }];
+}
+
+const OF_DAYS: ReadonlySet<string> = new Set(['rest', 'day', 'of', 'title', 'often', 'note']);
+const OTHER_DAYS =
+  /(?<!\p{L})(?:the\s+)?other\s+(?:days?|sessions?)|(?:(?:los|las)\s+)?(?:dem[aá]s|otr[oa]s)(?:\s+(?:d[ií]as|sesiones))?(?!\p{L})/iu;
+const AND = /\s*(?:,|&|\/|\s(?:and|y)\s)\s*/iu;
+
+/** "Rest 2 min on Mondays, 90 s the other days" is said of days as other rests are of exercises. */
+export function nameRestDays<Line extends MarkedLine>(line: Line): Line {
+  const isOfDays =
+    line.role === 'rule' &&
+    hasTag(line, 'rest') &&
+    (hasTag(line, 'day', 'title') || OTHER_DAYS.test(line.text)) &&
+    line.marks.every(({ tag }) => OF_DAYS.has(tag)) &&
+    line.marks.some(({ tag, text }) => tag === 'rest' && readTimes(text, AT_LEAST).length > 0);
+  if (!isOfDays) return line;
+  const marks = line.marks.flatMap((mark): Mark[] => {
+    if (mark.tag === 'often') return [];
+    if (OTHER_DAYS.test(mark.text)) return [{ ...mark, tag: 'of', text: 'the others' }];
+    return ['day', 'title'].includes(mark.tag)
+      ? mark.text.split(AND).map((text) => ({ ...mark, tag: 'of', text }))
+      : [mark];
+  });
+  return { ...line, marks };
+}
