@@ -448,8 +448,19 @@ test.each([
   ['Leg curl 1x12 50 kg, on the last set drop to 35 kg and go to failure', 'Leg curl: 50 x12, 35 dropset'],
   ['Bench press pyramid:\n12 reps @ 50 kg\n8 reps @ 70 kg', 'Bench press: 50 x12, 70 x8 (pyramid)'],
   ['Pull-up ladder: 1-2-3, two times through', 'Pull-up: x1, x2, x3, x1, x2, x3'],
-  ['Run 2 x 1 min at 15 km/h, 2 min easy in between', 'Run: 60 s rest 120, 60 s rest 120 (15 km/h)'],
+  [
+    'Run 2 x 1 min at 15 km/h, 2 min easy in between',
+    'Run: 60 s rest 120, 60 s rest 120 (15 km/h, 2 min easy)',
+  ],
   ['Flyes 1x12 12s', 'Flyes: 12 x12'],
+  [
+    'Mon (turbo, 14 min)\n5 min warm up\n2 x 1 min hard, 1 min easy\ncool down to finish',
+    'bike: 300 s warmup, 60 s rest 60, 60 s rest 60, 300 s (2×60 s: hard, 1 min easy. 5 min: cool down to finish)',
+  ],
+  [
+    'Mon 28k long run. First 20k easy, last 8k at marathon pace',
+    'run: 20 m, 8 m (long. 20 km: easy. 8 km: at marathon pace)',
+  ],
   ['Squats, work up to a heavy set of 5', 'Squats: x5 (heavy set)'],
   ['20 swings (2 sets of 10) @ 24 kg', 'swings: 24 x10, 24 x10'],
   ['Lunges 1x10 with two 12 kg dumbbells', 'dumbbell Lunges: 12 x10'],
@@ -546,7 +557,7 @@ test.each([
   ['Clean 1x2 70%\nClean + jerk 1x(1+1)', 'Clean: 70% x2 | Clean and jerk: x1 (1+1)'],
   [
     'Calentamiento 10 min suave\n2 series de 3 min a tope con 2 min suave',
-    'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope)',
+    'run: 600 s warmup, 180 s rest 120, 180 s rest 120 (10 min: suave. 2×3 min: a tope, 2 min suave)',
   ],
   ['2 rounds: 10 squats, 10 push-ups\nPlank 1 min', 'squats: x10, x10 | push-ups: x10, x10 | Plank: 60 s'],
   ['Squat 3,2,1 @ 80,85,90%', 'Squat: 80% x3, 85% x2, 90% x1'],
@@ -572,7 +583,7 @@ test.each([
   ['Hola Ana, hoy espalda. Empezamos con dominadas, 1 serie al fallo', 'Pull-Up: failure'],
   [
     'Turbo session: 10 min warm-up, 2 x 8 min at threshold with 4 min easy between, 10 min cool-down',
-    'bike: 600 s warmup, 480 s rest 240, 480 s rest 240, 600 s (2×8 min: threshold. 10 min: cool-down)',
+    'bike: 600 s warmup, 480 s rest 240, 480 s rest 240, 600 s (2×8 min: threshold, 4 min easy. 10 min: cool-down)',
   ],
   [
     'Warm-up 10 min\n3 min fast / 2 min slow x 2',
@@ -614,7 +625,7 @@ test.each([
   ],
   [
     '5x3 min at 275 W, 3 min easy between',
-    'bike: 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180 (275 W)',
+    'bike: 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180, 180 s rest 180 (275 W, 3 min easy)',
   ],
   [
     'Circuito: 2 vueltas, 30 segundos de trabajo y 15 segundos de descanso, con 2 minutos de descanso entre vuelta y vuelta.\nPlancha\nSentadillas',
@@ -798,7 +809,10 @@ test.each([
     'Swimming: 50 m rest 20, 50 m rest 20, 200 m, 100 m (2×50 m: fast. 100 m: backstroke)',
   ],
   ['10k run: 3k easy, 4k steady, 3k fast', 'run: 3 m, 4 m, 3 m (3 km: easy. 4 km: steady. 3 km: fast)'],
-  ['Run 1-2-1 min hard, 90 s easy between', 'Run: 60 s rest 90, 120 s rest 90, 60 s rest 90 (hard)'],
+  [
+    'Run 1-2-1 min hard, 90 s easy between',
+    'Run: 60 s rest 90, 120 s rest 90, 60 s rest 90 (hard, 90 s easy)',
+  ],
   [
     'EMOM 6 (2 rounds)\nMin 1: 12 swings\nMin 2: 10 burpees\nMin 3: rest',
     'swings: x12, x12 | burpees: x10, x10 / Min 3: rest',
@@ -934,7 +948,7 @@ test.each([
   ['Mon: 10K race - aim for under 55 minutes!', 'run: 10 m (10K race. aim for under 55 minutes)'],
   [
     'Mon bike 50 min: 15 warm up, 2 x 10 min hard (5 min easy), 5 cool down',
-    'bike: 900 s warmup, 600 s rest 300, 600 s rest 300, 300 s (2×10 min: hard. 5 min: cool down)',
+    'bike: 900 s warmup, 600 s rest 300, 600 s rest 300, 300 s (2×10 min: hard, 5 min easy. 5 min: cool down)',
   ],
   [
     'Mon: run 5 km\n\nWarm up with a 5 min walk and stretch your calves after every run.',

@@ -2,13 +2,17 @@ import type { CanonicalProgram } from '@corvanta/shared/src/program-import/Canon
 import { isInPlan, findLost, isOfOwnChoice, withRemarks } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
-import { withoutTags } from './marks/MarkedLine.ts';
+import { hasTag, withoutTags } from './marks/MarkedLine.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/rules/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import type { PlanWeek } from './plan/PlanDay.ts';
+import { countDown } from './plan/runs/countDown.ts';
 import { endWithRace, takeFinales } from './plan/runs/endWithRace.ts';
+import { joinSessions } from './plan/runs/joinSessions.ts';
+import { writeOutAgain } from './plan/runs/writeOutAgain.ts';
 import { writeOutChoices } from './plan/runs/writeOutChoices.ts';
+import { writeOutSections } from './plan/runs/writeOutSections.ts';
 import { writeOutWalks } from './plan/runs/writeOutWalks.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { hearOften } from './plan/days/hearOften.ts';
@@ -19,12 +23,14 @@ import { nameLifts } from './plan/nameLifts.ts';
 import { partByWeek } from './plan/lines/partByWeek.ts';
 import { restInWeeks } from './plan/lines/restInWeeks.ts';
 import { joinLiftDays } from './plan/days/joinLiftDays.ts';
-import { isOuting, type Outing, partOuting, toOuting } from './plan/days/outings.ts';
+import { isOuting, isWeekly, type Outing, partOuting, toOuting } from './plan/days/outings.ts';
 import { placeDays } from './plan/days/placeDays.ts';
 import { readLength } from './plan/readLength.ts';
 import { readRests, withoutRests, withoutTurns } from './plan/days/restDays.ts';
 import { frameSessions } from './plan/runs/frameSessions.ts';
 import { readRunRemarks } from './plan/runs/readRunRemarks.ts';
+import { numberSessions } from './plan/runs/numberSessions.ts';
+import { runBare } from './plan/runs/runBare.ts';
 import { runRaces } from './plan/runs/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/lines/swimParts.ts';
 import { takeTurns } from './plan/lines/takeTurns.ts';
@@ -36,7 +42,7 @@ import { areInPounds } from './work/areInPounds.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 
 const MOST_WEEKS = 52;
-const RUN = /\b(?:runs?|running|correr|carrera|rodaje)\b/i;
+const RUN = /\b(?:runs?|running|jog(?:ging)?|strides|marathon|correr|carrera|rodaje)\b/i;
 const SPANISH =
   /(?<!\p{L})(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio|con|de|los|las)(?!\p{L})/iu;
 
@@ -48,7 +54,11 @@ export function readPlan(
   marked: readonly PlanLine[] = markPlan(text),
 ): CanonicalProgram {
   const { lines: regular, finales } = takeFinales(restInWeeks(marked));
-  const written = writeOutChoices(writeOutWalks(regular));
+  const written = writeOutAgain(
+    writeOutSections(
+      joinSessions(writeOutChoices(writeOutWalks(runBare(countDown(numberSessions(regular)))))),
+    ),
+  );
   const remarks = readRunRemarks(written);
   const lines = written.map((line): PlanLine =>
     remarks.has(line) || isOnlyPerhaps(line) ? { ...line, role: 'talk', marks: [], isTold: true } : line,
@@ -59,8 +69,12 @@ export function readPlan(
     isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading);
+  const isLifted = lines.some(
+    (line) => hasTag(line, 'exercise') && hasTag(line, 'sets') && hasTag(line, 'reps'),
+  );
+  const isOutside = (line: PlanLine) => isOuting(line) || (isLifted && isWeekly(line));
   const parted = lines.flatMap((line) => partByWeek(line, length)).flatMap(partOuting);
-  const sessions = withoutTurns(hearOften(parted.filter((line) => !isOuting(line))))
+  const sessions = withoutTurns(hearOften(parted.filter((line) => !isOutside(line))))
     .map(withoutRests)
     .map(takeTurns);
   const { told, rules } = tellPlan(withSwimParts(sessions, isExercise), reading, isExercise);
@@ -112,7 +126,7 @@ export function readPlan(
     ...written.filter((line) => isOnlyPerhaps(line) && !remarks.has(line)),
   ]);
   const isSpanish = SPANISH.test(text);
-  const outings = parted.filter(isOuting).map((line) => toOuting(line, reading, isExercise, isSpanish));
+  const outings = parted.filter(isOutside).map((line) => toOuting(line, reading, isExercise, isSpanish));
   const rests = readRests(text, outings);
   const programWeeks = weeks.map((week) => ({
     weekNumber: week.number,

@@ -22,6 +22,14 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 test.each([
   ['Dips 3x8\n\nStop if it hurts. I will see you again in 2 weeks.', ['1 Dips 3x8', '1 Dips 3x8']],
   [
+    'Thu 5 x 3 min, 2 min jog\nSun 60 min\n\nNext week the same but 6 x 3 and Sunday 70 min. Week after 7 x 3.',
+    ['4 run 5x180 s | 7 run 1x3600 s', '4 run 6x180 s | 7 run 1x4200 s', '4 run 7x180 s | 7 run 1x4200 s'],
+  ],
+  [
+    'Tue - intervals\nSun - long run\n\nIntervals\nWk 1 6x400m\nWk 2 8x400m\n\nLong run\nWk 1 7k\nWk 2 none, race Saturday',
+    ['2 run 6x400 m | 7 run 1x7 m', '2 run 8x400 m | 6 run 1x'],
+  ],
+  [
     'Mon - squat\nTue - bench\n\nWeek 1: 3x5\nWeek 2: 2x5\n\nMon: dips 3x8\nTue: rows 3x8\n\nNo accessories in week 2.',
     ['1 squat 3x5, dips 3x8 | 2 bench 3x5, rows 3x8', '1 squat 2x5 | 2 bench 2x5'],
   ],

@@ -39,7 +39,7 @@ const BARE_MINUTES =
   /(?<=[:,+(]\s*)\d{1,2}(?=\s+(?:(?:easy|min)\s+)?(?:warm|cool|calent|solt|enfri)\p{L}*)/giu;
 
 const BARE_METRES =
-  /^(\W*)(\d{3,4}\s*m?)(\s+)((?:(?:easy|mixed|suaves?|de)\s+)?(?:warm|cool|calent|solt)\p{L}*(?:[\s-]*(?:up|down))?)\W*$/iu;
+  /^(\W*)(\d{3,4}\s*m?)(\s+)((?:(?:easy|mixed|suaves?|de)\s+)?(?:warm|cool|calent|solt)\p{L}*(?:[\s-]*(?:up|down))?(?:\s+\p{L}+){0,2})\W*$/iu;
 
 /** "60 min: 10 warm up, 2 x 20 min, 10 cool down" counts all in minutes, and "300 warm up" is swum or run. */
 export function findWarmUps(line: MarkedLine): MarkedLine {

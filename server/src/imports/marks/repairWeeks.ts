@@ -1,5 +1,5 @@
 import { listNumbers } from '../values/numbers.ts';
-import type { Mark, MarkedLine } from './tags.ts';
+import { AIMS, type Mark, type MarkedLine } from './tags.ts';
 
 const NEXT = /^(?:pr[oó]xima|siguiente|next)$/i;
 
@@ -95,6 +95,23 @@ const widenWeeks = ({ text, marks }: MarkedLine): readonly Mark[] =>
     return [...held, { ...mark, ...own, text: text.slice(own.start, own.end) }];
   }, []);
 
+const OF_ALL =
+  /^\W*(?:we?e?k|semana|sem)\.?\s*\d{1,2}\s*(?:of|de|\/)\s*\d{1,2}(?![\d.,]|\s*(?:x|kg|km?|min|reps)(?!\p{L}))/iu;
+
+/** "Week 9 of 16" counts no repetitions. */
+function countWeeks({ role, text, marks }: MarkedLine): readonly Mark[] {
+  const [said] = (role === 'week' && OF_ALL.exec(text)) || [];
+  const [week] = marks;
+  if (!said || week?.tag !== 'week') return marks;
+  const [, name = week.text] = /^(.*?\d+)/.exec(week.text) ?? [];
+  const others = marks.filter(({ start }) => start >= said.length);
+  const isWork = others.some(({ tag }) => AIMS.includes(tag) || tag === 'sets' || tag === 'step');
+  return [
+    { ...week, text: name, end: week.start + name.length },
+    ...(isWork ? others : others.map((mark): Mark => ({ ...mark, tag: 'title' }))),
+  ];
+}
+
 const EXCEPTION =
   /(?:\(|,\s)(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?([^():,]*(?:we?e?k|semana)[^():,]*)(?:\)|:)/iu;
 
@@ -166,6 +183,7 @@ const nameFirstWeeks = ({ role, marks }: MarkedLine): readonly Mark[] => {
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
   [
+    countWeeks,
     withoutDates,
     withoutPhases,
     countAll,

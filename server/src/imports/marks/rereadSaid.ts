@@ -1,13 +1,6 @@
+import { isWithin, putMark } from './putMark.ts';
+import { RUN_READINGS } from './rereadRuns.ts';
 import type { Mark, MarkedLine } from './tags.ts';
-
-const isWithin = (mark: Mark, start: number, end: number) => mark.start < end && mark.end > start;
-const inOrder = (marks: readonly Mark[]) => marks.toSorted((one, other) => one.start - other.start);
-
-/** The line with one mark in place of all that its words held. */
-function putMark(line: MarkedLine, mark: Mark, ...further: readonly Mark[]): MarkedLine {
-  const others = line.marks.filter((one) => !isWithin(one, mark.start, mark.end));
-  return { ...line, marks: inOrder([...others, ...further, mark]) };
-}
 
 const NEARLY =
   /(?<!\p{L})(?:to\s+|al?\s+)?(?:near(?:ly)?|close|almost|just\s+(?:short|before)|casi|cerca)(?:\s+(?:to|of|al?|del?))?\s+(?:failure|fallo)(?!\p{L})/iu;
@@ -195,6 +188,7 @@ function sayGoals(line: MarkedLine): MarkedLine {
 }
 
 const READINGS = [
+  ...RUN_READINGS,
   sayNearly,
   holdSeconds,
   countSteps,

@@ -1,6 +1,7 @@
 import { hasTag, joinLines, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { MarkedLine, Tag } from '../marks/tags.ts';
 import { MEASURES } from '../values/measures.ts';
+import { readTimes } from '../values/readAmounts.ts';
 import { listNumbers } from '../values/numbers.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import type { WeightChange } from '../values/readWeightChange.ts';
@@ -29,7 +30,7 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
     const lighter = changeBy(entry, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
     return sayAgain(lighter, withoutTags(line, 'load'), context);
   }
-  const tags = listReplaced(line);
+  const tags = listReplaced(line, entry.line, context.reading);
   const [rounds] = listTexts(line, 'rounds').flatMap(listNumbers);
   const said = joinLines(
     withoutTags(entry.line, ...tags),
@@ -63,21 +64,32 @@ const weighsKilos = ({ exerciseData }: PlanEntry): boolean =>
 /** "60 kg but 12 reps" */
 const BUT = /(?<!\p{L})(?:but|pero)(?!\p{L})/iu;
 
+/** Nobody runs 20 minutes ten times who ran one minute before. */
+function isLonger(line: Said, before: Said, reading: Reading): boolean {
+  const sets = before.marks.findIndex(({ tag }) => tag === 'sets');
+  const repeated = before.marks.slice(sets + 1).find(({ tag }) => tag === 'time');
+  const [own = 0] = listTexts(line, 'time').flatMap((time) => readTimes(time, reading));
+  const [last = 0] = sets >= 0 && repeated ? readTimes(repeated.text, reading) : [];
+  return last > 0 && own >= LEAST_RUN && own >= 3 * last;
+}
+const LEAST_RUN = 600;
+
 /** What a line says anew. */
-function listReplaced(line: Said): Tag[] {
+function listReplaced(line: Said, before: Said, reading: Reading): Tag[] {
   const tags = line.marks.map(({ tag }) => tag).filter((tag) => tag !== 'note' && tag !== 'exercise');
   // "Last set to failure" leaves the repetitions of the others as they are.
   const isOfLast = listTexts(line, 'kind').some((kind) => /last|[uú]ltim/i.test(kind));
   if (isOfLast) return tags.filter((tag) => tag !== 'reps');
   // New repetitions are told with their sets, or each for itself.
   const hasAims = hasTag(line, 'reps', 'time', 'distance');
-  // "Week 2: 8 km" is one run where week 1 had repeats.
+  // "Week 2: 8 km" and "20 min without a break" are one run where week 1 had repeats.
   const isWhole =
     !hasTag(line, 'sets', 'rounds') &&
-    listTexts(line, 'distance').some((way) => /\d\s*(?:km?|mi\p{L}*)$/iu.test(way));
+    (listTexts(line, 'distance').some((way) => /\d\s*(?:km?|mi\p{L}*)$/iu.test(way)) ||
+      isLonger(line, before, reading));
   return [
     ...tags,
-    ...(isWhole ? (['sets', 'rounds', 'rest', 'note'] as const) : []),
+    ...(isWhole ? (['sets', 'rounds', 'rest', 'note', 'kind', 'load'] as const) : []),
     ...(hasAims ? (['reps', 'time', 'distance'] as const) : []),
     ...(hasTag(line, 'reps') && hasTag(line, 'load') && !BUT.test(line.text) ? (['sets'] as const) : []),
   ];

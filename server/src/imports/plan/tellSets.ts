@@ -93,7 +93,8 @@ export function tellSets(
   const subjects = weeks ? all.filter(({ entry }) => entry.isSubject) : [];
   const isOfWeek = weeks !== undefined && (!isMeasured(line) || all.some(({ entry }) => isActivity(entry)));
   // "5 min to cool down" comes behind what the week does.
-  const isFurther = hasTag(line, 'kind') && isMeasured(line) && named.length === 0;
+  const ways = line.marks.filter(({ tag }) => tag === 'time' || tag === 'distance');
+  const isFurther = hasTag(line, 'kind') && isMeasured(line) && named.length === 0 && ways.length < 2;
   const meant = isFurther
     ? []
     : named.length + subjects.length > 0

@@ -5,7 +5,7 @@ import type { SaidSet } from './tellParts.ts';
 
 /** "Swim, 2000 m total" above its parts is no further one. */
 export function dropTotal(entry: Entry) {
-  const sets = withoutWhole(fillWhole(entry.exerciseData ?? []));
+  const sets = [...partWhole(entry.exerciseData ?? [], entry.writtenAs ?? '')];
   entry.exerciseData = sets;
   const [total = 0, ...parts] = sets.map(({ setMeasurements }) => {
     const way = setMeasurements?.find(({ measurementCode: code }) => code === 'DISTANCE');
@@ -18,16 +18,42 @@ export function dropTotal(entry: Entry) {
 }
 
 const OTHERS =
-  /^(?:and\s+|y\s+)?(?:the\s+|el\s+)?(?:rest|remainder|resto|spin\s+easy|easy\s+spin|cool[\s-]?down|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
+  /^(?:and\s+|y\s+)?(?:the\s+|el\s+)?(?:rest|remainder|resto|lo\s+que\s+(?:queda|sobra|falt[ae])|what(?:ever)?(?:['’]s|\s+is)\s+left|spin\s+easy|easy\s+spin|cool[\s-]?down|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 
-/** "1h15: 15 min easy, 4x8 min with 4 min between, and the rest easy" ends with the minutes that are left. */
-function fillWhole(sets: readonly SaidSet[]): readonly SaidSet[] {
-  const [whole, ...parts] = sets;
-  const [ending] = parts.flatMap(({ said }) => said?.split(', ').filter((one) => OTHERS.test(one)) ?? []);
-  const last = (set: SaidSet | undefined) => (set ? valueOf(set, 'DURATION') + valueOf(set, 'REST') : 0);
-  const left = last(whole) - parts.reduce((sum, set) => sum + last(set), 0);
+const valueOf = ({ setMeasurements }: ImportedSet, code: string) =>
+  Number(setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue ?? 0);
+const lastOf = (set: ImportedSet) => valueOf(set, 'DURATION') + valueOf(set, 'REST');
+
+/** "60 min: 4 x 5 min", and not "60 min, then 4 x 5 min" */
+const WHOLE_OF_SETS =
+  /\d\s*(?:h(?:\d\d)?|hrs?|hours?|horas?|min\p{L}*|['’])\)?\s*(?:[:,;(·–-]|with|w\/|con|incl\p{L}*)\s*\d+\s*[x×]\s*\d/iu;
+/** "1 hr: 15 min easy, 4 x 5 min" */
+const WHOLE_OF_PARTS = /\d\s*(?:h(?:\d\d)?|hrs?|hours?|horas?|min\p{L}*|['’])\)?\s*:\s*\d+\s*(?:min|['’])/iu;
+const LEAST_PARTS = 3;
+const LEAST_SECONDS = 60;
+
+/**
+ * "1 hr turbo" above "15 min, 5 x 3 min, 3 min easy between, 15 min" lasts as long as its parts. The minutes that are
+ * left belong to "and the rest easy", or come before and after the only intervals.
+ */
+function partWhole(sets: readonly SaidSet[], written: string): readonly SaidSet[] {
+  const isWarmUp = ({ setType }: SaidSet) => setType === 'warmup';
+  const first = sets.slice(
+    0,
+    sets.findIndex((set) => valueOf(set, 'REST') > 0),
+  );
+  const whole = first.toSorted((one, other) => lastOf(other) - lastOf(one))[0];
+  const parts = sets.filter((set) => set !== whole);
+  const areTimed = parts.every((set) => valueOf(set, 'DURATION') >= LEAST_SECONDS);
+  // "60 min: 10 min warm up" and "10 min warm up"
+  const isNamed = whole?.said || (whole && isWarmUp(whole) && !parts.some(isWarmUp));
+  if (!whole || isNamed || parts.length < LEAST_PARTS || !areTimed) return sets;
+  const all = valueOf(whole, 'DURATION');
+  const left = all - parts.reduce((sum, set) => sum + lastOf(set), 0);
+  const isOver = -left > all / 10;
   // Of "10 min jog, 2 x 400 m, cool down" nobody knows how long it lasts.
-  if (!ending || left <= 0 || parts.some((set) => valueOf(set, 'DURATION') === 0)) return sets;
+  if (all === 0 || isOver) return sets;
+  const [ending] = parts.flatMap(({ said }) => said?.split(', ').filter((one) => OTHERS.test(one)) ?? []);
   const told = parts.map((set) => ({
     ...set,
     ...(set.said && {
@@ -37,26 +63,14 @@ function fillWhole(sets: readonly SaidSet[]): readonly SaidSet[] {
         .join(', '),
     }),
   }));
-  const time = { measurementCode: 'DURATION', preferredUnit: null, measurementValue: left };
-  return numbered<SaidSet>([...told, { setNumber: 0, said: ending, setMeasurements: [time] }]);
-}
-
-const valueOf = ({ setMeasurements }: ImportedSet, code: string) =>
-  Number(setMeasurements?.find(({ measurementCode }) => measurementCode === code)?.measurementValue ?? 0);
-
-const LEAST_PARTS = 4;
-
-/** "1 hr turbo" above "15 min, 5 x 3 min, 3 min easy between, 15 min" lasts as long as its parts. */
-function withoutWhole(sets: readonly ImportedSet[]): ImportedSet[] {
-  const last = (set: ImportedSet) => valueOf(set, 'DURATION') + valueOf(set, 'REST');
-  const all = sets.reduce((sum, set) => sum + last(set), 0);
-  const isParted =
-    sets.length > LEAST_PARTS &&
-    sets.some((set) => valueOf(set, 'REST') > 0) &&
-    sets.every((set) => valueOf(set, 'DURATION') > 0);
-  const whole = sets.findIndex((set) => {
-    const own = valueOf(set, 'DURATION');
-    return !valueOf(set, 'REST') && own > 0 && Math.abs(all - own - own) <= own / 10;
+  const toSet = (seconds: number): SaidSet => ({
+    setNumber: 0,
+    setMeasurements: [{ measurementCode: 'DURATION', preferredUnit: null, measurementValue: seconds }],
   });
-  return isParted && whole >= 0 ? numbered(sets.filter((_set, index) => index !== whole)) : [...sets];
+  if (left <= all / 10 && !ending) return numbered<SaidSet>(parts);
+  if (ending) return numbered<SaidSet>(left > 0 ? [...told, { ...toSet(left), said: ending }] : parts);
+  if (parts.some(isWarmUp) || WHOLE_OF_PARTS.test(written)) return numbered<SaidSet>([...parts, toSet(left)]);
+  if (!WHOLE_OF_SETS.test(written)) return sets;
+  const half = Math.floor(left / 2 / LEAST_SECONDS) * LEAST_SECONDS;
+  return numbered<SaidSet>([{ ...toSet(half), setType: 'warmup' }, ...parts, toSet(left - half)]);
 }

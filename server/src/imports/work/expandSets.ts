@@ -28,6 +28,12 @@ const LONGEST_REST = 360;
 
 /** Each set of these groups. */
 export function expandSets(groups: readonly SetGroup[], rounds: number): WrittenSet[] {
+  for (const [index, { rest, sets, ...others }] of groups.entries()) {
+    const loop = groups[index - 1]?.loop;
+    // "3 x (200 pull + 4x50 fast), 15 s rest"
+    if (!loop || !rest || sets || hasAim(others)) continue;
+    for (const one of groups) if (one.loop === loop && hasAim(one)) one.rest ??= rest;
+  }
   const told = withoutTotal(
     groups.filter((group) => hasAim(group) || group.sets || group.loads || group.efforts),
   );

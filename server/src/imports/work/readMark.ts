@@ -190,7 +190,8 @@ function takeEffort(now: SetsSoFar, { words }: Place) {
   if (now.open.efforts.length === 0) note(now, words);
 }
 
-const IN_MOTION = /(?<!\p{L})(?:jog|walk|trot|camina|float|spin)\p{L}*|\d\s*w(?!\p{L})/iu;
+const IN_MOTION =
+  /(?<!\p{L})(?:jog|walk|trot|camina|float|spin|eas[yi]|slow|gentl|suave|lent[oa]|tranquil)\p{L}*|\d\s*w(?!\p{L})/iu;
 
 function takeRest(now: SetsSoFar, { words }: Place) {
   const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);

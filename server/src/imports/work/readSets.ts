@@ -5,6 +5,7 @@ import type { WrittenSet } from '../values/WrittenSet.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { expandSets } from './expandSets.ts';
+import { partRun } from './partRun.ts';
 import { isAim } from './partWork.ts';
 import { LAST, readMark, THEN } from './readMark.ts';
 import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
@@ -27,7 +28,8 @@ export interface ReadSets {
 }
 
 /** The sets that these words ask for. */
-export function readSets(text: string, said: readonly Mark[], reading: Reading, rounds = 1): ReadSets {
+export function readSets(text: string, marks: readonly Mark[], reading: Reading, rounds = 1): ReadSets {
+  const said = partRun(text, marks, reading);
   const now = beginSets(text, said, reading);
   for (const [index, mark] of said.entries()) {
     const next = said.slice(index + 1).find(({ tag }) => tag !== 'note' && tag !== 'side');
@@ -73,13 +75,13 @@ function beginSets(text: string, said: readonly Mark[], reading: Reading): SetsS
   };
 }
 
-/** "Run 8 km: 2 km easy, 6 km steady", "18 km. First 14 km easy" and "swim, 800 m total" tell how long all is. */
+/** "Run 8 km: 2 km easy, 6 km steady" and "swim, 800 m total" tell how long all is. */
 const tellsAll = (now: SetsSoFar, mark: Mark, gap: string, before: Mark | undefined): boolean =>
   now.open.way !== undefined &&
   !now.open.sets &&
   now.groups.length === 1 &&
   isAim(mark) &&
-  ((before?.tag === 'distance' && /:|total|(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(gap)) ||
+  ((before?.tag === 'distance' && /:|total/iu.test(gap)) ||
     (/^[^\p{L}\d]*(?:[:=(–]|\s-\s)/u.test(gap) && isSumOf(now, mark)));
 
 /** "8k - 2k easy, 4k tempo, 2k easy" */
@@ -99,12 +101,18 @@ const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + o
 /** "8 min, 20 s hard / 40 s easy" goes to and fro until they are over. */
 function isInTurn({ open, said, text, reading }: SetsSoFar, mark: Mark, index: number): boolean {
   const next = said.slice(index + 1).find(({ tag }) => tag === 'time' || tag === 'rest');
-  if (mark.tag !== 'time' || !next || !text.slice(mark.end, next.start).includes('/')) return false;
+  if (mark.tag !== 'time' || !next || THEN.test(text.slice(mark.end, next.start))) return false;
   const whole = Number(open.way?.[0]?.['DURATION'] ?? 0);
   const [one = 0, other = 0] = [mark, next].map(({ text: words }) => readTimes(words, reading)[0]);
   const isCounted = said.some(({ tag }) => tag === 'sets' || tag === 'rounds');
-  return !isCounted && !open.kind && !open.isEasy && one > 0 && other > 0 && 2 * (one + other) <= whole;
+  const isWhole = text.slice(mark.end, next.start).includes('/')
+    ? 2 * (one + other) <= whole
+    : // "10 min, 30 s hard, 30 s easy", and not "20 min, 5 min fast, 5 min easy"
+      one + other <= LONGEST_TURN && whole % (one + other) === 0 && 3 * (one + other) <= whole;
+  return !isCounted && !open.kind && !open.isEasy && one > 0 && other > 0 && isWhole;
 }
+/** Seconds */
+const LONGEST_TURN = 300;
 
 /** Signs between two marks may end the sets before them. */
 function beginBehind(now: SetsSoFar, gap: string, index: number) {
@@ -121,7 +129,9 @@ function beginBehind(now: SetsSoFar, gap: string, index: number) {
     now.held = undefined;
     begin(now);
   }
-  if (now.loop && gap.includes(')')) {
+  // "10 rounds of 1 min hard, 2 min easy, then 5 min easy"
+  const looped = now.groups.filter(({ loop }) => loop && loop === now.loop).length;
+  if (now.loop && (gap.includes(')') || (looped > 1 && THEN.test(gap)))) {
     now.loop = undefined;
     begin(now);
   }

@@ -23,7 +23,7 @@ export interface Outing {
 const OTHER_DAYS =
   /(?<!\p{L})(?:(?:other|rest|off|non-?\s?(?:gym|training|lifting))\s+days|days\s+(?:off|(?:in\s+)?between)|(?:dem[aá]s|otros)\s+d[ií]as|resto\s+de\s+(?:los\s+)?d[ií]as|d[ií]as\s+(?:de\s+descanso|libres|que\s+no\s+\p{L}+)|days\s+(?:(?:that|when)\s+)?you(?:['’]re\s+not|\s+(?:do|are)n['’]?t)\s+\p{L}+)(?!\p{L})/iu;
 const WAY =
-  /(?<!\p{L})(?:walk(?:ing|s)?|camin(?:a|ar|ata|atas|e|es)|paseos?|pasear?|andar|cycl(?:e|ing)|bike|bici(?:cleta)?|swim(?:ming)?|nadar?|run|jog|correr|yoga|steps|pasos|core|abs|abdominales|pilates|stretch(?:es|ing)?|estiramientos|mobility|movilidad)(?!\p{L})/iu;
+  /(?<!\p{L})(?:walk(?:ing|s)?|cardio|elliptical|el[ií]ptica|camin(?:a|ar|ata|atas|e|es)|paseos?|pasear?|andar|cycl(?:e|ing)|bike|bici(?:cleta)?|swim(?:ming)?|nadar?|runs?|jogs?|correr|yoga|steps|pasos|core|abs|abdominales|pilates|stretch(?:es|ing)?|estiramientos|mobility|movilidad)(?!\p{L})/iu;
 const STEPS = /steps|pasos/i;
 const TIME =
   /\d+(?:\s*(?:-|–|to|a)\s*\d+)?[\s-]*(?:min\p{L}*|['’]|h(?:ours?|oras?|rs?)?(?!\p{L}))|half\s+an\s+hour|media\s+hora|an\s+hour|una\s+hora/iu;
@@ -99,6 +99,25 @@ function isExtra(line: PlanLine): boolean {
   );
 }
 
+const COUNT = String.raw`(\d|one|two|three|un[oa]?|dos|tres)`;
+const WEEK = String.raw`(?:an?|per|each|every|a\s+la|por|cada)\s+(?:week|semana)(?!\p{L})`;
+/** "2 x 20 min incline walk a week" and "cardio: 3 veces por semana 25 min de elíptica" */
+const WEEKLY = new RegExp(
+  String.raw`(?<![\p{L}\d])${COUNT}\s*(?:[x×]|times|veces|easy|short|more|sessions?)?\s[^.;]*?${WEEK}`,
+  'iu',
+);
+
+/** Beside a plan of lifts it comes on as many other days. "Bike 10 min, 3 times a week" belongs to its sessions. */
+export function isWeekly(line: PlanLine): boolean {
+  const said = line.text.slice(WEEKLY.exec(line.text)?.index ?? line.text.length);
+  return (
+    ['work', 'rule'].includes(line.role) &&
+    WAY.test(said) &&
+    (TIME.test(said) || DISTANCE.test(said)) &&
+    !hasTag(line, 'reps', 'load', 'step', 'week')
+  );
+}
+
 export function toOuting(
   line: PlanLine,
   reading: Reading,
@@ -112,7 +131,9 @@ export function toOuting(
     ['time', TIME] as const,
     ['distance', DISTANCE] as const,
   ].flatMap(([tag, pattern]): Mark[] => {
-    const found = pattern.exec(text);
+    // "Cardio: 20 min walk"
+    const all = [...text.matchAll(new RegExp(pattern, 'giu'))];
+    const found = all.find(([said]) => !/^cardio$/i.test(said)) ?? all[0];
     // "8k steps" are walked.
     const said = STEPS.test(found?.[0] ?? '') ? 'walk' : found?.[0];
     return found && said ? [{ tag, text: said, start: found.index, end: found.index + found[0].length }] : [];
@@ -122,7 +143,7 @@ export function toOuting(
     text: text.trim(),
     isAdded,
     except: readWeekdays(EXCEPT.exec(text)?.[1] ?? ''),
-    most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? ALL_DAYS),
+    most: Number(COUNTED_DAYS.exec(inDigits(text))?.[1] ?? WEEKLY.exec(inDigits(text))?.[1] ?? ALL_DAYS),
     weekdays: OTHER_DAYS.test(text)
       ? []
       : readWeekdays(

@@ -69,7 +69,8 @@ export function withSwimParts(written: readonly PlanLine[], isExercise: IsExerci
     const isOwnPart =
       line.role === 'part' &&
       (hasTag(line, 'sets') || !hasTag(line, 'title', 'rounds', 'turn')) &&
-      !listTexts(line, 'title').some((title) => AROUND.test(title));
+      // "Main 3 x (200 pull + 4x50 fast)" is swum three times.
+      (hasTag(line, 'rounds') || !listTexts(line, 'title').some((title) => AROUND.test(title)));
     return isOwnPart
       ? { ...line, role: 'work', marks: marks.filter(({ tag }) => tag !== 'title') }
       : { ...line, marks };

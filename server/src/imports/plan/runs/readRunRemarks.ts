@@ -1,5 +1,5 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
-import { listWeekdays } from '../heads.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { listWeekdays, readWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 import {
   isRepeat,
@@ -20,9 +20,16 @@ interface Around {
   isLast: boolean;
 }
 
+interface Pace {
+  kinds: readonly RunKind[];
+  pace: string;
+  /** "Race pace" */
+  words: string;
+}
+
 /** What a coach says once of all runs of a kind. */
 export interface RunRemark {
-  paces: readonly { kinds: readonly RunKind[]; pace: string }[];
+  paces: readonly Pace[];
   /** "2 min jog" between all repeats, or between the 400s */
   rests: readonly { kinds: readonly RunKind[]; way: string }[];
   /** What comes before and after the fast sessions. */
@@ -67,19 +74,21 @@ const OF_ONE_DAY =
 /** "Tempo = 5:20/km, with the first and last km easy" */
 const WITHIN = /^,?\s+(?:with|con)\s+(?:the\s+|el\s+)?(?:first|last|primer|[uú]ltimo)[^.;\d]*/iu;
 
-/** "10k pace" */
-const OF_RACE = /(?<!\d)\d{1,2}\s*k(?:m)?(?=\s+pace)/giu;
+/** "10k pace" and "ritmo 10k" */
+const OF_RACE =
+  /(?<!\d)\d{1,2}\s*k(?:m)?(?=\s+pace|\s*=)|(?<=ritmo\s+(?:de\s+)?(?:los\s+)?)\d{1,2}\s*k(?:m)?(?!\p{L})/giu;
 
 /** The paces of a sentence with what they are for, and the words that are left. */
 function takePaces(text: string, subject: string) {
-  const paces: { kinds: readonly RunKind[]; pace: string }[] = [];
+  const paces: Pace[] = [];
   let [left, end] = ['', 0];
   for (const match of text.matchAll(PACE)) {
     // "Tu ritmo suave es 6:00 y el de carrera 5:10"
     const words = text.slice(end, match.index).replace(/(?<!\p{L})el\s+de\s+/iu, 'ritmo de ');
     const kinds = listKinds(words);
     const known = kinds.length > 0 ? kinds : (paces.at(-1)?.kinds ?? listKinds(subject));
-    paces.push({ kinds: known, pace: [readManner(words), match[0].trim()].filter(Boolean).join(', ') });
+    const pace = [readManner(words), match[0].trim()].filter(Boolean).join(', ');
+    paces.push({ kinds: known, pace, words });
     left += kinds.length > 0 ? words.replaceAll(OF_RACE, '').replaceAll(METRES, '') : words;
     end = match.index + match[0].length;
   }
@@ -153,20 +162,30 @@ function readRestsOfLengths(text: string): RunRemark | undefined {
 
 function readRemark({ text: written, isFurther }: PlanLine, above: string): RunRemark | undefined {
   const text = written.replace(BEFORE_LENGTHS, '$1 intervals');
-  if (text.includes('|') || /\d\s*[x×]\s*\d/iu.test(text) || OF_ONE_DAY.test(text)) return undefined;
+  if (CONDITION.test(text) || text.includes('|') || /\d\s*[x×]\s*\d/iu.test(text) || OF_ONE_DAY.test(text))
+    return undefined;
   const ofLengths = readRestsOfLengths(written);
   if (ofLengths) return ofLengths;
   const { paces, left } = takePaces(text, isFurther ? above : '');
   const told = takeAround(left);
   const weekdays = listWeekdays(left);
-  const isOfFast = AROUND_RUNS.test(text) && (weekdays.length > 0 || meansFast(text));
+  // "Intervals at 5:05. Jog 10 min before and after."
+  const subject = isFurther && !meansFast(text) ? `${above} ${text}` : text;
+  const isOfFast = AROUND_RUNS.test(text) && (weekdays.length > 0 || meansFast(subject));
   const mannerOfAll = /\d/.test(text) ? undefined : readMannerOfAll(text);
   const isTold =
-    paces.length > 0 || mannerOfAll !== undefined || ((told?.around.length ?? 0) > 0 && isOfFast);
+    paces.length > 0 ||
+    mannerOfAll !== undefined ||
+    ((told?.around.length ?? 0) > 0 && isOfFast) ||
+    // "In the intervals recover 2 min walking"
+    ((told?.rests.length ?? 0) > 0 && meansRepeats(text));
   if (!told || !isTold || paces.some(({ kinds }) => kinds.length === 0)) return undefined;
   if (told.around.length > 0 && !isOfFast) return undefined;
-  return { ...told, paces, mannerOfAll, weekdays, isOfRepeats: meansRepeats(text) };
+  return { ...told, paces, mannerOfAll, weekdays, isOfRepeats: meansRepeats(subject) };
 }
+
+/** "If it's windy, run them by time, 9:20 each" */
+const CONDITION = /^\W*(?:if|when|si|cuando)\s/iu;
 
 /** "Warm up before the 800s" */
 const BEFORE_LENGTHS =
@@ -187,7 +206,9 @@ export function readRunRemarks(lines: readonly PlanLine[]): Map<PlanLine, RunRem
       .some((one) => ['day', 'work', 'week', 'part'].includes(one.role) && !remarks.has(one));
     // "Tue 5k easy @ 6:00/km" is run.
     const isSession =
-      ['day', 'work', 'week'].includes(line.role) && hasTag(line, 'day', 'distance') && remark?.paces.length;
+      ['day', 'work', 'week'].includes(line.role) &&
+      (hasTag(line, 'distance') || listTexts(line, 'day').flatMap(readWeekdays).length > 0) &&
+      remark?.paces.length;
     if (remark && ((!isBelowRuns && !isSession) || EXPLAINS.test(line.text))) remarks.set(line, remark);
   }
   return remarks;

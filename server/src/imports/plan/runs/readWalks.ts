@@ -24,7 +24,9 @@ const TOKENS = new RegExp(
     String.raw`(?<twice>twice|dos\s+veces)(?!\p{L})`,
     String.raw`(?<clock>\d+:\d\d)(?:\s*min\p{L}*)?`,
     String.raw`(?<amount>\d+(?:[.,]\d+)?)[\s-]*(?<unit>min\p{L}*|m(?!\p{L})|['’′]|sec\p{L}*|seg\p{L}*|s(?!\p{L})|["”″])?`,
-    String.raw`(?<run>run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)`,
+    String.raw`(?:for|durante)\s+(?:a\s+total\s+of\s+)?(?<total>\d+)\s*(?:min\p{L}*|['’′])`,
+    String.raw`(?<turn>altern\p{L}*|intercal\p{L}*|doing|haciendo|(?:of|de)\s+(?=\d))`,
+    String.raw`(?<run>run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*|carrera)`,
     String.raw`(?<walk>walk\p{L}*|anda\p{L}*|camin\p{L}*)`,
     String.raw`(?<sign>[():])`,
     String.raw`(?<word>\p{L}+)`,
@@ -75,7 +77,7 @@ export function readWalks(written: string): Walks | undefined {
   };
   let held: number | undefined;
   for (const { groups = {} } of text.matchAll(TOKENS)) {
-    const { before, behind, counted, twice, run, walk, sign, word } = groups;
+    const { before, behind, counted, twice, total, turn, run, walk, sign, word } = groups;
     const times = Number(behind ?? counted ?? (twice ? 2 : 0));
     if (before) {
       endRound();
@@ -89,6 +91,15 @@ export function readWalks(written: string): Walks | undefined {
     } else if ((sign === '(' || sign === ':') && seconds !== undefined && steps.length === 0) {
       // "3 x 20 min (run 4 / walk 1)"
       [whole, sessions, round, seconds] = [seconds, round?.times, undefined, undefined];
+    } else if (turn) {
+      // "20 min alternating 1 min run, 1 min walk"
+      if (seconds !== undefined && steps.length === 0) [whole, seconds] = [seconds, undefined];
+    } else if (total && isRun === undefined) {
+      // "Run 1 min, walk 2 min for 21 min"
+      const from = held ?? steps.findIndex((step, index) => index >= start && step.isRun);
+      const sum = from < 0 ? 0 : steps.slice(from).reduce((all, step) => all + step.seconds, 0);
+      if (seconds !== undefined || sum === 0 || (Number(total) * 60) % sum > 0) return undefined;
+      repeat(from, (Number(total) * 60) / sum);
     } else if (sign === '(') {
       if (round && steps.length === round.from) round.isOpen = true;
       held = steps.length;
@@ -101,9 +112,9 @@ export function readWalks(written: string): Walks | undefined {
       // "2 min walk" and "walk 2 min"
       if (isRun !== undefined && seconds === undefined) return undefined;
       isRun = run !== undefined;
-    } else if (groups['amount'] ?? groups['clock']) {
+    } else if (groups['amount'] ?? groups['clock'] ?? total) {
       if (seconds !== undefined) return undefined;
-      seconds = secondsOf(groups);
+      seconds = total ? Number(total) * 60 : secondsOf(groups);
       // "Run 100 m, walk 100 m"
       if (/^m$/i.test(groups['unit'] ?? '') && seconds >= LONGEST_IN_SHORT) return undefined;
     } else if (sign !== ':' && !FILLING.test(word ?? '')) return undefined;

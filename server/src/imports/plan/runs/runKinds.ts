@@ -27,18 +27,19 @@ export const EASY = asWords(
 const SLOW = asWords(String.raw`slow(?:ly)?|lent[oa]s?|despacio`);
 const STRIDES = asWords(String.raw`strides?|rectas|progresi(?:ones|v[oa]s)|aceleraciones|accelerations`);
 const TEMPO = asWords('tempo');
+const RACE_PACE = asWords(
+  String.raw`(?:race|goal|target|marathon)\s+pace|h?mp|(?:ritmo|objetivo)\s+(?:(?:de|para|en)\s+)?(?:la\s+)?(?:carrera|competici[oó]n|marat[oó]n)`,
+);
 /** How runs are called in what is said of all of them, and beside each. */
 const MANNERS: readonly RegExp[] = [
   EASY,
   TEMPO,
   asWords('threshold|umbral'),
   asWords('steady|moderate|constante'),
-  asWords(
-    String.raw`(?:race|goal|marathon)\s+pace|h?mp|ritmo\s+(?:de\s+)?(?:carrera|competici[oó]n|marat[oó]n)`,
-  ),
-  asWords(String.raw`half(?:\s+marathon)?\s+pace|ritmo\s+de\s+media`),
-  asWords(String.raw`10\s*k(?:m)?\s+pace|ritmo\s+de\s+10\s*k(?:m)?`),
-  asWords(String.raw`5\s*k(?:m)?\s+pace|ritmo\s+de\s+5\s*k(?:m)?`),
+  RACE_PACE,
+  asWords(String.raw`half(?:\s+marathon)?\s+pace|ritmo\s+(?:de\s+)?(?:la\s+)?media`),
+  asWords(String.raw`10\s*k(?:m)?\s+pace|ritmo\s+(?:de\s+)?10\s*k(?:m)?`),
+  asWords(String.raw`5\s*k(?:m)?\s+pace|ritmo\s+(?:de\s+)?5\s*k(?:m)?`),
 ];
 const FAST = asWords(
   String.raw`hard|fast(?:er)?|quick(?:er)?|quality|speed|track|pista|r[aá]pid\p{L}*|fuertes?|ritmo`,
@@ -108,6 +109,13 @@ export const isRepeat: RunKind = ({ set, entry }) => {
 /** "The 400s and 1ks" */
 export const METRES = /(?<![\d:.,])(?:(\d{3,4})\s*(?:m(?!\p{L}))?|(\d)\s*k)s?(?![\p{L}\d:%])/giu;
 
+/** "Race pace" is that of the race, and so is "10k pace" where it is one. */
+export function isPaceOfRace(words: string, set: SaidSet): boolean {
+  const [, way] = /(\d{1,2})\s*k(?:m)?(?!\p{L})/iu.exec(words) ?? [];
+  const isOfLength = way !== undefined && /pace|ritmo/i.test(words) && Number(way) * 1000 === metresOf(set);
+  return RACE_PACE.test(words) || /(?<!\p{L})(?:race|carrera)\W*$/iu.test(words) || isOfLength;
+}
+
 /** Which runs these words mean. */
 export function listKinds(words: string): RunKind[] {
   const weekdays = listWeekdays(words);
@@ -132,6 +140,8 @@ export function listKinds(words: string): RunKind[] {
 
 const ALWAYS = asWords(String.raw`always|all|also|too|siempre|tod[oa]s|tambi[eé]n|(?:satur|sun)days`);
 
+const LONG_RUNS = asWords(String.raw`long\s+runs|tiradas\s+largas|rodajes\s+largos`);
+
 /** "Long runs at easy pace", "tiradas largas, suaves" and "Sundays always slow" */
 export function readMannerOfAll(text: string): { kinds: readonly RunKind[]; manner: string } | undefined {
   const [manner] = EASY.exec(text) ?? SLOW.exec(text) ?? [];
@@ -139,13 +149,17 @@ export function readMannerOfAll(text: string): { kinds: readonly RunKind[]; mann
   const areDays = weekdays.length > 0;
   // "Tuesdays easy, Sundays long"
   if (weekdays.length > 1) return undefined;
-  if (!manner || !(areDays ? ALWAYS : LONG).test(text)) return undefined;
+  if (!manner || !(areDays ? ALWAYS.test(text) || LONG_RUNS.test(text) : LONG.test(text))) return undefined;
   return { kinds: listKinds(areDays ? text : 'long'), manner };
 }
 
 /** "Intervals", "the fast sessions" and "quality days" */
 export const meansFast = (text: string) => FAST.test(text) || REPEATED.test(text) || TEMPO.test(text);
 export const meansRepeats = (text: string) => REPEATED.test(text) && !TEMPO.test(text);
+
+/** "10 km" in a week says nothing of how it is run, and is none of its fast ones. */
+export const isPlainRun: RunKind = ({ set, entry, day }) =>
+  entry.exerciseData?.length === 1 && !wordsOf({ set, entry, day }).trim() && !isEmpty(set);
 
 /** "Sundays easy, 6:00/km" says how these are run. */
 export const readManner = (text: string): string | undefined =>

@@ -6,7 +6,18 @@ import { toImportedSets } from '../../work/readWork.ts';
 import type { SaidSet } from '../../work/tellParts.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import type { RunRemark } from './readRunRemarks.ts';
-import { EASY, hasRepeats, isFast, isRace, isRepeat, isRun, metresOf, type RunPart } from './runKinds.ts';
+import {
+  EASY,
+  hasRepeats,
+  isFast,
+  isPaceOfRace,
+  isPlainRun,
+  isRace,
+  isRepeat,
+  isRun,
+  metresOf,
+  type RunPart,
+} from './runKinds.ts';
 import type { PlanEntry, PlanLine } from '../Told.ts';
 
 interface Session {
@@ -18,6 +29,7 @@ interface Session {
 const IS_TIME = /min|sec|seg|['’"”]|\ds$/i;
 const EASY_END =
   /cool[\s-]?down|vuelta\s+a\s+la\s+calma|(?<!\p{L})(?:easy|jog(?:ging)?|suaves?|trot\p{L}*)(?!\p{L})/iu;
+const IN_METRES = /\d{3}\s*m(?!\p{L})|\d\s*km?(?!\p{L})/iu;
 const IS_MOVED = /jog|walk|float|trot|camin/i;
 const IS_WARM_UP = /warm|calent|calient/i;
 
@@ -26,13 +38,9 @@ const addWords = (set: SaidSet, ...words: readonly (string | undefined)[]): Said
   said: [...new Set([set.said, ...words].filter(Boolean))].join(', '),
 });
 
-const listSessions = (weeks: readonly PlanWeek[]): Session[] =>
+const listRuns = (weeks: readonly PlanWeek[]): Session[] =>
   weeks.flatMap((week) =>
-    week.days.flatMap((day) =>
-      day.entries
-        .filter((entry) => isRun(entry) && !isRace(entry, day))
-        .map((entry) => ({ entry, day, week })),
-    ),
+    week.days.flatMap((day) => day.entries.filter(isRun).map((entry) => ({ entry, day, week }))),
   );
 
 /** The sessions that something is run before and after: never an easy one among fast ones. */
@@ -108,7 +116,9 @@ function keepRecovery(sessions: readonly Session[]) {
   );
 }
 
-const PACED = /\d:\d\d/;
+/** "1:30 jog" is no pace. */
+const PACED =
+  /\d:\d\d(?!\s*(?:min\p{L}*\s*)?(?:(?:of|de)\s+)?(?:easy|slow|jog|walk|float|rest|suave|trot|anda|camin|rec|desc))/iu;
 
 /** Says at each run what the plan says once of all that are run so. Tells the lines that no run is meant by. */
 export function tellRunRemarks(
@@ -116,23 +126,25 @@ export function tellRunRemarks(
   remarks: ReadonlyMap<PlanLine, RunRemark>,
   reading: Reading,
 ): PlanLine[] {
-  const sessions = listSessions(weeks);
+  const runs = listRuns(weeks);
+  const sessions = runs.filter(({ entry, day }) => !isRace(entry, day));
+  const [race] = runs.filter((run) => !sessions.includes(run)).slice(-1);
   const told = new Set<PlanLine>();
   const note = (line: PlanLine, isTold: boolean) => isTold && told.add(line);
   for (const [line, remark] of remarks) {
     const { around, rests, mannerOfAll } = remark;
     for (const { kinds, way } of rests) {
-      const [seconds] = readTimes(way, { pick: (low) => low });
+      // "Jog 400 m between the miles"
+      const [seconds] = IN_METRES.test(way) ? [] : readTimes(way, { pick: (low) => low });
       const rest = { measurementCode: 'REST', preferredUnit: null, measurementValue: seconds ?? null };
       const isMeant = (part: RunPart) => !hasRest(part.set) && kinds.some((is) => is(part));
-      if (seconds)
-        note(
-          line,
-          changeParts(sessions, isMeant, (set) => ({
-            ...addWords(set, IS_MOVED.test(way) ? way : undefined),
-            setMeasurements: [...(set.setMeasurements ?? []), rest],
-          })),
-        );
+      note(
+        line,
+        changeParts(sessions, isMeant, (set) => ({
+          ...addWords(set, IS_MOVED.test(way) || !seconds ? way : undefined),
+          ...(seconds && { setMeasurements: [...(set.setMeasurements ?? []), rest] }),
+        })),
+      );
     }
     if (around.length > 0)
       for (const session of listFast(sessions, remark)) note(line, runAround(session, remark, reading));
@@ -146,15 +158,22 @@ export function tellRunRemarks(
     );
   }
   keepRecovery(sessions);
-  for (const [line, { paces }] of remarks)
-    for (const { kinds, pace } of paces)
-      note(
-        line,
-        changeParts(
-          sessions,
-          (part) => !PACED.test(part.set.said ?? '') && kinds.some((is) => is(part)),
-          (set) => addWords(set, pace),
-        ),
-      );
+  const all = [...remarks].flatMap(([line, { paces }]) => paces.map((one) => ({ line, ...one })));
+  const isPaced = ({ set, entry }: RunPart) => PACED.test(`${set.said ?? ''} ${entry.exerciseNotes ?? ''}`);
+  for (const { line, kinds, pace, words } of all) {
+    const add = (set: SaidSet) => addWords(set, pace);
+    note(
+      line,
+      changeParts(sessions, (part) => !isPaced(part) && kinds.some((is) => is(part)), add),
+    );
+    const isOfRace = (part: RunPart) => !isPaced(part) && isPaceOfRace(words, part.set);
+    note(line, changeParts(race ? [race] : [], isOfRace, add));
+  }
+  // "Sunday: 12 km" is run as all that isn't fast.
+  const easy = all.find(({ words }) => EASY.test(words));
+  if (easy)
+    changeParts(sessions, isPlainRun, (set) =>
+      addWords(set, EASY.exec(easy.words)?.[0].toLowerCase(), easy.pace),
+    );
   return [...remarks.keys()].filter((line) => !told.has(line));
 }

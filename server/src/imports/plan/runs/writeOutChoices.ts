@@ -1,11 +1,13 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
 import type { PlanLine } from '../Told.ts';
 import { HEADS, writeWords } from './writeWords.ts';
 
 const OR = /(?<!\p{L})(?:or|o)(?!\p{L})/iu;
 const PACED = /(?<!\p{L})(?:easy|steady|gentle|suaves?|tranquil\p{L}*)(?!\p{L})/iu;
-const MOVES =
-  /(?<!\p{L})(?:runs?|running|jog\p{L}*|parkrun|walk\p{L}*|bik\p{L}*|cycl\p{L}*|rides?|spin|swim\p{L}*|row(?:er|ing)?|cross[\s-]?train\p{L}*|elliptical|treadmill|correr|trot\p{L}*|carrera|rodaje|andar|camin\p{L}*|bici|cinta|el[ií]ptica|nadar|remo)(?!\p{L})/iu;
+/** What one does for a way or a time, in the words of coaches. */
+export const MOVES =
+  /(?<!\p{L})(?:runs?|running|jog\p{L}*|parkrun|walk\p{L}*|bik\p{L}*|cycl\p{L}*|rides?|spin|turbo|trainer|swim\p{L}*|row(?:er|ing)?|cross[\s-]?train\p{L}*|elliptical|treadmill|correr|trot\p{L}*|carrera|rodaje|andar|camin\p{L}*|bici|cinta|el[ií]ptica|nadar|remo)(?!\p{L})/iu;
 const RUNS = /(?<!\p{L})(?:runs?|running|jog|parkrun|5k|10k|marathon|correr|carrera|rodajes?)(?!\p{L})/iu;
 /** What leads into a session is no choice of its own. */
 const AROUND =
@@ -39,7 +41,10 @@ function writeOutChoice(line: PlanLine, isOfRuns: boolean): PlanLine {
   const way = [meant, ...options].flatMap(
     (option) => option?.marks.filter(({ tag }) => tag === 'time' || tag === 'distance') ?? [],
   )[0];
-  const name = meant?.marks.find(({ tag, text }) => tag === 'exercise' && !/parkrun/i.test(text))?.text;
+  const isNamed = ({ tag, text }: Mark) => tag === 'exercise' && !/parkrun/i.test(text);
+  // "Spin class or 30 min steady cardio"
+  const named = /cardio/i.test(meant?.text ?? '') ? [meant, ...options] : [meant];
+  const name = named.flatMap((option) => option?.marks.find(isNamed)?.text ?? [])[0];
   // "This could be a walk or a swim" asks for neither.
   if (!way || (!name && !isOfRuns)) return line;
   const later = line.marks.filter((mark) => !heads.includes(mark) && HEADS.includes(mark.tag));

@@ -20,3 +20,12 @@ export function writeWords(line: PlanLine, heads: readonly Mark[], words: readon
   }
   return { ...line, text: text.replace(/, $/, ''), marks };
 }
+
+/** What a line says, to be written elsewhere. */
+export const toWords = ({ text, marks }: Pick<PlanLine, 'text' | 'marks'>): Word[] => [
+  ...marks.flatMap((mark, index): Word[] => [
+    text.slice(marks[index - 1]?.end ?? 0, mark.start),
+    [mark.tag, mark.text],
+  ]),
+  text.slice(marks.at(-1)?.end ?? 0),
+];

@@ -26,14 +26,18 @@ function isOptional({ text, marks }: PlanLine): boolean {
   return place !== undefined && !marks.some(({ start, end }) => start <= place && place < end);
 }
 
-export function openDay(now: Telling, line: PlanLine) {
+export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
   const named = listTexts(line, 'day');
   const [, inBrackets = ''] = IN_BRACKETS.exec(line.text) ?? [];
   const names = named.length === 0 && inBrackets ? [inBrackets] : named;
   const weekdays = names.flatMap(readWeekdays);
   // Below weeks that tell only sets, "day 1: press" is for all of them.
   const ofWeeks = now.told.filter((one) => one.weeks);
-  if (ofWeeks.some(({ is }) => is === 'sets') && !ofWeeks.some(({ is }) => is === 'day' || is === 'entries'))
+  if (
+    !isOfWeek &&
+    ofWeeks.some(({ is }) => is === 'sets') &&
+    !ofWeeks.some(({ is }) => is === 'day' || is === 'entries')
+  )
     now.weeks = undefined;
   now.day = {
     weekdays,

@@ -154,7 +154,7 @@ const SCHEDULED =
 const isAboutPlan = (now: Telling, { role, text, marks }: PlanLine): boolean =>
   role === 'rule' &&
   now.told.length === 0 &&
-  marks.some(({ tag, text: often }) => tag === 'often' && /weeks|semanas/i.test(often)) &&
+  marks.some(({ tag, text: often }) => tag === 'often' && /we?e?k|semana/i.test(often)) &&
   /^\W*(?:(?:my|your|el|tu)\s+)?(?:plan|program(?:me|a)?)(?!\p{L})/iu.test(text);
 
 /** Lines that are told in their own way, whatever their role is. */
@@ -230,6 +230,8 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else if (role === 'day' || (role === 'rule' && isOfDay(now, line, index))) {
     if (hasTag(line, 'week')) tellWeek(now, line, index);
     else {
+      // The last week of the day above is over.
+      if (now.areWeeksInDays && line.isApart) now.weeks = undefined;
       openDay(now, line);
       // "Swim on Tuesday (2000 m)" tells how long all below it is.
       const isAbove = ['work', 'part'].includes(now.units[index + 1]?.role ?? '');

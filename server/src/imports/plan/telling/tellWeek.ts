@@ -150,7 +150,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     return;
   }
   if (hasTag(line, 'day')) {
-    openDay(now, withoutTags(line, 'week'));
+    openDay(now, withoutTags(line, 'week'), own !== undefined);
     tellDay(now, rest, index);
     if (left) now.told.push({ weeks: left, is: 'off', day: now.day });
     // "In week 3 add a set on Tuesday" below all days opens none.

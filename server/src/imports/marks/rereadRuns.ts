@@ -1,0 +1,123 @@
+import { hasTag } from './MarkedLine.ts';
+import { isWithin, putMark } from './putMark.ts';
+import type { MarkedLine } from './tags.ts';
+
+const TIME = /^\d+\s*(?:min\p{L}*|h\p{L}*)$/iu;
+
+/** "Thu 45 min: ..." lasts so long. */
+const timeSessions = (line: MarkedLine): MarkedLine => ({
+  ...line,
+  marks: line.marks.map((mark, index) =>
+    mark.tag === 'note' && TIME.test(mark.text) && line.marks[index - 1]?.tag === 'day'
+      ? { ...mark, tag: 'time' }
+      : mark,
+  ),
+});
+
+const REMAINDER =
+  /(?<!\p{L})(?:the\s+|el\s+)?(?:rest|remainder|resto)\s+(?:of\s+(?:the|your)\s+(?:hour|time|ride|run|session|swim)(?:\s+(?:easy|steady|gentle))?|del?\s+(?:la\s+)?(?:hora|tiempo|rodaje|sesi[oó]n)(?:\s+suave)?)(?!\p{L})/iu;
+
+/** "Rest of the hour easy" is no pause. */
+function sayRemainder(line: MarkedLine): MarkedLine {
+  const found = ['day', 'work', 'more'].includes(line.role) ? REMAINDER.exec(line.text) : undefined;
+  if (!found) return line;
+  const { 0: text, index: start } = found;
+  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+}
+
+const VERB = /^(?:go|head|get|do|try|sal|ve)$/i;
+
+/** "Or go outside if it's dry" names no exercise. */
+function sayOther(line: MarkedLine): MarkedLine {
+  const at = line.marks.findIndex(({ tag, text }) => tag === 'exercise' && VERB.test(text));
+  const [before, verb, next] = [line.marks[at - 1], line.marks[at], line.marks[at + 1]];
+  if (!verb || before?.tag !== 'or') return line;
+  const end = next?.tag === 'note' ? next.end : verb.end;
+  return putMark(line, { tag: 'note', text: line.text.slice(before.start, end), start: before.start, end });
+}
+
+const WEEK = /we?e?k|sem|phase|fase|mes|month/i;
+
+/** "Race: start at 5:05, and from 7 on what you have left" speaks of no week. */
+function sayFrom(line: MarkedLine): MarkedLine {
+  const at = line.marks.findIndex(({ tag, text }) => tag === 'week' && FROM.test(text) && !WEEK.test(text));
+  const before = line.marks[at - 1];
+  if (line.role !== 'day' || !before || hasTag(line, 'sets', 'reps')) return line;
+  const start = before.tag === 'note' ? before.start : (line.marks[at]?.start ?? 0);
+  const text = line.text.slice(start).trimEnd();
+  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+}
+const FROM = /^\W*(?:from|after|a\s+partir|desde)(?!\p{L})/iu;
+
+/** "8 x 100, hold 1:50" is a pace, and no pause. */
+const HELD_PACE =
+  /(?<!\p{L})(?:hold(?:ing)?|aim(?:ing)?\s+for|target(?:ing)?|sub|under|in|aguanta\p{L}*|bajo|en)\s+(\d:[0-5]\d)(?!\s*(?:min\p{L}*\s+)?(?:rest|jog|walk|easy|desc|rec))/iu;
+function notePace(line: MarkedLine): MarkedLine {
+  const found = line.marks.some(({ tag }) => tag === 'distance') ? HELD_PACE.exec(line.text) : undefined;
+  const [said = '', pace = ''] = found ?? [];
+  const end = (found?.index ?? 0) + said.length;
+  const mark = line.marks.find((one) => isWithin(one, end - pace.length, end));
+  return found && mark && ['rest', 'time', 'clock'].includes(mark.tag)
+    ? putMark(line, { tag: 'note', text: said, start: found.index, end })
+    : line;
+}
+
+/** "4 x 50 as 25 kick / 25 swim" tells how each of them is swum. */
+const INNER =
+  /^\s*(?:m(?:et\p{L}+)?)?\s*(?:as|[:(=–-]|con|with|,)\s*((?:\d+\s*m?\s+\p{L}+(?:\s+\p{L}+)?[\s,/+&]*(?:(?:and|y)\s+)?){2,4})/iu;
+function noteInner(line: MarkedLine): MarkedLine {
+  const at = line.marks.findIndex(
+    ({ tag }, index) => tag === 'distance' && line.marks[index - 1]?.tag === 'sets',
+  );
+  const way = line.marks[at];
+  const found = way && INNER.exec(line.text.slice(way.end));
+  const [said = '', parts = ''] = found ?? [];
+  const sum = (parts.match(/\d+/g) ?? []).reduce((all, one) => all + Number(one), 0);
+  if (!way || sum === 0 || sum !== Number.parseInt(way.text, 10)) return line;
+  const start = way.end + said.length - parts.length;
+  const text = parts.replace(/[\s,/+&]+$/, '');
+  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+}
+
+/** "8 x 100, hold the same time on all of them" and "descend 1-5, 6-10" */
+const MANNER =
+  /(?<!\p{L})(?:hold(?:ing)?\s+(?:the|your|that|best)|keep(?:ing)?\s+(?:the|your|them)|descend(?:ing)?|negative\s+split|mant[eé]n\p{L}*\s+el)(?:[^,;.():\d]|\d+\s*[-–]\s*\d+(?:\s*,\s*(?=\d+\s*[-–]))?)*/iu;
+function noteManner(line: MarkedLine): MarkedLine {
+  const found = hasTag(line, 'distance') && hasTag(line, 'sets') ? MANNER.exec(line.text) : undefined;
+  if (!found) return line;
+  const text = found[0].trimEnd();
+  return putMark(line, { tag: 'note', text, start: found.index, end: found.index + text.length });
+}
+
+/** "Z2 w/ 2 x 15 min @ 220W" */
+const noteWatts = (line: MarkedLine): MarkedLine => ({
+  ...line,
+  marks: line.marks.map((mark) => {
+    if (mark.tag === 'rest' && /^\d+\s*w$/i.test(mark.text)) return { ...mark, tag: 'note' };
+    const isWith = mark.tag === 'note' && /\sw$/i.test(mark.text) && line.text[mark.end] === '/';
+    return isWith ? { ...mark, end: mark.end - 2, text: mark.text.slice(0, -2) } : mark;
+  }),
+});
+
+const STEPS = /(?<![\d.,])(?:\d{1,3}[.,]\d{3}|\d{1,2}\s*k|\d{4,5})\+?\s+(?:steps|pasos)(?!\p{L})/iu;
+
+/** "Rest, get your 10k steps" is no run of 10 km. */
+function noteSteps(line: MarkedLine): MarkedLine {
+  const found = STEPS.exec(line.text);
+  if (!found || !['day', 'work'].includes(line.role)) return line;
+  const { 0: text, index: start } = found;
+  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+}
+
+/** What the words of runs, rides and swims say beside their ways and times. */
+export const RUN_READINGS = [
+  timeSessions,
+  sayRemainder,
+  sayOther,
+  notePace,
+  sayFrom,
+  noteInner,
+  noteManner,
+  noteSteps,
+  noteWatts,
+];
