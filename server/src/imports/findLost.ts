@@ -1,6 +1,6 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
-import { hasTag } from './marks/MarkedLine.ts';
+import { hasTag, listTexts } from './marks/MarkedLine.ts';
 import { AIMS } from './marks/tags.ts';
 import type { PlanLine } from './plan/Told.ts';
 
@@ -19,13 +19,21 @@ const OF_OWN_CHOICE =
 /** What is noted beside an exercise needn't be told again. */
 export const isOfOwnChoice = ({ role, text, marks }: PlanLine) =>
   role !== 'work' &&
+  !(role === 'day' && marks.every(({ tag }) => tag === 'day' || tag === 'title')) &&
   OF_OWN_CHOICE.test(text) &&
   !marks.some((mark) => mark.tag === 'note' && OF_OWN_CHOICE.test(mark.text));
 
 /** Whether the plan has its own place for it: as sets, in another week, or as the days on which somebody trains. */
 export const isInPlan = (line: PlanLine): boolean =>
   hasTag(line, ...AIMS, 'sets', 'rounds', 'week') ||
-  (line.role !== 'talk' && line.marks.every(({ tag }) => ['often', 'day', 'week', 'best'].includes(tag)));
+  (line.role !== 'talk' &&
+    line.marks.every(
+      ({ tag }) => ['often', 'day', 'week', 'best'].includes(tag) || (tag === 'title' && namesDays(line)),
+    ));
+
+/** "Push Monday, pull Wednesday", and not "Tuesdays easy, Sundays long" */
+const namesDays = (line: PlanLine): boolean =>
+  hasTag(line, 'day') && listTexts(line, 'title').length >= listTexts(line, 'day').length;
 
 /** Where a line came from isn't shown. */
 const withoutSource = (key: string, value: unknown) => (key === 'writtenAs' ? undefined : value);

@@ -815,7 +815,7 @@ test.each([
   ],
   [
     'EMOM 6 (2 rounds)\nMin 1: 12 swings\nMin 2: 10 burpees\nMin 3: rest',
-    'swings: x12, x12 | burpees: x10, x10 / Min 3: rest',
+    'swings: x12, x12 | burpees: x10 rest 60, x10 rest 60',
   ],
   [
     '40 sec work / 20 sec rest, 2 rounds\n\nBurpees\nPlank\n\n1 min rest between rounds',

@@ -20,6 +20,7 @@ import { isOnlyPerhaps, keepBeside, PERHAPS } from './plan/rules/keepBeside.ts';
 import { keepOften } from './plan/days/keepOften.ts';
 import { layOut, leaveOutDays } from './plan/layOut.ts';
 import { nameLifts } from './plan/nameLifts.ts';
+import { nameSessions } from './plan/lines/nameSessions.ts';
 import { partByWeek } from './plan/lines/partByWeek.ts';
 import { restInWeeks } from './plan/lines/restInWeeks.ts';
 import { joinLiftDays } from './plan/days/joinLiftDays.ts';
@@ -60,8 +61,10 @@ export function readPlan(
     ),
   );
   const remarks = readRunRemarks(written);
-  const lines = written.map((line): PlanLine =>
-    remarks.has(line) || isOnlyPerhaps(line) ? { ...line, role: 'talk', marks: [], isTold: true } : line,
+  const lines = nameSessions(
+    written.map((line) =>
+      remarks.has(line) || isOnlyPerhaps(line) ? { ...line, role: 'talk', marks: [], isTold: true } : line,
+    ),
   );
   const reading = {
     ...given,

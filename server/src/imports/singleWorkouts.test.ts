@@ -90,7 +90,7 @@ test.each([
     [
       'Warm up > halos: 2x 5',
       'Warm up > squats: 2x 10',
-      'every minute on the minute for 8 minutes > burpees: 4x 15',
+      'every minute on the minute for 8 minutes > burpees: 4x 15 rest 60',
     ],
   ],
   [

@@ -253,9 +253,18 @@ test.each([
     ['1 Squat 5x5 80, chins 1x50, dips 1x50', '1 Squat 5x5 85, chins 1x50, dips 1x50'],
   ],
   [
+    'Monday\nPush\nDips 3x8\n\nTuesday\nRest day, open gym\n\nFriday\nLegs\nSquat 3x8\n\nClimbing club on Wednesdays.',
+    ['1 Dips 3x8 | 5 Squat 3x8'],
+  ],
+  ['Upper: dips 3x8\n\nLower: squat 3x8\n\nUpper Tue, lower Fri.', ['2 dips 3x8 | 5 squat 3x8']],
+  [
+    'Mon\n20 squats\n10 dips\n\n3 rounds\n\nWed\nRun 30 min',
+    ['1 squats 3x20 3x, dips 3x10 3x | 3 Run 1x1800 s'],
+  ],
+  [
     'A: Sentadilla 3x15, fondos 3x8\nB: Zancadas 3x10, remo 3x12\n\nAlterna A-B-A-B, 4 días a la semana.',
     [
-      '1 Barbell Squat 3x15, Dip 3x8 | 2 Bodyweight Lunge 3x10, Dumbbell Row 3x12 | 3 Barbell Squat 3x15, Dip 3x8 | 4 Bodyweight Lunge 3x10, Dumbbell Row 3x12',
+      '1 Barbell Squat 3x15, Dip 3x8 | 2 Bodyweight Lunge 3x10, Dumbbell Row 3x12 | 4 Barbell Squat 3x15, Dip 3x8 | 5 Bodyweight Lunge 3x10, Dumbbell Row 3x12',
     ],
   ],
   [

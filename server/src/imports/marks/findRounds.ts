@@ -51,9 +51,44 @@ function inThatTime<Line extends MarkedLine>(line: Line): Line {
   };
 }
 
+const PAUSE = /^\W*(min(?:ute|uto)?\s?\d{1,2})\W+(?:(?:is|es)\s+)?(rest|off|descans[oa]|libre)\W*$/iu;
+/** "Min 4: rest" and "minute 3 - off" */
+function findPause<Line extends MarkedLine>(line: Line): Line {
+  const [, number = '', rest = ''] = PAUSE.exec(line.text) ?? [];
+  if (!number) return line;
+  const [start, end] = [line.text.indexOf(number), line.text.lastIndexOf(rest)];
+  return {
+    ...line,
+    role: 'work',
+    marks: [
+      { tag: 'number', text: number, start, end: start + number.length },
+      { tag: 'rest', text: rest, start: end, end: end + rest.length },
+    ],
+  };
+}
+
+const ROUNDS_ONLY = new RegExp(String.raw`^\W*${COUNT}\s*(?:rounds|vueltas|rondas)\W*$`, 'iu');
+const FIRST_WEEKS = /^\W*(?:(?:the|las?)\s+)?(?:first|primer\p{L}*)\s.*(?:we?e?k|semana)/iu;
+/** "Two rounds for the first two weeks, then three rounds for weeks 3 and 4" */
+const nameRounds = <Line extends MarkedLine>(line: Line): Line =>
+  line.marks.some(({ tag, text }) => tag === 'often' && ROUNDS_ONLY.test(text))
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag !== 'often'
+            ? mark
+            : ROUNDS_ONLY.test(mark.text)
+              ? { ...mark, tag: 'rounds' as const }
+              : FIRST_WEEKS.test(mark.text)
+                ? { ...mark, tag: 'week' as const }
+                : mark,
+        ),
+      }
+    : line;
+
 /** What says no more than how often all of something is done. */
 export function findRounds<Line extends MarkedLine & { isFurther?: boolean }>(written: Line): Line {
-  const line = repeatAll(inThatTime(written));
+  const line = nameRounds(findPause(repeatAll(inThatTime(written))));
   const [, title = '', count = ''] = (line.role === 'title' && IN_TITLE.exec(line.text)) || [];
   if (title) {
     const from = line.text.indexOf(count, title.length);

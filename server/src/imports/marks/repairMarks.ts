@@ -174,6 +174,11 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     return { ...mark, tag: 'rest' };
   const number = rereadNumber(mark, next, text);
   if (number) return number;
+  // "WOD: 2k row, 100 sit-ups"
+  if (mark.tag === 'exercise' && /^(?:(?:partner|team)\s+)?(?:wod|metcon|finisher)$/i.test(mark.text))
+    return { ...mark, tag: 'title' };
+  // "Hangs + strength"
+  if (mark.tag === 'day' && !/[\p{L}\d]/u.test(mark.text)) return [];
   // "3 rounds, not for time"
   if (mark.tag === 'clock' && /(?<!\p{L})not\s+$/iu.test(text.slice(0, mark.start))) return [];
   // "Plank 3x45"

@@ -180,12 +180,31 @@ const nameFirstWeeks = ({ role, marks }: MarkedLine): readonly Mark[] => {
   return isWeek ? [{ ...first, tag: 'week' }, ...others] : marks;
 };
 
+/** "Week 1: 20 min, week 2: 25 min" are no circuits. */
+const withoutClocks = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(({ tag }) => tag === 'week').length > 1 && !marks.some(({ tag }) => tag === 'exercise')
+    ? marks.map((mark) =>
+        mark.tag === 'clock' && /^\d+\s*min\p{L}*$/iu.test(mark.text) ? { ...mark, tag: 'time' } : mark,
+      )
+    : marks;
+
+const FROM_WEEK =
+  /^(?:from|desde|a\s+partir\s+de)\s+(?:la\s+)?(?:we?e?k|semana)\s+(\d+)(?:\s+on(?:wards)?)?$/iu;
+/** "Thursday (from week 3)" */
+const nameStart = ({ role, marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark) => {
+    const [, first] = (role === 'day' && mark.tag === 'note' && FROM_WEEK.exec(mark.text)) || [];
+    return first ? { ...mark, tag: 'week', text: `from week ${first} on` } : mark;
+  });
+
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
   [
     countWeeks,
     withoutDates,
     withoutPhases,
+    withoutClocks,
+    nameStart,
     countAll,
     findException,
     widenWeeks,

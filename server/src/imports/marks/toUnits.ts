@@ -1,6 +1,7 @@
 import { writeAligned } from '../tables/writeAligned.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
 import { leadWithWarmUp } from './leadWithWarmUp.ts';
+import { partMinutes } from './partMinutes.ts';
 import { partWeeks } from './partWeeks.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
@@ -87,7 +88,8 @@ export function toUnits(text: string): Unit[] {
         open = part;
       } else open = open ? `${open} ${part}` : part;
     }
-    for (const [index, sentence] of [...sentences, open].flatMap(partWeeks).map(leadWithWarmUp).entries()) {
+    const told = [...sentences, open].flatMap(partWeeks).flatMap(partMinutes).map(leadWithWarmUp);
+    for (const [index, sentence] of told.entries()) {
       units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
       isApart = false;
     }

@@ -29,9 +29,14 @@ export function addExercises(line: PlanLine, days: readonly PlanDay[], context: 
     mark.tag === 'exercise' ? { ...mark, text: mark.text.replace(SOME, '') } : mark,
   );
   const added = readWork({ ...said, marks }, context.reading, context.isExercise);
-  const lifted = days.filter(({ entries }) => entries.some((entry) => !isRun(entry) && sets(entry) > 1));
-  for (const day of lifted.length > 0 ? lifted : days) day.entries.push(...structuredClone(added));
+  for (const day of listLifted(days)) day.entries.push(...structuredClone(added));
   return added.length > 0;
+}
+
+/** What comes to a plan comes to its gym days, and not to a few stretches or a run. */
+export function listLifted(days: readonly PlanDay[]): readonly PlanDay[] {
+  const lifted = days.filter(({ entries }) => entries.some((entry) => !isRun(entry) && sets(entry) > 1));
+  return lifted.length > 0 ? lifted : days;
 }
 
 const sets = ({ exerciseData }: PlanDay['entries'][number]) => exerciseData?.length ?? 0;

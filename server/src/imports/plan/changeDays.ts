@@ -7,7 +7,7 @@ import { partRule, type Piece } from '../work/partWork.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { isRun, MEASURES } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
-import { addExercises } from './addExercises.ts';
+import { addExercises, listLifted } from './addExercises.ts';
 import { createCheck, FURTHER, OTHERS, readException } from './createCheck.ts';
 import { toTest, toTests } from './toTests.ts';
 import { readWeekdays } from './heads.ts';
@@ -55,7 +55,7 @@ export function changeEntry(days: readonly PlanDay[], entry: PlanEntry, context:
   const name = entry.exerciseName ?? '';
   const isMeant = createNameCheck(days, name);
   const isKnown = days.some((day) => day.entries.some(isMeant));
-  for (const day of days) {
+  for (const day of isKnown ? days : listLifted(days)) {
     if (isKnown)
       day.entries = day.entries.map((one) => (isMeant(one) ? sayAgain(one, entry.line, context) : one));
     else day.entries.push(structuredClone(entry));

@@ -201,11 +201,25 @@ export const isRestDay = (title: string) => REST.test(title);
 export const isRecovery = (title: string) =>
   /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu.test(title);
 
+const WEEKDAYS = String.raw`(?:mon(?!th)|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|finde|fin\s+de\s+semana)\p{L}*`;
+/** "Monday", and "Mon, Wed and Fri" */
+export const NAMED_DAYS = String.raw`${WEEKDAYS}(?:(?:\s*(?:,|&|\+|\/)\s*|\s+(?:and|y)\s+|\s*,\s*(?:and|y)\s+)(?:(?:on|el|los)\s+)?${WEEKDAYS})*`;
+
 /** The weekdays that a sentence names among other words. */
 const NAMED_WEEKDAYS =
   /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|(?:tue|wed|thu|thur|sat(?!\s+(?:all|at|down|in)))s?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
 export const listWeekdays = (text: string): number[] =>
   (text.match(NAMED_WEEKDAYS) ?? []).flatMap((word) => readWeekdays(word));
+
+export const WEEKDAY_NAMES = [
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+  'Sunday',
+] as const;
 
 /** On which days so many sessions lie apart. */
 export const SPREAD: Readonly<Record<number, readonly number[]>> = {

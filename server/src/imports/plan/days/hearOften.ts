@@ -1,11 +1,18 @@
 import { listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
+import { inDigits } from '../../values/numbers.ts';
+import { EVERY_OTHER, NAMED_DAYS, readWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 
 const A_WEEK =
   /(?<!\p{L}|\d)(?:twice|dos\s+veces|(?:[2-7]|two|three|four|five|six|dos|tres|cuatro|cinco|seis)(?:\s*(?:-|–|to|or|a|o)\s*(?:[3-7]|three|four|five|six|tres|cuatro|cinco|seis))?\s*(?:x|times|days|sessions|workouts|runs|veces|d[ií]as|sesiones))\s+(?:an?|per|each|every|por|a\s+la)\s+(?:we?e?k|semana)(?!\p{L})/iu;
-const DAILY =
-  /(?:do|haz|haga)\s+(?:(?:them|these|this|it|all|los|las|esto)\s+)*(?:every\s+(?:single\s+)?day|daily|todos\s+los\s+d[ií]as|a\s+diario)|(?<!\p{L})(?:once\s+a\s+day|una\s+vez\s+al\s+d[ií]a)/iu;
+const EACH_DAY = String.raw`(?:(?:every|each)\s+(?:single\s+)?(?:day|night|morning|evening)|daily|tod[oa]s\s+l[oa]s\s+(?:d[ií]as|noches|ma[nñ]anas)|cada\s+(?:d[ií]a|noche|ma[nñ]ana)|a\s+diario)(?!\p{L})`;
+const DAILY = new RegExp(
+  String.raw`(?<!\p{L})(?:do|done|haz|haga)\s+(?:(?:them|these|this|it|all|los|las|esto)\s+)*${EACH_DAY}|(?<!\p{L})(?:once\s+a\s+day|una\s+vez\s+al\s+d[ií]a)`,
+  'iu',
+);
+/** "Bedtime stretches (every night)" */
+const DAILY_IN_HEAD = new RegExp(String.raw`(?<=\((?:[^()]{0,40}\s)?)${EACH_DAY}(?=[^()]{0,40}\)\W*$)`, 'iu');
 /** "This week do this 3 times, whichever days suit you" */
 const OF_THIS_WEEK =
   /(?<!\p{L})(?:this\s+week|(?:whichever|whatever|any)\s+days|esta\s+semana|los\s+d[ií]as\s+que)(?!\p{L})/iu;
@@ -21,19 +28,75 @@ const SESSIONS =
 const hearTimes = (text: string) =>
   OF_THIS_WEEK.test(text) ? (TIMES.exec(text) ?? SESSIONS.exec(text)) : null;
 const hear = (text: string) =>
-  (IS_OF_BEFORE.test(text) ? null : (A_WEEK.exec(text) ?? DAILY.exec(text))) ?? hearTimes(text);
+  (IS_OF_BEFORE.test(text) ? null : (A_WEEK.exec(text) ?? DAILY.exec(text))) ??
+  hearTimes(text) ??
+  DAILY_IN_HEAD.exec(text);
+
+const COUNTED = /^\W*(?:twice|\d\s*(?:x|times|veces))\W*$/iu;
+/** "4 weeks" and "2.5 kg more every week" don't tell how often somebody trains. */
+const isCounted = (often: string): boolean =>
+  EVERY_OTHER.test(often) ||
+  readWeekdays(often).length > 0 ||
+  (/\d/.test(inDigits(often)) && !/we?e?ks|semanas|months?|mes(?:es)?(?!\p{L})/iu.test(often));
 
 /** "Hi Tom, keep doing these 3 times a week until I see you:" greets, and tells how often. */
 export function hearOften(lines: readonly PlanLine[]): readonly PlanLine[] {
-  if (lines.some((line) => line.role !== 'work' && listTexts(line, 'often').length > 0)) return lines;
+  const isTold = lines.some((line) => line.role !== 'work' && listTexts(line, 'often').some(isCounted));
+  return isTold
+    ? lines.map(ofThisWeek)
+    : hearDays(lines).flatMap((line) => {
+        const isRule = line.role === 'rule';
+        const often = isRule ? hearTimes(line.text) : HEARD.has(line.role) ? hear(line.text) : null;
+        if (!often) return line;
+        const [said, times] = often;
+        const text = times ? `${times} a week` : said;
+        const mark: Mark = { tag: 'often', text, start: often.index, end: often.index + said.length };
+        return isRule ? { ...line, marks: [mark] } : [line, toRule(line, mark)];
+      });
+}
+const HEARD: ReadonlySet<string> = new Set(['talk', 'title']);
+
+const toRule = (line: PlanLine, mark: Mark): PlanLine => ({
+  ...line,
+  role: 'rule',
+  isApart: false,
+  isFurther: true,
+  marks: [mark],
+});
+
+/** "This week do it three times" */
+const ofThisWeek = (line: PlanLine): PlanLine =>
+  line.role === 'rule' && OF_THIS_WEEK.test(line.text)
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag === 'often' && COUNTED.test(inDigits(mark.text))
+            ? { ...mark, text: `${mark.text} a week` }
+            : mark,
+        ),
+      }
+    : line;
+
+const DAY_LIST = new RegExp(String.raw`(?<!\p{L})${NAMED_DAYS}(?!\p{L})`, 'giu');
+/** "I'm away Monday and Tuesday" and "great to see you on Monday and Friday" */
+const NO_SESSION_BEFORE =
+  /(?<!\p{L})(?:off|away|rest|free|except|without|not?|can['’]?t|met|saw|see|seen|libres?|descans\p{L}*|salvo|menos|sin|vi|visto)\s+(?:(?!on\s+your\s+own)\p{L}+\s+){0,2}$/iu;
+const NO_SESSION_BEHIND = /^\W*(?:(?:are|is|son|de)\s+)?(?:off|rest|free|libres?|descans\p{L}*)(?!\p{L})/iu;
+
+/** "Do this Tuesday and Thursday while you're away", where no other line names any days. */
+function hearDays(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const isPlaced = (line: PlanLine) => listTexts(line, 'day').some((day) => readWeekdays(day).length > 0);
+  if (lines.some(isPlaced)) return lines;
   return lines.flatMap((line) => {
-    const isRule = line.role === 'rule';
-    const often = isRule ? hearTimes(line.text) : line.role === 'talk' ? hear(line.text) : null;
-    if (!often) return line;
-    const [said, times] = often;
-    const text = times ? `${times} a week` : said;
-    const mark: Mark = { tag: 'often', text, start: often.index, end: often.index + said.length };
-    if (isRule) return { ...line, marks: [mark] };
-    return [line, { ...line, role: 'rule', isApart: false, isFurther: true, marks: [mark] }];
+    const lists = line.role === 'talk' && !line.text.includes('?') ? [...line.text.matchAll(DAY_LIST)] : [];
+    const list = lists.find(
+      ({ 0: said, index }) =>
+        readWeekdays(said).length > 1 &&
+        !NO_SESSION_BEFORE.test(line.text.slice(0, index)) &&
+        !NO_SESSION_BEHIND.test(line.text.slice(index + said.length)),
+    );
+    if (!list) return line;
+    const [text] = list;
+    return [line, toRule(line, { tag: 'day', text, start: list.index, end: list.index + text.length })];
   });
 }

@@ -4,6 +4,7 @@ import { inDigits } from '../../values/numbers.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { readWork } from '../../work/readWork.ts';
 import { readWeekdays } from '../heads.ts';
+import { listAppointments } from './appointments.ts';
 import type { PlanDay } from '../PlanDay.ts';
 import type { PlanLine } from '../Told.ts';
 
@@ -54,13 +55,21 @@ const OWN: ReadonlySet<string> = new Set(
 
 /** "Mondays and Thursdays, and if you can, on Saturday go for a walk" */
 const CHOICE = /(?<=[,;]\s+)(?=(?:and|y|but|pero)\s+(?:if|si)\s)/iu;
+const JOINED = /[,;]?\s+(?:and|y|but|pero)\s+|[,;]\s+/giu;
+
+/** "Do it on Tuesday and Thursday and go for a walk on the other days" begins its last part there. */
+function findOthers({ role, text }: PlanLine): number {
+  const start = role === 'rule' ? Math.min(text.search(WAY), text.search(OTHER_DAYS)) : -1;
+  const joint = [...text.slice(0, Math.max(0, start)).matchAll(JOINED)].at(-1);
+  return joint && readWeekdays(text.slice(0, joint.index)).length > 0 ? joint.index + joint[0].length : -1;
+}
 
 /** "Rest 90 s. Walk on the other days." are two. */
 export function partOuting(line: PlanLine): PlanLine[] {
   const start = line.text.search(/(?<=[.!?]\s+)(?=[^.!?]*[.!?]?\s*$)/u);
   const last = start > 0 ? cutLine(line, start) : line;
   if (last !== line && isOuting(last)) return [cutLine(line, 0, start), last];
-  const choice = line.role === 'rule' ? line.text.search(CHOICE) : -1;
+  const choice = line.role === 'rule' ? Math.max(line.text.search(CHOICE), findOthers(line)) : -1;
   const chosen: PlanLine = { ...cutLine(line, Math.max(0, choice)), role: 'talk' };
   return choice > 0 && isOuting(chosen) ? [cutLine(line, 0, choice), chosen] : [line];
 }
@@ -69,7 +78,7 @@ export function partOuting(line: PlanLine): PlanLine[] {
 export function isOuting(line: PlanLine): boolean {
   const { role, text, marks } = line;
   const way = WAY.exec(text);
-  if (isExtra(line) || isDaily(line)) return true;
+  if (isExtra(line) || isDaily(line) || listAppointments(line).length > 0) return true;
   // "Go for a walk" is no step, and "add 5 min" is one.
   const isOwn = ({ tag, text: said }: Mark) =>
     OWN.has(tag) || ((tag === 'step' || tag === 'rest') && !/\d/.test(said));
@@ -118,6 +127,12 @@ export function isWeekly(line: PlanLine): boolean {
   );
 }
 
+const toNote = (text: string): PlanDay => ({
+  head: { weekdays: [], title: '', name: '' },
+  notes: [text.trim()],
+  entries: [],
+});
+
 export function toOuting(
   line: PlanLine,
   reading: Reading,
@@ -126,6 +141,9 @@ export function toOuting(
 ): Outing {
   const { text } = line;
   const isAdded = isExtra(line) || isDaily(line);
+  const appointed = isAdded ? [] : listAppointments(line);
+  if (appointed.length > 0)
+    return { text: text.trim(), isAdded, except: [], most: ALL_DAYS, weekdays: appointed, day: toNote(text) };
   const marks = [
     ['exercise', WAY] as const,
     ['time', TIME] as const,

@@ -3,6 +3,7 @@ import type { Mark } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { EVERY_OTHER, isExcepted, isRestDay, readWeekdays, toEveryOther } from '../heads.ts';
 import { isCalledSo } from './isCalledSo.ts';
+import { listOptional } from './listOptional.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import { isLift, keepOn, shareLeft } from './shareLifts.ts';
 import type { Place, PlanLine } from '../Told.ts';
@@ -18,10 +19,12 @@ interface Schedule {
   ofPlan: number[];
   /** "Tuesdays and Saturdays, rotate three workouts" */
   isInTurn: boolean;
+  /** "Tuesday and Thursday, and Saturday if you can", which stands above that Saturday. */
+  optional: Map<number, string>;
 }
 
 const A_WEEK =
-  /(?:per|an?|each|every|por|a\s+la|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
+  /(?:per|an?|each|every|this|por|a\s+la|esta|x|\/)\s*(?:we?e?k|semana)|(?:days?|sessions?|d[ií]as|sesiones)(?!\p{L})/iu;
 
 /** "A/B/A one week, B/A/B the next" */
 const LETTERS_IN_TURN = /^(?:[AB](?:\W{0,2}[AB]){2,3}|A\W?B\W?C(?:\W?A)?)$/;
@@ -52,15 +55,23 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
   const isRunning = week.days.every(({ entries }) =>
     entries.every(({ exerciseName }) => RUN.test(exerciseName ?? '')),
   );
-  const schedule: Schedule = { named: [], weekdays: [], timesAWeek: 0, ofPlan: [], isInTurn: false };
+  const schedule: Schedule = {
+    named: [],
+    weekdays: [],
+    timesAWeek: 0,
+    ofPlan: [],
+    isInTurn: false,
+    optional: new Map(),
+  };
   for (const line of rules) {
     // "Do it on Tuesdays, and go for a walk at the weekend" names no exercise of the session.
-    const days = withoutStart(
+    const told = withoutStart(
       line.text,
       line.marks.filter(({ tag }) => tag === 'day'),
     );
-    // "Mon A, Wed B, next week start with B"
-    const end = line.marks.find(({ tag, start }) => tag === 'week' && start > (days[0]?.start ?? Infinity));
+    // "Mon A, Wed B, next week Mon B, Wed A"
+    const end = line.marks.find(({ tag, start }) => tag === 'week' && start > (told[0]?.start ?? Infinity));
+    const days = told.filter(({ start }) => start < (end?.start ?? Infinity));
     const titles = line.marks.filter(
       ({ tag, text, start }) =>
         start < (end?.start ?? Infinity) &&
@@ -106,6 +117,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       (isInTurn || !hasTag(line, 'step', 'rest') || isListOfDays(line) || areCounted(line, days))
     )
       schedule.weekdays = longer(schedule.weekdays, readDays(line.text, days));
+    for (const weekday of listOptional(line, days)) schedule.optional.set(weekday, line.text.trim());
     // "Once a day, 5 days a week"
     const isCounted = listTexts(line, 'often').some((often) => DAYS_A_WEEK.test(inDigits(often)));
     for (const often of line.marks.filter(({ tag }) => tag === 'often')) {
@@ -154,7 +166,9 @@ const COUNTED =
 const withCount = ({ text, end }: Mark, line: string): string =>
   COUNTED.test(text) ? `${/^\W*(\d)/.exec(line.slice(end))?.[1] ?? ''} ${text}` : text;
 
-const ORDINAL = /(?<!\p{L})(?:first|second|third|primer[oa]?|segund[oa]|tercer[oa]?)(?!\p{L})/iu;
+/** "The first 4 weeks" are no session. */
+const ORDINAL =
+  /(?<!\p{L})(?:first|second|third|primer[oa]?|segund[oa]|tercer[oa]?)(?!\p{L}|\s+(?:\S+\s+)?(?:we?e?ks?|months?|semanas?|mes(?:es)?)(?!\p{L}))/iu;
 const ORDER = [/first|primer/i, /second|segund/i, /third|tercer/i];
 
 /** "The first one on Monday and Thursday, the second on Tuesday and Friday" */
@@ -246,8 +260,9 @@ export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
       for (let number = 2; ((number - 1) * count) % free.length > 0; number += 1)
         weeks.push({ ...structuredClone(whole), number });
     const sessions = Array.from({ length: count }, (_none, index): PlanDay => {
-      const day = free[(turn + index) % free.length] ?? NONE;
-      return { ...structuredClone(day), weekday: weekdays[index] };
+      const day = structuredClone(free[(turn + index) % free.length] ?? NONE);
+      const said = schedule.optional.get(weekdays[index] ?? 0);
+      return { ...day, notes: [...day.notes, ...(said ? [said] : [])], weekday: weekdays[index] };
     });
     week.days = [...sessions, ...placed];
     turn += count;
@@ -304,7 +319,7 @@ function joinDaily(week: PlanWeek) {
   const daily = week.days.filter(({ head }) => head.weekdays.length === ALL_DAYS.length);
   const others = week.days.filter((day) => !daily.includes(day));
   for (const day of others) {
-    const same = daily.filter(({ weekday }) => weekday && weekday === day.weekday);
+    const same = daily.filter((one) => one.weekday && one.weekday === day.weekday && week.days.includes(one));
     day.entries.unshift(...same.flatMap(({ entries }) => entries));
     week.days = week.days.filter((one) => !same.includes(one));
   }

@@ -1,7 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { inDigits } from '../../values/numbers.ts';
-import { isRestDay, readWeekdays, SPREAD } from '../heads.ts';
+import { isRestDay, NAMED_DAYS, readWeekdays, SPREAD } from '../heads.ts';
 import { isCalledSo } from './isCalledSo.ts';
 import type { Outing } from './outings.ts';
 import type { PlanDay } from '../PlanDay.ts';
@@ -29,25 +29,22 @@ const REST_BETWEEN = new RegExp(
     String.raw`(?:\bno|\bnot|n['’]t|never|avoid)\s(?:[^.,;:]{0,40}\s)?(?:back[\s-]to[\s-]back\s+days|consecutive\s+days|days\s+(?:back[\s-]to[\s-]back|in\s+a\s+row))`,
     String.raw`(?<=(?<!\p{L})(?:days?|week|whenever|times)(?!\p{L})[^.;:\n]{0,60}\s)(?:not|n['’]t|never)\s(?:[^.,;:]{0,25}\s)?back[\s-]to[\s-]back`,
     String.raw`non-?\s?consecutive\s+days`,
-    String.raw`d[ií]a\s+(?:(?:de\s+)?(?:descanso|libre)\s+)?(?:entre(?!\s+series)|(?:de\s+)?por\s+medio|en\s+medio)`,
+    String.raw`(?:d[ií]a|dejando\s+uno)\s+(?:(?:de\s+)?(?:descanso|libre)\s+)?(?:entre(?!\s+series)|(?:de\s+)?por\s+medio|en\s+medio)`,
     String.raw`(?:\bno|sin|nunca|evita)\s(?:[^.,;:]{0,40}\s)?d[ií]as\s+(?:seguidos|consecutivos)`,
     String.raw`d[ií]as\s+no\s+consecutivos`,
   ].join('|'),
   'iu',
 );
 
-const WEEKDAYS = String.raw`(?:mon(?!th)|tue|wed|thu|fri|sat|sun|weekend|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|finde|fin\s+de\s+semana)\p{L}*`;
-const NAMED_DAYS = String.raw`${WEEKDAYS}(?:(?:\s*(?:,|&|\+|\/)\s*|\s+(?:and|y)\s+)(?:el\s+)?${WEEKDAYS})*`;
 const FREE = String.raw`(?:off|rest|free|descans[oa]r?|libres?)(?!\p{L})`;
 const OFF = new RegExp(
   String.raw`(?<!\p{L})(${NAMED_DAYS})\s*(?:[:=–-]\s*)?(?:(?:is|are|as|de|a|for)\s+)?(?:an?\s+)?${FREE}|(?<!\p{L})${FREE}\s+(?:on\s+|(?:el|los)\s+)?(${NAMED_DAYS})`,
   'giu',
 );
 
-/** "3 days a week" and "twice a week" */
+/** "3 days a week" and "twice this week" */
 const WEEKLY =
-  /(?<!\p{L})(?:twice|dos\s+veces|(?:[23]|two|three|dos|tres)\s*(?:x|times|days?|sessions?|workouts?|veces|d[ií]as?|sesiones|entrenos?)?)\s*(?:an?|per|each|every|por|a\s+la|\/)\s*(?:we?e?k|semana)(?!\p{L})|(?<!\p{L}|\d)(?:[23]|two|three)[\s-]days?\s+(?:plan|split|program(?:me)?|routine)(?!\p{L})/iu;
-const MOST_APART = 3;
+  /(?<!\p{L})(?:twice|dos\s+veces|(?:[2-6]|two|three|four|five|six|dos|tres|cuatro|cinco|seis)\s*(?:x|times|days?|sessions?|workouts?|veces|d[ií]as?|sesiones|entrenos?)?)\s*(?:an?|per|each|every|this|por|a\s+la|esta|\/)\s*(?:we?e?k|semana)(?!\p{L})|(?<!\p{L}|\d)(?:[2-6]|two|three|four|five|six)[\s-]days?\s+(?:plan|split|program(?:me)?|routine)(?!\p{L})|(?:^|[.:\n])\s*\d\s+(?:days|d[ií]as)\s*(?:$|[.\n])/iu;
 
 const IN_ROW = /(\d)\s*(?:days?\s+)?on\W+(?:(?:and|then)\s+)?1\s*(?:day\s+)?off(?!\p{L})/iu;
 
@@ -123,7 +120,7 @@ export function withRestDays(all: readonly PlanDay[], rests: Rests, rest: PlanDa
       (index + 1) % rests.inRow === 0 || day === days.at(-1) ? [day, rest] : day,
     );
   const free = ALL_DAYS.filter((weekday) => !off.includes(weekday));
-  const isApart = rests.isBetween || (rests.isWeekly && days.length <= MOST_APART);
+  const isApart = rests.isBetween || rests.isWeekly;
   if ((!isApart && off.length === 0) || days.length > free.length) return all;
   const apart = SPREAD[days.length] ?? [];
   const places = apart.length > 0 && apart.every((place) => free.includes(place)) ? apart : free;

@@ -5,13 +5,11 @@ import { restAtEnd, restOf, withRest } from '../../work/entries.ts';
 import { tellParts } from '../../work/tellParts.ts';
 import { withTopSetShares } from '../../work/topSets.ts';
 import { capitalize } from '../capitalize.ts';
-import { isRecovery, isRestDay } from '../heads.ts';
+import { isRecovery, isRestDay, WEEKDAY_NAMES } from '../heads.ts';
 import { type Outing, withOutings } from './outings.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import { type Rests, withRestDays } from './restDays.ts';
 import type { PlanEntry } from '../Told.ts';
-
-const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 /** The days of a week as the program has them, with those between the sessions. */
 export function toProgramDays(

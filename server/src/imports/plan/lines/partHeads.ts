@@ -205,6 +205,14 @@ export function partHeads(written: PlanLine): PlanLine[] {
       (heads[0]?.tag === 'day' && isExceptedWeek(line))) &&
     heads[1] === last;
   if (isOne && hasTag(line, 'exercise', 'step')) return [toRole(line, 0)];
+  // "Friday (volume), weeks 1-5" above what is done
+  const isDayOfWeeks =
+    heads.length === 2 &&
+    heads[0] === line.marks[0] &&
+    heads[0]?.tag === 'day' &&
+    line.marks.every((mark) => isHead(mark) || mark.tag === 'title') &&
+    heads[1] === last;
+  if (isDayOfWeeks) return [toRole(line, 0)];
   // "Next week 8x400 and 13 km on Sunday" changes two days, of which it names one.
   const ways = line.marks.filter(({ tag }) => tag === 'distance' || tag === 'time');
   if (

@@ -1,4 +1,6 @@
 import type { Mark } from '../../marks/tags.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { EVERY_OTHER, SPREAD, WEEKDAY_NAMES } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 
 const IN_TURN =
@@ -26,11 +28,23 @@ export function partWorkouts(lines: readonly PlanLine[]): readonly PlanLine[] {
   });
 }
 
-const DAILY =
-  /^\W*(?:(?:do|please|these|this|exercises|haz|hacer)\s+)*(?:every\s*day|daily|each\s+day|todos\s+los\s+d[ií]as|cada\s+d[ií]a|a\s+diario)\W*$/iu;
-const OFTEN =
-  /^\W*(?:(?:do|please|these|this|exercises|haz|hacer)\s+)*(?:every\s+(?:other|2nd|second)\s+day|d[ií]as\s+alternos|cada\s+(?:dos|2)\s+d[ií]as|un\s+d[ií]a\s+s[ií](?:\s+y\s+otro|,?\s+otro)?\s+no|(?:3|three)\s*(?:x|times)\s+(?:an?|per)\s+week|(?:3|tres)\s+veces\s+(?:por|a\s+la)\s+semana)\W*$/iu;
-const THREE = /3|three|tres/i;
+const LEAD = String.raw`^\W*(?:(?:do|please|these|this|exercises|haz|hacer)\s+)*`;
+const END = String.raw`(?:\s*\([^()]*\))?\W*$`;
+const DAILY = new RegExp(
+  `${LEAD}(?:every\\s*day|daily|each\\s+day|todos\\s+los\\s+d[ií]as|cada\\s+d[ií]a|a\\s+diario)${END}`,
+  'iu',
+);
+const OFTEN = new RegExp(
+  `${LEAD}(?:${EVERY_OTHER.source}|(?:twice|dos\\s+veces|(\\S+)\\s*(?:x|times|days|veces|d[ií]as))\\s+(?:an?|per|por|a\\s+la)\\s+(?:week|semana))${END}`,
+  'iu',
+);
+
+/** "3 times a week:" leaves days between. */
+function readSpread(text: string): string {
+  const [count = 0] = listNumbers(inDigits(text));
+  const days = EVERY_OTHER.test(text) ? [] : (SPREAD[count] ?? []);
+  return days.map((day) => WEEKDAY_NAMES[day - 1]).join(', ') || text;
+}
 
 /** "Every day:" and "every other day:" above lists of exercises are for days of their own. */
 export function partByOften(lines: readonly PlanLine[]): readonly PlanLine[] {
@@ -41,7 +55,7 @@ export function partByOften(lines: readonly PlanLine[]): readonly PlanLine[] {
   if (!hasBoth) return lines;
   return lines.map((line) =>
     heads.includes(line)
-      ? { ...toHead('day', THREE.test(line.text) ? 'Mon, Wed, Fri' : line.text), depth: line.depth }
+      ? { ...toHead('day', DAILY.test(line.text) ? 'Every day' : readSpread(line.text)), depth: line.depth }
       : line,
   );
 }

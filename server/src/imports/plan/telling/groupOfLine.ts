@@ -10,6 +10,8 @@ const ROUND = /^\W*(?:r|rounds?|asaltos?|rondas?)\s*(\d+)(?:\s*(?:-|–|to|a|y|a
 const AS_CIRCUIT = /circuit|complex|complejo/i;
 const BLOCK = /^\W*(?:block|bloque|pair|pareja|couplet|part)(?!\p{L})/iu;
 const OF_EACH = /(?<!\p{L})(?:each|cada)(?!\p{L})/iu;
+/** "Curls + pushdowns 3x12 each" are done one after the other. */
+const ONE_BY_ONE = /(?<!\p{L})(?:each|(?:de\s+)?cada(?:\s+un[oa])?)\W*$/iu;
 /** "Clean + jerk" is one lift. */
 const LIFTED_AT_ONCE = /clean|jerk|snatch|cargada|arrancada|env[ií]on/i;
 const LEAST_STEPS = 3;
@@ -49,7 +51,10 @@ export function groupOfLine(
   // "Curls + pushdowns 3x12"
   const [first, second] = exercises;
   const isJoined =
-    exercises.length === 2 && sets && /^\s*\+\s*$/.test(line.text.slice(first?.end, second?.start));
+    exercises.length === 2 &&
+    sets &&
+    /^\s*\+\s*$/.test(line.text.slice(first?.end, second?.start)) &&
+    !ONE_BY_ONE.test(line.text);
   if (isJoined && !exercises.some(({ text }) => LIFTED_AT_ONCE.test(text)))
     return openPair(readCount(sets, reading) || 1);
   const [clock = ''] = listTexts(line, 'clock');

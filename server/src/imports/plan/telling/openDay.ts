@@ -1,6 +1,6 @@
 import { AIMS } from '../../marks/tags.ts';
 import { hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
-import { readWeekdays } from '../heads.ts';
+import { isRestDay, readWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 import { place, type Telling } from './Telling.ts';
 
@@ -26,6 +26,13 @@ function isOptional({ text, marks }: PlanLine): boolean {
   return place !== undefined && !marks.some(({ start, end }) => start <= place && place < end);
 }
 
+/** "Fri: rest or 30 min swim" is called by both. */
+function nameChoice(line: PlanLine): string | undefined {
+  const start = line.marks.find(({ tag }) => tag === 'title')?.start ?? 0;
+  const said = line.text.slice(start).replace(/[\s.]+$/, '');
+  return hasTag(line, 'or') && listTexts(line, 'title').some(isRestDay) ? toTitle(said) : undefined;
+}
+
 export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
   const named = listTexts(line, 'day');
   const [, inBrackets = ''] = IN_BRACKETS.exec(line.text) ?? [];
@@ -41,14 +48,16 @@ export function openDay(now: Telling, line: PlanLine, isOfWeek = false) {
     now.weeks = undefined;
   now.day = {
     weekdays,
-    title: toTitle(
-      [
-        ...listTexts(line, 'title'),
-        // "Monday: Day 1"
-        ...(weekdays.length > 0 ? names.filter((name) => readWeekdays(name).length === 0) : []),
-        ...(hasTag(line, 'exercise', ...AIMS) ? [] : listTexts(line, 'note').map((note) => `(${note})`)),
-      ].join(' '),
-    ),
+    title:
+      nameChoice(line) ??
+      toTitle(
+        [
+          ...listTexts(line, 'title'),
+          // "Monday: Day 1"
+          ...(weekdays.length > 0 ? names.filter((name) => readWeekdays(name).length === 0) : []),
+          ...(hasTag(line, 'exercise', ...AIMS) ? [] : listTexts(line, 'note').map((note) => `(${note})`)),
+        ].join(' '),
+      ),
     // "Monday: Day 1" is the first of those below.
     name: toTitle(names.filter((name) => readWeekdays(name).length === 0 || OPEN.test(name)).join(' ')),
   };

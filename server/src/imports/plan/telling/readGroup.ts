@@ -6,7 +6,7 @@ import { readCount, readTimes } from '../../values/readAmounts.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import type { Group, PlanLine } from '../Told.ts';
 
-export const WARM_UP = /^\W*(?:wu(?!\p{L})|warm|w\/?up|calent|activa)/iu;
+export const WARM_UP = /^\W*(?:wu(?!\p{L})|warm|w\/?up|cali?ent|activa)/iu;
 export const COOL_DOWN =
   /^\W*(?:cd(?!\p{L})|cool|c\/?down|swim\s+down|enfri|solt|afloj|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
 const OF_ROUNDS =

@@ -2,6 +2,7 @@ import { AIMS } from '../../marks/tags.ts';
 import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { listNumbers } from '../../values/numbers.ts';
+import { readTimes } from '../../values/readAmounts.ts';
 import { readWork } from '../../work/readWork.ts';
 import { readWeekdays, readWeeks } from '../heads.ts';
 import { isFrame, isOfAllRepeats, toFrame } from '../runs/frameSessions.ts';
@@ -310,6 +311,8 @@ function leaveWeeks(now: Telling, line: PlanLine) {
   if (isOfAll) [now.weeks, now.day] = [undefined, undefined];
 }
 
+const MINUTE = 60;
+
 function tellWorkLine(now: Telling, line: PlanLine) {
   leaveWeeks(now, line);
   const text = line.text.trim();
@@ -355,8 +358,12 @@ function tellWorkLine(now: Telling, line: PlanLine) {
   if (tellKnown(now, line) || tellOpen(now, line)) return;
   if (isMore) addMore(now, line);
   else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
-  else if (isPause && hasTag(line, 'number')) now.told.push({ ...place(now), is: 'note', text });
-  else if (isPause) addMore(now, line);
+  else if (isPause && hasTag(line, 'number')) {
+    // "Min 4: rest" is a minute of each round.
+    const held = now.last[0]?.group;
+    if (held && /^\W*min/i.test(text)) held.pause = readTimes(text, now.reading)[0] ?? MINUTE;
+    else now.told.push({ ...place(now), is: 'note', text });
+  } else if (isPause) addMore(now, line);
   else if (!addWork(now, line, isWarmUp(now, line) ? openGroup('WARMUP', 'Warm-up') : undefined))
     now.told.push({ ...place(now), is: 'note', text, isUnread: true });
   if (now.group)

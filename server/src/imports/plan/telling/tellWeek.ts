@@ -1,7 +1,7 @@
 import { AIMS } from '../../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { listNumbers } from '../../values/numbers.ts';
-import { isExceptedWeek, isRestDay, readWeekdays, readWeeks } from '../heads.ts';
+import { isExceptedWeek, isRestDay, readWeekdays, readWeeks, type Weeks } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { isOpenRise } from '../rules/openRise.ts';
@@ -86,11 +86,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (FROM.test(written) && isRising && start > 0)
     own = (all) => Array.from({ length: Math.max(0, all - start + 1) }, (_none, at) => start + at);
   const left = isExceptedWeek(line) ? own : undefined;
-  if (left)
-    own = hasTag(line, 'day')
-      ? undefined
-      : (all) =>
-          Array.from({ length: all }, (_none, at) => at + 1).filter((week) => !left(all).includes(week));
+  if (left) own = hasTag(line, 'day') ? undefined : listOthers(left);
   // "The last week of each block is a deload"
   if (own && LAST_OF_EACH.test(line.text)) {
     const blocks = now.told.flatMap((one) => (one.is === 'week' && one.weeks ? one.weeks : []));
@@ -152,7 +148,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (hasTag(line, 'day')) {
     openDay(now, withoutTags(line, 'week'), own !== undefined);
     tellDay(now, rest, index);
-    if (left) now.told.push({ weeks: left, is: 'off', day: now.day });
+    const others = left ?? (own && isOnlyThen(now, line) ? listOthers(own) : undefined);
+    if (others) now.told.push({ weeks: others, is: 'off', day: now.day });
     // "In week 3 add a set on Tuesday" below all days opens none.
     if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];
     return;
@@ -182,6 +179,22 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.weeks = own;
     now.furtherLine = index + 1;
   }
+}
+
+const listOthers =
+  (weeks: Weeks): Weeks =>
+  (all) =>
+    Array.from({ length: all }, (_none, at) => at + 1).filter((week) => !weeks(all).includes(week));
+
+/** "Friday (weeks 1-5)" is no day of the sixth, where no other line tells of that Friday. */
+function isOnlyThen({ units }: Telling, line: PlanLine): boolean {
+  const listDays = (one: PlanLine) => listTexts(one, 'day').flatMap(readWeekdays);
+  const own = listDays(line);
+  return (
+    line.marks[0]?.tag === 'day' &&
+    own.length > 0 &&
+    !units.some((one) => one !== line && listDays(one).some((day) => own.includes(day)))
+  );
 }
 
 /** Below a single exercise "week 1: 5x5" is said of it alone. */

@@ -120,7 +120,18 @@ export function addWork(now: Telling, written: PlanLine, held: Telling['group'] 
     now.open.push(...entries.map((entry) => entry.line.text));
   }
   now.told.push({ ...place(now), is: 'entries', entries: named });
+  if (comesAgain(line)) now.told.push({ ...place(now), is: 'note', text: line.text.trim() });
   return true;
+}
+
+/** "2k row, 100 sit-ups, 2k row" is told in its order, too, since a day has each exercise once. */
+function comesAgain(line: PlanLine): boolean {
+  const names = listTexts(line, 'exercise').map((name) => name.toLowerCase());
+  return (
+    hasTag(line, 'reps') &&
+    !hasTag(line, 'rounds', 'sets') &&
+    names.some((name, index) => names.indexOf(name, index + 2) > index + 1)
+  );
 }
 
 /** "Then stretch" */
