@@ -149,7 +149,10 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {
     const { programTitle, programDescription } = program;
-    const said = [programTitle, programDescription, day.workoutTitle, day.workoutDescription];
+    // "Strength at home - squats, side planks"
+    const [place] =
+      /^(?:at\s+home|en\s+casa)(?!\p{L})/iu.exec(day.workoutData?.[0]?.exerciseNotes ?? '') ?? [];
+    const said = [programTitle, programDescription, day.workoutTitle, day.workoutDescription, place];
     return findGear(day.workoutData ?? [], [...said, ...listRemarks(day)].join('\n'), used);
   };
   const gearOfDays = new Map(days.map((day) => [day, gearOf(day)]));

@@ -35,6 +35,7 @@ test.each([
     '10 burpees\nPlank 20 s\n\n2 rounds, rest a minute between rounds. 5 min on the bike first to warm up',
     ['Warm-up > bike: 1x 300 s', '2x > burpees: 2x 10', '2x > Plank: 2x 20 s rest 60'],
   ],
+  ['Dips and side planks, 2x10 of each (planks 30 secs a side)', ['Dips: 2x 10', 'side planks: 2x 30 s']],
   ['AMRAP (12 mins)\n5 burpees', ['AMRAP 12 min > burpees: 1x 5']],
   [
     '12 min: 10 burpees, 5 pull-ups, repeat',

@@ -409,6 +409,10 @@ test.each([
     ],
   ],
   [
+    'Dips 3x8\nRows 2x8\n\nOnce a week. Week 2 do 4 sets instead of 3, week 3 back to 3 sets.',
+    ['1 Dips 3x8, Rows 2x8', '1 Dips 4x8, Rows 2x8', '1 Dips 3x8, Rows 2x8'],
+  ],
+  [
     'Mon: gym (full body)\nTue: run 5 km\nWed: gym (full body)\n\nFull body:\nSquat 3x8',
     ['1 Squat 3x8 | 2 run 1x5 m | 3 Squat 3x8'],
   ],

@@ -13,6 +13,25 @@ const COUNTS: ReadonlySet<Tag> = new Set(['rounds', 'rest', 'of']);
 const AGAIN =
   /(?<!\p{L})(?:go|do)\s+(?:it\s+|them\s+|that\s+)?(?:all\s+)?(?:round\s+|through\s+)?(?:it\s+)?again\W*$/iu;
 
+const BY_CLOCK = /^(\W*)(\p{L}[\p{L}-]*(?:\s\p{L}+){0,3})\s(\d{1,3})\s((?:every|cada)\s.+)$/iu;
+
+/** "Swings 10 every minute for 10 min" names what is done then. */
+function nameByClock<Line extends MarkedLine>(line: Line): Line {
+  const isClock = line.role === 'part' && line.marks.length === 1 && hasTag(line, 'clock');
+  const [, sign = '', name, reps, clock] = (isClock && BY_CLOCK.exec(line.text)) || [];
+  if (!name || !reps || !clock) return line;
+  const [from, at] = [sign.length + name.length + 1, line.text.length - clock.length];
+  return {
+    ...line,
+    role: 'work',
+    marks: [
+      { tag: 'exercise', text: name, start: sign.length, end: from - 1 },
+      { tag: 'reps', text: reps, start: from, end: from + reps.length },
+      { tag: 'clock', text: clock, start: at, end: line.text.length },
+    ],
+  };
+}
+
 /** Whatever it looks like, "do 4 rounds, resting 1 min" is done with what stands above. */
 function repeatAll<Line extends MarkedLine>(line: Line): Line {
   if (line.marks.length === 0 || !line.marks.every(({ tag }) => COUNTS.has(tag))) return line;
@@ -88,7 +107,7 @@ const nameRounds = <Line extends MarkedLine>(line: Line): Line =>
 
 /** What says no more than how often all of something is done. */
 export function findRounds<Line extends MarkedLine & { isFurther?: boolean }>(written: Line): Line {
-  const line = nameRounds(findPause(repeatAll(inThatTime(written))));
+  const line = nameRounds(findPause(nameByClock(repeatAll(inThatTime(written)))));
   const [, title = '', count = ''] = (line.role === 'title' && IN_TITLE.exec(line.text)) || [];
   if (title) {
     const from = line.text.indexOf(count, title.length);

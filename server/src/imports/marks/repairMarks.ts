@@ -172,6 +172,9 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
   )
     return { ...mark, tag: 'rest' };
+  // "3x20 crunches and 3x15 leg raises"
+  const [and = ''] = (mark.tag === 'exercise' && /\s(?:and|y)$/i.exec(mark.text)) || [];
+  if (and) return { ...mark, end: mark.end - and.length, text: mark.text.slice(0, -and.length) };
   const number = rereadNumber(mark, next, text);
   if (number) return number;
   // "WOD: 2k row, 100 sit-ups"

@@ -103,6 +103,20 @@ const nameStarts = ({ text, marks }: MarkedLine): readonly Mark[] =>
         return name ? [mark, { tag: 'exercise', text: name, start: end - name.length, end }] : mark;
       });
 
+const HOURS = /^(.*\s)?(\d\s?(?:h|hrs?|hours?|horas?)(?:\s?\d\d)?)$/iu;
+
+/** Of "wk 1 2h, wk 2 2h30" each week has its time. */
+const readHours = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark): Mark[] => {
+    const [, week = '', hours = ''] = (['week', 'step'].includes(mark.tag) && HOURS.exec(mark.text)) || [];
+    if (!hours || (mark.tag === 'week') !== Boolean(week)) return [mark];
+    const start = mark.start + week.length;
+    return [
+      ...(week ? [{ ...mark, text: week.trim(), end: mark.start + week.trimEnd().length }] : []),
+      { tag: 'time', text: hours, start, end: mark.end },
+    ];
+  });
+
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
@@ -110,8 +124,24 @@ const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: L
 const withoutArticles = ({ marks }: MarkedLine): readonly Mark[] =>
   marks.filter(({ tag, text }) => !(tag === 'step' && /^(?:an?|the|una?|el|la)$/i.test(text)));
 
+/** "Wk 1 2h, wk 2 2h30" and "wk1 20 min steady, wk2 25 min" tell how long each week's session is. */
+function listWeeks<Line extends MarkedLine>(line: Line): Line {
+  if (line.role !== 'rule' && line.role !== 'week') return line;
+  const marks = readHours(line).map((mark): Mark =>
+    mark.tag === 'clock' && /^\d+\s?(?:min\p{L}*|['’])$/iu.test(mark.text) ? { ...mark, tag: 'time' } : mark,
+  );
+  const [weeks, times] = ['week', 'time'].map((wanted) => marks.filter(({ tag }) => tag === wanted).length);
+  const areListed =
+    marks[0]?.tag === 'week' &&
+    weeks === times &&
+    Number(weeks) > 1 &&
+    marks.every(({ tag }) => ['week', 'time', 'note'].includes(tag));
+  return areListed ? { ...line, role: 'week', marks } : line;
+}
+
 /** What can't be meant in a line that is said of others. */
-export function repairRules<Line extends MarkedLine>(line: Line): Line {
+export function repairRules<Line extends MarkedLine>(written: Line): Line {
+  const line = listWeeks(written);
   if (line.role === 'work' || line.role === 'day') return repair(line, [withoutFirstWeek]);
   if (line.role !== 'rule' && line.role !== 'week') return line;
   return repair(line, [
@@ -123,6 +153,7 @@ export function repairRules<Line extends MarkedLine>(line: Line): Line {
     nameStarts,
     pairMaxes,
     withoutCounts,
+    readHours,
     withoutArticles,
   ]);
 }

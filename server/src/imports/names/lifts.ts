@@ -2,7 +2,7 @@
 export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press'];
 /** What moves several joints is more than these. */
 export const COMPOUNDS =
-  /squat|deadlift|\brdl|\bohp\b|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust/i;
+  /squat|deadlift|\brdl|\bohp\b|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust|^incline\s+(?:barbell|dumbbells?|db)$/i;
 /** "Los básicos" and "the big lifts" are those with a barbell. */
 export const BASICS =
   /^(?:barbell\s+|back\s+|front\s+|bent.over\s+|pendlay\s+|incline\s+|sumo\s+|trap\s+bar\s+|romanian\s+|overhead\s+|military\s+|bench\s+|strict\s+)*(?:squats?|deadlifts?|rdls?|ohp|bench|press|rows?)$/i;

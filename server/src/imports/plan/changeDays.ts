@@ -188,6 +188,9 @@ export function changeDays(
           // Nobody walks in sets.
           if (!isMeant(entry) || (OF_SETS.test(text) && isRun(entry) && entry.exerciseData?.length === 1))
             return entry;
+          // "Back to 3 sets" brings no third one to what always had 2.
+          if (BACK.test(text) && countSets(entry) < (change.sets ?? 0) && isAsAtFirst(entry, before))
+            return entry;
           const changed = changeBy(entry, change);
           return isUnweighed(entry, change, called.length > 0) && !TO_SHARE.test(written)
             ? withNote(changed, tellRise(line))
@@ -210,6 +213,12 @@ export function changeDays(
         );
   }
 }
+
+const countSets = ({ exerciseData }: PlanEntry) => exerciseData?.length ?? 0;
+const isAsAtFirst = (entry: PlanEntry, [first]: readonly PlanWeek[]): boolean =>
+  first?.days.some(({ entries }) =>
+    entries.some((one) => one.exerciseName === entry.exerciseName && countSets(one) === countSets(entry)),
+  ) ?? false;
 
 /** What a step counts: "5 kg more" are kilos, and so is "5 more". */
 const unitOf = (said: Piece['said'], { reading }: Context) =>

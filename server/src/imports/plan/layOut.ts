@@ -204,7 +204,7 @@ const tellSetsOf = ({ days }: PlanWeek): string =>
 function partLoads(weeks: readonly PlanWeek[], context: Context, tag: 'load' | 'effort' = 'load') {
   const takeOwn = (entry: PlanEntry, number: number): PlanEntry => {
     const [load = '', ...others] = listTexts(entry.line, tag);
-    const each = /^\s*2\s*[x×]|\d\s*[-–]\s*\d/.test(load) ? [] : listNumbers(load);
+    const each = /^\s*2\s*[x×]|\d\s*(?:[-–]|(?:or|to|o|a)\s)\s*\d/i.test(load) ? [] : listNumbers(load);
     const [sets] = listTexts(entry.line, 'sets').flatMap(listNumbers);
     if (others.length > 0 || !sets || sets === each.length || each.length !== weeks.length) return entry;
     const text = `${each[number - 1]} ${/\D*$/.exec(load)?.[0]}`;

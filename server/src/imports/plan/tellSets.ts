@@ -139,7 +139,10 @@ export function tellSets(
     (some) => some.length > 0,
   );
   const isCount = told.marks.every(({ tag }) => tag === 'sets' || tag === 'of') && asked.length > 1;
-  for (const { day, entry } of asked)
+  // "4 sets instead of 3" leaves those alone that have 2.
+  const [, before] = INSTEAD.exec(line.text) ?? [];
+  const counted = asked.filter(({ entry }) => !before || entry.exerciseData?.length === Number(before));
+  for (const { day, entry } of isCount && counted.length > 0 ? counted : asked)
     // Whoever goes for a walk on Wednesday does so once.
     if (isCount ? !isRun(entry) : !isRound || day.entries.length > 1 || !isActivity(entry))
       sayOfFirst(day.entries, entry, hasShare, (first) => ({
@@ -179,6 +182,9 @@ export function tellSets(
     for (const one of behind) addEntry(day.entries, one);
   }
 }
+
+const INSTEAD =
+  /(?<!\p{L})(?:instead\s+of|rather\s+than|where\s+it\s+says|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d|[.,]\d|\s?%)/iu;
 
 /** "Week 7: 3x3 heavy" is over in week 8. */
 const withoutWeek = (entry: PlanEntry): PlanEntry => ({

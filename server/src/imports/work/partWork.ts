@@ -88,7 +88,7 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
   const shared = areShared ? shareAims(line.text, joined, leads) : joined;
-  return shareRest(line.text, shareReps(line.text, shared));
+  return shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared)));
 };
 
 /** "2 sets of curls and 2 sets of pushdowns for 12" */
@@ -108,6 +108,21 @@ const shareReps = (text: string, pieces: readonly Piece[]): Piece[] =>
       /^\s*(?:and|y|&|\+)\s*$/iu.test(text.slice(name.end, next.said[0].start));
     return isShared ? { ...piece, said: [...piece.said, reps] } : piece;
   });
+
+/** "Squats and side planks, 3x10 of each (planks 30 s a side)" */
+const takeBracketed = (text: string, pieces: readonly Piece[]): Piece[] =>
+  pieces.reduce<Piece[]>((done, piece) => {
+    const [name, ...others] = piece.names;
+    const isOther =
+      name && others.length === 0 && /\(\s*$/.test(text.slice(0, name.start)) && piece.said.some(isAim);
+    const at = isOther
+      ? done.findIndex(({ names: [one] }) => one?.text.toLowerCase().endsWith(name.text.toLowerCase()))
+      : -1;
+    const same = done[at];
+    if (!same) return [...done, piece];
+    const sets = same.said.filter(({ tag }) => tag === 'sets' && !piece.said.some((one) => one.tag === tag));
+    return done.with(at, { names: same.names, said: [...sets, ...piece.said] });
+  }, []);
 
 const LEAST_LISTED = 3;
 

@@ -107,11 +107,14 @@ export function applyRules(
   const isBetween = ({ piece }: (typeof pieces)[number]) =>
     piece.names.some(({ text }) => BETWEEN_EXERCISES.test(text));
   const others = pieces.filter((one) => !isOfSome(one));
-  for (const { line, piece } of [
+  const inOrder = [
     ...pieces.filter(isOfSome),
     ...others.filter((one) => !isBetween(one)),
     ...others.filter(isBetween),
-  ]) {
+  ];
+  // How the last set ends is told behind what all of them are.
+  const isOfEnd = ({ piece }: (typeof pieces)[number]) => piece.said.some(({ tag }) => tag === 'kind');
+  for (const { line, piece } of inOrder.toSorted((a, b) => Number(isOfEnd(a)) - Number(isOfEnd(b)))) {
     const growth = readStep(line, piece);
     if (growth) growing.push(growth);
     if (applyPiece(weeks, line, piece, growth !== undefined, reading, isExercise) || growth) done.add(line);
@@ -162,7 +165,8 @@ export function applyRules(
 }
 
 /** "Rest 2 min. Add 5 kg each week" and "add 5 kg each time. if you miss, drop 10%" */
-const SENTENCE_END = /(?<=[\p{L}\d)])[.;]\s+(?=\p{Lu}|(?:if|when|si|cuando)\s)/gu;
+const SENTENCE_END =
+  /(?<=[\p{L}\d)])(?:[.;]\s+(?=\p{Lu}|(?:if|when|si|cuando)\s)|,\s+(?=(?:the\s+)?last\s+set\s))/gu;
 
 function partSentences(line: Rule): Rule[] {
   if (line.role !== 'rule') return [line];
@@ -275,7 +279,16 @@ const endWith = (weeks: readonly PlanWeek[], called: readonly string[]): boolean
   changeMeant(weeks, called, (entry) => ({
     ...entry,
     exerciseData: (entry.exerciseData ?? []).map((set, index, all) =>
-      index === all.length - 1 && countsReps(set) && !set.setType ? { ...set, setType: 'failure' } : set,
+      index === all.length - 1 && countsReps(set) && !set.setType
+        ? {
+            ...set,
+            setType: 'failure',
+            // Nobody has two left there.
+            setMeasurements: (set.setMeasurements ?? []).filter(
+              ({ measurementCode: code }) => code !== 'RPE',
+            ),
+          }
+        : set,
     ),
   }));
 

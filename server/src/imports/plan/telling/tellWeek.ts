@@ -99,7 +99,13 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (!now.areWeeksInDays) now.day = undefined;
   // "Weeks 1-2: 3 sets as written" changes nothing.
   const isAsWritten =
-    !hasTag(line, 'step') && listTexts(line, 'same').some((same) => /written|listed|escrit/i.test(same));
+    !hasTag(line, 'step') &&
+    listTexts(line, 'same').some(
+      (same) =>
+        /written|listed|escrit/i.test(same) ||
+        // "Weeks 1-3: 3 sets as above"
+        (/above|arriba/i.test(same) && hasTag(line, 'sets') && own?.(now.lastWeek).includes(1)),
+    );
   const rest = withoutTags(line, 'week', 'title', ...(isAsWritten ? (['same', ...SETS] as const) : []));
   // "Weeks 1-3: add 2.5 kg each week" tells how all grows.
   if (
