@@ -52,9 +52,17 @@ const IS_OF_TRAINING =
 const GREETS =
   /^\W*(?:hi|hey|hello|dear|morning|hola|buen[oa]s|here(?:['’]s|\s+is)|see\s+you|aqu[ií]\s+(?:va|tienes))(?!\p{L})|see\s+below|as\s+follows|:\s*$/iu;
 
+interface Remark {
+  text: string;
+  /** Those that it is about. Without them it is said of all. */
+  weeks?: readonly number[] | undefined;
+}
+
 /** What is said of all days stands at each of them, too, since nobody reads the plan's first page while they train. */
-export function withRemarks(program: CanonicalProgram, remarks: readonly string[]): CanonicalProgram {
-  const said = remarks.filter((remark) => IS_OF_TRAINING.test(remark) && !GREETS.test(remark));
+export function withRemarks(program: CanonicalProgram, remarks: readonly Remark[]): CanonicalProgram {
+  const said = remarks.filter(({ text }) => IS_OF_TRAINING.test(text) && !GREETS.test(text));
+  const listOf = (number = 0) =>
+    said.flatMap(({ text, weeks }) => (!weeks || weeks.includes(number) ? text : []));
   const days = program.programWeeks.flatMap((week) => week.workoutProgramDays ?? []);
   if (said.length === 0 || days.filter(({ workoutData }) => workoutData?.length).length < 2) return program;
   return {
@@ -66,7 +74,10 @@ export function withRemarks(program: CanonicalProgram, remarks: readonly string[
           ? {
               ...day,
               workoutDescription: [
-                ...new Set([...(day.workoutDescription?.split('\n') ?? []), ...said]),
+                ...new Set([
+                  ...(day.workoutDescription?.split('\n') ?? []),
+                  ...listOf(week.weekNumber ?? undefined),
+                ]),
               ].join('\n'),
             }
           : day,

@@ -2,7 +2,7 @@ import type { CanonicalProgram } from '@corvanta/shared/src/program-import/Canon
 import { isInPlan, findLost, isOfOwnChoice, withRemarks } from './findLost.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
-import { hasTag, withoutTags } from './marks/MarkedLine.ts';
+import { hasTag, listTexts, withoutTags } from './marks/MarkedLine.ts';
 import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/rules/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
@@ -18,7 +18,8 @@ import { fillWeights } from './plan/fillWeights.ts';
 import { hearOften } from './plan/days/hearOften.ts';
 import { isOnlyPerhaps, keepBeside, PERHAPS } from './plan/rules/keepBeside.ts';
 import { keepOften } from './plan/days/keepOften.ts';
-import { layOut, leaveOutDays } from './plan/layOut.ts';
+import { layOut, leaveOutDays, leaveOutLighter } from './plan/layOut.ts';
+import { listNamedWeeks } from './plan/listNamedWeeks.ts';
 import { nameLifts } from './plan/nameLifts.ts';
 import { nameSessions } from './plan/lines/nameSessions.ts';
 import { partByWeek } from './plan/lines/partByWeek.ts';
@@ -35,8 +36,9 @@ import { runBare } from './plan/runs/runBare.ts';
 import { runRaces } from './plan/runs/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/lines/swimParts.ts';
 import { takeTurns } from './plan/lines/takeTurns.ts';
+import { withoutHead } from './plan/lines/withHead.ts';
 import { tellPlan } from './plan/telling/tellPlan.ts';
-import type { PlanLine, Told } from './plan/Told.ts';
+import type { Place, PlanLine, Told } from './plan/Told.ts';
 import { tellRunRemarks } from './plan/runs/tellRunRemarks.ts';
 import { toProgramDays } from './plan/days/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
@@ -81,8 +83,8 @@ export function readPlan(
     .map(withoutRests)
     .map(takeTurns);
   const { told, rules } = tellPlan(withSwimParts(sessions, isExercise), reading, isExercise);
-  startWithFirst(told);
-  const named = Math.max(1, ...told.flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
+  startWithFirst(told, rules.lines);
+  const named = Math.max(1, ...[...told, ...rules.lines].flatMap(({ weeks }) => weeks?.(length ?? 1) ?? []));
   turnAround(told, named);
   if (length && length > named && named > 1 && REPEATED.test(text)) goRound(told, named);
   const isRidden =
@@ -94,11 +96,8 @@ export function readPlan(
     ...(isSwum(lines) && !RUN.test(text) ? ['swim'] : []),
     ...lines.slice(0, 2).flatMap((line) => (PERHAPS.test(line.text) ? [] : line.text)),
   ];
-  const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), {
-    reading,
-    isExercise,
-    titles,
-  });
+  const context = { reading, isExercise, titles };
+  const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), context);
   const isTwice = TWICE_ROUND.test(text);
   if (isTwice || SIX_DAYS.test(text)) for (const week of weeks) runTwice(week, isTwice);
   placeDays(weeks, rules.lines);
@@ -123,6 +122,7 @@ export function readPlan(
     ...tellRunRemarks(weeks, remarks, reading),
     ...later,
   ];
+  leaveOutLighter(weeks, told, context);
   for (const week of weeks) nameLifts(week);
   const ofAll = keepBeside(weeks, [
     ...unread,
@@ -168,8 +168,20 @@ export function readPlan(
   const beside = unread.filter((line) => !ofAll.includes(line));
   const followed = new Set([...applied.used].map(({ text }) => text));
   const ofLighter = told.flatMap((one) => (one.is === 'lighter' ? one.line.text.trim() : []));
+  // "3 weeks like this, then a deload" stands in the fourth week.
+  const ofWeeks = told.flatMap((one) =>
+    (one.is === 'change' || one.is === 'sets') &&
+    one.weeks &&
+    !weeks.some(({ notes }) => notes.includes(one.line.text.trim()))
+      ? one.line.text.trim()
+      : [],
+  );
   const isFollowed = ({ text }: PlanLine) =>
-    followed.has(text) || ofLighter.some((part) => text.trim().startsWith(part));
+    followed.has(text) ||
+    ofLighter.some((part) => text.trim().startsWith(part)) ||
+    ofWeeks.some(
+      (part) => part === text.trim() || (part !== withoutHead(part) && text.endsWith(withoutHead(part))),
+    );
   const isPlaced = (line: PlanLine) => outings.some((one) => isTold(one) && line.text.includes(one.text));
   const atDays = lines.filter(
     (line) =>
@@ -177,11 +189,32 @@ export function readPlan(
       ((isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
         ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line))),
   );
+  const harder = weeks.flatMap((week) => (week.isEasier ? [] : week.number));
+  const placed = new Map(
+    [...rules.lines, ...rules.frames, ...told.flatMap((one) => (one.is === 'note' ? one : []))].map(
+      (line) => [line.text.trim(), line.weeks?.(weeks.length)],
+    ),
+  );
+  // Below the last week a further paragraph is said of all of them.
+  const isBelowWeek = (text: string) => {
+    const at = lines.findIndex((line) => line.text.trim() === text);
+    return lines.slice(0, at + 1).findLast(({ isApart }) => isApart)?.role === 'week';
+  };
+  const weeksOf = (text: string) =>
+    (isBelowWeek(text) ? placed.get(text) : undefined) ?? listNamedWeeks(text, weeks.length);
   return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
-    ...rules.notes,
-    ...[...ofAll, ...atDays].map(({ text }) => text.trim()),
+    ...rules.notes.map((text) => ({ text, weeks: weeksOf(text) })),
+    ...[...ofAll, ...atDays].map((line) => {
+      const text = line.text.trim();
+      // Nothing is added in an easier week.
+      const isRise = hasTag(line, 'step') && listTexts(line, 'often').some((often) => EACH_TIME.test(often));
+      return { text, weeks: weeksOf(text) ?? (isRise ? harder : undefined) };
+    }),
   ]);
 }
+
+const EACH_TIME =
+  /(?<!\p{L})(?:an?|each|every|per|cada|por|al?)\s+(?:\p{L}+\s+)?(?:week|session|workout|time|semana|sesi[oó]n|entreno|vez)(?!\p{L})/iu;
 
 /** Push, pull, legs, and "run it twice a week" or "PPL x2" */
 const TWICE_ROUND =
@@ -205,10 +238,10 @@ function describe(notes: readonly string[], lines: readonly PlanLine[]): string 
 }
 
 /** Somebody may paste no more than "week 2". */
-function startWithFirst(told: readonly Told[]) {
+function startWithFirst(told: readonly Told[], rules: readonly Place[]) {
   const isWhole = told.some(({ is, weeks }) => !weeks && is !== 'day' && is !== 'note');
   const first = Math.min(...told.flatMap(({ weeks }) => weeks?.(0).filter((week) => week > 0) ?? []));
-  for (const one of isWhole || !Number.isFinite(first) ? [] : told) {
+  for (const one of isWhole || !Number.isFinite(first) ? [] : [...told, ...rules]) {
     const { weeks } = one;
     if (weeks && first > 1) one.weeks = (length) => weeks(length + first - 1).map((week) => week - first + 1);
   }

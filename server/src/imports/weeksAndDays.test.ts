@@ -420,6 +420,28 @@ test.each([
     'Week 1 - run 1: 10 min. Run 2: 15 min.\nWeek 2 - 20 min run',
     ['1 run 1x600 s | 2 run 1x900 s', '1 run 1x1200 s'],
   ],
+  [
+    'Dips 3x8\n\nTwice a week for the first week, then 3 times a week for another 2.',
+    [
+      '1 Dips 3x8 | 4 Dips 3x8',
+      '1 Dips 3x8 | 3 Dips 3x8 | 5 Dips 3x8',
+      '1 Dips 3x8 | 3 Dips 3x8 | 5 Dips 3x8',
+    ],
+  ],
+  [
+    'Mon: squat 3x5 60 kg\nThu: bench 3x5 40 kg\n\nAdd 2.5 kg a week. Week 3 go back to your week 1 weights, then carry on. Repeat for 4 weeks, then an easy week with just the Thursday session.',
+    [
+      '1 squat 3x5 60 | 4 bench 3x5 40',
+      '1 squat 3x5 62.5 | 4 bench 3x5 42.5',
+      '1 squat 3x5 60 | 4 bench 3x5 40',
+      '1 squat 3x5 65 | 4 bench 3x5 45',
+      '4 bench 3x5 40',
+    ],
+  ],
+  [
+    'Mon 5 km run\nWed 6x400 m, 90 s rest\nSun 10 km run\n\nNext week the same but 8x400 and 12 km on Sunday.',
+    ['1 run 1x5 m | 3 run 6x400 m | 7 run 1x10 m', '1 run 1x5 m | 3 run 8x400 m | 7 run 1x12 m'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

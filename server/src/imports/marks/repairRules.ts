@@ -33,13 +33,16 @@ const BAND = /^(?:(?:the|la)\s+)?(?:\p{L}+\s+)?(?:bands?|(?:gomas?|bandas?)(?:\s
 const noteBands = ({ marks }: MarkedLine): readonly Mark[] =>
   marks.map((mark) => (mark.tag === 'exercise' && BAND.test(mark.text) ? { ...mark, tag: 'note' } : mark));
 
-const AND = /\s+(?:and|y)(?:\s+(?:the|las?|los|el))?$/iu;
+const AND = /(?:\s+(?:and|y))?(?:^|\s+)(?:and|y|the|las?|los|el)$/iu;
 
-/** "2 more reps on everything and the plank 50 s" */
+/** "2 more reps on everything and the plank 50 s" and "2 sets of everything the first week" */
 const cutNames = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.map((mark) => {
+  marks.flatMap((mark, index) => {
     const text = mark.tag === 'of' ? mark.text.replace(AND, '') : mark.text;
-    return text === mark.text ? mark : { ...mark, text, end: mark.start + text.length };
+    if (text === mark.text) return mark;
+    // "2 sets for the first two weeks"
+    const isOfNext = /^(?:week|often)$/.test(marks[index + 1]?.tag ?? '');
+    return text ? { ...mark, text, end: mark.start + text.length } : isOfNext ? [] : mark;
   });
 
 const AFTER = /(?<!\p{L})(?:after|despu[eé]s\s+de|tras|pasad[ao]s?)\s+(?:the\s+|las?\s+)?$/iu;
@@ -117,6 +120,58 @@ const readHours = ({ marks }: MarkedLine): readonly Mark[] =>
     ];
   });
 
+const HALF =
+  /(?<!\p{L})half\s+(?:of\s+)?(?:(?:the|your)\s+)?(?:volume|sets|everything)(?!\p{L})|(?<!\p{L})mitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|todo)(?!\p{L})/iu;
+
+/** "Last one at half volume" */
+function markHalves({ text, marks }: MarkedLine): readonly Mark[] {
+  const found = HALF.exec(text);
+  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
+  const within = marks.filter((mark) => mark.start < end && mark.end > start);
+  if (!found || within.some(({ tag }) => tag === 'step')) return marks;
+  const half: Mark = { tag: 'step', text: found[0], start, end };
+  return [...marks.filter((mark) => !within.includes(mark)), half].toSorted((a, b) => a.start - b.start);
+}
+
+const BACK_TO =
+  /^(?:(?:drop|go|come|baja|vuelve)\s+)*(?:(?:back|down)\s+)*(?:to|al?)\s+(?:el\s+)?(\d{1,3}(?:[.,]\d+)?\s*%)/iu;
+/** "Back to 65%" is an easier week, and a weight. */
+const weighBack = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark) => {
+    const [said = '', share] = (mark.tag === 'step' && BACK_TO.exec(mark.text)) || [];
+    const start = mark.start + said.length - (share?.length ?? 0);
+    return share
+      ? [
+          { ...mark, text: 'back', end: start },
+          { ...mark, tag: 'load', text: share, start },
+        ]
+      : mark;
+  });
+
+/** Of "skip the 5x10" the five are sets, and no name. */
+const countSets = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(
+    ({ tag, text: said, end }, index) =>
+      !(tag === 'of' && /^(?:the|las?|los|el)\s+\d$/i.test(said) && marks[index + 1]?.tag === 'reps') ||
+      !/^\s*[x×]\s*$/i.test(text.slice(end, marks[index + 1]?.start)),
+  );
+
+const SAID_OF =
+  /^\s*(?:on|for|en)\s+(?:the\s+|el\s+|las?\s+|los\s+)?(\p{L}{4,})(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
+const NO_LIFT =
+  /^(?:everything|each|both|them|these|those|time|week|weeks|monday|tuesday|wednesday|thursday|friday|saturday|sunday|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|todo|todos|todas|cada|semana|then|that|this|main|others?|rest|good|quality|speed|form)$/iu;
+/** "4x8 on hip thrusts and 4x6 on sumos" names both. */
+const nameBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, index) => {
+    const isOfSets = mark.tag === 'reps' && marks[index - 1]?.tag === 'sets';
+    const [said = '', name = ''] =
+      (isOfSets && SAID_OF.exec(text.slice(mark.end, marks[index + 1]?.start))) || [];
+    const end = mark.end + said.length;
+    return name && !NO_LIFT.test(name)
+      ? [mark, { tag: 'exercise' as const, text: name, start: end - name.length, end }]
+      : mark;
+  });
+
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
@@ -155,5 +210,9 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     withoutCounts,
     readHours,
     withoutArticles,
+    markHalves,
+    weighBack,
+    countSets,
+    nameBehind,
   ]);
 }

@@ -196,6 +196,9 @@ const nameStart = ({ role, marks }: MarkedLine): readonly Mark[] =>
     const [, first] = (role === 'day' && mark.tag === 'note' && FROM_WEEK.exec(mark.text)) || [];
     return first ? { ...mark, tag: 'week', text: `from week ${first} on` } : mark;
   });
+/** "En la descarga" counts no week. */
+const withoutArticles = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(({ tag, text }) => !(tag === 'week' && /^\W*(?:the|las?|el)\W*$/i.test(text)));
 
 /** Which weeks a line is about. */
 export const repairWeeks = (line: MarkedLine): MarkedLine =>
@@ -213,4 +216,5 @@ export const repairWeeks = (line: MarkedLine): MarkedLine =>
     joinNext,
     joinReferences,
     partSame,
+    withoutArticles,
   ].reduce((held, repair) => ({ ...held, marks: repair(held) }), line);

@@ -18,7 +18,7 @@ export interface PlanWeek {
   isEasier: boolean;
   /** It begins with "Mon: same", which is the Monday before. */
   isAgain: boolean;
-  /** It alone begins otherwise, and the second is as written. */
+  /** It alone is otherwise, and the next one as written. */
   isFirst: boolean;
   /** "Back to 12 km": what grows goes on from the week before. */
   isBack: boolean;

@@ -79,8 +79,8 @@ export type Told = Place &
     | { is: 'change'; line: PlanLine; isOfEach?: boolean }
     /** "Deload = half the sets" */
     | { is: 'lighter'; line: PlanLine }
-    /** "Week 4: no Thursday", or without a day nothing at all */
-    | { is: 'off' }
+    /** "Week 4: no Thursday", "only Thursday", or without a day nothing at all */
+    | { is: 'off'; areOthers?: boolean }
     /** A day is there, also when nothing is done in it. */
     | { is: 'day' }
     | { is: 'week'; title: string }

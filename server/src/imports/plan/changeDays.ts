@@ -41,7 +41,11 @@ const SWAPPED = /^\W*(?:swap|replace|change|switch|cambia|sustituye)/i;
 
 export const ADDED = /add|\+|more|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
 
-const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
+export const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
+
+/** What is left of "test your squat max" is the squat. */
+const OF_TESTS =
+  /(?<!\p{L})(?:re-?tests?|tests?|testing|(?:new\s+)?(?:1\s?rm|max(?:es)?|m[aá]ximos?)|your|the|a|new|for|day|week|prueba|tu|el|de|en)(?!\p{L})/giu;
 
 const AT_END = /(?<!\p{L})(?:end\s+of|after\s+week|final\s+de|fin\s+de|tras\s+la)\s/iu;
 
@@ -88,7 +92,12 @@ export function changeDays(
     // "End of week 6 = test day" comes behind what the week does.
     if (AT_END.test(line.text)) return;
     // "Last week test your max push-ups" leaves the others as they are.
-    const tested = listTexts(line, 'exercise').map((name) => createNameCheck(week.days, name));
+    const inWords = listTexts(line, 'step').flatMap(
+      (step) => (TESTED.test(step) && step.replaceAll(OF_TESTS, ' ').trim()) || [],
+    );
+    const tested = [...listTexts(line, 'exercise'), ...inWords].map((name) =>
+      createNameCheck(week.days, name),
+    );
     const isTested = (entry: PlanEntry) => tested.some((isCalledSo) => isCalledSo(entry));
     const days = own ? [own] : week.days;
     if (days.some(({ entries }) => entries.some(isTested)))
@@ -174,7 +183,9 @@ export function changeDays(
         continue;
       }
       const next = steps.find((one) => one.start > start)?.start ?? last.end;
-      const written = inDigits(line.text.slice(steps.length > 1 ? start : first.start, next));
+      const clause = line.text.slice(steps.length > 1 ? start : first.start, next);
+      // The unit may stand further up.
+      const written = inDigits(clause.includes(text) ? clause : text);
       // "Add 2.5 to bench"
       const unit = ONLY_AMOUNT.test(text) ? context.reading.weightUnit : '';
       const change = readWeightChange(unit ? `+${listNumbers(text)[0]} ${unit}` : written);
@@ -201,16 +212,15 @@ export function changeDays(
     const further = isWeighed ? told.filter(({ tag, text }) => tag !== 'load' || !text.includes('%')) : told;
     // "3 sets of everything" and nobody rides three times.
     const isCount = further.every(({ tag }) => tag === 'sets');
-    // 60% of no weight is none.
-    const isShare = further.every(({ tag, text }) => tag === 'load' && text.includes('%'));
-    const isShareOfNone = (entry: PlanEntry) => isShare && !hasTag(entry.line, 'load');
-    if (further.length > 0)
-      for (const day of meant)
-        day.entries = day.entries.map((entry) =>
-          isMeant(entry) && !isShareOfNone(entry) && !(isCount && isRun(entry))
-            ? sayAgain(entry, { ...line, marks: further }, context)
-            : entry,
-        );
+    const isShare = ({ tag, text }: (typeof further)[number]) => tag === 'load' && text.includes('%');
+    for (const day of meant)
+      day.entries = day.entries.map((entry) => {
+        // 60% of no weight is none.
+        const own = hasTag(entry.line, 'load') ? further : further.filter((mark) => !isShare(mark));
+        return isMeant(entry) && own.length > 0 && !(isCount && isRun(entry))
+          ? sayAgain(entry, { ...line, marks: own }, context)
+          : entry;
+      });
   }
 }
 

@@ -163,7 +163,10 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
     return (length) => range(1, length).filter((week) => week % first === 0);
   if (/odd|impar/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 1);
   if (/even|(?:^|\s)pares/.test(said)) return (length) => range(1, length).filter((week) => week % 2 === 0);
-  if (/next|following|siguientes?|proximas?|que\s+viene|entrante/.test(said)) {
+  // "The first two weeks, and the other two"
+  const isRest =
+    before > 0 && /^\W*(?:(?:the|las)\s+)?(?:others?|remaining|otras|restantes)(?![a-z])/.test(said);
+  if (isRest || /next|following|siguientes?|proximas?|que\s+viene|entrante/.test(said)) {
     if (!/(?<![a-z])(?:months?|mes)(?![a-z])/.test(said))
       return () => range(before + 1, before + (first ?? 1));
     const start = WEEKS_OF_MONTH * Math.ceil(before / WEEKS_OF_MONTH);
@@ -179,7 +182,10 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   if (/last|final|ultim|race\s+week|semana\s+de\s+(?:la\s+)?carrera/.test(said))
     return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
   if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on|en\s+adelante|onwards?/.test(said) && first)
-    return (length) => range(/from|partir|adelante|onward/.test(said) ? first : first + 1, length);
+    return /from|partir|adelante|onward/.test(said)
+      ? // There is such a week, however long the plan is.
+        (length) => range(first, Math.max(/week|semana/.test(said) ? first : 0, length))
+      : (length) => range(first + 1, length);
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
     return () => range(1, Math.max(...numbers));
   if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);

@@ -10,7 +10,7 @@ import type { PlanEntry, PlanLine, Told } from './Told.ts';
 import { tellRise } from './rules/tellRise.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
-import { changeEntry, changeDays, findMeant, BACK, ADDED } from './changeDays.ts';
+import { changeEntry, changeDays, findMeant, BACK, ADDED, TESTED } from './changeDays.ts';
 
 /** Of a week that is no more than "+10 kg" the weight. */
 function readAdded(own: readonly Told[]): number | undefined {
@@ -60,12 +60,15 @@ export function layOut(told: readonly Told[], length: number, context: Context):
     );
     // "Up 5 kg and back to 8 reps" is no easier week.
     const isRaised = steps.some((step) => /\d/.test(step) && ADDED.test(step) && !BACK.test(step));
-    const isBack = !isRaised && steps.some((step) => BACK.test(step));
+    const isOfEarlier = own.some(
+      (one) => one.is === 'change' && listTexts(one.line, 'same').some((same) => BACK_TO_WEEK.test(same)),
+    );
+    const isBack = !isRaised && (isOfEarlier || steps.some((step) => BACK.test(step)));
     const week: PlanWeek = {
       number,
       title:
         [...new Set(own.flatMap((one) => (one.is === 'week' ? one.title : [])))].join(' ') ||
-        (steps.find((step) => LIGHTER_WEEK.test(step)) ?? ''),
+        (steps.find((step) => LIGHTER_WEEK.test(step)) ?? '').replace(/^(?:an?|una)\s+/i, ''),
       notes: [],
       days: isNew
         ? toDays(
@@ -83,7 +86,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       start,
       isAgain: own.find(({ is, day }) => day && !['day', 'note', 'off'].includes(is))?.is === 'change',
       // "The first week only 2 sets" is over in the second, and "the first two weeks easy" in the third.
-      isFirst: own.some((one) => isOfFirst(one, length) || (isListed && isFirstEffort(one, told, length))),
+      isFirst: own.some(
+        (one) => isOfFirst(one, length) || isOnlyThen(one) || (isListed && isFirstEffort(one, told, length)),
+      ),
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
     for (const one of isNew ? [] : told) {
@@ -124,7 +129,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         const rise = isSaidAgain(one.line) && findRise(told.slice(0, told.indexOf(one)));
         if (rise) changeDays(week, rise.line, weeks, context, rise.day);
         // What nobody could do is told.
-        const isOpen = listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step));
+        const isOpen =
+          listTexts(one.line, 'step').some((step) => !LIGHTER_WEEK.test(step)) ||
+          (isSame && hasTag(one.line, 'note'));
         if (isOpen && tellSetsOf(week) === before) week.notes.push(one.line.text.trim());
       }
     }
@@ -163,6 +170,16 @@ function isOfFirst(one: Told, length: number): boolean {
   const isOnlyFirst = one.is === 'change' && weeks.join() === '1';
   return isOnlyFirst || (weeks[0] === 1 && weeks.length < length && OF_FIRST.test(one.line.text));
 }
+
+const NOT = /^\W*(?:no|without|skip|leave\s+out|sin)\W*$/iu;
+const ONWARDS = /(?<!\p{L})(?:from|desde|a\s+partir)(?!\p{L})/iu;
+/** "No bench in week 3" and "test your squat in week 3" are over in the fourth. */
+const isOnlyThen = (one: Told): boolean =>
+  one.is === 'change' &&
+  !ONWARDS.test(one.line.text) &&
+  [...listTexts(one.line, 'step'), ...listTexts(one.line, 'note')].some(
+    (said) => TESTED.test(said) || (one.line.role === 'rule' && NOT.test(said)),
+  );
 
 /** "Saturday: long run" above all weeks is a day of rest in the one that says nothing of Saturday. */
 function leaveOutSilent(week: PlanWeek, weeks: readonly PlanWeek[], told: readonly Told[]) {
@@ -214,16 +231,27 @@ function partLoads(weeks: readonly PlanWeek[], context: Context, tag: 'load' | '
     for (const day of days) day.entries = day.entries.map((entry) => takeOwn(entry, number));
 }
 
+/** Leaves out of easier weeks what is done after the main lifts of all others: "skip the 5x10 on the deload". */
+export function leaveOutLighter(weeks: readonly PlanWeek[], told: readonly Told[], context: Context) {
+  const lightest = findLightest(told, weeks.length);
+  for (const week of weeks)
+    for (const one of week.isEasier || week.number === lightest ? told : [])
+      if (one.is === 'lighter' && listTexts(one.line, 'step').some((step) => NOT.test(step)))
+        changeDays(week, one.line, weeks, context);
+}
+
 /** Leaves out what isn't done in single weeks, once all days have their place. */
 export function leaveOutDays(weeks: readonly PlanWeek[], told: readonly Told[]) {
   for (const week of weeks)
     for (const one of told) {
       if (one.is !== 'off' || !one.weeks?.(weeks.length).includes(week.number)) continue;
-      const { day: head } = one;
+      const { day: head, areOthers = false } = one;
+      const isNamed = (day: PlanDay) =>
+        head !== undefined &&
+        (isSameDay(day.head, head) || (day.weekday !== undefined && head.weekdays.includes(day.weekday)));
+      if (areOthers && !week.days.some(isNamed)) continue;
       week.days = head
-        ? week.days.filter(
-            (day) => !isSameDay(day.head, head) && !(day.weekday && head.weekdays.includes(day.weekday)),
-          )
+        ? week.days.filter((day) => isNamed(day) === areOthers)
         : [{ head: { ...NO_HEAD, title: 'Rest' }, notes: [], entries: [] }];
     }
 }
@@ -264,10 +292,13 @@ function isFirstEffort(one: Told, told: readonly Told[], length: number): boolea
 const isToldBelow = (own: readonly Told[], { weeks }: Told) =>
   own.some((one) => one.is === 'entries' && one.weeks === weeks);
 
+const BACK_TO_WEEK = /^back to week \d/;
+
 const EASIER =
   /de-?load|unload|taper|descarga|recover|recupera|eas(?:y|ier)|light(?:er)?(?!\p{L})|suave|liger/iu;
 
-const LIGHTER_WEEK = /^(?:de-?load|unload|taper|descarga)(?:\s+week)?$/i;
+const LIGHTER_WEEK =
+  /^(?:an?\s+|una\s+)?(?:(?:de-?load|unload|taper|descarga)(?:\s+week)?|(?:light|easy|lighter|easier|recovery)\s+week|semana\s+(?:m[aá]s\s+)?(?:suave|ligera|de\s+descarga))$/iu;
 
 const isLighterWeek = ({ tag, text }: Mark) => tag === 'step' && LIGHTER_WEEK.test(text);
 

@@ -11,7 +11,12 @@ const LENGTH =
   /(?<![\p{L}\d.,/x×@])(\d{1,2})(?:\s*(?:-|–|to|or|a|o)\s*(\d{1,2}))?[\s-]*(?:(?:more|full|whole|m[aá]s)\s+)?(we?e?ks?|months?|semanas?|sem|mes(?:es)?)(?!\p{L}|\s*\d+\s*(?:[:|–-]|$))/giu;
 
 /** "In a month" is one of them, and "twice a month" isn't. */
-const A_MONTH = /(?<=(?<!\p{L})(?:in|for|after|over|within)\s+)an?(?=\s+month(?!\p{L}))/giu;
+const A_MONTH =
+  /(?<=(?<!\p{L})(?:in|for|after|over|within)\s+(?:(?:about|around|roughly)\s+)?)an?(?=\s+month(?!\p{L}))/giu;
+
+/** "Phase 2 - 4 weeks" lasts for 4 of them. */
+const PART_OF_PLAN =
+  /(?<!\p{L})(?:phase|block|cycle|stage|part|fase|bloque|ciclo|etapa|parte)\s+\d{1,2}(?=\W)/giu;
 
 const A_FORTNIGHT = /(?<=(?<!\p{L})(?:in|for|over|within)\s+)(?:an?\s+|the\s+next\s+)?fortnight(?!\p{L})/giu;
 
@@ -19,9 +24,14 @@ const NO_LENGTH_BEFORE =
   /(?<!\p{L})(?:every|each|per|cada|past|previous|(?:for|over|in|these|until|(?:durante|en|de)\s+las)\s+(?:the\s+)?(?:last|[uú]ltim[ao]s)|hace)\s*(?:other\s+)?$/iu;
 const NO_LENGTH_BEHIND =
   /^\W*(?:ago|old|post\p{L}*|pregnant|off|later|since|into|(?:after|tras)\s+\p{L}|de\s+embarazo|atr[aá]s)(?!\p{L})/iu;
+/** "The first 3 weeks 3x8, the last 3 weeks 3x5" are parts of a plan. */
+const IS_PART = [
+  /(?<!\p{L})(?:(?:first|primeras?)\s+(?:\S+\s+)?(?:we?e?ks?|semanas?|fortnight)|(?:we?e?ks?|semanas?)\s+\d).*(?<!\p{L})(?:next|following|last|final|other|another|siguientes|[uú]ltimas|otras)\s*<>/iu,
+  /(?<!\p{L})(?:first|primeras)\s*<>.*(?<!\p{L})(?:next|last|others?|final|after\s+that|then|luego|otras|siguientes|[uú]ltimas)(?!\p{L})/iu,
+];
 /** "You've been training for 3 months" is over. */
 const IS_OVER =
-  /(?<!\p{L})(?:been|had|hurts?|away|did|done|finished|completed|trained|llev(?:as|o|amos|ando)|hiciste|terminaste|hecho)(?!\p{L})[^,;.]*$/iu;
+  /(?<!\p{L})(?:been|had|hurts?|away|did|(?<!be\s(?:\p{L}+\s)?)done|finished|completed|trained|llev(?:as|o|amos|ando)|hiciste|terminaste|hecho)(?!\p{L})[^,;.]*$/iu;
 const PRAISED =
   /(?<!\p{L})(?:well\s+done|(?:great|good|nice)\s+(?:work|job)|congrat\p{L}*|enhorabuena)(?!\p{L})/iu;
 
@@ -29,7 +39,7 @@ const PRAISED =
 const AFTER =
   /(?<!\p{L})(?:after|from|past|beyond|tras|despu[eé]s\s+de|pasad[ao]s|a\s+partir\s+de|a\s+las)\s+(?:(?:the|about|las|los|unas)\s+)*$/iu;
 const LOOKED_AT =
-  /(?<!\p{L})(?:(?:we|i)(?:['’]ll|\s+(?:will|can|should))?\s+(?:then\s+)?(?:(?:have|take)\s+a\s+)?(?:look|see|review|check|re-?test|re-?assess|talk|meet|catch|chat|change\s+(?:it|this|things))|start\s+again|revis\p{L}+|hablamos|vemos|te\s+l[ao]\s+cambio|l[ao]\s+cambiamos|empieza\p{L}*\s+de\s+nuevo)(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:we|i)(?:['’]ll|\s+(?:will|can|should))?\s+(?:then\s+)?(?:(?:have|take)\s+a\s+)?(?:look|see|review|check|re-?test|re-?assess|talk|meet|catch|chat|change\s+(?:it|this|things))|start\s+again|revis\p{L}+|hablamos|vemos|te\s+l[ao]\s+cambio|l[ao]\s+cambiamos|empieza\p{L}*\s+de\s+nuevo)(?!\p{L})|^\W*(?:change|switch|mix|cambia|c[aá]mbia(?:la|lo))\s+(?:it|this|things|(?:the|your|la|el|tu)\s+(?:plan|program(?:me)?|routine|workout|rutina|programa|tabla)|(?:up\s+)?(?:after|a\s+las|tras|despu[eé]s))(?!\p{L})|(?<!\p{L})(?:new\s+(?:plan|program(?:me)?|routine|block)|(?:nuev[ao]|otr[ao])\s+(?:plan|rutina|programa|tabla))(?!\p{L})/iu;
 
 const END =
   /[,;]?\s*(?:(?:and|then|y|luego)\s+)*(?<!\p{L})(?:after|in|en|tras|despu[eé]s\s+de)\s+\S+\s+(?:weeks?|months?|semanas?|mes(?:es)?)\s+/iu;
@@ -49,7 +59,7 @@ const THIS_WEEK =
 
 /** "We'll review after week 6" and "a rep more until week 4" */
 const LAST_WEEK =
-  /(?<!\p{L})(?:(?:review|see|look|check|meet|re-?test|revis\p{L}+|vemos)(?!\p{L}).*(?:after|end\s+of|tras|final\s+de)|until|till|by|hasta)\s+(?:la\s+)?(?:week|semana)\s+(\d{1,2})(?!\d)/iu;
+  /(?<!\p{L})(?:(?:review|see|look|check|meet|re-?test|revis\p{L}+|vemos)(?!\p{L}).*(?:after|end\s+of|tras|final\s+de)|until|till|by|hasta)\s+(?:(?:the\s+)?end\s+of\s+|(?:el\s+)?final\s+de\s+)?(?:la\s+)?(?:week|semana)\s+(\d{1,2})(?!\d)/iu;
 
 /** "Postnatal, weeks 8-12" and "plan de la semana 1 a la 4" */
 const FROM_TO =
@@ -71,22 +81,27 @@ const PLAN_OF_MONTH = new RegExp(
 const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
 const UNTIL_END_OF_MONTH =
   /(?<!\p{L})(?:until|till|hasta)\s+(?:(?:the|el|a)\s+)?(?:end|fin(?:al)?(?:es)?)\s+(?:of|del?)\s+(?:the\s+|this\s+|este\s+)?(?:month|mes)(?!\p{L})/iu;
+/** "What I'd like you to do for the first month" */
+const FIRST_MONTH = /(?<!\p{L})(?:the|your|el|tu|su)\s+(?:first|primer)\s+(?:month|mes)(?!\p{L})/iu;
+const FURTHER_MONTH = /(?<!\p{L})(?:second|next|segundo|pr[oó]ximo|siguiente)\s+(?:month|mes)(?!\p{L})/iu;
 const HEAD_LINES = 3;
 const GREETING_LINES = 4;
 
 /** For how many weeks a plan is followed: "for 6 weeks", "a 4-6 week block" and "see you again in 3 weeks". */
-export function readLength(lines: readonly PlanLine[], { pick }: Reading): number | undefined {
+export function readLength(lines: readonly PlanLine[], { pick }: Pick<Reading, 'pick'>): number | undefined {
   // Who writes down each week tells all that there are.
   const isListed = lines.filter((line) => line.role === 'week').length > 1;
   const isOfThisWeek = lines.some(({ text }) => THIS_WEEK.test(text));
   const read = (line: PlanLine): number[] => {
     const said = inDigits(line.text)
       .replaceAll(DATE, ' ')
+      .replaceAll(PART_OF_PLAN, ' ')
       .replaceAll(A_MONTH, '1')
       .replaceAll(A_FORTNIGHT, '2 weeks');
     if (line.role === 'week' || PRAISED.test(said) || (line.role === 'talk' && isListed)) return [];
     const told = [...said.matchAll(LENGTH)].flatMap(({ 0: whole, 1: low, 2: high, 3: unit = '', index }) => {
       const [before, behind] = [said.slice(0, index), said.slice(index + whole.length)];
+      if (IS_PART.some((one) => one.test(`${before}<>${behind}`))) return [];
       if (NO_LENGTH_BEFORE.test(before) || IS_OVER.test(before) || NO_LENGTH_BEHIND.test(behind)) return [];
       if (AFTER.test(before) && !LOOKED_AT.test(said)) return [];
       const isUntil = UNTIL_BEFORE.test(before) || UNTIL_BEHIND.test(behind);
@@ -103,7 +118,11 @@ export function readLength(lines: readonly PlanLine[], { pick }: Reading): numbe
   // "March's plan for the month", and below it "in the last week 10% less"
   const hasLast = lines.some((line) => listTexts(line, 'week').some((week) => /last|[uú]ltima/i.test(week)));
   const head = lines.slice(0, GREETING_LINES);
+  const isOfFirst =
+    lines.some(({ text }) => FIRST_MONTH.test(text) && !PRAISED.test(text) && !IS_OVER.test(text)) &&
+    !lines.some(({ text }) => FURTHER_MONTH.test(text));
   const isOfMonth =
+    isOfFirst ||
     (hasLast && lines.some(({ text }) => MONTH.test(text))) ||
     lines.some(({ text }) => UNTIL_END_OF_MONTH.test(text)) ||
     head.some(({ text }) => OF_MONTH.test(text) || PLAN_OF_MONTH.test(text)) ||

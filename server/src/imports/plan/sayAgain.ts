@@ -27,7 +27,13 @@ export function sayAgain(entry: PlanEntry, line: Said, context: Context): PlanEn
   const [share] = listTexts(line, 'load').flatMap((load) => (/%/.test(load) ? listNumbers(load) : []));
   // "80% of the weight" is less than it was, and no share of a maximum.
   if (share && weighsKilos(entry)) {
-    const lighter = changeBy(entry, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
+    // "Weeks 1-2 60%, weeks 3-4 70%" are both shares of what is written.
+    const changes = (entry.changes ?? []).filter(({ by }) => by?.unit !== '%' || by.isAdded);
+    const whole =
+      changes.length === (entry.changes ?? []).length
+        ? entry
+        : sayAgain({ ...entry, changes }, { text: '', marks: [] }, context);
+    const lighter = changeBy(whole, { isDeload: false, by: { amount: share, unit: '%', isAdded: false } });
     return sayAgain(lighter, withoutTags(line, 'load'), context);
   }
   const tags = listReplaced(line, entry.line, context.reading);

@@ -249,7 +249,12 @@ function goInRounds({ entries }: PlanDay, line: PlanLine, reading: Reading) {
   const known = new Set(entries.flatMap(({ group }) => (group?.type === 'CIRCUIT' ? group : [])));
   for (const group of known) Object.assign(group, pauses);
   const once = entries.filter(
-    ({ group, isOfEach, exerciseData }) => !group && !isOfEach && (exerciseData?.length ?? 0) < 2,
+    ({ group, isOfEach, exerciseData }) =>
+      !group &&
+      !isOfEach &&
+      (exerciseData?.length ?? 0) < 2 &&
+      // Who marches on the spot to warm up does so once.
+      exerciseData?.[0]?.setType !== 'warmup',
   );
   if (rounds < 2 || once.length < 2) return;
   const group = { ...openGroup('CIRCUIT', 'Circuit', rounds), ...pauses };

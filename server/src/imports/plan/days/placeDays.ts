@@ -35,6 +35,9 @@ export function readLetters(line: PlanLine): string | undefined {
   const inWords = /(?<!\p{L})(?:A\W{0,2}B\W{0,2}A|B\W{0,2}A\W{0,2}B)B?(?!\p{L})/u.exec(line.text) ?? [];
   return [...titles, ...all, ...inWords].find((title) => LETTERS_IN_TURN.test(title));
 }
+/** "Next week starts with B" */
+const NEXT_STARTS =
+  /(?<!\p{L})(?:(?:next|following)\s+week|week\s+after|semana\s+(?:siguiente|que\s+viene)|(?:pr[oó]xima|siguiente)\s+semana)\s+(?:you\s+|we\s+|se\s+)?(?:starts?|begins?|empieza\p{L}*|empezamos)\s+(?:with|on|con|por)\s+(?:the\s+|el\s+|la\s+)?(?:workout\s+|d[ií]a\s+)?B(?!\p{L})/iu;
 const RUN = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const IN_TURN = /altern|rotat|rotando|turn/i;
 const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
@@ -83,7 +86,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
       letters !== undefined ||
       listTexts(line, 'often').some((often) => IN_TURN.test(often)) ||
       (end !== undefined && beginsAsItEnds(titles));
-    schedule.isInTurn ||= isInTurn;
+    schedule.isInTurn ||= isInTurn || NEXT_STARTS.test(line.text);
     if (letters) schedule.timesAWeek = letters.replaceAll(/\W/g, '').length;
     // "Two workouts, A and B, on Monday, Wednesday and Friday" are done in turn.
     const shared = readWeekdays(days[0]?.text ?? '');

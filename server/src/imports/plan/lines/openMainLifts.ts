@@ -1,5 +1,6 @@
 import { cutLine, hasTag, joinLines, listTexts } from '../../marks/MarkedLine.ts';
 import { AIMS, type Mark } from '../../marks/tags.ts';
+import { isExceptedWeek } from '../heads.ts';
 import { partHeads } from './partHeads.ts';
 import type { PlanLine } from '../Told.ts';
 
@@ -131,7 +132,11 @@ function repeatLifts(lines: readonly PlanLine[]): readonly PlanLine[] {
   const own = [sets, reps, ...(load ? [load] : [])].toSorted((one, other) => one.start - other.start);
   const left = rule.marks.filter((mark) => !own.includes(mark) && mark.tag !== 'same');
   const [skipped] = LIGHTER.exec(LEFT_OUT.test(rule.text) ? rule.text : '') ?? [];
+  // "Not in week 4." may follow.
+  const next = lines[lines.indexOf(rule) + 1];
+  const [week] = next && next.marks.length === 1 && isExceptedWeek(next) ? next.marks : [];
   const further = [
+    ...(week ? [leaveOut(rule, `${week.text}: no`, [week], sets, reps)] : []),
     ...(left.some(({ tag }) => tag === 'exercise') ? [{ ...rule, marks: left }] : []),
     ...(skipped ? [inDeload(leaveOut(rule, 'no', [], sets, reps))] : []),
   ];

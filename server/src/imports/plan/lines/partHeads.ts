@@ -4,7 +4,10 @@ import { listNumbers } from '../../values/numbers.ts';
 import { isAim } from '../../work/partWork.ts';
 import { isExceptedWeek } from '../heads.ts';
 import { isFrame } from '../runs/frameSessions.ts';
+import { SETS } from '../telling/Telling.ts';
 import type { PlanLine } from '../Told.ts';
+import { listOnlyDays } from './listOnlyDays.ts';
+import { withHead } from './withHead.ts';
 
 const isHead = ({ tag, text }: Mark) => tag === 'day' || (tag === 'week' && !IN_ALL.test(text));
 /** "60 kg 4x8 every week" */
@@ -75,68 +78,6 @@ export function partByWeek(line: PlanLine): PlanLine[] {
   ];
 }
 
-/** The line with its week or its exercise in front. */
-function withHead(line: PlanLine, { tag, text }: Pick<Mark, 'tag' | 'text'>): PlanLine {
-  const length = text.length + 2;
-  const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
-  const head: Mark = { tag, text, start: 0, end: text.length };
-  return { ...line, text: `${text}: ${line.text}`, marks: [head, ...moved] };
-}
-
-const THEN = /[,;]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:(?:we|you|an?|una?)\s+)?$/iu;
-
-/** "RPE 7 in week 1, 8 in week 2, then deload" has a third week. */
-export function partLastWeek(line: PlanLine): PlanLine[] {
-  const weeks = line.marks.filter(({ tag }) => tag === 'week');
-  const last = weeks.at(-1);
-  const [number] = listNumbers(last?.text ?? '').slice(-1);
-  const step = line.marks.find(
-    ({ tag, text, start }) => tag === 'step' && start > (last?.start ?? 0) && /de-?load|descarga/i.test(text),
-  );
-  const gap = THEN.exec(line.text.slice(0, step?.start));
-  if (!['rule', 'week'].includes(line.role) || !step || !gap) return [line];
-  if (weeks.length === 0) return partWeeksBefore(line, step, gap.index);
-  if (weeks.length < 2 || !number) return [line];
-  return [
-    cutLine(line, 0, gap.index),
-    {
-      ...withHead(cutLine(line, step.start), { tag: 'week', text: `Week ${number + 1}` }),
-      role: 'week',
-      isApart: false,
-    },
-  ];
-}
-
-/** "Run it for 6 weeks, then deload" and "5 weeks: RIR 3, 2, 2, 1, then deload" */
-function partWeeksBefore(line: PlanLine, step: Mark, end: number): PlanLine[] {
-  const often = line.marks.find(
-    ({ tag, text }) => tag === 'often' && /^\D*\d+\D*(?:we?e?ks|semanas)/iu.test(text),
-  );
-  const [length] = listNumbers(often?.text ?? '');
-  if (!often || !length || often.start > step.start) return [line];
-  const efforts = line.marks.filter(({ tag, start }) => tag === 'effort' && start < step.start);
-  const each = efforts.flatMap(({ text }) => listNumbers(text));
-  const ofWeek = (week: number, part: PlanLine): PlanLine => ({
-    ...withHead(part, { tag: 'week', text: `Week ${week}` }),
-    role: 'week',
-    isApart: false,
-  });
-  const rest = cutLine(line, step.start);
-  // "Deload with half the weight"
-  const deload =
-    rest.marks.length > 1 || !/\s\p{L}/u.test(rest.text)
-      ? rest
-      : { ...rest, marks: [{ ...step, start: 0, end: rest.text.length, text: rest.text }] };
-  if (each.length < 2) return [cutLine(line, 0, end), ofWeek(length + 1, deload)];
-  const unit = /^\D*/.exec(efforts[0]?.text ?? '')?.[0] ?? '';
-  const weeks = each.map((effort, index) => {
-    const text = `${unit}${effort}`;
-    const marks: Mark[] = [{ tag: 'effort', text, start: 0, end: text.length }];
-    return ofWeek(index + 1, { ...line, text, marks });
-  });
-  return [cutLine(line, 0, efforts[0]?.start), ...weeks, ofWeek(each.length + 1, deload)];
-}
-
 /** "Mon heavy / Wed light" above a list of exercises does these on both days. */
 export function shareDays(lines: readonly PlanLine[]): PlanLine[] {
   const done: PlanLine[] = [];
@@ -180,6 +121,7 @@ export function partHeads(written: PlanLine): PlanLine[] {
       IN_ALL.test(mark.text) && mark.tag === 'week' ? { ...mark, tag: 'often' as const } : mark,
     ),
   });
+  if (listOnlyDays(line).length > 0 && hasTag(line, 'week')) return [toRole(line, 0)];
   if (isLiftByWeek(line) || (line.role === 'work' && partByWeek(line).length > 0)) return [line];
   const heads = line.marks.filter(isHead);
   // "Week 1: Mon A, Wed B" only plans what is done when.
@@ -236,6 +178,8 @@ export function partHeads(written: PlanLine): PlanLine[] {
       heads.every(({ tag }) => tag === 'week'));
   const areWeeksInDay = heads.filter(({ tag }) => tag === 'week').length > 1;
   const starts = [0];
+  const isSameBefore = ({ start }: Mark) =>
+    line.marks.some((one) => one.tag === 'same' && one.start >= (starts.at(-1) ?? 0) && one.end <= start);
   let before: Mark | undefined;
   let hasHead = false;
   for (const mark of line.marks) {
@@ -245,7 +189,10 @@ export function partHeads(written: PlanLine): PlanLine[] {
       ? isHead(mark) &&
         hasHead &&
         before !== undefined &&
-        (!isHead(before) || (areWeeksInDay && before.tag === 'day' && mark.tag === 'week'))
+        (!isHead(before) ||
+          (areWeeksInDay && before.tag === 'day' && mark.tag === 'week') ||
+          // "Same next week, the week after add 5 kg"
+          (before.tag === 'week' && mark.tag === 'week' && isSameBefore(before)))
       : !isHead(mark) && before !== undefined && isHead(before);
     if (isFurther)
       starts.push(
@@ -275,10 +222,10 @@ export function partHeads(written: PlanLine): PlanLine[] {
       lift !== undefined &&
       others.length === 0 &&
       lift.end <= start &&
-      part.marks.length === 2 &&
-      part.marks[0]?.tag === 'week' &&
-      part.marks[1]?.tag === 'reps';
-    if (lift && (isLifted || isMore) && line.role === 'rule' && leads && index > 0)
+      part.marks.length > 1 &&
+      part.marks.every(({ tag }) => tag === 'week' || SETS.includes(tag)) &&
+      part.marks.some(({ tag }) => tag !== 'week');
+    if (lift && ((isLifted && leads) || isMore) && line.role === 'rule' && index > 0)
       return toRole(withHead(part, lift), index);
     return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
   });

@@ -1,7 +1,9 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { IsExercise } from '../../values/Reading.ts';
+import { backToWeek } from './backToWeek.ts';
 import { buildEffort } from './buildEffort.ts';
 import { countUp } from './countUp.ts';
+import { countWeeks } from './countWeeks.ts';
 import { isFrame } from '../runs/frameSessions.ts';
 import { writeOutDays } from '../heads.ts';
 import { nameLiftDays } from './nameLiftDays.ts';
@@ -9,9 +11,12 @@ import { mendDays } from './mendDays.ts';
 import { openMainLifts } from './openMainLifts.ts';
 import { partByOften, partWorkouts } from './partWorkouts.ts';
 import { nameFurther } from './nameFurther.ts';
+import { nameNextWeeks } from './nameNextWeeks.ts';
+import { nameWeeks } from './nameWeeks.ts';
 import { noteLegends } from './noteLegends.ts';
-import { partFrames, partHeads, partLastWeek, partRounds, shareDays } from './partHeads.ts';
-import { partFirstWeeks } from './partFirstWeeks.ts';
+import { partFrames, partHeads, partRounds, shareDays } from './partHeads.ts';
+import { partLastWeek } from './partLastWeek.ts';
+import { partPhases } from './partPhases.ts';
 import { partNumbers } from './partNumbers.ts';
 import { partPairs } from './partPairs.ts';
 import { withoutEnd } from '../readLength.ts';
@@ -25,8 +30,11 @@ import type { PlanLine } from '../Told.ts';
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
-  (lines) => lines.map(settleLine),
-  partFirstWeeks,
+  (lines) => lines.map(settleLine).map(backToWeek),
+  countWeeks,
+  nameWeeks,
+  nameNextWeeks,
+  partPhases,
   mendDays,
   partWorkouts,
   partByOften,

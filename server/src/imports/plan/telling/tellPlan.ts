@@ -32,6 +32,7 @@ import { tellContent, tellDay } from './tellContent.ts';
 import { writeOutLines } from '../lines/writeOutLines.ts';
 import { tellKnown, tellOpen } from './tellKnown.ts';
 import { skipLast } from './skipLast.ts';
+import { tellLeftOut } from './tellLeftOut.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { listClauses } from '../lines/listClauses.ts';
@@ -91,7 +92,13 @@ function partDays(told: readonly Told[]): Told[] {
   const single = new Set(told.flatMap(({ day }) => (day?.weekdays.length === 1 ? day.weekdays : [])));
   return told.flatMap((one) => {
     const { day, weeks } = one;
-    if (!day || !weeks || day.weekdays.length < 2 || !day.weekdays.every((weekday) => single.has(weekday)))
+    if (
+      one.is === 'off' ||
+      !day ||
+      !weeks ||
+      day.weekdays.length < 2 ||
+      !day.weekdays.every((weekday) => single.has(weekday))
+    )
       return one;
     return day.weekdays.map((weekday) => ({ ...one, day: { ...day, weekdays: [weekday] } }));
   });
@@ -195,6 +202,7 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     now.told.push({ is: 'lighter', line: ofLighter });
     return true;
   }
+  if (tellLeftOut(now, line, index)) return true;
   if (isAroundAll(now, line, index)) {
     now.rules.frames.push({ ...withoutHead(line), role: 'rule', weeks: undefined });
     return true;

@@ -1,7 +1,10 @@
 import { AIMS } from '../../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { listNumbers } from '../../values/numbers.ts';
+import { TESTED } from '../changeDays.ts';
 import { isExceptedWeek, isRestDay, readWeekdays, readWeeks, type Weeks } from '../heads.ts';
+import { listOnlyDays } from '../lines/listOnlyDays.ts';
+import { withoutHead } from '../lines/withHead.ts';
 import type { PlanLine } from '../Told.ts';
 import { SETS, CHANGES, isFollowedByWork, saysWork, type Telling } from './Telling.ts';
 import { isOpenRise } from '../rules/openRise.ts';
@@ -23,7 +26,7 @@ const FROM = /^\W*from\s+week\s+\d+\W*$/i;
 const NEXT =
   /^\W*(?:the\s+|la\s+)?(?:(?:next|following)\s+week|(?:pr[oó]xima|siguiente)\s+semana|semana\s+(?:siguiente|que\s+viene))\W*$/iu;
 
-const RESTS = /(?<!\p{L})(?:rest|off|descans(?:a|as|o|ar|amos))(?!\p{L})/iu;
+export const RESTS = /(?<!\p{L})(?:rest|off|descans(?:a|as|o|ar|amos))(?!\p{L})/iu;
 const LEAVES_IT_OUT =
   /^\W*(?:(?:leave|miss)\s+(?:that|this|it)\s+out|(?:skip|drop|miss)\s+(?:that|this|it)(?:\s+one)?|s[aá]ltatel[oa]|no\s+l[oa]\s+hagas|d[eé]jal[oa])(?!\p{L})/iu;
 
@@ -87,6 +90,12 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     own = (all) => Array.from({ length: Math.max(0, all - start + 1) }, (_none, at) => start + at);
   const left = isExceptedWeek(line) ? own : undefined;
   if (left) own = hasTag(line, 'day') ? undefined : listOthers(left);
+  // "After the main lift 5x10 rows. Not in week 4."
+  const frame = now.rules.frames.at(-1);
+  if (left && own && frame && line.marks.length === 1 && frame.text === now.units[index - 1]?.text) {
+    frame.weeks = own;
+    return;
+  }
   // "The last week of each block is a deload"
   if (own && LAST_OF_EACH.test(line.text)) {
     const blocks = now.told.flatMap((one) => (one.is === 'week' && one.weeks ? one.weeks : []));
@@ -141,6 +150,17 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.weeks = before;
     return;
   }
+  const onlyDays = own ? listOnlyDays(line) : [];
+  if (onlyDays.length > 0) {
+    now.told.push(
+      { weeks: own, is: 'off', areOthers: true, day: { weekdays: onlyDays, title: '', name: '' } },
+      { weeks: own, is: 'change', line: onlyTags(line, 'step') },
+    );
+    // "And one 45 min spin"
+    if (hasTag(line, ...SETS)) now.told.push({ weeks: own, is: 'note', text: withoutHead(line.text) });
+    now.weeks = before;
+    return;
+  }
   const isSchedule =
     line.role === 'rule' && hasTag(line, 'day') && !hasTag(line, 'exercise', ...SETS, ...CHANGES);
   if (isSchedule) {
@@ -170,11 +190,15 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   if (isMore && isVague) now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
-    now.rules.lines.push({ ...withoutTags(line, 'step', 'week', 'rounds', 'exercise', ...SETS) });
+    now.rules.lines.push(withoutTags(line, 'often', 'step', 'week', 'rounds', 'exercise', ...SETS));
   if (line.role === 'rule' || (isWhole && (isListed || !isFollowedByWork(now, index))))
     now.weeks = now.areWeeksInDays || line.role === 'rule' ? before : undefined;
   // "Week 4 mind your form"
-  if (line.role === 'rule' && !isWhole && hasTag(line, 'note'))
+  if (
+    line.role === 'rule' &&
+    !isWhole &&
+    (hasTag(line, 'note') || (rest.marks.length === 0 && TESTED.test(line.text)))
+  )
     now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
   if (!isWhole) [now.last, now.group] = [[], undefined];
   const next = now.units[index + 1];

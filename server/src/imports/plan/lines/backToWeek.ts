@@ -1,0 +1,23 @@
+import type { Mark } from '../../marks/tags.ts';
+import { readWeeks } from '../heads.ts';
+import { SETS } from '../telling/Telling.ts';
+import type { PlanLine } from '../Told.ts';
+
+const WEIGHTS = String.raw`(?:weights?|numbers|loads?|kilos|pesos|cargas)`;
+/** "Go back to your week 1 numbers" and "use the weights from week 1" */
+const BACK_TO = new RegExp(
+  String.raw`(?<!\p{L})(?:back|return|use|vuelve|vuelves|volvemos|usa|repite)\s+(?:(?:to|a|with|con|the|your|los|las|tus)\s+)*(?:${WEIGHTS}\s+(?:(?:from|of|in|de|en|la)\s+)*)?(?:week|semana)\s+(\d{1,2})(?:['’]s)?(?:\s+${WEIGHTS})?(?!\p{L}|\d)`,
+  'iu',
+);
+
+/** "Week 5 go back to your week 1 numbers, then pick up where you left off" repeats the first week, and grows on from the fourth. */
+export function backToWeek(line: PlanLine): PlanLine {
+  const [week] = line.marks.filter(({ tag }) => tag === 'week');
+  const found = BACK_TO.exec(line.text);
+  const [wanted, own] = [Number(found?.[1]), Math.min(...(week ? (readWeeks(week.text)?.(0) ?? []) : []))];
+  if (!week || !found || found.index < week.end || !(wanted < own)) return line;
+  const end = found.index + found[0].length;
+  const same: Mark = { tag: 'same', text: `back to week ${wanted}`, start: found.index, end };
+  const further = line.marks.filter((mark) => mark.start >= end && SETS.includes(mark.tag));
+  return { ...line, marks: [week, same, ...further] };
+}

@@ -1,0 +1,13 @@
+import type { Mark } from '../../marks/tags.ts';
+import type { PlanLine } from '../Told.ts';
+
+/** The line with its week or its exercise in front. */
+export function withHead(line: PlanLine, { tag, text }: Pick<Mark, 'tag' | 'text'>): PlanLine {
+  const length = text.length + 2;
+  const moved = line.marks.map((mark) => ({ ...mark, start: mark.start + length, end: mark.end + length }));
+  const head: Mark = { tag, text, start: 0, end: text.length };
+  return { ...line, text: `${text}: ${line.text}`, marks: [head, ...moved] };
+}
+
+/** Its text as it was written. */
+export const withoutHead = (text: string): string => text.trim().replace(/^Week \d+: /, '');
