@@ -71,6 +71,7 @@ export function readPlan(
   const reading = {
     ...given,
     weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
+    isInYards: /\d\s*(?:yds?|yards?)(?!\p{L})/iu.test(text) && !/\d\s*m(?:et\p{L}+)?(?!\p{L})/iu.test(text),
     isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const length = readLength(lines, reading);
@@ -94,7 +95,7 @@ export function readPlan(
     ...rules.titles,
     ...(isRidden ? ['bike'] : []),
     ...(isSwum(lines) && !RUN.test(text) ? ['swim'] : []),
-    ...lines.slice(0, 2).flatMap((line) => (PERHAPS.test(line.text) ? [] : line.text)),
+    ...marked.slice(0, 2).flatMap((line) => (PERHAPS.test(line.text) ? [] : line.text)),
   ];
   const context = { reading, isExercise, titles };
   const weeks = layOut(told, Math.min(MOST_WEEKS, Math.max(named, length ?? 1)), context);

@@ -6,7 +6,7 @@ const MOVING = String.raw`(?:jog\p{L}*|walk\p{L}*|float|trot\p{L}*|anda\p{L}*|ca
 const RECOVERY = new RegExp(
   [
     String.raw`(?<=(?<!\p{L})(?:with|w\/|con|recuperando|recovering)\s+(?:an?\s+)?)${AMOUNT}\s*(?:(?:of|de)\s+)?(?:(?:easy|slow)\s+)?${MOVING}`,
-    String.raw`(?<=\()${AMOUNT}\s*(?:(?:of|de)\s+)?(?:easy|off|rest|suaves?|descanso|${MOVING})(?=\))`,
+    String.raw`(?<=\()${AMOUNT}\s*(?:(?:of|de)\s+)?(?:easy|off|rest|recover\p{L}*|recup\p{L}*|suaves?|descanso|${MOVING})(?=\))`,
   ].join('|'),
   'giu',
 );
@@ -39,7 +39,7 @@ const BARE_MINUTES =
   /(?<=[:,+(]\s*)\d{1,2}(?=\s+(?:(?:easy|min)\s+)?(?:warm|cool|calent|solt|enfri)\p{L}*)/giu;
 
 const BARE_METRES =
-  /^(\W*)(\d{3,4}\s*m?)(\s+)((?:(?:easy|mixed|suaves?|de)\s+)?(?:warm|cool|calent|solt)\p{L}*(?:[\s-]*(?:up|down))?(?:\s+\p{L}+){0,2})\W*$/iu;
+  /^(\W*)(\d{3,4}\s*m?|\d(?:[.,]\d)?\s*km?)(\s+)((?:(?:easy|mixed|suaves?|de)\s+)?(?:warm|cool|calent|solt)\p{L}*(?:[\s-]*(?:up|down))?(?:\s+\p{L}+){0,2})\W*$/iu;
 
 /** "60 min: 10 warm up, 2 x 20 min, 10 cool down" counts all in minutes, and "300 warm up" is swum or run. */
 export function findWarmUps(line: MarkedLine): MarkedLine {

@@ -1,6 +1,6 @@
 import { hasTag } from './MarkedLine.ts';
 import { isWithin, putMark } from './putMark.ts';
-import type { MarkedLine } from './tags.ts';
+import type { Mark, MarkedLine } from './tags.ts';
 
 const TIME = /^\d+\s*(?:min\p{L}*|h\p{L}*)$/iu;
 
@@ -99,6 +99,65 @@ const noteWatts = (line: MarkedLine): MarkedLine => ({
   }),
 });
 
+const CLOCK = /^\d{1,2}:\d\d$/;
+const MINUTES = /^(\d{1,2})\s*(?:min\p{L}*|['’])\s+(?:easy\s+)?(?:jog|spin|trot|swim|run)\p{L}*$/iu;
+const LEAST_END = 5;
+
+/** "2:00 easy" is no way, and "6 x 100 m (30 s rest), 10 min jog" ends with a jog. */
+const timeParts = (line: MarkedLine): MarkedLine => ({
+  ...line,
+  marks: line.marks.map((mark, index) => {
+    if (mark.tag === 'distance' && CLOCK.test(mark.text)) return { ...mark, tag: 'time' };
+    const [, minutes = 0] = (mark.tag === 'rest' && MINUTES.exec(mark.text)) || [];
+    const isEnd = line.marks[index - 1]?.tag === 'rest' && Number(minutes) >= LEAST_END;
+    return isEnd ? { ...mark, tag: 'time' } : mark;
+  }),
+});
+
+const PACES =
+  /(?<!\p{L})(?:\d{3,4}\s*m?s|\d\s*ks|intervals|reps|repeats|series|easy|tempo|long)(?!\p{L})[^,;]*\d:[0-5]\d(?!\d)/iu;
+
+/** "Weeks 1-2 400s at 1:50, weeks 3-4 at 1:45" changes no way. */
+const sayPaces = (line: MarkedLine): MarkedLine =>
+  line.role === 'rule' && hasTag(line, 'week') && PACES.test(line.text) && !/\d\s*[x×]\s*\d/.test(line.text)
+    ? { ...line, role: 'talk', marks: [] }
+    : line;
+
+const TIMED =
+  /^(\d+(?:[.,]\d+)?\s*(?:hrs?|hours?|h|mins?|min\p{L}*|km?|miles?)(?:\s*\d\d)?)\s+((?!race|carrera)\p{L}.*)$/iu;
+
+/** "3hr ride" says how long, too. */
+const partNames = (line: MarkedLine): MarkedLine => ({
+  ...line,
+  marks: line.marks.flatMap((mark): Mark[] => {
+    const [, way = '', name = ''] = (mark.tag === 'exercise' && TIMED.exec(mark.text)) || [];
+    if (!way) return [mark];
+    const tag = /k|mile/i.test(way) ? 'distance' : 'time';
+    return [
+      { tag, text: way, start: mark.start, end: mark.start + way.length },
+      { ...mark, text: name, start: mark.end - name.length },
+    ];
+  }),
+});
+
+const SETS_OF = /(?<![\d.])(\d{1,2})\s+(?:sets|series)\s+(?:of|de)\s+(\d{1,2})(?=\s*[x×]\s*\d)/iu;
+const BETWEEN_SETS = /[^,;.()]*(?:between|entre)\s+(?:the\s+|las\s+)?(?:sets|series)(?!\p{L})/iu;
+
+/** "3 sets of 4x300 m, 45 s between reps, 3 min between sets" are twelve, with a longer pause behind each fourth. */
+function countSets(line: MarkedLine): MarkedLine {
+  const found = hasTag(line, 'distance', 'time') ? SETS_OF.exec(line.text) : undefined;
+  const [said = '', count, each] = found ?? [];
+  if (!found) return line;
+  const { index: start } = found;
+  const end = start + said.length;
+  const all: Mark = { tag: 'sets', text: String(Number(count) * Number(each)), start, end };
+  const told = putMark(line, all, { tag: 'note', text: said, start, end: start });
+  const pause = BETWEEN_SETS.exec(line.text);
+  const text = pause?.[0].trim() ?? '';
+  const from = line.text.indexOf(text, pause?.index);
+  return pause ? putMark(told, { tag: 'note', text, start: from, end: from + text.length }) : told;
+}
+
 const STEPS = /(?<![\d.,])(?:\d{1,3}[.,]\d{3}|\d{1,2}\s*k|\d{4,5})\+?\s+(?:steps|pasos)(?!\p{L})/iu;
 
 /** "Rest, get your 10k steps" is no run of 10 km. */
@@ -120,4 +179,8 @@ export const RUN_READINGS = [
   noteManner,
   noteSteps,
   noteWatts,
+  timeParts,
+  partNames,
+  countSets,
+  sayPaces,
 ];

@@ -9,6 +9,8 @@ export interface PlanLine extends MarkedLine {
   isApart: boolean;
   /** More of the same line stands before it. */
   isFurther?: boolean;
+  /** It tells a day of its week, and what follows belongs to neither. */
+  isAlone?: boolean;
   /** It stands beside the runs that it is about. */
   isTold?: boolean;
   depth: number;

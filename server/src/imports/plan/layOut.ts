@@ -104,9 +104,7 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       const isRepeated = one.is === 'change' && (one.isOfEach || hasTag(one.line, 'often'));
       const isFurther =
         !isRepeated && !isNew && one.weeks?.(length).includes(number - 1) && !weeks.at(-1)?.isEasier;
-      // What stands above or below the days of a week belongs to none of them.
-      const isOfWeek = !one.day && (hasDays || (number > 1 && isListed));
-      if (one.is === 'note' && (!isNew || isOfWeek)) week.notes.push(one.text);
+      if (one.is === 'note' && (!isNew || (number > 1 && isListed && !one.day))) week.notes.push(one.text);
       // What nobody could do in the week before is told again.
       if (
         (one.is === 'change' || one.is === 'sets') &&

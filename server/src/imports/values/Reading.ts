@@ -10,6 +10,8 @@ export interface Reading {
   weightUnit: 'KG' | 'LB';
   /** Ways without a unit are miles. */
   isInMiles?: boolean;
+  /** "2,000 yd" above a swim */
+  isInYards?: boolean;
 }
 
 /** Whether an exercise has this name. */

@@ -19,7 +19,7 @@ const UNITS: readonly (readonly [RegExp, (amount: number) => Target])[] = [
 
 /** "400 m", "5k", "2 laps" and "15 cal". Of a list all of them. Empty for "2 lengths of the gym". */
 export function readDistances(text: string, reading: Reading, isRepeated = false): Target[] {
-  const { pick, isInMiles } = reading;
+  const { pick, isInMiles, isInYards } = reading;
   // "2,000 m" and "2.000 m"
   const said = inDigits(text).replaceAll(/(\d)(?:,(\d{3})(?!\d)|\.(\d{3})(?=\s*m(?!\p{L})))/gu, '$1$2$3');
   // "1/4 mile"
@@ -38,6 +38,8 @@ export function readDistances(text: string, reading: Reading, isRepeated = false
     if (isMile) return { 'DISTANCE:MI': amount };
     if (toTarget) return toTarget(amount);
     const isPlain = !isRepeated && amount < LEAST_METRES && !/\p{L}/u.test(said);
-    return isPlain ? { [isInMiles ? 'DISTANCE:MI' : 'DISTANCE']: amount } : { 'DISTANCE:M': amount };
+    return isPlain
+      ? { [isInMiles ? 'DISTANCE:MI' : 'DISTANCE']: amount }
+      : { [isInYards ? 'DISTANCE:YD' : 'DISTANCE:M']: amount };
   });
 }

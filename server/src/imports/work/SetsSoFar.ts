@@ -16,7 +16,7 @@ export interface SetGroup {
   rest?: number;
   kind?: Kind | undefined;
   /** Those with the same number are done one after the other, so many times. */
-  loop?: { times: number } | undefined;
+  loop?: { times: number; isInBrackets?: boolean } | undefined;
   isEasy?: boolean;
   /** Such as a pace. */
   said?: string[];

@@ -8,9 +8,33 @@ const PORTION =
 const FIRST = /first|primer/i;
 const JOINING = /^[\s,.:;()-]+|[\s,.;()-]+(?:(?:and|y|but|pero)\s*)?$/giu;
 
+/** "90 min: 30 easy, 30 steady, 30 easy" */
+const LISTED =
+  /^\s*[:=–-]\s*((?:\d{1,3}\s*(?:min\p{L}*|km?|miles?|['’])?\s+[^\d,;+]+[,;+]\s*)+\d{1,3}\s*(?:min\p{L}*|km?|miles?|['’])?\s+[^\d,;+]+)$/iu;
+
+function partListed(text: string, whole: Mark): Mark[] {
+  const [, list = ''] = LISTED.exec(text.slice(whole.end)) ?? [];
+  const start = text.length - list.length;
+  const items = [...list.matchAll(/(\d+)\s*(?:min\p{L}*|km?|miles?|['’])?\s+([^\d,;+]+)/giu)];
+  const unit = whole.text.replace(/^\D*[\d.,]+/, '') || (whole.tag === 'time' ? ' min' : '');
+  const isAll = items.reduce((sum, [, amount]) => sum + Number(amount), 0) === listNumbers(whole.text)[0];
+  if (!isAll || items.length < 2 || /h/i.test(unit)) return [];
+  return items.flatMap(({ 0: all, 1: amount = '', 2: how = '', index }): Mark[] => {
+    const [from, end] = [start + index, start + index + all.length];
+    const behind = end - how.length;
+    return [
+      { tag: whole.tag, text: `${amount}${unit}`, start: from, end: behind },
+      { tag: 'note', text: how.trim(), start: behind, end },
+    ];
+  });
+}
+
 /** "28k. First 20k easy, last 8k at marathon pace" are two parts, and what doesn't make up the whole is said of it. */
 export function partRun(text: string, said: readonly Mark[], { isInMiles }: Reading): readonly Mark[] {
   const [whole, ...others] = said.filter(({ tag }) => tag === 'distance' || tag === 'time');
+  const listed =
+    whole && !said.some(({ tag }) => tag === 'sets' || tag === 'reps') ? partListed(text, whole) : [];
+  if (whole && listed.length > 0) return [...said.filter(({ end }) => end <= whole.start), ...listed];
   const portions = [...text.matchAll(PORTION)].filter(({ index }) => whole && index >= whole.end);
   const [first] = portions;
   const isOfRun =

@@ -53,10 +53,10 @@ const AT_LEAST = { pick: (low: number) => low };
 const HELD =
   /(?<!\p{L})(?:hold|holding|pause|aguant\p{L}*|mant[eé]n\p{L}*|sost[eé]n\p{L}*|contracciones)(?!\p{L})[^.;·]{0,25}$/iu;
 
-function takeRounds(now: SetsSoFar, { words, next }: Place) {
+function takeRounds(now: SetsSoFar, { mark, words, next }: Place) {
   const times = readRounds(words, now.reading);
   if (next && isAim(next) && !/repeat|through|repit/i.test(words)) {
-    now.loop = { times };
+    now.loop = { times, isInBrackets: now.text.slice(mark.end, next.start).includes('(') };
     begin(now);
   } else if (times > 1) {
     // "3 min fast / 2 min slow x 4": what is counted itself isn't done over again.

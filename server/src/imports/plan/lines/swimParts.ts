@@ -56,7 +56,12 @@ export function withSwimParts(written: readonly PlanLine[], isExercise: IsExerci
       return { ...line, role: 'part' };
     if (!hasTag(line, 'distance') && !isCounted) return line;
     const marks = line.marks.map((mark): Mark => {
-      if (isCounted && isSwum(mark)) return { ...mark, tag: 'distance' };
+      // "100 fast + 50 easy"
+      const isFurther =
+        mark.tag === 'rest' &&
+        isSwum({ ...mark, tag: 'reps' }) &&
+        /^\s+\p{L}{3}/u.test(line.text.slice(mark.end));
+      if ((isCounted && isSwum(mark)) || isFurther) return { ...mark, tag: 'distance' };
       // "8x100 on 2:00" begins every two minutes.
       if (mark.tag === 'clock') {
         const [said = ''] = /(?:(?:on|off)\s+)?$/iu.exec(line.text.slice(0, mark.start)) ?? [];
@@ -68,7 +73,7 @@ export function withSwimParts(written: readonly PlanLine[], isExercise: IsExerci
     // "Pre set: 4x25 build" is swum as the main set is.
     const isOwnPart =
       line.role === 'part' &&
-      (hasTag(line, 'sets') || !hasTag(line, 'title', 'rounds', 'turn')) &&
+      (hasTag(line, 'sets', 'rounds') || !hasTag(line, 'title', 'turn')) &&
       // "Main 3 x (200 pull + 4x50 fast)" is swum three times.
       (hasTag(line, 'rounds') || !listTexts(line, 'title').some((title) => AROUND.test(title)));
     return isOwnPart

@@ -30,7 +30,7 @@ const AROUND =
 const WHEN = /\s*(?<!\p{L})(?:before|after|antes|despu[eé]s|first)(?!\p{L}).*$/iu;
 const REPEATS_HEAD = /^\W*(?:intervals?|repeats|speed|series|intervalos)[^:]*:/iu;
 const OF_REPEATS = new RegExp(
-  String.raw`(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)|${REPEATS_HEAD.source}`,
+  String.raw`(?:before|after|antes|despu[eé]s)\s[^.]*(?:interval|repeats|series|track|pista)|(?:on|for)\s[^.]*(?:interval|turbo)\p{L}*\s+(?:days?|sessions?|rides?)|los\s+d[ií]as\s+de\s+series|${REPEATS_HEAD.source}`,
   'iu',
 );
 const SPANISH = /(?<!\p{L})(?:de|con|cada|antes|siempre)(?!\p{L})/iu;

@@ -15,8 +15,24 @@ const isSession = (line: PlanLine) =>
   !hasTag(line, 'reps', 'load') &&
   listTexts(line, 'exercise').every((name) => MOVES.test(name));
 
+const HEAD = /^\W*((?:swim|ride|run|row|erg|bike|session|nado|salida|carrera|sesi[oó]n)\s*#?\s*[1-7])\W*$/iu;
+
+/** "Swim 1" above what is swum */
+const isHead = (line: PlanLine, next: PlanLine | undefined) =>
+  HEAD.test(line.text) && next !== undefined && !next.isApart && hasTag(next, 'time', 'distance');
+
+const nameSessions = (lines: readonly PlanLine[]): readonly PlanLine[] =>
+  lines.map((line, index) => {
+    const [, text = ''] = (isHead(line, lines[index + 1]) && HEAD.exec(line.text)) || [];
+    const start = line.text.indexOf(text);
+    return text
+      ? { ...line, role: 'day', marks: [{ tag: 'day', text, start, end: start + text.length }] }
+      : line;
+  });
+
 /** "3 sessions" above "1. 30 min steady", "2. 8 x 500 m" and "3. 4 x 8 min" are days, and no parts of one. */
-export function numberSessions(lines: readonly PlanLine[]): readonly PlanLine[] {
+export function numberSessions(written: readonly PlanLine[]): readonly PlanLine[] {
+  const lines = nameSessions(written);
   const listed = lines.filter(isSession);
   const isCounted = listed.every((line, index) => Number(NUMBER.exec(line.text)?.[1]) === index + 1);
   const isTold = lines.some(({ text }) => {

@@ -19,6 +19,8 @@ export interface Walks {
 const LONGEST_IN_SHORT = 3000;
 const TOKENS = new RegExp(
   [
+    // "Walk 4 run 1 x5"
+    String.raw`(?<=(?:run|jog|walk|corr|trot|anda|camin)\p{L}*\s+)(?<last>\d+)\s*(?:min\p{L}*\s*)?[x×]\s*(?<again>\d+)(?!\p{L})`,
     String.raw`(?<before>\d+)\s*(?:[x×]|times|veces|rounds?(?:\s+of)?|rondas?(?:\s+de)?)\s*(?=[\d(])`,
     String.raw`(?:[x×]\s*(?<behind>\d+)|(?<counted>\d+)\s*(?:times|rounds|veces|rondas|vueltas))(?!\p{L})`,
     String.raw`(?<twice>twice|dos\s+veces)(?!\p{L})`,
@@ -77,9 +79,14 @@ export function readWalks(written: string): Walks | undefined {
   };
   let held: number | undefined;
   for (const { groups = {} } of text.matchAll(TOKENS)) {
-    const { before, behind, counted, twice, total, turn, run, walk, sign, word } = groups;
+    const { last, again, before, behind, counted, twice, total, turn, run, walk, sign, word } = groups;
     const times = Number(behind ?? counted ?? (twice ? 2 : 0));
-    if (before) {
+    if (last) {
+      if (isRun === undefined) return undefined;
+      steps.push({ seconds: Number(last) * 60, isRun, isRepeated: false });
+      isRun = undefined;
+      repeat(held ?? start, Number(again));
+    } else if (before) {
       endRound();
       round = { times: Number(before), from: steps.length, isOpen: false };
     } else if (times) {

@@ -9,6 +9,9 @@ import { isRace, isRun } from './runKinds.ts';
 const RACE =
   /(?<!\p{L})(?:race(?:\s+day)?(?!\s+\p{L})|(?:half[\s-]?)?marathon|carrera(?!\s+\p{L})|(?:la\s+media|the\s+half)(?=\W*$)|marat[oó]n|parkrun)(?!\p{L})/iu;
 
+/** "Sundays: 6, 8, 10 km" */
+const LISTED = /\d\s*,\s*\d/;
+
 /** "Well done on the 10k!" */
 const DONE = /(?<!\p{L})(?:well\s+done|congrat\p{L}*|enhorabuena|felicidades)(?!\p{L})/iu;
 
@@ -30,7 +33,7 @@ export function runRaces(
       ? day.entries.length === 1 && only.exerciseData?.every(isEmpty) && RACE.test(only.exerciseNotes ?? '')
       : RACE.test(title);
     const called = only?.exerciseNotes ?? title;
-    const way = [called, ...titles.filter((text) => !DONE.test(text))].flatMap(
+    const way = [called, ...titles.filter((text) => !DONE.test(text) && !LISTED.test(text))].flatMap(
       (text) => raceOf(text) ?? [],
     )[0];
     if (!isRace || (only && !way)) continue;

@@ -144,13 +144,17 @@ const areRuns = (sessions: readonly PlanLine[]) =>
   sessions.every((line) => !hasTag(line, 'reps', 'load') && listTexts(line, 'exercise').every(isOfRun));
 const isOfRun = (name: string) => MOVES.test(name) || isPartOfSession(name, true);
 
-const toHead = (line: PlanLine, week: number): PlanLine => {
-  const text = `Week ${week}`;
+const toHead = (line: PlanLine, week: number, said = ''): PlanLine => {
+  const name = `Week ${week}`;
+  const text = said ? `${name}: ${said}` : name;
+  const title: Mark[] = said
+    ? [{ tag: 'title', text: said, start: text.length - said.length, end: text.length }]
+    : [];
   return {
     ...line,
     role: 'week',
     text,
-    marks: [{ tag: 'week', text, start: 0, end: text.length }],
+    marks: [{ tag: 'week', text: name, start: 0, end: name.length }, ...title],
     isFurther: false,
   };
 };
@@ -202,6 +206,7 @@ function writeWeeks(
   weeks: Map<number, PlanLine[]>,
 ): PlanLine[] {
   const told = new Map<number, PlanLine[]>();
+  const open = new Set<number>();
   let last = above;
   for (const [at, { index, length }] of starts.entries()) {
     const said = text.slice(index + length, starts[at + 1]?.index);
@@ -212,14 +217,14 @@ function writeWeeks(
     const before = known?.length ? known : weeks.get(last - 1);
     if (!before || STEP.test(said) || !/\d/.test(said)) return [];
     const sessions = changes && changeSessions(before, changes);
-    // What nobody can place is told as it stands.
-    const words: PlanLine = { ...line, role: 'talk', text: text.trim(), marks: [], isFurther: false };
     if (!sessions && !areRuns(before)) return [];
-    told.set((last = number), sessions ?? [words, ...before.filter(({ role }) => role !== 'talk')]);
+    if (!sessions) open.add(number);
+    told.set((last = number), sessions ?? [...before]);
   }
   for (const [week, sessions] of told) weeks.set(week, sessions);
   return [...told].flatMap(([week, sessions]) => [
-    toHead({ text, ...line }, week),
+    // What nobody can place is told as it stands.
+    toHead({ text, ...line }, week, open.has(week) ? text.trim() : ''),
     ...sessions.map((one) => ({ ...one, isApart: false, isFurther: false })),
   ]);
 }

@@ -94,8 +94,14 @@ function placeSections(lines: readonly PlanLine[]): PlanLine[] {
   return placed.filter((line) => !told.has(line));
 }
 
-const LISTED =
-  /^\W*((?:(?:los|on)\s+)?(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?))\s*[:=–-]?\s+(.+)$/iu;
+const WEEKDAY = String.raw`(?:(?:los|on)\s+)?(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})`;
+/** "Sunday: long run 10, 12, 14 km" */
+const LISTED = new RegExp(String.raw`^\W*(${WEEKDAY})\s*[:=–-]?\s*(\D*?)\s*[:(–-]?\s*(\d.+)$`, 'iu');
+/** "Sun - 50k, build to 80k (50, 60, 70, 80)" */
+const IN_BRACKETS = new RegExp(
+  String.raw`^\W*(${WEEKDAY})\s*[:=–-]?\s*(\D*)\d[^()]*\((\d+(?:\s*,\s*\d+)+\s*(?:km?|miles?|min)?)\)\W*$`,
+  'iu',
+);
 const RACE =
   /^(?:(?:y|and)\s+)?(?:(?:el|the)\s+)?(?:[uú]ltim[oa]\s+|last\s+(?:one\s+)?)?(?:(?:la|el|the|your)\s+)?(?:carrera|race)\W*$/iu;
 const LEAST_LISTED = 3;
@@ -103,42 +109,47 @@ const raceIn = (text: string) => (/carrera/i.test(text) ? 'carrera' : 'race');
 
 /** "Sundays: 8k, 10k, 12k, 8k" in a plan of four weeks tells each of them. */
 function partListed(line: PlanLine, length: number): PlanLine[] {
-  const [, day = '', said = ''] = (['day', 'rule'].includes(line.role) && LISTED.exec(line.text)) || [];
+  const [, day = '', how = '', said = ''] =
+    (['day', 'rule'].includes(line.role) && (IN_BRACKETS.exec(line.text) ?? LISTED.exec(line.text))) || [];
   const [, rest = ''] = /(\([^()]*\d[^()]*\))\W*$/.exec(said) ?? [];
   const items = said
     .replace(rest, '')
     .split(/\s*[,;]\s*|\s+(?:and|y|then|luego)\s+(?=\d|el|the|last)/iu)
     .map((item) => item.trim().replace(/\.$/, ''));
-  const unit =
-    /\d\s*(km?|miles?|min\p{L}*)$/iu.exec(items.findLast((item) => /\d/.test(item)) ?? '')?.[1] ?? '';
+  const [, unit = ''] =
+    /\d\s*(km?|miles?|min\p{L}*|m)$/iu.exec(items.findLast((item) => /\d/.test(item)) ?? '') ??
+    /\d\s*(km?|miles?)(?!\p{L})/iu.exec(line.text) ??
+    [];
+  const name = MOVES.exec(how)?.[0];
   const isWay = (item: string) =>
-    /^(?:\d{1,2}\s*[x×]\s*\d+\s*\p{L}*|\d+(?:[.,]\d+)?\s*(?:km?|miles?|min\p{L}*)?)$/iu.test(item);
+    /^(?:\d{1,2}\s*[x×]\s*\d+\s*\p{L}*|\d+(?:[.,]\d+)?\s*(?:km?|miles?|min\p{L}*|m)?)$/iu.test(item);
   const isList =
     items.length >= LEAST_LISTED &&
     items.length === length &&
     items.every((item, at) => isWay(item) || (at === length - 1 && RACE.test(item))) &&
     (unit !== '' || items.every((item) => /[x×]/.test(item) || RACE.test(item)));
   if (!isList) return [line];
-  const head = {
-    ...writeWords({ ...line, text: day }, [{ tag: 'day', text: day, start: 0, end: day.length }], []),
-  };
-  return [
-    { ...head, role: 'day' },
-    ...items.map((item, at): PlanLine => {
-      const text = `Week ${at + 1}`;
-      const [, sets, way = item] = /^(\d+)\s*[x×]\s*(.+)$/i.exec(item) ?? [];
-      const amount = /\p{L}/u.test(way) || sets ? way : `${way} ${unit}`;
-      const words: Word[] = RACE.test(item)
-        ? [['exercise', raceIn(item)], ' ', ['note', raceIn(item)]]
-        : [
-            ...(sets ? ([['sets', sets], ' x '] as const) : []),
-            [/min/i.test(amount) ? 'time' : 'distance', amount],
-          ];
-      const pause: Word[] = rest && sets ? [' ', ['rest', rest.replaceAll(/[()]/g, '')]] : [];
-      const week: Mark = { tag: 'week', text, start: 0, end: text.length };
-      return { ...writeWords({ ...line, text }, [week], [...words, ...pause]), role: 'week', isApart: false };
-    }),
-  ];
+  return items.map((item, at): PlanLine => {
+    const text = `Week ${at + 1}`;
+    const [, sets, way = item] = /^(\d+)\s*[x×]\s*(.+)$/i.exec(item) ?? [];
+    const amount = /\p{L}/u.test(way) || sets ? way : `${way} ${unit}`;
+    const words: Word[] = RACE.test(item)
+      ? [['exercise', raceIn(item)], ' ', ['note', raceIn(item)]]
+      : [
+          ...(name ? ([['exercise', name], ' '] as const) : []),
+          ...(sets ? ([['sets', sets], ' x '] as const) : []),
+          [/min/i.test(amount) ? 'time' : 'distance', amount],
+        ];
+    const manner: Word[] = how.trim() ? [' ', ['note', how.replaceAll(/^\W+|\W+$/gu, '')]] : [];
+    const pause: Word[] = rest && sets ? [' ', ['rest', rest.replaceAll(/[()]/g, '')]] : [];
+    const week: Mark = { tag: 'week', text, start: 0, end: text.length };
+    return {
+      ...writeWords({ ...line, text }, [week], [['day', day], ' ', ...words, ...manner, ...pause]),
+      role: 'week',
+      isAlone: true,
+      isApart: line.isApart && at === 0,
+    };
+  });
 }
 
 /** "Week 1: 6x400 / 9 km" below "Thursday: intervals" and "Sunday: long run" tells what is run on them. */
@@ -175,7 +186,7 @@ function placeItems(lines: readonly PlanLine[]): readonly PlanLine[] {
         [week],
         [['day', day], ' ', ...toWords({ ...part, marks: words })],
       );
-      return { ...own, isApart: line.isApart && at === 0 };
+      return { ...own, isAlone: true, isApart: line.isApart && at === 0 };
     });
   });
 }

@@ -76,7 +76,7 @@ function nameWeeks(lines: readonly PlanLine[]): PlanLine[] {
 }
 
 /** "Run 2 - " */
-const NUMBERED_RUN = /(?<!\p{L})(?:run|carrera)\s*#?([1-7])\s*[:–-]\s/iu;
+const NUMBERED_RUN = /(?<!\p{L})(?:run|carrera)\s*#?([1-7])\s*(?:[:=–-]|is|es)\s/iu;
 
 /** "Run 1 - 20 min" and "run 2 - 25 min" are two days, and "Tue: run 1: 20 min" names its day twice. */
 function nameRuns(line: PlanLine): PlanLine {
@@ -89,7 +89,7 @@ function nameRuns(line: PlanLine): PlanLine {
   const behind = line.marks.filter((mark) => mark.start >= end);
   if (before.some(({ tag }) => tag === 'day')) return { ...line, marks: [...before, ...behind] };
   if (before.some(({ tag }) => tag !== 'week') || behind.length === 0) return line;
-  const text = label[0].replace(/\W+$/, '');
+  const text = label[0].replace(/\s*(?:is|es)?\W+$/i, '');
   const day: Mark = { tag: 'day', text, start: label.index, end: label.index + text.length };
   return { ...line, role: before.length > 0 ? 'week' : 'day', marks: [...before, day, ...behind] };
 }

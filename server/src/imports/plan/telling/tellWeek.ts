@@ -177,7 +177,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     const others = left ?? (own && isOnlyThen(now, line) ? listOthers(own) : undefined);
     if (others) now.told.push({ weeks: others, is: 'off', day: now.day });
     // "In week 3 add a set on Tuesday" below all days opens none.
-    if (line.role === 'rule') [now.weeks, now.day] = [before, undefined];
+    if (line.role === 'rule' || line.isAlone) [now.weeks, now.day] = [before, undefined];
     return;
   }
   if (hasTag(line, 'often')) now.rules.lines.push({ ...onlyTags(line, 'often'), role: 'rule', weeks: own });
