@@ -102,6 +102,8 @@ const noteWatts = (line: MarkedLine): MarkedLine => ({
 const CLOCK = /^\d{1,2}:\d\d$/;
 const MINUTES = /^(\d{1,2})\s*(?:min\p{L}*|['’])\s+(?:easy\s+)?(?:jog|spin|trot|swim|run)\p{L}*$/iu;
 const LEAST_END = 5;
+const RESTED = /(?<!\p{L})r\s*[:/.]?\s*$/iu;
+const COOL_DOWN = /cool|calma|enfri|soltar/i;
 
 /** "2:00 easy" is no way, and "6 x 100 m (30 s rest), 10 min jog" ends with a jog. */
 const timeParts = (line: MarkedLine): MarkedLine => ({
@@ -109,6 +111,13 @@ const timeParts = (line: MarkedLine): MarkedLine => ({
   marks: line.marks.map((mark, index) => {
     if (mark.tag === 'distance' && CLOCK.test(mark.text)) return { ...mark, tag: 'time' };
     const [, minutes = 0] = (mark.tag === 'rest' && MINUTES.exec(mark.text)) || [];
+    // "4x1 km (r 3:00)"
+    if (mark.tag === 'note' && CLOCK.test(mark.text) && RESTED.test(line.text.slice(0, mark.start)))
+      return { ...mark, tag: 'rest' };
+    const next = line.marks[index + 1];
+    // "10 min cool-down"
+    const isBeside = next?.tag === 'kind' && !line.text.slice(mark.end, next.start).trim();
+    if (mark.tag === 'rest' && isBeside && COOL_DOWN.test(next.text)) return { ...mark, tag: 'time' };
     const isEnd = line.marks[index - 1]?.tag === 'rest' && Number(minutes) >= LEAST_END;
     return isEnd ? { ...mark, tag: 'time' } : mark;
   }),
@@ -140,6 +149,22 @@ const partNames = (line: MarkedLine): MarkedLine => ({
   }),
 });
 
+const RATE = /(?<![\d.])\d{2}(?:\s*-\s*\d{2})?\s*(?:spm|rpm|s\/m)(?!\p{L})/iu;
+
+/** "20 min @ 20 spm", and the 2 of "VO2" counts no sets. */
+function noteRates(line: MarkedLine): MarkedLine {
+  const marks = line.marks.filter(
+    ({ tag, start }) => tag !== 'sets' || !/VO$/i.test(line.text.slice(0, start)),
+  );
+  const found = ['day', 'week', 'work'].includes(line.role) ? RATE.exec(line.text) : undefined;
+  const [text = ''] = found ?? [];
+  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + text.length];
+  const isTold = marks.some((mark) => isWithin(mark, start, end));
+  return text && !isTold
+    ? putMark({ ...line, marks }, { tag: 'note', text, start, end })
+    : { ...line, marks };
+}
+
 const SETS_OF = /(?<![\d.])(\d{1,2})\s+(?:sets|series)\s+(?:of|de)\s+(\d{1,2})(?=\s*[x×]\s*\d)/iu;
 const BETWEEN_SETS = /[^,;.()]*(?:between|entre)\s+(?:the\s+|las\s+)?(?:sets|series)(?!\p{L})/iu;
 
@@ -151,7 +176,7 @@ function countSets(line: MarkedLine): MarkedLine {
   const { index: start } = found;
   const end = start + said.length;
   const all: Mark = { tag: 'sets', text: String(Number(count) * Number(each)), start, end };
-  const told = putMark(line, all, { tag: 'note', text: said, start, end: start });
+  const told = putMark(line, all, { tag: 'note', text: said, start: end, end });
   const pause = BETWEEN_SETS.exec(line.text);
   const text = pause?.[0].trim() ?? '';
   const from = line.text.indexOf(text, pause?.index);
@@ -182,5 +207,6 @@ export const RUN_READINGS = [
   timeParts,
   partNames,
   countSets,
+  noteRates,
   sayPaces,
 ];

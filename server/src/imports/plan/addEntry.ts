@@ -140,7 +140,7 @@ function restWalking(run: PlanEntry, { exerciseData }: PlanEntry) {
   leaveGroup(run);
 }
 
-function leaveGroup(entry: PlanEntry) {
+export function leaveGroup(entry: PlanEntry) {
   for (const key of ['group', 'exerciseGroupId', 'exerciseGroupName', 'exerciseGroupType'] as const)
     delete entry[key];
 }

@@ -8,7 +8,7 @@ import { saysTools } from '../names/saysTools.ts';
 import { takesWeight } from '../names/takesWeight.ts';
 import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
-import { addEntry } from './addEntry.ts';
+import { addEntry, isWalk, leaveGroup } from './addEntry.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
 import { readCount, readTimes } from '../values/readAmounts.ts';
 import { isRun } from '../values/measures.ts';
@@ -87,6 +87,7 @@ export function tellSets(
       for (const { entries } of days) for (const last of entries.slice(-1)) restBehindPart(last, seconds);
     return;
   }
+  if (weeks && isMeasured(line) && !hasTag(line, 'sets', 'rounds')) for (const day of days) endTurns(day);
   const all = days.flatMap((day) => day.entries.flatMap((entry) => (entry.isOfEach ? [] : { day, entry })));
   const named = of ? all.filter(({ entry }) => of.some((text) => entry.line.text.startsWith(text))) : [];
   const open = all.filter(({ entry }) => lacksAims(entry));
@@ -181,6 +182,16 @@ export function tellSets(
     addEntry(day.entries, { ...entry, isSubject: true, writtenAs: line.text.trim(), ...fields });
     for (const one of behind) addEntry(day.entries, one);
   }
+}
+
+/** "Week 6: 25 min without a break" is run by who ran and walked in turn before. */
+function endTurns(day: PlanDay) {
+  const walk = day.entries.find((entry) => isWalk(entry) && entry.group?.type === 'CIRCUIT');
+  const others = day.entries.filter((entry) => entry !== walk && entry.group?.id === walk?.group?.id);
+  const [run] = others;
+  if (!walk || !run || others.length > 1 || !isActivity(run)) return;
+  day.entries = day.entries.filter((entry) => entry !== walk);
+  leaveGroup(run);
 }
 
 const INSTEAD =

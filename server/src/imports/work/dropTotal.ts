@@ -26,7 +26,7 @@ const lastOf = (set: ImportedSet) => valueOf(set, 'DURATION') + valueOf(set, 'RE
 
 /** "60 min: 4 x 5 min", and not "60 min, then 4 x 5 min" */
 const WHOLE_OF_SETS =
-  /\d\s*(?:h(?:\d\d)?|hrs?|hours?|horas?|min\p{L}*|['’])\)?\s*(?:[:,;(·–-]|with|w\/|con|incl\p{L}*)\s*\d+\s*[x×]\s*\d/iu;
+  /\d\s*(?:h(?:\d\d)?|hrs?|hours?|horas?|min\p{L}*|['’])\)?\s*(?:[:,;(·–-]|with|w\/|con|incl\p{L}*)\s*(?:\d+\s*(?:sets|series)\s+(?:of|de)\s+)?\d+\s*[x×]\s*\d/iu;
 /** "1 hr: 15 min easy, 4 x 5 min" */
 const WHOLE_OF_PARTS = /\d\s*(?:h(?:\d\d)?|hrs?|hours?|horas?|min\p{L}*|['’])\)?\s*:\s*\d+\s*(?:min|['’])/iu;
 const LEAST_PARTS = 3;
@@ -44,7 +44,7 @@ function partWhole(sets: readonly SaidSet[], written: string): readonly SaidSet[
   );
   const whole = first.toSorted((one, other) => lastOf(other) - lastOf(one))[0];
   const parts = sets.filter((set) => set !== whole);
-  const areTimed = parts.every((set) => valueOf(set, 'DURATION') >= LEAST_SECONDS);
+  const areTimed = parts.every((set) => valueOf(set, 'DURATION') > 0);
   // "60 min: 10 min warm up" and "10 min warm up"
   const isNamed = whole?.said || (whole && isWarmUp(whole) && !parts.some(isWarmUp));
   if (!whole || isNamed || parts.length < LEAST_PARTS || !areTimed) return sets;
@@ -52,7 +52,8 @@ function partWhole(sets: readonly SaidSet[], written: string): readonly SaidSet[
   const left = all - parts.reduce((sum, set) => sum + lastOf(set), 0);
   const isOver = -left > all / 10;
   // Of "10 min jog, 2 x 400 m, cool down" nobody knows how long it lasts.
-  if (all === 0 || isOver) return sets;
+  // "45 min, 6 x 20 s strides" comes on top.
+  if (all === 0 || isOver || left > (3 * all) / 4) return sets;
   const [ending] = parts.flatMap(({ said }) => said?.split(', ').filter((one) => OTHERS.test(one)) ?? []);
   const told = parts.map((set) => ({
     ...set,

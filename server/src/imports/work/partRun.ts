@@ -8,6 +8,9 @@ const PORTION =
 const FIRST = /first|primer/i;
 const JOINING = /^[\s,.:;()-]+|[\s,.;()-]+(?:(?:and|y|but|pero)\s*)?$/giu;
 
+const RANGE =
+  /(?<!\p{L})(?:del?|from|kms?)\s+\d{1,2}\s*(?:al?|to|[-–])\s*\d{1,2}\s+(?:a|at|en|@|easy|suaves?)(?!\p{L})/iu;
+
 /** "90 min: 30 easy, 30 steady, 30 easy" */
 const LISTED =
   /^\s*[:=–-]\s*((?:\d{1,3}\s*(?:min\p{L}*|km?|miles?|['’])?\s+[^\d,;+]+[,;+]\s*)+\d{1,3}\s*(?:min\p{L}*|km?|miles?|['’])?\s+[^\d,;+]+)$/iu;
@@ -35,6 +38,18 @@ export function partRun(text: string, said: readonly Mark[], { isInMiles }: Read
   const listed =
     whole && !said.some(({ tag }) => tag === 'sets' || tag === 'reps') ? partListed(text, whole) : [];
   if (whole && listed.length > 0) return [...said.filter(({ end }) => end <= whole.start), ...listed];
+  // "10 km, from 1 to 4 at 6:00, from 5 to 8 at 5:40"
+  const ranges =
+    whole?.tag === 'distance' && !said.some(({ tag }) => tag === 'sets')
+      ? RANGE.exec(text.slice(whole.end))
+      : undefined;
+  if (whole && ranges) {
+    const start = whole.end + ranges.index;
+    return [
+      ...said.filter(({ end }) => end <= start),
+      { tag: 'note', text: text.slice(start).trim(), start, end: text.length },
+    ];
+  }
   const portions = [...text.matchAll(PORTION)].filter(({ index }) => whole && index >= whole.end);
   const [first] = portions;
   const isOfRun =

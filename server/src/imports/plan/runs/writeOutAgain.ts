@@ -1,11 +1,12 @@
 import { cutLine, hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
-import { listNumbers } from '../../values/numbers.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { listWeekdays, readWeekdays } from '../heads.ts';
 import { partHeads } from '../lines/partHeads.ts';
 import type { PlanLine } from '../Told.ts';
 import { isPartOfSession } from '../../names/nameExercise.ts';
 import { MOVES } from './writeOutChoices.ts';
+import { writeWords } from './writeWords.ts';
 
 const SAME = /(?<!\p{L})(?:same|repeat|igual|lo\s+mismo|repite|repetimos|repetir)(?!\p{L})/iu;
 /** "Week 2" and "next week", and not the "week 1" of "same as week 1". */
@@ -14,7 +15,7 @@ const WEEK =
 const MODEL =
   /(?<!\p{L})(?:as|like|que|de)\s+(?:in\s+)?(?:(?:the\s+)?(?:week|wk|semana)|la)\s+(\d{1,2})(?!\s*(?:km?|min|m|x|h)(?!\p{L}))/iu;
 const STEP =
-  /\+\s*\d|(?<!\p{L})(?:add|more|extra|less|fewer|longer|shorter|m[aá]s|menos|a[nñ]ad\p{L}*|sum\p{L}*|sub\p{L}*|half|mitad)(?!\p{L})/iu;
+  /\+\s*\d|(?<!\p{L})(?:add|only|just|without|drop|skip|deload|s[oó]lo|sin|quita|more|extra|less|fewer|longer|shorter|m[aá]s|menos|a[nñ]ad\p{L}*|sum\p{L}*|sub\p{L}*|half|mitad)(?!\p{L})/iu;
 /** "8x500", "7 x 3 min", "2h30" and "14 km" */
 const AMOUNT =
   /(?<![\d:.,])(?:(\d{1,2})\s*[x×]\s*)?(\d{1,2}\s*h(?:\s*\d\d)?|\d+(?:[.,]\d+)?(?:\s*(?:km?|mi(?:les?|n\p{L}*)?|m|h(?:ours?|rs?|oras?)|s(?:ec\p{L}*)?|['’"]))?)(?![\p{L}\d:/%])/giu;
@@ -159,11 +160,59 @@ const toHead = (line: PlanLine, week: number, said = ''): PlanLine => {
   };
 };
 
+const ONLY =
+  /(?:(\d|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:weeks|semanas)[^.]*?(?:then|luego|despu[eé]s)[^.]*?(?:week|semana)|(?:week|wk|semana)\s*(\d{1,2}))[^.\d]*?(?:only|just|s[oó]lo)\s+(.+)$/iu;
+
+const MORE =
+  /\s*(?:and|plus|y|\+)\s+(?:an?|one|una?)\s+(\d+\s*min\p{L}*)\s+(?:easy\s+)?(spin|ride|run|jog|swim|row|rodaje|trote)(?!\p{L})/iu;
+
+/** "3 weeks, then an easy week with just the Sat and Sun rides" leaves out the other days in the fourth. */
+function writeOnly(
+  line: PlanLine,
+  sessions: readonly PlanLine[],
+): { week: number; left: PlanLine[] } | undefined {
+  const [, count = '', week = '', written = ''] = ONLY.exec(line.text) ?? [];
+  const [more = '', way = '', name = ''] = MORE.exec(written) ?? [];
+  const said = written.replace(more, '');
+  const numbers = /(?:days?|runs?|rides?|d[ií]as?)\s+(\d(?:\s*(?:,|&|and|y)\s*\d)*)/iu.exec(said)?.[1] ?? '';
+  const weekdays = readWeekdays(said.replace(numbers, ''));
+  if (!said || /\d/.test(said.replace(numbers, '')) || !areRuns(sessions)) return undefined;
+  let isMeant = false;
+  const left = sessions.filter((session) => {
+    const days = listTexts(session, 'day');
+    if (days.length > 0)
+      isMeant = numbers
+        ? days.flatMap(listNumbers).some((one) => listNumbers(numbers).includes(one))
+        : days.flatMap(readWeekdays).some((one) => weekdays.includes(one));
+    return isMeant;
+  });
+  // One more session comes on a day that is free now.
+  const free = sessions.find((session) => hasTag(session, 'day', 'time') && !left.includes(session));
+  const day = free?.marks.find(({ tag }) => tag === 'day');
+  if (way && free && day)
+    left.push(
+      writeWords(
+        { ...free, text: day.text },
+        [{ ...day, start: 0, end: day.text.length }],
+        [['time', way], ' ', ['exercise', name]],
+      ),
+    );
+  const number = Number(week) || (listNumbers(inDigits(count))[0] ?? 0) + 1;
+  return left.length > 0 && number > 1 ? { week: number, left } : undefined;
+}
+
 /** "Next week the same but 8x500 and 14 km on Sunday" with all that is run in that week. */
 export function writeOutAgain(lines: readonly PlanLine[]): PlanLine[] {
   const weeks = new Map<number, PlanLine[]>([[1, []]]);
   let [last, isSame, first]: [number, boolean, PlanLine | undefined] = [1, false, undefined];
   const written = lines.flatMap((line): PlanLine[] => {
+    const only = ['week', 'rule', 'talk'].includes(line.role)
+      ? writeOnly(line, weeks.get(last) ?? [])
+      : undefined;
+    if (only) {
+      weeks.set((last = only.week), only.left);
+      return [toHead(line, last), ...only.left.map((one) => ({ ...one, isApart: false, isFurther: false }))];
+    }
     const isOpen = !weeks.get(last)?.length;
     const starts = [...line.text.matchAll(WEEK)].map(({ 0: { length }, index }) => ({ index, length }));
     // "Same but 8x400 m" below "week 2"
