@@ -40,6 +40,7 @@ test.each([
   ],
   ['Barbell and rack only\nRow 3x5\nCurls 3x10', 'Barbell Row, Barbell Curls'],
   ['2 rounds:\n10 lunges\n8 kettlebell swings', 'Bodyweight lunges, kettlebell swings'],
+  ['Bench 3x5 60 kg\nOverhead press 3x10 6 kg', 'Bench, Dumbbell Shoulder Press'],
   ['Chest press 3x12\nLeg press 3x12\nRow 3x12', 'Chest press, Leg press, Seated Cable Row'],
   ['Squat 3x8 60kg\nBench 3x8 45kg\nRemo 3x8 30kg', 'Squat, Bench, Barbell Row'],
   ['Bike 90 min in the hills\nSquat 3x5', 'Cycling, Squat'],

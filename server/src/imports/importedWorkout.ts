@@ -25,6 +25,7 @@ import { listWeights } from './names/listWeights.ts';
 import { createLungeNamer } from './names/createLungeNamer.ts';
 import { createMachineNamer } from './names/createMachineNamer.ts';
 import { createRowNamer, HEAVIEST_DUMBBELLS, nameSided } from './names/createRowNamer.ts';
+import { nameByWeight } from './names/nameByWeight.ts';
 import { createRideNamer } from './names/nameRide.ts';
 import { nameTreadmill } from './names/nameTreadmill.ts';
 import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
@@ -153,7 +154,12 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
     const [place] =
       /^(?:at\s+home|en\s+casa)(?!\p{L})/iu.exec(day.workoutData?.[0]?.exerciseNotes ?? '') ?? [];
     const said = [programTitle, programDescription, day.workoutTitle, day.workoutDescription, place];
-    return findGear(day.workoutData ?? [], [...said, ...listRemarks(day)].join('\n'), used);
+    const isGymDay = AT_GYM.test(day.workoutTitle ?? '');
+    return findGear(
+      day.workoutData ?? [],
+      [...said, ...listRemarks(day)].join('\n'),
+      isGymDay ? undefined : used,
+    );
   };
   const gearOfDays = new Map(days.map((day) => [day, gearOf(day)]));
   return {
@@ -167,9 +173,13 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
       const exerciseName = there
         ? (nameWith({ ...told, exerciseName: nameSided(told) }, there) ?? told.exerciseName)
         : nameRow({ ...told, exerciseName: nameUnloaded(told, isAtGym) });
+      const byWeight = nameByWeight({ ...entry, exerciseName });
       return {
         ...entry,
-        exerciseName: nameOnMachine({ ...entry, exerciseName: nameLunge({ ...entry, exerciseName }) }),
+        exerciseName: nameOnMachine({
+          ...entry,
+          exerciseName: nameLunge({ ...entry, exerciseName: byWeight }),
+        }),
       };
     }),
   };

@@ -29,6 +29,7 @@ import type { MarkedLine } from './tags.ts';
 import { tellHeld } from './tellHeld.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 import { wholeNotes } from './wholeNotes.ts';
+import { withoutFalseNames } from './withoutFalseNames.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
 const FINDERS = [
@@ -46,6 +47,7 @@ const FINDERS = [
   noteGaits,
   joinMobility,
   noteRemarks,
+  withoutFalseNames,
 ];
 
 /** "Week 1+2" */

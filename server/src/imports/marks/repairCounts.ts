@@ -82,7 +82,7 @@ const joinExceptions = ({ text, marks }: MarkedLine): readonly Mark[] =>
       one === marks.at(-1) &&
       all?.tag === 'of' &&
       ALL.test(all.text) &&
-      one?.tag === 'exercise' &&
+      (one?.tag === 'exercise' || one?.tag === 'title') &&
       EXCEPT.test(text.slice(all.end, one.start));
     const next = marks[index + 1];
     if (next && isExcepted(mark, next))

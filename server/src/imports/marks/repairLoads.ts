@@ -99,6 +99,17 @@ function readStarts<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 const STARTS =
   /^\W*(?:your\s+|my\s+|tus\s+|mis\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|pesos?\s+(?:iniciales|inicial|de\s+(?:inicio|partida|salida)|para\s+empezar))\W*$/iu;
 
+const WEIGHTS = /^\W*(?:\p{L}+\s+)?(?:weights?|loads?|pesos?|cargas?)\s*:/iu;
+
+/** "Weights: squat 8 kg, rows 6 kg" is said of what is done elsewhere. */
+const readWeights = <Line extends MarkedLine>(line: Line): Line =>
+  line.role === 'work' &&
+  WEIGHTS.test(line.text) &&
+  line.marks.filter(({ tag }) => tag === 'load').length > 1 &&
+  line.marks.every(({ tag }) => ['exercise', 'load', 'note', 'title'].includes(tag))
+    ? { ...line, role: 'rule' }
+    : line;
+
 /** "Starting weights" above "squat 40" and "bench 30" */
 function readStartList<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
   const start = lines.findIndex(({ text }) => STARTS.test(text));
@@ -183,6 +194,8 @@ function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 /** Numbers that other lines of the plan show to be weights. */
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
   ...readShares(
-    readStarts(readPairs(readSigns(readRests(readStartList(lines.map(readAt).map(readBrackets)))))),
+    readStarts(
+      readPairs(readSigns(readRests(readStartList(lines.map(readWeights).map(readAt).map(readBrackets))))),
+    ),
   ),
 ];

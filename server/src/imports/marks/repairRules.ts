@@ -175,9 +175,10 @@ const nameBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
-/** "Leaves you a couple of reps in the tank" adds nothing. */
-const withoutArticles = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.filter(({ tag, text }) => !(tag === 'step' && /^(?:an?|the|una?|el|la)$/i.test(text)));
+const NO_STEP = /^(?:(?:an?|the|una?|el|la)(?:\s+|$))?(?:bands?|gomas?|bandas?|ligas?)?$/iu;
+/** "A couple of reps" and "dumbbells and a band" change nothing. */
+const withoutEmptySteps = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(({ tag, text }) => !(tag === 'step' && NO_STEP.test(text)));
 
 /** "Wk 1 2h, wk 2 2h30" and "wk1 20 min steady, wk2 25 min" tell how long each week's session is. */
 function listWeeks<Line extends MarkedLine>(line: Line): Line {
@@ -209,7 +210,7 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     pairMaxes,
     withoutCounts,
     readHours,
-    withoutArticles,
+    withoutEmptySteps,
     markHalves,
     weighBack,
     countSets,

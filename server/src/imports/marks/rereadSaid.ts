@@ -1,3 +1,4 @@
+import { EMPTY_BAR } from '../values/readLoads.ts';
 import { isWithin, putMark } from './putMark.ts';
 import { RUN_READINGS } from './rereadRuns.ts';
 import type { Mark, MarkedLine } from './tags.ts';
@@ -131,6 +132,19 @@ const asRemark = (line: MarkedLine): MarkedLine => ({
 const sayAttempts = (line: MarkedLine): MarkedLine =>
   line.role === 'rule' && ATTEMPT.test(line.text) ? asRemark(line) : line;
 
+const ONLY_BAR = new RegExp(String.raw`^(?:with\s+|con\s+)?(?:${EMPTY_BAR.source})$`, 'iu');
+
+/** "Sentadilla 3x10 (barra sola)" */
+const weighBar = (line: MarkedLine): MarkedLine =>
+  line.role === 'day'
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag === 'note' && ONLY_BAR.test(mark.text) ? { ...mark, tag: 'load' } : mark,
+        ),
+      }
+    : line;
+
 const FOOD =
   /(?<!\p{L})(?:gels?|carbs?|electrolytes?|sips?|hydrate|hydration|fuel(?:ling)?|geles|hidrat\p{L}*|avituall\p{L}*)(?!\p{L})/iu;
 const CLAUSE = /[^,;.]+(?:[,;.](?!\s|$)[^,;.]*)*/g;
@@ -227,6 +241,7 @@ const READINGS = [
   nameSome,
   withoutOthers,
   keepWatts,
+  weighBar,
   noteFood,
   sayAttempts,
   sayFeeling,

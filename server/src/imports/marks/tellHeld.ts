@@ -9,6 +9,8 @@ const HAND_TOOLS =
   /(?<!\p{L})(?:dumbbells?|dbs?|kettlebells?|kbs?|bells?|weights|goblet|mancuernas?|pesas?|swings?)(?!\p{L})/iu;
 const NAMED = /\d\s*(?:kg|kilo|lb|pound|libra)/i;
 
+const SAYS_MORE = /\p{L}{2}.*\s\p{L}{2}/u;
+
 const isDone = (line: MarkedLine) => hasTag(line, 'exercise') && hasTag(line, 'sets', 'reps', 'time');
 
 /** Whether the marks of a rule tell already which weight is for what. */
@@ -36,10 +38,14 @@ function partTaken<Line extends Apart>(line: Line, hasTools: boolean): Line[] {
   const end = taken.at(-1)?.end;
   const known = line.marks.filter(({ tag, text }) => tag === 'load' && NUMBER.test(text));
   if (!first || end === undefined || known.length > taken.length) return [line];
-  const others = line.marks.filter((mark) => mark.end <= first.start || mark.start >= end);
-  const isOther = line.role === 'title' || others.length > 0;
+  const isWithin = (mark: Mark) => mark.end > first.start && mark.start < end;
+  if (line.marks.some((mark) => mark.tag === 'step' && isWithin(mark))) return [line];
+  const others = line.marks.filter((mark) => !isWithin(mark));
   const rules = taken.map(({ marks }): Line => ({ ...line, role: 'rule', marks }));
-  return isOther ? [{ ...line, marks: others }, ...rules] : rules;
+  if (line.role === 'title' || others.length > 0) return [{ ...line, marks: others }, ...rules];
+  // "And see how it goes" is still said to whoever trains.
+  const isMore = SAYS_MORE.test(line.text.slice(end));
+  return isMore ? [{ ...line, role: 'talk', marks: [] }, ...rules] : rules;
 }
 
 /** Says as rules how heavy the dumbbells are of which a greeting, a title or a remark speaks. */

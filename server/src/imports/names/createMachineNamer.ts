@@ -5,6 +5,7 @@ import { listWeights } from './listWeights.ts';
 const FREE = /dumbbell|barbell|kettlebell|mancuerna|(?<!\p{L})(?:dbs?|kbs?|barra|free\s+weights?)(?!\p{L})/iu;
 const SHOULDER_PRESS = /^(?:dumbbell )?shoulder press(?:es)?$/i;
 const CRUNCH = /^(?:ab(?:s|dominal)?\s+)?crunch(?:es)?$/i;
+const ROPE = /^(?:the\s+)?ropes?$/i;
 /** Fewer machines may stand in anybody's plan. */
 const ENOUGH = 3;
 
@@ -21,8 +22,13 @@ export function createMachineNamer(entries: readonly ImportedEntry[]): (entry: I
   const areMachines = machines.size >= ENOUGH && !entries.some(isFree);
   return (entry) => {
     const name = entry.exerciseName ?? '';
+    // "Hammer + rope 2x15" beside leg presses are no jumps.
+    if (ROPE.test(name) && machines.size > 0) return 'Rope Triceps Pushdown';
     if (CRUNCH.test(name) && listWeights(entry).length > 0)
       return areMachines ? 'Ab crunch machine' : 'Weighted Crunch';
-    return areMachines && SHOULDER_PRESS.test(name) ? 'Machine Shoulder Press' : name;
+    // "With the 5s"
+    return areMachines && SHOULDER_PRESS.test(name) && !entry.isWeightPerSide
+      ? 'Machine Shoulder Press'
+      : name;
   };
 }

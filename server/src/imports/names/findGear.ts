@@ -48,10 +48,12 @@ const HAND_WEIGHTS = new Set(['DUMBBELLS', 'KETTLEBELLS']);
 const WITHOUT_GEAR =
   /\b(?:no|without|(?:don['’]?t|not)\s+need)\s*(?:any\s+)?(?:weights?|equipment|gear|kit)\b|\bbodyweight\s+(?:workout|circuit|session|only)\b|\b(?:sin|no\s+(?:necesitas|hacen?\s+falta))\s*(?:pesas|material|equipo|equipamiento)\b/i;
 const AT_HOME =
-  /\bat[\s-]+home\b|\bhome\s+(?:workouts?|circuits?)\b|\b(?:living|hotel)\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b|\bde\s+la\s+casa\b/i;
+  /\bat[\s-]+home\b|\b(?:para|desde)\s+casa\b|\bhome\s+(?:workouts?|circuits?)\b|\b(?:living|hotel)\s+room\b|\ben\s+(?:casa|el\s+sal[oó]n)\b|\bde\s+la\s+casa\b/i;
 
 /** "No barbell? No problem." */
 const MISSING = /(?<!\p{L})(?:no|without|sin)\s+(?:(?:an?|una?)\s+)?\p{L}+/giu;
+
+const PERHAPS = /^\W*(?:if|si)\s.*$/gimu;
 
 /** What stands in many places, and tells nothing of weights. */
 const ANYWHERE =
@@ -94,13 +96,14 @@ const isHeavy = (entry: ImportedEntry) =>
       !(Number(measurementValue) <= HEAVIEST[preferredUnit === 'LB' ? 'LB' : 'KG']),
   );
 
-const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
+/** Whether the plan names the gear that stands in the exercise's name. */
+export const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
   SAID_AS.some(([inName, inPlan]) => inName.test(exerciseName ?? '') && inPlan.test(writtenAs ?? ''));
 
-/** Of "bands and 3 kg dumbbells" only what is done with dumbbells, as lunges are, has the weight. */
+/** Of "bands and 3 kg dumbbells" band rows have no weight. */
 export const isOfOtherGear = ({ exerciseName }: Pick<ImportedEntry, 'exerciseName'>, said: string): boolean =>
   GEAR.filter(({ called }) => called.test(said)).length > 1 &&
-  !/dumbbell|kettlebell|goblet|lunge|split\s+squat|deadlift|rdl/i.test(exerciseName ?? '');
+  /band|goma|liga|cable|polea|machine|barbell/i.test(exerciseName ?? '');
 
 /** Who has nothing but bands squats without them, unless it is said. */
 const ON_LEGS = /squat|lunge|step[\s-]?up|calf/i;
@@ -116,6 +119,12 @@ export function nameWith(entry: ImportedEntry, ofPlan: readonly Gear[]): string 
   const found = findCalled(name);
   if (!found || entry.choiceOptions) return name;
   if (isHeavy(entry) && !hasBarbell(there)) return undefined;
+  // "Front raises with 1 kg" need no band.
+  const areBands = there.length > 0 && there.every(({ code }) => code === 'RESISTANCE_BANDS');
+  if (areBands && listWeights(entry).length > 0) return name;
+  // "Shoulder press with the 5s" is done with a pair of dumbbells, whatever machines there are.
+  const isOfPair = entry.isWeightPerSide && there.every(({ code }) => code === 'MACHINE');
+  if (isOfPair) return findCalled(`Dumbbell ${withoutGear(name)}`)?.exerciseName ?? name;
   const isDone = isDoneWith(found, there);
   const isFree = there.length === 0 || hasBarbell(there);
   if (isDone && (isFree || !IN_OTHER_WAYS.test(found.exerciseName))) return name;
@@ -156,23 +165,46 @@ export function findGear(
   used: readonly Gear[] | undefined,
 ): readonly Gear[] | undefined {
   if (WITHOUT_GEAR.test(said)) return [];
-  const told = said.replaceAll(MISSING, '');
+  // "If you have dumbbells" leaves open whether there are any.
+  const told = said.replaceAll(PERHAPS, '').replaceAll(MISSING, '');
   const there = GEAR.filter(({ called }) => called.test(told));
-  if (there.length === 0 && !AT_HOME.test(said)) return used;
+  const isAtHome = AT_HOME.test(said);
+  if (there.length === 0 && !isAtHome) return used;
+  // Beside band pull-ups a pulldown is done at a machine.
+  const areBands = there.every(({ code }) => code === 'RESISTANCE_BANDS');
+  if (areBands && !isAtHome && !ONLY.test(said) && entries.some(isAtPulley)) return used;
   const isSure = said
     .split('\n')
     .some((line) => ONLY.test(line) && there.some(({ called }) => called.test(line)));
   // Who tells of a rack among other things is at the gym.
   if (!isSure && hasBarbell(there)) return undefined;
-  if (isSure || entries.every((entry) => nameWith(entry, there) !== undefined)) return there;
+  // At home a "band row" brings its own, and squats are done without.
+  const isDone = (entry: ImportedEntry) =>
+    nameWith(entry, there) !== undefined || (there.length === 0 && saysGear(entry));
+  if (isSure || entries.every(isDone)) return there;
   return there.length === 0 ? used : undefined;
 }
+
+/** "Lat pulldown", and not "band pulldown" */
+const isAtPulley = (entry: ImportedEntry): boolean =>
+  !saysGear(entry) &&
+  listLifted(findCalled(entry.exerciseName ?? '') ?? ({} as Exercise)).some((alike) =>
+    alike.every((code) => /CABLE|PULLDOWN/.test(code)),
+  );
 
 /** Whoever curls the legs without dumbbells is at a gym, and squats with a barbell. */
 const isAtMachine = (entry: ImportedEntry): boolean =>
   !saysGear(entry) &&
   listLifted(findCalled(entry.exerciseName ?? '') ?? ({} as Exercise)).some((alike) =>
     alike.every((code) => /^LEG_.*MACHINE$/.test(code)),
+  );
+
+const RUN = /^run(?:ning)?$/i;
+/** Between band rows, press-ups and squats are done without anything. */
+const areBandsNamed = (there: readonly Gear[], entries: readonly ImportedEntry[]): boolean =>
+  there.some(
+    ({ code, called }) =>
+      code === 'RESISTANCE_BANDS' && entries.some(({ writtenAs }) => called.test(writtenAs ?? '')),
   );
 
 /** What most exercises of a plan are done with, if all others can be done with it as well. */
@@ -183,9 +215,15 @@ export function findUsedGear(entries: readonly ImportedEntry[]): readonly Gear[]
     const names = different.map((entry) => nameWith(entry, there));
     const own = different.filter(({ exerciseName }, index) => {
       const found = exerciseName === names[index] && findCalled(exerciseName ?? '');
-      return found && listLifted(found).length === there.length;
+      const lifted = found ? listLifted(found).length : 0;
+      return found && (lifted === there.length || (areBandsNamed(there, different) && lifted === 0));
     });
     const others = different.filter(({ exerciseName }, index) => exerciseName !== names[index]);
-    return !names.includes(undefined) && own.length >= ENOUGH && own.length > others.length;
+    // What runners do beside their runs needs no weights unless some are told.
+    const isBesideRuns =
+      there.length === 0 && different.some(({ exerciseName }) => RUN.test(exerciseName ?? ''));
+    return (
+      !names.includes(undefined) && (isBesideRuns || (own.length >= ENOUGH && own.length > others.length))
+    );
   });
 }

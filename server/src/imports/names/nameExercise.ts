@@ -65,7 +65,7 @@ const WITH_BAND =
 /** What is done with a band instead is another exercise. */
 const OF_GYM = /barbell|cable|machine/i;
 /** "Rear delt flyes on the machine" */
-const ON_MACHINE = /(?<!\p{L})(?:on|using)\s+(?:the|an?)\s+machine(?!\p{L})/iu;
+const ON_MACHINE = /(?<!\p{L})(?:(?:on|using)\s+(?:the|an?)\s+machine|en\s+(?:la\s+)?m[aá]quina)(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|encimera|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
@@ -207,11 +207,12 @@ function nameStretch(
 function tellSmaller(written: string, name: string): { manner?: string } {
   const found = findCalled(name)?.exerciseName ?? name;
   const [manner] = SMALLER.exec(written) ?? (/walking/i.test(found) ? UPHILL.exec(written) : null) ?? [];
-  return manner && !SMALLER.test(name) ? { manner } : {};
+  return manner && !SMALLER.test(found) ? { manner } : {};
 }
 
-const listBandForms = (name: string): string[] => [
-  ...['band', 'mini-band', 'resistance band'].map((band) => `${band} ${name}`),
+const listBandForms = (name: string, line: string): string[] => [
+  ...(/mini/i.test(line) ? ['mini-band'] : []),
+  ...['band', 'resistance band', 'mini-band'].map((band) => `${band} ${name}`),
   `seated band ${name.replace(/^seated /i, '')}`,
 ];
 
@@ -240,8 +241,10 @@ function findKnown(
     ...withDumbbells,
   ];
   const ways = [
-    ...(WITH_BAND.test(line) ? [name, lift].flatMap(listBandForms) : []),
-    ...(ON_MACHINE.test(line) ? [`machine ${name}`] : []),
+    ...(WITH_BAND.test(line) ? [name, lift].flatMap((one) => listBandForms(one, line)) : []),
+    ...(ON_MACHINE.test(line) && !/machine|m[aá]quina/i.test(name)
+      ? [`machine ${name}`, `machine ${lift.replace(/^seated /i, '')}`]
+      : []),
     ...(isNamed ? [] : withTool),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),

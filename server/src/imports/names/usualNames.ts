@@ -214,6 +214,22 @@ const NAMES: Readonly<Record<string, string>> = {
   'squat to chair': 'Chair squat',
   'bench squat': 'Chair squat',
   clam: 'Clamshell',
+  balance: 'Single-leg stand',
+  tbar: 'T-bar row',
+  't bar': 'T-bar row',
+  'prying squat': 'Goblet squat',
+  'modified curl up': 'Single-leg curl-up',
+  'mcgill curl up': 'Single-leg curl-up',
+  'figure 4 stretch': 'Figure-four stretch',
+  'figure 4': 'Figure-four stretch',
+  'ring row': 'Suspension row',
+  'banded abduction': 'Banded seated abduction',
+  'banded hip abduction': 'Banded seated abduction',
+  'band abduction': 'Banded seated abduction',
+  'hamstring stretch with strap': 'Lying hamstring stretch',
+  'hamstring stretch with towel': 'Lying hamstring stretch',
+  'hamstring stretch with band': 'Lying hamstring stretch',
+  'hamstring stretch with belt': 'Lying hamstring stretch',
 };
 
 const USUAL = new Map(

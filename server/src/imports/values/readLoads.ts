@@ -56,7 +56,11 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   // "With both dumbbells" and "con las dos mancuernas" tell no weight.
   if (TWO_TOOLS.test(said)) return undefined;
   // "3 plates" weigh what the gym has.
-  if (/(?:plates?|placas?|discos?)\W*$/i.test(plain) && !/kg|kilo|lb|pound/i.test(plain)) return undefined;
+  if (
+    /(?:plates?|placas?|discos?)(?:\s+(?:an?|per|each|por|cada)\s+(?:side|lado))?\W*$/i.test(plain) &&
+    !/kg|kilo|lb|pound/i.test(plain)
+  )
+    return undefined;
   // "Pin 6" is a place in a machine's stack.
   if (/^\W*(?:plate|pin|stack|peg|placa|n[uú]mero)\s*\d+\W*$/i.test(plain)) return undefined;
   // "95% FTP" is an effort, and nothing that one lifts.

@@ -22,8 +22,9 @@ export const toImportedSets = (sets: readonly WrittenSet[]): SaidSet[] =>
     }),
   }));
 
-const DUMBBELLS = /(?<!\p{L})(?:dumbbells?|dbs?)(?!\p{L})/iu;
-const saysDumbbells = (name: string) => DUMBBELLS.test(findCalled(name)?.exerciseName ?? name);
+const KETTLEBELL = /(?<!\p{L})(?:kettlebells?|kbs?|pesas?\s+rusas?)(?!\p{L})/iu;
+const TOOLS = /(?<!\p{L})(?:dumbbells?|dbs?|kettlebells?|kbs?|goblet)(?!\p{L})/iu;
+const saysTool = (name: string) => TOOLS.test(findCalled(name)?.exerciseName ?? name);
 
 /** "16 kg dbs" and "8 kg en cada mano" without the weight, which may change. */
 const tellPair = (said: readonly Mark[]): string[] =>
@@ -33,7 +34,8 @@ const tellPair = (said: readonly Mark[]): string[] =>
       .trim();
     return tag === 'load' && /\p{L}{2}/u.test(words) && HELD.test(words) ? words : [];
   });
-const HELD = /(?<!\p{L})(?:dumbbells?|dbs?|mancuernas?|hands?|manos?)(?!\p{L})/iu;
+const HELD =
+  /(?<!\p{L})(?:dumbbells?|dbs?|mancuernas?|kettlebells?|kbs?|pesas?\s+rusas?|hands?|manos?)(?!\p{L})/iu;
 
 /** "DB or cable row" are two kinds of rows. */
 const withLift = (name: string, next = ''): string =>
@@ -75,7 +77,8 @@ export function readWork(
       manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
     );
     const options = read.map(({ name }) => name);
-    const pair = isPerHand && !options.some(saysDumbbells) ? tellPair(said) : [];
+    const isHeld = isPerHand || said.some(({ tag, text }) => tag === 'load' && KETTLEBELL.test(text));
+    const pair = isHeld && !options.some(saysTool) ? tellPair(said) : [];
     const isMoved = use.isMeasured && options.some((name) => MACHINE.test(name));
     const offersChoice = options.length > 1 && reading.offersChoice && !isMoved;
     const best = said.find(({ tag }) => tag === 'best');

@@ -17,13 +17,17 @@ export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[
 export const PERHAPS = /^\W*(?:if|si)(?!\p{L})/iu;
 /** "If possible, Monday, Wednesday and Friday" */
 const WISHED = /^\W*(?:if\s+possible|if\s+you\s+can,|si\s+es\s+posible|si\s+puedes,)/iu;
+/** "If you have dumbbells use 4 kg for the lunges" */
+const PERHAPS_THERE = /^\W*(?:if\s+you(?:['’]ve|\s+have)\s|si\s+tienes\s)/iu;
 /** "If your calf hurts on Wednesday, 40 min on the bike" is said, and nothing that everybody does. */
 export const isOnlyPerhaps = ({ role, text, marks }: PlanLine): boolean =>
   role === 'rule' &&
   PERHAPS.test(text) &&
   !(WISHED.test(text) && !hasTag({ marks }, 'exercise')) &&
   marks.some(({ tag }) => tag !== 'note') &&
-  (listWeekdays(text).length > 0 || !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest'));
+  (listWeekdays(text).length > 0 ||
+    PERHAPS_THERE.test(text) ||
+    !hasTag({ marks }, 'step', 'same', 'sets', 'load', 'best', 'rest'));
 
 /** "Add 2.5 kg when you get all reps (5 on deadlifts)" and "5 kg on squats, the others when they feel easy" */
 const isOfAll = (line: PlanLine): boolean =>

@@ -79,7 +79,11 @@ export function tellPlan(
   };
   for (const [index, unit] of units.entries()) {
     const isOfSession =
-      unit.role === 'rule' && hasTag(unit, 'day') && !hasTag(unit, 'exercise') && now.hasWork;
+      unit.role === 'rule' &&
+      hasTag(unit, 'day') &&
+      !hasTag(unit, 'exercise') &&
+      // "Kettlebell only (16 kg), Mon Wed Fri, 20 min"
+      (now.hasWork || hasTag(unit, 'load'));
     const line = isOfSession ? withoutTags(unit, 'time') : unit;
     endGroup(now, line);
     if (!tellOther(now, line, index)) tellLine(now, line, index);

@@ -1,0 +1,69 @@
+import { nameToldMove } from '../names/toldMoves.ts';
+import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
+
+const RESTS = /^(?:recuper\p{L}*|descans\p{L}*|rest(?:ing|ed)?|recover(?:y|ing)?)$/iu;
+/** "Or go outside if it's dry" */
+const GOES = /^(?:go|do|try|take|get|head|sal|ve|haz)$/i;
+/** "Glute bridge, single leg" and "calf raises, bent knee" */
+const QUALIFIER =
+  /^(?:(?:single|one|both|two|straight|bent)[\s-](?:legs?|arms?|knees?|hands?|sides?)|(?:low|high|small)\s+(?:step|box|bench|chair)|(?:a\s+)?una?\s+(?:sola\s+)?(?:pierna|mano|brazo)|(?:rodillas?|piernas?)\s+(?:estirad|doblad|flexionad|rect)[oa]s?)$/iu;
+/** What kind of run or ride it is. */
+const KIND =
+  /^(?:endurance|shake-?out|steady|recovery|threshold|sweet\s?spot|vo2\s?(?:max)?|zone\s?\d|z\d|umbral|fondo|resistencia)$/iu;
+
+const BEHIND_NAME = /^\s*(?:[,(–-]|\s-)\s*$/;
+
+/** "Or go outside" as one remark. */
+function joinGoing(text: string, marks: readonly Mark[]): readonly Mark[] {
+  const at = marks.findIndex(({ tag, text: said }) => tag === 'exercise' && GOES.test(said));
+  const [before, name, next] = [marks[at - 1], marks[at], marks[at + 1]];
+  if (!name) return marks;
+  const start = before?.tag === 'or' ? before.start : name.start;
+  const end = next?.tag === 'note' ? next.end : name.end;
+  const note: Mark = { tag: 'note', start, end, text: text.slice(start, end) };
+  return [
+    ...marks.slice(0, before?.tag === 'or' ? at - 1 : at),
+    ...(end > name.end || start < name.start ? [note] : []),
+    ...marks.slice(next?.tag === 'note' ? at + 2 : at + 1),
+  ];
+}
+
+const FINISH = /(?<!\p{L})(?:then|with|finish|and|luego|con|acaba|y)\s+$/iu;
+
+/** What a mark means that looks like an exercise, or like a remark. */
+function rename(mark: Mark, at: number, { role, text, marks }: MarkedLine): readonly Mark[] {
+  const [before, next] = [marks[at - 1], marks[at + 1]];
+  const as = (tag: Tag) => [{ ...mark, tag }];
+  // "Finish with standing on one leg for 20 seconds"
+  if (mark.tag === 'note' && next && AIMS.includes(next.tag) && FINISH.test(text.slice(0, mark.start)))
+    return nameToldMove(mark.text) ? as('exercise') : [mark];
+  if (mark.tag !== 'exercise') return [mark];
+  if (RESTS.test(mark.text)) return [];
+  const isBehind = before?.tag === 'exercise' && BEHIND_NAME.test(text.slice(before.end, mark.start));
+  if (isBehind && QUALIFIER.test(mark.text)) return as('note');
+  const isOnly = marks.every((one) => one === mark || one.tag !== 'exercise');
+  // "Saturday - endurance" calls the day so.
+  const isHead = role === 'day' && !marks.some(({ tag }) => AIMS.includes(tag));
+  return isOnly && KIND.test(mark.text) ? as(isHead ? 'title' : 'note') : [mark];
+}
+
+const MACHINE =
+  /(?<=\s(?:on|in|en)\s+(?:the|an?|la|el|una?)\s+)(?:treadmill|(?:exercise\s+|spin\s+)?bike|rower|rowing\s+machine|cross[\s-]?trainer|elliptical|stepper|cinta|bici(?:cleta)?|el[ií]ptica)(?!\p{L})/iu;
+
+/** "20 minutes on the treadmill on Tuesday" names what is done. */
+function nameMachine({ role, text, marks }: MarkedLine): readonly Mark[] {
+  const found = role === 'rule' ? MACHINE.exec(text) : null;
+  const isNamed = marks.some(({ tag }) => tag === 'exercise' || tag === 'step');
+  if (!found || isNamed || !marks.some(({ tag }) => tag === 'time')) return marks;
+  const { index: start, 0: name } = found;
+  const own: Mark = { tag: 'exercise', text: name, start, end: start + name.length };
+  return [...marks, own].toSorted((one, other) => one.start - other.start);
+}
+
+/** "Recuperas", "go" and "single leg" are no exercises of their own. */
+export function withoutFalseNames(line: MarkedLine): MarkedLine {
+  if (line.role === 'talk' || line.role === 'title') return line;
+  const joined = { ...line, marks: joinGoing(line.text, line.marks) };
+  const marks = joined.marks.flatMap((mark, at) => rename(mark, at, joined));
+  return { ...line, marks: nameMachine({ ...line, marks }) };
+}
