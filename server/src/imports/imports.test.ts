@@ -2085,3 +2085,22 @@ test('what nobody could follow stands where it is needed', () => {
   for (const said of ['just repeat it', 'a little weight'])
     expect(days.map(({ workoutDescription }) => workoutDescription?.includes(said))).toEqual([true, true]);
 });
+
+test('what changes nothing in the sets stands on the days that it is about, and small talk doesn’t', () => {
+  const { programWeeks } = readPlan(
+    'Weeks 1-2\nMon\nDead hang 3x20s\nFri\nDead hang 3x30s\n\nWeeks 3-4\nMon\nRows 3x8\nFri\nRows 3x10\nThen try one without the band every Friday\n\nStop if your elbow gets sore. If you are tired on Monday leave out a set. Any questions just shout',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const notes = programWeeks.map(({ workoutProgramDays }) =>
+    (workoutProgramDays ?? []).flatMap(({ workoutDescription, workoutData }) =>
+      workoutData?.length ? (workoutDescription?.split('\n').toSorted().join(' ') ?? '') : [],
+    ),
+  );
+  const [tired, sore] = ['If you are tired on Monday leave out a set.', 'Stop if your elbow gets sore.'];
+  const band = 'Then try one without the band every Friday';
+  expect([notes[0], notes[3]]).toEqual([
+    [`${tired} ${sore}`, sore],
+    [`${tired} ${sore}`, `${sore} ${band}`],
+  ]);
+});

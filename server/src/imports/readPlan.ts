@@ -1,5 +1,8 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { isInPlan, findLost, isOfOwnChoice, withRemarks } from './findLost.ts';
+import { findPlace } from './plan/findPlace.ts';
+import { findUnheard } from './plan/findUnheard.ts';
+import { isAdvice } from './plan/isAdvice.ts';
+import { withRemarks } from './plan/withRemarks.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import { hasRemarks } from './marks/noteRemarks.ts';
 import { hasTag, listTexts, withoutTags } from './marks/MarkedLine.ts';
@@ -19,7 +22,6 @@ import { hearOften } from './plan/days/hearOften.ts';
 import { isOnlyPerhaps, keepBeside, PERHAPS } from './plan/rules/keepBeside.ts';
 import { keepOften } from './plan/days/keepOften.ts';
 import { layOut, leaveOutDays, leaveOutLighter } from './plan/layOut.ts';
-import { listNamedWeeks } from './plan/listNamedWeeks.ts';
 import { nameLifts } from './plan/nameLifts.ts';
 import { nameSessions } from './plan/lines/nameSessions.ts';
 import { partByWeek } from './plan/lines/partByWeek.ts';
@@ -36,7 +38,6 @@ import { runBare } from './plan/runs/runBare.ts';
 import { runRaces } from './plan/runs/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/lines/swimParts.ts';
 import { takeTurns } from './plan/lines/takeTurns.ts';
-import { withoutHead } from './plan/lines/withHead.ts';
 import { tellPlan } from './plan/telling/tellPlan.ts';
 import type { Place, PlanLine, Told } from './plan/Told.ts';
 import { tellRunRemarks } from './plan/runs/tellRunRemarks.ts';
@@ -55,6 +56,21 @@ export function readPlan(
   given: Reading,
   isExercise: IsExercise,
   marked: readonly PlanLine[] = markPlan(text),
+): CanonicalProgram {
+  const program = readLines(text, given, isExercise, marked);
+  const unheard = findUnheard(text, marked, program, (other, lines) =>
+    readLines(other, given, isExercise, lines),
+  );
+  return unheard.length > 0 ? readLines(text, given, isExercise, marked, unheard) : program;
+}
+
+/** The program of these lines. Those that change nothing in it are told where people need them. */
+function readLines(
+  text: string,
+  given: Reading,
+  isExercise: IsExercise,
+  marked: readonly PlanLine[],
+  unheard: readonly PlanLine[] = [],
 ): CanonicalProgram {
   const { lines: regular, finales } = takeFinales(restInWeeks(marked));
   const written = writeOutAgain(
@@ -125,10 +141,29 @@ export function readPlan(
   ];
   leaveOutLighter(weeks, told, context);
   for (const week of weeks) nameLifts(week);
-  const ofAll = keepBeside(weeks, [
-    ...unread,
-    ...written.filter((line) => isOnlyPerhaps(line) && !remarks.has(line)),
-  ]);
+  const isRemark = ({ text: said }: PlanLine) => [...remarks.keys()].some((one) => one.text === said);
+  const toTalk = (said: string): PlanLine => ({
+    role: 'talk',
+    text: said,
+    marks: [],
+    isApart: true,
+    depth: 0,
+  });
+  const harder = weeks.flatMap((week) => (week.isEasier ? [] : week.number));
+  const ofAll = keepBeside(
+    weeks,
+    [
+      ...unread,
+      ...written.filter((line) => isOnlyPerhaps(line) && !remarks.has(line)),
+      ...unheard.filter((line) => !isRemark(line)),
+      ...rules.notes.filter(isAdvice).map(toTalk),
+    ].map((line) => {
+      const placed = findPlace(line, marked, told, rules);
+      // Nothing is added in an easier week.
+      const isRise = hasTag(line, 'step') && listTexts(line, 'often').some((often) => EACH_TIME.test(often));
+      return isRise && !placed.weeks && harder.length > 0 ? { ...placed, weeks: () => harder } : placed;
+    }),
+  );
   const isSpanish = SPANISH.test(text);
   const outings = parted.filter(isOutside).map((line) => toOuting(line, reading, isExercise, isSpanish));
   const rests = readRests(text, outings);
@@ -160,58 +195,10 @@ export function readPlan(
     programWeeks,
     unreadLines: listUnread(lines, told, unread),
   };
-  const lost = findLost(lines, program);
-  const isSaid = ({ text }: PlanLine) => program.programDescription?.includes(text.trim());
-  const said = new Set([
-    program.programDescription,
-    ...lost.flatMap((line) => (isSaid(line) ? [] : line.text.trim())),
-  ]);
-  const beside = unread.filter((line) => !ofAll.includes(line));
-  const followed = new Set([...applied.used].map(({ text }) => text));
-  const ofLighter = told.flatMap((one) => (one.is === 'lighter' ? one.line.text.trim() : []));
-  // "3 weeks like this, then a deload" stands in the fourth week.
-  const ofWeeks = told.flatMap((one) =>
-    (one.is === 'change' || one.is === 'sets') &&
-    one.weeks &&
-    !weeks.some(({ notes }) => notes.includes(one.line.text.trim()))
-      ? one.line.text.trim()
-      : [],
+  return withRemarks(
+    program,
+    ofAll.map((line) => line.text.trim()),
   );
-  const isFollowed = ({ text }: PlanLine) =>
-    followed.has(text) ||
-    ofLighter.some((part) => text.trim().startsWith(part)) ||
-    ofWeeks.some(
-      (part) => part === text.trim() || (part !== withoutHead(part) && text.endsWith(withoutHead(part))),
-    );
-  const isPlaced = (line: PlanLine) => outings.some((one) => isTold(one) && line.text.includes(one.text));
-  const atDays = lines.filter(
-    (line) =>
-      !isPlaced(line) &&
-      ((isOfOwnChoice(line) && !beside.some(({ text }) => text === line.text)) ||
-        ((lost.includes(line) || line.role === 'rule') && !isFollowed(line) && !isInPlan(line))),
-  );
-  const harder = weeks.flatMap((week) => (week.isEasier ? [] : week.number));
-  const placed = new Map(
-    [...rules.lines, ...rules.frames, ...told.flatMap((one) => (one.is === 'note' ? one : []))].map(
-      (line) => [line.text.trim(), line.weeks?.(weeks.length)],
-    ),
-  );
-  // Below the last week a further paragraph is said of all of them.
-  const isBelowWeek = (text: string) => {
-    const at = lines.findIndex((line) => line.text.trim() === text);
-    return lines.slice(0, at + 1).findLast(({ isApart }) => isApart)?.role === 'week';
-  };
-  const weeksOf = (text: string) =>
-    (isBelowWeek(text) ? placed.get(text) : undefined) ?? listNamedWeeks(text, weeks.length);
-  return withRemarks({ ...program, programDescription: [...said].filter(Boolean).join('\n') || null }, [
-    ...rules.notes.map((text) => ({ text, weeks: weeksOf(text) })),
-    ...[...ofAll, ...atDays].map((line) => {
-      const text = line.text.trim();
-      // Nothing is added in an easier week.
-      const isRise = hasTag(line, 'step') && listTexts(line, 'often').some((often) => EACH_TIME.test(often));
-      return { text, weeks: weeksOf(text) ?? (isRise ? harder : undefined) };
-    }),
-  ]);
 }
 
 const EACH_TIME =

@@ -1,9 +1,9 @@
 import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import { BASICS, COMPOUNDS, HIP_THRUST, MAIN_LIFTS, MAIN_NAMES, OPENERS } from './lifts.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
+import { toCanonicalName } from './toCanonicalName.ts';
 
-const toWords = (name: string) => splitWords(normalizeExerciseNameCanonical(name));
+const toWords = (name: string) => splitWords(toCanonicalName(name));
 const spellOut = (name: string) =>
   name.replace(/^\s*rdls?\s*$/i, 'romanian deadlift').replace(/^ohp$/i, 'overhead press');
 

@@ -1,4 +1,4 @@
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { toCanonicalName } from './toCanonicalName.ts';
 
 /** What trainers write for exercises that the catalogue calls otherwise, or takes for others. */
 const NAMES: Readonly<Record<string, string>> = {
@@ -233,9 +233,8 @@ const NAMES: Readonly<Record<string, string>> = {
 };
 
 const USUAL = new Map(
-  Object.entries(NAMES).map(([written, name]) => [normalizeExerciseNameCanonical(written), name] as const),
+  Object.entries(NAMES).map(([written, name]) => [toCanonicalName(written), name] as const),
 );
 
 /** The catalogue's name of "T2B" or "reverse butterfly". Undefined for any other word. */
-export const toUsualName = (written: string): string | undefined =>
-  USUAL.get(normalizeExerciseNameCanonical(written));
+export const toUsualName = (written: string): string | undefined => USUAL.get(toCanonicalName(written));

@@ -3,16 +3,25 @@ import { joinNotes } from '../../work/entries.ts';
 import { partRule } from '../../work/partWork.ts';
 import { createCheck, OTHERS } from '../createCheck.ts';
 import { listWeekdays, readWeekdays } from '../heads.ts';
+import { listMeant } from './changeMeant.ts';
 import { isOfNextCycle, isOpenForOthers } from './openRise.ts';
 import type { PlanDay, PlanWeek } from '../PlanDay.ts';
-import type { PlanLine } from '../Told.ts';
+import type { Place, PlanLine } from '../Told.ts';
+import { isSameDay } from '../toDays.ts';
 
 /**
  * "Put 5 kg on the hip thrust" that nobody could follow stands as it was written beside the hip thrust, and what is said
  * of a Tuesday stands above it. Tells what is left, which is said of all.
  */
-export const keepBeside = (weeks: readonly PlanWeek[], lines: readonly PlanLine[]): PlanLine[] =>
-  lines.filter((line) => !keepAtExercises(weeks, line) && !keepAtDays(weeks, line));
+export const keepBeside = <Line extends PlanLine & Place>(
+  weeks: readonly PlanWeek[],
+  lines: readonly Line[],
+): Line[] =>
+  lines.filter((line) => {
+    const meant = line.weeks?.(weeks.length) ?? [];
+    const own = meant.length > 0 ? weeks.filter(({ number }) => meant.includes(number)) : weeks;
+    return !keepAtExercises(own, line) && !keepAtDays(own, line, own.length < weeks.length);
+  });
 
 export const PERHAPS = /^\W*(?:if|si)(?!\p{L})/iu;
 /** "If possible, Monday, Wednesday and Friday" */
@@ -39,11 +48,15 @@ const isOfAll = (line: PlanLine): boolean =>
       said.some(({ tag, text }) => tag === 'step' && /\p{L}|\+/u.test(text)),
   );
 
+const DAYS = /(?<!\p{L})(?:days?|d[ií]as?|sessions?|sesion\p{L}*)(?!\p{L})/iu;
+
 function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
   if (hasTag(line, 'step') && isOfAll(line)) return false;
   const called = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter(
     (name) => !OTHERS.test(name),
   );
+  // "Rest 2 min on the squat, 1 min on the other days" is said of more than the squat.
+  if (called.some((name) => DAYS.test(name) && listMeant(weeks, [name]).length === 0)) return false;
   let isKept = false;
   for (const { days } of weeks) {
     const isMeant = createCheck(days);
@@ -51,17 +64,28 @@ function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
       day.entries = day.entries.map((entry, index) => {
         if (!called.some((name) => isMeant(name, day, index))) return entry;
         isKept = true;
-        return { ...entry, exerciseNotes: joinNotes(entry.exerciseNotes, line.text.trim()) };
+        const said = line.text.trim();
+        // A piece of it may stand there by now.
+        const others = entry.exerciseNotes?.split('. ').filter((note) => !said.includes(note)) ?? [];
+        return { ...entry, exerciseNotes: joinNotes(...others, said) };
       });
   }
   return isKept;
 }
 
-function keepAtDays(weeks: readonly PlanWeek[], line: PlanLine): boolean {
-  const weekdays = isOnlyPerhaps(line)
-    ? listWeekdays(line.text)
-    : listTexts(line, 'day').flatMap(readWeekdays);
-  const isMeant = ({ weekday }: PlanDay) => weekday !== undefined && weekdays.includes(weekday);
+/** "Start from Friday's numbers" is said of no Friday. */
+const OF_DAY = /\p{L}+['’]s(?!\p{L})/gu;
+
+function keepAtDays(weeks: readonly PlanWeek[], line: PlanLine & Place, isOfWeeks: boolean): boolean {
+  const marked = isOnlyPerhaps(line) ? [] : listTexts(line, 'day').flatMap(readWeekdays);
+  const weekdays = marked.length > 0 ? marked : listWeekdays(line.text.replaceAll(OF_DAY, ''));
+  const { day: own } = line;
+  const isMeant = ({ head, weekday, entries }: PlanDay) =>
+    weekdays.length > 0
+      ? weekday !== undefined && weekdays.includes(weekday)
+      : own
+        ? isSameDay(head, own)
+        : isOfWeeks && entries.length > 0;
   const meant = weeks.flatMap(({ days }) => days.filter(isMeant));
   for (const day of meant) day.notes = [...new Set([...day.notes, line.text.trim()])];
   return meant.length > 0;

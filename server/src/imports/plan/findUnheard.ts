@@ -1,0 +1,115 @@
+import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { AIMS, type MarkedLine, type Role, type Tag } from '../marks/tags.ts';
+import { cutLine, hasTag, joinLines, withoutTags } from '../marks/MarkedLine.ts';
+import { tellRemarks } from '../marks/noteRemarks.ts';
+import { isAdvice, isSmallTalk, leavesOpen } from './isAdvice.ts';
+import type { PlanLine } from './Told.ts';
+
+/** What may ask for something else than the words beside it. */
+const ASKS: ReadonlySet<Tag> = new Set([
+  ...AIMS,
+  'sets',
+  'load',
+  'rest',
+  'effort',
+  'tempo',
+  'rounds',
+  'step',
+]);
+const BETWEEN_CLAUSES = /[,;.:]|(?<!\p{L})(?:and|then|but|y|luego|pero)(?!\p{L})/iu;
+
+/** Where "RPE 8 on everything" ends, and "last set of the curls to failure" begins. */
+function partClauses({ text, marks }: MarkedLine): number[] {
+  const starts: number[] = [];
+  let isAsked = false;
+  for (const [index, { tag, start }] of marks.entries()) {
+    const gap = text.slice(marks[index - 1]?.end, start);
+    if (isAsked && BETWEEN_CLAUSES.test(gap)) {
+      starts.push(start - gap.length + gap.search(BETWEEN_CLAUSES));
+      isAsked = false;
+    }
+    isAsked ||= ASKS.has(tag);
+  }
+  return starts;
+}
+
+const SAYS: ReadonlySet<Role> = new Set(['rule', 'more', 'part', 'talk']);
+/** How long the plan goes on and how often somebody trains can be seen in it. */
+const FRAMES: ReadonlySet<Tag> = new Set(['often', 'best', 'week', 'same']);
+/** "2 min rest" means nothing away from the line above it. */
+const LEAST_WORDS = 3;
+const isLong = (text: string) => text.trim().split(/\s+/).length >= LEAST_WORDS;
+
+/** "Do it for 6 weeks and go up when you get all the reps" */
+const saysMore = (line: MarkedLine): boolean =>
+  tellRemarks(withoutTags(line, 'note')).some(
+    (said) => isLong(said) && leavesOpen(said) && !isSmallTalk(said),
+  );
+
+function isSaid(line: MarkedLine): boolean {
+  const { role, text, marks } = line;
+  if (!SAYS.has(role) || isSmallTalk(text)) return false;
+  if (marks.length === 0) return isAdvice(text);
+  if (role === 'more' || role === 'part') return isLong(text) && hasTag(line, ...ASKS);
+  return (
+    marks.some(({ tag }) => !FRAMES.has(tag)) ||
+    tellRemarks(withoutTags(line, 'note')).some((said) => isLong(said) && isAdvice(said))
+  );
+}
+
+/** All that is done, and not what is noted of it. */
+const tellSets = ({ programWeeks }: CanonicalProgram): string =>
+  JSON.stringify(
+    programWeeks.map(({ workoutProgramDays }) =>
+      workoutProgramDays?.map(({ workoutData }) =>
+        workoutData?.map(({ exerciseNotes: _notes, writtenAs: _written, ...entry }) => entry),
+      ),
+    ),
+  );
+
+const plain = (text: string) => text.replaceAll(/[^\p{L}\d]+/gu, ' ').trim();
+
+/** Whether all of it stands where people see it while they train. */
+function isNear({ text }: MarkedLine, { programWeeks }: CanonicalProgram): boolean {
+  const said = plain(text);
+  return programWeeks.some(
+    ({ weekContent, workoutProgramDays }) =>
+      plain(weekContent ?? '').includes(said) ||
+      workoutProgramDays?.some(
+        ({ workoutDescription, workoutData }) =>
+          plain(workoutDescription ?? '').includes(said) ||
+          workoutData?.some(({ exerciseNotes }) => plain(exerciseNotes ?? '').includes(said)),
+      ),
+  );
+}
+
+/** What is said, stands nowhere, and without which the sets would be the same. */
+export function findUnheard(
+  text: string,
+  lines: readonly PlanLine[],
+  program: CanonicalProgram,
+  read: (text: string, lines: readonly PlanLine[]) => CanonicalProgram,
+): PlanLine[] {
+  const sets = tellSets(program);
+  const isSame = (line: PlanLine, others: readonly PlanLine[], said = '') => {
+    const left = lines.flatMap((one, index) =>
+      one.text !== line.text
+        ? { ...one, isApart: one.isApart || (!said && line.isApart && lines[index - 1] === line) }
+        : others,
+    );
+    return tellSets(read(text.replaceAll(line.text.trim(), said), left)) === sets;
+  };
+  const isUnheard = (line: PlanLine) => {
+    if (saysMore(line)) return true;
+    if (isSame(line, [])) return true;
+    const places = [0, ...partClauses(line), line.text.length];
+    return (
+      places.length > 2 &&
+      places.slice(1).some((end, index) => {
+        const rest = joinLines(cutLine(line, 0, places[index]), cutLine(line, end));
+        return isSame(line, [rest], rest.text);
+      })
+    );
+  };
+  return lines.filter((line) => isSaid(line) && !isNear(line, program) && isUnheard(line));
+}
