@@ -1527,6 +1527,11 @@ test.each([
     ),
   ],
   [
+    'Squat 1x8 60 kg\nPlank 1x30 s\n\nThe first month 1 set, the second month 2 sets of 6 on the squats, 5 kg heavier.',
+    [...Array<string>(4).fill('Squat 60 x8'), ...Array<string>(4).fill('Squat 65 x6, 65 x6')],
+  ],
+  ['Squat 1x8\nRun 20 min\n\n3 weeks. Reps go 8, 6 then 5.', ['Squat x8', 'Squat x6', 'Squat x5']],
+  [
     'Deadlift plan, 1RM 160\nMondays only\nWeek 1: 1x5 @ 70%\nWeek 2: 1x4 @ 75%',
     ['Deadlift 70% x5', 'Deadlift 75% x4'],
   ],

@@ -24,6 +24,7 @@ import { repairHeads } from './repairHeads.ts';
 import { repairLoads } from './repairLoads.ts';
 import { repairMarks, repairNumbers } from './repairMarks.ts';
 import { repairRules } from './repairRules.ts';
+import { rereadAmounts } from './rereadAmounts.ts';
 import { rereadSaid } from './rereadSaid.ts';
 import type { MarkedLine } from './tags.ts';
 import { tellHeld } from './tellHeld.ts';
@@ -54,6 +55,8 @@ const FINDERS = [
 const WEEKS_ADDED =
   /((?<!\p{L})(?:we?e?ks?|semanas?)\s*\d{1,2})\s*\+\s*(?=\d{1,2}(?![\d.,]|\s*(?:%|kg|lb|x|km|mi|s(?!\p{L})|se[ctg]|series|reps?|rounds?|vueltas?)))/giu;
 
+const reread = <Line extends MarkedLine>(line: Line): Line => ({ ...line, ...rereadAmounts(line) });
+
 let marker: Marker | undefined;
 
 /** The lines of a text, marked as those of other plans are. */
@@ -76,6 +79,7 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  const read = repairLoads(repairHeads(repaired.map(repairCounts).map(findRounds).map(repairRules)));
+  const known = repaired.map(repairCounts).map(reread).map(findRounds).map(repairRules);
+  const read = repairLoads(repairHeads(known));
   return tellHeld(read.map(rereadSaid).map(findAround)).map((line) => ({ ...line, ...wholeNotes(line) }));
 }

@@ -147,6 +147,20 @@ const readAt = <Line extends MarkedLine>(line: Line): Line => ({
   }),
 });
 
+const LIFTED =
+  /(?<!\p{L})(?:squats?|bench|deadlifts?|press|rows?|sentadillas?|banca|peso\s+muerto|remo)(?!\p{L})/iu;
+
+/** "Week 4: squat 5x5, +5 kg" adds to what was there, and a pull-up "+5 kg" has a belt on. */
+const addToLifts = <Line extends MarkedLine>(line: Line): Line =>
+  (line.role === 'week' || line.role === 'rule') && LIFTED.test(line.text)
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag === 'load' && /^\s*\+\s*\d/.test(mark.text) ? { ...mark, tag: 'step' } : mark,
+        ),
+      }
+    : line;
+
 const IN_BRACKETS = /\(\s*(\d{1,3}(?:[.,]5)?)\s*\)/g;
 
 /** "KB press 4x6 (16), goblet squat 4x8 (24)": in one line, brackets hold the same. */
@@ -195,7 +209,11 @@ function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
   ...readShares(
     readStarts(
-      readPairs(readSigns(readRests(readStartList(lines.map(readWeights).map(readAt).map(readBrackets))))),
+      readPairs(
+        readSigns(
+          readRests(readStartList(lines.map(readWeights).map(readAt).map(readBrackets).map(addToLifts))),
+        ),
+      ),
     ),
   ),
 ];

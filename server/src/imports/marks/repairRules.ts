@@ -172,6 +172,78 @@ const nameBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
       : mark;
   });
 
+const IN_SESSION = /(?<!\p{L})(?:session|day|workout|sesi[oó]n|d[ií]a|entreno)\s+$/iu;
+
+/** The number of "everything in session 1" belongs to it, and weighs nothing. */
+const nameSessions = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.reduce<Mark[]>((held, mark) => {
+    const before = held.at(-1);
+    if (!/^(?:\d|[A-F])$/.test(mark.text) || !IN_SESSION.test(text.slice(0, mark.start)))
+      return [...held, mark];
+    if (before?.tag === 'of' && !text.slice(before.end, mark.start).trim())
+      return [...held.slice(0, -1), { ...before, end: mark.end, text: text.slice(before.start, mark.end) }];
+    return mark.tag === 'load' ? held : [...held, mark];
+  }, []);
+
+const LISTED = /^\s*(?:,|(?:,\s*)?(?:and|y|e)(?!\p{L}))\s*(?:(?:the|las?|los|el)\s+)?$/iu;
+const THE = /^(?:the|las?|los|el)\s+/iu;
+
+/** Of "leg press, the chest and pulldowns" the second is named like the others. */
+const nameInLists = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark, index) => {
+    const [before, next] = [marks[index - 1], marks[index + 1]];
+    const isNamed =
+      mark.tag === 'note' &&
+      before?.tag === 'exercise' &&
+      next?.tag === 'exercise' &&
+      THE.test(mark.text) &&
+      mark.text.split(/\s+/).length < 4 &&
+      LISTED.test(text.slice(before.end, mark.start)) &&
+      LISTED.test(text.slice(mark.end, next.start));
+    if (!isNamed) return mark;
+    const name = mark.text.replace(THE, '');
+    return { tag: 'exercise', text: name, start: mark.end - name.length, end: mark.end };
+  });
+
+/** "Bike: add a minute a week" is said of the bike. */
+const nameSubject = ({ role, text, marks }: MarkedLine): readonly Mark[] => {
+  const [first, next] = marks;
+  const isNamed =
+    role === 'rule' &&
+    first?.tag === 'title' &&
+    next?.tag === 'step' &&
+    /^\s*:\s*$/.test(text.slice(first.end, next.start)) &&
+    !marks.some(({ tag }) => tag === 'exercise' || tag === 'of') &&
+    !PROGRESS.test(first.text);
+  return isNamed ? marks.map((mark) => (mark === first ? { ...mark, tag: 'exercise' } : mark)) : marks;
+};
+const PROGRESS = /progres|build|load|weight|rule|note|goal|peso|carga|nota/i;
+
+const VERB = /^(?:push|press|drop|raise|row|run)$/i;
+
+/** "Push the RPE 7 lifts to RPE 8" names no push-up, and the lifts that have RPE 7. */
+const nameByEffort = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks
+    .filter(
+      ({ tag, text: said, end }) =>
+        !(
+          tag === 'exercise' &&
+          VERB.test(said) &&
+          /^\s+(?:the|your|all|these|those)\s/iu.test(text.slice(end))
+        ),
+    )
+    .reduce<Mark[]>((held, mark) => {
+      const before = held.at(-1);
+      const isName =
+        before?.tag === 'effort' &&
+        mark.tag === 'of' &&
+        /^(?:lifts|exercises|sets|movements)$/i.test(mark.text) &&
+        !text.slice(before.end, mark.start).trim();
+      return isName
+        ? [...held.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
+        : [...held, mark];
+    }, []);
+
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
@@ -215,5 +287,9 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     weighBack,
     countSets,
     nameBehind,
+    nameSessions,
+    nameInLists,
+    nameSubject,
+    nameByEffort,
   ]);
 }

@@ -1,4 +1,5 @@
 import { listNumbers } from '../values/numbers.ts';
+import { findWeeks } from './findWeeks.ts';
 import { AIMS, type Mark, type MarkedLine } from './tags.ts';
 
 const NEXT = /^(?:pr[oó]xima|siguiente|next)$/i;
@@ -208,6 +209,7 @@ export const repairWeeks = (line: MarkedLine): MarkedLine =>
     withoutPhases,
     withoutClocks,
     nameStart,
+    (line: MarkedLine) => findWeeks(line).marks,
     countAll,
     findException,
     widenWeeks,

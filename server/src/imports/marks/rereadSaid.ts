@@ -230,6 +230,14 @@ function sayDaily(line: MarkedLine): MarkedLine {
   return isDaily ? { ...line, role: 'rule', marks: line.marks.filter(({ tag }) => tag !== 'title') } : line;
 }
 
+const CONDITION = /^\W*(?:if|when|once|whenever|si|cuando)\s/iu;
+
+/** "If the wall sits get easy build up to 45 seconds" says when something changes, and no work. */
+const sayConditions = (line: MarkedLine): MarkedLine =>
+  line.role === 'work' && CONDITION.test(line.text) && line.marks.every(({ tag }) => tag === 'note')
+    ? { ...line, role: 'talk', marks: [] }
+    : line;
+
 const READINGS = [
   ...RUN_READINGS,
   sayDaily,
@@ -247,6 +255,7 @@ const READINGS = [
   sayFeeling,
   sayBands,
   sayGoals,
+  sayConditions,
 ];
 
 /** What words mean that stand beside those that were marked. */

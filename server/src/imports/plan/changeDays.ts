@@ -1,4 +1,4 @@
-import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { readWeightChange, type WeightChange } from '../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
@@ -14,6 +14,8 @@ import { readWeekdays } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { changeBy, sayAgain } from './sayAgain.ts';
 import type { DayHead, PlanEntry, PlanLine } from './Told.ts';
+import { fitAims } from './rules/fitAims.ts';
+import { createSetsCheck } from './rules/createSetsCheck.ts';
 import { tellRise } from './rules/tellRise.ts';
 import { isSameDay } from './toDays.ts';
 import { type Context, createNameCheck } from './tellSets.ts';
@@ -21,13 +23,17 @@ import { type Context, createNameCheck } from './tellSets.ts';
 /** "Back to 12 km" is how it began. */
 export const BACK = /(?<!\p{L})(?:back|return|vuelve|volvemos)(?!\p{L}|\s*off)/iu;
 
+/** "Heavier, back to the starting reps" */
+const RESTARTED =
+  /(?<!\p{L})(?:back|return|vuelve|volvemos)\s+(?:to|a)\s+(?:(?:the|your|las)\s+)?(?:(?:starting|original|initial|first|usual|normal|written)\s+rep\p{L}*|repeticiones\s+(?:iniciales|del\s+principio|de\s+la\s+(?:primera\s+semana|semana\s+1)))(?!\p{L})/iu;
+
 /** "The first two exercises on each day" */
 const OF_EACH_DAY =
   /^\W*(?:(?:on|of|in|de|en)\s+)?(?:each|every|cada)\s+(?:days?|sessions?|workouts?|d[ií]as?|sesi[oó]n)\W*$/iu;
 
 const NOT = /^\W*(?:no|without|skip|remove|leave\s+out|sin|quita)(?!\p{L})/iu;
 
-const OF_SETS = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
+export const OF_SETS = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
 
 const ONLY_AMOUNT =
   /^(?:\+\s*|(?:add|sube|suma|a[nñ]ade|plus|up)\s+)?(?:another\s+|otr[oa]s\s+)?\d+(?:[.,]\d+)?$/i;
@@ -39,7 +45,7 @@ const ONLY = /^\W*(?:only|just|s[oó]lo|solamente)\W*$/i;
 
 const SWAPPED = /^\W*(?:swap|replace|change|switch|cambia|sustituye)/i;
 
-export const ADDED = /add|\+|more|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
+export const ADDED = /add|\+|more|heavier|longer|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
 
 export const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
 
@@ -107,6 +113,11 @@ export function changeDays(
     else week.days = toTests(week.days, context);
   }
   const meant = own ? [own] : week.days;
+  if (RESTARTED.test(line.text))
+    for (const day of meant)
+      day.entries = day.entries.map((entry) =>
+        hasTag(entry.line, 'reps') ? sayAgain(entry, onlyTags(entry.line, 'reps'), context) : entry,
+      );
   if (addExercises(line, meant, context)) return;
   const swapped = swapExercises(line, meant);
   const pieces = partRule(addLoads(withoutTags(line, 'same', 'title', 'day', 'week')));
@@ -164,9 +175,16 @@ export function changeDays(
       continue;
     }
     const told = said.filter(({ tag }) => tag !== 'step' && tag !== 'often' && tag !== 'note');
-    if (called.length > 0 && told.some(({ tag }) => tag !== 'sets') && (!step || ADDED.test(step))) {
-      const [entry] = readWork({ text: line.text, marks: all }, context.reading, context.isExercise);
-      if (entry) changeEntry(meant, entry, context);
+    // "4x8 on squat and bench, 5 kg heavier" says two things of each.
+    const isAlsoRaised = /\d/.test(step);
+    if (
+      called.length > 0 &&
+      told.some(({ tag }) => tag !== 'sets') &&
+      (!step || ADDED.test(step)) &&
+      !isAlsoRaised
+    ) {
+      for (const entry of readWork({ text: line.text, marks: all }, context.reading, context.isExercise))
+        changeEntry(meant, entry, context);
       continue;
     }
     const steps = said.filter(
@@ -186,6 +204,10 @@ export function changeDays(
       const clause = line.text.slice(steps.length > 1 ? start : first.start, next);
       // The unit may stand further up.
       const written = inDigits(clause.includes(text) ? clause : text);
+      // "The second month 4" adds none.
+      const isBare =
+        /^[\d.,]+$/.test(text) && line.marks.every((mark) => mark.tag !== 'step' || mark.text === text);
+      if (isBare) continue;
       // "Add 2.5 to bench"
       const unit = ONLY_AMOUNT.test(text) ? context.reading.weightUnit : '';
       const change = readWeightChange(unit ? `+${listNumbers(text)[0]} ${unit}` : written);
@@ -194,16 +216,19 @@ export function changeDays(
       isWeighed ||= change.by?.unit === '%';
       if ((change.volume ?? 1) < 1 || (change.way ?? 1) < 1 || (change.by?.amount ?? 1) < 0)
         week.isEasier = true;
+      const all = meant.flatMap(({ entries }) => entries.filter(isMeant));
+      // "+2.5 kg" is said of what has a weight, and only "everything +2.5 kg" of the others.
+      const tell = ({ exerciseData }: PlanEntry) => JSON.stringify(exerciseData);
+      const areLoaded = all.some((entry) => tell(changeBy(entry, change)) !== tell(entry));
+      const isCounted =
+        change.sets && called.length + parts.length === 0 ? createSetsCheck(all, written) : () => true;
       for (const day of meant)
         day.entries = day.entries.map((entry) => {
           // Nobody walks in sets.
-          if (!isMeant(entry) || (OF_SETS.test(text) && isRun(entry) && entry.exerciseData?.length === 1))
-            return entry;
-          // "Back to 3 sets" brings no third one to what always had 2.
-          if (BACK.test(text) && countSets(entry) < (change.sets ?? 0) && isAsAtFirst(entry, before))
-            return entry;
+          if (!isMeant(entry) || !isCounted(entry) || (OF_SETS.test(text) && isRun(entry))) return entry;
           const changed = changeBy(entry, change);
-          return isUnweighed(entry, change, called.length > 0) && !TO_SHARE.test(written)
+          const isToldOf = names.length > 0 || !areLoaded;
+          return isToldOf && isUnweighed(entry, change, called.length > 0) && !TO_SHARE.test(written)
             ? withNote(changed, tellRise(line))
             : changed;
         });
@@ -213,22 +238,19 @@ export function changeDays(
     // "3 sets of everything" and nobody rides three times.
     const isCount = further.every(({ tag }) => tag === 'sets');
     const isShare = ({ tag, text }: (typeof further)[number]) => tag === 'load' && text.includes('%');
+    const everyone = meant.flatMap(({ entries }) => entries.filter(isMeant));
+    const isCounted =
+      isCount && called.length + parts.length === 0 ? createSetsCheck(everyone, line.text) : () => true;
     for (const day of meant)
       day.entries = day.entries.map((entry) => {
         // 60% of no weight is none.
         const own = hasTag(entry.line, 'load') ? further : further.filter((mark) => !isShare(mark));
-        return isMeant(entry) && own.length > 0 && !(isCount && isRun(entry))
-          ? sayAgain(entry, { ...line, marks: own }, context)
+        return isMeant(entry) && own.length > 0 && !(isCount && isRun(entry)) && isCounted(entry)
+          ? sayAgain(entry, fitAims({ ...line, marks: own }, entry, everyone), context)
           : entry;
       });
   }
 }
-
-const countSets = ({ exerciseData }: PlanEntry) => exerciseData?.length ?? 0;
-const isAsAtFirst = (entry: PlanEntry, [first]: readonly PlanWeek[]): boolean =>
-  first?.days.some(({ entries }) =>
-    entries.some((one) => one.exerciseName === entry.exerciseName && countSets(one) === countSets(entry)),
-  ) ?? false;
 
 /** What a step counts: "5 kg more" are kilos, and so is "5 more". */
 const unitOf = (said: Piece['said'], { reading }: Context) =>

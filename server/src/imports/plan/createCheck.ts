@@ -15,6 +15,9 @@ export const OTHERS =
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
+/** "Everything in session 1" */
+const ALL_IN =
+  /^\W*(?:everything|all|todo)\s+(?:in|on|from|of|de|en)\s+(?:(?:the|la|el)\s+)?((?:session|day|workout|sesi[oó]n|d[ií]a|entreno)\s+(?:\d|[A-F]))\W*$/iu;
 /** "(Not the planks)" */
 const EXCEPTED =
   /^\W*(?:(?:but|pero)\s+)?(?:not|except|apart\s+from|no|menos|salvo|excepto)\s+(?:(?:for|on|en|the|las?|los|el)\s+)*(\p{L}[^,;]*?)\W*$/iu;
@@ -68,6 +71,8 @@ export function createCheck(days: readonly PlanDay[]) {
     const each = written.split(BETWEEN_NAMES).filter(Boolean);
     if (each.length > 1 && each.every((one) => names.some((name) => isCalled(name, toUsualName(one) ?? one))))
       return each.some((one) => check(one, day, index));
+    const [, place] = ALL_IN.exec(written) ?? [];
+    if (place) return isDayCalled(day, place);
     const [, left] = ALL_BUT.exec(written) ?? [];
     if (left) return !check(left, day, index);
     if (areMainTold && MAIN.test(written)) return entry.isMain === true;
@@ -78,7 +83,7 @@ export function createCheck(days: readonly PlanDay[]) {
         /^(?:(?:on|for|en|para|of|the|that|those|to|each|every|cada|de|los|las|el|la|between|entre|after|tras)\s+)+/i,
         '',
       )
-      .replace(/(?<=\dx\d+)\s+\p{L}+$/u, '');
+      .replace(/(?<=\dx\d+)(?:s|\s+\p{L}+)$/u, '');
     const known = (toUsualName(called) ?? called).replace(OF_EACH_DAY, '');
     // Beside an "upper (light)", "heavy days" aren't the heavy lifts.
     if (OF_DAY.test(known) && days.some((one) => isDayCalled(one, known))) return isDayCalled(day, known);

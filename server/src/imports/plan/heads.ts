@@ -144,6 +144,21 @@ export const WEEKS_OF_MONTH = 4;
 const OF_MONTH =
   /(?<![a-z])(?:january|february|march|april|june|july|august|september|october|november|december|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre)(?![a-z])/;
 
+const MONTHS = /(?<![a-z])(?:months?|mes(?:es)?)(?![a-z])/;
+
+/** "The second month", "after the first month" and "the last month" */
+function readMonths(said: string, numbers: readonly number[]): Weeks | undefined {
+  const [first] = numbers;
+  if (/last|final|ultim/.test(said))
+    return (length) => range(Math.max(1, length - WEEKS_OF_MONTH * (first ?? 1) + 1), length);
+  if (!first) return undefined;
+  const [before, end] = [WEEKS_OF_MONTH * (first - 1), WEEKS_OF_MONTH * Math.max(...numbers)];
+  const start = /after|despues|tras/.test(said) ? end : before;
+  return /after|despues|tras|partir|from|adelante|onward/.test(said)
+    ? (length) => range(start + 1, length > start ? length : start + WEEKS_OF_MONTH)
+    : () => range(before + 1, end);
+}
+
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
   const written = plain(text)
@@ -167,11 +182,15 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   const isRest =
     before > 0 && /^\W*(?:(?:the|las)\s+)?(?:others?|remaining|otras|restantes)(?![a-z])/.test(said);
   if (isRest || /next|following|siguientes?|proximas?|que\s+viene|entrante/.test(said)) {
-    if (!/(?<![a-z])(?:months?|mes)(?![a-z])/.test(said))
-      return () => range(before + 1, before + (first ?? 1));
+    if (!MONTHS.test(said)) return () => range(before + 1, before + (first ?? 1));
     const start = WEEKS_OF_MONTH * Math.ceil(before / WEEKS_OF_MONTH);
     return () => range(start + 1, start + WEEKS_OF_MONTH);
   }
+  const months = MONTHS.test(said) && !/week|semana/.test(said) ? readMonths(said, numbers) : undefined;
+  if (months) return months;
+  // "And the other two"
+  if (/(?<![a-z])(?:other|remaining|otras|restantes)(?![a-z])/.test(said) && first)
+    return () => range(before + 1, before + first);
   if (/second\s+half|2th\s+half|2th\s+mitad/.test(said))
     return (length) => range(Math.floor(length / 2) + 1, length);
   if (/1th\s+half|1th\s+mitad/.test(said)) return (length) => range(1, Math.floor(length / 2));
@@ -181,11 +200,14 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   // A plan of one week has no last one that differs.
   if (/last|final|ultim|race\s+week|semana\s+de\s+(?:la\s+)?carrera/.test(said))
     return (length) => (length === 1 ? [] : range(length - (first ?? 1) + 1, length));
-  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on|en\s+adelante|onwards?/.test(said) && first)
+  if (/after|despues|tras|a\s+partir|from\s+week\s+\d+\s+on|en\s+adelante|onwards?/.test(said) && first) {
+    // "After the first 3 weeks"
+    const last = /1th\s+\d/.test(said) ? (numbers[1] ?? first) : first;
     return /from|partir|adelante|onward/.test(said)
       ? // There is such a week, however long the plan is.
-        (length) => range(first, Math.max(/week|semana/.test(said) ? first : 0, length))
-      : (length) => range(first + 1, length);
+        (length) => range(last, Math.max(/week|semana/.test(said) ? last : 0, length))
+      : (length) => range(last + 1, length);
+  }
   if (/^\W*(?:the\s+|las?\s+)?(?:1th\s+\d|\d+\s+1th)(?!\s*(?:and|y))/.test(said))
     return () => range(1, Math.max(...numbers));
   if (/each|every|cada|todas/.test(said)) return (length) => range(1, length);

@@ -3,6 +3,7 @@ import { COMPOUNDS } from '../names/lifts.ts';
 import type { WrittenEntry } from '../values/WrittenSet.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay } from './PlanDay.ts';
+import type { PlanEntry } from './Told.ts';
 
 const MANNERS = /\b(?:long|easy|slow|tempo|steady|fast|recovery|hard|larg[oa]|suave|lent[oa])\b/i;
 const MOVED =
@@ -19,8 +20,10 @@ const ARMS = /curl|tricep|bicep|pushdown|skull/i;
 const PART_OF_BODY =
   /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
 
+const EFFORT = /(?<!\p{L})r(?:pe|ir)\s*\d+(?:[.,]5)?/iu;
+
 /** "The long run", "Saturday's ride", "upper body lifts" and "squat" */
-export function isMeant(written: string, entry: WrittenEntry, day: PlanDay): boolean {
+export function isMeant(written: string, entry: PlanEntry, day: PlanDay): boolean {
   const { weekday, head } = day;
   const name = written.replace(/['’]s\b/, '');
   const title = `${head.name} ${head.title}`.trim();
@@ -32,10 +35,13 @@ export function isMeant(written: string, entry: WrittenEntry, day: PlanDay): boo
   const said = `${title} ${entry.exerciseNotes ?? ''}`.toLowerCase();
   if (manner && !said.includes(manner.toLowerCase().replace(/[oa]$/, ''))) return false;
   const exercise = entry.exerciseName ?? '';
+  // "The RPE 7 lifts"
+  const [effort] = EFFORT.exec(name) ?? [];
+  if (effort) return EFFORT.exec(entry.line.text)?.[0].toLowerCase() === effort.toLowerCase();
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
   if (sets) return hasScheme(entry, Number(sets), Number(reps));
   if (
-    /^(?:(?:the\s+)?barbell(?:\s+(?:lifts?|exercises?|movements?|moves?|stuff|work|ones))?|(?:ejercicios?\s+(?:de|con)\s+)?barra)$/i.test(
+    /^(?:(?:all|every|each|your|the|todos|los|las)\s+)*(?:barbell(?:\s+(?:lifts?|exercises?|movements?|moves?|stuff|work|ones))?|(?:ejercicios?\s+)?(?:(?:de|con)\s+)?barra)$/i.test(
       name,
     )
   )

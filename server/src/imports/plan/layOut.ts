@@ -1,16 +1,16 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark } from '../marks/tags.ts';
-import { dropEffort, withoutNote } from '../work/entries.ts';
+import { dropEffort, isLoaded, withoutNote } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isRestDay } from './heads.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
-import { sayCondition } from './rules/sayCondition.ts';
+import { sayCondition, withoutCondition } from './rules/sayCondition.ts';
 import type { PlanEntry, PlanLine, Told } from './Told.ts';
 import { tellRise } from './rules/tellRise.ts';
 import { toDays, isSameDay, NO_HEAD } from './toDays.ts';
 import { tellSets, type Context } from './tellSets.ts';
-import { changeEntry, changeDays, findMeant, BACK, ADDED, TESTED } from './changeDays.ts';
+import { changeEntry, changeDays, findMeant, BACK, ADDED, OF_SETS, TESTED } from './changeDays.ts';
 
 /** Of a week that is no more than "+10 kg" the weight. */
 function readAdded(own: readonly Told[]): number | undefined {
@@ -63,7 +63,7 @@ export function layOut(told: readonly Told[], length: number, context: Context):
     const isOfEarlier = own.some(
       (one) => one.is === 'change' && listTexts(one.line, 'same').some((same) => BACK_TO_WEEK.test(same)),
     );
-    const isBack = !isRaised && (isOfEarlier || steps.some((step) => BACK.test(step)));
+    const isBack = !isRaised && (isOfEarlier || steps.some((step) => BACK.test(step) && !OF_SETS.test(step)));
     const week: PlanWeek = {
       number,
       title:
@@ -113,7 +113,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       )
         week.notes.push(one.line.text.trim());
       if (one.is === 'sets')
-        sayCondition(one.line, week, () => tellSets(findMeant(week, one.day), one, context));
+        sayCondition(one.line, week, () =>
+          tellSets(findMeant(week, one.day), { ...one, line: withoutCondition(one.line) }, context),
+        );
       else if (one.is === 'entries' && !structure.includes(one))
         for (const entry of one.entries) changeEntry(findMeant(week, one.day), entry, context);
       else if (
@@ -133,6 +135,13 @@ export function layOut(told: readonly Told[], length: number, context: Context):
         if (isOpen && tellSetsOf(week) === before) week.notes.push(one.line.text.trim());
       }
     }
+    // "Same weights, one more rep" tells them who find their own.
+    const areWeighed = week.days.some(({ entries }) =>
+      entries.some(({ exerciseData }) => exerciseData?.some(isLoaded)),
+    );
+    if (week.keepsWeights && !areWeighed)
+      for (const one of own)
+        if (one.is === 'change' && SAME_WEIGHTS.test(one.line.text)) week.notes.push(one.line.text.trim());
     for (const one of week.isEasier || number === lightest ? told : [])
       if (one.is === 'lighter') {
         changeDays(week, one.line, weeks, context);

@@ -10,8 +10,8 @@ import { isEmpty } from '../work/entries.ts';
 import { restBehindPart } from '../work/restBehindPart.ts';
 import { addEntry, isWalk, leaveGroup } from './addEntry.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
-import { readCount, readTimes } from '../values/readAmounts.ts';
-import { isRun } from '../values/measures.ts';
+import { OF_REPS, readCount, readTimes } from '../values/readAmounts.ts';
+import { isOneWay, isRun } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
 import { findSubject } from './findSubject.ts';
 import type { PlanDay } from './PlanDay.ts';
@@ -20,6 +20,8 @@ import { openGroup, readPauses } from './telling/readGroup.ts';
 import { inGroup } from './telling/inGroup.ts';
 import { ACTIVITY } from './telling/tellWork.ts';
 import { isCountedPart } from './withoutParts.ts';
+import { fitAims } from './rules/fitAims.ts';
+import { createSetsCheck } from './rules/createSetsCheck.ts';
 import type { PlanEntry, PlanLine, Told } from './Told.ts';
 
 export interface Context {
@@ -135,19 +137,22 @@ export function tellSets(
   // Where "@ RPE 7" stands beside the first lifts alone, "week 2: RPE 8" is said of them.
   const isEffort = weeks !== undefined && line.marks.every(({ tag }) => tag === 'effort');
   const felt = isEffort ? meant.filter(({ entry }) => hasTag(entry.line, 'effort')) : [];
+  // Nobody has four repetitions left on the bike.
+  const left = isEffort && OF_REPS.test(line.text) ? meant.filter(({ entry }) => !isOneWay(entry)) : [];
   const areFirst = days.every(({ entries: [first] }) => !first || felt.some(({ entry }) => entry === first));
-  const [asked = meant] = [isShare || hasShare ? lifts : [], held, turned, areFirst ? felt : []].filter(
+  const [asked = meant] = [isShare || hasShare ? lifts : [], held, turned, areFirst ? felt : [], left].filter(
     (some) => some.length > 0,
   );
   const isCount = told.marks.every(({ tag }) => tag === 'sets' || tag === 'of') && asked.length > 1;
-  // "4 sets instead of 3" leaves those alone that have 2.
-  const [, before] = INSTEAD.exec(line.text) ?? [];
-  const counted = asked.filter(({ entry }) => !before || entry.exerciseData?.length === Number(before));
-  for (const { day, entry } of isCount && counted.length > 0 ? counted : asked)
+  const everyone = asked.map(({ entry }) => entry);
+  const isCounted = named.length > 0 ? () => true : createSetsCheck(everyone, line.text);
+  for (const { day, entry } of asked)
     // Whoever goes for a walk on Wednesday does so once.
-    if (isCount ? !isRun(entry) : !isRound || day.entries.length > 1 || !isActivity(entry))
+    if (
+      isCount ? !isRun(entry) && isCounted(entry) : !isRound || day.entries.length > 1 || !isActivity(entry)
+    )
       sayOfFirst(day.entries, entry, hasShare, (first) => ({
-        ...sayAgain(weeks ? withoutWeek(first) : first, told, context),
+        ...sayAgain(weeks ? withoutWeek(first) : first, fitAims(told, first, everyone), context),
         ...(weeks && { ofWeek: listTexts(told, 'note') }),
         ...(weeks && !of && open.length > 0 && { isSubject: true }),
       }));
@@ -193,9 +198,6 @@ function endTurns(day: PlanDay) {
   day.entries = day.entries.filter((entry) => entry !== walk);
   leaveGroup(run);
 }
-
-const INSTEAD =
-  /(?<!\p{L})(?:instead\s+of|rather\s+than|where\s+it\s+says|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d|[.,]\d|\s?%)/iu;
 
 /** "Week 7: 3x3 heavy" is over in week 8. */
 const withoutWeek = (entry: PlanEntry): PlanEntry => ({

@@ -70,6 +70,10 @@ const AIM = new RegExp(
   String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|sum[aá]s?|agreg(?:a|á|ue)s?|a[nñ]ad[ei]s?|sub(?:es?|imos|ir)|quitas?|bajas?)(?!\p{L}))\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
   'iu',
 );
+const MORE_AT_LEAST = new RegExp(
+  String.raw`(?<![\d.,])(\d+)\s*-\s*\d+(?=\s*(?:${AIM_UNIT}\s*)?(?:${COMPARED})(?!\p{L}))`,
+  'iu',
+);
 /** "Back to 12 km" and "down to 60 kg" */
 const SET_TO = new RegExp(
   String.raw`\b(?:back|down|return|vuelve|volvemos|baja)\s+(?:down\s+)?(?:to|a)\s+(?:los\s+)?(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
@@ -77,7 +81,7 @@ const SET_TO = new RegExp(
 );
 /** "Planks go up to 30 seconds", and not "add 1 rep up to 12 reps" */
 const RAISED = new RegExp(
-  String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|suben?\s+(?:a|hasta))\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
+  String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|move\s+to|suben?\s+(?:a|hasta)|pasan?\s+a)\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
   'iu',
 );
 /** "Use the 16 kg bell" */
@@ -123,7 +127,9 @@ export function readWeightChange(written: string): WeightChange {
     )
     // "2.5-5 kg more" are 2.5 at least.
     .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:%|(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L})))/iu, '')
-    .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2');
+    .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2')
+    // "1-2 more reps"
+    .replace(MORE_AT_LEAST, '$1');
   const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');
   const [, pause, pauseUnit = ''] = REST_EACH.exec(text) ?? [];

@@ -169,12 +169,15 @@ const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
   partRests(line) ??
   partLoads(line) ??
   shareRules(
-    partLine(
-      line,
-      RULED,
-      ['exercise', 'of'],
-      ({ tag, text }) =>
-        RULED.has(tag) && tag !== 'note' && tag !== 'often' && (tag !== 'step' || AMOUNT.test(text)),
+    shareEnd(
+      line.text,
+      partLine(
+        line,
+        RULED,
+        ['exercise', 'of'],
+        ({ tag, text }) =>
+          RULED.has(tag) && tag !== 'note' && tag !== 'often' && (tag !== 'step' || AMOUNT.test(text)),
+      ),
     ),
   ).flatMap(takeNearest);
 
@@ -241,6 +244,31 @@ function partLoads({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
     return mark.tag === 'exercise' && load ? [{ names: [mark], said: [load] }] : [];
   });
   return [...pairs, { names: [], said: [first] }];
+}
+
+const BOTH = /^\W*(?:both|each|all(?:\s+of\s+them)?|amb[oa]s|tod[oa]s)(?!\p{L})/iu;
+/** "4x6 on squat and bench, 5 kg heavier": what ends a list is said of all that it names. */
+function shareEnd(text: string, { pieces, leads }: { pieces: Piece[]; leads: boolean }) {
+  const last = pieces.at(-1);
+  // "Squat 4x6 and bench 4x8, both 5 kg heavier"
+  const both = last?.said.find((mark) => mark.tag === 'step' && BOTH.test(mark.text));
+  if (both)
+    return {
+      pieces: pieces.map((piece) => (piece === last ? piece : { ...piece, said: [...piece.said, both] })),
+      leads,
+    };
+  const [name, first] = [last?.names.at(-1), last?.said[0]];
+  const isOfAll =
+    leads &&
+    name &&
+    first &&
+    first.start > name.end &&
+    /^[\s)]*,/.test(text.slice(name.end, first.start)) &&
+    pieces.slice(1, -1).every(({ said }) => said.length === 0) &&
+    pieces.every(({ names }, at) => at === 0 || isListed(text, pieces[at - 1]?.names.at(-1), names[0]));
+  if (!isOfAll || pieces.length < 2) return { pieces, leads };
+  const all = pieces.flatMap(({ names }) => names);
+  return { pieces: [{ names: all, said: pieces.flatMap(({ said }) => said) }], leads };
 }
 
 /** "Squat and bench go up 5 kg" */

@@ -1,13 +1,12 @@
 import { cutLine, hasTag, withoutTags } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
+import type { Mark, Tag } from '../../marks/tags.ts';
 import { listNumbers } from '../../values/numbers.ts';
-import { isAim } from '../../work/partWork.ts';
+import { OTHERS } from '../createCheck.ts';
 import { isExceptedWeek } from '../heads.ts';
-import { isFrame } from '../runs/frameSessions.ts';
 import { SETS } from '../telling/Telling.ts';
 import type { PlanLine } from '../Told.ts';
 import { listOnlyDays } from './listOnlyDays.ts';
-import { withHead } from './withHead.ts';
+import { withHead, withHeads } from './withHead.ts';
 
 const isHead = ({ tag, text }: Mark) => tag === 'day' || (tag === 'week' && !IN_ALL.test(text));
 /** "60 kg 4x8 every week" */
@@ -206,6 +205,25 @@ export function partHeads(written: PlanLine): PlanLine[] {
   const [lift, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
   const isLifted =
     lift !== undefined && others.length === 0 && line.marks[line.marks.indexOf(lift) + 1] === heads[0];
+  // "Weeks 1-3: 8 reps on squat and bench, weeks 4-6: 5 reps"
+  const isSubject = ({ tag, text, start }: Mark) =>
+    (tag === 'exercise' || (tag === 'of' && !OTHERS.test(text))) && start < (starts[1] ?? 0);
+  const named = leads && weeks.length > 1 ? line.marks.filter(isSubject) : [];
+  // "Week 1: squats 3x5, week 2: 3x8" may tell the work of each week.
+  const subjects = line.role === 'rule' || named.every(({ tag }) => tag === 'of') ? named : [];
+  // "Week 1 50 kg, week 2 55 kg on the hip thrust"
+  const isLast = ({ tag, start }: Mark) =>
+    tag === 'exercise' && start > (weeks.at(-1)?.end ?? 0) && weeks.length === starts.length;
+  const behind =
+    line.role === 'rule' &&
+    leads &&
+    weeks.length > 1 &&
+    line.marks.filter(({ tag }) => tag === 'exercise').every(isLast)
+      ? line.marks.filter(isLast)
+      : [];
+  const counted = line.marks.flatMap(({ tag, start }) =>
+    start < (starts[1] ?? 0) && COUNTED.includes(tag) ? tag : [],
+  );
   return starts.map((start, index) => {
     const part = {
       ...cutLine(line, start, starts[index + 1]),
@@ -227,10 +245,20 @@ export function partHeads(written: PlanLine): PlanLine[] {
       part.marks.some(({ tag }) => tag !== 'week');
     if (lift && ((isLifted && leads) || isMore) && line.role === 'rule' && index > 0)
       return toRole(withHead(part, lift), index);
+    if (behind.length > 0 && index < starts.length - 1 && !hasTag(part, 'of', 'same', 'step'))
+      return toRole(withHeads(part, behind), index);
+    if (
+      index > 0 &&
+      subjects.length > 0 &&
+      hasTag(part, ...counted) &&
+      !hasTag(part, 'exercise', 'of', 'same')
+    )
+      return toRole(withHeads(part, subjects), index);
     return toRole(week && week.start < start && !hasTag(part, 'week') ? withHead(part, week) : part, index);
   });
 }
 
+const COUNTED: readonly Tag[] = ['sets', 'reps', 'time', 'distance', 'effort'];
 const ONLY_SAID = /^(?:[\s:-]+\p{L}+){3,}(?=\s*[,;.]\s*(?:(?:and|then|y|luego)\s+)*$)/iu;
 
 /** Only its weeks, and all else in the coach's words. */
@@ -243,29 +271,6 @@ const asNote = ({ marks, ...line }: PlanLine): PlanLine => {
 
 const AS_WRITTEN =
   /^\s*(?:as[ií]|like\s+this|as\s+(?:above|written|is)|igual|normal(?:es)?)[\s,.;]*(?:(?:and|y)\s+)?$/iu;
-
-/** "Run on Monday and Thursday, always with a 5 min walk first" */
-const ALWAYS = /[,;]\s+(?:(?:and|y)\s+)?(?=(?:always|siempre)\s)/iu;
-
-/** "90 s between sets, 10 min on the bike first" are two rules. */
-export function partFrames(line: PlanLine): PlanLine[] {
-  const always = isFrame(line) ? ALWAYS.exec(line.text) : null;
-  const days = cutLine(line, 0, always?.index ?? 0);
-  if (always && hasTag(days, 'day') && hasTag(days, 'exercise', 'often') && !days.marks.some(isAim))
-    return [days, { ...cutLine(line, always.index + always[0].length), isApart: false }];
-  // "Walk 5 min before and after. go slow"
-  const behind = isFrame(line) ? line.text.search(/(?<=\p{L}[.!]\s+)\p{L}/u) : -1;
-  const further = cutLine(line, Math.max(0, behind));
-  if (behind > 0 && !further.marks.some(({ tag }) => tag !== 'note') && isFrame(cutLine(line, 0, behind)))
-    return [cutLine(line, 0, behind), { ...further, role: 'talk', marks: [], isApart: false }];
-  const rest = line.marks.find(({ tag }) => tag === 'rest');
-  const time = line.marks.find(({ tag }) => tag === 'time');
-  if (!rest || !time || !isFrame(line)) return [line];
-  const [first, second] = rest.start < time.start ? [rest, time] : [time, rest];
-  const cut = /.*(?:[,;]|\s(?:and|then|y|luego)(?=\s))/iu.exec(line.text.slice(first.end, second.start));
-  const end = first.end + (cut?.[0].length ?? 0);
-  return cut ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
-}
 
 /** "20 min walk, 3 rounds of 10 squats and 8 dips, then stretch" is done in three parts. */
 export function partRounds(line: PlanLine): PlanLine[] {
@@ -299,6 +304,9 @@ const startClause = (text: string, start: number, least = 0) => {
   return end >= least ? end + 1 : start;
 };
 
+/** "If you get all your reps, add 2.5 kg next week" is one clause. */
+const CONDITION = /^\W*(?:if|when|once|as\s+soon\s+as|si|cuando|en\s+cuanto)\s[^,;]*$/iu;
+
 /** Of "3 weeks, rest 2 min, deload in week 2 (-10%)" only the last part is about a week. */
 function clause(line: PlanLine): PlanLine[] {
   const [week] = line.marks.filter(({ tag }) => tag === 'week');
@@ -307,7 +315,8 @@ function clause(line: PlanLine): PlanLine[] {
   const before = line.marks.filter((mark) => mark.end <= end).map(({ tag }) => tag);
   // "Accessories stay the same, 2 sets in week 4" is all about them.
   const isSubject = before[0] === 'of' && before.every((tag) => tag === 'of' || tag === 'same');
-  const isTwo = end > 0 && !isSubject && before.some((tag) => tag !== 'of');
+  const isTwo =
+    end > 0 && !isSubject && before.some((tag) => tag !== 'of') && !CONDITION.test(line.text.slice(0, end));
   return isTwo ? [cutLine(line, 0, end), { ...cutLine(line, end), isApart: false }] : [line];
 }
 

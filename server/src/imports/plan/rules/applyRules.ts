@@ -9,7 +9,7 @@ import { takesWeight } from '../../names/takesWeight.ts';
 import { toUsualName } from '../../names/usualNames.ts';
 import { countsReps, isLoaded, joinNotes } from '../../work/entries.ts';
 import { isOneWay, isRun } from '../../values/measures.ts';
-import { readTimes } from '../../values/readAmounts.ts';
+import { OF_REPS, readTimes } from '../../values/readAmounts.ts';
 import { type Loads, readLoads } from '../../values/readLoads.ts';
 import { readMaxes } from '../../values/readMaxes.ts';
 import { partRule, type Piece } from '../../work/partWork.ts';
@@ -308,8 +308,6 @@ const withLoad = (entry: PlanEntry, line: PlanLine, { each, unit, isPerHand }: L
     ],
   })),
 });
-
-const OF_REPS = /reserve|tank|left|rir|reps?(?!\p{L})|repetici|reserva|rec[aá]mara/iu;
 
 /** Gives exercises what is said of all, unless they tell their own. */
 function fillAims(

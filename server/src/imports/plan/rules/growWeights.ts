@@ -2,6 +2,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Tag } from '../../marks/tags.ts';
 import { BASICS, IS_BODYWEIGHT } from '../../names/lifts.ts';
 import { isMeasuredIn, isOneWay, MEASURES, type StepUnit } from '../../values/measures.ts';
+import { OF_REPS } from '../../values/readAmounts.ts';
 import type { Step } from '../../values/readWeightChange.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import type { Reading } from '../../values/Reading.ts';
@@ -111,21 +112,22 @@ const UNITS: readonly (readonly [RegExp, StepUnit])[] = [
 const toUnit = (text: string): StepUnit | undefined => UNITS.find(([words]) => words.test(text))?.[1];
 const LESS = /less|off|drop|cut|reduc|lower|fewer|down|minus|^\W*[-–−]|menos|quita|baja|resta/i;
 
-const A_KILO = /(?<!\p{L})(?:an?|one|una?)\s+(?:kilos?|kg|pounds?|lb|libra)(?!\p{L})/iu;
+/** "A kilo" and "a minute" */
+const A_UNIT =
+  /(?<!\p{L}|half\s|medi[oa]\s)(?:an?|one|una?)\s+(?=(?:kilos?|kg|pounds?|lb|libra|min(?:ute|uto)?|sec(?:ond)?|segundo|km|kilom\p{L}+|mile|milla)(?!\p{L}))/iu;
 
 /** What grows, and by how much: "+2.5 kg", "one more set", "half a point". */
-function readGrowth({ text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
+function readGrowth({ line, text, limit = '', isEffort }: Growth, weightUnit: 'KG' | 'LB') {
   // "One rep per set"
-  const said = inDigits(text).replace(
-    /\s(?:per|to\s+each|each|every|por|en\s+cada)\s+(?:set|serie)(?!\p{L})/iu,
-    '',
-  );
+  const said = inDigits(text)
+    .replace(/\s(?:per|to\s+each|each|every|por|en\s+cada)\s+(?:set|serie)(?!\p{L})/iu, '')
+    .replace(A_UNIT, '1 ');
   const unit = toUnit(said) ?? (isEffort ? 'RPE' : weightUnit);
   // Nobody knows how much "a bit more weight" is: that stays a note.
-  const least = (unit === 'KG' || unit === 'LB') && !A_KILO.test(said) ? 0 : 1;
+  const least = unit === 'KG' || unit === 'LB' ? 0 : 1;
   const [amount = /half|medio/i.test(said) ? 0.5 : least] = listNumbers(said);
   // Fewer repetitions in reserve are harder.
-  const isLess = LESS.test(said) && unit !== 'RPE';
+  const isLess = LESS.test(said) && !(unit === 'RPE' && OF_REPS.test(line.text));
   const [end] = listNumbers(limit);
   const endUnit = toUnit(limit) ?? unit;
   const size = MEASURES[endUnit][1] / MEASURES[unit][1];
@@ -142,8 +144,10 @@ const isLifted = (entry: PlanEntry) =>
   isMeasuredIn(entry, 'REPS') && !IS_BODYWEIGHT.test(entry.exerciseName ?? '');
 
 /** Who writes "squat 3x5" and lets it grow knows where they start. */
-const isOpenLift = (entry: PlanEntry, unit: StepUnit): boolean =>
-  (unit === 'KG' || unit === 'LB') && isLifted(entry) && isBasic(entry);
+const isOpenLift = (entry: PlanEntry, unit: StepUnit, called: readonly string[]): boolean =>
+  (unit === 'KG' || unit === 'LB') &&
+  isLifted(entry) &&
+  ((called.length > 0 && entry.group?.type !== 'CIRCUIT') || isBasic(entry));
 
 /** "Until Fridays stall" */
 const UNTIL = /(?<!\p{L})(?:un)?till?\s+$|hasta\s+que\s+(?:el\s+|los\s+)?$/iu;
@@ -180,7 +184,7 @@ export function growWeights(
     const held = weeks.filter(
       ({ number }) => !isOfWeek || (growth.line.weeks?.(weeks.length).includes(number) ?? true),
     );
-    const by = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
+    const said = STAYS.test(growth.text) ? undefined : readGrowth(growth, weightUnit);
     // "Add 15 min to the Saturday ride each week"
     const weekdays = growth.line.marks.flatMap(({ tag, text, start }) =>
       tag === 'day' && !UNTIL.test(growth.line.text.slice(0, start)) ? readWeekdays(text) : [],
@@ -190,6 +194,14 @@ export function growWeights(
     const all = listMeant(held, growth.called).filter(({ day }) => !own || isSameDay(day.head, own));
     const ofDays = all.filter(({ day }) => isOfDay(day));
     const meant = ofDays.length > 0 ? ofDays : all;
+    // "10x50 m, add 2 reps a week"
+    const areRepeats =
+      said?.unit === 'REPS' &&
+      meant.every(({ day, index }) => {
+        const entry = day.entries[index];
+        return !entry || (!isMeasuredIn(entry, 'REPS') && ACTIVITY.test(entry.exerciseName ?? ''));
+      });
+    const by = said && areRepeats ? { ...said, unit: 'SETS' as const } : said;
     const places = new Set(
       meant.flatMap(({ day, index }) => {
         const entry = day.entries[index];
@@ -228,7 +240,14 @@ export function growWeights(
           done.add(code);
           // "Build the ride by 10%"
           const isWay = by?.unit === '%' && !isMeasuredIn(entry, 'KG') && isOneWay(entry);
-          if (!by || !(isMeasuredIn(entry, by.unit) || isWay || (areAllLifts && isOpenLift(entry, by.unit))))
+          if (
+            !by ||
+            !(
+              isMeasuredIn(entry, by.unit) ||
+              isWay ||
+              (areAllLifts && isOpenLift(entry, by.unit, growth.called))
+            )
+          )
             continue;
           used.add(growth);
           const isEachTime = EACH_TIME.test(often) && !/week|semana/i.test(often);
@@ -238,7 +257,7 @@ export function growWeights(
               ? 2
               : (listNumbers(often)[0] ?? 1)
             : 1;
-          const key = `${entry.exerciseName}|${isEachTime ? '' : week.days.indexOf(week.days.find((one) => one.entries.includes(entry)) as PlanDay)}|${tellValues(entry, by.unit)}`;
+          const key = `${entry.exerciseName}|${tellValues(entry, by.unit)}`;
           if (!first.has(key)) first.set(key, week.number);
           const further = isEachTime
             ? Math.floor((times.get(key) ?? 0) / (/day|d[ií]a/i.test(often) ? 1 : every))

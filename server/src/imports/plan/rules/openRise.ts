@@ -14,10 +14,14 @@ export const isOfNextCycle = ({ text }: Pick<PlanLine, 'text'>): boolean => NEXT
 const NEXT_CYCLE =
   /(?<!\p{L})(?:next|following|new|pr[oó]ximo|siguiente)\s+(?:cycle|block|round|ciclo|bloque)(?!\p{L})|(?<!\p{L})(?:cycle|block|ciclo|bloque)\s+(?:siguiente|que\s+viene)(?!\p{L})/iu;
 
+/** "Each time the reps drop" is no session. */
+const EACH_CASE = /(?<!\p{L})(?:each|every)\s+time\s+the\s/iu;
+
 /** Whether nobody knows yet when it goes up. "2.5 kg a week if all reps are done" does so every week. */
 export const isOpenRise = (line: PlanLine): boolean =>
   hasTag(line, 'step') &&
   (isOfNextCycle(line) ||
+    EACH_CASE.test(line.text) ||
     (OPEN.test(line.text) &&
       !listTexts(line, 'often').some((often) => REGULAR.test(often) && !COUNTED.test(often))));
 

@@ -6,6 +6,12 @@ const CONDITION = /(?<!\p{L})(?:if|unless|as\s+long\s+as|provided|si|siempre\s+q
 /** More than these are told at the head of the week. */
 const MOST_NAMED = 3;
 
+/** What is said of the weeks without "if it feels easy", which stands beside what it changes. */
+export const withoutCondition = (line: PlanLine): PlanLine =>
+  line.role === 'rule'
+    ? { ...line, marks: line.marks.filter(({ tag, text }) => tag !== 'note' || !CONDITION.test(text)) }
+    : line;
+
 const listSets = ({ days }: PlanWeek) =>
   days.map(({ entries }) => entries.map(({ exerciseData }) => JSON.stringify(exerciseData)));
 

@@ -11,6 +11,8 @@ const LENGTH = /^\D*\d+\s*(?:we?e?ks?|semanas?)\W*$/i;
 const GOES_ON =
   /^\s*(?:(?:and|but|y|pero)\s+)?(?:so\s+on|until|till|up\s+to|if|unless|as\s+long\s+as|as[ií]|hasta|si|siempre\s+que|mientras)(?!\p{L})/iu;
 
+const JOINS_NEXT = /\s+(?:and|y|but|pero|then|luego)\s*$/iu;
+
 const isOfRise = ({ role, text: all, marks }: PlanLine, { tag, text, start, end }: Mark): boolean => {
   if (tag === 'often') return !LENGTH.test(inDigits(text));
   if (tag === 'step' || role !== 'rule') return tag === 'step';
@@ -31,6 +33,6 @@ export function tellRise(line: PlanLine): string {
     ({ index, 0: sign }) => index >= last.end && !(sign === ',' && GOES_ON.test(text.slice(index + 1))),
   );
   const from = before ? before.index + before[0].length : 0;
-  const said = text.slice(from, behind?.index).trim();
+  const said = text.slice(from, behind?.index).replace(JOINS_NEXT, '').trim();
   return said.includes('(') && !said.includes(')') ? `${said})` : said;
 }

@@ -50,6 +50,8 @@ export function tellContent(
     const isOfSets = /(?<!\p{L})(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
     const isGrowing =
       isOfEach &&
+      // "Weeks 3 and 4: 6 reps with 5 kg more"
+      !hasTag(line, 'sets', 'reps') &&
       // "Weeks 2 and 3 same as week 1, 5 kg more"
       !listTexts(line, 'same').some((same) => /\d/.test(same)) &&
       !listTexts(line, 'step').some((step) => isOfSets.test(step));

@@ -2,7 +2,7 @@ import { AIMS } from '../../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { TESTED } from '../changeDays.ts';
-import { isExceptedWeek, isRestDay, readWeekdays, readWeeks, type Weeks } from '../heads.ts';
+import { isExceptedWeek, isRestDay, readWeekdays, readWeeks, type Weeks, WEEKS_OF_MONTH } from '../heads.ts';
 import { listOnlyDays } from '../lines/listOnlyDays.ts';
 import { withoutHead } from '../lines/withHead.ts';
 import type { PlanLine } from '../Told.ts';
@@ -16,7 +16,8 @@ const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 /** "5 kg more for weeks 3 and 4" is no more in the second of them. */
 const FOR = /(?<!\p{L})(?:for|during|durante|para)\s+(?:the\s+|las?\s+)?$/iu;
 
-const VAGUE_STEP = /^[^\d%]*(?:heavier|lighter|harder|m[aá]s\s+(?:peso|pesado|ligero))[^\d%]*$/i;
+const VAGUE_STEP =
+  /^[^\d%]*(?:heavier|lighter|harder|(?:up\s+in|more)\s+weight|next\s+(?:weights?|size|dumbbells?|pair|plate|bell)|m[aá]s\s+(?:de\s+)?(?:peso|pesado|ligero)|siguientes?\s+(?:pesos?|mancuernas?|placa))[^\d%]*$/i;
 
 const LAST_OF_EACH = /(?:last|final)\s+week\s+(?:of|in)\s+(?:each|every)|[uú]ltima\s+semana\s+de\s+cada/iu;
 
@@ -39,6 +40,9 @@ export const PHASE = /phase|block|cycle|month|fase|bloque|ciclo|(?<!\p{L})mes(?!
 const LAST_WEEK =
   /(?:last|final|[uú]ltima)\s+(?:week|semana)|next\s+month|mes\s+que\s+viene|pr[oó]ximo\s+mes/iu;
 
+/** "In the second month 4 sets" is said of four weeks, and no head. */
+const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
+
 /** "Week 3", "Weeks 5-8: strength", "Phase 2 (3 weeks)" and "Week 4: deload, half the sets" */
 export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const names = listTexts(line, 'week');
@@ -47,7 +51,9 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.rules.lines.push(withoutTags(line, 'week'));
     return;
   }
-  const phases = names.filter((name) => PHASE.test(name) && !LAST_WEEK.test(name));
+  const phases = names.filter(
+    (name) => PHASE.test(name) && !LAST_WEEK.test(name) && !(line.role === 'rule' && MONTH.test(name)),
+  );
   const written = names.filter((name) => !phases.includes(name)).join(' ');
   // "Week 1, day 1 - squat" calls the day so.
   const dayStart = line.marks.find(({ tag }) => tag === 'day')?.start ?? Infinity;
@@ -77,7 +83,10 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     // "Phase 4: singles" lasts as long as those before.
     const before = now.told.findLast((one) => one.is === 'week' && one.weeks && PHASE.test(one.title));
     const count =
-      length ?? (PHASE.test(title) && isFollowedByWork(now, index) ? before?.weeks?.(phase).length : 0);
+      length ??
+      (PHASE.test(title) && isFollowedByWork(now, index)
+        ? (before?.weeks?.(phase).length ?? (MONTH.test(title) ? WEEKS_OF_MONTH : 0))
+        : 0);
     if (count) own = () => Array.from({ length: count }, (_none, at) => phase + at + 1);
   } else if (own && now.phaseStart > 0 && Math.min(...own(0).filter((week) => week > 0)) <= now.phaseStart) {
     const [inPhase, start] = [own, now.phaseStart];
@@ -186,7 +195,7 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   const isWhole = tellContent(now, rest, isOfEach, listOfWeeks(now, index));
   // "Week 2: 3x10, a bit heavier" leaves open by how much.
   const isVague = line.marks.some(({ tag, text }) => tag === 'step' && VAGUE_STEP.test(text));
-  const isMore = hasTag(line, 'sets', 'reps') || listTexts(line, 'step').length > 1;
+  const isMore = hasTag(line, 'sets', 'reps', 'same') || listTexts(line, 'step').length > 1;
   if (isMore && isVague) now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
