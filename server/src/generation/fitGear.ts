@@ -5,6 +5,8 @@ import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoa
 import type { Maker } from './words/Maker.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 
+const LATE_AGE = 60;
+
 interface Request {
   maker: Maker;
   prompt: string;
@@ -20,6 +22,7 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
   const { exercises } = maker.sources;
   const { measurementSystem, privateMeta } = maker.person;
   const isNew = privateMeta?.experienceLevel === 'Beginner';
+  const isOld = isNew && (privateMeta?.age ?? 0) >= LATE_AGE;
   const toldLoads = readOwnLoads(prompt, measurementSystem);
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
@@ -27,5 +30,8 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
   const own = isTold
     ? inLikelyUnit(toldLoads, prompt, plan)
     : guessOwnLoads(prompt, plan(), exercises, privateMeta?.gender);
-  return { own, made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, isNew, t }, makeWithout) };
+  return {
+    own,
+    made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, isNew, isOld, t }, makeWithout),
+  };
 }

@@ -355,7 +355,8 @@ test('whoever may lift nothing heavy gets the same exercises with less', () => {
   const loadsOf = (prompt: string) => {
     const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
     return (made.workoutData ?? []).flatMap(({ exerciseName, exerciseData }) => {
-      const weight = exerciseData?.[0] && findMeasurement(exerciseData[0], 'WEIGHT')?.measurementPlaceholder;
+      const working = exerciseData?.at(-1);
+      const weight = working && findMeasurement(working, 'WEIGHT')?.measurementPlaceholder;
       return weight ? [[exerciseName, Number(weight)] as const] : [];
     });
   };

@@ -281,6 +281,14 @@ const WISHES: readonly Expected[] = [
   ['hernia, waiting for surgery. arms and shoulders, dumbbells', MAN, /^DUMBBELL|CURL$|RAISE$/, 4, 9],
   ['broken tibia, on crutches, gym', MAN, /SQUAT|LEG\.|DEADLIFT/, 0, 0],
   ['my balance is going, a sturdy chair, 15 min', { ...WOMAN, ...BEGINS, age: 71 }, /PUSH-UP$|ROW$/, 1, 2],
+  ['shoulder day, no overhead', MAN, /PRESS$/, 0, 0],
+  ['legs were destroyed yesterday, something for upper body', WOMAN, /PRESS$|ROW$|PULLDOWN$/, 2, 9],
+  ['row machine and some weights', WOMAN, /^ROWING$/, 1, 1],
+  ['rear delts and biceps', MAN, /PRESS$|LATERAL/, 0, 0],
+  ['grip and forearms after my usual back workout', MAN, /ROW$|PULLDOWN$|PULL-UP$/, 0, 0],
+  ['knee hurts on the right side when I squat, legs and arms', WOMAN, /^BARBELL\.SQUAT$/, 0, 0],
+  ['espalda, dominadas lastradas', MAN, /^WEIGHTED\.PULL-UP$/, 1, 1],
+  ['push workout, only dumbbells', MAN, /BENCH/, 0, 0],
 ];
 
 test('nearly all people get what a coach would take for them', () => {
@@ -434,7 +442,7 @@ const LEADS: readonly [wish: string, person: Person['privateMeta'], lead: RegExp
   ['my bench is embarrassing, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, /ROW$|SQUAT|DEADLIFT/],
   ['side delts and biceps, dumbbells', MAN, /^LATERAL\.RAISE$/, /PRESS$|ROW$/],
   ['my back is weak compared to my chest, gym', MAN, /ROW$|PULLDOWN$/, /PRESS$|FLY$/],
-  ['tríceps, gimnasio, 25 min', MAN, /TRICEPS|PUSHDOWN|DIP$/, /ROW$|SQUAT|DEADLIFT/],
+  ['tríceps, gimnasio, 25 min', MAN, /TRICEPS|PUSHDOWN|DIP$|^CLOSE\.GRIP\.BENCH/, /ROW$|SQUAT|DEADLIFT/],
   ['hyrox prep, 40 min, gym with sled', MAN, /^ROWING$/, /HIGH\.KNEES|CURL/],
   ['side delts! dumbbells and cables', MAN, /^LATERAL\.RAISE$/, /PRESS$/],
   ['the wobbly bit at the back of my arms, 3 kg dumbbells', WOMAN, /TRICEPS/, /CURL|SQUAT|PRESS$/],
@@ -553,6 +561,19 @@ test('whoever weighs twice as much steps up with no more in their hands', () => 
     )?.loadKg ?? 0;
   expect(loadOf(80)).toBeGreaterThan(0);
   expect(loadOf(160)).toBeLessThanOrEqual(loadOf(80));
+});
+
+test('after heavy bench presses, what is nearly the same is clearly lighter', () => {
+  const [first, second] = makeFor(MAN, 'bench press 5x5 and close-grip bench press 5x5');
+  expect(second?.code).toBe('CLOSE.GRIP.BENCH.PRESS');
+  expect(second?.loadKg).toBeLessThan(0.87 * (first?.loadKg ?? 0));
+});
+
+test('adjustable dumbbells are as heavy as each exercise needs, and others all the same', () => {
+  const loadsOf = (wish: string) =>
+    new Set(makeFor(MAN, wish).flatMap(({ loadKg }) => (loadKg > 0 ? loadKg : []))).size;
+  expect(loadsOf('full body, a pair of adjustable dumbbells')).toBeGreaterThan(1);
+  expect(loadsOf('full body, a pair of dumbbells')).toBe(1);
 });
 
 test('sets of ten squats are lighter than sets of five', () => {

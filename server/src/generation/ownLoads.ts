@@ -146,7 +146,7 @@ const SINGLE: readonly (readonly [OwnLoads['piece'], RegExp])[] = [
   ['KETTLEBELLS', /\b(?:an?|one|1|my|single)(?: (?:light|heavy|single))? kettlebell\b/],
   [
     'DUMBBELLS',
-    /\b(?:(?:an?|one|1|my|single)(?: light| heavy)? (?:pair of|dumbbell\b)|(?:two|2)(?: light| heavy)? dumbbells\b)/,
+    /\b(?:(?:an?|one|1|my|single)(?: light| heavy)? (?:pair of(?! adjustable)|dumbbell\b)|(?:two|2)(?: light| heavy)? dumbbells\b)/,
   ],
 ];
 
@@ -194,7 +194,7 @@ const middleOf = (loadsKg: readonly number[], isLow: boolean) =>
 
 const requiredFor = (exercise: Exercise | undefined) => exercise?.exerciseEquipment?.required?.flat() ?? [];
 
-const REPS = { least: 5, safe: 8, mostForNew: 15, most: 20 };
+const REPS = { least: 5, safe: 8, usual: 10, mostForNew: 15, most: 20 };
 /** A weight that is hardly lighter needs no endless sets. */
 const [NEARLY, MOST_WITH_NEARLY] = [0.75, 15];
 
@@ -209,7 +209,8 @@ const inEvenReps = (reps: number) => (reps > 10 && reps % 2 === 1 ? reps - 1 : r
 const LIFTED_BY_LEGS = 0.6;
 const liftedBodyKg = (exercise: Exercise | undefined, bodyKg: number) =>
   exercise &&
-  (exercise.exerciseTags?.includes('COMPOUND') || /BRIDGE|THRUST$/.test(exercise.exerciseCode)) &&
+  (exercise.exerciseTags?.includes('COMPOUND') ||
+    /BRIDGE|THRUST$|^(?!SEATED).*CALF\.RAISE$/.test(exercise.exerciseCode)) &&
   mainBucketOf(exercise) === 'legs'
     ? LIFTED_BY_LEGS * bodyKg
     : 0;
@@ -222,7 +223,7 @@ function withOwnLoads(
   entry: WorkoutDataEntry,
   exercise: Exercise | undefined,
   own: readonly OwnLoads[],
-  { bodyKg, isNew, t }: { bodyKg: number; isNew: boolean; t: Translate },
+  { bodyKg, isNew, isOld, t }: Omit<Owner, 'exercises' | 'bodyKg'> & { bodyKg: number },
 ): WorkoutDataEntry | null {
   const required = requiredFor(exercise);
   const usable = own.filter(({ piece }) => required.includes(piece));
@@ -236,10 +237,11 @@ function withOwnLoads(
     Number(findMeasurement(set ?? {}, code)?.measurementPlaceholder);
   // What is too heavy for one arm is pressed by both.
   const [, mostOfPlan = Infinity] = PRESSES.find(([press]) => press.test(entry.exerciseCode ?? '')) ?? [];
-  const isForBothHands =
-    loadsKg.length === 1 &&
-    limitKg === 0 &&
-    lightestKg >= mostOfPlan * plannedOf(entry.exerciseData?.at(-1), 'WEIGHT');
+  const last = entry.exerciseData?.at(-1);
+  const forUsualReps =
+    (plannedOf(last, 'WEIGHT') * (REPS_AT_NONE + (plannedOf(last, 'REPS') || REPS.usual))) /
+    (REPS_AT_NONE + REPS.usual);
+  const isForBothHands = loadsKg.length === 1 && limitKg === 0 && lightestKg >= mostOfPlan * forUsualReps;
   const hands = isForBothHands ? 2 : 1;
   // Nobody gets out of breath by five.
   const isRound = entry.exerciseGroupType === 'CIRCUIT';
@@ -276,16 +278,18 @@ function withOwnLoads(
     if (reps < leastReps && !isTriable && !isNearlyRight) return []; // a warm-up, or an exercise for lighter weights
     if (set.setType === 'warmup')
       return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', Math.min(reps, plannedReps));
-    isTooLight ||= reps > most;
-    const mostReps = loadKg >= NEARLY * plannedKg ? MOST_WITH_NEARLY : most;
+    const isRaisable = RAISED.test(entry.exerciseCode ?? '') && loadKg <= HARDLY_HEAVIER * plannedKg;
+    const isNearly = loadKg >= NEARLY * plannedKg;
+    isTooLight ||= reps > most && !isNearly && !isOld;
+    const mostReps = isOld || (isNew && isNearly) ? plannedReps : isNearly ? MOST_WITH_NEARLY : most;
     return withTarget(
       withTarget(set, 'WEIGHT', loadKg),
       'REPS',
-      clamp(reps, isTriable ? REPS.safe : REPS.least, Math.max(plannedReps, mostReps)),
+      clamp(reps, isTriable || isRaisable ? REPS.safe : REPS.least, Math.max(plannedReps, mostReps)),
     );
   });
   if (sets.every(({ setType }) => setType === 'warmup')) return null;
-  const numbered = numberSets(withLighterWarmUps(sets));
+  const numbered = numberSets(withLighterWarmUps(isTooLight ? sets.map(withShortRest) : sets));
   const heaviestKg = loadsKg.at(-1);
   const isSlow = isTooLight && !entry.exerciseNotes && !isRound && !IS_SWUNG.test(entry.exerciseCode ?? '');
   return withCellLocks(
@@ -302,6 +306,14 @@ function withOwnLoads(
     ),
   );
 }
+
+const SHORT_REST_SECONDS = 60;
+
+/** After a minute, a light weight is as light again. */
+const withShortRest = (set: ExerciseSet) =>
+  Number(findMeasurement(set, 'REST')?.measurementPlaceholder) > SHORT_REST_SECONDS
+    ? withTarget(set, 'REST', SHORT_REST_SECONDS)
+    : set;
 
 /** Nothing else makes a light weight harder, but these live from their speed. */
 const IS_SWUNG = /SWING|SNATCH|CLEAN|JERK|PUSH\.PRESS|THRUSTER|JUMP|CARRY|SLAM/;
@@ -330,6 +342,9 @@ const canBePutDown = (exercise: Exercise | undefined) =>
 
 /** So many times the planned weight can be tried. */
 const TRIABLE = 2;
+/** A raise that is hardly heavier falls a little short, and that is all. */
+const RAISED = /(?<!CALF|LEG|KNEE)\.RAISE$|REVERSE\.FLY$/;
+const HARDLY_HEAVIER = 1.35;
 
 /** And what one arm can press of it: over the head, nothing may fail. */
 const PRESSES: readonly (readonly [RegExp, number])[] = [
@@ -355,13 +370,15 @@ interface Owner {
   exercises: readonly Exercise[];
   bodyKg: number | null | undefined;
   isNew: boolean;
+  /** Nobody makes them do more because their dumbbells are light. */
+  isOld?: boolean;
   t: Translate;
 }
 
 /** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
   own: readonly OwnLoads[],
-  { exercises, bodyKg, isNew, t }: Owner,
+  { exercises, bodyKg, isNew, isOld = false, t }: Owner,
   make: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
 ): Made {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
@@ -376,6 +393,7 @@ export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
       entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
         bodyKg: bodyKg ?? USUAL_BODY_KG,
         isNew,
+        isOld,
         t,
       }),
     }));

@@ -28,7 +28,8 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
       /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
   },
   'Lower back pain': {
-    never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)/i,
+    never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)|superman|snow angel/i,
+    onlyToMend: /back extension/i,
     light: /leg press(?! calf)|hip thrust|squat|standing calf/i,
   },
   'Hip pain': { light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i },
@@ -38,6 +39,7 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   },
   'Knee pain': {
     never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
+    onlyToMend: /step.(?:up|down)/i,
     light: /leg press(?! calf)|leg (?:extension|curl)|^(?:barbell box|goblet|chair) squat/i,
   },
   'Calf strain': { onlyToMend: /calf raise|jump/i },

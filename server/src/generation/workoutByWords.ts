@@ -21,6 +21,7 @@ import { findNamedExercises, SCHEME } from './words/findNamedExercises.ts';
 import { withReps } from './words/changeEffort.ts';
 import { makeSession } from './sessions/makeSession.ts';
 import { planMoves } from './sessions/planMoves.ts';
+import { withFullRests } from './sessions/withFullRests.ts';
 import type { Move } from './sessions/Session.ts';
 import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
 import type { Sore } from './words/readSore.ts';
@@ -88,7 +89,10 @@ export function makeByWords(
   const told = plan && toImportedWorkout(plan, exercises, t);
   const isSession = !listed && wanted.length === 1 && SESSION.test(prompt);
   if (told?.workoutData?.length && !asked.hasMore && !isSession) {
-    const workoutData = withOwnLoads(maker, told.workoutData);
+    const byCode = new Map(exercises.map((one) => [one.exerciseCode, one]));
+    const workoutData = withOwnLoads(maker, told.workoutData).map((entry) =>
+      withFullRests(entry, byCode.get(entry.exerciseCode ?? ''), prompt),
+    );
     return nameByExercises({ ...told, workoutData }, t);
   }
   const made = makeSession({

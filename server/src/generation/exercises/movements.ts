@@ -1,8 +1,15 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainGroupOf } from './mainMuscle.ts';
 
+/** Other names for much the same. */
+const ALSO_CALLED: readonly (readonly [ending: RegExp, usual: string])[] = [
+  [/Split Squat$/, 'Lunge'],
+  [/Chin-Up$/, 'Pull-Up'],
+  [/(?:Pec Deck|Crossover)$/, 'Fly'],
+];
+
 const lastWordOf = ({ exerciseName }: Exercise) =>
-  exerciseName.replace('Split Squat', 'Lunge').split(' ').at(-1)?.replace('Chin-Up', 'Pull-Up');
+  ALSO_CALLED.find(([ending]) => ending.test(exerciseName))?.[1] ?? exerciseName.split(' ').at(-1);
 
 /** Of these, two kinds are more than twice the same. */
 const HAS_KINDS = /(?<!leg )curl$|plank$|crunch$|stretch$|pose$/i;

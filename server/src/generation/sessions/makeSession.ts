@@ -18,6 +18,7 @@ import { BENCH } from '../words/readGear.ts';
 import { withBackOff, withRamp, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
+import { isStraining } from '../words/readSore.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
@@ -29,6 +30,7 @@ import { isTooHeavy, planMoves } from './planMoves.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 import { isForEndurance, takeSession } from './takeSession.ts';
+import { needsGear } from './tellKinds.ts';
 import { pairUp, settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFullRests } from './withFullRests.ts';
@@ -122,7 +124,7 @@ function prepare(given: Request): Prepared {
   };
 }
 
-const BALANCE = /\bbalance\b(?! ball)/i;
+const BALANCE = /(?<!\b(?:no|not|nothing|without)\b[^.,;]*)\bbalance\b(?! ball)/i;
 
 /** A session that a coach wrote for such people, with the weights of the person who asks. */
 export function makeSession(given: Request): Written {
@@ -172,14 +174,23 @@ const BENDS_A_LITTLE =
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
 /** What strengthens the front of the thigh and needs little bending. */
-function findForQuads({ maker, asked, prompt }: Prepared): Exercise | undefined {
+function findForQuads(request: Prepared, moves: readonly Planned[]): Exercise | undefined {
+  const { asked, prompt } = request;
   if (IS_FRESH.test(prompt) || !BENDS_A_LITTLE.test(prompt)) return undefined;
-  const isAtGym = (asked.wishes.gymChoice ?? 'gym') === 'gym';
-  const meant = maker.sources.exercises.find(
-    ({ exerciseCode }) => exerciseCode === (isAtGym ? 'LEG.PRESS' : 'CHAIR.SQUAT'),
-  );
+  // Nobody goes from the mat to a machine and back.
+  const isAtGym =
+    (asked.wishes.gymChoice ?? 'gym') === 'gym' && moves.some(({ exercise }) => needsGear(exercise));
+  return findWelcome(request, isAtGym ? 'LEG.PRESS' : 'CHAIR.SQUAT');
+}
+
+function findWelcome({ maker, asked }: Prepared, code: string): Exercise | undefined {
+  const meant = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === code);
   return meant && ![...asked.unwanted, ...asked.refused].includes(meant) ? meant : undefined;
 }
+
+/** "Legs, my back is bad" leaves no doubt about what is trained. */
+const isForWhole = ({ split, buckets, wanted, kind }: RequestWords) =>
+  (!split || split === 'fullBody') && buckets.length + wanted.length === 0 && !kind;
 
 function makeWithout(
   request: Prepared,
@@ -195,7 +206,14 @@ function makeWithout(
   const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
   const harder = toHarder(suited, tooLight, request).slice(0, count);
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
-  const spared = withSparedJoints(chosen, { injuries: request.injuries, quads: findForQuads(request) });
+  const trunk = isForWhole(asked) ? findWelcome(request, 'BIRD.DOG') : undefined;
+  const isBorne =
+    chosen.some(({ exercise }) => needsGear(exercise)) && !isStraining(request.injuries, trunk?.exerciseName);
+  const spared = withSparedJoints(chosen, {
+    injuries: request.injuries,
+    quads: findForQuads(request, chosen),
+    trunk: isBorne ? trunk : undefined,
+  });
   const moves = taken.rounds
     ? chosen
     : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(spared) : spared, {

@@ -9,6 +9,15 @@ const EASIER: Readonly<Record<string, string>> = {
   'Skater Jump': 'Step Jack',
 };
 
+/** Nobody learns to squat with the bar in front. */
+const FIRST: Readonly<Record<string, string>> = { 'Barbell Front Squat': 'Barbell Squat' };
+
+/** Few women do several sets of them. */
+const HELPED: Readonly<Record<string, string>> = {
+  'Pull-Up': 'Assisted Pull-Up',
+  'Chin-Up': 'Assisted Chin-Up',
+};
+
 /** They are for whoever can't do more. */
 const HARDER: Readonly<Record<string, string>> = {
   'Wall Push-Up': 'Incline Push-Up',
@@ -20,13 +29,35 @@ const HARDER: Readonly<Record<string, string>> = {
 const WANTS_HELP = /\b(?:first|assist\w*|help|never|can['’]?t|primera|ayuda|asistid\w*|nunca)\b/i;
 const LATE_AGE = 60;
 
+/** "Treadmill, 30 min" is a walk for whoever begins and says nothing of running. */
+const RUNS = /\b(?:run|jog|sprint|interval|hiit|corr|trot|carrera)/i;
+const LONG_RUN_SECONDS = 600;
+const isLongRun = ({ session }: Near, name: string) =>
+  session.moves.some((move) => move.name === name && (move.seconds ?? 0) >= LONG_RUN_SECONDS);
+
 /** What a coach planned for somebody who has trained for a shorter or a longer time is another exercise here. */
-export function nameForLevel({ maker, injuries, text }: SessionRequest, near: Near, name: string): string {
+export function nameForLevel(
+  { maker, asked, injuries, text }: SessionRequest,
+  near: Near,
+  name: string,
+): string {
   const { experienceLevel, gender, age } = maker.person.privateMeta ?? {};
   const isNew = experienceLevel === 'Beginner';
+  if (isNew && name === 'Treadmill Running' && isLongRun(near, name) && !RUNS.test(text))
+    return 'Treadmill Walking';
   const isForOthers = isNew && near.ask.ask.person.experienceLevel !== 'Beginner';
   const isStrong = gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.length === 0;
   const isTooEasy = isStrong && (name === 'Wall Push-Up' || (!isNew && !WANTS_HELP.test(text)));
-  const other = (isForOthers ? EASIER[name] : undefined) ?? (isTooEasy ? HARDER[name] : undefined);
+  const isNamed = asked.wanted.some(({ exerciseName }) => exerciseName === name);
+  const isHelped =
+    gender === 'Female' &&
+    experienceLevel !== 'Advanced' &&
+    (asked.wishes.gymChoice ?? 'gym') === 'gym' &&
+    !isNamed;
+  const other =
+    (isForOthers ? EASIER[name] : undefined) ??
+    (isNew && !isNamed ? FIRST[name] : undefined) ??
+    (isHelped ? HELPED[name] : undefined) ??
+    (isTooEasy ? HARDER[name] : undefined);
   return other && near.session.moves.every((move) => move.name !== other) ? other : name;
 }

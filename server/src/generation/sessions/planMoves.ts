@@ -10,11 +10,12 @@ import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
-import { withReps } from '../words/changeEffort.ts';
+import { stepOf, withReps } from '../words/changeEffort.ts';
 import type { Maker } from '../words/Maker.ts';
 import type { Move, Planned } from './Session.ts';
 import { IN_PLACE_OF_WEIGHTS, WAYS } from './ways.table.ts';
 import { needsGear } from './tellKinds.ts';
+import { isOnBar } from './withWholeBar.ts';
 
 /** The exercises as the coach wants them done, with the weights that the person lifts. */
 export function planMoves(
@@ -39,14 +40,17 @@ export function planMoves(
   const isKnown = (code: string) =>
     sources.completedWorkouts.some((log) => log.workoutData?.some((entry) => entry.exerciseCode === code));
   const warm = new Set<string>();
-  return moves.map((one) => {
+  return moves.map((one, index) => {
     const { exercise, move } = one;
     const planned = workoutData[lifted.indexOf(one)];
     const entry =
       planned && move.reps !== null
         ? isKnown(exercise.exerciseCode)
           ? planned
-          : asWritten(planned, move, person.measurementSystem)
+          : spareTired(asWritten(planned, move, person.measurementSystem), {
+              isTired: moves.slice(0, index).some((before) => isTiring(before, exercise)),
+              system: person.measurementSystem,
+            })
         : countOut(createWorkoutData({ exercise }), move, planned);
     // A machine gives enough to hold on to.
     const isHeld = move.way === 'hold on' && needsGear(exercise);
@@ -57,6 +61,40 @@ export function planMoves(
       ...(note && { exerciseNotes: t(note) }),
     };
   });
+}
+
+const HEAVY = { reps: 6, sets: 3 };
+const NEARLY_AS_MUCH = 0.8;
+
+/** Whether somebody did heavy sets before of what is nearly the same, and nearly as heavy. */
+function isTiring({ exercise, move }: Planned, next: Exercise): boolean {
+  const [before, after] = [exercise, next].map(getOptimExerciseRelationshipMetadata);
+  if (!before || !after) return false;
+  return (
+    before.referenceExerciseCode === after.referenceExerciseCode &&
+    after.relativeWeight >= NEARLY_AS_MUCH * before.relativeWeight &&
+    after.relativeWeight <= before.relativeWeight &&
+    move.sets >= HEAVY.sets &&
+    (move.reps ?? Infinity) <= HEAVY.reps &&
+    [exercise, next].every(isOnBar)
+  );
+}
+
+const TIRED_SHARE = 0.88;
+
+function spareTired(
+  entry: WorkoutDataEntry,
+  { isTired, system }: { isTired: boolean; system: MeasurementSystem },
+): WorkoutDataEntry {
+  if (!isTired) return entry;
+  return {
+    ...entry,
+    exerciseData: (entry.exerciseData ?? []).map((set) => {
+      const loadKg = TIRED_SHARE * Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+      const step = stepOf(loadKg, system);
+      return loadKg > 0 ? withTarget(set, 'WEIGHT', Math.round(loadKg / step) * step) : set;
+    }),
+  };
 }
 
 /** After heavy bench presses nobody begins with light ones again, only because the grip is closer. */
@@ -120,6 +158,7 @@ function countOut(
 
 /** After light twelves nobody rests longer than this, whatever the goal is. */
 const LONGEST_RESTS: readonly (readonly [leastReps: number, seconds: number])[] = [
+  [15, 75],
   [12, 90],
   [8, 120],
 ];

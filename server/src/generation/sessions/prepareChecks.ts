@@ -13,14 +13,19 @@ import type { SessionRequest } from './SessionRequest.ts';
 import { isStretch } from './tellKinds.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
-/** Whoever has a barbell says so if there is a bench to press it on. */
-const needsBench = ({ exerciseEquipment }: Exercise, { customEquipment = [] }: RequestWords['wishes']) =>
-  customEquipment.includes('BARBELL') &&
-  !customEquipment.some((one) => one.endsWith('_BENCH')) &&
-  exerciseEquipment?.required?.flat().includes('BARBELL') === true &&
-  exerciseEquipment.required.flat().some((one) => one.endsWith('_BENCH'));
-
 const WEIGHTS = /DUMBBELLS|KETTLEBELLS|BARBELL/;
+
+/** Whoever lists weights says so if there is a bench to press them on. To sit, a chair does. */
+const needsBench = (
+  { exercise: { exerciseCode, exerciseEquipment }, move }: Planned,
+  { customEquipment = [] }: RequestWords['wishes'],
+) =>
+  move.way !== 'floor' &&
+  !exerciseCode.startsWith('SEATED') &&
+  WEIGHTS.test(customEquipment.join()) &&
+  !customEquipment.some((one) => one.endsWith('_BENCH')) &&
+  exerciseEquipment?.required?.some(([usual = '']) => usual.endsWith('_BENCH')) === true;
+
 export const hasWeights = ({ gymChoice, customEquipment = [] }: RequestWords['wishes']) =>
   gymChoice === 'gym' || WEIGHTS.test(customEquipment.join());
 /** Where a mistake would be the worst. */
@@ -50,23 +55,27 @@ export function prepareChecks(
       further.length > 0 ? findStrained(exercises, further, asked.wanted, asked.wishes) : [],
     );
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
-    return ({ exercise, move }: Planned) =>
-      !strained.has(exercise) &&
-      (asked.wanted.includes(exercise) ||
-        !injuries.some(
-          (one) =>
-            SORE_PARTS[one]?.never?.test(exercise.exerciseName) ||
-            (!isToMend && SORE_PARTS[one]?.onlyToMend?.test(exercise.exerciseName)),
-        )) &&
-      (asked.wanted.includes(exercise) || !impossible.some((isImpossible) => isImpossible(exercise))) &&
-      !tooHeavy.includes(exercise) &&
-      (isStretch(exercise) || !asked.refused.includes(exercise)) &&
-      !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
-      (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
-        (hasSameGear && !needsBench(exercise, asked.wishes)) ||
-        hasGear(exercise, asked.wishes)) &&
-      (!isNew ||
-        ask.ask.person.experienceLevel === 'Beginner' ||
-        !LEAST_EXPERIENCE.has(exercise.exerciseCode));
+    return (one: Planned) => {
+      const { exercise, move } = one;
+      return (
+        !strained.has(exercise) &&
+        (asked.wanted.includes(exercise) ||
+          !injuries.some(
+            (one) =>
+              SORE_PARTS[one]?.never?.test(exercise.exerciseName) ||
+              (!isToMend && SORE_PARTS[one]?.onlyToMend?.test(exercise.exerciseName)),
+          )) &&
+        (asked.wanted.includes(exercise) || !impossible.some((isImpossible) => isImpossible(exercise))) &&
+        !tooHeavy.includes(exercise) &&
+        (isStretch(exercise) || !asked.refused.includes(exercise)) &&
+        !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
+        (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
+          (hasSameGear && !needsBench(one, asked.wishes)) ||
+          hasGear(exercise, asked.wishes)) &&
+        (!isNew ||
+          ask.ask.person.experienceLevel === 'Beginner' ||
+          !LEAST_EXPERIENCE.has(exercise.exerciseCode))
+      );
+    };
   };
 }

@@ -8,6 +8,7 @@ import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
 import { isForBalance, isSameMovement } from '../exercises/movements.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
+import { REAR_SHOULDERS } from '../words/unfit.table.ts';
 import { isStretch } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
@@ -161,15 +162,15 @@ function listParts({
   ];
 }
 
-/** They pull, too, though the shoulders do it. */
-const REAR_SHOULDERS = /REAR|REVERSE\.(?:FLY|PEC)|FACE\.PULL|PULL\.APART|^PRONE|EXTERNAL|SHRUG/;
-
 /** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
 export function createBesideCheck(asked: SessionWords): (one: Planned) => boolean {
   const parts = listParts(asked);
   if (parts.length === 0 || asked.isForAll) return () => false;
+  // Nothing that the legs do is beside the glutes.
+  const isForLegs = asked.muscleGroups.includes('GLUTES_AND_HIPS');
   return ({ exercise }) =>
     mainBucketOf(exercise) !== 'core' &&
+    !(isForLegs && mainBucketOf(exercise) === 'legs') &&
     !REAR_SHOULDERS.test(exercise.exerciseCode) &&
     !exercise.exerciseTags?.includes('CARDIO') &&
     !isStretch(exercise) &&
@@ -180,7 +181,7 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
 function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
   const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
   return (
-    countSets(planned.filter(({ exercise }) => isForPart(exercise))) >
+    countSets(planned.filter(({ exercise }) => isForPart(exercise))) >=
     (NAMED_SHARE * countSets(planned)) / parts.length
   );
 }
@@ -196,6 +197,12 @@ const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
 /** "Upper body" is to push and to pull. */
 const UPPER: readonly IsForPart[] = [isForOneOf('chest', 'shoulders'), isForOneOf('back')];
 
+/** "Arms" bend and stretch. */
+const ARMS = ['BICEPS', 'TRICEPS'];
+
+const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
+  buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
+
 /** The exercises and the parts of the body that were named, and aren't trained. */
 function countMissing(planned: readonly Planned[], asked: SessionWords): number {
   const first = planned.slice(0, asked.wanted.length); // what is named leads
@@ -205,6 +212,9 @@ function countMissing(planned: readonly Planned[], asked: SessionWords): number 
   const also = asked.isForStretching ? [] : ALSO.filter(([words]) => words.test(asked.text));
   return (
     also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
+    (isForArms(asked) ? ARMS : []).filter((group) =>
+      planned.every(({ exercise }) => mainGroupOf(exercise) !== group),
+    ).length +
     Number(asked.wishes.cardio === true && !planned.some(({ exercise }) => isForCardio(exercise))) +
     asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
     parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length

@@ -23,11 +23,11 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const { maker, text, heard, nearest } = request;
   const { exercises } = maker.sources;
   const byName = new Map(exercises.map((one) => [one.exerciseName, one]));
-  const { split, wanted, kind } = request.asked;
+  const { split, buckets, muscleGroups, wanted, kind } = request.asked;
   const isOpen =
     !split &&
     !kind &&
-    wanted.length + heard.injuries.length === 0 &&
+    wanted.length + buckets.length + muscleGroups.length + heard.injuries.length === 0 &&
     !heard.wishes.some((one) => OTHER.test(one));
   const asked = {
     ...request.asked,
@@ -133,14 +133,23 @@ const isAlike = (ones: readonly string[], others: readonly string[]) =>
 /** Where nobody has planned it before. */
 const USUAL_MOVE = { sets: 4, reps: 8, seconds: null, restSeconds: null, isPaired: false, way: null };
 
-/** An exercise that was asked for, as others do it. */
-const planAim = (exercise: Exercise, sessions: readonly Suited[]): Planned =>
-  sessions
+/** So many are asked how often they do it. */
+const ASKED = 7;
+
+/** An exercise that was asked for, as most others do it: one alone may be able to do only three. */
+function planAim(exercise: Exercise, sessions: readonly Suited[]): Planned {
+  const others = sessions
     .flatMap(({ planned }) => planned)
-    .find((one) => one.exercise === exercise && !one.move.isPaired) ?? {
-    exercise,
-    move: { name: exercise.exerciseName, ...USUAL_MOVE },
-  };
+    .filter((one) => one.exercise === exercise && !one.move.isPaired)
+    .slice(0, ASKED)
+    .toSorted((one, other) => (one.move.reps ?? 0) - (other.move.reps ?? 0));
+  return (
+    others[Math.floor(others.length / 2)] ?? {
+      exercise,
+      move: { name: exercise.exerciseName, ...USUAL_MOVE },
+    }
+  );
+}
 
 /** What was asked for leads, in place of others for the same muscle. */
 function withAims(planned: readonly Planned[], aims: readonly Planned[]): readonly Planned[] {
@@ -198,12 +207,13 @@ function findOther(
   { exercise, move }: Planned,
   sessions: readonly Suited[],
   taken: readonly Planned[],
-  { muscleGroups, buckets, split, wishes }: SessionWords,
+  { muscleGroups, buckets, split, wishes, unwanted }: SessionWords,
 ) {
   const others = sessions.flatMap(({ planned, suits }) =>
     planned.filter(
       (one) =>
         suits(one) &&
+        !unwanted.includes(one.exercise) &&
         hasGear(one.exercise, wishes) &&
         // Whoever is at home has no band for that.
         (wishes.gymChoice !== 'home' || !needsGear(one.exercise) || needsGear(exercise)) &&

@@ -9,7 +9,7 @@ const FULL_RESTS: readonly (readonly [mostReps: number, seconds: number])[] = [
   [5, 180],
   [6, 150],
 ];
-const HAS_OWN_PACE = /\b(?:rests?|breaks?|descansos?|speed|explosive)\b/i;
+const HAS_OWN_PACE = /\b(?:rests?|breaks?|descansos?|between sets|speed|explosive)\b/i;
 
 /** Heavy fives of a great lift need three minutes, unless somebody told how long they rest. */
 export function withFullRests(

@@ -76,6 +76,8 @@ const RAMP =
   /\b(?:work(?:ing)?|build(?:ing)?) up to (?:an? |my )?(?:heavy |top |max )*(single|double|triple|set|[1-5](?!\d))/i;
 const NAMED_REPS: Readonly<Record<string, number>> = { single: 1, double: 2, triple: 3 };
 const FIRST_SHARE = 0.8;
+/** More of them tire whoever has the heaviest still to come. */
+const MOST_STEPS = 4;
 
 /** "Working up to a heavy triple" is one heavy set, and those before lead up to it. */
 export function withRamp(
@@ -84,7 +86,7 @@ export function withRamp(
   system: MeasurementSystem,
 ): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
-  const working = sets.filter(({ setType }) => setType !== 'warmup');
+  const working = sets.filter(({ setType }) => setType !== 'warmup').slice(-MOST_STEPS);
   const topKg = Number(findMeasurement(working.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder);
   const [isMeant, named = ''] = RAMP.exec(prompt) ?? [];
   const reps = NAMED_REPS[named.toLowerCase()] ?? Number(named);
@@ -92,15 +94,16 @@ export function withRamp(
   const step = stepOf(topKg, system);
   const loadAt = (place: number) =>
     topKg * (FIRST_SHARE + ((1 - FIRST_SHARE) * place) / (working.length - 1));
-  return {
-    ...entry,
-    exerciseData: sets.map((set) => {
-      const place = working.indexOf(set);
-      if (place < 0) return set;
-      const loaded = withTarget(set, 'WEIGHT', Math.round(loadAt(place) / step) * step);
-      return reps > 0 ? withTarget(loaded, 'REPS', reps) : loaded;
-    }),
-  };
+  const steps = working.map((set, place) => {
+    const loaded = withTarget(set, 'WEIGHT', Math.round(loadAt(place) / step) * step);
+    return reps > 0 ? withTarget(loaded, 'REPS', reps) : loaded;
+  });
+  const warmups = sets.filter(
+    (set) =>
+      set.setType === 'warmup' &&
+      Number(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder) < FIRST_SHARE * topKg,
+  );
+  return { ...entry, exerciseData: numberSets([...warmups, ...steps]) };
 }
 
 const BACK_OFF = /\bback[- ]?offs?\b(?= *(?:$|[,.;]|(?:sets?|work|volume|and|after|at)\b))/i;

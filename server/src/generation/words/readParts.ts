@@ -1,6 +1,6 @@
 import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
+import { findMeanings, type Rule } from './findMeanings.ts';
 import { PART } from './sayings.table.ts';
 
 const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
@@ -48,9 +48,15 @@ const BOTH_REFUSED = new RegExp(
   'g',
 );
 /** "I went heavy on back yesterday" and "yesterday I did chest" wish for neither. */
-const DONE = String.raw`\b(?:went|did|hit|was|lifted|trained|worked)\b`;
+const DONE = String.raw`\b(?:went|did|hit|was|were|lifted|trained|worked)\b`;
 const DONE_BEFORE = new RegExp(
   String.raw`[^,.;]*${DONE}[^,.;]*\byesterday\b|\byesterday\b[^,.;]*${DONE}[^,.;]*`,
+  'g',
+);
+
+/** "Forearms after my usual back workout": the back is done by then. */
+const DONE_BY_THEN = new RegExp(
+  String.raw`\b(?:after|following) (?:my|the|a|an)(?: \w+)? ${PART} (?:day|workout|session|training)\b`,
   'g',
 );
 
@@ -62,6 +68,7 @@ export function takeOutRefusedMuscles(text: string) {
   const [besideGroups, refusedGroups] = takeOutRefused(
     text
       .replace(DONE_BEFORE, ' ')
+      .replace(DONE_BY_THEN, ' ')
       .replace(NEVER_DONE, ' ')
       .replace(EITHER_REFUSED, '$1 $2 or $1 ')
       .replace(BOTH_REFUSED, '$1 $2 or $1 '),
@@ -117,7 +124,10 @@ export function readParts(text: string, refused: readonly MuscleBucket[]) {
   // "Squat day, then hamstrings" names all that it trains, and so does "glutes, my legs are big enough".
   const isNamedByGroup =
     groups.length > 0 && (SQUAT_DAY.test(text) || ONLY_GROUP.test(text) || refused.includes('legs'));
-  const split = isNamedByGroup ? null : (findMeaning(text, SPLITS) ?? null);
+  // "My legs are dead, upper body" names two, and refuses one of them.
+  const isRefused = (one: OptimSplit) => SPLIT_PARTS[one].some((part) => refused.includes(part));
+  const splits = isNamedByGroup ? [] : findMeanings(text, SPLITS);
+  const split = splits.find((one) => !isRefused(one)) ?? splits[0] ?? null;
   if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
   const arms = ARM_MUSCLES[split];
   const hasOtherArms =

@@ -75,6 +75,9 @@ const ONLY_GEAR =
 export const hasCounts = (prompt: string) =>
   /[\d\n]/.test(prompt.replace(ONLY_GEAR, '').replace(ONLY_TIME, ''));
 
+/** "Just push-ups and stuff" */
+const AND_SO_ON = /\band (?:\w+ )?(?:stuff|things|more|the like)\b/;
+
 /** Reads what a person wrote. This server knows words, not sentences. */
 export function readRequestWords(wish: string, exercises: readonly Exercise[]): RequestWords {
   const prompt = toKnownWords(wish);
@@ -159,7 +162,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     isAll: named.some(
       ({ words, isRefused }) =>
         (!isRefused && NOTHING_ELSE.test(text)) ||
-        ['only', 'just'].some((only) => text.includes(`${only} ${words}`)) ||
+        (!AND_SO_ON.test(text) && ['only', 'just'].some((only) => text.includes(`${only} ${words}`))) ||
         (!isRefused && text.includes(`${words} only`)),
     ),
     scheme: SCHEME.exec(text)?.[0] ?? null,

@@ -147,7 +147,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'nothing heavy',
   ],
-  [anyOf('nothing overhead'), 'no overhead work'],
+  [
+    anyOf(
+      '(?:no|nothing|not|without|avoid)(?: (?:too|really|any|more))* (?:heavy )?overhead(?: (?:stuff|today|please))?(?= *(?:$|[,.;)]|(?:and|or|but|so|because|for|with)\\b))',
+    ),
+    'no overhead work',
+  ],
+  [/\bno heavy overhead\b/g, 'no overhead'],
   // Who can't press there can't pull from there either.
   [
     anyOf(
@@ -380,6 +386,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\brdls?\b/g, 'romanian deadlifts'],
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],
+  [/\brow machine\b/g, 'rowing machine'],
   // How long.
   [anyOf('(?:an? |1 )?hour and a half'), '90 min'],
   [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],

@@ -127,7 +127,7 @@ export const SPARING = toRegExp(
 const NEVER = String.raw`\b(?:no|not|never|without|free of|used to|zero|doesn['’]?t|don['’]?t|isn['’]?t|aren['’]?t|haven['’]?t|hasn['’]?t|sin|ningun[ao]?)`;
 /** "Can't squat without pain" isn't free of it, and "not recovered" isn't well. */
 export const NO_LONGER = toRegExp(
-  String.raw`(?<!\b(?:can['’]?t|can ?not|unable to|hard to|no puedo)\b.*)${NEVER}(?: (?:any|real|major|more|longer|known|current|serious|have|had|got|be|me|hay|tengo|in|or|and|ni|PART|SMALL))* (?:HURTS|bad|sore|problem\w*|issues?|trouble\w*|bother\w*)`,
+  String.raw`(?<!\b(?:can['’]?t|can ?not|unable to|hard to|no puedo)\b.*)(?!(?<=\b(?:want|like|love) to\b.*)without\b)${NEVER}(?: (?:any|real|major|more|longer|known|current|serious|have|had|got|be|me|hay|tengo|in|or|and|ni|PART|SMALL))* (?:HURTS|bad|sore|problem\w*|issues?|trouble\w*|bother\w*)`,
   String.raw`HURTS[ -]free\b|HURTS (?:no more|prevention|proof)|\b(?:prevent|avoid)\w* HURTS`,
   String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|HURTS|PART|SMALL))* (?:gone|fine|great|perfect|healthy|ok|okay|good|away|bien)\b`,
   String.raw`(?<!\b(?:not|never|\w+n['’]t|almost|nearly|half|barely|hardly|no|casi)\b(?: \w+)? )\b(?:healed|recovered|curad[oa]s?|recuperad[oa]s?)\b`,
@@ -145,7 +145,8 @@ export const BREAKS =
 export const FILLERS =
   /\b(?:my|the|a|an|left|right|both|and|or|also|in|of|mi|mis|el|la|los|las|un|una|izquierd[oa]|derech[oa]|amb[oa]s|y|o|tambien|en|de)\b|[\s:()"'-]+/g;
 /** "Shoulders, my knee hurts" and "back, bad knee" are no lists of what hurts. */
-export const NEW_THING = /^\s*(?:my|mi|me|i|have|got|with|con|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
+export const NEW_THING =
+  /^\s*(?:my|mi|me|i|have|had|got|with|con|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
 export const TIGHT = /\b(?:tight|stiff)\b/i;
 export const TRAINING =
   /\b(?:lift\w*|train\w*|(?<!\ball )days?|workout|session|body|strength|weights?|dumbbells?|gym|cardio|bench|squats?|push|pull|chest|legs?|arms?|biceps|triceps|abs|core|glutes)\b/i;

@@ -51,6 +51,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\blittle tiempo\b/g, 'short'],
   [/\b(?:cambia|cambiar|reemplaza|sustituye)\b/g, 'swap'],
   [/\bhazl[oa]\b/g, 'make it'],
+  [/\b(pull[- ]?ups?|chin[- ]?ups?|push[- ]?ups?|dips?) (?:con lastre|lastrad[oa]s?)\b/g, 'weighted $1'],
   [/\bfuerza\b/g, 'strength'],
   [/\bsuperseries\b/g, 'supersets'],
   [/\bcirc?uito\b/g, 'circuit'],
@@ -75,6 +76,8 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bweek of descarga\b/g, 'deload week'],
   [/\bdescarga\b/g, 'deload'],
   [/\bmaquinas?\b/g, 'machines'],
+  // What the chat calls a friend.
+  [/(?<=\b(?:with|in|on|of) (?:the |a )?)buddy\b/g, 'machines'],
   [/^pain(?= and legs?\b)|(?<=\bpush (?:and )?)pain\b/g, 'pull'],
   [/\b(?:esterilla|colchoneta)\b/g, 'mat'],
   [/\bsillas?\b/g, 'chair'],

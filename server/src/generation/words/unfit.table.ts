@@ -48,6 +48,10 @@ export const HEALTHY_SHOULDERS = /\bshoulders?\b[^.;]*\bhealthy\b|\bhealthy (?:\
 const MAKES_SORE =
   /LUNGE|SPLIT\.SQUAT|STEP\.UP|DEADLIFT|GOOD\.MORNING|NORDIC|NEGATIVE|SLIDING|WALKOUT|GLUTE\.HAM|FLY$|PULLOVER|JUMP/;
 
+/** They pull, too, though the shoulders do it. */
+export const REAR_SHOULDERS = /REAR|REVERSE\.(?:FLY|PEC)|FACE\.PULL|PULL\.APART|^PRONE|EXTERNAL|SHRUG/;
+const ONLY_REAR = /^(?!.*\b(?:shoulders?|(?<!\brear )delts?|push|upper|full)\b).*\brear delts?\b/;
+
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
@@ -61,6 +65,7 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
   [HEALTHY_SHOULDERS, ({ exerciseCode }) => /UPRIGHT\.ROW|DIP$|BEHIND/.test(exerciseCode)],
+  [ONLY_REAR, (one) => mainBucketOf(one) === 'shoulders' && !REAR_SHOULDERS.test(one.exerciseCode)],
   [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];
