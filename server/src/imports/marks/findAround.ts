@@ -12,16 +12,19 @@ const MOVES = String.raw`
   (?:exercise\s+|stationary\s+|spin\s+)?bike|treadmill|rower|cross\s?trainer|elliptical
   stretch(?:es|ing)?|mobility|foam\s+rolling|cardio|arm\s+circles|star\s+jumps|abs|core|planks
   and(?:a|ar|ando)|camin(?:a|ar|ando)|trot(?:a|ar|e|ando)|bici(?:cleta)?|cinta(?:\s+inclinada)?|el[ií]ptica|remo|comba
-  estir(?:a|ar|amos|amientos?)|movilidad|abdominales`
+  estir(?:a|ar|ando|amos|amientos?)|movilidad|abdominales`
   .trim()
   .split(/\s*\n\s*/)
   .join('|');
 const MOVE = new RegExp(String.raw`(?<!\p{L})(?:${MOVES})(?!\p{L})`, 'giu');
 
 const AROUND =
-  /(?<!\p{L})(?:(?:before|after)(?=\W*(?:[,;.]|$))|before\s+(?:(?:you|we)\s+(?:start|begin|train|lift)|each|every)|to\s+(?:start|warm\s+up|finish|cool\s+down)|(?:start|begin|finish|end)\s+(?:\p{L}+\s+){0,3}with|warm\s+up|at\s+the\s+(?:start|end)|when\s+you(?:['’]re)?\s+(?:finish|done)|afterwards|antes\s+de|para\s+(?:empezar|calentar|acabar|terminar)|(?:empieza|acaba|termina)\s+(?:\p{L}+\s+){0,3}con|al\s+(?:principio|acabar|terminar|final))(?!\p{L})/iu;
+  /(?<!\p{L})(?:first(?=\s+(?:both|each|every)\s)|(?:acaba|termina)(?=\s+(?:estir|and|camin)\p{L}*ando)|(?:before|after)(?=\W*(?:[,;.]|$))|before\s+(?:(?:you|we)\s+(?:start|begin|train|lift)|each|every)|to\s+(?:start|warm\s+up|finish|cool\s+down)|(?:start|begin|finish|end)\s+(?:\p{L}+\s+){0,3}with|warm\s+up|at\s+the\s+(?:start|end)|when\s+you(?:['’]re)?\s+(?:finish|done)|afterwards|antes\s+de|para\s+(?:empezar|calentar|acabar|terminar)|(?:empieza|acaba|termina)\s+(?:\p{L}+\s+){0,3}con|al\s+(?:principio|acabar|terminar|final))(?!\p{L})/iu;
 const ELSEWHERE =
   /^\W*(?:if|si|when|cuando)\s|\d\s*[x×]\s*\d|(?<!\p{L})(?:rest|descans\p{L}*|rounds?|vueltas?)(?!\p{L})/iu;
+/** "Warm-up sets before each lift: empty bar 2x5, then 60%" are up to who lifts, and kept as they were written. */
+const WAY_UP =
+  /^\W*(?:(?:do|haz)\s+)?(?:\p{L}+\s)?(?:warm[\s-]?up\s+sets|series\s+de\s+(?:aproximaci[oó]n|calentamiento))\s.*(?:each|every|all|cada|tod[oa]s)(?!\p{L})/iu;
 const OF_REPEATS =
   /(?<!\p{L})(?:before|antes\s+de)\s+(?:the\s+|las?\s+|los\s+)?(?:intervals|repeats|series|intervalos|speed)(?!\p{L})/iu;
 /** "5 min on the bike before, stretch after" */
@@ -35,6 +38,7 @@ const BASE_FORM: Readonly<Record<string, string>> = {
   trota: 'trotar',
   estira: 'Estiramientos',
   estirar: 'Estiramientos',
+  estirando: 'Estiramientos',
   estiramos: 'Estiramientos',
 };
 
@@ -49,6 +53,8 @@ const listFound = (text: string, words: RegExp, tag: Tag): Mark[] =>
 /** "Walk 5 minutes at the end as well" and "antes de empezar anda 5 minutos" ask for something, however they were marked. */
 export function findAround<Line extends MarkedLine>(line: Line): Line {
   const { role, text, marks } = line;
+  if (text.length <= MOST_LETTERS && WAY_UP.test(text) && role !== 'title')
+    return { ...line, role: 'talk', marks: [] };
   if (text.length > MOST_LETTERS || !AROUND.test(text) || ELSEWHERE.test(text)) return line;
   // "Antes de las series calienta 2 km" is said of runs, whichever these are.
   if (role === 'work' && OF_REPEATS.test(text) && !hasTag(line, 'exercise', 'sets'))

@@ -17,7 +17,7 @@ const AROUND = /warm|calent|cool|stretch|estir|first|antes/i;
 const BARE = /^\d{2,3}$/;
 /** "2 min on number 1, resto 90 s" */
 const OTHERS =
-  /(?<!\p{L})(?:(?<=(?<!\p{L})(?:en|on|for|para|after|tras)\s+(?:(?:el|number|no\.)\s+)?)\d(?=\s*(?:[,;.]|$))|resto|super-?\s?sets?|superseries?|bi-?series?)(?!\p{L})/giu;
+  /(?<!\p{L})(?:(?<=(?<!\p{L})(?:en|on|for|para|after|tras)\s+(?:(?:el|number|no\.)\s+)?)\d(?=\s*(?:[,;.]|$))|resto|otherwise|elsewhere|super-?\s?sets?|superseries?|bi-?series?)(?!\p{L})/giu;
 
 /** "2 min, menos en el peso muerto, que son 3" and "1 min, en sentadilla 2" */
 const MINUTES =

@@ -172,6 +172,14 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
     /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
   )
     return { ...mark, tag: 'rest' };
+  // "Bench: warm-up sets, then 3x5" leaves open how many these are.
+  if (
+    mark.tag === 'kind' &&
+    next?.tag === 'sets' &&
+    /^warm[\s-]?up\s+sets$/i.test(mark.text) &&
+    !/(?:\d|(?<!\p{L})(?:of|de|two|three|dos|tres))\s*$/iu.test(text.slice(0, mark.start))
+  )
+    return { ...mark, tag: 'note' };
   // "3x20 crunches and 3x15 leg raises"
   const [and = ''] = (mark.tag === 'exercise' && /\s(?:and|y)$/i.exec(mark.text)) || [];
   if (and) return { ...mark, end: mark.end - and.length, text: mark.text.slice(0, -and.length) };

@@ -38,6 +38,9 @@ const AND = /(?:\s+(?:and|y))?(?:^|\s+)(?:and|y|the|las?|los|el)$/iu;
 /** "2 more reps on everything and the plank 50 s" and "2 sets of everything the first week" */
 const cutNames = ({ marks }: MarkedLine): readonly Mark[] =>
   marks.flatMap((mark, index) => {
+    // "For squat/bench"
+    if (mark.tag === 'exercise' && mark.text.startsWith('/'))
+      return { ...mark, text: mark.text.slice(1), start: mark.start + 1 };
     const text = mark.tag === 'of' ? mark.text.replace(AND, '') : mark.text;
     if (text === mark.text) return mark;
     // "2 sets for the first two weeks"

@@ -43,7 +43,10 @@ const AMOUNT_END =
   /(?<=\d\s?(?:min|mins|sec|secs|seg|segs|reps|rep)\.)\s+(?=(?:The|This|If|La|El|Los|Las|Esta|Si)\s\p{Ll})/u;
 /** "Rest 1 min, and if it goes well do one more" says two things. */
 const REST_IF = /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]*),\s+(?=(?:y|and|but|pero)\s+(?:si|if)\s)/u;
-const IF = /^(?:y|and|but|pero)\s+(?:si|if)\s/;
+/** "Rest 45 s between rounds and finish with a stretch" says two things as well. */
+const REST_THEN =
+  /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]{2,60})\s(?=(?:y|and)\s(?:acab|termin|finish|end)\p{Ll}*\s)/u;
+const IF = /^(?:y|and|but|pero)\s+(?:si|if|acaba|acabas|termina|terminas|finish|end)\s/;
 /** "60-90 s rest." is a whole sentence, however the next one begins. */
 const ONLY_REST = /^\W*\d[^.!?]*\s(?:rest|descanso)\.$/i;
 /** Some write a whole message without any capital letter. */
@@ -76,7 +79,8 @@ export function toUnits(text: string): Unit[] {
       .split(REST_END)
       .flatMap((part) => part.split(AMOUNT_END))
       .flatMap((part) => part.split(SENTENCE_END))
-      .flatMap((part) => part.split(REST_IF));
+      .flatMap((part) => part.split(REST_IF))
+      .flatMap((part) => part.split(REST_THEN));
     for (const part of parts) {
       const isWeight = WEIGHT_END.test(open) && !/^\p{Lu}\p{Ll}/u.test(part);
       if (

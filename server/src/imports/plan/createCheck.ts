@@ -11,7 +11,7 @@ import type { PlanEntry } from './Told.ts';
 
 /** "Everything", "all exercises" and "the rest" */
 export const OTHERS =
-  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+)*(?:rest(?:\s+of\s+(?:it|them|these))?|else|others?(?:\s+(?:one|two|three))?|everything(?:\s+else)?|all|each(?:\s+one)?|cada(?:\s+un[oa])?|(?:three|four|five|[3-5])(?:\s+lifts|\s+exercises)?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|resto|dem[aá]s|otr[oa]s(?:\s+(?:dos|tres|cuatro|\d))?|tod[oa]s?|ejercicios?|series?|weights?|pesos?)\W*$/iu;
+  /^\W*(?:(?:on|for|en|para|per|within|of|between|entre|after|tras|to|a)\s+)*(?:the\s+|el\s+|los\s+|las\s+|lo\s+|all\s+(?:of\s+)?|each\s+|every\s+|cada\s+|tod[oa]s?\s+)*(?:rest(?:\s+of\s+(?:it|them|these))?|else(?:where)?|otherwise|others?(?:\s+(?:one|two|three))?|everything(?:\s+else)?|all|each(?:\s+one)?|cada(?:\s+un[oa])?|(?:three|four|five|[3-5])(?:\s+lifts|\s+exercises)?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|blocks?|moves?|stations?|movements?|resto|dem[aá]s|otr[oa]s(?:\s+(?:dos|tres|cuatro|\d))?|tod[oa]s?|ejercicios?|series?|weights?|pesos?)\W*$/iu;
 /** "Everything after bench" */
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;

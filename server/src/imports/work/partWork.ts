@@ -215,7 +215,8 @@ function partRests({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
     last?.tag === 'rest' &&
     named.length > 0 &&
     named.every(({ tag }) => tag === 'exercise' || tag === 'of') &&
-    /^\s*[,;]\s*$/.test(text.slice(named.at(-1)?.end, last.start)) &&
+    (/^\s*[,;]\s*$/.test(text.slice(named.at(-1)?.end, last.start)) ||
+      /^\s*(?:otherwise|elsewhere)(?!\p{L})/iu.test(text.slice(last.end))) &&
     !/[,;]/.test(text.slice(first.end, named[0]?.start));
   return isThen
     ? [

@@ -71,6 +71,9 @@ function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
   const counted = now.said[index + 1];
   const isOther =
     now.open.way && isNew && counted?.tag === 'note' && !now.text.slice(mark.end, counted.start).trim();
+  // "1 warm-up set, 4x6"
+  const isWarm = now.held === 'warmup' && now.open.sets !== undefined && !hasAim(now.open);
+  if (isWarm) now.held = undefined;
   if (now.open.sets !== undefined || (hasAim(now.open) && isFurther) || isOther) begin(now);
   // "Warm up 2 km, 5x1000 m"
   if (now.held === 'warmup' && now.groups.some(({ way }) => way)) {

@@ -17,8 +17,9 @@ import type { Group, PlanEntry, PlanLine, PlanRules } from '../Told.ts';
 import { LAST_WALK } from './writeOutWalks.ts';
 
 const AT_START =
-  /start|begin|first(?=\W*$|,|\s+(?:to|and)\s)|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
-const AT_END = /after|finish|(?<!\p{L})end|cool|stretch|despu[eé]s|acab|termin|final|suelt|solt|enfr|estir/iu;
+  /either\s+side|start|begin|first(?=\W*$|,|\s+(?:to|and|both|each|every)\s)|before|warm|prior|antes|empie|empez|comien|comenz|inici|principio|calent|calient/i;
+const AT_END =
+  /either\s+side|after|finish|(?<!\p{L})end|cool|stretch|despu[eé]s|acab|termin|final|suelt|solt|enfr|estir/iu;
 /** "Start and finish with 5 minutes slowly" */
 const BEGINS = /^\W*(?:always\s+|siempre\s+)?(?:start|begin|finish|end|empieza|termina|acaba)\s/i;
 const WARM_UP = /warm|calent|calient|cool|enfr|suelt|solt/i;
