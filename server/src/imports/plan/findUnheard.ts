@@ -2,6 +2,7 @@ import type { CanonicalProgram } from '@corvanta/shared/src/program-import/Canon
 import { AIMS, type MarkedLine, type Role, type Tag } from '../marks/tags.ts';
 import { cutLine, hasTag, joinLines, withoutTags } from '../marks/MarkedLine.ts';
 import { tellRemarks } from '../marks/noteRemarks.ts';
+import { readWeeks } from './heads.ts';
 import { isAdvice, isSmallTalk, leavesOpen } from './isAdvice.ts';
 import type { PlanLine } from './Told.ts';
 
@@ -83,6 +84,13 @@ function isNear({ text }: MarkedLine, { programWeeks }: CanonicalProgram): boole
   );
 }
 
+const COUNTS: ReadonlySet<Tag> = new Set([...AIMS, 'week', 'often', 'sets', 'load', 'rounds', 'exercise']);
+
+/** The first half of "weeks 1-2 10 reps, weeks 3-4 8 reps" says once more what stands above. */
+const isAsWritten = ({ marks }: MarkedLine): boolean =>
+  marks.every(({ tag }) => COUNTS.has(tag)) &&
+  marks.some(({ tag, text }) => tag === 'week' && readWeeks(text)?.(0).includes(1));
+
 /** What is said, stands nowhere, and without which the sets would be the same. */
 export function findUnheard(
   text: string,
@@ -106,6 +114,7 @@ export function findUnheard(
     return (
       places.length > 2 &&
       places.slice(1).some((end, index) => {
+        if (isAsWritten(cutLine(line, places[index] ?? 0, end))) return false;
         const rest = joinLines(cutLine(line, 0, places[index]), cutLine(line, end));
         return isSame(line, [rest], rest.text);
       })
