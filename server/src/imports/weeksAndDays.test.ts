@@ -256,6 +256,10 @@ test.each([
     'Monday\nPush\nDips 3x8\n\nTuesday\nRest day, open gym\n\nFriday\nLegs\nSquat 3x8\n\nClimbing club on Wednesdays.',
     ['1 Dips 3x8 | 5 Squat 3x8'],
   ],
+  [
+    'Week 1\nMon: Full body A\nThu: Full body B\n\nWeek 2\nMon: Full body B\nThu: Full body A\n\nFull body A\nDips 3x8\n\nFull body B\nSquat 3x8',
+    ['1 Dips 3x8 | 4 Squat 3x8', '1 Squat 3x8 | 4 Dips 3x8'],
+  ],
   ['Upper: dips 3x8\n\nLower: squat 3x8\n\nUpper Tue, lower Fri.', ['2 dips 3x8 | 5 squat 3x8']],
   [
     'Mon\n20 squats\n10 dips\n\n3 rounds\n\nWed\nRun 30 min',

@@ -1,6 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { isEmpty } from '../../work/entries.ts';
 import { EVERY_OTHER, isExcepted, isRestDay, readWeekdays, toEveryOther } from '../heads.ts';
 import { isCalledSo } from './isCalledSo.ts';
 import { listOptional } from './listOptional.ts';
@@ -328,15 +329,21 @@ function joinDaily(week: PlanWeek) {
   }
 }
 
+/** "Sat: run", and below all days "Run: 5 km easy" */
+const nameOfOpen = ({ entries: [only, ...others], weekday, head }: PlanDay): string =>
+  only && others.length === 0 && (weekday ?? head.weekdays.length) > 0 && only.exerciseData?.every(isEmpty)
+    ? (listTexts(only.line, 'exercise')[0] ?? '')
+    : '';
+
 /** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
 function copyNamed(week: PlanWeek) {
   const used = new Set<PlanDay>();
   for (const day of week.days) {
-    const { title } = day.head;
-    if (day.entries.length > 0 || !title || isRestDay(title)) continue;
+    const title = day.head.title || nameOfOpen(day);
+    if ((day.entries.length > 0 && day.head.title) || !title || isRestDay(title)) continue;
     // "Mon: upper (heavy)"
     const plain = title.replace(/\s*\(.+\)$/, '');
-    const done = week.days.filter(({ entries }) => entries.length > 0);
+    const done = week.days.filter((one) => one !== day && one.entries.length > 0);
     // "Mon: gym (full body)" above "Full body"
     const [part, ...others] = done.filter(
       ({ head }) => head.weekdays.length === 0 && head.title && isCalledSo(title, head.title),

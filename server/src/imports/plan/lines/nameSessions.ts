@@ -119,6 +119,23 @@ function settleLast(lines: readonly PlanLine[]): readonly PlanLine[] {
   });
 }
 
+/** "Weeks 1-2: Mon, Wed, Fri" and "weeks 3-4: Mon, Tue, Thu, Fri" above or below all that is done */
+function planWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const isPlanned = ({ role, marks }: PlanLine, index: number) => {
+    const next = lines[index + 1];
+    const days = marks.filter(isWeekday).flatMap(({ text }) => readWeekdays(text));
+    const isAbove = next !== undefined && IS_DONE.has(next.role) && !next.isApart;
+    return (
+      role === 'week' &&
+      !isAbove &&
+      days.length > 1 &&
+      marks.some(({ tag }) => tag === 'week') &&
+      marks.every((mark) => mark.tag === 'week' || isWeekday(mark))
+    );
+  };
+  return lines.map((line, index) => (isPlanned(line, index) ? { ...line, role: 'rule' } : line));
+}
+
 const toWords = (text: string) => text.toLowerCase().replaceAll(/^[^\p{L}\d]+|[^\p{L}\d]+$/gu, '');
 
 /** "Intervals" above its weeks is the Tuesday that "Tuesday: intervals" has named, and so has a week of its own each time. */
@@ -185,6 +202,6 @@ const nameParts = (line: PlanLine, next: PlanLine | undefined): PlanLine =>
 
 /** What the sessions are called by, and on which days they are, where that stands in a line of its own. */
 export const nameSessions = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  settleLast(openPlanned(joinDayHeads(placeBlocks(ofEachSession(lines.map(toDaily)))))).map(
+  settleLast(openPlanned(joinDayHeads(placeBlocks(ofEachSession(planWeeks(lines).map(toDaily)))))).map(
     (line, index, all) => nameParts(line, all[index + 1]),
   );
