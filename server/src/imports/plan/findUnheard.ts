@@ -41,10 +41,10 @@ const FRAMES: ReadonlySet<Tag> = new Set(['often', 'best', 'week', 'same']);
 const LEAST_WORDS = 3;
 const isLong = (text: string) => text.trim().split(/\s+/).length >= LEAST_WORDS;
 
-/** "Do it for 6 weeks and go up when you get all the reps" */
+/** "Do it for 6 weeks and go up when you get all the reps" and "3 sets of abs, your choice" */
 const saysMore = (line: MarkedLine): boolean =>
   tellRemarks(withoutTags(line, 'note')).some(
-    (said) => isLong(said) && leavesOpen(said) && !isSmallTalk(said),
+    (said) => /\s/.test(said) && leavesOpen(said) && !isSmallTalk(said),
   );
 
 function isSaid(line: MarkedLine): boolean {

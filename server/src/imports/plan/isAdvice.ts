@@ -21,7 +21,7 @@ const OF_TRAINING = new RegExp(
 const LEAVES_OPEN = new RegExp(
   words`
     if|when(?:ever)?|once|unless|until|stop|don['’]?t|do\s+not|no|never|always|avoid
-    whatever|whichever|choice|(?:you|u)\s+(?:like|want|prefer|fancy)|elegir|quieras|prefieras|elijas
+    whatever|whichever|choice|(?:days?|ones?|as|long)\s+(?:you|u)\s+(?:like|want|prefer|fancy)|elegir|quieras|prefieras|elijas
     si|cuando|hasta|nunca|siempre|evita|(?:el|la|los|las)\s+que
   `,
   'iu',

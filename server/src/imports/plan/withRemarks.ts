@@ -14,12 +14,16 @@ export function withRemarks(program: CanonicalProgram, remarks: readonly string[
         day.workoutData?.length
           ? {
               ...day,
-              workoutDescription: [
-                ...new Set([...(day.workoutDescription?.split('\n') ?? []), ...said]),
-              ].join('\n'),
+              workoutDescription: joinRemarks([...(day.workoutDescription?.split('\n') ?? []), ...said]),
             }
           : day,
       ),
     })),
   };
 }
+
+/** A piece of what stands there whole says nothing more. */
+const joinRemarks = (remarks: readonly string[]): string =>
+  [...new Set(remarks)]
+    .filter((one) => !remarks.some((other) => other !== one && other.includes(one)))
+    .join('\n');
