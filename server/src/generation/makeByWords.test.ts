@@ -284,6 +284,7 @@ const WISHES: readonly Expected[] = [
   ['shoulder day, no overhead', MAN, /PRESS$/, 0, 0],
   ['legs were destroyed yesterday, something for upper body', WOMAN, /PRESS$|ROW$|PULLDOWN$/, 2, 9],
   ['row machine and some weights', WOMAN, /^ROWING$/, 1, 1],
+  ['squat rack taken, legs', WOMAN, /^BARBELL\.SQUAT$/, 0, 0],
   ['rear delts and biceps', MAN, /PRESS$|LATERAL/, 0, 0],
   ['grip and forearms after my usual back workout', MAN, /ROW$|PULLDOWN$|PULL-UP$/, 0, 0],
   ['knee hurts on the right side when I squat, legs and arms', WOMAN, /^BARBELL\.SQUAT$/, 0, 0],
@@ -574,6 +575,14 @@ test('adjustable dumbbells are as heavy as each exercise needs, and others all t
     new Set(makeFor(MAN, wish).flatMap(({ loadKg }) => (loadKg > 0 ? loadKg : []))).size;
   expect(loadsOf('full body, a pair of adjustable dumbbells')).toBeGreaterThan(1);
   expect(loadsOf('full body, a pair of dumbbells')).toBe(1);
+});
+
+test('what is named beside counted lifts is counted, too', () => {
+  expect(makeFor(MAN, 'deadlift 3x5 and pull ups').at(-1)).toMatchObject({
+    code: 'PULL-UP',
+    sets: 3,
+    reps: 10,
+  });
 });
 
 test('sets of ten squats are lighter than sets of five', () => {

@@ -146,8 +146,9 @@ function withOwnLoads(maker: Maker, entries: readonly WorkoutDataEntry[]): Worko
     const sets = planned[place]?.exerciseData ?? [];
     const usual = sets.at(-1);
     const loadCode = LOADS.find((code) => usual && targetOf(usual, code) > 0);
+    const isCounted = loadCode ?? open[place]?.exercise.exerciseMeasurements?.includes('REPS');
+    if (usual && isCounted && !open[place]?.isTold) return { ...kept, exerciseData: sets };
     if (!usual || !loadCode) return kept;
-    if (!open[place]?.isTold) return { ...kept, exerciseData: sets };
     const { measurementSystem } = maker.person;
     const working = (entry.exerciseData ?? []).map((set) => {
       const reps = targetOf(set, 'REPS');

@@ -387,6 +387,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],
   [/\brow machine\b/g, 'rowing machine'],
+  [
+    /\b(?:the )?((?:squat )?racks?|bench(?:es)?|cables?|machines|barbells?) (?:(?:is|are|all) )*(?:taken|busy|occupied|in use)\b/g,
+    'no $1',
+  ],
   // How long.
   [anyOf('(?:an? |1 )?hour and a half'), '90 min'],
   [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],
