@@ -247,6 +247,17 @@ const nameByEffort = ({ text, marks }: MarkedLine): readonly Mark[] =>
         : [...held, mark];
     }, []);
 
+const FURTHER_ONES =
+  /(?<!\p{L})(?:(?:the|your|los|las|tus)\s+)?(?:accessor(?:y|ies)(?:\s+(?:work|lifts|exercises))?|assistance(?:\s+work)?|accesorios|asistencia)(?!\p{L})/iu;
+/** "Week 4 is a deload, accessories at half the sets" is said of these alone. */
+function nameAccessories({ text, marks }: MarkedLine): readonly Mark[] {
+  const found = FURTHER_ONES.exec(text);
+  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
+  const isChanged = marks.some((mark) => mark.tag === 'step' && mark.start >= end);
+  if (!found || !isChanged || marks.some((mark) => mark.start < end && mark.end > start)) return marks;
+  return [...marks, { tag: 'of' as const, text: found[0], start, end }].toSorted((a, b) => a.start - b.start);
+}
+
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
@@ -294,5 +305,6 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     nameInLists,
     nameSubject,
     nameByEffort,
+    nameAccessories,
   ]);
 }

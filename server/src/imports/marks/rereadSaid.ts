@@ -9,7 +9,9 @@ const NEARLY =
 /** "3 sets to near failure" leaves one in the tank. */
 function sayNearly(line: MarkedLine): MarkedLine {
   const found = NEARLY.exec(line.text);
-  if (!found || !['work', 'day', 'more'].includes(line.role)) return line;
+  // "Weeks 5 to 7 go close to failure"
+  const isOfWeek = ['rule', 'week'].includes(line.role) && line.marks.some(({ tag }) => tag === 'week');
+  if (!found || !(isOfWeek || ['work', 'day', 'more'].includes(line.role))) return line;
   const [start, end] = [found.index, found.index + found[0].length];
   const isTold = line.marks.some(({ tag, text }) => tag === 'effort' && /\d/.test(text));
   return putMark(

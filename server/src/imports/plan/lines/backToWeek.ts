@@ -1,3 +1,4 @@
+import { cutLine } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { readWeeks } from '../heads.ts';
 import { SETS } from '../telling/Telling.ts';
@@ -11,13 +12,18 @@ const BACK_TO = new RegExp(
 );
 
 /** "Week 5 go back to your week 1 numbers, then pick up where you left off" repeats the first week, and grows on from the fourth. */
-export function backToWeek(line: PlanLine): PlanLine {
+export function backToWeek(line: PlanLine): PlanLine[] {
   const [week] = line.marks.filter(({ tag }) => tag === 'week');
   const found = BACK_TO.exec(line.text);
   const [wanted, own] = [Number(found?.[1]), Math.min(...(week ? (readWeeks(week.text)?.(0) ?? []) : []))];
-  if (!week || !found || found.index < week.end || !(wanted < own)) return line;
+  if (!week || !found || found.index < week.end || !(wanted < own)) return [line];
   const end = found.index + found[0].length;
   const same: Mark = { tag: 'same', text: `back to week ${wanted}`, start: found.index, end };
   const further = line.marks.filter((mark) => mark.start >= end && SETS.includes(mark.tag));
-  return { ...line, marks: [week, same, ...further] };
+  // "Add 5 kg each week, then week 4 back to the week 1 weights"
+  const before = cutLine(line, 0, week.start);
+  return [
+    ...(before.marks.length > 0 ? [before] : []),
+    { ...line, marks: [week, same, ...further], isApart: line.isApart && before.marks.length === 0 },
+  ];
 }

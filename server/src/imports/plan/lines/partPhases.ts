@@ -26,7 +26,10 @@ const AMOUNTS: readonly (readonly [RegExp, Tag, string])[] = [
     '$1 rounds',
   ],
   [/(?<!\p{L})(?:round|through|around)\s+([1-9])(?:\s+times)?(?!\p{L}|\d)/iu, 'rounds', '$1 rounds'],
+  [/(?<!\p{L}|\d)([1-9])\s*(?:sets|series)(?!\p{L}|\s+(?:of|de)\s+\d)/iu, 'sets', '$1 sets'],
 ];
+/** "Week 1 do it once, week 2 twice, week 3 three times through" */
+const ONLY_COUNT = /(?<![\p{L}\d])([1-9])(?:\s+(?:times|veces))?(?![\p{L}\d]|\s*[x×%])/iu;
 
 interface Phase {
   from: number;
@@ -96,18 +99,26 @@ function readPhases(text: string, last: Phase | undefined): Phase[] {
     .replaceAll(A_FORTNIGHT, 'for 2 weeks')
     .replace(/[.!]+\s*$/, '');
   const phases: Phase[] = [];
-  for (const part of said.split(PARTS)) {
+  const parts = said.split(PARTS);
+  const usual = AMOUNTS.find(
+    ([words, , name]) => name.includes('$1') && parts.some((part) => words.test(part)),
+  );
+  for (const part of parts) {
     const before = phases.at(-1) ?? last;
     const weeks = readWeeksOf(part, before?.to ?? before?.from ?? 0);
-    const amount = AMOUNTS.find(([words]) => words.test(part));
+    const amount = AMOUNTS.find(([words]) => words.test(part)) ?? usual;
     if (!weeks || !amount) return [];
     const [words, tag, name] = amount;
-    const [found = '', count = ''] = words.exec(part) ?? [];
-    if (!ONLY_JOINS.test(part.replace(weeks.text, ' ').replace(found, ' '))) return [];
+    const left = part.replace(weeks.text, ' ');
+    const [found = '', count = ''] = words.exec(part) ?? ONLY_COUNT.exec(left) ?? [];
+    if (!found || !ONLY_JOINS.test(left.replace(found, ' '))) return [];
     phases.push({ ...weeks, tag, amount: name.replace('$1', count), said: part.trim() });
   }
   return phases;
 }
+
+/** Whether it is said of what is done, and not of the days. */
+const isOfAll = (tag: Tag | undefined): boolean => tag === 'rounds' || tag === 'sets';
 
 function toLine(line: PlanLine, { from, to, tag, amount, said }: Phase, next: Phase | undefined): PlanLine {
   const end = to ?? (next ? next.from - 1 : undefined);
@@ -117,7 +128,7 @@ function toLine(line: PlanLine, { from, to, tag, amount, said }: Phase, next: Ph
     { tag: 'week', text: weeks, start: 0, end: weeks.length },
     { tag, text: amount, start: weeks.length + 2, end: text.length },
   ];
-  return { ...line, role: tag === 'rounds' ? 'week' : 'rule', text, marks };
+  return { ...line, role: isOfAll(tag) ? 'week' : 'rule', text, marks };
 }
 
 /** "Every day for 2 weeks, then 3 times a week for another 4" and "two rounds in weeks 1 and 2, then three" as a line for each phase. */
@@ -127,7 +138,9 @@ export function partPhases(lines: readonly PlanLine[]): PlanLine[] {
   const endRun = (whole: readonly PlanLine[]) => {
     const isParted =
       run.length > 1 &&
-      run.every(({ phase }) => (phase.tag === 'rounds') === (run[0]?.phase.tag === 'rounds'));
+      run.every(
+        ({ phase }) => phase.tag === run[0]?.phase.tag || !(isOfAll(phase.tag) || isOfAll(run[0]?.phase.tag)),
+      );
     done.push(
       ...(isParted ? run.map(({ line, phase }, index) => toLine(line, phase, run[index + 1]?.phase)) : whole),
     );

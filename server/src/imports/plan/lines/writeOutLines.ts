@@ -31,7 +31,7 @@ import type { PlanLine } from '../Told.ts';
 
 /** What people leave out because it stands elsewhere. */
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
-  (lines) => lines.map(settleLine).map(backToWeek),
+  (lines) => lines.map(settleLine).flatMap(backToWeek),
   countWeeks,
   nameWeeks,
   nameNextWeeks,

@@ -55,7 +55,11 @@ export function readStep(line: Rule, { names, said }: Piece): Growth | undefined
     ) ?? [];
   return {
     line,
-    text: line.text.slice(first.start, step.end),
+    // "Build for 3 weeks (+2.5 kg each week)" adds no 3 kg.
+    text:
+      /\d/.test(step.text) && !/\d/.test(first.text) && /\d/.test(line.text.slice(first.end, step.start))
+        ? `${first.text} ${step.text}`
+        : line.text.slice(first.start, step.end),
     called: listOfStep(line, names),
     // "Add 5 lbs per workout"
     often: often || (/(?:per|each|every|cada|por)\s+\p{L}+$/iu.exec(step.text)?.[0] ?? ''),

@@ -43,9 +43,11 @@ export function isFrame(line: PlanLine): boolean {
     (hasTag(line, 'time', 'distance', 'reps') || (hasTag(line, 'sets') && BEGINS.test(line.text))) &&
     !hasTag(line, 'step', 'same') &&
     (hasTag(line, 'exercise') || WARM_UP.test(listWarmUps(line).join(' ')) || BEGINS.test(line.text)) &&
-    (AT_START.test(line.text) || AT_END.test(line.text))
+    (AT_START.test(line.text.replace(AS_BEFORE, ' ')) || AT_END.test(line.text))
   );
 }
+/** "The rest as before" */
+const AS_BEFORE = /(?<!\p{L})(?:as|like|than|igual\s+que|como)\s+(?:before|antes)(?!\p{L})/iu;
 /** "For beginners - 3 runs a week, always start with a 5 min walk" */
 const ALWAYS = /(?<=[,;–-]\s+)(?:always|siempre)\s/iu;
 const REPEATS = /^\W*(?:the\s+|las?\s+|los\s+)?(?:intervals?|repeats|speed|series|intervalos)(?!\p{L})/iu;

@@ -8,6 +8,7 @@ import { readWeekdays, readWeeks } from '../heads.ts';
 import { isFrame, isOfAllRepeats, toFrame } from '../runs/frameSessions.ts';
 import { COOL_DOWN, openGroup, WARM_UP } from './readGroup.ts';
 import { isBehindWeeks } from './isBehindWeeks.ts';
+import { listNamedWeeks } from '../listNamedWeeks.ts';
 import { isLiftByWeek, partByWeek } from '../lines/partHeads.ts';
 import { pairLast } from './pairUp.ts';
 import { readGoal } from '../runs/runRaces.ts';
@@ -38,6 +39,7 @@ import { addMore, isAside, isOfLast } from './addMore.ts';
 import { listClauses } from '../lines/listClauses.ts';
 import { isNested } from '../lines/toPlanUnits.ts';
 
+const MOST_WEEKS = 52;
 const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
 
 const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|de\s+descarga))\W*$/i;
@@ -227,7 +229,13 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   if (isBehindWeeks(now, line, index)) [now.weeks, now.day] = [undefined, undefined];
   if (role === 'talk') {
     if (now.told.length === 0 || isLastWord(now, index)) now.rules.notes.push(text.trim());
-    else now.told.push({ ...place(now), is: 'note', text: text.trim() });
+    else {
+      // "Last week see how many rounds you can do!"
+      const weeks = listNamedWeeks(text, MOST_WEEKS)
+        ? (length: number) => listNamedWeeks(text, length) ?? []
+        : now.weeks;
+      now.told.push({ ...place(now), weeks, is: 'note', text: text.trim() });
+    }
   } else if (role === 'title') {
     now.rules.titles.push(toTitle(readTitle(line)));
     now.rules.lines.push(line);
