@@ -10,13 +10,7 @@ import { markPlan } from './marks/markPlan.ts';
 import { applyRules } from './plan/rules/applyRules.ts';
 import { capitalize } from './plan/capitalize.ts';
 import type { PlanWeek } from './plan/PlanDay.ts';
-import { countDown } from './plan/runs/countDown.ts';
 import { endWithRace, takeFinales } from './plan/runs/endWithRace.ts';
-import { joinSessions } from './plan/runs/joinSessions.ts';
-import { writeOutAgain } from './plan/runs/writeOutAgain.ts';
-import { writeOutChoices } from './plan/runs/writeOutChoices.ts';
-import { writeOutSections } from './plan/runs/writeOutSections.ts';
-import { writeOutWalks } from './plan/runs/writeOutWalks.ts';
 import { fillWeights } from './plan/fillWeights.ts';
 import { hearOften } from './plan/days/hearOften.ts';
 import { isOnlyPerhaps, keepBeside, PERHAPS } from './plan/rules/keepBeside.ts';
@@ -33,8 +27,7 @@ import { readLength } from './plan/readLength.ts';
 import { readRests, withoutRests, withoutTurns } from './plan/days/restDays.ts';
 import { frameSessions } from './plan/runs/frameSessions.ts';
 import { readRunRemarks } from './plan/runs/readRunRemarks.ts';
-import { numberSessions } from './plan/runs/numberSessions.ts';
-import { runBare } from './plan/runs/runBare.ts';
+import { writeOutRuns } from './plan/runs/writeOutRuns.ts';
 import { runRaces } from './plan/runs/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/lines/swimParts.ts';
 import { takeTurns } from './plan/lines/takeTurns.ts';
@@ -73,11 +66,7 @@ function readLines(
   unheard: readonly PlanLine[] = [],
 ): CanonicalProgram {
   const { lines: regular, finales } = takeFinales(restInWeeks(marked));
-  const written = writeOutAgain(
-    writeOutSections(
-      joinSessions(writeOutChoices(writeOutWalks(runBare(countDown(numberSessions(regular)))))),
-    ),
-  );
+  const written = writeOutRuns(regular);
   const remarks = readRunRemarks(written);
   const lines = nameSessions(
     written.map((line) =>

@@ -22,6 +22,10 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 test.each([
   ['Dips 3x8\n\nStop if it hurts. I will see you again in 2 weeks.', ['1 Dips 3x8', '1 Dips 3x8']],
   [
+    'Day 1\n200m easy\n8x50m kick, 20s rest\n\nDay 2\n4x200m free\n\n2 weeks, add one rep to the main set each week.',
+    ['1 Swimming 9x200 m | 2 Swimming 4x200 m', '1 Swimming 10x200 m | 2 Swimming 5x200 m'],
+  ],
+  [
     'Thu 5 x 3 min, 2 min jog\nSun 60 min\n\nNext week the same but 6 x 3 and Sunday 70 min. Week after 7 x 3.',
     ['4 run 5x180 s | 7 run 1x3600 s', '4 run 6x180 s | 7 run 1x4200 s', '4 run 7x180 s | 7 run 1x4200 s'],
   ],

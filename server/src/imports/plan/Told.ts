@@ -42,6 +42,8 @@ export interface PlanEntry extends WrittenEntry {
   parts?: PlanEntry[];
   /** What the last week said of how it is done, such as "heavy". */
   ofWeek?: readonly string[];
+  /** The weeks whose lines began it, such as "2": what else they tell of its day comes behind. */
+  begunIn?: string;
   /** No line names it, but the weeks are about it. */
   isSubject?: boolean;
   /** The weeks tell the sets of the main lifts, and this is one of them. */

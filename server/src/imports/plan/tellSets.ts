@@ -69,6 +69,7 @@ export function createNameCheck(days: readonly PlanDay[], name: string): (entry:
           .some((written) => holdsName(written, name));
 }
 
+const MOST_WEEKS = 52;
 const OF_GYM = /(?<!\p{L})(?:gym|gimnasio|strength|fuerza|pesas|weights|yoga|pilates|core)(?!\p{L})/iu;
 
 /** Gives sets that stand alone to the exercises that they are said of, or to the one that the day or the plan is called by. */
@@ -93,8 +94,13 @@ export function tellSets(
   const all = days.flatMap((day) => day.entries.flatMap((entry) => (entry.isOfEach ? [] : { day, entry })));
   const named = of ? all.filter(({ entry }) => of.some((text) => entry.line.text.startsWith(text))) : [];
   const open = all.filter(({ entry }) => lacksAims(entry));
-  const subjects = weeks ? all.filter(({ entry }) => entry.isSubject) : [];
-  const isOfWeek = weeks !== undefined && (!isMeasured(line) || all.some(({ entry }) => isActivity(entry)));
+  const begunIn = weeks?.(MOST_WEEKS).join();
+  // "200 m easy" and below it "8x50 m" of the same day
+  const isBehind = ({ begunIn: own }: PlanEntry) => isMeasured(line) && own !== undefined && own === begunIn;
+  const subjects = weeks ? all.filter(({ entry }) => entry.isSubject && !isBehind(entry)) : [];
+  const isOfWeek =
+    weeks !== undefined &&
+    (!isMeasured(line) || all.some(({ entry }) => isActivity(entry) && !isBehind(entry)));
   // "5 min to cool down" comes behind what the week does.
   const ways = line.marks.filter(({ tag }) => tag === 'time' || tag === 'distance');
   const isFurther = hasTag(line, 'kind') && isMeasured(line) && named.length === 0 && ways.length < 2;
@@ -184,7 +190,13 @@ export function tellSets(
     if (!entry) continue;
     const behind = day.entries.filter(({ isOfEach, group: own }) => isOfEach && own?.type !== 'WARMUP');
     day.entries = day.entries.filter((one) => !behind.includes(one));
-    addEntry(day.entries, { ...entry, isSubject: true, writtenAs: line.text.trim(), ...fields });
+    addEntry(day.entries, {
+      ...entry,
+      ...(begunIn && { begunIn }),
+      isSubject: true,
+      writtenAs: line.text.trim(),
+      ...fields,
+    });
     for (const one of behind) addEntry(day.entries, one);
   }
 }

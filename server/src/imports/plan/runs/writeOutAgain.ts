@@ -33,7 +33,7 @@ interface Change {
 }
 
 /** What a session is made of: "8 x" and "500 m", or "12 km" alone. */
-interface Part {
+export interface Part {
   line: PlanLine;
   weekdays: readonly number[];
   sets?: Mark | undefined;
@@ -63,9 +63,10 @@ function listChanges(written: string): Change[] | undefined {
 }
 
 /** What a session is mainly made of: its repeats, or the only way that it tells. */
-function findPart(line: PlanLine, weekdays: readonly number[]): Part | undefined {
-  if (hasTag(line, 'load') || !listTexts(line, 'exercise').every((name) => MOVES.test(name)))
-    return undefined;
+export function findPart(line: PlanLine, weekdays: readonly number[]): Part | undefined {
+  // "8x50 m crawl" is swum.
+  const isMoved = hasTag(line, 'distance') || listTexts(line, 'exercise').every((name) => MOVES.test(name));
+  if (hasTag(line, 'load') || !isMoved) return undefined;
   const at = line.marks.findIndex(
     ({ tag }, index) => tag === 'sets' && WAYS.has(line.marks[index + 1]?.tag ?? ''),
   );
@@ -97,7 +98,7 @@ function findMeant(parts: readonly Part[], { sets, way, weekday }: Change): Part
 const withUnit = (way: string, before: string) =>
   way === AS_BEFORE ? before : /^[\d.,]+$/.test(way) ? before.replace(/\d+(?:[.,]\d+)?/, way) : way;
 
-function replaceMark<Line extends PlanLine>(line: Line, mark: Mark, text: string): Line {
+export function replaceMark<Line extends PlanLine>(line: Line, mark: Mark, text: string): Line {
   const more = text.length - (mark.end - mark.start);
   const moved = line.marks.map((one) =>
     one === mark
@@ -140,12 +141,17 @@ const listSessions = (line: PlanLine, isBelow: boolean): PlanLine[] =>
       : [];
 
 /** Whether there is nothing but runs, rides and swims. */
-const areRuns = (sessions: readonly PlanLine[]) =>
+export const areRuns = (sessions: readonly PlanLine[]) =>
   sessions.length > 0 &&
-  sessions.every((line) => !hasTag(line, 'reps', 'load') && listTexts(line, 'exercise').every(isOfRun));
+  sessions.every(
+    (line) =>
+      !hasTag(line, 'reps', 'load') &&
+      // "8x50 m crawl"
+      (hasTag(line, 'distance') || listTexts(line, 'exercise').every(isOfRun)),
+  );
 const isOfRun = (name: string) => MOVES.test(name) || isPartOfSession(name, true);
 
-const toHead = (line: PlanLine, week: number, said = ''): PlanLine => {
+export const toHead = (line: PlanLine, week: number, said = ''): PlanLine => {
   const name = `Week ${week}`;
   const text = said ? `${name}: ${said}` : name;
   const title: Mark[] = said

@@ -260,7 +260,7 @@ const withoutJust = (line: PlanLine): PlanLine =>
       }
     : line;
 
-const countWeeks = (lines: readonly PlanLine[]): number =>
+export const countWeeks = (lines: readonly PlanLine[]): number =>
   Math.max(
     0,
     ...lines.flatMap((line) => [

@@ -1,0 +1,26 @@
+import type { PlanLine } from '../Told.ts';
+import { addRepeats } from './addRepeats.ts';
+import { countDown } from './countDown.ts';
+import { joinSessions } from './joinSessions.ts';
+import { numberSessions } from './numberSessions.ts';
+import { runBare } from './runBare.ts';
+import { writeOutAgain } from './writeOutAgain.ts';
+import { writeOutChoices } from './writeOutChoices.ts';
+import { writeOutSections } from './writeOutSections.ts';
+import { writeOutWalks } from './writeOutWalks.ts';
+
+const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
+  numberSessions,
+  countDown,
+  runBare,
+  writeOutWalks,
+  writeOutChoices,
+  joinSessions,
+  writeOutSections,
+  writeOutAgain,
+  addRepeats,
+];
+
+/** What plans of runs, rides and swims leave out because it stands elsewhere. */
+export const writeOutRuns = (lines: readonly PlanLine[]): readonly PlanLine[] =>
+  WRITTEN_OUT.reduce((held, writeOut) => writeOut(held), lines);
