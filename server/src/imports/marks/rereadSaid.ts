@@ -1,4 +1,3 @@
-import { EMPTY_BAR } from '../values/readLoads.ts';
 import { isWithin, putMark } from './putMark.ts';
 import { RUN_READINGS } from './rereadRuns.ts';
 import type { Mark, MarkedLine } from './tags.ts';
@@ -134,19 +133,6 @@ const asRemark = (line: MarkedLine): MarkedLine => ({
 const sayAttempts = (line: MarkedLine): MarkedLine =>
   line.role === 'rule' && ATTEMPT.test(line.text) ? asRemark(line) : line;
 
-const ONLY_BAR = new RegExp(String.raw`^(?:with\s+|con\s+)?(?:${EMPTY_BAR.source})$`, 'iu');
-
-/** "Sentadilla 3x10 (barra sola)" */
-const weighBar = (line: MarkedLine): MarkedLine =>
-  line.role === 'day'
-    ? {
-        ...line,
-        marks: line.marks.map((mark) =>
-          mark.tag === 'note' && ONLY_BAR.test(mark.text) ? { ...mark, tag: 'load' } : mark,
-        ),
-      }
-    : line;
-
 const FOOD =
   /(?<!\p{L})(?:gels?|carbs?|electrolytes?|sips?|hydrate|hydration|fuel(?:ling)?|geles|hidrat\p{L}*|avituall\p{L}*)(?!\p{L})/iu;
 const CLAUSE = /[^,;.]+(?:[,;.](?!\s|$)[^,;.]*)*/g;
@@ -240,6 +226,20 @@ const sayConditions = (line: MarkedLine): MarkedLine =>
     ? { ...line, role: 'talk', marks: [] }
     : line;
 
+const DAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:r?s)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})`;
+const DAYS = new RegExp(String.raw`(?<!\p{L})${DAY}(?:\s*(?:,|/|&|and|y)\s*${DAY})+`, 'iu');
+
+/** "Gym, Tuesday and Friday" is called "Gym". */
+function cutDays(line: MarkedLine): MarkedLine {
+  const found = line.role === 'title' ? DAYS.exec(line.text) : null;
+  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
+  const title = line.marks.find((mark) => mark.tag === 'title' && isWithin(mark, start, end));
+  if (!found || !title) return line;
+  const text = line.text.slice(title.start, start).replace(/[\s,:(–-]+$/u, '');
+  const days: Mark = { tag: 'day', text: found[0], start, end };
+  return text ? putMark(line, days, { ...title, text, end: title.start + text.length }) : putMark(line, days);
+}
+
 const READINGS = [
   ...RUN_READINGS,
   sayDaily,
@@ -251,7 +251,7 @@ const READINGS = [
   nameSome,
   withoutOthers,
   keepWatts,
-  weighBar,
+  cutDays,
   noteFood,
   sayAttempts,
   sayFeeling,

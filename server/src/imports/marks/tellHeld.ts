@@ -48,10 +48,26 @@ function partTaken<Line extends Apart>(line: Line, hasTools: boolean): Line[] {
   return isMore ? [{ ...line, role: 'talk', marks: [] }, ...rules] : rules;
 }
 
+const ONLY_TOOL = /^(?:kettlebells?|kbs?|dumbbells?|dbs?|mancuernas?|pesas?(?:\s+rusas?)?)$/iu;
+
+/** "Kettlebell - 16 kg - 25 minutes" above all else is what the session is called. */
+function callByTool<Line extends MarkedLine>(line: Line, index: number): Line {
+  const names = line.marks.filter(({ tag }) => tag === 'exercise');
+  const isTitle =
+    index === 0 &&
+    line.role === 'work' &&
+    names.length === 1 &&
+    names.every(({ text }) => ONLY_TOOL.test(text)) &&
+    hasTag(line, 'load') &&
+    !hasTag(line, 'sets', 'reps');
+  const title: Mark = { tag: 'title', text: line.text, start: 0, end: line.text.length };
+  return isTitle ? { ...line, role: 'title', marks: [title] } : line;
+}
+
 /** Says as rules how heavy the dumbbells are of which a greeting, a title or a remark speaks. */
 export function tellHeld<Line extends Apart>(written: readonly Line[]): Line[] {
   const hasTools = written.some(({ text }) => HAND_TOOLS.test(text));
-  const lines = written.flatMap((line) => partTaken(line, hasTools));
+  const lines = written.map(callByTool).flatMap((line) => partTaken(line, hasTools));
   const first = lines.findIndex(isDone);
   const heads = lines.slice(0, Math.max(0, first));
   const found = heads.flatMap((line) => listOwned(line.text).map((text) => ({ line, text })));
