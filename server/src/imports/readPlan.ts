@@ -36,6 +36,7 @@ import type { Place, PlanLine, Told } from './plan/Told.ts';
 import { tellRunRemarks } from './plan/runs/tellRunRemarks.ts';
 import { toProgramDays } from './plan/days/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
+import { withoutPieces } from './work/entries.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 
 const MOST_WEEKS = 52;
@@ -210,8 +211,7 @@ function runTwice(week: PlanWeek, isSure: boolean) {
 
 /** All that is said of the plan, once. */
 function describe(notes: readonly string[], lines: readonly PlanLine[]): string | null {
-  const all = [...new Set([...notes, ...lines.map(({ text }) => text.trim())])];
-  return all.filter((one) => !all.some((other) => other !== one && other.includes(one))).join('\n') || null;
+  return withoutPieces([...notes, ...lines.map(({ text }) => text.trim())]).join('\n') || null;
 }
 
 /** Somebody may paste no more than "week 2". */

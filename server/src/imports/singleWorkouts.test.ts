@@ -36,6 +36,10 @@ test.each([
     ['Warm-up > bike: 1x 300 s', '2x > burpees: 2x 10', '2x > Plank: 2x 20 s rest 60'],
   ],
   ['Dips and side planks, 2x10 of each (planks 30 secs a side)', ['Dips: 2x 10', 'side planks: 2x 30 s']],
+  [
+    'Supersets\nCurls 2x10 / dips 2x8\nBox jumps 3x5 @ 60cm',
+    ['Superset A > Curls: 2x 10', 'Superset A > dips: 2x 8', 'Box jumps: 3x 5'],
+  ],
   ['AMRAP (12 mins)\n5 burpees', ['AMRAP 12 min > burpees: 1x 5']],
   [
     '12 min: 10 burpees, 5 pull-ups, repeat',

@@ -447,6 +447,10 @@ test.each([
     ],
   ],
   [
+    'Mon: chest - bench 1x5\nThu: legs - squat 1x5\n\n20 min cardio after weights except legs',
+    ['1 bench 1x5, cardio 1x1200 s | 4 squat 1x5'],
+  ],
+  [
     'Mon 5 km run\nWed 6x400 m, 90 s rest\nSun 10 km run\n\nNext week the same but 8x400 and 12 km on Sunday.',
     ['1 run 1x5 m | 3 run 6x400 m | 7 run 1x10 m', '1 run 1x5 m | 3 run 8x400 m | 7 run 1x12 m'],
   ],

@@ -1,3 +1,4 @@
+import { putMark } from './putMark.ts';
 import type { Mark, MarkedLine } from './tags.ts';
 
 /** "Curls ss dips" and "curls superset with dips" */
@@ -15,6 +16,26 @@ function findUnrested(line: MarkedLine): MarkedLine {
   const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
   const turn: Mark = { tag: 'turn', text: found[0], start, end };
   return { ...line, marks: [...others, turn].toSorted((one, other) => one.start - other.start) };
+}
+
+const SAYS_PAIRS = /(?<!\p{L})(?:super-?\s?sets?|super-?series?|bi-?series?)(?!\p{L})/iu;
+
+/** "Bench 4x8 / rows 4x8" are done in turn where the plan speaks of supersets. */
+export function findPairs<Line extends MarkedLine>(lines: readonly Line[]): Line[] {
+  if (!lines.some(({ text }) => SAYS_PAIRS.test(text))) return [...lines];
+  return lines.map((line) => {
+    const [first, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
+    const [before] = line.marks.filter(({ end }) => end <= (others[0]?.start ?? 0)).slice(-1);
+    const isPair =
+      line.role === 'work' &&
+      first &&
+      before?.tag === 'reps' &&
+      others.length === 1 &&
+      !line.marks.some(({ tag }) => tag === 'turn' || tag === 'or') &&
+      /^\s*\/\s*$/.test(line.text.slice(before.end, others[0]?.start));
+    const turn: Mark = { tag: 'turn', text: 'superset', start: before?.end ?? 0, end: before?.end ?? 0 };
+    return isPair ? { ...line, ...putMark(line, turn) } : line;
+  });
 }
 
 /** Two exercises that are joined by "superset" are two, whatever else was marked. */

@@ -9,7 +9,7 @@ import { findRecoveries, findWarmUps } from './findRecoveries.ts';
 import { findRests } from './findRests.ts';
 import { findRounds } from './findRounds.ts';
 import { findStretches } from './findStretches.ts';
-import { findTurns } from './findTurns.ts';
+import { findPairs, findTurns } from './findTurns.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
@@ -81,5 +81,8 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
   );
   const known = repaired.map(repairCounts).map(reread).map(findRounds).map(repairRules);
   const read = repairLoads(repairHeads(known));
-  return tellHeld(read.map(rereadSaid).map(findAround)).map((line) => ({ ...line, ...wholeNotes(line) }));
+  return findPairs(tellHeld(read.map(rereadSaid).map(findAround))).map((line) => ({
+    ...line,
+    ...wholeNotes(line),
+  }));
 }

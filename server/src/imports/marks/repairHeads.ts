@@ -1,5 +1,5 @@
 import { repairWeeks } from './repairWeeks.ts';
-import type { Mark, MarkedLine } from './tags.ts';
+import { AIMS, type Mark, type MarkedLine } from './tags.ts';
 
 const WEEKS = /(?<!\p{L})(?:we?e?ks?|semanas?|sem)(?!\p{L})/iu;
 const ADDS = /(?<!\p{L})(?:add|plus|a[ñn]ade|a[ñn]adimos|suma)\W*$/iu;
@@ -24,10 +24,13 @@ function nameShortWeeks<Line extends MarkedLine>(lines: readonly Line[]): readon
 /** Heads that say when something is done, though they say more besides. */
 export const repairHeads = <Line extends MarkedLine>(all: readonly Line[]): Line[] =>
   nameShortWeeks(all).map((written, index, lines) => {
+    // "Start light."
+    if (written.role === 'day' && written.marks.length === 0) return { ...written, role: 'talk' };
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
       ? { ...written, role: 'work' }
       : { ...written, ...repairWeeks(asList(written)) };
-    const marks = withWholeTitle(line, withOneDay(line, withWeeksAlone(line.marks)));
+    const named = callByMuscles(line, lines[index + 1]);
+    const marks = withWholeTitle(line, withOneDay(line, withWeeksAlone(named)));
     if (isFirstDay(line, lines.slice(index + 1))) return { ...line, role: 'day', marks };
     const isHead =
       marks.some(({ tag }) => tag === 'week') &&
@@ -56,6 +59,34 @@ const isLikeAbove = (line: MarkedLine, ...above: readonly (MarkedLine | undefine
   line.marks.length > 1 &&
   line.marks[0]?.tag === 'exercise' &&
   above.every((one) => one?.role === 'work' && tagsOf(one) === tagsOf(line));
+
+const MUSCLES =
+  /^(?:chest|back|shoulders?|delts?|arms?|legs?|quads?|ham(?:string)?s|glutes?|biceps?|triceps?|pecho|espalda|hombros?|brazos?|piernas?|gl[uú]teos?|femoral(?:es)?|cu[aá]driceps|b[ií]ceps|tr[ií]ceps)$/iu;
+
+/** "Monday: glutes and hamstrings" above exercises, and "Monday: chest - bench 4x10", name the day. */
+function callByMuscles({ role, text, marks }: MarkedLine, next: MarkedLine | undefined): readonly Mark[] {
+  if (role !== 'day') return marks;
+  const isDone = marks.some(({ tag }) => AIMS.includes(tag) || tag === 'sets');
+  const isHead = (mark: Mark, at: number) => {
+    const behind = marks[at + 1];
+    if (mark.tag !== 'exercise' || !MUSCLES.test(mark.text)) return false;
+    return isDone
+      ? behind?.tag === 'exercise' && /^\s*[:–—-]\s*$/.test(text.slice(mark.end, behind.start))
+      : next?.role === 'work';
+  };
+  const named = marks.map((mark, at): Mark => (isHead(mark, at) ? { ...mark, tag: 'title' } : mark));
+  return named.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    const isListed =
+      before?.tag === 'title' &&
+      mark.tag === 'title' &&
+      !marks.includes(mark) &&
+      /^\s*(?:,|\/|&|\+|y|and)\s*$/i.test(text.slice(before.end, mark.start));
+    return isListed
+      ? [...joined.slice(0, -1), { ...before, end: mark.end, text: text.slice(before.start, mark.end) }]
+      : [...joined, mark];
+  }, []);
+}
 
 /** In "Friday (upper body and abs)" nothing is done yet. */
 function withWholeTitle({ role, text }: MarkedLine, marks: readonly Mark[]): readonly Mark[] {

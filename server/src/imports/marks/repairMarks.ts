@@ -144,8 +144,8 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   // "Arms: curls 3x10" and "heavy singles today: bench 8x1"
   if (mark.tag === 'exercise' && next?.tag === 'exercise' && /^[^,;.]*:\s*$/.test(behind))
     return { ...mark, tag: 'title' };
-  // "Push - dips or press-ups"
-  if (IS_HEADING.test(mark.text) && next?.tag === 'exercise' && /^\s*[-–—=>]+\s*$/.test(behind))
+  // "Push - dips or press-ups" and "10 min of abs (crunches 3x20, plank 3x40 s)"
+  if (IS_HEADING.test(mark.text) && next?.tag === 'exercise' && /^\s*(?:[-–—=>]+|\()\s*$/.test(behind))
     return { ...mark, tag: 'title' };
   if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
     return [];

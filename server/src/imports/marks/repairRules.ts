@@ -1,5 +1,5 @@
 import { inDigits } from '../values/numbers.ts';
-import type { Mark, MarkedLine } from './tags.ts';
+import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 /** "2 min", "as long as you need" and "full" */
 const IS_REST =
@@ -249,11 +249,12 @@ const nameByEffort = ({ text, marks }: MarkedLine): readonly Mark[] =>
 
 const FURTHER_ONES =
   /(?<!\p{L})(?:(?:the|your|los|las|tus)\s+)?(?:accessor(?:y|ies)(?:\s+(?:work|lifts|exercises))?|assistance(?:\s+work)?|accesorios|asistencia)(?!\p{L})/iu;
-/** "Week 4 is a deload, accessories at half the sets" is said of these alone. */
+const SAID_OF_SOME: readonly Tag[] = ['step', 'effort', 'rest'];
+/** "Week 4 is a deload, accessories at half the sets" and "accessories leave 2 in the tank" are said of these alone. */
 function nameAccessories({ text, marks }: MarkedLine): readonly Mark[] {
   const found = FURTHER_ONES.exec(text);
   const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
-  const isChanged = marks.some((mark) => mark.tag === 'step' && mark.start >= end);
+  const isChanged = marks.some(({ tag, start: at }) => SAID_OF_SOME.includes(tag) && at >= end);
   if (!found || !isChanged || marks.some((mark) => mark.start < end && mark.end > start)) return marks;
   return [...marks, { tag: 'of' as const, text: found[0], start, end }].toSorted((a, b) => a.start - b.start);
 }

@@ -48,9 +48,9 @@ function rename(mark: Mark, at: number, { role, text, marks }: MarkedLine): read
 }
 
 const MACHINE =
-  /(?<=\s(?:on|in|en)\s+(?:the|an?|la|el|una?)\s+)(?:treadmill|(?:exercise\s+|spin\s+)?bike|rower|rowing\s+machine|cross[\s-]?trainer|elliptical|stepper|cinta|bici(?:cleta)?|el[ií]ptica)(?!\p{L})/iu;
+  /(?<=\s(?:on|in|en)\s+(?:the|an?|la|el|una?)\s+)(?:treadmill|(?:exercise\s+|spin\s+)?bike|rower|rowing\s+machine|cross[\s-]?trainer|elliptical|stepper|cinta|bici(?:cleta)?|el[ií]ptica)(?!\p{L})|(?<=\d\s*min\p{L}*\s+(?:(?:of|de)\s+)?)cardio(?!\p{L})/iu;
 
-/** "20 minutes on the treadmill on Tuesday" names what is done. */
+/** "20 minutes on the treadmill on Tuesday" and "20 min cardio after weights" name what is done. */
 function nameMachine({ role, text, marks }: MarkedLine): readonly Mark[] {
   const found = role === 'rule' ? MACHINE.exec(text) : null;
   const isNamed = marks.some(({ tag }) => tag === 'exercise' || tag === 'step');

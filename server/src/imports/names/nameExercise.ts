@@ -106,7 +106,8 @@ export function nameExercise(
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
-  if (use.isMeasured && TRAINER.test(plain)) return { name: 'bike' };
+  if (use.isMeasured && TRAINER.test(plain))
+    return { name: 'bike', ...(/class$/i.test(plain) && { manner: plain }) };
   if (/^estira(?:r|mientos?)?$/i.test(plain)) return { name: 'Estiramientos' };
   const upright = findUpright(plain, use.line, use, isExercise);
   if (upright) return { name: upright };

@@ -35,7 +35,8 @@ const MANNERS =
 export function createCheck(days: readonly PlanDay[]) {
   const names = days.flatMap(({ entries }) => entries).map(({ exerciseName }) => exerciseName ?? '');
   const letters = new Set(days.flatMap(({ entries }) => entries.flatMap((entry) => letterOf(entry) ?? [])));
-  const areMainTold = days.some(({ entries }) => entries.some(({ isMain }) => isMain));
+  const all = days.flatMap(({ entries }) => entries);
+  const areMainTold = all.some(({ isMain }) => isMain) && !all.every(({ isMain }) => isMain);
   const isNamed = (called: string, day: PlanDay, index: number): boolean => {
     if (OF_DAY.test(called)) return isDayCalled(day, called);
     // "The Saturday run"

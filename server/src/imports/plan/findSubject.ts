@@ -18,6 +18,9 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
 ];
 /** A plan to run may have a walk, yoga or some cardio, too. */
 const BESIDE_RUNS = new Set(['walk', 'yoga', 'cardio', 'core', 'mobility']);
+/** "5k easy, then 15 min of core" isn't all core. */
+const IN_PLACE = new Set(['yoga', 'core', 'mobility']);
+export const FAR = /\d\s*(?:km?|mi|miles?|millas?)(?!\p{L})/iu;
 /** Who runs and walks in turn runs. */
 const RUNS = /(?<!\p{L})(?:run\p{L}*|jog\p{L}*|corr\p{L}*|trot\p{L}*)(?!\p{L})/iu;
 const IN_WATTS = /\d\s*w(?![\p{L}/])/iu;
@@ -37,7 +40,10 @@ export function findSubject(
       const said = title.replace(OTHERWISE, '');
       if (IN_WATTS.test(said)) return 'bike';
       const known = WAYS.find(
-        ([words, way]) => words.test(said) && !(BESIDE_RUNS.has(way) && RUNS.test(said)),
+        ([words, way]) =>
+          words.test(said) &&
+          !(BESIDE_RUNS.has(way) && RUNS.test(said)) &&
+          !(IN_PLACE.has(way) && FAR.test(said)),
       );
       return known?.[1] ?? [];
     });

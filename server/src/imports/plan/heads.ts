@@ -77,7 +77,7 @@ export function readWeekdays(text: string): number[] {
     )
   )
     return [1, 2, 3, 4, 5, 6, 7];
-  if (/week\s?days|entre\s+semana|laborables/.test(said)) return [1, 2, 3, 4, 5];
+  if (/week\s?days|every\s+week\s?day|entre\s+semana|laborables/.test(said)) return [1, 2, 3, 4, 5];
   // "Wednesday and the weekend"
   const beside = said.replaceAll(WEEKEND, ' ');
   if (beside !== said) return [...new Set([...readWeekdays(beside), 6, 7])];

@@ -13,7 +13,7 @@ import type { IsExercise, Reading } from '../values/Reading.ts';
 import { OF_REPS, readCount, readTimes } from '../values/readAmounts.ts';
 import { isOneWay, isRun } from '../values/measures.ts';
 import { readWork } from '../work/readWork.ts';
-import { findSubject } from './findSubject.ts';
+import { FAR, findSubject } from './findSubject.ts';
 import type { PlanDay } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
 import { openGroup, readPauses } from './telling/readGroup.ts';
@@ -167,7 +167,9 @@ export function tellSets(
     const isMoved = isMeasured(line);
     const moved =
       isMoved && !OTHER_WAY.test(line.text) ? day.entries.find(isActivity)?.exerciseName : undefined;
-    const isGym = OF_GYM.test(day.head.title) || day.entries.some((entry) => !isActivity(entry)) || isLifted;
+    const isGym =
+      (OF_GYM.test(day.head.title) || day.entries.some((entry) => !isActivity(entry)) || isLifted) &&
+      !listTexts(line, 'distance').some((way) => FAR.test(way));
     const subject =
       moved ?? findSubject([withoutRests(line), day.head.title, ...titles], isMoved, isExercise, isGym);
     const last = day.entries.at(-1);

@@ -14,6 +14,20 @@ export const isSameDay = (one: DayHead, other: DayHead): boolean => {
 
 export const NO_HEAD: DayHead = { weekdays: [], title: '', name: '' };
 
+/** "80 deadlifts", "60 box jumps" and once more "80 deadlifts" are told in their order, since a day has each exercise once. */
+function tellOrder(told: readonly Told[]): string | undefined {
+  const all = told.flatMap((one) => (one.is === 'entries' ? one.entries : []));
+  const names = all.map(({ exerciseName }) => exerciseName?.toLowerCase());
+  const isAgain = names.some((name, index) => names.indexOf(name, index + 2) > index + 1);
+  const areInTurn = all.every(
+    ({ group, exerciseData }) =>
+      group?.type === 'CIRCUIT' && group.rounds === 1 && exerciseData?.length === 1,
+  );
+  if (!isAgain || !areInTurn) return undefined;
+  const lines = all.map(({ line }) => line.text.trim());
+  return lines.filter((text, at) => text !== lines[at - 1]).join(', ');
+}
+
 const MOST_LIFTS_OF_START = 2;
 
 /** The days that these lines make. What stands outside of all days is done in each. */
@@ -52,6 +66,10 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
     if (one.is === 'entries') for (const entry of structuredClone(one.entries)) addEntry(day.entries, entry);
     else if (one.is === 'note') day.notes.push(one.text);
     else if (one.is === 'sets' && (one.day || !hasHeads)) tellSets([day], one, context, isGym(one.day));
+  }
+  for (const day of days) {
+    const order = tellOrder(told.filter((one) => one.day === day.head || !one.day));
+    if (order) day.notes.unshift(order);
   }
   if (days.length === 0) openDay(NO_HEAD);
   // A whole workout above the only day that is named is a day itself, and a warm-up belongs to all.

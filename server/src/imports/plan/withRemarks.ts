@@ -1,4 +1,5 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { withoutPieces } from '../work/entries.ts';
 import { isAdvice } from './isAdvice.ts';
 
 /** What is said of all days stands at each of them, too, since nobody reads the plan's first page while they train. */
@@ -14,16 +15,13 @@ export function withRemarks(program: CanonicalProgram, remarks: readonly string[
         day.workoutData?.length
           ? {
               ...day,
-              workoutDescription: joinRemarks([...(day.workoutDescription?.split('\n') ?? []), ...said]),
+              workoutDescription: withoutPieces([
+                ...(day.workoutDescription?.split('\n') ?? []),
+                ...said,
+              ]).join('\n'),
             }
           : day,
       ),
     })),
   };
 }
-
-/** A piece of what stands there whole says nothing more. */
-const joinRemarks = (remarks: readonly string[]): string =>
-  [...new Set(remarks)]
-    .filter((one) => !remarks.some((other) => other !== one && other.includes(one)))
-    .join('\n');

@@ -33,6 +33,9 @@ const A_SIDE = /(?:(?:an?|per|each)\s+side|(?:por|cada)\s+lado)(?!\p{L})/iu;
 const BARS = { KG: 20, LB: 45 };
 const SPAN = /^\W*\d+(?:[.,]\d+)?\s*[-–]\s*\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?|pounds?)?\W*$/i;
 
+/** How high a box is */
+const IN_LENGTH = /\d\s*(?:(?:cms?|inch(?:es)?)(?!\p{L})|["”″]|in\W*$)/iu;
+
 const TWO_TOOLS =
   /^\W*(?:(?:con|with|the|las|los|your|tus)\s+)*2\s+(?:dumbbells?|dbs?|kettlebells?|kbs?|mancuernas?|pesas?)\W*$/i;
 
@@ -63,8 +66,13 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
     return undefined;
   // "Pin 6" is a place in a machine's stack.
   if (/^\W*(?:plate|pin|stack|peg|placa|n[uú]mero)\s*\d+\W*$/i.test(plain)) return undefined;
-  // "95% FTP" is an effort, and nothing that one lifts.
-  if (first === undefined || /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)) return undefined;
+  // "95% FTP" is an effort, and nothing that one lifts, and neither is a box of 60 cm.
+  if (
+    first === undefined ||
+    IN_LENGTH.test(said) ||
+    /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)
+  )
+    return undefined;
   if (plain.includes('%')) {
     const isLess = /^\W*[-–−]\s*\d|less|lighter|below|menos|off\b|drop|baja/i.test(plain);
     return { each: numbers.map((one) => (isLess ? -one : one)), unit: '%' };

@@ -13,8 +13,23 @@ export function dropEffort(entry: Entry) {
 const toTemplate = ([set]: readonly ImportedSet[]) =>
   (set?.setMeasurements ?? []).map((one) => ({ ...one, measurementValue: null }));
 
+const holds = (whole: string, piece: string): boolean => {
+  const at = whole.indexOf(piece);
+  return (
+    at >= 0 && !/[\p{L}\d]$/u.test(whole.slice(0, at)) && !/^[\p{L}\d]/u.test(whole.slice(at + piece.length))
+  );
+};
+
+/** A piece of what stands there whole says nothing more. */
+export const withoutPieces = (remarks: readonly string[]): string[] =>
+  [...new Set(remarks)].filter(
+    (one, _place, all) => !all.some((other) => other !== one && holds(other, one)),
+  );
+
 export const joinNotes = (...notes: readonly (string | null | undefined)[]) =>
-  [...new Set(notes.filter(Boolean))].join('. ') || null;
+  notes
+    .filter((note, at) => note && !notes.slice(0, at).some((before) => before && holds(before, note)))
+    .join('. ') || null;
 
 export const withoutNote = (notes: string | null | undefined, note: string) =>
   notes === note ? null : (notes?.replace(`. ${note}`, '').replace(`${note}. `, '') ?? null);

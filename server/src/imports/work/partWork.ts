@@ -359,6 +359,12 @@ function partLine(
       .some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
     areApart(text, lead.at(-1), first?.names[0]);
   if (isOther) starts[0] = first?.from ?? 0;
+  // "10 minutes of core (plank 3x45 s, crunches 3x20)" lasts as long as its parts.
+  const total = lead.findLastIndex(({ tag }) => tag !== 'note');
+  const isWhole =
+    lead[total]?.tag === 'time' &&
+    all.slice(first?.to).some(({ tag }) => tag === 'sets') &&
+    /\(\s*$/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
   const pieces = heads.map(({ names, from, to }, index): Piece => ({
     names,
     said: all.filter(
@@ -369,7 +375,11 @@ function partLine(
         mark.tag !== 'or',
     ),
   }));
-  return { pieces: isOther ? [{ names: [], said: lead }, ...pieces] : pieces, leads: leads && !isOther };
+  const said = isWhole ? lead.slice(0, total) : lead;
+  return {
+    pieces: isOther && said.length > 0 ? [{ names: [], said }, ...pieces] : pieces,
+    leads: leads && !isOther,
+  };
 }
 
 /** "Squat, bench and dips 3x5" and "3x12 dips and curls" */

@@ -42,6 +42,9 @@ const isOpen = ({ reps }: SetGroup) => reps?.each[0] === null;
 const HOW =
   /(?<!\p{L})(?:slow(?:ly)?|gentle|controlled|small|deep|lent[oa]s?|suaves?|controlad[oa]s?)(?!\p{L})/iu;
 
+/** "Downward dog, 5 breaths" */
+const BREATHS = /\d\s*(?:deep\s+)?(?:breaths|respiraciones)/i;
+
 /** "200 m walk back" */
 const IN_METRES = /\d{3,}\s*(?:jog|walk|float|trot)|\d{2,}\s*(?:m|met\p{L}+)(?!\p{L})/iu;
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
@@ -94,6 +97,7 @@ function takeReps(now: SetsSoFar, { index, mark, words, gap }: Place) {
   const reps = readReps(words);
   const [manner] = HOW.exec(words) ?? [];
   if (manner) note(now, manner);
+  if (BREATHS.test(words)) note(now, words);
   const isOfSide = /,\s*$/.test(gap) && now.said[index + 1]?.tag === 'side';
   // "20 lunges (10 per leg)" and "20 lunges, 10 per leg"
   const known = now.open.reps?.each[0];

@@ -43,7 +43,7 @@ export function tellParts<Entry extends Pick<ImportedEntry, 'exerciseData' | 'ex
   });
   return {
     ...entry,
-    exerciseNotes: joinNotes(entry.exerciseNotes, ...notes),
+    exerciseNotes: joinNotes(entry.exerciseNotes, [...new Set(notes)].filter(Boolean).join('. ')),
     // "3 km + 4 strides" are run at one go.
     exerciseData: numbered(
       sets

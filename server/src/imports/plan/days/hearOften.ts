@@ -39,8 +39,20 @@ const isCounted = (often: string): boolean =>
   readWeekdays(often).length > 0 ||
   (/\d/.test(inDigits(often)) && !/we?e?ks|semanas|months?|mes(?:es)?(?!\p{L})/iu.test(often));
 
+/** "Mobility, every weekday morning" names the plan and its days. */
+function partDays(line: PlanLine): PlanLine[] {
+  const often = line.marks.find(({ tag, text }) => tag === 'often' && readWeekdays(text).length > 1);
+  return line.role === 'title' && often
+    ? [
+        { ...line, marks: line.marks.filter((mark) => mark !== often) },
+        toRule(line, { ...often, tag: 'day' }),
+      ]
+    : [line];
+}
+
 /** "Hi Tom, keep doing these 3 times a week until I see you:" greets, and tells how often. */
-export function hearOften(lines: readonly PlanLine[]): readonly PlanLine[] {
+export function hearOften(written: readonly PlanLine[]): readonly PlanLine[] {
+  const lines = written.flatMap(partDays);
   const isTold = lines.some((line) => line.role !== 'work' && listTexts(line, 'often').some(isCounted));
   return isTold
     ? lines.map(ofThisWeek)
@@ -88,7 +100,7 @@ function hearDays(lines: readonly PlanLine[]): readonly PlanLine[] {
   const isPlaced = (line: PlanLine) => listTexts(line, 'day').some((day) => readWeekdays(day).length > 0);
   if (lines.some(isPlaced)) return lines;
   return lines.flatMap((line) => {
-    const lists = line.role === 'talk' && !line.text.includes('?') ? [...line.text.matchAll(DAY_LIST)] : [];
+    const lists = HEARD.has(line.role) && !line.text.includes('?') ? [...line.text.matchAll(DAY_LIST)] : [];
     const list = lists.find(
       ({ 0: said, index }) =>
         readWeekdays(said).length > 1 &&

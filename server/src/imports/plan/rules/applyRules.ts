@@ -208,8 +208,10 @@ function applyPiece(
     return has('effort', 'load') && fill(said.filter(({ tag }) => tag === 'effort' || tag === 'load'));
   // "(+ = last set as many as you can)" explains a sign that stands in the sets.
   if (has('kind') && has('reps')) return /^\W*\+\s*[=:]/.test(line.text) || endWith(weeks, called);
-  if (has('rest') && !has('time', 'reps', 'sets'))
-    return giveRests(
+  // "Accessories: RPE 8, rest 60 s"
+  const isFilled = has('rest') && has('effort') && fill(said.filter(({ tag }) => tag === 'effort'));
+  if (has('rest') && !has('time', 'reps', 'sets')) {
+    const areRested = giveRests(
       weeks,
       // "As much rest as you need, 90 s at least"
       said.find(({ tag, text }) => tag === 'rest' && readTimes(text, reading).length > 0)?.text ?? '',
@@ -219,6 +221,8 @@ function applyPiece(
         : names.map(({ text }) => text),
       reading,
     );
+    return areRested || isFilled;
+  }
   if (has('sets', 'reps', 'time', 'distance', 'load', 'effort', 'rounds')) return fill(said);
   if (!has('best')) return false;
   const each = said.flatMap(({ tag, text }) =>
@@ -309,6 +313,9 @@ const withLoad = (entry: PlanEntry, line: PlanLine, { each, unit, isPerHand }: L
   })),
 });
 
+const isToFailure = ({ exerciseData }: PlanEntry) =>
+  exerciseData?.some(({ setType }) => setType === 'failure') ?? false;
+
 /** Gives exercises what is said of all, unless they tell their own. */
 function fillAims(
   weeks: readonly PlanWeek[],
@@ -346,8 +353,9 @@ function fillAims(
     const meant = told.filter(({ tag, text }) =>
       tag === 'load'
         ? isHeld && !entry.exerciseData?.some(isLoaded)
-        : // Nobody leaves two repetitions of a run, or runs three times for "3 sets".
-          !(tag === 'effort' && OF_REPS.test(text) && isOneWay(entry)) && !(tag === 'sets' && isRun(entry)),
+        : // Nobody leaves two repetitions of a run or of what goes to failure, or runs three times for "3 sets".
+          !(tag === 'effort' && (isToFailure(entry) || (OF_REPS.test(text) && isOneWay(entry)))) &&
+          !(tag === 'sets' && isRun(entry)),
     );
     if (meant.length === 0) return entry;
     isDone = true;

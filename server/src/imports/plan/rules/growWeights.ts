@@ -261,7 +261,7 @@ export function growWeights(
               ? 2
               : (listNumbers(often)[0] ?? 1)
             : 1;
-          const key = `${entry.exerciseName}|${tellValues(entry, by.unit)}`;
+          const key = `${entry.exerciseName?.toLowerCase()}|${tellValues(entry, by.unit)}`;
           if (!first.has(key)) first.set(key, week.number);
           const further = isEachTime
             ? Math.floor((times.get(key) ?? 0) / (/day|d[ií]a/i.test(often) ? 1 : every))

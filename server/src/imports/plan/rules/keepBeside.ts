@@ -48,12 +48,16 @@ const isOfAll = (line: PlanLine): boolean =>
       said.some(({ tag, text }) => tag === 'step' && /\p{L}|\+/u.test(text)),
   );
 
+/** "Here's your leg day for this week" is said of no leg press. */
+const OF_SESSION = /^\s+(?:days?|sessions?|workouts?|routines?|programmes?|programs?|plans?)(?!\p{L})/iu;
 const DAYS = /(?<!\p{L})(?:days?|d[ií]as?|sessions?|sesion\p{L}*)(?!\p{L})/iu;
 
 function keepAtExercises(weeks: readonly PlanWeek[], line: PlanLine): boolean {
   if (hasTag(line, 'step') && isOfAll(line)) return false;
-  const called = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter(
-    (name) => !OTHERS.test(name),
+  const called = line.marks.flatMap(({ tag, text, end }) =>
+    (tag === 'exercise' || tag === 'of') && !OTHERS.test(text) && !OF_SESSION.test(line.text.slice(end))
+      ? text
+      : [],
   );
   // "Rest 2 min on the squat, 1 min on the other days" is said of more than the squat.
   if (called.some((name) => DAYS.test(name) && listMeant(weeks, [name]).length === 0)) return false;

@@ -147,8 +147,15 @@ function partFrame({ text, marks: written }: PlanLine, isOfAll: boolean): Around
   });
 }
 
-function isMeant(line: PlanRules['frames'][number], { entries, weekday }: PlanDay): boolean {
-  const weekdays = listTexts(line, 'day').flatMap(readWeekdays);
+/** "20 min cardio after weights except legs" */
+const EXCEPT =
+  /\s*(?<!\p{L})(?:except|apart\s+from|but\s+not|not|menos|salvo|excepto)\s+(?:(?:for|on|after|the|en|el|los|la|las|de|d[ií]as?)\s+)*(\p{L}{3,}?)s?(?:\s+days?)?\W*$/iu;
+
+function isMeant(line: PlanRules['frames'][number], { entries, weekday, head }: PlanDay): boolean {
+  const [, left = ''] = EXCEPT.exec(line.text) ?? [];
+  const isLeft = weekday && readWeekdays(left).includes(weekday);
+  if (left && (isLeft || head.title.toLowerCase().includes(left.toLowerCase()))) return false;
+  const weekdays = left ? [] : listTexts(line, 'day').flatMap(readWeekdays);
   if (entries.length === 0 || (weekdays.length > 0 && weekday && !weekdays.includes(weekday))) return false;
   const runs = entries.filter(isMoved);
   if (line.isOfRepeats || OF_REPEATS.test(line.text)) return runs.some(isRepeated);
@@ -175,7 +182,11 @@ export function frameSessions(
       .filter(({ number }) => !named || named.includes(number) !== isLeftOut)
       .flatMap((one) => one.days.filter((day) => isMeant(line, day)));
     const total = readTotal(line);
-    const told = total ? { ...line, marks: line.marks.filter((mark) => mark !== total) } : line;
+    const told = cutLine(
+      { ...line, marks: line.marks.filter((mark) => mark !== total) },
+      0,
+      EXCEPT.exec(line.text)?.index,
+    );
     const { marks, isOfAll } = shareTime(told, reading);
     const parts = partFrame({ ...told, marks: [...marks] }, isOfAll);
     const inOrder = [

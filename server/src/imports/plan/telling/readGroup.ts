@@ -107,7 +107,11 @@ export function readGroup(line: PlanLine, below: readonly MarkedLine[], reading:
     ? `AMRAP${seconds ? ` ${seconds / 60} min` : ''}`
     : isAround
       ? title
-      : turn || (/time|tiempo/i.test(clock) && `${rounds} ${clock}`) || clock || rounds || title;
+      : (turn && (/cap(?!\p{L})/iu.test(clock) ? `${clock}, ${turn}` : turn)) ||
+        (/time|tiempo/i.test(clock) && `${rounds} ${clock}`) ||
+        clock ||
+        rounds ||
+        title;
   return openGroup(
     type,
     name.replaceAll(/^[\s(]+|[\s:).]+$/g, '') || 'Circuit',

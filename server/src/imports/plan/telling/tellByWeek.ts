@@ -1,8 +1,9 @@
 import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import { readWeeks } from '../heads.ts';
+import { isRestDay, readWeeks } from '../heads.ts';
 import { partByWeek } from '../lines/partHeads.ts';
 import type { PlanEntry, PlanLine } from '../Told.ts';
 import { openDay } from './openDay.ts';
+import { leaveOut } from './tellLeftOut.ts';
 import { addWork } from './tellWork.ts';
 import type { Telling } from './Telling.ts';
 
@@ -18,15 +19,17 @@ export function tellLiftByWeek(now: Telling, line: PlanLine) {
     .flatMap((one) => (one.is === 'entries' && line.role === 'more' ? one.entries : []))
     .find(isNamed);
   if (!known) addWork(now, lift);
-  const of = known ? [known.line.text] : now.last.map((entry) => entry.line.text);
-  for (const [index, { start, text }] of heads.entries())
-    now.told.push({
-      weeks: readWeeks(text, index),
-      day: known ? undefined : now.day,
-      is: 'sets',
-      line: withoutTags(cutLine(line, start, heads[index + 1]?.start), 'week'),
-      of,
-    });
+  const told = known ? [known] : now.last;
+  for (const entry of told) entry.isMain = true;
+  const of = told.map((entry) => entry.line.text);
+  for (const [index, { start, text }] of heads.entries()) {
+    const own = cutLine(line, start, heads[index + 1]?.start);
+    const at = { weeks: readWeeks(text, index), day: known ? undefined : now.day };
+    // "W4 off"
+    if (own.marks.length === 1 && isRestDay(own.text.replace(/[\s,;.]+$/, '')))
+      now.told.push({ ...at, is: 'change', line: leaveOut(onlyTags(line, 'exercise')) });
+    else now.told.push({ ...at, is: 'sets', line: withoutTags(own, 'week'), of });
+  }
   now.open = [];
 }
 

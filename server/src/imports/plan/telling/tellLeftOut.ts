@@ -1,5 +1,4 @@
 import { hasTag, onlyTags } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
 import type { PlanLine } from '../Told.ts';
 import { SETS, type Telling } from './Telling.ts';
 import { RESTS } from './tellWeek.ts';
@@ -23,14 +22,20 @@ const isOfWeekAlone = ({ units, weeks }: Telling, line: PlanLine, index: number)
   );
 };
 
+/** "No bench" */
+export const leaveOut = (line: PlanLine): PlanLine => ({
+  ...line,
+  role: 'rule',
+  marks: [{ tag: 'step', text: 'no', start: 0, end: 0 }, ...line.marks],
+});
+
 /** What isn't done in some weeks. Tells whether the line said no more. */
 export function tellLeftOut(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text } = line;
   const [notInLighter] = (!now.weeks && NOT_IN_LIGHTER.exec(text)) || [];
   const names = notInLighter ? onlyTags(line, 'of', 'exercise').marks : [];
   if (notInLighter && names.length > 0) {
-    const not: Mark = { tag: 'step', text: 'no', start: 0, end: 0 };
-    now.told.push({ is: 'lighter', line: { ...line, role: 'rule', marks: [not, ...names] } });
+    now.told.push({ is: 'lighter', line: leaveOut({ ...line, marks: names }) });
     if (role === 'rule' && !hasTag(line, ...SETS)) return true;
   }
   if (isOfWeekAlone(now, line, index)) {

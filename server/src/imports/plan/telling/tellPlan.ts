@@ -456,5 +456,7 @@ function readTitle({ text, marks }: PlanLine): string {
   const [first] = titles;
   const length = marks.findLast(({ tag, end }) => tag === 'often' && end <= (first?.start ?? 0));
   const isPart = length && /^[\s-]*$/.test(text.slice(length.end, first?.start));
-  return [...(isPart ? [length] : []), ...titles].map((mark) => mark.text).join(' ') || text;
+  const title = [...(isPart ? [length] : []), ...titles].map((mark) => mark.text).join(' ');
+  // "Week of 3 March"
+  return title && !/\s(?:of|for|de|del|para)$/i.test(title) ? title : text;
 }
