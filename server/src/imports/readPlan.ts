@@ -196,10 +196,10 @@ const EACH_TIME =
 
 /** Push, pull, legs, and "run it twice a week" or "PPL x2" */
 const TWICE_ROUND =
-  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go)\s+(?:through\s+)?(?:it|this|them|the\s+(?:cycle|rotation|split))(?:\s+all)?(?:\s+through)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:twice|2\s*x)\s+(?:through|over)\s+(?:an?|the|each|every)\s+week|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
-/** Three sessions "x2 a week" or "mon-sat" are six. */
+  /(?<!\p{L})(?:ppl|push\W+pull\W+legs|upper\W+lower)\s*(?:x\s*2|2\s*x|twice)(?!\p{L})|(?<!\p{L})(?:run|do|repeat|go)\s+(?:through\s+)?(?:it|this|them|both|the\s+(?:cycle|rotation|split))(?:\s+all)?(?:\s+through)?\s+(?:twice|2x|x2)|(?<!\p{L})(?:twice|2\s*x)\s+(?:through|over)\s+(?:an?|the|each|every)\s+week|(?<!\p{L})(?:haz|repite)(?:lo|la)?\s+(?:todo\s+)?dos\s+veces(?!\p{L})/iu;
+/** Three sessions "x2 a week", "mon-sat" or "repeat, Sunday off" are six. */
 const SIX_DAYS =
-  /(?:^|\n)\W*(?:x\s*2|2\s*x|twice)\s+(?:an?|per|each)\s+week(?!\p{L})|(?<!\p{L})(?:mon(?:day)?s?\s*(?:-|–|to)\s*sat|lunes\s+a\s+s[aá]bado)/iu;
+  /(?<!\p{L})(?:repeat|twice|again|x\s*2|2\s*x|repite|dos\s+veces)(?!\p{L}|\s+(?:an?|per|each|por|a\s+la)\s)[^\n\d]{0,20}(?<!\p{L})(?:sun(?:day)?s?|domingos?)\s+(?:is\s+|are\s+)?(?:off|rest|free|libres?|descans\p{L}*)(?!\p{L})|(?:^|\n)\W*(?:x\s*2|2\s*x|twice)\s+(?:an?|per|each)\s+week(?!\p{L})|(?<!\p{L})(?:mon(?:day)?s?\s*(?:-|–|to)\s*sat|lunes\s+a\s+s[aá]bado)/iu;
 const MOST_DAYS_OF_HALF = 3;
 
 function runTwice(week: PlanWeek, isSure: boolean) {

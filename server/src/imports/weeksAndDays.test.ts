@@ -454,6 +454,28 @@ test.each([
     'Mon 5 km run\nWed 6x400 m, 90 s rest\nSun 10 km run\n\nNext week the same but 8x400 and 12 km on Sunday.',
     ['1 run 1x5 m | 3 run 6x400 m | 7 run 1x10 m', '1 run 1x5 m | 3 run 8x400 m | 7 run 1x12 m'],
   ],
+  [
+    'Martes\nFondos 3x8\nRemo 2x12\n\nSemana 1: 3x8. Semana 2: 3x6.\nLa tercera semana súbele 2 repeticiones a todo.',
+    ['2 Dip 3x8, Dumbbell Row 2x12', '2 Dip 3x6, Dumbbell Row 2x12', '2 Dip 3x8, Dumbbell Row 2x14'],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nRows 3x8\n\nLegs\nLunges 3x8\n\nRepeat x2, Sunday off',
+    ['1 Dips 3x8 | 2 Rows 3x8 | 3 Lunges 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 6 Lunges 3x8'],
+  ],
+  [
+    '3 weeks\n\nTuesdays: 45 minutes with the club, just hang on at the back.\nThursdays: 6 x 60 seconds hard. Add one rep each week.\nSundays: long run. 8 miles this week, then 10, then drop back to 6.',
+    [
+      '2 run 1x2700 s | 4 run 6x60 s | 7 run 1x8 m',
+      '2 run 1x2700 s | 4 run 7x60 s | 7 run 1x10 m',
+      '2 run 1x2700 s | 4 run 8x60 s | 7 run 1x6 m',
+    ],
+  ],
+  [
+    'Heel slides 2x10, once a day\nQuad sets 10 times, 3 times a day\nDips 3x8, every other day',
+    [
+      '1 Heel slides 2x10, Quad sets 1x10, Dips 3x8 | 2 Heel slides 2x10, Quad sets 1x10 | 3 Heel slides 2x10, Quad sets 1x10, Dips 3x8 | 4 Heel slides 2x10, Quad sets 1x10 | 5 Heel slides 2x10, Quad sets 1x10, Dips 3x8 | 6 Heel slides 2x10, Quad sets 1x10 | 7 Heel slides 2x10, Quad sets 1x10, Dips 3x8',
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -198,7 +198,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
     /^\d+(?:[.,]\d+)?\s*(?:mins?|minutos?|secs?|seg|hrs?|hours?|horas?|h)$/i,
     'time',
   ],
-  [['rest'], /rpm|vatios|watts/i, 'note'],
+  [['rest'], /rpm|vatios|watts|\dw(?!\p{L})/iu, 'note'],
   [['exercise'], /^(?:brisk|easy|slow|gentle)$/i, 'note'],
   [['week'], /^s$/i, 'day'],
   [['often'], /^(?:(?:the|la)\s+)?(?:next|pr[oó]xima|siguiente)\s+(?:week|semana)$/iu, 'week'],

@@ -71,6 +71,24 @@ const readBehindSign = ({ text, marks }: MarkedLine): readonly Mark[] =>
     ];
   });
 
+const COUNTED_NOTE = /^([x×]\s*)(\d{1,4})\s+(as\s.+)$/iu;
+const SHORTEST_SWIM = 25;
+
+/** "4x50 as 25 drill, 25 swim" tells in a remark how far it is. */
+const countInNotes = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, index): Mark[] => {
+    const isCounted = mark.tag === 'note' && marks[index - 1]?.tag === 'sets';
+    const [, sign = '', count = '', said = ''] = (isCounted && COUNTED_NOTE.exec(mark.text)) || [];
+    const start = mark.start + sign.length;
+    const tag = Number(count) < SHORTEST_SWIM ? 'reps' : 'distance';
+    return count
+      ? [
+          { tag, text: count, start, end: start + count.length },
+          { ...mark, text: said, start: mark.end - said.length },
+        ]
+      : [mark];
+  });
+
 const EXCEPT =
   /^\s*(?:except(?:\s+for)?|but|apart\s+from|salvo|menos|excepto)\s+(?:(?:the|el|la|los|las)\s+)?$/i;
 const ALL = /^(?:all|everything|todos?|todas?)$/i;
@@ -90,7 +108,9 @@ const joinExceptions = ({ text, marks }: MarkedLine): readonly Mark[] =>
     return isExcepted(marks[index - 1], mark) ? [] : [mark];
   });
 
-/** "5 x as many as you can in 30 s" and "last set drop x2" tell how a set is done. */
+const FED = /(?<!\p{L})(?:eat|drink|sip|fuel|gels?|come|bebe)\s+$/iu;
+
+/** "5 x as many as you can in 30 s", "last set drop x2" and "eat every 30 min" tell how a set is done. */
 const noteManners = ({ text, marks }: MarkedLine): readonly Mark[] =>
   marks.map((mark, index): Mark => {
     const before = marks[index - 1];
@@ -102,8 +122,11 @@ const noteManners = ({ text, marks }: MarkedLine): readonly Mark[] =>
       /^\s*(?:en|in)\s*$/i.test(gap);
     const isDrop =
       mark.tag === 'reps' && before?.tag === 'kind' && /drop/i.test(before.text) && /^\s*x\s*$/i.test(gap);
+    const isFed = mark.tag === 'clock' && FED.test(text.slice(0, mark.start));
     const start = isDrop ? before.start : mark.start - gap.trimStart().length;
-    return isWithin || isDrop ? { ...mark, tag: 'note', start, text: text.slice(start, mark.end) } : mark;
+    return isWithin || isDrop || isFed
+      ? { ...mark, tag: 'note', start, text: text.slice(start, mark.end) }
+      : mark;
   });
 
 const ACTIVITY = /^\W*((?:assault\s+|air\s+|echo\s+)?(?:ski|row|bike|run|swim|jog|skip)(?:\s?erg)?)\s+\d/i;
@@ -150,7 +173,15 @@ function readMaxes<Line extends MarkedLine>(line: Line): Line {
     : line;
 }
 
-const REPAIRS = [joinEfforts, partStretches, readHolds, readBehindSign, joinExceptions, noteManners];
+const REPAIRS = [
+  countInNotes,
+  joinEfforts,
+  partStretches,
+  readHolds,
+  readBehindSign,
+  joinExceptions,
+  noteManners,
+];
 
 /** Numbers that look like sets or rests, and say something else. */
 export const repairCounts = <Line extends MarkedLine>(line: Line): Line =>

@@ -1,5 +1,7 @@
 import { repairWeeks } from './repairWeeks.ts';
-import { AIMS, type Mark, type MarkedLine } from './tags.ts';
+import { WEEKDAY } from '../tables/cellWords.ts';
+import type { Unit } from './toUnits.ts';
+import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const WEEKS = /(?<!\p{L})(?:we?e?ks?|semanas?|sem)(?!\p{L})/iu;
 const ADDS = /(?<!\p{L})(?:add|plus|a[ñn]ade|a[ñn]adimos|suma)\W*$/iu;
@@ -21,9 +23,51 @@ function nameShortWeeks<Line extends MarkedLine>(lines: readonly Line[]): readon
   );
 }
 
+type PlacedLine = MarkedLine & Pick<Unit, 'isFurther'>;
+
+const ON_WEEKDAY = new RegExp(String.raw`^\W*(?:(?:on|el|los)\s+)?(${WEEKDAY})\s*:\s+`, 'iu');
+const AMOUNT =
+  /(?<![\d.,])\d+(?:[.,]\d+)?\s*(?:(?:mins?|minutes?|minutos?|h|hrs?|hours?|horas?)|(km?|kil[oó]met\p{L}+|miles?|millas?))(?!\p{L})/iu;
+const ONLY_REST = /^(?:rest|off|descanso|libre)(?!\p{L}|\s+\d)/iu;
+
+/** Beside "Monday: 5 km easy", "Wednesday: 45 minutes with the club, you'll be fine" is no talk. */
+function nameWeekdays<Line extends PlacedLine>(lines: readonly Line[]): readonly Line[] {
+  if (lines.filter(({ text }) => ON_WEEKDAY.test(text)).length < 2) return lines;
+  return lines.map((line, index) => {
+    const { role, text, marks } = line;
+    const next = lines[index + 1];
+    const [head = '', day = ''] = ON_WEEKDAY.exec(text) ?? [];
+    const isAbove =
+      next?.isFurther === true &&
+      next.role === 'work' &&
+      marks.every(({ tag }) => tag === 'day' || tag === 'title');
+    const isTold = marks.some(({ tag }) => AIMS.includes(tag)) && !marks.some(({ tag }) => tag === 'step');
+    if (!day || (role !== 'talk' && role !== 'rule')) return line;
+    if (isTold || (isAbove && role === 'rule')) return { ...line, role: 'day' };
+    const [said, way] = AMOUNT.exec(text) ?? ONLY_REST.exec(text.slice(head.length)) ?? [];
+    if (!said || marks.length > 0) return line;
+    const start = text.indexOf(said, head.length);
+    const [before, behind] = [text.slice(head.length, start), text.slice(start + said.length)].map((words) =>
+      words.replace(/^\W+|\W+$/gu, ''),
+    );
+    const tag = !/^\d/.test(said) ? 'title' : way ? 'distance' : 'time';
+    const find = (tag: Tag, words = '', from = 0): Mark[] => {
+      const place = text.indexOf(words, from);
+      return words ? [{ tag, text: words, start: place, end: place + words.length }] : [];
+    };
+    const named = [
+      ...find('day', day),
+      ...find('note', before, head.length),
+      ...find(tag, said, start),
+      ...find('note', tag === 'title' ? '' : behind, start + said.length),
+    ];
+    return { ...line, role: 'day', marks: named };
+  });
+}
+
 /** Heads that say when something is done, though they say more besides. */
-export const repairHeads = <Line extends MarkedLine>(all: readonly Line[]): Line[] =>
-  nameShortWeeks(all).map((written, index, lines) => {
+export const repairHeads = <Line extends PlacedLine>(all: readonly Line[]): Line[] =>
+  nameWeekdays(nameShortWeeks(all)).map((written, index, lines) => {
     // "Start light."
     if (written.role === 'day' && written.marks.length === 0) return { ...written, role: 'talk' };
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])

@@ -123,6 +123,44 @@ const readHours = ({ marks }: MarkedLine): readonly Mark[] =>
     ];
   });
 
+const LAST_REPS =
+  /(?<!\p{L})(?:last|[uú]ltimas?)\s+(?:(?:\d|two|three|few|couple(?:\s+of)?|dos|tres)\s+)?(?:reps?|repes?|repetici\p{L}+)\s(?:[^.;,]*\s)?(?:should|must|has|have|need|feels?|tienen?|deben?|cuest\p{L}+)(?!\p{L})[^.;,]*/iu;
+const NEEDS = /(?<!\p{L})(?:you(?:['’]ll)?(?:\s+(?:only|just|will))*\s+need|necesit\p{L}+)(?!\p{L})/iu;
+/** "The last 2 reps should be hard" and "you only need a bench" ask for nothing. */
+function withoutAdvice({ text, marks }: MarkedLine): readonly Mark[] {
+  if (marks.every(({ tag }) => tag === 'exercise') && NEEDS.test(text)) return [];
+  const { 0: said, index } = LAST_REPS.exec(text) ?? { 0: '', index: 0 };
+  const end = index + said.length;
+  return marks.filter((mark) => mark.tag === 'rest' || mark.start >= end || mark.end <= index);
+}
+
+const OF_NUMBER =
+  /^(.*(?:last|final|first|second|third|next|[uú]ltima|primera|segunda|tercera|pr[oó]xima)\s+(?:week|semana))\s+(\d{1,2})$/iu;
+const COUNTED_BEHIND: readonly (readonly [Tag, RegExp])[] = [
+  ['rounds', /^\s+(?:rounds?|rondas?|vueltas?)(?!\p{L})/iu],
+  ['sets', /^\s+(?:sets?|series?)(?!\p{L})/iu],
+  ['reps', /^\s+(?:reps?|repes|repeticiones)(?!\p{L})/iu],
+];
+
+/** "La última semana 5 vueltas" counts rounds, and no weeks. */
+function partWeekCounts({ text, marks }: MarkedLine): readonly Mark[] {
+  for (const mark of marks) {
+    const [, week = '', count = ''] = (mark.tag === 'week' && OF_NUMBER.exec(mark.text)) || [];
+    const behind = text.slice(mark.end);
+    const [tag, unit] = COUNTED_BEHIND.find(([, words]) => count && words.test(behind)) ?? [];
+    if (!tag || !unit) continue;
+    const [start, end] = [mark.end - count.length, mark.end + (unit.exec(behind)?.[0].length ?? 0)];
+    const own: readonly Mark[] = [
+      { ...mark, text: week, end: mark.start + week.length },
+      { tag, text: text.slice(start, end), start, end },
+    ];
+    return marks.flatMap((one) =>
+      one === mark ? own : one.start >= end || one.end <= mark.start ? one : [],
+    );
+  }
+  return marks;
+}
+
 const HALF =
   /(?<!\p{L})half\s+(?:of\s+)?(?:(?:the|your)\s+)?(?:volume|sets|everything)(?!\p{L})|(?<!\p{L})mitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|todo)(?!\p{L})/iu;
 
@@ -288,6 +326,7 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
   if (line.role === 'work' || line.role === 'day') return repair(line, [withoutFirstWeek]);
   if (line.role !== 'rule' && line.role !== 'week') return line;
   return repair(line, [
+    withoutAdvice,
     joinRests,
     withoutLimits,
     noteBands,
@@ -297,6 +336,7 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     pairMaxes,
     withoutCounts,
     readHours,
+    partWeekCounts,
     withoutEmptySteps,
     markHalves,
     weighBack,

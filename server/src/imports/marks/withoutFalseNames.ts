@@ -2,8 +2,8 @@ import { nameToldMove } from '../names/toldMoves.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const RESTS = /^(?:recuper\p{L}*|descans\p{L}*|rest(?:ing|ed)?|recover(?:y|ing)?)$/iu;
-/** "Or go outside if it's dry" */
-const GOES = /^(?:go|do|try|take|get|head|sal|ve|haz)$/i;
+/** "Or go outside if it's dry" and "4x100 as 50 kick, 50 swim" */
+const GOES = /^(?:as|go|do|try|take|get|head|sal|ve|haz)$/i;
 /** "Glute bridge, single leg" and "calf raises, bent knee" */
 const QUALIFIER =
   /^(?:(?:single|one|both|two|straight|bent)[\s-](?:legs?|arms?|knees?|hands?|sides?)|(?:low|high|small)\s+(?:step|box|bench|chair)|(?:a\s+)?una?\s+(?:sola\s+)?(?:pierna|mano|brazo)|(?:rodillas?|piernas?)\s+(?:estirad|doblad|flexionad|rect)[oa]s?)$/iu;

@@ -45,7 +45,7 @@ const ONLY = /^\W*(?:only|just|s[oó]lo|solamente)\W*$/i;
 
 const SWAPPED = /^\W*(?:swap|replace|change|switch|cambia|sustituye)/i;
 
-export const ADDED = /add|\+|more|heavier|longer|up|plus|m[aá]s|sub|sum|a[nñ]ad/i;
+export const ADDED = /add|\+|more|heavier|longer|up|plus|m[aá]s|s[uú]b|s[uú]m|a[nñ][aá]d/i;
 
 export const TESTED = /(?<!\p{L})(?:tests?|testing|max(?:es)?|m[aá]ximos|prueba)(?!\p{L})/iu;
 

@@ -1,4 +1,5 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { findHead } from './findHead.ts';
 import { readWeekdays } from './heads.ts';
 import { listNamedWeeks } from './listNamedWeeks.ts';
 import type { Place, PlanLine, PlanRules, Told } from './Told.ts';
@@ -25,7 +26,7 @@ export function findPlace(
   const weekdays = isMore && above ? listTexts(above, 'day').flatMap(readWeekdays) : [];
   if (weekdays.length > 0) return { ...line, weeks, day: { weekdays, title: '', name: '' } };
   // What stands below the last day may be the last word on all of them.
-  const isLast = !lines.slice(index + 1).some(({ role }) => role === 'day');
+  const isLast = !findHead(lines, index) && !lines.slice(index + 1).some(({ role }) => role === 'day');
   return { ...line, weeks, day: isLast ? undefined : day };
 }
 

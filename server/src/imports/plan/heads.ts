@@ -224,7 +224,7 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
 }
 
 const REST =
-  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libre|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
+  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
 export const isRestDay = (title: string) => REST.test(title);
 export const isRecovery = (title: string) =>
   /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu.test(title);

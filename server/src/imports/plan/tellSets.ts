@@ -48,6 +48,8 @@ const lacksAims = (entry: PlanEntry) =>
 
 const hasAims = (line: Said) => hasTag(line, 'reps', 'time', 'distance') || isCountedPart(line);
 
+const isAround = ({ group }: PlanEntry) => group?.type === 'WARMUP' || group?.type === 'COOLDOWN';
+
 const isMeasured = (line: Said) =>
   (hasTag(line, 'time', 'distance') && !hasTag(line, 'reps')) || isCountedPart(line);
 
@@ -136,19 +138,25 @@ export function tellSets(
     !hasTag(entry.line, 'time') && takesWeight(entry, saysTools(line.text));
   const held = isWeight ? meant.filter(isHeld) : [];
   const isRound = hasTag(line, 'rounds') && !hasAims(line);
-  if (isRound) for (const day of days) goInRounds(day, line, reading);
+  if (isRound) goInRounds(days, line, reading);
   const told = isRound ? withoutTags(line, 'rest') : line;
   // Who goes round twice doesn't warm up twice.
   const turned = isRound ? meant.filter(({ entry }) => entry.group?.type === 'CIRCUIT') : [];
+  const regular = isRound ? meant.filter(({ entry }) => !isAround(entry)) : [];
   // Where "@ RPE 7" stands beside the first lifts alone, "week 2: RPE 8" is said of them.
   const isEffort = weeks !== undefined && line.marks.every(({ tag }) => tag === 'effort');
   const felt = isEffort ? meant.filter(({ entry }) => hasTag(entry.line, 'effort')) : [];
   // Nobody has four repetitions left on the bike.
   const left = isEffort && OF_REPS.test(line.text) ? meant.filter(({ entry }) => !isOneWay(entry)) : [];
   const areFirst = days.every(({ entries: [first] }) => !first || felt.some(({ entry }) => entry === first));
-  const [asked = meant] = [isShare || hasShare ? lifts : [], held, turned, areFirst ? felt : [], left].filter(
-    (some) => some.length > 0,
-  );
+  const [asked = meant] = [
+    isShare || hasShare ? lifts : [],
+    held,
+    turned,
+    regular,
+    areFirst ? felt : [],
+    left,
+  ].filter((some) => some.length > 0);
   const isCount = told.marks.every(({ tag }) => tag === 'sets' || tag === 'of') && asked.length > 1;
   const everyone = asked.map(({ entry }) => entry);
   const isCounted = named.length > 0 ? () => true : createSetsCheck(everyone, line.text);
@@ -270,20 +278,24 @@ const withoutRests = ({ text, marks }: PlanLine) =>
   marks.filter(({ tag }) => tag === 'rest').reduce((left, { text: rest }) => left.replace(rest, ' '), text);
 
 /** "Weeks 3 and 4: go through the list twice, with 3 min between" */
-function goInRounds({ entries }: PlanDay, line: PlanLine, reading: Reading) {
+function goInRounds(days: readonly PlanDay[], line: PlanLine, reading: Reading) {
   const rounds = readCount(listTexts(line, 'rounds').join(' '), reading) ?? 1;
   const { pauses } = readPauses(line, reading);
-  const known = new Set(entries.flatMap(({ group }) => (group?.type === 'CIRCUIT' ? group : [])));
-  for (const group of known) Object.assign(group, pauses);
-  const once = entries.filter(
-    ({ group, isOfEach, exerciseData }) =>
-      !group &&
-      !isOfEach &&
-      (exerciseData?.length ?? 0) < 2 &&
-      // Who marches on the spot to warm up does so once.
-      exerciseData?.[0]?.setType !== 'warmup',
+  const known = new Set(
+    days.flatMap(({ entries }) => entries.flatMap(({ group }) => (group?.type === 'CIRCUIT' ? group : []))),
   );
-  if (rounds < 2 || once.length < 2) return;
-  const group = { ...openGroup('CIRCUIT', 'Circuit', rounds), ...pauses };
-  for (const entry of once) Object.assign(entry, inGroup(entry, group));
+  for (const group of known) Object.assign(group, pauses);
+  for (const { entries } of rounds > 1 && known.size === 0 ? days : []) {
+    const once = entries.filter(
+      ({ group, isOfEach, exerciseData }) =>
+        !group &&
+        !isOfEach &&
+        (exerciseData?.length ?? 0) < 2 &&
+        // Who marches on the spot to warm up does so once.
+        exerciseData?.[0]?.setType !== 'warmup',
+    );
+    if (once.length < 2) continue;
+    const group = { ...openGroup('CIRCUIT', 'Circuit', rounds), ...pauses };
+    for (const entry of once) Object.assign(entry, inGroup(entry, group));
+  }
 }

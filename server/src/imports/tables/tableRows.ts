@@ -6,7 +6,7 @@ const COLUMNS = {
   day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
   /** How it grows. */
   step: /progress|increase|increment|aumento|subida/i,
-  name: /exercise|movement|activit|actividad|\blift|workout|ejercicio|movimiento/i,
+  name: /exercise|movement|activit|actividad|\blift|workout|ejercicio|movimiento|^entren(?:o|amiento)$/i,
   work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
   /** One of several, a column for each. */
   each: /^(?:set|serie)\s*#?\d+$/i,

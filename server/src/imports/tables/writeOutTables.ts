@@ -83,9 +83,13 @@ function openTable(line: string): Table | undefined {
     if (isList && !HAS_SETS.test(line) && heads.length - bare > 1 && weeks.slice(bare).every(Boolean)) {
       return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
     }
-    // "Monday | 5 km easy"
-    if (isList && heads.length === 2 && columns[0] === 'day' && !/\d/.test(line)) {
-      const join = (cells: string[]) => (isRule(cells) ? cells : [cells.join(': ')]);
+    // "Monday | 5 km easy", and perhaps "flat" behind it
+    const isNoted = heads.length === 3 && columns[1] === 'name' && columns[2] === 'notes';
+    if (isList && (heads.length === 2 || isNoted) && columns[0] === 'day' && !/\d/.test(line)) {
+      const join = (cells: string[]) => {
+        const [day, session, note] = cells;
+        return isRule(cells) ? cells : [`${day}: ${[session, note].filter(Boolean).join(', ')}`];
+      };
       const days = weeksInRows(
         (row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined),
         [''],

@@ -1,4 +1,5 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
+import { plain } from '@corvanta/shared/src/text/plain';
 import type { StepUnit } from './measures.ts';
 import { listNumbers } from './numbers.ts';
 import { readEfforts } from './readAmounts.ts';
@@ -67,7 +68,7 @@ const AMOUNT =
 const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
 /** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
 const AIM = new RegExp(
-  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|sum[aá]s?|agreg(?:a|á|ue)s?|a[nñ]ad[ei]s?|sub(?:es?|imos|ir)|quitas?|bajas?)(?!\p{L}))\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
+  String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|sum[aá]s?|agreg(?:a|á|ue)s?|a[nñ]ad[ei]s?|sub(?:es?|imos|ir)|metes?|quitas?|bajas?)(?!\p{L}))\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
   'iu',
 );
 const MORE_AT_LEAST = new RegExp(
@@ -112,10 +113,14 @@ function partVolume(text: string): { left: Pick<WeightChange, 'volume' | 'way'>;
     : { left: { way: share }, others: text };
 }
 
+/** "Súbele 2 repeticiones" and "quítales una serie" */
+const TO_IT = /(?<!\p{L})(s[uú]be|b[aá]ja|a[nñ][aá]de|s[uú]ma|qu[ií]ta|m[eé]te)(?:l[aeo]s?)(?!\p{L})/giu;
+
 export function readWeightChange(written: string): WeightChange {
   // "Add 1–2 reps" asks for one at least.
   const said = written
     .replaceAll(/[–—]/g, '-')
+    .replaceAll(TO_IT, (_all, verb: string) => plain(verb))
     .replaceAll(
       /(?<!\p{L})(?:an?|one|1|un)\s+(?:third|tercio)(?!\p{L}|\s+(?:set|round|session|day|week|one))/giu,
       '33%',

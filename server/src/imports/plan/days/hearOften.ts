@@ -50,13 +50,29 @@ function partDays(line: PlanLine): PlanLine[] {
     : [line];
 }
 
+/** "3 sets of 10, once a day" */
+const A_DAY = new RegExp(
+  String.raw`(?<!\p{L})(?:(?:once|twice|\d\s*(?:x|times)|(?:two|three|four)\s+times)\s+(?:an?|per|each)\s+day|(?:una?|dos|tres|\d)\s+(?:vez|veces)\s+al\s+d[ií]a|${EACH_DAY})`,
+  'iu',
+);
+
+/** Where most exercises are done daily, there is a session on each day. */
+function hearDaily(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const works = lines.filter(({ role }) => role === 'work');
+  const [first, ...others] = works.filter(({ text }) => A_DAY.test(text));
+  if (!first || 2 * (others.length + 1) <= works.length || lines.some(({ role }) => role === 'day'))
+    return lines;
+  const mark: Mark = { tag: 'often', text: 'every day', start: 0, end: first.text.length };
+  return [...lines, toRule(first, mark)];
+}
+
 /** "Hi Tom, keep doing these 3 times a week until I see you:" greets, and tells how often. */
 export function hearOften(written: readonly PlanLine[]): readonly PlanLine[] {
   const lines = written.flatMap(partDays);
   const isTold = lines.some((line) => line.role !== 'work' && listTexts(line, 'often').some(isCounted));
   return isTold
     ? lines.map(ofThisWeek)
-    : hearDays(lines).flatMap((line) => {
+    : hearDaily(hearDays(lines)).flatMap((line) => {
         const isRule = line.role === 'rule';
         const often = isRule ? hearTimes(line.text) : HEARD.has(line.role) ? hear(line.text) : null;
         if (!often) return line;

@@ -80,7 +80,7 @@ export function applyRules(
     const isFurther = hasTag(line, 'sets') && listTexts(line, 'same').some((same) => SAME_LIFT.test(same));
     const isOfFailure = hasTag(line, 'step') && FAILED.test(line.text);
     const steps = listTexts(line, 'step');
-    const isLater = hasTag(line, 'rounds') && !hasTag(line, 'step') && WHEN_EASY.test(line.text);
+    const isLater = hasTag(line, 'rounds', 'sets') && !hasTag(line, 'step') && WHEN_EASY.test(line.text);
     // "After that you can go up to the 14s"
     const isOfLater = hasTag(line, 'load') && AFTER_THAT.test(line.text);
     const [sure = ''] = line.text.split(AT_LEAST);

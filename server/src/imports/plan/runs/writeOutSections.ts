@@ -104,6 +104,11 @@ const IN_BRACKETS = new RegExp(
 );
 const RACE =
   /^(?:(?:y|and)\s+)?(?:(?:el|the)\s+)?(?:[uú]ltim[oa]\s+|last\s+(?:one\s+)?)?(?:(?:la|el|the|your)\s+)?(?:carrera|race)\W*$/iu;
+/** Of "10 miles this week, then 11, then drop back to 9" the numbers are a list. */
+const IN_WEEK =
+  /\s+(?:(?:in|for|the|la)\s+)*(?:this|first|next|esta|primera|pr[oó]xima)\s+(?:week|semana)(?!\p{L})/giu;
+const THEN_TO =
+  /\s*,?\s*(?:(?:and|then|y|luego|drop|go|come|cut|baja|vuelve)\s+)+(?:back\s+)?(?:down\s+)?(?:(?:to|al?)\s+)?(?=\d)/giu;
 const LEAST_LISTED = 3;
 const raceIn = (text: string) => (/carrera/i.test(text) ? 'carrera' : 'race');
 
@@ -114,11 +119,13 @@ function partListed(line: PlanLine, length: number): PlanLine[] {
   const [, rest = ''] = /(\([^()]*\d[^()]*\))\W*$/.exec(said) ?? [];
   const items = said
     .replace(rest, '')
+    .replaceAll(IN_WEEK, '')
+    .replaceAll(THEN_TO, ', ')
     .split(/\s*[,;]\s*|\s+(?:and|y|then|luego)\s+(?=\d|el|the|last)/iu)
     .map((item) => item.trim().replace(/\.$/, ''));
   const [, unit = ''] =
     /\d\s*(km?|miles?|min\p{L}*|m)$/iu.exec(items.findLast((item) => /\d/.test(item)) ?? '') ??
-    /\d\s*(km?|miles?)(?!\p{L})/iu.exec(line.text) ??
+    /\d\s*(km?|miles?|min\p{L}*)(?!\p{L})/iu.exec(line.text) ??
     [];
   const name = MOVES.exec(how)?.[0];
   const isWay = (item: string) =>
@@ -151,6 +158,20 @@ function partListed(line: PlanLine, length: number): PlanLine[] {
     };
   });
 }
+
+const beginsList = (line: PlanLine | undefined) => line?.isFurther === true && /^\W*\d/.test(line.text);
+
+/** "Sundays: long run. 10 miles this week, then 11, then 12" lists them in a sentence of their own. */
+const partAllListed = (lines: readonly PlanLine[], length: number): PlanLine[] =>
+  lines.flatMap((line, index) => {
+    const partWith = (head: PlanLine | undefined, list: PlanLine | undefined) =>
+      head && list && beginsList(list) && !/\d/.test(head.text)
+        ? partListed({ ...head, text: `${head.text.replace(/\W+$/u, '')} ${list.text}` }, length)
+        : [];
+    const listed = partWith(line, lines[index + 1]);
+    if (listed.length > 1) return listed;
+    return partWith(lines[index - 1], line).length > 1 ? [] : partListed(line, length);
+  });
 
 /** "Week 1: 6x400 / 9 km" below "Thursday: intervals" and "Sunday: long run" tells what is run on them. */
 function placeItems(lines: readonly PlanLine[]): readonly PlanLine[] {
@@ -276,7 +297,7 @@ export const countWeeks = (lines: readonly PlanLine[]): number =>
 export function writeOutSections(written: readonly PlanLine[]): PlanLine[] {
   const length = countWeeks(written);
   const parted = written.flatMap(partWeeks).flatMap(partNone);
-  const placed = placeSections(parted.flatMap((line) => partListed(line, length)));
+  const placed = placeSections(partAllListed(parted, length));
   const lines = placeItems(placed).map(withoutJust);
   const starts = lines.flatMap((line, index) =>
     line.role === 'day' && hasTag(line, 'day') && !hasTag(line, 'week') ? index : [],

@@ -9,6 +9,9 @@ export const SETS: readonly Tag[] = [...AIMS, 'sets', 'load', 'effort', 'rest', 
 
 export const CHANGES: readonly Tag[] = ['step', 'same'];
 
+/** Said of all days, or of all that is done. */
+export const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
+
 /** "Then", and other words that end what is done in turn. */
 export const AFTERWARDS =
   /^\W*(?:(?:and|y)\s+)?(?:then|after|afterwards|finish|finally|to\s+finish|last\s+thing|luego|despu[eé]s|(?:para|al)\s+(?:acabar|terminar)|acaba|termina)(?!\p{L})|(?<!\p{L})(?:to\s+finish|para\s+(?:acabar|terminar))\W*$/iu;

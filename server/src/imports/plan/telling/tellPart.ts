@@ -68,6 +68,12 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
   const hasExercise = exercises > 0;
   const title = listTexts(line, 'title').join(' ');
   if (!hasExercise && !hasTag(line, 'rounds', 'clock', 'turn', 'title', 'sets', ...AIMS)) {
+    // "Then finish with" ends what is done in turn.
+    const isInTurn = now.group !== undefined && now.group.rounds > 1 && !now.group.isEmpty;
+    if (isInTurn && line.marks.length === 0 && AFTERWARDS.test(line.text) && isFollowedByWork(now, index)) {
+      [now.group, now.last] = [undefined, []];
+      return;
+    }
     // "Rest 1 min between rounds"
     const held = now.group?.isEmpty ? now.group : (now.last[0]?.group ?? now.group);
     // Below several rounds it is said of all of them.

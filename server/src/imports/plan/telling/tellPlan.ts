@@ -3,7 +3,6 @@ import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '..
 import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { readTimes } from '../../values/readAmounts.ts';
-import { readWork } from '../../work/readWork.ts';
 import { readWeekdays, readWeeks } from '../heads.ts';
 import { isFrame, isOfAllRepeats, toFrame } from '../runs/frameSessions.ts';
 import { COOL_DOWN, openGroup, WARM_UP } from './readGroup.ts';
@@ -17,6 +16,7 @@ import {
   SETS,
   CHANGES,
   AFTERWARDS,
+  OF_EACH,
   place,
   isBelowWork,
   isFollowedByWork,
@@ -29,18 +29,18 @@ import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { readLetters } from '../days/placeDays.ts';
 import { tellPart, isWhole, nameOf } from './tellPart.ts';
-import { tellContent, tellDay } from './tellContent.ts';
+import { tellDay } from './tellContent.ts';
 import { writeOutLines } from '../lines/writeOutLines.ts';
 import { tellKnown, tellOpen } from './tellKnown.ts';
 import { skipLast } from './skipLast.ts';
 import { tellLeftOut } from './tellLeftOut.ts';
+import { tellRule } from './tellRule.ts';
 import { tellWeek } from './tellWeek.ts';
 import { addMore, isAside, isOfLast } from './addMore.ts';
 import { listClauses } from '../lines/listClauses.ts';
 import { isNested } from '../lines/toPlanUnits.ts';
 
 const MOST_WEEKS = 52;
-const OF_EACH = /each|every|all|always|cada|tod[oa]s|siempre/i;
 
 const LIGHTER = /^\W*(?:de-?load|descarga|light\s+week|semana\s+(?:suave|ligera|de\s+descarga))\W*$/i;
 
@@ -285,7 +285,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   else if (role === 'more' && (isOfParagraph(now, line, index) || isFurtherRule(now, line, index)))
     now.rules.lines.push({ ...line, role: 'rule', ...place(now) });
   else if (role === 'more' || isOfLast(now, line, index)) addMore(now, line);
-  else tellRule(now, line);
+  else tellRule(now, line, index);
 }
 
 /** "Rest 3 min" below "add 2.5 kg every workout" is said of all as well. */
@@ -392,24 +392,6 @@ function tellWorkLine(now: Telling, line: PlanLine) {
       depth: now.group.depth ?? line.depth,
       works: isAnew ? 1 : (now.group.works ?? 0) + 1,
     });
-}
-
-function tellRule(now: Telling, line: PlanLine) {
-  const isOfEach = hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step');
-  const isFirstOfWeek = () =>
-    now.weeks !== undefined &&
-    !line.isApart &&
-    hasTag(line, ...CHANGES, ...SETS) &&
-    !now.told.some((one) => one.weeks === now.weeks && one.is !== 'week' && one.is !== 'note');
-  if (isOfEach && OF_EACH.test(line.text)) {
-    // "Every day 20 push-ups"
-    const entries = readWork(withoutTags(line, 'day', 'often', 'of'), now.reading, now.isExercise)
-      .filter(({ exerciseName }) => exerciseName)
-      .map((entry) => ({ ...entry, isOfEach: true }));
-    now.told.push({ ...(!line.isApart && { weeks: now.weeks }), is: 'entries', entries });
-  } else if ((now.day && now.told.at(-1)?.is === 'day' && hasTag(line, 'same')) || isFirstOfWeek())
-    tellContent(now, line);
-  else now.rules.lines.push(line.isApart ? line : { ...line, ...place(now) });
 }
 
 /** "Rest 90 s between sets" below several exercises is said of all of them. */

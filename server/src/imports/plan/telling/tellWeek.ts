@@ -124,6 +124,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
         // "Weeks 1-3: 3 sets as above"
         (/above|arriba/i.test(same) && hasTag(line, 'sets') && own?.(now.lastWeek).includes(1)),
     );
+  const isFirst = hasTag(line, 'sets') && hasTag(line, 'reps') && own?.(now.lastWeek).includes(1);
+  if (isFirst && now.open.length === 0) now.open = listSoDone(now, line);
   const rest = withoutTags(line, 'week', 'title', ...(isAsWritten ? (['same', ...SETS] as const) : []));
   // "Weeks 1-3: add 2.5 kg each week" tells how all grows.
   if (
@@ -218,6 +220,15 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     now.weeks = own;
     now.furtherLine = index + 1;
   }
+}
+
+/** Of "weeks 1-2: 3x12, weeks 3-4: 3x10" those with 3x12 are meant, where others have their own sets. */
+function listSoDone({ told }: Telling, line: PlanLine): string[] {
+  const tellSets = (one: Pick<PlanLine, 'marks'>) =>
+    [...listTexts(one, 'sets'), ...listTexts(one, 'reps')].join('x');
+  return told
+    .flatMap((one) => (one.is === 'entries' ? one.entries : []))
+    .flatMap((entry) => (tellSets(entry.line) === tellSets(line) ? entry.line.text : []));
 }
 
 const listOthers =
