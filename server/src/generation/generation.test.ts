@@ -454,6 +454,7 @@ test.each<[string, readonly number[]]>([
 test('a weight without a unit is told in the usual one', () => {
   const [own] = readOwnLoads('dumbbells, I have a 20 and a 30', 'imperial');
   expect(own?.loadsKg.map(Math.round)).toEqual([9, 14]);
+  expect(readOwnLoads('dumbbells for my arms, 2x4kg', 'metric')[0]?.loadsKg).toEqual([4]);
 });
 
 test('dumbbells that would be too heavy for all of it weigh so many pounds', () => {

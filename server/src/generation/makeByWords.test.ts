@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Person } from '@corvanta/shared/src/optim/makeWorkout';
+import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { getCatalogue } from '../exercises/catalogue.ts';
 import { planOne } from './planByWords.ts';
+import { planMoves } from './sessions/planMoves.ts';
 import { withDropSet } from './words/askedSets.ts';
 import { readDescription } from './words/readDescription.ts';
 import { readToldStrength } from './words/toldLifts.ts';
@@ -290,6 +292,16 @@ const WISHES: readonly Expected[] = [
   ['knee hurts on the right side when I squat, legs and arms', WOMAN, /^BARBELL\.SQUAT$/, 0, 0],
   ['espalda, dominadas lastradas', MAN, /^WEIGHTED\.PULL-UP$/, 1, 1],
   ['push workout, only dumbbells', MAN, /BENCH/, 0, 0],
+  ['legs and core, sprained wrist, gym', WOMAN, /CRUNCH$|DEAD\.BUG$|LEG\.(?:RAISE|LOWER)$/, 2, 4],
+  ['sore hip, upper body and core at the gym', MAN, /CRUNCH$|DEAD\.BUG$|PLANK$|PALLOF/, 1, 3],
+  ['stretching and some core', WOMAN, /CRUNCH$|DEAD\.BUG$|BIRD\.DOG$|PLANK$/, 1, 4],
+  ['leg power with jumps and heavy squats', { ...WOMAN, experienceLevel: 'Advanced' }, /JUMP$/, 1, 2],
+  ['the gym is busy, chest without a bench', MAN, /MACHINE|CABLE|PEC\.DECK/, 1, 5],
+  ['legs without weights', WOMAN, /BARBELL|MACHINE|LEG\.PRESS/, 0, 0],
+  ['20 min run and abs', MAN, /RUN/, 1, 1],
+  ['push day, my wrists hurt on normal push-ups', MAN, /PUSH-UP/, 0, 0],
+  ['hamstrings', WOMAN, /^(?:NORDIC\.CURL|GLUTE\.HAM\.RAISE)$/, 0, 0],
+  ['hoy tirón, barra y discos', MAN, /ROW$/, 1, 3],
 ];
 
 test('nearly all people get what a coach would take for them', () => {
@@ -395,6 +407,9 @@ test('so many repetitions, and a drop at the end, are done where somebody wants 
   expect(setsOf(MAN, 'push-ups, sets of 20', /^PUSH-UP$/).reps).toBe(20);
   expect(setsOf(MAN, 'upper body strength, low reps', /ROW$|PULLDOWN$/).reps).toBeLessThan(7);
   expect(setsOf(MAN, 'clean technique, then front squats', /^FRONT/).reps).toBe(5);
+  expect(setsOf(MAN, 'leg day 5x5', /SQUAT$/)).toMatchObject({ sets: 5, reps: 5 });
+  expect(setsOf(MAN, 'chest, 4 sets of 12', /PRESS$/)).toMatchObject({ sets: 4, reps: 12 });
+  expect(setsOf(MAN, 'glute day, heavy hip thrusts', /THRUST$/).reps).toBeLessThan(7);
   const fly = exercises.filter(({ exerciseCode }) => exerciseCode === 'DUMBBELL.FLY');
   const usual = fly.map((exercise) => planOne(MAKER, exercise));
   const drop = (wish: string) => usual.map((entry) => withDropSet(entry, wish, 'metric', exercises));
@@ -568,6 +583,30 @@ test('after heavy bench presses, what is nearly the same is clearly lighter', ()
   const [first, second] = makeFor(MAN, 'bench press 5x5 and close-grip bench press 5x5');
   expect(second?.code).toBe('CLOSE.GRIP.BENCH.PRESS');
   expect(second?.loadKg).toBeLessThan(0.87 * (first?.loadKg ?? 0));
+});
+
+test('light cleans prepare nobody for heavy deadlifts', () => {
+  const exerciseOf = (code: string) => exercises.filter(({ exerciseCode }) => exerciseCode === code);
+  const move = { sets: 3, reps: 5, seconds: null, restSeconds: null, isPaired: false, way: null };
+  const warmUps = (codes: readonly string[]) =>
+    planMoves(
+      MAKER,
+      codes
+        .flatMap(exerciseOf)
+        .map((exercise) => ({ exercise, move: { ...move, name: exercise.exerciseName } })),
+      USUAL_WISHES,
+    ).map(({ exerciseData = [] }) => exerciseData.some(({ setType }) => setType === 'warmup'));
+  expect(warmUps(['CLEAN.AND.PRESS', 'BARBELL.DEADLIFT'])).toEqual([true, true]);
+  expect(warmUps(['BARBELL.DEADLIFT', 'ROMANIAN.DEADLIFT'])).toEqual([true, false]);
+});
+
+test('whoever has trained for years does more without weights', () => {
+  const repsOf = (experienceLevel: 'Intermediate' | 'Advanced') =>
+    makeFor({ ...MAN, experienceLevel }, 'pull-up bar at home, upper body').find(
+      ({ code }) => code === 'PULL-UP',
+    )?.reps ?? 0;
+  expect(repsOf('Advanced')).toBeGreaterThanOrEqual(8);
+  expect(repsOf('Intermediate')).toBeLessThanOrEqual(8);
 });
 
 test('adjustable dumbbells are as heavy as each exercise needs, and others all the same', () => {

@@ -99,8 +99,8 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     .replace(NOT_OVER, 'dumbbells up to $1')
     .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
     .replace(TWO_OF, '$1 of $2')
-    // "Two 5 kg dumbbells", and none of 2 kg
-    .replace(/\b2 (?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
+    // "Two 5 kg dumbbells", "2x4kg", and none of 2 kg
+    .replace(/\b2(?: ?[x×] ?| )(?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
     // "2 kettlebells 16 and 24"
     .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
@@ -335,10 +335,13 @@ function withLighterWarmUps(sets: readonly ExerciseSet[]): ExerciseSet[] {
   );
 }
 
-/** A row or a curl that proves too heavy ends on the floor, and a press on the face, unless the floor stops the arms. */
+/** A row, a curl or a kickback that proves too heavy ends on the floor, and a press on the face, unless the floor stops the arms. */
 const canBePutDown = (exercise: Exercise | undefined) =>
   exercise !== undefined &&
-  (mainBucketOf(exercise) === 'back' || mainGroupOf(exercise) === 'BICEPS' || isFloorPress(exercise));
+  (mainBucketOf(exercise) === 'back' ||
+    mainGroupOf(exercise) === 'BICEPS' ||
+    isFloorPress(exercise) ||
+    exercise.exerciseCode.endsWith('KICKBACK'));
 
 /** So many times the planned weight can be tried. */
 const TRIABLE = 2;

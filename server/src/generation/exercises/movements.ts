@@ -6,13 +6,14 @@ const ALSO_CALLED: readonly (readonly [ending: RegExp, usual: string])[] = [
   [/Split Squat$/, 'Lunge'],
   [/Chin-Up$/, 'Pull-Up'],
   [/(?:Pec Deck|Crossover)$/, 'Fly'],
+  [/Hammer Curl$/, 'Hammer'],
 ];
 
 const lastWordOf = ({ exerciseName }: Exercise) =>
   ALSO_CALLED.find(([ending]) => ending.test(exerciseName))?.[1] ?? exerciseName.split(' ').at(-1);
 
 /** Of these, two kinds are more than twice the same. */
-const HAS_KINDS = /(?<!leg )curl$|plank$|crunch$|stretch$|pose$/i;
+const HAS_KINDS = /(?<!leg |hammer )curl$|plank$|crunch$|stretch$|pose$/i;
 
 /** A bench press and a floor press, two kinds of pushdowns */
 export const isSameMovement = (one: Exercise, other: Exercise) =>

@@ -50,6 +50,12 @@ function lengthen(moves: readonly Planned[], target: number): readonly Planned[]
   return left;
 }
 
+const MUCH = 1.25;
+
+/** "High volume" is more sets of all that others do. */
+export const withVolume = (moves: readonly Planned[]) =>
+  lengthen(moves, MUCH * moves.reduce((sum, { move }) => sum + move.sets, 0));
+
 const withSets = ({ exercise, move }: Planned, sets: number): Planned => ({
   exercise,
   move: { ...move, sets },
@@ -92,6 +98,8 @@ const toMinutes = ({ move }: Planned, share: number) =>
   60 * Math.max(1, Math.round((share * (move.seconds ?? 0)) / 60));
 
 const MOST_ADDED = 2;
+/** Whoever begins is sore for days after seventy squats. */
+const MOST_ROUNDS_OF_NEW = 5;
 
 interface Time {
   /** As somebody told it. */
@@ -116,7 +124,14 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
   if (!minutes || countMinutes(moves, rounds, minutes) > TOO_SHORT * minutes) return { moves, rounds };
   if (rounds) {
     const each = countMinutes(moves, rounds, minutes) / rounds;
-    return { moves, rounds: clamp(Math.round((FILLED * minutes) / each), rounds, MOST_ROUNDS) };
+    return {
+      moves,
+      rounds: clamp(
+        Math.round((FILLED * minutes) / each),
+        rounds,
+        isNew ? Math.max(rounds, MOST_ROUNDS_OF_NEW) : MOST_ROUNDS,
+      ),
+    };
   }
   const left = [...moves];
   for (let sets = LEAST_SETS; sets < (isNew ? MOST_SETS - 1 : MOST_SETS); sets += 1)

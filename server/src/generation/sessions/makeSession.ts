@@ -15,7 +15,14 @@ import { ease } from '../planByWords.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
 import { BENCH } from '../words/readGear.ts';
-import { withBackOff, withRamp, withDropSet, withRepsEach, withSetsEach } from '../words/askedSets.ts';
+import {
+  withBackOff,
+  withRamp,
+  withDropSet,
+  withRepsEach,
+  withSchemeOfAll,
+  withSetsEach,
+} from '../words/askedSets.ts';
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import { isStraining } from '../words/readSore.ts';
@@ -156,21 +163,51 @@ export function makeSession(given: Request): Written {
   };
 }
 
+/** So many lifts come first, and are what makes strong. */
+const GREAT_LIFTS = 2;
+const LATE_AGE = 60;
+
+/** "Strength" and "heavy" are few repetitions of the great lifts, for whoever knows them and has no pain. */
+function isHeavyLift(entry: WorkoutDataEntry, { maker, asked, injuries }: Request): boolean {
+  const { age, experienceLevel } = maker.person.privateMeta ?? {};
+  const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
+  return (
+    exercise !== undefined &&
+    asked.wishes.goal === 'strength' &&
+    (asked.wanted.length > 0 ? asked.wanted.includes(exercise) : (entry.exerciseOrder ?? 0) < GREAT_LIFTS) &&
+    !entry.exerciseGroupType &&
+    experienceLevel !== 'Beginner' &&
+    (age ?? 0) < LATE_AGE &&
+    injuries.length === 0 &&
+    exercise.exerciseTags?.includes('COMPOUND') === true &&
+    isOnBar(exercise)
+  );
+}
+
 /** With as many sets and repetitions as somebody wants. */
-function asCounted(entry: WorkoutDataEntry, { maker, prompt, told, asked }: Request): WorkoutDataEntry {
+function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry {
+  const { maker, prompt, told, asked } = request;
   const { measurementSystem, privateMeta } = maker.person;
   const possible = withinBest(entry, prompt, asked.wanted);
-  const withSets = withSetsEach(asTold(maker, possible, told), prompt, measurementSystem);
+  const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
+  const isGreat =
+    entry.exerciseOrder === 0 || (exercise?.exerciseTags?.includes('COMPOUND') === true && isOnBar(exercise));
+  const counted =
+    asked.wanted.length > 0
+      ? asTold(maker, possible, told)
+      : withSchemeOfAll(possible, prompt, measurementSystem, isGreat);
+  const withSets = withSetsEach(counted, prompt, measurementSystem);
   const withReps = withRepsEach(withSets, prompt, measurementSystem, {
     isBeginner: privateMeta?.experienceLevel === 'Beginner',
     isAsked: asked.wanted.some(({ exerciseCode }) => exerciseCode === entry.exerciseCode),
+    isHeavy: isHeavyLift(entry, request),
   });
   return withBackOff(withRamp(withReps, prompt, measurementSystem), prompt, measurementSystem);
 }
 
 /** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
 const BENDS_A_LITTLE =
-  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b/i;
+  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
 /** What strengthens the front of the thigh and needs little bending. */

@@ -29,7 +29,8 @@ export function planMoves(
     lifted.map(({ exercise, move }) => ({
       code: exercise.exerciseCode,
       sets: move.sets,
-      reps: move.reps ?? REPS_OF_TIME,
+      // Of more, nobody knows so well what they lift.
+      reps: Math.min(move.reps ?? REPS_OF_TIME, REPS_OF_TIME),
     })),
     wishes,
     sources,
@@ -39,7 +40,7 @@ export function planMoves(
   const { workoutData } = buildWorkoutDataFromOptim({ exercises }, buildCatalogByCode(sources.exercises));
   const isKnown = (code: string) =>
     sources.completedWorkouts.some((log) => log.workoutData?.some((entry) => entry.exerciseCode === code));
-  const warm = new Set<string>();
+  const warm = new Map<string, number>();
   return moves.map((one, index) => {
     const { exercise, move } = one;
     const planned = workoutData[lifted.indexOf(one)];
@@ -63,7 +64,7 @@ export function planMoves(
   });
 }
 
-const HEAVY = { reps: 6, sets: 3 };
+const HEAVY = { reps: 8, sets: 3 };
 const NEARLY_AS_MUCH = 0.8;
 
 /** Whether somebody did heavy sets before of what is nearly the same, and nearly as heavy. */
@@ -97,13 +98,22 @@ function spareTired(
   };
 }
 
+const WARM_SHARE = 0.6;
+
 /** After heavy bench presses nobody begins with light ones again, only because the grip is closer. */
-function warmUpOnce(sets: readonly ExerciseSet[], exercise: Exercise, warm: Set<string>): ExerciseSet[] {
+function warmUpOnce(
+  sets: readonly ExerciseSet[],
+  exercise: Exercise,
+  warm: Map<string, number>,
+): ExerciseSet[] {
   const lift = getOptimExerciseRelationshipMetadata(exercise)?.referenceExerciseCode;
   const working = sets.filter(({ setType }) => setType !== 'warmup');
   if (!lift || working.length === sets.length) return [...sets];
-  if (warm.has(lift)) return numberSets(working);
-  warm.add(lift);
+  const loadKg = Number(findMeasurement(working.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder) || 0;
+  const beforeKg = warm.get(lift) ?? 0;
+  warm.set(lift, Math.max(beforeKg, loadKg));
+  // A light clean prepares nobody for a heavy deadlift.
+  if (beforeKg > (isOnBar(exercise) ? WARM_SHARE * loadKg : 0)) return numberSets(working);
   // Before two sets, one is enough.
   return sets.length > 2 * working.length - 1 ? numberSets(sets.slice(-working.length - 1)) : [...sets];
 }

@@ -26,8 +26,17 @@ const needsBench = (
   !customEquipment.some((one) => one.endsWith('_BENCH')) &&
   exerciseEquipment?.required?.some(([usual = '']) => usual.endsWith('_BENCH')) === true;
 
+/** "Without weights" can't be understood in two ways, though a chair is always there. */
+const OF_GYM = /DUMBBELLS|KETTLEBELLS|BARBELL|MACHINE|RACK/;
+const isOfGym = ({ exerciseEquipment }: Exercise) =>
+  (exerciseEquipment?.required ?? []).some(([usual = '']) => OF_GYM.test(usual));
+
 export const hasWeights = ({ gymChoice, customEquipment = [] }: RequestWords['wishes']) =>
   gymChoice === 'gym' || WEIGHTS.test(customEquipment.join());
+
+const LEVELS = ['beginner', 'intermediate', 'advanced'];
+const levelOf = (level: string | null | undefined) => LEVELS.indexOf(level?.toLowerCase() ?? 'intermediate');
+
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis)$/;
 
@@ -40,14 +49,24 @@ const IMPOSSIBLE: Readonly<Record<string, (exercise: Exercise) => boolean>> = {
   quiet: ({ exerciseName }) => isUnwantedName(exerciseName, LOUD_NAMES),
 };
 
+/** Bottles train nobody who is young and strong, unless they have thought of them. */
+const BOTTLES = /\b(?:bottles?|botellas?)\b/i;
+const OLD = 60;
+/** The back of the thighs holds nearly all of the body, which few women do in sets. */
+const HOLDS_BODY = /^(?:GLUTE\.HAM\.RAISE|NORDIC\.CURL)$/;
+
 /** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
 export function prepareChecks(
   { maker, heard, asked, injuries, text }: SessionRequest,
   tooHeavy: readonly Exercise[],
 ) {
   const { exercises } = maker.sources;
-  const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const isToMend = MENDS.test(text);
+  const { gender, age, experienceLevel } = maker.person.privateMeta ?? {};
+  const level = levelOf(experienceLevel);
+  const isBare = heard.gear.join() === 'bodyweight';
+  const isTooHeavyToHold = gender === 'Female' && experienceLevel !== 'Advanced';
+  const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   const impossible = heard.wishes.flatMap((wish) => IMPOSSIBLE[wish] ?? []);
   return ({ ask }: Near) => {
     const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
@@ -58,6 +77,8 @@ export function prepareChecks(
     return (one: Planned) => {
       const { exercise, move } = one;
       return (
+        !(isStrong && move.way === 'bottles') &&
+        !(isTooHeavyToHold && HOLDS_BODY.test(exercise.exerciseCode) && !asked.wanted.includes(exercise)) &&
         !strained.has(exercise) &&
         (asked.wanted.includes(exercise) ||
           !injuries.some(
@@ -70,11 +91,10 @@ export function prepareChecks(
         (isStretch(exercise) || !asked.refused.includes(exercise)) &&
         !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
         (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
-          (hasSameGear && !needsBench(one, asked.wishes)) ||
+          (hasSameGear && !needsBench(one, asked.wishes) && !(isBare && isOfGym(exercise))) ||
           hasGear(exercise, asked.wishes)) &&
-        (!isNew ||
-          ask.ask.person.experienceLevel === 'Beginner' ||
-          !LEAST_EXPERIENCE.has(exercise.exerciseCode))
+        (levelOf(ask.ask.person.experienceLevel) <= level ||
+          levelOf(LEAST_EXPERIENCE.get(exercise.exerciseCode) ?? 'beginner') <= level)
       );
     };
   };

@@ -9,7 +9,7 @@ import type { SessionWords, Suited } from './SessionRequest.ts';
 import { isForBalance, isSameMovement } from '../exercises/movements.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
 import { REAR_SHOULDERS } from '../words/unfit.table.ts';
-import { isStretch } from './tellKinds.ts';
+import { isJump, isStretch } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
@@ -33,11 +33,27 @@ const COSTS = {
   otherLevel: 0.15,
   otherOrder: 0.3,
   tooShort: 0.4,
+  toldSets: 0.3,
+  notHeavy: 0.4,
 };
 
 /** Who names no time, and wants nothing gentle, has at least so much. */
 const USUAL_MINUTES = 20;
 const GENTLE = /^(?:easy|stretch|steady)$/;
+
+const readSets = (text: string) => TOLD_SETS.exec(text)?.[0].replaceAll(/[^\d]/g, ' ') ?? '';
+
+/** More than one of the lifts makes strong then. */
+const STRENGTH = /\b(?:strength|powerlifting|fuerza)\b/i;
+const HEAVY = { reps: 6, lifts: 2 };
+const isForStrength = ({ text, wishes }: SessionWords, level: Ask['person']['experienceLevel']) =>
+  STRENGTH.test(text) && wishes.goal === 'strength' && level !== 'Beginner';
+const isHeavy = ({ moves }: Session) =>
+  moves.filter(({ reps }) => reps !== null && reps <= HEAVY.reps).length >= HEAVY.lifts;
+
+/** "Squats 5x10": whoever says nothing of the kind wants what is usual. */
+const TOLD_SETS =
+  /\b(?:\d{1,2}|three|four|five|tres|cuatro|cinco) ?(?:x|×|by|por|sets? of|series de) ?(?:\d{1,2}|three|five|eight|ten|tres|cinco|ocho|diez)\b(?! ?(?:kg|kilos?|lbs?|pounds?|min))/i;
 
 /** How well a session suits, where higher is better. */
 export function rateSession(
@@ -62,11 +78,13 @@ export function rateSession(
     COSTS.lost * lost -
     COSTS.tooShort * (isTimeOpen ? Math.max(0, Math.log(USUAL_MINUTES / session.minutes)) : 0) -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
-    COSTS.missing * countMissing(planned, asked) -
+    COSTS.missing * countMissing(planned.filter(suits), asked) -
     COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
     COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
+    COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
+    COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
     COSTS.otherGear * differ(heard.gear, ask.gear) -
@@ -91,7 +109,7 @@ const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(leve
 
 /** What is lifted or pulled. Mats and benches are only there to help. */
 const LIFTED =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
 
 /** Whoever names an EZ bar beside the dumbbells wants to use both. */
 function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
@@ -174,7 +192,8 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
     !REAR_SHOULDERS.test(exercise.exerciseCode) &&
     !exercise.exerciseTags?.includes('CARDIO') &&
     !isStretch(exercise) &&
-    !asked.wanted.includes(exercise) &&
+    // After the bench press that was asked for, another press is welcome.
+    !asked.wanted.some((one) => mainBucketOf(one) === mainBucketOf(exercise)) &&
     !parts.some((isForPart) => isForPart(exercise));
 }
 
@@ -192,29 +211,62 @@ const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CAR
 const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
   [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
   [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
+  [
+    /(?<!\b(?:my|the|after|from|before|since|no) )\b(?:run|jog|bike|ride|treadmill|rower|rowing|elliptical|walk)(?: \d+ ?(?:k|km|min\w*))? (?:and|&|\+|then|plus)\b/i,
+    (one) => isForCardio(one),
+  ],
+  [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
 ];
+
+/** "Stretching and a little core" */
+const BESIDE_STRETCHES: typeof ALSO = [
+  [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
+];
+
+/** "Legs, focus on hamstrings" begins with these, and they get more than others. */
+const FOCUS_SHARE = 0.35;
+function isFocused(planned: readonly Planned[], { focus }: SessionWords): boolean {
+  if (!focus) return true;
+  const isMeant = ({ exercise }: Planned) =>
+    focus.muscleGroups.length > 0
+      ? focus.muscleGroups.includes(mainGroupOf(exercise) ?? '')
+      : focus.buckets.some((part) => part === mainBucketOf(exercise));
+  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
+  return (
+    planned.slice(0, 1).some(isMeant) &&
+    countSets(planned.filter(isMeant)) >= FOCUS_SHARE * countSets(planned)
+  );
+}
 
 /** "Upper body" is to push and to pull. */
 const UPPER: readonly IsForPart[] = [isForOneOf('chest', 'shoulders'), isForOneOf('back')];
 
 /** "Arms" bend and stretch. */
 const ARMS = ['BICEPS', 'TRICEPS'];
+const NAMES_ARMS = /\b(?:arms?|guns|curls?|bra[zs]os?|b[ií]s?ceps?|tr[ií]s?ceps?|bis?|tris?)\b/i;
+/** "Upper body and core": in presses and rows, the arms work anyway. */
+const withNamedArms = (asked: SessionWords): SessionWords =>
+  NAMES_ARMS.test(asked.text)
+    ? asked
+    : { ...asked, buckets: asked.buckets.filter((part) => part !== 'arms') };
 
 const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
   buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
 
 /** The exercises and the parts of the body that were named, and aren't trained. */
-function countMissing(planned: readonly Planned[], asked: SessionWords): number {
+function countMissing(planned: readonly Planned[], words: SessionWords): number {
+  const asked = withNamedArms(words);
   const first = planned.slice(0, asked.wanted.length); // what is named leads
   const isUpper = asked.split === 'upper' && asked.muscleGroups.length + asked.buckets.length === 0;
   const parts = isUpper && !asked.isForStretching ? UPPER : listParts(asked);
   const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
-  const also = asked.isForStretching ? [] : ALSO.filter(([words]) => words.test(asked.text));
+  const also = (asked.isForStretching ? BESIDE_STRETCHES : ALSO).filter(([words]) => words.test(asked.text));
   return (
     also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
     (isForArms(asked) ? ARMS : []).filter((group) =>
       planned.every(({ exercise }) => mainGroupOf(exercise) !== group),
     ).length +
+    Number(!isFocused(planned, asked)) +
     Number(asked.wishes.cardio === true && !planned.some(({ exercise }) => isForCardio(exercise))) +
     asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
     parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length

@@ -3,7 +3,7 @@ import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts'
 import { isSameMovement } from '../exercises/movements.ts';
 import { hasGear } from '../exercises/hasGear.ts';
 import type { Near } from './findSessions.ts';
-import { fillTime, fitTime } from './fitTime.ts';
+import { fillTime, fitTime, withVolume } from './fitTime.ts';
 import { nameForLevel } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
 import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
@@ -27,6 +27,8 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const isOpen =
     !split &&
     !kind &&
+    // Whoever wants to lose weight walks, and needs no rows for it.
+    request.asked.wishes.goal !== 'muscleTone' &&
     wanted.length + buckets.length + muscleGroups.length + heard.injuries.length === 0 &&
     !heard.wishes.some((one) => OTHER.test(one));
   const asked = {
@@ -53,7 +55,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
       (found, one) => (found && isWhole(found) ? found : better(found, fit(one, suited, asked))),
       null,
     );
-  const suited = nearest.slice(0, LOOKED_AT).map(toSuited);
+  const suited = takeFitting(nearest, toSuited);
   const near = choose(suited);
   const best = near && isWhole(near) ? near : choose(nearest.map(toSuited));
   if (!best) return null;
@@ -74,7 +76,24 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     findFurther: (taken: readonly Planned[]) =>
       asked.wishes.grouping ? undefined : findMore(suited, taken, best.left),
   };
-  return { near: best, ...fillTime(fitted, time) };
+  const filled = fillTime(fitted, time);
+  const isMore = !time.isNew && !filled.rounds && VOLUME.test(text);
+  return { near: best, ...filled, ...(isMore && { moves: withVolume(filled.moves) }) };
+}
+
+/** And not "less volume". */
+const VOLUME = /\b(?:(?:high|big|extra|more|(?:lots?|plenty) of) volume|(?:mucho|alto|m[aá]s) volumen)\b/i;
+
+/** Of a session for machines, nothing is left for whoever has none. */
+const FITTING_SHARE = 0.5;
+function takeFitting(nearest: readonly Near[], toSuited: (near: Near) => Suited): Suited[] {
+  const found: Suited[] = [];
+  for (const near of nearest) {
+    const one = toSuited(near);
+    if (one.planned.filter(one.suits).length >= FITTING_SHARE * one.planned.length) found.push(one);
+    if (found.length === LOOKED_AT) break;
+  }
+  return found;
 }
 
 /** So much of a session has to be left for it to be one. */
@@ -95,7 +114,8 @@ function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitt
   // A pull day has no presses, whoever planned it.
   const isBeside = createBesideCheck(asked);
   const left = session.planned.reduce<Planned[]>((done, one) => {
-    const isFit = session.suits(one) && !isBeside(one);
+    // Who spares a knee trains beside the thighs what doesn't hurt.
+    const isFit = session.suits(one) && (session.ask.injuries.length > 0 || !isBeside(one));
     const taken = isFit ? one : findOther(one, all, [...done, ...session.planned], asked);
     return taken ? [...done, taken] : done;
   }, []);
@@ -169,7 +189,7 @@ function withAims(planned: readonly Planned[], aims: readonly Planned[]): readon
 
 /** On the machine that somebody names, and on no other. */
 function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): readonly Planned[] {
-  const [machine] = machines;
+  const [machine] = machines.filter(isForEndurance);
   if (!machine) return planned;
   const isNamed = ({ exerciseEquipment }: Exercise) =>
     machines.some(

@@ -6,21 +6,30 @@ import type { Planned } from './Session.ts';
 const MOST_REPS: readonly (readonly [codes: RegExp, woman: number, man: number])[] = [
   [/^PUSH-UP$/, 8, 20],
   [/^(?:PULL|CHIN)-UP$/, 5, 8],
+  [/^NORDIC\.CURL$/, 4, 6],
 ];
 
-/** Nobody does set after set of twelve pull-ups who isn't very strong. */
+/** And so often those who have trained for years, unless they are old or heavy. */
+const LEAST_REPS: typeof MOST_REPS = [
+  [/^(?:DECLINE\.|WIDE\.|DIAMOND\.)?PUSH-UP$/, 10, 15],
+  [/^(?:PULL|CHIN)-UP$/, 5, 8],
+  [/^CHEST\.DIP$/, 6, 12],
+];
+const [LATE_AGE, HEAVY_KG] = [50, 95];
+
+/** Nobody does set after set of twelve pull-ups who isn't very strong, and nobody who is needs sets of four. */
 export const withinReach = (
   moves: readonly Planned[],
-  { gender, experienceLevel }: UserPrivateMeta,
+  { gender, experienceLevel, age, weightKg }: UserPrivateMeta,
   wanted: readonly Exercise[],
-): readonly Planned[] =>
-  experienceLevel === 'Advanced'
-    ? moves
-    : moves.map((one) => {
-        const [, woman = Infinity, man = Infinity] =
-          MOST_REPS.find(([codes]) => codes.test(one.exercise.exerciseCode)) ?? [];
-        const most = gender === 'Female' ? woman : man;
-        return one.move.reps && !wanted.includes(one.exercise)
-          ? { ...one, move: { ...one.move, reps: Math.min(one.move.reps, most) } }
-          : one;
-      });
+): readonly Planned[] => {
+  const isAdvanced = experienceLevel === 'Advanced';
+  if (isAdvanced && ((age ?? 0) >= LATE_AGE || (weightKg ?? 0) >= HEAVY_KG)) return moves;
+  const [limits, choose] = isAdvanced ? [LEAST_REPS, Math.max] : [MOST_REPS, Math.min];
+  return moves.map((one) => {
+    const limit = limits.find(([codes]) => codes.test(one.exercise.exerciseCode));
+    if (!limit || !one.move.reps || wanted.includes(one.exercise)) return one;
+    const [, woman, man] = limit;
+    return { ...one, move: { ...one.move, reps: choose(one.move.reps, gender === 'Female' ? woman : man) } };
+  });
+};

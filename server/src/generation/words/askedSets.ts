@@ -6,7 +6,7 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import { wordsToDigits } from '@corvanta/shared/src/voice/phrases/spokenNumbers';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
-import { changeEffort, stepOf, withReps } from './changeEffort.ts';
+import { changeEffort, stepOf, withReps, withScheme } from './changeEffort.ts';
 
 const SETS_EACH = /\b(\d{1,2}) sets? (?:each|(?:of|for|per) (?:each|every(?:thing)?|exercise|all))\b/i;
 
@@ -23,6 +23,23 @@ export function withSetsEach(
   return sets && working.length > 0
     ? changeEffort(entry, { sets: sets - working.length, load: 0 }, system, 0)
     : entry;
+}
+
+const SCHEME = /\b(\d{1,2}) ?(?:[x×]|sets? of) ?(\d{1,2})\b(?! ?(?:kg|kilos?|lbs?|pounds?|min|sec|s\b))/i;
+const MOST_SETS = 8;
+
+/** "Leg day 5x5", "chest, 4 sets of 12": of the great lifts alone where there are so few repetitions. */
+export function withSchemeOfAll(
+  entry: WorkoutDataEntry,
+  prompt: string,
+  system: MeasurementSystem,
+  isGreat: boolean,
+): WorkoutDataEntry {
+  const [, sets = 0, reps = 0] = (SCHEME.exec(prompt) ?? []).map(Number);
+  const isCounted =
+    Number(findMeasurement(entry.exerciseData?.at(-1) ?? {}, 'REPS')?.measurementPlaceholder) > 0;
+  const isMeant = sets > 1 && sets <= MOST_SETS && reps > 0 && isCounted && !entry.exerciseGroupType;
+  return isMeant && (reps > HEAVY || isGreat) ? withScheme(entry, `${sets}x${reps}`, system, true) : entry;
 }
 
 /** "Sets of 15", "12 reps each", but not "3 sets of 10 squats", which tells of one exercise. */
@@ -48,7 +65,7 @@ export function withRepsEach(
   entry: WorkoutDataEntry,
   prompt: string,
   system: MeasurementSystem,
-  { isBeginner, isAsked }: { isBeginner: boolean; isAsked?: boolean },
+  { isBeginner, isAsked, isHeavy = false }: { isBeginner: boolean; isAsked?: boolean; isHeavy?: boolean },
 ): WorkoutDataEntry {
   const [, ofSets, each] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
   const isSkilled = !entry.exerciseGroupType && NEEDS_SKILL.test(entry.exerciseCode ?? '');
@@ -56,7 +73,7 @@ export function withRepsEach(
   const asked =
     Number(ofSets ?? each) ||
     FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
-    (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : 0);
+    (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : isHeavy ? HEAVY : 0);
   const isLow = !asked && LOW_REPS.test(prompt);
   // "Heavy triples, squat and bench" are for these, and what comes behind them is done as usual.
   const isBeside =
@@ -67,6 +84,7 @@ export function withRepsEach(
     const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
     if (set.setType === 'warmup' || set.setCompleted || !(planned > 0)) return set;
     if (isLow) return findMeasurement(set, 'WEIGHT') ? withReps(set, toLow(planned), system, true) : set;
+    if (isHeavy && reps === HEAVY && planned <= HEAVY) return set;
     return reps > FEW || planned <= HEAVY || isSkilled || isAsked ? withReps(set, reps, system, true) : set;
   });
   return { ...entry, exerciseData };

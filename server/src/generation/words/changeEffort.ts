@@ -26,7 +26,7 @@ export const NOTHING_HEAVY =
 const LIGHT =
   /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
 const EASY =
-  /\b(?:deload|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
+  /\b(?:deload|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
@@ -98,6 +98,7 @@ export function withScheme(
   entry: WorkoutDataEntry,
   scheme: string,
   system: MeasurementSystem,
+  isAsHard = false,
 ): WorkoutDataEntry {
   const [sets = 1, reps = 1] = (scheme.match(/\d+/g) ?? []).map(Number);
   const working = (entry.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup');
@@ -105,7 +106,7 @@ export function withScheme(
   return {
     ...counted,
     exerciseData: (counted.exerciseData ?? []).map((set) =>
-      set.setType === 'warmup' ? set : withReps(set, reps, system),
+      set.setType === 'warmup' ? set : withReps(set, reps, system, isAsHard),
     ),
   };
 }

@@ -64,7 +64,10 @@ const GEAR_KINDS: readonly Rule<(code: string) => boolean>[] = [
     // Some are used on a bench.
     (code) => /MACHINE|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|PEC_DECK|BENCH$/.test(code),
   ],
-  [/\bfree weights?\b/, (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code)],
+  [
+    /\bfree weights?\b|\bweights? (?:and|&|or|\+|plus) (?:the )?machines\b|\bmachines (?:and|&|or|\+|plus) (?:some )?weights?\b/,
+    (code) => /DUMBBELLS|KETTLEBELLS|BAR$|BARBELL|RACK|PLATES|BENCH$/.test(code),
+  ],
 ];
 /** Whoever refuses one of these refuses all of its kind. */
 const REFUSED_KINDS: typeof GEAR_KINDS = [

@@ -32,6 +32,10 @@ export function readMinutes(text: string): number | undefined {
             15,
           ],
           [/\blong (?:one|session|workout)\b/, 75],
+          [
+            /\b(?:all i have time for|(?:short|tight) on time|(?:not|don't have) much time|pressed for time)\b/,
+            30,
+          ],
         ]);
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }

@@ -132,7 +132,9 @@ export function readParts(text: string, refused: readonly MuscleBucket[]) {
   const arms = ARM_MUSCLES[split];
   const hasOtherArms =
     arms.length > 0 && groups.some((group) => group.endsWith('CEPS') && !arms.includes(group));
-  if (hasOtherArms || named.some((part) => !SPLIT_PARTS[split].includes(part))) {
+  // "Legs and core" are both.
+  const isBesideCore = split === 'lower' && named.includes('core');
+  if (hasOtherArms || isBesideCore || named.some((part) => !SPLIT_PARTS[split].includes(part))) {
     const ofDay = SPLIT_PARTS[split].filter((part) => part !== 'core' && !refused.includes(part));
     return {
       split: null,

@@ -23,6 +23,8 @@ export interface RequestWords {
   buckets: MuscleBucket[];
   /** Single muscles: "triceps" are not just any part of the arms. */
   muscleGroups: string[];
+  /** "Focus on hamstrings": what gets more than the rest. */
+  focus: Pick<RequestWords, 'buckets' | 'muscleGroups'> | null;
   /** A session that is nothing but this. */
   kind: 'cardio' | 'mobility' | null;
   wanted: Exercise[];
@@ -157,6 +159,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     split,
     buckets,
     muscleGroups,
+    focus: readFocus(text),
     kind,
     wanted,
     isAll: named.some(
@@ -207,6 +210,12 @@ function besideFocus(text: string) {
   const rest = text.replace(/\bfocus on (?:(?:upper|lower) body|\w+)/g, ' ');
   const isWhole = findMeanings(rest, BUCKETS).join() === findMeanings(text, BUCKETS).join();
   return findMeaning(rest, SPLITS) || isWhole ? rest : text;
+}
+
+function readFocus(text: string): RequestWords['focus'] {
+  const [, named = ''] = /\bfocus on (\w+)/.exec(text) ?? [];
+  const { buckets, muscleGroups } = readParts(named, []);
+  return buckets.length + muscleGroups.length > 0 ? { buckets, muscleGroups } : null;
 }
 
 const NOTHING_ELSE = /\b(?:(?:nothing|anything) (?:else|more|besides)|that's (?:it|all))\b/;

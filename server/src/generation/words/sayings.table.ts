@@ -135,7 +135,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bw\/o\b/g, 'without'],
   [
     anyOf(
-      '(?<!\\bmy )(?:the )?((?:belt |hack |leg |squat |power )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
+      '(?<!\\bmy )(?:the )?(?!gym\\b|place\\b|it\\b|work\\b)((?:belt |hack |leg |squat |power )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
       '(?:the )?((?:bench|rack|machine|cable)(?:e?s)?) (?:is|are)(?: all)? full',
     ),
     'no $1$2',
@@ -351,13 +351,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       `(?:focus(?:s?ed|s?ing)?(?: (?:more|mostly|mainly))? on|mostly|mainly|especially|particularly|(?:emphasis|emphasi[sz]ing)(?: on)?|prioriti[sz](?:e|ing)|extra)(?: my| the)? (${PART}|glute|lats|butt)`,
-      `(${PART}|glute|lats|butt)[- ](?:focus(?:ed)?|emphasis|biased)`,
+      `(${PART}|glute|quad|hamstring|lats|butt)[- ](?:focus(?:ed)?|emphasis|biased)`,
+      `(${PART}) first(?= *(?:$|[,.;]))`,
       `(${PART})(?: is| are|'s)?(?: my| the)? priority`,
       `(${PART}) (?:to )?gets? (?:the )?most(?: of it)?`,
       `more (${PART}) than (?:anything|everything|the rest)(?: else)?`,
       `(?:give )?(?:my )?(?:weak )?(${PART}) (?:some |a bit |a little )?(?:extra|more)(?: work| love| attention)?(?= *(?:$|[,.;]))`,
     ),
-    'focus on $1$2$3$4$5$6',
+    'focus on $1$2$3$4$5$6$7',
   ],
   // "Dumbbells and an incline bench", "rack, barbell, plates, bench" are what somebody owns.
   [

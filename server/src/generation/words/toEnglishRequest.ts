@@ -152,7 +152,12 @@ export function toEnglishRequest(request: string): string {
     .join('');
 }
 
-const toWords = (part: string) =>
+/** Alone, a pull is a day's training, and beside a part of the body a strained muscle. */
+const PULL_DAY = /^(?:(?:hoy|toca|hoy toca) )?tir[oó]n$/i;
+
+const toWords = (part: string) => (PULL_DAY.test(part.trim()) ? 'pull day' : toPhrase(part));
+
+const toPhrase = (part: string) =>
   ALSO.reduce(
     (text, [spanish, english]) => text.replace(spanish, english),
     toEnglish(part, () => false),
