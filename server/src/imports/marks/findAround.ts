@@ -24,13 +24,15 @@ const ELSEWHERE =
   /^\W*(?:if|si|when|cuando)\s|\d\s*[x×]\s*\d|(?<!\p{L})(?:rest|descans\p{L}*|rounds?|vueltas?)(?!\p{L})/iu;
 /** "Warm-up sets before each lift: empty bar 2x5, then 60%" are up to who lifts, and kept as they were written. */
 const WAY_UP =
-  /^\W*(?:(?:do|haz)\s+)?(?:\p{L}+\s)?(?:warm[\s-]?up\s+sets|series\s+de\s+(?:aproximaci[oó]n|calentamiento))\s.*(?:each|every|all|cada|tod[oa]s)(?!\p{L})/iu;
+  /^\W*(?:(?:do|haz)\s+)?(?:\p{L}+\s)?(?:warm[\s-]?up\s+sets|series\s+de\s+(?:aproximaci[oó]n|calentamiento))\s(?:.*\s)?(?:before|for|on|antes\s+de|para|en)\s+(?:each|every|all|cada|tod[oa]s)(?!\p{L})/iu;
 const OF_REPEATS =
   /(?<!\p{L})(?:before|antes\s+de)\s+(?:the\s+|las?\s+|los\s+)?(?:intervals|repeats|series|intervalos|speed)(?!\p{L})/iu;
 /** "5 min on the bike before, stretch after" */
 const STRETCH = /^(?:stretch|estir)/i;
 const KEPT: readonly Tag[] = ['or', 'day', 'week', 'often', 'of', 'title', 'kind', 'step', 'same'];
 const MOST_LETTERS = 160;
+const LEAD = /^\W*(?:(?:and|then|always|please|do|y|luego|siempre|haz)\s+)*/iu;
+const NEXT_CLAUSE = /[,;]|\s(?:and|then|y|luego)\s/iu;
 
 const BASE_FORM: Readonly<Record<string, string>> = {
   anda: 'andar',
@@ -77,8 +79,18 @@ export function findAround<Line extends MarkedLine>(line: Line): Line {
   const moves = listFound(text, MOVE, 'exercise').filter(
     ({ text: move, end }) => !STRETCH.test(move) || !stretched.some(({ start }) => start > end),
   );
+  // "I'll be 10 minutes late, so start with the bike" asks for nothing, and neither does "warm up 10 min and stretch" for 10 min of it.
+  const starts = [...amounts, ...moves].map(({ start }) => start);
+  const isAsked =
+    role !== 'talk' || [...starts, text.search(AROUND)].includes(LEAD.exec(text)?.[0].length ?? 0);
+  const isTimed = amounts.some((amount) =>
+    moves.some(
+      (move) =>
+        !NEXT_CLAUSE.test(text.slice(Math.min(amount.end, move.end), Math.max(amount.start, move.start))),
+    ),
+  );
   const left = amounts.reduce((rest, { start, end }) => rest.replace(text.slice(start, end), ' '), text);
-  if (amounts.length === 0 || moves.length === 0 || /\d/.test(left)) return line;
+  if (!isAsked || !isTimed || /\d/.test(left)) return line;
   const found = [...amounts, ...moves, ...stretched];
   const others = marks.filter(
     (mark) =>

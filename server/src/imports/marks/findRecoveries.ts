@@ -25,15 +25,11 @@ export function findRecoveries(line: MarkedLine): MarkedLine {
       ? [{ tag: 'rest', text: said, start: index, end }]
       : [];
   });
-  const others = marks.filter(
-    (mark, index) =>
-      found.every(({ start, end }) => mark.end <= start || mark.start >= end) &&
-      // "Recuperas 1 min 30"
-      !(mark.tag === 'exercise' && marks[index + 1]?.tag === 'rest' && RECOVERS.test(mark.text)),
+  const others = marks.filter((mark) =>
+    found.every(({ start, end }) => mark.end <= start || mark.start >= end),
   );
   return { ...line, marks: [...others, ...found].toSorted((one, other) => one.start - other.start) };
 }
-const RECOVERS = /^(?:recuper\p{L}*|recover\p{L}*|rest\p{L}*|descans\p{L}*)$/iu;
 
 const BARE_MINUTES =
   /(?<=[:,+(]\s*)\d{1,2}(?=\s+(?:(?:easy|min)\s+)?(?:warm|cool|calent|solt|enfri)\p{L}*)/giu;

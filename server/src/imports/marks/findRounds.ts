@@ -1,5 +1,5 @@
 import { hasTag } from './MarkedLine.ts';
-import type { Mark, MarkedLine, Tag } from './tags.ts';
+import type { MarkedLine, Tag } from './tags.ts';
 
 const COUNT = String.raw`(?:\d{1,2}|two|three|four|five|dos|tres|cuatro|cinco)`;
 /** "3 vueltas a esto", "4 rounds of this:" and "do it 3 times" */
@@ -70,22 +70,6 @@ function inThatTime<Line extends MarkedLine>(line: Line): Line {
   };
 }
 
-const PAUSE = /^\W*(min(?:ute|uto)?\s?\d{1,2})\W+(?:(?:is|es)\s+)?(rest|off|descans[oa]|libre)\W*$/iu;
-/** "Min 4: rest" and "minute 3 - off" */
-function findPause<Line extends MarkedLine>(line: Line): Line {
-  const [, number = '', rest = ''] = PAUSE.exec(line.text) ?? [];
-  if (!number) return line;
-  const [start, end] = [line.text.indexOf(number), line.text.lastIndexOf(rest)];
-  return {
-    ...line,
-    role: 'work',
-    marks: [
-      { tag: 'number', text: number, start, end: start + number.length },
-      { tag: 'rest', text: rest, start: end, end: end + rest.length },
-    ],
-  };
-}
-
 const ROUNDS_ONLY = new RegExp(String.raw`^\W*${COUNT}\s*(?:rounds|vueltas|rondas)\W*$`, 'iu');
 const FIRST_WEEKS = /^\W*(?:(?:the|las?)\s+)?(?:first|primer\p{L}*)\s.*(?:we?e?k|semana)/iu;
 /** "Two rounds for the first two weeks, then three rounds for weeks 3 and 4" */
@@ -105,29 +89,9 @@ const nameRounds = <Line extends MarkedLine>(line: Line): Line =>
       }
     : line;
 
-const THROUGH = /(?<!\p{L})(?:through|round|around|vueltas?)(?!\p{L})/iu;
-const TIMES = new RegExp(
-  String.raw`(?<!\p{L})(?:once|twice|${COUNT}\s+times|una\s+vez|${COUNT}\s+veces)(?:\s+(?:through|round|around))?(?!\p{L}|\s+(?:an?|per|each|por|al?|cada)\s)`,
-  'giu',
-);
-
-/** "Weeks 1-2 once through, weeks 3-4 twice" */
-function goThrough<Line extends MarkedLine>(line: Line): Line {
-  const isOfWeeks = ['week', 'rule'].includes(line.role) && line.marks.some(({ tag }) => tag === 'week');
-  if (!isOfWeeks || !THROUGH.test(line.text)) return line;
-  const rounds = [...line.text.matchAll(TIMES)].map(({ 0: text, index: start }): Mark => {
-    const end = start + text.length;
-    return { tag: 'rounds', text, start, end };
-  });
-  const others = line.marks.filter(
-    (mark) => !rounds.some(({ start, end }) => mark.start < end && mark.end > start),
-  );
-  return { ...line, marks: [...others, ...rounds].toSorted((one, other) => one.start - other.start) };
-}
-
 /** What says no more than how often all of something is done. */
 export function findRounds<Line extends MarkedLine & { isFurther?: boolean }>(written: Line): Line {
-  const line = nameRounds(findPause(nameByClock(goThrough(repeatAll(inThatTime(written))))));
+  const line = nameRounds(nameByClock(repeatAll(inThatTime(written))));
   const [, title = '', count = ''] = (line.role === 'title' && IN_TITLE.exec(line.text)) || [];
   if (title) {
     const from = line.text.indexOf(count, title.length);

@@ -1,7 +1,7 @@
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const PART_OF_PLAN =
-  /(?<!\p{L})(?:(?:after|from|tras|desde|a\s+partir\s+de)\s+)?(?:(?:the|el|la)\s+)?(?:(?:first|second|third|last|primer|segundo|tercer|[uú]ltimo)\s+(?:month|mes)|(?:first|second|last|primera|segunda)\s+(?:half|mitad)(?:\s+(?:of|del?)\s+(?:(?:the|la|el)\s+)?(?:plan|program(?:me)?|block|programa|bloque|month|mes))?)(?!\p{L}|\s+(?:of|del?)\s)/giu;
+  /(?<!\p{L})(?:(?:after|from|tras|desde|a\s+partir\s+de)\s+)?(?:(?:the|el|la)\s+)?(?:(?:first|second|third|last|primer|segundo|tercer|[uú]ltimo)\s+(?:month|mes)|(?:first|second|last|primera|segunda)\s+(?:half|mitad)\s+(?:of|del?)\s+(?:(?:the|la|el)\s+)?(?:plan|program(?:me)?|block|programa|bloque|month|mes))(?!\p{L}|\s+(?:of|del?)\s)/giu;
 const OF_WEEKS: readonly Tag[] = ['week', 'often', 'of'];
 
 /** "First month 3 sets, second month 4" and "second half of the plan" */
@@ -20,8 +20,6 @@ function findParts({ role, text, marks }: MarkedLine): readonly Mark[] {
   return [...left, ...found].toSorted((one, other) => one.start - other.start);
 }
 
-const AFTER = /^\W*(?:after|tras|pasad[ao]s|despu[eé]s(?:\s+de)?|from|a\s+partir\s+de)\W*$/iu;
-
 const WEIGHTS_OF =
   /(?<!\p{L})(?:(?:el|los)\s+(?:mismos?\s+)?pesos?|(?:the\s+)?(?:same\s+)?weights?)\s+(?:de|of|from|as)\s+(?:(?:in|la)\s+)*(?:semana|week)\s+\d{1,2}(?!\d)/iu;
 
@@ -37,36 +35,6 @@ function findWeights({ role, text, marks }: MarkedLine): readonly Mark[] {
   );
 }
 
-/** "Tras 4 semanas" is one. */
-const joinAfter = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.reduce<Mark[]>((held, mark) => {
-    const before = held.at(-1);
-    const isLength = mark.tag === 'often' && /^\d+\s+(?:weeks?|semanas?)$/i.test(mark.text);
-    return before?.tag === 'week' && isLength && AFTER.test(before.text)
-      ? [...held.slice(0, -1), { ...before, end: mark.end, text: text.slice(before.start, mark.end) }]
-      : [...held, mark];
-  }, []);
-
-const OTHER_WEEKS =
-  /(?<!\p{L})(?:the|las)\s+(?:other|remaining|otras|restantes)\s+\p{L}+(?:\s+(?:weeks|semanas))?(?=\W*$|\s*[,:;]|\s+(?:go|add|do|sub\p{L}+|s[uú]b\p{L}+|a|haz|con)(?!\p{L}))/iu;
-
-/** "The first two weeks as written, then go up for the other four" */
-function findOthers({ role, text, marks }: MarkedLine): readonly Mark[] {
-  const { 0: said, index: start } = (role === 'rule' && OTHER_WEEKS.exec(text)) || { 0: '', index: 0 };
-  const end = start + said.length;
-  const isOfWeeks = marks.some(
-    (mark) => mark.tag === 'week' && mark.end <= start && /weeks|semanas/i.test(mark.text),
-  );
-  if (!said || !isOfWeeks) return marks;
-  const others = marks.filter((mark) => mark.start >= end || mark.end <= start);
-  return [...others, { tag: 'week' as const, text: said, start, end }].toSorted(
-    (one, other) => one.start - other.start,
-  );
-}
-
 /** Weeks that are named in more words than "week 3": "the second month", "the other two" and "tras 4 semanas". */
 export const findWeeks = (line: MarkedLine): MarkedLine =>
-  [findWeights, joinAfter, findOthers, findParts].reduce(
-    (held, find) => ({ ...held, marks: find(held) }),
-    line,
-  );
+  [findWeights, findParts].reduce((held, find) => ({ ...held, marks: find(held) }), line);

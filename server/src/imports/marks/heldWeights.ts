@@ -10,7 +10,8 @@ const OWNED = new RegExp(
   'giu',
 );
 /** "8 or 12" is left to whoever lifts it. */
-const OR_BEHIND = /^(?:-|\s*(?:,|\/|&|and|or|y|o)\s*)\d/i;
+const OR_BEHIND =
+  /^(?:-|\s*(?:,|\/|&|(?:and|or|y|o)(?!\p{L}))\s*)(?:(?:the|your|las?|los?|el)\s+)?(?:de\s+)?\d{1,2}(?!\d|\s*(?:x|rounds?|sets?|min|vueltas?|series|reps?|times|if)(?!\p{L})|.{0,15}\s(?:for|on|para|en)\s)/iu;
 const OR_BEFORE = /\d\s*(?:kgs?|kilos?|lbs?)?(?:-|\s*(?:,|\/|&|(?<!\p{L})(?:and|or|y|o)(?!\p{L}))\s*)$/iu;
 
 /** How heavy the tools are of which a sentence speaks, as it says it. */
@@ -25,7 +26,10 @@ const LEAD = String.raw`(?:(?:just|only|about|around|roughly|con|s[oó]lo|unos)\
 const ALONE = String.raw`(?=\s*(?:$|[,.;:!?)]|(?:and|for|on|to|if|until|is|are|y|para|en|si|hasta|es|son)(?!\p{L})))`;
 const WHICH = String.raw`(?:(?:the|your|las?|los?|el|tus?)\s+)(?:de\s+)?(?:${NUMBER}\s*(?:${UNIT}|s?(?!\p{L})${ALONE}))`;
 /** "Start with the 10s", "just take the 16", "coge la de 8 kilos" and "use 8 kg" */
-const TAKEN = new RegExp(String.raw`(?<!\p{L})${TAKE}\s+${LEAD}(${WHICH}|${NUMBER}\s*${UNIT})`, 'iu');
+const TAKEN = new RegExp(
+  String.raw`(?:^|[,;:.!–-]\s)\W*(?:(?:so|just|then|and|please|I|we|you|pues|luego|y)\s+)*${TAKE}\s+${LEAD}(${WHICH}|${NUMBER}\s*${UNIT})`,
+  'iu',
+);
 const FURTHER = new RegExp(
   String.raw`^\s*(?:[,;]|,?\s*(?:and|y))\s+(${WHICH}|${NUMBER}\s*(?:${UNIT}|s?(?!\p{L})${ALONE}))`,
   'iu',
@@ -66,6 +70,7 @@ function readClause(text: string, words: RegExp, from: number): Taken | undefine
   const start = from + found.index + all.length - said.length;
   const [tool = ''] = TOOL_BEHIND.exec(text.slice(start + said.length)) ?? [];
   const end = start + said.length + tool.length;
+  if (OR_BEHIND.test(text.slice(end))) return undefined;
   const load: Mark = { tag: 'load', text: said + tool, start, end };
   const [whole = '', names = ''] = FOR.exec(text.slice(end)) ?? [];
   const marks = [load, ...listNames(names, end + whole.length - names.length)];

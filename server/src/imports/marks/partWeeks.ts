@@ -45,25 +45,9 @@ function nameCounted(sentence: string): string {
     : sentence;
 }
 
-const FIRST_MONTH =
-  /(?<!\p{L})(?:first\s+(month)|primer\s+(mes))(?!\p{L})(?:\s+\d{1,2}\s+(sets|series|rounds|vueltas|reps))?/iu;
-const SECOND =
-  /(?<!\p{L})((?:the\s+|el\s+)?(?:second|segundo))(?=\s+(?:\d|do|add|go|haz|suma|sube)(?!\p{L}))/giu;
-
-/** "The first month 3 sets, the second 4" */
-function nameMonths(sentence: string): string {
-  const [, month, mes, unit = ''] = FIRST_MONTH.exec(sentence) ?? [];
-  const name = month ?? mes;
-  return name
-    ? sentence
-        .replaceAll(SECOND, `$1 ${name}`)
-        .replace(new RegExp(String.raw`(${name}\s+\d{1,2})(?=\W*$)`, 'iu'), `$1 ${unit}`)
-    : sentence;
-}
-
 /** "RPE 7 this week, 8 next week" is a line for each of them. */
 export function partWeeks(written: string): string[] {
-  const sentence = nameMonths(nameCounted(written));
+  const sentence = nameCounted(written);
   const parts = sentence
     .trim()
     .replace(/[.!]+$/, '')

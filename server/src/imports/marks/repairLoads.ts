@@ -36,7 +36,7 @@ function readRests<Line extends MarkedLine>(lines: readonly Line[]): readonly Li
     ...line,
     marks: line.marks.map((mark): Mark => {
       const isRest =
-        (mark.tag === 'load' || mark.tag === 'note') &&
+        mark.tag === 'load' &&
         SHORT_TIME.test(mark.text) &&
         !line.marks.some(({ tag }) => tag === 'rest') &&
         /^\W$/.test(signBefore(line.text, mark) ?? '') &&
@@ -99,17 +99,6 @@ function readStarts<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 const STARTS =
   /^\W*(?:your\s+|my\s+|tus\s+|mis\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|pesos?\s+(?:iniciales|inicial|de\s+(?:inicio|partida|salida)|para\s+empezar))\W*$/iu;
 
-const WEIGHTS = /^\W*(?:\p{L}+\s+)?(?:weights?|loads?|pesos?|cargas?)\s*:/iu;
-
-/** "Weights: squat 8 kg, rows 6 kg" is said of what is done elsewhere. */
-const readWeights = <Line extends MarkedLine>(line: Line): Line =>
-  line.role === 'work' &&
-  WEIGHTS.test(line.text) &&
-  line.marks.filter(({ tag }) => tag === 'load').length > 1 &&
-  line.marks.every(({ tag }) => ['exercise', 'load', 'note', 'title'].includes(tag))
-    ? { ...line, role: 'rule' }
-    : line;
-
 /** "Starting weights" above "squat 40" and "bench 30" */
 function readStartList<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
   const start = lines.findIndex(({ text }) => STARTS.test(text));
@@ -152,12 +141,14 @@ const LIFTED =
 
 /** "Week 4: squat 5x5, +5 kg" adds to what was there, and a pull-up "+5 kg" has a belt on. */
 const addToLifts = <Line extends MarkedLine>(line: Line): Line =>
-  (line.role === 'week' || line.role === 'rule') && LIFTED.test(line.text)
+  line.role === 'week' || line.role === 'rule'
     ? {
         ...line,
-        marks: line.marks.map((mark) =>
-          mark.tag === 'load' && /^\s*\+\s*\d/.test(mark.text) ? { ...mark, tag: 'step' } : mark,
-        ),
+        marks: line.marks.map((mark, index) => {
+          const name = line.marks.slice(0, index).findLast(({ tag }) => tag === 'exercise');
+          const isAdded = mark.tag === 'load' && /^\s*\+\s*\d/.test(mark.text);
+          return isAdded && LIFTED.test(name?.text ?? '') ? { ...mark, tag: 'step' } : mark;
+        }),
       }
     : line;
 
@@ -209,11 +200,7 @@ function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
   ...readShares(
     readStarts(
-      readPairs(
-        readSigns(
-          readRests(readStartList(lines.map(readWeights).map(readAt).map(readBrackets).map(addToLifts))),
-        ),
-      ),
+      readPairs(readSigns(readRests(readStartList(lines.map(readAt).map(readBrackets).map(addToLifts))))),
     ),
   ),
 ];

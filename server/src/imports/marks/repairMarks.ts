@@ -186,7 +186,10 @@ function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | re
   const number = rereadNumber(mark, next, text);
   if (number) return number;
   // "WOD: 2k row, 100 sit-ups"
-  if (mark.tag === 'exercise' && /^(?:(?:partner|team)\s+)?(?:wod|metcon|finisher)$/i.test(mark.text))
+  if (
+    mark.tag === 'exercise' &&
+    /^(?:(?:partner|team)\s+)?(?:wod|metcon|finisher|conditioning)$/i.test(mark.text)
+  )
     return { ...mark, tag: 'title' };
   // "Hangs + strength"
   if (mark.tag === 'day' && !/[\p{L}\d]/u.test(mark.text)) return [];

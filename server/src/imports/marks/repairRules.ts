@@ -161,21 +161,8 @@ function partWeekCounts({ text, marks }: MarkedLine): readonly Mark[] {
   return marks;
 }
 
-const HALF =
-  /(?<!\p{L})half\s+(?:of\s+)?(?:(?:the|your)\s+)?(?:volume|sets|everything)(?!\p{L})|(?<!\p{L})mitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|todo)(?!\p{L})/iu;
-
-/** "Last one at half volume" */
-function markHalves({ text, marks }: MarkedLine): readonly Mark[] {
-  const found = HALF.exec(text);
-  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
-  const within = marks.filter((mark) => mark.start < end && mark.end > start);
-  if (!found || within.some(({ tag }) => tag === 'step')) return marks;
-  const half: Mark = { tag: 'step', text: found[0], start, end };
-  return [...marks.filter((mark) => !within.includes(mark)), half].toSorted((a, b) => a.start - b.start);
-}
-
 const BACK_TO =
-  /^(?:(?:drop|go|come|baja|vuelve)\s+)*(?:(?:back|down)\s+)*(?:to|al?)\s+(?:el\s+)?(\d{1,3}(?:[.,]\d+)?\s*%)/iu;
+  /^(?:(?:go|come)\s+)?(?:(?:back|down|drop|baja|vuelve)\s+)+(?:to|al?)\s+(?:el\s+)?(\d{1,3}(?:[.,]\d+)?\s*%)/iu;
 /** "Back to 65%" is an easier week, and a weight. */
 const weighBack = ({ marks }: MarkedLine): readonly Mark[] =>
   marks.flatMap((mark) => {
@@ -188,14 +175,6 @@ const weighBack = ({ marks }: MarkedLine): readonly Mark[] =>
         ]
       : mark;
   });
-
-/** Of "skip the 5x10" the five are sets, and no name. */
-const countSets = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.filter(
-    ({ tag, text: said, end }, index) =>
-      !(tag === 'of' && /^(?:the|las?|los|el)\s+\d$/i.test(said) && marks[index + 1]?.tag === 'reps') ||
-      !/^\s*[x×]\s*$/i.test(text.slice(end, marks[index + 1]?.start)),
-  );
 
 const SAID_OF =
   /^\s*(?:on|for|en)\s+(?:the\s+|el\s+|las?\s+|los\s+)?(\p{L}{4,})(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
@@ -246,20 +225,6 @@ const nameInLists = ({ text, marks }: MarkedLine): readonly Mark[] =>
     return { tag: 'exercise', text: name, start: mark.end - name.length, end: mark.end };
   });
 
-/** "Bike: add a minute a week" is said of the bike. */
-const nameSubject = ({ role, text, marks }: MarkedLine): readonly Mark[] => {
-  const [first, next] = marks;
-  const isNamed =
-    role === 'rule' &&
-    first?.tag === 'title' &&
-    next?.tag === 'step' &&
-    /^\s*:\s*$/.test(text.slice(first.end, next.start)) &&
-    !marks.some(({ tag }) => tag === 'exercise' || tag === 'of') &&
-    !PROGRESS.test(first.text);
-  return isNamed ? marks.map((mark) => (mark === first ? { ...mark, tag: 'exercise' } : mark)) : marks;
-};
-const PROGRESS = /progres|build|load|weight|rule|note|goal|peso|carga|nota/i;
-
 const VERB = /^(?:push|press|drop|raise|row|run)$/i;
 
 /** "Push the RPE 7 lifts to RPE 8" names no push-up, and the lifts that have RPE 7. */
@@ -303,7 +268,11 @@ const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: L
 const NO_STEP = /^(?:(?:an?|the|una?|el|la)(?:\s+|$))?(?:bands?|gomas?|bandas?|ligas?)?$/iu;
 /** "A couple of reps" and "dumbbells and a band" change nothing. */
 const withoutEmptySteps = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.filter(({ tag, text }) => !(tag === 'step' && NO_STEP.test(text)));
+  marks.filter(
+    ({ tag, text }) => !((tag === 'step' && NO_STEP.test(text)) || (tag === 'of' && ONLY_COUNTED.test(text))),
+  );
+/** Of "skip the 5x10" */
+const ONLY_COUNTED = /^(?:the|las?|los|el)\s+\d$/iu;
 
 /** "Wk 1 2h, wk 2 2h30" and "wk1 20 min steady, wk2 25 min" tell how long each week's session is. */
 function listWeeks<Line extends MarkedLine>(line: Line): Line {
@@ -335,16 +304,12 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     nameStarts,
     pairMaxes,
     withoutCounts,
-    readHours,
     partWeekCounts,
     withoutEmptySteps,
-    markHalves,
     weighBack,
-    countSets,
-    nameBehind,
     nameSessions,
+    nameBehind,
     nameInLists,
-    nameSubject,
     nameByEffort,
     nameAccessories,
   ]);

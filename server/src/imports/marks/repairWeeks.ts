@@ -168,35 +168,6 @@ function weighLater({ role, text, marks }: MarkedLine): readonly Mark[] {
   return [...others, ...own].toSorted((one, other) => one.start - other.start);
 }
 
-const FIRST_ONES = /^(?:the\s+|las\s+)?(?:first\s+\S+|\S+\s+primeras)$/iu;
-
-/** In "the first two with the red band, the next three weeks with the black one" both are weeks. */
-const nameFirstWeeks = ({ role, marks }: MarkedLine): readonly Mark[] => {
-  const [first, ...others] = marks;
-  const isWeek =
-    role === 'rule' &&
-    first?.tag === 'of' &&
-    FIRST_ONES.test(first.text) &&
-    others.some(({ tag, text }) => tag === 'week' && /next|following|siguient|[uú]ltim|last/i.test(text));
-  return isWeek ? [{ ...first, tag: 'week' }, ...others] : marks;
-};
-
-/** "Week 1: 20 min, week 2: 25 min" are no circuits. */
-const withoutClocks = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.filter(({ tag }) => tag === 'week').length > 1 && !marks.some(({ tag }) => tag === 'exercise')
-    ? marks.map((mark) =>
-        mark.tag === 'clock' && /^\d+\s*min\p{L}*$/iu.test(mark.text) ? { ...mark, tag: 'time' } : mark,
-      )
-    : marks;
-
-const FROM_WEEK =
-  /^(?:from|desde|a\s+partir\s+de)\s+(?:la\s+)?(?:we?e?k|semana)\s+(\d+)(?:\s+on(?:wards)?)?$/iu;
-/** "Thursday (from week 3)" */
-const nameStart = ({ role, marks }: MarkedLine): readonly Mark[] =>
-  marks.map((mark) => {
-    const [, first] = (role === 'day' && mark.tag === 'note' && FROM_WEEK.exec(mark.text)) || [];
-    return first ? { ...mark, tag: 'week', text: `from week ${first} on` } : mark;
-  });
 /** "En la descarga" counts no week. */
 const withoutArticles = ({ marks }: MarkedLine): readonly Mark[] =>
   marks.filter(({ tag, text }) => !(tag === 'week' && /^\W*(?:the|las?|el)\W*$/i.test(text)));
@@ -207,13 +178,10 @@ export const repairWeeks = (line: MarkedLine): MarkedLine =>
     countWeeks,
     withoutDates,
     withoutPhases,
-    withoutClocks,
-    nameStart,
     (line: MarkedLine) => findWeeks(line).marks,
     countAll,
     findException,
     widenWeeks,
-    nameFirstWeeks,
     weighLater,
     joinNext,
     joinReferences,

@@ -35,7 +35,7 @@ function countReps({ text, marks }: MarkedLine): readonly Mark[] {
   const behind = at < 0 || next < 0 ? marks.length : next;
   const [from, to] = [marks[at - 1]?.end ?? 0, marks[behind]?.start ?? text.length];
   if (at < 0) return marks;
-  const own = IN_RESERVE.test(text.slice(from, to)) ? marks.slice(at, behind) : readAmounts(text, from, to);
+  const own = IN_RESERVE.test(text) ? marks.slice(at, behind) : readAmounts(text, from, to);
   return [...marks.slice(0, at), ...own, ...countReps({ role: 'rule', text, marks: marks.slice(behind) })];
 }
 
@@ -52,21 +52,8 @@ const joinCounts = ({ text, marks }: MarkedLine): readonly Mark[] =>
       : [...held, mark];
   }, []);
 
-const VERB = /(?<!\p{L})(?:drop|lower|raise|add|baja|sube|quita|suma)\s+(?:an?|one|una?|\d+)\s+$/iu;
-
-/** "Drop one RIR" */
-const widenSteps = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.map((mark, index) => {
-    const before = marks[index - 1]?.end ?? 0;
-    const [verb] =
-      (mark.tag === 'step' && /^r(?:ir|pe)$/i.test(mark.text) && VERB.exec(text.slice(before, mark.start))) ||
-      [];
-    const start = mark.start - (verb?.length ?? 0);
-    return verb ? { ...mark, start, text: text.slice(start, mark.end) } : mark;
-  });
-
 /** What a rule or a week counts, where its words were taken for something else. */
 export const rereadAmounts = (line: MarkedLine): MarkedLine =>
   line.role === 'rule' || line.role === 'week'
-    ? [countReps, joinCounts, widenSteps].reduce((held, read) => ({ ...held, marks: read(held) }), line)
+    ? [countReps, joinCounts].reduce((held, read) => ({ ...held, marks: read(held) }), line)
     : line;

@@ -47,16 +47,6 @@ const OTHERS: readonly {
   { tag: 'time', words: /^(?:breaths|respiraciones)$/i, as: 'note' },
   // "Carry it up and down the hallway 4 times"
   { tag: 'distance', words: /^\D+\d+\s*(?:times|veces)$|^there\s+and/i, as: 'note' },
-  // "8 x 100 free, 20s rest, hold 1:50"
-  { tag: 'rest', words: /\d/, before: /(?<!\p{L})hold(?:ing)?\s*$/iu, as: 'note' },
-  // "And finish with standing on one leg for 20 s"
-  {
-    tag: 'note',
-    words: /^\p{L}+(?:\s\p{L}+)+$/u,
-    before: /(?:finish|end)\s+with\s*$/i,
-    next: 'time',
-    as: 'exercise',
-  },
   // "Descansáis 1 min entre vueltas"
   { tag: 'title', words: /^(?:descans\p{L}*|rest(?:ing)?)$/iu, next: 'rest' },
   // "4x8 r: 90s"

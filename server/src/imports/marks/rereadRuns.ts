@@ -25,17 +25,6 @@ function sayRemainder(line: MarkedLine): MarkedLine {
   return putMark(line, { tag: 'note', text, start, end: start + text.length });
 }
 
-const VERB = /^(?:go|head|get|do|try|sal|ve)$/i;
-
-/** "Or go outside if it's dry" names no exercise. */
-function sayOther(line: MarkedLine): MarkedLine {
-  const at = line.marks.findIndex(({ tag, text }) => tag === 'exercise' && VERB.test(text));
-  const [before, verb, next] = [line.marks[at - 1], line.marks[at], line.marks[at + 1]];
-  if (!verb || before?.tag !== 'or') return line;
-  const end = next?.tag === 'note' ? next.end : verb.end;
-  return putMark(line, { tag: 'note', text: line.text.slice(before.start, end), start: before.start, end });
-}
-
 const WEEK = /we?e?k|sem|phase|fase|mes|month/i;
 
 /** "Race: start at 5:05, and from 7 on what you have left" speaks of no week. */
@@ -64,19 +53,20 @@ function notePace(line: MarkedLine): MarkedLine {
 
 /** "4 x 50 as 25 kick / 25 swim" tells how each of them is swum. */
 const INNER =
-  /^\s*(?:m(?:et\p{L}+)?)?\s*(?:as|[:(=–-]|con|with|,)\s*((?:\d+\s*m?\s+\p{L}+(?:\s+\p{L}+)?[\s,/+&]*(?:(?:and|y)\s+)?){2,4})/iu;
+  /^(\d+\s*(?:m(?:et\p{L}+)?)?)\s*(?:as|[:(=–-]|con|with|,)\s*((?:\d+\s*m?\s+(?!s(?:ec|eg)?s?\s|min)\p{L}+(?:\s+\p{L}+)?[\s,/+&]*(?:(?:and|y)\s+)?){2,4})/iu;
 function noteInner(line: MarkedLine): MarkedLine {
-  const at = line.marks.findIndex(
+  const way = line.marks.find(
     ({ tag }, index) => tag === 'distance' && line.marks[index - 1]?.tag === 'sets',
   );
-  const way = line.marks[at];
-  const found = way && INNER.exec(line.text.slice(way.end));
-  const [said = '', parts = ''] = found ?? [];
+  const [said = '', each = '', parts = ''] = (way && INNER.exec(line.text.slice(way.start))) ?? [];
   const sum = (parts.match(/\d+/g) ?? []).reduce((all, one) => all + Number(one), 0);
-  if (!way || sum === 0 || sum !== Number.parseInt(way.text, 10)) return line;
-  const start = way.end + said.length - parts.length;
-  const text = parts.replace(/[\s,/+&]+$/, '');
-  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+  if (!way || sum === 0 || sum !== Number.parseInt(each, 10)) return line;
+  const [start, end] = [way.start + each.length, way.start + said.length];
+  return putMark(
+    { ...line, marks: line.marks.filter((mark) => mark !== way) },
+    { tag: 'note', text: parts.replace(/[\s,/+&]+$/, ''), start, end },
+    { ...way, text: each.trim(), end: start },
+  );
 }
 
 /** "8 x 100, hold the same time on all of them" and "descend 1-5, 6-10" */
@@ -197,7 +187,6 @@ function noteSteps(line: MarkedLine): MarkedLine {
 export const RUN_READINGS = [
   timeSessions,
   sayRemainder,
-  sayOther,
   notePace,
   sayFrom,
   noteInner,

@@ -189,21 +189,6 @@ function sayGoals(line: MarkedLine): MarkedLine {
   return isGoal ? { ...line, role: 'talk', marks: [] } : line;
 }
 
-const PARTS = /(?<!\p{L})as\s(\d+\s?\p{L}+(?:\s?[/+]\s?\d+\s?\p{L}+)+)/iu;
-
-/** "4 x 50 as 25 kick / 25 swim" */
-function noteParts(line: MarkedLine): MarkedLine {
-  const found = line.role === 'work' ? PARTS.exec(line.text) : undefined;
-  return found
-    ? putMark(line, {
-        tag: 'note',
-        text: found[1] ?? '',
-        start: found.index,
-        end: found.index + found[0].length,
-      })
-    : line;
-}
-
 const EACH_DAY = /^(?:every|each|cada)\s+(?:day|d[ií]a)$|^(?:todos\s+los\s+d[ií]as|daily)$/iu;
 
 /** "Assistance every day: 50 dips, 50 rows" is no day of its own. */
@@ -243,7 +228,6 @@ function cutDays(line: MarkedLine): MarkedLine {
 const READINGS = [
   ...RUN_READINGS,
   sayDaily,
-  noteParts,
   sayNearly,
   holdSeconds,
   countSteps,

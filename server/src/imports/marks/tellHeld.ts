@@ -17,7 +17,7 @@ const isDone = (line: MarkedLine) => hasTag(line, 'exercise') && hasTag(line, 's
 const isRead = (line: MarkedLine): boolean =>
   line.role === 'rule' &&
   hasTag(line, 'load') &&
-  !hasTag(line, 'rest', 'step') &&
+  !hasTag(line, 'rest') &&
   !(hasTag(line, 'exercise') && line.marks.at(-1)?.tag === 'load');
 
 /** A line, which may begin a paragraph. */

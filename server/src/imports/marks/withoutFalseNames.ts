@@ -1,7 +1,9 @@
 import { nameToldMove } from '../names/toldMoves.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
-const RESTS = /^(?:recuper\p{L}*|descans\p{L}*|rest(?:ing|ed)?|recover(?:y|ing)?)$/iu;
+/** "Recuperas 1 min 30" and "first 3 km easy, next 6 at 5:00" */
+const NO_NAMES =
+  /^(?:recuper\p{L}*|descans\p{L}*|rest(?:ing|ed)?|recover(?:y|ing)?|first|next|then|last|luego|despu[eé]s)$/iu;
 /** "Or go outside if it's dry" and "4x100 as 50 kick, 50 swim" */
 const GOES = /^(?:as|go|do|try|take|get|head|sal|ve|haz)$/i;
 /** "Glute bridge, single leg" and "calf raises, bent knee" */
@@ -38,7 +40,7 @@ function rename(mark: Mark, at: number, { role, text, marks }: MarkedLine): read
   if (mark.tag === 'note' && next && AIMS.includes(next.tag) && FINISH.test(text.slice(0, mark.start)))
     return nameToldMove(mark.text) ? as('exercise') : [mark];
   if (mark.tag !== 'exercise') return [mark];
-  if (RESTS.test(mark.text)) return [];
+  if (NO_NAMES.test(mark.text)) return [];
   const isBehind = before?.tag === 'exercise' && BEHIND_NAME.test(text.slice(before.end, mark.start));
   if (isBehind && QUALIFIER.test(mark.text)) return as('note');
   const isOnly = marks.every((one) => one === mark || one.tag !== 'exercise');

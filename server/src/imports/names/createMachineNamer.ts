@@ -1,3 +1,4 @@
+import { isMeasuredIn } from '../values/measures.ts';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { findCalled } from './findCalled.ts';
 import { listWeights } from './listWeights.ts';
@@ -22,8 +23,8 @@ export function createMachineNamer(entries: readonly ImportedEntry[]): (entry: I
   const areMachines = machines.size >= ENOUGH && !entries.some(isFree);
   return (entry) => {
     const name = entry.exerciseName ?? '';
-    // "Hammer + rope 2x15" beside leg presses are no jumps.
-    if (ROPE.test(name) && machines.size > 0) return 'Rope Triceps Pushdown';
+    // "Hammer + rope 2x15" beside leg presses are no jumps, and no "ropes 3x30 s".
+    if (ROPE.test(name) && machines.size > 0 && isMeasuredIn(entry, 'REPS')) return 'Rope Triceps Pushdown';
     if (CRUNCH.test(name) && listWeights(entry).length > 0)
       return areMachines ? 'Ab crunch machine' : 'Weighted Crunch';
     // "With the 5s"

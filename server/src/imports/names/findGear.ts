@@ -178,9 +178,10 @@ export function findGear(
     .some((line) => ONLY.test(line) && there.some(({ called }) => called.test(line)));
   // Who tells of a rack among other things is at the gym.
   if (!isSure && hasBarbell(there)) return undefined;
-  // At home a "band row" brings its own, and squats are done without.
+  // At home a "band row" and raises with 2 kg bring their own, and squats are done without.
   const isDone = (entry: ImportedEntry) =>
-    nameWith(entry, there) !== undefined || (there.length === 0 && saysGear(entry));
+    nameWith(entry, there) !== undefined ||
+    (there.length === 0 && (saysGear(entry) || listWeights(entry).length > 0));
   if (isSure || entries.every(isDone)) return there;
   return there.length === 0 ? used : undefined;
 }
@@ -200,6 +201,16 @@ const isAtMachine = (entry: ImportedEntry): boolean =>
   );
 
 const RUN = /^run(?:ning)?$/i;
+/** Nobody squats three sets of five without a weight. */
+const isHeavySet = ({ exerciseName, exerciseData }: ImportedEntry): boolean =>
+  listLifted(findCalled(exerciseName ?? '') ?? ({} as Exercise)).length > 0 &&
+  (exerciseData ?? []).some(({ setMeasurements }) =>
+    setMeasurements?.some(
+      ({ measurementCode, measurementValue }) =>
+        measurementCode === 'REPS' && Number(measurementValue) <= FEW_REPS,
+    ),
+  );
+const FEW_REPS = 6;
 /** Between band rows, press-ups and squats are done without anything. */
 const areBandsNamed = (there: readonly Gear[], entries: readonly ImportedEntry[]): boolean =>
   there.some(
@@ -221,7 +232,9 @@ export function findUsedGear(entries: readonly ImportedEntry[]): readonly Gear[]
     const others = different.filter(({ exerciseName }, index) => exerciseName !== names[index]);
     // What runners do beside their runs needs no weights unless some are told.
     const isBesideRuns =
-      there.length === 0 && different.some(({ exerciseName }) => RUN.test(exerciseName ?? ''));
+      there.length === 0 &&
+      different.some(({ exerciseName }) => RUN.test(exerciseName ?? '')) &&
+      !different.some(isHeavySet);
     return (
       !names.includes(undefined) && (isBesideRuns || (own.length >= ENOUGH && own.length > others.length))
     );

@@ -64,7 +64,7 @@ const FEWER_SETS =
 /** "Same but 3x3 @ 85%" */
 const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
 const AMOUNT =
-  /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|menos|m[aá]s))?/i;
+  /([+-]|\b(?:add|plus|minus|less|more|menos)\b)?\s*(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?|%)(?:\s*(more|less|heavier|lighter|off|menos|m[aá]s))?/i;
 const COMPARED = 'more|extra|longer|further|less|fewer|shorter|menos|m[aá]s';
 /** "Add 1 rep", "2 more reps", "10 s longer" and "2 km less": without such a word it is work of its own. */
 const AIM = new RegExp(
@@ -176,7 +176,7 @@ function readAmount(text: string): Step | null {
   const [, before = '', number, unit = '', after = ''] = found ?? [];
   if (!number) return null;
   const isLess =
-    /-|minus|less|lighter|menos/i.test(before + after) || LOWERED.test(text.slice(0, found?.index));
+    /-|minus|less|lighter|off|menos/i.test(before + after) || LOWERED.test(text.slice(0, found?.index));
   return {
     amount: isLess ? -toNumber(number) : toNumber(number),
     unit: toUnit(unit),

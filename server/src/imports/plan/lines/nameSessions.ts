@@ -162,33 +162,6 @@ function placeBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
   });
 }
 
-const FURTHER =
-  /^\W*(?:assistance|accessor(?:y|ies)(?:\s+work)?|core|abs|finishers?|asistencia|accesorios|abdominales)\W*$/iu;
-/** "Assistance every day: 50 dips" is done on the days that have a session. */
-const isOfEach = ({ role, marks }: PlanLine): boolean =>
-  role === 'day' &&
-  marks.some(({ tag, text }) => tag === 'title' && FURTHER.test(text)) &&
-  marks.some(({ tag, text }) => tag === 'day' && readWeekdays(text).length === 7);
-const ofEachSession = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  lines.filter(({ role, marks }) => role === 'day' && marks.some(isWeekday)).length < 3
-    ? lines
-    : lines.map((line) =>
-        isOfEach(line)
-          ? { ...line, role: 'rule', marks: line.marks.filter(({ tag }) => tag !== 'title') }
-          : line,
-      );
-
-/** "Daily: ankle circles" */
-const toDaily = (line: PlanLine): PlanLine =>
-  line.role === 'day'
-    ? {
-        ...line,
-        marks: line.marks.map((mark) =>
-          mark.tag === 'title' && readWeekdays(mark.text).length === 7 ? { ...mark, tag: 'day' } : mark,
-        ),
-      }
-    : line;
-
 /** "Day 1 glutes" above its exercises names none itself. */
 const nameParts = (line: PlanLine, next: PlanLine | undefined): PlanLine =>
   line.role === 'day' && next?.role === 'work' && !next.isApart && !hasTag(line, 'sets', 'load', ...AIMS)
@@ -202,6 +175,6 @@ const nameParts = (line: PlanLine, next: PlanLine | undefined): PlanLine =>
 
 /** What the sessions are called by, and on which days they are, where that stands in a line of its own. */
 export const nameSessions = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  settleLast(openPlanned(joinDayHeads(placeBlocks(ofEachSession(planWeeks(lines).map(toDaily)))))).map(
-    (line, index, all) => nameParts(line, all[index + 1]),
+  settleLast(openPlanned(joinDayHeads(placeBlocks(planWeeks(lines))))).map((line, index, all) =>
+    nameParts(line, all[index + 1]),
   );

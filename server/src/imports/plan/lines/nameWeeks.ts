@@ -19,8 +19,9 @@ const FURTHER = new RegExp(
     .join('|'),
   'giu',
 );
+/** "90 s after that", and not "and we'll talk after that" */
 const AFTER_THAT =
-  /(?<!\p{L})(?:after\s+that|from\s+then\s+on|thereafter|a\s+partir\s+de\s+ah[ií])(?!\p{L})/giu;
+  /(?<!\p{L}|\p{L}{2}\s)(?:after\s+that|from\s+then\s+on|thereafter|a\s+partir\s+de\s+ah[ií])(?!\p{L})/giu;
 const IS_LAST = /last|final|[uú]ltimas/iu;
 
 const FIRST = /(?<!\p{L})(?:first|primeras?)(?!\p{L})/iu;

@@ -34,7 +34,7 @@ function partWeeks(line: PlanLine): PlanLine[] {
 }
 
 const NONE =
-  /^(\W*(?:we?e?k|w|semana|sem|s)\.?\s*\d{1,2})\s*[:=–-]?\s*(?:none|nothing|rest|off|nada|ningun[oa]|descanso)(?!\p{L})/iu;
+  /^(\W*(?:we?e?k|w|semana|sem|s)\.?\s*\d{1,2})\s*[:=–-]?\s*(?:none|nothing|rest|off|nada|ningun[oa]|descanso)(?=\s*(?:[,;.:(–-]|$|(?:and|but|y|pero)\s))/iu;
 
 /** "Wk 6 none, race Saturday" leaves out what the other weeks do on this day. */
 function partNone(line: PlanLine): PlanLine[] {
