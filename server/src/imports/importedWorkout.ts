@@ -25,7 +25,7 @@ import { listWeights } from './names/listWeights.ts';
 import { createLungeNamer } from './names/createLungeNamer.ts';
 import { createMachineNamer } from './names/createMachineNamer.ts';
 import { createRowNamer, HEAVIEST_DUMBBELLS, nameSided } from './names/createRowNamer.ts';
-import { nameByWeight } from './names/nameByWeight.ts';
+import { findBenched, nameByWeight } from './names/nameByWeight.ts';
 import { createRideNamer } from './names/nameRide.ts';
 import { nameTreadmill } from './names/nameTreadmill.ts';
 import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
@@ -147,6 +147,7 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const nameLunge = createLungeNamer(all);
   const nameOnMachine = createMachineNamer(all);
   const nameRide = createRideNamer(all);
+  const benched = findBenched(all);
   const listRemarks = createRemarkFinder(text, days);
   const gearOf = (day: ImportedDay) => {
     const { programTitle, programDescription } = program;
@@ -173,7 +174,7 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
       const exerciseName = there
         ? (nameWith({ ...told, exerciseName: nameSided(told) }, there) ?? told.exerciseName)
         : nameRow({ ...told, exerciseName: nameUnloaded(told, isAtGym) });
-      const byWeight = nameByWeight({ ...entry, exerciseName });
+      const byWeight = nameByWeight({ ...entry, exerciseName }, benched);
       return {
         ...entry,
         exerciseName: nameOnMachine({

@@ -411,6 +411,7 @@ test.each([
   ['Push A: Bench 1x6, Dips 1x10\nPull A: Deadlift 1x5, Curls 1x12\nDay 7 off', 'Bench: x6 | Dips: x10'],
   ['Leg press 1x10 160kg, last set: drop to 120kg x 12', 'Leg press: 160 x10, 120 x12 dropset'],
   ['Push/pull, 2 days\nPush (Mon, Thu): bench 1x8, dips 1x10\nPull (Tue): rows 1x8', 'bench: x8 | dips: x10'],
+  ['Squat 1x5\nCurls 1x8\n3 min on the 1x5, a minute on the 1x8', 'Squat: x5 rest 180 | Curls: x8 rest 60'],
   ["Bench 1x6\nDips 1x8\nRest: 3', 2'", 'Bench: x6 rest 180 | Dips: x8 rest 120'],
   ['Monday, Wednesday and Friday\nSquat 1x5', 'Squat: x5'],
   ['Prensa 1x12\nEstiramientos', 'Leg Press: x12 / Estiramientos'],
@@ -1598,6 +1599,7 @@ test.each([
 
 test.each([
   ['Mon\nSquat 1x5 RPE 7\n\n3 weeks, rpe up by 0.5 a week, last week deload', 'RPE', [7, 7.5, 7]],
+  ['Squat 1x5\nWeek 1 stop when you could have done 3 more reps, week 2 leave 1.', 'RPE', [7, 9]],
   ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
   ['Squat 1x5\nStart at 3 RIR and drop 1 every week for 2 weeks.', 'RPE', [7, 8]],

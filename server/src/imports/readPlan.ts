@@ -28,6 +28,7 @@ import { readRests, withoutRests, withoutTurns } from './plan/days/restDays.ts';
 import { frameSessions } from './plan/runs/frameSessions.ts';
 import { readRunRemarks } from './plan/runs/readRunRemarks.ts';
 import { writeOutRuns } from './plan/runs/writeOutRuns.ts';
+import { listByFeel } from './plan/runs/runKinds.ts';
 import { runRaces } from './plan/runs/runRaces.ts';
 import { isSwum, withSwimParts } from './plan/lines/swimParts.ts';
 import { takeTurns } from './plan/lines/takeTurns.ts';
@@ -126,7 +127,12 @@ function readLines(
     ...applied.unread,
     // Behind what grows: a warm-up stays as it is.
     ...frameSessions(weeks, rules.frames, reading, isExercise),
-    ...tellRunRemarks(weeks, remarks, reading),
+    ...tellRunRemarks(
+      weeks,
+      remarks,
+      reading,
+      marked.flatMap((line) => listByFeel(line.text)),
+    ),
     ...later,
   ];
   leaveOutLighter(weeks, told, context);
@@ -253,7 +259,7 @@ function turnAround(told: readonly Told[], last: number) {
   }
 }
 
-const HAS_SETS = /(?<!\d)\d{1,2}\s*[x×]\s*\d/;
+const HAS_SETS = /(?<!\d)\d{1,2}\s*[x×]\s*\d+(?![\d.,]*\s*(?:kg|lb))/i;
 
 /** What a person has to look at: lines that ask for something and changed nothing, and talk that looks like sets. */
 function listUnread(lines: readonly PlanLine[], told: readonly Told[], rules: readonly PlanLine[]): string[] {

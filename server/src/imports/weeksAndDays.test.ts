@@ -312,6 +312,18 @@ test.each([
     ],
   ],
   [
+    'Squat 3x5 60 kg. Add 5 kg each week.\nDips 3x8\nRow 3x5 40 kg\n\n2 weeks',
+    ['1 Squat 3x5 60, Dips 3x8, Barbell row 3x5 40', '1 Squat 3x5 65, Dips 3x8, Barbell row 3x5 40'],
+  ],
+  [
+    'Push: bench 1x5, dips 1x8\nPull: rows 1x5, curls 1x8\nPush: press 1x5, flyes 1x9\n\nMon-Wed, Sunday rest',
+    ['1 bench 1x5, dips 1x8 | 2 rows 1x5, curls 1x8 | 3 overhead press 1x5, flyes 1x9'],
+  ],
+  [
+    'Legs (3 sets each)\nSquat 8 reps\nLeg curl 4x12\n\nArms (2 sets each)\nCurls 10 reps',
+    ['1 Squat 3x8, Leg curl 4x12 | 2 Curls 2x10'],
+  ],
+  [
     'Squat 3x5\nDips 3x8\n\nNext week do 4 sets instead of 3.',
     ['1 Squat 3x5, Dips 3x8', '1 Squat 4x5, Dips 4x8'],
   ],

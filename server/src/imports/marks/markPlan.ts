@@ -12,11 +12,14 @@ import { findStretches } from './findStretches.ts';
 import { findPairs, findTurns } from './findTurns.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
+import { nameParts } from './nameParts.ts';
+import { nameSchemes } from './nameSchemes.ts';
 import { isNameWord } from './nameWords.ts';
 import { joinMobility } from './joinMobility.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteGaits } from './noteGaits.ts';
 import { noteGoals } from './noteGoals.ts';
+import { noteKit } from './noteKit.ts';
 import { noteRemarks } from './noteRemarks.ts';
 import { noteSupports } from './noteSupports.ts';
 import { repairCounts } from './repairCounts.ts';
@@ -49,6 +52,7 @@ const FINDERS = [
   joinMobility,
   noteRemarks,
   withoutFalseNames,
+  noteKit,
 ];
 
 /** "Week 1+2" */
@@ -79,8 +83,8 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
       ),
     })),
   );
-  const known = repaired.map(repairCounts).map(reread).map(findRounds).map(repairRules);
-  const read = repairLoads(repairHeads(known));
+  const known = repaired.map(repairCounts).map(reread).map(findRounds).map(nameSchemes).map(repairRules);
+  const read = repairLoads(repairHeads(nameParts(known)));
   return findPairs(tellHeld(read.map(rereadSaid).map(findAround))).map((line) => ({
     ...line,
     ...wholeNotes(line),

@@ -1,3 +1,4 @@
+import { cutDays } from './rereadSaid.ts';
 import { repairWeeks } from './repairWeeks.ts';
 import { WEEKDAY } from '../tables/cellWords.ts';
 import type { Unit } from './toUnits.ts';
@@ -72,7 +73,7 @@ export const repairHeads = <Line extends PlacedLine>(all: readonly Line[]): Line
     if (written.role === 'day' && written.marks.length === 0) return { ...written, role: 'talk' };
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
       ? { ...written, role: 'work' }
-      : { ...written, ...repairWeeks(asList(written)) };
+      : { ...written, ...cutDays(repairWeeks(asList(written))) };
     const named = callByMuscles(line, lines[index + 1]);
     const marks = withWholeTitle(line, withOneDay(line, withWeeksAlone(named)));
     if (isFirstDay(line, lines.slice(index + 1))) return { ...line, role: 'day', marks };
@@ -104,8 +105,8 @@ const isLikeAbove = (line: MarkedLine, ...above: readonly (MarkedLine | undefine
   line.marks[0]?.tag === 'exercise' &&
   above.every((one) => one?.role === 'work' && tagsOf(one) === tagsOf(line));
 
-const MUSCLES =
-  /^(?:chest|back|shoulders?|delts?|arms?|legs?|quads?|ham(?:string)?s|glutes?|biceps?|triceps?|pecho|espalda|hombros?|brazos?|piernas?|gl[uú]teos?|femoral(?:es)?|cu[aá]driceps|b[ií]ceps|tr[ií]ceps)$/iu;
+export const MUSCLES =
+  /^(?:chest|back|shoulders?|delts?|arms?|legs?|quads?|ham(?:string)?s|glutes?|bi(?:cep)?s?|tri(?:cep)?s?|pecho|espalda|hombros?|brazos?|piernas?|gl[uú]teos?|femoral(?:es)?|cu[aá]driceps|b[ií]ceps|tr[ií]ceps)$/iu;
 
 /** "Monday: glutes and hamstrings" above exercises, and "Monday: chest - bench 4x10", name the day. */
 function callByMuscles({ role, text, marks }: MarkedLine, next: MarkedLine | undefined): readonly Mark[] {
@@ -155,13 +156,14 @@ function withWholeTitle({ role, text }: MarkedLine, marks: readonly Mark[]): rea
 const isBareTitle = ({ marks }: MarkedLine): boolean =>
   marks.length > 0 && marks.every(({ tag }) => tag === 'title');
 
-/** "Chest" above its exercises is a day where "Legs" is one further down. */
+/** "Chest" above its exercises is a day where "legs" is one further down, and so is "upper - Monday & Thursday". */
 const isFirstDay = (line: MarkedLine, [next, ...others]: readonly MarkedLine[]): boolean =>
   line.role === 'title' &&
-  isBareTitle(line) &&
   next?.role === 'work' &&
-  others.some((other) => other.role === 'day' && isBareTitle(other)) &&
-  !others.some(({ role, marks }) => role === 'day' && marks.some(({ tag }) => tag === 'day'));
+  others.some((other) => other.role === 'day' && tagsOf(other) === tagsOf(line)) &&
+  (tagsOf(line) === 'title,day' ||
+    (isBareTitle(line) &&
+      !others.some(({ role, marks }) => role === 'day' && marks.some(({ tag }) => tag === 'day'))));
 
 /** In "Block 2 (weeks 4-6)" only the weeks are some. */
 function withWeeksAlone(marks: readonly Mark[]): Mark[] {

@@ -320,6 +320,11 @@ function addSides({ role, text, marks }: MarkedLine): readonly Mark[] {
   const isOfAll = (names ?? 0) > (sets ?? 0);
   if (isOfAll) return marks.filter((mark) => !(mark.tag === 'side' && OF_EACH.test(mark.text)));
   if (!['work', 'day', 'part'].includes(role) || !sets) return marks;
+  // "4 sets of each" above several exercises
+  if (!marks.some(({ tag }) => tag === 'exercise'))
+    return marks.filter(
+      ({ text: said, start }) => !(/^each$/i.test(said) && /\sof\s+$/i.test(text.slice(0, start))),
+    );
   return marks.flatMap((mark, index) => {
     const next = marks[index + 1];
     const isSide = (mark.tag === 'of' || mark.tag === 'side') && /^each$/i.test(mark.text);

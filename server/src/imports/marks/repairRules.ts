@@ -1,4 +1,5 @@
 import { inDigits } from '../values/numbers.ts';
+import { putMark } from './putMark.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 /** "2 min", "as long as you need" and "full" */
@@ -262,6 +263,15 @@ function nameAccessories({ text, marks }: MarkedLine): readonly Mark[] {
   return [...marks, { tag: 'of' as const, text: found[0], start, end }].toSorted((a, b) => a.start - b.start);
 }
 
+const WITH_BAR =
+  /(?<!\p{L})(?:everything|anything|todo|tod[oa]s)\s(?:[^,;.\d]{0,25}\s)?(?:bar|barbell|barra)(?!\p{L})/iu;
+/** "2.5 kg a week on everything with a barbell" is said of these alone. */
+const nameWithBar = (line: MarkedLine): readonly Mark[] => {
+  const found = line.marks.some(({ tag }) => tag === 'step') ? WITH_BAR.exec(line.text) : null;
+  const { 0: text = '', index: start = 0 } = found ?? {};
+  return found ? putMark(line, { tag: 'of', text, start, end: start + text.length }).marks : line.marks;
+};
+
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
@@ -312,5 +322,6 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     nameInLists,
     nameByEffort,
     nameAccessories,
+    nameWithBar,
   ]);
 }

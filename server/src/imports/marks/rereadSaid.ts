@@ -20,6 +20,61 @@ function sayNearly(line: MarkedLine): MarkedLine {
   );
 }
 
+const COUNT = String.raw`(?:\d(?:\s*(?:-|–|(?:or|to|o|a)\s)\s*\d)?|one|two|three|una?|dos|tres)`;
+/** "Where you could have done 3 more reps" and "con el que podrías hacer 2 más" */
+const COULD = new RegExp(
+  String.raw`(?<!\p{L})(?:could(?:['’]ve|\s+have)?|able\s+to|podr[ií]as|puedas)\s+(?:still\s+|a[uú]n\s+|todav[ií]a\s+|haber\s+)?(?:done|do|manage|get|hecho|hacer)\s+(${COUNT})\s+(?:(?:reps?|repes|repetici\p{L}+)\s+)?(?:more|m[aá]s)(?!\p{L}|\s+(?:sets?|rounds?|series|vueltas?|min\p{L}*|km|than|que|if|si))(?:\s+reps?(?!\p{L}))?(?!\s+(?:than|if|si)(?!\p{L}))`,
+  'iu',
+);
+/** Once that is so, something changes. */
+const ONCE =
+  /(?<!(?:stop|finish|end|para|termina|acaba)\s)(?<!\p{L})(?:if|when(?:ever)?|once|until|till?|si|cuando|hasta\s+que)\s+(?:\p{L}+\s+){0,5}$/iu;
+
+/** Who could do 2 more reps has them left. */
+function sayLeft(line: MarkedLine): MarkedLine {
+  const found = ['talk', 'title'].includes(line.role) ? null : COULD.exec(line.text);
+  if (!found || ONCE.test(line.text.slice(0, found.index))) return line;
+  const [said, count] = found;
+  return putMark(line, {
+    tag: 'effort',
+    text: `${count} left`,
+    start: found.index,
+    end: found.index + said.length,
+  });
+}
+
+const SLOWED =
+  /(?<!\p{L})(?:slow\p{L}*|control\p{L}*|lower\p{L}*|(?:way|go|going)\s+down|bajada|baja(?:r|ndo)?|lent[oa])(?!\p{L})/iu;
+const FEW_SECONDS =
+  /^(?:\d(?:\s*-\s*\d)?|two|three|four|dos|tres|cuatro)\s*(?:s|secs?|seconds?|segs?|segundos?)$/iu;
+
+/** "Slow on the way down, 3 seconds" is no set of 3 seconds. */
+function sayTempo(line: MarkedLine & { isApart?: boolean }): MarkedLine {
+  const isTempo =
+    ['more', 'rule', 'work'].includes(line.role) &&
+    SLOWED.test(line.text) &&
+    line.marks.some(({ tag, text }) => tag === 'time' && FEW_SECONDS.test(text)) &&
+    line.marks.every(({ tag }) => tag === 'time' || tag === 'note');
+  if (!isTempo) return line;
+  return line.isApart ? { ...line, role: 'talk', marks: [] } : asRemark(line);
+}
+
+const LONGEST =
+  /(?<!\p{L})(?:max(?:imum)?|m[aá]x(?:imo)?|at\s+most|como\s+mucho)\.?\s+(?:of\s+|de\s+)?\d{1,3}\s*(?:min\p{L}*|h|hrs?|hours?|horas?)(?!\p{L})/iu;
+
+/** "4 days and max 45 min" is nobody's best, and no time of an exercise. */
+function withoutLongest(line: MarkedLine): MarkedLine {
+  const found =
+    line.role === 'rule' && !line.marks.some(({ tag }) => tag === 'exercise')
+      ? LONGEST.exec(line.text)
+      : null;
+  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
+  return {
+    ...line,
+    marks: line.marks.filter((mark) => !(['best', 'time'].includes(mark.tag) && isWithin(mark, start, end))),
+  };
+}
+
 const HELD = /^[\s-]*(?:s|secs?|seconds?|seg\p{L}*)(?!\p{L})/iu;
 
 /** "5 x 20 second holds" */
@@ -93,6 +148,8 @@ function nameSome(line: MarkedLine): MarkedLine {
   };
 }
 
+/** "Strength, not the day before a hard session" */
+const REFUSED = /[,;(–-]\s*(?:not|never|no|nunca)\s[^,;()]*$/iu;
 const NEGATED = /(?<!\p{L})(?:nothing|not|no|without|nada|sin)\s+$/iu;
 const OF_MAX =
   /max|m[aá]x|(?<!\p{L})(?:\d?\s?rm|tms?|prs?|pbs?|best|record|r[eé]cord|marca|ftp|css|tested?)(?!\p{L})/iu;
@@ -103,6 +160,7 @@ const withoutOthers = (line: MarkedLine): MarkedLine => ({
   marks: line.marks.filter(
     ({ tag, start }) =>
       !(tag === 'title' && line.role === 'day' && NEGATED.test(line.text.slice(0, start))) &&
+      !(tag === 'title' && line.role === 'title' && REFUSED.test(line.text.slice(0, start))) &&
       !(tag === 'best' && line.role === 'title' && !OF_MAX.test(line.text)),
   ),
 });
@@ -215,7 +273,7 @@ const DAY = String.raw`(?:(?:mon|tues?|wed(?:nes)?|thu(?:r?s)?|fri|sat(?:ur)?|su
 const DAYS = new RegExp(String.raw`(?<!\p{L})${DAY}(?:\s*(?:,|/|&|and|y)\s*${DAY})+`, 'iu');
 
 /** "Gym, Tuesday and Friday" is called "Gym". */
-function cutDays(line: MarkedLine): MarkedLine {
+export function cutDays(line: MarkedLine): MarkedLine {
   const found = line.role === 'title' ? DAYS.exec(line.text) : null;
   const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
   const title = line.marks.find((mark) => mark.tag === 'title' && isWithin(mark, start, end));
@@ -229,6 +287,9 @@ const READINGS = [
   ...RUN_READINGS,
   sayDaily,
   sayNearly,
+  sayLeft,
+  sayTempo,
+  withoutLongest,
   holdSeconds,
   countSteps,
   noteWayUp,

@@ -40,7 +40,7 @@ const REST_END =
   /(?<=(?:^|[.!?]\s)\W*(?:\p{L}+\s)?(?:[Rr]est|[Dd]escans\p{Ll}*)(?!\p{L})[^.!?]*(?:min|mins|sec|secs|seg|segs)\.)\s+(?=\p{Lu}\p{Ll})(?!(?:Do|Repeat|Then|Haz|Repite|Luego)(?!\p{L}))/u;
 /** "Plank 3x45 secs. The last week you rest" */
 const AMOUNT_END =
-  /(?<=\d\s?(?:min|mins|sec|secs|seg|segs|reps|rep)\.)\s+(?=(?:The|This|If|La|El|Los|Las|Esta|Si)\s\p{Ll})/u;
+  /(?<=\d\s?(?:min|mins|sec|secs|seg|segs|reps|rep)\.)\s+(?=(?:The|This|If|La|El|Los|Las|Esta|Si)\s\p{Ll})|(?<=(?:all|the|your|more|las|tus|m[aá]s)\s(?:\p{L}+\s)?reps\.)\s+(?=\p{Lu}\p{Ll})/u;
 /** "Rest 1 min, and if it goes well do one more" says two things. */
 const REST_IF = /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]*),\s+(?=(?:y|and|but|pero)\s+(?:si|if)\s)/u;
 /** "Rest 45 s between rounds and finish with a stretch" says two things as well. */

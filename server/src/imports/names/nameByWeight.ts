@@ -6,8 +6,20 @@ import { listWeights } from './listWeights.ts';
 
 const LIGHTEST_BAR = { KG: 15, LB: 33 };
 
-/** Nobody presses a barbell of 6 kg, or dumbbells of 60. */
-export function nameByWeight(entry: ImportedEntry): string {
+const weighed = (entry: ImportedEntry) =>
+  listWeights(entry).map(({ measurementValue }) => Number(measurementValue));
+
+/** The heaviest bench press of a plan. */
+export const findBenched = (entries: readonly ImportedEntry[]): number =>
+  Math.max(
+    0,
+    ...entries.flatMap((entry) =>
+      findCalled(entry.exerciseName ?? '')?.exerciseName === 'Barbell Bench Press' ? weighed(entry) : [],
+    ),
+  );
+
+/** Nobody presses a barbell of 6 kg, or dumbbells of 60, and on an incline half of what is benched are dumbbells. */
+export function nameByWeight(entry: ImportedEntry, benched = 0): string {
   const name = entry.exerciseName ?? '';
   const found = findCalled(name);
   const weights = listWeights(entry).flatMap(({ measurementValue, preferredUnit }) => {
@@ -22,7 +34,8 @@ export function nameByWeight(entry: ImportedEntry): string {
     [found.exerciseName.replace(/barbell|dumbbell/i, gear), `${gear} ${withoutGear(found.exerciseName)}`]
       .map((one) => findCalled(one)?.exerciseName)
       .find((one) => one?.includes(gear));
-  if (needs('BARBELL') && weights.every(({ value, unit }) => value < LIGHTEST_BAR[unit]))
+  const isLight = /incline/i.test(found.exerciseName) && weights.every(({ value }) => 2 * value < benched);
+  if (needs('BARBELL') && (isLight || weights.every(({ value, unit }) => value < LIGHTEST_BAR[unit])))
     return findOther('Dumbbell') ?? name;
   const isHeavy = weights.some(({ value, unit }) => value > HEAVIEST_DUMBBELLS[unit]);
   return needs('DUMBBELLS') && isHeavy && !entry.isWeightPerSide ? (findOther('Barbell') ?? name) : name;

@@ -81,7 +81,7 @@ export function createCheck(days: readonly PlanDay[]) {
     if (SMALL.test(written)) return !COMPOUNDS.test(entry.exerciseName ?? '');
     const called = written
       .replace(
-        /^(?:(?:on|for|en|para|of|the|that|those|to|each|every|cada|de|los|las|el|la|between|entre|after|tras)\s+)+/i,
+        /^(?:(?:on|for|en|para|of|all|the|that|those|to|each|every|cada|de|los|las|el|la|between|entre|after|tras)\s+)+/i,
         '',
       )
       .replace(/(?<=\dx\d+)(?:s|\s+\p{L}+)$/u, '');

@@ -1,3 +1,5 @@
+import { KIT } from '../marks/noteKit.ts';
+
 /** Any of these words, some to a line. */
 const words = ({ raw: [all = ''] }: TemplateStringsArray): string =>
   String.raw`(?<!\p{L})(?:${all
@@ -13,7 +15,7 @@ const OF_TRAINING = new RegExp(
     kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|bike|swim|bands?|optional
     skip|swap|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica
     duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar
-    bici|gomas?|bandas?|opcional
+    bici|gomas?|bandas?|opcional|watch|reloj
   `}`,
   'iu',
 );
@@ -42,10 +44,15 @@ const GREETS = new RegExp(
   `}`,
   'iu',
 );
+/** "Total 43", "weights in kg", "you have: a band" and "plan 10 km - weeks 1 to 4" */
+const SAYS_WHAT =
+  /^\W*(?:(?:weekly\s+)?total(?!\p{L})|(?:all\s+)?(?:weights?|pesos?|loads?|cargas?)\s+(?:are\s+|is\s+)?(?:in|en)\s+(?:kg|kilos?|lbs?|pounds?|libras?)\W*$|plan\s+(?:(?:de|para|for)\s|\d)[^.,]*$)/iu;
 const OFFERS_HELP = new RegExp(
   words`any\s+(?:questions?|problems?|issues?|dramas)|cualquier\s+(?:cosa|duda|problema)|questions?|dudas?|see\s+if|a\s+ver\s+si`,
   'iu',
 );
+/** "Exercises for your shoulder, twice a day:" */
+const A_DAY = /(?:twice|times|veces)\s+(?:an?|per|al?)\s+(?:day|d[ií]a)(?!\p{L})/iu;
 const LEADS_ON = /(?:as\s+follows|:)\s*$/iu;
 
 /** What no set can tell: "when it feels easy" */
@@ -53,8 +60,13 @@ export const leavesOpen = (text: string): boolean => LEAVES_OPEN.test(text);
 
 /** "Here's your new plan" and "any questions, let me know" */
 export const isSmallTalk = (text: string): boolean =>
-  OFFERS_HELP.test(text) || LEADS_ON.test(text) || (GREETS.test(text) && !LEAVES_OPEN.test(text));
+  OFFERS_HELP.test(text) ||
+  (LEADS_ON.test(text) && !A_DAY.test(text)) ||
+  (GREETS.test(text) && !LEAVES_OPEN.test(text));
 
 /** Whether somebody should know it while they train: "stop if it hurts", and not "see you on Tuesday". */
 export const isAdvice = (text: string): boolean =>
-  !isSmallTalk(text) && (OF_TRAINING.test(text) || LEAVES_OPEN.test(text) || ORDERS.test(text));
+  !isSmallTalk(text) &&
+  !SAYS_WHAT.test(text) &&
+  !KIT.test(text) &&
+  (OF_TRAINING.test(text) || LEAVES_OPEN.test(text) || ORDERS.test(text));

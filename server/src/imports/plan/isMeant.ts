@@ -13,12 +13,15 @@ const BEHIND_WAY = /(?<=\p{L})\s+(?:rides?|sessions?|workouts?)$/iu;
 const OTHER_GEAR =
   /^(?:seated )?shoulder press$|dumbbell|\bdb\b|kettlebell|\bkb\b|goblet|machine|cable|smith|leg press|split|seated|single[\s-]|one[\s-]arm|pallof|inverted|landmine|pull|chin|dip|push-?\s?up|lunge/i;
 const LEGS =
-  /squat|deadlift|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
+  /squat|deadlift|\brdl|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 const WEEKDAY_WORDS =
   /(?<!\p{L})(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)\p{L}*(?!\p{L})/giu;
 const ARMS = /curl|tricep|bicep|pushdown|skull/i;
 const PART_OF_BODY =
   /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
+
+/** "Everything with a barbell" and "todo lo que lleve barra" */
+const WITH_BAR = /^(?:everything|anything|all|todo|tod[oa]s)\s(?:.*\s)?(?:bar|barbell|barra)$/iu;
 
 const EFFORT = /(?<!\p{L})r(?:pe|ir)\s*\d+(?:[.,]5)?/iu;
 
@@ -41,6 +44,7 @@ export function isMeant(written: string, entry: PlanEntry, day: PlanDay): boolea
   const [, sets, reps] = /^(\d+)x(\d+)$/.exec(name) ?? [];
   if (sets) return hasScheme(entry, Number(sets), Number(reps));
   if (
+    WITH_BAR.test(name) ||
     /^(?:(?:all|every|each|your|the|todos|los|las)\s+)*(?:barbell(?:\s+(?:lifts?|exercises?|movements?|moves?|stuff|work|ones))?|(?:ejercicios?\s+)?(?:(?:de|con)\s+)?barra)$/i.test(
       name,
     )

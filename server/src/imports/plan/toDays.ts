@@ -1,3 +1,5 @@
+import { hasTag } from '../marks/MarkedLine.ts';
+import { AIMS } from '../marks/tags.ts';
 import { addEntry } from './addEntry.ts';
 import type { PlanDay } from './PlanDay.ts';
 import type { DayHead, PlanEntry, Told } from './Told.ts';
@@ -28,13 +30,53 @@ function tellOrder(told: readonly Told[]): string | undefined {
   return lines.filter((text, at) => text !== lines[at - 1]).join(', ');
 }
 
+/** "Push", "pull" and another "push" are three days. */
+function listFurther(told: readonly Told[]): ReadonlySet<DayHead> {
+  const heads = [
+    ...new Map(told.flatMap((one) => (one.is === 'entries' && one.day ? [[one.day, one.weeks]] : []))),
+  ];
+  return new Set(
+    heads.flatMap(([head, weeks], index) => {
+      const isOpen = head.title !== '' && !head.name && head.weekdays.length === 0;
+      const before = heads.findIndex(([other, own]) => own === weeks && isSameDay(other, head));
+      return isOpen && before < index - 1 ? head : [];
+    }),
+  );
+}
+
+/** "Leg day - 4 sets of each" is said of the exercises below it that tell none of their own. */
+function tellAhead(told: readonly Told[]): readonly Told[] {
+  const isAhead = (one: Told, index: number) =>
+    one.is === 'sets' &&
+    one.day !== undefined &&
+    !one.weeks &&
+    hasTag(one.line, 'sets') &&
+    !told.slice(0, index).some((other) => other.is === 'entries' && other.day === one.day);
+  const ahead = told.flatMap((one, index) => {
+    if (one.is !== 'sets' || !isAhead(one, index)) return [];
+    const below = told.flatMap((other) =>
+      other.is === 'entries' && other.day === one.day ? other.entries : [],
+    );
+    const own = hasTag(one.line, ...AIMS) ? AIMS : [];
+    const of = below.flatMap(({ line }) => (hasTag(line, 'sets', ...own) ? [] : line.text));
+    return of.length > 0 ? { one, sets: { ...one, of } } : [];
+  });
+  return [
+    ...told.filter((one) => !ahead.some((other) => other.one === one)),
+    ...ahead.map(({ sets }) => sets),
+  ];
+}
+
 const MOST_LIFTS_OF_START = 2;
 
 /** The days that these lines make. What stands outside of all days is done in each. */
 export function toDays(told: readonly Told[], context: Context): PlanDay[] {
   const days: PlanDay[] = [];
+  const further = listFurther(told);
   const openDay = (head: DayHead) => {
-    const known = days.find((one) => isSameDay(one.head, head));
+    const known = days.find((one) =>
+      further.has(head) || further.has(one.head) ? one.head === head : isSameDay(one.head, head),
+    );
     if (known && !known.head.title) known.head = { ...known.head, title: head.title };
     if (known) return known;
     const day: PlanDay = { head, notes: [], entries: [] };
@@ -52,7 +94,7 @@ export function toDays(told: readonly Told[], context: Context): PlanDay[] {
     );
   const ahead: PlanDay = { head: NO_HEAD, notes: [], entries: [] };
   const behind: PlanDay = { head: NO_HEAD, notes: [], entries: [] };
-  for (const one of told) {
+  for (const one of tellAhead(told)) {
     const day = one.day
       ? openDay(one.day)
       : hasHeads

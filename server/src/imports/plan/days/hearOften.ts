@@ -8,7 +8,7 @@ const A_WEEK =
   /(?<!\p{L}|\d)(?:twice|dos\s+veces|(?:[2-7]|two|three|four|five|six|dos|tres|cuatro|cinco|seis)(?:\s*(?:-|–|to|or|a|o)\s*(?:[3-7]|three|four|five|six|tres|cuatro|cinco|seis))?\s*(?:x|times|days|sessions|workouts|runs|veces|d[ií]as|sesiones))\s+(?:an?|per|each|every|por|a\s+la)\s+(?:we?e?k|semana)(?!\p{L})/iu;
 const EACH_DAY = String.raw`(?:(?:every|each)\s+(?:single\s+)?(?:day|night|morning|evening)|daily|tod[oa]s\s+l[oa]s\s+(?:d[ií]as|noches|ma[nñ]anas)|cada\s+(?:d[ií]a|noche|ma[nñ]ana)|a\s+diario)(?!\p{L})`;
 const DAILY = new RegExp(
-  String.raw`(?<!\p{L})(?:do|done|haz|haga)\s+(?:(?:them|these|this|it|all|los|las|esto)\s+)*${EACH_DAY}|(?<!\p{L})(?:once\s+a\s+day|una\s+vez\s+al\s+d[ií]a)`,
+  String.raw`(?<!\p{L})(?:do|done|haz|haga)\s+(?:(?:them|these|this|it|all|los|las|esto)\s+)*${EACH_DAY}|(?<!\p{L})(?:once\s+a\s+day|una\s+vez\s+al\s+d[ií]a)|(?<=\d\s?min(?:ute|uto)?s?\s)${EACH_DAY}`,
   'iu',
 );
 /** "Bedtime stretches (every night)" */

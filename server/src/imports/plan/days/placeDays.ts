@@ -45,6 +45,9 @@ const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Twice a day" */
 const A_DAY = /(?:(?:per|an?|each|every)\s+day|al\s+d[ií]a|daily)(?!\p{L})/iu;
 
+/** "Each day once a week" */
+const ONCE_A_WEEK = /(?:once|1\s*x|una\s+vez)\s+(?:an?|per|por|a\s+la)\s+(?:week|semana)/iu;
+
 /** "Do each of them twice a week" */
 const OF_EACH =
   /(?<!\p{L})(?:each|both)\s+(?:(?:of\s+)?(?:them|these|the\s+two|workouts?|sessions?|days?|one)\s+)?(?:twice|two\s+times|2\s*x)\s|(?:twice|2\s*x)\s+a\s+week\s+each/iu;
@@ -127,6 +130,7 @@ function readSchedule(rules: readonly Rule[], week: PlanWeek): Schedule {
     for (const often of line.marks.filter(({ tag }) => tag === 'often')) {
       const said = inDigits(withCount(often, line.text));
       if (
+        !ONCE_A_WEEK.test(often.text) &&
         (A_DAY.test(said) || readWeekdays(said).length === ALL_DAYS.length) &&
         schedule.weekdays.length === 0 &&
         !isCounted

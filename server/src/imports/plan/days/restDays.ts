@@ -27,7 +27,7 @@ const REST_BETWEEN = new RegExp(
     String.raw`(?:(?:an?|one|1)\s+|(?:rest|free)\s+)(?:(?:rest|free|full|clear|whole|recovery)\s+)*days?(?:['’]s)?(?:\s+(?:off|free|(?:of\s+)?rest))?\s+(?:in[\s-]*)?between(?!\s+(?:sets|rounds))`,
     String.raw`(?:couple\s+of|two|2)\s+(?:(?:rest|free|full|clear)\s+)?days?\s+(?:(?:off|rest)\s+)?(?:in[\s-]*)?between`,
     String.raw`(?:\bno|\bnot|n['’]t|never|avoid)\s(?:[^.,;:]{0,40}\s)?(?:back[\s-]to[\s-]back\s+days|consecutive\s+days|days\s+(?:back[\s-]to[\s-]back|in\s+a\s+row))`,
-    String.raw`(?<=(?<!\p{L})(?:days?|week|whenever|times)(?!\p{L})[^.;:\n]{0,60}\s)(?:not|n['’]t|never)\s(?:[^.,;:]{0,25}\s)?back[\s-]to[\s-]back`,
+    String.raw`(?<=(?<!\p{L})(?:days?|week|whenever|times)(?!\p{L})[^.;:\n]{0,60}\s)(?:not|\p{L}{2,5}n['’]t|never)\s(?:[^.,;:]{0,25}\s)?back[\s-]to[\s-]back`,
     String.raw`non-?\s?consecutive\s+days`,
     String.raw`(?:d[ií]a|dejando\s+uno)\s+(?:(?:de\s+)?(?:descanso|libre)\s+)?(?:entre(?!\s+series)|(?:de\s+)?por\s+medio|en\s+medio)`,
     String.raw`(?:\bno|sin|nunca|evita)\s(?:[^.,;:]{0,40}\s)?d[ií]as\s+(?:seguidos|consecutivos)`,

@@ -1,6 +1,6 @@
 import type { Mark } from '../../marks/tags.ts';
-import { hasTag } from '../../marks/MarkedLine.ts';
-import { readWeekdays } from '../heads.ts';
+import { hasTag, joinLines } from '../../marks/MarkedLine.ts';
+import { isRestDay, readWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 
 const PLACE = /^[B-H][1-4]$/;
@@ -34,11 +34,53 @@ function nameDay(line: PlanLine): PlanLine {
   };
 }
 
+const LEAST_TRAINED = 3;
+/** "Mon-Sat, Sunday rest" tells when all that stands above is done. */
+const isSchedule = ({ role, marks: [first, ...others] }: PlanLine): boolean =>
+  role === 'day' &&
+  first?.tag === 'day' &&
+  readWeekdays(first.text).length >= LEAST_TRAINED &&
+  others.some(({ tag }) => tag === 'day') &&
+  others.some(({ tag, text }) => tag === 'title' && isRestDay(text)) &&
+  others.every(({ tag }) => tag === 'day' || tag === 'title');
+
+/** "Monday, Wednesday and Friday" below all that is done names no further days. */
+function isLastWord(lines: readonly PlanLine[], index: number): boolean {
+  const { role, marks } = lines[index] ?? { role: 'talk', marks: [] };
+  return (
+    role === 'day' &&
+    marks.every(({ tag }) => tag === 'day') &&
+    marks.flatMap(({ text }) => readWeekdays(text)).length > 1 &&
+    lines.slice(0, index).some((line) => line.role === 'work') &&
+    !lines.slice(0, index).some((line) => line.role === 'day' && hasTag(line, 'day')) &&
+    !lines.slice(index + 1).some((line) => ['work', 'part', 'more', 'week', 'day'].includes(line.role))
+  );
+}
+
+const isOnly = ({ role, marks }: PlanLine, wanted: Mark['tag']): boolean =>
+  role === 'day' && marks.length > 0 && marks.every(({ tag }) => tag === wanted);
+
+/** "Day 1" and right below it "chest and back" are one head, and "arms" between such days is a part of the first. */
+function joinHeads(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const isDay = (line: PlanLine) => line.role === 'day' && hasTag(line, 'day');
+  const [first, last] = [lines.findIndex(isDay), lines.findLastIndex(isDay)];
+  const isPart = (line: PlanLine, index: number) => line.isApart && isOnly(line, 'title') && index > first;
+  const areParts = lines.some((line, index) => isPart(line, index) && index < last);
+  return lines.reduce<PlanLine[]>((done, line, index) => {
+    const above = done.at(-1);
+    if (above && !line.isApart && isOnly(above, 'day') && isOnly(line, 'title'))
+      return [...done.slice(0, -1), joinLines(above, line)];
+    return [...done, areParts && isPart(line, index) ? { ...line, role: 'part' } : line];
+  }, []);
+}
+
 /** What looks like a day and is none: "D1. Triceps rope" behind "A1. Squat", and the 2 of "Thu: run 2". */
-export function mendDays(lines: readonly PlanLine[]): readonly PlanLine[] {
+export function mendDays(written: readonly PlanLine[]): readonly PlanLine[] {
+  const lines = joinHeads(written);
   const hasPlaces = lines.some(({ role, text }) => role === 'work' && FIRST_PLACE.test(text));
-  return lines.map((line) => {
+  return lines.map((line, place) => {
     const { role, text, marks } = line;
+    if (isLastWord(lines, place)) return { ...line, role: 'rule' };
     const isPlace = ({ tag, text: said }: Mark) => tag === 'day' && PLACE.test(said);
     if (role === 'day' && hasPlaces && marks.some(isPlace) && hasTag(line, 'exercise'))
       return {
@@ -47,6 +89,7 @@ export function mendDays(lines: readonly PlanLine[]): readonly PlanLine[] {
         marks: marks.map((mark) => (isPlace(mark) ? { ...mark, tag: 'number' } : mark)),
       };
     if (role === 'day' && !hasTag(line, 'day')) return nameDay(line);
+    if (isSchedule(line)) return { ...line, role: 'rule', marks: marks.slice(0, 1) };
     const off = role === 'day' ? OFF_OR.exec(text) : null;
     if (off && !hasTag(line, 'time', 'distance', 'sets', 'reps')) {
       const [, before = '', title = ''] = off;

@@ -1,4 +1,5 @@
 import { hasTag, joinLines, onlyTags } from '../../marks/MarkedLine.ts';
+import { isBlockOfSets } from '../telling/groupOfLine.ts';
 import type { PlanLine } from '../Told.ts';
 
 const LEAST_PARTS = 2;
@@ -22,6 +23,7 @@ export function restInParts(lines: readonly PlanLine[]): readonly PlanLine[] {
     const works = part.filter((line) => line.role === 'work' && hasTag(line, 'exercise'));
     return (
       works.length > 1 &&
+      !part.some(isBlockOfSets) &&
       isRest(part.at(-1)) &&
       !part.some((line) => hasTag(line, 'rounds', 'clock', 'number')) &&
       !works.some((line) => hasTag(line, 'rest'))

@@ -257,7 +257,7 @@ const A_LITTLE = /(?<!\p{L})(?:an?\s+(?:little|bit|touch|tad)|some|un\s+(?:poco|
 /** "A little more, even if it's 1 kg" */
 const AT_LEAST = /(?<!\p{L})(?:even\s+if|at\s+least|aunque|al\s+menos|por\s+lo\s+menos)(?!\p{L})/iu;
 const TOP_OF_RANGE =
-  /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango|at\s+\d+(?:\s+reps?)?,?\s+(?:add|go\s+up|put|\+))(?!\p{L})/iu;
+  /(?<!\p{L})(?:top\s+(?:of|end)|upper\s+end|rep\s+range|parte\s+alta|tope|rango|(?<!(?:start|begin|starting)\s)at\s+\d+(?:\s+reps?)?,?\s+(?:add|go\s+up|put|\+))(?!\p{L})/iu;
 
 const PAUSED = /^paused?\s+/i;
 

@@ -10,6 +10,7 @@ import type { PlanWeek } from '../PlanDay.ts';
 import type { PlanEntry } from '../Told.ts';
 
 const OF_ROUNDS = /round|block|bloque|ronda|vuelta|super|circuit|pair|biserie/i;
+const OF_EXERCISES = /exercise|station|ejercicio|estaci/i;
 /** In "1a" and "1b" the letters are places within a pair, and "after b" is behind it. */
 const IN_PAIR = /^\W*\d\s?[a-d]\b/i;
 const AFTER_PAIR = /^(?:after|behind|tras|despu[eé]s\s+de)\s+(?:the\s+)?[b-d]$/i;
@@ -97,6 +98,9 @@ export function giveRests(
     const isMoved = isOneWay(entry) && !entry.exerciseData?.some(isEmpty);
     if (called.length === 0 && (isMoved || ['WARMUP', 'COOLDOWN'].includes(entry.group?.type ?? '')))
       return entry;
+    // Who rests between rounds doesn't between their exercises, unless these are named.
+    const isPaused = entry.group?.type === 'CIRCUIT' && entry.group.pause !== undefined;
+    if (isPaused && called.length === 0 && !names.some((name) => OF_EXERCISES.test(name))) return entry;
     if (entry.group?.type !== 'SUPERSET') return withRest(entry, seconds) as PlanEntry;
     // Between the exercises of a superset nobody rests.
     entry.group.pause ??= seconds;

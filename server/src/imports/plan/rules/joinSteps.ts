@@ -17,6 +17,11 @@ export function joinSteps<Line extends MarkedLine>(line: Line): Line {
   for (const [index, mark] of line.marks.entries()) {
     const before = joined.at(-1);
     const next = line.marks[index + 1];
+    // "5 kg for the first two weeks on deadlifts"
+    const isPeriod = next?.tag === 'often' || next?.tag === 'week';
+    const named = [isPeriod ? line.marks[index + 2] : next].find(
+      (one) => one?.tag === 'exercise' || one?.tag === 'of',
+    );
     const isUnit = before?.tag === 'step' && UNITS.includes(mark.tag) && !/\d/.test(mark.text);
     const isMore =
       before &&
@@ -28,8 +33,8 @@ export function joinSteps<Line extends MarkedLine>(line: Line): Line {
       AMOUNTS.includes(mark.tag) &&
       joined.some(({ tag }) => tag === 'step') &&
       AND.test(text.slice(before?.end, mark.start)) &&
-      (next?.tag === 'exercise' || next?.tag === 'of') &&
-      ON.test(text.slice(mark.end, next.start));
+      named !== undefined &&
+      ON.test(text.slice((isPeriod ? next : mark)?.end, named.start));
     // "Curls stay the same"
     const isKept =
       mark.tag === 'same' &&

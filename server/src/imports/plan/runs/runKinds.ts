@@ -55,6 +55,11 @@ export const isRace = ({ exerciseNotes, exerciseData }: PlanEntry, { head }: Pla
     set.setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
   );
 
+const BY_FEEL =
+  /(?<!\p{L})(?:(?:no|without|sin)\s+(?:\p{L}+\s+){0,2}(?:watch|pace|clock|reloj|ritmo)|how\s+you\s+feel|by\s+feel|a\s+tu\s+aire|por\s+sensaciones)(?!\p{L})/iu;
+/** "Sundays without a watch" are run at no pace. */
+export const listByFeel = (text: string): number[] => (BY_FEEL.test(text) ? listWeekdays(text) : []);
+
 /** What is said of it, and otherwise of its day. */
 function wordsOf({ set, entry, day }: Omit<RunPart, 'week'>): string {
   const own = set.said ?? '';

@@ -125,6 +125,7 @@ export function tellRunRemarks(
   weeks: readonly PlanWeek[],
   remarks: ReadonlyMap<PlanLine, RunRemark>,
   reading: Reading,
+  byFeel: readonly number[],
 ): PlanLine[] {
   const runs = listRuns(weeks);
   const sessions = runs.filter(({ entry, day }) => !isRace(entry, day));
@@ -172,8 +173,10 @@ export function tellRunRemarks(
   // "Sunday: 12 km" is run as all that isn't fast.
   const easy = all.find(({ words }) => EASY.test(words));
   if (easy)
-    changeParts(sessions, isPlainRun, (set) =>
-      addWords(set, EASY.exec(easy.words)?.[0].toLowerCase(), easy.pace),
+    changeParts(
+      sessions,
+      (part) => isPlainRun(part) && !byFeel.includes(part.day.weekday ?? 0),
+      (set) => addWords(set, EASY.exec(easy.words)?.[0].toLowerCase(), easy.pace),
     );
   return [...remarks.keys()].filter((line) => !told.has(line));
 }

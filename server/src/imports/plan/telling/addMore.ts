@@ -8,7 +8,7 @@ import { readWork } from '../../work/readWork.ts';
 import { toLadder } from './groupOfLine.ts';
 import { inGroup } from './inGroup.ts';
 import { readPauses } from './readGroup.ts';
-import type { PlanLine } from '../Told.ts';
+import type { PlanEntry, PlanLine } from '../Told.ts';
 import { SETS, place, type Telling } from './Telling.ts';
 import { ACTIVITY } from './tellWork.ts';
 
@@ -47,7 +47,7 @@ export function addMore(now: Telling, line: PlanLine) {
   if (ladder && now.last.length > 1)
     for (const entry of now.last) Object.assign(entry, inGroup(entry, ladder));
   const isOnlyLoad = now.last.length > 1 && hasTag(line, 'load') && !hasTag(line, ...AIMS);
-  for (const entry of now.last) {
+  for (const entry of hasMore ? now.last : listSaidOf(now, line)) {
     if (
       isOnlyLoad &&
       (IS_BODYWEIGHT.test(entry.exerciseName ?? '') || ACTIVITY.test(entry.exerciseName ?? ''))
@@ -73,6 +73,31 @@ export function addMore(now: Telling, line: PlanLine) {
     }
   }
   if (hasTag(line, ...AIMS, 'sets')) now.open = [];
+}
+
+/** Somebody's foot may be on the bench as well. */
+const IS_THING = /^(?:bench|bike|bar|box|step|band|banco|bici|barra|caj[oó]n)e?s?$/iu;
+
+/** "Scale the pull-ups with a band" below air squats is said of the pull-ups. */
+function listSaidOf({ last, told, day, weeks }: Telling, { text }: PlanLine): readonly PlanEntry[] {
+  const said = ` ${text.toLowerCase().replaceAll(/[^\p{L}\d]+/gu, ' ')} `;
+  const isNamed = ({ line }: PlanEntry) => {
+    const [name = ''] = listTexts(line, 'exercise');
+    const plain = name
+      .toLowerCase()
+      .replaceAll(/[^\p{L}\d]+/gu, ' ')
+      .trim();
+    const words = new RegExp(
+      String.raw`\s(?:the|on|for|el|la|los|las|your|tus?)\s${plain.replace(/s$/, '')}e?s?\s`,
+      'u',
+    );
+    return plain.length > 3 && !IS_THING.test(plain) && words.test(said);
+  };
+  const above = told.flatMap((one) =>
+    one.is === 'entries' && one.day === day && one.weeks === weeks ? one.entries : [],
+  );
+  const named = above.filter(isNamed);
+  return named.length > 0 ? named : last;
 }
 
 /** "Squat 3x5. Belt on for the last one": what names no exercise behind one is said of it. */

@@ -8,13 +8,17 @@ import type { Group, PlanLine } from '../Told.ts';
 const OF_PAIRS = /(?:supersets|bi-?series|superseries|pairs|parejas)(?!\p{L})/iu;
 const ROUND = /^\W*(?:r|rounds?|asaltos?|rondas?)\s*(\d+)(?:\s*(?:-|–|to|a|y|and|&)\s*r?(\d+))?\W*$/iu;
 const AS_CIRCUIT = /circuit|complex|complejo/i;
-const BLOCK = /^\W*(?:block|bloque|pair|pareja|couplet|part)(?!\p{L})/iu;
+const BLOCK = /^\W*(?:block|bloque|pair|pareja|couplet|part|parte)(?!\p{L})/iu;
 const OF_EACH = /(?<!\p{L})(?:each|cada)(?!\p{L})/iu;
 /** "Curls + pushdowns 3x12 each" are done one after the other. */
 const ONE_BY_ONE = /(?<!\p{L})(?:each|(?:de\s+)?cada(?:\s+un[oa])?)\W*$/iu;
 /** "Clean + jerk" is one lift. */
 const LIFTED_AT_ONCE = /clean|jerk|snatch|cargada|arrancada|env[ií]on/i;
 const LEAST_STEPS = 3;
+
+/** "Block 1 - 3 sets" has its exercises one after the other, and "block 1 - 3 sets of each" hasn't. */
+export const isBlockOfSets = (line: PlanLine): boolean =>
+  line.role === 'part' && BLOCK.test(line.text) && hasTag(line, 'sets') && !OF_EACH.test(line.text);
 
 /** "2 x" as "2 rounds" */
 const toCircuitName = (said: string) =>

@@ -9,7 +9,9 @@ export const toTitle = (text: string) =>
     .replaceAll(/[*_#]+|\p{Extended_Pictographic}|\u{FE0F}/gu, '')
     .replaceAll(/^[\s:.,(–-]+|[\s:,(–-]+$/g, '')
     // "PPL (june)"
-    .replace(/^([^(]*)\)$/, '$1');
+    .replace(/^([^(]*)\)$/, '$1')
+    // "Lower (B)" may have lost its end.
+    .replace(/\([^()]+$/, '$&)');
 
 const DAY_WORD = String.raw`(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]|jueves|viernes|s[aá]b|domingo|weekend|finde|or|and|o|y)\p{L}*`;
 /** "Home (weekend)" */

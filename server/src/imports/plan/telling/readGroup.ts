@@ -92,7 +92,9 @@ export function readGroup(line: PlanLine, below: readonly MarkedLine[], reading:
   const turns = every ? countTurns(line, below) : 1;
   const timed = every?.rounds ?? (every?.total ? Math.floor(every.total / every.every / turns) : 1);
   const sets =
-    hasTag(line, 'reps', 'time', 'exercise') || /each|cada/i.test(line.text) ? [] : listTexts(line, 'sets');
+    hasTag(line, 'reps', 'time', 'exercise') || (type !== 'SECTION' && /each|cada/i.test(line.text))
+      ? []
+      : listTexts(line, 'sets');
   const told = isMost
     ? 1
     : (readCount(rounds || (sets[0] ?? ''), reading) ?? 1) +

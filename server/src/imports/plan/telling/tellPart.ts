@@ -3,6 +3,7 @@ import { hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../../marks
 import { COOL_DOWN, openGroup, readGroup, readPauses, WARM_UP } from './readGroup.ts';
 import type { Group, PlanLine } from '../Told.ts';
 import { AFTERWARDS, findNext, place, isFollowedByWork, listBelow, type Telling } from './Telling.ts';
+import { isBlockOfSets } from './groupOfLine.ts';
 import { toTitle } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { repeatAbove } from './repeatAbove.ts';
@@ -47,10 +48,47 @@ function readTotal({ text, marks }: PlanLine): string | undefined {
   return isListed ? time.text : undefined;
 }
 
+const OF_SETS = /(?<!\p{L})(?:sets?|series?)(?!\p{L})/iu;
+
+/** "Block 1 - 3 sets" above exercises without their own, and one rest below them */
+function isInTurn(now: Telling, line: PlanLine, index: number): boolean {
+  const below = listBelow(now, index);
+  const behind = now.units[index + below.length + 1];
+  return (
+    isBlockOfSets(line) &&
+    below.length > 1 &&
+    !below.some((one) => hasTag(one, 'sets', 'rest')) &&
+    behind !== undefined &&
+    isPause(behind) &&
+    !OF_SETS.test(behind.text)
+  );
+}
+
+/** "Rest 1 min" right below exercises */
+export const isPause = ({ isApart, marks }: PlanLine): boolean =>
+  !isApart && marks.length > 0 && marks.every(({ tag }) => tag === 'rest');
+
+/** "Mobility 5 min (hips and back)" above a part with its own exercises is done, and opens nothing. */
+const isTimed = (line: PlanLine, next: PlanLine | undefined): boolean =>
+  ANY_STRETCH.test(listTexts(line, 'title').join(' ')) &&
+  hasTag(line, 'time') &&
+  !hasTag(line, 'exercise', 'sets', 'rounds', 'clock', 'rest') &&
+  next !== undefined &&
+  next.role !== 'work';
+const ANY_STRETCH = /^\W*(?:mobility|movilidad|stretch\p{L}*|estiramientos?|foam\s+roll\p{L}*)\W*$/iu;
+
 export function tellPart(now: Telling, written: PlanLine, index: number) {
   // "16 kg bell" above all is for what has no weight of its own.
   if (written.marks.length > 0 && written.marks.every(({ tag }) => tag === 'load')) {
     now.rules.lines.push({ ...written, role: 'rule', ...place(now) });
+    return;
+  }
+  if (isTimed(written, now.units[index + 1])) {
+    const marks = written.marks.map((mark) =>
+      mark.tag === 'title' ? { ...mark, tag: 'exercise' as const } : mark,
+    );
+    const isFirst = now.last.length === 0;
+    addWork(now, { ...written, marks }, isFirst ? openGroup('WARMUP', 'Warm-up') : undefined);
     return;
   }
   const total = readTotal(written);
@@ -133,6 +171,7 @@ export function tellPart(now: Telling, written: PlanLine, index: number) {
       : undefined;
   const heading = now.group?.isEmpty && now.group.type === 'SECTION' && !title ? now.group.name : '';
   const read = withHeading(readGroup(line, listBelow(now, index), now.reading), heading);
+  if (isInTurn(now, line, index)) read.type = 'CIRCUIT';
   if (total) read.name = `${title} (${total})`;
   // "Main part (rest 60 s between sets)" rests behind each.
   if (read.type === 'SECTION' && pauses.pause) {

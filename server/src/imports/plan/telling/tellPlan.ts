@@ -28,10 +28,11 @@ import { toTitle, openDay } from './openDay.ts';
 import { addWork } from './tellWork.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { readLetters } from '../days/placeDays.ts';
-import { tellPart, isWhole, nameOf } from './tellPart.ts';
+import { isPause, tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellDay } from './tellContent.ts';
 import { writeOutLines } from '../lines/writeOutLines.ts';
 import { tellKnown, tellOpen } from './tellKnown.ts';
+import { riseOfWork } from './riseOfWork.ts';
 import { skipLast } from './skipLast.ts';
 import { tellLeftOut } from './tellLeftOut.ts';
 import { tellRule } from './tellRule.ts';
@@ -227,7 +228,9 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
   if (isBehindWeeks(now, line, index)) [now.weeks, now.day] = [undefined, undefined];
-  if (role === 'talk') {
+  const rise = riseOfWork(now, line, index);
+  if (rise) now.rules.lines.push({ ...rise, ...place(now) });
+  else if (role === 'talk') {
     if (now.told.length === 0 || isLastWord(now, index)) now.rules.notes.push(text.trim());
     else {
       // "Last week see how many rounds you can do!"
@@ -270,7 +273,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
       ...(line.marks[0]?.tag === 'rest' && hasTag(line, 'turn') ? onlyTags(line, 'rest') : line),
       role: 'rule',
     });
-  else if (role === 'part') {
+  else if (role === 'part' || (role === 'rule' && isOfRounds(now, line))) {
     if (isOfAllDays(now, line, index)) now.day = undefined;
     if (isWhole(now, line, index)) now.rules.titles.push(toTitle(nameOf(line)));
     tellPart(now, line, index);
@@ -308,6 +311,10 @@ function isLastWord({ units, told }: Telling, index: number): boolean {
 /** "Abs if time" below all exercises */
 const isEmptyHead = (now: Telling, line: PlanLine, index: number): boolean =>
   now.last.length > 0 && line.marks.every(({ tag }) => tag === 'title') && !isFollowedByWork(now, index);
+
+/** "Rest 1 min" right below a circuit comes behind each round. */
+const isOfRounds = ({ last: [only] }: Telling, line: PlanLine): boolean =>
+  isPause(line) && only?.group?.type === 'CIRCUIT' && only.group.rounds > 1;
 
 /** "60 s rest, and none within the superset" and "2 min / 60 s after supersets" below all exercises */
 const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
