@@ -320,6 +320,14 @@ test.each([
     ['1 bench 1x5, dips 1x8 | 2 rows 1x5, curls 1x8 | 3 overhead press 1x5, flyes 1x9'],
   ],
   [
+    'Day 1\nChest and back\nBench 1x5\nRow 1x5\n\nCore\nPlank 1x30 s\n\nDay 2\nLegs\nSquat 1x5',
+    ['1 Bench 1x5, Row 1x5, Plank 1x30 s Core | 2 Squat 1x5'],
+  ],
+  [
+    'Bench 1x5 start at 60, +2.5 each time\n\nMon and Thu\nRest 3 min, or 5 if the last set was hard.',
+    ['1 Bench 1x5 60 | 4 Bench 1x5 62.5'],
+  ],
+  [
     'Legs (3 sets each)\nSquat 8 reps\nLeg curl 4x12\n\nArms (2 sets each)\nCurls 10 reps',
     ['1 Squat 3x8, Leg curl 4x12 | 2 Curls 2x10'],
   ],

@@ -23,7 +23,7 @@ function headWith<Line extends MarkedLine>(line: Line, role: Role, title: string
 }
 
 const OF_EACH_SETS =
-  /^\W*(\p{L}[\p{L}\s&+]{2,30}?)\s*[-–:(,]+\s*(\d\s*(?:sets?|series?))\s+(?:(?:of|on|for|de|en|por|per)\s+)?(?:each|every|everything|all|exercise|cada|todo|ejercicio)(?:\s+(?:one|exercise|un[oa]|ejercicio))?\W*$/iu;
+  /^\W*(\p{L}[\p{L}\s&+]{2,30}?)\s*[-–:(,]+\s*(\d\s*(?:sets?|series?))\s+(?:(?:of|on|for|de|en|por|per)\s+)?(?:each|every|everything|all|exercise|cada|todo|ejercicio)(?:\s+(?:one|exercise|un[oa]|ejercicio))?(?:\s+(?:unless|except|salvo|menos)\s.*)?\W*$/iu;
 
 /** "Legs (3 sets each)" above exercises that tell only their repetitions */
 function nameHeadOfSets<Line extends MarkedLine>(line: Line, next: MarkedLine | undefined): Line {

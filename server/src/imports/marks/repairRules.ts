@@ -126,7 +126,8 @@ const readHours = ({ marks }: MarkedLine): readonly Mark[] =>
 
 const LAST_REPS =
   /(?<!\p{L})(?:last|[uú]ltimas?)\s+(?:(?:\d|two|three|few|couple(?:\s+of)?|dos|tres)\s+)?(?:reps?|repes?|repetici\p{L}+)\s(?:[^.;,]*\s)?(?:should|must|has|have|need|feels?|tienen?|deben?|cuest\p{L}+)(?!\p{L})[^.;,]*/iu;
-const NEEDS = /(?<!\p{L})(?:you(?:['’]ll)?(?:\s+(?:only|just|will))*\s+need|necesit\p{L}+)(?!\p{L})/iu;
+const NEEDS =
+  /(?<!\p{L})(?<!(?:if|when(?:ever)?|as|si)\s)(?:you(?:['’]ll)?(?:\s+(?:only|just|will))*\s+need|necesit\p{L}+)(?!\p{L})/iu;
 /** "The last 2 reps should be hard" and "you only need a bench" ask for nothing. */
 function withoutAdvice({ text, marks }: MarkedLine): readonly Mark[] {
   if (marks.every(({ tag }) => tag === 'exercise') && NEEDS.test(text)) return [];

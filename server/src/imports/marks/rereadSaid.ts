@@ -59,6 +59,14 @@ function sayTempo(line: MarkedLine & { isApart?: boolean }): MarkedLine {
   return line.isApart ? { ...line, role: 'talk', marks: [] } : asRemark(line);
 }
 
+const OTHERWISE = /[,\s]+(?:or|o)\s+\d+(?:\s*(?:min|sec|seg)?\p{L}*)?\s+(?:if|when|si|cuando)\s/iu;
+
+/** "Rest 3 min, or 5 if the last set was hard" tells one rest, and no sets. */
+function restFirst(line: MarkedLine): MarkedLine {
+  const end = line.marks[0]?.tag === 'rest' ? (OTHERWISE.exec(line.text)?.index ?? Infinity) : Infinity;
+  return { ...line, marks: line.marks.filter(({ start }) => start < end) };
+}
+
 const LONGEST =
   /(?<!\p{L})(?:max(?:imum)?|m[aá]x(?:imo)?|at\s+most|como\s+mucho)\.?\s+(?:of\s+|de\s+)?\d{1,3}\s*(?:min\p{L}*|h|hrs?|hours?|horas?)(?!\p{L})/iu;
 
@@ -289,6 +297,7 @@ const READINGS = [
   sayNearly,
   sayLeft,
   sayTempo,
+  restFirst,
   withoutLongest,
   holdSeconds,
   countSteps,

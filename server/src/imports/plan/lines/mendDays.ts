@@ -60,11 +60,15 @@ function isLastWord(lines: readonly PlanLine[], index: number): boolean {
 const isOnly = ({ role, marks }: PlanLine, wanted: Mark['tag']): boolean =>
   role === 'day' && marks.length > 0 && marks.every(({ tag }) => tag === wanted);
 
-/** "Day 1" and right below it "chest and back" are one head, and "arms" between such days is a part of the first. */
+const PART =
+  /^\W*(?:core|abs|abdominales|cardio|conditioning|metcon|finisher|accessor(?:y|ies)|assistance|accesorios|asistencia|skills?|strength|fuerza|mobility|movilidad)(?:\s+work)?\W*$/iu;
+
+/** "Day 1" and right below it "chest and back" are one head, and "core" between such days is a part of the first. */
 function joinHeads(lines: readonly PlanLine[]): readonly PlanLine[] {
   const isDay = (line: PlanLine) => line.role === 'day' && hasTag(line, 'day');
   const [first, last] = [lines.findIndex(isDay), lines.findLastIndex(isDay)];
-  const isPart = (line: PlanLine, index: number) => line.isApart && isOnly(line, 'title') && index > first;
+  const isPart = (line: PlanLine, index: number) =>
+    line.isApart && isOnly(line, 'title') && index > first && PART.test(line.text);
   const areParts = lines.some((line, index) => isPart(line, index) && index < last);
   return lines.reduce<PlanLine[]>((done, line, index) => {
     const above = done.at(-1);
