@@ -37,7 +37,7 @@ import { isTooHeavy, planMoves } from './planMoves.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 import { isForEndurance, takeSession } from './takeSession.ts';
-import { needsGear } from './tellKinds.ts';
+import { isStretch, needsGear } from './tellKinds.ts';
 import { pairUp, settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFullRests } from './withFullRests.ts';
@@ -124,12 +124,17 @@ function prepare(given: Request): Prepared {
     asked: {
       ...asked,
       muscleGroups: [...new Set(muscleGroups)],
-      wanted: asked.wanted.filter((one) => !done.includes(one)),
+      wanted: listLeft(asked.wanted, heard, given.prompt).filter((one) => !done.includes(one)),
       refused: [...asked.refused, ...done],
       ...tired,
     },
   };
 }
+
+/** "Stretch after deadlifts": these are done by then. */
+const AFTER = /\b(?:after|following|from|post)\b/i;
+const listLeft = (wanted: readonly Exercise[], { wishes }: Heard, prompt: string) =>
+  wishes.includes('stretch') && AFTER.test(prompt) ? wanted.filter(isStretch) : wanted;
 
 const BALANCE = /(?<!\b(?:no|not|nothing|without)\b[^.,;]*)\bbalance\b(?! ball)/i;
 

@@ -35,6 +35,7 @@ const COSTS = {
   tooShort: 0.4,
   toldSets: 0.3,
   notHeavy: 0.4,
+  narrower: 0.25,
 };
 
 /** Who names no time, and wants nothing gentle, has at least so much. */
@@ -50,6 +51,10 @@ const isForStrength = ({ text, wishes }: SessionWords, level: Ask['person']['exp
   STRENGTH.test(text) && wishes.goal === 'strength' && level !== 'Beginner';
 const isHeavy = ({ moves }: Session) =>
   moves.filter(({ reps }) => reps !== null && reps <= HEAVY.reps).length >= HEAVY.lifts;
+
+/** "Rear delts": whoever says "shoulders" means all of them. */
+const NARROW =
+  /\b(?:rear|side|front|upper|lower|inner|outer) (?:delts?|shoulders?|chest|pecs?|abs|thighs?|traps?)\b|\b(?:deltoides?|hombros?|pectoral|pecho|abdomen) (?:posterior|lateral|superior|inferior)(?:es)?\b/i;
 
 /** "Squats 5x10": whoever says nothing of the kind wants what is usual. */
 const TOLD_SETS =
@@ -84,6 +89,7 @@ export function rateSession(
     COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
     COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
+    COSTS.narrower * Number(NARROW.test(ask.ask.text) && !NARROW.test(asked.text)) -
     COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
@@ -238,8 +244,11 @@ function isFocused(planned: readonly Planned[], { focus }: SessionWords): boolea
   );
 }
 
-/** "Upper body" is to push and to pull. */
-const UPPER: readonly IsForPart[] = [isForOneOf('chest', 'shoulders'), isForOneOf('back')];
+/** "Upper body" is to push and to pull, and a push day for the chest and the shoulders. */
+const OF_SPLIT: Readonly<Partial<Record<NonNullable<SessionWords['split']>, readonly IsForPart[]>>> = {
+  upper: [isForOneOf('chest', 'shoulders'), isForOneOf('back')],
+  push: [isForOneOf('chest'), isForOneOf('shoulders')],
+};
 
 /** "Arms" bend and stretch. */
 const ARMS = ['BICEPS', 'TRICEPS'];
@@ -257,8 +266,12 @@ const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
 function countMissing(planned: readonly Planned[], words: SessionWords): number {
   const asked = withNamedArms(words);
   const first = planned.slice(0, asked.wanted.length); // what is named leads
-  const isUpper = asked.split === 'upper' && asked.muscleGroups.length + asked.buckets.length === 0;
-  const parts = isUpper && !asked.isForStretching ? UPPER : listParts(asked);
+  // "Bench day" needs no shoulders.
+  const isWholeDay =
+    asked.muscleGroups.length + asked.buckets.length === 0 &&
+    (asked.split !== 'push' || asked.wanted.length === 0);
+  const ofSplit = isWholeDay && !asked.isForStretching && asked.split ? OF_SPLIT[asked.split] : undefined;
+  const parts = ofSplit ?? listParts(asked);
   const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
   const also = (asked.isForStretching ? BESIDE_STRETCHES : ALSO).filter(([words]) => words.test(asked.text));
   return (

@@ -18,7 +18,10 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
 export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 export const PIECES: readonly Rule<string>[] = [
-  [/\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light) weights\b/, 'DUMBBELLS'],
+  [
+    /\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light|light(?= weights\b[^.;]*\b\d(?:[.,]\d)? ?kg\b)) weights\b/,
+    'DUMBBELLS',
+  ],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b|\bbars? (?:and|&|with) plates\b/, 'BARBELL'],
   [
