@@ -1185,6 +1185,10 @@ test.each([
     'Week 1\nSquat 2x5 100 kg\nCurls 2x8 20 kg\nWeek 2: same, +5 kg on curls\nWeek 3: half the sets, +5 kg on squat',
     ['Squat 100 x5, 100 x5', 'Squat 100 x5, 100 x5', 'Squat 105 x5'],
   ],
+  [
+    'Squat 1x5 100 kg\n\nWeeks 1-2: add a rep each week. Week 3 go back to 5 reps and add 5 kg, then build again. 4 weeks.',
+    ['Squat 100 x5', 'Squat 100 x6', 'Squat 105 x5', 'Squat 105 x6'],
+  ],
   ['Squat 1x5 100 kg\n\nIncrease weights by 5% each week for 2 weeks', ['Squat 100 x5', 'Squat 105 x5']],
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 100 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',

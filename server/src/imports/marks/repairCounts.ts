@@ -173,6 +173,17 @@ function readMaxes<Line extends MarkedLine>(line: Line): Line {
     : line;
 }
 
+/** "10 swings 1 goblet squat" counts both. */
+const countEach = ({ role, text, marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, at): readonly Mark[] => {
+    const [first, before] = [marks[0], marks[at - 1]];
+    const isListed =
+      role === 'work' && first?.tag === 'reps' && mark.tag === 'exercise' && before?.tag === 'exercise';
+    const [, count = ''] = (isListed && /^\s*(\d{1,3})\s+$/.exec(text.slice(before.end, mark.start))) || [];
+    const start = text.lastIndexOf(count, mark.start - 1);
+    return count ? [{ tag: 'reps', text: count, start, end: start + count.length }, mark] : [mark];
+  });
+
 const REPAIRS = [
   countInNotes,
   joinEfforts,
@@ -181,6 +192,7 @@ const REPAIRS = [
   readBehindSign,
   joinExceptions,
   noteManners,
+  countEach,
 ];
 
 /** Numbers that look like sets or rests, and say something else. */

@@ -179,13 +179,15 @@ const weighBack = ({ marks }: MarkedLine): readonly Mark[] =>
   });
 
 const SAID_OF =
-  /^\s*(?:on|for|en)\s+(?:the\s+|el\s+|las?\s+|los\s+)?(\p{L}{4,})(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
+  /^\s*(?:on|for|to|en|al?)\s+(?:the\s+|el\s+|las?\s+|los\s+)?(\p{L}{4,})(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
 const NO_LIFT =
   /^(?:everything|each|both|them|these|those|time|week|weeks|monday|tuesday|wednesday|thursday|friday|saturday|sunday|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|todo|todos|todas|cada|semana|then|that|this|main|others?|rest|good|quality|speed|form)$/iu;
-/** "4x8 on hip thrusts and 4x6 on sumos" names both. */
+/** "4x8 on hip thrusts and 4x6 on sumos" and "5 kg to the squat and 2 kg to the dumbbells" name both. */
 const nameBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
   marks.flatMap((mark, index) => {
-    const isOfSets = mark.tag === 'reps' && marks[index - 1]?.tag === 'sets';
+    const isOfSets =
+      (mark.tag === 'reps' && marks[index - 1]?.tag === 'sets') ||
+      (mark.tag === 'step' && /^\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?)$/i.test(mark.text));
     const [said = '', name = ''] =
       (isOfSets && SAID_OF.exec(text.slice(mark.end, marks[index + 1]?.start))) || [];
     const end = mark.end + said.length;

@@ -22,6 +22,8 @@ export interface PlanWeek {
   isFirst: boolean;
   /** "Back to 12 km": what grows goes on from the week before. */
   isBack: boolean;
+  /** "Back to 5 reps with 5 kg more" */
+  startsReps: boolean;
   /** "Half the sets, same weights" */
   keepsWeights: boolean;
   /** How much more is lifted than in the week that this one begins from. */

@@ -66,6 +66,11 @@ export interface Place {
   day?: DayHead | undefined;
 }
 
+export interface Growing {
+  /** "Weeks 1-3: a rep more each week" goes up no further in the fourth. */
+  growsIn?: Weeks | undefined;
+}
+
 export type Told = Place &
   (
     | { is: 'entries'; entries: PlanEntry[] }
@@ -95,7 +100,7 @@ export type Told = Place &
 export interface PlanRules {
   titles: string[];
   notes: string[];
-  lines: (PlanLine & Place)[];
+  lines: (PlanLine & Place & Growing)[];
   /** What every session begins or ends with. */
   frames: (PlanLine & Pick<Place, 'weeks'> & { isOfRepeats?: boolean })[];
 }

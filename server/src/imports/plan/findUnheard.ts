@@ -84,7 +84,16 @@ function isNear({ text }: MarkedLine, { programWeeks }: CanonicalProgram): boole
   );
 }
 
-const COUNTS: ReadonlySet<Tag> = new Set([...AIMS, 'week', 'often', 'sets', 'load', 'rounds', 'exercise']);
+const COUNTS: ReadonlySet<Tag> = new Set([
+  ...AIMS,
+  'week',
+  'often',
+  'sets',
+  'load',
+  'effort',
+  'rounds',
+  'exercise',
+]);
 
 /** The first half of "weeks 1-2 10 reps, weeks 3-4 8 reps" says once more what stands above. */
 const isAsWritten = ({ marks }: MarkedLine): boolean =>

@@ -3,6 +3,7 @@ import type { Mark } from '../marks/tags.ts';
 import { dropEffort, isLoaded, withoutNote } from '../work/entries.ts';
 import { listNumbers } from '../values/numbers.ts';
 import { isRestDay } from './heads.ts';
+import { BACK_TO_REPS } from './lines/backToWeek.ts';
 import type { PlanDay, PlanWeek } from './PlanDay.ts';
 import { sayAgain } from './sayAgain.ts';
 import { sayCondition, withoutCondition } from './rules/sayCondition.ts';
@@ -77,6 +78,9 @@ export function layOut(told: readonly Told[], length: number, context: Context):
           )
         : structuredClone(start?.days ?? []),
       isBack,
+      startsReps: own.some(
+        (one) => (one.is === 'change' || one.is === 'sets') && BACK_TO_REPS.test(one.line.text),
+      ),
       keepsWeights: own.some(
         (one) =>
           (one.is === 'change' || one.is === 'sets') &&

@@ -1,6 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
-import { inDigits } from '../../values/numbers.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { isRestDay, NAMED_DAYS, readWeekdays, SPREAD } from '../heads.ts';
 import { isCalledSo } from './isCalledSo.ts';
 import type { Outing } from './outings.ts';
@@ -19,6 +19,8 @@ export interface Rests {
   turns: readonly (readonly string[])[];
   /** "3 on, 1 off" */
   inRow: number;
+  /** "Rest after day 2" */
+  after: readonly number[];
 }
 
 /** "Leave at least one day between sessions" and "not on consecutive days" */
@@ -48,6 +50,9 @@ const WEEKLY =
 
 const IN_ROW = /(\d)\s*(?:days?\s+)?on\W+(?:(?:and|then)\s+)?1\s*(?:day\s+)?off(?!\p{L})/iu;
 
+const AFTER =
+  /(?<!\p{L})(?:rest|off|descans[oa])(?:\s+day)?\s+(?:after|tras|despu[eé]s\s+del?)\s+(?:the\s+|el\s+)?(?:days?|d[ií]as?)\s*([1-6](?:(?:\s*[,&]\s*|\s+(?:and|y)\s+)(?:(?:day|d[ií]a)\s+)?[1-6])*)/iu;
+
 const REST = /^(?:rest|off|descanso|libre)$/i;
 const ROUND_OF_THREE = /(?<!\p{L})ppl(?!\p{L})/giu;
 
@@ -66,6 +71,7 @@ export const readRests = (text: string, outings: readonly Outing[]): Rests => ({
     .map(listWords)
     .filter((words) => words.some((word) => REST.test(word))),
   inRow: Number(IN_ROW.exec(inDigits(text))?.[1] ?? 0),
+  after: listNumbers(AFTER.exec(inDigits(text))?.[1] ?? ''),
 });
 
 const JOINING = /^(?:run|it|then|and|repeat|again|luego|y|repite|repetir|otra|vez)$/i;
@@ -115,6 +121,10 @@ export function withRestDays(all: readonly PlanDay[], rests: Rests, rest: PlanDa
     .map((words) => takeTurns(days, words, rest))
     .find((turn) => turn.includes(rest) && days.every((day) => turn.includes(day)));
   if (inTurn) return inTurn;
+  if (rests.after.length > 0) {
+    const apart = days.flatMap((day, index) => (rests.after.includes(index + 1) ? [day, rest] : day));
+    return [...apart, ...ALL_DAYS.slice(apart.length).map(() => rest)];
+  }
   if (rests.inRow > 0)
     return days.flatMap((day, index) =>
       (index + 1) % rests.inRow === 0 || day === days.at(-1) ? [day, rest] : day,

@@ -11,8 +11,19 @@ const BACK_TO = new RegExp(
   'iu',
 );
 
+/** "Back to the original reps" */
+export const BACK_TO_REPS =
+  /(?<!\p{L})(?:back|return|vuelve|vuelves|volvemos)\s+(?:(?:down|to|a|the|your|las?|tus)\s+)*(?:original\s+|starting\s+|first\s+|\d+\s+)?(?:reps?|repeticiones|repes)(?!\p{L})/iu;
+
+/** "Then build the reps again in weeks 5 and 6" is what happens anyway. */
+const AND_ON =
+  /[,;.]?\s*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)\s+(?:build|carry|continue|go|keep|work|sigue|contin[uú]a)(?!\p{L})[^.;]*\W*$/iu;
+const withoutFurther = (line: PlanLine): PlanLine =>
+  BACK_TO_REPS.test(line.text) ? cutLine(line, 0, AND_ON.exec(line.text)?.index) : line;
+
 /** "Week 5 go back to your week 1 numbers, then pick up where you left off" repeats the first week, and grows on from the fourth. */
-export function backToWeek(line: PlanLine): PlanLine[] {
+export function backToWeek(written: PlanLine): PlanLine[] {
+  const line = withoutFurther(written);
   const [week] = line.marks.filter(({ tag }) => tag === 'week');
   const found = BACK_TO.exec(line.text);
   const [wanted, own] = [Number(found?.[1]), Math.min(...(week ? (readWeeks(week.text)?.(0) ?? []) : []))];

@@ -16,10 +16,10 @@ import type { PlanDay, PlanWeek } from '../PlanDay.ts';
 import { tellRise } from './tellRise.ts';
 import { isSameDay } from '../toDays.ts';
 import { ACTIVITY } from '../telling/tellWork.ts';
-import type { Place, PlanEntry, PlanLine } from '../Told.ts';
+import type { Growing, Place, PlanEntry, PlanLine } from '../Told.ts';
 
 /** What is said of all days, or of the place where it stands. */
-export type Rule = PlanLine & Place;
+export type Rule = PlanLine & Place & Growing;
 
 /** What a rule lets grow. */
 export interface Growth {
@@ -262,19 +262,21 @@ export function growWeights(
               : (listNumbers(often)[0] ?? 1)
             : 1;
           const key = `${entry.exerciseName?.toLowerCase()}|${tellValues(entry, by.unit)}`;
-          if (!first.has(key)) first.set(key, week.number);
+          const isAnew = week.startsReps && by.unit === 'REPS';
+          if (!first.has(key) || isAnew) first.set(key, week.number);
+          const start = first.get(key) ?? week.number;
+          const end = Math.max(...(growth.line.growsIn?.(weeks.length) ?? [Infinity]));
+          const last = start > end ? week.number : Math.min(week.number, end);
           const further = isEachTime
             ? Math.floor((times.get(key) ?? 0) / (/day|d[ií]a/i.test(often) ? 1 : every))
             : Math.floor(
-                (week.number -
-                  (first.get(key) ?? week.number) -
-                  weeks.filter(
-                    ({ isEasier, number }) =>
-                      isEasier && number < week.number && number > (first.get(key) ?? week.number),
-                  ).length) /
+                (last -
+                  start -
+                  weeks.filter(({ isEasier, number }) => isEasier && number < last && number > start)
+                    .length) /
                   every,
               );
-          if (isEachTime) times.set(key, (times.get(key) ?? 0) + 1);
+          if (isEachTime && week.number <= last) times.set(key, (times.get(key) ?? 0) + 1);
           const kept = week.keepsWeights ? (reached.get(key) ?? 0) : 0;
           // "Keep the weights from week 7"
           const stays = week.isEasier || (week.keepsWeights && MEASURES[by.unit][0] === 'WEIGHT');

@@ -11,6 +11,10 @@ import { isOpenRise } from '../rules/openRise.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { tellContent, tellDay } from './tellContent.ts';
 
+/** "Week 4 carry on" */
+const GOES_ON =
+  /(?<!\p{L})(?:carry|keep\s+(?:going|adding)|go\s+on|continue|pick\s+up|sigue|seguimos|contin[uú]a)(?!\p{L})/iu;
+
 /** "Weeks 2 and 3", and not "weeks 2-3" */
 const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;
 /** "5 kg more for weeks 3 and 4" is no more in the second of them. */
@@ -135,7 +139,8 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
     (line.role === 'rule' || !hasTag(line, 'exercise')) &&
     own?.(now.lastWeek).includes(1)
   ) {
-    now.rules.lines.push({ ...rest, role: 'rule' });
+    const isOver = own(now.lastWeek).length > 1 && !now.units.some(({ text }) => GOES_ON.test(text));
+    now.rules.lines.push({ ...rest, role: 'rule', ...(isOver && { growsIn: own }) });
     now.weeks = before;
     return;
   }
