@@ -298,7 +298,7 @@ const WISHES: readonly Expected[] = [
   ['leg power with jumps and heavy squats', { ...WOMAN, experienceLevel: 'Advanced' }, /JUMP$/, 1, 2],
   ['the gym is busy, chest without a bench', MAN, /MACHINE|CABLE|PEC\.DECK/, 1, 5],
   ['legs without weights', WOMAN, /BARBELL|MACHINE|LEG\.PRESS/, 0, 0],
-  ['20 min run and abs', MAN, /RUN|TRACK/, 1, 1],
+  ['20 min run and abs', MAN, /RUNNING$/, 1, 1],
   ['stretch after deadlifts', MAN, /DEADLIFT$/, 0, 0],
   ['shoulders, 20 minutes', MAN, /PRESS$|LATERAL\.RAISE$/, 1, 3],
   ['push day, my wrists hurt on normal push-ups', MAN, /PUSH-UP/, 0, 0],
