@@ -256,12 +256,15 @@ const nameByEffort = ({ text, marks }: MarkedLine): readonly Mark[] =>
 
 const FURTHER_ONES =
   /(?<!\p{L})(?:(?:the|your|los|las|tus)\s+)?(?:accessor(?:y|ies)(?:\s+(?:work|lifts|exercises))?|assistance(?:\s+work)?|accesorios|asistencia)(?!\p{L})/iu;
-const SAID_OF_SOME: readonly Tag[] = ['step', 'effort', 'rest'];
+const SAID_OF_SOME: readonly Tag[] = ['effort', 'rest'];
 /** "Week 4 is a deload, accessories at half the sets" and "accessories leave 2 in the tank" are said of these alone. */
 function nameAccessories({ text, marks }: MarkedLine): readonly Mark[] {
   const found = FURTHER_ONES.exec(text);
   const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
-  const isChanged = marks.some(({ tag, start: at }) => SAID_OF_SOME.includes(tag) && at >= end);
+  // "Accessories can be swapped, rest 90 s" lets all rest.
+  const isSaid = ({ tag, start: at }: Mark) =>
+    tag === 'step' || (SAID_OF_SOME.includes(tag) && !/[,;.]/.test(text.slice(end, at)));
+  const isChanged = marks.some((mark) => mark.start >= end && isSaid(mark));
   if (!found || !isChanged || marks.some((mark) => mark.start < end && mark.end > start)) return marks;
   return [...marks, { tag: 'of' as const, text: found[0], start, end }].toSorted((a, b) => a.start - b.start);
 }

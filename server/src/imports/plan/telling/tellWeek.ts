@@ -13,7 +13,7 @@ import { tellContent, tellDay } from './tellContent.ts';
 
 /** "Week 4 carry on" */
 const GOES_ON =
-  /(?<!\p{L})(?:carry|keep\s+(?:going|adding)|go\s+on|continue|pick\s+up|sigue|seguimos|contin[uú]a)(?!\p{L})/iu;
+  /(?<!\p{L})(?:carry\s+on|keep\s+(?:going|adding)|go\s+on|continue|pick\s+up|sigue|seguimos|contin[uú]a)(?!\p{L})/iu;
 
 /** "Weeks 2 and 3", and not "weeks 2-3" */
 const LISTED = /\d\s*(?:,|&|and|y)\s*(?:(?:and|y|la)\s+)*\d/i;

@@ -161,12 +161,13 @@ function takeSuperset(now: Telling, letter: string): Group {
 }
 
 const countPairs = (now: Telling) =>
-  now.told.filter(
-    (one) =>
-      one.is === 'entries' &&
-      one.day === now.day &&
-      one.entries.some((entry) => /^Superset \w$/.test(entry.group?.name ?? '')),
-  ).length;
+  new Set(
+    now.told.flatMap((one) =>
+      one.is === 'entries' && one.day === now.day
+        ? one.entries.flatMap(({ group }) => (group && /^Superset \w$/.test(group.name) ? group.name : []))
+        : [],
+    ),
+  ).size;
 
 /** "Calves 5x12, full stretch": what nobody knows and has no sets behind others that have them tells how these are done. */
 function foldAsides(entries: readonly PlanEntry[], isExercise: IsExercise): PlanEntry[] {
