@@ -1,6 +1,7 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { findPlace } from './plan/findPlace.ts';
 import { findUnheard } from './plan/findUnheard.ts';
+import { listWeekdays } from './plan/heads.ts';
 import { isAdvice } from './plan/isAdvice.ts';
 import { withRemarks } from './plan/withRemarks.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
@@ -191,11 +192,19 @@ function readLines(
     programWeeks,
     unreadLines: listUnread(lines, told, unread),
   };
+  const trained = weeks.flatMap(({ days }) => days.flatMap(({ weekday }) => weekday ?? []));
+  const isOfOtherDay = ({ text: said }: PlanLine) => {
+    const named = KEPT.test(said) ? listWeekdays(said) : [];
+    return trained.length > 0 && named.length > 0 && !named.some((weekday) => trained.includes(weekday));
+  };
   return withRemarks(
     program,
-    ofAll.map((line) => line.text.trim()),
+    ofAll.flatMap((line) => (isOfOtherDay(line) ? [] : line.text.trim())),
   );
 }
+
+/** "Keep Monday as it is" is nothing for Wednesday. */
+const KEPT = /^\W*(?:(?:and|y)\s+)?(?:keep|leave|mant[eé]n|deja)(?!\p{L})/iu;
 
 const EACH_TIME =
   /(?<!\p{L})(?:an?|each|every|per|cada|por|al?)\s+(?:\p{L}+\s+)?(?:week|session|workout|time|semana|sesi[oó]n|entreno|vez)(?!\p{L})/iu;

@@ -71,22 +71,12 @@ const readBehindSign = ({ text, marks }: MarkedLine): readonly Mark[] =>
     ];
   });
 
-const COUNTED_NOTE = /^([x×]\s*)(\d{1,4})\s+(as\s.+)$/iu;
-const SHORTEST_SWIM = 25;
-
-/** "4x50 as 25 drill, 25 swim" tells in a remark how far it is. */
-const countInNotes = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.flatMap((mark, index): Mark[] => {
-    const isCounted = mark.tag === 'note' && marks[index - 1]?.tag === 'sets';
-    const [, sign = '', count = '', said = ''] = (isCounted && COUNTED_NOTE.exec(mark.text)) || [];
-    const start = mark.start + sign.length;
-    const tag = Number(count) < SHORTEST_SWIM ? 'reps' : 'distance';
-    return count
-      ? [
-          { tag, text: count, start, end: start + count.length },
-          { ...mark, text: said, start: mark.end - said.length },
-        ]
-      : [mark];
+/** "4x50 as 25 drill, 25 swim" is as far as its first number says. */
+const cutWays = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark) => {
+    const [, way = ''] =
+      (mark.tag === 'distance' && /^(\d+\s*\p{L}*)\s+(?:as|como)\s/iu.exec(mark.text)) || [];
+    return way ? { ...mark, text: way, end: mark.start + way.length } : mark;
   });
 
 const EXCEPT =
@@ -185,7 +175,7 @@ const countEach = ({ role, text, marks }: MarkedLine): readonly Mark[] =>
   });
 
 const REPAIRS = [
-  countInNotes,
+  cutWays,
   joinEfforts,
   partStretches,
   readHolds,

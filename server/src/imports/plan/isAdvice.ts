@@ -53,7 +53,7 @@ const OFFERS_HELP = new RegExp(
 );
 /** "Exercises for your shoulder, twice a day:" */
 const A_DAY = /(?:twice|times|veces)\s+(?:an?|per|al?)\s+(?:day|d[ií]a)(?!\p{L})/iu;
-const LEADS_ON = /(?:as\s+follows|:)\s*$/iu;
+const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
 
 /** What no set can tell: "when it feels easy" */
 export const leavesOpen = (text: string): boolean => LEAVES_OPEN.test(text);

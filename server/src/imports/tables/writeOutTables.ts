@@ -84,7 +84,7 @@ function openTable(line: string): Table | undefined {
       return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
     }
     // "Monday | 5 km easy", and perhaps "flat" behind it
-    const isNoted = heads.length === 3 && columns[1] === 'name' && columns[2] === 'notes';
+    const isNoted = heads.length === 3 && /^(?:name|day)$/.test(columns[1] ?? '') && columns[2] === 'notes';
     if (isList && (heads.length === 2 || isNoted) && columns[0] === 'day' && !/\d/.test(line)) {
       const join = (cells: string[]) => {
         const [day, session, note] = cells;

@@ -199,11 +199,16 @@ export function growWeights(
     const ofDays = all.filter(({ day }) => isOfDay(day));
     const meant = ofDays.length > 0 ? ofDays : all;
     // "10x50 m, add 2 reps a week"
+    // "6x3 min hard. Add one each week"
+    const isBare = toUnit(inDigits(growth.text)) === undefined && !growth.isEffort;
     const areRepeats =
-      said?.unit === 'REPS' &&
+      (said?.unit === 'REPS' || isBare) &&
       meant.every(({ day, index }) => {
         const entry = day.entries[index];
-        return !entry || (!isMeasuredIn(entry, 'REPS') && ACTIVITY.test(entry.exerciseName ?? ''));
+        const isRepeated = !isBare || (entry?.exerciseData?.length ?? 0) > 1;
+        return (
+          !entry || (isRepeated && !isMeasuredIn(entry, 'REPS') && ACTIVITY.test(entry.exerciseName ?? ''))
+        );
       });
     const by = said && areRepeats ? { ...said, unit: 'SETS' as const } : said;
     const places = new Set(

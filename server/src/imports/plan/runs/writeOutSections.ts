@@ -109,6 +109,9 @@ const IN_WEEK =
   /\s+(?:(?:in|for|the|la)\s+)*(?:this|first|next|esta|primera|pr[oó]xima)\s+(?:week|semana)(?!\p{L})/giu;
 const THEN_TO =
   /\s*,?\s*(?:(?:and|then|y|luego|drop|go|come|cut|baja|vuelve)\s+)+(?:back\s+)?(?:down\s+)?(?:(?:to|al?)\s+)?(?=\d)/giu;
+/** So many weeks are told, whether or not another line counts them. */
+const OF_WEEKS =
+  /\s(?:this\s+week|first\s+week|esta\s+semana|primera\s+semana|back\s+(?:down\s+)?to\s+\d|(?:baja|vuelve)\s+a\s+\d)/iu;
 const LEAST_LISTED = 3;
 const raceIn = (text: string) => (/carrera/i.test(text) ? 'carrera' : 'race');
 
@@ -132,8 +135,8 @@ function partListed(line: PlanLine, length: number): PlanLine[] {
     /^(?:\d{1,2}\s*[x×]\s*\d+\s*\p{L}*|\d+(?:[.,]\d+)?\s*(?:km?|miles?|min\p{L}*|m)?)$/iu.test(item);
   const isList =
     items.length >= LEAST_LISTED &&
-    items.length === length &&
-    items.every((item, at) => isWay(item) || (at === length - 1 && RACE.test(item))) &&
+    items.length === (length || (OF_WEEKS.test(said) ? items.length : 0)) &&
+    items.every((item, at) => isWay(item) || (at === items.length - 1 && RACE.test(item))) &&
     (unit !== '' || items.every((item) => /[x×]/.test(item) || RACE.test(item)));
   if (!isList) return [line];
   return items.map((item, at): PlanLine => {
