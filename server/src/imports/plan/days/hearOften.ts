@@ -63,7 +63,8 @@ function hearDaily(lines: readonly PlanLine[]): readonly PlanLine[] {
   if (!first || 2 * (others.length + 1) <= works.length || lines.some(({ role }) => role === 'day'))
     return lines;
   const mark: Mark = { tag: 'often', text: 'every day', start: 0, end: first.text.length };
-  return [...lines, toRule(first, mark)];
+  // Ahead of "from week 3 add these", which is said of fewer weeks.
+  return lines.flatMap((line) => (line === first ? [toRule(first, mark), line] : line));
 }
 
 /** "Hi Tom, keep doing these 3 times a week until I see you:" greets, and tells how often. */
