@@ -29,6 +29,7 @@ import { findBenched, nameByWeight } from './names/nameByWeight.ts';
 import { createRideNamer } from './names/nameRide.ts';
 import { nameTreadmill } from './names/nameTreadmill.ts';
 import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
+import { rememberAnswers } from './names/rememberAnswers.ts';
 import { toEnglishExercise } from './names/spanishExercises.ts';
 import { toUsualName } from './names/usualNames.ts';
 
@@ -53,14 +54,7 @@ export function createNameCheck(exercises: readonly Exercise[]): IsExercise {
     names.has(normalizeExerciseNameCanonical(name)) ||
     toUsualName(name) !== undefined ||
     toEnglishExercise(name) !== undefined;
-  // The same few words are asked for in every line and week.
-  const asked = new Map<string, boolean>();
-  return (name) => {
-    if (name.length > LONGEST_NAME) return false;
-    const is = asked.get(name) ?? isKnown(name);
-    asked.set(name, is);
-    return is;
-  };
+  return rememberAnswers((name) => name.length <= LONGEST_NAME && isKnown(name));
 }
 
 const listDays = ({ programWeeks }: CanonicalProgram) =>

@@ -18,7 +18,7 @@ import { toDocument } from '../library/toDocument.ts';
 import { serve } from '../routes/route.ts';
 import { speakerFor } from '../spanish/speakerFor.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import type { Reading } from './values/Reading.ts';
+import type { IsExercise, Reading } from './values/Reading.ts';
 import {
   USUAL_READING,
   createNameCheck,
@@ -28,8 +28,9 @@ import {
   requireExercises,
   toImportedWorkout,
 } from './importedWorkout.ts';
+import { limitTime } from './limitTime.ts';
 import { markPlan } from './marks/markPlan.ts';
-import { readPlan } from './readPlan.ts';
+import { listUnheard, readPlan } from './readPlan.ts';
 import { readSource } from './readSource.ts';
 
 /** Three readers who would disagree: of what is left open, one takes the least, one the most, one the middle. */
@@ -49,19 +50,8 @@ export const imports: ServerModule = {
       const text = readSource(readRecord(request.body));
       const weightUnit =
         requireAccount(context, userId).settings.measurementSystem === 'imperial' ? 'LB' : 'KG';
-      const lines = markPlan(text);
       const isExercise = createNameCheck(listVisibleExercises(rows, userId));
-      const readIn = (unit: Reading['weightUnit'], name = '') =>
-        Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
-          id + name,
-          namedWithoutGear(readPlan(text, { ...reader, weightUnit: unit }, isExercise, lines), text),
-        ]);
-      const readings = readIn(weightUnit);
-      // Weights without a unit are read both ways, as often each: nobody can outvote the person who knows.
-      const others = readIn(weightUnit === 'KG' ? 'LB' : 'KG', '-other-unit');
-      return JSON.stringify(readings[0]?.[1]) === JSON.stringify(others[0]?.[1])
-        ? readings
-        : [...readings, ...others];
+      return limitTime(() => readInAllWays(text, weightUnit, isExercise));
     };
 
     serve(api, 'classifyImportContent', (request) => {
@@ -100,6 +90,29 @@ export const imports: ServerModule = {
     });
   },
 };
+
+function readInAllWays(
+  text: string,
+  weightUnit: Reading['weightUnit'],
+  isExercise: IsExercise,
+): [id: string, program: CanonicalProgram][] {
+  const lines = markPlan(text);
+  const unheard = listUnheard(text, { ...USUAL_READING, weightUnit }, isExercise, lines);
+  const readWith = (reading: Reading) =>
+    namedWithoutGear(readPlan(text, reading, isExercise, lines, unheard), text);
+  const readIn = (unit: Reading['weightUnit'], name = '') =>
+    Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
+      id + name,
+      readWith({ ...reader, weightUnit: unit }),
+    ]);
+  const readings = readIn(weightUnit);
+  // Weights without a unit are read both ways, as often each: nobody can outvote the person who knows.
+  const otherUnit = weightUnit === 'KG' ? 'LB' : 'KG';
+  const isSame =
+    JSON.stringify(readings[0]?.[1]) ===
+    JSON.stringify(readWith({ ...USUAL_READING, weightUnit: otherUnit }));
+  return isSame ? readings : [...readings, ...readIn(otherUnit, '-other-unit')];
+}
 
 function classify(program: CanonicalProgram | undefined): ImportClassification['kind'] {
   const days = program ? listTrainingDays(program) : [];

@@ -46,27 +46,16 @@ const RUN = /\b(?:runs?|running|jog(?:ging)?|strides|marathon|correr|carrera|rod
 const SPANISH =
   /(?<!\p{L})(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio|con|de|los|las)(?!\p{L})/iu;
 
-/** The program that a text means. Who reads it several times marks its lines once. */
+/**
+ * The program that a text means. Who reads it several times marks its lines once, and finds once which of them change
+ * nothing and are told where people need them.
+ */
 export function readPlan(
   text: string,
   given: Reading,
   isExercise: IsExercise,
   marked: readonly PlanLine[] = markPlan(text),
-): CanonicalProgram {
-  const program = readLines(text, given, isExercise, marked);
-  const unheard = findUnheard(text, marked, program, (other, lines) =>
-    readLines(other, given, isExercise, lines),
-  );
-  return unheard.length > 0 ? readLines(text, given, isExercise, marked, unheard) : program;
-}
-
-/** The program of these lines. Those that change nothing in it are told where people need them. */
-function readLines(
-  text: string,
-  given: Reading,
-  isExercise: IsExercise,
-  marked: readonly PlanLine[],
-  unheard: readonly PlanLine[] = [],
+  unheard: readonly PlanLine[] = listUnheard(text, given, isExercise, marked),
 ): CanonicalProgram {
   const { lines: regular, finales } = takeFinales(restInWeeks(marked));
   const written = writeOutRuns(regular);
@@ -206,6 +195,13 @@ function readLines(
 /** "Keep Monday as it is" is nothing for Wednesday. */
 const KEPT = /^\W*(?:(?:and|y)\s+)?(?:keep|leave|mant[eé]n|deja)(?!\p{L})/iu;
 
+export const listUnheard = (
+  text: string,
+  given: Reading,
+  isExercise: IsExercise,
+  marked: readonly PlanLine[],
+): PlanLine[] => findUnheard(text, marked, (other, lines) => readPlan(other, given, isExercise, lines, []));
+
 const EACH_TIME =
   /(?<!\p{L})(?:an?|each|every|per|cada|por|al?)\s+(?:\p{L}+\s+)?(?:week|session|workout|time|semana|sesi[oó]n|entreno|vez)(?!\p{L})/iu;
 
@@ -239,7 +235,9 @@ function startWithFirst(told: readonly Told[], rules: readonly Place[]) {
   }
 }
 
-const REPEATED = /(?<!\p{L})(?:repeat|repite|repetir|again|run\s+it\s+twice|otra\s+vez)/iu;
+/** And not "repeat the circuit", "legs again" or "against the wall" */
+const REPEATED =
+  /(?<!\p{L})(?:weeks?|wave|cycle|block|semanas?|ciclo|bloque)\W+(?:(?:and|then|y|luego)\s+)*(?:repeat|repite|repetir|run\s+it\s+twice)(?!\p{L})|(?<!\p{L})(?:repeat|repite|run)\s+(?:the|all|el|las|los)\s+(?:\S+\s+)?(?:weeks|wave|cycle|block|semanas|ciclo|bloque)(?!\p{L})/iu;
 
 /** "Three-week wave, repeat twice" */
 function goRound(told: readonly Told[], named: number) {

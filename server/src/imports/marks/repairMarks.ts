@@ -1,9 +1,8 @@
-import { EMPTY_BAR } from '../values/readLoads.ts';
 import { compareMarks } from './compareMarks.ts';
-import { OF_REST, rereadNumber } from './rereadNumber.ts';
+import { rereadMark } from './rereadMark.ts';
+import { ALONE, OF_REST } from './rereadNumber.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
-const ALONE = /^\d{1,3}$/;
 const LISTED: readonly Tag[] = ['reps', 'load'];
 
 /** What is written as one and says two things. */
@@ -16,6 +15,9 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   ['rest', /^(\d+\s*min\p{L}*)\s*\/\s*(\d+\s*s\p{L}*)$/iu, 'rest', 'rest'],
   // "10 mins lvl 7"
   ['time', /^(.*\p{L})\s+((?:lvl|level|nivel)\s*\d+)$/iu, 'time', 'note'],
+  // "Finish with 5 min stretching"
+  ['time', /^(\d+\s*min\p{L}*)\s+(?:of\s+|de\s+)?(stretch\p{L}*|estiramientos?)$/iu, 'time', 'exercise'],
+  ['time', /^(\d+\s*m)\s+(\p{L}.*)$/iu, 'distance', 'exercise'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];
@@ -81,21 +83,6 @@ function joinHowTo(line: MarkedLine): MarkedLine {
   return { ...line, marks: [...marks.slice(0, at + 1), note, ...rest.slice(told.length)] };
 }
 
-const HEAVY = /(?:build|work)\p{L}*\s+(?:up\s+)?to\s.*(?=(?:single|double|triple)$)/iu;
-const OFTEN =
-  /^(?:once|twice|(?:\d|three|four|five|dos|tres|cuatro)\s*(?:times|veces))(?:\s+(?:through|round|over))?$/i;
-
-/** A day has each exercise once, so that people have to be told. */
-export const SEVERAL_A_DAY =
-  /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|\dx?\s*(?:\/|x\s+(?:a|per)\s+)\s*(?:day|d[ií]a)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
-const LUNGE = /lunge|zancada|estocada|desplante/i;
-const HELD_STRETCH = /(?:stretch|estir).*\d\s*(?:s|secs?|seconds?|seg\p{L}*|mins?)(?!\p{L})/iu;
-const HELD =
-  /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
-/** "1 bell, 20 kg" */
-const ONE_TOOL =
-  /^\s*(?:bell|kettlebell|kb|dumbbell|db|ball|plate|band|pesa|mancuerna|disco|bal[oó]n)(?!\p{L})/iu;
-
 const ALWAYS =
   /(?<!\p{L})(?:each|every|all|always|cada|tod[oa]s|siempre|session|sesi[oó]n|workout|entreno)(?!\p{L})/iu;
 /** "Start with incline bench, 5 sets of 5 at 70 kg" is no rule for others. */
@@ -126,127 +113,18 @@ const isOfEachSession = ({ role, text, marks }: MarkedLine): boolean =>
   marks.some(({ tag }) => tag === 'time') &&
   !marks.some(({ tag }) => tag === 'sets');
 
-/** "Seated row with the red band" is one exercise. */
-const TOOL =
-  /^(?:(?:an?|the|your|una?|la|el)\s+)?(?:\p{L}+\s+)?(?:bands?|dumbbells?|kettlebells?|barbell|gomas?|bandas?|ligas?|mancuernas?|barra)(?:\s+\p{L}+)?$/iu;
-const WITH = /(?<!\p{L})(?:with|w\/|using|con)\s*$/iu;
-
-const IS_EMPTY_BAR = new RegExp(String.raw`^(?:with\s+|con\s+)?(?:${EMPTY_BAR.source})$`, 'iu');
-const IS_HEADING =
-  /^(?:push|pull|core|abs|arms|legs|single\s+legs?|upper|lower|empuj\p{L}*|tir[oó]n|abdomen|brazos|piernas?)$/iu;
-
-/** What a mark means beside those that follow. */
-function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
-  const behind = text.slice(mark.end, next?.start);
-  if (mark.tag === 'exercise' && TOOL.test(mark.text) && WITH.test(text.slice(0, mark.start)))
-    return { ...mark, tag: 'note' };
-  if (mark.tag === 'note' && /^(?:with|using|con)$/i.test(mark.text)) return [];
-  // "Arms: curls 3x10" and "heavy singles today: bench 8x1"
-  if (mark.tag === 'exercise' && next?.tag === 'exercise' && /^[^,;.]*:\s*$/.test(behind))
-    return { ...mark, tag: 'title' };
-  // "Push - dips or press-ups" and "10 min of abs (crunches 3x20, plank 3x40 s)"
-  if (IS_HEADING.test(mark.text) && next?.tag === 'exercise' && /^\s*(?:[-–—=>]+|\()\s*$/.test(behind))
-    return { ...mark, tag: 'title' };
-  if (mark.tag === 'reps' && ALONE.test(mark.text) && next?.tag === 'load' && ONE_TOOL.test(behind))
-    return [];
-  // "1 x 10 bar only"
-  if (['exercise', 'note'].includes(mark.tag) && !/\d/.test(mark.text) && IS_EMPTY_BAR.test(mark.text))
-    return { ...mark, tag: 'load' };
-  // "8-6-4 with 10s holds"
-  if (
-    mark.tag === 'load' &&
-    /^\d+\s*s\p{L}*(?:\s+holds?)?$/iu.test(mark.text) &&
-    /hold/i.test(mark.text + behind)
-  )
-    return { ...mark, tag: 'note' };
-  // "Curl 3x12 8": an effort is called by its name or stands behind an @.
-  if (mark.tag === 'effort' && ALONE.test(mark.text) && /\d\s+$/.test(text.slice(0, mark.start)))
-    return { ...mark, tag: 'load' };
-  // "Finish with 100 banded abductions"
-  if (mark.tag === 'load' && ALONE.test(mark.text) && next?.tag === 'exercise' && !behind.trim())
-    return { ...mark, tag: 'reps' };
-  // "A minute and a half after each round"
-  if (
-    mark.tag === 'time' &&
-    next?.tag === 'of' &&
-    /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
-  )
-    return { ...mark, tag: 'rest' };
-  // "Bench: warm-up sets, then 3x5" leaves open how many these are.
-  if (
-    mark.tag === 'kind' &&
-    next?.tag === 'sets' &&
-    /^warm[\s-]?up\s+sets$/i.test(mark.text) &&
-    !/(?:\d|(?<!\p{L})(?:of|de|two|three|dos|tres))\s*$/iu.test(text.slice(0, mark.start))
-  )
-    return { ...mark, tag: 'note' };
-  // "3x20 crunches and 3x15 leg raises"
-  const [and = ''] = (mark.tag === 'exercise' && /\s(?:and|y)$/i.exec(mark.text)) || [];
-  if (and) return { ...mark, end: mark.end - and.length, text: mark.text.slice(0, -and.length) };
-  const number = rereadNumber(mark, next, text);
-  if (number) return number;
-  // "WOD: 2k row, 100 sit-ups"
-  if (
-    mark.tag === 'exercise' &&
-    /^(?:(?:partner|team)\s+)?(?:wod|metcon|finisher|conditioning)$/i.test(mark.text)
-  )
-    return { ...mark, tag: 'title' };
-  // "Hangs + strength"
-  if (mark.tag === 'day' && !/[\p{L}\d]/u.test(mark.text)) return [];
-  // "3 rounds, not for time"
-  if (mark.tag === 'clock' && /(?<!\p{L})not\s+$/iu.test(text.slice(0, mark.start))) return [];
-  // "Plank 3x45"
-  if (
-    ['reps', 'distance'].includes(mark.tag) &&
-    /^\d\d+$/.test(mark.text) &&
-    HELD.test(text.slice(0, mark.start))
-  )
-    return { ...mark, tag: 'time' };
-  if (mark.tag === 'distance' && /\d\s*(?:steps|pasos)$/i.test(mark.text) && LUNGE.test(text))
-    return { ...mark, tag: 'reps' };
-  // "10 reps, 3 times a day" stays beside what is done so often.
-  // "Calf stretch, hold 30 secs, 3 reps"
-  if (mark.tag === 'reps' && /^[2-5]\s*(?:reps|times|veces)$/i.test(mark.text) && HELD_STRETCH.test(text))
-    return { ...mark, tag: 'sets' };
-  // "Bench 3 warm-up sets, then 4x6"
-  if (mark.tag === 'number' && mark.start === 0 && next?.tag === 'sets' && /^\p{L}{4,}$/u.test(mark.text))
-    return { ...mark, tag: 'exercise' };
-  // "Squat 3 warm-up sets"
-  if (mark.tag === 'reps' && next?.tag === 'kind' && /sets|series/i.test(next.text) && !behind.trim())
-    return { ...mark, tag: 'sets' };
-  // "400s x 8"
-  if (mark.tag === 'time' && /^(?:[2468]00|1[026]00)s$/.test(mark.text) && /^\s*[x×]/i.test(behind))
-    return { ...mark, tag: 'distance', text: mark.text.replace('s', ' m') };
-  // "1 minute, 3 times daily"
-  const [daily] = /^\s*(?:daily|(?:an?|per)\s+day|al\s+d[ií]a)(?!\p{L})/iu.exec(behind) ?? [];
-  if (
-    daily &&
-    ['sets', 'reps', 'rounds'].includes(mark.tag) &&
-    /times|twice|veces|^\d+\s*x$/i.test(mark.text)
-  )
-    return { ...mark, tag: 'note', end: mark.end + daily.length, text: mark.text + daily };
-  if (mark.tag === 'often' && SEVERAL_A_DAY.test(mark.text)) return { ...mark, tag: 'note' };
-  // "Step ups 10 each leg, twice through"
-  if (mark.tag === 'often' && OFTEN.test(mark.text)) return { ...mark, tag: 'sets' };
-  // "Build to a heavy triple, then 2x3 at 90%" begins with a set of three.
-  const [heavy = ''] = (mark.tag === 'note' && /then|luego/i.test(behind) && HEAVY.exec(mark.text)) || [];
-  const start = mark.start + heavy.length;
-  return heavy
-    ? [
-        { ...mark, end: start - 1, text: heavy.trim() },
-        { tag: 'reps', start, end: mark.end, text: text.slice(start, mark.end) },
-      ]
-    : mark;
-}
-
 const UNIT =
   /^\s*(?:min(?:ute|uto)?s?|sec(?:ond)?s?|seg(?:undo)?s?|hours?|horas?|km|miles|metres|meters|metros|kgs?|kilos|lbs?|pounds)(?!\p{L})/iu;
 
-/** The unit belongs to its number. */
-function withUnit(mark: Mark, next: Mark | undefined, text: string): Mark {
-  if (!['time', 'rest', 'distance', 'load'].includes(mark.tag) || !/\d$/.test(mark.text)) return mark;
-  const [unit = ''] = UNIT.exec(text.slice(mark.end, next?.start)) ?? [];
-  return { ...mark, end: mark.end + unit.length, text: mark.text + unit };
+/** The unit belongs to its number, and "5 min" are no "min". */
+function withUnit(mark: Mark, before: Mark | undefined, next: Mark | undefined, text: string): Mark {
+  if (!['time', 'rest', 'distance', 'load'].includes(mark.tag)) return mark;
+  const [number = ''] =
+    (/^\p{L}+$/u.test(mark.text) && /\d+(?:[.,]\d+)?\s*$/.exec(text.slice(before?.end ?? 0, mark.start))) ||
+    [];
+  const [unit = ''] = (/\d$/.test(mark.text) && UNIT.exec(text.slice(mark.end, next?.start))) || [];
+  const [start, end] = [mark.start - number.length, mark.end + unit.length];
+  return { ...mark, start, end, text: number + mark.text + unit };
 }
 
 /** "And finish with 5 min jogging" */
@@ -358,6 +236,7 @@ const TEST = /^tests?\s+(?:your\s+)?(?:new\s+)?(?:1\s?rm|max)/i;
 const TOO_LONG = /^\D*(?:1[6-9]|[2-9]\d)\s*min|^[3-9]\d\ds$/i;
 const isCarry = ({ tag, text }: Mark) =>
   tag === 'exercise' && /farmer|carry|suitcase|paseo\s+del/i.test(text);
+const CHANGED = /\d.*\s(?:less|more|lighter|heavier|menos|m[aá]s)$/iu;
 const ONLY_HOW = /^(?:an?|another|some|un|una)\s+(?:easy|light|gentle|quick|short|nice|suave|corto)$/i;
 const NO_REST =
   /(?:(?:should|will)\s+take|takes|take(?=\s+you)|lasts?|stretch\p{L}*|dura|tarda\p{L}*|estira\p{L}*)\s+(?:you\s+)?(?:(?:about|around|for|unos|durante)\s+)?$/iu;
@@ -371,7 +250,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     ...written,
     role:
       isOfEachSession(written) || isSchedule(written) ? 'rule' : isOfLastDay(written) ? 'talk' : written.role,
-    marks: joinUnits(marks, text).map((mark, at, all) => withUnit(mark, all[at + 1], text)),
+    marks: joinUnits(marks, text).map((mark, at, all) => withUnit(mark, all[at - 1], all[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(asked) : asked;
@@ -379,14 +258,17 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
   const reread = isDone
     ? told.marks.flatMap((mark, index) => rereadMark(mark, told.marks[index + 1], told.text))
     : told.marks;
-  const parted = reread.flatMap((mark) => {
+  const parted = reread.flatMap((said) => {
+    // "10 min easy + 6x400 m + 5 min easy" has three parts.
+    const ahead = told.text.slice(0, said.start);
+    const isPart = said.tag === 'rest' && (/^[^(]*\+[^(]*\+\s*$/.test(ahead) || ENDS_WITH.test(ahead));
+    const mark = isPart ? { ...said, tag: 'time' as const } : said;
     const pair = partPair(mark);
     // "@ 3010" is how slowly one moves.
     const isTempo = mark.tag === 'load' && /^\d{4}$/.test(mark.text);
-    // "10 min easy + 6x400 m + 5 min easy" has three parts.
-    const ahead = told.text.slice(0, mark.start);
-    const isPart = mark.tag === 'rest' && (/^[^(]*\+[^(]*\+\s*$/.test(ahead) || ENDS_WITH.test(ahead));
-    if (isPart) return { ...mark, tag: 'time' as const };
+    // "The last week 10% less"
+    const isChange = ['rule', 'week'].includes(told.role) && mark.tag === 'load' && CHANGED.test(mark.text);
+    if (isChange) return { ...mark, tag: 'step' as const };
     return pair.length > 0 ? pair : isTempo ? { ...mark, tag: 'tempo' as const } : mark;
   });
   // "All in lbs, 2 min between squats" is about the rest alone.

@@ -81,12 +81,17 @@ const withoutPhases = ({ role, text, marks }: MarkedLine): readonly Mark[] =>
       role !== 'rule' || tag !== 'week' || !/^\d+$/.test(said) || !PHASE_BEFORE.test(text.slice(0, start)),
   );
 
-const WHICH = /(?<!\p{L})(?:last|final|first|next|[uú]ltima|primera|pr[oó]xima|siguiente)\s+$/iu;
+const WHICH = /(?<!\p{L})(?:last|final|first|next|[uú]ltimas?|primeras?|pr[oó]ximas?|siguientes?)\s+$/iu;
 const NOT_BEHIND = /^\s+no(?=\W*(?:[),.;:]|$))/iu;
 
-/** "(La última semana no)" names a week in more words than "semana". */
+const PART = /(?<!\p{L})(?:last|final|first|[uú]ltimas|primeras)\s+$/iu;
+const LENGTH = /^\S+\s+(?:we?e?ks|semanas)$/i;
+
+/** "(La última semana no)" names a week in more words than "semana", and "the last 2 weeks" are no length. */
 const widenWeeks = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.reduce<Mark[]>((held, mark) => {
+  marks.reduce<Mark[]>((held, said) => {
+    const isPart = said.tag === 'often' && LENGTH.test(said.text) && PART.test(text.slice(0, said.start));
+    const mark = isPart ? { ...said, tag: 'week' as const } : said;
     const before = held.at(-1);
     if (before?.tag === 'week' && mark.start < before.end) return held;
     if (mark.tag !== 'week') return [...held, mark];
@@ -173,7 +178,14 @@ const withoutArticles = ({ marks }: MarkedLine): readonly Mark[] =>
   marks.filter(({ tag, text }) => !(tag === 'week' && /^\W*(?:the|las?|el)\W*$/i.test(text)));
 
 /** Which weeks a line is about. */
-export const repairWeeks = (line: MarkedLine): MarkedLine =>
+const ONLY_LENGTH = /^\W*\d{1,2}[\s-]+(?:we?e?ks|semanas)\W*$/iu;
+/** "4 weeks" alone is how long it lasts, and not the fourth. */
+const toLength = (line: MarkedLine): MarkedLine =>
+  line.role === 'week' && ONLY_LENGTH.test(line.text)
+    ? { ...line, role: 'rule', marks: line.marks.map((mark) => ({ ...mark, tag: 'often' })) }
+    : line;
+
+export const repairWeeks = (written: MarkedLine): MarkedLine =>
   [
     countWeeks,
     withoutDates,
@@ -187,4 +199,4 @@ export const repairWeeks = (line: MarkedLine): MarkedLine =>
     joinReferences,
     partSame,
     withoutArticles,
-  ].reduce((held, repair) => ({ ...held, marks: repair(held) }), line);
+  ].reduce((held, repair) => ({ ...held, marks: repair(held) }), toLength(written));

@@ -1,6 +1,6 @@
 import type { Mark, Tag } from './tags.ts';
 
-const ALONE = /^\d{1,3}$/;
+export const ALONE = /^\d{1,3}$/;
 const REPS_AND_LOAD = /^(\d{1,2})\s+(\d{1,3}(?:[.,]5)?)$/;
 
 export const OF_REST = /(?<!\p{L})(?:rest(?:ing)?|descans\p{L}*|pausas?|recup\p{L}*)\W*$/iu;

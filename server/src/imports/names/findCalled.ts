@@ -1,6 +1,6 @@
-import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from '../../exercises/catalogue.ts';
+import { toCanonicalName } from './toCanonicalName.ts';
 import { toUsualName } from './usualNames.ts';
 
 const GEAR_IN_NAME =
@@ -11,7 +11,7 @@ export const withoutGear = (name: string): string =>
   name.replaceAll(GEAR_IN_NAME, ' ').replaceAll(/\s+/g, ' ').trim() || name;
 
 /** "Dumbbell bent-over row" and "bent-over dumbbell row" are one name. */
-const toKey = (name: string) => normalizeExerciseNameCanonical(name).split(' ').toSorted().join(' ');
+const toKey = (name: string) => toCanonicalName(name).split(' ').toSorted().join(' ');
 
 let called: ReadonlyMap<string, Exercise> | undefined;
 

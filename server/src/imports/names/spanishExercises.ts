@@ -1,6 +1,7 @@
 import { EXERCISES } from '@corvanta/shared/src/localization/spanish/exercises.table';
 import { getCatalogue } from '../../exercises/catalogue.ts';
 import { plain } from '@corvanta/shared/src/text/plain';
+import { rememberAnswers } from './rememberAnswers.ts';
 
 /** What trainers write for exercises that the app calls otherwise. */
 const ALSO: Readonly<Record<string, string>> = {
@@ -307,8 +308,8 @@ const toWords = (name: string): string[] =>
 const SPANISH_SIGN = /[áéíóúñ]|\s(?:de|con|en|del|al|para|por)\s/i;
 
 interface Names {
-  /** Those that are used most come first. */
-  known: (readonly [words: readonly string[], english: string])[];
+  /** By their first word. Those that are used most come first. */
+  known: ReadonlyMap<string | undefined, (readonly [words: readonly string[], english: string])[]>;
   exact: ReadonlyMap<string, string>;
   /** Other countries' words: "zancadas" for "desplantes". */
   elsewhere: ReadonlyMap<string, string>;
@@ -318,7 +319,7 @@ interface Names {
 let names: Names | undefined;
 
 /** The catalogue's name of what a Spanish plan calls "prensa" or "remo con barra". Undefined for any other word. */
-export function toEnglishExercise(written: string): string | undefined {
+export const toEnglishExercise = rememberAnswers((written: string): string | undefined => {
   const { known, exact, elsewhere, onlySpanish } = (names ??= readNames());
   const words = toWords(written);
   const isSpanish = SPANISH_SIGN.test(written) || words.some((word) => onlySpanish.has(word));
@@ -331,14 +332,13 @@ export function toEnglishExercise(written: string): string | undefined {
     return undefined;
   const find = (wanted: readonly string[]) =>
     exact.get(wanted.join(' ')) ??
-    known.find(
-      ([[first, ...others]]) =>
-        first === wanted[0] &&
-        others.length < 2 * wanted.length &&
-        wanted.slice(1).every((word) => others.includes(word)),
-    )?.[1];
+    known
+      .get(wanted[0])
+      ?.find(
+        ([said]) => said.length <= 2 * wanted.length && wanted.every((word) => said.includes(word)),
+      )?.[1];
   return find(words) ?? find(words.map((word) => elsewhere.get(word) ?? word));
-}
+});
 
 function readNames(): Names {
   const table = Object.entries(EXERCISES);
@@ -356,7 +356,7 @@ function readNames(): Names {
   );
   const spanish = [...known, ...also].flatMap(([words]) => words);
   return {
-    known,
+    known: Map.groupBy(known, ([[first]]) => first),
     exact: new Map([...known.toReversed(), ...also].map(([words, name]) => [words.join(' '), name])),
     elsewhere: new Map(elsewhere),
     onlySpanish: new Set(

@@ -1,12 +1,5 @@
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
+import { rememberAnswers } from './rememberAnswers.ts';
 
-const MOST_KNOWN = 5000;
-const known = new Map<string, string>();
-
-/** A name as it is searched for. A plan asks for the same few thousands of times. */
-export function toCanonicalName(written: string): string {
-  const name = known.get(written) ?? normalizeExerciseNameCanonical(written);
-  if (known.size >= MOST_KNOWN) known.clear();
-  known.set(written, name);
-  return name;
-}
+/** A name as it is searched for. */
+export const toCanonicalName = rememberAnswers(normalizeExerciseNameCanonical);

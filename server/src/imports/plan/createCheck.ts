@@ -1,7 +1,9 @@
+import { checkTime } from '../limitTime.ts';
 import { findSame } from '../names/findSame.ts';
 import { isCalled, isMainLift, sharesName } from '../names/isCalled.ts';
 import { isOfKind } from '../names/isOfKind.ts';
 import { BASICS, COMPOUNDS } from '../names/lifts.ts';
+import { rememberAnswers } from '../names/rememberAnswers.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
 import { readWeekdays } from './heads.ts';
@@ -33,7 +35,16 @@ const MANNERS =
 
 /** Tells whether "the first two", "main lifts", "Tuesdays", "isolation" or an exercise's name mean an exercise of a day. */
 export function createCheck(days: readonly PlanDay[]) {
-  const names = days.flatMap(({ entries }) => entries).map(({ exerciseName }) => exerciseName ?? '');
+  checkTime();
+  const names = [
+    ...new Set(days.flatMap(({ entries }) => entries.map(({ exerciseName }) => exerciseName ?? ''))),
+  ];
+  const findMeant = rememberAnswers((called) => {
+    // "Biceps" and "the machines", where no exercise is called so
+    const isKind =
+      !names.some((one) => sharesName(one, called)) && names.some((one) => isOfKind(one, called));
+    return isKind ? (name: string) => isOfKind(name, called) === true : findSame(names, called);
+  });
   const letters = new Set(days.flatMap(({ entries }) => entries.flatMap((entry) => letterOf(entry) ?? [])));
   const all = days.flatMap(({ entries }) => entries);
   const areMainTold = all.some(({ isMain }) => isMain) && !all.every(({ isMain }) => isMain);
@@ -60,10 +71,7 @@ export function createCheck(days: readonly PlanDay[]) {
     // Where nobody lifts a barbell, the leg press is big.
     if (isBig === false && !names.some((one) => isMainLift(one, called))) return COMPOUNDS.test(name);
     if (isBig !== undefined) return isBig;
-    // "Biceps" and "the machines", where no exercise is called so
-    const isKind =
-      !names.some((one) => sharesName(one, called)) && names.some((one) => isOfKind(one, called));
-    return isKind ? isOfKind(name, called) === true : findSame(names, called)(name);
+    return findMeant(called)(name);
   };
   const check = (written: string, day: PlanDay, index: number): boolean => {
     const entry = day.entries[index];

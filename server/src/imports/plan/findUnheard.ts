@@ -100,31 +100,37 @@ const isAsWritten = ({ marks }: MarkedLine): boolean =>
   marks.every(({ tag }) => COUNTS.has(tag)) &&
   marks.some(({ tag, text }) => tag === 'week' && readWeeks(text)?.(0).includes(1));
 
+/** How much is read again, in letters. What nobody tried in a long plan stays as it was written. */
+const MOST_READ = 2_000_000;
+
 /** What is said, stands nowhere, and without which the sets would be the same. */
 export function findUnheard(
   text: string,
   lines: readonly PlanLine[],
-  program: CanonicalProgram,
   read: (text: string, lines: readonly PlanLine[]) => CanonicalProgram,
 ): PlanLine[] {
+  const program = read(text, lines);
   const sets = tellSets(program);
+  let left = MOST_READ;
   const isSame = (line: PlanLine, others: readonly PlanLine[], said = '') => {
-    const left = lines.flatMap((one, index) =>
+    left -= text.length + sets.length;
+    if (left < 0) return true;
+    const further = lines.flatMap((one, index) =>
       one.text !== line.text
         ? { ...one, isApart: one.isApart || (!said && line.isApart && lines[index - 1] === line) }
         : others,
     );
-    return tellSets(read(text.replaceAll(line.text.trim(), said), left)) === sets;
+    return tellSets(read(text.replaceAll(line.text.trim(), said), further)) === sets;
   };
   const isUnheard = (line: PlanLine) => {
-    if (saysMore(line)) return true;
-    if (isSame(line, [])) return true;
-    const places = [0, ...partClauses(line), line.text.length];
+    if (saysMore(line) || isSame(line, [])) return true;
+    const starts = partClauses(line);
     return (
-      places.length > 2 &&
-      places.slice(1).some((end, index) => {
-        if (isAsWritten(cutLine(line, places[index] ?? 0, end))) return false;
-        const rest = joinLines(cutLine(line, 0, places[index]), cutLine(line, end));
+      starts.length > 0 &&
+      [0, ...starts].some((start, index) => {
+        const end = starts[index] ?? line.text.length;
+        if (isAsWritten(cutLine(line, start, end))) return false;
+        const rest = joinLines(cutLine(line, 0, start), cutLine(line, end));
         return isSame(line, [rest], rest.text);
       })
     );

@@ -91,7 +91,11 @@ export function layOut(told: readonly Told[], length: number, context: Context):
       isAgain: own.find(({ is, day }) => day && !['day', 'note', 'off'].includes(is))?.is === 'change',
       // "The first week only 2 sets" is over in the second, and "the first two weeks easy" in the third.
       isFirst: own.some(
-        (one) => isOfFirst(one, length) || isOnlyThen(one) || (isListed && isFirstEffort(one, told, length)),
+        (one) =>
+          isOfFirst(one, length) ||
+          isOnlyThen(one) ||
+          isOfSome(one, length) ||
+          (isListed && isFirstEffort(one, told, length)),
       ),
       isEasier: isBack || steps.some((step) => EASIER.test(step)),
     };
@@ -184,13 +188,30 @@ function isOfFirst(one: Told, length: number): boolean {
 
 const NOT = /^\W*(?:no|without|skip|leave\s+out|sin)\W*$/iu;
 const ONWARDS = /(?<!\p{L})(?:from|desde|a\s+partir)(?!\p{L})/iu;
-/** "No bench in week 3" and "test your squat in week 3" are over in the fourth. */
+const THEN_BACK =
+  /(?<!\p{L})(?:then|luego|despu[eé]s)\s+(?:\p{L}+\s+)*?(?:back|return|vuelve|volvemos)\s+(?:to|a)\s+(?:the\s+|lo\s+)?(?:normal|usual)/iu;
+/** "No bench in week 3", "test your squat in week 3" and "week 3: 2 sets, then back to normal" are over in the fourth. */
 const isOnlyThen = (one: Told): boolean =>
-  one.is === 'change' &&
+  (one.is === 'change' || one.is === 'sets') &&
   !ONWARDS.test(one.line.text) &&
-  [...listTexts(one.line, 'step'), ...listTexts(one.line, 'note')].some(
-    (said) => TESTED.test(said) || (one.line.role === 'rule' && NOT.test(said)),
+  (THEN_BACK.test(one.line.text) ||
+    (one.is === 'change' &&
+      [...listTexts(one.line, 'step'), ...listTexts(one.line, 'note')].some(
+        (said) => TESTED.test(said) || (one.line.role === 'rule' && NOT.test(said)),
+      )));
+
+/** "4 sets in weeks 2 and 4" says nothing of the third. */
+function isOfSome(one: Told, length: number): boolean {
+  const weeks = one.weeks?.(length) ?? [];
+  const [first = 0, last = 0] = [weeks[0], weeks.at(-1)];
+  return (
+    (one.is === 'change' || one.is === 'sets') &&
+    hasTag(one.line, 'sets', 'step') &&
+    listTexts(one.line, 'step').every((step) => OF_SETS.test(step) && !ADDED.test(step)) &&
+    first > 1 &&
+    last - first >= weeks.length
   );
+}
 
 /** "Saturday: long run" above all weeks is a day of rest in the one that says nothing of Saturday. */
 function leaveOutSilent(week: PlanWeek, weeks: readonly PlanWeek[], told: readonly Told[]) {

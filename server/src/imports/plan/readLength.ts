@@ -81,8 +81,9 @@ const PLAN_OF_MONTH = new RegExp(
 const MONTH = /(?<!\p{L})(?:month|mes)(?!\p{L})/iu;
 const UNTIL_END_OF_MONTH =
   /(?<!\p{L})(?:until|till|hasta)\s+(?:(?:the|el|a)\s+)?(?:end|fin(?:al)?(?:es)?)\s+(?:of|del?)\s+(?:the\s+|this\s+|este\s+)?(?:month|mes)(?!\p{L})/iu;
-/** "What I'd like you to do for the first month" */
-const FIRST_MONTH = /(?<!\p{L})(?:the|your|el|tu|su)\s+(?:first|primer)\s+(?:month|mes)(?!\p{L})/iu;
+/** "What I'd like you to do for the first month", and not "you'll be sore in the first month" */
+const FIRST_MONTH =
+  /(?<!\p{L})(?:for|here(?:['’]s|\s+is)|durante|haz(?!\p{L})[^.;]*)\s+(?:the|your|el|tu)\s+(?:first|primer)\s+(?:month|mes)(?!\p{L})/iu;
 const FURTHER_MONTH = /(?<!\p{L})(?:second|next|segundo|pr[oó]ximo|siguiente)\s+(?:month|mes)(?!\p{L})/iu;
 const HEAD_LINES = 3;
 const GREETING_LINES = 4;

@@ -1,4 +1,5 @@
 import type { ImportedMeasurement } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { checkTime } from '../limitTime.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import type { PlanEntry } from '../plan/Told.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
@@ -54,6 +55,7 @@ export function readWork(
   rounds = 1,
   areShared = true,
 ): PlanEntry[] {
+  checkTime();
   const pieces = partWork(line, areShared);
   return pieces.map(({ names, said }, index) => {
     const { sets, notes, tempo, isPerHand } = readSets(line.text, said, reading, rounds);

@@ -150,6 +150,8 @@ export const REFUSALS: Readonly<Record<string, string>> = {
   'This file can’t be read.': 'No se puede leer este archivo.',
   'This file is not there.': 'Este archivo ya no existe.',
   'This import is not there.': 'Esta importación ya no existe.',
+  'This is too long for one plan. Paste a part of it.':
+    'Esto es demasiado largo para un plan. Pega una parte.',
   'This page can’t be read. Copy the plan’s text and paste it here.':
     'No se puede leer esta página. Copia el texto del plan y pégalo aquí.',
   'This photo can’t be read.': 'No se puede leer esta foto.',

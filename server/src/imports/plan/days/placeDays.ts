@@ -223,7 +223,8 @@ function readDays(text: string, days: readonly Mark[]): number[] {
 export function placeDays(weeks: PlanWeek[], rules: readonly Rule[]) {
   let turn = 0;
   for (const week of weeks) {
-    const whole = structuredClone(week);
+    // Only a plan of one week is told on.
+    const whole = weeks.length === 1 ? structuredClone(week) : week;
     copyNamed(week);
     const isOf = (rule: Rule, number: number) => !rule.weeks || rule.weeks(weeks.length).includes(number);
     // "Week 1: Mon A, Wed B, week 2: Mon B, Wed A" goes on in turn.

@@ -6,6 +6,8 @@ import type { PlanLine } from '../Told.ts';
 /** "Run on Monday and Thursday, always with a 5 min walk first" */
 const ALWAYS = /[,;]\s+(?:(?:and|y)\s+)?(?=(?:always|siempre)\s)/iu;
 
+const toTalk = (line: PlanLine): PlanLine => ({ ...line, role: 'talk', marks: [] });
+
 /** "90 s between sets, 10 min on the bike first" are two rules. */
 export function partFrames(line: PlanLine): PlanLine[] {
   const always = isFrame(line) ? ALWAYS.exec(line.text) : null;
@@ -14,9 +16,13 @@ export function partFrames(line: PlanLine): PlanLine[] {
     return [days, { ...cutLine(line, always.index + always[0].length), isApart: false }];
   // "Walk 5 min before and after. go slow"
   const behind = isFrame(line) ? line.text.search(/(?<=\p{L}[.!]\s+)\p{L}/u) : -1;
-  const further = cutLine(line, Math.max(0, behind));
-  if (behind > 0 && !further.marks.some(({ tag }) => tag !== 'note') && isFrame(cutLine(line, 0, behind)))
-    return [cutLine(line, 0, behind), { ...further, role: 'talk', marks: [], isApart: false }];
+  if (behind > 0) {
+    const [first, further] = [cutLine(line, 0, behind), { ...cutLine(line, behind), isApart: false }];
+    return [
+      isFrame(first) || hasTag(first, 'rest', 'load', 'effort', 'step') ? first : toTalk(first),
+      ...(further.marks.every(({ tag }) => tag === 'note') ? [toTalk(further)] : partFrames(further)),
+    ];
+  }
   const rest = line.marks.find(({ tag }) => tag === 'rest');
   const time = line.marks.find(({ tag }) => tag === 'time');
   if (!rest || !time || !isFrame(line)) return [line];

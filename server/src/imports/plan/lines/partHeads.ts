@@ -122,6 +122,8 @@ export function partHeads(written: PlanLine): PlanLine[] {
   });
   if (listOnlyDays(line).length > 0 && hasTag(line, 'week')) return [toRole(line, 0)];
   if (isLiftByWeek(line) || (line.role === 'work' && partByWeek(line).length > 0)) return [line];
+  // "Use Monday's weights on Wednesday, too"
+  if (line.marks.some(({ text }) => /^['’]s\s/.test(text))) return [line];
   const heads = line.marks.filter(isHead);
   // "Week 1: Mon A, Wed B" only plans what is done when.
   const isSchedule =

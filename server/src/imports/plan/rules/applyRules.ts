@@ -1,5 +1,5 @@
 import { cutLine, hasTag, joinLines, listTexts } from '../../marks/MarkedLine.ts';
-import { SEVERAL_A_DAY } from '../../marks/repairMarks.ts';
+import { SEVERAL_A_DAY } from '../../marks/rereadMark.ts';
 import type { Tag } from '../../marks/tags.ts';
 import { isOfOtherGear } from '../../names/findGear.ts';
 import { isCalled } from '../../names/isCalled.ts';

@@ -6,7 +6,9 @@ const COUNT = /(\d+)\s*(?:sets?|series?|rounds?|rondas?|vueltas?)(?!\p{L})/iu;
 const INSTEAD =
   /(?<!\p{L})(?:instead\s+of|rather\s+than|where\s+it\s+says|en\s+(?:vez|lugar)\s+de)\s+(\d+)(?!\d|[.,]\d|\s?%)/iu;
 const BACK = /(?<!\p{L})(?:back|return|vuelve|volvemos|volver)(?!\p{L})/iu;
-const OF_ALL = /(?<!\p{L})(?:everything|all|every|each|tod[oa]s?|cada)(?!\p{L})/iu;
+/** "Every exercise", and not "every session" */
+const OF_ALL =
+  /(?<!\p{L})(?:everything|all|every|each|tod[oa]s?|cada)(?!\p{L}|\s+(?:\p{L}+\s+)?(?:time|day|session|workout|week|d[ií]a|vez|sesi[oó]n|entren|semana))/iu;
 
 const countSets = ({ exerciseData }: PlanEntry) => exerciseData?.length ?? 0;
 /** A hold of 20 s is a set, and two minutes of marching are none. */

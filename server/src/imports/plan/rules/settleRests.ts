@@ -1,4 +1,4 @@
-import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
 import type { Mark, MarkedLine, Tag } from '../../marks/tags.ts';
 import { OTHERS } from '../createCheck.ts';
 import { readTimes } from '../../values/readAmounts.ts';
@@ -19,21 +19,31 @@ export const hasVagueRest = (line: MarkedLine): boolean => {
   return rest !== undefined && others.length === 0 && isVague(rest) && isNamed;
 };
 
-const OTHERWISE = /(?<!\p{L})(?:otherwise|else|elsewhere|rest|others?|resto|dem[aá]s)(?!\p{L})/iu;
+const OTHERWISE = /(?<!\p{L})(?:otherwise|else|elsewhere|the\s+rest|others?|resto|dem[aá]s)(?!\p{L})/iu;
 
-/** Of "as long as you need on the big lifts, 3 min is normal" and "a minute, a bit longer on squats" one can be timed. */
+/** Of "as long as you need on squats, 90 s on the others" and "a minute, a bit longer on squats" one can be timed. */
 export function settleRests<Line extends MarkedLine>(line: Line): Line[] {
   const [first, second, ...others] = line.marks.filter(({ tag }) => tag === 'rest');
   if (!first || !second || others.length > 0 || isVague(first) === isVague(second)) return [line];
-  if (isVague(second)) {
-    const [gap = '', sign = ''] = /([,;]\s*)[^,;]*$/.exec(line.text.slice(first.end, second.start)) ?? [];
-    const cut = second.start - gap.length;
-    return [cutLine(line, 0, cut), cutLine(line, cut + sign.length)];
-  }
-  const isNamed = line.marks.some(({ tag, start }) => ['exercise', 'of'].includes(tag) && start > second.end);
-  return isNamed || OTHERWISE.test(line.text.slice(second.end))
-    ? [line]
-    : [{ ...line, marks: line.marks.filter((mark) => mark !== first) }];
+  const [gap = '', sign = ''] = /([,;]\s*)[^,;]*$/.exec(line.text.slice(first.end, second.start)) ?? [];
+  const cut = second.start - gap.length;
+  const [ahead, behind] = [cutLine(line, 0, cut), cutLine(line, cut + sign.length)];
+  if (isVague(second)) return [ahead, behind];
+  const [open] = listTexts(ahead, 'exercise');
+  if (open && OTHERWISE.test(behind.text))
+    return [
+      ahead,
+      {
+        ...behind,
+        marks: [
+          ...onlyTags(behind, 'rest').marks,
+          { tag: 'of', text: `everything but ${open}`, start: behind.text.length, end: behind.text.length },
+        ],
+      },
+    ];
+  // "As long as you need on the big lifts, 3 min is normal"
+  const isNamed = hasTag(behind, 'exercise', 'of');
+  return isNamed ? [ahead, behind] : [{ ...line, marks: line.marks.filter((mark) => mark !== first) }];
 }
 
 const OF_DAYS: ReadonlySet<string> = new Set(['rest', 'day', 'of', 'title', 'often', 'note']);

@@ -244,9 +244,13 @@ function frameDay(
       : isFirst && isLast && !isOwnWay && !isMoved(entry)
         ? { ...entry, exerciseName: nameLast(entry) }
         : entry;
-  const entries = [...(isFirst ? [first] : []), ...day.entries, ...(isLast ? [last] : [])];
+  const entries = [
+    ...(isFirst ? [structuredClone(first)] : []),
+    ...day.entries,
+    ...(isLast ? [structuredClone(last)] : []),
+  ];
   day.entries = [];
-  for (const one of structuredClone(entries)) addEntry(day.entries, one);
+  for (const one of entries) addEntry(day.entries, one);
   for (const one of day.entries) one.exerciseData = numbered(one.exerciseData ?? []);
   return true;
 }

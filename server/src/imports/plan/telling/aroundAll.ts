@@ -10,7 +10,9 @@ const AROUND_ALL =
 
 const FIRST =
   /(?<!\p{L})(?:first|before(?=\W*(?:[,;]|$)|\s+(?:(?:you|we)\s+(?:start|begin|train|lift)|each|every|all)(?!\p{L}))|to\s+(?:start|warm\s+up)|para\s+(?:empezar|calentar)|antes\s+de)(?!\p{L})/iu;
-const EACH = /(?<!\p{L})(?:each|every|both|always|cada|siempre|ambos)(?!\p{L})/iu;
+/** "Each day", and not "each side" */
+const EACH =
+  /(?<!\p{L})(?:always|siempre|(?:each|every|both|cada|ambos|todos\s+los)\s+(?:\p{L}+\s+)?(?:day|session|workout|time|run|d[ií]a|sesi[oó]n|entren|vez)\p{L}*)(?!\p{L})/iu;
 const OF_TITLE = /^\W*(?:warm|cool|cardio|calent|vuelta\s+a\s+la\s+calma|enfri)/iu;
 
 /** "Al acabar, 15 min de bici" below all days ends each of them, also in a list of rules. */
@@ -26,7 +28,14 @@ export function isAroundAll(now: Telling, line: PlanLine, index: number): boolea
     AROUND_ALL.test(line.text) || FIRST.test(line.text) || OF_TITLE.test(listTexts(line, 'title').join(' '));
   if (told.filter(({ is }) => is === 'day').length < 2)
     // "First 5 min on the bike to warm up" may stand below all that follows.
-    return line.role === 'work' && FIRST.test(line.text) && told.some(({ is }) => is === 'entries');
+    return (
+      line.role === 'work' &&
+      hasTag(line, 'time') &&
+      !hasTag(line, 'sets', 'reps') &&
+      now.group?.type !== 'CIRCUIT' &&
+      FIRST.test(line.text) &&
+      told.some(({ is }) => is === 'entries')
+    );
   if (EACH.test(line.text) && isAround) return true;
   const lastDay = units.findLastIndex(({ role }) => role === 'day');
   const start = units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);

@@ -7,6 +7,8 @@ import { RESTS } from './tellWeek.ts';
 const NOT_IN_LIGHTER =
   /(?:\(|,\s*)(?:but\s+)?(?:not|no|except|menos|salvo)\s+(?:(?:in|on|for|en|the|la|during)\s+)*(?:de-?loads?|descarga)(?:\s+weeks?)?\W*$/iu;
 
+const AFTER = /(?<!\p{L})(?:after|before|tras|despu[eé]s\s+de|antes\s+de)\s+$/iu;
+
 /** "Week 7", and below it no more than "rest 2 days, then go for it!" */
 const isOfWeekAlone = ({ units, weeks }: Telling, line: PlanLine, index: number): boolean => {
   const [before, next] = [units[index - 1], units[index + 1]];
@@ -33,7 +35,9 @@ export const leaveOut = (line: PlanLine): PlanLine => ({
 export function tellLeftOut(now: Telling, line: PlanLine, index: number): boolean {
   const { role, text } = line;
   const [notInLighter] = (!now.weeks && NOT_IN_LIGHTER.exec(text)) || [];
-  const names = notInLighter ? onlyTags(line, 'of', 'exercise').marks : [];
+  const names = notInLighter
+    ? onlyTags(line, 'of', 'exercise', 'title').marks.filter(({ start }) => !AFTER.test(text.slice(0, start)))
+    : [];
   if (notInLighter && names.length > 0) {
     now.told.push({ is: 'lighter', line: leaveOut({ ...line, marks: names }) });
     if (role === 'rule' && !hasTag(line, ...SETS)) return true;

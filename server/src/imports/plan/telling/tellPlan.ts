@@ -1,11 +1,10 @@
 import { AIMS } from '../../marks/tags.ts';
-import { cutLine, hasTag, joinLines, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { listNumbers } from '../../values/numbers.ts';
-import { readTimes } from '../../values/readAmounts.ts';
 import { readWeekdays, readWeeks } from '../heads.ts';
 import { isFrame, isOfAllRepeats, toFrame } from '../runs/frameSessions.ts';
-import { COOL_DOWN, openGroup, WARM_UP } from './readGroup.ts';
+import { COOL_DOWN, WARM_UP } from './readGroup.ts';
 import { isBehindWeeks } from './isBehindWeeks.ts';
 import { listNamedWeeks } from '../listNamedWeeks.ts';
 import { isLiftByWeek, partByWeek } from '../lines/partHeads.ts';
@@ -23,21 +22,20 @@ import {
   saysWork,
   type Telling,
 } from './Telling.ts';
-import { isAroundAll, isWarmUp, withoutHead } from './aroundAll.ts';
+import { isAroundAll, withoutHead } from './aroundAll.ts';
 import { toTitle, openDay } from './openDay.ts';
-import { addWork } from './tellWork.ts';
+import { isSpread, tellWorkLine } from './tellWorkLine.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
 import { readLetters } from '../days/placeDays.ts';
 import { isPause, tellPart, isWhole, nameOf } from './tellPart.ts';
 import { tellDay } from './tellContent.ts';
 import { writeOutLines } from '../lines/writeOutLines.ts';
-import { tellKnown, tellOpen } from './tellKnown.ts';
 import { riseOfWork } from './riseOfWork.ts';
 import { skipLast } from './skipLast.ts';
 import { tellLeftOut } from './tellLeftOut.ts';
 import { tellRule } from './tellRule.ts';
 import { tellWeek } from './tellWeek.ts';
-import { addMore, isAside, isOfLast } from './addMore.ts';
+import { addMore, isOfLast } from './addMore.ts';
 import { listClauses } from '../lines/listClauses.ts';
 import { isNested } from '../lines/toPlanUnits.ts';
 
@@ -139,14 +137,6 @@ const isRepeated = ({ last, told, day }: Telling, { role, text, marks }: PlanLin
       told.filter((one) => one.is === 'entries' && one.day === day).length > 1 &&
       last.every((entry) => !hasTag(entry.line, 'sets'))));
 const ONLY_TIMES = /^\W*(?:[x×]\s*\d{1,2}|\d{1,2}\s*[x×])\W*$/i;
-
-/** Some write a paragraph for each exercise of a circuit. */
-const isSpread = ({ group }: Telling, line: PlanLine): boolean =>
-  line.isApart &&
-  line.role === 'work' &&
-  group?.type === 'CIRCUIT' &&
-  group.works === 1 &&
-  !hasTag(line, 'sets');
 
 /** Ends a circuit or a superset where the line belongs to it no more. */
 function endGroup(now: Telling, line: PlanLine) {
@@ -325,82 +315,6 @@ const isRestOfAll = (now: Telling, line: PlanLine, index: number): boolean =>
   line.marks.every(({ tag }) => ['rest', 'turn', 'note', 'number', 'title', 'of'].includes(tag)) &&
   !isFollowedByWork(now, index);
 
-/** Below weeks that tell only sets, "exercises: squat, rows and dips" are those of all. */
-function leaveWeeks(now: Telling, line: PlanLine) {
-  const ofWeeks = now.told.filter((one) => one.weeks);
-  const isOfAll =
-    now.weeks &&
-    line.isApart &&
-    hasTag(line, 'exercise') &&
-    new Set(ofWeeks.map(({ weeks }) => weeks)).size > 1 &&
-    ofWeeks.some(({ is }) => is === 'sets') &&
-    !now.told.some(({ is }) => is === 'entries');
-  if (isOfAll) [now.weeks, now.day] = [undefined, undefined];
-}
-
-const MINUTE = 60;
-
-function tellWorkLine(now: Telling, line: PlanLine) {
-  leaveWeeks(now, line);
-  const text = line.text.trim();
-  const hasExercise = hasTag(line, 'exercise');
-  const isPause = !hasExercise && !hasTag(line, ...AIMS) && hasTag(line, 'rest');
-  // "Bench 60x8" and below "85 2x10", or "plank" and below "2 minutes"
-  const [only] = now.last;
-  const isMore =
-    !hasExercise &&
-    !line.isApart &&
-    !now.group &&
-    now.last.length === 1 &&
-    ((hasTag(line, 'reps') && hasTag(line, 'load')) ||
-      (only !== undefined && !hasTag(only.line, ...AIMS) && hasTag(line, ...AIMS)));
-  const isAnew = isSpread(now, line);
-  const before = now.told.at(-1);
-  // "2 min easy jog between reps" below "6x800 m"
-  if (
-    BETWEEN_REPEATS.test(text) &&
-    hasTag(line, 'time') &&
-    !hasTag(line, 'sets', 'reps', 'rounds', 'distance', 'rest')
-  ) {
-    const marks = line.marks.flatMap((mark) =>
-      mark.tag === 'time' ? { ...mark, tag: 'rest' as const } : [],
-    );
-    if (before?.is === 'sets') before.line = joinLines(before.line, { text, marks });
-    else addMore(now, { ...line, marks });
-    return;
-  }
-  // "65% x 5", "75% x 5" and "85% x 5" below a week
-  const isListed =
-    !hasExercise &&
-    !line.isApart &&
-    hasTag(line, 'load') &&
-    before?.is === 'sets' &&
-    before.weeks !== undefined &&
-    before.weeks === now.weeks &&
-    before.day === now.day;
-  if (isListed) {
-    before.line = joinLines(before.line, line);
-    return;
-  }
-  if (tellKnown(now, line) || tellOpen(now, line)) return;
-  if (isMore) addMore(now, line);
-  else if (isAside(now, line)) addMore(now, withoutTags(line, 'exercise', 'kind', 'note'));
-  else if (isPause && hasTag(line, 'number')) {
-    // "Min 4: rest" is a minute of each round.
-    const held = now.last[0]?.group;
-    if (held && /^\W*min/i.test(text)) held.pause = readTimes(text, now.reading)[0] ?? MINUTE;
-    else now.told.push({ ...place(now), is: 'note', text });
-  } else if (isPause) addMore(now, line);
-  else if (!addWork(now, line, isWarmUp(now, line) ? openGroup('WARMUP', 'Warm-up') : undefined))
-    now.told.push({ ...place(now), is: 'note', text, isUnread: true });
-  if (now.group)
-    Object.assign(now.group, {
-      isEmpty: false,
-      depth: now.group.depth ?? line.depth,
-      works: isAnew ? 1 : (now.group.works ?? 0) + 1,
-    });
-}
-
 /** "Rest 90 s between sets" below several exercises is said of all of them. */
 function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boolean {
   if (!line.marks.every(({ tag }) => tag === 'rest' || tag === 'of') || !BETWEEN_SETS.test(line.text))
@@ -410,8 +324,6 @@ function isOfParagraph({ units }: Telling, line: PlanLine, index: number): boole
   const isLast = units[index + 1]?.isApart ?? true;
   return above.length > 2 && isLast && !above.some((one) => hasTag(one, 'rest'));
 }
-const BETWEEN_REPEATS =
-  /(?:between|entre)\s+(?:the\s+|each\s+|las\s+)?(?:reps|repeats|intervals|efforts|repeticiones|series)\W*$|\sbetween\W*$/iu;
 const BETWEEN_SETS = /(?:between|entre)\s+(?:each\s+|all\s+|cada\s+|las\s+)?(?:sets?|series?)(?!\p{L})/iu;
 
 /** "Tuesday 20 push-ups", and not "train every day" */
