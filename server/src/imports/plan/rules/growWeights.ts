@@ -164,6 +164,8 @@ const isFit = (entry: PlanEntry, { unit, amount }: Step, text: string): boolean 
   return code !== 'DURATION' || listValues(entry, code).some((seconds) => Number(seconds) >= amount * size);
 };
 
+const MOST_REPEATS_ADDED = 2;
+
 interface Grown {
   used: ReadonlySet<Growth>;
   /** Some that they are said of have no weight yet, so that they are to be read at each session. */
@@ -200,7 +202,10 @@ export function growWeights(
     const meant = ofDays.length > 0 ? ofDays : all;
     // "10x50 m, add 2 reps a week"
     // "6x3 min hard. Add one each week"
-    const isBare = toUnit(inDigits(growth.text)) === undefined && !growth.isEffort;
+    const isBare =
+      toUnit(inDigits(growth.text)) === undefined &&
+      !growth.isEffort &&
+      Math.abs(said?.amount ?? 0) <= MOST_REPEATS_ADDED;
     const areRepeats =
       (said?.unit === 'REPS' || isBare) &&
       meant.every(({ day, index }) => {

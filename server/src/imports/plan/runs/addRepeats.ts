@@ -1,5 +1,6 @@
 import { listTexts } from '../../marks/MarkedLine.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { findHead } from '../findHead.ts';
 import { listWeekdays, readWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 import { areRuns, findPart, type Part, replaceMark, toHead } from './writeOutAgain.ts';
@@ -43,7 +44,10 @@ export function addRepeats(lines: readonly PlanLine[]): readonly PlanLine[] {
   const isSession = (line: PlanLine, index: number) =>
     index >= first && line !== rule && ['day', 'work', 'more', 'part'].includes(line.role);
   const sessions = lines.filter(isSession);
-  const main = areRuns(sessions) ? findMain(sessions, listWeekdays(rule.text)) : [];
+  // "Thursday: hills. 6x60 s. Add one rep each week." says nothing of other days.
+  const own = listTexts(findHead(lines, lines.indexOf(rule)) ?? { marks: [] }, 'day').flatMap(readWeekdays);
+  const weekdays = own.length > 0 ? own : listWeekdays(rule.text);
+  const main = areRuns(sessions) ? findMain(sessions, weekdays) : [];
   const [head] = sessions;
   if (main.length === 0 || !head) return lines;
   const [, said = ''] = RISE.exec(rule.text) ?? [];
