@@ -151,9 +151,11 @@ export function nameWith(entry: ImportedEntry, ofPlan: readonly Gear[]): string 
   return other ?? (isDone || isAlmost ? name : undefined);
 }
 
-/** "If there's no gym do press-ups and squats" */
+/** "If there's no gym do press-ups and squats" and "reverse lunge, bodyweight" */
 export const isWithoutGear = (line: string): boolean =>
-  WITHOUT_GEAR.test(line) || /\b(?:no|without\s+an?|sin)\s+(?:gym|gimnasio)\b/i.test(line);
+  WITHOUT_GEAR.test(line) ||
+  /(?<!\p{L})body\s?weight(?!\p{L})|(?<!\p{L})sin\s+peso(?!\p{L})/iu.test(line) ||
+  /\b(?:no|without\s+an?|sin)\s+(?:gym|gimnasio)\b/i.test(line);
 
 /**
  * What the title and remarks of a plan say is there: "no equipment", "two dumbbells", "at home".
