@@ -39,6 +39,7 @@ import { tellRunRemarks } from './plan/runs/tellRunRemarks.ts';
 import { toProgramDays } from './plan/days/toProgramDays.ts';
 import { areInPounds } from './work/areInPounds.ts';
 import { withoutPieces } from './work/entries.ts';
+import { listNumbers } from './values/numbers.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 
 const MOST_WEEKS = 52;
@@ -76,7 +77,8 @@ export function readPlan(
     (line) => hasTag(line, 'exercise') && hasTag(line, 'sets') && hasTag(line, 'reps'),
   );
   const isOutside = (line: PlanLine) => isOuting(line) || (isLifted && isWeekly(line));
-  const parted = lines.flatMap((line) => partByWeek(line, length)).flatMap(partOuting);
+  const listed = Math.max(...lines.flatMap((line) => listTexts(line, 'week').flatMap(listNumbers)));
+  const parted = partByWeek(lines, length ?? listed).flatMap(partOuting);
   const sessions = withoutTurns(hearOften(parted.filter((line) => !isOutside(line))))
     .map(withoutRests)
     .map(takeTurns);

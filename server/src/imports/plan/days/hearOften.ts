@@ -107,10 +107,9 @@ const ofThisWeek = (line: PlanLine): PlanLine =>
     : line;
 
 const DAY_LIST = new RegExp(String.raw`(?<!\p{L})${NAMED_DAYS}(?!\p{L})`, 'giu');
-/** "I'm away Monday and Tuesday" and "great to see you on Monday and Friday" */
-const NO_SESSION_BEFORE =
-  /(?<!\p{L})(?:off|away|rest|free|except|without|not?|can['’]?t|met|saw|see|seen|libres?|descans\p{L}*|salvo|menos|sin|vi|visto)\s+(?:(?!on\s+your\s+own)\p{L}+\s+){0,2}$/iu;
-const NO_SESSION_BEHIND = /^\W*(?:(?:are|is|son|de)\s+)?(?:off|rest|free|libres?|descans\p{L}*)(?!\p{L})/iu;
+/** "Try and do this" before them, and not "I'm in the gym" */
+const DONE_ON =
+  /(?:^|\(|(?<!\p{L})(?:do|try|train|haz|hazl[oa]s?|hacer|hacerl[oa]s?|entrena))(?:\s+(?:and|to|do|it|this|these|them|all|on|esto|estos|l[oa]s?|el)(?!\p{L}))*\W*$/iu;
 
 /** "Do this Tuesday and Thursday while you're away", where no other line names any days. */
 function hearDays(lines: readonly PlanLine[]): readonly PlanLine[] {
@@ -119,10 +118,7 @@ function hearDays(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.flatMap((line) => {
     const lists = HEARD.has(line.role) && !line.text.includes('?') ? [...line.text.matchAll(DAY_LIST)] : [];
     const list = lists.find(
-      ({ 0: said, index }) =>
-        readWeekdays(said).length > 1 &&
-        !NO_SESSION_BEFORE.test(line.text.slice(0, index)) &&
-        !NO_SESSION_BEHIND.test(line.text.slice(index + said.length)),
+      ({ 0: said, index }) => readWeekdays(said).length > 1 && DONE_ON.test(line.text.slice(0, index)),
     );
     if (!list) return line;
     const [text] = list;

@@ -110,15 +110,15 @@ function isExtra(line: PlanLine): boolean {
 
 const COUNT = String.raw`(\d|one|two|three|un[oa]?|dos|tres)`;
 const WEEK = String.raw`(?:an?|per|each|every|a\s+la|por|cada)\s+(?:week|semana)(?!\p{L})`;
-/** "2 x 20 min incline walk a week" and "cardio: 3 veces por semana 25 min de elíptica" */
+/** "2 x 20 min incline walk a week" */
 const WEEKLY = new RegExp(
   String.raw`(?<![\p{L}\d])${COUNT}\s*(?:[x×]|times|veces|easy|short|more|sessions?)?\s[^.;]*?${WEEK}`,
   'iu',
 );
 
-/** Beside a plan of lifts it comes on as many other days. "Bike 10 min, 3 times a week" belongs to its sessions. */
+/** Beside a plan of lifts it comes on as many other days. "3 times a week, bike 10 min at the end" belongs to its sessions. */
 export function isWeekly(line: PlanLine): boolean {
-  const said = line.text.slice(WEEKLY.exec(line.text)?.index ?? line.text.length);
+  const [said = ''] = WEEKLY.exec(line.text) ?? [];
   return (
     ['work', 'rule'].includes(line.role) &&
     WAY.test(said) &&

@@ -1,27 +1,65 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { OTHERS } from '../createCheck.ts';
+import { listWeekdays } from '../heads.ts';
 import type { PlanLine } from '../Told.ts';
 
-const IN_TURN = /(?<!\p{L})(?:then|back\s+to|luego|despu[eé]s|vuelta\s+a)(?!\p{L})/iu;
 const LEAST_WEEKS = 3;
+const BETWEEN =
+  /[\s,;/]+(?:(?:and|then|drop|cut|back|down|to|y|luego|despu[eé]s|baja|vuelve|vuelta|al?|the|el|last|[uú]ltim[oa]|la)\s+)*/iu;
+/** "10 miles this week, then 11" */
+const IN_WEEK = /\s+(?:this|(?:in\s+)?the\s+first|esta|la\s+primera)\s+(?:week|semana)(?!\p{L})/iu;
+/** So many weeks are told, whether or not another line counts them. */
+const OF_WEEKS = new RegExp(
+  String.raw`${IN_WEEK.source}|\sback\s+(?:down\s+)?to\s+\d|(?:baja|vuelve)\s+a\s+\d`,
+  'iu',
+);
+/** "16k" and "6x400", and not the "200, 400, 200 m" of one session */
+const ITEM = /^(?:(\d{1,2})\s*[x×]\s*(\d{3,4}m?|\d+(?:km?|miles?))|(\d+(?:[.,]\d+)?)\s*(km?|miles?|min)?)$/iu;
+const RACE = /^(?:race|carrera)$/i;
 
-/** "Sunday: 16k, then 18k, 20k and back to 14k" in a plan of four weeks is a line for each of them. */
-export function partByWeek(line: PlanLine, length: number | undefined): PlanLine[] {
-  const days = line.marks.filter(({ tag }) => tag === 'day');
-  const ways = line.marks.filter(({ tag }) => tag === 'distance' || tag === 'time');
+/** "Sunday: 16k, then 18k, 20k and back to 14k" and "Thursdays: 6x400, 8x400, 5x800" are a line for each week, if there are as many. */
+function partLine(line: PlanLine, length = 0): PlanLine[] {
+  const [, head = '', list = ''] = /^(\D*[\s:(])(\d.*?)[^\p{L}\d]*$/u.exec(line.text) ?? [];
+  const items = list
+    .replace(IN_WEEK, '')
+    .replaceAll(/(?<=\d)\s+(?=\p{L})/gu, '')
+    .split(BETWEEN);
+  const ways = items.map((item) => ITEM.exec(item));
+  const unit = ways.findLast((way) => way?.[4])?.[4] ?? '';
   const isOfWeeks =
-    days.length === 1 &&
-    ways.length === length &&
-    length >= LEAST_WEEKS &&
-    IN_TURN.test(line.text) &&
-    line.marks.filter(({ tag }) => tag === 'exercise').length < 2 &&
-    !hasTag(line, 'sets', 'reps', 'rest', 'note', 'kind');
+    items.length >= LEAST_WEEKS &&
+    (items.length === length || (length < 2 && OF_WEEKS.test(list))) &&
+    listWeekdays(head).length === 1 &&
+    ways.every((way, at) => (way ? (way[1] ?? unit) : at === items.length - 1 && RACE.test(items[at] ?? '')));
   if (!isOfWeeks) return partCounts(line, length);
-  const own = line.marks.filter(({ tag }) => tag === 'day' || tag === 'exercise');
-  return ways.map((way, index) => toWeek(line, index, [...own, way]));
+  const own = line.marks.filter(({ tag, end }) => end <= head.length && ['day', 'exercise'].includes(tag));
+  return items.map((item, index) => {
+    const [, sets, each, way] = ways[index] ?? [];
+    const said: Pick<Mark, 'tag' | 'text'>[] = sets
+      ? [
+          { tag: 'sets', text: sets },
+          { tag: 'distance', text: each ?? '' },
+        ]
+      : way
+        ? [{ tag: unit === 'min' ? 'time' : 'distance', text: `${way} ${unit}` }]
+        : [{ tag: 'exercise', text: item }];
+    return { ...toWeek(line, index, [...own, ...said]), isAlone: true };
+  });
 }
+
+/** "Sundays: long run. 10 miles this week, then 11, then 12" lists them in a sentence of its own. */
+const partJoined = (head: PlanLine | undefined, list: PlanLine | undefined, length: number | undefined) =>
+  head && list?.isFurther && /^\W*\d/.test(list.text) && !/\d/.test(head.text)
+    ? partLine({ ...head, text: `${head.text.replace(/\W+$/u, '')}: ${list.text}` }, length)
+    : [];
+
+export const partByWeek = (lines: readonly PlanLine[], length: number | undefined): PlanLine[] =>
+  lines.flatMap((line, index) => {
+    const listed = partJoined(line, lines[index + 1], length);
+    if (listed.length > 1) return listed;
+    return partJoined(lines[index - 1], line, length).length > 1 ? [] : partLine(line, length);
+  });
 
 /** A line that says this of one week. */
 function toWeek(line: PlanLine, index: number, said: readonly Pick<Mark, 'tag' | 'text'>[]): PlanLine {
@@ -43,7 +81,7 @@ const TAG_OF: readonly (readonly [word: RegExp, tag: Tag])[] = [
 ];
 
 /** "RPE goes 7, 8, 9 then 6" and "reps on squats: 10, 8, 6, 5" in a plan of four weeks */
-function partCounts(line: PlanLine, length: number | undefined): PlanLine[] {
+function partCounts(line: PlanLine, length: number): PlanLine[] {
   const found = ['rule', 'talk', 'week'].includes(line.role) ? COUNTS.exec(line.text) : null;
   const [, unit = '', list = ''] = found ?? [];
   const counts = listNumbers(list.replaceAll(/[–-]/g, ','));

@@ -23,7 +23,6 @@ import { partPairs } from './partPairs.ts';
 import { withoutEnd } from '../readLength.ts';
 import { readShares, repeatSets } from './repeatSets.ts';
 import { restInParts } from './restInParts.ts';
-import { runAround } from '../runs/runAround.ts';
 import { settleLine } from './settleLine.ts';
 import { PHASE } from '../telling/tellWeek.ts';
 import { withParts } from './toPlanUnits.ts';
@@ -78,7 +77,6 @@ export function writeOutLines(lines: readonly PlanLine[], isExercise: IsExercise
       ? line
       : partLastWeek(line)
           .flatMap(partHeads)
-          .map(runAround)
           .flatMap(partRounds)
           .flatMap((one) => partPairs(one, isExercise)),
   );

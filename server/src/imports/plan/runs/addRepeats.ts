@@ -2,9 +2,9 @@ import { listTexts } from '../../marks/MarkedLine.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { findHead } from '../findHead.ts';
 import { listWeekdays, readWeekdays } from '../heads.ts';
+import { readLength } from '../readLength.ts';
 import type { PlanLine } from '../Told.ts';
 import { areRuns, findPart, type Part, replaceMark, toHead } from './writeOutAgain.ts';
-import { countWeeks } from './writeOutSections.ts';
 
 const RISE =
   /(?:add|a[nñ]ad[ei]r?|sum[ae]r?|\+)\s*(\d|an?|one|two|un[oa]?|dos)\s+(?:(?:more|extra|m[aá]s)\s+)?(?:reps?|repeats?|intervals?|repetici[oó]n(?:es)?|series?)(?!\p{L})/iu;
@@ -35,7 +35,7 @@ function findMain(sessions: readonly PlanLine[], weekdays: readonly number[]): P
 /** "Add one rep every week" with the repeats of each week. */
 export function addRepeats(lines: readonly PlanLine[]): readonly PlanLine[] {
   const rule = lines.find(({ role, text }) => role !== 'title' && RISE.test(text) && WEEKLY.test(text));
-  const length = countWeeks(lines);
+  const length = readLength(lines, { pick: Math.min }) ?? 1;
   const first = lines.findIndex(
     ({ role, marks }) => role === 'day' && marks.some(({ tag }) => tag === 'day'),
   );
@@ -47,7 +47,7 @@ export function addRepeats(lines: readonly PlanLine[]): readonly PlanLine[] {
   // "Thursday: hills. 6x60 s. Add one rep each week." says nothing of other days.
   const own = listTexts(findHead(lines, lines.indexOf(rule)) ?? { marks: [] }, 'day').flatMap(readWeekdays);
   const weekdays = own.length > 0 ? own : listWeekdays(rule.text);
-  const main = areRuns(sessions) ? findMain(sessions, weekdays) : [];
+  const main = areRuns([...sessions, rule]) ? findMain(sessions, weekdays) : [];
   const [head] = sessions;
   if (main.length === 0 || !head) return lines;
   const [, said = ''] = RISE.exec(rule.text) ?? [];

@@ -37,39 +37,13 @@ const isPortion = (line: PlanLine, before: PlanLine | undefined): boolean =>
   before !== undefined &&
   ['day', 'work'].includes(before.role) &&
   hasTag(before, 'time', 'distance') &&
+  listTexts(before, 'exercise').every((name) => MOVES.test(name)) &&
   !hasTag(before, 'sets', 'reps');
 const PORTION =
   /^\W*(?:(?:the|los|las)\s+)?(?:\d+\s+)?(?:first|last|final|primer[oa]s|[uú]ltim[oa]s)\s+(?:\d|\p{L}+\s*$)/iu;
 
-const REPEAT = /^\W*(?:repeat|repite|repetir)\s*(?:[x×]\s*(\d+)|(\d+)\s*(?:[x×]|times|veces))\W*$/iu;
-const MOST_ROUNDS = 20;
-
-const isStep = (line: PlanLine): boolean =>
-  !line.isApart &&
-  ['work', 'more'].includes(line.role) &&
-  hasTag(line, 'time', 'distance') &&
-  !hasTag(line, 'sets', 'reps', 'kind', 'load', 'exercise');
-
-/** "Repeat 5x" above "3:00 @ 4:10/km" and "2:00 easy" with both of them so often. */
-function writeRounds(lines: readonly PlanLine[]): PlanLine[] {
-  const done = new Set<PlanLine>();
-  return lines.flatMap((line, index) => {
-    const [, one, other] = REPEAT.exec(line.text) ?? [];
-    const count = Number(one ?? other ?? 0);
-    const end = lines.findIndex((next, at) => at > index && !isStep(next));
-    const steps = lines.slice(index + 1, end < 0 ? undefined : end);
-    if (count < 2 || count > MOST_ROUNDS || steps.length < 2) return done.has(line) ? [] : [line];
-    for (const step of steps) done.add(step);
-    const [first, ...others] = Array.from({ length: count }, () => steps).flat();
-    return first
-      ? [others.reduce<PlanLine>((all, step) => joinLines(all, step), { ...first, role: 'work' })]
-      : [];
-  });
-}
-
 /** "Thursday - 45 min" above "10 min warm up" and "10 x 1 min" is how long these take together. */
-export function joinSessions(written: readonly PlanLine[]): PlanLine[] {
-  const lines = writeRounds(written);
+export function joinSessions(lines: readonly PlanLine[]): PlanLine[] {
   const joined: PlanLine[] = [];
   let whole: PlanLine | undefined;
   for (const [index, line] of lines.entries()) {

@@ -1,16 +1,16 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { readWeekdays } from '../heads.ts';
-import { partHeads } from '../lines/partHeads.ts';
 import type { PlanLine } from '../Told.ts';
+import { MOVES } from './writeOutChoices.ts';
 import { toWords, type Word, writeWords } from './writeWords.ts';
 
 const OF_RUNS =
   /(?<!\p{L})(?:marat[oó]n|marathon|race\s+pace|mp|strides?|long\s+run|10k|5k|rodajes?|tiradas?|running|correr)(?!\p{L})/iu;
 const HOW = String.raw`easy|long|steady|slow|recovery|moderate|tempo|relaxed|w\/|with|@|suaves?|larg[oa]s?|tranquil\p{L}*|con`;
-/** "12 w/ 6 @ MP" and "17 long", and not "20 easy minutes" */
+/** "12 w/ 6 @ MP" and "17 long", and not "45 easy", which are minutes */
 const BARE = new RegExp(
-  String.raw`^[\s:,–-]*(\d{1,2}(?:[.,]\d)?)\s+((?:${HOW})(?!\p{L}|\s*(?:min|sec|reps?)(?!\p{L})).*)$`,
+  String.raw`^[\s:,–-]*(1?\d(?:[.,]\d)?)\s+((?:${HOW})(?!\p{L}|\s*(?:min|sec|reps?)(?!\p{L})).*)$`,
   'iu',
 );
 const MEASURED = /^[\s:,–-]*\d+(?:[.,]\d+)?\s*(?:km?|mi(?:les?|n\p{L}*)?|m|h(?:ours?)?)(?!\p{L})|\d\s*min/iu;
@@ -19,20 +19,13 @@ const UP = /^[\s:,–-]*(\d(?:[.,]\d)?)\s*(?:up|w\/?u)(?!\p{L})[\s,+]*/iu;
 const DOWN = /[\s,+]*(?<!\d)(\d(?:[.,]\d)?)\s*(?:down|c\/?d)(?!\p{L})\W*$/iu;
 
 /** In a plan of runs "5 easy" is so many miles or kilometres. */
-export function runBare(lines: readonly PlanLine[]): PlanLine[] {
-  const isOfRuns = lines.some(({ text }) => OF_RUNS.test(text));
-  return lines.flatMap((line) => {
-    const days = line.marks.filter(({ tag, text }) => tag === 'day' && readWeekdays(text).length > 0);
-    // "Tuesday 5 easy, Thursday 6 with 3 at marathon pace"
-    const parts = isOfRuns && line.role === 'day' && days.length > 1 ? partHeads(line) : [];
-    const written = parts.map((part) => writeBare(part, isOfRuns));
-    return written.some((part, index) => part !== parts[index]) ? written : writeBare(line, isOfRuns);
-  });
-}
+export const runBare = (lines: readonly PlanLine[]): readonly PlanLine[] =>
+  lines.some(({ text }) => OF_RUNS.test(text)) ? lines.map(writeBare) : lines;
 
-function writeBare(line: PlanLine, isOfRuns: boolean): PlanLine {
+function writeBare(line: PlanLine): PlanLine {
   const day = line.marks.findLast(({ tag, text }) => tag === 'day' && readWeekdays(text).length > 0);
-  if (!isOfRuns || line.role !== 'day' || !day || hasTag(line, 'load', 'rounds', 'step')) return line;
+  const isRun = listTexts(line, 'exercise').every((name) => MOVES.test(name));
+  if (line.role !== 'day' || !day || !isRun || hasTag(line, 'load', 'rounds', 'step')) return line;
   const heads = line.marks.filter(({ end }) => end <= day.end);
   const said = line.text.slice(day.end);
   const [, way = '', more = ''] = BARE.exec(said) ?? [];

@@ -1,8 +1,7 @@
 import type { PlanLine } from '../Told.ts';
 import { addRepeats } from './addRepeats.ts';
-import { countDown } from './countDown.ts';
 import { joinSessions } from './joinSessions.ts';
-import { numberSessions } from './numberSessions.ts';
+import { nameSwims } from './nameSwims.ts';
 import { runBare } from './runBare.ts';
 import { writeOutAgain } from './writeOutAgain.ts';
 import { writeOutChoices } from './writeOutChoices.ts';
@@ -10,8 +9,7 @@ import { writeOutSections } from './writeOutSections.ts';
 import { writeOutWalks } from './writeOutWalks.ts';
 
 const WRITTEN_OUT: readonly ((lines: readonly PlanLine[]) => readonly PlanLine[])[] = [
-  numberSessions,
-  countDown,
+  nameSwims,
   runBare,
   writeOutWalks,
   writeOutChoices,
