@@ -427,6 +427,10 @@ test.each([
     ],
   ],
   [
+    '2 weeks\nMon\nDips 3x8\nThu\nRows 3x8\nSide plank 30 s each side to finish\n\nThe last week 2 sets.',
+    ['1 Dips 3x8 | 4 Rows 3x8, Side plank 1x30 s', '1 Dips 2x8 | 4 Rows 2x8, Side plank 2x30 s'],
+  ],
+  [
     'Lunes\nFondos 3x8\nViernes\nRemo 3x8\n\nDescanso 90 seg\nCardio: 20 min de cinta al terminar',
     ['1 Dip 3x8, Treadmill Running 1x1200 s | 5 Dumbbell Row 3x8, Treadmill Running 1x1200 s'],
   ],

@@ -101,7 +101,7 @@ const isAsWritten = ({ marks }: MarkedLine): boolean =>
   marks.some(({ tag, text }) => tag === 'week' && readWeeks(text)?.(0).includes(1));
 
 /** How much is read again, in letters. What nobody tried in a long plan stays as it was written. */
-const MOST_READ = 2_000_000;
+const MOST_READ = 1_300_000;
 
 /** What is said, stands nowhere, and without which the sets would be the same. */
 export function findUnheard(

@@ -42,7 +42,7 @@ export function isAroundAll(now: Telling, line: PlanLine, index: number): boolea
   // Where a day has several paragraphs, this may be the last of them.
   const isBelowDays = !units.slice(lastDay + 1, start).some(({ isApart }) => isApart);
   const isListed = ['rule', 'talk'].includes(units[start]?.role ?? '');
-  return (isListed || (start > lastDay && isBelowDays)) && isAround;
+  return isAround && start > lastDay && (isListed || isBelowDays);
 }
 
 /** "Cardio: 20 min bike" names the bike. */
