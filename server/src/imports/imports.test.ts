@@ -704,6 +704,10 @@ test.each([
     'Bodyweight calf raise: x15 (agarrada a la silla) | standing Hip extensions: x10 (holding a chair)',
   ],
   [
+    'Goblet squats 1x10\n\nUse the 8kg or the 12kg. It took me 5 minutes of stretching to move after, crazy.',
+    'Goblet squats: x10 / Use the 8kg or the 12kg.\nIt took me 5 minutes of stretching to move after, crazy.',
+  ],
+  [
     'Goblet squats 1x10\nDumbbell rows 1x8\nBridges 1x12\n\nRest 60 s, use the 8kg for squats and rows',
     'Goblet squats: 8 x10 rest 60 | Dumbbell rows: 8 x8 rest 60 | Bridges: x12 rest 60',
   ],
@@ -1296,6 +1300,10 @@ test.each([
   [
     'Squat 2x5 100 kg\n\n4 weeks, add 5 kg a week, last week deload (half the sets)',
     ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 110 x5, 110 x5', 'Squat 110 x5'],
+  ],
+  [
+    'Mon\nSquat 1x5 100 kg\n\nWeek 2 rest 90 s. Week 3 deload, take 20% off and do 2 sets',
+    ['Squat 100 x5', 'Squat 100 x5', 'Squat 80 x5, 80 x5'],
   ],
   [
     '3 weeks, rest 2 min, deload in week 2 (-10%)\nMon\nSquat 1x5 100 kg',

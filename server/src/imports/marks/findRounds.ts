@@ -8,7 +8,7 @@ const ROUNDS = new RegExp(
   'iu',
 );
 
-const COUNTS: ReadonlySet<Tag> = new Set(['rounds', 'rest', 'of']);
+const COUNTS: ReadonlySet<Tag> = new Set(['rounds', 'rest', 'of', 'load']);
 /** "Have a minute's rest and go round again" */
 const AGAIN =
   /(?<!\p{L})(?:go|do)\s+(?:it\s+|them\s+|that\s+)?(?:all\s+)?(?:round\s+|through\s+)?(?:it\s+)?again\W*$/iu;

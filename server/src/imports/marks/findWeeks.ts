@@ -1,3 +1,4 @@
+import { isWithin, putMark, toMark } from './putMark.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const PART_OF_PLAN =
@@ -5,34 +6,28 @@ const PART_OF_PLAN =
 const OF_WEEKS: readonly Tag[] = ['week', 'often', 'of'];
 
 /** "First month 3 sets, second month 4" and "second half of the plan" */
-function findParts({ role, text, marks }: MarkedLine): readonly Mark[] {
-  const found = [...(role === 'rule' ? text.matchAll(PART_OF_PLAN) : [])].flatMap(
-    ({ 0: said, index: start }): Mark[] => {
-      const end = start + said.length;
-      const held = marks.filter((mark) => mark.start < end && mark.end > start);
-      const isFree = held.every(
-        (mark) => OF_WEEKS.includes(mark.tag) || (mark.start >= start && mark.end <= end),
-      );
-      return isFree ? [{ tag: 'week', text: said, start, end }] : [];
-    },
+function findParts(line: MarkedLine): readonly Mark[] {
+  const found = [...(line.role === 'rule' ? line.text.matchAll(PART_OF_PLAN) : [])].map((one) =>
+    toMark('week', one),
   );
-  const left = marks.filter((mark) => !found.some(({ start, end }) => mark.start < end && mark.end > start));
-  return [...left, ...found].toSorted((one, other) => one.start - other.start);
+  return found.reduce((held, own) => {
+    const isFree = held.marks.every(
+      (mark) =>
+        !isWithin(mark, own.start, own.end) ||
+        OF_WEEKS.includes(mark.tag) ||
+        (mark.start >= own.start && mark.end <= own.end),
+    );
+    return isFree ? putMark(held, own) : held;
+  }, line).marks;
 }
 
 const WEIGHTS_OF =
   /(?<!\p{L})(?:(?:el|los)\s+(?:mismos?\s+)?pesos?|(?:the\s+)?(?:same\s+)?weights?)\s+(?:de|of|from|as)\s+(?:(?:in|la)\s+)*(?:semana|week)\s+\d{1,2}(?!\d)/iu;
 
 /** "Half the sets with the weights from week 1" */
-function findWeights({ role, text, marks }: MarkedLine): readonly Mark[] {
-  const found = role === 'week' || role === 'rule' ? WEIGHTS_OF.exec(text) : null;
-  if (!found) return marks;
-  const { 0: said, index: start } = found;
-  const end = start + said.length;
-  const others = marks.filter((mark) => mark.start >= end || mark.end <= start);
-  return [...others, { tag: 'same' as const, text: said, start, end }].toSorted(
-    (one, other) => one.start - other.start,
-  );
+function findWeights(line: MarkedLine): readonly Mark[] {
+  const found = line.role === 'week' || line.role === 'rule' ? WEIGHTS_OF.exec(line.text) : null;
+  return found ? putMark(line, toMark('same', found)).marks : line.marks;
 }
 
 /** Weeks that are named in more words than "week 3": "the second month", "the other two" and "tras 4 semanas". */

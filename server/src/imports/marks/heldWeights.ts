@@ -27,7 +27,7 @@ const ALONE = String.raw`(?=\s*(?:$|[,.;:!?)]|(?:and|for|on|to|if|until|is|are|y
 const WHICH = String.raw`(?:(?:the|your|las?|los?|el|tus?)\s+)(?:de\s+)?(?:${NUMBER}\s*(?:${UNIT}|s?(?!\p{L})${ALONE}))`;
 /** "Start with the 10s", "just take the 16", "coge la de 8 kilos" and "use 8 kg" */
 const TAKEN = new RegExp(
-  String.raw`(?:^|[,;:.!–-]\s)\W*(?:(?:so|just|then|and|please|I|we|you|pues|luego|y)\s+)*${TAKE}\s+${LEAD}(${WHICH}|${NUMBER}\s*${UNIT})`,
+  String.raw`(?<=^\W*|[,;:.!–-]\s|(?:rounds|vueltas|rondas)\s(?=with|con))(?:(?:so|just|then|and|please|I|we|you|pues|luego|y)\s+)*${TAKE}\s+${LEAD}(${WHICH}|${NUMBER}\s*${UNIT})`,
   'iu',
 );
 const FURTHER = new RegExp(

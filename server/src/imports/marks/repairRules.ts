@@ -1,5 +1,5 @@
 import { inDigits } from '../values/numbers.ts';
-import { putMark } from './putMark.ts';
+import { isWithin, joinMarks, putMark, toMark } from './putMark.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 /** "2 min", "as long as you need" and "full" */
@@ -96,19 +96,26 @@ function withoutFirstWeek({ text, marks }: MarkedLine): readonly Mark[] {
 }
 
 const STARTS = /^\W*(?:start|begin|empieza|empezamos)\s+(?:\p{L}+\s+)?\d/iu;
-const ON_LIFT =
-  /^\s*(?:on|for|en)\s+(?:the\s+|el\s+|la\s+)?((?!(?:the|el|la)(?!\p{L}))\p{L}+)(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
+const NO_LIFT = String.raw`(?:the|el|la|all|everything|each|both|them|these|those|time|weeks?|(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|tod[oa]s?|cada|semana|then|that|this|main|others?|rest|good|quality|speed|form)(?!\p{L})`;
+const ON_LIFT = new RegExp(
+  String.raw`^\s*(?:on|for|to|en|al?)\s+(?:(?:the|el|las?|los)\s+)?((?!${NO_LIFT})\p{L}{3,})(?=\W*(?:$|[,;.]|\s(?:and|y)\s))`,
+  'iu',
+);
 
-/** "Start with 40 kg on the squat and 30 on the row" names a lift behind each weight. */
-const nameStarts = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  !STARTS.test(text)
-    ? marks
-    : marks.flatMap((mark, index) => {
-        const behind = text.slice(mark.end, marks[index + 1]?.start);
-        const [said = '', name = ''] = (mark.tag === 'load' && ON_LIFT.exec(behind)) || [];
-        const end = mark.end + said.length;
-        return name ? [mark, { tag: 'exercise', text: name, start: end - name.length, end }] : mark;
-      });
+const RISE = /^\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?)$/i;
+
+/** "Start with 40 kg on the squat and 30 on the row", "4x8 on hip thrusts and 4x6 on sumos" and "5 kg to the squat and 2 kg to the dumbbells" name all. */
+const nameBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, index) => {
+    const isOfLift =
+      (mark.tag === 'load' && STARTS.test(text)) ||
+      (mark.tag === 'reps' && marks[index - 1]?.tag === 'sets') ||
+      (mark.tag === 'step' && RISE.test(mark.text));
+    const [said = '', name = ''] =
+      (isOfLift && ON_LIFT.exec(text.slice(mark.end, marks[index + 1]?.start))) || [];
+    const end = mark.end + said.length;
+    return name ? [mark, { tag: 'exercise' as const, text: name, start: end - name.length, end }] : mark;
+  });
 
 const HOURS = /^(.*\s)?(\d\s?(?:h|hrs?|hours?|horas?)(?:\s?\d\d)?)$/iu;
 
@@ -178,36 +185,15 @@ const weighBack = ({ marks }: MarkedLine): readonly Mark[] =>
       : mark;
   });
 
-const SAID_OF =
-  /^\s*(?:on|for|to|en|al?)\s+(?:the\s+|el\s+|las?\s+|los\s+)?(\p{L}{4,})(?=\W*(?:$|[,;.]|\s(?:and|y)\s))/iu;
-const NO_LIFT =
-  /^(?:everything|each|both|them|these|those|time|week|weeks|monday|tuesday|wednesday|thursday|friday|saturday|sunday|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo|todo|todos|todas|cada|semana|then|that|this|main|others?|rest|good|quality|speed|form)$/iu;
-/** "4x8 on hip thrusts and 4x6 on sumos" and "5 kg to the squat and 2 kg to the dumbbells" name both. */
-const nameBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.flatMap((mark, index) => {
-    const isOfSets =
-      (mark.tag === 'reps' && marks[index - 1]?.tag === 'sets') ||
-      (mark.tag === 'step' && /^\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?)$/i.test(mark.text));
-    const [said = '', name = ''] =
-      (isOfSets && SAID_OF.exec(text.slice(mark.end, marks[index + 1]?.start))) || [];
-    const end = mark.end + said.length;
-    return name && !NO_LIFT.test(name)
-      ? [mark, { tag: 'exercise' as const, text: name, start: end - name.length, end }]
-      : mark;
-  });
-
 const IN_SESSION = /(?<!\p{L})(?:session|day|workout|sesi[oó]n|d[ií]a|entreno)\s+$/iu;
 
 /** The number of "everything in session 1" belongs to it, and weighs nothing. */
-const nameSessions = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.reduce<Mark[]>((held, mark) => {
-    const before = held.at(-1);
-    if (!/^(?:\d|[A-F])$/.test(mark.text) || !IN_SESSION.test(text.slice(0, mark.start)))
-      return [...held, mark];
-    if (before?.tag === 'of' && !text.slice(before.end, mark.start).trim())
-      return [...held.slice(0, -1), { ...before, end: mark.end, text: text.slice(before.start, mark.end) }];
-    return mark.tag === 'load' ? held : [...held, mark];
-  }, []);
+const nameSessions = (line: MarkedLine): readonly Mark[] =>
+  joinMarks(line, ({ tag }, mark) =>
+    tag === 'of' && /^(?:\d|[A-F])$/.test(mark.text) && IN_SESSION.test(line.text.slice(0, mark.start))
+      ? tag
+      : undefined,
+  );
 
 const LISTED = /^\s*(?:,|(?:,\s*)?(?:and|y|e)(?!\p{L}))\s*(?:(?:the|las?|los|el)\s+)?$/iu;
 const THE = /^(?:the|las?|los|el)\s+/iu;
@@ -232,41 +218,36 @@ const nameInLists = ({ text, marks }: MarkedLine): readonly Mark[] =>
 const VERB = /^(?:push|press|drop|raise|row|run)$/i;
 
 /** "Push the RPE 7 lifts to RPE 8" names no push-up, and the lifts that have RPE 7. */
-const nameByEffort = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks
-    .filter(
-      ({ tag, text: said, end }) =>
-        !(
-          tag === 'exercise' &&
-          VERB.test(said) &&
-          /^\s+(?:the|your|all|these|those)\s/iu.test(text.slice(end))
-        ),
-    )
-    .reduce<Mark[]>((held, mark) => {
-      const before = held.at(-1);
-      const isName =
-        before?.tag === 'effort' &&
-        mark.tag === 'of' &&
-        /^(?:lifts|exercises|sets|movements)$/i.test(mark.text) &&
-        !text.slice(before.end, mark.start).trim();
-      return isName
-        ? [...held.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
-        : [...held, mark];
-    }, []);
+const nameByEffort = ({ text, marks }: MarkedLine): readonly Mark[] => {
+  const named = marks.filter(
+    ({ tag, text: said, end }) =>
+      !(
+        tag === 'exercise' &&
+        VERB.test(said) &&
+        /^\s+(?:the|your|all|these|those)\s/iu.test(text.slice(end))
+      ),
+  );
+  return joinMarks({ text, marks: named }, (before, { tag, text: said }) =>
+    before.tag === 'effort' && tag === 'of' && /^(?:lifts|exercises|sets|movements)$/i.test(said)
+      ? tag
+      : undefined,
+  );
+};
 
 const FURTHER_ONES =
   /(?<!\p{L})(?:(?:the|your|los|las|tus)\s+)?(?:accessor(?:y|ies)(?:\s+(?:work|lifts|exercises))?|assistance(?:\s+work)?|accesorios|asistencia)(?!\p{L})/iu;
 const SAID_OF_SOME: readonly Tag[] = ['effort', 'rest'];
 /** "Week 4 is a deload, accessories at half the sets" and "accessories leave 2 in the tank" are said of these alone. */
-function nameAccessories({ text, marks }: MarkedLine): readonly Mark[] {
-  const found = FURTHER_ONES.exec(text);
-  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + (found?.[0].length ?? 0)];
+function nameAccessories(line: MarkedLine): readonly Mark[] {
+  const found = FURTHER_ONES.exec(line.text);
+  const own = found && toMark('of', found);
+  if (!own || line.marks.some((mark) => isWithin(mark, own.start, own.end))) return line.marks;
   // "Accessories can be swapped, rest 90 s" lets all rest.
-  const isSaid = ({ tag, start: at }: Mark) =>
-    tag === 'step' || (SAID_OF_SOME.includes(tag) && !/[,;.]/.test(text.slice(end, at)));
-  const isChanged = marks.some((mark) => mark.start >= end && isSaid(mark));
-  if (!found || !isChanged || marks.some((mark) => mark.start < end && mark.end > start)) return marks;
-  return [...marks, { tag: 'of' as const, text: found[0], start, end }].toSorted((a, b) => a.start - b.start);
+  const isSaid = ({ tag, start }: Mark) =>
+    tag === 'step' || (SAID_OF_SOME.includes(tag) && !/[,;.]/.test(line.text.slice(own.end, start)));
+  return line.marks.some((mark) => mark.start >= own.end && isSaid(mark))
+    ? putMark(line, own).marks
+    : line.marks;
 }
 
 const WITH_BAR =
@@ -274,8 +255,7 @@ const WITH_BAR =
 /** "2.5 kg a week on everything with a barbell" is said of these alone. */
 const nameWithBar = (line: MarkedLine): readonly Mark[] => {
   const found = line.marks.some(({ tag }) => tag === 'step') ? WITH_BAR.exec(line.text) : null;
-  const { 0: text = '', index: start = 0 } = found ?? {};
-  return found ? putMark(line, { tag: 'of', text, start, end: start + text.length }).marks : line.marks;
+  return found ? putMark(line, toMark('of', found)).marks : line.marks;
 };
 
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
@@ -317,13 +297,12 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     noteBands,
     cutNames,
     startAfter,
-    nameStarts,
+    nameSessions,
     pairMaxes,
     withoutCounts,
     partWeekCounts,
     withoutEmptySteps,
     weighBack,
-    nameSessions,
     nameBehind,
     nameInLists,
     nameByEffort,

@@ -1,3 +1,4 @@
+import { joinMarks } from './putMark.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const COUNT = String.raw`(?:\d{1,2}(?:\s*[-–]\s*\d{1,2})?|one|two|three|four|five|six|una?|dos|tres|cuatro|cinco|seis)`;
@@ -29,28 +30,23 @@ const IN_RESERVE =
 const ENDS: ReadonlySet<Tag> = new Set(['week', 'of', 'exercise', 'same']);
 
 /** "At 5 reps" tells no effort, and "with 5 reps left" does. */
-function countReps({ text, marks }: MarkedLine): readonly Mark[] {
+function countReps({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): readonly Mark[] {
   const at = marks.findIndex(({ tag, text: said }) => tag === 'effort' && TELLS_REPS.test(said));
+  if (at < 0 || IN_RESERVE.test(text)) return marks;
   const next = marks.findIndex(({ tag }, index) => index > at && ENDS.has(tag));
-  const behind = at < 0 || next < 0 ? marks.length : next;
-  const [from, to] = [marks[at - 1]?.end ?? 0, marks[behind]?.start ?? text.length];
-  if (at < 0) return marks;
-  const own = IN_RESERVE.test(text) ? marks.slice(at, behind) : readAmounts(text, from, to);
-  return [...marks.slice(0, at), ...own, ...countReps({ role: 'rule', text, marks: marks.slice(behind) })];
+  const behind = next < 0 ? marks.length : next;
+  const own = readAmounts(text, marks[at - 1]?.end ?? 0, marks[behind]?.start ?? text.length);
+  return [...marks.slice(0, at), ...own, ...countReps({ text, marks: marks.slice(behind) })];
 }
 
 const ONLY_COUNT = new RegExp(`^${COUNT}$`, 'iu');
 const COUNTED: ReadonlySet<Tag> = new Set(['sets', 'reps', 'rounds']);
 
 /** "Two" and "sets" are one. */
-const joinCounts = ({ text, marks }: MarkedLine): readonly Mark[] =>
-  marks.reduce<Mark[]>((held, mark) => {
-    const before = held.at(-1);
-    const isUnit = COUNTED.has(mark.tag) && /^\p{L}+$/u.test(mark.text);
-    return before && isUnit && ONLY_COUNT.test(before.text) && !text.slice(before.end, mark.start).trim()
-      ? [...held.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
-      : [...held, mark];
-  }, []);
+const joinCounts = (line: MarkedLine): readonly Mark[] =>
+  joinMarks(line, (before, { tag, text }) =>
+    COUNTED.has(tag) && /^\p{L}+$/u.test(text) && ONLY_COUNT.test(before.text) ? tag : undefined,
+  );
 
 /** What a rule or a week counts, where its words were taken for something else. */
 export const rereadAmounts = (line: MarkedLine): MarkedLine =>

@@ -1,5 +1,5 @@
 import { hasTag } from './MarkedLine.ts';
-import { isWithin, putMark } from './putMark.ts';
+import { isWithin, putMark, toMark } from './putMark.ts';
 import type { Mark, MarkedLine } from './tags.ts';
 
 const TIME = /^\d+\s*(?:min\p{L}*|h\p{L}*)$/iu;
@@ -20,9 +20,7 @@ const REMAINDER =
 /** "Rest of the hour easy" is no pause. */
 function sayRemainder(line: MarkedLine): MarkedLine {
   const found = ['day', 'work', 'more'].includes(line.role) ? REMAINDER.exec(line.text) : undefined;
-  if (!found) return line;
-  const { 0: text, index: start } = found;
-  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+  return found ? putMark(line, toMark('note', found)) : line;
 }
 
 const WEEK = /we?e?k|sem|phase|fase|mes|month/i;
@@ -147,12 +145,9 @@ function noteRates(line: MarkedLine): MarkedLine {
     ({ tag, start }) => tag !== 'sets' || !/VO$/i.test(line.text.slice(0, start)),
   );
   const found = ['day', 'week', 'work'].includes(line.role) ? RATE.exec(line.text) : undefined;
-  const [text = ''] = found ?? [];
-  const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + text.length];
-  const isTold = marks.some((mark) => isWithin(mark, start, end));
-  return text && !isTold
-    ? putMark({ ...line, marks }, { tag: 'note', text, start, end })
-    : { ...line, marks };
+  const rate = found && toMark('note', found);
+  const isTold = rate && marks.some((mark) => isWithin(mark, rate.start, rate.end));
+  return rate && !isTold ? putMark({ ...line, marks }, rate) : { ...line, marks };
 }
 
 const SETS_OF = /(?<![\d.])(\d{1,2})\s+(?:sets|series)\s+(?:of|de)\s+(\d{1,2})(?=\s*[x×]\s*\d)/iu;
@@ -177,10 +172,8 @@ const STEPS = /(?<![\d.,])(?:\d{1,3}[.,]\d{3}|\d{1,2}\s*k|\d{4,5})\+?\s+(?:steps
 
 /** "Rest, get your 10k steps" is no run of 10 km. */
 function noteSteps(line: MarkedLine): MarkedLine {
-  const found = STEPS.exec(line.text);
-  if (!found || !['day', 'work'].includes(line.role)) return line;
-  const { 0: text, index: start } = found;
-  return putMark(line, { tag: 'note', text, start, end: start + text.length });
+  const found = ['day', 'work'].includes(line.role) ? STEPS.exec(line.text) : undefined;
+  return found ? putMark(line, toMark('note', found)) : line;
 }
 
 /** What the words of runs, rides and swims say beside their ways and times. */

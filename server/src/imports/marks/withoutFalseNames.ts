@@ -1,4 +1,6 @@
 import { nameToldMove } from '../names/toldMoves.ts';
+import { hasTag } from './MarkedLine.ts';
+import { putMark, toMark } from './putMark.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 /** "Recuperas 1 min 30" and "first 3 km easy, next 6 at 5:00" */
@@ -53,19 +55,14 @@ const MACHINE =
   /(?<=\s(?:on|in|en)\s+(?:the|an?|la|el|una?)\s+)(?:treadmill|(?:exercise\s+|spin\s+)?bike|rower|rowing\s+machine|cross[\s-]?trainer|elliptical|stepper|cinta|bici(?:cleta)?|el[ií]ptica)(?!\p{L})|(?<=\d\s*min\p{L}*\s+(?:(?:of|de)\s+)?)cardio(?!\p{L})/iu;
 
 /** "20 minutes on the treadmill on Tuesday" and "20 min cardio after weights" name what is done. */
-function nameMachine({ role, text, marks }: MarkedLine): readonly Mark[] {
-  const found = role === 'rule' ? MACHINE.exec(text) : null;
-  const isNamed = marks.some(({ tag }) => tag === 'exercise' || tag === 'step');
-  if (!found || isNamed || !marks.some(({ tag }) => tag === 'time')) return marks;
-  const { index: start, 0: name } = found;
-  const own: Mark = { tag: 'exercise', text: name, start, end: start + name.length };
-  return [...marks, own].toSorted((one, other) => one.start - other.start);
+function nameMachine(line: MarkedLine): MarkedLine {
+  const found = line.role === 'rule' && hasTag(line, 'time') ? MACHINE.exec(line.text) : null;
+  return found && !hasTag(line, 'exercise', 'step') ? putMark(line, toMark('exercise', found)) : line;
 }
 
 /** "Recuperas", "go" and "single leg" are no exercises of their own. */
 export function withoutFalseNames(line: MarkedLine): MarkedLine {
   if (line.role === 'talk' || line.role === 'title') return line;
   const joined = { ...line, marks: joinGoing(line.text, line.marks) };
-  const marks = joined.marks.flatMap((mark, at) => rename(mark, at, joined));
-  return { ...line, marks: nameMachine({ ...line, marks }) };
+  return nameMachine({ ...line, marks: joined.marks.flatMap((mark, at) => rename(mark, at, joined)) });
 }

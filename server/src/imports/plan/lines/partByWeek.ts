@@ -87,7 +87,9 @@ function partCounts(line: PlanLine, length: number): PlanLine[] {
   const counts = listNumbers(list.replaceAll(/[–-]/g, ','));
   const tag = TAG_OF.find(([word]) => word.test(unit))?.[1];
   const hasWeek = line.marks.some(({ tag: own, text }) => own === 'week' && /\d/.test(text));
-  if (!found || !tag || hasWeek || counts.length !== length) return [line];
+  // "Reps go 12, 10, 8, 6" may be said of the sets, and "8, 6 then 5" is not.
+  const isOfSets = tag === 'reps' && !/we?e?k|seman|then|luego|despu/i.test(line.text);
+  if (!found || !tag || hasWeek || isOfSets || counts.length !== length) return [line];
   const own = line.marks.filter(
     (mark) => mark.tag === 'exercise' || (mark.tag === 'of' && !OTHERS.test(mark.text)),
   );
