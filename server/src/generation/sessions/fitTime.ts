@@ -134,7 +134,7 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
     };
   }
   const left = [...moves];
-  for (let sets = LEAST_SETS; sets < (isNew ? MOST_SETS - 1 : MOST_SETS); sets += 1)
+  for (let sets = 1; sets < (isNew ? MOST_SETS - 1 : MOST_SETS); sets += 1)
     for (const [at, one] of left.entries())
       if (one.move.sets === sets && !isLong(one) && countMinutes(left, null, minutes) < FILLED * minutes)
         left[at] = withSets(one, sets + 1);

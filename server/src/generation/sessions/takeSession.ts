@@ -191,11 +191,10 @@ function withAims(planned: readonly Planned[], aims: readonly Planned[]): readon
 function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): readonly Planned[] {
   const [machine] = machines.filter(isForEndurance);
   if (!machine) return planned;
-  const isNamed = ({ exerciseEquipment }: Exercise) =>
-    machines.some(
-      (one) =>
-        JSON.stringify(exerciseEquipment?.required) === JSON.stringify(one.exerciseEquipment?.required),
-    );
+  // Nobody needs anything to swim or to walk, but only one of them counts laps.
+  const toPlace = ({ exerciseEquipment, exerciseMeasurements }: Exercise) =>
+    JSON.stringify([exerciseEquipment?.required, exerciseMeasurements?.includes('LAPS')]);
+  const isNamed = (exercise: Exercise) => machines.some((one) => toPlace(one) === toPlace(exercise));
   return planned.map((one) =>
     isForEndurance(one.exercise) && !isNamed(one.exercise) ? { ...one, exercise: machine } : one,
   );

@@ -174,7 +174,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       besideNames
         .split(FURTHER)
         .slice(1)
-        .some((part) => !/\d/.test(part) && findMeanings(part, BUCKETS).length > 0),
+        .some((part) => !/\d/.test(part) && [...BUCKETS, ...SPLITS].some(([words]) => words.test(part))),
     refused: refusedOnes,
     unwanted: [
       ...refusedOnes,

@@ -177,15 +177,21 @@ export function readSore(wish: string): Sore {
             return sore.includes(clause) ? withoutParts(healthy) : healthy;
           })
           .join(''),
-      ) + (isTight ? '' : resting(named)),
+      ) + (isTight ? '' : resting(named, text)),
   };
 }
 
+/** "Push pull legs, today is legs" */
+const ITS_DAY = /\b(?:today(?:['’]?s| is)|hoy (?:toca|es))(?: (?:my|the|d[ií]a de))? $/i;
+
 /** What rests today isn't wished for either. */
-const resting = (named: readonly NamedPart[]) =>
-  [...new Set(named.flatMap(({ part, role }) => (role === 'rests' && (part.muscle ?? part.trained)) || []))]
-    .map((part) => `, no ${part}`)
-    .join('');
+function resting(named: readonly NamedPart[], text: string): string {
+  const today = named.filter(({ start }) => ITS_DAY.test(text.slice(0, start))).map(({ part }) => part);
+  const resting = named.flatMap(({ part, role }) =>
+    role === 'rests' && !today.includes(part) ? (part.muscle ?? part.trained ?? []) : [],
+  );
+  return [...new Set(resting)].map((part) => `, no ${part}`).join('');
+}
 
 /** "No quads" says more than that they are named. */
 const REFUSED =
