@@ -20,6 +20,16 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 }
 
 test.each([
+  ['w/c 4 Sept\nMon: dips 3x8\n\nw/c 11 Sept\nMon: dips 3x6', ['1 dips 3x8', '1 dips 3x6']],
+  ['12 WEEK PROGRAMME - PHASE 1 (weeks 1-2)\n\nDay 1\nDips 3x8', ['1 Dips 3x8', '1 Dips 3x8']],
+  [
+    "Your baby's 4 months now!\n\nDips 1x8\n\nAfter 1 week go to 2 sets, and we'll check in after 2 weeks.",
+    ['1 Dips 1x8', '1 Dips 2x8'],
+  ],
+  [
+    'Curls 2x8 1 kg\n\n2 weeks. In week 2, please move to the stronger band and 2 kg.',
+    ['1 Curls 2x8 1', '1 Curls 2x8 2'],
+  ],
   ['Dips 3x8\n\nStop if it hurts. I will see you again in 2 weeks.', ['1 Dips 3x8', '1 Dips 3x8']],
   [
     'Day 1\n200m easy\n8x50m kick, 20s rest\n\nDay 2\n4x200m free\n\n2 weeks, add one rep to the main set each week.',

@@ -1,4 +1,5 @@
 import { inDigits } from '../values/numbers.ts';
+import { MOVED_ON } from '../values/readWeightChange.ts';
 import { isWithin, joinMarks, putMark, toMark } from './putMark.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
@@ -258,6 +259,15 @@ const nameWithBar = (line: MarkedLine): readonly Mark[] => {
   return found ? putMark(line, toMark('of', found)).marks : line.marks;
 };
 
+/** In "please move to the stronger band and 2 kg" the first words tell that 2 kg is no rise. */
+const widenMoves = (line: MarkedLine): readonly Mark[] => {
+  const found = MOVED_ON.exec(line.text);
+  const move = found && toMark('step', found);
+  return move && line.marks.some(({ tag, end }) => tag === 'step' && end === move.end)
+    ? putMark(line, move).marks
+    : line.marks;
+};
+
 const repair = <Line extends MarkedLine>(line: Line, repairs: readonly ((line: Line) => readonly Mark[])[]) =>
   repairs.reduce((held, one) => ({ ...held, marks: one(held) }), line);
 
@@ -308,5 +318,6 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     nameByEffort,
     nameAccessories,
     nameWithBar,
+    widenMoves,
   ]);
 }

@@ -118,6 +118,17 @@ function countWeeks({ role, text, marks }: MarkedLine): readonly Mark[] {
   ];
 }
 
+const WHOLE_PLAN = /^\d{1,2}[\s-]+we?e?ks?\s+(?:plan|program(?:me)?|block|cycle|schedule|challenge)$/i;
+
+/** "12 week programme - weeks 1-4" begins no twelfth. */
+const withoutPlans = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(
+    (mark) =>
+      mark.tag !== 'week' ||
+      !WHOLE_PLAN.test(mark.text) ||
+      !marks.some(({ tag, text }) => tag === 'week' && !WHOLE_PLAN.test(text)),
+  );
+
 const EXCEPTION =
   /(?:\(|,\s)(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?([^():,]*(?:we?e?k|semana)[^():,]*)(?:\)|:)/iu;
 
@@ -190,6 +201,7 @@ export const repairWeeks = (written: MarkedLine): MarkedLine =>
     countWeeks,
     withoutDates,
     withoutPhases,
+    withoutPlans,
     (line: MarkedLine) => findWeeks(line).marks,
     countAll,
     findException,

@@ -29,6 +29,9 @@ const IS_PART = [
   /(?<!\p{L})(?:(?:first|primeras?)\s+(?:\S+\s+)?(?:we?e?ks?|semanas?|fortnight)|(?:we?e?ks?|semanas?)\s+\d).*(?<!\p{L})(?:next|following|last|final|other|another|siguientes|[uú]ltimas|otras)\s*<>/iu,
   /(?<!\p{L})(?:first|primeras)\s*<>.*(?<!\p{L})(?:next|last|others?|final|after\s+that|then|luego|otras|siguientes|[uú]ltimas)(?!\p{L})/iu,
 ];
+/** "Your baby is 4 months now" tells an age. */
+const IS_AGE =
+  /(?<!\p{L})(?:s?he|bab(?:y|ies)|little\s+(?:1|one|man|girl)|son|daughter|beb[eé]|peque|hij[oa]|ni[ñn][oa])(?:['’]s|\s+(?:is|turned|tiene|cumple|ya))\s+(?:(?:now|already|only|about|just|nearly|almost|ya|tiene|casi|solo)\s+)*$/iu;
 /** "You've been training for 3 months" is over. */
 const IS_OVER =
   /(?<!\p{L})(?:been|had|hurts?|away|did|(?<!be\s(?:\p{L}+\s)?)done|finished|completed|trained|llev(?:as|o|amos|ando)|hiciste|terminaste|hecho)(?!\p{L})[^,;.]*$/iu;
@@ -41,13 +44,21 @@ const AFTER =
 const LOOKED_AT =
   /(?<!\p{L})(?:(?:we|i)(?:['’]ll|\s+(?:will|can|should))?\s+(?:then\s+)?(?:(?:have|take)\s+a\s+)?(?:look|see|review|check|re-?test|re-?assess|talk|meet|catch|chat|change\s+(?:it|this|things))|start\s+again|revis\p{L}+|hablamos|vemos|te\s+l[ao]\s+cambio|l[ao]\s+cambiamos|empieza\p{L}*\s+de\s+nuevo)(?!\p{L})|^\W*(?:change|switch|mix|cambia|c[aá]mbia(?:la|lo))\s+(?:it|this|things|(?:the|your|la|el|tu)\s+(?:plan|program(?:me)?|routine|workout|rutina|programa|tabla)|(?:up\s+)?(?:after|a\s+las|tras|despu[eé]s))(?!\p{L})|(?<!\p{L})(?:new\s+(?:plan|program(?:me)?|routine|block)|(?:nuev[ao]|otr[ao])\s+(?:plan|rutina|programa|tabla))(?!\p{L})/iu;
 
-const END =
-  /[,;]?\s*(?:(?:and|then|y|luego)\s+)*(?<!\p{L})(?:after|in|en|tras|despu[eé]s\s+de)\s+\S+\s+(?:weeks?|months?|semanas?|mes(?:es)?)\s+/iu;
+/** In "after 2 weeks go to 3 sets, and we'll check in after 4" the 4 are weeks as well. */
+const FURTHER_WEEKS =
+  /(?<=(?<!\p{L})(?:weeks|semanas)(?!\p{L})[^.]{0,80}\s(?:after|tras|a\s+las)\s+)\d{1,2}(?=\W*$|,?\s+(?:we|i|hablamos|revisamos|vemos)(?!\p{L}))/iu;
+
+/** "And after 4 weeks we'll look at it again" and "we'll check in after 4" */
+const ENDS = [
+  /[,;]?\s*(?:(?:and|then|y|luego)\s+)*(?<!\p{L})(?:after|in|en|tras|despu[eé]s\s+de|a\s+las)\s+(?:\S+\s+(?:weeks?|months?|semanas?|mes(?:es)?)|\d{1,2}),?\s+(?=\p{L}[^,;]{0,80}$)/iu,
+  /[,;]?\s+(?:(?:and|then|y|luego)\s+)*(?:we|i)(?:['’]ll|\s+(?:will|can|should))\s+[^,;.\d]{0,60}\s(?:after|in)\s+\d{1,2}(?:\s+(?:weeks?|months?))?\W*$/iu,
+];
 /** "Add a rep each week and after 4 weeks we'll look at it again" without its end. */
 export function withoutEnd(line: PlanLine): PlanLine {
-  const end = END.exec(line.text);
-  const isEnd = line.role === 'rule' && end && end.index > 0;
-  return isEnd && LOOKED_AT.test(line.text.slice(end.index)) ? cutLine(line, 0, end.index) : line;
+  const end = ENDS.map((one) => line.text.search(one)).find(
+    (start) => start > 0 && LOOKED_AT.test(line.text.slice(start)),
+  );
+  return line.role === 'rule' && end ? cutLine(line, 0, end) : line;
 }
 
 /** "6 weeks till race day" and "see you in 6 weeks" tell when a plan ends that has the same weeks throughout. */
@@ -95,6 +106,7 @@ export function readLength(lines: readonly PlanLine[], { pick }: Pick<Reading, '
   const isOfThisWeek = lines.some(({ text }) => THIS_WEEK.test(text));
   const read = (line: PlanLine): number[] => {
     const said = inDigits(line.text)
+      .replace(FURTHER_WEEKS, '$& weeks')
       .replaceAll(DATE, ' ')
       .replaceAll(PART_OF_PLAN, ' ')
       .replaceAll(A_MONTH, '1')
@@ -103,7 +115,13 @@ export function readLength(lines: readonly PlanLine[], { pick }: Pick<Reading, '
     const told = [...said.matchAll(LENGTH)].flatMap(({ 0: whole, 1: low, 2: high, 3: unit = '', index }) => {
       const [before, behind] = [said.slice(0, index), said.slice(index + whole.length)];
       if (IS_PART.some((one) => one.test(`${before}<>${behind}`))) return [];
-      if (NO_LENGTH_BEFORE.test(before) || IS_OVER.test(before) || NO_LENGTH_BEHIND.test(behind)) return [];
+      if (
+        IS_AGE.test(before) ||
+        NO_LENGTH_BEFORE.test(before) ||
+        IS_OVER.test(before) ||
+        NO_LENGTH_BEHIND.test(behind)
+      )
+        return [];
       if (AFTER.test(before) && !LOOKED_AT.test(said)) return [];
       const isUntil = UNTIL_BEFORE.test(before) || UNTIL_BEHIND.test(behind);
       if (isUntil && (isListed || isOfThisWeek)) return [];
@@ -112,7 +130,10 @@ export function readLength(lines: readonly PlanLine[], { pick }: Pick<Reading, '
     });
     const [, last] = LAST_WEEK.exec(said) ?? [];
     const [, from, to] = (!hasTag(line, 'step', 'exercise', ...SETS) && FROM_TO.exec(said)) || [];
-    return [...told, ...(last ? [Number(last)] : []), ...(to ? [Number(to) - Number(from) + 1] : [])];
+    const part = to ? [Number(to) - Number(from) + 1] : [];
+    // "12 week programme - phase 1 (weeks 1-4)" tells the first 4 of them.
+    if (line.role === 'title' && part.length > 0) return part;
+    return [...told, ...(last ? [Number(last)] : []), ...part];
   };
   const told = lines.flatMap(read).filter((count) => count > 0);
   if (told.length > 0) return Math.max(...told);

@@ -85,6 +85,9 @@ const RAISED = new RegExp(
   String.raw`^(?!.*(?<!\p{L})(?:add|plus|suma|a[nñ]ade)(?!\p{L})).*?(?:up\s+to|move\s+to|suben?\s+(?:a|hasta)|pasan?\s+a)\s+(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
   'iu',
 );
+/** "Move to the stronger band and 2 kg" weighs 2 kg from then on, and not 2 kg more. */
+export const MOVED_ON =
+  /(?<!\p{L})(?:(?:go|move|switch|change|progress|step)\s+(?:(?:up|on|over)\s+)?to|use|(?:pas|cambi)\p{L}+\s+a|usa)\s+[^\d,;.]{1,60}\s(?:and|y)\s+(?:(?:the|an?|las?|el)\s+(?:de\s+)?)?(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)(?!\p{L}|\s*(?:more|extra|heavier|less|lighter|m[aá]s|menos|each|every|per|cada))/iu;
 /** "Use the 16 kg bell" */
 const USED =
   /\b(?:use|usa|usar|usamos|utiliza)\s+(?:(?:the|an?|las?|el|los|una?)\s+)?(?:\p{L}+\s+(?:de\s+)?)?(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)(?:\s+(?:bells?|dumbbells?|dbs?|kettlebells?|kbs?|weights?|ones?))?(?!\p{L})/iu;
@@ -156,7 +159,7 @@ export function readWeightChange(written: string): WeightChange {
     ...(pause && { rest: Number(pause) * (/^m/i.test(pauseUnit) ? 60 : 1) }),
   };
   const back = SET_TO.exec(text);
-  const used = USED.exec(text) ?? RAISED.exec(text);
+  const used = USED.exec(text) ?? RAISED.exec(text) ?? MOVED_ON.exec(text);
   const others = text.replace(back?.[0] ?? used?.[0] ?? '', ' ');
   const end = (back && toLimit(back, -Infinity)) ?? (used && toLimit(used, Infinity));
   const [by, also] = [end, readAmount(others) ?? readAim(others)].filter((step) => step !== null);

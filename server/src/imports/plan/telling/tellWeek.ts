@@ -1,6 +1,7 @@
 import { AIMS } from '../../marks/tags.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { listNumbers } from '../../values/numbers.ts';
+import { MOVED_ON } from '../../values/readWeightChange.ts';
 import { TESTED } from '../changeDays.ts';
 import { isExceptedWeek, isRestDay, readWeekdays, readWeeks, type Weeks, WEEKS_OF_MONTH } from '../heads.ts';
 import { listOnlyDays } from '../lines/listOnlyDays.ts';
@@ -203,7 +204,9 @@ export function tellWeek(now: Telling, line: PlanLine, index: number) {
   // "Week 2: 3x10, a bit heavier" leaves open by how much.
   const isVague = line.marks.some(({ tag, text }) => tag === 'step' && VAGUE_STEP.test(text));
   const isMore = hasTag(line, 'sets', 'reps', 'same') || listTexts(line, 'step').length > 1;
-  if (isMore && isVague) now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
+  // "From week 3 move to the stronger band and 2 kg" weighs only what has a weight.
+  const isMoved = line.marks.some(({ tag, text }) => tag === 'step' && MOVED_ON.test(text));
+  if ((isMore && isVague) || isMoved) now.told.push({ weeks: own, is: 'note', text: line.text.trim() });
   const isListed = hasTag(now.units[index - 1] ?? line, 'week') && index > 0;
   if (line.role === 'rule')
     now.rules.lines.push(withoutTags(line, 'often', 'step', 'week', 'rounds', 'exercise', ...SETS));
