@@ -60,6 +60,9 @@ const FINDERS = [
 const WEEKS_ADDED =
   /((?<!\p{L})(?:we?e?ks?|semanas?)\s*\d{1,2})\s*\+\s*(?=\d{1,2}(?![\d.,]|\s*(?:%|kg|lb|x|km|mi|s(?!\p{L})|se[ctg]|series|reps?|rounds?|vueltas?)))/giu;
 
+/** "Sunday: 13.1!!" is a race in miles. */
+const RACE_MILES = /(?<=^\p{L}{3,9}\s*[:–-]\s*)(?:13\.1|26\.2)(?=[ !.]*$)/gmu;
+
 const reread = <Line extends MarkedLine>(line: Line): Line => ({ ...line, ...rereadAmounts(line) });
 
 let marker: Marker | undefined;
@@ -70,7 +73,7 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     deserialize(readFileSync(`${CONTENT_FOLDER}/plan-marks.bin`)) as LearnedMarks,
     isNameWord,
   );
-  const units = toUnits(text.replaceAll(WEEKS_ADDED, '$1 & '));
+  const units = toUnits(text.replaceAll(WEEKS_ADDED, '$1 & ').replaceAll(RACE_MILES, '$& miles'));
   const marked = marker(units);
   const repaired = repairNumbers(
     units.map((unit, index) => ({

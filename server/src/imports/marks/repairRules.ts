@@ -1,4 +1,5 @@
 import { inDigits } from '../values/numbers.ts';
+import { PART_OF_BODY } from '../names/lifts.ts';
 import { MOVED_ON } from '../values/readWeightChange.ts';
 import { isWithin, joinMarks, putMark, toMark } from './putMark.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
@@ -259,6 +260,14 @@ const nameWithBar = (line: MarkedLine): readonly Mark[] => {
   return found ? putMark(line, toMark('of', found)).marks : line.marks;
 };
 
+/** "Upper body: add 1 kg a week" is said of these lifts alone. */
+const nameBodyParts = ({ role, marks }: MarkedLine): readonly Mark[] =>
+  role === 'rule' && marks.some(({ tag }) => tag === 'step')
+    ? marks.map((mark) =>
+        mark.tag === 'title' && PART_OF_BODY.test(mark.text) ? { ...mark, tag: 'of' } : mark,
+      )
+    : marks;
+
 /** In "please move to the stronger band and 2 kg" the first words tell that 2 kg is no rise. */
 const widenMoves = (line: MarkedLine): readonly Mark[] => {
   const found = MOVED_ON.exec(line.text);
@@ -295,9 +304,15 @@ function listWeeks<Line extends MarkedLine>(line: Line): Line {
   return areListed ? { ...line, role: 'week', marks } : line;
 }
 
+/** "Upper: +2.5 kg per week" begins no day. */
+const isRiseOfPart = ({ role, marks }: MarkedLine): boolean =>
+  role === 'day' &&
+  marks.map(({ tag }) => tag).join() === 'title,step,often' &&
+  PART_OF_BODY.test(marks[0]?.text ?? '');
+
 /** What can't be meant in a line that is said of others. */
 export function repairRules<Line extends MarkedLine>(written: Line): Line {
-  const line = listWeeks(written);
+  const line = listWeeks<Line>(isRiseOfPart(written) ? { ...written, role: 'rule' } : written);
   if (line.role === 'work' || line.role === 'day') return repair(line, [withoutFirstWeek]);
   if (line.role !== 'rule' && line.role !== 'week') return line;
   return repair(line, [
@@ -318,6 +333,7 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     nameByEffort,
     nameAccessories,
     nameWithBar,
+    nameBodyParts,
     widenMoves,
   ]);
 }

@@ -19,3 +19,7 @@ export const IS_BODYWEIGHT =
 /** What names a lift in short, whether or not the catalogue calls any so. */
 export const IS_LIFT =
   /^(?:\p{L}+\s+)?(?:curls?|presses|raises|rows|extensions|push-?downs?|fl[iy]e?s|crunches|abs|abdominales)$/iu;
+
+/** "Upper body lifts" and "tren inferior" */
+export const PART_OF_BODY =
+  /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;

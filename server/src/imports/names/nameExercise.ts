@@ -128,6 +128,12 @@ export function nameExercise(
   const there = nameInPlace(plain, use, isExercise);
   if (there) return there;
   const [, before, behind] = MANNER_BEFORE.exec(plain) ?? [];
+  // "Banded good mornings" need no barbell.
+  const isOfBand = behind && !use.isLoaded && /^banded$/i.test(before ?? '');
+  const withBand = ['band', 'resistance band'].flatMap(
+    (band) => (isOfBand && findKnown(`${band} ${behind}`, use, isExercise)) || [],
+  );
+  if (withBand[0]) return { name: withBand[0] };
   if (before && behind) return { ...nameExercise(behind, use, isExercise), manner: before };
   const [, name, manner] = MANNER_BEHIND.exec(plain) ?? [];
   if (name && manner) return { ...nameExercise(name, use, isExercise), manner };

@@ -1,5 +1,5 @@
 import { isCalled, isMainLift } from '../names/isCalled.ts';
-import { COMPOUNDS } from '../names/lifts.ts';
+import { COMPOUNDS, PART_OF_BODY } from '../names/lifts.ts';
 import type { WrittenEntry } from '../values/WrittenSet.ts';
 import { readWeekdays } from './heads.ts';
 import type { PlanDay } from './PlanDay.ts';
@@ -17,8 +17,6 @@ const LEGS =
 const WEEKDAY_WORDS =
   /(?<!\p{L})(?:mon|tue|wed|thu|fri|sat|sun|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)\p{L}*(?!\p{L})/giu;
 const ARMS = /curl|tricep|bicep|pushdown|skull/i;
-const PART_OF_BODY =
-  /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
 
 /** "Everything with a barbell" and "todo lo que lleve barra" */
 const WITH_BAR = /^(?:everything|anything|all|todo|tod[oa]s)\s(?:.*\s)?(?:bar|barbell|barra)$/iu;
@@ -52,6 +50,9 @@ export function isMeant(written: string, entry: PlanEntry, day: PlanDay): boolea
     return COMPOUNDS.test(exercise) && !OTHER_GEAR.test(exercise);
   if (/^(?:the\s+|los\s+)?(?:arms?|brazos?)$/i.test(name)) return ARMS.test(exercise);
   const [, part] = PART_OF_BODY.exec(name) ?? [];
+  // Curls and raises are no "upper body lifts".
+  if (/upper|superior|torso/i.test(part ?? '') && /lifts?$/i.test(name) && !COMPOUNDS.test(exercise))
+    return false;
   if (part) return LEGS.test(exercise) === /lower|leg|inferior|pierna/i.test(part);
   const plain = name.replaceAll(WEEKDAY_WORDS, '').replace(MANNERS, '').replace(BEHIND_WAY, '').trim();
   return (
