@@ -514,6 +514,13 @@ test.each([
       '1 Heel slides 2x10, Quad sets 1x10, Dips 3x8 | 2 Heel slides 2x10, Quad sets 1x10 | 3 Heel slides 2x10, Quad sets 1x10, Dips 3x8 | 4 Heel slides 2x10, Quad sets 1x10 | 5 Heel slides 2x10, Quad sets 1x10, Dips 3x8 | 6 Heel slides 2x10, Quad sets 1x10 | 7 Heel slides 2x10, Quad sets 1x10, Dips 3x8',
     ],
   ],
+  [
+    'Mon\nRows 3x8\n\nThu\nThrusters 4x10\n\nAssistance every session\nDips 3x8\nCurls 3x12\n\nSkip assistance in week 2',
+    [
+      '1 Rows 3x8, Dips 3x8, Curls 3x12 | 4 Thrusters 4x10, Dips 3x8, Curls 3x12',
+      '1 Rows 3x8 | 4 Thrusters 4x10',
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

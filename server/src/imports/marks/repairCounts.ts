@@ -174,7 +174,31 @@ const countEach = ({ role, text, marks }: MarkedLine): readonly Mark[] =>
     return count ? [{ tag: 'reps', text: count, start, end: start + count.length }, mark] : [mark];
   });
 
+const MOST_SETS = 6;
+
+/** "Thrusters 4x10" are four sets, and no 4 kg. */
+const readSchemes = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark, at): Mark => {
+    const [before, next, behind] = [marks[at - 1], marks[at + 1], marks[at + 2]];
+    const isScheme =
+      mark.tag === 'load' &&
+      /^\d$/.test(mark.text) &&
+      Number(mark.text) <= MOST_SETS &&
+      before?.tag === 'exercise' &&
+      next?.tag === 'reps' &&
+      /^\s*[x×]\s*$/i.test(text.slice(mark.end, next.start)) &&
+      behind?.tag !== 'load' &&
+      behind?.tag !== 'sets';
+    return isScheme ? { ...mark, tag: 'sets' } : mark;
+  });
+
+/** In "20 min al terminar" nothing is counted. */
+const withoutJoining = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.filter(({ tag, text }) => !(tag === 'reps' && /^(?:al|to)$/i.test(text)));
+
 const REPAIRS = [
+  readSchemes,
+  withoutJoining,
   cutWays,
   joinEfforts,
   partStretches,

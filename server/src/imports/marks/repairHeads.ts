@@ -24,7 +24,7 @@ function nameShortWeeks<Line extends MarkedLine>(lines: readonly Line[]): readon
   );
 }
 
-type PlacedLine = MarkedLine & Pick<Unit, 'isFurther'>;
+type PlacedLine = MarkedLine & Pick<Unit, 'isFurther' | 'isApart'>;
 
 const ON_WEEKDAY = new RegExp(String.raw`^\W*(?:(?:on|el|los)\s+)?(${WEEKDAY})\s*:\s+`, 'iu');
 const AMOUNT =
@@ -74,7 +74,7 @@ export const repairHeads = <Line extends PlacedLine>(all: readonly Line[]): Line
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
       ? { ...written, role: 'work' }
       : { ...written, ...cutDays(repairWeeks(asList(written))) };
-    const named = callByMuscles(line, lines[index + 1]);
+    const named = callByMuscles(callBySession(line, lines[index + 1]), lines[index + 1]);
     const marks = withWholeTitle(line, withOneDay(line, withWeeksAlone(named)));
     if (isFirstDay(line, lines.slice(index + 1))) return { ...line, role: 'day', marks };
     const isHead =
@@ -107,6 +107,21 @@ const isLikeAbove = (line: MarkedLine, ...above: readonly (MarkedLine | undefine
 
 export const MUSCLES =
   /^(?:chest|back|shoulders?|delts?|arms?|legs?|quads?|ham(?:string)?s|glutes?|bi(?:cep)?s?|tri(?:cep)?s?|pecho|espalda|hombros?|brazos?|piernas?|gl[uú]teos?|femoral(?:es)?|cu[aá]driceps|b[ií]ceps|tr[ií]ceps)$/iu;
+
+const SESSION = /^(?:hiit|circuito?|metcon|tabata)$/iu;
+/** "Tuesday: HIIT 20 min" above what is done in these, and "Thursday: HIIT 20 min, same as Tuesday", name the day. */
+function callBySession(line: MarkedLine, next: PlacedLine | undefined): MarkedLine {
+  const isNamed = line.marks.some(({ tag, text }) => tag === 'exercise' && SESSION.test(text));
+  const isSame = line.marks.some(({ tag }) => tag === 'same');
+  const isAbove = next !== undefined && !next.isApart && ['work', 'part'].includes(next.role);
+  const isOnly = line.marks.filter(({ tag }) => tag === 'exercise').length === 1;
+  if (line.role !== 'day' || !isNamed || !isOnly || !(isSame || isAbove)) return line;
+  const marks = line.marks.filter(({ tag }) => tag !== 'time');
+  return {
+    ...line,
+    marks: marks.map((mark) => (mark.tag === 'exercise' ? { ...mark, tag: 'title' } : mark)),
+  };
+}
 
 /** "Monday: glutes and hamstrings" above exercises, and "Monday: chest - bench 4x10", name the day. */
 function callByMuscles({ role, text, marks }: MarkedLine, next: MarkedLine | undefined): readonly Mark[] {

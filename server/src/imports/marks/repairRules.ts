@@ -252,6 +252,18 @@ function nameAccessories(line: MarkedLine): readonly Mark[] {
     : line.marks;
 }
 
+const SKIPPED = /^\W*(?:no|without|skip|leave\s+out|sin|quita)(?!\p{L})/iu;
+const ONLY_NAMED: readonly Tag[] = ['of', 'exercise', 'week'];
+/** "(Skip assistance in week 4)" */
+function skipNamed(line: MarkedLine): readonly Mark[] {
+  const found = SKIPPED.exec(line.text);
+  const isNamed =
+    line.marks.some(({ tag }) => tag === 'week') &&
+    line.marks.some(({ tag }) => tag !== 'week') &&
+    line.marks.every(({ tag }) => ONLY_NAMED.includes(tag));
+  return found && isNamed ? putMark(line, toMark('step', found)).marks : line.marks;
+}
+
 const WITH_BAR =
   /(?<!\p{L})(?:everything|anything|todo|tod[oa]s)\s(?:[^,;.\d]{0,25}\s)?(?:bar|barbell|barra)(?!\p{L})/iu;
 /** "2.5 kg a week on everything with a barbell" is said of these alone. */
@@ -335,5 +347,6 @@ export function repairRules<Line extends MarkedLine>(written: Line): Line {
     nameWithBar,
     nameBodyParts,
     widenMoves,
+    skipNamed,
   ]);
 }

@@ -32,6 +32,14 @@ function joinGoing(text: string, marks: readonly Mark[]): readonly Mark[] {
   ];
 }
 
+const REGION =
+  /^(?:full|whole|total|upper|lower)[\s-]?body$|^(?:cuerpo\s+(?:completo|entero)|tren\s+(?:superior|inferior))$/iu;
+/** "8 kg on hips" and "band around your knees" */
+const LAID_ON =
+  /(?<!\p{L})(?:(?:on|across|around|over)\s+(?:(?:the|your)\s+)?|(?:en|sobre)\s+(?:(?:la|las|el|los)\s+)?)$/iu;
+const PART_OF_BODY =
+  /^(?:hips?|lap|chest|shoulders?|back|knees?|thighs?|ankles?|caderas?|pecho|hombros?|espalda|rodillas?|muslos?|tobillos?)$/iu;
+
 const FINISH = /(?<!\p{L})(?:then|with|finish|and|luego|con|acaba|y)\s+$/iu;
 
 /** What a mark means that looks like an exercise, or like a remark. */
@@ -43,6 +51,11 @@ function rename(mark: Mark, at: number, { role, text, marks }: MarkedLine): read
     return nameToldMove(mark.text) ? as('exercise') : [mark];
   if (mark.tag !== 'exercise') return [mark];
   if (NO_NAMES.test(mark.text)) return [];
+  // "We'll build up to 3 full-body sessions"
+  if (role === 'rule' && REGION.test(mark.text)) return [];
+  const [laid = ''] = (PART_OF_BODY.test(mark.text) && LAID_ON.exec(text.slice(0, mark.start))) || [];
+  if (laid && marks.slice(0, at).some(({ tag }) => tag === 'exercise'))
+    return [{ ...mark, tag: 'note', start: mark.start - laid.length, text: laid + mark.text }];
   const isBehind = before?.tag === 'exercise' && BEHIND_NAME.test(text.slice(before.end, mark.start));
   if (isBehind && QUALIFIER.test(mark.text)) return as('note');
   const isOnly = marks.every((one) => one === mark || one.tag !== 'exercise');
@@ -60,9 +73,14 @@ function nameMachine(line: MarkedLine): MarkedLine {
   return found && !hasTag(line, 'exercise', 'step') ? putMark(line, toMark('exercise', found)) : line;
 }
 
+const isSaid = ({ tag }: Mark) => tag !== 'week';
+
 /** "Recuperas", "go" and "single leg" are no exercises of their own. */
 export function withoutFalseNames(line: MarkedLine): MarkedLine {
   if (line.role === 'talk' || line.role === 'title') return line;
   const joined = { ...line, marks: joinGoing(line.text, line.marks) };
-  return nameMachine({ ...line, marks: joined.marks.flatMap((mark, at) => rename(mark, at, joined)) });
+  const marks = joined.marks.flatMap((mark, at) => rename(mark, at, joined));
+  // "We'll build up to full-body sessions over the first month" asks for nothing.
+  const isLeft = line.role !== 'rule' || marks.length === line.marks.length || marks.some(isSaid);
+  return isLeft ? nameMachine({ ...line, marks }) : { ...line, role: 'talk', marks: [] };
 }

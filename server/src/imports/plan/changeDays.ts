@@ -106,11 +106,14 @@ export function changeDays(
     );
     const isTested = (entry: PlanEntry) => tested.some((isCalledSo) => isCalledSo(entry));
     const days = own ? [own] : week.days;
-    if (days.some(({ entries }) => entries.some(isTested)))
-      for (const day of days)
-        day.entries = day.entries.map((entry) => (isTested(entry) ? toTest(entry) : entry));
-    else if (own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
-    else week.days = toTests(week.days, context);
+    const named = days.filter(({ entries }) => entries.some(isTested));
+    for (const day of named)
+      day.entries = day.entries.map((entry) => (isTested(entry) ? toTest(entry) : entry));
+    if (named.length === 0 && own) own.entries = toTests([own], context).flatMap(({ entries }) => entries);
+    else if (named.length === 0) week.days = toTests(week.days, context);
+    // How it is tested, nobody else tells.
+    for (const day of named.length > 0 ? named : own ? [own] : week.days)
+      day.notes = [...day.notes, line.text.trim().replace(/[,;]$/, '')];
   }
   const meant = own ? [own] : week.days;
   if (RESTARTED.test(line.text))

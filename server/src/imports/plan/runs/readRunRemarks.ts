@@ -43,8 +43,10 @@ export interface RunRemark {
 }
 
 const MINUTES = String.raw`\d{1,2}:[0-5]\d`;
+/** "Easy is anything slower than 6:00" is no pace to keep. */
+const LIMIT = String.raw`(?:(?<!\p{L})(?:(?:(?:no|not)\s+)?(?:slower|faster|quicker)\s+than|(?:no\s+)?m[aá]s\s+(?:lento|despacio|r[aá]pido)\s+(?:de|que))\s+)?`;
 const PACE = new RegExp(
-  String.raw`(?<![\d:])${MINUTES}(?::?\d)?(?:\s*(?:-|–|to|a|o)\s*${MINUTES})?(?:ish)?(?!\d|\s*[ap]m)` +
+  String.raw`${LIMIT}(?<![\d:])${MINUTES}(?::?\d)?(?:\s*(?:-|–|to|a|o)\s*${MINUTES})?(?:ish)?(?!\d|\s*[ap]m)` +
     String.raw`(?:\s*(?:min\p{L}*\s*)?(?:\/|per|por|el|the|al|a)\s*(?:km|k|mi|mile|kil[oó]metro|milla)(?!\p{L}))?` +
     String.raw`(?:\s+(?:or\s+slower|o\s+m[aá]s\s+(?:lento|despacio)))?`,
   'giu',

@@ -1,4 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { AIMS } from '../../marks/tags.ts';
+import { readWeekdays } from '../heads.ts';
 import type { Telling } from './Telling.ts';
 import type { PlanLine } from '../Told.ts';
 
@@ -9,7 +11,7 @@ const AROUND_ALL =
   /(?<!\p{L})(?:al\s+(?:acabar|terminar|final|principio|empezar)|para\s+(?:acabar|terminar|empezar)|antes\s+de\s+empezar|at\s+the\s+(?:end|start)|afterwards|to\s+(?:finish|start)|(?:finish|end|start|begin)\s+(?:off\s+)?(?:(?:each|every|both|the)\s+\p{L}+\s+)?with)(?!\p{L}|\s+(?:de|of)(?!\p{L}))/iu;
 
 const FIRST =
-  /(?<!\p{L})(?:first|before(?=\W*(?:[,;]|$)|\s+(?:(?:you|we)\s+(?:start|begin|train|lift)|each|every|all)(?!\p{L}))|to\s+(?:start|warm\s+up)|para\s+(?:empezar|calentar)|antes\s+de)(?!\p{L})/iu;
+  /(?<!\p{L})(?:first|before(?=\W*(?:[,;]|$)|\s+(?:(?:you|we)\s+(?:start|begin|train|lift)|lifting|training|weights|each|every|all)(?!\p{L}))|to\s+(?:start|warm\s+up)|para\s+(?:empezar|calentar)|antes\s+de)(?!\p{L})/iu;
 /** "Each day", and not "each side" */
 const EACH =
   /(?<!\p{L})(?:always|siempre|(?:each|every|both|cada|ambos|todos\s+los)\s+(?:\p{L}+\s+)?(?:day|session|workout|time|run|d[ií]a|sesi[oó]n|entren|vez)\p{L}*)(?!\p{L})/iu;
@@ -43,6 +45,25 @@ export function isAroundAll(now: Telling, line: PlanLine, index: number): boolea
   const isBelowDays = !units.slice(lastDay + 1, start).some(({ isApart }) => isApart);
   const isListed = ['rule', 'talk'].includes(units[start]?.role ?? '');
   return isAround && start > lastDay && (isListed || isBelowDays);
+}
+
+const HEAD_OF_ALL =
+  /(?<!\p{L})(?:(?:each|every|both|all|cada|amb[oa]s)\s+(?:(?:the|los|las)\s+)?(?:\p{L}+\s+)?|tod[oa]s\s+l[oa]s\s+)(?:days?|sessions?|workouts?|d[ií]as?|sesi[oó]n(?:es)?|entrenos?|entrenamientos?)(?!\p{L})/iu;
+
+const DAYS = 7;
+
+/** "Assistance every day:" below several days, with its exercises below */
+export function isHeadOfAll({ units, told }: Telling, line: PlanLine, index: number): boolean {
+  const [next] = units.slice(index + 1);
+  return (
+    [0, DAYS].includes(listTexts(line, 'day').flatMap(readWeekdays).length) &&
+    next?.role === 'work' &&
+    !next.isApart &&
+    HEAD_OF_ALL.test(line.text) &&
+    !hasTag(line, 'exercise', 'week', 'sets', 'step', 'same', ...AIMS) &&
+    new Set(told.flatMap((one) => (one.is === 'entries' && one.day) || [])).size > 1 &&
+    !units.slice(index + 1).some(({ role }) => role === 'day')
+  );
 }
 
 /** "Cardio: 20 min bike" names the bike. */

@@ -22,7 +22,7 @@ import {
   saysWork,
   type Telling,
 } from './Telling.ts';
-import { isAroundAll, withoutHead } from './aroundAll.ts';
+import { isAroundAll, isHeadOfAll, withoutHead } from './aroundAll.ts';
 import { toTitle, openDay } from './openDay.ts';
 import { isSpread, tellWorkLine } from './tellWorkLine.ts';
 import { tellLiftByWeek, tellOverWeeks } from './tellByWeek.ts';
@@ -204,16 +204,29 @@ function tellOther(now: Telling, line: PlanLine, index: number): boolean {
     now.rules.frames.push({ ...withoutHead(line), role: 'rule', weeks: undefined });
     return true;
   }
+  if (isHeadOfAll(now, line, index)) {
+    [now.weeks, now.day, now.group] = [undefined, undefined, undefined];
+    return true;
+  }
   if (pairLast(now, line)) return true;
   if (!isFrame(line)) return false;
   // "3 runs a week, always with a 5 min walk before and after"
   const isOnDays = SCHEDULED.test(text);
-  if (isOnDays || hasTag(line, 'often'))
+  const isOften = marks.some(({ tag, start }) => tag === 'often' && !BEHIND_EACH.test(text.slice(0, start)));
+  if (isOnDays || isOften)
     now.rules.lines.push(onlyTags(line, 'often', ...(isOnDays ? (['day'] as const) : [])));
   const isOfAll = OF_EACH.test(text) || isOfAllRepeats(line) || !isBelowWork(now, index);
   now.rules.frames.push({ ...toFrame(line, now.units[index - 1]), weeks: isOfAll ? undefined : now.weeks });
   return true;
 }
+
+/** "20 min walk at the end of each day" tells of no further days. */
+const BEHIND_EACH =
+  /(?<!\p{L})(?:end|start|after|before|finish|terminar|acabar|final|empezar|antes|despu[eé]s)\s+(?:of\s+|del?\s+)?$/iu;
+
+/** "Progression:" above what is followed */
+const isBareHead = ({ text }: PlanLine, next: PlanLine | undefined): boolean =>
+  /^\W*\p{L}+(?:\s\p{L}+)?\s*:\W*$/u.test(text) && next !== undefined && next.role !== 'talk';
 
 function tellLine(now: Telling, line: PlanLine, index: number) {
   const { role, text } = line;
@@ -221,6 +234,7 @@ function tellLine(now: Telling, line: PlanLine, index: number) {
   const rise = riseOfWork(now, line, index);
   if (rise) now.rules.lines.push({ ...rise, ...place(now) });
   else if (role === 'talk') {
+    if (now.told.length > 0 && isBareHead(line, now.units[index + 1])) return;
     if (now.told.length === 0 || isLastWord(now, index)) now.rules.notes.push(text.trim());
     else {
       // "Last week see how many rounds you can do!"
@@ -286,8 +300,15 @@ const isFurtherRule = ({ units }: Telling, line: PlanLine, index: number): boole
   ['rule', 'talk'].includes(units[index - 1]?.role ?? '') &&
   line.marks.every(({ tag }) => tag === 'rest' || tag === 'note');
 
+const SIGNS_OFF =
+  /^\W*(?:(?:(?:kind|best|warm)(?:est)?\s+)?(?:regards|wishes)|cheers|(?:un\s+)?(?:saludos?|abrazos?))\W*$/iu;
+
 /** A last paragraph behind all days is no longer of the last one, and neither is what stands below a rule there. */
 function isLastWord({ units, told }: Telling, index: number): boolean {
+  const start = units.slice(0, index + 1).findLastIndex(({ isApart }) => isApart);
+  // "Kind regards," and the name below it
+  const isSigned = units.slice(start, index + 1).some(({ text }) => SIGNS_OFF.test(text));
+  if (isSigned && units.slice(index).every(({ role }) => role === 'talk')) return true;
   const areWeeks = new Set(told.map(({ weeks }) => weeks)).size > 1;
   if (!areWeeks && told.filter(({ is }) => is === 'day').length < 2) return false;
   const before = units.slice(0, index).findLast(({ role, isTold }) => role !== 'talk' || isTold);
