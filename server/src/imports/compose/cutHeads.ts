@@ -1,0 +1,52 @@
+import { cutLine } from '../marks/MarkedLine.ts';
+import type { Mark } from '../marks/tags.ts';
+import type { PlanLine } from './Fact.ts';
+
+/** What a line says of some weeks or of a day: "Tue 5 km" of "week 1: Tue 5 km, Thu 8 km". */
+export interface Clause {
+  weeks: readonly Mark[];
+  days: readonly Mark[];
+  titles: readonly Mark[];
+  /** What stands behind them. */
+  said: PlanLine;
+}
+
+/** "Week 4 is your easy week" names one. */
+const isHead = ({ tag, text }: Mark) =>
+  (tag === 'week' && !/^\W*(?:weeks?|semanas?)\W*$/i.test(text)) || tag === 'day' || tag === 'title';
+/** Numbers of a list and choices say nothing by themselves. */
+const hasWeight = ({ tag }: Mark) => tag !== 'or' && tag !== 'number';
+
+interface Part {
+  heads: Mark[];
+  said: Mark[];
+}
+
+/** "Mon push, tue pull" are two days, and "Day 1 (Tuesday)" and "Wednesday: back and chest" are one each. */
+const beginsAnew = ({ heads, said }: Part, mark: Mark, next: Mark | undefined): boolean => {
+  if (said.some(hasWeight)) return mark.tag !== 'title' || next?.tag === 'day';
+  return heads.some(({ tag }) => tag === mark.tag) && heads.at(-1)?.tag !== mark.tag;
+};
+
+/** Parts a line at the weeks and the days that it names. */
+export function cutHeads(line: PlanLine): Clause[] {
+  const parts: Part[] = [{ heads: [], said: [] }];
+  for (const [index, mark] of line.marks.entries()) {
+    const open = parts.at(-1) ?? { heads: [], said: [] };
+    if (!isHead(mark)) open.said.push(mark);
+    else if (beginsAnew(open, mark, line.marks[index + 1])) parts.push({ heads: [mark], said: [] });
+    else if (!open.said.some(hasWeight)) open.heads.push(mark);
+  }
+  // "4 rounds the first two weeks, 6 rounds in weeks 3 and 4" names them behind what is done.
+  const isBehind = parts.length > 1 && parts[0]?.heads.length === 0 && !parts.at(-1)?.said.some(hasWeight);
+  const places = isBehind ? parts.slice(1).map(({ heads }) => heads) : parts.map(({ heads }) => heads);
+  let weeks: readonly Mark[] = [];
+  return places.map((heads, index) => {
+    const of = (tag: Mark['tag']) => heads.filter((mark) => mark.tag === tag);
+    if (of('week').length > 0) weeks = of('week');
+    const own = parts[index]?.heads ?? [];
+    const from = own.at(-1)?.end ?? (index > 0 ? (parts[index]?.said[0]?.start ?? 0) : 0);
+    const to = parts[index + 1]?.heads[0]?.start;
+    return { weeks, days: of('day'), titles: of('title'), said: cutLine(line, from, to) };
+  });
+}

@@ -1,0 +1,56 @@
+import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { markPlan } from '../marks/markPlan.ts';
+import { findOnlyUnit } from '../values/findOnlyUnit.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import { areInPounds } from '../work/areInPounds.ts';
+import { capitalize } from './capitalize.ts';
+import { composeWeeks } from './composeWeeks.ts';
+import { countWeeks } from './countWeeks.ts';
+import type { PlanLine } from './Fact.ts';
+import { giveRests } from './giveRests.ts';
+import { settleGroups } from './groups.ts';
+import { growLoads } from './growLoads.ts';
+import { keepNotes } from './keepNotes.ts';
+import { placeSessions } from './placeSessions.ts';
+import { readFacts } from './readFacts.ts';
+import { writeWeek } from './writeWeek.ts';
+
+const SPANISH =
+  /(?<!\p{L})(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio|con|de|los|las)(?!\p{L})/iu;
+
+/** The program that a text means. Who reads it several times marks its lines once. */
+export function readPlan(
+  text: string,
+  given: Reading,
+  isExercise: IsExercise,
+  lines: readonly PlanLine[] = markPlan(text),
+): CanonicalProgram {
+  const reading: Reading = {
+    ...given,
+    weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
+    isInYards: /\d\s*(?:yds?|yards?)(?!\p{L})/iu.test(text) && !/\d\s*m(?:et\p{L}+)?(?!\p{L})/iu.test(text),
+    isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
+  };
+  const { facts, titles } = readFacts(lines, { reading, isExercise });
+  settleGroups(facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])));
+  const { length, isTold } = countWeeks(lines, facts, reading);
+  const subject = { titles: [...titles, ...lines.slice(0, 2).map((line) => line.text)], isExercise };
+  const weeks = composeWeeks(facts, length, subject);
+  placeSessions(weeks, facts, isTold);
+  growLoads(weeks, facts);
+  giveRests(weeks, facts);
+  const { description, unread } = keepNotes(weeks, facts);
+  const isSpanish = SPANISH.test(text);
+  const programWeeks = weeks.map((week) => writeWeek(week, isSpanish));
+  return {
+    programTitle: capitalize(titles[0] ?? ''),
+    programDescription: description.join('\n') || null,
+    programSlug: null,
+    author: null,
+    className: null,
+    totalWeeks: programWeeks.length,
+    totalDays: programWeeks.flatMap((week) => week.workoutProgramDays ?? []).length,
+    programWeeks,
+    unreadLines: unread,
+  };
+}

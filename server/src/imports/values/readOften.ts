@@ -1,0 +1,42 @@
+import { plain } from '@corvanta/shared/src/text/plain';
+import type { Reading } from './Reading.ts';
+import { inDigits } from './numbers.ts';
+import { ALL_DAYS, readWeekdays } from './readWeekdays.ts';
+
+/** What "for 4 weeks", "3x/week", "every other day" and "each session" tell. */
+export interface Often {
+  /** In weeks. */
+  length?: number;
+  timesAWeek?: number;
+  weekdays?: readonly number[];
+  /** How much lies between two steps. */
+  every?: { weeks: number } | { sessions: number };
+  isInTurn?: true;
+}
+
+const WEEK = String.raw`(?:we?e?ks?|semanas?|sem)\b`;
+const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
+const A_WEEK = new RegExp(String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|over the|por|a la|esta|\/)\s*${WEEK}`);
+const SESSIONS = new RegExp(String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`);
+const LENGTH = new RegExp(String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`);
+const EVERY = new RegExp(String.raw`\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`);
+const EACH_TIME = /session|workout|\btime\b|visit|sesion|entreno|\bvez\b/;
+const ONCE_A_DAY = /(?:a|per|each|every|al|por) (?:day|dia)\b/;
+const WEEKS_OF_MONTH = 4;
+
+export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often {
+  const said = inDigits(plain(text).toLowerCase());
+  const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
+  if (/altern(?!ate days|os)|rotat|take turns/.test(said)) return { isInTurn: true };
+  const weekdays = readWeekdays(said);
+  if (weekdays.length > 1) return { weekdays };
+  const aWeek = A_WEEK.exec(said) ?? SESSIONS.exec(said);
+  const every = EVERY.exec(said);
+  if (aWeek && !/^\W*(?:every|each|cada)/.test(said)) return { timesAWeek: count(aWeek) };
+  if (/once a week|1 vez (?:por|a la) semana/.test(said)) return { timesAWeek: 1 };
+  if (every) return { every: { weeks: /o/.test(every[1] ?? '') ? 2 : Number(every[1] ?? 1) } };
+  if (EACH_TIME.test(said)) return { every: { sessions: 1 } };
+  if (ONCE_A_DAY.test(said)) return { weekdays: ALL_DAYS };
+  const length = LENGTH.exec(said);
+  return length ? { length: count(length) * (/^m/.test(length[3] ?? '') ? WEEKS_OF_MONTH : 1) } : {};
+}

@@ -1,0 +1,57 @@
+import { plain } from '@corvanta/shared/src/text/plain';
+
+export const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
+/** "Every other day", so that no Monday follows a Sunday. */
+export const EACH_SECOND = [1, 3, 5, 7];
+
+const NAMES = ['mon lun', 'tue mar', 'wed mie', 'thu jue', 'fri vie', 'sat sab', 'sun dom'].map((names) =>
+  names.split(' '),
+);
+const WEEKDAY =
+  /(?<!\p{L})(?:mon(?!th)|tue|wed|thu|fri|sat|sun|lun|mar|mie|jue|vie|sab|dom)\p{L}*|(?<!\p{L})(?:mo|tu|we|th|fr|sa|su)(?!\p{L})/gu;
+const SHORT = ['mo', 'tu', 'we', 'th', 'fr', 'sa', 'su'];
+/** "M/W/F" and "L-X-V" */
+const LETTERS = [
+  ['m', 't', 'w', 'th', 'f', 's', 'su'],
+  ['l', 'm', 'x', 'j', 'v', 's', 'd'],
+];
+/** What names several days at once. */
+const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
+  [/(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|un\s+dia\s+si/, EACH_SECOND],
+  [/odd\s+day|dias\s+impares/, EACH_SECOND],
+  [/even\s+day|dias\s+pares/, [2, 4, 6]],
+  [/(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)/, ALL_DAYS],
+  [/week\s?days|entre\s+semana|laborables/, [1, 2, 3, 4, 5]],
+  [/weekends?|fin(?:es)?\s+de\s+semana|\bfindes?\b/, [6, 7]],
+];
+const EXCEPT = /\b(?:except|but|apart from|not|menos|salvo|excepto)\b/;
+const TO = /[a-z]\s*[-–]\s*[a-z]|\s(?:to|through|thru|until|a|al|hasta)\s/;
+
+function readLetters(said: string): number[] {
+  const words = (said.match(/[a-z]+/g) ?? []).filter((word) => word !== 'y' && word !== 'and');
+  const letters = words.length === 1 && /^(?:mwf|lmv|lxv)$/.test(said) ? [...said] : words;
+  if (letters.length < 3 || letters.some((letter) => letter.length > 2)) return [];
+  const known = LETTERS.map((names) => letters.map((letter) => names.indexOf(letter) + 1));
+  return known.find((days) => days.every((day) => day > 0)) ?? [];
+}
+
+/** The days that "Mon/Wed/Fri", "los lunes" and "every day" name, from 1 for Monday. */
+export function readWeekdays(text: string): readonly number[] {
+  // "Monday or Tuesday" is the first of them.
+  const [said = ''] = plain(text)
+    .toLowerCase()
+    .split(/\s(?:or|o)\s/);
+  // "Every day except Sunday"
+  const [whole = '', off] = said.split(EXCEPT);
+  if (off) return readWeekdays(whole).filter((day) => !readWeekdays(off).includes(day));
+  const kind = KINDS.find(([words]) => words.test(said));
+  const named = [...said.replace(kind?.[0] ?? '', ' ').matchAll(WEEKDAY)].flatMap(([word]) => {
+    const place = NAMES.findIndex((names) => names.some((name) => word.startsWith(name)));
+    return (place < 0 ? SHORT.indexOf(word) : place) + 1;
+  });
+  const [first = 0, last = 0] = named;
+  if (named.length === 2 && first < last && TO.test(said) && !/[,/&+]/.test(said))
+    return ALL_DAYS.slice(first - 1, last);
+  const days = [...new Set([...named, ...(kind?.[1] ?? [])])];
+  return days.length > 0 ? days.toSorted((a, b) => a - b) : readLetters(said.trim());
+}
