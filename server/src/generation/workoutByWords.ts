@@ -7,7 +7,7 @@ import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workout
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { ACTIVITY } from '../imports/plan/telling/tellWork.ts';
+import { isActivity } from '../imports/names/isActivity.ts';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {
@@ -182,7 +182,7 @@ const toMove = (name: string, sets: number, reps: number): Move => ({
 function isWhole(entries: readonly ImportedEntry[], prompt: string, exercises: readonly Exercise[]): boolean {
   const isExercise = createNameCheck(exercises);
   const isTold = ({ exerciseName, exerciseData }: ImportedEntry) =>
-    (isExercise(exerciseName ?? '') || ACTIVITY.test(exerciseName ?? '')) &&
+    (isExercise(exerciseName ?? '') || isActivity(exerciseName ?? '')) &&
     exerciseData?.some((set) => set.setMeasurements?.length);
   // "30 minutes with squats and lunges" is how long all of them take.
   const isTimeOfAll = new Set(entries.map(readLong)).size === 1 && readLong(entries[0]) !== undefined;

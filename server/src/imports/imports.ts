@@ -30,7 +30,7 @@ import {
 } from './importedWorkout.ts';
 import { limitTime } from './limitTime.ts';
 import { markPlan } from './marks/markPlan.ts';
-import { listUnheard, readPlan } from './readPlan.ts';
+import { readPlan } from './readPlan.ts';
 import { readSource } from './readSource.ts';
 
 /** Three readers who would disagree: of what is left open, one takes the least, one the most, one the middle. */
@@ -97,9 +97,8 @@ function readInAllWays(
   isExercise: IsExercise,
 ): [id: string, program: CanonicalProgram][] {
   const lines = markPlan(text);
-  const unheard = listUnheard(text, { ...USUAL_READING, weightUnit }, isExercise, lines);
   const readWith = (reading: Reading) =>
-    namedWithoutGear(readPlan(text, reading, isExercise, lines, unheard), text);
+    namedWithoutGear(readPlan(text, reading, isExercise, lines), text);
   const readIn = (unit: Reading['weightUnit'], name = '') =>
     Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
       id + name,

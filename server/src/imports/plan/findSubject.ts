@@ -52,11 +52,11 @@ export function findSubject(
   }
   for (const title of titles) {
     const words = title.match(/[\p{L}\d'’-]+/gu) ?? [];
-    for (let count = Math.min(MOST_WORDS, words.length); count > 0; count -= 1)
-      for (let at = 0; at + count <= words.length; at += 1) {
+    for (let at = 0; at < words.length; at += 1)
+      for (let count = Math.min(MOST_WORDS, words.length - at); count > 0; count -= 1) {
         const name = words.slice(at, at + count).join(' ');
         // Nobody rides in a "cycle for bench".
-        if (name.length > 2 && !/^(?:cycle|ciclo)/i.test(name) && isExercise(name)) return name;
+        if (name.length > 2 && !/^(?:cycle|ciclo|run|the|for|from|plan)(?!\p{L})/iu.test(name) && isExercise(name)) return name;
       }
   }
   return undefined;

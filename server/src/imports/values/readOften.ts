@@ -12,6 +12,8 @@ export interface Often {
   /** How much lies between two steps. */
   every?: { weeks: number } | { sessions: number };
   isInTurn?: true;
+  /** "One lift per day" */
+  isOneEach?: true;
 }
 
 const WEEK = String.raw`(?:we?e?ks?|semanas?|sem)\b`;
@@ -21,6 +23,7 @@ const SESSIONS = new RegExp(String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessio
 const LENGTH = new RegExp(String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`);
 const EVERY = new RegExp(String.raw`\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`);
 const EACH_TIME = /session|workout|\btime\b|visit|sesion|entreno|\bvez\b/;
+const ONE_EACH = /^\W*(?:1|an?|un) (?:main |big )?(?:lift|exercise|movement|ejercicio|levantamiento) (?:a|per|each|every|al|por|cada) (?:day|session|workout|dia|sesion)/;
 const ONCE_A_DAY = /(?:a|per|each|every|al|por) (?:day|dia)\b/;
 const WEEKS_OF_MONTH = 4;
 
@@ -28,6 +31,7 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   const said = inDigits(plain(text).toLowerCase());
   const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
   if (/altern(?!ate days|os)|rotat|take turns/.test(said)) return { isInTurn: true };
+  if (ONE_EACH.test(said)) return { isOneEach: true };
   const weekdays = readWeekdays(said);
   if (weekdays.length > 1) return { weekdays };
   const aWeek = A_WEEK.exec(said) ?? SESSIONS.exec(said);
@@ -35,6 +39,8 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said)) return { timesAWeek: count(aWeek) };
   if (/once a week|1 vez (?:por|a la) semana/.test(said)) return { timesAWeek: 1 };
   if (every) return { every: { weeks: /o/.test(every[1] ?? '') ? 2 : Number(every[1] ?? 1) } };
+  // "Go up next time" is said once.
+  if (/next (?:time|session|workout|visit)|proxima (?:vez|sesion)/.test(said)) return {};
   if (EACH_TIME.test(said)) return { every: { sessions: 1 } };
   if (ONCE_A_DAY.test(said)) return { weekdays: ALL_DAYS };
   const length = LENGTH.exec(said);

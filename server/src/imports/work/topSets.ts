@@ -4,7 +4,10 @@ import type {
   ImportedSet,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { changeWeight, isWeight } from './changeSets.ts';
+
+const isWeight = ({ measurementCode }: ImportedMeasurement) => measurementCode === 'WEIGHT';
+/** What the smallest pair of usual plates makes. */
+const PLATES = { KG: 2.5, LB: 5 };
 
 /** Of a set at "-10%", which is less than the heaviest one. */
 const readLess = (set: ImportedSet): number => {
@@ -43,9 +46,9 @@ export function withTopSetShares<Entry extends Pick<ImportedEntry, 'exerciseData
 }
 
 function lowerWeight(top: ImportedMeasurement, less: number): ImportedMeasurement {
-  const { measurementValue: value } = top;
-  if (typeof value === 'string') {
-    return { ...top, measurementValue: `${roundTo(Number.parseFloat(value) * (1 - less / 100), 1)}%` };
-  }
-  return changeWeight(top, { amount: -less, unit: '%', isAdded: true });
+  const { measurementValue: value, preferredUnit } = top;
+  const share = Number.parseFloat(String(value)) * (1 - less / 100);
+  if (typeof value === 'string') return { ...top, measurementValue: `${roundTo(share, 1)}%` };
+  const plates = PLATES[preferredUnit === 'LB' ? 'LB' : 'KG'];
+  return { ...top, measurementValue: Math.round(share / plates) * plates };
 }

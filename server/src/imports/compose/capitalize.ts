@@ -1,9 +1,0 @@
-/** "PUSH" and "push" as "Push", and "BBB" as it is. */
-export function capitalize(text: string): string {
-  const calm = /\p{Ll}/u.test(text)
-    ? text
-    : text.replaceAll(/(?<= )[YEO](?= )|\p{Lu}{2,}/gu, (word) =>
-        /[AEIOUYÁÉÍÓÚ]/.test(word) && !/^R(?:IR|PE)$/.test(word) ? word.toLowerCase() : word,
-      );
-  return calm.slice(0, 1).toUpperCase() + calm.slice(1);
-}

@@ -1,0 +1,109 @@
+import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { Target, WrittenSet } from '../values/WrittenSet.ts';
+
+/** Exercises that are done in turn, or to warm up. */
+export interface Group {
+  type: ExerciseGroupType;
+  name: string;
+  rounds: number;
+  /** "EMOM 12": the seconds from one start to the next, and of all. */
+  clock?: { every: number; total?: number };
+  /** How many starts of the clock make a round. */
+  turns: number;
+  /** "40 s on" and "21-15-9": what each exercise is done for that says nothing else, one for each round. */
+  aims: readonly Target[];
+  /** "EMOM with a 16 kg bell" */
+  load?: Target;
+  /** "8 times each and then the next one" are no turns. */
+  isOneByOne?: boolean;
+  /** Seconds of rest behind each exercise, behind each round, and behind all of them. */
+  between?: number;
+  pause?: number;
+  behind?: number;
+}
+
+/** An exercise with its sets, as a day has it. Without a name they are sets of an exercise that stands elsewhere. */
+export interface Entry extends Pick<
+  ImportedEntry,
+  'isWeightPerSide' | 'exerciseTempo' | 'trainingMaxKg' | 'writtenAs' | 'alternateExerciseNames' | 'choiceOptions'
+> {
+  exerciseName: string;
+  /** As the plan calls it. */
+  called: string;
+  /** "A1" */
+  number: string;
+  /** Of a circuit they are those of one round. */
+  sets: WrittenSet[];
+  /** It says how many sets there are. */
+  isCounted: boolean;
+  notes: string[];
+  group?: Group;
+  /** Its sets are those that each week tells, or that its day is called by. */
+  isMain?: boolean;
+  /** It is done before or behind what the session is for. */
+  isFrame?: boolean;
+  /** The weeks that told them last. */
+  toldIn?: number;
+  /** What is done behind them with the same exercise, whatever the weeks tell. */
+  further?: WrittenSet[];
+}
+
+const AIMS = /^(?:REPS|DURATION|DISTANCE|CALORIES)/;
+const ORDER = ['WEIGHT', 'REPS', 'DURATION', 'DISTANCE', 'CALORIES', 'RPE', 'REST'];
+const codeOf = (key: string) => key.split(':')[0] ?? '';
+
+export const isAimed = ({ target, type }: WrittenSet): boolean =>
+  type === 'failure' || Object.keys(target).some((key) => AIMS.test(key));
+export const has = ({ target }: WrittenSet, code: string): boolean =>
+  Object.keys(target).some((key) => codeOf(key) === code);
+export const isMeasured = ({ target }: WrittenSet): boolean =>
+  Object.keys(target).some((key) => /^D|^C/.test(key));
+/** Nothing is told of how often it is done. */
+export const isOpen = ({ sets, isCounted }: Entry): boolean => !isCounted && !sets.some(isAimed);
+
+/** "5 reps" takes the place of "8 reps", and the weight stays. */
+export function mergeTargets(own: Target, told: Target): Target {
+  const codes = Object.keys(told).map(codeOf);
+  const isAnew = codes.some((code) => AIMS.test(code));
+  const kept = Object.entries(own).filter(
+    ([key]) => !codes.includes(codeOf(key)) && !(isAnew && AIMS.test(key)),
+  );
+  const all = [...kept, ...Object.entries(told)];
+  return Object.fromEntries(
+    all.toSorted(([one], [other]) => ORDER.indexOf(codeOf(one)) - ORDER.indexOf(codeOf(other))),
+  );
+}
+
+/** The sets with what was told of them later: "3x8" and "60 kg", or "3x8" and "in week 2 do 4 sets of 6". */
+export function mergeSets(own: readonly WrittenSet[], told: readonly WrittenSet[], isCounted: boolean): WrittenSet[] {
+  const count = isCounted ? told.length : Math.max(own.length, told.length);
+  return Array.from({ length: count }, (_none, index): WrittenSet => {
+    const [before, now] = [own, told].map((sets) => sets[Math.min(index, sets.length - 1)]);
+    const type = now?.type ?? (now && isAimed(now) ? undefined : before?.type);
+    const said = now?.said ?? (now && isAimed(now) ? undefined : before?.said);
+    return {
+      target: mergeTargets(before?.target ?? {}, now?.target ?? {}),
+      ...(type && { type }),
+      ...(said && { said }),
+    };
+  });
+}
+
+/** Tells more of an exercise. Who does a circuit more often does each of its exercises so. */
+export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }: Entry) {
+  if (entry.group && entry.group.rounds > 1 && isCounted && !sets.some(isAimed)) entry.group.rounds = sets.length;
+  else if (sets.length > 0) {
+    entry.sets = mergeSets(entry.sets, sets, isCounted);
+    entry.isCounted ||= isCounted;
+  }
+  entry.notes = [...new Set([...entry.notes, ...notes])];
+  entry.exerciseTempo ??= exerciseTempo ?? null;
+}
+
+/** Lets somebody rest behind each set that says nothing of it. */
+export function restBehind(entry: Entry, seconds: number) {
+  entry.sets = entry.sets.map((set) =>
+    has(set, 'REST') ? set : { ...set, target: mergeTargets(set.target, { REST: seconds }) },
+  );
+}

@@ -1,0 +1,77 @@
+import type { MarkedLine } from '../marks/tags.ts';
+import type { Unit } from '../marks/toUnits.ts';
+import type { Often } from '../values/readOften.ts';
+import type { WeightChange } from '../values/readWeightChange.ts';
+import type { Weeks } from '../values/readWeeks.ts';
+import type { Entry, Group } from './Entry.ts';
+
+export type PlanLine = MarkedLine & Unit;
+
+/** What a day is called by. */
+export interface Head {
+  /** Two days may be called the same. */
+  id: number;
+  /** From 1 for Monday. */
+  weekdays: readonly number[];
+  /** "Day 1" */
+  name: string;
+  /** "Push" */
+  title: string;
+  /** "Twice a week, after a run" */
+  timesAWeek?: number;
+}
+
+/** Where something holds. What is left open holds everywhere. */
+export interface Place {
+  weeks?: Weeks | undefined;
+  head?: Head | undefined;
+}
+
+/** When in a session something is done. */
+export type When = 'before' | 'after' | 'around';
+
+/** What is said of exercises that stand elsewhere. */
+export interface Saying {
+  /** "Squat", "the first two", "everything else". Without any it is for all that lack it. */
+  of: readonly string[];
+  /** "3x8", "60 kg" and "RPE 8" */
+  sets?: Entry;
+  /** "2.5 kg more" */
+  change?: WeightChange;
+  /** How often that is done again. */
+  every?: Often['every'];
+  rounds?: number;
+  /** "40 s on, 20 s off, 3 rounds" */
+  group?: Group;
+  rest?: number;
+  /** "Then 5x10 of the same lift" comes behind its other sets. */
+  isFurther?: boolean;
+  /** "Test your max" */
+  isTest?: boolean;
+  /** "No accessories" */
+  isOff?: boolean;
+  /** "Swap dips for push-ups" */
+  isInstead?: boolean;
+  /** Whom it names, each by itself. */
+  named?: readonly Entry[];
+}
+
+export type Told =
+  | { is: 'day' }
+  | { is: 'work'; entries: Entry[]; when?: When | undefined }
+  | { is: 'said'; saying: Saying }
+  /** "Same as Monday" and "same as week 1" */
+  | { is: 'same'; as: string }
+  /** "Mon/Wed/Fri", "3x a week" and "alternate them" */
+  | { is: 'often'; often: Often }
+  | { is: 'title'; title: string }
+  /** What stays as it was written. */
+  | { is: 'note' };
+
+/** One thing that the plan tells, and where it holds. */
+export type Fact = Place &
+  Told & {
+    line: PlanLine;
+    /** It told some exercise something. */
+    isHeard?: boolean;
+  };

@@ -1,0 +1,97 @@
+import { checkTime } from '../limitTime.ts';
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Mark, MarkedLine } from '../marks/tags.ts';
+import { findCalled } from '../names/findCalled.ts';
+import { nameExercise, raceOf } from '../names/nameExercise.ts';
+import { withWay } from '../names/withWay.ts';
+import type { IsExercise, Reading } from '../values/Reading.ts';
+import { readMaxes } from '../values/readMaxes.ts';
+import { partWork, type Piece } from '../work/partWork.ts';
+import { readSets } from '../work/readSets.ts';
+import { type Entry, has, isMeasured, isOpen } from './Entry.ts';
+
+export interface Context {
+  reading: Reading;
+  isExercise: IsExercise;
+}
+
+type Said = Pick<MarkedLine, 'text' | 'marks'>;
+
+/** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
+export function readEntries(line: Said, context: Context, areShared = true): Entry[] {
+  checkTime();
+  const pieces = partWork(line, areShared);
+  const entries = pieces.map((piece, index) => {
+    const first = Math.min(...[...piece.names, ...piece.said].map(({ start }) => start));
+    const own = line.text.slice(index > 0 ? first : 0, pieces[index + 1]?.names[0]?.start);
+    return readPiece(piece, line, own, context);
+  });
+  // "Whoever is still standing does 3x1 min planks" names one exercise.
+  const isNothing = (entry: Entry) => isOpen(entry) && !context.isExercise(entry.exerciseName) && !context.isExercise(entry.called);
+  const isKnown = (entry: Entry) => !isOpen(entry) && context.isExercise(entry.exerciseName);
+  return entries.some(isKnown) ? entries.filter((entry) => !isNothing(entry)) : entries;
+}
+
+function readPiece({ names, said }: Piece, line: Said, own: string, { reading, isExercise }: Context): Entry {
+  const { sets, notes, tempo, isPerHand } = readSets(line.text, said, reading);
+  const use = {
+    isMeasured: sets.some(isMeasured),
+    isLoaded: sets.some((set) => has(set, 'WEIGHT')),
+    isPaired: isPerHand,
+    line: own,
+  };
+  const read = names.map(({ text }, at) =>
+    nameExercise(names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said), use, isExercise),
+  );
+  const manners = read.flatMap(({ manner }) =>
+    manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
+  );
+  const options = read.map(({ name }) => name);
+  const isHeld = isPerHand || said.some(({ tag, text }) => tag === 'load' && KETTLEBELL.test(text));
+  const isMoved = use.isMeasured && options.some((name) => MACHINE.test(name));
+  const isChoice = options.length > 1 && reading.offersChoice && !isMoved;
+  // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
+  const others = isMoved ? names.slice(1).map(({ text }) => `or ${text}`) : [];
+  const best = said.find(({ tag }) => tag === 'best');
+  const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
+  return {
+    exerciseName: isChoice ? options.join(' or ') : (options[0] ?? ''),
+    called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
+    number: listTexts(line, 'number').join(' '),
+    sets: race ? [{ target: { DISTANCE: race } }] : sets,
+    isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
+    notes: [...new Set([...others, ...manners, ...notes, ...(isHeld && !options.some(saysTool) ? tellPair(said) : [])])],
+    exerciseTempo: tempo,
+    trainingMaxKg: (best && readMaxes(best.text, reading)[0]) ?? null,
+    writtenAs: line.text.trim().replaceAll(' · ', ', '),
+    isWeightPerSide: isPerHand ? true : null,
+    alternateExerciseNames: isChoice || isMoved || options.length < 2 ? null : options.slice(1),
+    choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
+  };
+}
+
+/** Who walks back between two runs runs. */
+const withoutRests = (text: string, said: readonly Mark[]): string =>
+  said.reduce((left, { tag, text: rest }) => (tag === 'rest' ? left.replace(rest, ' ') : left), text);
+
+const KETTLEBELL = /(?<!\p{L})(?:kettlebells?|kbs?|pesas?\s+rusas?)(?!\p{L})/iu;
+const TOOLS = /(?<!\p{L})(?:dumbbells?|dbs?|kettlebells?|kbs?|goblet)(?!\p{L})/iu;
+const saysTool = (name: string) => TOOLS.test(findCalled(name)?.exerciseName ?? name);
+const MACHINE =
+  /(?<!\p{L})(?:bike|cycling|cycle|ride|treadmill|elliptical|cross[\s-]?trainer|row(?:er|ing)?|stairs?|stepper|swim(?:ming)?|run|jog|walk)(?!\p{L})/iu;
+
+/** "16 kg dbs" and "8 kg en cada mano" without the weight, which may change. */
+const tellPair = (said: readonly Mark[]): string[] =>
+  said.flatMap(({ tag, text }) => {
+    const words = text
+      .replaceAll(/(?:\d+\s*[x×]\s*)?\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|s)?(?!\p{L})/giu, '')
+      .trim();
+    return tag === 'load' && HELD.test(words) ? words : [];
+  });
+const HELD = new RegExp(String.raw`${TOOLS.source}|(?<!\p{L})(?:mancuernas?|pesas?\s+rusas?|hands?|manos?)(?!\p{L})`, 'iu');
+
+/** "DB or cable row" are two kinds of rows. */
+const withLift = (name: string, next = ''): string =>
+  /^(?:dbs?|dumbbells?|kbs?|kettlebells?|bbs?|barbell|cable|machine)$/i.test(name)
+    ? `${name} ${next.split(' ').at(-1)}`
+    : name;
