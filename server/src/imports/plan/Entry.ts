@@ -43,6 +43,8 @@ export interface Entry extends Pick<
   isMain?: boolean;
   /** It is done before or behind what the session is for. */
   isFrame?: boolean;
+  /** It is told in the day itself, and not for all days. */
+  isOwn?: boolean;
   /** The weeks that told them last. */
   toldIn?: number;
   /** What is done behind them with the same exercise, whatever the weeks tell. */
@@ -79,13 +81,16 @@ export function mergeTargets(own: Target, told: Target): Target {
 export function mergeSets(own: readonly WrittenSet[], told: readonly WrittenSet[], isCounted: boolean): WrittenSet[] {
   const count = isCounted ? told.length : Math.max(own.length, told.length);
   return Array.from({ length: count }, (_none, index): WrittenSet => {
-    const [before, now] = [own, told].map((sets) => sets[Math.min(index, sets.length - 1)]);
+    const [before, said] = [own, told].map((sets) => sets[Math.min(index, sets.length - 1)]);
+    // "Next week 6 x 3" is said of 5 x 3 min.
+    const isWay = before && said && isMeasured(before) && has(said, 'REPS') && !has(before, 'REPS');
+    const now = isWay ? { target: {} } : said;
     const type = now?.type ?? (now && isAimed(now) ? undefined : before?.type);
-    const said = now?.said ?? (now && isAimed(now) ? undefined : before?.said);
+    const words = now?.said ?? (now && isAimed(now) ? undefined : before?.said);
     return {
       target: mergeTargets(before?.target ?? {}, now?.target ?? {}),
       ...(type && { type }),
-      ...(said && { said }),
+      ...(words && { said: words }),
     };
   });
 }

@@ -46,6 +46,8 @@ export interface Saying {
   rest?: number;
   /** "Then 5x10 of the same lift" comes behind its other sets. */
   isFurther?: boolean;
+  /** "Back to 8 reps" goes back to the first week. */
+  isBack?: boolean;
   /** "Test your max" */
   isTest?: boolean;
   /** "No accessories" */

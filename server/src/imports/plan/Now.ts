@@ -8,7 +8,8 @@ export interface Now extends Place {
   facts: Fact[];
   /** What the plan is called. */
   titles: string[];
-  /** The lines that follow. */
+  /** The line before this one, and those that follow. */
+  above?: PlanLine | undefined;
   next: readonly PlanLine[];
   /** Each day has its weeks, and not each week its days. */
   areWeeksInDays: boolean;
@@ -16,6 +17,8 @@ export interface Now extends Place {
   /** The circuit that is open, and the one before it. */
   group?: Group | undefined;
   before?: Group | undefined;
+  /** Sets that are told once for all exercises below. */
+  shared?: Entry | undefined;
   pairs: Map<string, Group>;
   /** The exercises of the line above. */
   last: Entry[];
@@ -24,6 +27,10 @@ export interface Now extends Place {
 export const tell = (now: Now, line: PlanLine, { weeks, head }: Place, told: Told) => {
   now.facts.push({ weeks, head, ...told, line });
 };
+
+/** "If you get all reps", and not "if you can" */
+export const PERHAPS =
+  /(?<!\p{L})(?:if(?!\s+(?:you\s+can|possible))|when(?:ever)?|once|see\s+(?:if|how)|si(?!\s+puedes)|cuando)(?!\p{L})/iu;
 
 const BEFORE =
   /(?<!\p{L})(?:before(?:hand)?|first|begin|start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;

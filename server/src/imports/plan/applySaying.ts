@@ -59,7 +59,7 @@ function tellRounds({ session, meant, saying: { rounds: told, group: way } }: To
       for (const entry of meant)
         if (entry.group === group && entry.isCounted) tellMore(entry, { ...entry, notes: [], sets: Array.from({ length: rounds }, () => ({ target: {} })) });
   }
-  if (known.size > 0) return true;
+  if (known.size > 0 || rounds === 1) return true;
   const once = meant.filter(({ isCounted }) => !isCounted);
   if (once.length < 2) return false;
   const group: Group = { type: 'CIRCUIT', name: 'Circuit', turns: 0, aims: [], ...way, rounds };
@@ -98,11 +98,11 @@ function leaveOut({ session, meant, saying: { of, isOff } }: Told): boolean {
 
 function tellSets({ meant, fact, saying: { of, sets, isFurther, isTest, isInstead } }: Told): boolean {
   if (!sets || isTest || isInstead) return false;
-  const told = listTold(meant, sets, of, fact.weeks !== undefined || fact.head !== undefined);
+  const told = listTold(meant, sets, of, fact.weeks !== undefined);
   const main = told.filter(({ isMain }) => isMain);
   for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
     if (isFurther) entry.further = sets.sets;
-    else tellMore(entry, sets);
+    else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets);
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }
   return told.length > 0;

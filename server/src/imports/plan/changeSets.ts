@@ -30,6 +30,8 @@ function changeValue(
 ): number | string | null {
   const [code, own] = key.split(':');
   if (code !== MEASURES[unit][0] || value === null) return value;
+  // "2 min more" are for the bike, and not for a plank of 30 s.
+  if (code === 'DURATION' && Number(value) < amount * MEASURES[unit][1]) return value;
   const isShare = String(value).endsWith('%');
   const scale = (size: number) => mapNumbers(value, (from) => Math.max(0, roundTo(move(from, amount * size, limit === undefined ? undefined : limit * size), 2)));
   if (unit === '%' && isShare) return isAdded ? scale(1) : `${amount}%`;
@@ -72,7 +74,10 @@ export function isChanged(entry: Entry, change: WeightChange): boolean {
 
 /** Does an exercise with other weights, more often or longer. What isn't told stays. */
 export function changeSets(entry: Entry, change: WeightChange) {
-  const { by, also, rest, rpe, reps, volume, way } = change;
+  const { also, rest, rpe, reps, volume, way } = change;
+  // Who runs 6 x 400 m and adds one rep runs another 400 m.
+  const isRepeated = change.by?.unit === 'REPS' && entry.sets.length > 1 && entry.sets.some(isMeasured) && !entry.sets.some((set) => has(set, 'REPS'));
+  const by = change.by && isRepeated ? { ...change.by, unit: 'SETS' as const } : change.by;
   const all = entry.sets;
   const inRounds = (entry.group?.rounds ?? 1) > 1 && all.length === 1;
   const own = inRounds ? (entry.group?.rounds ?? 1) : all.length;

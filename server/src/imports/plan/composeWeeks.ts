@@ -2,10 +2,10 @@ import { checkTime } from '../limitTime.ts';
 import { readWeekdays } from '../values/readWeekdays.ts';
 import { readWeeks } from '../values/readWeeks.ts';
 import { applySaying } from './applySaying.ts';
-import { type Entry, isMeasured } from './Entry.ts';
-import type { Fact, Head } from './Fact.ts';
+import { type Entry, has, isMeasured, isOpen } from './Entry.ts';
+import type { Fact, Head, PlanLine } from './Fact.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
-import { addEntry, type Subject } from './tellSession.ts';
+import { addEntry, isSameExercise, type Subject } from './tellSession.ts';
 import { createCopier, openSession, type Session, type Week } from './Week.ts';
 
 type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
@@ -20,6 +20,8 @@ export function composeWeeks(facts: readonly Fact[], length: number, subject: Su
   return weeks;
 }
 
+const AGAIN = /again|otra\s+vez|de\s+nuevo/i;
+
 const isNamed = (fact: Fact) =>
   fact.is === 'work' ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head : fact.is === 'day' && fact.head?.title;
 
@@ -32,26 +34,42 @@ function composeWeek(
 ): Week {
   checkTime();
   const holds = (week: number) => (fact: Fact) => fact.weeks?.(length).includes(week) ?? false;
-  const own = facts.filter(holds(number));
-  const same = own.find((fact): fact is FactOf<'same'> => fact.is === 'same' && !fact.head);
+  const told = facts.filter(holds(number));
+  const same = told.find((fact): fact is FactOf<'same'> => fact.is === 'same' && !fact.head);
   const [as] = same ? (readWeeks(same.as)?.(length) ?? []) : [];
-  const last = before[(as ?? 0) - 1] ?? before.findLast(({ isEasier }) => !isEasier) ?? before.at(-1);
-  const isAnew = !same && own.some(isNamed) && (!facts.some((fact) => fact.is === 'work' && !fact.weeks) || before.some((week) => facts.filter(holds(week.number)).some(isNamed)));
+  // "Week 2: 5 kg more. Week 3: same again"
+  const isAgain = same !== undefined && !as && AGAIN.test(same.as);
+  const own = isAgain && told.length === 1 ? facts.filter((fact) => fact.is === 'said' && holds(number - 1)(fact)) : told;
+  const isBack = told.some((fact) => fact.is === 'said' && fact.saying.isBack);
+  const last = before[(isBack ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
+  const areDays = own.length > 0 && own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') && own.some(({ is }) => is === 'day');
+  const isAnew = (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) || !same && own.some(isNamed) && (!facts.some((fact) => fact.is === 'work' && !fact.weeks) || before.some((week) => facts.filter(holds(week.number)).some(isNamed)));
   if (!last || isAnew) {
     const week: Week = { number, title: '', notes: [], sessions: [], isEasier: false };
     tellWeek(week, facts.filter((fact) => !fact.weeks || own.includes(fact)), subject);
     return week;
   }
-  const week: Week = { ...structuredClone(last), number, title: '', notes: [], isEasier: false, ...(as && { weightsOf: as }) };
+  const week: Week = { ...structuredClone(last), number, title: '', notes: [], isEasier: false, ...((as ?? isBack) && { weightsOf: as ?? 1 }) };
   // "Weeks 3 and 4: 5 kg more" are added once.
-  tellWeek(week, own.filter((fact) => !holds(last.number)(fact) || fact.is === 'title'), subject);
+  week.isEasier = isBack;
+  tellWeek(week, own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'), subject);
+  // How hard the week before was is no matter in an easier one.
+  const isToldSo = own.some((fact) => fact.is === 'said' && (fact.saying.change?.rpe ?? fact.saying.sets?.sets.some((set) => has(set, 'RPE'))));
+  if (week.isEasier && !isBack && !isToldSo) forgetEfforts(week);
   return week;
+}
+
+function forgetEfforts({ sessions }: Week) {
+  for (const entry of sessions.flatMap(({ entries }) => entries))
+    entry.sets = entry.sets.map((set) => ({ ...set, target: Object.fromEntries(Object.entries(set.target).filter(([key]) => key !== 'RPE')) }));
 }
 
 /** Sets look for the exercises that are told, and what each session ends with comes last. */
 const rankOf = (fact: Fact): number =>
   fact.is !== 'work'
     ? 0
+    : fact.head && !fact.when && fact.entries.every((entry) => entry.exerciseName && isOpen(entry))
+      ? -1
     : fact.when
       ? 2
       : fact.entries.some(({ exerciseName, sets }) => exerciseName || (sets.some(isMeasured) && (fact.head ?? !fact.weeks)))
@@ -113,10 +131,22 @@ function listSessions(week: Week, head: Head | undefined): Session[] {
   });
 }
 
-function addWork(week: Week, { entries, head, when, weeks }: FactOf<'work'>, subject: Subject) {
-  const sessions = listSessions(week, head).filter((session) => head ?? !isRestDay(session.head.title));
+function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'>, subject: Subject) {
+  const all = listSessions(week, head).filter((session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)));
+  // "Squat on Monday, bench on Friday" has told who does them where.
+  const named = all.filter((session) => entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))));
+  const sessions = head || when || named.length === 0 ? all : named;
   for (const session of sessions)
     for (const entry of sessions.length > 1 ? entries.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] })) : entries) addEntry(session, entry, weeks ? week.number : 0, when, subject);
+}
+
+const EXCEPT = /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;
+
+/** "20 min of cardio after weights, except legs" */
+function isExcepted({ text }: PlanLine, { head, weekday }: Session): boolean {
+  const [, but = ''] = EXCEPT.exec(text) ?? [];
+  const name = but.replaceAll(/[).!]+$/g, '');
+  return name !== '' && (isCalledSo(name, head.title) || isCalledSo(head.title, name) || readWeekdays(name).includes(weekday ?? 0));
 }
 
 /** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */

@@ -28,6 +28,28 @@ const beginsAnew = ({ heads, said }: Part, mark: Mark, next: Mark | undefined): 
   return heads.some(({ tag }) => tag === mark.tag) && heads.at(-1)?.tag !== mark.tag;
 };
 
+const ON = /^\s*(?:on|el|los|del|de\s+los)\s+(?:the\s+)?$/iu;
+const IN = /^\s*(?:(?:in|on|for|during|en|durante)\s+)?(?:the\s+|la\s+)?$/iu;
+const AND = /(?:,|;|:|\(|(?<!\p{L})(?:and|but|y|pero))\s*(?:\p{L}+\s+)?$/iu;
+
+/** "The same, but 8x400 m, and 12 km on Sunday" and "add 5 kg a week, deload in week 4": the last words before are about it. */
+function takeBefore({ text }: PlanLine, parts: readonly Part[]) {
+  for (const [at, part] of parts.entries()) {
+    const before = parts[at - 1];
+    const [head, end] = [part.heads[0], before?.said.at(-1)];
+    if (!before || !head || !end) continue;
+    const gap = text.slice(end.end, head.start);
+    const isBehind =
+      head.tag === 'day'
+        ? before.heads.length > 0 && ON.test(gap) && !part.said.some(hasWeight)
+        : head.tag === 'week' && end.tag === 'step' && IN.test(gap);
+    const from = before.said.findLastIndex(
+      ({ start }, index) => index > 0 && AND.test(text.slice(before.said[index - 1]?.end, start)),
+    );
+    if (isBehind && (from > 0 || head.tag === 'week')) part.said.unshift(...before.said.splice(Math.max(0, from)));
+  }
+}
+
 /** Parts a line at the weeks and the days that it names. */
 export function cutHeads(line: PlanLine): Clause[] {
   const parts: Part[] = [{ heads: [], said: [] }];
@@ -37,6 +59,7 @@ export function cutHeads(line: PlanLine): Clause[] {
     else if (beginsAnew(open, mark, line.marks[index + 1])) parts.push({ heads: [mark], said: [] });
     else if (!open.said.some(hasWeight)) open.heads.push(mark);
   }
+  takeBefore(line, parts);
   // "4 rounds the first two weeks, 6 rounds in weeks 3 and 4" names them behind what is done.
   const isBehind = parts.length > 1 && parts[0]?.heads.length === 0 && !parts.at(-1)?.said.some(hasWeight);
   const places = isBehind ? parts.slice(1).map(({ heads }) => heads) : parts.map(({ heads }) => heads);
@@ -45,8 +68,11 @@ export function cutHeads(line: PlanLine): Clause[] {
     const of = (tag: Mark['tag']) => heads.filter((mark) => mark.tag === tag);
     if (of('week').length > 0) weeks = of('week');
     const own = parts[index]?.heads ?? [];
-    const from = own.at(-1)?.end ?? (index > 0 ? (parts[index]?.said[0]?.start ?? 0) : 0);
-    const to = parts[index + 1]?.heads[0]?.start;
+    const said = parts[index]?.said ?? [];
+    const ahead = said[0] && own[0] && said[0].start < own[0].start ? said[0] : undefined;
+    const from = ahead ? ahead.start : (own.at(-1)?.end ?? (index > 0 ? (said[0]?.start ?? 0) : 0));
+    const next = parts[index + 1];
+    const to = ahead ? said.at(-1)?.end : Math.min(...[next?.heads[0], next?.said[0]].flatMap((mark) => mark?.start ?? []), line.text.length);
     return { weeks, days: of('day'), titles: of('title'), said: cutLine(line, from, to) };
   });
 }

@@ -3,6 +3,7 @@ import { isOfKind } from '../names/isOfKind.ts';
 import { COMPOUNDS, IS_BODYWEIGHT, PART_OF_BODY } from '../names/lifts.ts';
 import { toUsualName } from '../names/usualNames.ts';
 import { inDigits, listNumbers } from '../values/numbers.ts';
+import type { Target } from '../values/WrittenSet.ts';
 import { readWeekdays } from '../values/readWeekdays.ts';
 import { type Entry, has } from './Entry.ts';
 import { isCalledSo } from './readHead.ts';
@@ -12,7 +13,7 @@ import type { Session } from './Week.ts';
 export type IsMeant = (entry: Entry, session: Session) => boolean;
 
 const ALL =
-  /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest|else|others?(?:\s+(?:lifts|ones|stuff|exercises))?|everything(?:\s+else)?|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
+  /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest|else|others?(?:\s+(?:lifts|ones|stuff|exercises))?|everything(?:\s+else)?|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
 const LEADS = /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|the|el|los|las|la|all|every|each|cada|tod[oa]s?|both|your|tu|anything|que)\s+)+/iu;
@@ -62,6 +63,11 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   const places = readPlaces(name);
   if (places) return places;
   const entries = sessions.flatMap((session) => session.entries);
+  const [, count, reps] = /^(\d+)\s*x\s*(\d+)(?!\d)/i.exec(name) ?? [];
+  // "The 1x5 lifts"
+  if (count && reps) return ({ sets }) => sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);
+  const [, way, unit] = /^(\d+)\s*(km?|m)?$/i.exec(name) ?? [];
+  if (way) return ({ sets }) => sets.some(({ target }) => metresOf(target) === Number(way) * (/k/i.test(unit ?? '') ? 1000 : 1));
   if (/accessor|assistance|accesorio|asistencia|other\s+stuff/i.test(name))
     return (entry, session) =>
       entries.some(({ isMain }) => isMain) ? !entry.isMain : listWork(session).indexOf(entry) > 0;
@@ -97,3 +103,6 @@ const SAME: readonly ((name: string, called: string) => boolean)[] = [
 /** "The chair" is how "getting up from the chair" was written. */
 const isNamed = ({ called }: Entry, name: string): boolean =>
   ` ${called.toLowerCase()} `.includes(` ${name.toLowerCase()} `);
+
+/** "1 km" and "1000 m" are as far. */
+const metresOf = (target: Target): number => Number(target['DISTANCE:M'] ?? Number(target['DISTANCE']) * 1000);

@@ -1,5 +1,5 @@
 import { isOneWay } from './changeSets.ts';
-import { type Entry, restBehind } from './Entry.ts';
+import { type Entry, mergeTargets, restBehind } from './Entry.ts';
 import type { Fact } from './Fact.ts';
 import { areAll, areRounds, findMeant } from './findMeant.ts';
 import { isAround } from './tellSession.ts';
@@ -31,12 +31,12 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
         for (const entry of session.entries) {
           const isOfRounds = rest.of.some(areRounds);
           const isMeant = isGeneral(rest) || isOfRounds || checks.some((check) => check(entry, session));
-          if (isMeant && !isAround(entry)) rest.fact.isHeard = letRest(entry, rest.seconds, isGeneral(rest), isOfRounds) || (rest.fact.isHeard ?? false);
+          if (isMeant && !isAround(entry)) rest.fact.isHeard = letRest(entry, rest, isGeneral(rest), isOfRounds) || (rest.fact.isHeard ?? false);
         }
     }
 }
 
-function letRest(entry: Entry, seconds: number, isGeneral: boolean, isOfRounds: boolean): boolean {
+function letRest(entry: Entry, { seconds, fact }: Rest, isGeneral: boolean, isOfRounds: boolean): boolean {
   const { group } = entry;
   if (isOfRounds || group?.type === 'SUPERSET') {
     if (group) group.pause ??= seconds;
@@ -44,6 +44,8 @@ function letRest(entry: Entry, seconds: number, isGeneral: boolean, isOfRounds: 
   }
   // Who rests between rounds doesn't between their exercises, and nobody does behind 20 minutes on a treadmill.
   if (isGeneral && ((group?.pause ?? group?.clock) || (isOneWay(entry) && entry.sets.length > 0))) return true;
-  restBehind(entry, seconds);
+  // "Week 2: rest only 60 s"
+  if (fact.weeks) entry.sets = entry.sets.map((set) => ({ ...set, target: mergeTargets(set.target, { REST: seconds }) }));
+  else restBehind(entry, seconds);
   return true;
 }

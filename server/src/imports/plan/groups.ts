@@ -1,7 +1,7 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { readReps } from '../values/readAmounts.ts';
 import type { Reading } from '../values/Reading.ts';
-import { type Entry, type Group, has, isAimed } from './Entry.ts';
+import { type Entry, type Group, has, isAimed, isMeasured } from './Entry.ts';
 import type { Place, PlanLine } from './Fact.ts';
 import { readPart } from './readPart.ts';
 
@@ -64,7 +64,10 @@ const LEAST_ALONE = 240;
 export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly Entry[] {
   const turn = line.marks.find(({ tag }) => tag === 'turn');
   const names = line.marks.filter(({ tag }) => tag === 'exercise');
-  const behind = turn ? names.filter(({ start }) => start > turn.end).length : 0;
+  // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
+  const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
+  const behind = names.filter(({ start }) => start > (turn ?? round)?.end!).length;
+  if (round && behind > 1) return entries.slice(names.length - behind);
   const first = names.length - (behind > 1 ? behind : behind + 1);
   return turn && behind > 0 ? entries.slice(first) : entries;
 }
@@ -74,7 +77,7 @@ const isBullet = ({ text }: PlanLine) => /^\W*[-•*–]\s/.test(text);
 
 /** Whether a line below "3 rounds:" is still one of them. */
 export function belongsTo(group: Group, line: PlanLine, entries: readonly Entry[], above: readonly Entry[]): boolean {
-  if (entries.some(({ isCounted }) => isCounted) || isLetter(listTexts(line, 'number')[0])) return false;
+  if (entries.some(({ isCounted }) => isCounted) || (!group.clock && isLetter(listTexts(line, 'number')[0]))) return false;
   const isTimed = group.aims.some((aim) => 'DURATION' in aim);
   const isAimedHere = entries.some(({ sets }) => sets.some(isAimed));
   if (isTimed) return !entries.some(({ sets }) => sets.some((set) => has(set, 'DURATION')));
@@ -91,7 +94,9 @@ export function settleGroups(entries: readonly Entry[]) {
     const { group } = entry;
     const members = entries.filter((one) => one.group === group);
     if (group?.clock?.total && group.rounds < 2) {
-      const turns = group.turns || (/altern|turn|odd/i.test(group.name) ? members.length : 1);
+      // Nobody rows 15 calories and does burpees in a minute.
+      const isInTurn = /altern|turn|odd/i.test(group.name) || members.some(({ sets }) => sets.some(isMeasured));
+      const turns = group.turns || (isInTurn ? members.length : 1);
       group.rounds = Math.max(1, Math.floor(group.clock.total / group.clock.every / turns));
     }
     if (group?.type === 'SUPERSET' && members.length < 2) delete entry.group;

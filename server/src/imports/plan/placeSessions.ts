@@ -19,6 +19,8 @@ interface Calendar {
   weekdays: readonly number[];
   timesAWeek: number;
   isInTurn: boolean;
+  /** "Run it twice" */
+  isWhole: boolean;
   isOneEach: boolean;
 }
 
@@ -28,19 +30,24 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
     fact.is === 'often' && (!fact.weeks || fact.weeks(length).includes(week)) ? fact.often : [],
   );
   const lists = often.map(({ weekdays = [] }) => weekdays);
-  const weekdays = lists.reduce((longest, one) => (one.length > longest.length ? one : longest), []);
+  const timesAWeek = Math.max(0, ...often.map((one) => one.timesAWeek ?? 0));
+  const longest = lists.reduce((longest, one) => (one.length > longest.length ? one : longest), []);
+  // "Once a day, 4 days a week"
+  const weekdays = longest.length === ALL_DAYS.length && timesAWeek > 0 ? [] : longest;
   return {
     // Behind a Sunday "every other day" goes on with Tuesday.
     weekdays: week % 2 === 0 && weekdays.join() === EACH_SECOND.join() ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day)) : weekdays,
-    timesAWeek: Math.max(0, ...often.map(({ timesAWeek = 0 }) => timesAWeek)),
+    timesAWeek,
+    isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
     isOneEach: often.some(({ isOneEach }) => isOneEach),
   };
 }
 
 /** "Run it twice a week" does three sessions six times. */
-const countSessions = (known: number, { weekdays, timesAWeek, isInTurn }: Calendar): number =>
+const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole }: Calendar): number =>
   weekdays.length ||
+  (isWhole && timesAWeek * known <= ALL_DAYS.length ? timesAWeek * known : 0) ||
   (timesAWeek > 1 && timesAWeek < known && timesAWeek * known < ALL_DAYS.length && !isInTurn
     ? timesAWeek * known
     : isInTurn
@@ -98,7 +105,7 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
   const isPlaced = free.length > 0 && (isTold || taken.length > 0);
   if (isPlaced) {
     const left = calendar.weekdays.filter((weekday) => !taken.includes(weekday));
-    const count = left.length || (taken.length > 0 ? free.length : countSessions(free.length, calendar));
+    const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
     const days = left.length >= free.length ? left : spread(count, taken);
     const sessions = days.flatMap((weekday, index): Session[] => {
       const session = free[(turn + index) % free.length];

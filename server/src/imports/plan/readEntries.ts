@@ -2,13 +2,15 @@ import { checkTime } from '../limitTime.ts';
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../marks/tags.ts';
 import { findCalled } from '../names/findCalled.ts';
+import { isActivity } from '../names/isActivity.ts';
 import { nameExercise, raceOf } from '../names/nameExercise.ts';
 import { withWay } from '../names/withWay.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
+import type { WrittenSet } from '../values/WrittenSet.ts';
 import { readMaxes } from '../values/readMaxes.ts';
 import { partWork, type Piece } from '../work/partWork.ts';
 import { readSets } from '../work/readSets.ts';
-import { type Entry, has, isMeasured, isOpen } from './Entry.ts';
+import { type Entry, has, isAimed, isMeasured } from './Entry.ts';
 
 export interface Context {
   reading: Reading;
@@ -21,15 +23,11 @@ type Said = Pick<MarkedLine, 'text' | 'marks'>;
 export function readEntries(line: Said, context: Context, areShared = true): Entry[] {
   checkTime();
   const pieces = partWork(line, areShared);
-  const entries = pieces.map((piece, index) => {
+  return pieces.map((piece, index) => {
     const first = Math.min(...[...piece.names, ...piece.said].map(({ start }) => start));
     const own = line.text.slice(index > 0 ? first : 0, pieces[index + 1]?.names[0]?.start);
     return readPiece(piece, line, own, context);
   });
-  // "Whoever is still standing does 3x1 min planks" names one exercise.
-  const isNothing = (entry: Entry) => isOpen(entry) && !context.isExercise(entry.exerciseName) && !context.isExercise(entry.called);
-  const isKnown = (entry: Entry) => !isOpen(entry) && context.isExercise(entry.exerciseName);
-  return entries.some(isKnown) ? entries.filter((entry) => !isNothing(entry)) : entries;
 }
 
 function readPiece({ names, said }: Piece, line: Said, own: string, { reading, isExercise }: Context): Entry {
@@ -53,14 +51,26 @@ function readPiece({ names, said }: Piece, line: Said, own: string, { reading, i
   // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
   const others = isMoved ? names.slice(1).map(({ text }) => `or ${text}`) : [];
   const best = said.find(({ tag }) => tag === 'best');
+  const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
+  const isMovedOn = isActivity(options[0] ?? '');
+  // "3 km easy + 4 strides" tells how the run ends, and not how far each of them goes.
+  const count = said.find(({ tag }) => tag === 'sets');
+  const isStride = isMovedOn && count !== undefined && !sets.some(isAimed);
   const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
   return {
     exerciseName: isChoice ? options.join(' or ') : (options[0] ?? ''),
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
     number: listTexts(line, 'number').join(' '),
-    sets: race ? [{ target: { DISTANCE: race } }] : sets,
-    isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
-    notes: [...new Set([...others, ...manners, ...notes, ...(isHeld && !options.some(saysTool) ? tellPair(said) : [])])],
+    sets: race ? [{ target: { DISTANCE: race } }] : isStride ? [] : isMovedOn ? sets.map((set) => withManners(set, manners)) : sets,
+    isCounted: !isStride && (count !== undefined || sets.length > 1),
+    notes: [
+      ...new Set([
+        ...others,
+        ...(isStride ? [`${count.text.trim()} ${manners.join(' ')}`] : isMovedOn && use.isMeasured ? [] : manners),
+        ...notes.filter((note) => !/^\W*(?:or|and|o|y)\W*$/i.test(note)),
+        ...max, ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
+      ]),
+    ],
     exerciseTempo: tempo,
     trainingMaxKg: (best && readMaxes(best.text, reading)[0]) ?? null,
     writtenAs: line.text.trim().replaceAll(' · ', ', '),
@@ -69,6 +79,12 @@ function readPiece({ names, said }: Piece, line: Said, own: string, { reading, i
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+/** "100 m freestyle" is said of these sets, and not of the whole swim. */
+const withManners = (set: WrittenSet, manners: readonly string[]): WrittenSet => {
+  const said = [...(set.said ? [set.said] : []), ...manners].join(', ');
+  return said ? { ...set, said } : set;
+};
 
 /** Who walks back between two runs runs. */
 const withoutRests = (text: string, said: readonly Mark[]): string =>

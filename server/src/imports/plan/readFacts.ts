@@ -1,10 +1,12 @@
-import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Role, Tag } from '../marks/tags.ts';
-import { listNumbers } from '../values/numbers.ts';
-import type { Fact, PlanLine } from './Fact.ts';
+import type { Fact, Head, PlanLine } from './Fact.ts';
 import { type Now, tell } from './Now.ts';
 import type { Context } from './readEntries.ts';
-import { tellByWeek, tellDay, tellWeek } from './tellHeads.ts';
+import { mendLines } from './mendLines.ts';
+import { tellDay } from './tellDay.ts';
+import { tellByWeek, tellWeek } from './tellWeek.ts';
+import { tellChange } from './tellSaid.ts';
 import { tellOften, tellRule } from './tellRule.ts';
 import { SETS, tellMore, tellPart, tellWork } from './tellWork.ts';
 
@@ -20,24 +22,24 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     pairs: new Map(),
     last: [],
   };
-  for (const [index, line] of countUp(lines).entries()) {
-    now.next = lines.slice(index + 1);
+  const mended = mendLines(lines, context.reading);
+  for (const [index, line] of mended.entries()) {
+    now.next = mended.slice(index + 1);
     READERS[line.role](now, line);
+    now.above = line;
   }
   startWithFirst(now.facts);
+  giveDays(now.facts);
   return now;
 }
 
-/** "3 weeks out", "2 weeks out" and "race week" count down. */
-function countUp(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const weeks = lines.flatMap(({ role, marks }) => (role === 'week' ? marks.filter(({ tag }) => tag === 'week') : []));
-  const numbers = weeks.flatMap(({ text }) => listNumbers(text).slice(0, 1));
-  const isDown = numbers.length > 1 && numbers.every((number, index) => index === 0 || number < (numbers[index - 1] ?? 0));
-  if (!isDown) return lines;
-  return lines.map((line) => ({
-    ...line,
-    marks: line.marks.map((mark) => (weeks.includes(mark) ? { ...mark, text: `week ${weeks.indexOf(mark) + 1}` } : mark)),
-  }));
+/** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */
+function giveDays(facts: readonly Fact[]) {
+  const heads = new Set(facts.flatMap(({ head }) => head ?? []));
+  const weekdays = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []));
+  const isApart = heads.size > 0 && weekdays.length > 0 && [...heads].every((head) => head.weekdays.length > 0 && !head.weekdays.some((weekday) => weekdays.includes(weekday)));
+  const head: Head = { id: 0, weekdays, name: '', title: '' };
+  if (isApart) for (const fact of facts) if (fact.is === 'work' && !fact.when && !fact.weeks) fact.head ??= head;
 }
 
 /** Who pastes no more than "phase 2, weeks 5-8" begins with it. */
@@ -83,5 +85,8 @@ function tellTitle(now: Now, line: PlanLine) {
   const length = line.marks.find(({ tag, end }) => tag === 'often' && !line.text.slice(end, first?.start).trim());
   if (first) now.titles.push(line.text.slice(length?.start ?? first.start, first.end));
   tellOften(now, line, {});
-  if (hasTag(line, 'exercise') && hasTag(line, ...SETS)) tellWork(now, line);
+  if (hasTag(line, 'week')) tellWeek(now, withoutTags(line, 'title'));
+  else if (hasTag(line, 'exercise') && hasTag(line, ...SETS)) tellWork(now, line);
+  // "Kettlebell workout, 16 kg, 60 s rest"
+  else if (hasTag(line, 'rest', 'load')) tellChange(now, withoutTags(line, 'title'), {}, line);
 }

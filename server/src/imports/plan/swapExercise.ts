@@ -15,7 +15,7 @@ const isSame = ({ exerciseName, called }: Entry, name: string) =>
 export function swapExercise({ session, saying: { isInstead, of, named = [] } }: Swap): boolean {
   if (!isInstead) return false;
   const { entries } = session;
-  const isOld = (entry: Entry) => of.some((name) => isSame(entry, name));
+  const isOld = (entry: Entry) => [...of, ...named.map(({ exerciseName }) => exerciseName)].some((name) => isSame(entry, name));
   const old =
     named.length > 1
       ? entries.find(isOld)

@@ -1,59 +1,95 @@
-import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { readOften } from '../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../values/readWeekdays.ts';
-import { cutHeads } from './cutHeads.ts';
+import type { Weeks } from '../values/readWeeks.ts';
+import { type Clause, cutHeads } from './cutHeads.ts';
 import type { Place, PlanLine } from './Fact.ts';
-import { type Now, tell, tellWhen } from './Now.ts';
+import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
+import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { isRestDay } from './readHead.ts';
-import { findWeeks, tellChange, tellDay, tellWeek } from './tellHeads.ts';
-import { SETS, tellFrame } from './tellWork.ts';
+import { tellDay } from './tellDay.ts';
+import { tellChange } from './tellSaid.ts';
+import { findWeeks, tellWeek } from './tellWeek.ts';
+import { AIMS, SETS, tellFrame } from './tellWork.ts';
 
 /** "A B A one week, and B A B the next" */
 const LETTERS_IN_TURN = /^\W*(?:[AB]\W{0,2}){2,4}$/;
+const WHOLE = /(?<!\p{L})(?:run|do|repeat|go|haz|repite)\s+(?:through\s+)?(?:it|them|each|this|all|both|everything|todo)(?!\p{L})/iu;
+const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
-export function tellOften(now: Now, line: PlanLine, place: Place) {
-  const isOff = ['title', 'step', 'note'].some((tag) => listTexts(line, tag as 'title').some(isRestDay));
-  const days = isOff ? [] : listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
+  const isOff = ['title', 'step', 'note'].some((tag) => listTexts(said, tag as 'title').some(isRestDay));
+  const days = isOff ? [] : listTexts(said, 'day').flatMap((text) => readWeekdays(text));
   const weekdays = [...new Set(days)].toSorted((one, other) => one - other);
-  const isInTurn = listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title));
-  const often = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
-  for (const one of [...often, { weekdays, ...(isInTurn && { isInTurn }) }])
-    if (one.timesAWeek ?? one.isInTurn ?? one.isOneEach ?? one.weekdays?.length) tell(now, line, place, { is: 'often', often: one });
+  const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
+  const texts = [...listTexts(said, 'often'), ...listTexts(said, 'same').filter((same) => TWICE.test(same))];
+  const often = texts.map((text) => readOften(text, now.context.reading));
+  for (const one of [...often, { weekdays, ...(turns && { isInTurn: true as const, timesAWeek: turns.replaceAll(/\W/g, '').length }) }])
+    if (one.timesAWeek ?? one.isInTurn ?? one.isOneEach ?? one.weekdays?.length) tell(now, line, place, { is: 'often', often: { ...one, isWhole: WHOLE.test(said.text) } });
 }
 
 /** "When you get all reps, add 5 kg" is for whoever does. */
 const isPerhaps = (line: PlanLine): boolean =>
-  hasTag(line, 'step') && !hasTag(line, 'week') && PERHAPS.test(line.text);
-const PERHAPS = /(?<!\p{L})(?:if|when(?:ever)?|once|si|cuando)(?!\p{L})/iu;
+  hasTag(line, 'step', 'exercise') && !hasTag(line, 'week') && PERHAPS.test(line.text);
 
+/** What is said of the plan, and not of what stands in one place. */
 export function tellRule(now: Now, written: PlanLine) {
   // "After the main lift every day" is said of the days that there are.
   const isOfAll =
     now.facts.some(({ is }) => is === 'day') &&
     listTexts(written, 'day').every((day) => readWeekdays(day).length === ALL_DAYS.length);
   const line = isOfAll ? withoutTags(written, 'day') : written;
-  const place = { weeks: isWithinWeek(now) && !hasTag(line, 'week') ? now.weeks : undefined, head: undefined };
-  const isWeek = line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'week') && now.next[0]?.role !== 'talk';
-  if (isWeek) tellWeek(now, line);
+  const above = now.facts.at(-1);
+  const isBelowDay = above?.is === 'day' && above.head === now.head && now.head !== undefined;
+  if (isBelowDay && now.head && isRestDay(written.text)) {
+    now.head.title = written.text.trim();
+    return;
+  }
+  // "6 x 60 s hard. Add one each week" goes on with it.
+  const isMore = written.isFurther === true && now.last.length > 0 && hasTag(line, 'step') && !hasTag(line, 'exercise', 'of', 'week');
+  const place = {
+    weeks: isWithinWeek(now) && !hasTag(line, 'week') ? now.weeks : undefined,
+    head: isBelowDay || isMore ? now.head : undefined,
+  };
+  if (opensWeek(now, line)) tellWeek(now, line);
   else if (isPerhaps(line)) tell(now, line, place, { is: 'note' });
+  else if (isMore) tellChange(now, line, place, line, { of: now.last.map(({ called }) => called).filter(Boolean) });
   else if (!tellDays(now, line)) tellSayings(now, line, place);
-  if (!now.facts.some((fact) => fact.line.text === line.text)) tell(now, line, place, { is: 'note' });
+  // "Run this for 4 weeks" is counted elsewhere.
+  const isLength = line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often');
+  if (!isLength && !now.facts.some((fact) => fact.line.text === line.text)) tell(now, line, place, { is: 'note' });
+}
+
+/** "Week 1:" and "week 1: run 3 min, walk 2 min, 4 times" */
+function opensWeek({ next: [next], facts }: Now, line: PlanLine): boolean {
+  const isHead = line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'week') && next?.role !== 'talk';
+  const isWork = line.marks[0]?.tag === 'week' && hasTag(line, 'exercise') && hasTag(line, ...AIMS) && !hasTag(line, 'step', 'same', 'of');
+  return isHead || (isWork && !facts.some(({ is }) => is === 'work'));
 }
 
 /** Below the last week what is said holds for all, unless the week tells nothing else. */
 const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
-  next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && (fact.is === 'work' || fact.is === 'day'));
+  next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && fact.is !== 'title');
 
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 function tellDays(now: Now, line: PlanLine): boolean {
   const [next] = now.next;
-  if (hasTag(line, 'rest') || listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))) return false;
+  if (hasTag(line, 'rest') || isOfEach(line) || listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))) return false;
   const clauses = cutHeads(line);
-  const isTold = clauses.some(
-    ({ days, titles, said }) =>
-      days.length > 0 && ((titles.length > 0 && !hasTag(said, 'step')) || hasTag(said, 'exercise', 'sets', 'reps', 'distance')),
-  );
+  if (isAroundWork(line)) return false;
+  // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
+  const isCalendar =
+    !now.facts.some(({ is }) => is === 'work') && !hasTag(line, ...SETS) && clauses.every(({ days }) => days.flatMap(({ text }) => readWeekdays(text)).length > 1);
+  const isTold =
+    !isCalendar &&
+    clauses.some(
+      ({ days, titles, said }) =>
+        days.length > 0 &&
+        // "Monday: Day 1"
+        (days.some(({ text }) => readWeekdays(text).length === 0 && /\d|\b[A-D]\b/.test(text)) ||
+          (titles.length === 1 && !hasTag(said, 'step')) || hasTag(said, 'exercise', 'sets', 'reps', 'distance')),
+    );
   const opens = next?.role === 'work' && !hasTag(line, 'step', ...SETS);
   const isAgain = opens && hasTag(line, 'often') && now.facts.some(({ is }) => is === 'day');
   if (!isTold && !(opens && hasTag(line, 'day')) && !isAgain) return false;
@@ -70,18 +106,44 @@ function tellDays(now: Now, line: PlanLine): boolean {
     return true;
   }
   tellDay(now, line);
-  tellOften(now, withoutTags(line, 'day', 'title'), {});
+  tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
   if (!opens) Object.assign(now, { weeks, head });
   return true;
 }
 
+const THEN = /(?<!\p{L})(?:after\s+that|afterwards|then|luego|despu[eé]s)(?!\p{L})/iu;
+
+/** The weeks of a clause: "first week every day, after that Monday and Thursday" */
+function followWeeks(now: Now, line: PlanLine, clause: Clause, before: Clause | undefined): Weeks | undefined {
+  const own = findWeeks(now, clause, Math.max(now.lastWeek, ...((before && findWeeks(now, before)?.(1)) ?? [])));
+  const isNext = before && clause.weeks === before.weeks && THEN.test(line.text.slice(before.days.at(-1)?.end, clause.days[0]?.start));
+  return own && isNext ? (length) => Array.from({ length }, (_none, index) => index + 1).filter((week) => week > Math.max(...own(length))) : own;
+}
+
+/** "10 min warm-up and cool-down on Mondays" */
+const isAroundWork = (said: PlanLine): boolean =>
+  hasTag(said, 'time', 'distance') &&
+  !hasTag(said, 'exercise') &&
+  [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some((text) => WARM_UP.test(text) || COOL_DOWN.test(text));
+
 function tellSayings(now: Now, line: PlanLine, place: Place) {
-  tellOften(now, line, place);
-  for (const clause of cutHeads(line)) {
-    const { said } = clause;
-    const own = { ...place, weeks: findWeeks(now, clause) ?? place.weeks };
-    const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step');
-    if (isWork && !hasTag(said, 'same')) tellFrame(now, line, own.weeks, said);
-    else if (said.marks.length > 0) tellChange(now, said, own, line);
+  const clauses = cutHeads(line);
+  const isOfWeeks = clauses.length > 1 && hasTag(line, 'week');
+  if (!isOfWeeks) tellOften(now, line, place);
+  // "Week 2 RPE 8, week 3 RPE 9 on the main lifts"
+  const named = clauses.map(({ said }) => [...listTexts(said, 'exercise'), ...listTexts(said, 'of')]).filter(({ length }) => length > 0);
+  const how = isOfWeeks && named.length === 1 && named[0] ? { of: named[0] } : {};
+  for (const [index, clause] of clauses.entries()) {
+    const { said, days, titles } = clause;
+    const own = { ...place, weeks: followWeeks(now, line, clause, clauses[index - 1]) ?? place.weeks };
+    if (isOfWeeks) tellOften(now, { ...said, marks: [...days, ...titles, ...said.marks] }, own, line);
+    const isFramed = isAroundWork(said);
+    const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step', 'same');
+    const weekdays = days.flatMap(({ text }) => readWeekdays(text));
+    const head = isFramed && weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : undefined;
+    if (isWork && hasTag(said, 'rest')) tellChange(now, onlyTags(said, 'rest'), own, line);
+    if (isFramed) tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'step', 'title', 'rest'), head);
+    else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line))) tellFrame(now, line, own.weeks, withoutTags(said, 'rest'));
+    else if (said.marks.length > 0) tellChange(now, said, own, line, how);
   }
 }

@@ -1,6 +1,9 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { When } from './Fact.ts';
-import { type Entry, type Group, isMeasured, isOpen, tellMore } from './Entry.ts';
+import { type Entry, type Group, has, isAimed, isMeasured, isOpen, tellMore } from './Entry.ts';
 import { findSubject } from './findSubject.ts';
+import { isCalled } from '../names/isCalled.ts';
+import { toEnglishExercise } from '../names/spanishExercises.ts';
 import { isActivity } from '../names/isActivity.ts';
 import type { IsExercise } from '../values/Reading.ts';
 import type { Session } from './Week.ts';
@@ -19,8 +22,8 @@ const isInTurn = ({ group }: Entry): boolean => group?.type === 'CIRCUIT';
 const WARM_UP: Group = { type: 'WARMUP', name: 'Warm-up', rounds: 1, turns: 0, aims: [] };
 const COOL_DOWN: Group = { ...WARM_UP, type: 'COOLDOWN', name: 'Cool-down' };
 
-const isSame = (one: Entry, other: Entry): boolean =>
-  one.exerciseName.toLowerCase() === other.exerciseName.toLowerCase() || (isRun(one) && isRun(other));
+export const isSameExercise = (one: Entry, other: Entry): boolean =>
+  one.exerciseName.toLowerCase() === other.exerciseName.toLowerCase() || isCalled(one.exerciseName, other.exerciseName) || (isRun(one) && isRun(other));
 
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
 export function addEntry(session: Session, entry: Entry, week: number, when: When | undefined, subject: Subject) {
@@ -31,12 +34,16 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
     addEntry(session, { ...structuredClone(entry), sets: last ? [last] : [] }, week, 'after', subject);
     return;
   }
+  if (!entry.exerciseName && when) {
+    session.notes.push(entry.writtenAs ?? '');
+    return;
+  }
   if (!entry.exerciseName) {
     giveSets(session, entry, week, subject);
     return;
   }
   const around = when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
-  const same = when && week === 0 ? undefined : session.entries.find((one) => isSame(one, entry) && one.group === entry.group && !isInTurn(one));
+  const same = when && week === 0 ? undefined : session.entries.find((one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one));
   if (same) {
     tellSets(same, entry, week);
     return;
@@ -53,7 +60,7 @@ function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
   const run = entries.find((entry) => isActivity(entry.exerciseName) && !isInTurn(entry) && !isAround(entry));
   if (!isMoved || !run || !frame.sets.some(isMeasured)) return false;
   const isEasy = run.sets.length < 2 && run.sets.every(({ said }) => !FAST.test(said ?? '')) && !FAST.test(run.notes.join());
-  if (isEasy) return true;
+  if (isEasy && !frame.isOwn) return true;
   const [first, last = first] = frame.sets;
   if (when !== 'after' && first) run.sets.unshift({ ...first, type: 'warmup' });
   if (when !== 'before' && last) run.sets.push({ target: last.target, ...(last.said && { said: last.said }) });
@@ -68,7 +75,11 @@ function tellSets(entry: Entry, told: Entry, week: number) {
     entry.sets.push(...told.sets);
     entry.isCounted = true;
     entry.notes = [...new Set([...entry.notes, ...told.notes])];
-  } else tellMore(entry, told);
+  } else {
+    // "3 @ 70%" is all that this week asks for.
+    const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
+    tellMore(entry, { ...told, isCounted: told.isCounted || isWhole });
+  }
   entry.toldIn = week;
 }
 
@@ -78,15 +89,20 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   const main = work.filter(({ isMain }) => isMain);
   const open = work.filter(isOpen);
   const moved = told.sets.some(isMeasured) ? work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry)).slice(-1) : [];
-  const meant = [main, open, moved].find(({ length }) => length > 0);
+  // "Week 1: 3x8" names those that are done so, and the weeks behind it change them.
+  const alike = week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
+  // "Week 2: 10 reps"
+  const others = week > 0 && !told.isCounted ? work.filter(({ sets, isFrame }) => !isFrame && sets.some((set) => has(set, 'REPS'))) : [];
+  const meant = [main, open, moved, alike, others].find(({ length }) => length > 0);
   for (const entry of meant ?? []) {
     tellSets(entry, told, week);
-    if (meant !== moved) entry.isMain = true;
+    if (meant !== moved && meant !== others) entry.isMain = true;
   }
   if (meant) return;
   const isWay = told.sets.some(isMeasured);
   const names = [session.head.title, told.called, ...titles];
-  const exerciseName = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
+  const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
+  const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
   if (exerciseName) session.entries.unshift({ ...told, exerciseName, called: exerciseName, isMain: !isWay, toldIn: week });
   else session.notes.push(told.writtenAs ?? '');
 }

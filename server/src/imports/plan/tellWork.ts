@@ -1,13 +1,15 @@
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../marks/tags.ts';
-import { type Entry, type Group, has, isAimed, isMeasured, isOpen, mergeSets, tellMore as addMore } from './Entry.ts';
+import { type Entry, type Group, has, isAimed, isMeasured, isOpen, mergeSets, restBehind, tellMore as addMore } from './Entry.ts';
 import { takesWeight } from '../names/takesWeight.ts';
-import type { Place, PlanLine } from './Fact.ts';
+import type { Head, Place, PlanLine } from './Fact.ts';
 import type { Weeks } from '../values/readWeeks.ts';
 import { belongsTo, groupOfLine, groupOfNumber, isAlone, withinTurn } from './groups.ts';
-import { isOfEach, type Now, tell, tellWhen } from './Now.ts';
+import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart, readPauses } from './readPart.ts';
+import { readTimes } from '../values/readAmounts.ts';
+import { readOften } from '../values/readOften.ts';
 import { readSayings } from './readSayings.ts';
 
 export const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
@@ -17,15 +19,39 @@ const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
 
 export function tellWork(now: Now, line: PlanLine) {
   // "After the pull-ups always: dead hang 2x20 s" is told of no single day.
-  if (isOfEach(line) && now.facts.some(({ is }) => is === 'work')) tellFrame(now, line);
+  const isWorked = now.facts.some(({ is }) => is === 'work');
+  // Below the rules of a plan, "20 min of cardio to finish" is for all its days.
+  const isOfAll = isOfEach(line) || (now.above?.role === 'rule' && now.facts.some(({ is }) => is === 'day') && tellWhen(line) === 'after');
+  const weekdays = now.facts.some(({ is }) => is === 'day') ? [] : listTexts(line, 'often').flatMap((text) => readOften(text, now.context.reading).weekdays ?? []);
+  if (isOfAll && isWorked) tellFrame(now, line);
+  // "Heel slides 2x10, once a day"
+  else if (weekdays.length > 0 && !now.head)
+    addWork(now, line, { weeks: now.weeks, head: { id: 0, weekdays, name: '', title: '' } }, line);
+  else if (tellOnlySets(now)) addWork(now, line, {}, line);
   else addWork(now, line, placeOf(now), line);
 }
 
+/** "Week 1, Mon: 2x15" and below all weeks "leg press, dips", which are done so in each of them */
+function tellOnlySets({ facts, weeks, next }: Now): boolean {
+  const told = facts.filter((fact) => fact.is === 'work' && fact.weeks !== undefined);
+  return (
+    weeks !== undefined &&
+    told.length > 0 &&
+    !next.some(({ role }) => role === 'week') &&
+    told.every((fact) => fact.is === 'work' && fact.entries.every(({ exerciseName, sets }) => !exerciseName && !sets.some(isMeasured)))
+  );
+}
+
 /** Tells what each session begins or ends with. Of "after the pull-ups a dead hang for 20 s" it is the second. */
-export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line) {
+export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
   const entries = readEntries(said, now.context);
-  const told = entries.filter((entry) => !isOpen(entry));
-  tell(now, line, { weeks }, { is: 'work', entries: told.length > 0 ? told : entries, when: tellWhen(line) ?? 'after' });
+  const when = tellWhen(line) ?? 'after';
+  const first = entries.findIndex((entry) => !isOpen(entry));
+  const all = first > 0 ? entries.filter((entry) => !isOpen(entry)) : entries;
+  // "Walk 5 minutes before, and stretch after it"
+  if (when === 'around' && all.length === 2)
+    for (const [index, entry] of all.entries()) tell(now, line, { weeks, head }, { is: 'work', entries: [entry], when: index > 0 ? 'after' : 'before' });
+  else tell(now, line, { weeks, head }, { is: 'work', entries: all, when });
 }
 
 /** "6 rows" of a round are done six times, and in no six sets. */
@@ -36,12 +62,27 @@ function countInRound(line: PlanLine): PlanLine {
   return hasTag(line, ...AIMS) ? line : { ...line, marks };
 }
 
+const GAIT = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
+
+/** "Run 3 min, walk 90 s, run 5 min, walk 2 min" is one run with its walks, as often as it is said. */
+function joinWalks(entries: Entry[], group: Group | undefined): Entry[] {
+  const names = entries.map(({ exerciseName }) => exerciseName.toLowerCase());
+  const first = entries.find(({ exerciseName }) => /^(?:run|jog)/i.test(exerciseName));
+  if (!first || new Set(names).size === names.length || !names.every((name) => GAIT.test(name))) return entries;
+  const sets = entries.flatMap((entry) =>
+    entry.sets.map((set) => (/^walk/i.test(entry.exerciseName) ? { ...set, said: ['walk', ...(set.said ? [set.said] : [])].join(', ') } : set)),
+  );
+  const rounds = group?.rounds ?? 1;
+  if (group) Object.assign(group, { rounds: 1, isOneByOne: true });
+  return [{ ...first, sets: Array.from({ length: rounds }, () => sets).flat(), isCounted: true, notes: entries.flatMap(({ notes }) => notes) }];
+}
+
 /** Adds the exercises of a line to its day, and to the circuit that they belong to. */
 export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLine, inline?: Group) {
   const said = now.group ? countInRound(written) : written;
   const own = inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now.group, now.context.reading);
   const isInline = own !== undefined && own !== now.group;
-  const entries = readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context);
+  const entries = joinWalks(readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context), own);
   const isNothing = entries.every(({ exerciseName, sets }) => !exerciseName && sets.length === 0);
   const numbers = listTexts(said, 'number').filter((number) => /\d|odd|even|impar|par/i.test(number)).length;
   if (now.group?.clock) now.group.turns += numbers;
@@ -57,13 +98,37 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   const members = held && isInline ? withinTurn(said, entries) : entries;
   for (const entry of members) if (held) entry.group = held;
   if (held?.load) for (const entry of entries) if (!entry.sets.some((set) => has(set, 'WEIGHT')) && takesWeight(entry, true)) entry.sets = mergeSets(entry.sets, [{ target: held.load }], false);
+  if (now.shared) for (const entry of entries) shareSets(entry, now.shared);
+  if (hasTag(said, 'same')) repeatAbove(now, entries);
   weighAsAbove(now, said, entries);
   now.last = entries;
   tell(now, line, place, { is: 'work', entries, when: undefined });
   // "5x5, start at 60 kg, add 2.5 kg each week"
+  const perhaps = PERHAPS.exec(said.text);
+  const last = entries.at(-1);
+  // "3x8, when you get 8 add 2.5 kg"
+  if (hasTag(said, 'step') && perhaps && last) {
+    last.notes.push(said.text.slice(perhaps.index).trim());
+    return;
+  }
   const steps = hasTag(said, 'step') ? readSayings(withoutTags(said, ...SETS, 'load', 'rest'), now.context) : [];
   const of = entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
   for (const saying of steps) tell(now, line, place, { is: 'said', saying: { ...saying, of } });
+}
+
+/** "Legs (3 sets each)" and "1x8-12 @ RIR 2:" are told once for all exercises below them. */
+function shareSets(entry: Entry, { sets, isCounted }: Entry) {
+  if (isOpen(entry)) entry.sets = mergeSets(sets, entry.sets, false);
+  else if (isCounted && !entry.isCounted) entry.sets = sets.flatMap(() => entry.sets.slice(0, 1));
+  else return;
+  entry.isCounted ||= isCounted;
+}
+
+/** "Paused bench: same" */
+function repeatAbove({ last }: Now, entries: readonly Entry[]) {
+  const above = last.at(-1);
+  for (const entry of entries)
+    if (above && isOpen(entry)) Object.assign(entry, { sets: structuredClone(above.sets), isCounted: above.isCounted });
 }
 
 const AS_ABOVE = /(?<!\p{L})(?:same|mism[oa]s?)\s+(?:weights?|dumbbells?|(?:kettle)?bells?|kbs?|dbs?|ones|pesos?|pesas|mancuernas)(?!\p{L})/iu;
@@ -86,8 +151,12 @@ export function tellMore(now: Now, line: PlanLine) {
   }
   above.writtenAs = `${above.writtenAs}, ${line.text.trim()}`;
   const [more] = readEntries(line, now.context);
-  const isTold = above.sets.some(isAimed);
-  if (!more || more.sets.length === 0) above.notes.push(line.text.trim().replace(/[.!]$/, ''));
+  const isTold = above.sets.some(isAimed) && (above.isCounted || above.sets.some((set) => has(set, 'WEIGHT')) || !more?.sets.some((set) => has(set, 'WEIGHT')));
+  const [rest] = listTexts(line, 'rest').flatMap((text) => readTimes(text, { pick: (low) => low }));
+  if (rest && !hasTag(line, ...SETS, 'load')) {
+    if (above.group?.type === 'SUPERSET') above.group.pause = rest;
+    else restBehind(above, rest);
+  } else if (!more || more.sets.length === 0) above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
   // "15 min jog" and below it "6 x 800 m"
   else if (more.sets.some(isMeasured) && now.last.some(({ sets }) => sets.some(isMeasured)))
     tell(now, line, placeOf(now), { is: 'work', entries: [more], when: undefined });
@@ -107,24 +176,46 @@ const isTotal = ({ sets, isCounted }: Entry, more: Entry): boolean =>
 export function tellPart(now: Now, line: PlanLine) {
   const group = readPart(line, now.context.reading);
   const place = placeOf(now);
-  // "For your shoulder:"
-  if (!group && !hasTag(line, ...SETS, 'rest') && now.next[0]?.role === 'work') return;
-  // "Then 8 x 250 m" is a part of a row.
-  if (!hasTag(line, 'exercise') && hasTag(line, 'distance')) {
-    addWork(now, line, place, line);
+  const [next] = now.next;
+  now.shared = undefined;
+  if (group && isAroundRun(line, group)) {
+    tellAround(now, line, group);
     return;
   }
-  if (!group) {
-    const { pause } = readPauses(line, false);
-    if (pause) restBehindGroup(now, pause);
-    else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
-    if (hasTag(line, 'exercise')) addWork(now, line, place, line);
+  // "For your shoulder:"
+  if (!group && !hasTag(line, ...SETS, 'rest') && next?.role === 'work') {
     now.group = undefined;
+    return;
+  }
+  if (!group && !hasTag(line, 'exercise') && next?.role === 'work' && hasTag(line, 'sets', 'reps', 'effort')) {
+    now.group = undefined;
+    [now.shared] = readEntries(line, now.context);
+    return;
+  }
+  // "Swim 400 m:" above its parts tells how long all is, and "then 8 x 250 m" is one of them.
+  if (!hasTag(line, 'exercise') && hasTag(line, 'distance')) {
+    if (next?.role !== 'work' || !/:\W*$/.test(line.text)) addWork(now, line, place, line);
+    return;
+  }
+  const isOne = line.marks.filter(({ tag }) => tag === 'exercise').length === 1 && !hasTag(line, 'rounds', 'turn');
+  if (!group || isOne) {
+    const { pause } = readPauses(line, false);
+    if (pause && !hasTag(line, 'exercise')) restBehindGroup(now, pause);
+    else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
+    now.group = undefined;
+    if (hasTag(line, 'exercise')) addWork(now, withoutTags(line, 'title'), place, line);
+    if (group && group.type !== 'CIRCUIT') for (const entry of now.last) entry.group = group;
     return;
   }
   if (hasTag(line, 'exercise')) {
     addWork(now, withoutTags(line, 'rounds', 'clock', 'turn', 'rest', 'often', 'title'), place, line, group);
     Object.assign(now, { before: group, group: undefined });
+    return;
+  }
+  const pair = now.last.at(-1)?.group;
+  // "Go straight from a to b, then take 90 s"
+  if (pair?.type === 'SUPERSET' && group.type !== 'CIRCUIT' && group.pause && next?.role !== 'work') {
+    pair.pause = group.pause;
     return;
   }
   const above = now.group ?? gatherAbove(now, group);
@@ -138,6 +229,20 @@ export function tellPart(now: Now, line: PlanLine) {
     if (above === group) for (const entry of now.last) if (entry.group === group) delete entry.group;
     now.group = group;
   }
+}
+
+/** "Warm-up: 10 min easy" and "cool-down: 2 km" belong to a run, if there is any. */
+const isAroundRun = (line: PlanLine, { type }: Group): boolean =>
+  (type === 'WARMUP' || type === 'COOLDOWN') &&
+  hasTag(line, 'time', 'distance') &&
+  !hasTag(line, 'sets', 'reps') &&
+  listTexts(line, 'exercise').length < 2;
+
+function tellAround(now: Now, line: PlanLine, { type }: Group) {
+  // Below all days it is for each of them.
+  const isOfAll = type === 'WARMUP' && now.head !== undefined && now.last.length > 0 && !now.next.some(({ role }) => role === 'work');
+  const entries = readEntries(withoutTags(line, 'title'), now.context).map((entry) => ({ ...entry, isOwn: true }));
+  tell(now, line, isOfAll ? {} : placeOf(now), { is: 'work', entries, when: type === 'WARMUP' ? 'before' : 'after' });
 }
 
 /** "3 rounds:" above exercises that don't tell their sets */
@@ -163,7 +268,11 @@ function gatherAbove(now: Now, group: Group): Group | undefined {
 /** "Rest 90 s" below two exercises is behind both, and below rounds that are over it comes before the next part. */
 function restBehindGroup(now: Now, seconds: number) {
   const above = now.group ?? now.before ?? now.last.at(-1)?.group;
-  if (!above) return;
+  if (!above) {
+    const entries = now.facts.flatMap((fact) => (fact.is === 'work' && fact.head === now.head && fact.weeks === now.weeks ? fact.entries : []));
+    for (const entry of entries.slice(entries.findLastIndex(({ sets }) => sets.some((set) => has(set, 'REST'))) + 1)) restBehind(entry, seconds);
+    return;
+  }
   if (above === now.before && above.type === 'CIRCUIT' && above.rounds > 1) above.behind = seconds;
   else above.pause = seconds;
 }

@@ -11,7 +11,7 @@ import { type Entry, type Group, isAimed, mergeTargets, restBehind } from './Ent
 
 /** The exercises of a day as the program has them. */
 export function writeEntries(entries: readonly Entry[], isSpanish: boolean): ImportedEntry[] {
-  const groups = nameGroups(entries);
+  const groups = nameGroups(entries, isSpanish);
   const names = new Map<string, number>();
   for (const { exerciseName } of entries) names.set(exerciseName.toLowerCase(), (names.get(exerciseName.toLowerCase()) ?? 0) + 1);
   const used = new Set<string>();
@@ -111,13 +111,16 @@ function nameOnce(
 /** "3 rounds" are four in a week that adds one. */
 const ROUNDS = /^\d+(?=(?:x|\s+(?:rounds|rondas|vueltas)))/i;
 
+const IN_SPANISH: Readonly<Record<string, string>> = { 'Warm-up': 'Calentamiento', 'Cool-down': 'Vuelta a la calma' };
+
 /** Two circuits of a day have two names, and supersets letters. */
-function nameGroups(entries: readonly Entry[]): ReadonlyMap<Group, string> {
+function nameGroups(entries: readonly Entry[], isSpanish: boolean): ReadonlyMap<Group, string> {
   const names = new Map<Group, string>();
   for (const { group } of entries) {
     if (!group || group.isOneByOne || names.has(group)) continue;
     const isPair = group.type === 'SUPERSET' && /^superset$/i.test(group.name);
-    const called = group.rounds > 1 ? group.name.replace(ROUNDS, String(group.rounds)) : group.name;
+    const own = (isSpanish && IN_SPANISH[group.name]) || group.name;
+    const called = group.rounds > 1 ? own.replace(ROUNDS, String(group.rounds)) : own;
     const known = new Set(names.values());
     let [name, count] = [isPair ? 'Superset A' : called, 1];
     while (known.has(name)) {

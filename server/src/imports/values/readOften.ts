@@ -12,6 +12,8 @@ export interface Often {
   /** How much lies between two steps. */
   every?: { weeks: number } | { sessions: number };
   isInTurn?: true;
+  /** "Do all of them twice a week" */
+  isWhole?: boolean;
   /** "One lift per day" */
   isOneEach?: true;
 }
@@ -21,7 +23,7 @@ const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
 const A_WEEK = new RegExp(String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|over the|por|a la|esta|\/)\s*${WEEK}`);
 const SESSIONS = new RegExp(String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`);
 const LENGTH = new RegExp(String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`);
-const EVERY = new RegExp(String.raw`\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`);
+const EVERY = new RegExp(String.raw`^\W*${WEEK}\W*$|\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`);
 const EACH_TIME = /session|workout|\btime\b|visit|sesion|entreno|\bvez\b/;
 const ONE_EACH = /^\W*(?:1|an?|un) (?:main |big )?(?:lift|exercise|movement|ejercicio|levantamiento) (?:a|per|each|every|al|por|cada) (?:day|session|workout|dia|sesion)/;
 const ONCE_A_DAY = /(?:a|per|each|every|al|por) (?:day|dia)\b/;
@@ -30,13 +32,17 @@ const WEEKS_OF_MONTH = 4;
 export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often {
   const said = inDigits(plain(text).toLowerCase());
   const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
-  if (/altern(?!ate days|os)|rotat|take turns/.test(said)) return { isInTurn: true };
+  if (/altern(?!ate days|os)|rotat|take turns|^\W*swap/.test(said)) return { isInTurn: true };
   if (ONE_EACH.test(said)) return { isOneEach: true };
   const weekdays = readWeekdays(said);
   if (weekdays.length > 1) return { weekdays };
+  // "Each Sunday"
+  if (weekdays.length === 1 && /each|every|cada/.test(said)) return { every: { weeks: 1 } };
   const aWeek = A_WEEK.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said)) return { timesAWeek: count(aWeek) };
+  const [, twice] = /x ?(\d)\W*$/.exec(said) ?? [];
+  if (twice) return { timesAWeek: Number(twice) };
   if (/once a week|1 vez (?:por|a la) semana/.test(said)) return { timesAWeek: 1 };
   if (every) return { every: { weeks: /o/.test(every[1] ?? '') ? 2 : Number(every[1] ?? 1) } };
   // "Go up next time" is said once.

@@ -17,7 +17,7 @@ const LETTERS = [
 ];
 /** What names several days at once. */
 const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
-  [/(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|un\s+dia\s+si/, EACH_SECOND],
+  [/(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/, EACH_SECOND],
   [/odd\s+day|dias\s+impares/, EACH_SECOND],
   [/even\s+day|dias\s+pares/, [2, 4, 6]],
   [/(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)/, ALL_DAYS],
@@ -44,6 +44,8 @@ export function readWeekdays(text: string): readonly number[] {
   // "Every day except Sunday"
   const [whole = '', off] = said.split(EXCEPT);
   if (off) return readWeekdays(whole).filter((day) => !readWeekdays(off).includes(day));
+  const letters = readLetters(said.trim());
+  if (letters.length > 0) return letters;
   const kind = KINDS.find(([words]) => words.test(said));
   const named = [...said.replace(kind?.[0] ?? '', ' ').matchAll(WEEKDAY)].flatMap(([word]) => {
     const place = NAMES.findIndex((names) => names.some((name) => word.startsWith(name)));
@@ -53,5 +55,5 @@ export function readWeekdays(text: string): readonly number[] {
   if (named.length === 2 && first < last && TO.test(said) && !/[,/&+]/.test(said))
     return ALL_DAYS.slice(first - 1, last);
   const days = [...new Set([...named, ...(kind?.[1] ?? [])])];
-  return days.length > 0 ? days.toSorted((a, b) => a - b) : readLetters(said.trim());
+  return days.toSorted((a, b) => a - b);
 }

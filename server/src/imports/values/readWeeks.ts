@@ -49,7 +49,10 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
   ],
   [
     /after|despues|tras/,
-    ({ numbers }) => numbers.length > 0 ? (length) => range(Math.max(...numbers) + 1, Math.max(length, ...numbers.map((week) => week + 1))) : undefined,
+    ({ numbers, before }) =>
+      numbers.length > 0
+        ? (length) => range(Math.max(...numbers) + 1, Math.max(length, ...numbers.map((week) => week + 1)))
+        : () => [Math.max(before, 1) + 1],
   ],
   [/^\W*(?:the |las? )?(?:#1 \d|\d #1)/, ({ numbers }) => () => range(1, Math.max(...numbers))],
   [/each|every|cada|todas|\ball\b/, () => (length) => range(1, length)],
@@ -67,6 +70,11 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   if (/(?:week of|semana del) /.test(said)) return undefined;
   const isMonths = /month|\bmes(?:es)?\b/.test(said) && !/week|semana/.test(said);
   const numbers = listNumbers(said).map((count) => (isMonths ? count * WEEKS_OF_MONTH : count));
+  const [, excepted] = /^not (.+)$/.exec(written) ?? [];
+  if (excepted) {
+    const left = readWeeks(excepted, before);
+    return (length) => range(1, length).filter((week) => !left?.(length).includes(week));
+  }
   const kind = KINDS.find(([words]) => words.test(said));
   if (kind) return kind[1]({ numbers, before });
   if (numbers.length === 0) return undefined;

@@ -1,0 +1,35 @@
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
+import type { Place, PlanLine, When } from './Fact.ts';
+import { type Now, tell } from './Now.ts';
+import { readPart } from './readPart.ts';
+import { readSayings } from './readSayings.ts';
+import { addWork, AIMS, SETS } from './tellWork.ts';
+
+interface How {
+  when?: When | undefined;
+  /** Whom it is about, where other words of the line name them. */
+  of?: readonly string[];
+}
+
+/** What a clause says: exercises, sets for those that stand elsewhere, or what changes. */
+export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine, { when }: How = {}) {
+  const isCount = place.weeks !== undefined && !place.head && said.marks.length > 0 && said.marks.every(({ tag }) => tag === 'sets');
+  const isChange = isCount || hasTag(said, 'same') || (hasTag(said, 'step') && !hasTag(said, ...AIMS));
+  const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
+  // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.
+  if (group && place.weeks && !hasTag(said, 'distance')) tell(now, line, place, { is: 'said', saying: { of: [], group } });
+  else if (isChange || !hasTag(said, 'exercise', ...SETS)) tellChange(now, said, place, line);
+  else {
+    const { length } = now.facts;
+    addWork(now, said, place, line);
+    for (const fact of now.facts.slice(length)) if (fact.is === 'work' && when) fact.when = when;
+  }
+}
+
+/** Tells what changes, and of whom. */
+export function tellChange(now: Now, said: PlanLine, place: Place, line: PlanLine, { of }: How = {}) {
+  const [same] = listTexts(said, 'same');
+  if (same && (place.weeks ?? place.head)) tell(now, line, place, { is: 'same', as: same });
+  for (const saying of readSayings(said, now.context))
+    tell(now, line, place, { is: 'said', saying: of && saying.of.length === 0 ? { ...saying, of } : saying });
+}
