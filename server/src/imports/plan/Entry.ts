@@ -15,6 +15,8 @@ export interface Group {
   aims: readonly Target[];
   /** "EMOM with a 16 kg bell" */
   load?: Target;
+  /** "A. EMOM 10" ends with B. */
+  isNumbered?: boolean;
   /** "8 times each and then the next one" are no turns. */
   isOneByOne?: boolean;
   /** Seconds of rest behind each exercise, behind each round, and behind all of them. */

@@ -3,7 +3,7 @@ import { takesWeight } from '../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
 import { type Entry, type Group, has, isAimed, isOpen, tellMore } from './Entry.ts';
 import type { Fact } from './Fact.ts';
-import { areAll, findMeant } from './findMeant.ts';
+import { areAll, areMost, findMeant } from './findMeant.ts';
 import { findSubject } from './findSubject.ts';
 import { isOfDay } from './isOfDay.ts';
 import { swapExercise } from './swapExercise.ts';
@@ -62,7 +62,7 @@ function tellRounds({ session, meant, saying: { rounds: told, group: way } }: To
   if (known.size > 0 || rounds === 1) return true;
   const once = meant.filter(({ isCounted }) => !isCounted);
   if (once.length < 2) return false;
-  const group: Group = { type: 'CIRCUIT', name: 'Circuit', turns: 0, aims: [], ...way, rounds };
+  const group: Group = { type: 'CIRCUIT', name: '', turns: 0, aims: [], ...way, rounds };
   for (const entry of once) entry.group = group;
   return true;
 }
@@ -112,11 +112,12 @@ function tellSets({ meant, fact, saying: { of, sets, isFurther, isTest, isInstea
 function listTold(all: readonly Entry[], sets: Entry, of: readonly string[], isPlaced: boolean): readonly Entry[] {
   const isWeight = !sets.isCounted && sets.sets.every((set) => !isAimed(set) && has(set, 'WEIGHT'));
   // Nobody does two runs for "2 sets of everything", or push-ups with the dumbbells of the others.
-  const meant = of.every(areAll)
+  const meant = of.every(areMost)
     ? all.filter((entry) => (sets.isCounted ? !isOneWay(entry) : !isWeight || takesWeight(entry, true)))
     : all;
   if (of.length > 0 || isWeight) return meant;
   // "5 sets" of a whole plan are for those that don't tell how many, and those of a week for all.
+  if (!sets.isCounted && !sets.sets.some(isAimed)) return meant;
   if (!sets.sets.some(isAimed)) return isPlaced ? meant : meant.filter(({ isCounted }) => !isCounted);
   const open = meant.filter(isOpen);
   return open.length > 0 ? open : meant;

@@ -85,10 +85,13 @@ export function changeSets(entry: Entry, change: WeightChange) {
   const wanted = change.sets ?? (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
   if (inRounds && entry.group) entry.group.rounds = wanted;
   else if (all.length > 0 && !isOneWay(entry)) entry.sets = countSets(all, wanted);
-  const share = all.length === 1 && !inRounds ? (volume ?? way) : undefined;
+  // Whoever rides 10% more rides for longer.
+  const further = by?.unit === '%' && by.isAdded && isOneWay(entry) ? 1 + by.amount / 100 : undefined;
+  const share = all.length === 1 && !inRounds ? (volume ?? way ?? further) : undefined;
   entry.sets = entry.sets.map((set) => {
     const told: Target = {
       ...(rest && has(set, 'REST') && { REST: rest }),
+      ...(change.restBy && has(set, 'REST') && { REST: Math.max(0, Number(set.target['REST']) + change.restBy) }),
       ...(rpe && { RPE: rpe }),
       ...(reps && has(set, 'REPS') && { REPS: reps }),
     };

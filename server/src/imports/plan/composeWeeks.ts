@@ -68,7 +68,7 @@ function forgetEfforts({ sessions }: Week) {
 const rankOf = (fact: Fact): number =>
   fact.is !== 'work'
     ? 0
-    : fact.head && !fact.when && fact.entries.every((entry) => entry.exerciseName && isOpen(entry))
+    : fact.head && !fact.when && fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry))
       ? -1
     : fact.when
       ? 2
@@ -136,8 +136,11 @@ function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'
   // "Squat on Monday, bench on Friday" has told who does them where.
   const named = all.filter((session) => entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))));
   const sessions = head || when || named.length === 0 ? all : named;
+  // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
+  const isKnown = (entry: Entry) => sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
+  const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
   for (const session of sessions)
-    for (const entry of sessions.length > 1 ? entries.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] })) : entries) addEntry(session, entry, weeks ? week.number : 0, when, subject);
+    for (const entry of sessions.length > 1 ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] })) : inOrder) addEntry(session, entry, weeks ? week.number : 0, when, subject);
 }
 
 const EXCEPT = /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;

@@ -14,13 +14,16 @@ export type IsMeant = (entry: Entry, session: Session) => boolean;
 
 const ALL =
   /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest|else|others?(?:\s+(?:lifts|ones|stuff|exercises))?|everything(?:\s+else)?|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
+const ALL_OVER = /across\s+the\s+board|within\s+each\s+(?:block|phase)/i;
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
 const LEADS = /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|the|el|los|las|la|all|every|each|cada|tod[oa]s?|both|your|tu|anything|que)\s+)+/iu;
 const BEHIND = /\s+(?:(?:of|in|on|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n)$/iu;
 
 /** "Everything else" and "the others" */
-export const areAll = (called: string): boolean => ALL.test(called.trim().replace(BEHIND, ''));
+export const areAll = (called: string): boolean => ALL_OVER.test(called) || ALL.test(called.trim().replace(BEHIND, ''));
+/** "Everything but the planks" */
+export const areMost = (called: string): boolean => areAll(called) || ALL_BUT.test(called);
 /** "Between rounds" and "after each superset" */
 export const areRounds = (called: string): boolean =>
   /round|vuelta|ronda|circuit|super|pair|pareja|both/i.test(called) && !/exercise|ejercicio/i.test(called);

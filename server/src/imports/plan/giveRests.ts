@@ -23,6 +23,7 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
   // What is said of some counts for them, and not what is said of all.
   const rankOf = (rest: Rest) => (isGeneral(rest) ? 2 : 0) + (rest.fact.weeks ? 0 : 1);
   const inOrder = rests.toSorted((one, other) => rankOf(one) - rankOf(other));
+  const given = new Set<Entry>();
   for (const { sessions, number } of weeks)
     for (const rest of inOrder) {
       if (rest.fact.weeks && !rest.fact.weeks(weeks.length).includes(number)) continue;
@@ -31,7 +32,9 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
         for (const entry of session.entries) {
           const isOfRounds = rest.of.some(areRounds);
           const isMeant = isGeneral(rest) || isOfRounds || checks.some((check) => check(entry, session));
-          if (isMeant && !isAround(entry)) rest.fact.isHeard = letRest(entry, rest, isGeneral(rest), isOfRounds) || (rest.fact.isHeard ?? false);
+          if (!isMeant || isAround(entry)) continue;
+          rest.fact.isHeard = (!given.has(entry) && letRest(entry, rest, isGeneral(rest), isOfRounds)) || (rest.fact.isHeard ?? false);
+          if (!isGeneral(rest)) given.add(entry);
         }
     }
 }

@@ -76,10 +76,11 @@ const isLetter = (number = '') => /^\W*[A-G]\W*$/.test(number);
 const isBullet = ({ text }: PlanLine) => /^\W*[-•*–]\s/.test(text);
 
 /** Whether a line below "3 rounds:" is still one of them. */
-export function belongsTo(group: Group, line: PlanLine, entries: readonly Entry[], above: readonly Entry[]): boolean {
-  if (entries.some(({ isCounted }) => isCounted) || (!group.clock && isLetter(listTexts(line, 'number')[0]))) return false;
+export function belongsTo(group: Group, line: PlanLine, entries: readonly Entry[], above: readonly Entry[], next?: PlanLine): boolean {
+  if (entries.some(({ isCounted }) => isCounted) || ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0]))) return false;
   const isTimed = group.aims.some((aim) => 'DURATION' in aim);
-  const isAimedHere = entries.some(({ sets }) => sets.some(isAimed));
+  // "Russian twist" and below it "time: 30 s"
+  const isAimedHere = entries.some(({ sets }) => sets.some(isAimed)) || (next?.role === 'more' && hasTag(next, 'reps', 'time'));
   if (isTimed) return !entries.some(({ sets }) => sets.some((set) => has(set, 'DURATION')));
   if (group.aims.length > 0) return !isAimedHere;
   // "Finish with stretching"

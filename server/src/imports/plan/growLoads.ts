@@ -3,7 +3,7 @@ import type { WeightChange } from '../values/readWeightChange.ts';
 import { changeSets } from './changeSets.ts';
 import type { Entry } from './Entry.ts';
 import type { Fact, Saying } from './Fact.ts';
-import { areAll, findMeant } from './findMeant.ts';
+import { areAll, findMeant, type IsMeant } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';
 
@@ -14,21 +14,30 @@ const isGrowth = (fact: Fact): fact is Growth =>
 const isGeneral = ({ saying: { of } }: Growth) => of.every(areAll);
 
 /** What a week writes down for an exercise, of what grows. */
-const tellWritten = ({ sessions }: Week, name: string, { saying: { change } }: Growth): string => {
+const tellWritten = ({ sessions }: Week, isMeant: IsMeant, { saying: { change } }: Growth): string => {
   const code = change.by ? MEASURES[change.by.unit][0] : 'SETS';
-  const sets = sessions.flatMap(({ entries }) => entries.filter((entry) => entry.exerciseName === name).flatMap((entry) => entry.sets));
-  return code === 'SETS' ? String(sets.length) : sets.flatMap(({ target }) => Object.entries(target).filter(([key]) => key.startsWith(code)).map(([, value]) => value)).join();
+  const entries = sessions.flatMap((session) => session.entries.filter((entry) => isMeant(entry, session)));
+  if (code === 'SETS') return String(entries[0]?.sets.length);
+  const values = entries.flatMap(({ sets }) => sets).flatMap(({ target }) => Object.entries(target).flatMap(([key, value]) => (key.startsWith(code) ? value : [])));
+  return [...new Set(values)].join();
 };
 
 /** Who writes down another weight for each week has added it already. */
-function isWritten(weeks: readonly Week[], name: string, growth: Growth): boolean {
-  const told = weeks.filter(({ isEasier }) => !isEasier).map((week) => tellWritten(week, name, growth));
+function isWritten(weeks: readonly Week[], isMeant: IsMeant, growth: Growth): boolean {
+  const told = weeks.filter(({ isEasier }) => !isEasier).map((week) => tellWritten(week, isMeant, growth));
   return told.length > 1 && told.every((one, index) => index === 0 || one !== told[index - 1]);
 }
 
 /** Adds what grows each week or each session. What is said of an exercise counts for it, and not what is said of all. */
 export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
-  const growths = facts.filter(isGrowth).toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
+  const isGrowing = facts.some(isGrowth);
+  // "Add 2.5 kg every week. Deadlifts go up 5 kg"
+  const told = facts.map((fact) =>
+    isGrowing && fact.is === 'said' && fact.saying.change && !fact.saying.every && !fact.weeks && !fact.head && !fact.saying.change.isDeload
+      ? Object.assign(fact, { saying: { ...fact.saying, every: { weeks: 1 } } })
+      : fact,
+  );
+  const growths = told.filter(isGrowth).toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
   if (growths.length === 0) return;
   const names = new Set(weeks.flatMap(({ sessions }) => sessions.flatMap(({ entries }) => entries.map((entry) => entry.exerciseName))));
   for (const name of names) {
@@ -37,16 +46,17 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
     const [own] = growths.filter((growth) =>
       weeks.some(({ sessions }) => sessions.some((session) => session.entries.some((entry) => isMeant(entry, session, growth)))),
     );
-    if (own && !isWritten(weeks, name, own)) grow(weeks, own, name, (entry, session) => isMeant(entry, session, own));
+    const isOwn: IsMeant = (entry, session) => own !== undefined && isMeant(entry, session, own);
+    if (own && !isWritten(weeks, isOwn, own)) grow(weeks, own, isOwn);
   }
 }
 
-function grow(weeks: readonly Week[], growth: Growth, name: string, isMeant: (entry: Entry, session: Session) => boolean) {
+function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
   const { change, every } = growth.saying;
   const after: number[] = [0];
   let steps = 0;
   let done = 0;
-  const written = weeks.map((week) => tellWritten(week, name, growth));
+  const written = weeks.map((week) => tellWritten(week, isMeant, growth));
   for (const [index, week] of weeks.entries()) {
     // Another block begins with its own weights.
     if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier) steps = -1;

@@ -6,11 +6,12 @@ import { isActivity } from '../names/isActivity.ts';
 import { nameExercise, raceOf } from '../names/nameExercise.ts';
 import { withWay } from '../names/withWay.ts';
 import type { IsExercise, Reading } from '../values/Reading.ts';
+import { listNumbers } from '../values/numbers.ts';
 import type { WrittenSet } from '../values/WrittenSet.ts';
 import { readMaxes } from '../values/readMaxes.ts';
 import { partWork, type Piece } from '../work/partWork.ts';
 import { readSets } from '../work/readSets.ts';
-import { type Entry, has, isAimed, isMeasured } from './Entry.ts';
+import { type Entry, has, isMeasured } from './Entry.ts';
 
 export interface Context {
   reading: Reading;
@@ -30,8 +31,11 @@ export function readEntries(line: Said, context: Context, areShared = true): Ent
   });
 }
 
-function readPiece({ names, said }: Piece, line: Said, own: string, { reading, isExercise }: Context): Entry {
-  const { sets, notes, tempo, isPerHand } = readSets(line.text, said, reading);
+function readPiece({ names, said: all }: Piece, line: Said, own: string, { reading, isExercise }: Context): Entry {
+  const strides = findStrides(names[0], all);
+  const said = all.filter((mark) => mark !== strides);
+  const { sets: whole, notes, tempo, isPerHand } = readSets(line.text, said, reading);
+  const sets = strides ? [...whole, ...Array.from({ length: listNumbers(strides.text)[0] ?? 1 }, () => ({ target: {}, said: names[0]?.text ?? '' }))] : whole;
   const use = {
     isMeasured: sets.some(isMeasured),
     isLoaded: sets.some((set) => has(set, 'WEIGHT')),
@@ -53,20 +57,17 @@ function readPiece({ names, said }: Piece, line: Said, own: string, { reading, i
   const best = said.find(({ tag }) => tag === 'best');
   const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
   const isMovedOn = isActivity(options[0] ?? '');
-  // "3 km easy + 4 strides" tells how the run ends, and not how far each of them goes.
-  const count = said.find(({ tag }) => tag === 'sets');
-  const isStride = isMovedOn && count !== undefined && !sets.some(isAimed);
   const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
   return {
     exerciseName: isChoice ? options.join(' or ') : (options[0] ?? ''),
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
     number: listTexts(line, 'number').join(' '),
-    sets: race ? [{ target: { DISTANCE: race } }] : isStride ? [] : isMovedOn ? sets.map((set) => withManners(set, manners)) : sets,
-    isCounted: !isStride && (count !== undefined || sets.length > 1),
+    sets: race ? [{ target: { DISTANCE: race } }] : isMovedOn && !strides ? sets.map((set) => withManners(set, manners)) : sets,
+    isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
     notes: [
       ...new Set([
         ...others,
-        ...(isStride ? [`${count.text.trim()} ${manners.join(' ')}`] : isMovedOn && use.isMeasured ? [] : manners),
+        ...(strides || (isMovedOn && use.isMeasured) ? [] : manners),
         ...notes.filter((note) => !/^\W*(?:or|and|o|y)\W*$/i.test(note)),
         ...max, ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
       ]),
@@ -79,6 +80,15 @@ function readPiece({ names, said }: Piece, line: Said, own: string, { reading, i
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+const STRIDES = /strides?|accelerat|progresiv|rectas/i;
+
+/** How many there are in "3 km easy + 4 strides", which isn't how often the 3 km are run. */
+const findStrides = (name: Mark | undefined, said: readonly Mark[]): Mark | undefined => {
+  const count = said.find(({ tag, end }) => tag === 'sets' && name && end <= name.start);
+  const isBehind = count && said.some(({ tag, end }) => (tag === 'distance' || tag === 'time') && end <= count.start);
+  return isBehind && name && STRIDES.test(name.text) ? count : undefined;
+};
 
 /** "100 m freestyle" is said of these sets, and not of the whole swim. */
 const withManners = (set: WrittenSet, manners: readonly string[]): WrittenSet => {

@@ -97,7 +97,8 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
       : (listNumbers(clock ?? '')[0] ?? 0)
     : 0;
   const timed = /time|tiempo/i.test(clock ?? '') ? `${said} ${clock}` : clock;
-  const name = isMost ? `AMRAP${minutes ? ` ${minutes} min` : ''}` : trim(turn || timed || said || '');
+  const isPlain = !isMost && !isAround && !turn && !clock;
+  const name = isPlain ? '' : isMost ? `AMRAP${minutes ? ` ${minutes} min` : ''}` : trim(turn || timed || said || '');
   return {
     type: WARM_UP.test(title ?? '')
       ? 'WARMUP'
@@ -106,11 +107,12 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
         : /super|bi-?serie|tri|giant|gigante/i.test(turn ?? '')
           ? 'SUPERSET'
           : 'CIRCUIT',
-    name: (isAround ? trim(title ?? '') : toRounds(name)) || 'Circuit',
+    name: isAround ? trim(title) : toRounds(name),
     rounds,
     ...(every && { clock: every }),
     turns: 0,
     ...(areOneByOne(line) && { isOneByOne: true }),
+    ...(hasTag(line, 'number') && { isNumbered: true }),
     aims,
     ...(load && { load }),
     ...readPauses(line, aims.some((aim) => 'DURATION' in aim)),

@@ -32,10 +32,12 @@ const isShare = (mark: Mark, said: readonly Mark[]) =>
   mark.tag === 'load' &&
   mark.text.includes('%') &&
   said.some(({ tag }) => tag === 'step' || tag === 'same') &&
-  (!said.some(({ tag }) => tag === 'reps') || said[said.indexOf(mark) + 1]?.tag === 'same');
+  (!said.some(({ tag }) => tag === 'reps') || said[said.indexOf(mark) + 1]?.tag === 'same' || /peso|weight/i.test(mark.text));
 
 const EASIER = /(?<!\p{L})(?:easy|easier|only|just|s[oó]lo|light(?:er)?\s+week|suave|ligera)(?!\p{L})/iu;
 
+const UP = /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
+const DOWN = /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;
 const GOES_ON = /^\W*(?:by|to|until|up\s+to|hasta|un|en)(?!\p{L})/iu;
 
@@ -55,7 +57,18 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
   if (steps.length === 0) return undefined;
   const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
   const words = [...steps, ...notes].reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '').trim();
-  const change = readEffortStep(words, line) ?? readWeightChange(withUnit(words.replace(/^adding/i, 'add'), context));
+  const change = readEffortStep(words, line) ?? readWeightChange(withUnit(words.replace(UP, 'add ').replace(DOWN, 'drop '), context));
+  const [, limit] = /(?:until|up\s+to|hasta)\D*(\d.*)$/iu.exec(words) ?? [];
+  if (limit && change.by && /^add/i.test(words.replace(UP, 'add '))) {
+    const isTime = change.by.unit === 'S' || change.by.unit === 'MIN';
+    const [end = 0] = isTime ? readTimes(limit, { pick: (low) => low }) : listNumbers(limit);
+    change.by = { ...change.by, limit: change.by.unit === 'MIN' ? end / 60 : end };
+  }
+  // "Take off 10 s rest each week"
+  if (/(?<!\p{L})(?:rest|descanso)(?!\p{L})/iu.test(words) && change.by?.unit === 'S') {
+    const { by, ...others } = change;
+    return { ...others, restBy: by.amount };
+  }
   // "Add 3 to every percentage"
   const isOfShares = /percent|porcentaje|%/i.test(listTexts(line, 'of').join(' ')) && change.by;
   if (isOfShares) change.by = { ...isOfShares, unit: '%', isAdded: true };
@@ -175,5 +188,6 @@ export function readSayings(written: PlanLine, context: Context): Saying[] {
     .map((saying) => (saying.change && every ? { ...saying, every } : saying));
   // "Start with the empty bar, deadlift 40 kg": what is said of some comes last.
   const rankOf = ({ of }: Saying) => Number(!of.every(areAll));
-  return [...told.toSorted((one, other) => rankOf(one) - rankOf(other)), ...still];
+  const others = told.filter(({ rest, of }) => !rest || !of.some((name) => /exercises|ejercicios/i.test(name)) || !told.some((one) => one.rest && one.of.length === 0));
+  return [...others.toSorted((one, other) => rankOf(one) - rankOf(other)), ...still];
 }

@@ -14,6 +14,7 @@ import { AIMS, SETS, tellFrame } from './tellWork.ts';
 
 /** "A B A one week, and B A B the next" */
 const LETTERS_IN_TURN = /^\W*(?:[AB]\W{0,2}){2,4}$/;
+const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
 const WHOLE = /(?<!\p{L})(?:run|do|repeat|go|haz|repite)\s+(?:through\s+)?(?:it|them|each|this|all|both|everything|todo)(?!\p{L})/iu;
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
@@ -70,7 +71,7 @@ function opensWeek({ next: [next], facts }: Now, line: PlanLine): boolean {
 
 /** Below the last week what is said holds for all, unless the week tells nothing else. */
 const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
-  next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && fact.is !== 'title');
+  next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && fact.is !== 'title' && fact.is !== 'same');
 
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 function tellDays(now: Now, line: PlanLine): boolean {
@@ -141,7 +142,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step', 'same');
     const weekdays = days.flatMap(({ text }) => readWeekdays(text));
     const head = isFramed && weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : undefined;
-    if (isWork && hasTag(said, 'rest')) tellChange(now, onlyTags(said, 'rest'), own, line);
+    if (isWork && hasTag(said, 'rest') && IS_REST.test(line.text)) tellChange(now, onlyTags(said, 'rest'), own, line);
     if (isFramed) tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'step', 'title', 'rest'), head);
     else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line))) tellFrame(now, line, own.weeks, withoutTags(said, 'rest'));
     else if (said.marks.length > 0) tellChange(now, said, own, line, how);

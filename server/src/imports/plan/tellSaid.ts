@@ -13,7 +13,7 @@ interface How {
 
 /** What a clause says: exercises, sets for those that stand elsewhere, or what changes. */
 export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine, { when }: How = {}) {
-  const isCount = place.weeks !== undefined && !place.head && said.marks.length > 0 && said.marks.every(({ tag }) => tag === 'sets');
+  const isCount = place.weeks !== undefined && !place.head && said.marks.length > 0 && hasTag(said, 'sets') && said.marks.every(({ tag }) => tag === 'sets' || tag === 'rest' || tag === 'effort');
   const isChange = isCount || hasTag(said, 'same') || (hasTag(said, 'step') && !hasTag(said, ...AIMS));
   const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
   // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.

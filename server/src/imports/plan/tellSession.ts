@@ -2,7 +2,6 @@ import { isDeepStrictEqual } from 'node:util';
 import type { When } from './Fact.ts';
 import { type Entry, type Group, has, isAimed, isMeasured, isOpen, tellMore } from './Entry.ts';
 import { findSubject } from './findSubject.ts';
-import { isCalled } from '../names/isCalled.ts';
 import { toEnglishExercise } from '../names/spanishExercises.ts';
 import { isActivity } from '../names/isActivity.ts';
 import type { IsExercise } from '../values/Reading.ts';
@@ -22,8 +21,10 @@ const isInTurn = ({ group }: Entry): boolean => group?.type === 'CIRCUIT';
 const WARM_UP: Group = { type: 'WARMUP', name: 'Warm-up', rounds: 1, turns: 0, aims: [] };
 const COOL_DOWN: Group = { ...WARM_UP, type: 'COOLDOWN', name: 'Cool-down' };
 
+/** "Deadlift" and "deadlifts" */
+const toKey = ({ exerciseName }: Entry) => exerciseName.toLowerCase().replaceAll(/s(?!\p{L})/gu, '');
 export const isSameExercise = (one: Entry, other: Entry): boolean =>
-  one.exerciseName.toLowerCase() === other.exerciseName.toLowerCase() || isCalled(one.exerciseName, other.exerciseName) || (isRun(one) && isRun(other));
+  toKey(one) === toKey(other) || (isRun(one) && isRun(other));
 
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
 export function addEntry(session: Session, entry: Entry, week: number, when: When | undefined, subject: Subject) {
@@ -32,6 +33,12 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
     const [first, last = first] = entry.sets;
     addEntry(session, { ...structuredClone(entry), sets: first ? [first] : [] }, week, 'before', subject);
     addEntry(session, { ...structuredClone(entry), sets: last ? [last] : [] }, week, 'after', subject);
+    return;
+  }
+  const isSwum = entry.sets.some(({ target }) => 'DISTANCE:M' in target) && !isActivity(entry.exerciseName) && !subject.isExercise(entry.exerciseName) && findSubject([session.head.title, ...subject.titles], true, subject.isExercise) === 'Swimming';
+  // "6x50 m catch up drill"
+  if (entry.exerciseName && isSwum) {
+    giveSets(session, { ...entry, exerciseName: '', sets: entry.sets.map((set) => ({ ...set, said: [set.said, entry.called].filter(Boolean).join(', ') })) }, week, subject);
     return;
   }
   if (!entry.exerciseName && when) {
@@ -45,6 +52,7 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
   const around = when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
   const same = when && week === 0 ? undefined : session.entries.find((one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one));
   if (same) {
+    if (isOpen(same)) same.exerciseName = entry.exerciseName;
     tellSets(same, entry, week);
     return;
   }
@@ -62,7 +70,7 @@ function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
   const isEasy = run.sets.length < 2 && run.sets.every(({ said }) => !FAST.test(said ?? '')) && !FAST.test(run.notes.join());
   if (isEasy && !frame.isOwn) return true;
   const [first, last = first] = frame.sets;
-  if (when !== 'after' && first) run.sets.unshift({ ...first, type: 'warmup' });
+  if (when !== 'after' && first) run.sets.unshift({ ...first, type: 'warmup' }, ...(when === 'before' ? frame.sets.slice(1) : []));
   if (when !== 'before' && last) run.sets.push({ target: last.target, ...(last.said && { said: last.said }) });
   run.isCounted = true;
   return true;

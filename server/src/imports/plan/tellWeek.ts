@@ -11,6 +11,7 @@ import { tellSaid } from './tellSaid.ts';
 import { addWork, SETS, tellFrame, tellWork } from './tellWork.ts';
 
 const IS_WEEK = /we?e?k|semana|sem(?!\p{L})/iu;
+const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
 const LONGEST = 52;
 
 /** The weeks that a clause names. "Phase 1 (weeks 1-3)" names them twice. */
@@ -53,8 +54,9 @@ export function tellWeek(now: Now, line: PlanLine) {
 function openWeeks(now: Now, clause: Clause) {
   // "Race week" is the one behind the last.
   const next = now.lastWeek + 1;
-  now.weeks = findWeeks(now, clause) ?? (() => [next]);
-  now.lastWeek = Math.max(now.lastWeek, ...now.weeks(now.lastWeek).filter((week) => week < LONGEST));
+  const isNext = clause.weeks.some(({ text }) => NAMED.test(text));
+  now.weeks = findWeeks(now, clause) ?? (isNext ? () => [next] : now.weeks);
+  now.lastWeek = Math.max(now.lastWeek, ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST));
   now.group = undefined;
 }
 

@@ -1,10 +1,10 @@
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../marks/tags.ts';
-import { type Entry, type Group, has, isAimed, isMeasured, isOpen, mergeSets, restBehind, tellMore as addMore } from './Entry.ts';
+import { type Entry, type Group, has, isAimed, isMeasured, isOpen, mergeSets, mergeTargets, restBehind, tellMore as addMore } from './Entry.ts';
 import { takesWeight } from '../names/takesWeight.ts';
 import type { Head, Place, PlanLine } from './Fact.ts';
 import type { Weeks } from '../values/readWeeks.ts';
-import { belongsTo, groupOfLine, groupOfNumber, isAlone, withinTurn } from './groups.ts';
+import { belongsTo, groupOfLine, groupOfNumber, isAlone, openGroup, withinTurn } from './groups.ts';
 import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart, readPauses } from './readPart.ts';
@@ -18,6 +18,12 @@ export const SETS: readonly Tag[] = ['sets', ...AIMS];
 const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
 
 export function tellWork(now: Now, line: PlanLine) {
+  const [next] = now.next;
+  // "40 s work / 20 s rest" above exercises that say nothing of it
+  if (!hasTag(line, 'exercise', 'sets', 'reps') && hasTag(line, 'time') && hasTag(line, 'rest') && next?.role === 'work' && hasTag(next, 'exercise') && !hasTag(next, ...SETS)) {
+    tellPart(now, line);
+    return;
+  }
   // "After the pull-ups always: dead hang 2x20 s" is told of no single day.
   const isWorked = now.facts.some(({ is }) => is === 'work');
   // Below the rules of a plan, "20 min of cardio to finish" is for all its days.
@@ -27,7 +33,7 @@ export function tellWork(now: Now, line: PlanLine) {
   // "Heel slides 2x10, once a day"
   else if (weekdays.length > 0 && !now.head)
     addWork(now, line, { weeks: now.weeks, head: { id: 0, weekdays, name: '', title: '' } }, line);
-  else if (tellOnlySets(now)) addWork(now, line, {}, line);
+  else if (hasTag(line, 'exercise') && tellOnlySets(now)) addWork(now, line, {}, line);
   else addWork(now, line, placeOf(now), line);
 }
 
@@ -82,7 +88,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   const said = now.group ? countInRound(written) : written;
   const own = inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now.group, now.context.reading);
   const isInline = own !== undefined && own !== now.group;
-  const entries = joinWalks(readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context), own);
+  const entries = joinWalks(readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context, own?.type !== 'WARMUP'), own);
   const isNothing = entries.every(({ exerciseName, sets }) => !exerciseName && sets.length === 0);
   const numbers = listTexts(said, 'number').filter((number) => /\d|odd|even|impar|par/i.test(number)).length;
   if (now.group?.clock) now.group.turns += numbers;
@@ -93,7 +99,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
     else tell(now, line, place, { is: 'note' });
     return;
   }
-  const held = own ?? (now.group && belongsTo(now.group, said, entries, now.last) ? now.group : undefined);
+  const held = own ?? (now.group && belongsTo(now.group, said, entries, now.last, now.next[0]) ? now.group : undefined);
   if (!held) now.group = undefined;
   const members = held && isInline ? withinTurn(said, entries) : entries;
   for (const entry of members) if (held) entry.group = held;
@@ -113,7 +119,8 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   }
   const steps = hasTag(said, 'step') ? readSayings(withoutTags(said, ...SETS, 'load', 'rest'), now.context) : [];
   const of = entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
-  for (const saying of steps) tell(now, line, place, { is: 'said', saying: { ...saying, of } });
+  for (const saying of steps)
+    tell(now, line, { ...place, weeks: saying.every ? undefined : place.weeks }, { is: 'said', saying: { ...saying, of } });
 }
 
 /** "Legs (3 sets each)" and "1x8-12 @ RIR 2:" are told once for all exercises below them. */
@@ -150,12 +157,22 @@ export function tellMore(now: Now, line: PlanLine) {
     return;
   }
   above.writtenAs = `${above.writtenAs}, ${line.text.trim()}`;
+  // "2 rounds of swings, push-ups and a run" and below it "use a 16 kg bell"
+  if (hasTag(line, 'load') && !hasTag(line, ...SETS) && now.last.length > 1) {
+    const [{ sets = [] } = {}] = readEntries({ ...line, marks: line.marks.filter(({ tag }) => tag === 'load').slice(0, 1) }, now.context);
+    for (const entry of now.last) if (takesWeight(entry, true)) entry.sets = mergeSets(entry.sets, sets, false);
+    return;
+  }
   const [more] = readEntries(line, now.context);
-  const isTold = above.sets.some(isAimed) && (above.isCounted || above.sets.some((set) => has(set, 'WEIGHT')) || !more?.sets.some((set) => has(set, 'WEIGHT')));
+  const isTold = above.sets.some(isAimed) && (above.isCounted || now.above?.role === 'more' || above.sets.some((set) => has(set, 'WEIGHT')) || !more?.sets.some((set) => has(set, 'WEIGHT')));
   const [rest] = listTexts(line, 'rest').flatMap((text) => readTimes(text, { pick: (low) => low }));
   if (rest && !hasTag(line, ...SETS, 'load')) {
+    const last = above.sets.at(-1);
+    const told = now.facts.flatMap((fact) => (fact.is === 'work' && fact.line === now.above ? fact.entries : []));
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
-    else restBehind(above, rest);
+    // "3 x 400 m, 1 min rest" and below it "5 min rest"
+    else if (last && has(last, 'REST')) above.sets = [...above.sets.slice(0, -1), { ...last, target: mergeTargets(last.target, { REST: rest }) }];
+    else for (const entry of new Set([above, ...told])) restBehind(entry, rest);
   } else if (!more || more.sets.length === 0) above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
   // "15 min jog" and below it "6 x 800 m"
   else if (more.sets.some(isMeasured) && now.last.some(({ sets }) => sets.some(isMeasured)))
@@ -182,9 +199,22 @@ export function tellPart(now: Now, line: PlanLine) {
     tellAround(now, line, group);
     return;
   }
-  // "For your shoulder:"
+  // "For your shoulder:", and "block 2:" of a circuit, which goes on in the same way
   if (!group && !hasTag(line, ...SETS, 'rest') && next?.role === 'work') {
-    now.group = undefined;
+    const isBegun = now.last.some((entry) => entry.group === now.group);
+    const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && !hasTag(line, 'title'));
+    now.group = isOver ? undefined : isBegun && now.group ? { ...now.group } : now.group;
+    return;
+  }
+  // "Finish with a cool-down"
+  if (group && (group.type === 'WARMUP' || group.type === 'COOLDOWN') && next?.role !== 'work' && next?.role !== 'part' && !hasTag(line, 'exercise')) {
+    tell(now, line, place, { is: 'note' });
+    return;
+  }
+  // "Rest 15 s between the moves" above them
+  if (!group && hasTag(line, 'rest') && !hasTag(line, 'exercise') && !now.last.some((entry) => !now.group || entry.group === now.group) && (now.group ?? next?.role === 'part')) {
+    now.group ??= openGroup('CIRCUIT', '');
+    Object.assign(now.group, readPauses(line, false));
     return;
   }
   if (!group && !hasTag(line, 'exercise') && next?.role === 'work' && hasTag(line, 'sets', 'reps', 'effort')) {
@@ -203,22 +233,25 @@ export function tellPart(now: Now, line: PlanLine) {
     if (pause && !hasTag(line, 'exercise')) restBehindGroup(now, pause);
     else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
     now.group = undefined;
-    if (hasTag(line, 'exercise')) addWork(now, withoutTags(line, 'title'), place, line);
+    if (hasTag(line, 'exercise')) addWork(now, noteClock(withoutTags(line, 'title')), place, line);
     if (group && group.type !== 'CIRCUIT') for (const entry of now.last) entry.group = group;
     return;
   }
   if (hasTag(line, 'exercise')) {
     addWork(now, withoutTags(line, 'rounds', 'clock', 'turn', 'rest', 'often', 'title'), place, line, group);
+    if (group.type === 'WARMUP') shareTime(line, now.last);
     Object.assign(now, { before: group, group: undefined });
     return;
   }
   const pair = now.last.at(-1)?.group;
   // "Go straight from a to b, then take 90 s"
-  if (pair?.type === 'SUPERSET' && group.type !== 'CIRCUIT' && group.pause && next?.role !== 'work') {
+  if (pair?.type === 'SUPERSET' && group.pause && hasTag(line, 'turn') && next?.role !== 'work') {
     pair.pause = group.pause;
     return;
   }
-  const above = now.group ?? gatherAbove(now, group);
+  // "Warm up: halos and squats. Do that twice"
+  const told = now.above?.role === 'part' && hasTag(now.above, 'exercise') ? now.before : undefined;
+  const above = now.group ?? told ?? gatherAbove(now, group);
   const isEmpty = above === now.group && !now.last.some((entry) => entry.group === above);
   if (above && (isEmpty || !opensBelow(now, line, above, group))) {
     // "That's one round. Do 4 of them, rest a minute after each" says more of what stands above.
@@ -231,11 +264,26 @@ export function tellPart(now: Now, line: PlanLine) {
   }
 }
 
+/** "5 min of mobility and easy jogging" is the time of both. */
+function shareTime({ marks }: PlanLine, entries: readonly Entry[]) {
+  const [first] = marks.filter(({ tag }) => tag !== 'title' && tag !== 'kind');
+  const isOfAll = first?.tag === 'time' && marks.filter(({ tag }) => tag === 'time').length === 1 && entries.length > 1;
+  if (!isOfAll) return;
+  for (const entry of entries)
+    entry.sets = entry.sets.map((set) => ({ ...set, target: { ...set.target, DURATION: Number(set.target['DURATION']) / entries.length } }));
+}
+
+/** "100 m on 2:00" */
+const noteClock = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark): Mark => (mark.tag === 'clock' ? { ...mark, tag: 'note', text: `on ${mark.text}` } : mark)),
+});
+
 /** "Warm-up: 10 min easy" and "cool-down: 2 km" belong to a run, if there is any. */
 const isAroundRun = (line: PlanLine, { type }: Group): boolean =>
   (type === 'WARMUP' || type === 'COOLDOWN') &&
   hasTag(line, 'time', 'distance') &&
-  !hasTag(line, 'sets', 'reps') &&
+  !hasTag(line, 'reps') &&
   listTexts(line, 'exercise').length < 2;
 
 function tellAround(now: Now, line: PlanLine, { type }: Group) {
@@ -248,7 +296,7 @@ function tellAround(now: Now, line: PlanLine, { type }: Group) {
 /** "3 rounds:" above exercises that don't tell their sets */
 function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {
   if (next?.role !== 'work' || !hasTag(next, 'exercise') || hasTag(next, 'sets')) return false;
-  const isNew = group.clock !== undefined || group.name.startsWith('AMRAP') || (above === group && group.aims.length > 0);
+  const isNew = hasTag(line, 'number') || group.clock !== undefined || group.name.startsWith('AMRAP') || (above === group && group.aims.length > 0);
   return isNew || /:\W*$/.test(line.text) || next.isApart || /^\W*(?:then|luego)/i.test(line.text);
 }
 

@@ -119,7 +119,7 @@ function nameGroups(entries: readonly Entry[], isSpanish: boolean): ReadonlyMap<
   for (const { group } of entries) {
     if (!group || group.isOneByOne || names.has(group)) continue;
     const isPair = group.type === 'SUPERSET' && /^superset$/i.test(group.name);
-    const own = (isSpanish && IN_SPANISH[group.name]) || group.name;
+    const own = (isSpanish && IN_SPANISH[group.name]) || group.name || (group.rounds > 1 ? `${group.rounds} ${isSpanish ? 'vueltas' : 'rounds'}` : 'Circuit');
     const called = group.rounds > 1 ? own.replace(ROUNDS, String(group.rounds)) : own;
     const known = new Set(names.values());
     let [name, count] = [isPair ? 'Superset A' : called, 1];

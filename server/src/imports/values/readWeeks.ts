@@ -21,6 +21,7 @@ const some = (is: (week: number) => boolean): Weeks => (length) => range(1, leng
 interface Said {
   numbers: readonly number[];
   before: number;
+  isWeek: boolean;
 }
 
 /** The first that fits tells the weeks. */
@@ -49,10 +50,12 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
   ],
   [
     /after|despues|tras/,
-    ({ numbers, before }) =>
+    ({ numbers, before, isWeek: week }) =>
       numbers.length > 0
         ? (length) => range(Math.max(...numbers) + 1, Math.max(length, ...numbers.map((week) => week + 1)))
-        : () => [Math.max(before, 1) + 1],
+        : week
+          ? () => [Math.max(before, 1) + 1]
+          : undefined,
   ],
   [/^\W*(?:the |las? )?(?:#1 \d|\d #1)/, ({ numbers }) => () => range(1, Math.max(...numbers))],
   [/each|every|cada|todas|\ball\b/, () => (length) => range(1, length)],
@@ -76,7 +79,7 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
     return (length) => range(1, length).filter((week) => !left?.(length).includes(week));
   }
   const kind = KINDS.find(([words]) => words.test(said));
-  if (kind) return kind[1]({ numbers, before });
+  if (kind) return kind[1]({ numbers, before, isWeek: /week|semana/.test(said) });
   if (numbers.length === 0) return undefined;
   if (isMonths) return () => range(Math.max(...numbers) - WEEKS_OF_MONTH + 1, Math.max(...numbers));
   const weeks = [...said.matchAll(/(\d+)(?:\s*(?:-|–|to|through|until|al?|hasta)\s*(?:la\s+|week\s+)?(\d+))?/g)];

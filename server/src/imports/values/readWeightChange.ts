@@ -22,6 +22,8 @@ export interface WeightChange {
   rpe?: number;
   /** With so many seconds between the sets. */
   rest?: number;
+  /** So many seconds more of it */
+  restBy?: number;
   by?: Step;
   /** "2 kg more and back to 10 reps" are two. */
   also?: Step;

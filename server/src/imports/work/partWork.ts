@@ -238,7 +238,7 @@ function partLoads({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
     named.length > 1 &&
     named.length % 2 === 0 &&
     named.every(isNamed) &&
-    /^[\s)]*(?:[,;]|but|pero)/i.test(text.slice(first.end, named[0]?.start));
+    /^[\s)]*(?:[,;(]|but|pero)/i.test(text.slice(first.end, named[0]?.start));
   if (!isExcepted) return undefined;
   const pairs = named.flatMap((mark, at): Piece[] => {
     const load = named[at + 1];
@@ -363,7 +363,7 @@ function partLine(
   const total = lead.findLastIndex(({ tag }) => tag !== 'note');
   const isWhole =
     lead[total]?.tag === 'time' &&
-    all.slice(first?.to).some(({ tag }) => tag === 'sets') &&
+    (heads.length > 1 || all.slice(first?.to).some(({ tag }) => tag === 'sets')) &&
     /\(\s*$/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
   const pieces = heads.map(({ names, from, to }, index): Piece => ({
     names,
