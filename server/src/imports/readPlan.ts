@@ -39,7 +39,7 @@ export function readPlan(
   settleGroups(facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])));
   const { length, isTold } = countWeeks(lines, facts, reading);
   // What is ridden or swum elsewhere tells how "200 m easy" is done.
-  const moved = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).filter(({ sets, exerciseName }) => exerciseName && sets.some(isMeasured));
+  const moved = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).filter(({ sets }) => sets.some(isMeasured));
   const opening = lines.slice(0, 2).filter(({ role, text: said }) => role !== 'work' && !PERHAPS.test(said));
   const subject = { titles: [...titles, ...opening.map((line) => line.text), ...moved.map(({ called }) => called)], isExercise };
   const weeks = composeWeeks(facts, length, subject);

@@ -54,6 +54,10 @@ export interface Saying {
   isOff?: boolean;
   /** "Swap dips for push-ups" */
   isInstead?: boolean;
+  /** "4 sets instead of 3" is for those that have three. */
+  insteadOf?: number;
+  /** Who is told otherwise in the same line. */
+  but?: readonly string[];
   /** Whom it names, each by itself. */
   named?: readonly Entry[];
 }

@@ -1,5 +1,5 @@
 import type { Entry, Group } from './Entry.ts';
-import type { Fact, Place, PlanLine, Told, When } from './Fact.ts';
+import type { Fact, Head, Place, PlanLine, Told, When } from './Fact.ts';
 import type { Context } from './readEntries.ts';
 
 /** What has been told so far, while the lines are read one after the other. */
@@ -17,6 +17,10 @@ export interface Now extends Place {
   /** The circuit that is open, and the one before it. */
   group?: Group | undefined;
   before?: Group | undefined;
+  /** The day above, if it is one of rest. */
+  rest?: Head | undefined;
+  /** The exercise whose weeks stand below it. */
+  lift?: string | undefined;
   /** Sets that are told once for all exercises below. */
   shared?: Entry | undefined;
   pairs: Map<string, Group>;

@@ -37,11 +37,19 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
   const { saying } = fact;
   const sessions = week.sessions.filter((session) => isOfDay(fact.head, session));
   const checks = saying.of.map((called) => findMeant(called, sessions));
-  if (saying.change?.isDeload && fact.weeks) week.isEasier = true;
+  const { isDeload = false, volume = 1, way = 1, by } = saying.change ?? {};
+  // "Weeks 2 and 4: 30% less" are easier, too.
+  const isLess = volume < 1 || way < 1 || (by?.unit === '%' && by.isAdded && by.amount < 0);
+  if ((isDeload || isLess) && fact.weeks) week.isEasier = true;
   let isHeard = saying.every !== undefined || (week.isEasier && saying.change?.isDeload === true);
   for (const session of sessions) {
     const work = session.entries.filter((entry) => !isAround(entry));
-    const meant = work.filter((entry) => checks.length === 0 || checks.some((isMeant) => isMeant(entry, session)));
+    const others = (saying.but ?? []).map((called) => findMeant(called, sessions));
+    const named = work.filter(
+      (entry) => (checks.length === 0 || checks.some((isMeant) => isMeant(entry, session))) && !others.some((isMeant) => isMeant(entry, session)),
+    );
+    const alike = named.filter(({ sets, group }) => Math.max(sets.length, group?.rounds ?? 1) === saying.insteadOf);
+    const meant = alike.length > 0 ? alike : named;
     for (const tellOne of TELLERS) isHeard = tellOne({ ...subject, week, session, fact, saying, meant }) || isHeard;
   }
   return isHeard;
@@ -115,7 +123,7 @@ function listTold(all: readonly Entry[], sets: Entry, of: readonly string[], isP
   const meant = of.every(areMost)
     ? all.filter((entry) => (sets.isCounted ? !isOneWay(entry) : !isWeight || takesWeight(entry, true)))
     : all;
-  if (of.length > 0 || isWeight) return meant;
+  if (!of.every(areMost) || isWeight) return meant;
   // "5 sets" of a whole plan are for those that don't tell how many, and those of a week for all.
   if (!sets.isCounted && !sets.sets.some(isAimed)) return meant;
   if (!sets.sets.some(isAimed)) return isPlaced ? meant : meant.filter(({ isCounted }) => !isCounted);

@@ -1,4 +1,5 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
+import { isActivity } from '../names/isActivity.ts';
 import { MEASURES } from '../values/measures.ts';
 import type { Step, WeightChange } from '../values/readWeightChange.ts';
 import type { Target, WrittenSet } from '../values/WrittenSet.ts';
@@ -76,7 +77,7 @@ export function isChanged(entry: Entry, change: WeightChange): boolean {
 export function changeSets(entry: Entry, change: WeightChange) {
   const { also, rest, rpe, reps, volume, way } = change;
   // Who runs 6 x 400 m and adds one rep runs another 400 m.
-  const isRepeated = change.by?.unit === 'REPS' && entry.sets.length > 1 && entry.sets.some(isMeasured) && !entry.sets.some((set) => has(set, 'REPS'));
+  const isRepeated = change.by?.unit === 'REPS' && entry.sets.length > 1 && entry.sets.some(isMeasured) && isActivity(entry.exerciseName) && !entry.sets.some((set) => has(set, 'REPS'));
   const by = change.by && isRepeated ? { ...change.by, unit: 'SETS' as const } : change.by;
   const all = entry.sets;
   const inRounds = (entry.group?.rounds ?? 1) > 1 && all.length === 1;

@@ -22,6 +22,10 @@ export function composeWeeks(facts: readonly Fact[], length: number, subject: Su
 
 const AGAIN = /again|otra\s+vez|de\s+nuevo/i;
 
+/** "Week 2: +5 kg, week 3: +10 kg" are both more than in week 1. */
+const stepOf = (facts: readonly Fact[]): number | undefined =>
+  facts.flatMap((fact) => (fact.is === 'said' && fact.saying.of.length === 0 && !fact.saying.every && fact.saying.change?.by?.unit !== '%' ? (fact.saying.change?.by?.amount ?? []) : []))[0];
+
 const isNamed = (fact: Fact) =>
   fact.is === 'work' ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head : fact.is === 'day' && fact.head?.title;
 
@@ -41,7 +45,8 @@ function composeWeek(
   const isAgain = same !== undefined && !as && AGAIN.test(same.as);
   const own = isAgain && told.length === 1 ? facts.filter((fact) => fact.is === 'said' && holds(number - 1)(fact)) : told;
   const isBack = told.some((fact) => fact.is === 'said' && fact.saying.isBack);
-  const last = before[(isBack ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
+  const isFromStart = (stepOf(told) ?? 0) > (stepOf(facts.filter(holds(number - 1))) ?? Infinity);
+  const last = before[(isBack || isFromStart ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
   const areDays = own.length > 0 && own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') && own.some(({ is }) => is === 'day');
   const isAnew = (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) || !same && own.some(isNamed) && (!facts.some((fact) => fact.is === 'work' && !fact.weeks) || before.some((week) => facts.filter(holds(week.number)).some(isNamed)));
   if (!last || isAnew) {

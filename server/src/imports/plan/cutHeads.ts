@@ -17,6 +17,9 @@ const isHead = ({ tag, text }: Mark) =>
 /** Numbers of a list and choices say nothing by themselves. */
 const hasWeight = ({ tag }: Mark) => tag !== 'or' && tag !== 'number';
 
+/** "First week every day, after that Monday and Thursday" */
+export const THEN = /(?<!\p{L})(?:after\s+that|afterwards|then|luego|despu[eé]s)(?!\p{L})/iu;
+
 interface Part {
   heads: Mark[];
   said: Mark[];
@@ -56,7 +59,7 @@ export function cutHeads(line: PlanLine): Clause[] {
   for (const [index, mark] of line.marks.entries()) {
     const open = parts.at(-1) ?? { heads: [], said: [] };
     if (!isHead(mark)) open.said.push(mark);
-    else if (beginsAnew(open, mark, line.marks[index + 1])) parts.push({ heads: [mark], said: [] });
+    else if (beginsAnew(open, mark, line.marks[index + 1]) || (open.heads.length > 0 && THEN.test(line.text.slice(line.marks[index - 1]?.end, mark.start)))) parts.push({ heads: [mark], said: [] });
     else if (!open.said.some(hasWeight)) open.heads.push(mark);
   }
   takeBefore(line, parts);

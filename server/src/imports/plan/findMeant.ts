@@ -66,6 +66,9 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   const places = readPlaces(name);
   if (places) return places;
   const entries = sessions.flatMap((session) => session.entries);
+  const exact = SAME.slice(0, 2).find((is) => entries.some(({ exerciseName }) => is(exerciseName, name)));
+  if (exact) return ({ exerciseName }) => exact(exerciseName, name);
+  if (/^main\s+set$/i.test(name)) return ({ sets }) => sets.length > 1;
   const [, count, reps] = /^(\d+)\s*x\s*(\d+)(?!\d)/i.exec(name) ?? [];
   // "The 1x5 lifts"
   if (count && reps) return ({ sets }) => sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);

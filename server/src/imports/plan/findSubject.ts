@@ -6,7 +6,7 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
     'bike',
   ],
   [
-    /(?<!\p{L})(?:swim\p{L}*|masters|pool|free(?:style)?|breast(?:stroke)?|backstroke|nadar|nataci[oó]n|piscina|crol|braza|css)(?!\p{L})/iu,
+    /(?<!\p{L})(?:swim\p{L}*|masters|pool|free(?:style)?|kicks?|breast(?:stroke)?|backstroke|nadar|nataci[oó]n|piscina|crol|braza|css)(?!\p{L})/iu,
     'Swimming',
   ],
   [/(?<!\p{L})(?:row(?:ing|er)?|ergs?|remo|remoerg[oó]metro|r\d\d|spm)(?!\p{L})/iu, 'rowing machine'],

@@ -50,7 +50,7 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   for (const { sessions } of meant)
     for (const session of sessions) {
       const isOwn = weekdays.length > 0 ? weekdays.includes(session.weekday ?? 0) : !place?.head || place.head.id === session.head.id;
-      if (isOwn && session.entries.length > 0) session.notes.push(text);
+      if (isOwn && (session.entries.length > 0 || place?.head?.id === session.head.id)) session.notes.push(text);
     }
   if (!isOfDay) description.push(text);
 }

@@ -101,10 +101,12 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
   const free = week.sessions.filter(isFree);
   const placed = week.sessions.filter((session) => !free.includes(session));
   const taken = placed.flatMap(({ weekday }) => weekday ?? []);
-  const isTold = calendar.weekdays.length > 0 || calendar.timesAWeek > 0;
+  const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;
   const isPlaced = free.length > 0 && (isTold || taken.length > 0);
   if (isPlaced) {
-    const left = calendar.weekdays.filter((weekday) => !taken.includes(weekday));
+    const all = calendar.weekdays.filter((weekday) => !taken.includes(weekday));
+    // Two sessions don't take turns on "Saturdays".
+    const left = all.length < free.length && !calendar.isInTurn ? [] : all;
     const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
     const days = left.length >= free.length ? left : spread(count, taken);
     const sessions = days.flatMap((weekday, index): Session[] => {

@@ -56,7 +56,7 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
   const others = isMoved ? names.slice(1).map(({ text }) => `or ${text}`) : [];
   const best = said.find(({ tag }) => tag === 'best');
   const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
-  const isMovedOn = isActivity(options[0] ?? '');
+  const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
   const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
   return {
     exerciseName: isChoice ? options.join(' or ') : (options[0] ?? ''),

@@ -1,9 +1,9 @@
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
-import type { Role, Tag } from '../marks/tags.ts';
+import type { Role } from '../marks/tags.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
 import { type Now, tell } from './Now.ts';
 import type { Context } from './readEntries.ts';
-import { mendLines } from './mendLines.ts';
+import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
@@ -25,6 +25,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   const mended = mendLines(lines, context.reading);
   for (const [index, line] of mended.entries()) {
     now.next = mended.slice(index + 1);
+    if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     READERS[line.role](now, line);
     now.above = line;
   }
@@ -44,7 +45,7 @@ function giveDays(facts: readonly Fact[]) {
 
 /** Who pastes no more than "phase 2, weeks 5-8" begins with it. */
 function startWithFirst(facts: readonly Fact[]) {
-  const isWhole = facts.some(({ is, weeks }) => !weeks && (is === 'work' || is === 'day'));
+  const isWhole = facts.some(({ is, weeks }) => !weeks && is === 'work');
   const first = Math.min(...facts.flatMap(({ weeks }) => weeks?.(1) ?? []));
   if (isWhole || first <= 1 || !Number.isFinite(first)) return;
   for (const fact of facts) {
@@ -68,21 +69,10 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
   talk: (now, line) => tell(now, line, {}, { is: 'note' }),
 };
 
-/** "Monday, week 1, week 2, Tuesday, week 1, week 2": the weeks come again, and the days don't. */
-function areWeeksInDays(lines: readonly PlanLine[]): boolean {
-  const isTwice = (role: Role, tag: Tag) => {
-    const said = lines
-      .filter((line) => line.role === role)
-      .flatMap((line) => listTexts(line, tag).map((text) => text.toLowerCase().replaceAll(/\W/g, '')));
-    return new Set(said).size < said.length;
-  };
-  return isTwice('week', 'week') && !isTwice('day', 'day');
-}
-
 function tellTitle(now: Now, line: PlanLine) {
   const [first] = line.marks.filter(({ tag }) => tag === 'title');
   // "4-week beginner plan"
-  const length = line.marks.find(({ tag, end }) => tag === 'often' && !line.text.slice(end, first?.start).trim());
+  const length = line.marks.find(({ tag, end }) => tag === 'often' && first && end <= first.start && !line.text.slice(end, first.start).trim());
   if (first) now.titles.push(line.text.slice(length?.start ?? first.start, first.end));
   tellOften(now, line, {});
   if (hasTag(line, 'week')) tellWeek(now, withoutTags(line, 'title'));

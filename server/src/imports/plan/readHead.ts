@@ -11,7 +11,10 @@ export const isRestDay = (title: string): boolean => REST.test(title);
 export const isRecovery = (title: string): boolean => RECOVERY.test(title);
 
 const DAY_BEHIND = /^(.+?)\W+((?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)\p{L}*)$/iu;
-const trim = (text: string) => text.replaceAll(/^[\s(–-]+|[\s):.!–-]+$/g, '');
+const trim = (text: string) => {
+  const said = text.replaceAll(/^[\s(–-]+|[\s:.!–-]+$/g, '');
+  return said.includes('(') ? said : said.replace(/\)+$/, '');
+};
 
 /** Of "Monday or Tuesday" the first one. */
 const listDays = ({ days, said }: Clause): readonly Mark[] =>

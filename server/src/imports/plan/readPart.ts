@@ -98,7 +98,7 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
     : 0;
   const timed = /time|tiempo/i.test(clock ?? '') ? `${said} ${clock}` : clock;
   const isPlain = !isMost && !isAround && !turn && !clock;
-  const name = isPlain ? '' : isMost ? `AMRAP${minutes ? ` ${minutes} min` : ''}` : trim(turn || timed || said || '');
+  const name = isPlain ? trim(title) : isMost ? `AMRAP${minutes ? ` ${minutes} min` : ''}` : trim(turn || timed || said || '');
   return {
     type: WARM_UP.test(title ?? '')
       ? 'WARMUP'

@@ -38,6 +38,8 @@ const EASIER = /(?<!\p{L})(?:easy|easier|only|just|s[oó]lo|light(?:er)?\s+week|
 
 const UP = /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 const DOWN = /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
+/** "Add 1 rep to all, 2 s on the L-sit" */
+const ONLY_AMOUNT = /^\d[\d.,]*\s*\p{L}+$/u;
 const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;
 const GOES_ON = /^\W*(?:by|to|until|up\s+to|hasta|un|en)(?!\p{L})/iu;
 
@@ -57,7 +59,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
   if (steps.length === 0) return undefined;
   const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
   const words = [...steps, ...notes].reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '').trim();
-  const change = readEffortStep(words, line) ?? readWeightChange(withUnit(words.replace(UP, 'add ').replace(DOWN, 'drop '), context));
+  const change = readEffortStep(words, line) ?? readWeightChange(withUnit(inDigits(words).replace(UP, 'add ').replace(DOWN, 'drop ').replace(ONLY_AMOUNT, 'add $&'), context));
   const [, limit] = /(?:until|up\s+to|hasta)\D*(\d.*)$/iu.exec(words) ?? [];
   if (limit && change.by && /^add/i.test(words.replace(UP, 'add '))) {
     const isTime = change.by.unit === 'S' || change.by.unit === 'MIN';
@@ -80,6 +82,7 @@ const OFF = /^\W*(?:no|skip|leave\s+out|without|drop|sin|salta\p{L}*|quita)(?:\s
 const TEST = /(?<!\p{L})(?:test\p{L}*|(?:new|nuevo)\s+max\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
 const STILL = /^\W*(?:stays?|keeps?|no\s+cambia|sigue)(?!\p{L})/iu;
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
+const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d)/iu;
 const SWAP = /(?<!\p{L})(?:swap|switch|replace|instead|change|sub|cambia\p{L}*|sustitu\p{L}+|en\s+(?:vez|lugar))(?!\p{L})/iu;
 const SAME_LIFT = /(?:lift|exercise|ejercicio|levantamiento)(?!s)/i;
 
@@ -130,6 +133,7 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
   // "30 s between exercises, and 1 min between sets"
   const pause = rests.find(({ end }) => BETWEEN_SETS.test(line.text.slice(end))) ?? rests[0];
   const [rest] = readTimes(pause?.text ?? '', { pick: (low) => low });
+  const [, instead] = INSTEAD.exec(inDigits(line.text)) ?? [];
   const isOff = steps.some((step) => OFF.test(step));
   // "Deadlifts stay the same"
   if (names.length > 0 && steps.length > 0 && steps.every((step) => STILL.test(step)))
@@ -142,6 +146,7 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
     ...(change && !isOff && !steps.every((step) => BACK.test(step)) && { change }),
     ...(rounds && { rounds: readRounds(rounds, context.reading) }),
     ...(rest && { rest }),
+    ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
     ...(told && listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && { isFurther: true }),
     ...(isTest && { isTest }),
     ...(steps.some((step) => BACK.test(step)) && { isBack: true }),

@@ -1,6 +1,7 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { ALL_DAYS, readWeekdays } from '../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
+import { findWeeks } from './findWeeks.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
 import { type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead } from './readHead.ts';
@@ -17,11 +18,19 @@ export function tellDay(now: Now, line: PlanLine) {
   const isOfBoth = clauses.length > 1 && now.next[0]?.role === 'work' && clauses.every(({ days, said }) => days.length > 0 && said.marks.length === 0);
   // "Mon heavy / Thu light" above what is done on both
   if (first && isOfBoth) tellClauseOfDay(now, { ...first, days: clauses.flatMap(({ days }) => days), titles: [] });
-  else for (const clause of clauses) tellClauseOfDay(now, clause);
+  else
+    for (const clause of clauses) {
+      const { weeks } = now;
+      // "Mondays (not the last week): curls"
+      if (clause.weeks.length > 0) now.weeks = findWeeks(clause, now.lastWeek) ?? weeks;
+      tellClauseOfDay(now, clause);
+      if (clause.weeks.length > 0) now.weeks = weeks;
+    }
 }
 
 export function tellClauseOfDay(now: Now, clause: Clause) {
   const { days, titles, said } = clause;
+  if (openScheme(now, clause)) return;
   const isHead = days.length > 0 || titles.length > 0;
   const when = isHead && !opensNothing(now, clause) ? openDay(now, clause) : undefined;
   const [next] = now.next;
@@ -43,7 +52,7 @@ const isNameOnly = ({ next: [next] }: Now, said: PlanLine): boolean =>
 const opensNothing = (now: Now, clause: Clause): boolean =>
   OPENS_NOTHING.some((isTold) => isTold(now, clause));
 
-const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [listDays, placeDays, nameDay, openPart, openScheme];
+const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [listDays, placeDays, nameDay, openPart];
 
 const LEAST_LISTED = 3;
 
@@ -57,9 +66,12 @@ function listDays(now: Now, { days, titles, said }: Clause): boolean {
 
 /** "Mon - Wed" below all days tells when they are. */
 function placeDays(now: Now, { days, titles, said }: Clause): boolean {
-  const weekdays = days.flatMap(({ text }) => readWeekdays(text));
   const [next] = now.next;
-  const isAlone = titles.length === 0 && said.marks.length === 0 && (!next || next.role === 'talk' || next.role === 'title');
+  const [last] = days.slice(-1);
+  // "Mon-Wed, Sunday rest"
+  const isLastOff = last !== undefined && days.length > 1 && titles.length === 1 && titles.every(({ text }) => isRestDay(text));
+  const weekdays = (isLastOff ? days.slice(0, -1) : days).flatMap(({ text }) => readWeekdays(text));
+  const isAlone = (titles.length === 0 || isLastOff) && said.marks.length === 0 && (!next || next.role === 'talk' || next.role === 'title');
   if (!isAlone || weekdays.length < 2 || !now.facts.some(({ is }) => is === 'work')) return false;
   tell(now, said, {}, { is: 'often', often: { weekdays } });
   return true;
@@ -91,7 +103,7 @@ function openPart(now: Now, { days, titles, said }: Clause): boolean {
 
 /** "Main lifts:" above "week 1: 4x8" is for all days that are told. */
 function openScheme(now: Now, { days, titles }: Clause): boolean {
-  if (now.next[0]?.role !== 'week' || now.areWeeksInDays || days.length > 0 || !now.facts.some(({ is }) => is === 'day')) return false;
+  if (titles.length === 0 || now.next[0]?.role !== 'week' || now.areWeeksInDays || days.length > 0 || !now.facts.some(({ is }) => is === 'day')) return false;
   now.titles.push(...titles.map(({ text }) => text));
   Object.assign(now, { head: undefined, weeks: undefined, group: undefined });
   return true;
@@ -115,7 +127,7 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   } else if (isScheme(now) || isOfAllWeeks(now, clause, head)) now.weeks = undefined;
   // "After the deadlifts, both days"
   const isOfAll = head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name);
-  Object.assign(now, { head: isOfAll ? undefined : head, group: undefined, before: undefined, last: [] });
+  Object.assign(now, { head: isOfAll ? undefined : head, rest: isRestDay(head.title) ? head : undefined, group: undefined, before: undefined, lift: undefined, last: [] });
   if (!isOfAll) tell(now, said, now, { is: 'day' });
   if (isRestDay(head.title)) now.head = undefined;
   return when;
@@ -137,7 +149,7 @@ function isOfAllWeeks({ next, facts, weeks }: Now, { days }: Clause, head: Head)
   const isCalled = (fact: Fact) =>
     fact.is === 'day' && fact.weeks !== undefined && fact.head !== undefined && fact.head.weekdays.length > 0 && isCalledSo(fact.head.title, head.title);
   const isUsual = days.some(({ text }) => IS_USUAL.test(text)) && !facts.some((fact) => fact.head?.weekdays.join() === head.weekdays.join());
-  return isUsual || (days.length === 0 && facts.some(isCalled));
+  return isUsual || (days.length === 0 && (facts.some(isCalled) || facts.every((fact) => !fact.weeks || fact.is === 'title' || fact.is === 'often')));
 }
 
 /** Below the last week, a Monday that it has by now is the Monday of every week. */

@@ -1,19 +1,20 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { readOften } from '../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../values/readWeekdays.ts';
-import type { Weeks } from '../values/readWeeks.ts';
-import { type Clause, cutHeads } from './cutHeads.ts';
+import { readWeeks, type Weeks } from '../values/readWeeks.ts';
+import { type Clause, cutHeads, THEN } from './cutHeads.ts';
 import type { Place, PlanLine } from './Fact.ts';
 import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { isRestDay } from './readHead.ts';
 import { tellDay } from './tellDay.ts';
 import { tellChange } from './tellSaid.ts';
-import { findWeeks, tellWeek } from './tellWeek.ts';
+import { findWeeks } from './findWeeks.ts';
+import { tellWeek } from './tellWeek.ts';
 import { AIMS, SETS, tellFrame } from './tellWork.ts';
 
 /** "A B A one week, and B A B the next" */
-const LETTERS_IN_TURN = /^\W*(?:[AB]\W{0,2}){2,4}$/;
+export const LETTERS_IN_TURN = /^\W*(?:[AB]\W{0,2}){2,4}$/;
 const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
 const WHOLE = /(?<!\p{L})(?:run|do|repeat|go|haz|repite)\s+(?:through\s+)?(?:it|them|each|this|all|both|everything|todo)(?!\p{L})/iu;
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
@@ -24,7 +25,9 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const days = isOff ? [] : listTexts(said, 'day').flatMap((text) => readWeekdays(text));
   const weekdays = [...new Set(days)].toSorted((one, other) => one - other);
   const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
-  const texts = [...listTexts(said, 'often'), ...listTexts(said, 'same').filter((same) => TWICE.test(same))];
+  // "This week do this 3 times"
+  const times = listTexts(said, 'week').some((text) => /this|esta/i.test(text)) ? listTexts(said, 'rounds') : [];
+  const texts = [...times, ...listTexts(said, 'often'), ...listTexts(said, 'same').filter((same) => TWICE.test(same))];
   const often = texts.map((text) => readOften(text, now.context.reading));
   for (const one of [...often, { weekdays, ...(turns && { isInTurn: true as const, timesAWeek: turns.replaceAll(/\W/g, '').length }) }])
     if (one.timesAWeek ?? one.isInTurn ?? one.isOneEach ?? one.weekdays?.length) tell(now, line, place, { is: 'often', often: { ...one, isWhole: WHOLE.test(said.text) } });
@@ -48,15 +51,22 @@ export function tellRule(now: Now, written: PlanLine) {
     return;
   }
   // "6 x 60 s hard. Add one each week" goes on with it.
-  const isMore = written.isFurther === true && now.last.length > 0 && hasTag(line, 'step') && !hasTag(line, 'exercise', 'of', 'week');
+  const isBehindWork = written.isFurther === true && (now.above?.role === 'work' || now.above?.role === 'day' || now.above?.role === 'more');
+  const isMore = isBehindWork && now.last.length > 0 && hasTag(line, 'step') && !hasTag(line, 'exercise', 'of', 'week');
   const place = {
     weeks: isWithinWeek(now) && !hasTag(line, 'week') ? now.weeks : undefined,
     head: isBelowDay || isMore ? now.head : undefined,
   };
+  const [only] = line.marks;
+  // "Curls every session. Not in week 2"
+  if (only?.tag === 'week' && line.marks.length === 1 && only.text.startsWith('not ')) {
+    for (const fact of now.facts) if (fact.line === now.above) fact.weeks = readWeeks(only.text);
+    return;
+  }
   if (opensWeek(now, line)) tellWeek(now, line);
   else if (isPerhaps(line)) tell(now, line, place, { is: 'note' });
-  else if (isMore) tellChange(now, line, place, line, { of: now.last.map(({ called }) => called).filter(Boolean) });
-  else if (!tellDays(now, line)) tellSayings(now, line, place);
+  else if (isMore) tellChange(now, line, place, line, { of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])) });
+  else if (!tellDays(now, line, place)) tellSayings(now, line, place);
   // "Run this for 4 weeks" is counted elsewhere.
   const isLength = line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often');
   if (!isLength && !now.facts.some((fact) => fact.line.text === line.text)) tell(now, line, place, { is: 'note' });
@@ -74,9 +84,9 @@ const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
   next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && fact.is !== 'title' && fact.is !== 'same');
 
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
-function tellDays(now: Now, line: PlanLine): boolean {
+function tellDays(now: Now, line: PlanLine, place: Place): boolean {
   const [next] = now.next;
-  if (hasTag(line, 'rest') || isOfEach(line) || listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))) return false;
+  if (hasTag(line, 'rest', 'step') || isOfEach(line) || listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))) return false;
   const clauses = cutHeads(line);
   if (isAroundWork(line)) return false;
   // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
@@ -106,17 +116,16 @@ function tellDays(now: Now, line: PlanLine): boolean {
     tell(now, line, now, { is: 'day' });
     return true;
   }
+  if (!opens) now.weeks = place.weeks;
   tellDay(now, line);
   tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
   if (!opens) Object.assign(now, { weeks, head });
   return true;
 }
 
-const THEN = /(?<!\p{L})(?:after\s+that|afterwards|then|luego|despu[eé]s)(?!\p{L})/iu;
-
 /** The weeks of a clause: "first week every day, after that Monday and Thursday" */
 function followWeeks(now: Now, line: PlanLine, clause: Clause, before: Clause | undefined): Weeks | undefined {
-  const own = findWeeks(now, clause, Math.max(now.lastWeek, ...((before && findWeeks(now, before)?.(1)) ?? [])));
+  const own = findWeeks(clause, Math.max(now.lastWeek, ...((before && findWeeks(before, now.lastWeek)?.(1)) ?? [])));
   const isNext = before && clause.weeks === before.weeks && THEN.test(line.text.slice(before.days.at(-1)?.end, clause.days[0]?.start));
   return own && isNext ? (length) => Array.from({ length }, (_none, index) => index + 1).filter((week) => week > Math.max(...own(length))) : own;
 }
@@ -128,6 +137,12 @@ const isAroundWork = (said: PlanLine): boolean =>
   [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some((text) => WARM_UP.test(text) || COOL_DOWN.test(text));
 
 function tellSayings(now: Now, line: PlanLine, place: Place) {
+  const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  // "Add 1 km to the Saturday run each week"
+  if (hasTag(line, 'step') && own.length === 1 && !hasTag(line, 'week') && !isAroundWork(line)) {
+    tellChange(now, withoutTags(line, 'day'), { ...place, head: { id: 0, weekdays: own, name: '', title: '' } }, line);
+    return;
+  }
   const clauses = cutHeads(line);
   const isOfWeeks = clauses.length > 1 && hasTag(line, 'week');
   if (!isOfWeeks) tellOften(now, line, place);
@@ -138,7 +153,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     const { said, days, titles } = clause;
     const own = { ...place, weeks: followWeeks(now, line, clause, clauses[index - 1]) ?? place.weeks };
     if (isOfWeeks) tellOften(now, { ...said, marks: [...days, ...titles, ...said.marks] }, own, line);
-    const isFramed = isAroundWork(said);
+    const isFramed = isAroundWork({ ...said, marks: [...titles, ...said.marks] });
     const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step', 'same');
     const weekdays = days.flatMap(({ text }) => readWeekdays(text));
     const head = isFramed && weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : undefined;

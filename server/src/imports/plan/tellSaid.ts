@@ -1,5 +1,6 @@
 import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import type { Place, PlanLine, When } from './Fact.ts';
+import { areAll } from './findMeant.ts';
 import { type Now, tell } from './Now.ts';
 import { readPart } from './readPart.ts';
 import { readSayings } from './readSayings.ts';
@@ -30,6 +31,11 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
 export function tellChange(now: Now, said: PlanLine, place: Place, line: PlanLine, { of }: How = {}) {
   const [same] = listTexts(said, 'same');
   if (same && (place.weeks ?? place.head)) tell(now, line, place, { is: 'same', as: same });
-  for (const saying of readSayings(said, now.context))
-    tell(now, line, place, { is: 'said', saying: of && saying.of.length === 0 ? { ...saying, of } : saying });
+  const sayings = readSayings(said, now.context);
+  for (const saying of sayings) {
+    // "2.5 kg more on everything, 5 kg on the leg press"
+    const others = saying.change && saying.of.every(areAll) ? sayings.filter((one) => one !== saying && one.change) : [];
+    const but = others.flatMap((one) => one.of).filter((called) => !areAll(called));
+    tell(now, line, place, { is: 'said', saying: { ...saying, ...(of && saying.of.length === 0 && { of }), ...(but.length > 0 && { but }) } });
+  }
 }

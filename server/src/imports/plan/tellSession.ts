@@ -52,7 +52,6 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
   const around = when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
   const same = when && week === 0 ? undefined : session.entries.find((one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one));
   if (same) {
-    if (isOpen(same)) same.exerciseName = entry.exerciseName;
     tellSets(same, entry, week);
     return;
   }
@@ -101,10 +100,12 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   const alike = week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
   // "Week 2: 10 reps"
   const others = week > 0 && !told.isCounted ? work.filter(({ sets, isFrame }) => !isFrame && sets.some((set) => has(set, 'REPS'))) : [];
-  const meant = [main, open, moved, alike, others].find(({ length }) => length > 0);
+  // "Next week 7 x 3" is said of 6 x 3 min.
+  const repeated = week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
+  const meant = [main, open, moved, alike, others, repeated].find(({ length }) => length > 0);
   for (const entry of meant ?? []) {
     tellSets(entry, told, week);
-    if (meant !== moved && meant !== others) entry.isMain = true;
+    if (meant !== moved && meant !== others && meant !== repeated) entry.isMain = true;
   }
   if (meant) return;
   const isWay = told.sets.some(isMeasured);

@@ -1,24 +1,17 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { readWeekdays } from '../values/readWeekdays.ts';
-import { readWeeks, type Weeks } from '../values/readWeeks.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
+import { findWeeks } from './findWeeks.ts';
 import type { Head, PlanLine } from './Fact.ts';
 import { isOfEach, type Now, tell } from './Now.ts';
 import { readSayings } from './readSayings.ts';
-import { tellOften } from './tellRule.ts';
+import { LETTERS_IN_TURN, tellOften } from './tellRule.ts';
 import { tellClauseOfDay } from './tellDay.ts';
-import { tellSaid } from './tellSaid.ts';
+import { tellChange, tellSaid } from './tellSaid.ts';
 import { addWork, SETS, tellFrame, tellWork } from './tellWork.ts';
 
-const IS_WEEK = /we?e?k|semana|sem(?!\p{L})/iu;
 const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
 const LONGEST = 52;
-
-/** The weeks that a clause names. "Phase 1 (weeks 1-3)" names them twice. */
-export function findWeeks(now: Now, { weeks }: Clause, before = now.lastWeek): Weeks | undefined {
-  const named = weeks.toSorted((one, other) => Number(IS_WEEK.test(other.text)) - Number(IS_WEEK.test(one.text)));
-  return named.map(({ text }) => readWeeks(text, before)).find(Boolean);
-}
 
 /** "Week 3: tempo, Tue 5 km, Thu 8 km" opens weeks, and tells all that it says in them. */
 export function tellWeek(now: Now, line: PlanLine) {
@@ -38,24 +31,30 @@ export function tellWeek(now: Now, line: PlanLine) {
       continue;
     }
     const place = { weeks: now.weeks, head: now.head };
-    const [title] = [...clause.titles.map(({ text }) => text), ...listTexts(clause.said, 'step')];
-    if (title) tell(now, line, place, { is: 'title', title });
+    const [title] = [...clause.titles.map(({ text }) => text), ...listTexts(clause.said, 'step').filter((step) => !/\d/.test(step))];
+    const isRota = clause.titles.some(({ text }) => LETTERS_IN_TURN.test(text));
+    if (isRota) tellOften(now, { ...clause.said, marks: [...clause.titles] }, place, line);
+    else if (title) tell(now, line, place, { is: 'title', title });
     tellOften(now, onlyTags(clause.said, 'often'), place, line);
     if (clause.said.marks.length === 0) continue;
-    tellSaid(now, clause.said, place, line);
+    // "Squat:" above "week 1: 5x5"
+    if (now.lift && now.weeks && !hasTag(clause.said, 'exercise')) tellChange(now, clause.said, place, line, { of: [now.lift] });
+    else tellSaid(now, clause.said, place, line);
     isOpen &&= !isNamed || !hasTag(clause.said, 'exercise', 'rounds', ...SETS);
   }
   const [next] = now.next;
-  const isAlone = next?.role !== 'day' && next?.role !== 'work' && hasTag(line, 'step', 'same');
+  const goesOn = next?.role === 'week' && !hasTag(next, 'week');
+  const isAlone = !goesOn && next?.role !== 'day' && next?.role !== 'work' && hasTag(line, 'step', 'same');
   // "Week 4: 5x5" tells all of it, and what follows is for every week.
   if (!isOpen || (isNamed && isAlone)) now.weeks = undefined;
 }
 
 function openWeeks(now: Now, clause: Clause) {
+  if (!now.areWeeksInDays) now.head = undefined;
   // "Race week" is the one behind the last.
   const next = now.lastWeek + 1;
   const isNext = clause.weeks.some(({ text }) => NAMED.test(text));
-  now.weeks = findWeeks(now, clause) ?? (isNext ? () => [next] : now.weeks);
+  now.weeks = findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks);
   now.lastWeek = Math.max(now.lastWeek, ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST));
   now.group = undefined;
 }
@@ -79,5 +78,5 @@ export function tellByWeek(now: Now, line: PlanLine) {
   const of = now.last.map(({ called }) => called);
   for (const clause of others)
     for (const saying of readSayings(clause.said, now.context))
-      tell(now, line, { ...place, weeks: findWeeks(now, clause) }, { is: 'said', saying: { ...saying, of } });
+      tell(now, line, { ...place, weeks: findWeeks(clause, now.lastWeek) }, { is: 'said', saying: { ...saying, of } });
 }

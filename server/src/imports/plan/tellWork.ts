@@ -19,6 +19,14 @@ const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
 
 export function tellWork(now: Now, line: PlanLine) {
   const [next] = now.next;
+  const [lift] = listTexts(line, 'exercise');
+  now.lift = next?.role === 'week' && now.areWeeksInDays && !hasTag(line, ...SETS) ? lift : undefined;
+  if (now.lift) now.weeks = undefined;
+  // "Day 3: rest or active recovery" and below it "this could be a walk or a swim"
+  if (now.rest && !line.isApart) {
+    tell(now, line, { weeks: now.weeks, head: now.rest }, { is: 'note' });
+    return;
+  }
   // "40 s work / 20 s rest" above exercises that say nothing of it
   if (!hasTag(line, 'exercise', 'sets', 'reps') && hasTag(line, 'time') && hasTag(line, 'rest') && next?.role === 'work' && hasTag(next, 'exercise') && !hasTag(next, ...SETS)) {
     tellPart(now, line);
@@ -117,7 +125,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
     last.notes.push(said.text.slice(perhaps.index).trim());
     return;
   }
-  const steps = hasTag(said, 'step') ? readSayings(withoutTags(said, ...SETS, 'load', 'rest'), now.context) : [];
+  const steps = hasTag(said, 'step') ? readSayings(withoutTags(said, ...SETS, 'exercise', 'load', 'rest'), now.context) : [];
   const of = entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
   for (const saying of steps)
     tell(now, line, { ...place, weeks: saying.every ? undefined : place.weeks }, { is: 'said', saying: { ...saying, of } });
@@ -156,7 +164,7 @@ export function tellMore(now: Now, line: PlanLine) {
     tellWork(now, line);
     return;
   }
-  above.writtenAs = `${above.writtenAs}, ${line.text.trim()}`;
+  above.writtenAs = `${above.writtenAs}, ${line.text.trim().replace(/^[-•*–]\s+/, '')}`;
   // "2 rounds of swings, push-ups and a run" and below it "use a 16 kg bell"
   if (hasTag(line, 'load') && !hasTag(line, ...SETS) && now.last.length > 1) {
     const [{ sets = [] } = {}] = readEntries({ ...line, marks: line.marks.filter(({ tag }) => tag === 'load').slice(0, 1) }, now.context);
@@ -177,8 +185,10 @@ export function tellMore(now: Now, line: PlanLine) {
   // "15 min jog" and below it "6 x 800 m"
   else if (more.sets.some(isMeasured) && now.last.some(({ sets }) => sets.some(isMeasured)))
     tell(now, line, placeOf(now), { is: 'work', entries: [more], when: undefined });
+  // "4x5" and below it each of the four
+  else if (isTotal(above, more)) above.sets = mergeSets(above.sets.slice(0, 1), more.sets, true);
   // "3 @ 70%" and below it "3 @ 80%"
-  else if (isTold && more.sets.some(isAimed) && !isTotal(above, more)) {
+  else if (isTold && more.sets.some(isAimed)) {
     above.sets.push(...more.sets);
     above.isCounted = true;
     above.notes.push(...more.notes);
@@ -267,7 +277,7 @@ export function tellPart(now: Now, line: PlanLine) {
 /** "5 min of mobility and easy jogging" is the time of both. */
 function shareTime({ marks }: PlanLine, entries: readonly Entry[]) {
   const [first] = marks.filter(({ tag }) => tag !== 'title' && tag !== 'kind');
-  const isOfAll = first?.tag === 'time' && marks.filter(({ tag }) => tag === 'time').length === 1 && entries.length > 1;
+  const isOfAll = first?.tag === 'time' && marks.filter(({ tag }) => tag === 'time').length === 1 && entries.length > 1 && !hasTag({ marks }, 'reps', 'distance');
   if (!isOfAll) return;
   for (const entry of entries)
     entry.sets = entry.sets.map((set) => ({ ...set, target: { ...set.target, DURATION: Number(set.target['DURATION']) / entries.length } }));

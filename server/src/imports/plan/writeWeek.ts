@@ -44,7 +44,7 @@ function writeDay({ head, entries, notes }: Session, weekNumber: number, dayNumb
     weekNumber,
     dayNumber,
     workoutTitle: said || (isNamed ? WEEKDAYS[dayNumber - 1] : undefined) || `Day ${dayNumber}`,
-    workoutDescription: withoutPieces(notes).join('\n') || null,
+    workoutDescription: [...new Set(withoutPieces(notes))].join('\n') || null,
     programDayType: entries.length > 0 ? 'Workout' : without,
     workoutData: writeEntries(entries, isSpanish),
   };

@@ -70,7 +70,7 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
     ORDINALS.reduce((words, ordinal, index) => words.replaceAll(ordinal, `#${index + 1}`), written),
   ).replaceAll(/(\d)(?:st|nd|rd|th)\b/g, '$1');
   // "Week of the 12th"
-  if (/(?:week of|semana del) /.test(said)) return undefined;
+  if (/(?:week of|semana del) (?:the )?\d/.test(said)) return undefined;
   const isMonths = /month|\bmes(?:es)?\b/.test(said) && !/week|semana/.test(said);
   const numbers = listNumbers(said).map((count) => (isMonths ? count * WEEKS_OF_MONTH : count));
   const [, excepted] = /^not (.+)$/.exec(written) ?? [];
