@@ -85,7 +85,7 @@ export function toImportedWorkout(
   return {
     workoutTitle: nameSingleWorkout(program, day, t),
     workoutDescription:
-      [program.programDescription, day?.workoutDescription].filter(Boolean).join('\n') || null,
+      [...new Set([program.programDescription, day?.workoutDescription].flatMap((said) => said?.split('\n') ?? []))].join('\n') || null,
     workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),
   };
 }

@@ -1,3 +1,4 @@
+import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { takesWeight } from '../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
@@ -19,6 +20,8 @@ interface Told extends Subject {
   saying: Said['saying'];
   /** The exercises that it is said of. */
   meant: readonly Entry[];
+  /** Those that no other words of the line change. */
+  changed: readonly Entry[];
 }
 
 /** What may be said of exercises, in the order in which they are told. Each knows whether there were any to tell. */
@@ -46,11 +49,12 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
     const work = session.entries.filter((entry) => !isAround(entry));
     const others = (saying.but ?? []).map((called) => findMeant(called, sessions));
     const named = work.filter(
-      (entry) => (checks.length === 0 || checks.some((isMeant) => isMeant(entry, session))) && !others.some((isMeant) => isMeant(entry, session)),
+      (entry) => (checks.length === 0 || checks.some((isMeant) => isMeant(entry, session))),
     );
     const alike = named.filter(({ sets, group }) => Math.max(sets.length, group?.rounds ?? 1) === saying.insteadOf);
     const meant = alike.length > 0 ? alike : named;
-    for (const tellOne of TELLERS) isHeard = tellOne({ ...subject, week, session, fact, saying, meant }) || isHeard;
+    const changed = meant.filter((entry) => !others.some((isMeant) => isMeant(entry, session)));
+    for (const tellOne of TELLERS) isHeard = tellOne({ ...subject, week, session, fact, saying, meant, changed }) || isHeard;
   }
   return isHeard;
 }
@@ -76,10 +80,18 @@ function tellRounds({ session, meant, saying: { rounds: told, group: way } }: To
 }
 
 /** "Friday: test day" is for the lift that the day is called by, or else for the one that all others begin with. */
-function testMax({ week, session, fact, meant, saying: { of, sets, isTest }, isExercise }: Told): boolean {
+function testMax({ week, session, fact, meant, saying: { of, sets, isTest }, isExercise, titles }: Told): boolean {
   if (!isTest || !(fact.weeks ?? fact.head ?? of[0])) return false;
   const own = meant.filter(({ isFrame }) => !isFrame);
-  const tested = of.length > 0 ? own : own.slice(0, 1);
+  // "Road to your first pull-up" is tested by one.
+  const aim = !fact.head && of.length === 0 ? findSubject(titles, false, isExercise) : undefined;
+  const aimed = own.filter(({ exerciseName }) => aim && isCalled(exerciseName, aim));
+  if (aim && aimed.length === 0) {
+    const entry = { ...NEW, exerciseName: aim, called: aim };
+    session.entries.unshift(entry);
+    aimed.push(entry);
+  }
+  const tested = aim ? aimed : of.length > 0 ? own : own.slice(0, 1);
   if (tested.length === 0 && (fact.head || sets?.exerciseName)) {
     const exerciseName = sets?.exerciseName || findSubject([session.head.title], false, isExercise);
     const other = week.sessions.flatMap(({ entries }) => entries).find((entry) => !entry.isFrame && !isAround(entry));
@@ -138,7 +150,7 @@ function addNew({ week, session, meant, saying: { sets, isOff, isTest, isInstead
   return Boolean(isNew);
 }
 
-function tellChange({ fact, meant, saying: { change, every } }: Told): boolean {
+function tellChange({ fact, changed: meant, saying: { change, every } }: Told): boolean {
   if (!change || every || !(fact.weeks ?? fact.head)) return false;
   const changed = meant.filter((entry) => isChanged(entry, change));
   for (const entry of changed) changeSets(entry, change);

@@ -1,6 +1,8 @@
+import { raceOf } from '../names/nameExercise.ts';
 import { checkTime } from '../limitTime.ts';
 import { readWeekdays } from '../values/readWeekdays.ts';
 import { readWeeks } from '../values/readWeeks.ts';
+import type { Step } from '../values/readWeightChange.ts';
 import { applySaying } from './applySaying.ts';
 import { type Entry, has, isMeasured, isOpen } from './Entry.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
@@ -13,18 +15,27 @@ type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
 /** In this order facts are told: the days, what is done in them, which of them are alike, and what is said of all that. */
 const ORDER: readonly Fact['is'][] = ['title', 'day', 'work', 'same', 'said'];
 
+/** "Two-week wave, repeat twice", and not "repeat the circuit" */
+const REPEATED =
+  /(?<!\p{L})(?:weeks?|wave|cycle|block|semanas?|ciclo|bloque)\W+(?:(?:and|then|y|luego)\s+)*(?:repeat|repite|repetir|run\s+it\s+twice)(?!\p{L})|(?<!\p{L})(?:repeat|repite|run)\s+(?:the|all|el|las|los)\s+(?:\S+\s+)?(?:weeks|wave|cycle|block|semanas|ciclo|bloque)(?!\p{L})/iu;
+
 /** Each week of the plan, with what holds in it. A week that tells no exercises goes on from the one before it. */
 export function composeWeeks(facts: readonly Fact[], length: number, subject: Subject): Week[] {
   const weeks: Week[] = [];
-  for (let number = 1; number <= length; number += 1) weeks.push(composeWeek(facts, number, length, weeks, subject));
+  const isRepeated = facts.some(({ line }) => REPEATED.test(line.text));
+  const told = Math.max(1, ...facts.flatMap((fact) => (fact.is === 'work' ? (fact.weeks?.(1) ?? []) : [])));
+  for (let number = 1; number <= length; number += 1) {
+    const again = isRepeated && told > 1 ? weeks[number - 1 - told] : undefined;
+    weeks.push(again ? { ...structuredClone(again), number } : composeWeek(facts, number, length, weeks, subject));
+  }
   return weeks;
 }
 
 const AGAIN = /again|otra\s+vez|de\s+nuevo/i;
 
 /** "Week 2: +5 kg, week 3: +10 kg" are both more than in week 1. */
-const stepOf = (facts: readonly Fact[]): number | undefined =>
-  facts.flatMap((fact) => (fact.is === 'said' && fact.saying.of.length === 0 && !fact.saying.every && fact.saying.change?.by?.unit !== '%' ? (fact.saying.change?.by?.amount ?? []) : []))[0];
+const stepOf = (facts: readonly Fact[]): Step | undefined =>
+  facts.flatMap((fact) => (fact.is === 'said' && fact.saying.of.length === 0 && !fact.saying.every ? (fact.saying.change?.by ?? []) : []))[0];
 
 const isNamed = (fact: Fact) =>
   fact.is === 'work' ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head : fact.is === 'day' && fact.head?.title;
@@ -45,13 +56,18 @@ function composeWeek(
   const isAgain = same !== undefined && !as && AGAIN.test(same.as);
   const own = isAgain && told.length === 1 ? facts.filter((fact) => fact.is === 'said' && holds(number - 1)(fact)) : told;
   const isBack = told.some((fact) => fact.is === 'said' && fact.saying.isBack);
-  const isFromStart = (stepOf(told) ?? 0) > (stepOf(facts.filter(holds(number - 1))) ?? Infinity);
+  const [step, stepBefore] = [stepOf(told), stepOf(facts.filter(holds(number - 1)))];
+  const isFromStart = step?.unit !== '%' && step?.unit === stepBefore?.unit && (step?.amount ?? 0) > (stepBefore?.amount ?? Infinity);
   const last = before[(isBack || isFromStart ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
   const areDays = own.length > 0 && own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') && own.some(({ is }) => is === 'day');
   const isAnew = (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) || !same && own.some(isNamed) && (!facts.some((fact) => fact.is === 'work' && !fact.weeks) || before.some((week) => facts.filter(holds(week.number)).some(isNamed)));
   if (!last || isAnew) {
     const week: Week = { number, title: '', notes: [], sessions: [], isEasier: false };
-    tellWeek(week, facts.filter((fact) => !fact.weeks || own.includes(fact)), subject);
+    const named = own.flatMap((fact) => (fact.is === 'work' && fact.head ? fact.entries : []));
+    // "Week 4 is race week: Monday squat 1x3" takes the place of the usual squats.
+    const isReplaced = (fact: Fact) =>
+      fact.is === 'work' && !fact.head && !fact.when && fact.entries.some((entry) => entry.exerciseName && named.some((one) => isSameExercise(one, entry)));
+    tellWeek(week, facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))), subject);
     return week;
   }
   const week: Week = { ...structuredClone(last), number, title: '', notes: [], isEasier: false, ...((as ?? isBack) && { weightsOf: as ?? 1 }) };
@@ -60,7 +76,8 @@ function composeWeek(
   tellWeek(week, own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'), subject);
   // How hard the week before was is no matter in an easier one.
   const isToldSo = own.some((fact) => fact.is === 'said' && (fact.saying.change?.rpe ?? fact.saying.sets?.sets.some((set) => has(set, 'RPE'))));
-  if (week.isEasier && !isBack && !isToldSo) forgetEfforts(week);
+  const isDeload = own.some((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
+  if (isDeload && !isToldSo) forgetEfforts(week);
   return week;
 }
 
@@ -87,6 +104,18 @@ function tellWeek(week: Week, facts: readonly Fact[], subject: Subject) {
     if (is === 'same') callSessions(week);
     for (const fact of facts.filter((one) => one.is === is).toSorted((one, other) => rankOf(one) - rankOf(other)))
       tellFact(week, fact, copy, subject);
+  }
+  runRaces(week, subject);
+}
+
+const RACE = /^\W*(?:race|carrera|competici[oó]n|parkrun|marathon|marat[oó]n|half\s+marathon)(?!\p{L})/iu;
+
+/** "Sunday: race" is as far as the plan is for. */
+function runRaces({ sessions }: Week, { titles }: Subject) {
+  for (const { head, entries } of sessions) {
+    const distance = raceOf(head.title) ?? titles.map(raceOf).find(Boolean);
+    if (entries.length === 0 && RACE.test(head.title))
+      entries.push({ exerciseName: 'run', called: head.title, number: '', sets: distance ? [{ target: { DISTANCE: distance } }] : [], isCounted: false, notes: ['race'] });
   }
 }
 

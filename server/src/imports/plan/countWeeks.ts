@@ -10,13 +10,17 @@ const IN_TALK =
 const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
 
 /** For how many weeks a plan is followed, where it says so. */
+const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
+const WEEKS_OF_MONTH = 4;
+
 export function countWeeks(lines: readonly PlanLine[], facts: readonly Fact[], reading: Reading): { length: number; isTold: boolean } {
   const told = lines.flatMap((line) => {
     if (line.role === 'week') return [];
+    if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
     const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];
     return [...listTexts(line, 'often'), ...listTexts(line, 'title'), ...(talk ? [talk] : [])].flatMap((text) => readOften(text, reading).length ?? []);
   });
-  const named = facts.flatMap(({ is, weeks }) => (is === 'same' || is === 'note' ? [] : (weeks?.(1) ?? [])));
+  const named = facts.flatMap(({ is, weeks }) => (is === 'same' ? [] : (weeks?.(1) ?? [])));
   const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...named));
   return { length, isTold: told.length > 0 || length > 1 };
 }

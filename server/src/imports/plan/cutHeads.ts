@@ -28,6 +28,8 @@ interface Part {
 /** "Mon push, tue pull" are two days, and "Day 1 (Tuesday)" and "Wednesday: back and chest" are one each. */
 const beginsAnew = ({ heads, said }: Part, mark: Mark, next: Mark | undefined): boolean => {
   if (said.some(hasWeight)) return mark.tag !== 'title' || next?.tag === 'day';
+  // "Friday A, and the week after start with B"
+  if (mark.tag === 'week' && heads.some(({ tag }) => tag === 'day') && heads.at(-1)?.tag === 'title') return true;
   return heads.some(({ tag }) => tag === mark.tag) && heads.at(-1)?.tag !== mark.tag;
 };
 

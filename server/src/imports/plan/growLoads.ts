@@ -1,3 +1,4 @@
+import { isCalled } from '../names/isCalled.ts';
 import { MEASURES } from '../values/measures.ts';
 import type { WeightChange } from '../values/readWeightChange.ts';
 import { changeSets } from './changeSets.ts';
@@ -43,9 +44,10 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
   for (const name of names) {
     const isMeant = (entry: Entry, session: Session, growth: Growth) =>
       entry.exerciseName === name && isOfDay(growth.head, session) && (isGeneral(growth) || growth.saying.of.some((called) => findMeant(called, weeks[0]?.sessions ?? [])(entry, session)));
-    const [own] = growths.filter((growth) =>
+    const candidates = growths.filter((growth) =>
       weeks.some(({ sessions }) => sessions.some((session) => session.entries.some((entry) => isMeant(entry, session, growth)))),
     );
+    const own = candidates.find(({ saying }) => saying.of.some((called) => isCalled(name, called))) ?? candidates[0];
     const isOwn: IsMeant = (entry, session) => own !== undefined && isMeant(entry, session, own);
     if (own && !isWritten(weeks, isOwn, own)) grow(weeks, own, isOwn);
   }

@@ -5,6 +5,8 @@ import { areAll, findMeant } from './findMeant.ts';
 import { isAdvice } from './isAdvice.ts';
 import type { Week } from './Week.ts';
 
+const FULL_NAME = /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
+
 export interface Kept {
   /** What is said of all, once. */
   description: string[];
@@ -35,7 +37,9 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const [place] = facts;
   const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
   const names = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter((name) => !areAll(name));
-  const weekdays = listTexts(line, 'day').flatMap((day) => readWeekdays(day));
+  // "If you are tired on Monday"
+  const said = line.role === 'talk' ? (line.text.match(FULL_NAME) ?? []) : listTexts(line, 'day');
+  const weekdays = said.flatMap((day) => readWeekdays(day));
   let isKept = false;
   for (const { sessions } of meant) {
     const checks = names.map((name) => findMeant(name, sessions));

@@ -16,12 +16,14 @@ import { type Entry, has, isMeasured } from './Entry.ts';
 export interface Context {
   reading: Reading;
   isExercise: IsExercise;
+  /** "3x10 of each unless noted" is for whoever says nothing. */
+  areTold?: boolean;
 }
 
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
 
 /** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
-export function readEntries(line: Said, context: Context, areShared = true): Entry[] {
+export function readEntries(line: Said, context: Context, areShared = !context.areTold): Entry[] {
   checkTime();
   const pieces = partWork(line, areShared);
   return pieces.map((piece, index) => {
@@ -59,7 +61,7 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
   const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
   const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
   return {
-    exerciseName: isChoice ? options.join(' or ') : (options[0] ?? ''),
+    exerciseName: isChoice ? options.join(' or ') : options[0] || (sets.length === 0 ? (names[0]?.text ?? '') : ''),
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
     number: listTexts(line, 'number').join(' '),
     sets: race ? [{ target: { DISTANCE: race } }] : isMovedOn && !strides ? sets.map((set) => withManners(set, manners)) : sets,

@@ -2,6 +2,7 @@ import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Role } from '../marks/tags.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
 import { type Now, tell } from './Now.ts';
+import { areAll } from './findMeant.ts';
 import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { tellDay } from './tellDay.ts';
@@ -23,6 +24,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     last: [],
   };
   const mended = mendLines(lines, context.reading);
+  const areTold = mended.some((line) => line.role === 'rule' && hasTag(line, 'sets') && hasTag(line, 'reps') && listTexts(line, 'of').some(areAll) && !hasTag(line, 'week'));
+  now.context = { ...context, areTold };
   for (const [index, line] of mended.entries()) {
     now.next = mended.slice(index + 1);
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;

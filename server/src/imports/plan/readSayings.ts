@@ -34,6 +34,8 @@ const isShare = (mark: Mark, said: readonly Mark[]) =>
   said.some(({ tag }) => tag === 'step' || tag === 'same') &&
   (!said.some(({ tag }) => tag === 'reps') || said[said.indexOf(mark) + 1]?.tag === 'same' || /peso|weight/i.test(mark.text));
 
+export const hasShare = ({ marks }: PlanLine): boolean => marks.some((mark) => isShare(mark, marks));
+
 const EASIER = /(?<!\p{L})(?:easy|easier|only|just|s[oó]lo|light(?:er)?\s+week|suave|ligera)(?!\p{L})/iu;
 
 const UP = /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
@@ -58,7 +60,11 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
   const steps = said.filter((mark) => mark.tag === 'step' || isShare(mark, said));
   if (steps.length === 0) return undefined;
   const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
-  const words = [...steps, ...notes].reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '').trim();
+  const [first, last] = [steps[0], steps.at(-1)];
+  // "Half of everything" and "cut everything by 30%"
+  const all = line.marks.find(({ tag, text, start, end }) => tag === 'of' && areAll(text) && first && last && start > first.start && (end < last.end || /^\W*(?:of\s+|de\s+)?$/.test(line.text.slice(last.end, start))));
+  const whole = all && first && last ? line.text.slice(first.start, Math.max(all.end, last.end)) : '';
+  const words = whole || [...steps, ...notes].reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '').trim();
   const change = readEffortStep(words, line) ?? readWeightChange(withUnit(inDigits(words).replace(UP, 'add ').replace(DOWN, 'drop ').replace(ONLY_AMOUNT, 'add $&'), context));
   const [, limit] = /(?:until|up\s+to|hasta)\D*(\d.*)$/iu.exec(words) ?? [];
   if (limit && change.by && /^add/i.test(words.replace(UP, 'add '))) {

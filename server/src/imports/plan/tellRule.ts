@@ -67,9 +67,12 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (isPerhaps(line)) tell(now, line, place, { is: 'note' });
   else if (isMore) tellChange(now, line, place, line, { of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])) });
   else if (!tellDays(now, line, place)) tellSayings(now, line, place);
+  const weeks = cutHeads(line).map((clause) => findWeeks(clause, now.lastWeek)).find(Boolean);
   // "Run this for 4 weeks" is counted elsewhere.
   const isLength = line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often');
-  if (!isLength && !now.facts.some((fact) => fact.line.text === line.text)) tell(now, line, place, { is: 'note' });
+  if (!isLength && !now.facts.some((fact) => fact.line.text === line.text)) tell(now, line, { ...place, weeks: weeks ?? place.weeks }, { is: 'note' });
+  // "From week 3, if it feels easy, do 3 sets" keeps its condition.
+  else if (weeks && PERHAPS.test(line.text)) tell(now, line, { ...place, weeks }, { is: 'note' });
 }
 
 /** "Week 1:" and "week 1: run 3 min, walk 2 min, 4 times" */
@@ -86,7 +89,7 @@ const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 function tellDays(now: Now, line: PlanLine, place: Place): boolean {
   const [next] = now.next;
-  if (hasTag(line, 'rest', 'step') || isOfEach(line) || listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))) return false;
+  if (hasTag(line, 'rest') || (hasTag(line, 'step') && !hasTag(line, ...SETS)) || isOfEach(line) || listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))) return false;
   const clauses = cutHeads(line);
   if (isAroundWork(line)) return false;
   // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.

@@ -52,6 +52,8 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
   const around = when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
   const same = when && week === 0 ? undefined : session.entries.find((one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one));
   if (same) {
+    // "Squat on Monday" may have told its name first.
+    if (isOpen(same) && /^\p{Lu}/u.test(entry.exerciseName)) same.exerciseName = entry.exerciseName;
     tellSets(same, entry, week);
     return;
   }

@@ -56,10 +56,14 @@ function tellOnlySets({ facts, weeks, next }: Now): boolean {
   );
 }
 
+const KIND_OF_RUN = /interval|tempo|series|reps|fartlek/i;
+
 /** Tells what each session begins or ends with. Of "after the pull-ups a dead hang for 20 s" it is the second. */
 export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
   const entries = readEntries(said, now.context);
   const when = tellWhen(line) ?? 'after';
+  // "Warm up 10 min before the intervals"
+  for (const entry of entries) if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
   const first = entries.findIndex((entry) => !isOpen(entry));
   const all = first > 0 ? entries.filter((entry) => !isOpen(entry)) : entries;
   // "Walk 5 minutes before, and stretch after it"
@@ -96,7 +100,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   const said = now.group ? countInRound(written) : written;
   const own = inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now.group, now.context.reading);
   const isInline = own !== undefined && own !== now.group;
-  const entries = joinWalks(readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context, own?.type !== 'WARMUP'), own);
+  const entries = joinWalks(readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context, own?.type === 'WARMUP' ? false : undefined), own);
   const isNothing = entries.every(({ exerciseName, sets }) => !exerciseName && sets.length === 0);
   const numbers = listTexts(said, 'number').filter((number) => /\d|odd|even|impar|par/i.test(number)).length;
   if (now.group?.clock) now.group.turns += numbers;
@@ -176,7 +180,8 @@ export function tellMore(now: Now, line: PlanLine) {
   const [rest] = listTexts(line, 'rest').flatMap((text) => readTimes(text, { pick: (low) => low }));
   if (rest && !hasTag(line, ...SETS, 'load')) {
     const last = above.sets.at(-1);
-    const told = now.facts.flatMap((fact) => (fact.is === 'work' && fact.line === now.above ? fact.entries : []));
+    // "Week 1 2x400 m, week 2 2x800 m" and below it "90 s between them"
+    const told = now.facts.flatMap((fact) => (fact.is === 'work' && fact.head && fact.head === now.head ? fact.entries.filter(({ exerciseName, sets }) => !exerciseName && sets.some(isMeasured)) : []));
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
     // "3 x 400 m, 1 min rest" and below it "5 min rest"
     else if (last && has(last, 'REST')) above.sets = [...above.sets.slice(0, -1), { ...last, target: mergeTargets(last.target, { REST: rest }) }];
@@ -205,6 +210,8 @@ export function tellPart(now: Now, line: PlanLine) {
   const place = placeOf(now);
   const [next] = now.next;
   now.shared = undefined;
+  // "Home circuit, 2 rounds" names the plan that it begins.
+  if (now.facts.length === 0 && group?.type === 'CIRCUIT') now.titles.push(...listTexts(line, 'title').slice(0, 1));
   if (group && isAroundRun(line, group)) {
     tellAround(now, line, group);
     return;
@@ -222,7 +229,7 @@ export function tellPart(now: Now, line: PlanLine) {
     return;
   }
   // "Rest 15 s between the moves" above them
-  if (!group && hasTag(line, 'rest') && !hasTag(line, 'exercise') && !now.last.some((entry) => !now.group || entry.group === now.group) && (now.group ?? next?.role === 'part')) {
+  if (!group && hasTag(line, 'rest') && !hasTag(line, 'exercise', ...SETS) && !now.last.some((entry) => !now.group || entry.group === now.group) && (now.group ?? next?.role === 'part')) {
     now.group ??= openGroup('CIRCUIT', '');
     Object.assign(now.group, readPauses(line, false));
     return;
