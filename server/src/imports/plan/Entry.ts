@@ -110,7 +110,8 @@ export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }
 
 /** Lets somebody rest behind each set that says nothing of it. */
 export function restBehind(entry: Entry, seconds: number) {
-  entry.sets = entry.sets.map((set) =>
+  const sets = entry.sets.length > 0 ? entry.sets : [{ target: {} }];
+  entry.sets = sets.map((set) =>
     has(set, 'REST') ? set : { ...set, target: mergeTargets(set.target, { REST: seconds }) },
   );
 }

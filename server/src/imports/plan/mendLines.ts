@@ -27,7 +27,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
   }));
 
 /** "Squat as per table" is no repetition of anything. */
-const isAsTold = ({ tag, text }: Mark) => tag === 'same' && /^\W*(?:same\s+)?(?:as\s+)?(?:per|in|written|above|seg[uú]n|como)(?!\p{L})/iu.test(text);
+const isAsTold = ({ tag, text }: Mark) => tag === 'same' && /^\W*same\s+(?:numbers|scheme|percentages)|^\W*(?:same\s+)?(?:as\s+)?(?:per|in|written|above|seg[uú]n|como)(?!\p{L})/iu.test(text);
 
 /** "Every" and "session" are how often, and no day. */
 function joinEach(marks: Mark[], mark: Mark): Mark[] {

@@ -98,7 +98,8 @@ function placeOnly({ sessions: [only] }: Week, titles: readonly string[]) {
 
 function placeWeek(week: Week, calendar: Calendar, turn: number): number {
   week.sessions = week.sessions.filter(({ entries, head }) => entries.length > 0 || isRestDay(head.title));
-  const free = week.sessions.filter(isFree);
+  // "Twice a week, after a run: press-ups, squats"
+  const free = week.sessions.filter(isFree).flatMap((session) => Array.from({ length: session.head.timesAWeek ?? 1 }, () => session));
   const placed = week.sessions.filter((session) => !free.includes(session));
   const taken = placed.flatMap(({ weekday }) => weekday ?? []);
   const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;

@@ -35,7 +35,7 @@ export function readEntries(line: Said, context: Context, areShared = !context.a
 
 function readPiece({ names, said: all }: Piece, line: Said, own: string, { reading, isExercise }: Context): Entry {
   const strides = findStrides(names[0], all);
-  const said = all.filter((mark) => mark !== strides);
+  const said = all.filter((mark, index) => mark !== strides && !isWorkedOut(line.text, mark, all[index + 1]));
   const { sets: whole, notes, tempo, isPerHand } = readSets(line.text, said, reading);
   const sets = strides ? [...whole, ...Array.from({ length: listNumbers(strides.text)[0] ?? 1 }, () => ({ target: {}, said: names[0]?.text ?? '' }))] : whole;
   const use = {
@@ -82,6 +82,10 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+/** "70% (112.5 kg)" is told in kilos. */
+const isWorkedOut = (text: string, mark: Mark, next: Mark | undefined): boolean =>
+  mark.tag === 'load' && next?.tag === 'load' && mark.text.includes('%') && /^\W*\d[\d.,]*\s*(?:kgs?|lbs?)?\W*$/i.test(next.text) && /^\s*[(=]/.test(text.slice(mark.end, next.start));
 
 const STRIDES = /strides?|accelerat|progresiv|rectas/i;
 

@@ -191,6 +191,8 @@ export function readSayings(written: PlanLine, context: Context): Saying[] {
     .find(Boolean);
   // "Use 90% of your real max" is no weight.
   if (hasTag(line, 'load') && hasTag(line, 'best') && !hasTag(line, 'exercise')) return [];
+  // "2 litres of water a day" are drunk.
+  if (!hasTag(line, 'exercise') && listTexts(line, 'load').some((load) => /lit(?:re|er|ro)/i.test(load))) return [];
   if (listTexts(line, 'step').some((step) => SWAP.test(step)) && hasTag(line, 'exercise')) return [readSwap(line, context)];
   const still = same.map((called): Saying => ({ of: [called], change: { isDeload: false }, every: { weeks: 1 } }));
   const told = partRule(line)

@@ -37,7 +37,7 @@ export function tellClauseOfDay(now: Now, clause: Clause) {
   // "Tuesday (before training, 40 min)" tells how long all of it takes.
   const isLength = said.marks.every(({ tag }) => tag === 'time' || tag === 'load' || tag === 'distance') && (next?.role === 'work' || next?.role === 'part');
   const isCalled = isHead && isNameOnly(now, said);
-  if (said.marks.length === 0 || (isHead && isLength) || (isCalled && next && !hasTag(next, 'exercise'))) return;
+  if (said.marks.length === 0 || (isHead && isLength) || (isCalled && next && (!hasTag(next, 'exercise') || hasTag(next, 'distance')))) return;
   const place = { weeks: now.weeks, head: now.head };
   // "Legs (3 sets each)" above what is done
   if (isHead && next?.role === 'work' && said.marks.every(({ tag }) => tag === 'sets')) [now.shared] = readEntries(said, now.context);

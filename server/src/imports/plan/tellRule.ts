@@ -84,7 +84,7 @@ function opensWeek({ next: [next], facts }: Now, line: PlanLine): boolean {
 
 /** Below the last week what is said holds for all, unless the week tells nothing else. */
 const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
-  next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && fact.is !== 'title' && fact.is !== 'same');
+  next.some(({ role }) => role === 'week') || !facts.some((fact) => fact.weeks === weeks && (fact.is === 'work' || fact.is === 'day' || (fact.is === 'said' && fact.line.role === 'week')));
 
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 function tellDays(now: Now, line: PlanLine, place: Place): boolean {
@@ -137,7 +137,7 @@ function followWeeks(now: Now, line: PlanLine, clause: Clause, before: Clause | 
 const isAroundWork = (said: PlanLine): boolean =>
   hasTag(said, 'time', 'distance') &&
   !hasTag(said, 'exercise') &&
-  [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some((text) => WARM_UP.test(text) || COOL_DOWN.test(text));
+  (tellWhen(said) === 'around' || [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some((text) => WARM_UP.test(text) || COOL_DOWN.test(text)));
 
 function tellSayings(now: Now, line: PlanLine, place: Place) {
   const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));

@@ -38,7 +38,8 @@ export function tellWeek(now: Now, line: PlanLine) {
     tellOften(now, onlyTags(clause.said, 'often'), place, line);
     if (clause.said.marks.length === 0) continue;
     // "Squat:" above "week 1: 5x5"
-    if (now.lift && now.weeks && !hasTag(clause.said, 'exercise')) tellChange(now, clause.said, place, line, { of: [now.lift] });
+    const above = now.lift ? [now.lift] : /^\W*\(/.test(line.text) ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])) : [];
+    if (above.length > 0 && now.weeks && !hasTag(clause.said, 'exercise')) tellChange(now, clause.said, place, line, { of: above });
     else tellSaid(now, clause.said, place, line);
     isOpen &&= !isNamed || !hasTag(clause.said, 'exercise', 'rounds', ...SETS);
   }

@@ -98,6 +98,7 @@ export const inDigits = (text: string): string =>
     .normalize('NFKC')
     // "Un 10%" is one number.
     .replaceAll(/(?<!\p{L})una?\s+(?=\d)/giu, '')
+    .replaceAll(/(?<=\d)\s+1\/2(?!\d)/g, '.5')
     .replaceAll(IN_WORDS, toNumber);
 
 /** "62,5" is one, and "80,85" are two. */

@@ -53,7 +53,8 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
     '2x',
   );
   const isTwo = said.startsWith('2x');
-  const plain = said.replace(/^2x/, '');
+  // "One 14 kg dumbbell"
+  const plain = said.replace(/^2x|^\W*1\s+(?=\d)/, '');
   const numbers = listNumbers(plain.replaceAll(/\d\s*rm\b/gi, ''));
   const [first] = numbers;
   // "With both dumbbells" and "con las dos mancuernas" tell no weight.
