@@ -48,6 +48,8 @@ export interface Saying {
   isFurther?: boolean;
   /** "Back to 8 reps" goes back to the first week. */
   isBack?: boolean;
+  /** "The last set to failure" */
+  isLast?: boolean;
   /** "Test your max" */
   isTest?: boolean;
   /** "No accessories" */

@@ -21,6 +21,8 @@ export interface Now extends Place {
   rest?: Head | undefined;
   /** The exercise whose weeks stand below it. */
   lift?: string | undefined;
+  /** What the part above is called. */
+  part?: string | undefined;
   /** Sets that are told once for all exercises below. */
   shared?: Entry | undefined;
   pairs: Map<string, Group>;

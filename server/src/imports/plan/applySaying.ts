@@ -2,7 +2,7 @@ import { isCalled } from '../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../names/lifts.ts';
 import { takesWeight } from '../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
-import { type Entry, type Group, has, isAimed, isOpen, tellMore } from './Entry.ts';
+import { type Entry, type Group, has, isAimed, isOpen, mergeSets, tellMore } from './Entry.ts';
 import type { Fact } from './Fact.ts';
 import { areAll, areMost, findMeant } from './findMeant.ts';
 import { findSubject } from './findSubject.ts';
@@ -116,12 +116,13 @@ function leaveOut({ session, meant, saying: { of, isOff } }: Told): boolean {
   return true;
 }
 
-function tellSets({ meant, fact, saying: { of, sets, isFurther, isTest, isInstead } }: Told): boolean {
+function tellSets({ meant, fact, saying: { of, sets, isFurther, isTest, isInstead, isLast } }: Told): boolean {
   if (!sets || isTest || isInstead) return false;
   const told = listTold(meant, sets, of, fact.weeks !== undefined);
   const main = told.filter(({ isMain }) => isMain);
   for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
     if (isFurther) entry.further = sets.sets;
+    else if (isLast) entry.sets = [...entry.sets.slice(0, -1), ...mergeSets(entry.sets.slice(-1), sets.sets, true)];
     else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets);
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }

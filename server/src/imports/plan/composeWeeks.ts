@@ -7,7 +7,7 @@ import { applySaying } from './applySaying.ts';
 import { type Entry, has, isMeasured, isOpen } from './Entry.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
-import { addEntry, isSameExercise, type Subject } from './tellSession.ts';
+import { addEntry, findTaking, isSameExercise, type Subject } from './tellSession.ts';
 import { createCopier, openSession, type Session, type Week } from './Week.ts';
 
 type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
@@ -169,7 +169,10 @@ function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'
   const all = listSessions(week, head).filter((session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)));
   // "Squat on Monday, bench on Friday" has told who does them where.
   const named = all.filter((session) => entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))));
-  const sessions = head || when || named.length === 0 ? all : named;
+  // "Week 3: 7 x 3 min" is for the day that has such runs.
+  const taking = entries.every(({ exerciseName }) => !exerciseName) ? all.filter((session) => entries.some((entry) => findTaking(session, entry, week.number).meant)) : [];
+  const own = named.length > 0 ? named : taking;
+  const sessions = head || when || own.length === 0 ? all : own;
   // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
   const isKnown = (entry: Entry) => sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
   const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));

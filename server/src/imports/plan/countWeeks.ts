@@ -1,4 +1,4 @@
-import { listTexts } from '../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../marks/MarkedLine.ts';
 import { readOften } from '../values/readOften.ts';
 import type { Reading } from '../values/Reading.ts';
 import type { Fact, PlanLine } from './Fact.ts';
@@ -20,7 +20,11 @@ export function countWeeks(lines: readonly PlanLine[], facts: readonly Fact[], r
     const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];
     return [...listTexts(line, 'often'), ...listTexts(line, 'title'), ...(talk ? [talk] : [])].flatMap((text) => readOften(text, reading).length ?? []);
   });
-  const named = facts.flatMap(({ is, weeks }) => (is === 'same' ? [] : (weeks?.(1) ?? [])));
+  const named = facts.flatMap(({ is, weeks, line }) => {
+    // "Next week we go back to normal" and "we'll talk after week 2" are over by then.
+    const isBehind = line.role === 'rule' && hasTag(line, 'week') && (is === 'same' || (is === 'note' && !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
+    return isBehind ? [] : (weeks?.(1) ?? []);
+  });
   const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...named));
   return { length, isTold: told.length > 0 || length > 1 };
 }

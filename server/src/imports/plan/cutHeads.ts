@@ -47,7 +47,7 @@ function takeBefore({ text }: PlanLine, parts: readonly Part[]) {
     const isBehind =
       head.tag === 'day'
         ? before.heads.length > 0 && ON.test(gap) && !part.said.some(hasWeight)
-        : head.tag === 'week' && end.tag === 'step' && IN.test(gap);
+        : head.tag === 'week' && (end.tag === 'step' || end.tag === 'same') && IN.test(gap);
     const from = before.said.findLastIndex(
       ({ start }, index) => index > 0 && AND.test(text.slice(before.said[index - 1]?.end, start)),
     );

@@ -30,6 +30,7 @@ export const areRounds = (called: string): boolean =>
 
 const LEGS =
   /squat|deadlift|\brdl|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
+const LETTERS = /^(?:(?:of|on|for|the|after|all|every|each|los|las|en|de)\s+)*([A-G])(?:s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/;
 const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
 
 const listWork = ({ entries }: Session) =>
@@ -77,7 +78,7 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   if (/accessor|assistance|accesorio|asistencia|other\s+stuff/i.test(name))
     return (entry, session) =>
       entries.some(({ isMain }) => isMain) ? !entry.isMain : listWork(session).indexOf(entry) > 0;
-  const [, letters] = /^([A-G])(?:s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/.exec(name) ?? [];
+  const [, letters] = LETTERS.exec(called.trim()) ?? [];
   if (letters && entries.some(({ number }) => number.includes(letters))) return ({ number }) => number.includes(letters);
   if (OF_EFFORT.test(name)) return ({ sets }) => sets.some((set) => has(set, 'RPE'));
   const [, part] = PART_OF_BODY.exec(name) ?? [];

@@ -67,7 +67,11 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
   // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
   const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
   const behind = names.filter(({ start }) => start > (turn ?? round)?.end!).length;
-  if (round && behind > 1) return entries.slice(names.length - behind);
+  if (round && behind > 1) {
+    // "2 rounds of pull-ups and sit-ups, then stretch"
+    const end = names.findIndex(({ start }, index) => start > round.end && index > names.length - behind && /(?<!\p{L})(?:then|luego)\s+$/iu.test(line.text.slice(0, start)));
+    return entries.slice(names.length - behind, end < 0 ? undefined : end);
+  }
   const first = names.length - (behind > 1 ? behind : behind + 1);
   return turn && behind > 0 ? entries.slice(first) : entries;
 }

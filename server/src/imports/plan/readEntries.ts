@@ -60,8 +60,9 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
   const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
   const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
   const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
+  const exerciseName = options[0] || (sets.length === 0 ? (names[0]?.text ?? '') : '');
   return {
-    exerciseName: isChoice ? options.join(' or ') : options[0] || (sets.length === 0 ? (names[0]?.text ?? '') : ''),
+    exerciseName: isChoice ? options.join(' or ') : exerciseName,
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
     number: listTexts(line, 'number').join(' '),
     sets: race ? [{ target: { DISTANCE: race } }] : isMovedOn && !strides ? sets.map((set) => withManners(set, manners)) : sets,
@@ -69,7 +70,7 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
     notes: [
       ...new Set([
         ...others,
-        ...(strides || (isMovedOn && use.isMeasured) ? [] : manners),
+        ...(strides || (isMovedOn && use.isMeasured) ? [] : manners.filter((manner) => manner !== exerciseName)),
         ...notes.filter((note) => !/^\W*(?:or|and|o|y)\W*$/i.test(note)),
         ...max, ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
       ]),
@@ -93,7 +94,8 @@ const STRIDES = /strides?|accelerat|progresiv|rectas/i;
 const findStrides = (name: Mark | undefined, said: readonly Mark[]): Mark | undefined => {
   const count = said.find(({ tag, end }) => tag === 'sets' && name && end <= name.start);
   const isBehind = count && said.some(({ tag, end }) => (tag === 'distance' || tag === 'time') && end <= count.start);
-  return isBehind && name && STRIDES.test(name.text) ? count : undefined;
+  const isFar = said.some(({ tag, start }) => (tag === 'distance' || tag === 'time') && name && start >= name.end);
+  return isBehind && !isFar && name && STRIDES.test(name.text) ? count : undefined;
 };
 
 /** "100 m freestyle" is said of these sets, and not of the whole swim. */

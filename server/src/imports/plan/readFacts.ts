@@ -2,6 +2,7 @@ import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Role } from '../marks/tags.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
 import { type Now, tell } from './Now.ts';
+import { has } from './Entry.ts';
 import { areAll } from './findMeant.ts';
 import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
@@ -34,6 +35,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   }
   startWithFirst(now.facts);
   giveDays(now.facts);
+  partLead(now.facts);
   return now;
 }
 
@@ -44,6 +46,17 @@ function giveDays(facts: readonly Fact[]) {
   const isApart = heads.size > 0 && weekdays.length > 0 && [...heads].every((head) => head.weekdays.length > 0 && !head.weekdays.some((weekday) => weekdays.includes(weekday)));
   const head: Head = { id: 0, weekdays, name: '', title: '' };
   if (isApart) for (const fact of facts) if (fact.is === 'work' && !fact.when && !fact.weeks) fact.head ??= head;
+}
+
+const LEAST_WORK = 2;
+
+/** Squats and presses above "Thursday: upper body" are a day of their own, and a warm-up there is for all. */
+function partLead(facts: readonly Fact[]) {
+  const first = facts.findIndex(({ is }) => is === 'day');
+  const lead = facts.slice(0, Math.max(0, first)).filter((fact) => fact.is === 'work' && !fact.head && !fact.when && !fact.weeks);
+  const lifted = lead.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).filter((entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')));
+  const head: Head = { id: -1, weekdays: [], name: '', title: '' };
+  if (lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work')) for (const fact of lead) fact.head = head;
 }
 
 /** Who pastes no more than "phase 2, weeks 5-8" begins with it. */

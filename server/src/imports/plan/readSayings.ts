@@ -57,7 +57,7 @@ function readEffortStep(words: string, line: PlanLine): WeightChange | undefined
 const EFFORT = /(?<!\p{L})(?:rpe|rir|point|punto)s?(?!\p{L})/iu;
 
 function readChange(line: PlanLine, said: readonly Mark[], context: Context): WeightChange | undefined {
-  const steps = said.filter((mark) => mark.tag === 'step' || isShare(mark, said));
+  const steps = said.filter((mark) => mark.tag === 'step' || isShare(mark, line.marks));
   if (steps.length === 0) return undefined;
   const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
   const [first, last] = [steps[0], steps.at(-1)];
@@ -127,7 +127,7 @@ function withBut(name: string, said: readonly Mark[]): string {
 const BETWEEN_SETS = /^\s*(?:between|entre)\s+(?:\p{L}+\s+)?(?:sets|series)/iu;
 
 function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Saying {
-  const sets = said.filter((mark) => OF_SETS.has(mark.tag) && !isShare(mark, said));
+  const sets = said.filter((mark) => OF_SETS.has(mark.tag) && !isShare(mark, line.marks));
   const own = [...names.filter(({ tag }) => tag === 'exercise'), ...sets].toSorted((one, other) => one.start - other.start);
   const steps = listTexts({ marks: said }, 'step');
   const isTest = steps.some((step) => TEST.test(step));
@@ -154,6 +154,7 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
     ...(rest && { rest }),
     ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
     ...(told && listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && { isFurther: true }),
+    ...(told && said.some(({ tag, text }) => tag === 'kind' && /last|[uú]ltim/iu.test(text)) && { isLast: true }),
     ...(isTest && { isTest }),
     ...(steps.some((step) => BACK.test(step)) && { isBack: true }),
     ...(names.length > 0 && isOff && { isOff: true }),

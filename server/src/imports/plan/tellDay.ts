@@ -21,6 +21,8 @@ export function tellDay(now: Now, line: PlanLine) {
   else
     for (const clause of clauses) {
       const { weeks } = now;
+      // "Mon A, Wed B, Fri A, and the week after start with B"
+      if (line.role === 'rule' && clause.weeks.length > 0 && clause.days.length === 0) continue;
       // "Mondays (not the last week): curls"
       if (clause.weeks.length > 0) now.weeks = findWeeks(clause, now.lastWeek) ?? weeks;
       tellClauseOfDay(now, clause);
@@ -52,7 +54,7 @@ const isNameOnly = ({ next: [next] }: Now, said: PlanLine): boolean =>
 const opensNothing = (now: Now, clause: Clause): boolean =>
   OPENS_NOTHING.some((isTold) => isTold(now, clause));
 
-const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [listDays, placeDays, nameDay, openPart];
+const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [listDays, placeDays, nameDay, openPart, explainKind];
 
 const LEAST_LISTED = 3;
 
@@ -109,6 +111,15 @@ function openScheme(now: Now, { days, titles }: Clause): boolean {
   return true;
 }
 
+/** "Easy = 6:15/km" tells how, and not when. */
+function explainKind(now: Now, { days, titles, said }: Clause): boolean {
+  const [next] = now.next;
+  const isToldOf = days.length === 0 && titles.length > 0 && hasTag(said, 'note') && said.marks.every(({ tag }) => tag === 'note' || tag === 'exercise' || tag === 'rest');
+  if (!isToldOf || next?.role === 'work' || next?.role === 'week' || next?.role === 'part') return false;
+  tell(now, said, {}, { is: 'note' });
+  return true;
+}
+
 const OTHER_DAYS = /^\W*(?:(?:on|all|the|los)\s+)*(?:other|remaining|off|rest|otros|dem[aá]s)\s+(?:days?|d[ií]as?)/iu;
 
 /** Opens the day that a clause names, and tells when in it something is done where it is told again. */
@@ -121,13 +132,13 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   }
   if (isNameOnly(now, said)) head.title ||= listTexts(said, 'exercise').join(' & ');
   let when: ReturnType<typeof tellWhen>;
-  if (isToldAgain(now, head)) {
+  if (clause.weeks.length === 0 && isToldAgain(now, head)) {
     now.weeks = undefined;
     when = tellWhen(said);
-  } else if (isScheme(now) || isOfAllWeeks(now, clause, head)) now.weeks = undefined;
+  } else if (clause.weeks.length === 0 && (isScheme(now) || isOfAllWeeks(now, clause, head))) now.weeks = undefined;
   // "After the deadlifts, both days"
   const isOfAll = head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name);
-  Object.assign(now, { head: isOfAll ? undefined : head, rest: isRestDay(head.title) ? head : undefined, group: undefined, before: undefined, lift: undefined, last: [] });
+  Object.assign(now, { head: isOfAll ? undefined : head, rest: isRestDay(head.title) ? head : undefined, group: undefined, before: undefined, lift: undefined, part: undefined, last: [] });
   if (!isOfAll) tell(now, said, now, { is: 'day' });
   if (isRestDay(head.title)) now.head = undefined;
   return when;

@@ -69,7 +69,8 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (!tellDays(now, line, place)) tellSayings(now, line, place);
   const weeks = cutHeads(line).map((clause) => findWeeks(clause, now.lastWeek)).find(Boolean);
   // "Run this for 4 weeks" is counted elsewhere.
-  const isLength = line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often');
+  const isHeading = line.marks.length === 0 && !/\s\S+\s|[.!?]$/.test(line.text.trim());
+  const isLength = isHeading || (line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often'));
   if (!isLength && !now.facts.some((fact) => fact.line.text === line.text)) tell(now, line, { ...place, weeks: weeks ?? place.weeks }, { is: 'note' });
   // "From week 3, if it feels easy, do 3 sets" keeps its condition.
   else if (weeks && PERHAPS.test(line.text)) tell(now, line, { ...place, weeks }, { is: 'note' });
@@ -119,7 +120,7 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
     tell(now, line, now, { is: 'day' });
     return true;
   }
-  if (!opens) now.weeks = place.weeks;
+  if (!opens || isTold) now.weeks = place.weeks;
   tellDay(now, line);
   tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
   if (!opens) Object.assign(now, { weeks, head });

@@ -16,7 +16,7 @@ interface How {
 
 /** What a clause says: exercises, sets for those that stand elsewhere, or what changes. */
 export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine, { when }: How = {}) {
-  const isCount = place.weeks !== undefined && !place.head && said.marks.length > 0 && hasTag(said, 'sets') && said.marks.every(({ tag }) => tag === 'sets' || tag === 'rest' || tag === 'effort');
+  const isCount = place.weeks !== undefined && !place.head && said.marks.length > 0 && hasTag(said, 'sets') && said.marks.every(({ tag }) => tag === 'sets' || tag === 'rest' || tag === 'effort' || tag === 'of' || tag === 'note');
   const isChange = isCount || hasShare(said) || hasTag(said, 'same') || (hasTag(said, 'step') && !hasTag(said, ...AIMS));
   const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
   // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.
@@ -40,6 +40,9 @@ export function tellChange(now: Now, said: PlanLine, place: Place, line: PlanLin
     const but = others.flatMap((one) => one.of).filter((called) => !areAll(called));
     // "Week 1 at RPE 7, then add half a point each week"
     const isOnward = saying.every !== undefined && place.weeks?.(LONGEST).length === 1;
-    tell(now, line, isOnward ? { head: place.head } : place, { is: 'said', saying: { ...saying, ...(of && saying.of.length === 0 && { of }), ...(but.length > 0 && { but }) } });
+const own = { ...saying, ...(of && saying.of.length === 0 && { of }), ...(but.length > 0 && { but }) };
+    const { sets, ...growth } = own;
+    if (isOnward) tell(now, line, { head: place.head }, { is: 'said', saying: growth });
+    if (!isOnward || sets) tell(now, line, place, { is: 'said', saying: isOnward ? { of: own.of, ...(sets && { sets }) } : own });
   }
 }

@@ -92,8 +92,8 @@ function tellSets(entry: Entry, told: Entry, week: number) {
   entry.toldIn = week;
 }
 
-/** Gives sets that stand alone to the exercises that have none, or to the one that the day or the plan is called by. */
-function giveSets(session: Session, told: Entry, week: number, { titles, isExercise }: Subject) {
+/** Whom sets that stand alone are for: those that lack them, or what the day or the plan is called by. */
+export function findTaking(session: Session, told: Entry, week: number): { meant?: readonly Entry[] | undefined; isMain: boolean } {
   const work = session.entries.filter((entry) => !isAround(entry));
   const main = work.filter(({ isMain }) => isMain);
   const open = work.filter(isOpen);
@@ -105,9 +105,15 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   // "Next week 7 x 3" is said of 6 x 3 min.
   const repeated = week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
   const meant = [main, open, moved, alike, others, repeated].find(({ length }) => length > 0);
+  return { meant, isMain: meant === main || meant === open || meant === alike };
+}
+
+/** Gives sets that stand alone to the exercises that they are for, or makes one of them. */
+function giveSets(session: Session, told: Entry, week: number, { titles, isExercise }: Subject) {
+  const { meant, isMain } = findTaking(session, told, week);
   for (const entry of meant ?? []) {
     tellSets(entry, told, week);
-    if (meant !== moved && meant !== others && meant !== repeated) entry.isMain = true;
+    if (isMain) entry.isMain = true;
   }
   if (meant) return;
   const isWay = told.sets.some(isMeasured);

@@ -7,7 +7,7 @@ import type { Weeks } from '../values/readWeeks.ts';
 import { belongsTo, groupOfLine, groupOfNumber, isAlone, openGroup, withinTurn } from './groups.ts';
 import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
-import { readPart, readPauses } from './readPart.ts';
+import { COOL_DOWN, readPart, readPauses, WARM_UP } from './readPart.ts';
 import { readTimes } from '../values/readAmounts.ts';
 import { readOften } from '../values/readOften.ts';
 import { readSayings } from './readSayings.ts';
@@ -80,6 +80,8 @@ function countInRound(line: PlanLine): PlanLine {
   return hasTag(line, ...AIMS) ? line : { ...line, marks };
 }
 
+const isMoveOn = ({ called }: Entry) => /stretch|estir|movil|mobil/i.test(called);
+
 const GAIT = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 
 /** "Run 3 min, walk 90 s, run 5 min, walk 2 min" is one run with its walks, as often as it is said. */
@@ -101,7 +103,8 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   const own = inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now.group, now.context.reading);
   const isInline = own !== undefined && own !== now.group;
   const entries = joinWalks(readEntries(isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said, now.context, own?.type === 'WARMUP' ? false : undefined), own);
-  const isNothing = entries.every(({ exerciseName, sets }) => !exerciseName && sets.length === 0);
+  // "Warm up with the bar" names no exercise.
+  const isNothing = entries.every((entry) => (!entry.exerciseName && entry.sets.length === 0) || (isOpen(entry) && (WARM_UP.test(entry.called) || COOL_DOWN.test(entry.called)) && !isMoveOn(entry)));
   const numbers = listTexts(said, 'number').filter((number) => /\d|odd|even|impar|par/i.test(number)).length;
   if (now.group?.clock) now.group.turns += numbers;
   else if (own?.clock) own.turns += numbers;
@@ -210,6 +213,8 @@ export function tellPart(now: Now, line: PlanLine) {
   const place = placeOf(now);
   const [next] = now.next;
   now.shared = undefined;
+  // "Finisher" above "3 rounds:"
+  if (group && !group.name && now.part) group.name = now.part;
   // "Home circuit, 2 rounds" names the plan that it begins.
   if (now.facts.length === 0 && group?.type === 'CIRCUIT') now.titles.push(...listTexts(line, 'title').slice(0, 1));
   if (group && isAroundRun(line, group)) {
@@ -219,6 +224,7 @@ export function tellPart(now: Now, line: PlanLine) {
   // "For your shoulder:", and "block 2:" of a circuit, which goes on in the same way
   if (!group && !hasTag(line, ...SETS, 'rest') && next?.role === 'work') {
     const isBegun = now.last.some((entry) => entry.group === now.group);
+    [now.part] = listTexts(line, 'title');
     const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && !hasTag(line, 'title'));
     now.group = isOver ? undefined : isBegun && now.group ? { ...now.group } : now.group;
     return;
@@ -267,7 +273,7 @@ export function tellPart(now: Now, line: PlanLine) {
     return;
   }
   // "Warm up: halos and squats. Do that twice"
-  const told = now.above?.role === 'part' && hasTag(now.above, 'exercise') ? now.before : undefined;
+  const told = now.above?.role === 'part' && hasTag(now.above, 'exercise') && group.aims.length === 0 && !group.clock ? now.before : undefined;
   const above = now.group ?? told ?? gatherAbove(now, group);
   const isEmpty = above === now.group && !now.last.some((entry) => entry.group === above);
   if (above && (isEmpty || !opensBelow(now, line, above, group))) {

@@ -360,7 +360,7 @@ function partLine(
     areApart(text, lead.at(-1), first?.names[0]);
   if (isOther) starts[0] = first?.from ?? 0;
   // "10 minutes of core (plank 3x45 s, crunches 3x20)" lasts as long as its parts.
-  const total = lead.findLastIndex(({ tag }) => tag !== 'note');
+  const total = lead.findLastIndex(({ tag }) => tag !== 'note' && tag !== 'kind');
   const isWhole =
     lead[total]?.tag === 'time' &&
     (heads.length > 1 || all.slice(first?.to).some(({ tag }) => tag === 'sets')) &&
