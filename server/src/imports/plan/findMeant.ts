@@ -30,7 +30,7 @@ export const areRounds = (called: string): boolean =>
 
 const LEGS =
   /squat|deadlift|\brdl|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
-const LETTERS = /^(?:(?:of|on|for|the|after|all|every|each|los|las|en|de)\s+)*([A-G])(?:s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/;
+const LETTERS = /^(?:(?:of|on|for|the|after|[Aa]ll|[Bb]oth|every|each|los|las|en|de)\s+)*([A-G])(?:['’]?s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/;
 const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
 
 const listWork = ({ entries }: Session) =>
