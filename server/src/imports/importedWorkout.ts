@@ -85,7 +85,11 @@ export function toImportedWorkout(
   return {
     workoutTitle: nameSingleWorkout(program, day, t),
     workoutDescription:
-      [...new Set([program.programDescription, day?.workoutDescription].flatMap((said) => said?.split('\n') ?? []))].join('\n') || null,
+      [
+        ...new Set(
+          [program.programDescription, day?.workoutDescription].flatMap((said) => said?.split('\n') ?? []),
+        ),
+      ].join('\n') || null,
     workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, find))),
   };
 }

@@ -97,8 +97,7 @@ function readInAllWays(
   isExercise: IsExercise,
 ): [id: string, program: CanonicalProgram][] {
   const lines = markPlan(text);
-  const readWith = (reading: Reading) =>
-    namedWithoutGear(readPlan(text, reading, isExercise, lines), text);
+  const readWith = (reading: Reading) => namedWithoutGear(readPlan(text, reading, isExercise, lines), text);
   const readIn = (unit: Reading['weightUnit'], name = '') =>
     Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
       id + name,

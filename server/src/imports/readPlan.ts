@@ -39,9 +39,20 @@ export function readPlan(
   settleGroups(facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])));
   const { length, isTold } = countWeeks(lines, facts, reading);
   // What is ridden or swum elsewhere tells how "200 m easy" is done.
-  const moved = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).filter(({ sets }) => sets.some(isMeasured));
+  const moved = facts
+    .flatMap((fact) => (fact.is === 'work' ? fact.entries : []))
+    .filter(({ sets }) => sets.some(isMeasured));
   const opening = lines.slice(0, 2).filter(({ role, text: said }) => role !== 'work' && !PERHAPS.test(said));
-  const subject = { titles: [...titles, ...opening.map((line) => line.text), ...moved.map(({ exerciseName, called }) => (/^(?:run|jog)/i.test(exerciseName) ? exerciseName : called)).toSorted((one, other) => Number(/^(?:run|jog)/i.test(other)) - Number(/^(?:run|jog)/i.test(one)))], isExercise };
+  const subject = {
+    titles: [
+      ...titles,
+      ...opening.map((line) => line.text),
+      ...moved
+        .map(({ exerciseName, called }) => (/^(?:run|jog)/i.test(exerciseName) ? exerciseName : called))
+        .toSorted((one, other) => Number(/^(?:run|jog)/i.test(other)) - Number(/^(?:run|jog)/i.test(one))),
+    ],
+    isExercise,
+  };
   const weeks = composeWeeks(facts, length, subject);
   placeSessions(weeks, facts, isTold, subject.titles);
   for (const week of weeks) fillWeights(week);

@@ -13,22 +13,6 @@ export function cutLine<Line extends MarkedLine>(line: Line, from: number, to = 
   return { ...line, text: line.text.slice(from, to), marks };
 }
 
-/** What two lines say of the same thing, as if one stood behind the other. */
-export function joinLines<Line extends Pick<MarkedLine, 'text' | 'marks'>>(
-  line: Line,
-  more: Pick<MarkedLine, 'text' | 'marks'>,
-): Line {
-  const place = line.text.length + 3;
-  return {
-    ...line,
-    text: `${line.text} · ${more.text}`,
-    marks: [
-      ...line.marks,
-      ...more.marks.map((mark) => ({ ...mark, start: mark.start + place, end: mark.end + place })),
-    ],
-  };
-}
-
 /** The line with these marks alone. */
 export const onlyTags = <Line extends Pick<MarkedLine, 'marks'>>(
   line: Line,

@@ -19,14 +19,7 @@ import { toUnits, type Unit } from './toUnits.ts';
 import { wholeNotes } from './wholeNotes.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [
-  noteBrackets,
-  findRests,
-  findRecoveries,
-  findWarmUps,
-  findWays,
-  noteRemarks,
-];
+const FINDERS = [noteBrackets, findRests, findRecoveries, findWarmUps, findWays, noteRemarks];
 
 /** "Week 1+2" */
 const WEEKS_ADDED =

@@ -36,13 +36,6 @@ function listRemarks(text: string, from: number, to = text.length): Mark[] {
   });
 }
 
-/** What a line says besides what its marks hold. */
-export const tellRemarks = ({ text, marks }: MarkedLine): string[] =>
-  [undefined, ...marks].flatMap((mark, index) =>
-    listRemarks(text, mark?.end ?? 0, marks[index]?.start).map((remark) => remark.text),
-  );
-export const hasRemarks = (line: MarkedLine): boolean => tellRemarks(line).length > 0;
-
 /** "Heel raises holding the worktop: 2x12" and "band pull-ups 3x6 purple band" say how an exercise is done. */
 export function noteRemarks(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;

@@ -15,16 +15,3 @@ export function putMark(line: MarkedLine, mark: Mark, ...further: readonly Mark[
   const others = line.marks.filter((one) => !isWithin(one, mark.start, mark.end));
   return { ...line, marks: inOrder([...others, ...further, mark]) };
 }
-
-/** The marks, with one in place of two that stand side by side and have a tag together. */
-export const joinMarks = (
-  { text, marks }: Pick<MarkedLine, 'text' | 'marks'>,
-  toTag: (before: Mark, mark: Mark) => Tag | undefined,
-): readonly Mark[] =>
-  marks.reduce<Mark[]>((held, mark) => {
-    const before = held.at(-1);
-    const tag = before && !text.slice(before.end, mark.start).trim() ? toTag(before, mark) : undefined;
-    if (!before || !tag) return [...held, mark];
-    const { start } = before;
-    return [...held.slice(0, -1), { tag, start, end: mark.end, text: text.slice(start, mark.end) }];
-  }, []);

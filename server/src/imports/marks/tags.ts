@@ -33,6 +33,8 @@ export const TAGS = [
 export type Tag = (typeof TAGS)[number];
 /** What a set aims for. */
 export const AIMS: readonly Tag[] = ['reps', 'time', 'distance'];
+/** What tells how often and how long something is done. */
+export const SETS: readonly Tag[] = ['sets', ...AIMS];
 /** Most words only join others. */
 export const NONE = '-';
 export type WordTag = Tag | typeof NONE;

@@ -100,11 +100,6 @@ const isHeavy = (entry: ImportedEntry) =>
 export const saysGear = ({ exerciseName, writtenAs }: ImportedEntry) =>
   SAID_AS.some(([inName, inPlan]) => inName.test(exerciseName ?? '') && inPlan.test(writtenAs ?? ''));
 
-/** Of "bands and 3 kg dumbbells" band rows have no weight. */
-export const isOfOtherGear = ({ exerciseName }: Pick<ImportedEntry, 'exerciseName'>, said: string): boolean =>
-  GEAR.filter(({ called }) => called.test(said)).length > 1 &&
-  /band|goma|liga|cable|polea|machine|barbell/i.test(exerciseName ?? '');
-
 /** Who has nothing but bands squats without them, unless it is said. */
 const ON_LEGS = /squat|lunge|step[\s-]?up|calf/i;
 

@@ -23,14 +23,6 @@ export const holdsName = (name: string, written: string): boolean =>
     return words.length > 0 && words.every((word) => toWords(name).includes(word));
   });
 
-/** "Squats" are a "barbell squat". */
-export function sharesName(name: string, written: string): boolean {
-  const words = toWords(name);
-  return toWords(toEnglishExercise(written) ?? written).some(
-    (word) => !/^(?:barbell|dumbbell|cable|machine)$/.test(word) && words.includes(word),
-  );
-}
-
 /** Whether "the big lifts" and "all compounds" mean this one, which may be the first of its day. Undefined for other names. */
 export function isMainLift(exercise: string, called: string, isFirst = false): boolean | undefined {
   if (!MAIN_LIFTS.test(called)) return undefined;

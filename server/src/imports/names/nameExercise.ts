@@ -75,8 +75,6 @@ const HELD =
 const WITH_TOOL =
   /^(?:dumbbells?|barbell|cable|machine|smith(?:\s+machine)?|kettlebells?|bands?|mancuernas?|barra|polea|m[aá]quina)$/i;
 
-export const isStretch = (name: string): boolean => ANY_STRETCH.test(name.trim());
-
 /** How many kilometres a race has. */
 export function raceOf(said: string): number | undefined {
   if (/half|media/i.test(said)) return 21.1;

@@ -28,7 +28,12 @@ export interface Group {
 /** An exercise with its sets, as a day has it. Without a name they are sets of an exercise that stands elsewhere. */
 export interface Entry extends Pick<
   ImportedEntry,
-  'isWeightPerSide' | 'exerciseTempo' | 'trainingMaxKg' | 'writtenAs' | 'alternateExerciseNames' | 'choiceOptions'
+  | 'isWeightPerSide'
+  | 'exerciseTempo'
+  | 'trainingMaxKg'
+  | 'writtenAs'
+  | 'alternateExerciseNames'
+  | 'choiceOptions'
 > {
   exerciseName: string;
   /** As the plan calls it. */
@@ -80,7 +85,11 @@ export function mergeTargets(own: Target, told: Target): Target {
 }
 
 /** The sets with what was told of them later: "3x8" and "60 kg", or "3x8" and "in week 2 do 4 sets of 6". */
-export function mergeSets(own: readonly WrittenSet[], told: readonly WrittenSet[], isCounted: boolean): WrittenSet[] {
+export function mergeSets(
+  own: readonly WrittenSet[],
+  told: readonly WrittenSet[],
+  isCounted: boolean,
+): WrittenSet[] {
   const count = isCounted ? told.length : Math.max(own.length, told.length);
   return Array.from({ length: count }, (_none, index): WrittenSet => {
     const [before, said] = [own, told].map((sets) => sets[Math.min(index, sets.length - 1)]);
@@ -99,7 +108,8 @@ export function mergeSets(own: readonly WrittenSet[], told: readonly WrittenSet[
 
 /** Tells more of an exercise. Who does a circuit more often does each of its exercises so. */
 export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }: Entry) {
-  if (entry.group && entry.group.rounds > 1 && isCounted && !sets.some(isAimed)) entry.group.rounds = sets.length;
+  if (entry.group && entry.group.rounds > 1 && isCounted && !sets.some(isAimed))
+    entry.group.rounds = sets.length;
   else if (sets.length > 0) {
     entry.sets = mergeSets(entry.sets, sets, isCounted);
     entry.isCounted ||= isCounted;

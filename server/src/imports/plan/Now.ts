@@ -30,6 +30,8 @@ export interface Now extends Place {
   last: Entry[];
 }
 
+export const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
+
 export const tell = (now: Now, line: PlanLine, { weeks, head }: Place, told: Told) => {
   now.facts.push({ weeks, head, ...told, line });
 };

@@ -49,27 +49,41 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
     const work = session.entries.filter((entry) => !isAround(entry));
     const others = (saying.but ?? []).map((called) => findMeant(called, sessions));
     const named = work.filter(
-      (entry) => (checks.length === 0 || checks.some((isMeant) => isMeant(entry, session))),
+      (entry) => checks.length === 0 || checks.some((isMeant) => isMeant(entry, session)),
     );
-    const alike = named.filter(({ sets, group }) => Math.max(sets.length, group?.rounds ?? 1) === saying.insteadOf);
+    const alike = named.filter(
+      ({ sets, group }) => Math.max(sets.length, group?.rounds ?? 1) === saying.insteadOf,
+    );
     const meant = alike.length > 0 ? alike : named;
     const changed = meant.filter((entry) => !others.some((isMeant) => isMeant(entry, session)));
-    for (const tellOne of TELLERS) isHeard = tellOne({ ...subject, week, session, fact, saying, meant, changed }) || isHeard;
+    for (const tellOne of TELLERS)
+      isHeard = tellOne({ ...subject, week, session, fact, saying, meant, changed }) || isHeard;
   }
   return isHeard;
 }
 
 /** "Weeks 3 and 4: 5 rounds instead of 4" */
-function tellRounds({ session, meant, saying: { rounds: told, group: way } }: Told): boolean {
+function tellRounds({ meant, saying: { rounds: told, group: way } }: Told): boolean {
   const rounds = told ?? way?.rounds;
   if (!rounds) return false;
   const known = new Set<Group>(meant.flatMap(({ group }) => group ?? []));
   for (const group of known) {
-    if (way) Object.assign(group, { aims: way.aims }, way.pause && { pause: way.pause }, way.between && { between: way.between });
+    if (way)
+      Object.assign(
+        group,
+        { aims: way.aims },
+        way.pause && { pause: way.pause },
+        way.between && { between: way.between },
+      );
     if (way || group.rounds > 1) group.rounds = rounds;
     else
       for (const entry of meant)
-        if (entry.group === group && entry.isCounted) tellMore(entry, { ...entry, notes: [], sets: Array.from({ length: rounds }, () => ({ target: {} })) });
+        if (entry.group === group && entry.isCounted)
+          tellMore(entry, {
+            ...entry,
+            notes: [],
+            sets: Array.from({ length: rounds }, () => ({ target: {} })),
+          });
   }
   if (known.size > 0 || rounds === 1) return true;
   const once = meant.filter(({ isCounted }) => !isCounted);
@@ -80,7 +94,15 @@ function tellRounds({ session, meant, saying: { rounds: told, group: way } }: To
 }
 
 /** "Friday: test day" is for the lift that the day is called by, or else for the one that all others begin with. */
-function testMax({ week, session, fact, meant, saying: { of, sets, isTest }, isExercise, titles }: Told): boolean {
+function testMax({
+  week,
+  session,
+  fact,
+  meant,
+  saying: { of, sets, isTest },
+  isExercise,
+  titles,
+}: Told): boolean {
   if (!isTest || !(fact.weeks ?? fact.head ?? of[0])) return false;
   const own = meant.filter(({ isFrame }) => !isFrame);
   // "Road to your first pull-up" is tested by one.
@@ -94,7 +116,9 @@ function testMax({ week, session, fact, meant, saying: { of, sets, isTest }, isE
   const tested = aim ? aimed : of.length > 0 ? own : own.slice(0, 1);
   if (tested.length === 0 && (fact.head || sets?.exerciseName)) {
     const exerciseName = sets?.exerciseName || findSubject([session.head.title], false, isExercise);
-    const other = week.sessions.flatMap(({ entries }) => entries).find((entry) => !entry.isFrame && !isAround(entry));
+    const other = week.sessions
+      .flatMap(({ entries }) => entries)
+      .find((entry) => !entry.isFrame && !isAround(entry));
     const entry = exerciseName ? { ...NEW, exerciseName, called: exerciseName } : structuredClone(other);
     if (!entry) return false;
     session.entries.unshift(entry);
@@ -102,7 +126,9 @@ function testMax({ week, session, fact, meant, saying: { of, sets, isTest }, isE
   }
   for (const entry of tested) {
     // Nobody does a pull-up once to see how many are possible.
-    entry.sets = [IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } }];
+    entry.sets = [
+      IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } },
+    ];
     delete entry.further;
   }
   return tested.length > 0;
@@ -116,13 +142,18 @@ function leaveOut({ session, meant, saying: { of, isOff } }: Told): boolean {
   return true;
 }
 
-function tellSets({ meant, fact, saying: { of, sets, isFurther, isTest, isInstead, isLast } }: Told): boolean {
+function tellSets({
+  meant,
+  fact,
+  saying: { of, sets, isFurther, isTest, isInstead, isLast },
+}: Told): boolean {
   if (!sets || isTest || isInstead) return false;
   const told = listTold(meant, sets, of, fact.weeks !== undefined);
   const main = told.filter(({ isMain }) => isMain);
   for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
     if (isFurther) entry.further = sets.sets;
-    else if (isLast) entry.sets = [...entry.sets.slice(0, -1), ...mergeSets(entry.sets.slice(-1), sets.sets, true)];
+    else if (isLast)
+      entry.sets = [...entry.sets.slice(0, -1), ...mergeSets(entry.sets.slice(-1), sets.sets, true)];
     else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets);
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }
@@ -130,7 +161,12 @@ function tellSets({ meant, fact, saying: { of, sets, isFurther, isTest, isInstea
 }
 
 /** "3x8" without a name is for those that lack it, and "2 sets" for all. */
-function listTold(all: readonly Entry[], sets: Entry, of: readonly string[], isPlaced: boolean): readonly Entry[] {
+function listTold(
+  all: readonly Entry[],
+  sets: Entry,
+  of: readonly string[],
+  isPlaced: boolean,
+): readonly Entry[] {
   const isWeight = !sets.isCounted && sets.sets.every((set) => !isAimed(set) && has(set, 'WEIGHT'));
   // Nobody does two runs for "2 sets of everything", or push-ups with the dumbbells of the others.
   const meant = of.every(areMost)
@@ -145,8 +181,15 @@ function listTold(all: readonly Entry[], sets: Entry, of: readonly string[], isP
 }
 
 /** "Then 50 reps of rows" is told of rows that no day has. */
-function addNew({ week, session, meant, saying: { sets, isOff, isTest, isInstead }, ...subject }: Told): boolean {
-  const isNew = sets?.exerciseName && meant.length === 0 && !isOff && !isTest && !isInstead && sets.sets.some(isAimed);
+function addNew({
+  week,
+  session,
+  meant,
+  saying: { sets, isOff, isTest, isInstead },
+  ...subject
+}: Told): boolean {
+  const isNew =
+    sets?.exerciseName && meant.length === 0 && !isOff && !isTest && !isInstead && sets.sets.some(isAimed);
   if (isNew) addEntry(session, structuredClone(sets), week.number, 'after', subject);
   return Boolean(isNew);
 }

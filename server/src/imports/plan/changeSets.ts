@@ -14,7 +14,10 @@ const LONGEST_HOLD = 120;
 export const isOneWay = ({ sets, group }: Entry): boolean =>
   !group &&
   sets.length === 1 &&
-  sets.some((set) => isMeasured(set) && !('DISTANCE:M' in set.target) && !(Number(set.target['DURATION']) <= LONGEST_HOLD));
+  sets.some(
+    (set) =>
+      isMeasured(set) && !('DISTANCE:M' in set.target) && !(Number(set.target['DURATION']) <= LONGEST_HOLD),
+  );
 
 /** Who is at the limit, or beyond it, stays there. */
 const move = (from: number, by: number, limit = by < 0 ? -Infinity : Infinity): number =>
@@ -22,7 +25,9 @@ const move = (from: number, by: number, limit = by < 0 ? -Infinity : Infinity): 
 
 /** "8-10" becomes "9-11". */
 const mapNumbers = (value: number | string, change: (from: number) => number): number | string =>
-  typeof value === 'number' ? change(value) : value.replaceAll(/\d+(?:\.\d+)?/g, (one) => String(change(Number(one))));
+  typeof value === 'number'
+    ? change(value)
+    : value.replaceAll(/\d+(?:\.\d+)?/g, (one) => String(change(Number(one))));
 
 function changeValue(
   [key, value]: [string, number | string | null],
@@ -34,7 +39,10 @@ function changeValue(
   // "2 min more" are for the bike, and not for a plank of 30 s.
   if (code === 'DURATION' && Number(value) < amount * MEASURES[unit][1]) return value;
   const isShare = String(value).endsWith('%');
-  const scale = (size: number) => mapNumbers(value, (from) => Math.max(0, roundTo(move(from, amount * size, limit === undefined ? undefined : limit * size), 2)));
+  const scale = (size: number) =>
+    mapNumbers(value, (from) =>
+      Math.max(0, roundTo(move(from, amount * size, limit === undefined ? undefined : limit * size), 2)),
+    );
   if (unit === '%' && isShare) return isAdded ? scale(1) : `${amount}%`;
   if (unit === '%') {
     const plates = PLATES[own ?? 'KG'] ?? 1;
@@ -43,13 +51,18 @@ function changeValue(
   }
   // 5 kg more are 5 % more of a training maximum of 100 kg.
   if (isShare) return maxKg ? scale((MEASURES[unit][1] / maxKg) * 100) : value;
-  const size = code === 'DISTANCE' || code === 'WEIGHT' ? MEASURES[unit][1] / sizeOf(code, own) : MEASURES[unit][1];
+  const size =
+    code === 'DISTANCE' || code === 'WEIGHT' ? MEASURES[unit][1] / sizeOf(code, own) : MEASURES[unit][1];
   const changed = scale(size);
   return code === 'RPE' ? Math.min(MOST_RPE, Number(changed)) : changed;
 }
 
 const sizeOf = (code: string, unit: string | undefined): number =>
-  unit === 'LB' || unit === 'M' || unit === 'MI' ? MEASURES[unit][1] : code === 'DISTANCE' ? MEASURES.KM[1] : 1;
+  unit === 'LB' || unit === 'M' || unit === 'MI'
+    ? MEASURES[unit][1]
+    : code === 'DISTANCE'
+      ? MEASURES.KM[1]
+      : 1;
 
 /** So many sets. Further ones, and those left out, are like those that come most often, and not like the easy end of a run. */
 function countSets(all: readonly WrittenSet[], count: number): WrittenSet[] {
@@ -77,13 +90,20 @@ export function isChanged(entry: Entry, change: WeightChange): boolean {
 export function changeSets(entry: Entry, change: WeightChange) {
   const { also, rest, rpe, reps, volume, way } = change;
   // Who runs 6 x 400 m and adds one rep runs another 400 m.
-  const isRepeated = change.by?.unit === 'REPS' && entry.sets.length > 1 && entry.sets.some(isMeasured) && isActivity(entry.exerciseName) && !entry.sets.some((set) => has(set, 'REPS'));
+  const isRepeated =
+    change.by?.unit === 'REPS' &&
+    entry.sets.length > 1 &&
+    entry.sets.some(isMeasured) &&
+    isActivity(entry.exerciseName) &&
+    !entry.sets.some((set) => has(set, 'REPS'));
   const by = change.by && isRepeated ? { ...change.by, unit: 'SETS' as const } : change.by;
   const all = entry.sets;
   const inRounds = (entry.group?.rounds ?? 1) > 1 && all.length === 1;
   const own = inRounds ? (entry.group?.rounds ?? 1) : all.length;
   const grown = by?.unit === 'SETS' ? move(own, by.amount, by.limit) : own;
-  const wanted = change.sets ?? (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
+  const wanted =
+    change.sets ??
+    (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
   if (inRounds && entry.group) entry.group.rounds = wanted;
   else if (all.length > 0 && !isOneWay(entry)) entry.sets = countSets(all, wanted);
   // Whoever rides 10% more rides for longer.
@@ -92,12 +112,14 @@ export function changeSets(entry: Entry, change: WeightChange) {
   entry.sets = entry.sets.map((set) => {
     const told: Target = {
       ...(rest && has(set, 'REST') && { REST: rest }),
-      ...(change.restBy && has(set, 'REST') && { REST: Math.max(0, Number(set.target['REST']) + change.restBy) }),
+      ...(change.restBy &&
+        has(set, 'REST') && { REST: Math.max(0, Number(set.target['REST']) + change.restBy) }),
       ...(rpe && { RPE: rpe }),
       ...(reps && has(set, 'REPS') && { REPS: reps }),
     };
     const moved = Object.entries(set.target).map(([key, value]): [string, number | string | null] => {
-      if (share && key.startsWith('D') && typeof value === 'number') return [key, roundWay(key, value * share)];
+      if (share && key.startsWith('D') && typeof value === 'number')
+        return [key, roundWay(key, value * share)];
       return [key, by ? changeValue([key, value], by, entry.trainingMaxKg) : value];
     });
     return { ...set, target: mergeTargets(Object.fromEntries(moved), told) };

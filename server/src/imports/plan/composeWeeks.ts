@@ -26,7 +26,9 @@ export function composeWeeks(facts: readonly Fact[], length: number, subject: Su
   const told = Math.max(1, ...facts.flatMap((fact) => (fact.is === 'work' ? (fact.weeks?.(1) ?? []) : [])));
   for (let number = 1; number <= length; number += 1) {
     const again = isRepeated && told > 1 ? weeks[number - 1 - told] : undefined;
-    weeks.push(again ? { ...structuredClone(again), number } : composeWeek(facts, number, length, weeks, subject));
+    weeks.push(
+      again ? { ...structuredClone(again), number } : composeWeek(facts, number, length, weeks, subject),
+    );
   }
   return weeks;
 }
@@ -35,10 +37,16 @@ const AGAIN = /again|otra\s+vez|de\s+nuevo/i;
 
 /** "Week 2: +5 kg, week 3: +10 kg" are both more than in week 1. */
 const stepOf = (facts: readonly Fact[]): Step | undefined =>
-  facts.flatMap((fact) => (fact.is === 'said' && fact.saying.of.length === 0 && !fact.saying.every ? (fact.saying.change?.by ?? []) : []))[0];
+  facts.flatMap((fact) =>
+    fact.is === 'said' && fact.saying.of.length === 0 && !fact.saying.every
+      ? (fact.saying.change?.by ?? [])
+      : [],
+  )[0];
 
 const isNamed = (fact: Fact) =>
-  fact.is === 'work' ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head : fact.is === 'day' && fact.head?.title;
+  fact.is === 'work'
+    ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head
+    : fact.is === 'day' && fact.head?.title;
 
 function composeWeek(
   facts: readonly Fact[],
@@ -54,28 +62,65 @@ function composeWeek(
   const [as] = same ? (readWeeks(same.as)?.(length) ?? []) : [];
   // "Week 2: 5 kg more. Week 3: same again"
   const isAgain = same !== undefined && !as && AGAIN.test(same.as);
-  const own = isAgain && told.length === 1 ? facts.filter((fact) => fact.is === 'said' && holds(number - 1)(fact)) : told;
+  const own =
+    isAgain && told.length === 1
+      ? facts.filter((fact) => fact.is === 'said' && holds(number - 1)(fact))
+      : told;
   const isBack = told.some((fact) => fact.is === 'said' && fact.saying.isBack);
   const [step, stepBefore] = [stepOf(told), stepOf(facts.filter(holds(number - 1)))];
-  const isFromStart = step?.unit !== '%' && step?.unit === stepBefore?.unit && (step?.amount ?? 0) > (stepBefore?.amount ?? Infinity);
-  const last = before[(isBack || isFromStart ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
-  const areDays = own.length > 0 && own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') && own.some(({ is }) => is === 'day');
-  const isAnew = (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) || !same && own.some(isNamed) && (!facts.some((fact) => fact.is === 'work' && !fact.weeks) || before.some((week) => facts.filter(holds(week.number)).some(isNamed)));
+  const isFromStart =
+    step?.unit !== '%' &&
+    step?.unit === stepBefore?.unit &&
+    (step?.amount ?? 0) > (stepBefore?.amount ?? Infinity);
+  const last =
+    before[(isBack || isFromStart ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
+  const areDays =
+    own.length > 0 &&
+    own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') &&
+    own.some(({ is }) => is === 'day');
+  const isAnew =
+    (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) ||
+    (!same &&
+      own.some(isNamed) &&
+      (!facts.some((fact) => fact.is === 'work' && !fact.weeks) ||
+        before.some((week) => facts.filter(holds(week.number)).some(isNamed))));
   if (!last || isAnew) {
     const week: Week = { number, title: '', notes: [], sessions: [], isEasier: false };
     const named = own.flatMap((fact) => (fact.is === 'work' && fact.head ? fact.entries : []));
     // "Week 4 is race week: Monday squat 1x3" takes the place of the usual squats.
     const isReplaced = (fact: Fact) =>
-      fact.is === 'work' && !fact.head && !fact.when && fact.entries.some((entry) => entry.exerciseName && named.some((one) => isSameExercise(one, entry)));
-    tellWeek(week, facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))), subject);
+      fact.is === 'work' &&
+      !fact.head &&
+      !fact.when &&
+      fact.entries.some((entry) => entry.exerciseName && named.some((one) => isSameExercise(one, entry)));
+    tellWeek(
+      week,
+      facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))),
+      subject,
+    );
     return week;
   }
-  const week: Week = { ...structuredClone(last), number, title: '', notes: [], isEasier: false, ...((as ?? isBack) && { weightsOf: as ?? 1 }) };
+  const week: Week = {
+    ...structuredClone(last),
+    number,
+    title: '',
+    notes: [],
+    isEasier: false,
+    ...((as ?? isBack) && { weightsOf: as ?? 1 }),
+  };
   // "Weeks 3 and 4: 5 kg more" are added once.
   week.isEasier = isBack;
-  tellWeek(week, own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'), subject);
+  tellWeek(
+    week,
+    own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'),
+    subject,
+  );
   // How hard the week before was is no matter in an easier one.
-  const isToldSo = own.some((fact) => fact.is === 'said' && (fact.saying.change?.rpe ?? fact.saying.sets?.sets.some((set) => has(set, 'RPE'))));
+  const isToldSo = own.some(
+    (fact) =>
+      fact.is === 'said' &&
+      (fact.saying.change?.rpe ?? fact.saying.sets?.sets.some((set) => has(set, 'RPE'))),
+  );
   const isDeload = own.some((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
   if (isDeload && !isToldSo) forgetEfforts(week);
   return week;
@@ -83,26 +128,36 @@ function composeWeek(
 
 function forgetEfforts({ sessions }: Week) {
   for (const entry of sessions.flatMap(({ entries }) => entries))
-    entry.sets = entry.sets.map((set) => ({ ...set, target: Object.fromEntries(Object.entries(set.target).filter(([key]) => key !== 'RPE')) }));
+    entry.sets = entry.sets.map((set) => ({
+      ...set,
+      target: Object.fromEntries(Object.entries(set.target).filter(([key]) => key !== 'RPE')),
+    }));
 }
 
 /** Sets look for the exercises that are told, and what each session ends with comes last. */
 const rankOf = (fact: Fact): number =>
   fact.is !== 'work'
     ? 0
-    : fact.head && !fact.when && fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry))
+    : fact.head &&
+        !fact.when &&
+        fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry))
       ? -1
-    : fact.when
-      ? 2
-      : fact.entries.some(({ exerciseName, sets }) => exerciseName || (sets.some(isMeasured) && (fact.head ?? !fact.weeks)))
-        ? 0
-        : 1;
+      : fact.when
+        ? 2
+        : fact.entries.some(
+              ({ exerciseName, sets }) =>
+                exerciseName || (sets.some(isMeasured) && (fact.head ?? !fact.weeks)),
+            )
+          ? 0
+          : 1;
 
 function tellWeek(week: Week, facts: readonly Fact[], subject: Subject) {
   const copy = createCopier();
   for (const is of ORDER) {
     if (is === 'same') callSessions(week);
-    for (const fact of facts.filter((one) => one.is === is).toSorted((one, other) => rankOf(one) - rankOf(other)))
+    for (const fact of facts
+      .filter((one) => one.is === is)
+      .toSorted((one, other) => rankOf(one) - rankOf(other)))
       tellFact(week, fact, copy, subject);
   }
   runRaces(week, subject);
@@ -115,7 +170,14 @@ function runRaces({ sessions }: Week, { titles }: Subject) {
   for (const { head, entries } of sessions) {
     const distance = raceOf(head.title) ?? titles.map(raceOf).find(Boolean);
     if (entries.length === 0 && RACE.test(head.title))
-      entries.push({ exerciseName: 'run', called: head.title, number: '', sets: distance ? [{ target: { DISTANCE: distance } }] : [], isCounted: false, notes: ['race'] });
+      entries.push({
+        exerciseName: 'run',
+        called: head.title,
+        number: '',
+        sets: distance ? [{ target: { DISTANCE: distance } }] : [],
+        isCounted: false,
+        notes: ['race'],
+      });
   }
 }
 
@@ -146,12 +208,15 @@ function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject
 function listSessions(week: Week, head: Head | undefined): Session[] {
   const { sessions } = week;
   if (!head) {
-    if (sessions.every((session) => isRestDay(session.head.title))) sessions.push(openSession({ id: 0, weekdays: [], name: '', title: '' }));
+    if (sessions.every((session) => isRestDay(session.head.title)))
+      sessions.push(openSession({ id: 0, weekdays: [], name: '', title: '' }));
     return sessions;
   }
   const find = (weekday?: number) =>
     sessions.find((one) =>
-      weekday ? one.weekday === weekday : one.head.id === head.id || (head.name !== '' && one.head.name === head.name),
+      weekday
+        ? one.weekday === weekday
+        : one.head.id === head.id || (head.name !== '' && one.head.name === head.name),
     );
   return (head.weekdays.length > 0 ? head.weekdays : [undefined]).map((weekday) => {
     const known = find(weekday);
@@ -166,27 +231,43 @@ function listSessions(week: Week, head: Head | undefined): Session[] {
 }
 
 function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'>, subject: Subject) {
-  const all = listSessions(week, head).filter((session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)));
+  const all = listSessions(week, head).filter(
+    (session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)),
+  );
   // "Squat on Monday, bench on Friday" has told who does them where.
-  const named = all.filter((session) => entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))));
+  const named = all.filter((session) =>
+    entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))),
+  );
   // "Week 3: 7 x 3 min" is for the day that has such runs.
-  const taking = entries.every(({ exerciseName }) => !exerciseName) ? all.filter((session) => entries.some((entry) => findTaking(session, entry, week.number).meant)) : [];
+  const taking = entries.every(({ exerciseName }) => !exerciseName)
+    ? all.filter((session) => entries.some((entry) => findTaking(session, entry, week.number).meant))
+    : [];
   const own = named.length > 0 ? named : taking;
   const sessions = head || when || own.length === 0 ? all : own;
   // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
-  const isKnown = (entry: Entry) => sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
+  const isKnown = (entry: Entry) =>
+    sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
   const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
   for (const session of sessions)
-    for (const entry of sessions.length > 1 ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] })) : inOrder) addEntry(session, entry, weeks ? week.number : 0, when, subject);
+    for (const entry of sessions.length > 1
+      ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] }))
+      : inOrder)
+      addEntry(session, entry, weeks ? week.number : 0, when, subject);
 }
 
-const EXCEPT = /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;
+const EXCEPT =
+  /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;
 
 /** "20 min of cardio after weights, except legs" */
 function isExcepted({ text }: PlanLine, { head, weekday }: Session): boolean {
   const [, but = ''] = EXCEPT.exec(text) ?? [];
   const name = but.replaceAll(/[).!]+$/g, '');
-  return name !== '' && (isCalledSo(name, head.title) || isCalledSo(head.title, name) || readWeekdays(name).includes(weekday ?? 0));
+  return (
+    name !== '' &&
+    (isCalledSo(name, head.title) ||
+      isCalledSo(head.title, name) ||
+      readWeekdays(name).includes(weekday ?? 0))
+  );
 }
 
 /** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
@@ -196,9 +277,17 @@ function callSessions(week: Week) {
     const { head, entries } = session;
     const called = head.title || head.name;
     if (entries.length > 0 || !called || isRestDay(called)) continue;
-    const same = week.sessions.find(
-      (one) => one !== session && one.entries.length > 0 && isCalledSo(`${one.head.name} ${one.head.title}`, called),
-    ) ?? week.sessions.find((one) => one !== session && one.entries.length > 0 && one.head.title && isCalledSo(called, one.head.title));
+    const same =
+      week.sessions.find(
+        (one) =>
+          one !== session &&
+          one.entries.length > 0 &&
+          isCalledSo(`${one.head.name} ${one.head.title}`, called),
+      ) ??
+      week.sessions.find(
+        (one) =>
+          one !== session && one.entries.length > 0 && one.head.title && isCalledSo(called, one.head.title),
+      );
     if (!same) continue;
     session.entries = structuredClone(same.entries);
     session.head = { ...head, title: same.head.title || head.title };

@@ -13,16 +13,26 @@ const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hac
 const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
 const WEEKS_OF_MONTH = 4;
 
-export function countWeeks(lines: readonly PlanLine[], facts: readonly Fact[], reading: Reading): { length: number; isTold: boolean } {
+export function countWeeks(
+  lines: readonly PlanLine[],
+  facts: readonly Fact[],
+  reading: Reading,
+): { length: number; isTold: boolean } {
   const told = lines.flatMap((line) => {
     if (line.role === 'week') return [];
     if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
     const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];
-    return [...listTexts(line, 'often'), ...listTexts(line, 'title'), ...(talk ? [talk] : [])].flatMap((text) => readOften(text, reading).length ?? []);
+    return [...listTexts(line, 'often'), ...listTexts(line, 'title'), ...(talk ? [talk] : [])].flatMap(
+      (text) => readOften(text, reading).length ?? [],
+    );
   });
   const named = facts.flatMap(({ is, weeks, line }) => {
     // "Next week we go back to normal" and "we'll talk after week 2" are over by then.
-    const isBehind = line.role === 'rule' && hasTag(line, 'week') && (is === 'same' || (is === 'note' && !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
+    const isBehind =
+      line.role === 'rule' &&
+      hasTag(line, 'week') &&
+      (is === 'same' ||
+        (is === 'note' && !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
     return isBehind ? [] : (weeks?.(1) ?? []);
   });
   const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...named));

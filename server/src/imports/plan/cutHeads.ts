@@ -29,7 +29,8 @@ interface Part {
 const beginsAnew = ({ heads, said }: Part, mark: Mark, next: Mark | undefined): boolean => {
   if (said.some(hasWeight)) return mark.tag !== 'title' || next?.tag === 'day';
   // "Friday A, and the week after start with B"
-  if (mark.tag === 'week' && heads.some(({ tag }) => tag === 'day') && heads.at(-1)?.tag === 'title') return true;
+  if (mark.tag === 'week' && heads.some(({ tag }) => tag === 'day') && heads.at(-1)?.tag === 'title')
+    return true;
   return heads.some(({ tag }) => tag === mark.tag) && heads.at(-1)?.tag !== mark.tag;
 };
 
@@ -51,7 +52,8 @@ function takeBefore({ text }: PlanLine, parts: readonly Part[]) {
     const from = before.said.findLastIndex(
       ({ start }, index) => index > 0 && AND.test(text.slice(before.said[index - 1]?.end, start)),
     );
-    if (isBehind && (from > 0 || head.tag === 'week')) part.said.unshift(...before.said.splice(Math.max(0, from)));
+    if (isBehind && (from > 0 || head.tag === 'week'))
+      part.said.unshift(...before.said.splice(Math.max(0, from)));
   }
 }
 
@@ -61,7 +63,11 @@ export function cutHeads(line: PlanLine): Clause[] {
   for (const [index, mark] of line.marks.entries()) {
     const open = parts.at(-1) ?? { heads: [], said: [] };
     if (!isHead(mark)) open.said.push(mark);
-    else if (beginsAnew(open, mark, line.marks[index + 1]) || (open.heads.length > 0 && THEN.test(line.text.slice(line.marks[index - 1]?.end, mark.start)))) parts.push({ heads: [mark], said: [] });
+    else if (
+      beginsAnew(open, mark, line.marks[index + 1]) ||
+      (open.heads.length > 0 && THEN.test(line.text.slice(line.marks[index - 1]?.end, mark.start)))
+    )
+      parts.push({ heads: [mark], said: [] });
     else if (!open.said.some(hasWeight)) open.heads.push(mark);
   }
   takeBefore(line, parts);
@@ -77,7 +83,9 @@ export function cutHeads(line: PlanLine): Clause[] {
     const ahead = said[0] && own[0] && said[0].start < own[0].start ? said[0] : undefined;
     const from = ahead ? ahead.start : (own.at(-1)?.end ?? (index > 0 ? (said[0]?.start ?? 0) : 0));
     const next = parts[index + 1];
-    const to = ahead ? said.at(-1)?.end : Math.min(...[next?.heads[0], next?.said[0]].flatMap((mark) => mark?.start ?? []), line.text.length);
+    const to = ahead
+      ? said.at(-1)?.end
+      : Math.min(...[next?.heads[0], next?.said[0]].flatMap((mark) => mark?.start ?? []), line.text.length);
     return { weeks, days: of('day'), titles: of('title'), said: cutLine(line, from, to) };
   });
 }

@@ -17,11 +17,14 @@ const ALL =
 const ALL_OVER = /across\s+the\s+board|within\s+each\s+(?:block|phase)/i;
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
-const LEADS = /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|the|el|los|las|la|all|every|each|cada|tod[oa]s?|both|your|tu|anything|que)\s+)+/iu;
-const BEHIND = /\s+(?:(?:of|in|on|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n)$/iu;
+const LEADS =
+  /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|the|el|los|las|la|all|every|each|cada|tod[oa]s?|both|your|tu|anything|que)\s+)+/iu;
+const BEHIND =
+  /\s+(?:(?:of|in|on|de|en)\s+)?(?:each|every|the|cada|la|el)\s+(?:days?|workouts?|sessions?|d[ií]as?|entrenos?|sesi[oó]n)$/iu;
 
 /** "Everything else" and "the others" */
-export const areAll = (called: string): boolean => ALL_OVER.test(called) || ALL.test(called.trim().replace(BEHIND, ''));
+export const areAll = (called: string): boolean =>
+  ALL_OVER.test(called) || ALL.test(called.trim().replace(BEHIND, ''));
 /** "Everything but the planks" */
 export const areMost = (called: string): boolean => areAll(called) || ALL_BUT.test(called);
 /** "Between rounds" and "after each superset" */
@@ -30,7 +33,8 @@ export const areRounds = (called: string): boolean =>
 
 const LEGS =
   /squat|deadlift|\brdl|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
-const LETTERS = /^(?:(?:of|on|for|the|after|[Aa]ll|[Bb]oth|every|each|los|las|en|de)\s+)*([A-G])(?:['’]?s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/;
+const LETTERS =
+  /^(?:(?:of|on|for|the|after|[Aa]ll|[Bb]oth|every|each|los|las|en|de)\s+)*([A-G])(?:['’]?s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/;
 const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
 
 const listWork = ({ entries }: Session) =>
@@ -40,7 +44,8 @@ const listWork = ({ entries }: Session) =>
 function readPlaces(name: string): IsMeant | undefined {
   const said = inDigits(name);
   const [count = 1] = listNumbers(said);
-  const placeOf: (entry: Entry, session: Session) => number = (entry, session) => listWork(session).indexOf(entry);
+  const placeOf: (entry: Entry, session: Session) => number = (entry, session) =>
+    listWork(session).indexOf(entry);
   if (/^(?:\d\s+)?(?:first|primer[oa]?s?)(?:\s|$)/i.test(said))
     return (entry, session) => {
       const place = placeOf(entry, session);
@@ -49,8 +54,7 @@ function readPlaces(name: string): IsMeant | undefined {
   if (/^(?:main|big|principal)\s+(?:lift|exercise|movement)$|^(?:lift|ejercicio)\s+principal$/i.test(said))
     return (entry, session) => placeOf(entry, session) === 0;
   if (/^(?:second|segund[oa])/i.test(said)) return (entry, session) => placeOf(entry, session) === 1;
-  if (/^(?:last|[uú]ltim[oa])/i.test(said))
-    return (entry, session) => entry === listWork(session).at(-1);
+  if (/^(?:last|[uú]ltim[oa])/i.test(said)) return (entry, session) => entry === listWork(session).at(-1);
   return undefined;
 }
 
@@ -63,7 +67,11 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
     const isLeft = findMeant(left, sessions);
     return (entry, session) => !isLeft(entry, session);
   }
-  const name = called.trim().replace(LEADS, '').replace(BEHIND, '').replace(/['’]s$/, '');
+  const name = called
+    .trim()
+    .replace(LEADS, '')
+    .replace(BEHIND, '')
+    .replace(/['’]s$/, '');
   const places = readPlaces(name);
   if (places) return places;
   const entries = sessions.flatMap((session) => session.entries);
@@ -72,20 +80,30 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   if (/^main\s+set$/i.test(name)) return ({ sets }) => sets.length > 1;
   const [, count, reps] = /^(\d+)\s*x\s*(\d+)(?!\d)/i.exec(name) ?? [];
   // "The 1x5 lifts"
-  if (count && reps) return ({ sets }) => sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);
+  if (count && reps)
+    return ({ sets }) =>
+      sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);
   const [, way, unit] = /^(\d+)\s*(km?|m)?$/i.exec(name) ?? [];
-  if (way) return ({ sets }) => sets.some(({ target }) => metresOf(target) === Number(way) * (/k/i.test(unit ?? '') ? 1000 : 1));
+  if (way)
+    return ({ sets }) =>
+      sets.some(({ target }) => metresOf(target) === Number(way) * (/k/i.test(unit ?? '') ? 1000 : 1));
   if (/accessor|assistance|accesorio|asistencia|other\s+stuff/i.test(name))
     return (entry, session) =>
       entries.some(({ isMain }) => isMain) ? !entry.isMain : listWork(session).indexOf(entry) > 0;
   const [, letters] = LETTERS.exec(called.trim()) ?? [];
-  if (letters && entries.some(({ number }) => number.includes(letters))) return ({ number }) => number.includes(letters);
+  if (letters && entries.some(({ number }) => number.includes(letters)))
+    return ({ number }) => number.includes(letters);
   if (OF_EFFORT.test(name)) return ({ sets }) => sets.some((set) => has(set, 'RPE'));
   const [, part] = PART_OF_BODY.exec(name) ?? [];
   if (part) return ({ exerciseName }) => LEGS.test(exerciseName) === /lower|leg|inferior|pierna/i.test(part);
   const weekdays = readWeekdays(name);
   if (weekdays.length > 0) return (_entry, { weekday }) => weekdays.includes(weekday ?? 0);
-  if (sessions.some(({ head }) => head.title && isCalledSo(head.title, name) && !entries.some((entry) => isNamed(entry, name))))
+  if (
+    sessions.some(
+      ({ head }) =>
+        head.title && isCalledSo(head.title, name) && !entries.some((entry) => isNamed(entry, name)),
+    )
+  )
     return (_entry, { head }) => isCalledSo(`${head.name} ${head.title}`, name);
   const names = entries.map(({ exerciseName }) => exerciseName);
   if (names.some((one) => isMainLift(one, name) !== undefined))
@@ -103,7 +121,8 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
 const SAME: readonly ((name: string, called: string) => boolean)[] = [
   (name, called) => name.toLowerCase() === called.toLowerCase(),
   isCalled,
-  (name, called) => (toUsualName(name) ?? name).toLowerCase() === (toUsualName(called) ?? called).toLowerCase(),
+  (name, called) =>
+    (toUsualName(name) ?? name).toLowerCase() === (toUsualName(called) ?? called).toLowerCase(),
   holdsName,
 ];
 
@@ -112,4 +131,5 @@ const isNamed = ({ called }: Entry, name: string): boolean =>
   ` ${called.toLowerCase()} `.includes(` ${name.toLowerCase()} `);
 
 /** "1 km" and "1000 m" are as far. */
-const metresOf = (target: Target): number => Number(target['DISTANCE:M'] ?? Number(target['DISTANCE']) * 1000);
+const metresOf = (target: Target): number =>
+  Number(target['DISTANCE:M'] ?? Number(target['DISTANCE']) * 1000);

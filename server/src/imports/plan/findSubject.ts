@@ -56,7 +56,14 @@ export function findSubject(
       for (let count = Math.min(MOST_WORDS, words.length - at); count > 0; count -= 1) {
         const name = words.slice(at, at + count).join(' ');
         // Nobody rides in a "cycle for bench".
-        if (name.length > 2 && !/^(?:cycle|ciclo|run|the|for|from|of|and|with|plan|de|y)(?!\p{L})|\s(?:and|of|for|the|with|y|de)$/iu.test(name) && isExercise(name)) return name;
+        if (
+          name.length > 2 &&
+          !/^(?:cycle|ciclo|run|the|for|from|of|and|with|plan|de|y)(?!\p{L})|\s(?:and|of|for|the|with|y|de)$/iu.test(
+            name,
+          ) &&
+          isExercise(name)
+        )
+          return name;
       }
   }
   return undefined;

@@ -33,7 +33,9 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
           const isOfRounds = rest.of.some(areRounds);
           const isMeant = isGeneral(rest) || isOfRounds || checks.some((check) => check(entry, session));
           if (!isMeant || isAround(entry)) continue;
-          rest.fact.isHeard = (!given.has(entry) && letRest(entry, rest, isGeneral(rest), isOfRounds)) || (rest.fact.isHeard ?? false);
+          rest.fact.isHeard =
+            (!given.has(entry) && letRest(entry, rest, isGeneral(rest), isOfRounds)) ||
+            (rest.fact.isHeard ?? false);
           if (!isGeneral(rest)) given.add(entry);
         }
     }
@@ -46,9 +48,11 @@ function letRest(entry: Entry, { seconds, fact }: Rest, isGeneral: boolean, isOf
     return group !== undefined;
   }
   // Who rests between rounds doesn't between their exercises, and nobody does behind 20 minutes on a treadmill.
-  if (isGeneral && ((group?.pause ?? group?.clock) || (isOneWay(entry) && entry.sets.length > 0))) return true;
+  if (isGeneral && ((group?.pause ?? group?.clock) || (isOneWay(entry) && entry.sets.length > 0)))
+    return true;
   // "Week 2: rest only 60 s"
-  if (fact.weeks) entry.sets = entry.sets.map((set) => ({ ...set, target: mergeTargets(set.target, { REST: seconds }) }));
+  if (fact.weeks)
+    entry.sets = entry.sets.map((set) => ({ ...set, target: mergeTargets(set.target, { REST: seconds }) }));
   else restBehind(entry, seconds);
   return true;
 }

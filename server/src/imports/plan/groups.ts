@@ -14,7 +14,11 @@ export const openGroup = (type: Group['type'], name: string, rounds = 1): Group 
 });
 
 /** "A1" and "A2", and "1a" and "1b", take turns. */
-export function groupOfNumber(pairs: Map<string, Group>, line: PlanLine, { weeks, head }: Place): Group | undefined {
+export function groupOfNumber(
+  pairs: Map<string, Group>,
+  line: PlanLine,
+  { weeks, head }: Place,
+): Group | undefined {
   const [number = ''] = listTexts(line, 'number');
   const [, letter, count] = /^\W*(?:([A-G])\d|(\d)[a-d])(?!\p{L})/iu.exec(number) ?? [];
   if (!letter && !count) return undefined;
@@ -37,7 +41,8 @@ export function groupOfLine(line: PlanLine, held: Group | undefined, reading: Re
   if (!first || !second) return undefined;
   if (hasTag(line, 'turn', 'rounds', 'clock')) {
     const group = readPart(line, reading);
-    const pair = group?.type === 'SUPERSET' || (group && hasTag(line, 'turn') && !/circuit/i.test(group.name));
+    const pair =
+      group?.type === 'SUPERSET' || (group && hasTag(line, 'turn') && !/circuit/i.test(group.name));
     return pair ? { ...group, type: 'SUPERSET', name: 'Superset' } : group;
   }
   if (held) return undefined;
@@ -57,7 +62,8 @@ export function groupOfLine(line: PlanLine, held: Group | undefined, reading: Re
 
 /** It tells its own sets, or goes on for long, and is done by itself. */
 export const isAlone = ({ isCounted, sets }: Entry): boolean =>
-  isCounted || sets.some(({ target }) => Number(target['DURATION'] ?? 0) >= LEAST_ALONE || 'DISTANCE' in target);
+  isCounted ||
+  sets.some(({ target }) => Number(target['DURATION'] ?? 0) >= LEAST_ALONE || 'DISTANCE' in target);
 const LEAST_ALONE = 240;
 
 /** "Squat 4x8, rows 4x10 and a superset of curls and dips" has only the last two in it. */
@@ -69,7 +75,12 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
   const behind = names.filter(({ start }) => start > (turn ?? round)?.end!).length;
   if (round && behind > 1) {
     // "2 rounds of pull-ups and sit-ups, then stretch"
-    const end = names.findIndex(({ start }, index) => start > round.end && index > names.length - behind && /(?<!\p{L})(?:then|luego)\s+$/iu.test(line.text.slice(0, start)));
+    const end = names.findIndex(
+      ({ start }, index) =>
+        start > round.end &&
+        index > names.length - behind &&
+        /(?<!\p{L})(?:then|luego)\s+$/iu.test(line.text.slice(0, start)),
+    );
     return entries.slice(names.length - behind, end < 0 ? undefined : end);
   }
   const first = names.length - (behind > 1 ? behind : behind + 1);
@@ -80,17 +91,32 @@ const isLetter = (number = '') => /^\W*[A-G]\W*$/.test(number);
 const isBullet = ({ text }: PlanLine) => /^\W*[-•*–]\s/.test(text);
 
 /** Whether a line below "3 rounds:" is still one of them. */
-export function belongsTo(group: Group, line: PlanLine, entries: readonly Entry[], above: readonly Entry[], next?: PlanLine): boolean {
-  if (entries.some(({ isCounted }) => isCounted) || ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0]))) return false;
+export function belongsTo(
+  group: Group,
+  line: PlanLine,
+  entries: readonly Entry[],
+  above: readonly Entry[],
+  next?: PlanLine,
+): boolean {
+  if (
+    entries.some(({ isCounted }) => isCounted) ||
+    ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0]))
+  )
+    return false;
   const isTimed = group.aims.some((aim) => 'DURATION' in aim);
   // "Russian twist" and below it "time: 30 s"
-  const isAimedHere = entries.some(({ sets }) => sets.some(isAimed)) || (next?.role === 'more' && hasTag(next, 'reps', 'time'));
+  const isAimedHere =
+    entries.some(({ sets }) => sets.some(isAimed)) || (next?.role === 'more' && hasTag(next, 'reps', 'time'));
   if (isTimed) return !entries.some(({ sets }) => sets.some((set) => has(set, 'DURATION')));
   if (group.aims.length > 0) return !isAimedHere;
   // "Finish with stretching"
   const members = above.filter((entry) => entry.group === group);
   const areAimed = members.some(({ sets }) => sets.some(isAimed));
-  return !areAimed || (isAimedHere && (isBullet(line) || !members.some(({ writtenAs }) => /^\W*[-•*–]\s/.test(writtenAs ?? ''))));
+  return (
+    !areAimed ||
+    (isAimedHere &&
+      (isBullet(line) || !members.some(({ writtenAs }) => /^\W*[-•*–]\s/.test(writtenAs ?? ''))))
+  );
 }
 
 /** How often a circuit is done whose clock tells it, and without what takes turns with nothing. */
@@ -100,7 +126,8 @@ export function settleGroups(entries: readonly Entry[]) {
     const members = entries.filter((one) => one.group === group);
     if (group?.clock?.total && group.rounds < 2) {
       // Nobody rows 15 calories and does burpees in a minute.
-      const isInTurn = /altern|turn|odd/i.test(group.name) || members.some(({ sets }) => sets.some(isMeasured));
+      const isInTurn =
+        /altern|turn|odd/i.test(group.name) || members.some(({ sets }) => sets.some(isMeasured));
       const turns = group.turns || (isInTurn ? members.length : 1);
       group.rounds = Math.max(1, Math.floor(group.clock.total / group.clock.every / turns));
     }

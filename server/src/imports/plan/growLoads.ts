@@ -8,7 +8,9 @@ import { areAll, findMeant, type IsMeant } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';
 
-type Growth = Extract<Fact, { is: 'said' }> & { saying: Saying & { change: WeightChange; every: NonNullable<Saying['every']> } };
+type Growth = Extract<Fact, { is: 'said' }> & {
+  saying: Saying & { change: WeightChange; every: NonNullable<Saying['every']> };
+};
 
 const isGrowth = (fact: Fact): fact is Growth =>
   fact.is === 'said' && fact.saying.every !== undefined && fact.saying.change !== undefined;
@@ -19,7 +21,11 @@ const tellWritten = ({ sessions }: Week, isMeant: IsMeant, { saying: { change } 
   const code = change.by ? MEASURES[change.by.unit][0] : 'SETS';
   const entries = sessions.flatMap((session) => session.entries.filter((entry) => isMeant(entry, session)));
   if (code === 'SETS') return String(entries[0]?.sets.length);
-  const values = entries.flatMap(({ sets }) => sets).flatMap(({ target }) => Object.entries(target).flatMap(([key, value]) => (key.startsWith(code) ? value : [])));
+  const values = entries
+    .flatMap(({ sets }) => sets)
+    .flatMap(({ target }) =>
+      Object.entries(target).flatMap(([key, value]) => (key.startsWith(code) ? value : [])),
+    );
   return [...new Set(values)].join();
 };
 
@@ -34,20 +40,38 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
   const isGrowing = facts.some(isGrowth);
   // "Add 2.5 kg every week. Deadlifts go up 5 kg"
   const told = facts.map((fact) =>
-    isGrowing && fact.is === 'said' && fact.saying.change && !fact.saying.every && !fact.weeks && !fact.head && !fact.saying.change.isDeload
+    isGrowing &&
+    fact.is === 'said' &&
+    fact.saying.change &&
+    !fact.saying.every &&
+    !fact.weeks &&
+    !fact.head &&
+    !fact.saying.change.isDeload
       ? Object.assign(fact, { saying: { ...fact.saying, every: { weeks: 1 } } })
       : fact,
   );
-  const growths = told.filter(isGrowth).toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
+  const growths = told
+    .filter(isGrowth)
+    .toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
   if (growths.length === 0) return;
-  const names = new Set(weeks.flatMap(({ sessions }) => sessions.flatMap(({ entries }) => entries.map((entry) => entry.exerciseName))));
+  const names = new Set(
+    weeks.flatMap(({ sessions }) =>
+      sessions.flatMap(({ entries }) => entries.map((entry) => entry.exerciseName)),
+    ),
+  );
   for (const name of names) {
     const isMeant = (entry: Entry, session: Session, growth: Growth) =>
-      entry.exerciseName === name && isOfDay(growth.head, session) && (isGeneral(growth) || growth.saying.of.some((called) => findMeant(called, weeks[0]?.sessions ?? [])(entry, session)));
+      entry.exerciseName === name &&
+      isOfDay(growth.head, session) &&
+      (isGeneral(growth) ||
+        growth.saying.of.some((called) => findMeant(called, weeks[0]?.sessions ?? [])(entry, session)));
     const candidates = growths.filter((growth) =>
-      weeks.some(({ sessions }) => sessions.some((session) => session.entries.some((entry) => isMeant(entry, session, growth)))),
+      weeks.some(({ sessions }) =>
+        sessions.some((session) => session.entries.some((entry) => isMeant(entry, session, growth))),
+      ),
     );
-    const own = candidates.find(({ saying }) => saying.of.some((called) => isCalled(name, called))) ?? candidates[0];
+    const own =
+      candidates.find(({ saying }) => saying.of.some((called) => isCalled(name, called))) ?? candidates[0];
     const isOwn: IsMeant = (entry, session) => own !== undefined && isMeant(entry, session, own);
     if (own && !isWritten(weeks, isOwn, own)) grow(weeks, own, isOwn);
   }
@@ -61,7 +85,8 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
   const written = weeks.map((week) => tellWritten(week, isMeant, growth));
   for (const [index, week] of weeks.entries()) {
     // Another block begins with its own weights.
-    if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier) steps = -1;
+    if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier)
+      steps = -1;
     const isGrowing = !week.isEasier && (growth.weeks?.(weeks.length).includes(week.number) ?? true);
     if ('weeks' in every && week.number > 1 && isGrowing && (week.number - 1) % every.weeks === 0) steps += 1;
     for (const session of week.sessions) {
@@ -70,7 +95,8 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
       const count = week.weightsOf ? (after[week.weightsOf] ?? 0) : steps;
       for (const entry of meant) for (let step = 0; step < count; step += 1) changeSets(entry, change);
       // Within a single week nothing grows, and whoever repeats it has to know.
-      if (weeks.length === 1 && count === 0) for (const entry of meant) entry.notes.push(growth.line.text.trim().replace(/\.$/, ''));
+      if (weeks.length === 1 && count === 0)
+        for (const entry of meant) entry.notes.push(growth.line.text.trim().replace(/\.$/, ''));
       growth.isHeard ||= meant.length > 0;
     }
     after[week.number] = steps;

@@ -5,7 +5,8 @@ import { areAll, findMeant } from './findMeant.ts';
 import { isAdvice } from './isAdvice.ts';
 import type { Week } from './Week.ts';
 
-const FULL_NAME = /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
+const FULL_NAME =
+  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
 
 export interface Kept {
   /** What is said of all, once. */
@@ -16,7 +17,10 @@ export interface Kept {
 
 /** What a line asks for by itself. */
 const asks = ({ role, marks }: PlanLine): boolean =>
-  role !== 'talk' && marks.some(({ tag }) => ['sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'].includes(tag));
+  role !== 'talk' &&
+  marks.some(({ tag }) =>
+    ['sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'].includes(tag),
+  );
 
 /** Keeps the lines that no set can hold as they were written: beside their exercise, on their day, or on all days. */
 export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept {
@@ -53,8 +57,12 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const isOfDay = weekdays.length > 0 || place?.head !== undefined;
   for (const { sessions } of meant)
     for (const session of sessions) {
-      const isOwn = weekdays.length > 0 ? weekdays.includes(session.weekday ?? 0) : !place?.head || place.head.id === session.head.id;
-      if (isOwn && (session.entries.length > 0 || place?.head?.id === session.head.id)) session.notes.push(text);
+      const isOwn =
+        weekdays.length > 0
+          ? weekdays.includes(session.weekday ?? 0)
+          : !place?.head || place.head.id === session.head.id;
+      if (isOwn && (session.entries.length > 0 || place?.head?.id === session.head.id))
+        session.notes.push(text);
     }
   if (!isOfDay) description.push(text);
 }

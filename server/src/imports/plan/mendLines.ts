@@ -9,12 +9,20 @@ const IN_TURN = /altern|in\s+turn|rotat/i;
 
 /** Two lists without any heads, and "alternate these two" */
 function openBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const isInTurn = lines.some((line) => line.role === 'rule' && listTexts(line, 'often').some((text) => IN_TURN.test(text)));
+  const isInTurn = lines.some(
+    (line) => line.role === 'rule' && listTexts(line, 'often').some((text) => IN_TURN.test(text)),
+  );
   if (!isInTurn || lines.some(({ role }) => role === 'day' || role === 'week')) return lines;
   return lines.flatMap((line, index) => {
     const isFirst = line.role === 'work' && (line.isApart || lines[index - 1]?.role !== 'work');
     const name = `Day ${lines.slice(0, index).filter(({ role, isApart }) => role === 'work' && isApart).length + 1}`;
-    const head: PlanLine = { role: 'day', text: name, marks: [{ tag: 'day', text: name, start: 0, end: name.length }], depth: 0, isApart: true };
+    const head: PlanLine = {
+      role: 'day',
+      text: name,
+      marks: [{ tag: 'day', text: name, start: 0, end: name.length }],
+      depth: 0,
+      isApart: true,
+    };
     return isFirst ? [head, line] : line;
   });
 }
@@ -23,17 +31,29 @@ function openBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(countUp(countPhases(openBlocks(lines), reading))).map((line) => ({
     ...line,
-    marks: line.marks.filter((mark) => !isAsTold(mark) || hasTag(line, 'week')).map((mark) => withNot(line, isAsTold(mark) ? { ...mark, tag: 'note' } : mark)).reduce<Mark[]>(joinEach, []),
+    marks: line.marks
+      .filter((mark) => !isAsTold(mark) || hasTag(line, 'week'))
+      .map((mark) => withNot(line, isAsTold(mark) ? { ...mark, tag: 'note' } : mark))
+      .reduce<Mark[]>(joinEach, []),
   }));
 
 /** "Squat as per table" is no repetition of anything. */
-const isAsTold = ({ tag, text }: Mark) => tag === 'same' && /^\W*same\s+(?:numbers|scheme|percentages)|^\W*(?:same\s+)?(?:as\s+)?(?:per|in|written|above|seg[uú]n|como)(?!\p{L})/iu.test(text);
+const isAsTold = ({ tag, text }: Mark) =>
+  tag === 'same' &&
+  /^\W*same\s+(?:numbers|scheme|percentages)|^\W*(?:same\s+)?(?:as\s+)?(?:per|in|written|above|seg[uú]n|como)(?!\p{L})/iu.test(
+    text,
+  );
 
 /** "Every" and "session" are how often, and no day. */
 function joinEach(marks: Mark[], mark: Mark): Mark[] {
   const before = marks.at(-1);
-  const isEach = before?.tag === 'often' && mark.tag === 'day' && /^(?:session|workout|sesi[oó]n|entreno)$/i.test(mark.text);
-  return isEach ? [...marks.slice(0, -1), { ...before, text: `${before.text} ${mark.text}`, end: mark.end }] : [...marks, mark];
+  const isEach =
+    before?.tag === 'often' &&
+    mark.tag === 'day' &&
+    /^(?:session|workout|sesi[oó]n|entreno)$/i.test(mark.text);
+  return isEach
+    ? [...marks.slice(0, -1), { ...before, text: `${before.text} ${mark.text}`, end: mark.end }]
+    : [...marks, mark];
 }
 
 const NOT = /(?<!\p{L})(?:not|except|but|no|menos|salvo|excepto)\s+(?:(?:in|on|en)\s+)?$/iu;
@@ -44,13 +64,20 @@ const withNot = ({ text }: PlanLine, mark: Mark): Mark =>
 
 /** "3 weeks out", "2 weeks out" and "race week" count down. */
 function countUp(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const weeks = lines.flatMap(({ role, marks }) => (role === 'week' ? marks.filter(({ tag }) => tag === 'week') : []));
+  const weeks = lines.flatMap(({ role, marks }) =>
+    role === 'week' ? marks.filter(({ tag }) => tag === 'week') : [],
+  );
   const numbers = weeks.flatMap(({ text }) => listNumbers(text).slice(0, 1));
-  const isDown = numbers.length > 1 && numbers.every((number, index) => index === 0 || number < (numbers[index - 1] ?? 0));
+  const isDown =
+    numbers.length > 1 && numbers.every((number, index) => index === 0 || number < (numbers[index - 1] ?? 0));
   if (!isDown) return lines;
   const first = Math.max(...numbers);
   const turnAround = (text: string) =>
-    listNumbers(text).length > 0 ? `weeks ${listNumbers(text).map((number) => first + 1 - number).join('-')}` : text;
+    listNumbers(text).length > 0
+      ? `weeks ${listNumbers(text)
+          .map((number) => first + 1 - number)
+          .join('-')}`
+      : text;
   return lines.map((line) => ({
     ...line,
     marks: line.marks.map((mark) => (weeks.includes(mark) ? { ...mark, text: turnAround(mark.text) } : mark)),
@@ -62,7 +89,10 @@ function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
   if (areWeeksInDays(lines)) return lines;
   let [before, last] = [0, 0];
   return lines.map((line) => {
-    const mark = line.role === 'week' ? line.marks.find(({ tag, text }) => tag === 'week' && /\d/.test(text)) : undefined;
+    const mark =
+      line.role === 'week'
+        ? line.marks.find(({ tag, text }) => tag === 'week' && /\d/.test(text))
+        : undefined;
     const numbers = listNumbers(mark?.text ?? '');
     if (!mark || numbers.length === 0) return line;
     if (numbers.length === 1 && numbers[0] === 1 && last > before + 1) before = last;
@@ -78,9 +108,16 @@ const PHASE = /^\W*(?:block|phase|bloque|fase|wave|ola)(?!\p{L})/iu;
 function countPhases(lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] {
   let last = 0;
   return lines.map((line) => {
-    const title = line.marks.find(({ tag, text }) => (tag === 'title' || tag === 'week' || tag === 'day') && PHASE.test(text));
+    const title = line.marks.find(
+      ({ tag, text }) => (tag === 'title' || tag === 'week' || tag === 'day') && PHASE.test(text),
+    );
     const [length] = listTexts(line, 'often').flatMap((text) => readOften(text, reading).length ?? []);
-    const isPhase = title && length && line.role !== 'rule' && line.role !== 'title' && !hasTag({ marks: line.marks.filter((mark) => mark !== title) }, 'week');
+    const isPhase =
+      title &&
+      length &&
+      line.role !== 'rule' &&
+      line.role !== 'title' &&
+      !hasTag({ marks: line.marks.filter((mark) => mark !== title) }, 'week');
     if (!isPhase) return line;
     const from = last + 1;
     last += length;

@@ -9,14 +9,18 @@ const ROW = /^rows?$/i;
 const LEAST_OF_BAR: Readonly<Record<string, number>> = { 'WEIGHT:KG': 35, 'WEIGHT:LB': 75 };
 
 const isHeavy = ({ sets }: Entry): boolean =>
-  sets.some(({ target }) => Object.entries(target).some(([key, value]) => Number(value) >= (LEAST_OF_BAR[key] ?? Infinity)));
+  sets.some(({ target }) =>
+    Object.entries(target).some(([key, value]) => Number(value) >= (LEAST_OF_BAR[key] ?? Infinity)),
+  );
 
 function nameLift({ title }: Session['head'], entry: Entry): string {
-  if (PRESS.test(entry.exerciseName) && SHOULDERS.test(title) && !CHEST.test(title)) return 'Dumbbell shoulder press';
+  if (PRESS.test(entry.exerciseName) && SHOULDERS.test(title) && !CHEST.test(title))
+    return 'Dumbbell shoulder press';
   return ROW.test(entry.exerciseName) && isHeavy(entry) ? 'Barbell row' : entry.exerciseName;
 }
 
 /** On a day for the shoulders a "DB press" isn't for the chest, and a heavy "row" is done with a barbell. */
 export function nameLifts({ sessions }: Week) {
-  for (const { head, entries } of sessions) for (const entry of entries) entry.exerciseName = nameLift(head, entry);
+  for (const { head, entries } of sessions)
+    for (const entry of entries) entry.exerciseName = nameLift(head, entry);
 }

@@ -36,7 +36,10 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
   const weekdays = longest.length === ALL_DAYS.length && timesAWeek > 0 ? [] : longest;
   return {
     // Behind a Sunday "every other day" goes on with Tuesday.
-    weekdays: week % 2 === 0 && weekdays.join() === EACH_SECOND.join() ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day)) : weekdays,
+    weekdays:
+      week % 2 === 0 && weekdays.join() === EACH_SECOND.join()
+        ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day))
+        : weekdays,
     timesAWeek,
     isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
@@ -54,16 +57,23 @@ const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole 
       ? timesAWeek
       : Math.max(timesAWeek, known));
 
-const greatestPart = (one: number, other: number): number => (other === 0 ? one : greatestPart(other, one % other));
+const greatestPart = (one: number, other: number): number =>
+  other === 0 ? one : greatestPart(other, one % other);
 
 /** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
-export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean, titles: readonly string[]) {
+export function placeSessions(
+  weeks: Week[],
+  facts: readonly Fact[],
+  isLengthTold: boolean,
+  titles: readonly string[],
+) {
   const [first] = weeks;
   const calendar = readCalendar(facts, 1, weeks.length);
   if (calendar.isOneEach) for (const week of weeks) week.sessions = week.sessions.flatMap(partSession);
   const open = first?.sessions.filter(isFree).length ?? 0;
   const count = countSessions(open, calendar);
-  if (weeks.length === 1 && open === 1 && first?.sessions.length === 1 && count === 1) placeOnly(first, titles);
+  if (weeks.length === 1 && open === 1 && first?.sessions.length === 1 && count === 1)
+    placeOnly(first, titles);
   // A, B and A need a second week with B, A and B.
   const turns = count > open || calendar.isInTurn ? open / greatestPart(open, count || open) : 1;
   if (!isLengthTold && weeks.length === 1 && first)
@@ -81,7 +91,9 @@ function partSession(session: Session): Session[] {
   return main.map((own, index) => ({
     ...session,
     head: { ...session.head, id: session.head.id + index / main.length, title: own.called },
-    entries: session.entries.filter((entry) => entry === own || !main.includes(entry)).map((entry) => structuredClone(entry)),
+    entries: session.entries
+      .filter((entry) => entry === own || !main.includes(entry))
+      .map((entry) => structuredClone(entry)),
   }));
 }
 
@@ -99,7 +111,9 @@ function placeOnly({ sessions: [only] }: Week, titles: readonly string[]) {
 function placeWeek(week: Week, calendar: Calendar, turn: number): number {
   week.sessions = week.sessions.filter(({ entries, head }) => entries.length > 0 || isRestDay(head.title));
   // "Twice a week, after a run: press-ups, squats"
-  const free = week.sessions.filter(isFree).flatMap((session) => Array.from({ length: session.head.timesAWeek ?? 1 }, () => session));
+  const free = week.sessions
+    .filter(isFree)
+    .flatMap((session) => Array.from({ length: session.head.timesAWeek ?? 1 }, () => session));
   const placed = week.sessions.filter((session) => !free.includes(session));
   const taken = placed.flatMap(({ weekday }) => weekday ?? []);
   const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;

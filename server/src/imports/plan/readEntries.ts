@@ -33,11 +33,24 @@ export function readEntries(line: Said, context: Context, areShared = !context.a
   });
 }
 
-function readPiece({ names, said: all }: Piece, line: Said, own: string, { reading, isExercise }: Context): Entry {
+function readPiece(
+  { names, said: all }: Piece,
+  line: Said,
+  own: string,
+  { reading, isExercise }: Context,
+): Entry {
   const strides = findStrides(names[0], all);
   const said = all.filter((mark, index) => mark !== strides && !isWorkedOut(line.text, mark, all[index + 1]));
   const { sets: whole, notes, tempo, isPerHand } = readSets(line.text, said, reading);
-  const sets = strides ? [...whole, ...Array.from({ length: listNumbers(strides.text)[0] ?? 1 }, () => ({ target: {}, said: names[0]?.text ?? '' }))] : whole;
+  const sets = strides
+    ? [
+        ...whole,
+        ...Array.from({ length: listNumbers(strides.text)[0] ?? 1 }, () => ({
+          target: {},
+          said: names[0]?.text ?? '',
+        })),
+      ]
+    : whole;
   const use = {
     isMeasured: sets.some(isMeasured),
     isLoaded: sets.some((set) => has(set, 'WEIGHT')),
@@ -45,7 +58,11 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
     line: own,
   };
   const read = names.map(({ text }, at) =>
-    nameExercise(names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said), use, isExercise),
+    nameExercise(
+      names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said),
+      use,
+      isExercise,
+    ),
   );
   const manners = read.flatMap(({ manner }) =>
     manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
@@ -65,14 +82,21 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
     exerciseName: isChoice ? options.join(' or ') : exerciseName,
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
     number: listTexts(line, 'number').join(' '),
-    sets: race ? [{ target: { DISTANCE: race } }] : isMovedOn && !strides ? sets.map((set) => withManners(set, manners)) : sets,
+    sets: race
+      ? [{ target: { DISTANCE: race } }]
+      : isMovedOn && !strides
+        ? sets.map((set) => withManners(set, manners))
+        : sets,
     isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
     notes: [
       ...new Set([
         ...others,
-        ...(strides || (isMovedOn && use.isMeasured) ? [] : manners.filter((manner) => manner !== exerciseName)),
+        ...(strides || (isMovedOn && use.isMeasured)
+          ? []
+          : manners.filter((manner) => manner !== exerciseName)),
         ...notes.filter((note) => !/^\W*(?:or|and|o|y)\W*$/i.test(note)),
-        ...max, ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
+        ...max,
+        ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
       ]),
     ],
     exerciseTempo: tempo,
@@ -86,15 +110,22 @@ function readPiece({ names, said: all }: Piece, line: Said, own: string, { readi
 
 /** "70% (112.5 kg)" is told in kilos. */
 const isWorkedOut = (text: string, mark: Mark, next: Mark | undefined): boolean =>
-  mark.tag === 'load' && next?.tag === 'load' && mark.text.includes('%') && /^\W*\d[\d.,]*\s*(?:kgs?|lbs?)?\W*$/i.test(next.text) && /^\s*[(=]/.test(text.slice(mark.end, next.start));
+  mark.tag === 'load' &&
+  next?.tag === 'load' &&
+  mark.text.includes('%') &&
+  /^\W*\d[\d.,]*\s*(?:kgs?|lbs?)?\W*$/i.test(next.text) &&
+  /^\s*[(=]/.test(text.slice(mark.end, next.start));
 
 const STRIDES = /strides?|accelerat|progresiv|rectas/i;
 
 /** How many there are in "3 km easy + 4 strides", which isn't how often the 3 km are run. */
 const findStrides = (name: Mark | undefined, said: readonly Mark[]): Mark | undefined => {
   const count = said.find(({ tag, end }) => tag === 'sets' && name && end <= name.start);
-  const isBehind = count && said.some(({ tag, end }) => (tag === 'distance' || tag === 'time') && end <= count.start);
-  const isFar = said.some(({ tag, start }) => (tag === 'distance' || tag === 'time') && name && start >= name.end);
+  const isBehind =
+    count && said.some(({ tag, end }) => (tag === 'distance' || tag === 'time') && end <= count.start);
+  const isFar = said.some(
+    ({ tag, start }) => (tag === 'distance' || tag === 'time') && name && start >= name.end,
+  );
   return isBehind && !isFar && name && STRIDES.test(name.text) ? count : undefined;
 };
 
@@ -122,7 +153,10 @@ const tellPair = (said: readonly Mark[]): string[] =>
       .trim();
     return tag === 'load' && HELD.test(words) ? words : [];
   });
-const HELD = new RegExp(String.raw`${TOOLS.source}|(?<!\p{L})(?:mancuernas?|pesas?\s+rusas?|hands?|manos?)(?!\p{L})`, 'iu');
+const HELD = new RegExp(
+  String.raw`${TOOLS.source}|(?<!\p{L})(?:mancuernas?|pesas?\s+rusas?|hands?|manos?)(?!\p{L})`,
+  'iu',
+);
 
 /** "DB or cable row" are two kinds of rows. */
 const withLift = (name: string, next = ''): string =>

@@ -1,3 +1,7 @@
+import { tellPart } from './tellPart.ts';
+import { tellMore } from './tellMore.ts';
+import { SETS } from '../marks/tags.ts';
+import { tellOften } from './tellOften.ts';
 import { hasTag, listTexts, withoutTags } from '../marks/MarkedLine.ts';
 import type { Role } from '../marks/tags.ts';
 import type { Fact, Head, PlanLine } from './Fact.ts';
@@ -9,8 +13,8 @@ import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
-import { tellOften, tellRule } from './tellRule.ts';
-import { SETS, tellMore, tellPart, tellWork } from './tellWork.ts';
+import { tellRule } from './tellRule.ts';
+import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
@@ -25,7 +29,14 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     last: [],
   };
   const mended = mendLines(lines, context.reading);
-  const areTold = mended.some((line) => line.role === 'rule' && hasTag(line, 'sets') && hasTag(line, 'reps') && listTexts(line, 'of').some(areAll) && !hasTag(line, 'week'));
+  const areTold = mended.some(
+    (line) =>
+      line.role === 'rule' &&
+      hasTag(line, 'sets') &&
+      hasTag(line, 'reps') &&
+      listTexts(line, 'of').some(areAll) &&
+      !hasTag(line, 'week'),
+  );
   now.context = { ...context, areTold };
   for (const [index, line] of mended.entries()) {
     now.next = mended.slice(index + 1);
@@ -43,9 +54,15 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
 function giveDays(facts: readonly Fact[]) {
   const heads = new Set(facts.flatMap(({ head }) => head ?? []));
   const weekdays = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []));
-  const isApart = heads.size > 0 && weekdays.length > 0 && [...heads].every((head) => head.weekdays.length > 0 && !head.weekdays.some((weekday) => weekdays.includes(weekday)));
+  const isApart =
+    heads.size > 0 &&
+    weekdays.length > 0 &&
+    [...heads].every(
+      (head) => head.weekdays.length > 0 && !head.weekdays.some((weekday) => weekdays.includes(weekday)),
+    );
   const head: Head = { id: 0, weekdays, name: '', title: '' };
-  if (isApart) for (const fact of facts) if (fact.is === 'work' && !fact.when && !fact.weeks) fact.head ??= head;
+  if (isApart)
+    for (const fact of facts) if (fact.is === 'work' && !fact.when && !fact.weeks) fact.head ??= head;
 }
 
 const LEAST_WORK = 2;
@@ -53,10 +70,15 @@ const LEAST_WORK = 2;
 /** Squats and presses above "Thursday: upper body" are a day of their own, and a warm-up there is for all. */
 function partLead(facts: readonly Fact[]) {
   const first = facts.findIndex(({ is }) => is === 'day');
-  const lead = facts.slice(0, Math.max(0, first)).filter((fact) => fact.is === 'work' && !fact.head && !fact.when && !fact.weeks);
-  const lifted = lead.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).filter((entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')));
+  const lead = facts
+    .slice(0, Math.max(0, first))
+    .filter((fact) => fact.is === 'work' && !fact.head && !fact.when && !fact.weeks);
+  const lifted = lead
+    .flatMap((fact) => (fact.is === 'work' ? fact.entries : []))
+    .filter((entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')));
   const head: Head = { id: -1, weekdays: [], name: '', title: '' };
-  if (lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work')) for (const fact of lead) fact.head = head;
+  if (lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work'))
+    for (const fact of lead) fact.head = head;
 }
 
 /** Who pastes no more than "phase 2, weeks 5-8" begins with it. */
@@ -88,7 +110,10 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
 function tellTitle(now: Now, line: PlanLine) {
   const [first] = line.marks.filter(({ tag }) => tag === 'title');
   // "4-week beginner plan"
-  const length = line.marks.find(({ tag, end }) => tag === 'often' && first && end <= first.start && !line.text.slice(end, first.start).trim());
+  const length = line.marks.find(
+    ({ tag, end }) =>
+      tag === 'often' && first && end <= first.start && !line.text.slice(end, first.start).trim(),
+  );
   if (first) now.titles.push(line.text.slice(length?.start ?? first.start, first.end));
   tellOften(now, line, {});
   if (hasTag(line, 'week')) tellWeek(now, withoutTags(line, 'title'));

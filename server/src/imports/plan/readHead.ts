@@ -5,8 +5,7 @@ import type { Head } from './Fact.ts';
 
 const REST =
   /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
-const RECOVERY =
-  /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu;
+const RECOVERY = /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu;
 export const isRestDay = (title: string): boolean => REST.test(title);
 export const isRecovery = (title: string): boolean => RECOVERY.test(title);
 
@@ -18,7 +17,9 @@ const trim = (text: string) => {
 
 /** Of "Monday or Tuesday" the first one. */
 const listDays = ({ days, said }: Clause): readonly Mark[] =>
-  days.filter((day, index) => index === 0 || !said.marks.some(({ tag, start }) => tag === 'or' && start < day.start));
+  days.filter(
+    (day, index) => index === 0 || !said.marks.some(({ tag, start }) => tag === 'or' && start < day.start),
+  );
 
 /** What the day of a clause is called by, and when it is. */
 export function readHead(clause: Clause, id: number): Head {

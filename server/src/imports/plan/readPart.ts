@@ -62,7 +62,10 @@ export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'betwe
 /** "8 rounds each" */
 function areOneByOne({ text, marks }: PlanLine): boolean {
   const end = marks.find(({ tag }) => tag === 'rounds')?.end;
-  return end !== undefined && /^\s*(?:each|cada\s+un[oa]|per\s+exercise|por\s+ejercicio)(?!\s+side|\p{L})/iu.test(text.slice(end));
+  return (
+    end !== undefined &&
+    /^\s*(?:each|cada\s+un[oa]|per\s+exercise|por\s+ejercicio)(?!\s+side|\p{L})/iu.test(text.slice(end))
+  );
 }
 
 const trim = (text: string) => text.replaceAll(/^[\s(]+|[\s:).,]+$/g, '');
@@ -98,7 +101,11 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
     : 0;
   const timed = /time|tiempo/i.test(clock ?? '') ? `${said} ${clock}` : clock;
   const isPlain = !isMost && !isAround && !turn && !clock;
-  const name = isPlain ? trim(title) : isMost ? `AMRAP${minutes ? ` ${minutes} min` : ''}` : trim(turn || timed || said || '');
+  const name = isPlain
+    ? trim(title)
+    : isMost
+      ? `AMRAP${minutes ? ` ${minutes} min` : ''}`
+      : trim(turn || timed || said || '');
   return {
     type: WARM_UP.test(title ?? '')
       ? 'WARMUP'
@@ -115,7 +122,10 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
     ...(hasTag(line, 'number') && { isNumbered: true }),
     aims,
     ...(load && { load }),
-    ...readPauses(line, aims.some((aim) => 'DURATION' in aim)),
+    ...readPauses(
+      line,
+      aims.some((aim) => 'DURATION' in aim),
+    ),
   };
 }
 

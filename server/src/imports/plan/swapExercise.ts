@@ -15,11 +15,17 @@ const isSame = ({ exerciseName, called }: Entry, name: string) =>
 export function swapExercise({ session, saying: { isInstead, of, named = [] } }: Swap): boolean {
   if (!isInstead) return false;
   const { entries } = session;
-  const isOld = (entry: Entry) => [...of, ...named.map(({ exerciseName }) => exerciseName)].some((name) => isSame(entry, name));
+  const isOld = (entry: Entry) =>
+    [...of, ...named.map(({ exerciseName }) => exerciseName)].some((name) => isSame(entry, name));
   const old =
     named.length > 1
       ? entries.find(isOld)
-      : entries.find((entry) => named.some(({ exerciseName }) => exerciseName !== entry.exerciseName && holdsName(exerciseName, entry.exerciseName)));
+      : entries.find((entry) =>
+          named.some(
+            ({ exerciseName }) =>
+              exerciseName !== entry.exerciseName && holdsName(exerciseName, entry.exerciseName),
+          ),
+        );
   const other = named.find(({ exerciseName }) => old && !isSame(old, exerciseName));
   if (!old || !other) return false;
   Object.assign(old, {

@@ -27,7 +27,13 @@ export const isSameExercise = (one: Entry, other: Entry): boolean =>
   toKey(one) === toKey(other) || (isRun(one) && isRun(other));
 
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
-export function addEntry(session: Session, entry: Entry, week: number, when: When | undefined, subject: Subject) {
+export function addEntry(
+  session: Session,
+  entry: Entry,
+  week: number,
+  when: When | undefined,
+  subject: Subject,
+) {
   if (when && frameRun(session, entry, when)) return;
   if (when === 'around') {
     const [first, last = first] = entry.sets;
@@ -35,10 +41,26 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
     addEntry(session, { ...structuredClone(entry), sets: last ? [last] : [] }, week, 'after', subject);
     return;
   }
-  const isSwum = entry.sets.some(({ target }) => 'DISTANCE:M' in target) && !isActivity(entry.exerciseName) && !subject.isExercise(entry.exerciseName) && findSubject([session.head.title, ...subject.titles], true, subject.isExercise) === 'Swimming';
+  const isSwum =
+    entry.sets.some(({ target }) => 'DISTANCE:M' in target) &&
+    !isActivity(entry.exerciseName) &&
+    !subject.isExercise(entry.exerciseName) &&
+    findSubject([session.head.title, ...subject.titles], true, subject.isExercise) === 'Swimming';
   // "6x50 m catch up drill"
   if (entry.exerciseName && isSwum) {
-    giveSets(session, { ...entry, exerciseName: '', sets: entry.sets.map((set) => ({ ...set, said: [set.said, entry.called].filter(Boolean).join(', ') })) }, week, subject);
+    giveSets(
+      session,
+      {
+        ...entry,
+        exerciseName: '',
+        sets: entry.sets.map((set) => ({
+          ...set,
+          said: [set.said, entry.called].filter(Boolean).join(', '),
+        })),
+      },
+      week,
+      subject,
+    );
     return;
   }
   if (!entry.exerciseName && when) {
@@ -49,8 +71,14 @@ export function addEntry(session: Session, entry: Entry, week: number, when: Whe
     giveSets(session, entry, week, subject);
     return;
   }
-  const around = when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
-  const same = when && week === 0 ? undefined : session.entries.find((one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one));
+  const around =
+    when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
+  const same =
+    when && week === 0
+      ? undefined
+      : session.entries.find(
+          (one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one),
+        );
   if (same) {
     // "Squat on Monday" may have told its name first.
     if (isOpen(same) && /^\p{Lu}/u.test(entry.exerciseName)) same.exerciseName = entry.exerciseName;
@@ -68,11 +96,16 @@ function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
   const isMoved = !frame.exerciseName || isRun(frame);
   const run = entries.find((entry) => isActivity(entry.exerciseName) && !isInTurn(entry) && !isAround(entry));
   if (!isMoved || !run || !frame.sets.some(isMeasured)) return false;
-  const isEasy = run.sets.length < 2 && run.sets.every(({ said }) => !FAST.test(said ?? '')) && !FAST.test(run.notes.join());
+  const isEasy =
+    run.sets.length < 2 &&
+    run.sets.every(({ said }) => !FAST.test(said ?? '')) &&
+    !FAST.test(run.notes.join());
   if (isEasy && !frame.isOwn) return true;
   const [first, last = first] = frame.sets;
-  if (when !== 'after' && first) run.sets.unshift({ ...first, type: 'warmup' }, ...(when === 'before' ? frame.sets.slice(1) : []));
-  if (when !== 'before' && last) run.sets.push({ target: last.target, ...(last.said && { said: last.said }) });
+  if (when !== 'after' && first)
+    run.sets.unshift({ ...first, type: 'warmup' }, ...(when === 'before' ? frame.sets.slice(1) : []));
+  if (when !== 'before' && last)
+    run.sets.push({ target: last.target, ...(last.said && { said: last.said }) });
   run.isCounted = true;
   return true;
 }
@@ -93,17 +126,28 @@ function tellSets(entry: Entry, told: Entry, week: number) {
 }
 
 /** Whom sets that stand alone are for: those that lack them, or what the day or the plan is called by. */
-export function findTaking(session: Session, told: Entry, week: number): { meant?: readonly Entry[] | undefined; isMain: boolean } {
+export function findTaking(
+  session: Session,
+  told: Entry,
+  week: number,
+): { meant?: readonly Entry[] | undefined; isMain: boolean } {
   const work = session.entries.filter((entry) => !isAround(entry));
   const main = work.filter(({ isMain }) => isMain);
   const open = work.filter(isOpen);
-  const moved = told.sets.some(isMeasured) ? work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry)).slice(-1) : [];
+  const moved = told.sets.some(isMeasured)
+    ? work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry)).slice(-1)
+    : [];
   // "Week 1: 3x8" names those that are done so, and the weeks behind it change them.
-  const alike = week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
+  const alike =
+    week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
   // "Week 2: 10 reps"
-  const others = week > 0 && !told.isCounted ? work.filter(({ sets, isFrame }) => !isFrame && sets.some((set) => has(set, 'REPS'))) : [];
+  const others =
+    week > 0 && !told.isCounted
+      ? work.filter(({ sets, isFrame }) => !isFrame && sets.some((set) => has(set, 'REPS')))
+      : [];
   // "Next week 7 x 3" is said of 6 x 3 min.
-  const repeated = week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
+  const repeated =
+    week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
   const meant = [main, open, moved, alike, others, repeated].find(({ length }) => length > 0);
   return { meant, isMain: meant === main || meant === open || meant === alike };
 }
@@ -120,6 +164,7 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   const names = [session.head.title, told.called, ...titles];
   const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
   const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
-  if (exerciseName) session.entries.unshift({ ...told, exerciseName, called: exerciseName, isMain: !isWay, toldIn: week });
+  if (exerciseName)
+    session.entries.unshift({ ...told, exerciseName, called: exerciseName, isMain: !isWay, toldIn: week });
   else session.notes.push(told.writtenAs ?? '');
 }

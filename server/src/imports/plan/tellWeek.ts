@@ -1,3 +1,7 @@
+import { tellFrame } from './tellFrame.ts';
+import { SETS } from '../marks/tags.ts';
+import { addWork } from './addWork.ts';
+import { LETTERS_IN_TURN, tellOften } from './tellOften.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../marks/MarkedLine.ts';
 import { readWeekdays } from '../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
@@ -5,10 +9,9 @@ import { findWeeks } from './findWeeks.ts';
 import type { Head, PlanLine } from './Fact.ts';
 import { isOfEach, type Now, tell } from './Now.ts';
 import { readSayings } from './readSayings.ts';
-import { LETTERS_IN_TURN, tellOften } from './tellRule.ts';
 import { tellClauseOfDay } from './tellDay.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
-import { addWork, SETS, tellFrame, tellWork } from './tellWork.ts';
+import { tellWork } from './tellWork.ts';
 
 const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
 const LONGEST = 52;
@@ -31,15 +34,23 @@ export function tellWeek(now: Now, line: PlanLine) {
       continue;
     }
     const place = { weeks: now.weeks, head: now.head };
-    const [title] = [...clause.titles.map(({ text }) => text), ...listTexts(clause.said, 'step').filter((step) => !/\d/.test(step))];
+    const [title] = [
+      ...clause.titles.map(({ text }) => text),
+      ...listTexts(clause.said, 'step').filter((step) => !/\d/.test(step)),
+    ];
     const isRota = clause.titles.some(({ text }) => LETTERS_IN_TURN.test(text));
     if (isRota) tellOften(now, { ...clause.said, marks: [...clause.titles] }, place, line);
     else if (title) tell(now, line, place, { is: 'title', title });
     tellOften(now, onlyTags(clause.said, 'often'), place, line);
     if (clause.said.marks.length === 0) continue;
     // "Squat:" above "week 1: 5x5"
-    const above = now.lift ? [now.lift] : /^\W*\(/.test(line.text) ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])) : [];
-    if (above.length > 0 && now.weeks && !hasTag(clause.said, 'exercise')) tellChange(now, clause.said, place, line, { of: above });
+    const above = now.lift
+      ? [now.lift]
+      : /^\W*\(/.test(line.text)
+        ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []))
+        : [];
+    if (above.length > 0 && now.weeks && !hasTag(clause.said, 'exercise'))
+      tellChange(now, clause.said, place, line, { of: above });
     else tellSaid(now, clause.said, place, line);
     isOpen &&= !isNamed || !hasTag(clause.said, 'exercise', 'rounds', ...SETS);
   }
@@ -56,7 +67,10 @@ function openWeeks(now: Now, clause: Clause) {
   const next = now.lastWeek + 1;
   const isNext = clause.weeks.some(({ text }) => NAMED.test(text));
   now.weeks = findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks);
-  now.lastWeek = Math.max(now.lastWeek, ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST));
+  now.lastWeek = Math.max(
+    now.lastWeek,
+    ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST),
+  );
   now.group = undefined;
 }
 
@@ -79,5 +93,10 @@ export function tellByWeek(now: Now, line: PlanLine) {
   const of = now.last.map(({ called }) => called);
   for (const clause of others)
     for (const saying of readSayings(clause.said, now.context))
-      tell(now, line, { ...place, weeks: findWeeks(clause, now.lastWeek) }, { is: 'said', saying: { ...saying, of } });
+      tell(
+        now,
+        line,
+        { ...place, weeks: findWeeks(clause, now.lastWeek) },
+        { is: 'said', saying: { ...saying, of } },
+      );
 }

@@ -13,7 +13,8 @@ import { type Entry, type Group, isAimed, mergeTargets, restBehind } from './Ent
 export function writeEntries(entries: readonly Entry[], isSpanish: boolean): ImportedEntry[] {
   const groups = nameGroups(entries, isSpanish);
   const names = new Map<string, number>();
-  for (const { exerciseName } of entries) names.set(exerciseName.toLowerCase(), (names.get(exerciseName.toLowerCase()) ?? 0) + 1);
+  for (const { exerciseName } of entries)
+    names.set(exerciseName.toLowerCase(), (names.get(exerciseName.toLowerCase()) ?? 0) + 1);
   const used = new Set<string>();
   return inOrder(entries).map((entry, index, all): ImportedEntry => {
     const { group } = entry;
@@ -55,7 +56,11 @@ export function writeEntries(entries: readonly Entry[], isSpanish: boolean): Imp
 /** Below all exercises "Warm-up: 5 min bike" is still done before them. */
 const inOrder = (entries: readonly Entry[]): Entry[] => {
   const placeOf = ({ group, sets }: Entry) =>
-    group?.type === 'WARMUP' || (sets.length === 1 && sets[0]?.type === 'warmup') ? 0 : group?.type === 'COOLDOWN' ? 2 : 1;
+    group?.type === 'WARMUP' || (sets.length === 1 && sets[0]?.type === 'warmup')
+      ? 0
+      : group?.type === 'COOLDOWN'
+        ? 2
+        : 1;
   return entries.toSorted((one, other) => placeOf(one) - placeOf(other));
 };
 
@@ -67,7 +72,8 @@ function expandSets(entry: Entry, isLast: boolean): WrittenSet[] {
   if (group?.pause && isLast) restBehind(own, group.pause);
   if (group?.between) restBehind(own, group.between);
   const last = own.sets.at(-1);
-  if (group?.behind && isLast && last) own.sets[own.sets.length - 1] = { ...last, target: mergeTargets(last.target, { REST: group.behind }) };
+  if (group?.behind && isLast && last)
+    own.sets[own.sets.length - 1] = { ...last, target: mergeTargets(last.target, { REST: group.behind }) };
   const isWarmUp = ({ type }: WrittenSet) => type === 'warmup';
   return [...own.sets.filter(isWarmUp), ...own.sets.filter((set) => !isWarmUp(set))];
 }
@@ -75,7 +81,8 @@ function expandSets(entry: Entry, isLast: boolean): WrittenSet[] {
 function inRounds({ sets, isCounted }: Entry, { rounds, aims }: Group): WrittenSet[] {
   const [set = { target: {} }] = sets;
   const isOpen = !sets.some(isAimed) && !isCounted;
-  if (isOpen && aims.length > 1) return aims.map((aim) => ({ ...set, target: mergeTargets(set.target, aim) }));
+  if (isOpen && aims.length > 1)
+    return aims.map((aim) => ({ ...set, target: mergeTargets(set.target, aim) }));
   if (isCounted && sets.length > 1) return [...sets];
   const [aim = {}] = isOpen ? aims : [];
   return Array.from({ length: rounds }, () => ({ ...set, target: mergeTargets(set.target, aim) }));
@@ -103,7 +110,9 @@ function nameOnce(
   if ((counts.get(called) ?? 0) < 2) return exerciseName;
   if (group?.type === 'WARMUP') return isSpanish ? `${exerciseName} para calentar` : `Warm-up ${called}`;
   if (group?.type === 'COOLDOWN') return isSpanish ? `${exerciseName} para terminar` : `Cool-down ${called}`;
-  const name = used.has(called) ? `${exerciseName} ${isSpanish ? 'para terminar' : 'to finish'}` : exerciseName;
+  const name = used.has(called)
+    ? `${exerciseName} ${isSpanish ? 'para terminar' : 'to finish'}`
+    : exerciseName;
   used.add(called);
   return name;
 }
@@ -111,7 +120,10 @@ function nameOnce(
 /** "3 rounds" are four in a week that adds one. */
 const ROUNDS = /^\d+(?=(?:x|\s+(?:rounds|rondas|vueltas)))/i;
 
-const IN_SPANISH: Readonly<Record<string, string>> = { 'Warm-up': 'Calentamiento', 'Cool-down': 'Vuelta a la calma' };
+const IN_SPANISH: Readonly<Record<string, string>> = {
+  'Warm-up': 'Calentamiento',
+  'Cool-down': 'Vuelta a la calma',
+};
 
 /** Two circuits of a day have two names, and supersets letters. */
 function nameGroups(entries: readonly Entry[], isSpanish: boolean): ReadonlyMap<Group, string> {
@@ -119,7 +131,10 @@ function nameGroups(entries: readonly Entry[], isSpanish: boolean): ReadonlyMap<
   for (const { group } of entries) {
     if (!group || group.isOneByOne || names.has(group)) continue;
     const isPair = group.type === 'SUPERSET' && /^superset$/i.test(group.name);
-    const own = (isSpanish && IN_SPANISH[group.name]) || group.name || (group.rounds > 1 ? `${group.rounds} ${isSpanish ? 'vueltas' : 'rounds'}` : 'Circuit');
+    const own =
+      (isSpanish && IN_SPANISH[group.name]) ||
+      group.name ||
+      (group.rounds > 1 ? `${group.rounds} ${isSpanish ? 'vueltas' : 'rounds'}` : 'Circuit');
     const called = group.rounds > 1 ? own.replace(ROUNDS, String(group.rounds)) : own;
     const known = new Set(names.values());
     let [name, count] = [isPair ? 'Superset A' : called, 1];

@@ -36,7 +36,12 @@ function joinSessions([first, ...others]: readonly Session[]): Session | undefin
   };
 }
 
-function writeDay({ head, entries, notes }: Session, weekNumber: number, dayNumber: number, isSpanish: boolean): ImportedDay {
+function writeDay(
+  { head, entries, notes }: Session,
+  weekNumber: number,
+  dayNumber: number,
+  isSpanish: boolean,
+): ImportedDay {
   const said = capitalize(head.title || head.name);
   const isNamed = head.weekdays.includes(dayNumber);
   const without = isRecovery(said) ? 'ActiveRecovery' : 'Rest';

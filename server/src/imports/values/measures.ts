@@ -28,20 +28,3 @@ export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData
             measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
         ),
       ) ?? false);
-
-/** A run or a ride: nobody does it twice for "2 sets each", but everybody a plank or a carry. */
-export const isOneWay = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGroupType'>) =>
-  entry.exerciseData?.length === 1 &&
-  entry.exerciseGroupType !== 'CIRCUIT' &&
-  !isMeasuredIn(entry, 'REPS') &&
-  !entry.exerciseData[0]?.setMeasurements?.some(
-    ({ measurementCode, measurementValue, preferredUnit }) =>
-      (measurementCode === 'DURATION' && Number(measurementValue) <= LONGEST_HOLD) ||
-      (measurementCode === 'DISTANCE' && preferredUnit === 'M' && Number(measurementValue) <= LONGEST_CARRY),
-  );
-const LONGEST_HOLD = 120;
-const LONGEST_CARRY = 60;
-
-/** A run that is told by its time or its way, and no exercise of which nothing is said yet. */
-export const isRun = (entry: Pick<ImportedEntry, 'exerciseData' | 'exerciseGroupType'>) =>
-  isOneWay(entry) && (isMeasuredIn(entry, 'MIN') || isMeasuredIn(entry, 'KM'));

@@ -136,6 +136,3 @@ export function readEfforts(text: string): number[] {
   const numbers = span && !/,|\//.test(said) ? [isLeft ? span.high : span.low] : listNumbers(said);
   return numbers.map((one) => (isLeft ? 10 - one : one)).filter((one) => one > 0 && one <= 10);
 }
-
-/** An effort that is told by the repetitions somebody could still do. */
-export const OF_REPS = /reserve|tank|left|rir|reps?(?!\p{L})|repetici|reserva|rec[aá]mara/iu;

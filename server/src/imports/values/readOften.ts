@@ -20,12 +20,21 @@ export interface Often {
 
 const WEEK = String.raw`(?:we?e?ks?|semanas?|sem)\b`;
 const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
-const A_WEEK = new RegExp(String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|over the|por|a la|esta|\/)\s*${WEEK}`);
-const SESSIONS = new RegExp(String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`);
-const LENGTH = new RegExp(String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`);
-const EVERY = new RegExp(String.raw`^\W*${WEEK}\W*$|\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`);
+const A_WEEK = new RegExp(
+  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|over the|por|a la|esta|\/)\s*${WEEK}`,
+);
+const SESSIONS = new RegExp(
+  String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
+);
+const LENGTH = new RegExp(
+  String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`,
+);
+const EVERY = new RegExp(
+  String.raw`^\W*${WEEK}\W*$|\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`,
+);
 const EACH_TIME = /session|workout|\btime\b|visit|sesion|entreno|\bvez\b/;
-const ONE_EACH = /^\W*(?:1|an?|un) (?:main |big )?(?:lift|exercise|movement|ejercicio|levantamiento) (?:a|per|each|every|al|por|cada) (?:day|session|workout|dia|sesion)/;
+const ONE_EACH =
+  /^\W*(?:1|an?|un) (?:main |big )?(?:lift|exercise|movement|ejercicio|levantamiento) (?:a|per|each|every|al|por|cada) (?:day|session|workout|dia|sesion)/;
 const ONCE_A_DAY = /(?:a|per|each|every|al|por) (?:day|dia)\b/;
 const WEEKS_OF_MONTH = 4;
 
@@ -50,5 +59,5 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (EACH_TIME.test(said)) return { every: { sessions: 1 } };
   if (ONCE_A_DAY.test(said)) return { weekdays: ALL_DAYS };
   const length = LENGTH.exec(said);
-  return length ? { length: count(length) * (/^m/.test(length[3] ?? '') ? WEEKS_OF_MONTH : 1) } : {};
+  return length ? { length: count(length) * (length[3]?.startsWith('m') ? WEEKS_OF_MONTH : 1) } : {};
 }

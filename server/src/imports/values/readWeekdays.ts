@@ -17,10 +17,16 @@ const LETTERS = [
 ];
 /** What names several days at once. */
 const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
-  [/(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/, EACH_SECOND],
+  [
+    /(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/,
+    EACH_SECOND,
+  ],
   [/odd\s+day|dias\s+impares/, EACH_SECOND],
   [/even\s+day|dias\s+pares/, [2, 4, 6]],
-  [/(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)/, ALL_DAYS],
+  [
+    /(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)/,
+    ALL_DAYS,
+  ],
   [/week\s?days|entre\s+semana|laborables/, [1, 2, 3, 4, 5]],
   [/weekends?|fin(?:es)?\s+de\s+semana|\bfindes?\b/, [6, 7]],
 ];
@@ -29,7 +35,7 @@ const TO = /[a-z]\s*[-–]\s*[a-z]|\s(?:to|through|thru|until|a|al|hasta)\s/;
 
 function readLetters(said: string): number[] {
   const words = (said.match(/[a-z]+/g) ?? []).filter((word) => word !== 'y' && word !== 'and');
-  const letters = words.length === 1 && /^(?:mwf|lmv|lxv)$/.test(said) ? [...said] : words;
+  const letters = words.length === 1 && /^(?:mwf|lmv|lxv)$/.test(said) ? said.split('') : words;
   if (letters.length < 3 || letters.some((letter) => letter.length > 2)) return [];
   const known = LETTERS.map((names) => letters.map((letter) => names.indexOf(letter) + 1));
   return known.find((days) => days.every((day) => day > 0)) ?? [];

@@ -15,7 +15,10 @@ const ORDINALS = [
 ];
 const range = (from: number, to: number) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_none, index) => from + index);
-const some = (is: (week: number) => boolean): Weeks => (length) => range(1, length).filter(is);
+const some =
+  (is: (week: number) => boolean): Weeks =>
+  (length) =>
+    range(1, length).filter(is);
 
 /** What a mark says, with the number that it counts and the last week that was told above it. */
 interface Said {
@@ -32,21 +35,30 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
   [/even|\bpares/, () => some((week) => week % 2 === 0)],
   [/(?:week|semana) a$/, () => some((week) => week % 2 === 1)],
   [/(?:week|semana) b$/, () => some((week) => week % 2 === 0)],
-  [/from next|a partir de la proxima/, ({ before }) => (length) => range(Math.max(before, 1) + 1, Math.max(length, before + 2, 2))],
+  [
+    /from next|a partir de la proxima/,
+    ({ before }) =>
+      (length) =>
+        range(Math.max(before, 1) + 1, Math.max(length, before + 2, 2)),
+  ],
   [
     /next|following|\bthen\b|siguientes?|proximas?|que viene|entrante|other|remaining|otras|restantes/,
-    ({ numbers: [count = 1], before }) => () => range(Math.max(before, 1) + 1, Math.max(before, 1) + count),
+    ({ numbers: [count = 1], before }) =>
+      () =>
+        range(Math.max(before, 1) + 1, Math.max(before, 1) + count),
   ],
   [/#2 (?:half|mitad)/, () => (length) => range(Math.floor(length / 2) + 1, length)],
   [/#1 (?:half|mitad)/, () => (length) => range(1, Math.floor(length / 2))],
   [
     /last|final|ultim|race week|semana de (?:la )?carrera/,
     // A plan of one week has no last one that differs.
-    ({ numbers: [count = 1] }) => (length) => (length === 1 ? [] : range(length - count + 1, length)),
+    ({ numbers: [count = 1] }) =>
+      (length) =>
+        length === 1 ? [] : range(length - count + 1, length),
   ],
   [
     /from|partir|adelante|onward|\bon$|\+$/,
-    ({ numbers: [from] }) => from ? (length) => range(from, Math.max(from, length)) : undefined,
+    ({ numbers: [from] }) => (from ? (length) => range(from, Math.max(from, length)) : undefined),
   ],
   [
     /after|despues|tras/,
@@ -57,7 +69,12 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
           ? () => [Math.max(before, 1) + 1]
           : undefined,
   ],
-  [/^\W*(?:the |las? )?(?:#1 \d|\d #1)/, ({ numbers }) => () => range(1, Math.max(...numbers))],
+  [
+    /^\W*(?:the |las? )?(?:#1 \d|\d #1)/,
+    ({ numbers }) =>
+      () =>
+        range(1, Math.max(...numbers)),
+  ],
   [/each|every|cada|todas|\ball\b/, () => (length) => range(1, length)],
 ];
 
@@ -82,7 +99,9 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   if (kind) return kind[1]({ numbers, before, isWeek: /week|semana/.test(said) });
   if (numbers.length === 0) return undefined;
   if (isMonths) return () => range(Math.max(...numbers) - WEEKS_OF_MONTH + 1, Math.max(...numbers));
-  const weeks = [...said.matchAll(/(\d+)(?:\s*(?:-|–|to|through|until|al?|hasta)\s*(?:la\s+|week\s+)?(\d+))?/g)];
+  const weeks = [
+    ...said.matchAll(/(\d+)(?:\s*(?:-|–|to|through|until|al?|hasta)\s*(?:la\s+|week\s+)?(\d+))?/g),
+  ];
   const all = weeks.flatMap(([, from, to = from]) =>
     range(Math.min(Number(from), Number(to)), Math.max(Number(from), Number(to))),
   );
