@@ -33,7 +33,7 @@ test.each([
   ],
   [
     '10 burpees\nPlank 20 s\n\n2 rounds, rest a minute between rounds. 5 min on the bike first to warm up',
-    ['Warm-up > bike: 1x 300 s', '2x > burpees: 2x 10', '2x > Plank: 2x 20 s rest 60'],
+    ['bike: 1x 300 s', '2 rounds > burpees: 2x 10', '2 rounds > Plank: 2x 20 s rest 60'],
   ],
   ['Dips and side planks, 2x10 of each (planks 30 secs a side)', ['Dips: 2x 10', 'side planks: 2x 30 s']],
   [
@@ -47,7 +47,7 @@ test.each([
   ],
   [
     '40 s work / 20 s rest\n1. Burpees\n2. Plank\n3 rounds, 1 min rest between rounds\nStretch for 5 min',
-    ['Circuit > Burpees: 3x 40 s rest 20', 'Circuit > Plank: 3x 40 s rest 60', 'Stretch: 1x 300 s'],
+    ['3 rounds > Burpees: 3x 40 s rest 20', '3 rounds > Plank: 3x 40 s rest 60', 'Stretch: 1x 300 s'],
   ],
   [
     'No gym? No problem. Set a timer for 15 min and do as many rounds as you can of:\n- 5 burpees',
@@ -100,7 +100,7 @@ test.each([
   ],
   [
     'Do the moves below, resting 15 seconds between them. Once you’ve finished all of them, rest for one minute. Do three rounds.\n\n1. Thruster\nReps: 10\nSquat down, then drive up.\n\n2. Russian twist\nTime: 30 seconds',
-    ['three rounds > Thruster: 3x 10 rest 15', 'three rounds > Russian twist: 3x 30 s rest 60'],
+    ['3 rounds > Thruster: 3x 10 rest 15', '3 rounds > Russian twist: 3x 30 s rest 60'],
   ],
   [
     'Calentamiento: 5 minutos de movilidad articular y trote suave.\n\n30 segundos de trabajo y 15 de descanso. Se hacen 3 vueltas, con 2 minutos de descanso entre vuelta y vuelta.\n1. Burpees\n2. Plancha',
@@ -125,7 +125,7 @@ test.each([
   ],
   [
     'Sube de puntillas 15 veces\nEmpuja la pared con las manos 10 veces\nDescansa un poco y repite todo 2 veces más',
-    ['3x > Bodyweight calf raise: 3x 15', '3x > Wall push-up: 3x 10'],
+    ['3 vueltas > Bodyweight calf raise: 3x 15', '3 vueltas > Wall push-up: 3x 10'],
   ],
   [
     '2 rounds of 20 swings, 10 push-ups and a 200m run. Use a 16kg bell if you can, 12 if not.',
@@ -133,7 +133,7 @@ test.each([
   ],
   [
     '15 flexiones\n1 min de plancha\nDescansa 1 min y repite 2 veces\nAcaba con 5 min de bici',
-    ['2x > Push-Up: 2x 15', '2x > Plank: 2x 60 s rest 60', 'Stationary Bike: 1x 300 s'],
+    ['2 vueltas > Push-Up: 2x 15', '2 vueltas > Plank: 2x 60 s rest 60', 'Stationary Bike: 1x 300 s'],
   ],
   [
     '2 rounds, not for time:\n6 power cleans 50kg (scale to 35)\n9 burpees',
@@ -152,7 +152,7 @@ test.each([
   ['Swim, 800m total\n400 easy\n4x50, 20s rest\n200 kick', ['Swimming: 1x 400M, 4x 50M rest 20, 1x 200M']],
   [
     '2 rondas, descansando 1 min entre rondas:\n9 hang power clean (50/35)\n6 burpees',
-    ['2 rondas > hang power clean: 2x 50KG 9', '2 rondas > burpees: 2x 6 rest 60'],
+    ['2 rounds > hang power clean: 2x 50KG 9', '2 rounds > burpees: 2x 6 rest 60'],
   ],
   [
     'Complete 2 rounds. Rest 60 seconds between rounds.\n\n• Burpees – 20 reps\n• Plank – 30 seconds',

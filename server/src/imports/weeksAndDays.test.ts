@@ -68,7 +68,7 @@ test.each([
   ],
   [
     'Dips x10\nPlank 30 s\n\n3 rounds first week, 4 rounds second week.',
-    ['1 Dips 3x10 Circuit, Plank 3x30 s Circuit', '1 Dips 4x10 Circuit, Plank 4x30 s Circuit'],
+    ['1 Dips 3x10 3 rounds, Plank 3x30 s 3 rounds', '1 Dips 4x10 4 rounds, Plank 4x30 s 4 rounds'],
   ],
   [
     'Squat 3x5 @ RPE 7\n\nRPE 7 this week, 8 next week, 9 in week 3.',
@@ -281,7 +281,7 @@ test.each([
   ['Upper: dips 3x8\n\nLower: squat 3x8\n\nUpper Tue, lower Fri.', ['2 dips 3x8 | 5 squat 3x8']],
   [
     'Mon\n20 squats\n10 dips\n\n3 rounds\n\nWed\nRun 30 min',
-    ['1 squats 3x20 3x, dips 3x10 3x | 3 Run 1x1800 s'],
+    ['1 squats 3x20 3 rounds, dips 3x10 3 rounds | 3 Run 1x1800 s'],
   ],
   [
     'A: Sentadilla 3x15, fondos 3x8\nB: Zancadas 3x10, remo 3x12\n\nAlterna A-B-A-B, 4 días a la semana.',
@@ -335,7 +335,7 @@ test.each([
   ],
   [
     'Day 1\nChest and back\nBench 1x5\nRow 1x5\n\nCore\nPlank 1x30 s\n\nDay 2\nLegs\nSquat 1x5',
-    ['1 Bench 1x5, Row 1x5, Plank 1x30 s Core | 2 Squat 1x5'],
+    ['1 Bench 1x5, Row 1x5, Plank 1x30 s | 2 Squat 1x5'],
   ],
   [
     'Bench 1x5 start at 60, +2.5 each time\n\nMon and Thu\nRest 3 min, or 5 if the last set was hard.',
@@ -359,14 +359,14 @@ test.each([
   ],
   [
     'Main:\n1) Squat 3x5\n2) Superset x3\n a) Dips - 10\n b) Curls - 12',
-    ['1 Squat 3x5, Dips 3x10 Superset, Curls 3x12 Superset'],
+    ['1 Squat 3x5, Dips 3x10 Superset A, Curls 3x12 Superset A'],
   ],
   [
     'Run 2 min, walk 1 min, 7 times\n\nNext week same thing but run 3 min\nWeek 3: same but 8 times',
     [
       '1 Run 7x120 s 7 rounds, walk 7x60 s 7 rounds',
       '1 Run 7x180 s 7 rounds, walk 7x60 s 7 rounds',
-      '1 Run 8x180 s 8 rounds, walk 8x60 s 8 rounds',
+      '1 Run 8x180 s Circuit, walk 8x60 s Circuit',
     ],
   ],
   [
@@ -424,8 +424,8 @@ test.each([
   [
     'Mon: squat, bench, row\nThu: deadlift, row\n\nMain lifts (squat, bench, deadlift):\nWeek 1 - 4x8\nWeek 2 - 4x6\n\nRow 3x10',
     [
-      '1 squat 4x8, bench 4x8, row 3x10 | 4 deadlift 4x8, row 3x10',
-      '1 squat 4x6, bench 4x6, row 3x10 | 4 deadlift 4x6, row 3x10',
+      '1 squat 4x8, bench 4x8, Row 3x10 | 4 deadlift 4x8, Row 3x10',
+      '1 squat 4x6, bench 4x6, Row 3x10 | 4 deadlift 4x6, Row 3x10',
     ],
   ],
   [

@@ -8,7 +8,8 @@ export interface Now extends Place {
   facts: Fact[];
   /** What the plan is called. */
   titles: string[];
-  /** The line before this one, and those that follow. */
+  /** This line, the one before it, and those that follow. */
+  line: PlanLine | undefined;
   above?: PlanLine | undefined;
   next: readonly PlanLine[];
   /** Each day has its weeks, and not each week its days. */

@@ -153,7 +153,9 @@ function tellSets({
   for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
     if (isFurther) entry.further = sets.sets;
     else if (isLast)
-      entry.sets = [...entry.sets.slice(0, -1), ...mergeSets(entry.sets.slice(-1), sets.sets, true)];
+      entry.sets = entry.sets.map((set, index, all) =>
+        index === all.length - 1 ? { ...set, type: 'failure' } : set,
+      );
     else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets);
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }

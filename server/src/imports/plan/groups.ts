@@ -72,7 +72,7 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
   const names = line.marks.filter(({ tag }) => tag === 'exercise');
   // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
   const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
-  const behind = names.filter(({ start }) => start > (turn ?? round)?.end!).length;
+  const behind = names.filter(({ start }) => start > ((turn ?? round)?.end ?? Infinity)).length;
   if (round && behind > 1) {
     // "2 rounds of pull-ups and sit-ups, then stretch"
     const end = names.findIndex(

@@ -23,6 +23,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     facts: [],
     titles: [],
     next: [],
+    line: undefined,
     areWeeksInDays: areWeeksInDays(lines),
     lastWeek: 0,
     pairs: new Map(),
@@ -39,6 +40,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   );
   now.context = { ...context, areTold };
   for (const [index, line] of mended.entries()) {
+    now.line = line;
     now.next = mended.slice(index + 1);
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     READERS[line.role](now, line);

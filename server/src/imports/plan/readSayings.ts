@@ -193,7 +193,10 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
     ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
     ...(told && listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && { isFurther: true }),
     ...(told &&
-      said.some(({ tag, text }) => tag === 'kind' && /last|[uú]ltim/iu.test(text)) && { isLast: true }),
+      said.some(({ tag, text }) => tag === 'kind' && /last|[uú]ltim/iu.test(text)) &&
+      said.some(({ tag, text }) => tag === 'reps' && /fail|fallo|max|amrap/iu.test(text)) && {
+        isLast: true,
+      }),
     ...(isTest && { isTest }),
     ...(steps.some((step) => BACK.test(step)) && { isBack: true }),
     ...(names.length > 0 && isOff && { isOff: true }),

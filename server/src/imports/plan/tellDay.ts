@@ -160,7 +160,7 @@ function explainKind(now: Now, { days, titles, said }: Clause): boolean {
     hasTag(said, 'note') &&
     said.marks.every(({ tag }) => tag === 'note' || tag === 'exercise' || tag === 'rest');
   if (!isToldOf || next?.role === 'work' || next?.role === 'week' || next?.role === 'part') return false;
-  tell(now, said, {}, { is: 'note' });
+  tell(now, now.line ?? said, {}, { is: 'note' });
   return true;
 }
 
