@@ -55,6 +55,9 @@ const OFFERS_HELP = new RegExp(
 const A_DAY = /(?:twice|times|veces)\s+(?:an?|per|al?)\s+(?:day|d[ií]a)(?!\p{L})/iu;
 const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
 
+/** "Stop if it hurts", which somebody has to know on each day */
+export const leavesOpen = (text: string): boolean => LEAVES_OPEN.test(text);
+
 /** "Here's your new plan" and "any questions, let me know" */
 export const isSmallTalk = (text: string): boolean =>
   OFFERS_HELP.test(text) ||

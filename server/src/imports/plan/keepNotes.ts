@@ -2,7 +2,7 @@ import { listTexts } from '../marks/MarkedLine.ts';
 import { readWeekdays } from '../values/readWeekdays.ts';
 import type { Fact, PlanLine } from './Fact.ts';
 import { areAll, findMeant } from './findMeant.ts';
-import { isAdvice } from './isAdvice.ts';
+import { isAdvice, leavesOpen } from './isAdvice.ts';
 import type { Week } from './Week.ts';
 
 const FULL_NAME =
@@ -55,6 +55,9 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   }
   if (isKept) return;
   const isOfDay = weekdays.length > 0 || place?.head !== undefined;
+  if (!isOfDay) description.push(text);
+  // "Drink enough" is said once, and "stop if it hurts" on each day.
+  if (!isOfDay && line.role === 'talk' && !leavesOpen(text)) return;
   for (const { sessions } of meant)
     for (const session of sessions) {
       const isOwn =
@@ -64,5 +67,4 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
       if (isOwn && (session.entries.length > 0 || place?.head?.id === session.head.id))
         session.notes.push(text);
     }
-  if (!isOfDay) description.push(text);
 }

@@ -126,7 +126,10 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
     const days = left.length >= free.length ? left : spread(count, taken);
     const sessions = days.flatMap((weekday, index): Session[] => {
       const session = free[(turn + index) % free.length];
-      return session ? [{ ...structuredClone(session), weekday }] : [];
+      if (!session) return [];
+      const own = structuredClone(session);
+      // A day that the plan names is called so.
+      return [{ ...own, head: days === left ? { ...own.head, weekdays: [weekday] } : own.head, weekday }];
     });
     week.sessions = [...placed, ...sessions];
     turn = sessions.length;

@@ -20,6 +20,10 @@ export interface Context {
   areTold?: boolean;
 }
 
+/** What is left of "if there's time" and "with the 8 kg ones" */
+const SAYS_NOTHING =
+  /^\W*(?:(?:or|and|if|then|there['’]?s|the|an?|with|ones?|o|y|si|con|el|la|los|las)\W*)+$/iu;
+
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
 
 /** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
@@ -94,9 +98,11 @@ function readPiece(
         ...(strides || (isMovedOn && use.isMeasured)
           ? []
           : manners.filter((manner) => manner !== exerciseName)),
-        ...notes.filter((note) => !/^\W*(?:or|and|o|y)\W*$/i.test(note)),
+        ...notes.filter((note) => !SAYS_NOTHING.test(note)),
         ...max,
-        ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
+        ...(isHeld && !options.some(saysTool)
+          ? tellPair(said).filter((note) => !SAYS_NOTHING.test(note))
+          : []),
       ]),
     ],
     exerciseTempo: tempo,

@@ -7,6 +7,7 @@ import { openSession, type Session, type Week } from './Week.ts';
 import { writeEntries } from './writeEntries.ts';
 
 const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+const WEEKDAYS_IN_SPANISH = ['Lunes', 'Martes', 'Miércoles', 'Jueves', 'Viernes', 'Sábado', 'Domingo'];
 
 /** A week as the program has it, with the days on which one rests. */
 export function writeWeek({ number, title, notes, sessions }: Week, isSpanish: boolean): ImportedWeek {
@@ -44,11 +45,13 @@ function writeDay(
 ): ImportedDay {
   const said = capitalize(head.title || head.name);
   const isNamed = head.weekdays.includes(dayNumber);
+  const names = isSpanish ? WEEKDAYS_IN_SPANISH : WEEKDAYS;
   const without = isRecovery(said) ? 'ActiveRecovery' : 'Rest';
   return {
     weekNumber,
     dayNumber,
-    workoutTitle: said || (isNamed ? WEEKDAYS[dayNumber - 1] : undefined) || `Day ${dayNumber}`,
+    workoutTitle:
+      said || (isNamed ? names[dayNumber - 1] : undefined) || `${isSpanish ? 'Día' : 'Day'} ${dayNumber}`,
     workoutDescription: [...new Set(withoutPieces(notes))].join('\n') || null,
     programDayType: entries.length > 0 ? 'Workout' : without,
     workoutData: writeEntries(entries, isSpanish),
