@@ -260,7 +260,7 @@ test.each([
   ["I'd go with leg press 1x10 and then some calf raises 1x15", 'leg press: x10 | calf raises: x15'],
   [
     'Squat 1x5\nCalories: 2000 cal\nIf it hurts, stop after 2 sets',
-    'Squat: x5 / If it hurts, stop after 2 sets',
+    'Squat: x5 / Calories: 2000 cal\nIf it hurts, stop after 2 sets',
   ],
   ['Push-ups x 12\nT2B 1x10', 'Push-ups: x12 | toes to bar: x10'],
   ['Squat 1x5\nCurls 1x8\nRest 2-3 min on squats, 90s on the rest', 'Squat: x5 rest 120 | Curls: x8 rest 90'],
@@ -308,7 +308,7 @@ test.each([
     'Squat: 60 x5 | overhead press: 30 x5',
   ],
   ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15'],
-  ['Squat 1x5\n\nDescansos de 90 segundos. Bebe agua.', 'Squat: x5 rest 90'],
+  ['Squat 1x5\n\nDescansos de 90 segundos. Bebe agua.', 'Squat: x5 rest 90 / Bebe agua.'],
   [
     'Warm up for 5 minutes on the bike. Then do 1 set of 8 rows. Finish with two 30-second planks.',
     'bike: 300 s | rows: x8 | planks: 30 s, 30 s',

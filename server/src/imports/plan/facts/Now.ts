@@ -1,0 +1,58 @@
+import type { Entry, Group } from '../Entry.ts';
+import type { Fact, Head, Place, PlanLine, Told, When } from '../Fact.ts';
+import type { Context } from './readEntries.ts';
+
+/** What has been told so far, while the lines are read one after the other. */
+export interface Now extends Place {
+  context: Context;
+  facts: Fact[];
+  /** What the plan is called. */
+  titles: string[];
+  /** This line, the one before it, and those that follow. */
+  line: PlanLine | undefined;
+  above?: PlanLine | undefined;
+  next: readonly PlanLine[];
+  /** Each day has its weeks, and not each week its days. */
+  areWeeksInDays: boolean;
+  lastWeek: number;
+  /** The circuit that is open, and the one before it. */
+  group?: Group | undefined;
+  before?: Group | undefined;
+  /** The day above, if it is one of rest. */
+  rest?: Head | undefined;
+  /** The exercise whose weeks stand below it. */
+  lift?: string | undefined;
+  /** What the part above is called. */
+  part?: string | undefined;
+  /** Sets that are told once for all exercises below. */
+  shared?: Entry | undefined;
+  pairs: Map<string, Group>;
+  /** The exercises of the line above. */
+  last: Entry[];
+}
+
+export const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
+
+export const tell = (now: Now, line: PlanLine, { weeks, head }: Place, told: Told) => {
+  now.facts.push({ weeks, head, ...told, line });
+};
+
+/** "If you get all reps", and not "if you can" */
+export const PERHAPS =
+  /(?<!\p{L})(?:if(?!\s+(?:you\s+can|possible))|when(?:ever)?|once|see\s+(?:if|how)|si(?!\s+puedes)|cuando)(?!\p{L})/iu;
+
+const BEFORE =
+  /(?<!\p{L})(?:before(?:hand)?|first|begin|start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;
+const AFTER =
+  /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s)(?!\p{L})/iu;
+const ALWAYS =
+  /(?<!\p{L})(?:always|siempre|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
+
+/** When "walk 5 min before and after" is done. */
+export function tellWhen({ text }: Pick<PlanLine, 'text'>): When | undefined {
+  const [before, after] = [BEFORE.test(text), AFTER.test(text)];
+  return before && after ? 'around' : before ? 'before' : after ? 'after' : undefined;
+}
+
+/** "Always walk 5 minutes first" */
+export const isOfEach = ({ text }: Pick<PlanLine, 'text'>): boolean => ALWAYS.test(text);

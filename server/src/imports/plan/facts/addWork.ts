@@ -1,0 +1,116 @@
+import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { AIMS, SETS, type Mark } from '../../marks/tags.ts';
+import { takesWeight } from '../../names/takesWeight.ts';
+import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
+import type { Place, PlanLine } from '../Fact.ts';
+import { type Now, PERHAPS, tell } from './Now.ts';
+import { belongsTo, groupOfLine, groupOfNumber, withinTurn } from './groups.ts';
+import { joinWalks } from './joinWalks.ts';
+import { readEntries } from './readEntries.ts';
+import { COOL_DOWN, WARM_UP } from './readPart.ts';
+import { readSayings } from './readSayings.ts';
+
+/** "6 rows" of a round are done six times, and in no six sets. */
+function countInRound(line: PlanLine): PlanLine {
+  const isCount = ({ tag, text, end }: Mark) =>
+    tag === 'sets' &&
+    /^\W*\d+\W*$/.test(text) &&
+    !/^\s*(?:x|×|sets?|series)(?!\p{L})/iu.test(line.text.slice(end));
+  const marks = line.marks.map((mark): Mark => (isCount(mark) ? { ...mark, tag: 'reps' } : mark));
+  return hasTag(line, ...AIMS) ? line : { ...line, marks };
+}
+
+const isMoveOn = ({ called }: Entry) => /stretch|estir|movil|mobil/i.test(called);
+
+/** Adds the exercises of a line to its day, and to the circuit that they belong to. */
+export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLine, inline?: Group) {
+  const said = now.group ? countInRound(written) : written;
+  const own =
+    inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now.group, now.context.reading);
+  const isInline = own !== undefined && own !== now.group;
+  const entries = joinWalks(
+    readEntries(
+      isInline ? withoutTags(said, 'rounds', 'clock', 'turn') : said,
+      now.context,
+      own?.type === 'WARMUP' ? false : undefined,
+    ),
+    own,
+  );
+  // "Warm up with the bar" names no exercise.
+  const isNothing = entries.every(
+    (entry) =>
+      (!entry.exerciseName && entry.sets.length === 0) ||
+      (isOpen(entry) && (WARM_UP.test(entry.called) || COOL_DOWN.test(entry.called)) && !isMoveOn(entry)),
+  );
+  const numbers = listTexts(said, 'number').filter((number) => /\d|odd|even|impar|par/i.test(number)).length;
+  if (now.group?.clock) now.group.turns += numbers;
+  else if (own?.clock) own.turns += numbers;
+  if (isNothing) {
+    // "Minute 4: rest"
+    if (now.group?.clock && hasTag(said, 'rest')) now.group.pause = now.group.clock.every;
+    else tell(now, line, place, { is: 'note' });
+    return;
+  }
+  const held =
+    own ?? (now.group && belongsTo(now.group, said, entries, now.last, now.next[0]) ? now.group : undefined);
+  if (!held) now.group = undefined;
+  const members = held && isInline ? withinTurn(said, entries) : entries;
+  for (const entry of members) if (held) entry.group = held;
+  if (held?.load)
+    for (const entry of entries)
+      if (!entry.sets.some((set) => has(set, 'WEIGHT')) && takesWeight(entry, true))
+        entry.sets = mergeSets(entry.sets, [{ target: held.load }], false);
+  if (now.shared) for (const entry of entries) shareSets(entry, now.shared);
+  if (hasTag(said, 'same')) repeatAbove(now, entries);
+  weighAsAbove(now, said, entries);
+  now.last = entries;
+  tell(now, line, place, { is: 'work', entries, when: undefined });
+  // "5x5, start at 60 kg, add 2.5 kg each week"
+  const perhaps = PERHAPS.exec(said.text);
+  const last = entries.at(-1);
+  // "3x8, when you get 8 add 2.5 kg"
+  if (hasTag(said, 'step') && perhaps && last) {
+    last.notes.push(said.text.slice(perhaps.index).trim());
+    return;
+  }
+  const steps = hasTag(said, 'step')
+    ? readSayings(withoutTags(said, ...SETS, 'exercise', 'load', 'rest'), now.context)
+    : [];
+  const of = entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
+  for (const saying of steps)
+    tell(
+      now,
+      line,
+      { ...place, weeks: saying.every ? undefined : place.weeks },
+      { is: 'said', saying: { ...saying, of } },
+    );
+}
+
+/** "Legs (3 sets each)" and "1x8-12 @ RIR 2:" are told once for all exercises below them. */
+function shareSets(entry: Entry, { sets, isCounted }: Entry) {
+  if (isOpen(entry)) entry.sets = mergeSets(sets, entry.sets, false);
+  else if (isCounted && !entry.isCounted) entry.sets = sets.flatMap(() => entry.sets.slice(0, 1));
+  else return;
+  entry.isCounted ||= isCounted;
+}
+
+/** "Paused bench: same" */
+function repeatAbove({ last }: Now, entries: readonly Entry[]) {
+  const above = last.at(-1);
+  for (const entry of entries)
+    if (above && isOpen(entry))
+      Object.assign(entry, { sets: structuredClone(above.sets), isCounted: above.isCounted });
+}
+
+const AS_ABOVE =
+  /(?<!\p{L})(?:same|mism[oa]s?)\s+(?:weights?|dumbbells?|(?:kettle)?bells?|kbs?|dbs?|ones|pesos?|pesas|mancuernas)(?!\p{L})/iu;
+
+/** "Renegade rows, same dumbbells" */
+function weighAsAbove({ facts }: Now, { text }: PlanLine, entries: readonly Entry[]) {
+  if (!AS_ABOVE.test(text)) return;
+  const above = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : []));
+  const load = above.flatMap(({ sets }) => sets).findLast((set) => has(set, 'WEIGHT'));
+  const [key, weight] = Object.entries(load?.target ?? {}).find(([code]) => code.startsWith('WEIGHT')) ?? [];
+  if (key && weight !== undefined)
+    for (const entry of entries) entry.sets = mergeSets(entry.sets, [{ target: { [key]: weight } }], false);
+}

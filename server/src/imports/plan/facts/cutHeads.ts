@@ -1,0 +1,91 @@
+import { cutLine } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
+import type { PlanLine } from '../Fact.ts';
+
+/** What a line says of some weeks or of a day: "Tue 5 km" of "week 1: Tue 5 km, Thu 8 km". */
+export interface Clause {
+  weeks: readonly Mark[];
+  days: readonly Mark[];
+  titles: readonly Mark[];
+  /** What stands behind them. */
+  said: PlanLine;
+}
+
+/** "Week 4 is your easy week" names one. */
+const isHead = ({ tag, text }: Mark) =>
+  (tag === 'week' && !/^\W*(?:weeks?|semanas?)\W*$/i.test(text)) || tag === 'day' || tag === 'title';
+/** Numbers of a list and choices say nothing by themselves. */
+const hasWeight = ({ tag }: Mark) => tag !== 'or' && tag !== 'number';
+
+/** "First week every day, after that Monday and Thursday" */
+export const THEN = /(?<!\p{L})(?:after\s+that|afterwards|then|luego|despu[eé]s)(?!\p{L})/iu;
+
+interface Part {
+  heads: Mark[];
+  said: Mark[];
+}
+
+/** "Mon push, tue pull" are two days, and "Day 1 (Tuesday)" and "Wednesday: back and chest" are one each. */
+const beginsAnew = ({ heads, said }: Part, mark: Mark, next: Mark | undefined): boolean => {
+  if (said.some(hasWeight)) return mark.tag !== 'title' || next?.tag === 'day';
+  // "Friday A, and the week after start with B"
+  if (mark.tag === 'week' && heads.some(({ tag }) => tag === 'day') && heads.at(-1)?.tag === 'title')
+    return true;
+  return heads.some(({ tag }) => tag === mark.tag) && heads.at(-1)?.tag !== mark.tag;
+};
+
+const ON = /^\s*(?:on|el|los|del|de\s+los)\s+(?:the\s+)?$/iu;
+const IN = /^\s*(?:(?:in|on|for|during|en|durante)\s+)?(?:the\s+|la\s+)?$/iu;
+const AND = /(?:,|;|:|\(|(?<!\p{L})(?:and|but|y|pero))\s*(?:\p{L}+\s+)?$/iu;
+
+/** "The same, but 8x400 m, and 12 km on Sunday" and "add 5 kg a week, deload in week 4": the last words before are about it. */
+function takeBefore({ text }: PlanLine, parts: readonly Part[]) {
+  for (const [at, part] of parts.entries()) {
+    const before = parts[at - 1];
+    const [head, end] = [part.heads[0], before?.said.at(-1)];
+    if (!before || !head || !end) continue;
+    const gap = text.slice(end.end, head.start);
+    const isBehind =
+      head.tag === 'day'
+        ? before.heads.length > 0 && ON.test(gap) && !part.said.some(hasWeight)
+        : head.tag === 'week' && (end.tag === 'step' || end.tag === 'same') && IN.test(gap);
+    const from = before.said.findLastIndex(
+      ({ start }, index) => index > 0 && AND.test(text.slice(before.said[index - 1]?.end, start)),
+    );
+    if (isBehind && (from > 0 || head.tag === 'week'))
+      part.said.unshift(...before.said.splice(Math.max(0, from)));
+  }
+}
+
+/** Parts a line at the weeks and the days that it names. */
+export function cutHeads(line: PlanLine): Clause[] {
+  const parts: Part[] = [{ heads: [], said: [] }];
+  for (const [index, mark] of line.marks.entries()) {
+    const open = parts.at(-1) ?? { heads: [], said: [] };
+    if (!isHead(mark)) open.said.push(mark);
+    else if (
+      beginsAnew(open, mark, line.marks[index + 1]) ||
+      (open.heads.length > 0 && THEN.test(line.text.slice(line.marks[index - 1]?.end, mark.start)))
+    )
+      parts.push({ heads: [mark], said: [] });
+    else if (!open.said.some(hasWeight)) open.heads.push(mark);
+  }
+  takeBefore(line, parts);
+  // "4 rounds the first two weeks, 6 rounds in weeks 3 and 4" names them behind what is done.
+  const isBehind = parts.length > 1 && parts[0]?.heads.length === 0 && !parts.at(-1)?.said.some(hasWeight);
+  const places = isBehind ? parts.slice(1).map(({ heads }) => heads) : parts.map(({ heads }) => heads);
+  let weeks: readonly Mark[] = [];
+  return places.map((heads, index) => {
+    const of = (tag: Mark['tag']) => heads.filter((mark) => mark.tag === tag);
+    if (of('week').length > 0) weeks = of('week');
+    const own = parts[index]?.heads ?? [];
+    const said = parts[index]?.said ?? [];
+    const ahead = said[0] && own[0] && said[0].start < own[0].start ? said[0] : undefined;
+    const from = ahead ? ahead.start : (own.at(-1)?.end ?? (index > 0 ? (said[0]?.start ?? 0) : 0));
+    const next = parts[index + 1];
+    const to = ahead
+      ? said.at(-1)?.end
+      : Math.min(...[next?.heads[0], next?.said[0]].flatMap((mark) => mark?.start ?? []), line.text.length);
+    return { weeks, days: of('day'), titles: of('title'), said: cutLine(line, from, to) };
+  });
+}

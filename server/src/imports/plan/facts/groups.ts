@@ -1,0 +1,136 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { readReps } from '../../values/readAmounts.ts';
+import type { Reading } from '../../values/Reading.ts';
+import { type Entry, type Group, has, isAimed, isMeasured } from '../Entry.ts';
+import type { Place, PlanLine } from '../Fact.ts';
+import { readPart } from './readPart.ts';
+
+export const openGroup = (type: Group['type'], name: string, rounds = 1): Group => ({
+  type,
+  name,
+  rounds,
+  turns: 0,
+  aims: [],
+});
+
+/** "A1" and "A2", and "1a" and "1b", take turns. */
+export function groupOfNumber(
+  pairs: Map<string, Group>,
+  line: PlanLine,
+  { weeks, head }: Place,
+): Group | undefined {
+  const [number = ''] = listTexts(line, 'number');
+  const [, letter, count] = /^\W*(?:([A-G])\d|(\d)[a-d])(?!\p{L})/iu.exec(number) ?? [];
+  if (!letter && !count) return undefined;
+  const name = letter?.toUpperCase() ?? String.fromCodePoint(64 + Number(count));
+  const key = [name, head?.name, head?.title, head?.weekdays, weeks?.(1)].join('|');
+  const known = pairs.get(key) ?? openGroup('SUPERSET', `Superset ${name}`);
+  pairs.set(key, known);
+  return known;
+}
+
+const LEAST_STEPS = 3;
+/** "Clean + jerk" is one lift. */
+const AT_ONCE = /clean|jerk|snatch|cargada|arrancada|env[ií]on/i;
+const ONE_BY_ONE = /(?<!\p{L})(?:each|(?:de\s+)?cada(?:\s+un[oa])?)\W*$/iu;
+
+/** What the exercises of one line are done in, when they are done in turn. */
+export function groupOfLine(line: PlanLine, held: Group | undefined, reading: Reading): Group | undefined {
+  const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
+  const [first, second] = exercises;
+  if (!first || !second) return undefined;
+  if (hasTag(line, 'turn', 'rounds', 'clock')) {
+    const group = readPart(line, reading);
+    const pair =
+      group?.type === 'SUPERSET' || (group && hasTag(line, 'turn') && !/circuit/i.test(group.name));
+    return pair ? { ...group, type: 'SUPERSET', name: 'Superset' } : group;
+  }
+  if (held) return undefined;
+  const [reps, ...others] = listTexts(line, 'reps');
+  const isLadder =
+    reps && others.length === 0 && !hasTag(line, 'sets') && readReps(reps).each.length >= LEAST_STEPS;
+  if (isLadder) return openGroup('CIRCUIT', reps);
+  // "Curls + pushdowns 3x12"
+  const isJoined =
+    exercises.length === 2 &&
+    hasTag(line, 'sets') &&
+    /^\s*\+\s*$/.test(line.text.slice(first.end, second.start)) &&
+    !ONE_BY_ONE.test(line.text) &&
+    !exercises.some(({ text }) => AT_ONCE.test(text));
+  return isJoined ? openGroup('SUPERSET', 'Superset', 1) : undefined;
+}
+
+/** It tells its own sets, or goes on for long, and is done by itself. */
+export const isAlone = ({ isCounted, sets }: Entry): boolean =>
+  isCounted ||
+  sets.some(({ target }) => Number(target['DURATION'] ?? 0) >= LEAST_ALONE || 'DISTANCE' in target);
+const LEAST_ALONE = 240;
+
+/** "Squat 4x8, rows 4x10 and a superset of curls and dips" has only the last two in it. */
+export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly Entry[] {
+  const turn = line.marks.find(({ tag }) => tag === 'turn');
+  const names = line.marks.filter(({ tag }) => tag === 'exercise');
+  // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
+  const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
+  const behind = names.filter(({ start }) => start > ((turn ?? round)?.end ?? Infinity)).length;
+  if (round && behind > 1) {
+    // "2 rounds of pull-ups and sit-ups, then stretch"
+    const end = names.findIndex(
+      ({ start }, index) =>
+        start > round.end &&
+        index > names.length - behind &&
+        /(?<!\p{L})(?:then|luego)\s+$/iu.test(line.text.slice(0, start)),
+    );
+    return entries.slice(names.length - behind, end < 0 ? undefined : end);
+  }
+  const first = names.length - (behind > 1 ? behind : behind + 1);
+  return turn && behind > 0 ? entries.slice(first) : entries;
+}
+
+const isLetter = (number = '') => /^\W*[A-G]\W*$/.test(number);
+const isBullet = ({ text }: PlanLine) => /^\W*[-•*–]\s/.test(text);
+
+/** Whether a line below "3 rounds:" is still one of them. */
+export function belongsTo(
+  group: Group,
+  line: PlanLine,
+  entries: readonly Entry[],
+  above: readonly Entry[],
+  next?: PlanLine,
+): boolean {
+  if (
+    entries.some(({ isCounted }) => isCounted) ||
+    ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0]))
+  )
+    return false;
+  const isTimed = group.aims.some((aim) => 'DURATION' in aim);
+  // "Russian twist" and below it "time: 30 s"
+  const isAimedHere =
+    entries.some(({ sets }) => sets.some(isAimed)) || (next?.role === 'more' && hasTag(next, 'reps', 'time'));
+  if (isTimed) return !entries.some(({ sets }) => sets.some((set) => has(set, 'DURATION')));
+  if (group.aims.length > 0) return !isAimedHere;
+  // "Finish with stretching"
+  const members = above.filter((entry) => entry.group === group);
+  const areAimed = members.some(({ sets }) => sets.some(isAimed));
+  return (
+    !areAimed ||
+    (isAimedHere &&
+      (isBullet(line) || !members.some(({ writtenAs }) => /^\W*[-•*–]\s/.test(writtenAs ?? ''))))
+  );
+}
+
+/** How often a circuit is done whose clock tells it, and without what takes turns with nothing. */
+export function settleGroups(entries: readonly Entry[]) {
+  for (const entry of entries) {
+    const { group } = entry;
+    const members = entries.filter((one) => one.group === group);
+    if (group?.clock?.total && group.rounds < 2) {
+      // Nobody rows 15 calories and does burpees in a minute.
+      const isInTurn =
+        /altern|turn|odd/i.test(group.name) || members.some(({ sets }) => sets.some(isMeasured));
+      const turns = group.turns || (isInTurn ? members.length : 1);
+      group.rounds = Math.max(1, Math.floor(group.clock.total / group.clock.every / turns));
+    }
+    if (group?.type === 'SUPERSET' && members.length < 2) delete entry.group;
+  }
+}

@@ -1,0 +1,140 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import type { Mark, Role, Tag } from '../../marks/tags.ts';
+import { listNumbers } from '../../values/numbers.ts';
+import { readOften } from '../../values/readOften.ts';
+import type { Reading } from '../../values/Reading.ts';
+import type { PlanLine } from '../Fact.ts';
+
+const IN_TURN = /altern|in\s+turn|rotat/i;
+
+/** Two lists without any heads, and "alternate these two" */
+function openBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const isInTurn = lines.some(
+    (line) => line.role === 'rule' && listTexts(line, 'often').some((text) => IN_TURN.test(text)),
+  );
+  if (!isInTurn || lines.some(({ role }) => role === 'day' || role === 'week')) return lines;
+  return lines.flatMap((line, index) => {
+    const isFirst = line.role === 'work' && (line.isApart || lines[index - 1]?.role !== 'work');
+    const name = `Day ${lines.slice(0, index).filter(({ role, isApart }) => role === 'work' && isApart).length + 1}`;
+    const head: PlanLine = {
+      role: 'day',
+      text: name,
+      marks: [{ tag: 'day', text: name, start: 0, end: name.length }],
+      depth: 0,
+      isApart: true,
+    };
+    return isFirst ? [head, line] : line;
+  });
+}
+
+/** The lines as they are meant where a mark alone says too little. */
+export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
+  countOn(countUp(countPhases(openBlocks(lines), reading))).map((line) => ({
+    ...line,
+    marks: line.marks
+      .filter((mark) => !isAsTold(mark) || hasTag(line, 'week'))
+      .map((mark) => withNot(line, isAsTold(mark) ? { ...mark, tag: 'note' } : mark))
+      .reduce<Mark[]>(joinEach, []),
+  }));
+
+/** "Squat as per table" is no repetition of anything. */
+const isAsTold = ({ tag, text }: Mark) =>
+  tag === 'same' &&
+  /^\W*same\s+(?:numbers|scheme|percentages)|^\W*(?:same\s+)?(?:as\s+)?(?:per|in|written|above|seg[uú]n|como)(?!\p{L})/iu.test(
+    text,
+  );
+
+/** "Every" and "session" are how often, and no day. */
+function joinEach(marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  const isEach =
+    before?.tag === 'often' &&
+    mark.tag === 'day' &&
+    /^(?:session|workout|sesi[oó]n|entreno)$/i.test(mark.text);
+  return isEach
+    ? [...marks.slice(0, -1), { ...before, text: `${before.text} ${mark.text}`, end: mark.end }]
+    : [...marks, mark];
+}
+
+const NOT = /(?<!\p{L})(?:not|except|but|no|menos|salvo|excepto)\s+(?:(?:in|on|en)\s+)?$/iu;
+
+/** "Not in week 2" */
+const withNot = ({ text }: PlanLine, mark: Mark): Mark =>
+  mark.tag === 'week' && NOT.test(text.slice(0, mark.start)) ? { ...mark, text: `not ${mark.text}` } : mark;
+
+/** "3 weeks out", "2 weeks out" and "race week" count down. */
+function countUp(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const weeks = lines.flatMap(({ role, marks }) =>
+    role === 'week' ? marks.filter(({ tag }) => tag === 'week') : [],
+  );
+  const numbers = weeks.flatMap(({ text }) => listNumbers(text).slice(0, 1));
+  const isDown =
+    numbers.length > 1 && numbers.every((number, index) => index === 0 || number < (numbers[index - 1] ?? 0));
+  if (!isDown) return lines;
+  const first = Math.max(...numbers);
+  const turnAround = (text: string) =>
+    listNumbers(text).length > 0
+      ? `weeks ${listNumbers(text)
+          .map((number) => first + 1 - number)
+          .join('-')}`
+      : text;
+  return lines.map((line) => ({
+    ...line,
+    marks: line.marks.map((mark) => (weeks.includes(mark) ? { ...mark, text: turnAround(mark.text) } : mark)),
+  }));
+}
+
+/** Behind week 3 another "week 1" is the fourth. */
+function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
+  if (areWeeksInDays(lines)) return lines;
+  let [before, last] = [0, 0];
+  return lines.map((line) => {
+    const mark =
+      line.role === 'week'
+        ? line.marks.find(({ tag, text }) => tag === 'week' && /\d/.test(text))
+        : undefined;
+    const numbers = listNumbers(mark?.text ?? '');
+    if (!mark || numbers.length === 0) return line;
+    if (numbers.length === 1 && numbers[0] === 1 && last > before + 1) before = last;
+    last = Math.max(last, before + Math.max(...numbers));
+    const text = before > 0 ? `weeks ${numbers.map((number) => number + before).join('-')}` : mark.text;
+    return { ...line, marks: line.marks.map((one) => (one === mark ? { ...one, text } : one)) };
+  });
+}
+
+const PHASE = /^\W*(?:block|phase|bloque|fase|wave|ola)(?!\p{L})/iu;
+
+/** "Block 1 (4 weeks)" and "block 2 (2 weeks)" are weeks 1 to 4 and 5 to 6. */
+function countPhases(lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] {
+  let last = 0;
+  return lines.map((line) => {
+    const title = line.marks.find(
+      ({ tag, text }) => (tag === 'title' || tag === 'week' || tag === 'day') && PHASE.test(text),
+    );
+    const [length] = listTexts(line, 'often').flatMap((text) => readOften(text, reading).length ?? []);
+    const isPhase =
+      title &&
+      length &&
+      line.role !== 'rule' &&
+      line.role !== 'title' &&
+      !hasTag({ marks: line.marks.filter((mark) => mark !== title) }, 'week');
+    if (!isPhase) return line;
+    const from = last + 1;
+    last += length;
+    const marks = line.marks
+      .filter(({ tag }) => tag !== 'often')
+      .map((mark): Mark => (mark === title ? { ...mark, tag: 'week', text: `weeks ${from}-${last}` } : mark));
+    return { ...line, role: 'week', marks };
+  });
+}
+
+/** "Monday, week 1, week 2, Tuesday, week 1, week 2": the weeks come again, and the days don't. */
+export function areWeeksInDays(lines: readonly PlanLine[]): boolean {
+  const isTwice = (role: Role, tag: Tag) => {
+    const said = lines
+      .filter((line) => line.role === role)
+      .flatMap((line) => listTexts(line, tag).map((text) => text.toLowerCase().replaceAll(/\W/g, '')));
+    return new Set(said).size < said.length;
+  };
+  return isTwice('week', 'week') && !isTwice('day', 'day');
+}

@@ -1,0 +1,171 @@
+import { checkTime } from '../../limitTime.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import type { Mark, MarkedLine } from '../../marks/tags.ts';
+import { findCalled } from '../../names/findCalled.ts';
+import { isActivity } from '../../names/isActivity.ts';
+import { nameExercise, raceOf } from '../../names/nameExercise.ts';
+import { withWay } from '../../names/withWay.ts';
+import type { IsExercise, Reading } from '../../values/Reading.ts';
+import { listNumbers } from '../../values/numbers.ts';
+import type { WrittenSet } from '../../values/WrittenSet.ts';
+import { readMaxes } from '../../values/readMaxes.ts';
+import { partWork, type Piece } from '../../work/partWork.ts';
+import { readSets } from '../../work/readSets.ts';
+import { type Entry, has, isMeasured } from '../Entry.ts';
+
+export interface Context {
+  reading: Reading;
+  isExercise: IsExercise;
+  /** "3x10 of each unless noted" is for whoever says nothing. */
+  areTold?: boolean;
+}
+
+/** What is left of "if there's time" and "with the 8 kg ones" */
+const SAYS_NOTHING =
+  /^\W*(?:(?:or|and|if|then|there['’]?s|the|an?|with|ones?|o|y|si|con|el|la|los|las)\W*)+$/iu;
+
+type Said = Pick<MarkedLine, 'text' | 'marks'>;
+
+/** The exercises of a line with their sets. One without a name says more of an exercise that stands elsewhere. */
+export function readEntries(line: Said, context: Context, areShared = !context.areTold): Entry[] {
+  checkTime();
+  const pieces = partWork(line, areShared);
+  return pieces.map((piece, index) => {
+    const first = Math.min(...[...piece.names, ...piece.said].map(({ start }) => start));
+    const own = line.text.slice(index > 0 ? first : 0, pieces[index + 1]?.names[0]?.start);
+    return readPiece(piece, line, own, context);
+  });
+}
+
+function readPiece(
+  { names, said: all }: Piece,
+  line: Said,
+  own: string,
+  { reading, isExercise }: Context,
+): Entry {
+  const strides = findStrides(names[0], all);
+  const said = all.filter((mark, index) => mark !== strides && !isWorkedOut(line.text, mark, all[index + 1]));
+  const { sets: whole, notes, tempo, isPerHand } = readSets(line.text, said, reading);
+  const sets = strides
+    ? [
+        ...whole,
+        ...Array.from({ length: listNumbers(strides.text)[0] ?? 1 }, () => ({
+          target: {},
+          said: names[0]?.text ?? '',
+        })),
+      ]
+    : whole;
+  const use = {
+    isMeasured: sets.some(isMeasured),
+    isLoaded: sets.some((set) => has(set, 'WEIGHT')),
+    isPaired: isPerHand,
+    line: own,
+  };
+  const read = names.map(({ text }, at) =>
+    nameExercise(
+      names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said),
+      use,
+      isExercise,
+    ),
+  );
+  const manners = read.flatMap(({ manner }) =>
+    manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
+  );
+  const options = read.map(({ name }) => name);
+  const isHeld = isPerHand || said.some(({ tag, text }) => tag === 'load' && KETTLEBELL.test(text));
+  const isMoved = use.isMeasured && options.some((name) => MACHINE.test(name));
+  const isChoice = options.length > 1 && reading.offersChoice && !isMoved;
+  // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
+  const others = isMoved ? names.slice(1).map(({ text }) => `or ${text}`) : [];
+  const best = said.find(({ tag }) => tag === 'best');
+  const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
+  const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
+  const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
+  const exerciseName = options[0] || (sets.length === 0 ? (names[0]?.text ?? '') : '');
+  return {
+    exerciseName: isChoice ? options.join(' or ') : exerciseName,
+    called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
+    number: listTexts(line, 'number').join(' '),
+    sets: race
+      ? [{ target: { DISTANCE: race } }]
+      : isMovedOn && !strides
+        ? sets.map((set) => withManners(set, manners))
+        : sets,
+    isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
+    notes: [
+      ...new Set([
+        ...others,
+        ...(strides || (isMovedOn && use.isMeasured)
+          ? []
+          : manners.filter((manner) => manner !== exerciseName)),
+        ...notes.filter((note) => !SAYS_NOTHING.test(note)),
+        ...max,
+        ...(isHeld && !options.some(saysTool)
+          ? tellPair(said).filter((note) => !SAYS_NOTHING.test(note))
+          : []),
+      ]),
+    ],
+    exerciseTempo: tempo,
+    trainingMaxKg: (best && readMaxes(best.text, reading)[0]) ?? null,
+    writtenAs: line.text.trim().replaceAll(' · ', ', '),
+    isWeightPerSide: isPerHand ? true : null,
+    alternateExerciseNames: isChoice || isMoved || options.length < 2 ? null : options.slice(1),
+    choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
+  };
+}
+
+/** "70% (112.5 kg)" is told in kilos. */
+const isWorkedOut = (text: string, mark: Mark, next: Mark | undefined): boolean =>
+  mark.tag === 'load' &&
+  next?.tag === 'load' &&
+  mark.text.includes('%') &&
+  /^\W*\d[\d.,]*\s*(?:kgs?|lbs?)?\W*$/i.test(next.text) &&
+  /^\s*[(=]/.test(text.slice(mark.end, next.start));
+
+const STRIDES = /strides?|accelerat|progresiv|rectas/i;
+
+/** How many there are in "3 km easy + 4 strides", which isn't how often the 3 km are run. */
+const findStrides = (name: Mark | undefined, said: readonly Mark[]): Mark | undefined => {
+  const count = said.find(({ tag, end }) => tag === 'sets' && name && end <= name.start);
+  const isBehind =
+    count && said.some(({ tag, end }) => (tag === 'distance' || tag === 'time') && end <= count.start);
+  const isFar = said.some(
+    ({ tag, start }) => (tag === 'distance' || tag === 'time') && name && start >= name.end,
+  );
+  return isBehind && !isFar && name && STRIDES.test(name.text) ? count : undefined;
+};
+
+/** "100 m freestyle" is said of these sets, and not of the whole swim. */
+const withManners = (set: WrittenSet, manners: readonly string[]): WrittenSet => {
+  const said = [...(set.said ? [set.said] : []), ...manners].join(', ');
+  return said ? { ...set, said } : set;
+};
+
+/** Who walks back between two runs runs. */
+const withoutRests = (text: string, said: readonly Mark[]): string =>
+  said.reduce((left, { tag, text: rest }) => (tag === 'rest' ? left.replace(rest, ' ') : left), text);
+
+const KETTLEBELL = /(?<!\p{L})(?:kettlebells?|kbs?|pesas?\s+rusas?)(?!\p{L})/iu;
+const TOOLS = /(?<!\p{L})(?:dumbbells?|dbs?|kettlebells?|kbs?|goblet)(?!\p{L})/iu;
+const saysTool = (name: string) => TOOLS.test(findCalled(name)?.exerciseName ?? name);
+const MACHINE =
+  /(?<!\p{L})(?:bike|cycling|cycle|ride|treadmill|elliptical|cross[\s-]?trainer|row(?:er|ing)?|stairs?|stepper|swim(?:ming)?|run|jog|walk)(?!\p{L})/iu;
+
+/** "16 kg dbs" and "8 kg en cada mano" without the weight, which may change. */
+const tellPair = (said: readonly Mark[]): string[] =>
+  said.flatMap(({ tag, text }) => {
+    const words = text
+      .replaceAll(/(?:\d+\s*[x×]\s*)?\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|s)?(?!\p{L})/giu, '')
+      .trim();
+    return tag === 'load' && HELD.test(words) ? words : [];
+  });
+const HELD = new RegExp(
+  String.raw`${TOOLS.source}|(?<!\p{L})(?:mancuernas?|pesas?\s+rusas?|hands?|manos?)(?!\p{L})`,
+  'iu',
+);
+
+/** "DB or cable row" are two kinds of rows. */
+const withLift = (name: string, next = ''): string =>
+  /^(?:dbs?|dumbbells?|kbs?|kettlebells?|bbs?|barbell|cable|machine)$/i.test(name)
+    ? `${name} ${next.split(' ').at(-1)}`
+    : name;

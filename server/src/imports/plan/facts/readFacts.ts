@@ -1,0 +1,125 @@
+import { tellPart } from './tellPart.ts';
+import { tellMore } from './tellMore.ts';
+import { SETS } from '../../marks/tags.ts';
+import { tellOften } from './tellOften.ts';
+import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import type { Role } from '../../marks/tags.ts';
+import type { Fact, Head, PlanLine } from '../Fact.ts';
+import { type Now, tell } from './Now.ts';
+import { has } from '../Entry.ts';
+import { areAll } from '../weeks/findMeant.ts';
+import type { Context } from './readEntries.ts';
+import { areWeeksInDays, mendLines } from './mendLines.ts';
+import { tellDay } from './tellDay.ts';
+import { tellByWeek, tellWeek } from './tellWeek.ts';
+import { tellChange } from './tellSaid.ts';
+import { tellRule } from './tellRule.ts';
+import { tellWork } from './tellWork.ts';
+
+/** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
+export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
+  const now: Now = {
+    context,
+    facts: [],
+    titles: [],
+    next: [],
+    line: undefined,
+    areWeeksInDays: areWeeksInDays(lines),
+    lastWeek: 0,
+    pairs: new Map(),
+    last: [],
+  };
+  const mended = mendLines(lines, context.reading);
+  const areTold = mended.some(
+    (line) =>
+      line.role === 'rule' &&
+      hasTag(line, 'sets') &&
+      hasTag(line, 'reps') &&
+      listTexts(line, 'of').some(areAll) &&
+      !hasTag(line, 'week'),
+  );
+  now.context = { ...context, areTold };
+  for (const [index, line] of mended.entries()) {
+    now.line = line;
+    now.next = mended.slice(index + 1);
+    if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
+    READERS[line.role](now, line);
+    now.above = line;
+  }
+  startWithFirst(now.facts);
+  giveDays(now.facts);
+  partLead(now.facts);
+  return now;
+}
+
+/** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */
+function giveDays(facts: readonly Fact[]) {
+  const heads = new Set(facts.flatMap(({ head }) => head ?? []));
+  const weekdays = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []));
+  const isApart =
+    heads.size > 0 &&
+    weekdays.length > 0 &&
+    [...heads].every(
+      (head) => head.weekdays.length > 0 && !head.weekdays.some((weekday) => weekdays.includes(weekday)),
+    );
+  const head: Head = { id: 0, weekdays, name: '', title: '' };
+  if (isApart)
+    for (const fact of facts) if (fact.is === 'work' && !fact.when && !fact.weeks) fact.head ??= head;
+}
+
+const LEAST_WORK = 2;
+
+/** Squats and presses above "Thursday: upper body" are a day of their own, and a warm-up there is for all. */
+function partLead(facts: readonly Fact[]) {
+  const first = facts.findIndex(({ is }) => is === 'day');
+  const lead = facts
+    .slice(0, Math.max(0, first))
+    .filter((fact) => fact.is === 'work' && !fact.head && !fact.when && !fact.weeks);
+  const lifted = lead
+    .flatMap((fact) => (fact.is === 'work' ? fact.entries : []))
+    .filter((entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')));
+  const head: Head = { id: -1, weekdays: [], name: '', title: '' };
+  if (lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work'))
+    for (const fact of lead) fact.head = head;
+}
+
+/** Who pastes no more than "phase 2, weeks 5-8" begins with it. */
+function startWithFirst(facts: readonly Fact[]) {
+  const isWhole = facts.some(({ is, weeks }) => !weeks && is === 'work');
+  const first = Math.min(...facts.flatMap(({ weeks }) => weeks?.(1) ?? []));
+  if (isWhole || first <= 1 || !Number.isFinite(first)) return;
+  for (const fact of facts) {
+    const { weeks } = fact;
+    if (weeks) fact.weeks = (length) => weeks(length + first - 1).map((week) => week - first + 1);
+  }
+}
+
+/** What a line does decides how it is read. */
+const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
+  title: tellTitle,
+  week: tellWeek,
+  day: tellDay,
+  part: (now, line) => {
+    tellOften(now, line, {});
+    tellPart(now, line);
+  },
+  work: tellByWeek,
+  more: tellMore,
+  rule: tellRule,
+  talk: (now, line) => tell(now, line, {}, { is: 'note' }),
+};
+
+function tellTitle(now: Now, line: PlanLine) {
+  const [first] = line.marks.filter(({ tag }) => tag === 'title');
+  // "4-week beginner plan"
+  const length = line.marks.find(
+    ({ tag, end }) =>
+      tag === 'often' && first && end <= first.start && !line.text.slice(end, first.start).trim(),
+  );
+  if (first) now.titles.push(line.text.slice(length?.start ?? first.start, first.end));
+  tellOften(now, line, {});
+  if (hasTag(line, 'week')) tellWeek(now, withoutTags(line, 'title'));
+  else if (hasTag(line, 'exercise') && hasTag(line, ...SETS)) tellWork(now, line);
+  // "Kettlebell workout, 16 kg, 60 s rest"
+  else if (hasTag(line, 'rest', 'load')) tellChange(now, withoutTags(line, 'title'), {}, line);
+}

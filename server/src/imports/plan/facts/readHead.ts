@@ -1,0 +1,45 @@
+import type { Mark } from '../../marks/tags.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import type { Clause } from './cutHeads.ts';
+import type { Head } from '../Fact.ts';
+
+const REST =
+  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
+const RECOVERY = /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu;
+export const isRestDay = (title: string): boolean => REST.test(title);
+export const isRecovery = (title: string): boolean => RECOVERY.test(title);
+
+const DAY_BEHIND = /^(.+?)\W+((?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)\p{L}*)$/iu;
+const trim = (text: string) => {
+  const said = text.replaceAll(/^[\s(–-]+|[\s:.!–-]+$/g, '');
+  return said.includes('(') ? said : said.replace(/\)+$/, '');
+};
+
+/** Of "Monday or Tuesday" the first one. */
+const listDays = ({ days, said }: Clause): readonly Mark[] =>
+  days.filter(
+    (day, index) => index === 0 || !said.marks.some(({ tag, start }) => tag === 'or' && start < day.start),
+  );
+
+/** What the day of a clause is called by, and when it is. */
+export function readHead(clause: Clause, id: number): Head {
+  const days = listDays(clause);
+  const weekdays = [...new Set(days.flatMap(({ text }) => readWeekdays(text)))].toSorted((a, b) => a - b);
+  const names = days.filter(({ text }) => readWeekdays(text).length === 0).map(({ text }) => trim(text));
+  const titles = clause.titles.map(({ text }) => trim(text)).filter(Boolean);
+  // "PULL wed"
+  const [, title, weekday] = (weekdays.length === 0 && DAY_BEHIND.exec(titles[0] ?? '')) || [];
+  if (title && weekday) return { id, weekdays: readWeekdays(weekday), name: '', title };
+  return { id, weekdays, name: names.join(' '), title: titles.join(' & ') };
+}
+
+const ANY =
+  /^(?:workout|day|session|routine|training|rutina|d[ií]a|sesi[oó]n|entreno|entrenamiento|the|your|y|and)s?$/;
+const toWords = (text: string) =>
+  (text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []).filter((word) => !ANY.test(word));
+
+/** "Workout A" is called "A", and "push" isn't "push B". */
+export function isCalledSo(called: string, title: string): boolean {
+  const [words, wanted] = [toWords(called), toWords(title)];
+  return wanted.length > 0 && wanted.every((word) => words.includes(word));
+}

@@ -1,0 +1,133 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { readCount, readReps, readRounds, readTimes } from '../../values/readAmounts.ts';
+import { readLoads } from '../../values/readLoads.ts';
+import type { Reading } from '../../values/Reading.ts';
+import type { Target } from '../../values/WrittenSet.ts';
+import type { Group } from '../Entry.ts';
+import type { PlanLine } from '../Fact.ts';
+
+export const WARM_UP = /^\W*(?:warm|w\/?up|cali?ent|entrada\s+en\s+calor|activa)/iu;
+export const COOL_DOWN = /^\W*(?:cool|c\/?down|swim\s+down|enfri|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
+const MOST_ROUNDS = /amrap|as\s+many|tantas|tod[oa]s|m[aá]xim|possible|puedas/i;
+const OF_ROUNDS = /round|vuelta|ronda|circuit|super|pair|through|both|each|every|cada|set|serie/i;
+const OF_EXERCISES = /exercise|move|station|ejercicio|estaci|them|change/i;
+const FIRST = { pick: (low: number) => low };
+
+const EMOM = /(?<!\p{L})e\d?mom(?!\p{L})/iu;
+
+/** How often "EMOM 12", "every 90 s x 8" and "E2MOM for 10 min" begin something anew. */
+function readClock(text: string): { every: number; total?: number; rounds?: number } | undefined {
+  const said = inDigits(text);
+  const [, minutes = '1'] = /(?<!\p{L})e(\d)?mom(?!\p{L})/iu.exec(said) ?? [];
+  const isEmom = /(?<!\p{L})e\d?mom(?!\p{L})|on\s+the\s+min|(?:every|cada)\s+min/iu.test(said);
+  const others = said.replace(/e\d?mom/i, ' ');
+  const [all = '', amount = '', unit = 'min'] =
+    /(?:every|cada|(?<!\p{L})e)\s*(\d+(?::\d\d)?)\s*(\p{L}+|["'])?/iu.exec(others) ?? [];
+  if (!isEmom && !amount) return undefined;
+  const every = amount ? (readTimes(`${amount} ${unit}`, FIRST)[0] ?? 60) : 60 * Number(minutes);
+  const left = others.replace(all, ' ');
+  const [count] = listNumbers(left);
+  if (!count) return { every };
+  const isCounted = /round|sets|times|(?<!\p{L})x|serie|ronda|vuelta|vece/iu.test(left);
+  return isCounted ? { every, rounds: count } : { every, total: count * 60 };
+}
+
+/** "21-15-9" and "40 s work" are told once for all. */
+function readAims(line: PlanLine): Target[] {
+  const [reps] = listTexts(line, 'reps');
+  const each = reps ? readReps(reps).each : [];
+  if (each.length > 1) return each.map((count) => ({ REPS: count }));
+  const [time] = hasTag(line, 'rest') ? listTexts(line, 'time') : [];
+  return readTimes(time ?? '', FIRST)
+    .slice(0, 1)
+    .map((seconds) => ({ DURATION: seconds }));
+}
+
+/** "20 s off" is behind each exercise, and "1 min between rounds" behind the last one. */
+export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'between' | 'pause'> {
+  const pauses: Pick<Group, 'between' | 'pause'> = {};
+  for (const [index, mark] of line.marks.entries()) {
+    const [seconds] = mark.tag === 'rest' ? readTimes(mark.text, FIRST) : [];
+    if (!seconds) continue;
+    const next = line.marks[index + 1];
+    const around = next?.tag === 'of' ? next.text : line.text.slice(mark.end, next?.start);
+    const isOfEach = OF_EXERCISES.test(around) || (isTimed && !OF_ROUNDS.test(around));
+    if (isOfEach) pauses.between ??= seconds;
+    else pauses.pause ??= seconds;
+  }
+  return pauses;
+}
+
+/** "8 rounds each" */
+function areOneByOne({ text, marks }: PlanLine): boolean {
+  const end = marks.find(({ tag }) => tag === 'rounds')?.end;
+  return (
+    end !== undefined &&
+    /^\s*(?:each|cada\s+un[oa]|per\s+exercise|por\s+ejercicio)(?!\s+side|\p{L})/iu.test(text.slice(end))
+  );
+}
+
+const trim = (text: string) => text.replaceAll(/^[\s(]+|[\s:).,]+$/g, '');
+
+/** What a line opens whose exercises are done in turn or to warm up. Undefined where it is only a heading. */
+export function readPart(line: PlanLine, reading: Reading): Group | undefined {
+  const [title = '', turn, said, told = ''] = (['title', 'turn', 'rounds', 'clock'] as const).map((tag) =>
+    listTexts(line, tag).join(' '),
+  );
+  // "Kettlebell EMOM, 20 min"
+  const [emom = ''] = EMOM.exec(title) ?? [];
+  const clock = `${emom} ${told}`.trim();
+  const isMost = MOST_ROUNDS.test(`${clock} ${said}`);
+  const every = clock && !isMost ? readClock(clock) : undefined;
+  const aims = readAims(line);
+  const isAround = WARM_UP.test(title ?? '') || COOL_DOWN.test(title ?? '');
+  const sets = turn && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
+  if (!turn && !said && !clock && aims.length === 0 && !isAround) return undefined;
+  const rounds = isMost
+    ? 1
+    : said
+      ? readRounds(said, reading)
+      : (every?.rounds ?? readCount(sets[0] ?? '', reading) ?? 1);
+  // "Once through" is nothing that goes round.
+  const isOnce = rounds === 1 && !isMost && !turn && !clock && aims.length === 0 && !isAround;
+  if (isOnce) return undefined;
+  const weight = hasTag(line, 'exercise') ? undefined : readLoads(listTexts(line, 'load')[0] ?? '', reading);
+  const load = weight && { [`WEIGHT:${weight.unit}`]: weight.each[0] ?? null };
+  const minutes = isMost
+    ? /\d\s*(?:s|m|'|")/i.test(clock ?? '')
+      ? (readTimes(clock ?? '', reading)[0] ?? 0) / 60
+      : (listNumbers(clock ?? '')[0] ?? 0)
+    : 0;
+  const timed = /time|tiempo/i.test(clock ?? '') ? `${said} ${clock}` : clock;
+  const isPlain = !isMost && !isAround && !turn && !clock;
+  const name = isPlain
+    ? trim(title)
+    : isMost
+      ? `AMRAP${minutes ? ` ${minutes} min` : ''}`
+      : trim(turn || timed || said || '');
+  return {
+    type: WARM_UP.test(title ?? '')
+      ? 'WARMUP'
+      : isAround
+        ? 'COOLDOWN'
+        : /super|bi-?serie|tri|giant|gigante/i.test(turn ?? '')
+          ? 'SUPERSET'
+          : 'CIRCUIT',
+    name: isAround ? trim(title) : toRounds(name),
+    rounds,
+    ...(every && { clock: every }),
+    turns: 0,
+    ...(areOneByOne(line) && { isOneByOne: true }),
+    ...(hasTag(line, 'number') && { isNumbered: true }),
+    aims,
+    ...(load && { load }),
+    ...readPauses(
+      line,
+      aims.some((aim) => 'DURATION' in aim),
+    ),
+  };
+}
+
+/** "x4" and "3 x" as "4 rounds" */
+const toRounds = (said: string) => said.replace(/^\W*x?\s*(\d+)\s*x?\W*$/i, '$1 rounds');

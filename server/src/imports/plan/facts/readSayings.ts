@@ -1,0 +1,261 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import type { Mark, Tag } from '../../marks/tags.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { readRounds, readTimes } from '../../values/readAmounts.ts';
+import { readOften } from '../../values/readOften.ts';
+import { readWeightChange, type WeightChange } from '../../values/readWeightChange.ts';
+import { partRule, type Piece } from '../../work/partWork.ts';
+import type { Entry } from '../Entry.ts';
+import type { PlanLine, Saying } from '../Fact.ts';
+import { areAll } from '../weeks/findMeant.ts';
+import { type Context, readEntries } from './readEntries.ts';
+
+const OF_SETS: ReadonlySet<Tag> = new Set([
+  'sets',
+  'reps',
+  'time',
+  'distance',
+  'load',
+  'effort',
+  'tempo',
+  'best',
+  'kind',
+]);
+
+const HAS_UNIT = /\d\s*(?:%|\p{L})|half|mitad/iu;
+/** "+2.5" and "5 on squats" are in the unit of the plan. */
+const withUnit = (text: string, { reading }: Context): string =>
+  HAS_UNIT.test(text) ? text : text.replace(/\d+(?:[.,]\d+)?/, `$& ${reading.weightUnit.toLowerCase()}`);
+
+/** "Deload, 60%" takes the share of what is lifted, and not of a maximum. */
+const isShare = (mark: Mark, said: readonly Mark[]) =>
+  mark.tag === 'load' &&
+  mark.text.includes('%') &&
+  said.some(({ tag }) => tag === 'step' || tag === 'same') &&
+  (!said.some(({ tag }) => tag === 'reps') ||
+    said[said.indexOf(mark) + 1]?.tag === 'same' ||
+    /peso|weight/i.test(mark.text));
+
+export const hasShare = ({ marks }: PlanLine): boolean => marks.some((mark) => isShare(mark, marks));
+
+const EASIER = /(?<!\p{L})(?:easy|easier|only|just|s[oó]lo|light(?:er)?\s+week|suave|ligera)(?!\p{L})/iu;
+
+const UP =
+  /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
+const DOWN =
+  /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
+/** "Add 1 rep to all, 2 s on the L-sit" */
+const ONLY_AMOUNT = /^\d[\d.,]*\s*\p{L}+$/u;
+const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;
+const GOES_ON = /^\W*(?:by|to|until|up\s+to|hasta|un|en)(?!\p{L})/iu;
+
+/** "RPE up by 0.5", "RIR drops by 1", and at "3 RIR" also "drop 1" */
+function readEffortStep(words: string, line: PlanLine): WeightChange | undefined {
+  const isOfEffort =
+    EFFORT.test(words) ||
+    (hasTag(line, 'effort') &&
+      !/\d\s*(?:%|kg|lb|rep|set|km|min|s(?!\p{L}))|deload|descarga|back/iu.test(words));
+  const [amount = /half/i.test(words) ? 0.5 : undefined] = listNumbers(inDigits(words));
+  if (!isOfEffort || !amount || /\d\s*(?:rpe|rir)|(?:rpe|rir)\s*\d/i.test(words)) return undefined;
+  const isLess = /drop|down|less|lower|baja|menos/i.test(words);
+  const isReserve = /rir/i.test([words, ...listTexts(line, 'effort')].join(' '));
+  return {
+    isDeload: false,
+    by: { amount: isLess === isReserve ? amount : -amount, unit: 'RPE', isAdded: true },
+  };
+}
+const EFFORT = /(?<!\p{L})(?:rpe|rir|point|punto)s?(?!\p{L})/iu;
+
+function readChange(line: PlanLine, said: readonly Mark[], context: Context): WeightChange | undefined {
+  const steps = said.filter((mark) => mark.tag === 'step' || isShare(mark, line.marks));
+  if (steps.length === 0) return undefined;
+  const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
+  const [first, last] = [steps[0], steps.at(-1)];
+  // "Half of everything" and "cut everything by 30%"
+  const all = line.marks.find(
+    ({ tag, text, start, end }) =>
+      tag === 'of' &&
+      areAll(text) &&
+      first &&
+      last &&
+      start > first.start &&
+      (end < last.end || /^\W*(?:of\s+|de\s+)?$/.test(line.text.slice(last.end, start))),
+  );
+  const whole = all && first && last ? line.text.slice(first.start, Math.max(all.end, last.end)) : '';
+  const words =
+    whole ||
+    [...steps, ...notes]
+      .reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '')
+      .trim();
+  const change =
+    readEffortStep(words, line) ??
+    readWeightChange(
+      withUnit(
+        inDigits(words).replace(UP, 'add ').replace(DOWN, 'drop ').replace(ONLY_AMOUNT, 'add $&'),
+        context,
+      ),
+    );
+  const [, limit] = /(?:until|up\s+to|hasta)\D*(\d.*)$/iu.exec(words) ?? [];
+  if (limit && change.by && /^add/i.test(words.replace(UP, 'add '))) {
+    const isTime = change.by.unit === 'S' || change.by.unit === 'MIN';
+    const [end = 0] = isTime ? readTimes(limit, { pick: (low) => low }) : listNumbers(limit);
+    change.by = { ...change.by, limit: change.by.unit === 'MIN' ? end / 60 : end };
+  }
+  // "Take off 10 s rest each week"
+  if (/(?<!\p{L})(?:rest|descanso)(?!\p{L})/iu.test(words) && change.by?.unit === 'S') {
+    const { by, ...others } = change;
+    return { ...others, restBy: by.amount };
+  }
+  // "Add 3 to every percentage"
+  const isOfShares = /percent|porcentaje|%/i.test(listTexts(line, 'of').join(' ')) && change.by;
+  if (isOfShares) change.by = { ...isOfShares, unit: '%', isAdded: true };
+  if (steps.some(({ text }) => EASIER.test(text))) change.isDeload = true;
+  return change.isDeload || Object.keys(change).length > 1 ? change : undefined;
+}
+
+const OFF =
+  /^\W*(?:no|skip|leave\s+out|without|drop|sin|salta\p{L}*|quita)(?:\s+(?:the|all|any|el|la|los|las|\+\s+sets))*\W*$/iu;
+const TEST = /(?<!\p{L})(?:test\p{L}*|(?:new|nuevo)\s+max\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
+const STILL = /^\W*(?:stays?|keeps?|no\s+cambia|sigue)(?!\p{L})/iu;
+const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
+const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d)/iu;
+const SWAP =
+  /(?<!\p{L})(?:swap|switch|replace|instead|change|sub|cambia\p{L}*|sustitu\p{L}+|en\s+(?:vez|lugar))(?!\p{L})/iu;
+const SAME_LIFT = /(?:lift|exercise|ejercicio|levantamiento)(?!s)/i;
+
+/** "The others stay the same", and whoever is named so doesn't grow with all. */
+function withoutSame(line: PlanLine): { line: PlanLine; same: string[] } {
+  const same = line.marks.flatMap((mark, index) => {
+    if (mark.tag !== 'same') return [];
+    const before =
+      line.marks.slice(0, index).findLastIndex(({ tag }) => tag !== 'exercise' && tag !== 'of') + 1;
+    // "2.5 kg more on squats and bench, the rest stays the same"
+    return line.marks
+      .slice(before > 0 ? index - 1 : 0, index)
+      .filter((one) => line.marks.indexOf(one) >= before);
+  });
+  // "Rows stay at 35 kg"
+  const isTold = hasTag(line, ...OF_SETS);
+  return {
+    line: { ...line, marks: line.marks.filter((mark) => isTold || !same.includes(mark)) },
+    same: same.map(({ text }) => text),
+  };
+}
+
+/** "Takes 20 min" is said of the session, and of no exercise. */
+const isWholeLength = (names: readonly Mark[], [entry]: readonly Entry[]): boolean =>
+  names.length === 0 &&
+  entry?.sets.length === 1 &&
+  entry.sets.every(
+    ({ target }) => Number(target['DURATION']) >= LEAST_LENGTH && Object.keys(target).length === 1,
+  );
+const LEAST_LENGTH = 600;
+
+const ONLY_LEADS = /^\W*(?:(?:of|on|for|to|the|de|en|el|la|los|las)\s*)+$/iu;
+const BUT = /^\W*(?:but\s+)?(?:not|except|no|menos|salvo|excepto)\s+(.+)$/iu;
+
+/** "Everything (not the planks)" */
+function withBut(name: string, said: readonly Mark[]): string {
+  const [but] = said.flatMap(({ tag, text }) => (tag === 'note' ? (BUT.exec(text)?.[1] ?? []) : []));
+  return but && areAll(name) ? `everything but ${but}` : name;
+}
+
+const BETWEEN_SETS = /^\s*(?:between|entre)\s+(?:\p{L}+\s+)?(?:sets|series)/iu;
+
+function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Saying {
+  const sets = said.filter((mark) => OF_SETS.has(mark.tag) && !isShare(mark, line.marks));
+  const own = [...names.filter(({ tag }) => tag === 'exercise'), ...sets].toSorted(
+    (one, other) => one.start - other.start,
+  );
+  const steps = listTexts({ marks: said }, 'step');
+  const isTest = steps.some((step) => TEST.test(step));
+  const entries = readEntries({ text: line.text, marks: own }, context);
+  const [told] = (sets.length > 0 && !isWholeLength(names, entries)) || isTest ? entries : [];
+  const change = readChange(line, said, context);
+  const [rounds] = listTexts({ marks: said }, 'rounds');
+  const rests = said.filter(({ tag }) => tag === 'rest');
+  // "30 s between exercises, and 1 min between sets"
+  const pause = rests.find(({ end }) => BETWEEN_SETS.test(line.text.slice(end))) ?? rests[0];
+  const [rest] = readTimes(pause?.text ?? '', { pick: (low) => low });
+  const [, instead] = INSTEAD.exec(inDigits(line.text)) ?? [];
+  const isOff = steps.some((step) => OFF.test(step));
+  // "Deadlifts stay the same"
+  if (names.length > 0 && steps.length > 0 && steps.every((step) => STILL.test(step)))
+    return { of: names.map(({ text }) => text), change: { isDeload: false }, every: { weeks: 1 } };
+  // "Same letters are supersets, then rest 90 s"
+  const turns = names.length === 0 ? listTexts(line, 'turn') : [];
+  return {
+    of: [...names.map(({ text }) => withBut(text, said)).filter((name) => !ONLY_LEADS.test(name)), ...turns],
+    ...(told && { sets: told }),
+    ...(change && !isOff && !steps.every((step) => BACK.test(step)) && { change }),
+    ...(rounds && { rounds: readRounds(rounds, context.reading) }),
+    ...(rest && { rest }),
+    ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
+    ...(told && listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && { isFurther: true }),
+    ...(told &&
+      said.some(({ tag, text }) => tag === 'kind' && /last|[uú]ltim/iu.test(text)) &&
+      said.some(({ tag, text }) => tag === 'reps' && /fail|fallo|max|amrap/iu.test(text)) && {
+        isLast: true,
+      }),
+    ...(isTest && { isTest }),
+    ...(steps.some((step) => BACK.test(step)) && { isBack: true }),
+    ...(names.length > 0 && isOff && { isOff: true }),
+  };
+}
+
+const BETWEEN_WAYS =
+  /^\s*(?:\p{L}+\s+)?(?:between|entre|after|tras)\s+(?:(?:the|los|las|each)\s+)?(\d+\s*(?:km?|m)?)(?:s|\s+ones)?(?![\p{L}\d])/iu;
+
+/** "Jog 90 s between the 400s, and 2 min between the 800s" */
+const readRestsOfWays = ({ text, marks }: PlanLine): Saying[] =>
+  marks.flatMap((mark): Saying[] => {
+    const [, way] = mark.tag === 'rest' ? (BETWEEN_WAYS.exec(text.slice(mark.end)) ?? []) : [];
+    const [rest] = readTimes(mark.text, { pick: (low) => low });
+    return way && rest ? [{ of: [way], rest }] : [];
+  });
+
+/** "Swap dips for push-ups, 2 sets" */
+function readSwap(line: PlanLine, context: Context): Saying {
+  const names = line.marks.filter(({ tag }) => tag === 'exercise');
+  const sets = line.marks.filter(({ tag }) => OF_SETS.has(tag));
+  const named = names.flatMap((name) => readEntries({ text: line.text, marks: [name] }, context));
+  const [told] = readEntries({ text: line.text, marks: sets }, context);
+  const last = named.at(-1);
+  if (last && told) Object.assign(last, { sets: told.sets, isCounted: told.isCounted });
+  return { of: names.map(({ text }) => text), isInstead: true, named };
+}
+
+/** What a line says of exercises that stand elsewhere, each with whom it is about. */
+export function readSayings(written: PlanLine, context: Context): Saying[] {
+  const rests = readRestsOfWays(written);
+  if (rests.length > 0) return rests;
+  const { line, same } = withoutSame(written);
+  const every = listTexts(line, 'often')
+    .map((often) => readOften(often, context.reading).every)
+    .find(Boolean);
+  // "Use 90% of your real max" is no weight.
+  if (hasTag(line, 'load') && hasTag(line, 'best') && !hasTag(line, 'exercise')) return [];
+  // "2 litres of water a day" are drunk.
+  if (!hasTag(line, 'exercise') && listTexts(line, 'load').some((load) => /lit(?:re|er|ro)/i.test(load)))
+    return [];
+  if (listTexts(line, 'step').some((step) => SWAP.test(step)) && hasTag(line, 'exercise'))
+    return [readSwap(line, context)];
+  const still = same.map((called): Saying => ({
+    of: [called],
+    change: { isDeload: false },
+    every: { weeks: 1 },
+  }));
+  const told = partRule(line)
+    .map((piece) => readPiece(piece, line, context))
+    .filter(({ of: _of, ...told }) => Object.keys(told).length > 0)
+    .map((saying) => (saying.change && every ? { ...saying, every } : saying));
+  // "Start with the empty bar, deadlift 40 kg": what is said of some comes last.
+  const rankOf = ({ of }: Saying) => Number(!of.every(areAll));
+  const others = told.filter(
+    ({ rest, of }) =>
+      !rest ||
+      !of.some((name) => /exercises|ejercicios/i.test(name)) ||
+      !told.some((one) => one.rest && one.of.length === 0),
+  );
+  return [...others.toSorted((one, other) => rankOf(one) - rankOf(other)), ...still];
+}

@@ -1,0 +1,250 @@
+import { SETS } from '../../marks/tags.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
+import { type Clause, cutHeads } from './cutHeads.ts';
+import { findWeeks } from './findWeeks.ts';
+import type { Fact, Head, PlanLine } from '../Fact.ts';
+import { type Now, tell, tellWhen } from './Now.ts';
+import { isCalledSo, isRestDay, readHead } from './readHead.ts';
+import { readEntries } from './readEntries.ts';
+import { tellSaid } from './tellSaid.ts';
+
+/** "Monday", "Day 1 - Push" and "Push": opens a day, or says something of one. */
+export function tellDay(now: Now, line: PlanLine) {
+  if (now.areWeeksInDays) now.weeks = undefined;
+  now.shared = undefined;
+  const clauses = cutHeads(line);
+  const [first] = clauses;
+  const isOfBoth =
+    clauses.length > 1 &&
+    now.next[0]?.role === 'work' &&
+    clauses.every(({ days, said }) => days.length > 0 && said.marks.length === 0);
+  // "Mon heavy / Thu light" above what is done on both
+  if (first && isOfBoth)
+    tellClauseOfDay(now, { ...first, days: clauses.flatMap(({ days }) => days), titles: [] });
+  else
+    for (const clause of clauses) {
+      const { weeks } = now;
+      // "Mon A, Wed B, Fri A, and the week after start with B"
+      if (line.role === 'rule' && clause.weeks.length > 0 && clause.days.length === 0) continue;
+      // "Mondays (not the last week): curls"
+      if (clause.weeks.length > 0) now.weeks = findWeeks(clause, now.lastWeek) ?? weeks;
+      tellClauseOfDay(now, clause);
+      if (clause.weeks.length > 0) now.weeks = weeks;
+    }
+}
+
+export function tellClauseOfDay(now: Now, clause: Clause) {
+  const { days, titles, said } = clause;
+  if (openScheme(now, clause)) return;
+  const isHead = days.length > 0 || titles.length > 0;
+  const when = isHead && !opensNothing(now, clause) ? openDay(now, clause) : undefined;
+  const [next] = now.next;
+  // "Tuesday (before training, 40 min)" tells how long all of it takes.
+  const isLength =
+    said.marks.every(({ tag }) => tag === 'time' || tag === 'load' || tag === 'distance') &&
+    (next?.role === 'work' || next?.role === 'part');
+  const isCalled = isHead && isNameOnly(now, said);
+  if (
+    said.marks.length === 0 ||
+    (isHead && isLength) ||
+    (isCalled && next && (!hasTag(next, 'exercise') || hasTag(next, 'distance')))
+  )
+    return;
+  const place = { weeks: now.weeks, head: now.head };
+  // "Legs (3 sets each)" above what is done
+  if (isHead && next?.role === 'work' && said.marks.every(({ tag }) => tag === 'sets'))
+    [now.shared] = readEntries(said, now.context);
+  else tellSaid(now, said, place, said, { when });
+}
+
+/** "Sat: sprints" above what is done is called so. */
+const isNameOnly = ({ next: [next] }: Now, said: PlanLine): boolean =>
+  next?.role === 'work' && hasTag(said, 'exercise') && !hasTag(said, ...SETS, 'load', 'or');
+
+/** Whether what looks like the head of a day only names its parts, its plan or its place in the week. */
+const opensNothing = (now: Now, clause: Clause): boolean =>
+  OPENS_NOTHING.some((isTold) => isTold(now, clause));
+
+const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [
+  listDays,
+  placeDays,
+  nameDay,
+  openPart,
+  explainKind,
+];
+
+const LEAST_LISTED = 3;
+
+/** "Push, legs, rest, push, legs" is a week from its Monday. */
+function listDays(now: Now, { days, titles, said }: Clause): boolean {
+  if (days.length > 0 || titles.length < LEAST_LISTED || said.marks.length > 0) return false;
+  for (const [index, { text }] of titles.entries())
+    tell(
+      now,
+      said,
+      {
+        weeks: now.weeks,
+        head: { id: now.facts.length + 1, weekdays: [index + 1], name: '', title: text.trim() },
+      },
+      { is: 'day' },
+    );
+  return true;
+}
+
+/** "Mon - Wed" below all days tells when they are. */
+function placeDays(now: Now, { days, titles, said }: Clause): boolean {
+  const [next] = now.next;
+  const [last] = days.slice(-1);
+  // "Mon-Wed, Sunday rest"
+  const isLastOff =
+    last !== undefined &&
+    days.length > 1 &&
+    titles.length === 1 &&
+    titles.every(({ text }) => isRestDay(text));
+  const weekdays = (isLastOff ? days.slice(0, -1) : days).flatMap(({ text }) => readWeekdays(text));
+  const isAlone =
+    (titles.length === 0 || isLastOff) &&
+    said.marks.length === 0 &&
+    (!next || next.role === 'talk' || next.role === 'title');
+  if (!isAlone || weekdays.length < 2 || !now.facts.some(({ is }) => is === 'work')) return false;
+  tell(now, said, {}, { is: 'often', often: { weekdays } });
+  return true;
+}
+
+/** "Monday" and below it "Push" */
+function nameDay({ facts, head }: Now, { days, titles }: Clause): boolean {
+  const above = facts.at(-1);
+  if (!head || days.length > 0 || above?.is !== 'day' || above.head !== head || head.title) return false;
+  if (!head.name && head.weekdays.length === 0) return false;
+  head.title = titles.map(({ text }) => text.trim()).join(' & ');
+  return true;
+}
+
+const PART =
+  /^\W*(?:core|abs|abdominales|accessor\p{L}*|assistance|accesorios|asistencia|finishers?|cardio|conditioning|mobility|movilidad|stretch\p{L}*|estiramientos?|main|skill|strength|fuerza)(?:\s+(?:work|lifts?|block|part|stuff|bloque))?\W*$/iu;
+const OF_ALL = /both|each|every|all|session|cada|tod[oa]s|ambos/i;
+
+/** "Core" within a day is a part of it, and "assistance, every session" one of all days. */
+function openPart(now: Now, { days, titles, said }: Clause): boolean {
+  const isWithin = now.head && (now.head.name !== '' || now.head.weekdays.length > 0);
+  const isPart = titles.length > 0 && titles.every(({ text }) => PART.test(text));
+  if (!isWithin || !isPart || days.some(({ text }) => readWeekdays(text).length > 0)) return false;
+  now.group = undefined;
+  if ([...days.map(({ text }) => text), ...listTexts(said, 'often')].some((text) => OF_ALL.test(text)))
+    Object.assign(now, { head: undefined, weeks: undefined });
+  return true;
+}
+
+/** "Main lifts:" above "week 1: 4x8" is for all days that are told. */
+function openScheme(now: Now, { days, titles }: Clause): boolean {
+  if (
+    titles.length === 0 ||
+    now.next[0]?.role !== 'week' ||
+    now.areWeeksInDays ||
+    days.length > 0 ||
+    !now.facts.some(({ is }) => is === 'day')
+  )
+    return false;
+  now.titles.push(...titles.map(({ text }) => text));
+  Object.assign(now, { head: undefined, weeks: undefined, group: undefined });
+  return true;
+}
+
+/** "Easy = 6:15/km" tells how, and not when. */
+function explainKind(now: Now, { days, titles, said }: Clause): boolean {
+  const [next] = now.next;
+  const isToldOf =
+    days.length === 0 &&
+    titles.length > 0 &&
+    hasTag(said, 'note') &&
+    said.marks.every(({ tag }) => tag === 'note' || tag === 'exercise' || tag === 'rest');
+  if (!isToldOf || next?.role === 'work' || next?.role === 'week' || next?.role === 'part') return false;
+  tell(now, now.line ?? said, {}, { is: 'note' });
+  return true;
+}
+
+const OTHER_DAYS =
+  /^\W*(?:(?:on|all|the|los)\s+)*(?:other|remaining|off|rest|otros|dem[aá]s)\s+(?:days?|d[ií]as?)/iu;
+
+/** Opens the day that a clause names, and tells when in it something is done where it is told again. */
+function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
+  const { said } = clause;
+  const head = readHead(clause, now.facts.length + 1);
+  if (OTHER_DAYS.test(head.name)) {
+    const told = now.facts.flatMap((fact) => fact.head?.weekdays ?? []);
+    Object.assign(head, {
+      name: '',
+      weekdays: ALL_DAYS.filter((weekday) => told.length > 0 && !told.includes(weekday)),
+    });
+  }
+  if (isNameOnly(now, said)) head.title ||= listTexts(said, 'exercise').join(' & ');
+  let when: ReturnType<typeof tellWhen>;
+  if (clause.weeks.length === 0 && isToldAgain(now, head)) {
+    now.weeks = undefined;
+    when = tellWhen(said);
+  } else if (clause.weeks.length === 0 && (isScheme(now) || isOfAllWeeks(now, clause, head)))
+    now.weeks = undefined;
+  // "After the deadlifts, both days"
+  const isOfAll = head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name);
+  Object.assign(now, {
+    head: isOfAll ? undefined : head,
+    rest: isRestDay(head.title) ? head : undefined,
+    group: undefined,
+    before: undefined,
+    lift: undefined,
+    part: undefined,
+    last: [],
+  });
+  if (!isOfAll) tell(now, said, now, { is: 'day' });
+  if (isRestDay(head.title)) now.head = undefined;
+  return when;
+}
+
+/** "Week 3: 5 @ 75%, 3 @ 85%" are sets for the days that are listed below all weeks. */
+const isScheme = ({ facts, weeks }: Now): boolean =>
+  weeks !== undefined &&
+  facts.some(
+    (fact) =>
+      fact.weeks === weeks &&
+      !fact.head &&
+      fact.is === 'work' &&
+      fact.entries.every(({ exerciseName }) => !exerciseName),
+  );
+
+const IS_USUAL = /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|^\W*(?:los|cada|every)\s/iu;
+
+/** Below the last week "Mondays: curls" is for all of them, and "Full body A" is what each week calls so. */
+function isOfAllWeeks({ next, facts, weeks }: Now, { days }: Clause, head: Head): boolean {
+  if (!weeks || next.some(({ role }) => role === 'week')) return false;
+  const isCalled = (fact: Fact) =>
+    fact.is === 'day' &&
+    fact.weeks !== undefined &&
+    fact.head !== undefined &&
+    fact.head.weekdays.length > 0 &&
+    isCalledSo(fact.head.title, head.title);
+  const isUsual =
+    days.some(({ text }) => IS_USUAL.test(text)) &&
+    !facts.some((fact) => fact.head?.weekdays.join() === head.weekdays.join());
+  return (
+    isUsual ||
+    (days.length === 0 &&
+      (facts.some(isCalled) ||
+        facts.every((fact) => !fact.weeks || fact.is === 'title' || fact.is === 'often')))
+  );
+}
+
+/** Below the last week, a Monday that it has by now is the Monday of every week. */
+function isToldAgain({ next, facts, weeks }: Now, { weekdays }: Head): boolean {
+  if (!weeks || next.some(({ role }) => role === 'week')) return false;
+  const worked = facts.filter(
+    (fact) =>
+      fact.is === 'work' && fact.weeks && fact.head?.weekdays.some((weekday) => weekdays.includes(weekday)),
+  );
+  const others = worked.filter((fact) => fact.weeks !== weeks);
+  // Weeks that have two Mondays each tell two of the last one as well.
+  const isUsual = others.some((fact) =>
+    others.some((one) => one.weeks === fact.weeks && one.line !== fact.line),
+  );
+  return worked.length > others.length && !isUsual;
+}

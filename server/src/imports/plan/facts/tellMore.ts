@@ -1,0 +1,83 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { SETS } from '../../marks/tags.ts';
+import { takesWeight } from '../../names/takesWeight.ts';
+import { readTimes } from '../../values/readAmounts.ts';
+import {
+  type Entry,
+  has,
+  isAimed,
+  isMeasured,
+  mergeSets,
+  mergeTargets,
+  restBehind,
+  tellMore as addMore,
+} from '../Entry.ts';
+import type { PlanLine } from '../Fact.ts';
+import { type Now, placeOf, tell } from './Now.ts';
+import { readEntries } from './readEntries.ts';
+import { tellWork } from './tellWork.ts';
+
+/** Says more of the exercises above: "3 sets of 12", "elbows in" */
+export function tellMore(now: Now, line: PlanLine) {
+  const above = now.last.at(-1);
+  if (!above || hasTag(line, 'exercise')) {
+    tellWork(now, line);
+    return;
+  }
+  above.writtenAs = `${above.writtenAs}, ${line.text.trim().replace(/^[-•*–]\s+/, '')}`;
+  // "2 rounds of swings, push-ups and a run" and below it "use a 16 kg bell"
+  if (hasTag(line, 'load') && !hasTag(line, ...SETS) && now.last.length > 1) {
+    const [all] = readEntries(
+      { ...line, marks: line.marks.filter(({ tag }) => tag === 'load').slice(0, 1) },
+      now.context,
+    );
+    for (const entry of now.last)
+      if (takesWeight(entry, true)) entry.sets = mergeSets(entry.sets, all?.sets ?? [], false);
+    return;
+  }
+  const [more] = readEntries(line, now.context);
+  const isTold =
+    above.sets.some(isAimed) &&
+    (above.isCounted ||
+      now.above?.role === 'more' ||
+      above.sets.some((set) => has(set, 'WEIGHT')) ||
+      !more?.sets.some((set) => has(set, 'WEIGHT')));
+  const [rest] = listTexts(line, 'rest').flatMap((text) => readTimes(text, { pick: (low) => low }));
+  if (rest && !hasTag(line, ...SETS, 'load')) {
+    const last = above.sets.at(-1);
+    // "Week 1 2x400 m, week 2 2x800 m" and below it "90 s between them"
+    const told = now.facts.flatMap((fact) =>
+      fact.is === 'work' && fact.head && fact.head === now.head
+        ? fact.entries.filter(({ exerciseName, sets }) => !exerciseName && sets.some(isMeasured))
+        : [],
+    );
+    if (above.group?.type === 'SUPERSET') above.group.pause = rest;
+    // "3 x 400 m, 1 min rest" and below it "5 min rest"
+    else if (last && has(last, 'REST'))
+      above.sets = [
+        ...above.sets.slice(0, -1),
+        { ...last, target: mergeTargets(last.target, { REST: rest }) },
+      ];
+    else for (const entry of new Set([above, ...told])) restBehind(entry, rest);
+  } else if (!more || more.sets.length === 0)
+    above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
+  // "15 min jog" and below it "6 x 800 m"
+  else if (more.sets.some(isMeasured) && now.last.some(({ sets }) => sets.some(isMeasured)))
+    tell(now, line, placeOf(now), { is: 'work', entries: [more], when: undefined });
+  // "4x5" and below it each of the four
+  else if (isTotal(above, more)) above.sets = mergeSets(above.sets.slice(0, 1), more.sets, true);
+  // "3 @ 70%" and below it "3 @ 80%"
+  else if (isTold && more.sets.some(isAimed)) {
+    above.sets.push(...more.sets);
+    above.isCounted = true;
+    above.notes.push(...more.notes);
+  } else addMore(above, more);
+}
+
+/** "4x5" above "5x 60 kg" and three more counts all of them. */
+const isTotal = ({ sets, isCounted }: Entry, more: Entry): boolean =>
+  isCounted &&
+  !more.isCounted &&
+  sets.length > 1 &&
+  sets.every((set) => !has(set, 'WEIGHT')) &&
+  more.sets.every((set) => has(set, 'WEIGHT'));

@@ -1,0 +1,208 @@
+import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { SETS, type Mark } from '../../marks/tags.ts';
+import { type Entry, type Group, has, isAimed, restBehind } from '../Entry.ts';
+import type { PlanLine } from '../Fact.ts';
+import { type Now, placeOf, tell } from './Now.ts';
+import { addWork } from './addWork.ts';
+import { isAlone, openGroup } from './groups.ts';
+import { readEntries } from './readEntries.ts';
+import { readPart, readPauses } from './readPart.ts';
+
+/** Opens a circuit or a warm-up for the lines below, or makes one of the exercises above. */
+export function tellPart(now: Now, line: PlanLine) {
+  const group = readPart(line, now.context.reading);
+  const place = placeOf(now);
+  const [next] = now.next;
+  now.shared = undefined;
+  // "Finisher" above "3 rounds:"
+  if (group && !group.name && now.part) group.name = now.part;
+  // "Home circuit, 2 rounds" names the plan that it begins.
+  if (now.facts.length === 0 && group?.type === 'CIRCUIT')
+    now.titles.push(...listTexts(line, 'title').slice(0, 1));
+  if (group && isAroundRun(line, group)) {
+    tellAround(now, line, group);
+    return;
+  }
+  // "For your shoulder:", and "block 2:" of a circuit, which goes on in the same way
+  if (!group && !hasTag(line, ...SETS, 'rest') && next?.role === 'work') {
+    const isBegun = now.last.some((entry) => entry.group === now.group);
+    [now.part] = listTexts(line, 'title');
+    const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && !hasTag(line, 'title'));
+    now.group = isOver ? undefined : isBegun && now.group ? { ...now.group } : now.group;
+    return;
+  }
+  // "Finish with a cool-down"
+  if (
+    group &&
+    (group.type === 'WARMUP' || group.type === 'COOLDOWN') &&
+    next?.role !== 'work' &&
+    next?.role !== 'part' &&
+    !hasTag(line, 'exercise')
+  ) {
+    tell(now, line, place, { is: 'note' });
+    return;
+  }
+  // "Rest 15 s between the moves" above them
+  if (
+    !group &&
+    hasTag(line, 'rest') &&
+    !hasTag(line, 'exercise', ...SETS) &&
+    !now.last.some((entry) => !now.group || entry.group === now.group) &&
+    (now.group ?? next?.role === 'part')
+  ) {
+    now.group ??= openGroup('CIRCUIT', '');
+    Object.assign(now.group, readPauses(line, false));
+    return;
+  }
+  if (
+    !group &&
+    !hasTag(line, 'exercise') &&
+    next?.role === 'work' &&
+    hasTag(line, 'sets', 'reps', 'effort')
+  ) {
+    now.group = undefined;
+    [now.shared] = readEntries(line, now.context);
+    return;
+  }
+  // "Swim 400 m:" above its parts tells how long all is, and "then 8 x 250 m" is one of them.
+  if (!hasTag(line, 'exercise') && hasTag(line, 'distance')) {
+    if (next?.role !== 'work' || !/:\W*$/.test(line.text)) addWork(now, line, place, line);
+    return;
+  }
+  const isOne =
+    line.marks.filter(({ tag }) => tag === 'exercise').length === 1 && !hasTag(line, 'rounds', 'turn');
+  if (!group || isOne) {
+    const { pause } = readPauses(line, false);
+    if (pause && !hasTag(line, 'exercise')) restBehindGroup(now, pause);
+    else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
+    now.group = undefined;
+    if (hasTag(line, 'exercise')) addWork(now, noteClock(withoutTags(line, 'title')), place, line);
+    if (group && group.type !== 'CIRCUIT') for (const entry of now.last) entry.group = group;
+    return;
+  }
+  if (hasTag(line, 'exercise')) {
+    addWork(now, withoutTags(line, 'rounds', 'clock', 'turn', 'rest', 'often', 'title'), place, line, group);
+    if (group.type === 'WARMUP') shareTime(line, now.last);
+    Object.assign(now, { before: group, group: undefined });
+    return;
+  }
+  const pair = now.last.at(-1)?.group;
+  // "Go straight from a to b, then take 90 s"
+  if (pair?.type === 'SUPERSET' && group.pause && hasTag(line, 'turn') && next?.role !== 'work') {
+    pair.pause = group.pause;
+    return;
+  }
+  // "Warm up: halos and squats. Do that twice"
+  const told =
+    now.above?.role === 'part' && hasTag(now.above, 'exercise') && group.aims.length === 0 && !group.clock
+      ? now.before
+      : undefined;
+  const above = now.group ?? told ?? gatherAbove(now, group);
+  const isEmpty = above === now.group && !now.last.some((entry) => entry.group === above);
+  if (above && (isEmpty || !opensBelow(now, line, above, group))) {
+    // "That's one round. Do 4 of them, rest a minute after each" says more of what stands above.
+    const { rounds, pause, between, aims } = group;
+    Object.assign(
+      above,
+      rounds > 1 && { rounds },
+      pause && { pause },
+      between && { between },
+      aims.length > 0 && { aims },
+    );
+    if (!isEmpty) Object.assign(now, { before: above, group: undefined });
+  } else {
+    if (above === group) for (const entry of now.last) if (entry.group === group) delete entry.group;
+    now.group = group;
+  }
+}
+
+/** "5 min of mobility and easy jogging" is the time of both. */
+function shareTime({ marks }: PlanLine, entries: readonly Entry[]) {
+  const [first] = marks.filter(({ tag }) => tag !== 'title' && tag !== 'kind');
+  const isOfAll =
+    first?.tag === 'time' &&
+    marks.filter(({ tag }) => tag === 'time').length === 1 &&
+    entries.length > 1 &&
+    !hasTag({ marks }, 'reps', 'distance');
+  if (!isOfAll) return;
+  for (const entry of entries)
+    entry.sets = entry.sets.map((set) => ({
+      ...set,
+      target: { ...set.target, DURATION: Number(set.target['DURATION']) / entries.length },
+    }));
+}
+
+/** "100 m on 2:00" */
+const noteClock = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark): Mark =>
+    mark.tag === 'clock' ? { ...mark, tag: 'note', text: `on ${mark.text}` } : mark,
+  ),
+});
+
+/** "Warm-up: 10 min easy" and "cool-down: 2 km" belong to a run, if there is any. */
+const isAroundRun = (line: PlanLine, { type }: Group): boolean =>
+  (type === 'WARMUP' || type === 'COOLDOWN') &&
+  hasTag(line, 'time', 'distance') &&
+  !hasTag(line, 'reps') &&
+  listTexts(line, 'exercise').length < 2;
+
+function tellAround(now: Now, line: PlanLine, { type }: Group) {
+  // Below all days it is for each of them.
+  const isOfAll =
+    type === 'WARMUP' &&
+    now.head !== undefined &&
+    now.last.length > 0 &&
+    !now.next.some(({ role }) => role === 'work');
+  const entries = readEntries(withoutTags(line, 'title'), now.context).map((entry) => ({
+    ...entry,
+    isOwn: true,
+  }));
+  tell(now, line, isOfAll ? {} : placeOf(now), {
+    is: 'work',
+    entries,
+    when: type === 'WARMUP' ? 'before' : 'after',
+  });
+}
+
+/** "3 rounds:" above exercises that don't tell their sets */
+function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {
+  if (next?.role !== 'work' || !hasTag(next, 'exercise') || hasTag(next, 'sets')) return false;
+  const isNew =
+    hasTag(line, 'number') ||
+    group.clock !== undefined ||
+    group.name.startsWith('AMRAP') ||
+    (above === group && group.aims.length > 0);
+  return isNew || /:\W*$/.test(line.text) || next.isApart || /^\W*(?:then|luego)/i.test(line.text);
+}
+
+/** The exercises above "3 rounds" are done in turn, unless they tell their own sets. */
+function gatherAbove(now: Now, group: Group): Group | undefined {
+  const entries = now.facts.flatMap((fact) =>
+    fact.is === 'work' && fact.head === now.head && fact.weeks === now.weeks ? fact.entries : [],
+  );
+  const first = entries.findLastIndex((entry) => entry.group !== undefined || isAlone(entry)) + 1;
+  const members = entries.slice(first);
+  if (members.length < 2 || (group.aims.length > 0 && members.some(({ sets }) => sets.some(isAimed))))
+    return undefined;
+  for (const entry of members) entry.group = group;
+  now.last = members;
+  return group;
+}
+
+/** "Rest 90 s" below two exercises is behind both, and below rounds that are over it comes before the next part. */
+function restBehindGroup(now: Now, seconds: number) {
+  const above = now.group ?? now.before ?? now.last.at(-1)?.group;
+  if (!above) {
+    const entries = now.facts.flatMap((fact) =>
+      fact.is === 'work' && fact.head === now.head && fact.weeks === now.weeks ? fact.entries : [],
+    );
+    for (const entry of entries.slice(
+      entries.findLastIndex(({ sets }) => sets.some((set) => has(set, 'REST'))) + 1,
+    ))
+      restBehind(entry, seconds);
+    return;
+  }
+  if (above === now.before && above.type === 'CIRCUIT' && above.rounds > 1) above.behind = seconds;
+  else above.pause = seconds;
+}

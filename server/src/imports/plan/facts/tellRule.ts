@@ -1,0 +1,207 @@
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { AIMS, SETS } from '../../marks/tags.ts';
+import { readOften } from '../../values/readOften.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
+import { readWeeks, type Weeks } from '../../values/readWeeks.ts';
+import type { Place, PlanLine } from '../Fact.ts';
+import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
+import { type Clause, cutHeads, THEN } from './cutHeads.ts';
+import { findWeeks } from './findWeeks.ts';
+import { isRestDay } from './readHead.ts';
+import { COOL_DOWN, WARM_UP } from './readPart.ts';
+import { tellDay } from './tellDay.ts';
+import { tellFrame } from './tellFrame.ts';
+import { LETTERS_IN_TURN, tellOften } from './tellOften.ts';
+import { tellChange } from './tellSaid.ts';
+import { tellWeek } from './tellWeek.ts';
+
+const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
+
+/** "When you get all reps, add 5 kg" is for whoever does. */
+const isPerhaps = (line: PlanLine): boolean =>
+  hasTag(line, 'step', 'exercise') && !hasTag(line, 'week') && PERHAPS.test(line.text);
+
+/** What is said of the plan, and not of what stands in one place. */
+export function tellRule(now: Now, written: PlanLine) {
+  // "After the main lift every day" is said of the days that there are.
+  const isOfAll =
+    now.facts.some(({ is }) => is === 'day') &&
+    listTexts(written, 'day').every((day) => readWeekdays(day).length === ALL_DAYS.length);
+  const line = isOfAll ? withoutTags(written, 'day') : written;
+  const above = now.facts.at(-1);
+  const isBelowDay = above?.is === 'day' && above.head === now.head && now.head !== undefined;
+  if (isBelowDay && now.head && isRestDay(written.text)) {
+    now.head.title = written.text.trim();
+    return;
+  }
+  // "6 x 60 s hard. Add one each week" goes on with it.
+  const isBehindWork =
+    written.isFurther === true &&
+    (now.above?.role === 'work' || now.above?.role === 'day' || now.above?.role === 'more');
+  const isMore =
+    isBehindWork && now.last.length > 0 && hasTag(line, 'step') && !hasTag(line, 'exercise', 'of', 'week');
+  const place = {
+    weeks: isWithinWeek(now) && !hasTag(line, 'week') ? now.weeks : undefined,
+    head: isBelowDay || isMore ? now.head : undefined,
+  };
+  const [only] = line.marks;
+  // "Curls every session. Not in week 2"
+  if (only?.tag === 'week' && line.marks.length === 1 && only.text.startsWith('not ')) {
+    for (const fact of now.facts) if (fact.line === now.above) fact.weeks = readWeeks(only.text);
+    return;
+  }
+  if (opensWeek(now, line)) tellWeek(now, line);
+  else if (isPerhaps(line)) tell(now, line, place, { is: 'note' });
+  else if (isMore)
+    tellChange(now, line, place, line, {
+      of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])),
+    });
+  else if (!tellDays(now, line, place)) tellSayings(now, line, place);
+  const weeks = cutHeads(line)
+    .map((clause) => findWeeks(clause, now.lastWeek))
+    .find(Boolean);
+  // "Run this for 4 weeks" is counted elsewhere.
+  const isHeading = line.marks.length === 0 && !/\s\S+\s|[.!?]$/.test(line.text.trim());
+  const isLength = isHeading || (line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often'));
+  if (!isLength && !now.facts.some((fact) => fact.line.text === line.text))
+    tell(now, line, { ...place, weeks: weeks ?? place.weeks }, { is: 'note' });
+  // "From week 3, if it feels easy, do 3 sets" keeps its condition.
+  else if (weeks && PERHAPS.test(line.text)) tell(now, line, { ...place, weeks }, { is: 'note' });
+}
+
+/** "Week 1:" and "week 1: run 3 min, walk 2 min, 4 times" */
+function opensWeek({ next: [next], facts }: Now, line: PlanLine): boolean {
+  const isHead =
+    line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'week') && next?.role !== 'talk';
+  const isWork =
+    line.marks[0]?.tag === 'week' &&
+    hasTag(line, 'exercise') &&
+    hasTag(line, ...AIMS) &&
+    !hasTag(line, 'step', 'same', 'of');
+  return isHead || (isWork && !facts.some(({ is }) => is === 'work'));
+}
+
+/** Below the last week what is said holds for all, unless the week tells nothing else. */
+const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
+  next.some(({ role }) => role === 'week') ||
+  !facts.some(
+    (fact) =>
+      fact.weeks === weeks &&
+      (fact.is === 'work' || fact.is === 'day' || (fact.is === 'said' && fact.line.role === 'week')),
+  );
+
+/** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
+function tellDays(now: Now, line: PlanLine, place: Place): boolean {
+  const [next] = now.next;
+  if (
+    hasTag(line, 'rest') ||
+    (hasTag(line, 'step') && !hasTag(line, ...SETS)) ||
+    isOfEach(line) ||
+    listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))
+  )
+    return false;
+  const clauses = cutHeads(line);
+  if (isAroundWork(line)) return false;
+  // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
+  const isCalendar =
+    !now.facts.some(({ is }) => is === 'work') &&
+    !hasTag(line, ...SETS) &&
+    clauses.every(({ days }) => days.flatMap(({ text }) => readWeekdays(text)).length > 1);
+  const isTold =
+    !isCalendar &&
+    clauses.some(
+      ({ days, titles, said }) =>
+        days.length > 0 &&
+        // "Monday: Day 1"
+        (days.some(({ text }) => readWeekdays(text).length === 0 && /\d|\b[A-D]\b/.test(text)) ||
+          (titles.length === 1 && !hasTag(said, 'step')) ||
+          hasTag(said, 'exercise', 'sets', 'reps', 'distance')),
+    );
+  const opens = next?.role === 'work' && !hasTag(line, 'step', ...SETS);
+  const isAgain = opens && hasTag(line, 'often') && now.facts.some(({ is }) => is === 'day');
+  if (!isTold && !(opens && hasTag(line, 'day')) && !isAgain) return false;
+  const { weeks, head } = now;
+  if (isAgain && !hasTag(line, 'day')) {
+    const [often] = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
+    if (!often?.timesAWeek) return false;
+    Object.assign(now, {
+      weeks: undefined,
+      group: undefined,
+      head: { id: now.facts.length + 1, weekdays: [], name: '', title: '', timesAWeek: often.timesAWeek },
+    });
+    tell(now, line, now, { is: 'day' });
+    return true;
+  }
+  if (!opens || isTold) now.weeks = place.weeks;
+  tellDay(now, line);
+  tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
+  if (!opens) Object.assign(now, { weeks, head });
+  return true;
+}
+
+/** The weeks of a clause: "first week every day, after that Monday and Thursday" */
+function followWeeks(
+  now: Now,
+  line: PlanLine,
+  clause: Clause,
+  before: Clause | undefined,
+): Weeks | undefined {
+  const own = findWeeks(
+    clause,
+    Math.max(now.lastWeek, ...((before && findWeeks(before, now.lastWeek)?.(1)) ?? [])),
+  );
+  const isNext =
+    before &&
+    clause.weeks === before.weeks &&
+    THEN.test(line.text.slice(before.days.at(-1)?.end, clause.days[0]?.start));
+  return own && isNext
+    ? (length) =>
+        Array.from({ length }, (_none, index) => index + 1).filter((week) => week > Math.max(...own(length)))
+    : own;
+}
+
+/** "10 min warm-up and cool-down on Mondays" */
+const isAroundWork = (said: PlanLine): boolean =>
+  hasTag(said, 'time', 'distance') &&
+  !hasTag(said, 'exercise') &&
+  (tellWhen(said) === 'around' ||
+    [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some(
+      (text) => WARM_UP.test(text) || COOL_DOWN.test(text),
+    ));
+
+function tellSayings(now: Now, line: PlanLine, place: Place) {
+  const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  // "Add 1 km to the Saturday run each week"
+  if (hasTag(line, 'step') && own.length === 1 && !hasTag(line, 'week') && !isAroundWork(line)) {
+    tellChange(
+      now,
+      withoutTags(line, 'day'),
+      { ...place, head: { id: 0, weekdays: own, name: '', title: '' } },
+      line,
+    );
+    return;
+  }
+  const clauses = cutHeads(line);
+  const isOfWeeks = clauses.length > 1 && hasTag(line, 'week');
+  if (!isOfWeeks) tellOften(now, line, place);
+  // "Week 2 RPE 8, week 3 RPE 9 on the main lifts"
+  const named = clauses
+    .map(({ said }) => [...listTexts(said, 'exercise'), ...listTexts(said, 'of')])
+    .filter(({ length }) => length > 0);
+  const how = isOfWeeks && named.length === 1 && named[0] ? { of: named[0] } : {};
+  for (const [index, clause] of clauses.entries()) {
+    const { said, days, titles } = clause;
+    const own = { ...place, weeks: followWeeks(now, line, clause, clauses[index - 1]) ?? place.weeks };
+    if (isOfWeeks) tellOften(now, { ...said, marks: [...days, ...titles, ...said.marks] }, own, line);
+    const isFramed = isAroundWork({ ...said, marks: [...titles, ...said.marks] });
+    const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step', 'same');
+    const weekdays = days.flatMap(({ text }) => readWeekdays(text));
+    const head = isFramed && weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : undefined;
+    if (isWork && hasTag(said, 'rest') && IS_REST.test(line.text))
+      tellChange(now, onlyTags(said, 'rest'), own, line);
+    if (isFramed) tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'step', 'title', 'rest'), head);
+    else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line)))
+      tellFrame(now, line, own.weeks, withoutTags(said, 'rest'));
+    else if (said.marks.length > 0) tellChange(now, said, own, line, how);
+  }
+}

@@ -1,0 +1,62 @@
+import { AIMS, SETS } from '../../marks/tags.ts';
+import { addWork } from './addWork.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import type { Place, PlanLine, When } from '../Fact.ts';
+import { areAll } from '../weeks/findMeant.ts';
+import { type Now, tell } from './Now.ts';
+import { readPart } from './readPart.ts';
+import { hasShare, readSayings } from './readSayings.ts';
+
+const LONGEST = 52;
+
+interface How {
+  when?: When | undefined;
+  /** Whom it is about, where other words of the line name them. */
+  of?: readonly string[];
+}
+
+/** What a clause says: exercises, sets for those that stand elsewhere, or what changes. */
+export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine, { when }: How = {}) {
+  const isCount =
+    place.weeks !== undefined &&
+    !place.head &&
+    said.marks.length > 0 &&
+    hasTag(said, 'sets') &&
+    said.marks.every(
+      ({ tag }) => tag === 'sets' || tag === 'rest' || tag === 'effort' || tag === 'of' || tag === 'note',
+    );
+  const isChange =
+    isCount || hasShare(said) || hasTag(said, 'same') || (hasTag(said, 'step') && !hasTag(said, ...AIMS));
+  const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
+  // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.
+  if (group && place.weeks && !hasTag(said, 'distance'))
+    tell(now, line, place, { is: 'said', saying: { of: [], group } });
+  else if (isChange || !hasTag(said, 'exercise', ...SETS)) tellChange(now, said, place, line);
+  else {
+    const { length } = now.facts;
+    addWork(now, said, place, line);
+    for (const fact of now.facts.slice(length)) if (fact.is === 'work' && when) fact.when = when;
+  }
+}
+
+/** Tells what changes, and of whom. */
+export function tellChange(now: Now, said: PlanLine, place: Place, line: PlanLine, { of }: How = {}) {
+  const [same] = listTexts(said, 'same');
+  if (same && (place.weeks ?? place.head)) tell(now, line, place, { is: 'same', as: same });
+  const sayings = readSayings(said, now.context);
+  for (const saying of sayings) {
+    // "2.5 kg more on everything, 5 kg on the leg press"
+    const others =
+      saying.change?.by && saying.of.every(areAll)
+        ? sayings.filter((one) => one !== saying && one.change?.by)
+        : [];
+    const but = others.flatMap((one) => one.of).filter((called) => !areAll(called));
+    // "Week 1 at RPE 7, then add half a point each week"
+    const isOnward = saying.every !== undefined && place.weeks?.(LONGEST).length === 1;
+    const own = { ...saying, ...(of && saying.of.length === 0 && { of }), ...(but.length > 0 && { but }) };
+    const { sets, ...growth } = own;
+    if (isOnward) tell(now, line, { head: place.head }, { is: 'said', saying: growth });
+    if (!isOnward || sets)
+      tell(now, line, place, { is: 'said', saying: isOnward ? { of: own.of, ...(sets && { sets }) } : own });
+  }
+}

@@ -1,0 +1,102 @@
+import { tellFrame } from './tellFrame.ts';
+import { SETS } from '../../marks/tags.ts';
+import { addWork } from './addWork.ts';
+import { LETTERS_IN_TURN, tellOften } from './tellOften.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import { type Clause, cutHeads } from './cutHeads.ts';
+import { findWeeks } from './findWeeks.ts';
+import type { Head, PlanLine } from '../Fact.ts';
+import { isOfEach, type Now, tell } from './Now.ts';
+import { readSayings } from './readSayings.ts';
+import { tellClauseOfDay } from './tellDay.ts';
+import { tellChange, tellSaid } from './tellSaid.ts';
+import { tellWork } from './tellWork.ts';
+
+const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
+const LONGEST = 52;
+
+/** "Week 3: tempo, Tue 5 km, Thu 8 km" opens weeks, and tells all that it says in them. */
+export function tellWeek(now: Now, line: PlanLine) {
+  const clauses = cutHeads(line);
+  const isNamed = hasTag(line, 'week');
+  // "Always walk 5 minutes first" below the last week
+  if (!isNamed && isOfEach(line) && hasTag(line, 'exercise')) {
+    tellFrame(now, line);
+    return;
+  }
+  if (isNamed && !now.areWeeksInDays) now.head = undefined;
+  let isOpen = true;
+  for (const [index, clause] of clauses.entries()) {
+    if (clause.weeks.length > 0 && clause.weeks !== clauses[index - 1]?.weeks) openWeeks(now, clause);
+    if (clause.days.length > 0) {
+      tellClauseOfDay(now, clause);
+      continue;
+    }
+    const place = { weeks: now.weeks, head: now.head };
+    const [title] = [
+      ...clause.titles.map(({ text }) => text),
+      ...listTexts(clause.said, 'step').filter((step) => !/\d/.test(step)),
+    ];
+    const isRota = clause.titles.some(({ text }) => LETTERS_IN_TURN.test(text));
+    if (isRota) tellOften(now, { ...clause.said, marks: [...clause.titles] }, place, line);
+    else if (title) tell(now, line, place, { is: 'title', title });
+    tellOften(now, onlyTags(clause.said, 'often'), place, line);
+    if (clause.said.marks.length === 0) continue;
+    // "Squat:" above "week 1: 5x5"
+    const above = now.lift
+      ? [now.lift]
+      : /^\W*\(/.test(line.text)
+        ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []))
+        : [];
+    if (above.length > 0 && now.weeks && !hasTag(clause.said, 'exercise'))
+      tellChange(now, clause.said, place, line, { of: above });
+    else tellSaid(now, clause.said, place, line);
+    isOpen &&= !isNamed || !hasTag(clause.said, 'exercise', 'rounds', ...SETS);
+  }
+  const [next] = now.next;
+  const goesOn = next?.role === 'week' && !hasTag(next, 'week');
+  const isAlone = !goesOn && next?.role !== 'day' && next?.role !== 'work' && hasTag(line, 'step', 'same');
+  // "Week 4: 5x5" tells all of it, and what follows is for every week.
+  if (!isOpen || (isNamed && isAlone)) now.weeks = undefined;
+}
+
+function openWeeks(now: Now, clause: Clause) {
+  if (!now.areWeeksInDays) now.head = undefined;
+  // "Race week" is the one behind the last.
+  const next = now.lastWeek + 1;
+  const isNext = clause.weeks.some(({ text }) => NAMED.test(text));
+  now.weeks = findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks);
+  now.lastWeek = Math.max(
+    now.lastWeek,
+    ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST),
+  );
+  now.group = undefined;
+}
+
+/** "Squat: week 1 3x8, week 2 3x6" is one exercise with its weeks. */
+export function tellByWeek(now: Now, line: PlanLine) {
+  const [first, ...others] = cutHeads(withoutTags(line, 'title', 'day'));
+  const weekdays = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  const own: Head = { id: 0, weekdays, name: '', title: '' };
+  // "Bench (Wed): 5x5"
+  const head = weekdays.length > 0 && !now.head ? own : now.head;
+  if (!first || !hasTag(line, 'week')) {
+    const { head: before } = now;
+    now.head = head;
+    tellWork(now, line);
+    now.head = before;
+    return;
+  }
+  const place = { weeks: now.weeks, head };
+  addWork(now, first.said, place, line);
+  const of = now.last.map(({ called }) => called);
+  for (const clause of others)
+    for (const saying of readSayings(clause.said, now.context))
+      tell(
+        now,
+        line,
+        { ...place, weeks: findWeeks(clause, now.lastWeek) },
+        { is: 'said', saying: { ...saying, of } },
+      );
+}

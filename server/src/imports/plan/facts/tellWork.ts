@@ -1,0 +1,63 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { SETS } from '../../marks/tags.ts';
+import { readOften } from '../../values/readOften.ts';
+import { isMeasured } from '../Entry.ts';
+import type { PlanLine } from '../Fact.ts';
+import { isOfEach, type Now, placeOf, tell, tellWhen } from './Now.ts';
+import { addWork } from './addWork.ts';
+import { tellFrame } from './tellFrame.ts';
+import { tellPart } from './tellPart.ts';
+
+export function tellWork(now: Now, line: PlanLine) {
+  const [next] = now.next;
+  const [lift] = listTexts(line, 'exercise');
+  now.lift = next?.role === 'week' && now.areWeeksInDays && !hasTag(line, ...SETS) ? lift : undefined;
+  if (now.lift) now.weeks = undefined;
+  // "Day 3: rest or active recovery" and below it "this could be a walk or a swim"
+  if (now.rest && !line.isApart) {
+    tell(now, line, { weeks: now.weeks, head: now.rest }, { is: 'note' });
+    return;
+  }
+  // "40 s work / 20 s rest" above exercises that say nothing of it
+  if (
+    !hasTag(line, 'exercise', 'sets', 'reps') &&
+    hasTag(line, 'time') &&
+    hasTag(line, 'rest') &&
+    next?.role === 'work' &&
+    hasTag(next, 'exercise') &&
+    !hasTag(next, ...SETS)
+  ) {
+    tellPart(now, line);
+    return;
+  }
+  // "After the pull-ups always: dead hang 2x20 s" is told of no single day.
+  const isWorked = now.facts.some(({ is }) => is === 'work');
+  // Below the rules of a plan, "20 min of cardio to finish" is for all its days.
+  const isOfAll =
+    isOfEach(line) ||
+    (now.above?.role === 'rule' && now.facts.some(({ is }) => is === 'day') && tellWhen(line) === 'after');
+  const weekdays = now.facts.some(({ is }) => is === 'day')
+    ? []
+    : listTexts(line, 'often').flatMap((text) => readOften(text, now.context.reading).weekdays ?? []);
+  if (isOfAll && isWorked) tellFrame(now, line);
+  // "Heel slides 2x10, once a day"
+  else if (weekdays.length > 0 && !now.head)
+    addWork(now, line, { weeks: now.weeks, head: { id: 0, weekdays, name: '', title: '' } }, line);
+  else if (hasTag(line, 'exercise') && tellOnlySets(now)) addWork(now, line, {}, line);
+  else addWork(now, line, placeOf(now), line);
+}
+
+/** "Week 1, Mon: 2x15" and below all weeks "leg press, dips", which are done so in each of them */
+function tellOnlySets({ facts, weeks, next }: Now): boolean {
+  const told = facts.filter((fact) => fact.is === 'work' && fact.weeks !== undefined);
+  return (
+    weeks !== undefined &&
+    told.length > 0 &&
+    !next.some(({ role }) => role === 'week') &&
+    told.every(
+      (fact) =>
+        fact.is === 'work' &&
+        fact.entries.every(({ exerciseName, sets }) => !exerciseName && !sets.some(isMeasured)),
+    )
+  );
+}

@@ -1,0 +1,170 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { When } from '../Fact.ts';
+import { type Entry, type Group, has, isAimed, isMeasured, isOpen, tellMore } from '../Entry.ts';
+import { findSubject } from './findSubject.ts';
+import { toEnglishExercise } from '../../names/spanishExercises.ts';
+import { isActivity } from '../../names/isActivity.ts';
+import type { IsExercise } from '../../values/Reading.ts';
+import type { Session } from './Week.ts';
+
+export interface Subject {
+  /** Of the plan, which may name its only lift. */
+  titles: readonly string[];
+  isExercise: IsExercise;
+}
+
+const RUN = /^(?:runs?|running|jogs?|jogging|correr)$/i;
+export const isRun = ({ exerciseName }: Entry): boolean => RUN.test(exerciseName);
+export const isAround = ({ group }: Entry): boolean => group?.type === 'WARMUP' || group?.type === 'COOLDOWN';
+const isInTurn = ({ group }: Entry): boolean => group?.type === 'CIRCUIT';
+
+const WARM_UP: Group = { type: 'WARMUP', name: 'Warm-up', rounds: 1, turns: 0, aims: [] };
+const COOL_DOWN: Group = { ...WARM_UP, type: 'COOLDOWN', name: 'Cool-down' };
+
+/** "Deadlift" and "deadlifts" */
+const toKey = ({ exerciseName }: Entry) => exerciseName.toLowerCase().replaceAll(/s(?!\p{L})/gu, '');
+export const isSameExercise = (one: Entry, other: Entry): boolean =>
+  toKey(one) === toKey(other) || (isRun(one) && isRun(other));
+
+/** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
+export function addEntry(
+  session: Session,
+  entry: Entry,
+  week: number,
+  when: When | undefined,
+  subject: Subject,
+) {
+  if (when && frameRun(session, entry, when)) return;
+  if (when === 'around') {
+    const [first, last = first] = entry.sets;
+    addEntry(session, { ...structuredClone(entry), sets: first ? [first] : [] }, week, 'before', subject);
+    addEntry(session, { ...structuredClone(entry), sets: last ? [last] : [] }, week, 'after', subject);
+    return;
+  }
+  const isSwum =
+    entry.sets.some(({ target }) => 'DISTANCE:M' in target) &&
+    !isActivity(entry.exerciseName) &&
+    !subject.isExercise(entry.exerciseName) &&
+    findSubject([session.head.title, ...subject.titles], true, subject.isExercise) === 'Swimming';
+  // "6x50 m catch up drill"
+  if (entry.exerciseName && isSwum) {
+    giveSets(
+      session,
+      {
+        ...entry,
+        exerciseName: '',
+        sets: entry.sets.map((set) => ({
+          ...set,
+          said: [set.said, entry.called].filter(Boolean).join(', '),
+        })),
+      },
+      week,
+      subject,
+    );
+    return;
+  }
+  if (!entry.exerciseName && when) {
+    session.notes.push(entry.writtenAs ?? '');
+    return;
+  }
+  if (!entry.exerciseName) {
+    giveSets(session, entry, week, subject);
+    return;
+  }
+  const around =
+    when && isActivity(entry.exerciseName) ? { group: when === 'before' ? WARM_UP : COOL_DOWN } : {};
+  const same =
+    when && week === 0
+      ? undefined
+      : session.entries.find(
+          (one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one),
+        );
+  if (same) {
+    // "Squat on Monday" may have told its name first.
+    if (isOpen(same) && /^\p{Lu}/u.test(entry.exerciseName)) same.exerciseName = entry.exerciseName;
+    tellSets(same, entry, week);
+    return;
+  }
+  const own = { ...entry, ...around, ...(when && { isFrame: true }), toldIn: week };
+  const start = session.entries.findLastIndex(isAround) + 1;
+  if (when === 'before') session.entries.splice(start === session.entries.length ? 0 : start, 0, own);
+  else session.entries.push(own);
+}
+
+/** "10 min easy before and after the intervals" belongs to the run, where it has any. */
+function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
+  const isMoved = !frame.exerciseName || isRun(frame);
+  const run = entries.find((entry) => isActivity(entry.exerciseName) && !isInTurn(entry) && !isAround(entry));
+  if (!isMoved || !run || !frame.sets.some(isMeasured)) return false;
+  const isEasy =
+    run.sets.length < 2 &&
+    run.sets.every(({ said }) => !FAST.test(said ?? '')) &&
+    !FAST.test(run.notes.join());
+  if (isEasy && !frame.isOwn) return true;
+  const [first, last = first] = frame.sets;
+  if (when !== 'after' && first)
+    run.sets.unshift({ ...first, type: 'warmup' }, ...(when === 'before' ? frame.sets.slice(1) : []));
+  if (when !== 'before' && last)
+    run.sets.push({ target: last.target, ...(last.said && { said: last.said }) });
+  run.isCounted = true;
+  return true;
+}
+const FAST = /tempo|fast|hard|threshold|pace|r[aá]pid|fuerte|ritmo/i;
+
+/** Sets that were told in the same weeks come one after the other, and those of another week take their place. */
+function tellSets(entry: Entry, told: Entry, week: number) {
+  if (entry.toldIn === week && !isOpen(entry)) {
+    entry.sets.push(...told.sets);
+    entry.isCounted = true;
+    entry.notes = [...new Set([...entry.notes, ...told.notes])];
+  } else {
+    // "3 @ 70%" is all that this week asks for.
+    const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
+    tellMore(entry, { ...told, isCounted: told.isCounted || isWhole });
+  }
+  entry.toldIn = week;
+}
+
+/** Whom sets that stand alone are for: those that lack them, or what the day or the plan is called by. */
+export function findTaking(
+  session: Session,
+  told: Entry,
+  week: number,
+): { meant?: readonly Entry[] | undefined; isMain: boolean } {
+  const work = session.entries.filter((entry) => !isAround(entry));
+  const main = work.filter(({ isMain }) => isMain);
+  const open = work.filter(isOpen);
+  const moved = told.sets.some(isMeasured)
+    ? work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry)).slice(-1)
+    : [];
+  // "Week 1: 3x8" names those that are done so, and the weeks behind it change them.
+  const alike =
+    week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
+  // "Week 2: 10 reps"
+  const others =
+    week > 0 && !told.isCounted
+      ? work.filter(({ sets, isFrame }) => !isFrame && sets.some((set) => has(set, 'REPS')))
+      : [];
+  // "Next week 7 x 3" is said of 6 x 3 min.
+  const repeated =
+    week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
+  const meant = [main, open, moved, alike, others, repeated].find(({ length }) => length > 0);
+  return { meant, isMain: meant === main || meant === open || meant === alike };
+}
+
+/** Gives sets that stand alone to the exercises that they are for, or makes one of them. */
+function giveSets(session: Session, told: Entry, week: number, { titles, isExercise }: Subject) {
+  const { meant, isMain } = findTaking(session, told, week);
+  for (const entry of meant ?? []) {
+    tellSets(entry, told, week);
+    if (isMain) entry.isMain = true;
+  }
+  if (meant) return;
+  const isWay = told.sets.some(isMeasured);
+  const names = [session.head.title, told.called, ...titles];
+  const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
+  const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
+  if (exerciseName)
+    session.entries.unshift({ ...told, exerciseName, called: exerciseName, isMain: !isWay, toldIn: week });
+  else session.notes.push(told.writtenAs ?? '');
+}

@@ -1,0 +1,204 @@
+import { isCalled } from '../../names/isCalled.ts';
+import { IS_BODYWEIGHT } from '../../names/lifts.ts';
+import { takesWeight } from '../../names/takesWeight.ts';
+import { changeSets, isChanged, isOneWay } from './changeSets.ts';
+import { type Entry, type Group, has, isAimed, isOpen, mergeSets, tellMore } from '../Entry.ts';
+import type { Fact } from '../Fact.ts';
+import { areAll, areMost, findMeant } from './findMeant.ts';
+import { findSubject } from './findSubject.ts';
+import { isOfDay } from './isOfDay.ts';
+import { swapExercise } from './swapExercise.ts';
+import { addEntry, isAround, type Subject } from './addEntry.ts';
+import type { Session, Week } from './Week.ts';
+
+type Said = Extract<Fact, { is: 'said' }>;
+
+interface Told extends Subject {
+  week: Week;
+  session: Session;
+  fact: Said;
+  saying: Said['saying'];
+  /** The exercises that it is said of. */
+  meant: readonly Entry[];
+  /** Those that no other words of the line change. */
+  changed: readonly Entry[];
+}
+
+/** What may be said of exercises, in the order in which they are told. Each knows whether there were any to tell. */
+const TELLERS: readonly ((told: Told) => boolean)[] = [
+  tellRounds,
+  testMax,
+  swapExercise,
+  leaveOut,
+  tellSets,
+  addNew,
+  tellChange,
+];
+
+/** Tells the exercises of a week what is said of them, and whether there are any. What grows and rests is told later. */
+export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
+  const { saying } = fact;
+  const sessions = week.sessions.filter((session) => isOfDay(fact.head, session));
+  const checks = saying.of.map((called) => findMeant(called, sessions));
+  const { isDeload = false, volume = 1, way = 1, by } = saying.change ?? {};
+  // "Weeks 2 and 4: 30% less" are easier, too.
+  const isLess = volume < 1 || way < 1 || (by?.unit === '%' && by.isAdded && by.amount < 0);
+  if ((isDeload || isLess) && fact.weeks) week.isEasier = true;
+  let isHeard = saying.every !== undefined || (week.isEasier && saying.change?.isDeload === true);
+  for (const session of sessions) {
+    const work = session.entries.filter((entry) => !isAround(entry));
+    const others = (saying.but ?? []).map((called) => findMeant(called, sessions));
+    const named = work.filter(
+      (entry) => checks.length === 0 || checks.some((isMeant) => isMeant(entry, session)),
+    );
+    const alike = named.filter(
+      ({ sets, group }) => Math.max(sets.length, group?.rounds ?? 1) === saying.insteadOf,
+    );
+    const meant = alike.length > 0 ? alike : named;
+    const changed = meant.filter((entry) => !others.some((isMeant) => isMeant(entry, session)));
+    for (const tellOne of TELLERS)
+      isHeard = tellOne({ ...subject, week, session, fact, saying, meant, changed }) || isHeard;
+  }
+  return isHeard;
+}
+
+/** "Weeks 3 and 4: 5 rounds instead of 4" */
+function tellRounds({ meant, saying: { rounds: told, group: way } }: Told): boolean {
+  const rounds = told ?? way?.rounds;
+  if (!rounds) return false;
+  const known = new Set<Group>(meant.flatMap(({ group }) => group ?? []));
+  for (const group of known) {
+    if (way)
+      Object.assign(
+        group,
+        { aims: way.aims },
+        way.pause && { pause: way.pause },
+        way.between && { between: way.between },
+      );
+    if (way || group.rounds > 1) group.rounds = rounds;
+    else
+      for (const entry of meant)
+        if (entry.group === group && entry.isCounted)
+          tellMore(entry, {
+            ...entry,
+            notes: [],
+            sets: Array.from({ length: rounds }, () => ({ target: {} })),
+          });
+  }
+  if (known.size > 0 || rounds === 1) return true;
+  const once = meant.filter(({ isCounted }) => !isCounted);
+  if (once.length < 2) return false;
+  const group: Group = { type: 'CIRCUIT', name: '', turns: 0, aims: [], ...way, rounds };
+  for (const entry of once) entry.group = group;
+  return true;
+}
+
+/** "Friday: test day" is for the lift that the day is called by, or else for the one that all others begin with. */
+function testMax({
+  week,
+  session,
+  fact,
+  meant,
+  saying: { of, sets, isTest },
+  isExercise,
+  titles,
+}: Told): boolean {
+  if (!isTest || !(fact.weeks ?? fact.head ?? of[0])) return false;
+  const own = meant.filter(({ isFrame }) => !isFrame);
+  // "Road to your first pull-up" is tested by one.
+  const aim = !fact.head && of.length === 0 ? findSubject(titles, false, isExercise) : undefined;
+  const aimed = own.filter(({ exerciseName }) => aim && isCalled(exerciseName, aim));
+  if (aim && aimed.length === 0) {
+    const entry = { ...NEW, exerciseName: aim, called: aim };
+    session.entries.unshift(entry);
+    aimed.push(entry);
+  }
+  const tested = aim ? aimed : of.length > 0 ? own : own.slice(0, 1);
+  if (tested.length === 0 && (fact.head || sets?.exerciseName)) {
+    const exerciseName = sets?.exerciseName || findSubject([session.head.title], false, isExercise);
+    const other = week.sessions
+      .flatMap(({ entries }) => entries)
+      .find((entry) => !entry.isFrame && !isAround(entry));
+    const entry = exerciseName ? { ...NEW, exerciseName, called: exerciseName } : structuredClone(other);
+    if (!entry) return false;
+    session.entries.unshift(entry);
+    tested.push(entry);
+  }
+  for (const entry of tested) {
+    // Nobody does a pull-up once to see how many are possible.
+    entry.sets = [
+      IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } },
+    ];
+    delete entry.further;
+  }
+  return tested.length > 0;
+}
+const NEW: Entry = { exerciseName: '', called: '', number: '', sets: [], isCounted: true, notes: [] };
+
+/** "No accessories" */
+function leaveOut({ session, meant, saying: { of, isOff } }: Told): boolean {
+  if (!isOff || of.length === 0 || meant.length === 0) return false;
+  session.entries = session.entries.filter((entry) => !meant.includes(entry));
+  return true;
+}
+
+function tellSets({
+  meant,
+  fact,
+  saying: { of, sets, isFurther, isTest, isInstead, isLast },
+}: Told): boolean {
+  if (!sets || isTest || isInstead) return false;
+  const told = listTold(meant, sets, of, fact.weeks !== undefined);
+  const main = told.filter(({ isMain }) => isMain);
+  for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
+    if (isFurther) entry.further = sets.sets;
+    else if (isLast)
+      entry.sets = entry.sets.map((set, index, all) =>
+        index === all.length - 1 ? { ...set, type: 'failure' } : set,
+      );
+    else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets);
+    if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
+  }
+  return told.length > 0;
+}
+
+/** "3x8" without a name is for those that lack it, and "2 sets" for all. */
+function listTold(
+  all: readonly Entry[],
+  sets: Entry,
+  of: readonly string[],
+  isPlaced: boolean,
+): readonly Entry[] {
+  const isWeight = !sets.isCounted && sets.sets.every((set) => !isAimed(set) && has(set, 'WEIGHT'));
+  // Nobody does two runs for "2 sets of everything", or push-ups with the dumbbells of the others.
+  const meant = of.every(areMost)
+    ? all.filter((entry) => (sets.isCounted ? !isOneWay(entry) : !isWeight || takesWeight(entry, true)))
+    : all;
+  if (!of.every(areMost) || isWeight) return meant;
+  // "5 sets" of a whole plan are for those that don't tell how many, and those of a week for all.
+  if (!sets.isCounted && !sets.sets.some(isAimed)) return meant;
+  if (!sets.sets.some(isAimed)) return isPlaced ? meant : meant.filter(({ isCounted }) => !isCounted);
+  const open = meant.filter(isOpen);
+  return open.length > 0 ? open : meant;
+}
+
+/** "Then 50 reps of rows" is told of rows that no day has. */
+function addNew({
+  week,
+  session,
+  meant,
+  saying: { sets, isOff, isTest, isInstead },
+  ...subject
+}: Told): boolean {
+  const isNew =
+    sets?.exerciseName && meant.length === 0 && !isOff && !isTest && !isInstead && sets.sets.some(isAimed);
+  if (isNew) addEntry(session, structuredClone(sets), week.number, 'after', subject);
+  return Boolean(isNew);
+}
+
+function tellChange({ fact, changed: meant, saying: { change, every } }: Told): boolean {
+  if (!change || every || !(fact.weeks ?? fact.head)) return false;
+  const changed = meant.filter((entry) => isChanged(entry, change));
+  for (const entry of changed) changeSets(entry, change);
+  return changed.length > 0;
+}

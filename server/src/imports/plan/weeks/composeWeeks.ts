@@ -1,0 +1,311 @@
+import { raceOf } from '../../names/nameExercise.ts';
+import { checkTime } from '../../limitTime.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
+import type { Step } from '../../values/readWeightChange.ts';
+import { applySaying } from './applySaying.ts';
+import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
+import type { Fact, Head, PlanLine } from '../Fact.ts';
+import { isCalledSo, isRestDay } from '../facts/readHead.ts';
+import { addEntry, findTaking, isSameExercise, type Subject } from './addEntry.ts';
+import { createCopier, openSession, type Session, type Week } from './Week.ts';
+
+type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
+
+/** In this order facts are told: the days, what is done in them, which of them are alike, and what is said of all that. */
+const ORDER: readonly Fact['is'][] = ['title', 'day', 'work', 'same', 'said'];
+
+/** "Two-week wave, repeat twice", and not "repeat the circuit" */
+const REPEATED =
+  /(?<!\p{L})(?:weeks?|wave|cycle|block|semanas?|ciclo|bloque)\W+(?:(?:and|then|y|luego)\s+)*(?:repeat|repite|repetir|run\s+it\s+twice)(?!\p{L})|(?<!\p{L})(?:repeat|repite|run)\s+(?:the|all|el|las|los)\s+(?:\S+\s+)?(?:weeks|wave|cycle|block|semanas|ciclo|bloque)(?!\p{L})/iu;
+
+/** Each week of the plan, with what holds in it. A week that tells no exercises goes on from the one before it. */
+export function composeWeeks(facts: readonly Fact[], length: number, subject: Subject): Week[] {
+  const weeks: Week[] = [];
+  const isRepeated = facts.some(({ line }) => REPEATED.test(line.text));
+  const told = Math.max(1, ...facts.flatMap((fact) => (fact.is === 'work' ? (fact.weeks?.(1) ?? []) : [])));
+  for (let number = 1; number <= length; number += 1) {
+    const again = isRepeated && told > 1 ? weeks[number - 1 - told] : undefined;
+    weeks.push(
+      again ? { ...structuredClone(again), number } : composeWeek(facts, number, length, weeks, subject),
+    );
+  }
+  return weeks;
+}
+
+const AGAIN = /again|otra\s+vez|de\s+nuevo/i;
+
+/** "Week 2: +5 kg, week 3: +10 kg" are both more than in week 1. */
+const stepOf = (facts: readonly Fact[]): Step | undefined =>
+  facts.flatMap((fact) =>
+    fact.is === 'said' && fact.saying.of.length === 0 && !fact.saying.every
+      ? (fact.saying.change?.by ?? [])
+      : [],
+  )[0];
+
+const isNamed = (fact: Fact) =>
+  fact.is === 'work'
+    ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head
+    : fact.is === 'day' && fact.head?.title;
+
+function composeWeek(
+  facts: readonly Fact[],
+  number: number,
+  length: number,
+  before: readonly Week[],
+  subject: Subject,
+): Week {
+  checkTime();
+  const holds = (week: number) => (fact: Fact) => fact.weeks?.(length).includes(week) ?? false;
+  const told = facts.filter(holds(number));
+  const same = told.find((fact): fact is FactOf<'same'> => fact.is === 'same' && !fact.head);
+  const [as] = same ? (readWeeks(same.as)?.(length) ?? []) : [];
+  // "Week 2: 5 kg more. Week 3: same again"
+  const isAgain = same !== undefined && !as && AGAIN.test(same.as);
+  const own =
+    isAgain && told.length === 1
+      ? facts.filter((fact) => fact.is === 'said' && holds(number - 1)(fact))
+      : told;
+  const isBack = told.some((fact) => fact.is === 'said' && fact.saying.isBack);
+  const [step, stepBefore] = [stepOf(told), stepOf(facts.filter(holds(number - 1)))];
+  const isFromStart =
+    step?.unit !== '%' &&
+    step?.unit === stepBefore?.unit &&
+    (step?.amount ?? 0) > (stepBefore?.amount ?? Infinity);
+  const last =
+    before[(isBack || isFromStart ? 1 : (as ?? 0)) - 1] ?? before.findLast(({ isEasier }) => !isEasier);
+  const areDays =
+    own.length > 0 &&
+    own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') &&
+    own.some(({ is }) => is === 'day');
+  const isAnew =
+    (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) ||
+    (!same &&
+      own.some(isNamed) &&
+      (!facts.some((fact) => fact.is === 'work' && !fact.weeks) ||
+        before.some((week) => facts.filter(holds(week.number)).some(isNamed))));
+  if (!last || isAnew) {
+    const week: Week = { number, title: '', notes: [], sessions: [], isEasier: false };
+    const named = own.flatMap((fact) => (fact.is === 'work' && fact.head ? fact.entries : []));
+    // "Week 4 is race week: Monday squat 1x3" takes the place of the usual squats.
+    const isReplaced = (fact: Fact) =>
+      fact.is === 'work' &&
+      !fact.head &&
+      !fact.when &&
+      fact.entries.some((entry) => entry.exerciseName && named.some((one) => isSameExercise(one, entry)));
+    tellWeek(
+      week,
+      facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))),
+      subject,
+    );
+    return week;
+  }
+  const week: Week = {
+    ...structuredClone(last),
+    number,
+    title: '',
+    notes: [],
+    isEasier: false,
+    ...((as ?? isBack) && { weightsOf: as ?? 1 }),
+  };
+  // "Weeks 3 and 4: 5 kg more" are added once.
+  week.isEasier = isBack;
+  tellWeek(
+    week,
+    own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'),
+    subject,
+  );
+  // How hard the week before was is no matter in an easier one.
+  const isToldSo = own.some(
+    (fact) =>
+      fact.is === 'said' &&
+      (fact.saying.change?.rpe ?? fact.saying.sets?.sets.some((set) => has(set, 'RPE'))),
+  );
+  const isDeload = own.some((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
+  if (isDeload && !isToldSo) forgetEfforts(week);
+  return week;
+}
+
+function forgetEfforts({ sessions }: Week) {
+  for (const entry of sessions.flatMap(({ entries }) => entries))
+    entry.sets = entry.sets.map((set) => ({
+      ...set,
+      target: Object.fromEntries(Object.entries(set.target).filter(([key]) => key !== 'RPE')),
+    }));
+}
+
+/** Sets look for the exercises that are told, and what each session ends with comes last. */
+const rankOf = (fact: Fact): number =>
+  fact.is !== 'work'
+    ? 0
+    : fact.head &&
+        !fact.when &&
+        fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry))
+      ? -1
+      : fact.when
+        ? 2
+        : fact.entries.some(
+              ({ exerciseName, sets }) =>
+                exerciseName || (sets.some(isMeasured) && (fact.head ?? !fact.weeks)),
+            )
+          ? 0
+          : 1;
+
+function tellWeek(week: Week, facts: readonly Fact[], subject: Subject) {
+  const copy = createCopier();
+  for (const is of ORDER) {
+    if (is === 'same') callSessions(week);
+    for (const fact of facts
+      .filter((one) => one.is === is)
+      .toSorted((one, other) => rankOf(one) - rankOf(other)))
+      tellFact(week, fact, copy, subject);
+  }
+  runRaces(week, subject);
+}
+
+const RACE = /^\W*(?:race|carrera|competici[oó]n|parkrun|marathon|marat[oó]n|half\s+marathon)(?!\p{L})/iu;
+
+/** "Sunday: race" is as far as the plan is for. */
+function runRaces({ sessions }: Week, { titles }: Subject) {
+  for (const { head, entries } of sessions) {
+    const distance = raceOf(head.title) ?? titles.map(raceOf).find(Boolean);
+    if (entries.length === 0 && RACE.test(head.title))
+      entries.push({
+        exerciseName: 'run',
+        called: head.title,
+        number: '',
+        sets: distance ? [{ target: { DISTANCE: distance } }] : [],
+        isCounted: false,
+        notes: ['race'],
+      });
+  }
+}
+
+function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject: Subject) {
+  switch (fact.is) {
+    case 'title':
+      week.title ||= fact.title;
+      break;
+    case 'day':
+      listSessions(week, fact.head);
+      break;
+    case 'work':
+      addWork(week, { ...fact, entries: fact.entries.map(copy) }, subject);
+      break;
+    case 'same':
+      if (fact.head) repeatSession(week, fact);
+      break;
+    case 'said':
+      if (applySaying(week, fact, subject)) fact.isHeard = true;
+      break;
+    case 'often':
+    case 'note':
+      break;
+  }
+}
+
+/** The sessions that a head opens, or that are called so by now. Without one, all that there are. */
+function listSessions(week: Week, head: Head | undefined): Session[] {
+  const { sessions } = week;
+  if (!head) {
+    if (sessions.every((session) => isRestDay(session.head.title)))
+      sessions.push(openSession({ id: 0, weekdays: [], name: '', title: '' }));
+    return sessions;
+  }
+  const find = (weekday?: number) =>
+    sessions.find((one) =>
+      weekday
+        ? one.weekday === weekday
+        : one.head.id === head.id || (head.name !== '' && one.head.name === head.name),
+    );
+  return (head.weekdays.length > 0 ? head.weekdays : [undefined]).map((weekday) => {
+    const known = find(weekday);
+    if (known) {
+      known.head = { ...known.head, title: known.head.title || head.title };
+      return known;
+    }
+    const session = openSession(head, weekday);
+    sessions.push(session);
+    return session;
+  });
+}
+
+function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'>, subject: Subject) {
+  const all = listSessions(week, head).filter(
+    (session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)),
+  );
+  // "Squat on Monday, bench on Friday" has told who does them where.
+  const named = all.filter((session) =>
+    entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))),
+  );
+  // "Week 3: 7 x 3 min" is for the day that has such runs.
+  const taking = entries.every(({ exerciseName }) => !exerciseName)
+    ? all.filter((session) => entries.some((entry) => findTaking(session, entry, week.number).meant))
+    : [];
+  const own = named.length > 0 ? named : taking;
+  const sessions = head || when || own.length === 0 ? all : own;
+  // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
+  const isKnown = (entry: Entry) =>
+    sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
+  const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
+  for (const session of sessions)
+    for (const entry of sessions.length > 1
+      ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] }))
+      : inOrder)
+      addEntry(session, entry, weeks ? week.number : 0, when, subject);
+}
+
+const EXCEPT =
+  /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;
+
+/** "20 min of cardio after weights, except legs" */
+function isExcepted({ text }: PlanLine, { head, weekday }: Session): boolean {
+  const [, but = ''] = EXCEPT.exec(text) ?? [];
+  const name = but.replaceAll(/[).!]+$/g, '');
+  return (
+    name !== '' &&
+    (isCalledSo(name, head.title) ||
+      isCalledSo(head.title, name) ||
+      readWeekdays(name).includes(weekday ?? 0))
+  );
+}
+
+/** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
+function callSessions(week: Week) {
+  const used = new Set<Session>();
+  for (const session of week.sessions) {
+    const { head, entries } = session;
+    const called = head.title || head.name;
+    if (entries.length > 0 || !called || isRestDay(called)) continue;
+    const same =
+      week.sessions.find(
+        (one) =>
+          one !== session &&
+          one.entries.length > 0 &&
+          isCalledSo(`${one.head.name} ${one.head.title}`, called),
+      ) ??
+      week.sessions.find(
+        (one) =>
+          one !== session && one.entries.length > 0 && one.head.title && isCalledSo(called, one.head.title),
+      );
+    if (!same) continue;
+    session.entries = structuredClone(same.entries);
+    session.head = { ...head, title: same.head.title || head.title };
+    if (same.weekday === undefined && session.weekday !== undefined) used.add(same);
+  }
+  week.sessions = week.sessions.filter((session) => !used.has(session));
+}
+
+/** "Friday: same as Monday". Without a day it is the one before. */
+function repeatSession(week: Week, { head, as }: FactOf<'same'>) {
+  const weekdays = readWeekdays(as);
+  for (const session of listSessions(week, head)) {
+    if (session.entries.length > 0) continue;
+    const others = week.sessions.filter((one) => one !== session && one.entries.length > 0);
+    const same =
+      others.find(({ weekday }) => weekdays.includes(weekday ?? 0)) ??
+      others.find((one) => isCalledSo(as, one.head.name || one.head.title)) ??
+      others.at(-1);
+    session.entries = structuredClone(same?.entries ?? []);
+  }
+}

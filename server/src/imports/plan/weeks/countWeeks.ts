@@ -1,0 +1,40 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { readOften } from '../../values/readOften.ts';
+import type { Reading } from '../../values/Reading.ts';
+import type { Fact, PlanLine } from '../Fact.ts';
+
+const MOST_WEEKS = 52;
+/** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago" or "every 2 weeks" */
+const IN_TALK =
+  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)(?:\d{1,2}(?:\s*-\s*\d{1,2})?|two|three|four|five|six|eight|ten|twelve|dos|tres|cuatro|cinco|seis|ocho)[\s-]+(?:weeks?|semanas)(?!\p{L}|\s+(?:ago|old|off|post|later|pregnant|running))/iu;
+const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
+
+/** For how many weeks a plan is followed, where it says so. */
+const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
+const WEEKS_OF_MONTH = 4;
+
+export function countWeeks(
+  lines: readonly PlanLine[],
+  facts: readonly Fact[],
+  reading: Reading,
+): { length: number; isTold: boolean } {
+  const told = lines.flatMap((line) => {
+    if (line.role === 'week') return [];
+    if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
+    const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];
+    return [...listTexts(line, 'often'), ...listTexts(line, 'title'), ...(talk ? [talk] : [])].flatMap(
+      (text) => readOften(text, reading).length ?? [],
+    );
+  });
+  const named = facts.flatMap(({ is, weeks, line }) => {
+    // "Next week we go back to normal" and "we'll talk after week 2" are over by then.
+    const isBehind =
+      line.role === 'rule' &&
+      hasTag(line, 'week') &&
+      (is === 'same' ||
+        (is === 'note' && !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
+    return isBehind ? [] : (weeks?.(1) ?? []);
+  });
+  const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...named));
+  return { length, isTold: told.length > 0 || length > 1 };
+}

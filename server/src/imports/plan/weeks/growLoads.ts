@@ -1,0 +1,104 @@
+import { isCalled } from '../../names/isCalled.ts';
+import { MEASURES } from '../../values/measures.ts';
+import type { WeightChange } from '../../values/readWeightChange.ts';
+import { changeSets } from './changeSets.ts';
+import type { Entry } from '../Entry.ts';
+import type { Fact, Saying } from '../Fact.ts';
+import { areAll, findMeant, type IsMeant } from './findMeant.ts';
+import { isOfDay } from './isOfDay.ts';
+import type { Session, Week } from './Week.ts';
+
+type Growth = Extract<Fact, { is: 'said' }> & {
+  saying: Saying & { change: WeightChange; every: NonNullable<Saying['every']> };
+};
+
+const isGrowth = (fact: Fact): fact is Growth =>
+  fact.is === 'said' && fact.saying.every !== undefined && fact.saying.change !== undefined;
+const isGeneral = ({ saying: { of } }: Growth) => of.every(areAll);
+
+/** What a week writes down for an exercise, of what grows. */
+const tellWritten = ({ sessions }: Week, isMeant: IsMeant, { saying: { change } }: Growth): string => {
+  const code = change.by ? MEASURES[change.by.unit][0] : 'SETS';
+  const entries = sessions.flatMap((session) => session.entries.filter((entry) => isMeant(entry, session)));
+  if (code === 'SETS') return String(entries[0]?.sets.length);
+  const values = entries
+    .flatMap(({ sets }) => sets)
+    .flatMap(({ target }) =>
+      Object.entries(target).flatMap(([key, value]) => (key.startsWith(code) ? value : [])),
+    );
+  return [...new Set(values)].join();
+};
+
+/** Who writes down another weight for each week has added it already. */
+function isWritten(weeks: readonly Week[], isMeant: IsMeant, growth: Growth): boolean {
+  const told = weeks.filter(({ isEasier }) => !isEasier).map((week) => tellWritten(week, isMeant, growth));
+  return told.length > 1 && told.every((one, index) => index === 0 || one !== told[index - 1]);
+}
+
+/** Adds what grows each week or each session. What is said of an exercise counts for it, and not what is said of all. */
+export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
+  const isGrowing = facts.some(isGrowth);
+  // "Add 2.5 kg every week. Deadlifts go up 5 kg"
+  const told = facts.map((fact) =>
+    isGrowing &&
+    fact.is === 'said' &&
+    fact.saying.change &&
+    !fact.saying.every &&
+    !fact.weeks &&
+    !fact.head &&
+    !fact.saying.change.isDeload
+      ? Object.assign(fact, { saying: { ...fact.saying, every: { weeks: 1 } } })
+      : fact,
+  );
+  const growths = told
+    .filter(isGrowth)
+    .toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
+  if (growths.length === 0) return;
+  const names = new Set(
+    weeks.flatMap(({ sessions }) =>
+      sessions.flatMap(({ entries }) => entries.map((entry) => entry.exerciseName)),
+    ),
+  );
+  for (const name of names) {
+    const isMeant = (entry: Entry, session: Session, growth: Growth) =>
+      entry.exerciseName === name &&
+      isOfDay(growth.head, session) &&
+      (isGeneral(growth) ||
+        growth.saying.of.some((called) => findMeant(called, weeks[0]?.sessions ?? [])(entry, session)));
+    const candidates = growths.filter((growth) =>
+      weeks.some(({ sessions }) =>
+        sessions.some((session) => session.entries.some((entry) => isMeant(entry, session, growth))),
+      ),
+    );
+    const own =
+      candidates.find(({ saying }) => saying.of.some((called) => isCalled(name, called))) ?? candidates[0];
+    const isOwn: IsMeant = (entry, session) => own !== undefined && isMeant(entry, session, own);
+    if (own && !isWritten(weeks, isOwn, own)) grow(weeks, own, isOwn);
+  }
+}
+
+function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
+  const { change, every } = growth.saying;
+  const after: number[] = [0];
+  let steps = 0;
+  let done = 0;
+  const written = weeks.map((week) => tellWritten(week, isMeant, growth));
+  for (const [index, week] of weeks.entries()) {
+    // Another block begins with its own weights.
+    if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier)
+      steps = -1;
+    const isGrowing = !week.isEasier && (growth.weeks?.(weeks.length).includes(week.number) ?? true);
+    if ('weeks' in every && week.number > 1 && isGrowing && (week.number - 1) % every.weeks === 0) steps += 1;
+    for (const session of week.sessions) {
+      const meant = session.entries.filter((entry) => isMeant(entry, session));
+      if (meant.length > 0 && 'sessions' in every && isGrowing) steps = Math.floor(done++ / every.sessions);
+      const count = week.weightsOf ? (after[week.weightsOf] ?? 0) : steps;
+      for (const entry of meant) for (let step = 0; step < count; step += 1) changeSets(entry, change);
+      // Within a single week nothing grows, and whoever repeats it has to know.
+      if (weeks.length === 1 && count === 0)
+        for (const entry of meant) entry.notes.push(growth.line.text.trim().replace(/\.$/, ''));
+      growth.isHeard ||= meant.length > 0;
+    }
+    after[week.number] = steps;
+  }
+}

@@ -1,0 +1,69 @@
+import { KIT } from '../../marks/noteKit.ts';
+
+/** Any of these words, some to a line. */
+const words = ({ raw: [all = ''] }: TemplateStringsArray): string =>
+  String.raw`(?<!\p{L})(?:${all
+    .trim()
+    .split(/\s*\n\s*/)
+    .join('|')})(?!\p{L})`;
+
+/** What somebody should know while they train. */
+const OF_TRAINING = new RegExp(
+  String.raw`\d|${words`
+    rest|reps?|sets?|rounds?|circuit|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|tempo|easy|slow(?:er|ly)?|steady
+    warm|cool|stretch|form|pain|hurts?|tired|feel|weeks?|times|days?|legs?|arms?|sides?|twice|once|deload|plates?
+    kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|bike|swim|bands?|optional
+    skip|swap|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica
+    duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar
+    bici|gomas?|bandas?|opcional|watch|reloj
+  `}`,
+  'iu',
+);
+/** "Stop if it gets sharp", "no sit-ups", "whatever you like" and "el que venga cansado" */
+const LEAVES_OPEN = new RegExp(
+  words`
+    if|when(?:ever)?|once|unless|until|stop|don['’]?t|do\s+not|no|never|always|avoid
+    whatever|whichever|choice|(?:days?|ones?|as|long)\s+(?:you|u)\s+(?:like|want|prefer|fancy)|elegir|quieras|prefieras|elijas
+    si|cuando|hasta|nunca|siempre|evita|(?:el|la|los|las)\s+que
+  `,
+  'iu',
+);
+const ORDERS =
+  /^\W*(?:(?:and|but|then|please|also|y|pero|luego)\s+)*(?:keep|go|use|take|bring|eat|drink|finish|start|leave|breathe|try|mant[eé]n|usa|lleva|bebe|come|acaba|termina|empieza|respira|intenta)(?!\p{L})/iu;
+
+const GREETS = new RegExp(
+  String.raw`^\W*${words`
+    hi|hiya|hey|hello|dear|morning|afternoon|evening|hola|buen[oa]s|thanks?|gracias|cheers|regards|kind|best
+    un\s+(?:saludo|abrazo|bes\p{L}+)|subject|from|client|welcome|enjoy|as\s+(?:promised|discussed|we\s+said)
+    (?:so\s+)?(?:great|good|lovely|nice|glad|well|have\s+an?\s+(?:good|great|lovely|nice))
+  `}|${words`
+    let\s+me\s+know|(?:text|message|call|ring|tell|send|drop|email)\s+me|give\s+(?:me|us)\s+a|speak\s+soon
+    see\s+you|nos\s+vemos|hablamos|me\s+(?:dices|cuentas|escrib\p{L}+|llamas)
+    (?:m[aá]nda|env[ií]a|escr[ií]be|cu[eé]nta)me\p{L}*|here(?:['’]s|\s+is|\s+are)|te\s+(?:paso|dejo|mando)
+    aqu[ií]\s+(?:tienes|va)|we(?:['’]ll|\s+will)\s+(?:look|see|have|go|review|do|speak|change|build)|see\s+below
+  `}`,
+  'iu',
+);
+/** "Total 43", "weights in kg", "you have: a band" and "plan 10 km - weeks 1 to 4" */
+const SAYS_WHAT =
+  /^\W*(?:(?:weekly\s+)?total(?!\p{L})|(?:all\s+)?(?:weights?|pesos?|loads?|cargas?)\s+(?:are\s+|is\s+)?(?:in|en)\s+(?:kg|kilos?|lbs?|pounds?|libras?)\W*$|plan\s+(?:(?:de|para|for)\s|\d)[^.,]*$)/iu;
+const OFFERS_HELP = new RegExp(
+  words`any\s+(?:questions?|problems?|issues?|dramas)|cualquier\s+(?:cosa|duda|problema)|questions?|dudas?|see\s+if|a\s+ver\s+si`,
+  'iu',
+);
+/** "Exercises for your shoulder, twice a day:" */
+const A_DAY = /(?:twice|times|veces)\s+(?:an?|per|al?)\s+(?:day|d[ií]a)(?!\p{L})/iu;
+const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
+
+/** "Here's your new plan" and "any questions, let me know" */
+export const isSmallTalk = (text: string): boolean =>
+  OFFERS_HELP.test(text) ||
+  (LEADS_ON.test(text) && !A_DAY.test(text)) ||
+  (GREETS.test(text) && !LEAVES_OPEN.test(text));
+
+/** Whether somebody should know it while they train: "stop if it hurts", and not "see you on Tuesday". */
+export const isAdvice = (text: string): boolean =>
+  !isSmallTalk(text) &&
+  !SAYS_WHAT.test(text) &&
+  !KIT.test(text) &&
+  (OF_TRAINING.test(text) || LEAVES_OPEN.test(text) || ORDERS.test(text));

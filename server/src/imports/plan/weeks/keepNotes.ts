@@ -1,0 +1,68 @@
+import { listTexts } from '../../marks/MarkedLine.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import type { Fact, PlanLine } from '../Fact.ts';
+import { areAll, findMeant } from './findMeant.ts';
+import { isAdvice } from './isAdvice.ts';
+import type { Week } from './Week.ts';
+
+const FULL_NAME =
+  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
+
+export interface Kept {
+  /** What is said of all, once. */
+  description: string[];
+  /** What asked for something and changed nothing. */
+  unread: string[];
+}
+
+/** What a line asks for by itself. */
+const asks = ({ role, marks }: PlanLine): boolean =>
+  role !== 'talk' &&
+  marks.some(({ tag }) =>
+    ['sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'].includes(tag),
+  );
+
+/** Keeps the lines that no set can hold as they were written: beside their exercise, on their day, or on all days. */
+export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept {
+  const kept: Kept = { description: [], unread: [] };
+  const lines = new Map<PlanLine, Fact[]>();
+  for (const fact of facts) lines.set(fact.line, [...(lines.get(fact.line) ?? []), fact]);
+  for (const [line, told] of lines) {
+    const isLeft = told.some((fact) => fact.is === 'note' || (fact.is === 'said' && !fact.isHeard));
+    if (!isLeft) continue;
+    if (asks(line)) kept.unread.push(line.text.trim());
+    if (asks(line) || isAdvice(line.text)) keep(weeks, line, told, kept);
+  }
+  return kept;
+}
+
+function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { description }: Kept) {
+  const text = line.text.trim();
+  const [place] = facts;
+  const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
+  const names = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter((name) => !areAll(name));
+  // "If you are tired on Monday"
+  const said = line.role === 'talk' ? (line.text.match(FULL_NAME) ?? []) : listTexts(line, 'day');
+  const weekdays = said.flatMap((day) => readWeekdays(day));
+  let isKept = false;
+  for (const { sessions } of meant) {
+    const checks = names.map((name) => findMeant(name, sessions));
+    for (const session of sessions) {
+      const entries = session.entries.filter((entry) => checks.some((isMeant) => isMeant(entry, session)));
+      for (const entry of entries) entry.notes.push(text);
+      isKept ||= entries.length > 0;
+    }
+  }
+  if (isKept) return;
+  const isOfDay = weekdays.length > 0 || place?.head !== undefined;
+  if (!isOfDay) description.push(text);
+  for (const { sessions } of meant)
+    for (const session of sessions) {
+      const isOwn =
+        weekdays.length > 0
+          ? weekdays.includes(session.weekday ?? 0)
+          : !place?.head || place.head.id === session.head.id;
+      if (isOwn && (session.entries.length > 0 || place?.head?.id === session.head.id))
+        session.notes.push(text);
+    }
+}

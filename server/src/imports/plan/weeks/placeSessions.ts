@@ -1,0 +1,146 @@
+import { ALL_DAYS, EACH_SECOND, readWeekdays } from '../../values/readWeekdays.ts';
+import type { Fact } from '../Fact.ts';
+import { isRestDay } from '../facts/readHead.ts';
+import { isAround } from './addEntry.ts';
+import type { Session, Week } from './Week.ts';
+
+/** On which days so many sessions lie apart. */
+const SPREAD: Readonly<Record<number, readonly number[]>> = {
+  1: [1],
+  2: [1, 4],
+  3: [1, 3, 5],
+  4: [1, 2, 4, 5],
+  5: [1, 2, 3, 5, 6],
+  6: [1, 2, 3, 4, 5, 6],
+  7: ALL_DAYS,
+};
+
+interface Calendar {
+  weekdays: readonly number[];
+  timesAWeek: number;
+  isInTurn: boolean;
+  /** "Run it twice" */
+  isWhole: boolean;
+  isOneEach: boolean;
+}
+
+/** What is said of when to train in a week. The longest list of days counts: "Mon, Wed, Fri", and not "see you on Monday". */
+function readCalendar(facts: readonly Fact[], week: number, length: number): Calendar {
+  const often = facts.flatMap((fact) =>
+    fact.is === 'often' && (!fact.weeks || fact.weeks(length).includes(week)) ? fact.often : [],
+  );
+  const lists = often.map(({ weekdays = [] }) => weekdays);
+  const timesAWeek = Math.max(0, ...often.map((one) => one.timesAWeek ?? 0));
+  const longest = lists.reduce((longest, one) => (one.length > longest.length ? one : longest), []);
+  // "Once a day, 4 days a week"
+  const weekdays = longest.length === ALL_DAYS.length && timesAWeek > 0 ? [] : longest;
+  return {
+    // Behind a Sunday "every other day" goes on with Tuesday.
+    weekdays:
+      week % 2 === 0 && weekdays.join() === EACH_SECOND.join()
+        ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day))
+        : weekdays,
+    timesAWeek,
+    isWhole: often.some(({ isWhole }) => isWhole),
+    isInTurn: often.some(({ isInTurn }) => isInTurn),
+    isOneEach: often.some(({ isOneEach }) => isOneEach),
+  };
+}
+
+/** "Run it twice a week" does three sessions six times. */
+const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole }: Calendar): number =>
+  weekdays.length ||
+  (isWhole && timesAWeek * known <= ALL_DAYS.length ? timesAWeek * known : 0) ||
+  (timesAWeek > 1 && timesAWeek < known && timesAWeek * known < ALL_DAYS.length && !isInTurn
+    ? timesAWeek * known
+    : isInTurn
+      ? timesAWeek
+      : Math.max(timesAWeek, known));
+
+const greatestPart = (one: number, other: number): number =>
+  other === 0 ? one : greatestPart(other, one % other);
+
+/** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
+export function placeSessions(
+  weeks: Week[],
+  facts: readonly Fact[],
+  isLengthTold: boolean,
+  titles: readonly string[],
+) {
+  const [first] = weeks;
+  const calendar = readCalendar(facts, 1, weeks.length);
+  if (calendar.isOneEach) for (const week of weeks) week.sessions = week.sessions.flatMap(partSession);
+  const open = first?.sessions.filter(isFree).length ?? 0;
+  const count = countSessions(open, calendar);
+  if (weeks.length === 1 && open === 1 && first?.sessions.length === 1 && count === 1)
+    placeOnly(first, titles);
+  // A, B and A need a second week with B, A and B.
+  const turns = count > open || calendar.isInTurn ? open / greatestPart(open, count || open) : 1;
+  if (!isLengthTold && weeks.length === 1 && first)
+    for (let number = 2; number <= turns; number += 1) weeks.push({ ...structuredClone(first), number });
+  let turn = 0;
+  for (const week of weeks) turn += placeWeek(week, readCalendar(facts, week.number, weeks.length), turn);
+}
+
+const isFree = ({ weekday, entries }: Session) => weekday === undefined && entries.length > 0;
+
+/** "One lift per day", with what all days begin and end with */
+function partSession(session: Session): Session[] {
+  const main = session.entries.filter((entry) => !entry.isFrame && !isAround(entry));
+  if (!isFree(session) || main.length < 2) return [session];
+  return main.map((own, index) => ({
+    ...session,
+    head: { ...session.head, id: session.head.id + index / main.length, title: own.called },
+    entries: session.entries
+      .filter((entry) => entry === own || !main.includes(entry))
+      .map((entry) => structuredClone(entry)),
+  }));
+}
+
+const FULL_NAME =
+  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)/iu;
+const MEETING = /(?<!\p{L})(?:see|saw|met|meet|talk|spoke|until|by|hasta|vemos|vimos)(?!\p{L})/iu;
+
+/** "Thursday's class" is done then. */
+function placeOnly({ sessions: [only] }: Week, titles: readonly string[]) {
+  const [title = ''] = titles.filter((one) => FULL_NAME.test(one) && !MEETING.test(one));
+  const [weekday] = readWeekdays(FULL_NAME.exec(title)?.[0] ?? '');
+  if (only && weekday) only.weekday = weekday;
+}
+
+function placeWeek(week: Week, calendar: Calendar, turn: number): number {
+  week.sessions = week.sessions.filter(({ entries, head }) => entries.length > 0 || isRestDay(head.title));
+  // "Twice a week, after a run: press-ups, squats"
+  const free = week.sessions
+    .filter(isFree)
+    .flatMap((session) => Array.from({ length: session.head.timesAWeek ?? 1 }, () => session));
+  const placed = week.sessions.filter((session) => !free.includes(session));
+  const taken = placed.flatMap(({ weekday }) => weekday ?? []);
+  const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;
+  const isPlaced = free.length > 0 && (isTold || taken.length > 0);
+  if (isPlaced) {
+    const all = calendar.weekdays.filter((weekday) => !taken.includes(weekday));
+    // Two sessions don't take turns on "Saturdays".
+    const left = all.length < free.length && !calendar.isInTurn ? [] : all;
+    const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
+    const days = left.length >= free.length ? left : spread(count, taken);
+    const sessions = days.flatMap((weekday, index): Session[] => {
+      const session = free[(turn + index) % free.length];
+      if (!session) return [];
+      const own = structuredClone(session);
+      // A day that the plan names is called so.
+      return [{ ...own, head: days === left ? { ...own.head, weekdays: [weekday] } : own.head, weekday }];
+    });
+    week.sessions = [...placed, ...sessions];
+    turn = sessions.length;
+  }
+  if (week.sessions.some(({ weekday }) => weekday))
+    week.sessions.sort((one, other) => (one.weekday ?? 0) - (other.weekday ?? 0));
+  return isPlaced ? turn : 0;
+}
+
+function spread(count: number, taken: readonly number[]): readonly number[] {
+  const usual = SPREAD[Math.min(count, ALL_DAYS.length)] ?? ALL_DAYS;
+  if (taken.length === 0) return usual;
+  return ALL_DAYS.filter((weekday) => !taken.includes(weekday)).slice(0, count);
+}
