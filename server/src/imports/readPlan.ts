@@ -54,7 +54,12 @@ export function readPlan(
     isExercise,
   };
   const weeks = composeWeeks(facts, length, subject);
-  placeSessions(weeks, facts, isTold, subject.titles);
+  placeSessions(
+    weeks,
+    facts,
+    isTold,
+    lines.slice(0, 2).map((line) => line.text),
+  );
   for (const week of weeks) fillWeights(week);
   growLoads(weeks, facts);
   giveRests(weeks, facts);

@@ -33,7 +33,16 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     ...line,
     marks: line.marks
       .filter((mark) => !isAsTold(mark) || hasTag(line, 'week'))
-      .map((mark) => withNot(line, isAsTold(mark) ? { ...mark, tag: 'note' } : mark))
+      .map((mark) =>
+        withNot(
+          line,
+          isAsTold(mark)
+            ? { ...mark, tag: 'note' }
+            : BOTH_DAYS.test(mark.text)
+              ? { ...mark, tag: 'day' }
+              : mark,
+        ),
+      )
       .reduce<Mark[]>(joinEach, []),
   }));
 
@@ -55,6 +64,9 @@ function joinEach(marks: Mark[], mark: Mark): Mark[] {
     ? [...marks.slice(0, -1), { ...before, text: `${before.text} ${mark.text}`, end: mark.end }]
     : [...marks, mark];
 }
+
+/** "After the deadlifts, both days" */
+const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:days?|d[ií]as)\W*$/iu;
 
 const NOT = /(?<!\p{L})(?:not|except|but|no|menos|salvo|excepto)\s+(?:(?:in|on|en)\s+)?$/iu;
 

@@ -169,6 +169,20 @@ const isAroundWork = (said: PlanLine): boolean =>
       (text) => WARM_UP.test(text) || COOL_DOWN.test(text),
     ));
 
+/** "No accessories in the deload week", and not "deload in week 4" */
+const isOfEasier = (line: PlanLine): boolean =>
+  EASIER_WEEK.test(line.text) && !listTexts(line, 'step').some((step) => /deload|descarga/i.test(step));
+const EASIER_WEEK =
+  /(?:in|during|on|en)\s+(?:the|your|la)\s+(?:deload|easy|recovery)\s+week|semana\s+de\s+descarga/iu;
+
+/** "In the deload week" is the one that was told to be lighter. */
+const findEasier = ({ facts }: Now): Weeks => {
+  const easier = facts.flatMap((fact) =>
+    fact.is === 'said' && fact.saying.change?.isDeload && fact.weeks ? fact.weeks : [],
+  );
+  return (length) => easier.flatMap((weeks) => weeks(length));
+};
+
 function tellSayings(now: Now, line: PlanLine, place: Place) {
   const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
   // "Add 1 km to the Saturday run each week"
@@ -191,7 +205,12 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
   const how = isOfWeeks && named.length === 1 && named[0] ? { of: named[0] } : {};
   for (const [index, clause] of clauses.entries()) {
     const { said, days, titles } = clause;
-    const own = { ...place, weeks: followWeeks(now, line, clause, clauses[index - 1]) ?? place.weeks };
+    const own = {
+      ...place,
+      weeks:
+        followWeeks(now, line, clause, clauses[index - 1]) ??
+        (isOfEasier(line) ? findEasier(now) : place.weeks),
+    };
     if (isOfWeeks) tellOften(now, { ...said, marks: [...days, ...titles, ...said.marks] }, own, line);
     const isFramed = isAroundWork({ ...said, marks: [...titles, ...said.marks] });
     const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step', 'same');

@@ -2,7 +2,7 @@ import { isCalled } from '../../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../../names/lifts.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
-import { type Entry, type Group, has, isAimed, isOpen, mergeSets, tellMore } from '../Entry.ts';
+import { type Entry, type Group, has, isAimed, isOpen, tellMore } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
 import { areAll, areMost, findMeant } from './findMeant.ts';
 import { findSubject } from './findSubject.ts';
