@@ -1,4 +1,4 @@
-import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readRounds, readTimes } from '../../values/readAmounts.ts';
@@ -226,7 +226,21 @@ function readSwap(line: PlanLine, context: Context): Saying {
 }
 
 /** What a line says of exercises that stand elsewhere, each with whom it is about. */
-export function readSayings(written: PlanLine, context: Context): Saying[] {
+export const readSayings = (line: PlanLine, context: Context): Saying[] =>
+  partSentences(line).flatMap((sentence) => readSentence(sentence, context));
+
+const SENTENCE_END = /(?<!(?<!\p{L})(?:min|mins|secs?|segs?|reps?|approx|aprox|m[aá]x|kgs?))[.!?]\s+/giu;
+
+/** "It goes up 5 kg. 3 min rest between sets" says two things, also without a capital letter. */
+function partSentences(line: PlanLine): PlanLine[] {
+  const ends = [...line.text.matchAll(SENTENCE_END)].map((end) => end.index + end[0].length);
+  const starts = [0, ...ends];
+  return starts
+    .map((start, index) => cutLine(line, start, starts[index + 1]))
+    .filter(({ marks }) => marks.length > 0);
+}
+
+function readSentence(written: PlanLine, context: Context): Saying[] {
   const rests = readRestsOfWays(written);
   if (rests.length > 0) return rests;
   const { line, same } = withoutSame(written);

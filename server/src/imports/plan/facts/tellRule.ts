@@ -51,8 +51,11 @@ export function tellRule(now: Now, written: PlanLine) {
     return;
   }
   if (opensWeek(now, line)) tellWeek(now, line);
-  else if (isPerhaps(line)) tell(now, line, place, { is: 'note' });
-  else if (isMore)
+  else if (isPerhaps(line)) {
+    tell(now, line, place, { is: 'note' });
+    // "90 s rest, 2 min on squats. Go up when you get all reps"
+    if (hasTag(line, 'rest')) tellChange(now, withoutTags(line, 'step', 'often'), place, line);
+  } else if (isMore)
     tellChange(now, line, place, line, {
       of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])),
     });
