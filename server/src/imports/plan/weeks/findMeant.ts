@@ -14,7 +14,8 @@ export type IsMeant = (entry: Entry, session: Session) => boolean;
 
 const ALL =
   /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest|else|others?(?:\s+(?:lifts|ones|stuff|exercises))?|everything(?:\s+else)?|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
-const ALL_OVER = /across\s+the\s+board|within\s+each\s+(?:block|phase)/i;
+const ALL_OVER =
+  /across\s+the\s+board|^\W*(?:for\s+|on\s+)?all\s+of\s+(?:it|them|these)\W*$|within\s+each\s+(?:block|phase)/i;
 const ALL_BUT =
   /^\W*(?:everything|all|todo|tod[oa]s)\s+(?:.*\s)?(?:after|but|except|besides|menos|salvo|excepto|tras)\s+(.+)$/iu;
 const LEADS =
