@@ -54,12 +54,7 @@ export function readPlan(
     isExercise,
   };
   const weeks = composeWeeks(facts, length, subject);
-  placeSessions(
-    weeks,
-    facts,
-    isTold,
-    lines.slice(0, 2).map((line) => line.text),
-  );
+  placeSessions(weeks, facts, isTold);
   for (const week of weeks) fillWeights(week);
   growLoads(weeks, facts);
   giveRests(weeks, facts);

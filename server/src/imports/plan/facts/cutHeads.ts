@@ -1,5 +1,6 @@
 import { cutLine } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 /** What a line says of some weeks or of a day: "Tue 5 km" of "week 1: Tue 5 km, Thu 8 km". */
@@ -31,8 +32,14 @@ const beginsAnew = ({ heads, said }: Part, mark: Mark, next: Mark | undefined): 
   // "Friday A, and the week after start with B"
   if (mark.tag === 'week' && heads.some(({ tag }) => tag === 'day') && heads.at(-1)?.tag === 'title')
     return true;
-  return heads.some(({ tag }) => tag === mark.tag) && heads.at(-1)?.tag !== mark.tag;
+  const last = heads.at(-1);
+  // "Day 1 = Monday, Day 2 = Thursday"
+  const days = heads.filter(({ tag }) => tag === 'day');
+  if (mark.tag === 'day' && last?.tag === 'day' && isWeekday(last) !== isWeekday(mark))
+    return days.some(isWeekday) && !days.every(isWeekday);
+  return heads.some(({ tag }) => tag === mark.tag) && last?.tag !== mark.tag;
 };
+const isWeekday = ({ text }: Mark): boolean => readWeekdays(text).length > 0;
 
 const ON = /^\s*(?:on|el|los|del|de\s+los)\s+(?:the\s+)?$/iu;
 const IN = /^\s*(?:(?:in|on|for|during|en|durante)\s+)?(?:the\s+|la\s+)?$/iu;

@@ -32,13 +32,13 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
   countOn(countUp(countPhases(openBlocks(lines), reading))).map((line) => ({
     ...line,
     marks: line.marks
-      .filter((mark) => !isAsTold(mark) || hasTag(line, 'week'))
+      .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
       .map((mark) =>
         withNot(
           line,
           isAsTold(mark)
             ? { ...mark, tag: 'note' }
-            : BOTH_DAYS.test(mark.text)
+            : BOTH_DAYS.test(mark.text) || OTHER_DAYS.test(mark.text)
               ? { ...mark, tag: 'day' }
               : mark,
         ),
@@ -67,6 +67,14 @@ function joinEach(marks: Mark[], mark: Mark): Mark[] {
 
 /** "After the deadlifts, both days" */
 const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:days?|d[ií]as)\W*$/iu;
+
+/** "On the other days" and "el resto de los días" */
+export const OTHER_DAYS =
+  /^\W*(?:(?:on|of|for|all|the|your|los|el)\s+)*(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)\s+(?:days|d[ií]as)|(?:rest|resto)\s+(?:of|de)\s+(?:the\s+|los\s+)?(?:days|d[ií]as|week|la\s+semana)|days\s+(?:off|in\s+between))(?!\p{L})/iu;
+
+/** "Until Saturday" tells how long, and nothing of Saturday. */
+const isEnd = ({ text }: PlanLine, { tag, start }: Mark): boolean =>
+  tag === 'day' && /(?<!\p{L})(?:until|till|hasta)\s+(?:el\s+|los\s+)?$/iu.test(text.slice(0, start));
 
 const NOT = /(?<!\p{L})(?:not|except|but|no|menos|salvo|excepto)\s+(?:(?:in|on|en)\s+)?$/iu;
 

@@ -13,6 +13,7 @@ import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
+import { tellInPassing } from './tellInPassing.ts';
 import { tellRule } from './tellRule.ts';
 import { tellWork } from './tellWork.ts';
 
@@ -46,6 +47,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     READERS[line.role](now, line);
     now.above = line;
   }
+  tellInPassing(now, mended);
   startWithFirst(now.facts);
   giveDays(now.facts);
   partLead(now.facts);

@@ -4,7 +4,7 @@ import type { Clause } from './cutHeads.ts';
 import type { Head } from '../Fact.ts';
 
 const REST =
-  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
+  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada(?!\s+m[aá]s))(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
 const RECOVERY = /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu;
 export const isRestDay = (title: string): boolean => REST.test(title);
 export const isRecovery = (title: string): boolean => RECOVERY.test(title);

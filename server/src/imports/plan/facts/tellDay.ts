@@ -4,9 +4,11 @@ import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
+import { OTHER_DAYS } from './mendLines.ts';
 import { type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead } from './readHead.ts';
 import { readEntries } from './readEntries.ts';
+import { listTraining } from './tellOften.ts';
 import { tellSaid } from './tellSaid.ts';
 
 /** "Monday", "Day 1 - Push" and "Push": opens a day, or says something of one. */
@@ -95,16 +97,11 @@ function listDays(now: Now, { days, titles, said }: Clause): boolean {
 /** "Mon - Wed" below all days tells when they are. */
 function placeDays(now: Now, { days, titles, said }: Clause): boolean {
   const [next] = now.next;
-  const [last] = days.slice(-1);
-  // "Mon-Wed, Sunday rest"
-  const isLastOff =
-    last !== undefined &&
-    days.length > 1 &&
-    titles.length === 1 &&
-    titles.every(({ text }) => isRestDay(text));
-  const weekdays = (isLastOff ? days.slice(0, -1) : days).flatMap(({ text }) => readWeekdays(text));
+  const weekdays = listTraining({
+    marks: [...days, ...titles].toSorted((one, other) => one.start - other.start),
+  });
   const isAlone =
-    (titles.length === 0 || isLastOff) &&
+    titles.every(({ text }) => isRestDay(text)) &&
     said.marks.length === 0 &&
     (!next || next.role === 'talk' || next.role === 'title');
   if (!isAlone || weekdays.length < 2 || !now.facts.some(({ is }) => is === 'work')) return false;
@@ -163,9 +160,6 @@ function explainKind(now: Now, { days, titles, said }: Clause): boolean {
   tell(now, now.line ?? said, {}, { is: 'note' });
   return true;
 }
-
-const OTHER_DAYS =
-  /^\W*(?:(?:on|all|the|los)\s+)*(?:other|remaining|off|rest|otros|dem[aá]s)\s+(?:days?|d[ií]as?)/iu;
 
 /** Opens the day that a clause names, and tells when in it something is done where it is told again. */
 function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {

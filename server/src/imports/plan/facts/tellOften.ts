@@ -1,6 +1,7 @@
 import { listTexts } from '../../marks/MarkedLine.ts';
+import type { Mark, Tag } from '../../marks/tags.ts';
 import { readOften } from '../../values/readOften.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import type { Place, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 import { isRestDay } from './readHead.ts';
@@ -13,11 +14,27 @@ const WHOLE =
 
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
+const isOff = (mark: Mark | undefined) =>
+  mark !== undefined && OFF_TAGS.has(mark.tag) && isRestDay(mark.text);
+const OFF_TAGS: ReadonlySet<Tag> = new Set(['title', 'step', 'note', 'exercise']);
+
+/** The days on which something is done: of "Monday to Saturday, Sunday off" those that stand for several. */
+export function listTraining({ marks }: Pick<PlanLine, 'marks'>): readonly number[] {
+  const days = marks.filter(({ tag }) => tag === 'day');
+  const off = days.filter((day) => isOff(marks[marks.indexOf(day) + 1]));
+  const isRested = marks.some(isOff);
+  const named = days
+    .filter((day) => !off.includes(day))
+    .map(({ text }) => readWeekdays(text))
+    .filter(({ length }) => !isRested || length > 1)
+    .flat();
+  const free = off.flatMap(({ text }) => readWeekdays(text));
+  return ALL_DAYS.filter((weekday) => named.includes(weekday) && !free.includes(weekday));
+}
+
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
 export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
-  const isOff = ['title', 'step', 'note'].some((tag) => listTexts(said, tag as 'title').some(isRestDay));
-  const days = isOff ? [] : listTexts(said, 'day').flatMap((text) => readWeekdays(text));
-  const weekdays = [...new Set(days)].toSorted((one, other) => one - other);
+  const weekdays = listTraining(said);
   const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
   // "This week do this 3 times"
   const times = listTexts(said, 'week').some((text) => /this|esta/i.test(text))

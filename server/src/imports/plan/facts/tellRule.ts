@@ -11,7 +11,7 @@ import { isRestDay } from './readHead.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { tellDay } from './tellDay.ts';
 import { tellFrame } from './tellFrame.ts';
-import { LETTERS_IN_TURN, tellOften } from './tellOften.ts';
+import { LETTERS_IN_TURN, listTraining, tellOften } from './tellOften.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellWeek } from './tellWeek.ts';
 
@@ -105,6 +105,12 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
     return false;
   const clauses = cutHeads(line);
   if (isAroundWork(line)) return false;
+  // "Once a day Monday to Friday, weekends off"
+  const isRested = line.marks.some(({ text }) => isRestDay(text)) && listTraining(line).length > 0;
+  if (isRested && line.marks.every(({ tag, text }) => tag === 'day' || tag === 'often' || isRestDay(text))) {
+    tellOften(now, line, place);
+    return true;
+  }
   // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
   const isCalendar =
     !now.facts.some(({ is }) => is === 'work') &&

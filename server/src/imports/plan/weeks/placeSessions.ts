@@ -1,4 +1,4 @@
-import { ALL_DAYS, EACH_SECOND, readWeekdays } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, EACH_SECOND } from '../../values/readWeekdays.ts';
 import type { Fact } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
 import { isAround } from './addEntry.ts';
@@ -31,7 +31,12 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
   );
   const lists = often.map(({ weekdays = [] }) => weekdays);
   const timesAWeek = Math.max(0, ...often.map((one) => one.timesAWeek ?? 0));
-  const longest = lists.reduce((longest, one) => (one.length > longest.length ? one : longest), []);
+  // "Once a day, Monday to Friday"
+  const some = lists.filter(({ length }) => length > 1 && length < ALL_DAYS.length);
+  const longest = (some.length > 0 ? some : lists).reduce(
+    (longest, one) => (one.length > longest.length ? one : longest),
+    [],
+  );
   // "Once a day, 4 days a week"
   const weekdays = longest.length === ALL_DAYS.length && timesAWeek > 0 ? [] : longest;
   return {
@@ -61,19 +66,12 @@ const greatestPart = (one: number, other: number): number =>
   other === 0 ? one : greatestPart(other, one % other);
 
 /** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
-export function placeSessions(
-  weeks: Week[],
-  facts: readonly Fact[],
-  isLengthTold: boolean,
-  titles: readonly string[],
-) {
+export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean) {
   const [first] = weeks;
   const calendar = readCalendar(facts, 1, weeks.length);
   if (calendar.isOneEach) for (const week of weeks) week.sessions = week.sessions.flatMap(partSession);
   const open = first?.sessions.filter(isFree).length ?? 0;
   const count = countSessions(open, calendar);
-  if (weeks.length === 1 && open === 1 && first?.sessions.length === 1 && count === 1)
-    placeOnly(first, titles);
   // A, B and A need a second week with B, A and B.
   const turns = count > open || calendar.isInTurn ? open / greatestPart(open, count || open) : 1;
   if (!isLengthTold && weeks.length === 1 && first)
@@ -95,17 +93,6 @@ function partSession(session: Session): Session[] {
       .filter((entry) => entry === own || !main.includes(entry))
       .map((entry) => structuredClone(entry)),
   }));
-}
-
-const FULL_NAME =
-  /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)/iu;
-const MEETING = /(?<!\p{L})(?:see|saw|met|meet|talk|spoke|until|by|hasta|vemos|vimos)(?!\p{L})/iu;
-
-/** "Thursday's class" is done then. */
-function placeOnly({ sessions: [only] }: Week, titles: readonly string[]) {
-  const [title = ''] = titles.filter((one) => FULL_NAME.test(one) && !MEETING.test(one));
-  const [weekday] = readWeekdays(FULL_NAME.exec(title)?.[0] ?? '');
-  if (only && weekday) only.weekday = weekday;
 }
 
 function placeWeek(week: Week, calendar: Calendar, turn: number): number {

@@ -1,0 +1,46 @@
+import { readOften } from '../../values/readOften.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import type { PlanLine } from '../Fact.ts';
+import { type Now, tell } from './Now.ts';
+
+const FULL_NAME = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)`;
+/** "Sat" and "sun" are words by themselves, too, and days only in a heading or beside a clock time. */
+const SHORT_NAME = String.raw`(?:mon|tues?|wed|thur?s?|fri|sat|sun(?!['’])|lun|mi[eé]|jue|vie|s[aá]b|dom)`;
+const LETTERS = String.raw`\p{L}{1,2}(?:[-/]\p{L}{1,2}){2,}`;
+const listOf = (name: string) =>
+  new RegExp(String.raw`(?<!\p{L})${name}(?:(?:\s*[,/&+–-]\s*|\s+(?:and|to|y|a)\s+)${name})*(?!\p{L})`, 'iu');
+const DAYS = listOf(FULL_NAME);
+const DAYS_OF_HEADING = new RegExp(
+  `${listOf(`(?:${FULL_NAME}|${SHORT_NAME})`).source}|(?<!\\p{L})${LETTERS}(?!\\p{L})`,
+  'iu',
+);
+const CLOCK = /\d\s*(?:[ap]\.?m|h)(?!\p{L})|\d[:.]\d\d(?!\d)/iu;
+/** "Great to meet you on Tuesday" and "starts on Monday" */
+const OTHERWISE =
+  /^\W*(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})|(?<!\p{L})(?:see|saw|met|talk|spoke|until|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?!\p{L})/iu;
+
+const EACH_DAY =
+  /(?<!\p{L})(?:(?:every|each|(?:once|twice|\p{L}+\s+times)\s+an?)\s+(?:single\s+|other\s+)?(?:day|morning|evening|night)|daily|a\s+diario|(?:todos\s+los|cada|(?:una\s+vez|\p{L}+\s+veces)\s+al)\s+d[ií]as?|(?:cada|todas\s+las)\s+(?:mañanas?|noches?))(?!\p{L})/iu;
+/** "Drink two litres a day" */
+const OF_LIFE = /(?<!\p{L})(?:drink|eat|sleep|text|tell|beb\p{L}+|com[ea]\p{L}*|duerm\p{L}+)(?!\p{L})/iu;
+
+const OPENING = 2;
+
+/** "Masters swim Wed 6.30am" and "I do it every morning" tell when, where no line is there to do so. */
+export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
+  if (now.facts.some(({ is, head }) => is === 'often' || head?.timesAWeek || head?.weekdays.length)) return;
+  const above = lines.slice(
+    0,
+    lines.findIndex(({ role }) => role === 'work' || role === 'day'),
+  );
+  for (const [index, line] of above.entries()) {
+    const { role, text } = line;
+    const [each] = (!OF_LIFE.test(text) && EACH_DAY.exec(text)) || [];
+    const names = role === 'title' || CLOCK.test(text) ? DAYS_OF_HEADING : DAYS;
+    const [days = ''] = (index < OPENING && !OTHERWISE.test(text) && names.exec(text)) || [];
+    const weekdays = (each && readOften(each, now.context.reading).weekdays) || readWeekdays(days);
+    if (weekdays.length === 0) continue;
+    tell(now, line, {}, { is: 'often', often: { weekdays } });
+    return;
+  }
+}
