@@ -1,14 +1,15 @@
 import { hasTag } from './MarkedLine.ts';
-import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
+import { AIMS, type Mark, type MarkedLine, type Role, type Tag } from './tags.ts';
 
 const COUNTED: readonly Tag[] = ['sets', ...AIMS];
+const IS_HEAD: ReadonlySet<Role> = new Set(['day', 'week', 'part']);
 
 /** What joins the words of a line and tells nothing itself. */
 const JOINING = new Set(
-  `a about after again all always an and around at before between build building by do does durante each end every finish
-  finishing for from get go heavy hold holding in is it ladder like lots more next of off on only or over per please recovery rep reps rest
-  resting round rounds repeat s session set sets start take taking tempo than the them then those through time times to total
-  up walk waves weight with work x kg kgs lb lbs
+  `a about after again all also altogether always an and are around at before between build building by do does durante each end every finish
+  finishing first for from get go heavy hold holding in is it just ladder like lots more next of off on only or over per please recovery rep reps rest
+  resting round rounds repeat s session set sets so start take taking tempo than the them then those through time times to total
+  up walk we waves weight which with work you x kg kgs lb lbs
   acabar ahora ahí al cada con cuatro de del desc dos el en entre la las los luego o otra para peso por repes
   repeticiones series siempre subiendo también terminar tres un una vez veces y`.split(/\s+/),
 );
@@ -23,7 +24,7 @@ export const tellsMore = (words: string): boolean =>
   );
 
 /** What no mark holds from one place of a text to another, and tells something. */
-function listRemarks(text: string, from: number, to = text.length): Mark[] {
+function findRemarks(text: string, from: number, to = text.length): Mark[] {
   const gap = text.slice(from, to);
   const signs = [...gap.matchAll(ENDS)];
   return [...signs.map(({ index }) => index), gap.length].flatMap((end, at): Mark[] => {
@@ -36,19 +37,30 @@ function listRemarks(text: string, from: number, to = text.length): Mark[] {
   });
 }
 
+/** "Thursday, at the club" and "3 rounds (not for time)": what stands by itself, and all notes. */
+export const listRemarks = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Mark[] =>
+  [...marks, undefined].flatMap((mark, index) => [
+    ...findRemarks(text, marks[index - 1]?.end ?? 0, mark?.start).filter(
+      ({ start, end, text: words }) =>
+        words.includes(' ') && ENDS_AHEAD.test(text.slice(0, start)) && BEGINS_BEHIND.test(text.slice(end)),
+    ),
+    ...(mark?.tag === 'note' ? [mark] : []),
+  ]);
+const ENDS_AHEAD = /(?:^|[,;:.!?()·[\]–—-])\s*$/u;
+const BEGINS_BEHIND = /^\s*(?:$|[,;:.!?()·[\]–—-])/u;
+
 /** "Heel raises holding the worktop: 2x12" and "band pull-ups 3x6 purple band" say how an exercise is done. */
 export function noteRemarks(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
-  if (role !== 'work' && !((role === 'day' || role === 'week') && hasTag(line, 'exercise'))) return line;
+  const isTold =
+    role === 'work' || role === 'more' || (IS_HEAD.has(role) && hasTag(line, 'exercise', ...COUNTED));
+  if (!isTold) return line;
   const remarks = marks.flatMap((mark, index) => {
     const next = marks[index + 1];
     const isNamed = mark.tag === 'exercise' && next !== undefined && COUNTED.includes(next.tag);
-    return listRemarks(text, mark.end, next?.start).filter(
+    return findRemarks(text, mark.end, next?.start).filter(
       // What leads to the next mark belongs to it.
-      ({ start, end }) =>
-        !next ||
-        /[,;.:)(·&+]/.test(text.slice(end, next.start)) ||
-        (isNamed && !text.slice(mark.end, start).trim()),
+      ({ end }) => !next || isNamed || /[,;.:)(·&+]/.test(text.slice(end, next.start)),
     );
   });
   return { ...line, marks: [...marks, ...remarks].toSorted((one, other) => one.start - other.start) };

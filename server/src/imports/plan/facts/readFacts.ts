@@ -8,6 +8,7 @@ import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 import { has } from '../Entry.ts';
 import { areAll } from '../weeks/findMeant.ts';
+import { keepWords } from './keepWords.ts';
 import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { tellDay } from './tellDay.ts';
@@ -44,7 +45,9 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     now.line = line;
     now.next = mended.slice(index + 1);
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
+    const { length } = now.facts;
     READERS[line.role](now, line);
+    keepWords(now, line, now.facts.slice(length));
     now.above = line;
   }
   tellInPassing(now, mended);

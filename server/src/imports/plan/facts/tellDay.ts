@@ -44,7 +44,7 @@ export function tellClauseOfDay(now: Now, clause: Clause) {
   const [next] = now.next;
   // "Tuesday (before training, 40 min)" tells how long all of it takes.
   const isLength =
-    said.marks.every(({ tag }) => tag === 'time' || tag === 'load' || tag === 'distance') &&
+    said.marks.every(({ tag }) => tag === 'time' || tag === 'load' || tag === 'distance' || tag === 'note') &&
     (next?.role === 'work' || next?.role === 'part');
   const isCalled = isHead && isNameOnly(now, said);
   if (

@@ -1,4 +1,4 @@
-import { listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { areAll, findMeant } from './findMeant.ts';
@@ -31,7 +31,7 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
     const isLeft = told.some((fact) => fact.is === 'note' || (fact.is === 'said' && !fact.isHeard));
     if (!isLeft) continue;
     if (asks(line)) kept.unread.push(line.text.trim());
-    if (asks(line) || isAdvice(line.text)) keep(weeks, line, told, kept);
+    if (asks(line) || hasTag(line, 'note') || isAdvice(line.text)) keep(weeks, line, told, kept);
   }
   return kept;
 }
@@ -55,7 +55,8 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   }
   if (isKept) return;
   const isOfDay = weekdays.length > 0 || place?.head !== undefined;
-  if (!isOfDay) description.push(text);
+  if (!isOfDay && place?.weeks) for (const week of meant) week.notes.push(text);
+  else if (!isOfDay && line.role !== 'part' && line.role !== 'day') description.push(text);
   for (const { sessions } of meant)
     for (const session of sessions) {
       const isOwn =
