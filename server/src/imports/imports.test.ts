@@ -296,7 +296,7 @@ test.each([
   ],
   [
     'At home, 2 times through:\n15 squats\n10 push-ups\n1 min rest between rounds',
-    'squats: x15, x15 | push-ups: x10 rest 60, x10 rest 60',
+    'squats: x15, x15 | push-ups: x10 rest 60, x10 rest 60 / At home',
   ],
   ['Bench 155 1x8', 'Bench: 155 x8'],
   ['Bench 135x10, 185x8 lbs', 'Bench: 135 x10, 185 x8'],
@@ -307,7 +307,7 @@ test.each([
     'Starting weights: squat 60 kg, press 30 kg\nDay 1\nSquat 1x5\nPress 1x5',
     'Squat: 60 x5 | overhead press: 30 x5',
   ],
-  ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15'],
+  ['20 squats\n15 push-ups\nx 2 rounds, fast', 'squats: x20, x20 | push-ups: x15, x15 / fast'],
   ['Squat 1x5\n\nDescansos de 90 segundos. Bebe agua.', 'Squat: x5 rest 90 / Bebe agua.'],
   [
     'Warm up for 5 minutes on the bike. Then do 1 set of 8 rows. Finish with two 30-second planks.',
@@ -681,7 +681,10 @@ test.each([
   ['60 min zone 2, include 3x10 min at tempo', 'run: 3600 s (zone 2, include 3x10 min at tempo)'],
   ['10 min jog\n2x45 s uphill, walk down', 'jog: 600 s, 45 s, 45 s (2×45 s: uphill, walk down)'],
   ['Warm up 200m easy\n1x100m freestyle', 'Swimming: 200 m warmup, 100 m (200 m: easy. 100 m: freestyle)'],
-  ['Stretching after the run: calves 1x30s, quads 1x30s', 'calves stretch: 30 s | quads stretch: 30 s'],
+  [
+    'Stretching after the run: calves 1x30s, quads 1x30s',
+    'calves stretch: 30 s (after the run) | quads stretch: 30 s',
+  ],
   ['1x5 squat 100, bench 80 kg', 'squat: 100 x5 | bench: 80 x5'],
   ['Core (2 rounds): 15 sit-ups, 20 crunches', 'sit-ups: x15, x15 | crunches: x20, x20'],
   [

@@ -2,12 +2,12 @@ import { tellsMore } from './noteRemarks.ts';
 import type { Mark, MarkedLine, Tag } from './tags.ts';
 
 const letters = (words: string) => words.trim().split(/\s+/).join('|');
-/** They lead what is said, and mean nothing without it: "sin", "if". */
+/** They lead what is said, and mean nothing without it: "sin", "if", "holding". */
 const LEADS = new RegExp(
   String.raw`(?<![\p{L}'’])(?:${letters(`
     if when whenever while unless until without before after once don['’]?t never not keep
     si cuando mientras hasta sin antes después despues nunca
-    rest descansa descansando
+    rest hold holding against descansa descansando aguantando manteniendo
   `)})(?![\p{L}'’])`,
   'iu',
 );

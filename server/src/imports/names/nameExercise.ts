@@ -62,6 +62,9 @@ const OF_BARBELL =
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
   /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:gomas?|bandas?|ligas?))(?!\p{L})/iu;
+/** "With the yellow band" and "con la goma roja" */
+const WHICH_BAND =
+  /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your)\s+)?(?!(?:an?|the|your|resistance|mini|loop|thera)(?!\p{L}))\p{L}+\s+(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:goma|banda|liga)\s+(?!el[aá]stica|de)\p{L}+)(?!\p{L})/iu;
 /** What is done with a band instead is another exercise. */
 const OF_GYM = /barbell|cable|machine/i;
 /** "Rear delt flyes on the machine" */
@@ -166,7 +169,7 @@ function nameInPlace(
       findKnown(`${place.split(' ').at(-1)} ${what}`, use, isExercise);
     // How high the worktop is tells how hard it gets.
     const isNamed = !/push-?\s?up/i.test(there ?? '') || there?.toLowerCase().includes(place.toLowerCase());
-    if (there) return { name: there, ...(!isNamed && { manner: where }) };
+    if (there) return { name: there, ...(isNamed ? tellSmaller(written, there) : { manner: where }) };
     const short = findUpright(lift, where, use, isExercise) ?? findKnown(lift, use, isExercise);
     const { manner } = tellSmaller(lift, short ?? lift);
     // "Squats with a rucksack" need no barbell.
@@ -208,11 +211,13 @@ function nameStretch(
   };
 }
 
-/** "Mini squats" are squats, but not for whoever has a bad knee. */
+/** "Mini squats" are squats, but not for whoever has a bad knee, and a yellow band is lighter than a red one. */
 function tellSmaller(written: string, name: string): { manner?: string } {
   const found = findCalled(name)?.exerciseName ?? name;
-  const [manner] = SMALLER.exec(written) ?? (/walking/i.test(found) ? UPHILL.exec(written) : null) ?? [];
-  return manner && !SMALLER.test(found) ? { manner } : {};
+  const [smaller] = SMALLER.exec(written) ?? (/walking/i.test(found) ? UPHILL.exec(written) : null) ?? [];
+  const [band] = WHICH_BAND.exec(written) ?? [];
+  const manner = [smaller && !SMALLER.test(found) ? smaller : '', band].filter(Boolean).join(', ');
+  return manner ? { manner } : {};
 }
 
 const listBandForms = (name: string, line: string): string[] => [

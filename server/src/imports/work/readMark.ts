@@ -56,6 +56,10 @@ const AT_LEAST = { pick: (low: number) => low };
 const HELD =
   /(?<!\p{L})(?:hold|holding|pause|aguant\p{L}*|mant[eé]n\p{L}*|sost[eé]n\p{L}*|contracciones)(?!\p{L})[^.;·]{0,25}$/iu;
 
+/** "10 x 5 sec hold" and "3x5, 3 seconds down" */
+const HELD_BEHIND =
+  /^\s+(?:holds?|pauses?|squeezes?|(?:on\s+the\s+way\s+)?(?:down|up)|bajando|subiendo)(?!\p{L})/iu;
+
 function takeRounds(now: SetsSoFar, { mark, words, next }: Place) {
   const times = readRounds(words, now.reading);
   if (next && isAim(next) && !/repeat|through|repit/i.test(words)) {
@@ -140,10 +144,11 @@ function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
 
   // "Press into the towel 5 seconds, 10 times"
   const isOfNote = now.said[index - 1]?.tag === 'note' && !/[,.;:)·]/.test(gap);
-  const [holds] =
-    (now.hasReps && tag === 'time' && (HELD.exec(now.text.slice(0, mark.start)) ?? (isOfNote && ['']))) || [];
-  if (holds !== undefined) {
-    note(now, `${holds}${words}`);
+  const isOfReps = now.hasReps && tag === 'time';
+  const [holds] = (isOfReps && (HELD.exec(now.text.slice(0, mark.start)) ?? (isOfNote && ['']))) || [];
+  const [behind] = (isOfReps && HELD_BEHIND.exec(now.text.slice(mark.end))) || [];
+  if (holds !== undefined || behind) {
+    note(now, `${holds ?? ''}${words}${behind ?? ''}`);
     return;
   }
   // "Max push-ups in 2 minutes"

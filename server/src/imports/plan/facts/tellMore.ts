@@ -59,7 +59,7 @@ export function tellMore(now: Now, line: PlanLine) {
         { ...last, target: mergeTargets(last.target, { REST: rest }) },
       ];
     else for (const entry of new Set([above, ...told])) restBehind(entry, rest);
-  } else if (!more || more.sets.length === 0)
+  } else if (!more || more.sets.length === 0 || isOfReps(above, more))
     above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
   // "15 min jog" and below it "6 x 800 m"
   else if (more.sets.some(isMeasured) && now.last.some(({ sets }) => sets.some(isMeasured)))
@@ -73,6 +73,16 @@ export function tellMore(now: Now, line: PlanLine) {
     above.notes.push(...more.notes);
   } else addMore(above, more);
 }
+
+/** "5 seconds on the way down" is how long each repetition takes. */
+const isOfReps = ({ sets }: Entry, more: Entry): boolean =>
+  !more.isCounted &&
+  sets.some((set) => has(set, 'REPS')) &&
+  more.sets.every(
+    ({ target }) => Object.keys(target).join() === 'DURATION' && Number(target['DURATION']) <= LONGEST_REP,
+  );
+/** Seconds */
+const LONGEST_REP = 15;
 
 /** "4x5" above "5x 60 kg" and three more counts all of them. */
 const isTotal = ({ sets, isCounted }: Entry, more: Entry): boolean =>
