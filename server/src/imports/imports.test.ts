@@ -1785,7 +1785,7 @@ test('how long a circuit lasts stays below its heading', () => {
   );
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);
   expect(entries?.map(({ exerciseGroupName }) => exerciseGroupName)).toEqual([
-    'Strength',
+    undefined,
     'AMRAP 15 min (Conditioning)',
   ]);
 });

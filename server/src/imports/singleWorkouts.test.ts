@@ -242,6 +242,29 @@ test.each([
     ['2 rounds > lunges: 2x 12', '2 rounds > run: 2x 200M'],
   ],
   ['Seated press 2x8, taking two full minutes between sets', ['Seated press: 2x 8 rest 120']],
+  [
+    'Superset:\nLeg curl 2x12\nLeg extension 2x10\nSuperset:\nCalf raise 2x15\nAb wheel 2x8\nPlank 2x30s',
+    [
+      'Superset A > Leg curl: 2x 12',
+      'Superset A > Leg extension: 2x 10',
+      'Superset B > Calf raise: 2x 15',
+      'Superset B > Ab wheel: 2x 8',
+      'Plank: 2x 30 s',
+    ],
+  ],
+  [
+    '800 m run\n2 rounds:\n10 burpees\n5 pull-ups\n800 m run',
+    ['run: 1x 800M', '2 rounds > burpees: 2x 10', '2 rounds > pull-ups: 2x 5', 'run to finish: 1x 800M'],
+  ],
+  [
+    '2 rounds:\n10 burpees\n5 dips\nThen 5 min bike',
+    ['2 rounds > burpees: 2x 10', '2 rounds > dips: 2x 5', 'bike: 1x 300 s'],
+  ],
+  ['E2MOM 10 min: 5 dips', ['dips: 5x 5']],
+  [
+    '20 sec on, 10 sec off, 8 times, then on to the next exercise\nBurpees\nDips',
+    ['Burpees: 8x 20 s rest 10', 'Dips: 8x 20 s rest 10'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -72,7 +72,7 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   )
     return { ...mark, tag: 'note' };
   // "3x20 crunches and 3x15 leg raises"
-  const [and = ''] = (mark.tag === 'exercise' && /\s(?:and|y)$/i.exec(mark.text)) || [];
+  const [and = ''] = (['exercise', 'of'].includes(mark.tag) && /\s(?:and|y)$/i.exec(mark.text)) || [];
   if (and) return { ...mark, end: mark.end - and.length, text: mark.text.slice(0, -and.length) };
   const number = rereadNumber(mark, next, text);
   if (number) return number;
@@ -85,6 +85,8 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   // "Hangs + strength"
   if (mark.tag === 'day' && !/[\p{L}\d]/u.test(mark.text)) return [];
   // "3 rounds, not for time"
+  // "Then 21-15-9 of"
+  if (mark.tag === 'rounds' && /^\d+(?:-\d+){2,}$/.test(mark.text)) return { ...mark, tag: 'reps' };
   if (mark.tag === 'clock' && /(?<!\p{L})not\s+$/iu.test(text.slice(0, mark.start))) return [];
   // "Plank 3x45"
   if (

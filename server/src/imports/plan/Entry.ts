@@ -15,6 +15,8 @@ export interface Group {
   aims: readonly Target[];
   /** "EMOM with a 16 kg bell" */
   load?: Target;
+  /** Of exercises that count their own sets, "superset:" still takes the next two. */
+  takes?: number;
   /** "A. EMOM 10" ends with B. */
   isNumbered?: boolean;
   /** "8 times each and then the next one" are no turns. */

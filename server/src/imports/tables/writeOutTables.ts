@@ -396,7 +396,8 @@ const isRule = (cells: readonly string[]) =>
 function toRow(cells: readonly string[], columns: readonly (Column | undefined)[]): Cells {
   const row: Cells = {};
   for (const [index, cell] of cells.entries()) {
-    const column = columns[index];
+    // "A1" needs no head.
+    const column = columns[index] ?? (/^[a-f]\d$/i.test(cell) ? 'order' : undefined);
     if (!column || NO_VALUE.test(cell)) continue;
     row[column] = column === 'each' && row.each ? `${row.each}, ${cell}` : cell;
   }

@@ -1,6 +1,7 @@
 import type { Mark, Tag } from '../marks/tags.ts';
 import type { Target } from '../values/WrittenSet.ts';
 import { readCount, readEfforts, readReps, readRounds, readTimes, type Reps } from '../values/readAmounts.ts';
+import { countStarts, readClock } from '../values/readClock.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { readLoads, type Loads } from '../values/readLoads.ts';
 import { isAim } from './partWork.ts';
@@ -248,9 +249,9 @@ function takeTempo(now: SetsSoFar, { words }: Place) {
 
 /** "Every 2 min for 10 min" begins five sets. */
 function takeClock(now: SetsSoFar, { words }: Place) {
-  const [, every, total] =
-    /(?:every|cada)\s+(\d+)\s*m\p{L}*\s+(?:for|durante)\s+(\d+)\s*m/iu.exec(words) ?? [];
-  if (every && Number(total) > Number(every)) now.open.sets ??= Math.floor(Number(total) / Number(every));
+  const clock = readClock(words);
+  const starts = clock ? countStarts(clock) : 1;
+  if (starts > 1) now.open.sets ??= starts;
   note(now, words);
 }
 

@@ -22,6 +22,8 @@ export interface Now extends Place {
   rest?: Head | undefined;
   /** The exercise whose weeks stand below it. */
   lift?: string | undefined;
+  /** "Upper body, all supersets" */
+  areInPairs: boolean;
   /** What the part above is called. */
   part?: string | undefined;
   /** Sets that are told once for all exercises below. */
@@ -30,6 +32,12 @@ export interface Now extends Place {
   /** The exercises of the line above. */
   last: Entry[];
 }
+
+/** The exercises that this place has by now. */
+export const listAbove = ({ facts, head, weeks }: Now): Entry[] =>
+  facts.flatMap((fact) =>
+    fact.is === 'work' && fact.head === head && fact.weeks === weeks ? fact.entries : [],
+  );
 
 export const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
 

@@ -3,7 +3,7 @@ import { AIMS, SETS, type Mark } from '../../marks/tags.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
 import type { Place, PlanLine } from '../Fact.ts';
-import { type Now, PERHAPS, tell } from './Now.ts';
+import { listAbove, type Now, PERHAPS, tell } from './Now.ts';
 import { belongsTo, groupOfLine, groupOfNumber, withinTurn } from './groups.ts';
 import { joinWalks } from './joinWalks.ts';
 import { readEntries } from './readEntries.ts';
@@ -25,8 +25,7 @@ const isMoveOn = ({ called }: Entry) => /stretch|estir|movil|mobil/i.test(called
 /** Adds the exercises of a line to its day, and to the circuit that they belong to. */
 export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLine, inline?: Group) {
   const said = now.group ? countInRound(written) : written;
-  const own =
-    inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now.group, now.context.reading);
+  const own = inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now);
   const isInline = own !== undefined && own !== now.group;
   const entries = joinWalks(
     readEntries(
@@ -52,7 +51,8 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
     return;
   }
   const held =
-    own ?? (now.group && belongsTo(now.group, said, entries, now.last, now.next[0]) ? now.group : undefined);
+    own ??
+    (now.group && belongsTo(now.group, said, entries, listAbove(now), now.next[0]) ? now.group : undefined);
   if (!held) now.group = undefined;
   const members = held && isInline ? withinTurn(said, entries) : entries;
   for (const entry of members) if (held) entry.group = held;

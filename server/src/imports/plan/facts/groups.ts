@@ -1,8 +1,9 @@
+import { isDeepStrictEqual } from 'node:util';
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { readReps } from '../../values/readAmounts.ts';
-import type { Reading } from '../../values/Reading.ts';
 import { type Entry, type Group, has, isAimed, isMeasured } from '../Entry.ts';
 import type { Place, PlanLine } from '../Fact.ts';
+import type { Now } from './Now.ts';
 import { readPart } from './readPart.ts';
 
 export const openGroup = (type: Group['type'], name: string, rounds = 1): Group => ({
@@ -35,16 +36,19 @@ const AT_ONCE = /clean|jerk|snatch|cargada|arrancada|env[ií]on/i;
 const ONE_BY_ONE = /(?<!\p{L})(?:each|(?:de\s+)?cada(?:\s+un[oa])?)\W*$/iu;
 
 /** What the exercises of one line are done in, when they are done in turn. */
-export function groupOfLine(line: PlanLine, held: Group | undefined, reading: Reading): Group | undefined {
+export function groupOfLine(line: PlanLine, { group: held, areInPairs, context }: Now): Group | undefined {
   const exercises = line.marks.filter(({ tag }) => tag === 'exercise');
   const [first, second] = exercises;
   if (!first || !second) return undefined;
   if (hasTag(line, 'turn', 'rounds', 'clock')) {
-    const group = readPart(line, reading);
+    const group = readPart(line, context.reading);
     const pair =
       group?.type === 'SUPERSET' || (group && hasTag(line, 'turn') && !/circuit/i.test(group.name));
     return pair ? { ...group, type: 'SUPERSET', name: 'Superset' } : group;
   }
+  // "Supersets:" and below it "curls 3x12 / dips 3x10"
+  if (hasTag(line, 'sets') && (areInPairs || held?.takes))
+    return { ...openGroup('SUPERSET', 'Superset'), ...(held?.pause && { pause: held.pause }) };
   if (held) return undefined;
   const [reps, ...others] = listTexts(line, 'reps');
   const isLadder =
@@ -70,6 +74,11 @@ const LEAST_ALONE = 240;
 export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly Entry[] {
   const turn = line.marks.find(({ tag }) => tag === 'turn');
   const names = line.marks.filter(({ tag }) => tag === 'exercise');
+  // "Curls 4x10 + dips 4x10 as a superset, rows 3x12"
+  if (turn && /^\s*[,;.]/.test(line.text.slice(turn.end))) {
+    const end = names.filter((name) => name.end <= turn.start).length;
+    if (end > 1 && end < names.length) return entries.slice(0, end);
+  }
   // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
   const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
   const behind = names.filter(({ start }) => start > ((turn ?? round)?.end ?? Infinity)).length;
@@ -90,6 +99,16 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
 const isLetter = (number = '') => /^\W*[A-G]\W*$/.test(number);
 const isBullet = ({ text }: PlanLine) => /^\W*[-•*–]\s/.test(text);
 
+const THEN =
+  /^\s*(?:then|finish|end|after(?:wards)?|luego|despu[eé]s|acaba\p{L}*|termina\p{L}*|(?:to|para)\s+(?:finish|acabar|terminar))(?!\p{L})/iu;
+
+/** "Then 10 min on the bike" comes behind a circuit, and so does the run that came before it. */
+function isBehind({ text }: PlanLine, [entry]: readonly Entry[], members: readonly Entry[], before?: Entry) {
+  const isAgain =
+    before?.exerciseName === entry?.exerciseName && isDeepStrictEqual(before?.sets, entry?.sets);
+  return members.length > 1 && (THEN.test(text) || isAgain);
+}
+
 /** Whether a line below "3 rounds:" is still one of them. */
 export function belongsTo(
   group: Group,
@@ -98,11 +117,11 @@ export function belongsTo(
   above: readonly Entry[],
   next?: PlanLine,
 ): boolean {
-  if (
-    entries.some(({ isCounted }) => isCounted) ||
-    ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0]))
-  )
-    return false;
+  const members = above.filter((entry) => entry.group === group);
+  if ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0])) return false;
+  if (isBehind(line, entries, members, above[above.length - members.length - 1])) return false;
+  if (entries.some(({ isCounted }) => isCounted))
+    return Number(group.takes) > members.length && (members.length === 0 || !line.isApart);
   const isTimed = group.aims.some((aim) => 'DURATION' in aim);
   // "Russian twist" and below it "time: 30 s"
   const isAimedHere =
@@ -110,7 +129,6 @@ export function belongsTo(
   if (isTimed) return !entries.some(({ sets }) => sets.some((set) => has(set, 'DURATION')));
   if (group.aims.length > 0) return !isAimedHere;
   // "Finish with stretching"
-  const members = above.filter((entry) => entry.group === group);
   const areAimed = members.some(({ sets }) => sets.some(isAimed));
   return (
     !areAimed ||
@@ -118,6 +136,8 @@ export function belongsTo(
       (isBullet(line) || !members.some(({ writtenAs }) => /^\W*[-•*–]\s/.test(writtenAs ?? ''))))
   );
 }
+
+const LONGEST_TURN = 60;
 
 /** How often a circuit is done whose clock tells it, and without what takes turns with nothing. */
 export function settleGroups(entries: readonly Entry[]) {
@@ -127,7 +147,8 @@ export function settleGroups(entries: readonly Entry[]) {
     if (group?.clock?.total && group.rounds < 2) {
       // Nobody rows 15 calories and does burpees in a minute.
       const isInTurn =
-        /altern|turn|odd/i.test(group.name) || members.some(({ sets }) => sets.some(isMeasured));
+        /altern|turn|odd/i.test(group.name) ||
+        (group.clock.every <= LONGEST_TURN && members.some(({ sets }) => sets.some(isMeasured)));
       const turns = group.turns || (isInTurn ? members.length : 1);
       group.rounds = Math.max(1, Math.floor(group.clock.total / group.clock.every / turns));
     }

@@ -2,7 +2,8 @@ import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
 import { SETS } from '../../marks/tags.ts';
 import { tellOften } from './tellOften.ts';
-import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Role } from '../../marks/tags.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
@@ -20,6 +21,7 @@ import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
+  const mended = mendLines(lines, context.reading);
   const now: Now = {
     context,
     facts: [],
@@ -29,9 +31,9 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     areWeeksInDays: areWeeksInDays(lines),
     lastWeek: 0,
     pairs: new Map(),
+    areInPairs: false,
     last: [],
   };
-  const mended = mendLines(lines, context.reading);
   const areTold = mended.some(
     (line) =>
       line.role === 'rule' &&
@@ -44,6 +46,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   for (const [index, line] of mended.entries()) {
     now.line = line;
     now.next = mended.slice(index + 1);
+    if (line.role === 'day') now.areInPairs = arePairs(line) || mended.some(arePairsOfAll);
+    else if (arePairsOfAll(line)) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     const { length } = now.facts;
     READERS[line.role](now, line);
@@ -99,14 +103,26 @@ function startWithFirst(facts: readonly Fact[]) {
   }
 }
 
+const PAIRS = /(?<!\p{L})(?:super-?\s?sets|bi-?series|super-?series)(?!\p{L})/iu;
+/** "Arms (all supersets)" */
+const arePairs = (line: PlanLine): boolean =>
+  !hasTag(line, 'exercise') && (hasTag(line, 'turn') || PAIRS.test(line.text));
+const arePairsOfAll = (line: PlanLine): boolean => line.role === 'title' && arePairs(line);
+
 /** What a line does decides how it is read. */
 const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
   title: tellTitle,
   week: tellWeek,
   day: tellDay,
   part: (now, line) => {
-    tellOften(now, line, {});
-    tellPart(now, line);
+    // "Friday: circuit, 4 rounds" opens its day as well.
+    const isOfDay =
+      line.marks[0]?.tag === 'day' &&
+      readWeekdays(line.marks[0].text).length > 0 &&
+      hasTag(line, 'turn', 'rounds', 'clock');
+    if (isOfDay) tellDay(now, onlyTags(line, 'day', 'title'));
+    else tellOften(now, line, {});
+    tellPart(now, isOfDay ? withoutTags(line, 'day') : line);
   },
   work: tellByWeek,
   more: tellMore,

@@ -1,6 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { listNumbers } from '../../values/numbers.ts';
 import { readCount, readReps, readRounds, readTimes } from '../../values/readAmounts.ts';
+import { readClock } from '../../values/readClock.ts';
 import { readLoads } from '../../values/readLoads.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { Target } from '../../values/WrittenSet.ts';
@@ -15,23 +16,6 @@ const OF_EXERCISES = /exercise|move|station|ejercicio|estaci|them|change/i;
 const FIRST = { pick: (low: number) => low };
 
 const EMOM = /(?<!\p{L})e\d?mom(?!\p{L})/iu;
-
-/** How often "EMOM 12", "every 90 s x 8" and "E2MOM for 10 min" begin something anew. */
-function readClock(text: string): { every: number; total?: number; rounds?: number } | undefined {
-  const said = inDigits(text);
-  const [, minutes = '1'] = /(?<!\p{L})e(\d)?mom(?!\p{L})/iu.exec(said) ?? [];
-  const isEmom = /(?<!\p{L})e\d?mom(?!\p{L})|on\s+the\s+min|(?:every|cada)\s+min/iu.test(said);
-  const others = said.replace(/e\d?mom/i, ' ');
-  const [all = '', amount = '', unit = 'min'] =
-    /(?:every|cada|(?<!\p{L})e)\s*(\d+(?::\d\d)?)\s*(\p{L}+|["'])?/iu.exec(others) ?? [];
-  if (!isEmom && !amount) return undefined;
-  const every = amount ? (readTimes(`${amount} ${unit}`, FIRST)[0] ?? 60) : 60 * Number(minutes);
-  const left = others.replace(all, ' ');
-  const [count] = listNumbers(left);
-  if (!count) return { every };
-  const isCounted = /round|sets|times|(?<!\p{L})x|serie|ronda|vuelta|vece/iu.test(left);
-  return isCounted ? { every, rounds: count } : { every, total: count * 60 };
-}
 
 /** "21-15-9" and "40 s work" are told once for all. */
 function readAims(line: PlanLine): Target[] {
@@ -59,27 +43,30 @@ export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'betwe
   return pauses;
 }
 
-/** "8 rounds each" */
+const ONE_BY_ONE =
+  /^\s*(?:(?:each|cada\s+un[oa])(?!\s+side)|(?:per|por|of\s+each|de\s+cada)\s+(?:exercise|ejercicio)|\W*(?:and\s+)?then\s+(?:\p{L}+\s+){0,3}next)(?!\p{L})/iu;
+/** "8 rounds each" and "8 times, then on to the next exercise" */
 function areOneByOne({ text, marks }: PlanLine): boolean {
   const end = marks.find(({ tag }) => tag === 'rounds')?.end;
-  return (
-    end !== undefined &&
-    /^\s*(?:each|cada\s+un[oa]|per\s+exercise|por\s+ejercicio)(?!\s+side|\p{L})/iu.test(text.slice(end))
-  );
+  return end !== undefined && ONE_BY_ONE.test(text.slice(end));
 }
 
 const trim = (text: string) => text.replaceAll(/^[\s(]+|[\s:).,]+$/g, '');
 
 /** What a line opens whose exercises are done in turn or to warm up. Undefined where it is only a heading. */
 export function readPart(line: PlanLine, reading: Reading): Group | undefined {
-  const [title = '', turn, said, told = ''] = (['title', 'turn', 'rounds', 'clock'] as const).map((tag) =>
+  const [title = '', turn, said, times = ''] = (['title', 'turn', 'rounds', 'clock'] as const).map((tag) =>
     listTexts(line, tag).join(' '),
   );
   // "Kettlebell EMOM, 20 min"
   const [emom = ''] = EMOM.exec(title) ?? [];
-  const clock = `${emom} ${told}`.trim();
-  const isMost = MOST_ROUNDS.test(`${clock} ${said}`);
-  const every = clock && !isMost ? readClock(clock) : undefined;
+  const clock = `${emom} ${times}`.trim();
+  const told = readClock(clock);
+  // "12 min: 10 burpees, 5 pull-ups, repeat"
+  const isMost =
+    MOST_ROUNDS.test(`${clock} ${said}`) ||
+    (clock !== '' && !told && /^\W*(?:repeat|repit|repet)\D*$/i.test(said ?? ''));
+  const every = isMost ? undefined : told;
   const aims = readAims(line);
   const isAround = WARM_UP.test(title ?? '') || COOL_DOWN.test(title ?? '');
   const sets = turn && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
@@ -90,7 +77,15 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
       ? readRounds(said, reading)
       : (every?.rounds ?? readCount(sets[0] ?? '', reading) ?? 1);
   // "Once through" is nothing that goes round.
-  const isOnce = rounds === 1 && !isMost && !turn && !clock && aims.length === 0 && !isAround;
+  const isOnce =
+    rounds === 1 &&
+    !isMost &&
+    !turn &&
+    !clock &&
+    aims.length === 0 &&
+    !isAround &&
+    // "One round:" tells what it is made of.
+    !/:\W*$/.test(line.text);
   if (isOnce) return undefined;
   const weight = hasTag(line, 'exercise') ? undefined : readLoads(listTexts(line, 'load')[0] ?? '', reading);
   const load = weight && { [`WEIGHT:${weight.unit}`]: weight.each[0] ?? null };

@@ -5,7 +5,7 @@ import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { OTHER_DAYS } from './mendLines.ts';
-import { type Now, tell, tellWhen } from './Now.ts';
+import { listAbove, type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead } from './readHead.ts';
 import { readEntries } from './readEntries.ts';
 import { listTraining } from './tellOften.ts';
@@ -125,9 +125,12 @@ const OF_ALL = /both|each|every|all|session|cada|tod[oa]s|ambos/i;
 /** "Core" within a day is a part of it, and "assistance, every session" one of all days. */
 function openPart(now: Now, { days, titles, said }: Clause): boolean {
   const isWithin = now.head && (now.head.name !== '' || now.head.weekdays.length > 0);
-  const isPart = titles.length > 0 && titles.every(({ text }) => PART.test(text));
+  // "WOD Fran" and below it "21-15-9"
+  const isOfTurns = now.next[0]?.role === 'part' && listAbove(now).length > 0;
+  const isPart = titles.length > 0 && (isOfTurns || titles.every(({ text }) => PART.test(text)));
   if (!isWithin || !isPart || days.some(({ text }) => readWeekdays(text).length > 0)) return false;
   now.group = undefined;
+  now.part = titles.map(({ text }) => text.trim()).join(' & ');
   if ([...days.map(({ text }) => text), ...listTexts(said, 'often')].some((text) => OF_ALL.test(text)))
     Object.assign(now, { head: undefined, weeks: undefined });
   return true;

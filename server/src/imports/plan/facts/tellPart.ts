@@ -2,11 +2,13 @@ import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark } from '../../marks/tags.ts';
 import { type Entry, type Group, has, isAimed, restBehind } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
-import { type Now, placeOf, tell } from './Now.ts';
+import { listAbove, type Now, placeOf, tell } from './Now.ts';
 import { addWork } from './addWork.ts';
 import { isAlone, openGroup } from './groups.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart, readPauses } from './readPart.ts';
+import { areRounds } from '../weeks/findMeant.ts';
+import { readTimes } from '../../values/readAmounts.ts';
 
 /** Opens a circuit or a warm-up for the lines below, or makes one of the exercises above. */
 export function tellPart(now: Now, line: PlanLine) {
@@ -15,7 +17,9 @@ export function tellPart(now: Now, line: PlanLine) {
   const [next] = now.next;
   now.shared = undefined;
   // "Finisher" above "3 rounds:"
-  if (group && !group.name && now.part) group.name = now.part;
+  if (group?.type === 'CIRCUIT' && now.part)
+    group.name = group.name ? `${group.name} (${now.part})` : now.part;
+  if (group && next && hasTag(line, 'turn') && hasTag(next, 'sets')) group.takes = countTaken(group);
   // "Home circuit, 2 rounds" names the plan that it begins.
   if (now.facts.length === 0 && group?.type === 'CIRCUIT')
     now.titles.push(...listTexts(line, 'title').slice(0, 1));
@@ -24,7 +28,8 @@ export function tellPart(now: Now, line: PlanLine) {
     return;
   }
   // "For your shoulder:", and "block 2:" of a circuit, which goes on in the same way
-  if (!group && !hasTag(line, ...SETS, 'rest') && next?.role === 'work') {
+  const isHeading = next?.role === 'work' || (next?.role === 'part' && hasTag(line, 'title'));
+  if (!group && !hasTag(line, ...SETS, 'rest') && isHeading) {
     const isBegun = now.last.some((entry) => entry.group === now.group);
     [now.part] = listTexts(line, 'title');
     const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && !hasTag(line, 'title'));
@@ -73,8 +78,12 @@ export function tellPart(now: Now, line: PlanLine) {
     line.marks.filter(({ tag }) => tag === 'exercise').length === 1 && !hasTag(line, 'rounds', 'turn');
   if (!group || isOne) {
     const { pause } = readPauses(line, false);
-    if (pause && !hasTag(line, 'exercise')) restBehindGroup(now, pause);
-    else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
+    if (pause && !hasTag(line, 'exercise')) {
+      // "1 min rest after each round" below exercises that take turns so
+      if (!now.group && listTexts(line, 'of').some(areRounds))
+        now.group = gatherAbove(now, openGroup('CIRCUIT', ''));
+      restBehindGroup(now, pause);
+    } else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
     now.group = undefined;
     if (hasTag(line, 'exercise')) addWork(now, noteClock(withoutTags(line, 'title')), place, line);
     if (group && group.type !== 'CIRCUIT') for (const entry of now.last) entry.group = group;
@@ -124,12 +133,10 @@ function shareTime({ marks }: PlanLine, entries: readonly Entry[]) {
     marks.filter(({ tag }) => tag === 'time').length === 1 &&
     entries.length > 1 &&
     !hasTag({ marks }, 'reps', 'distance');
-  if (!isOfAll) return;
+  const [seconds] = readTimes(first?.text ?? '', { pick: (low) => low });
+  if (!isOfAll || !seconds) return;
   for (const entry of entries)
-    entry.sets = entry.sets.map((set) => ({
-      ...set,
-      target: { ...set.target, DURATION: Number(set.target['DURATION']) / entries.length },
-    }));
+    entry.sets = [{ ...entry.sets[0], target: { DURATION: seconds / entries.length } }];
 }
 
 /** "100 m on 2:00" */
@@ -165,9 +172,14 @@ function tellAround(now: Now, line: PlanLine, { type }: Group) {
   });
 }
 
-/** "3 rounds:" above exercises that don't tell their sets */
+/** How many exercises a superset has that tell their own sets. */
+const countTaken = ({ type, name }: Group): number =>
+  type !== 'SUPERSET' || /giant|gigante/i.test(name) ? Infinity : /tri/i.test(name) ? 3 : 2;
+
+/** "3 rounds:" above exercises that don't tell their sets, and "superset:" above those that do */
 function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {
-  if (next?.role !== 'work' || !hasTag(next, 'exercise') || hasTag(next, 'sets')) return false;
+  if (next?.role !== 'work' || !hasTag(next, 'exercise')) return false;
+  if (hasTag(next, 'sets')) return group.takes !== undefined && /:\W*$/.test(line.text);
   const isNew =
     hasTag(line, 'number') ||
     group.clock !== undefined ||
@@ -178,9 +190,7 @@ function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: 
 
 /** The exercises above "3 rounds" are done in turn, unless they tell their own sets. */
 function gatherAbove(now: Now, group: Group): Group | undefined {
-  const entries = now.facts.flatMap((fact) =>
-    fact.is === 'work' && fact.head === now.head && fact.weeks === now.weeks ? fact.entries : [],
-  );
+  const entries = listAbove(now);
   const first = entries.findLastIndex((entry) => entry.group !== undefined || isAlone(entry)) + 1;
   const members = entries.slice(first);
   if (members.length < 2 || (group.aims.length > 0 && members.some(({ sets }) => sets.some(isAimed))))
@@ -192,11 +202,9 @@ function gatherAbove(now: Now, group: Group): Group | undefined {
 
 /** "Rest 90 s" below two exercises is behind both, and below rounds that are over it comes before the next part. */
 function restBehindGroup(now: Now, seconds: number) {
-  const above = now.group ?? now.before ?? now.last.at(-1)?.group;
+  const above = now.group ?? now.last.at(-1)?.group;
   if (!above) {
-    const entries = now.facts.flatMap((fact) =>
-      fact.is === 'work' && fact.head === now.head && fact.weeks === now.weeks ? fact.entries : [],
-    );
+    const entries = listAbove(now);
     for (const entry of entries.slice(
       entries.findLastIndex(({ sets }) => sets.some((set) => has(set, 'REST'))) + 1,
     ))

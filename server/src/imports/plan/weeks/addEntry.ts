@@ -77,7 +77,12 @@ export function addEntry(
     when && week === 0
       ? undefined
       : session.entries.find(
-          (one) => isSameExercise(one, entry) && one.group === entry.group && !isInTurn(one),
+          (one, index, all) =>
+            isSameExercise(one, entry) &&
+            one.group === entry.group &&
+            !isInTurn(one) &&
+            // "Run 1 km, 10 rounds of squats, run 1 km"
+            !(one.toldIn === week && all.slice(index).some(isInTurn)),
         );
   if (same) {
     // "Squat on Monday" may have told its name first.

@@ -75,7 +75,8 @@ function tellRounds({ meant, saying: { rounds: told, group: way } }: Told): bool
         way.pause && { pause: way.pause },
         way.between && { between: way.between },
       );
-    if (way || group.rounds > 1) group.rounds = rounds;
+    const areCounted = meant.some((entry) => entry.group === group && entry.isCounted);
+    if (way || group.rounds > 1 || !areCounted) group.rounds = rounds;
     else
       for (const entry of meant)
         if (entry.group === group && entry.isCounted)
