@@ -3,7 +3,7 @@ import { deserialize } from 'node:v8';
 import { CONTENT_FOLDER } from '../../content/content.ts';
 import { countDatedWeeks } from './countDatedWeeks.ts';
 import { createMarker, type Marker } from './createMarker.ts';
-import { findRecoveries, findWarmUps } from './findRecoveries.ts';
+import { findEnds, findRecoveries, findWarmUps } from './findRecoveries.ts';
 import { findRests } from './findRests.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
@@ -19,7 +19,7 @@ import { toUnits, type Unit } from './toUnits.ts';
 import { wholeNotes } from './wholeNotes.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
-const FINDERS = [noteBrackets, findRests, findRecoveries, findWarmUps, findWays, noteRemarks];
+const FINDERS = [noteBrackets, findRests, findRecoveries, findEnds, findWarmUps, findWays, noteRemarks];
 
 /** "Week 1+2" */
 const WEEKS_ADDED =

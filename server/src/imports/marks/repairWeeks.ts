@@ -118,16 +118,16 @@ function countWeeks({ role, text, marks }: MarkedLine): readonly Mark[] {
   ];
 }
 
-const WHOLE_PLAN = /^\d{1,2}[\s-]+we?e?ks?\s+(?:plan|program(?:me)?|block|cycle|schedule|challenge)$/i;
+const WHOLE_PLAN =
+  /^\d{1,2}[\s-]+we?e?ks?\s+(?:plan|program(?:me)?|block|cycle|schedule|challenge)(?!\p{L})/iu;
 
 /** "12 week programme - weeks 1-4" begins no twelfth. */
-const withoutPlans = ({ marks }: MarkedLine): readonly Mark[] =>
-  marks.filter(
-    (mark) =>
-      mark.tag !== 'week' ||
-      !WHOLE_PLAN.test(mark.text) ||
-      !marks.some(({ tag, text }) => tag === 'week' && !WHOLE_PLAN.test(text)),
-  );
+function withoutPlans({ text, marks }: MarkedLine): readonly Mark[] {
+  const isPlan = ({ tag, start }: Mark) => tag === 'week' && WHOLE_PLAN.test(text.slice(start));
+  return marks.some((mark) => mark.tag === 'week' && !isPlan(mark))
+    ? marks.filter((mark) => !isPlan(mark))
+    : marks;
+}
 
 const EXCEPTION =
   /(?:\(|,\s)(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?([^():,]*(?:we?e?k|semana)[^():,]*)(?:\)|:)/iu;

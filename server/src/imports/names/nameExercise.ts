@@ -99,6 +99,7 @@ export function nameExercise(
   const plain = written
     .replaceAll(/\s+/g, ' ')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
+    .replace(/^(?:sal(?:ir|es|go)|ir|go(?:ing)?(?:\s+out)?)\s+(?:a|for)\s+(?:an?\s+)?/i, '')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')
     .replace(/(?<!\p{L})(?:multi-?power|m[aá]quina\s+smith)(?!\p{L})/iu, 'Smith')
     .trim();
@@ -140,9 +141,9 @@ export function nameExercise(
   if (name && manner) return { ...nameExercise(name, use, isExercise), manner };
   if (RUNS.test(plain)) return { name: 'run', manner: plain };
   // "Camina por el pasillo"
-  const [, way] = /^(?:camin|and|pase)(?:ar?|e|ando|ear?|eando)\s+(.+)$/i.exec(plain) ?? [];
-  if (way && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(way))
-    return { name: 'Walking', manner: way };
+  const [walk, way] = /^(?:camin|and|pase)(?:ar?|e|ando|ear?|eando)(?:\s+(.+))?$/i.exec(plain) ?? [];
+  if (walk && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(walk))
+    return { name: 'Walking', ...(way && { manner: way }) };
   const [band = ''] = WITH_BAND.exec(use.line) ?? [];
   return { name: /band|goma|liga/i.test(plain) ? plain : `${plain} ${band}`.trim() };
 }

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { Target, WrittenSet } from '../values/WrittenSet.ts';
@@ -86,12 +87,38 @@ export function mergeTargets(own: Target, told: Target): Target {
   );
 }
 
+const isWayOnly = (set: WrittenSet) => isMeasured(set) && !has(set, 'REPS');
+
+/** What a run repeats: the six of "2 km, 6x400 m, 2 km". Where nothing is done only once, it's all of them. */
+function listRepeats(sets: readonly WrittenSet[]): readonly WrittenSet[] {
+  const repeated = sets.filter((set, index) =>
+    [sets[index - 1], sets[index + 1]].some((one) => isDeepStrictEqual(one?.target, set.target)),
+  );
+  return repeated.length > 0 && sets.every(isMeasured) ? repeated : sets;
+}
+
 /** The sets with what was told of them later: "3x8" and "60 kg", or "3x8" and "in week 2 do 4 sets of 6". */
 export function mergeSets(
   own: readonly WrittenSet[],
   told: readonly WrittenSet[],
   isCounted: boolean,
 ): WrittenSet[] {
+  const repeats = listRepeats(own);
+  const [first] = told;
+  const times = first && told.length === 1 && !isMeasured(first) ? first.target['REPS'] : undefined;
+  // "Do 14 of them" is said of 10 x 100 m.
+  if (typeof times === 'number' && repeats.length > 1 && repeats.every(isWayOnly))
+    return mergeSets(
+      own,
+      Array.from({ length: times }, () => ({ target: {} })),
+      true,
+    );
+  // "Weeks 3 and 4: 8x400 m" leaves the easy kilometres around them.
+  if (isCounted && repeats.length < own.length && told.every((set) => isDeepStrictEqual(set, first))) {
+    const from = own.findIndex((set) => repeats.includes(set));
+    const others = own.slice(from).filter((set) => !repeats.includes(set));
+    return [...own.slice(0, from), ...mergeSets(repeats, told, true), ...others];
+  }
   const count = isCounted ? told.length : Math.max(own.length, told.length);
   return Array.from({ length: count }, (_none, index): WrittenSet => {
     const [before, said] = [own, told].map((sets) => sets[Math.min(index, sets.length - 1)]);
@@ -120,10 +147,13 @@ export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }
   entry.exerciseTempo ??= exerciseTempo ?? null;
 }
 
-/** Lets somebody rest behind each set that says nothing of it. */
+/** Lets somebody rest behind each set that says nothing of it. Of "2 km, 6x400 m, 2 km" these are the six. */
 export function restBehind(entry: Entry, seconds: number) {
   const sets = entry.sets.length > 0 ? entry.sets : [{ target: {} }];
+  const repeats = listRepeats(sets);
   entry.sets = sets.map((set) =>
-    has(set, 'REST') ? set : { ...set, target: mergeTargets(set.target, { REST: seconds }) },
+    has(set, 'REST') || !repeats.includes(set)
+      ? set
+      : { ...set, target: mergeTargets(set.target, { REST: seconds }) },
   );
 }

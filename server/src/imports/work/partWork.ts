@@ -61,6 +61,19 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
   return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
 }
 
+const MACHINE = /^(?:treadmill|(?:exercise\s+)?bike|track|cinta|pista)$/i;
+
+/** "Walk 5 min on the treadmill" is one exercise. */
+const noteMachine = (text: string, marks: readonly Mark[]): readonly Mark[] =>
+  marks.map((mark, index) => {
+    const [on = ''] = /(?:on|en)\s+(?:the|an?|la|una?)\s+$/iu.exec(text.slice(0, mark.start)) ?? [];
+    const isPlace =
+      on && MACHINE.test(mark.text) && marks.slice(0, index).some(({ tag }) => tag === 'exercise');
+    return isPlace && mark.tag === 'exercise'
+      ? { tag: 'note', text: on + mark.text, start: mark.start - on.length, end: mark.end }
+      : mark;
+  });
+
 const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
 
 /** "Bench 4x8 at 135, then curls, same thing but 65" */
@@ -85,7 +98,7 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
 
 /** Gives each exercise of a line what is said of it. */
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
-  const marks = noteOther(line.text, line.marks).map(noteDaily);
+  const marks = noteMachine(line.text, noteOther(line.text, line.marks)).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
   const shared = areShared ? shareAims(line.text, joined, leads) : joined;

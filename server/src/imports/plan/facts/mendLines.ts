@@ -1,6 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Role, Tag } from '../../marks/tags.ts';
-import { listNumbers } from '../../values/numbers.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -31,6 +31,7 @@ function openBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(countUp(countPhases(openBlocks(lines), reading))).map((line) => ({
     ...line,
+    ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
     marks: line.marks
       .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
       .map((mark) =>
@@ -43,8 +44,34 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
               : mark,
         ),
       )
-      .reduce<Mark[]>(joinEach, []),
+      .reduce<Mark[]>(joinEach, [])
+      .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(mark, marks[index - 1]) : mark)),
   }));
+
+const BEFORE_AND_AFTER = /(?<!\p{L})(?:before|antes)(?!\p{L}).*(?<!\p{L})(?:after|despu[eé]s)(?!\p{L})/iu;
+
+/** "Thursdays: 10 min easy before and after" opens no day, but says more of it. */
+const isFrame = (line: PlanLine): boolean =>
+  line.role === 'day' && hasTag(line, 'time', 'distance') && BEFORE_AND_AFTER.test(line.text);
+
+const TIMES = /^\W*(?:\d+|\p{L}+)\s+(?:times|veces)\W*$/iu;
+
+/** "Run 2, walk 2, seven times" */
+function inMinutes(mark: Mark, before: Mark | undefined): Mark {
+  const isBare = before?.tag === 'exercise' && /^\d{1,2}$/.test(inDigits(mark.text));
+  if (isBare) return { ...mark, tag: 'time', text: `${inDigits(mark.text)} min` };
+  return TIMES.test(mark.text) ? { ...mark, tag: 'rounds' } : mark;
+}
+
+/** Who runs and walks in turn does so for a time. */
+const isRunWalk = (line: PlanLine): boolean => {
+  const names = listTexts(line, 'exercise').join(' ');
+  return hasTag(line, 'time') && /run|jog|corr|trot/i.test(names) && /walk|camin|anda/i.test(names);
+};
+
+/** "90 s jog after each 400" begins no week. */
+const isOfRests = ({ role, marks }: PlanLine): boolean =>
+  role === 'week' && marks.length > 0 && marks.every(({ tag }) => tag === 'rest' || tag === 'of');
 
 /** "Squat as per table" is no repetition of anything. */
 const isAsTold = ({ tag, text }: Mark) =>

@@ -80,7 +80,10 @@ function readPiece(
   const best = said.find(({ tag }) => tag === 'best');
   const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
   const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
-  const race = sets.length === 0 && options[0] === 'run' ? raceOf(manners.join(' ')) : undefined;
+  const race =
+    sets.length === 0 && options[0] === 'run' && !hasTag(line, 'distance', 'time')
+      ? raceOf(manners.join(' '))
+      : undefined;
   const exerciseName = options[0] || (sets.length === 0 ? (names[0]?.text ?? '') : '');
   return {
     exerciseName: isChoice ? options.join(' or ') : exerciseName,

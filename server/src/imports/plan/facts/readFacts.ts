@@ -64,7 +64,9 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
 /** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */
 function giveDays(facts: readonly Fact[]) {
   const heads = new Set(facts.flatMap(({ head }) => head ?? []));
-  const weekdays = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []));
+  const weekdays = [
+    ...new Set(facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []))),
+  ];
   const isApart =
     heads.size > 0 &&
     weekdays.length > 0 &&

@@ -204,14 +204,14 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
 }
 
 const BETWEEN_WAYS =
-  /^\s*(?:\p{L}+\s+)?(?:between|entre|after|tras)\s+(?:(?:the|los|las|each)\s+)?(\d+\s*(?:km?|m)?)(?:s|\s+ones)?(?![\p{L}\d])/iu;
+  /^\s*(?:\p{L}+\s+)?(?:between|entre|after|tras)\s+(?:(?:the|los|las|each)\s+)?(\d+\s*(?:km?|m)?)(?:s|\s+ones)?(?![\p{L}\d])(?:\s+(?:and|y)\s+(?:(?:the|los|las)\s+)?(\d+\s*(?:km?|m)?)(?![\p{L}\d]))?/iu;
 
 /** "Jog 90 s between the 400s, and 2 min between the 800s" */
 const readRestsOfWays = ({ text, marks }: PlanLine): Saying[] =>
   marks.flatMap((mark): Saying[] => {
-    const [, way] = mark.tag === 'rest' ? (BETWEEN_WAYS.exec(text.slice(mark.end)) ?? []) : [];
+    const [, way, other] = mark.tag === 'rest' ? (BETWEEN_WAYS.exec(text.slice(mark.end)) ?? []) : [];
     const [rest] = readTimes(mark.text, { pick: (low) => low });
-    return way && rest ? [{ of: [way], rest }] : [];
+    return way && rest ? [{ of: [way, ...(other ? [other] : [])], rest }] : [];
   });
 
 /** "Swap dips for push-ups, 2 sets" */

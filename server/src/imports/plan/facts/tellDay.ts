@@ -53,6 +53,11 @@ export function tellClauseOfDay(now: Now, clause: Clause) {
     (isCalled && next && (!hasTag(next, 'exercise') || hasTag(next, 'distance')))
   )
     return;
+  // "Fri: rest, or 30 min easy if you feel good"
+  if (isHead && now.rest) {
+    tell(now, said, { weeks: now.weeks, head: now.rest }, { is: 'note' });
+    return;
+  }
   const place = { weeks: now.weeks, head: now.head };
   // "Legs (3 sets each)" above what is done
   if (isHead && next?.role === 'work' && said.marks.every(({ tag }) => tag === 'sets'))
@@ -80,14 +85,15 @@ const LEAST_LISTED = 3;
 
 /** "Push, legs, rest, push, legs" is a week from its Monday. */
 function listDays(now: Now, { days, titles, said }: Clause): boolean {
-  if (days.length > 0 || titles.length < LEAST_LISTED || said.marks.length > 0) return false;
-  for (const [index, { text }] of titles.entries())
+  const names = titles.flatMap(({ text }) => text.split(','));
+  if (days.length > 0 || names.length < LEAST_LISTED || said.marks.length > 0) return false;
+  for (const [index, name] of names.entries())
     tell(
       now,
       said,
       {
         weeks: now.weeks,
-        head: { id: now.facts.length + 1, weekdays: [index + 1], name: '', title: text.trim() },
+        head: { id: now.facts.length + 1, weekdays: [index + 1], name: '', title: name.trim() },
       },
       { is: 'day' },
     );
@@ -127,7 +133,12 @@ function openPart(now: Now, { days, titles, said }: Clause): boolean {
   const isWithin = now.head && (now.head.name !== '' || now.head.weekdays.length > 0);
   // "WOD Fran" and below it "21-15-9"
   const isOfTurns = now.next[0]?.role === 'part' && listAbove(now).length > 0;
-  const isPart = titles.length > 0 && (isOfTurns || titles.every(({ text }) => PART.test(text)));
+  // "Strength is squats and rows" tells what the days are that were called so.
+  const isDay = ({ is, head }: Fact) =>
+    is === 'day' && titles.every(({ text }) => isCalledSo(head?.title ?? '', text));
+  const isPart =
+    titles.length > 0 &&
+    (isOfTurns || (titles.every(({ text }) => PART.test(text)) && !now.facts.some(isDay)));
   if (!isWithin || !isPart || days.some(({ text }) => readWeekdays(text).length > 0)) return false;
   now.group = undefined;
   now.part = titles.map(({ text }) => text.trim()).join(' & ');

@@ -1,3 +1,5 @@
+import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import { SETS } from '../../marks/tags.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
 import type { Head, PlanLine } from '../Fact.ts';
@@ -5,24 +7,51 @@ import { type Now, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 
 const KIND_OF_RUN = /interval|tempo|series|reps|fartlek/i;
+const AROUND =
+  /(?<!\p{L})(?:before|after|antes|despu[eé]s|tras)\s+(?:(?:de|del|the|your|each|every|any|el|la|las|los|cada|tus?)\s+)*$/iu;
 
-/** Tells what each session begins or ends with. Of "after the pull-ups a dead hang for 20 s" it is the second. */
+/** "Before and after the intervals" and "after every run" name what stands elsewhere. */
+const withoutPlaces = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.filter(({ tag, start }) => tag !== 'exercise' || !AROUND.test(line.text.slice(0, start))),
+});
+
+const JOINED = /,|(?<!\p{L})(?:and|y)(?!\p{L})/giu;
+
+/** "Walk 5 minutes before, and stretch after it" tells one of each, and "walk 5 minutes before and after" doesn't. */
+function partFrame(line: PlanLine): readonly PlanLine[] {
+  const parts = [...line.text.matchAll(JOINED)].map(({ index }) => [
+    cutLine(line, 0, index),
+    cutLine(line, index),
+  ]);
+  return (
+    parts.find(
+      ([first, last]) =>
+        first &&
+        last &&
+        hasTag(first, 'exercise', ...SETS) &&
+        hasTag(last, 'exercise', ...SETS) &&
+        tellWhen(first) === 'before' &&
+        tellWhen(last) === 'after',
+    ) ?? [line]
+  );
+}
+
+/** Tells what each session begins or ends with. */
 export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
-  const entries = readEntries(said, now.context);
-  const when = tellWhen(line) ?? 'after';
-  // "Warm up 10 min before the intervals"
-  for (const entry of entries)
-    if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
-  const first = entries.findIndex((entry) => !isOpen(entry));
-  const all = first > 0 ? entries.filter((entry) => !isOpen(entry)) : entries;
-  // "Walk 5 minutes before, and stretch after it"
-  if (when === 'around' && all.length === 2)
-    for (const [index, entry] of all.entries())
-      tell(
-        now,
-        line,
-        { weeks, head },
-        { is: 'work', entries: [entry], when: index > 0 ? 'after' : 'before' },
-      );
-  else tell(now, line, { weeks, head }, { is: 'work', entries: all, when });
+  for (const part of partFrame(withoutPlaces(said))) {
+    const told = readEntries(part, now.context, false);
+    // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
+    const entries = told.slice(
+      Math.max(
+        0,
+        told.findIndex((entry) => !isOpen(entry)),
+      ),
+    );
+    // "Warm up 10 min before the intervals"
+    for (const entry of entries)
+      if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
+    const when = (part === said ? undefined : tellWhen(part)) ?? tellWhen(line) ?? 'after';
+    tell(now, line, { weeks, head }, { is: 'work', entries, when });
+  }
 }

@@ -63,7 +63,8 @@ export function tellPart(now: Now, line: PlanLine) {
     !group &&
     !hasTag(line, 'exercise') &&
     next?.role === 'work' &&
-    hasTag(line, 'sets', 'reps', 'effort')
+    hasTag(line, 'sets', 'reps', 'effort') &&
+    !hasTag(line, 'distance')
   ) {
     now.group = undefined;
     [now.shared] = readEntries(line, now.context);
@@ -126,10 +127,11 @@ export function tellPart(now: Now, line: PlanLine) {
 }
 
 /** "5 min of mobility and easy jogging" is the time of both. */
-function shareTime({ marks }: PlanLine, entries: readonly Entry[]) {
+function shareTime({ text, marks }: PlanLine, entries: readonly Entry[]) {
   const [first] = marks.filter(({ tag }) => tag !== 'title' && tag !== 'kind');
   const isOfAll =
     first?.tag === 'time' &&
+    /^\s*(?:of|de)(?!\p{L})/iu.test(text.slice(first.end)) &&
     marks.filter(({ tag }) => tag === 'time').length === 1 &&
     entries.length > 1 &&
     !hasTag({ marks }, 'reps', 'distance');

@@ -73,7 +73,9 @@ export function tellRule(now: Now, written: PlanLine) {
 }
 
 /** "Week 1:" and "week 1: run 3 min, walk 2 min, 4 times" */
-function opensWeek({ next: [next], facts }: Now, line: PlanLine): boolean {
+function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean {
+  // "(Weeks 3 and 4 do 14 of them)" is said of the line above.
+  if (/^\W*\(/.test(line.text) && hasTag(line, 'week') && above?.role === 'work') return true;
   const isHead =
     line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'week') && next?.role !== 'talk';
   const isWork =
@@ -81,7 +83,8 @@ function opensWeek({ next: [next], facts }: Now, line: PlanLine): boolean {
     hasTag(line, 'exercise') &&
     hasTag(line, ...AIMS) &&
     !hasTag(line, 'step', 'same', 'of');
-  return isHead || (isWork && !facts.some(({ is }) => is === 'work'));
+  // "In the second week run for two minutes" stands beside the first.
+  return isHead || (isWork && facts.every((fact) => fact.is !== 'work' || fact.weeks || fact.when));
 }
 
 /** Below the last week what is said holds for all, unless the week tells nothing else. */
@@ -93,6 +96,9 @@ const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
       (fact.is === 'work' || fact.is === 'day' || (fact.is === 'said' && fact.line.role === 'week')),
   );
 
+const BEFORE_START =
+  /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
+
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 function tellDays(now: Now, line: PlanLine, place: Place): boolean {
   const [next] = now.next;
@@ -100,6 +106,7 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
     hasTag(line, 'rest') ||
     (hasTag(line, 'step') && !hasTag(line, ...SETS)) ||
     isOfEach(line) ||
+    BEFORE_START.test(line.text) ||
     listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))
   )
     return false;
@@ -225,7 +232,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     const isWork = hasTag(said, 'exercise') && hasTag(said, ...SETS) && !hasTag(said, 'step', 'same');
     const weekdays = days.flatMap(({ text }) => readWeekdays(text));
     const head = isFramed && weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : undefined;
-    if (isWork && hasTag(said, 'rest') && IS_REST.test(line.text))
+    if ((isWork || isFramed) && hasTag(said, 'rest') && IS_REST.test(line.text))
       tellChange(now, onlyTags(said, 'rest'), own, line);
     if (isFramed) tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'step', 'title', 'rest'), head);
     else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line)))

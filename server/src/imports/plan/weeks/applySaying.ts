@@ -180,7 +180,10 @@ function listTold(
   if (!sets.isCounted && !sets.sets.some(isAimed)) return meant;
   if (!sets.sets.some(isAimed)) return isPlaced ? meant : meant.filter(({ isCounted }) => !isCounted);
   const open = meant.filter(isOpen);
-  return open.length > 0 ? open : meant;
+  // "In weeks 3 and 4 row 10 x 250 m" is for nobody who squats.
+  const isFar = sets.sets.some((set) => has(set, 'DISTANCE'));
+  const far = isFar ? meant.filter((entry) => entry.sets.some((set) => has(set, 'DISTANCE'))) : [];
+  return far.length > 0 ? far : open.length > 0 ? open : meant;
 }
 
 /** "Then 50 reps of rows" is told of rows that no day has. */

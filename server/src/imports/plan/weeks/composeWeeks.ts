@@ -169,6 +169,9 @@ const RACE = /^\W*(?:race|carrera|competici[oó]n|parkrun|marathon|marat[oó]n|h
 function runRaces({ sessions }: Week, { titles }: Subject) {
   for (const { head, entries } of sessions) {
     const distance = raceOf(head.title) ?? titles.map(raceOf).find(Boolean);
+    for (const entry of entries)
+      if (RACE.test(entry.called) && entry.sets.length === 0 && distance)
+        entry.sets = [{ target: { DISTANCE: distance } }];
     if (entries.length === 0 && RACE.test(head.title))
       entries.push({
         exerciseName: 'run',

@@ -9,7 +9,10 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
     /(?<!\p{L})(?:swim\p{L}*|masters|pool|free(?:style)?|kicks?|breast(?:stroke)?|backstroke|nadar|nataci[oó]n|piscina|crol|braza|css)(?!\p{L})/iu,
     'Swimming',
   ],
-  [/(?<!\p{L})(?:row(?:ing|er)?|ergs?|remo|remoerg[oó]metro|r\d\d|spm)(?!\p{L})/iu, 'rowing machine'],
+  [
+    /(?<!\p{L})(?:row(?:ing|er)?|ergs?|remo|remadora|remoerg[oó]metro|r\d\d|spm)(?!\p{L})/iu,
+    'rowing machine',
+  ],
   [/(?<!\p{L})(?:walk\p{L}*|camina\p{L}*|paseo|andar|marcha)(?!\p{L})/iu, 'walk'],
   [/(?<!\p{L})sprints?(?!\p{L})/iu, 'run'],
   [/(?<!\p{L})(?:yoga|vinyasa|yin|ashtanga)(?!\p{L})/iu, 'yoga'],
@@ -46,7 +49,7 @@ export function findSubject(
           !(BESIDE_RUNS.has(way) && RUNS.test(said)) &&
           !(IN_PLACE.has(way) && FAR.test(said)),
       );
-      return known?.[1] ?? [];
+      return known?.[1] ?? (RUNS.test(said) ? 'run' : []);
     });
     return way ?? (isGym ? undefined : 'run');
   }
