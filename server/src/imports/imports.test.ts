@@ -907,7 +907,7 @@ test.each([
   ],
   [
     'Push-ups: 2 sets to near failure\nWall sit 2 x 20 second holds\nSquats - warm up with the bar, then 60, then 2 sets of 5 at 95',
-    'Push-ups: @9, @9 (to near failure) | Wall sit: 20 s, 20 s | Squats: 95 x5, 95 x5 (warm up with the bar, then 60)',
+    'Push-ups: @9, @9 (near failure) | Wall sit: 20 s, 20 s | Squats: 95 x5, 95 x5 (warm up with the bar, then 60)',
   ],
   [
     'Pull-ups 1x3\nRows 1x10 and some core, your choice, 5 mins\n\nDo this for a month, then see if you can do 5 pull-ups in a row',
@@ -1078,6 +1078,31 @@ test.each([
   [
     'Curls 1x12\nSquat 1x5\nLeg press 1x12\n\nRest 1 min, on squats and leg press 2 min',
     'Curls: x12 rest 60 | Squat: x5 rest 120 | Leg press: x12 rest 120',
+  ],
+  [
+    'Step downs off the low step, 1x10. A bit of pain is fine, up to 4 out of 10\nPush-ups 1x8 with your hands on a bench\nWall push-ups come next, 1x5. Slowly please, 3 seconds down',
+    'Step downs: x10 (off the low step. A bit of pain is fine, up to 4 out of 10) | Push-ups: x8 (with your hands on a bench) | Wall push-ups: x5 (Slowly please, 3 seconds down)',
+  ],
+  [
+    '(negatives = jump up and lower yourself for 5 s)\nnegatives 1x3\nJump rope 30 s, no rope = jumping jacks',
+    'Negative pull-up: x3 ((negatives = jump up and lower yourself for 5 s)) | Jump rope: 30 s (no rope = jumping jacks)',
+  ],
+  [
+    'DB press 1x10, 45s\nSplit squats 1x8, hold 25s\nFloor press 1x5 (two 20s)\n\nRest 90 sec between sets. Add 5 lbs when it gets easy',
+    'DB press: 45 x10 rest 90 | Split squats: 25 x8 rest 90 | Floor press: 20 x5 rest 90',
+  ],
+  ['Curls 15 reps x 2 sets\nDips 10 x 2\nRows 2 x 10', 'Curls: x15, x15 | Dips: x10, x10 | Rows: x10, x10'],
+  [
+    'Deadlift\n5 @ 100\n1 @ 150\nthen 2x3 @ 140\n\nClean & jerk\n2 singles @ 80%',
+    'Deadlift: 100 x5, 150 x1, 140 x3, 140 x3 | Clean and jerk: 80% x1, 80% x1',
+  ],
+  [
+    "Leg extensions 3 sets, 15, 15 and the last one till failure\nSquat, work up to a heavy triple, RPE 8\nFarmer's carry with the 20s, up and down the turf 2 times",
+    "Leg extensions: x15, x15, failure | Squat: x3 @8 (work up to a heavy triple) | Farmer's carry: 20, 20 (up and down. turf)",
+  ],
+  [
+    'Heel drops with straight knee 1x15\nHeel drops with bent knee 1x15',
+    'Heel drops with straight knee: x15 (with straight knee) | Heel drops with bent knee: x15 (with bent knee)',
   ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(

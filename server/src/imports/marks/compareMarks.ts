@@ -14,6 +14,8 @@ const MANY_SETS = 14;
 const MOST_SETS = 5;
 const OF_WORK: readonly Tag[] = ['number', 'exercise', 'sets', 'load', 'rest', 'side', 'note', 'of', ...AIMS];
 const ONLY_KILOS = /^\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?)$/i;
+const HOLDS =
+  /(?<!\p{L})(?:hold|pause|squeeze|aguanta|mant[eé]n)(?:\s+(?:for|durante|(?:it|each)(?:\s+for)?))?\s+$/iu;
 /** The last part of "1 h: 15 min warm-up, 4 x 5 min, then easy to the hour" */
 const FILLS_TIME =
   /(?<!\p{L})(?:(?:rest|remainder)\s+(?:of|is|easy)|resto|cool[\s-]?down|to\s+the\s+hour|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
@@ -74,6 +76,7 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
 const isCouple = ({ mark, gap }: Around): boolean =>
   ['rest', 'time'].includes(mark.tag) && /^m/i.test(mark.text) && /couple\s+of\s*$/i.test(gap);
 
+const WARMS_UP = /^(?:warm\s?up|cali?enta\p{L}*)(?!\p{L})/iu;
 const IN_RESERVE = /^(?:in\s+the\s+|en\s+(?:la\s+)?)?(?:rec[aá]mara|reserva|reserve|tank)$/iu;
 const ROUNDS = /^(?:rds?|rounds?|rondas?|vueltas?)$/i;
 /** "Total: 36 km" asks for nothing. */
@@ -82,13 +85,23 @@ const TOTAL = /^\W*total\W*\d/i;
 /** "If you miss reps three times in a row, take 10% off" is for a day that may never come. */
 const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|i\s+|no\s+)?(?:miss|fail|fall[ao]s?)(?!\p{L})/iu;
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
+/** "Goal: 10k under 50 min" and "hip thrusts: all 12s?" ask for no exercise. */
+const GOAL =
+  /^\W*(?:(?:goal|aim|target|objetivo|meta)s?\s*:|(?:all\s+)?you(?:['’]ll|\s+will)?\s+(?:only\s+)?need\s)/iu;
+const ASKS = /\?\W*$/;
+const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
 /** "S: 30 min" begins a Saturday, and "hold 20 s" says more of what stands above. */
 function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): MarkedLine['role'] {
   const has = (held: readonly Mark[], wanted: Tag) => held.some(({ tag }) => tag === wanted);
   if ((role === 'part' && TIP.test(text)) || TOTAL.test(text)) return 'talk';
   if (['rule', 'work'].includes(role) && MISSED.test(text)) return 'talk';
+  if (role === 'work' && (GOAL.test(text) || (ASKS.test(text) && !hasTag({ marks: done }, 'sets', ...AIMS))))
+    return 'talk';
   if (role === 'work' && done.every(({ tag }) => tag === 'rounds') && done.length > 0) return 'part';
+  // "Then 5x3 @ 140" below heavier sets
+  if (role === 'work' && THEN.test(text) && !has(done, 'exercise') && has(done, 'sets') && has(done, 'reps'))
+    return 'more';
   // "Saturdays - 5k parkrun" and "Legs (Tue): squat, lunge"
   const [first] = done;
   const isHead = first?.tag === 'day' && /^[^\p{L}\d]*$/u.test(text.slice(0, first.start));
@@ -115,9 +128,10 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
     : role;
 }
 
-/** "Domingo los 5 km" */
+/** "Domingo los 5 km" and "three exercises each time" */
 const isArticle = ({ tag, text }: Mark): boolean =>
-  tag === 'exercise' && /^(?:los|las|el|la|the|an?)$/i.test(text);
+  (tag === 'exercise' && /^(?:los|las|el|la|the|an?)$/i.test(text)) ||
+  (tag === 'turn' && /^(?:times?|vez|veces)$/i.test(text));
 
 /** "10 dips and 8 rows each" has no sides. */
 const isOfAll = ({ line, mark }: Around): boolean =>
@@ -162,6 +176,13 @@ function readWithBefore({ line, mark, before, done, next, gap }: Around): Mark[]
   // "3 rondas de 12"
   if (mark.tag === 'rounds' && ROUNDS.test(mark.text) && before.tag === 'sets' && !gap.trim())
     return [{ ...joined, tag: 'rounds' }];
+  // "Warm up with the bar, then 60, then 2x5 at 95"
+  const isOfWarmUp =
+    before.tag === 'note' &&
+    mark.tag === 'load' &&
+    WARMS_UP.test(before.text) &&
+    line.marks.some(({ tag, start }) => tag === 'load' && start > mark.end);
+  if (isOfWarmUp) return [{ ...joined, tag: 'note' }];
   // "The basics (bench, squat)" are these.
   if (mark.tag === 'exercise' && before.tag === 'of' && /^\s*\(\s*$/.test(gap)) return [mark];
   const isPair = isWork && mark.tag === 'reps' && before.tag === 'reps' && ALONE.test(before.text);
@@ -206,6 +227,10 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['sets'], /^\d{2}(?:\/\d{2}){2,}$/, 'load'],
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
+  // "Side plank, left" and below it "side plank, right"
+  [['exercise'], /^(?:left|right|izquierd[ao]|derech[ao])(?:\s+(?:side|leg|arm))?$/i, 'side'],
+  // "Single @ RPE 7, then 4x5"
+  [['exercise'], /^(?:single|double|triple)s?$/i, 'reps'],
 ];
 
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {
@@ -221,6 +246,9 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   if (mark.tag === 'distance' && /(?:ritmo|pace)\s+(?:de\s+)?$/i.test(gap)) return 'note';
   const measured = MEASURED.find(([from, words]) => from.includes(mark.tag) && words.test(mark.text.trim()));
   if (measured) return measured[2];
+  // "Bridge, hold 3 seconds at the top" and below it "3 sets of 8"
+  if (mark.tag === 'time' && isToldBelow && HOLDS.test(text.slice(0, mark.start)) && !hasTag(line, 'sets'))
+    return 'note';
   // "1h15 turbo: 15 min warm-up, 4 x 5 min" tells how long all of it lasts.
   const isTotal =
     mark.tag === 'time' &&
@@ -248,11 +276,18 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     return 'note';
   if (isName && GEAR.test(mark.text) && next?.tag !== 'or' && hasSeveral(line, 'exercise')) return 'note';
   if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
+  // "Set 2: 45s" of a plank
+  if (mark.tag === 'rest' && before?.tag === 'number' && /^set|^serie/i.test(before.text)) return 'time';
   if (mark.tag === 'note' && /^\d:\d\d$/.test(mark.text) && /(?<!\p{L})rec\p{L}*\.?\s*$/iu.test(gap))
     return 'rest';
   // "Day 5: pull - rows 4x8"
   const isKind = isName && role === 'day' && /^(?:push|pull|legs?|upper|lower)$/i.test(mark.text);
   if (isKind && next?.tag === 'exercise' && /^[–—:-]$/.test(gapAfter(line, mark, next))) return 'title';
+  // "Sat - abs + cardio"
+  const isBeside = [before?.tag === 'title' && gap, next?.tag === 'title' && gapAfter(line, mark, next)].some(
+    (sign) => typeof sign === 'string' && /^\s*(?:[+&/]|and|y)\s*$/i.test(sign),
+  );
+  if (isName && role === 'day' && isBeside && !hasTag(line, ...AIMS)) return 'title';
   // "Rest 2 min, on planks 1 min"
   const isRest =
     mark.tag === 'time' &&

@@ -1,3 +1,6 @@
+import { IS_BODYWEIGHT } from '../names/lifts.ts';
+import { hasTag } from './MarkedLine.ts';
+import { OF_REST } from './rereadNumber.ts';
 import type { Mark, MarkedLine } from './tags.ts';
 
 const BEHIND_SIGN = /@\s*$/;
@@ -42,6 +45,71 @@ function readRests<Line extends MarkedLine>(lines: readonly Line[]): readonly Li
         /^\W$/.test(signBefore(line.text, mark) ?? '') &&
         signs.has(signBefore(line.text, mark) ?? '');
       return isRest ? { ...mark, tag: 'rest' } : mark;
+    }),
+  }));
+}
+
+const HELD = /^\d{2}s$/;
+/** A pair of dumbbells is rarely heavier. */
+const HEAVIEST_HELD = 80;
+const IN_POUNDS = /\d\s*(?:lbs?|pounds?)(?!\p{L})/iu;
+const isHeld = ({ text }: Mark) => HELD.test(text) && Number.parseInt(text, 10) <= HEAVIEST_HELD;
+
+/** Where rests are told otherwise, "DB press 3x10, 45s" and "lunges 3x8, hold 25s" are done with two of so many pounds. */
+function readHeld<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const isRest = (text: string, { start }: Mark) => OF_REST.test(text.slice(0, start));
+  const has = (isSo: (mark: Mark, line: Line) => boolean) =>
+    lines.some((line) => line.marks.some((mark) => isSo(mark, line)));
+  const isRestTold = has(
+    (mark, { role, text }) => mark.tag === 'rest' && (role !== 'work' || isRest(text, mark)),
+  );
+  const isInPounds =
+    lines.some(({ text }) => IN_POUNDS.test(text)) ||
+    has((mark, { text }) => mark.tag === 'load' && /^\d+$/.test(mark.text) && text[mark.start - 1] === '(');
+  const areHeld = has((mark) => mark.tag === 'load' && isHeld(mark)) || (isRestTold && isInPounds);
+  if (!areHeld) return lines;
+  return lines.map((line) => {
+    const name = line.marks.find(({ tag }) => tag === 'exercise');
+    const isLifted = name && !IS_BODYWEIGHT.test(name.text) && hasTag(line, 'reps');
+    const isWeight = (mark: Mark) =>
+      (mark.tag === 'rest' || mark.tag === 'time') && isHeld(mark) && !isRest(line.text, mark);
+    return isLifted
+      ? {
+          ...line,
+          marks: line.marks.map((mark): Mark => (isWeight(mark) ? { ...mark, tag: 'load' } : mark)),
+        }
+      : line;
+  });
+}
+
+const TIMES = /^\s*[x×]\s*$/i;
+
+/** Where "15 reps x 3 sets" is written, "10 x 3" are three sets of ten as well, and "3 x 10" still are. */
+function turnSets<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const isPair = ({ text }: Line, one: Mark | undefined, other: Mark | undefined) =>
+    one !== undefined && other !== undefined && TIMES.test(text.slice(one.end, other.start));
+  const isTurned = lines.some((line) =>
+    line.marks.some((mark, index, all) => {
+      const next = all[index + 1];
+      return (
+        mark.tag === 'reps' && next?.tag === 'sets' && /\p{L}/u.test(next.text) && isPair(line, mark, next)
+      );
+    }),
+  );
+  if (!isTurned) return lines;
+  return lines.map((line) => ({
+    ...line,
+    marks: line.marks.map((mark, index, all): Mark => {
+      const [before, next] = [all[index - 1], all[index + 1]];
+      const isMore = (one: Mark, other: Mark) => Number(one.text) > Number(other.text);
+      if (mark.tag === 'sets' && next?.tag === 'reps' && isPair(line, mark, next) && isMore(mark, next))
+        return { ...mark, tag: 'reps' };
+      return mark.tag === 'reps' &&
+        before?.tag === 'sets' &&
+        isPair(line, before, mark) &&
+        isMore(before, mark)
+        ? { ...mark, tag: 'sets' }
+        : mark;
     }),
   }));
 }
@@ -200,7 +268,11 @@ function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 export const repairLoads = <Line extends MarkedLine>(lines: readonly Line[]): Line[] => [
   ...readShares(
     readStarts(
-      readPairs(readSigns(readRests(readStartList(lines.map(readAt).map(readBrackets).map(addToLifts))))),
+      readPairs(
+        readSigns(
+          readRests(readHeld(turnSets(readStartList(lines.map(readAt).map(readBrackets).map(addToLifts))))),
+        ),
+      ),
     ),
   ),
 ];

@@ -18,6 +18,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   // "Finish with 5 min stretching"
   ['time', /^(\d+\s*min\p{L}*)\s+(?:of\s+|de\s+)?(stretch\p{L}*|estiramientos?)$/iu, 'time', 'exercise'],
   ['time', /^(\d+\s*m)\s+(\p{L}.*)$/iu, 'distance', 'exercise'],
+  // "6 singles @ 80%"
+  ['reps', /^(\d+)\s+((?:single|double|triple)s)$/i, 'sets', 'reps'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
   ['kind', /^(\P{N}*last(?:\s+(?:set|one))?)\W+(\P{N}*drop\P{N}*)$/iu, 'kind', 'kind'],
 ];
@@ -114,7 +116,7 @@ const isOfEachSession = ({ role, text, marks }: MarkedLine): boolean =>
   !marks.some(({ tag }) => tag === 'sets');
 
 const UNIT =
-  /^\s*(?:min(?:ute|uto)?s?|sec(?:ond)?s?|seg(?:undo)?s?|hours?|horas?|km|miles|metres|meters|metros|kgs?|kilos|lbs?|pounds)(?!\p{L})/iu;
+  /^[\s-]*(?:min(?:ute|uto)?s?|sec(?:ond)?s?|seg(?:undo)?s?|hours?|horas?|km|miles|metres|meters|metros|kgs?|kilos?|lbs?|pounds?)(?!\p{L})/iu;
 
 /** The unit belongs to its number, and "5 min" are no "min". */
 function withUnit(mark: Mark, before: Mark | undefined, next: Mark | undefined, text: string): Mark {

@@ -10,6 +10,7 @@ const OFTEN =
 export const SEVERAL_A_DAY =
   /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|\dx?\s*(?:\/|x\s+(?:a|per)\s+)\s*(?:day|d[ií]a)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
+const CARRIED = /farmer|(?<!\p{L})carr(?:y|ies)(?!\p{L})|paseo\s+del/iu;
 const HELD_STRETCH = /(?:stretch|estir).*\d\s*(?:s|secs?|seconds?|seg\p{L}*|mins?)(?!\p{L})/iu;
 const HELD =
   /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
@@ -100,6 +101,9 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   // "10 reps, 3 times a day" stays beside what is done so often.
   // "Calf stretch, hold 30 secs, 3 reps"
   if (mark.tag === 'reps' && /^[2-5]\s*(?:reps|times|veces)$/i.test(mark.text) && HELD_STRETCH.test(text))
+    return { ...mark, tag: 'sets' };
+  // "Farmer's carry up and down the turf 4 times"
+  if (mark.tag === 'reps' && /^\d+\s*(?:times|veces)$/i.test(mark.text) && CARRIED.test(text))
     return { ...mark, tag: 'sets' };
   // "Bench 3 warm-up sets, then 4x6"
   if (mark.tag === 'number' && mark.start === 0 && next?.tag === 'sets' && /^\p{L}{4,}$/u.test(mark.text))

@@ -42,6 +42,27 @@ const OTHERS: readonly {
       /^(?!.*(?:dumbbell|(?<!\p{L})(?:db|kb|dbs|kbs)(?!\p{L})|kettlebell|mancuerna|farmer|carry)).*\d\s*[x×]\s*\d/iu,
     as: 'rest',
   },
+  // "2 sets to near failure"
+  {
+    tag: 'reps',
+    words: /(?:near|close\s+to|almost|casi\s+(?:al|hasta\s+el))\s+(?:failure|fallo)$/i,
+    as: 'effort',
+  },
+  // "2 x 20 second holds"
+  { tag: 'note', words: /^holds?$/i, before: /\d\s*s\p{L}*\s+$/iu },
+  // "5-5-5-5, build up to a heavy 5"
+  {
+    tag: 'reps',
+    words: /^\d$/,
+    before: /\d.*(?:build|work)\p{L}*\s+(?:up\s+)?to\s+an?\s+(?:heavy|hard|top)\s+$/iu,
+    as: 'note',
+  },
+  // "5x3 @ 140" and "3x10, 110", where "310" is how slowly one moves
+  { tag: 'tempo', words: /^1\d[05]$/, as: 'load' },
+  // "Copenhagen plank 3 x :20"
+  { tag: 'reps', words: /^\d\d$/, before: /(?<!\d):$/, as: 'time' },
+  // "Bike 5:00"
+  { tag: 'note', words: /^\d{1,2}:\d\d$/, before: /^\P{N}+$/u, after: /^\W*$/, as: 'time' },
   // "Deep breathing, 10 breaths"
   { tag: 'time', words: /\d.*(?:breaths|respiraciones)$/i, as: 'reps' },
   { tag: 'time', words: /^(?:breaths|respiraciones)$/i, as: 'note' },

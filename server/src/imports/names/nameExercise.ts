@@ -151,7 +151,7 @@ export function nameExercise(
 /** Who puts the hands up there has it easier. */
 const RAISED = /^(?!.*pies).*(?<!\p{L})(?:encimera|mesa|silla|sof[aá]|banco|cama|escal[oó]n)(?!\p{L})/iu;
 const PLACE =
-  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:over|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(
@@ -252,11 +252,12 @@ function findKnown(
     ...withDumbbells,
   ];
   const ways = [
-    ...(WITH_BAND.test(line) ? [name, lift].flatMap((one) => listBandForms(one, line)) : []),
+    ...(WITH_BAND.test(line) ? [name, lift, usual ?? name].flatMap((one) => listBandForms(one, line)) : []),
     ...(ON_MACHINE.test(line) && !/machine|m[aá]quina/i.test(name)
       ? [`machine ${name}`, `machine ${lift.replace(/^seated /i, '')}`]
       : []),
     ...(isNamed ? [] : withTool),
+    name.replace(/^band\s/i, 'resistance band '),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),
     name.replace(/^(.+)\s+machine$/i, 'machine $1'),

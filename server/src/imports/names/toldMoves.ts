@@ -2,7 +2,7 @@
 const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
   [
     'sit to stand',
-    /\b(?:stand|get)\s+up\s+(?:from|out\s+of)\s.*chair|\bsit\b.*\bstand\s+(?:back\s+)?up|si[eé]ntate\s+y\s+lev[aá]ntate|lev[aá]ntate\s.*\bsilla/i,
+    /\b(?:stand|get)(?:t?ing)?\s+up\s+(?:from|out\s+of)\s.*chair|\bsit\b.*\bstand\s+(?:back\s+)?up|si[eé]ntate\s+y\s+lev[aá]ntate|lev[aá]ntate\s.*\bsilla/i,
   ],
   [
     'heel raise',

@@ -121,11 +121,13 @@ export function readTimes(text: string, { pick }: Pick<Reading, 'pick'>): number
 }
 
 const MOST_LEFT = 4;
+const BEFORE_FAILURE = 9;
 
 /** "RPE 8" and "2 reps in the tank", one for each set where there are several. */
 export function readEfforts(text: string): number[] {
   // "A 7 out of 10"
   const said = inDigits(text).replaceAll(/(?<=\d)\s*(?:\/|out\s+of|sobre)\s*10(?!\d)/gi, '');
+  if (/(?:near|close|almost|casi).*(?:fail|fallo)/i.test(said)) return [BEFORE_FAILURE];
   if (/fail|fallo/i.test(said)) return [];
   const span = readSpan(said);
   // Nobody asks for RPE 3, but for three that are left.

@@ -49,7 +49,7 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   if (EMPTY_BAR.test(text) && !/\d/.test(text))
     return weightUnit === 'LB' ? { each: [45], unit: 'LB' } : { each: [20], unit: 'KG' };
   const said = inDigits(text).replace(
-    /^\W*(?:2|dos)\s*(?:[x×*]\s*|(?:dumbbells?|dbs?|mancuernas?|kettlebells?|kbs?)\s*(?:of|de)?\s*|\s+(?=\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?|pounds?)))(?=\d)/iu,
+    /^\W*(?:2|dos)\s*(?:[x×*]\s*|(?:dumbbells?|dbs?|mancuernas?|kettlebells?|kbs?)\s*(?:of|de)?\s*|\s+(?=\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilos?|pounds?|s(?!\p{L}))))(?=\d)/iu,
     '2x',
   );
   const isTwo = said.startsWith('2x');
@@ -78,7 +78,11 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
     const isLess = /^\W*[-–−]\s*\d|less|lighter|below|menos|off\b|drop|baja/i.test(plain);
     return { each: numbers.map((one) => (isLess ? -one : one)), unit: '%' };
   }
-  const unit = /lb|pound|libra|#/i.test(plain) ? 'LB' : /kg|kilo/i.test(plain) ? 'KG' : weightUnit;
+  const unit = /lb|pound|libra|#/i.test(plain)
+    ? 'LB'
+    : /kg|kilo|\dk(?!\p{L})/iu.test(plain)
+      ? 'KG'
+      : weightUnit;
   if (WITH_BAR.test(plain) && numbers.length === 1)
     return { each: [BARS[unit] + (A_SIDE.test(plain) ? 2 : 1) * first], unit };
   const isPerHand = isTwo || PAIR.test(plain);

@@ -119,6 +119,12 @@ function takeReps(now: SetsSoFar, { index, mark, words, gap }: Place) {
     now.open.reps = reps;
     return;
   }
+  // "3 sets: 15, 15 and the last one to failure"
+  const listed = now.open.reps?.each ?? [];
+  if (now.hasLast && reps.each[0] === null && listed.length > 1 && listed.length + 1 === now.open.sets) {
+    now.open.reps = { each: [...listed, null] };
+    return;
+  }
   if (
     now.hasLast &&
     reps.each[0] === null &&
@@ -200,7 +206,7 @@ function takeLoad(now: SetsSoFar, { words, next, gap }: Place) {
 function takeEffort(now: SetsSoFar, { words }: Place) {
   if (now.open.efforts) begin(now);
   now.open.efforts = readEfforts(words);
-  if (now.open.efforts.length === 0) note(now, words);
+  if (now.open.efforts.length === 0 || !/\d/.test(words)) note(now, words);
 }
 
 const IN_MOTION =
@@ -247,7 +253,7 @@ function takeTempo(now: SetsSoFar, { words }: Place) {
   now.tempo = words;
 }
 
-/** "Every 2 min for 10 min" begins five sets. */
+/** "Every 2 min for 10 min" begins five sets, and "every minute for 10 min" ten. */
 function takeClock(now: SetsSoFar, { words }: Place) {
   const clock = readClock(words);
   const starts = clock ? countStarts(clock) : 1;
@@ -268,7 +274,12 @@ function takeSide(now: SetsSoFar, { mark, words }: Place) {
   );
 }
 
-function takeNote(now: SetsSoFar, { mark, words, next, isNew }: Place) {
+/** "Work up to 90 kg for 3" and "build up to a heavy triple" are said whole, beside their sets. */
+const UP_TO = /(?:build|work|sub\p{L}*)\s+(?:up\s+)?(?:to|hasta)(?:\s+(?:an?|un|una)(?:\s+\p{L}+)?)?$/iu;
+const CLAUSE = /^[^,;.()]+/;
+
+function takeNote(now: SetsSoFar, { mark, words: said, next, isNew }: Place) {
+  const words = UP_TO.test(said) ? (CLAUSE.exec(now.text.slice(mark.start))?.[0].trim() ?? said) : said;
   note(now, words, isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)));
   if (now.open.way && EASY.test(words)) now.open.isEasy = true;
 }

@@ -105,12 +105,15 @@ function repeatAbove({ last }: Now, entries: readonly Entry[]) {
 const AS_ABOVE =
   /(?<!\p{L})(?:same|mism[oa]s?)\s+(?:weights?|dumbbells?|(?:kettle)?bells?|kbs?|dbs?|ones|pesos?|pesas|mancuernas)(?!\p{L})/iu;
 
-/** "Renegade rows, same dumbbells" */
+/** "Renegade rows, same dumbbells" and "squat, same weight as Monday" */
 function weighAsAbove({ facts }: Now, { text }: PlanLine, entries: readonly Entry[]) {
   if (!AS_ABOVE.test(text)) return;
-  const above = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : []));
-  const load = above.flatMap(({ sets }) => sets).findLast((set) => has(set, 'WEIGHT'));
-  const [key, weight] = Object.entries(load?.target ?? {}).find(([code]) => code.startsWith('WEIGHT')) ?? [];
-  if (key && weight !== undefined)
-    for (const entry of entries) entry.sets = mergeSets(entry.sets, [{ target: { [key]: weight } }], false);
+  const above = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).toReversed();
+  for (const entry of entries) {
+    const same = above.filter(({ exerciseName }) => exerciseName === entry.exerciseName);
+    const load = [...same, ...above].flatMap(({ sets }) => sets).find((set) => has(set, 'WEIGHT'));
+    const weights = Object.entries(load?.target ?? {}).filter(([code]) => code.startsWith('WEIGHT'));
+    if (weights.length > 0)
+      entry.sets = mergeSets(entry.sets, [{ target: Object.fromEntries(weights) }], false);
+  }
 }

@@ -12,6 +12,7 @@ import { areAll } from '../weeks/findMeant.ts';
 import { keepWords } from './keepWords.ts';
 import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
+import { mendNames } from './mendNames.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
@@ -21,7 +22,7 @@ import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
-  const mended = mendLines(lines, context.reading);
+  const mended = mendLines(mendNames(lines, context.isExercise), context.reading);
   const now: Now = {
     context,
     facts: [],

@@ -1,5 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { readTimes } from '../../values/readAmounts.ts';
 import {
@@ -16,6 +17,9 @@ import type { PlanLine } from '../Fact.ts';
 import { type Now, placeOf, tell } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 import { tellWork } from './tellWork.ts';
+
+/** "Then take 10% off and do 3x3" */
+const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
 /** Says more of the exercises above: "3 sets of 12", "elbows in" */
 export function tellMore(now: Now, line: PlanLine) {
@@ -39,6 +43,7 @@ export function tellMore(now: Now, line: PlanLine) {
   const isTold =
     above.sets.some(isAimed) &&
     (above.isCounted ||
+      THEN.test(line.text) ||
       now.above?.role === 'more' ||
       above.sets.some((set) => has(set, 'WEIGHT')) ||
       !more?.sets.some((set) => has(set, 'WEIGHT')));
@@ -62,7 +67,12 @@ export function tellMore(now: Now, line: PlanLine) {
   } else if (!more || more.sets.length === 0 || isOfReps(above, more))
     above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
   // "15 min jog" and below it "6 x 800 m"
-  else if (more.sets.some(isMeasured) && now.last.some(({ sets }) => sets.some(isMeasured)))
+  else if (
+    more.sets.some(isMeasured) &&
+    now.last.some(
+      ({ exerciseName, sets }) => sets.some(isMeasured) && (!exerciseName || isActivity(exerciseName)),
+    )
+  )
     tell(now, line, placeOf(now), { is: 'work', entries: [more], when: undefined });
   // "4x5" and below it each of the four
   else if (isTotal(above, more)) above.sets = mergeSets(above.sets.slice(0, 1), more.sets, true);

@@ -99,9 +99,11 @@ const toImportedSets = (sets: readonly WrittenSet[]): SaidSet[] =>
     }),
   }));
 
+const SIDE = /^(?:left|right|izquierd[ao]|derech[ao])(?!\p{L})/iu;
+
 /** A day has each exercise once. */
 function nameOnce(
-  { exerciseName, group }: Entry,
+  { exerciseName, called: written, notes, sets, group }: Entry,
   counts: ReadonlyMap<string, number>,
   used: Set<string>,
   isSpanish: boolean,
@@ -110,6 +112,10 @@ function nameOnce(
   if ((counts.get(called) ?? 0) < 2) return exerciseName;
   if (group?.type === 'WARMUP') return isSpanish ? `${exerciseName} para calentar` : `Warm-up ${called}`;
   if (group?.type === 'COOLDOWN') return isSpanish ? `${exerciseName} para terminar` : `Cool-down ${called}`;
+  // "Heel drops with a bent knee" and "side plank, left"
+  if (/\s(?:with|con)\s/i.test(written)) return written;
+  const side = [...notes, ...sets.flatMap(({ said }) => said ?? [])].find((note) => SIDE.test(note));
+  if (side) return `${exerciseName}, ${side.toLowerCase()}`;
   const name = used.has(called)
     ? `${exerciseName} ${isSpanish ? 'para terminar' : 'to finish'}`
     : exerciseName;

@@ -26,6 +26,11 @@ const toKey = ({ exerciseName }: Entry) => exerciseName.toLowerCase().replaceAll
 export const isSameExercise = (one: Entry, other: Entry): boolean =>
   toKey(one) === toKey(other) || (isRun(one) && isRun(other));
 
+const HAS_WAY = /\s(?:with|con)\s/i;
+/** "Heel drops with a straight knee" and "with a bent knee" are two. */
+const areTwoWays = ({ called: one }: Entry, { called: other }: Entry): boolean =>
+  one.toLowerCase() !== other.toLowerCase() && HAS_WAY.test(one) && HAS_WAY.test(other);
+
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
 export function addEntry(
   session: Session,
@@ -81,6 +86,7 @@ export function addEntry(
             isSameExercise(one, entry) &&
             one.group === entry.group &&
             !isInTurn(one) &&
+            !areTwoWays(one, entry) &&
             // "Run 1 km, 10 rounds of squats, run 1 km"
             !(one.toldIn === week && all.slice(index).some(isInTurn)),
         );

@@ -1,0 +1,61 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
+import { isActivity } from '../../names/isActivity.ts';
+import { BASICS, COMPOUNDS, IS_LIFT } from '../../names/lifts.ts';
+import type { IsExercise } from '../../values/Reading.ts';
+import type { PlanLine } from '../Fact.ts';
+import { tellWhen } from './Now.ts';
+
+/** The lines with a name for each exercise, and with none for what only looks like one. */
+export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
+  lines.map((line) => partNames(sayHow(line, isExercise), isExercise));
+
+const SEVERAL = /\s+(?:and|y|&|\+|ss)\s+/iu;
+const isLift = (name: string, isExercise: IsExercise) =>
+  isExercise(name) || IS_LIFT.test(name) || COMPOUNDS.test(name);
+
+/** "Flyes and pushdowns" and "squat bench row" are no single exercise, and "curl and press" is one. */
+function partNames(line: PlanLine, isExercise: IsExercise): PlanLine {
+  const marks = line.marks.flatMap((mark): Mark[] => {
+    if (mark.tag !== 'exercise' || isExercise(mark.text)) return [mark];
+    const words = mark.text.split(SEVERAL);
+    const names = words.length > 1 ? words : mark.text.split(/\s+/);
+    const areSeveral =
+      names.length > 1 &&
+      (words.length > 1
+        ? names.every((name) => isLift(name, isExercise) && (/s$/i.test(name) || /\sss\s/i.test(mark.text)))
+        : names.every((name) => BASICS.test(name)));
+    let from = 0;
+    return areSeveral
+      ? names.flatMap((name, index) => {
+          const start = mark.start + mark.text.indexOf(name, from);
+          const end = start + name.length;
+          const gap = line.text.slice(mark.start + from, start);
+          const turn: Mark = { tag: 'turn', text: 'ss', start: start - 3, end: start - 1 };
+          from = end - mark.start;
+          return [...(index > 0 && /\sss\s/i.test(gap) ? [turn] : []), { ...mark, text: name, start, end }];
+        })
+      : [mark];
+  });
+  return { ...line, marks };
+}
+
+/** "Pain up to 4 out of 10 is fine" and "5 seconds on the way down" */
+const IS_HOW =
+  /(?<!\p{L})(?:pain|aches?|hurts?|(?:way|seconds?|secs?)\s+(?:down|up)|dolor|duel\p{L}*|molest\p{L}*)(?!\p{L})/iu;
+const IS_ONLY_NAME = /^\W*\S+(?:\s\S+)?\W*$/u;
+
+/** "Slowly please, 3 seconds down" and "pain up to 4 out of 10 is fine", behind an exercise, name no other one. */
+function sayHow(line: PlanLine, isExercise: IsExercise): PlanLine {
+  const isHow =
+    line.isFurther === true &&
+    line.role === 'work' &&
+    !hasTag(line, 'sets', 'reps', 'distance', 'load', 'rounds') &&
+    (IS_HOW.test(line.text) ||
+      (hasTag(line, 'exercise') &&
+        (!hasTag(line, 'time') || hasTag(line, 'tempo')) &&
+        !IS_ONLY_NAME.test(line.text) &&
+        !tellWhen(line) &&
+        !listTexts(line, 'exercise').some((name) => isExercise(name) || isActivity(name))));
+  return isHow ? { ...line, role: 'more', marks: [] } : line;
+}
