@@ -243,6 +243,8 @@ const ONLY_HOW = /^(?:an?|another|some|un|una)\s+(?:easy|light|gentle|quick|shor
 const NO_REST =
   /(?:(?:should|will)\s+take|takes|take(?=\s+you)|lasts?|stretch\p{L}*|dura|tarda\p{L}*|estira\p{L}*)\s+(?:you\s+)?(?:(?:about|around|for|unos|durante)\s+)?$/iu;
 const IS_PACE = /^\d{1,2}:\d\d(?:\s*[-–]\s*\d{1,2}:\d\d)?$/;
+const WHICH_BAND =
+  /(?<!\p{L})(?:yellow|red|green|blue|black|purple|orange|grey|gray|long|short|thick(?:er)?|thin(?:ner)?|light(?:er)?|heav(?:y|ier)|strong(?:er)?)$/iu;
 const IS_BAND = /^(?:(?:resistance|mini|loop)[\s-]*)?(?:bands?|gomas?|bandas?)$/i;
 
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
@@ -312,6 +314,18 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
         ? { ...mark, tag: 'note' as const }
         : mark,
     )
+    // "With the yellow" and "band" are one.
+    .reduce<Mark[]>((done, mark) => {
+      const before = done.at(-1);
+      const isWhich =
+        before &&
+        IS_BAND.test(mark.text) &&
+        WHICH_BAND.test(before.text) &&
+        !text.slice(before.end, mark.start).trim();
+      return isWhich
+        ? [...done.slice(0, -1), { ...before, end: mark.end, text: text.slice(before.start, mark.end) }]
+        : [...done, mark];
+    }, [])
     // "Clamshells with the yellow band"
     .map((mark, place, all) =>
       mark.tag === 'exercise' &&

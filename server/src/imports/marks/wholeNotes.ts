@@ -52,6 +52,7 @@ export function wholeNotes(line: MarkedLine): MarkedLine {
   if (role === 'talk' || role === 'title') return line;
   const marks: Mark[] = [];
   for (const [index, mark] of line.marks.entries()) {
+    if (mark.tag === 'note' && !/[\p{L}\d]/u.test(mark.text)) continue;
     const before = marks.at(-1);
     const next = line.marks[index + 1];
     // "Rest when needed"
@@ -60,7 +61,9 @@ export function wholeNotes(line: MarkedLine): MarkedLine {
     const start = isNote ? findStart(mark, before?.end ?? 0, line) : mark.start;
     const end = isNote || isOpen ? findEnd(mark, next?.start ?? text.length, text) : mark.end;
     const isFurther =
-      before?.tag === 'note' &&
+      before !== undefined &&
+      // "3 seconds on the way down"
+      (before.tag === 'note' || (before.tag === 'tempo' && /^\d$/.test(before.text))) &&
       (isNote || (mark.tag === 'exercise' && IS_OPEN.test(before.text))) &&
       !SIGN.test(text.slice(before.end, start));
     if (isFurther) marks.pop();

@@ -57,6 +57,8 @@ export interface Entry extends Pick<
   isOwn?: boolean;
   /** The weeks that told them last. */
   toldIn?: number;
+  /** Those that hold until another week says something else. */
+  notesOfWeek?: readonly string[];
   /** What is done behind them with the same exercise, whatever the weeks tell. */
   further?: WrittenSet[];
 }
@@ -136,14 +138,18 @@ export function mergeSets(
 }
 
 /** Tells more of an exercise. Who does a circuit more often does each of its exercises so. */
-export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }: Entry) {
+export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }: Entry, isOfWeek = false) {
   if (entry.group && entry.group.rounds > 1 && isCounted && !sets.some(isAimed))
     entry.group.rounds = sets.length;
   else if (sets.length > 0) {
     entry.sets = mergeSets(entry.sets, sets, isCounted);
     entry.isCounted ||= isCounted;
   }
-  entry.notes = [...new Set([...entry.notes, ...notes])];
+  // "Weeks 1-4 light, weeks 5-8 heavy"
+  const isAnew = isOfWeek && notes.length > 0;
+  const kept = isAnew ? entry.notes.filter((note) => !entry.notesOfWeek?.includes(note)) : entry.notes;
+  entry.notes = [...new Set([...kept, ...notes])];
+  if (isAnew) entry.notesOfWeek = notes;
   entry.exerciseTempo ??= exerciseTempo ?? null;
 }
 

@@ -1,12 +1,18 @@
 import { listRemarks } from '../../marks/noteRemarks.ts';
 import type { Entry } from '../Entry.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
+import { areAll } from '../weeks/findMeant.ts';
 import { type Now, placeOf, tell } from './Now.ts';
 
 const IS_HEAD: ReadonlySet<string> = new Set(['day', 'week', 'part']);
 
+/** What is said of all exercises stands on the day, and not beside each of them. */
 const listEntries = (fact: Fact): readonly Entry[] =>
-  fact.is === 'work' ? fact.entries : fact.is === 'said' && fact.saying.sets ? [fact.saying.sets] : [];
+  fact.is === 'work'
+    ? fact.entries
+    : fact.is === 'said' && fact.saying.sets && !fact.saying.of.every(areAll)
+      ? [fact.saying.sets]
+      : [];
 
 /** All words that exercises have by now. */
 const tellHeard = (facts: readonly Fact[]): string =>

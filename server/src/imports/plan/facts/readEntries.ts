@@ -78,7 +78,7 @@ function readPiece(
   // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
   const others = isMoved ? names.slice(1).map(({ text }) => `or ${text}`) : [];
   const best = said.find(({ tag }) => tag === 'best');
-  const max = best && /\d/.test(best.text) ? [best.text.replaceAll(/[()]/g, '').trim()] : [];
+  const max = best && /\d/.test(best.text) ? [tellMax(best.text)] : [];
   const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
   const race =
     sets.length === 0 && options[0] === 'run' && !hasTag(line, 'distance', 'time')
@@ -116,6 +116,12 @@ function readPiece(
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+/** Nobody knows what "140" is by itself. */
+const tellMax = (text: string): string => {
+  const said = text.replaceAll(/[()]/g, '').trim();
+  return /^\d/.test(said) ? `max ${said}` : said;
+};
 
 /** "70% (112.5 kg)" is told in kilos. */
 const isWorkedOut = (text: string, mark: Mark, next: Mark | undefined): boolean =>

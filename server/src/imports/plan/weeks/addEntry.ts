@@ -131,7 +131,7 @@ function tellSets(entry: Entry, told: Entry, week: number) {
   } else {
     // "3 @ 70%" is all that this week asks for.
     const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
-    tellMore(entry, { ...told, isCounted: told.isCounted || isWhole });
+    tellMore(entry, { ...told, isCounted: told.isCounted || isWhole }, week > 0);
   }
   entry.toldIn = week;
 }

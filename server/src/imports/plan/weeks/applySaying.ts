@@ -157,7 +157,7 @@ function tellSets({
       entry.sets = entry.sets.map((set, index, all) =>
         index === all.length - 1 ? { ...set, type: 'failure' } : set,
       );
-    else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets);
+    else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets, fact.weeks !== undefined);
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }
   return told.length > 0;

@@ -11,9 +11,9 @@ const words = ({ raw: [all = ''] }: TemplateStringsArray): string =>
 const OF_TRAINING = new RegExp(
   String.raw`\d|${words`
     rest|reps?|sets?|rounds?|circuit|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|tempo|easy|slow(?:er|ly)?|steady
-    warm|cool|stretch|form|pain|hurts?|tired|feel|weeks?|times|days?|legs?|arms?|sides?|twice|once|deload|plates?
-    kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|bike|swim|bands?|optional
-    skip|swap|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica
+    warm|cool|stretch(?:ing)?|form|pain|hurts?|tired|feel|weeks?|times|days?|legs?|arms?|sides?|twice|once|deload|plates?
+    kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|jog|march(?:ing)?|bike|swim|bands?|optional
+    skip|swap|should|must|need\s+to|make\s+sure|otherwise|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica
     duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar
     bici|gomas?|bandas?|opcional|watch|reloj
   `}`,
@@ -29,7 +29,7 @@ const LEAVES_OPEN = new RegExp(
   'iu',
 );
 const ORDERS =
-  /^\W*(?:(?:and|but|then|please|also|y|pero|luego)\s+)*(?:keep|go|use|take|bring|eat|drink|finish|start|leave|breathe|try|mant[eé]n|usa|lleva|bebe|come|acaba|termina|empieza|respira|intenta)(?!\p{L})/iu;
+  /^\W*(?:(?:and|but|then|please|also|y|pero|luego)\s+)*(?:keep|stay|go|get|use|take|bring|eat|drink|finish|start|leave|hold|squeeze|stretch|ice|log|breathe|try|do(?!\s+(?:this|it)(?!\p{L}))|mant[eé]n|usa|lleva|bebe|come|acaba|termina|empieza|respira|intenta)(?!\p{L})/iu;
 
 const GREETS = new RegExp(
   String.raw`^\W*${words`
@@ -44,6 +44,15 @@ const GREETS = new RegExp(
   `}`,
   'iu',
 );
+/** "Text me when you're done", and not "ring me if it swells" */
+const ASKS_FOR_NEWS = new RegExp(
+  String.raw`^\W*${words`
+    (?:(?:and|y|but|pero)\s+)?(?:see\s+you|let\s+me\s+know|(?:text|message|call|ring|tell|send|email)\s+me|post\s+your|take\s+care
+    (?:warm|best)\s+wishes|much\s+love|me\s+(?:dices|cuentas|escribes)|nos\s+vemos)
+  `}`,
+  'iu',
+);
+const HURTS = /hurt|pain|ache|sore|swell|swollen|dizz|worse|acts?\s+up|flar|duel|dolor|hinch|mare/i;
 /** "Total 43", "weights in kg", "you have: a band" and "plan 10 km - weeks 1 to 4" */
 const SAYS_WHAT =
   /^\W*(?:(?:weekly\s+)?total(?!\p{L})|(?:all\s+)?(?:weights?|pesos?|loads?|cargas?)\s+(?:are\s+|is\s+)?(?:in|en)\s+(?:kg|kilos?|lbs?|pounds?|libras?)\W*$|plan\s+(?:(?:de|para|for)\s|\d)[^.,]*$)/iu;
@@ -59,7 +68,8 @@ const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
 export const isSmallTalk = (text: string): boolean =>
   OFFERS_HELP.test(text) ||
   (LEADS_ON.test(text) && !A_DAY.test(text)) ||
-  (GREETS.test(text) && !LEAVES_OPEN.test(text));
+  (ASKS_FOR_NEWS.test(text) && !HURTS.test(text)) ||
+  (GREETS.test(text) && !LEAVES_OPEN.test(text) && !ORDERS.test(text));
 
 /** Whether somebody should know it while they train: "stop if it hurts", and not "see you on Tuesday". */
 export const isAdvice = (text: string): boolean =>
