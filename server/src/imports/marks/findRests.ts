@@ -3,7 +3,7 @@ import type { Mark, MarkedLine, Tag } from './tags.ts';
 const UNIT = String.raw`(?:mins?|minutes?|minutos?|secs?|seconds?|segs?|segundos?|s|["'])`;
 /** "90 s", "1:30", "1 min 30" and "minuto y medio" */
 const TIME = new RegExp(
-  String.raw`(?<![\p{L}\d:])(?:\d{1,2}:\d\d|(?:(?:\d+(?:\s*[-–]\s*\d+)?|an?|one|una?)\s*|(?=minuto\s+y))${UNIT}(?:\s+(?:y\s+medio|and\s+a\s+half)|\s*\d\d(?![\d\s]*${UNIT}))?)(?![\p{L}\d])`,
+  String.raw`(?<![\p{L}\d:[]|(?<!\p{L})(?:the|los|las)\s)(?:\d{1,2}:\d\d|(?:(?:\d+(?:\s*[-–]\s*\d+)?|an?|one|una?)\s*|(?=minuto\s+y))${UNIT}(?:\s+(?:y\s+medio|and\s+a\s+half)|\s*\d\d(?![\d\s]*${UNIT}))?)(?![\p{L}\d]|\/km)`,
   'giu',
 );
 /** What else a sentence that is about rests alone may say. */

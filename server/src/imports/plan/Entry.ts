@@ -23,9 +23,9 @@ export interface Group {
   /** "8 times each and then the next one" are no turns. */
   isOneByOne?: boolean;
   /** Seconds of rest behind each exercise, behind each round, and behind all of them. */
-  between?: number;
-  pause?: number;
-  behind?: number;
+  between?: number | undefined;
+  pause?: number | undefined;
+  behind?: number | undefined;
 }
 
 /** An exercise with its sets, as a day has it. Without a name they are sets of an exercise that stands elsewhere. */

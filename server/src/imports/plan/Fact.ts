@@ -43,7 +43,6 @@ export interface Saying {
   rounds?: number;
   /** "40 s on, 20 s off, 3 rounds" */
   group?: Group;
-  rest?: number;
   /** "Then 5x10 of the same lift" comes behind its other sets. */
   isFurther?: boolean;
   /** "Back to 8 reps" goes back to the first week. */
@@ -64,10 +63,24 @@ export interface Saying {
   named?: readonly Entry[];
 }
 
+/** How long somebody rests. */
+export interface Rest {
+  /** Without any it is as long as one likes. */
+  seconds?: number | undefined;
+  /** Of exercises that take turns, "behind a set" is behind all of them. */
+  behind: 'set' | 'exercise' | 'round';
+  /** "Squats", "the first two", "everything else". Without any it is for all. */
+  of: readonly string[];
+  but: readonly string[];
+  /** "The small stuff" is what nobody calls an exercise, and may be all others. */
+  isKind: boolean;
+}
+
 export type Told =
   | { is: 'day' }
   | { is: 'work'; entries: Entry[]; when?: When | undefined }
   | { is: 'said'; saying: Saying }
+  | ({ is: 'rest' } & Rest)
   /** "Same as Monday" and "same as week 1" */
   | { is: 'same'; as: string }
   /** "Mon/Wed/Fri", "3x a week" and "alternate them" */

@@ -1,5 +1,4 @@
 import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
-import { partRests } from './partRests.ts';
 
 /** An exercise and what is said of it, in the order of the line. */
 export interface Piece {
@@ -180,7 +179,6 @@ export const partRule = (written: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =
 };
 
 const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
-  partRests(line) ??
   partLoads(line) ??
   shareRules(
     shareEnd(
@@ -272,10 +270,10 @@ function takeNearest(piece: Piece): Piece[] {
   const further = said.filter(
     (mark) =>
       isOfAll(mark) ||
-      (['rest', 'step'].includes(mark.tag) &&
+      (mark.tag === 'step' &&
         // "Add a set to the squats and drop 2 reps"
-        !(mark.tag === 'step' && mark.start >= last.end && !said.some(({ tag }) => tag === 'often')) &&
-        (mark.tag !== 'step' || AMOUNT.test(mark.text)) &&
+        !(mark.start >= last.end && !said.some(({ tag }) => tag === 'often')) &&
+        AMOUNT.test(mark.text) &&
         said.some(
           (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
         )),

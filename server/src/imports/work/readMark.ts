@@ -2,6 +2,7 @@ import type { Mark, Tag } from '../marks/tags.ts';
 import type { Target } from '../values/WrittenSet.ts';
 import { readCount, readEfforts, readReps, readRounds, readTimes, type Reps } from '../values/readAmounts.ts';
 import { countStarts, readClock } from '../values/readClock.ts';
+import { readRest } from '../values/readRest.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { readLoads, type Loads } from '../values/readLoads.ts';
 import { isAim } from './partWork.ts';
@@ -46,8 +47,6 @@ const HOW =
 /** "Downward dog, 5 breaths" */
 const BREATHS = /\d\s*(?:deep\s+)?(?:breaths|respiraciones)/i;
 
-/** "200 m walk back" */
-const IN_METRES = /\d{3,}\s*(?:jog|walk|float|trot)|\d{2,}\s*(?:m|met\p{L}+)(?!\p{L})/iu;
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
 export const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 const EASY = /easy|slow|off|float|jog|walk|recover|suave|lent|trot|camina|descans/i;
@@ -213,7 +212,7 @@ const IN_MOTION =
   /(?<!\p{L})(?:jog|walk|trot|camina|float|spin|eas[yi]|slow|gentl|suave|lent[oa]|tranquil)\p{L}*|\d\s*w(?!\p{L})/iu;
 
 function takeRest(now: SetsSoFar, { words }: Place) {
-  const [seconds] = IN_METRES.test(words) ? [] : readTimes(words, AT_LEAST);
+  const [seconds] = readRest(words);
   if (seconds) now.open.rest = seconds;
   // "90 s jog", "4 min spin at 100 W"
   const saysMore = seconds ? IN_MOTION.test(words) : !/^(?:no|sin|0|rest|descanso)$/i.test(words);

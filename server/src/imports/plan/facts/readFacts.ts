@@ -17,6 +17,7 @@ import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellInPassing } from './tellInPassing.ts';
+import { isOfRests } from './readRests.ts';
 import { tellRule } from './tellRule.ts';
 import { tellWork } from './tellWork.ts';
 
@@ -127,7 +128,9 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
     else tellOften(now, line, {});
     tellPart(now, isOfDay ? withoutTags(line, 'day') : line);
   },
-  work: tellByWeek,
+  // "3 min rest" below the weeks says more of what they tell.
+  work: (now, line) =>
+    (isOfRests(line) && !hasTag(line, 'exercise') && !now.group ? tellMore : tellByWeek)(now, line),
   more: tellMore,
   rule: tellRule,
   talk: (now, line) => tell(now, line, {}, { is: 'note' }),

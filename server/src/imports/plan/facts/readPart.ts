@@ -7,12 +7,11 @@ import type { Reading } from '../../values/Reading.ts';
 import type { Target } from '../../values/WrittenSet.ts';
 import type { Group } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
+import { readRests } from './readRests.ts';
 
 export const WARM_UP = /^\W*(?:warm|w\/?up|cali?ent|entrada\s+en\s+calor|activa)/iu;
 export const COOL_DOWN = /^\W*(?:cool|c\/?down|swim\s+down|enfri|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
 const MOST_ROUNDS = /amrap|as\s+many|tantas|tod[oa]s|m[aá]xim|possible|puedas/i;
-const OF_ROUNDS = /round|vuelta|ronda|circuit|super|pair|through|both|each|every|cada|set|serie/i;
-const OF_EXERCISES = /exercise|move|station|ejercicio|estaci|them|change/i;
 const FIRST = { pick: (low: number) => low };
 
 const EMOM = /(?<!\p{L})e\d?mom(?!\p{L})/iu;
@@ -31,15 +30,12 @@ function readAims(line: PlanLine): Target[] {
 /** "20 s off" is behind each exercise, and "1 min between rounds" behind the last one. */
 export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'between' | 'pause'> {
   const pauses: Pick<Group, 'between' | 'pause'> = {};
-  for (const [index, mark] of line.marks.entries()) {
-    const [seconds] = mark.tag === 'rest' ? readTimes(mark.text, FIRST) : [];
-    if (!seconds) continue;
-    const next = line.marks[index + 1];
-    const around = next?.tag === 'of' ? next.text : line.text.slice(mark.end, next?.start);
-    const isOfEach = OF_EXERCISES.test(around) || (isTimed && !OF_ROUNDS.test(around));
-    if (isOfEach) pauses.between ??= seconds;
+  for (const {
+    seconds: [seconds],
+    behind,
+  } of readRests(line))
+    if (behind === 'exercise' || (isTimed && !behind)) pauses.between ??= seconds;
     else pauses.pause ??= seconds;
-  }
   return pauses;
 }
 

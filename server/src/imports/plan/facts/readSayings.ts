@@ -1,4 +1,4 @@
-import { cutLine, hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readRounds, readTimes } from '../../values/readAmounts.ts';
@@ -8,6 +8,7 @@ import { partRule, type Piece } from '../../work/partWork.ts';
 import type { Entry } from '../Entry.ts';
 import type { PlanLine, Saying } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
+import { partSentences } from './partSentences.ts';
 import { type Context, readEntries } from './readEntries.ts';
 
 const OF_SETS: ReadonlySet<Tag> = new Set([
@@ -160,8 +161,6 @@ function withBut(name: string, said: readonly Mark[]): string {
   return but && areAll(name) ? `everything but ${but}` : name;
 }
 
-const BETWEEN_SETS = /^\s*(?:between|entre)\s+(?:\p{L}+\s+)?(?:sets|series)/iu;
-
 function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Saying {
   const sets = said.filter((mark) => OF_SETS.has(mark.tag) && !isShare(mark, line.marks));
   const own = [...names.filter(({ tag }) => tag === 'exercise'), ...sets].toSorted(
@@ -173,23 +172,16 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
   const [told] = (sets.length > 0 && !isWholeLength(names, entries)) || isTest ? entries : [];
   const change = readChange(line, said, context);
   const [rounds] = listTexts({ marks: said }, 'rounds');
-  const rests = said.filter(({ tag }) => tag === 'rest');
-  // "30 s between exercises, and 1 min between sets"
-  const pause = rests.find(({ end }) => BETWEEN_SETS.test(line.text.slice(end))) ?? rests[0];
-  const [rest] = readTimes(pause?.text ?? '', { pick: (low) => low });
   const [, instead] = INSTEAD.exec(inDigits(line.text)) ?? [];
   const isOff = steps.some((step) => OFF.test(step));
   // "Deadlifts stay the same"
   if (names.length > 0 && steps.length > 0 && steps.every((step) => STILL.test(step)))
     return { of: names.map(({ text }) => text), change: { isDeload: false }, every: { weeks: 1 } };
-  // "Same letters are supersets, then rest 90 s"
-  const turns = names.length === 0 ? listTexts(line, 'turn') : [];
   return {
-    of: [...names.map(({ text }) => withBut(text, said)).filter((name) => !ONLY_LEADS.test(name)), ...turns],
+    of: names.map(({ text }) => withBut(text, said)).filter((name) => !ONLY_LEADS.test(name)),
     ...(told && { sets: told }),
     ...(change && !isOff && !steps.every((step) => BACK.test(step)) && { change }),
     ...(rounds && { rounds: readRounds(rounds, context.reading) }),
-    ...(rest && { rest }),
     ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
     ...(told && listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && { isFurther: true }),
     ...(told &&
@@ -202,17 +194,6 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
     ...(names.length > 0 && isOff && { isOff: true }),
   };
 }
-
-const BETWEEN_WAYS =
-  /^\s*(?:\p{L}+\s+)?(?:between|entre|after|tras)\s+(?:(?:the|los|las|each)\s+)?(\d+\s*(?:km?|m)?)(?:s|\s+ones)?(?![\p{L}\d])(?:\s+(?:and|y)\s+(?:(?:the|los|las)\s+)?(\d+\s*(?:km?|m)?)(?![\p{L}\d]))?/iu;
-
-/** "Jog 90 s between the 400s, and 2 min between the 800s" */
-const readRestsOfWays = ({ text, marks }: PlanLine): Saying[] =>
-  marks.flatMap((mark): Saying[] => {
-    const [, way, other] = mark.tag === 'rest' ? (BETWEEN_WAYS.exec(text.slice(mark.end)) ?? []) : [];
-    const [rest] = readTimes(mark.text, { pick: (low) => low });
-    return way && rest ? [{ of: [way, ...(other ? [other] : [])], rest }] : [];
-  });
 
 /** "Swap dips for push-ups, 2 sets" */
 function readSwap(line: PlanLine, context: Context): Saying {
@@ -229,20 +210,7 @@ function readSwap(line: PlanLine, context: Context): Saying {
 export const readSayings = (line: PlanLine, context: Context): Saying[] =>
   partSentences(line).flatMap((sentence) => readSentence(sentence, context));
 
-const SENTENCE_END = /(?<!(?<!\p{L})(?:min|mins|secs?|segs?|reps?|approx|aprox|m[aá]x|kgs?))[.!?]\s+/giu;
-
-/** "It goes up 5 kg. 3 min rest between sets" says two things, also without a capital letter. */
-function partSentences(line: PlanLine): PlanLine[] {
-  const ends = [...line.text.matchAll(SENTENCE_END)].map((end) => end.index + end[0].length);
-  const starts = [0, ...ends];
-  return starts
-    .map((start, index) => cutLine(line, start, starts[index + 1]))
-    .filter(({ marks }) => marks.length > 0);
-}
-
 function readSentence(written: PlanLine, context: Context): Saying[] {
-  const rests = readRestsOfWays(written);
-  if (rests.length > 0) return rests;
   const { line, same } = withoutSame(written);
   const every = listTexts(line, 'often')
     .map((often) => readOften(often, context.reading).every)
@@ -265,11 +233,5 @@ function readSentence(written: PlanLine, context: Context): Saying[] {
     .map((saying) => (saying.change && every ? { ...saying, every } : saying));
   // "Start with the empty bar, deadlift 40 kg": what is said of some comes last.
   const rankOf = ({ of }: Saying) => Number(!of.every(areAll));
-  const others = told.filter(
-    ({ rest, of }) =>
-      !rest ||
-      !of.some((name) => /exercises|ejercicios/i.test(name)) ||
-      !told.some((one) => one.rest && one.of.length === 0),
-  );
-  return [...others.toSorted((one, other) => rankOf(one) - rankOf(other)), ...still];
+  return [...told.toSorted((one, other) => rankOf(one) - rankOf(other)), ...still];
 }

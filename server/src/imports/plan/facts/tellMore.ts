@@ -2,7 +2,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
-import { readTimes } from '../../values/readAmounts.ts';
+import { readRest } from '../../values/readRest.ts';
 import {
   type Entry,
   has,
@@ -16,6 +16,7 @@ import {
 import type { PlanLine } from '../Fact.ts';
 import { type Now, placeOf, tell } from './Now.ts';
 import { readEntries } from './readEntries.ts';
+import { nameAbove, tellRests } from './tellRests.ts';
 import { tellWork } from './tellWork.ts';
 
 /** "Then take 10% off and do 3x3" */
@@ -47,23 +48,19 @@ export function tellMore(now: Now, line: PlanLine) {
       now.above?.role === 'more' ||
       above.sets.some((set) => has(set, 'WEIGHT')) ||
       !more?.sets.some((set) => has(set, 'WEIGHT')));
-  const [rest] = listTexts(line, 'rest').flatMap((text) => readTimes(text, { pick: (low) => low }));
+  const [rest] = listTexts(line, 'rest').flatMap(readRest);
   if (rest && !hasTag(line, ...SETS, 'load')) {
     const last = above.sets.at(-1);
-    // "Week 1 2x400 m, week 2 2x800 m" and below it "90 s between them"
-    const told = now.facts.flatMap((fact) =>
-      fact.is === 'work' && fact.head && fact.head === now.head
-        ? fact.entries.filter(({ exerciseName, sets }) => !exerciseName && sets.some(isMeasured))
-        : [],
-    );
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
     // "3 x 400 m, 1 min rest" and below it "5 min rest"
-    else if (last && has(last, 'REST'))
+    else if (last && now.above && hasTag(now.above, 'rest'))
       above.sets = [
         ...above.sets.slice(0, -1),
         { ...last, target: mergeTargets(last.target, { REST: rest }) },
       ];
-    else for (const entry of new Set([above, ...told])) restBehind(entry, rest);
+    // "Week 1 2x400 m, week 2 2x800 m" and below it "90 s between them"
+    else if (!above.exerciseName) tellRests(now, line, placeOf(now), line, nameAbove(now));
+    else restBehind(above, rest);
   } else if (!more || more.sets.length === 0 || isOfReps(above, more))
     above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
   // "15 min jog" and below it "6 x 800 m"

@@ -7,7 +7,8 @@ import { addWork } from './addWork.ts';
 import { isAlone, openGroup } from './groups.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart, readPauses } from './readPart.ts';
-import { areRounds } from '../weeks/findMeant.ts';
+import { isOfRests, readRests } from './readRests.ts';
+import { tellRests } from './tellRests.ts';
 import { readTimes } from '../../values/readAmounts.ts';
 
 /** Opens a circuit or a warm-up for the lines below, or makes one of the exercises above. */
@@ -79,9 +80,11 @@ export function tellPart(now: Now, line: PlanLine) {
     line.marks.filter(({ tag }) => tag === 'exercise').length === 1 && !hasTag(line, 'rounds', 'turn');
   if (!group || isOne) {
     const { pause } = readPauses(line, false);
-    if (pause && !hasTag(line, 'exercise')) {
+    // "2 min, and 60 s behind supersets"
+    if (isOfRests(line) && listTexts(line, 'rest').length > 1) tellRests(now, line, place, line);
+    else if (pause && !hasTag(line, 'exercise')) {
       // "1 min rest after each round" below exercises that take turns so
-      if (!now.group && listTexts(line, 'of').some(areRounds))
+      if (!now.group && readRests(line).some(({ behind }) => behind === 'round'))
         now.group = gatherAbove(now, openGroup('CIRCUIT', ''));
       restBehindGroup(now, pause);
     } else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
@@ -207,10 +210,10 @@ function restBehindGroup(now: Now, seconds: number) {
   const above = now.group ?? now.last.at(-1)?.group;
   if (!above) {
     const entries = listAbove(now);
-    for (const entry of entries.slice(
-      entries.findLastIndex(({ sets }) => sets.some((set) => has(set, 'REST'))) + 1,
-    ))
-      restBehind(entry, seconds);
+    const first = entries.findLastIndex(({ sets }) => sets.some((set) => has(set, 'REST'))) + 1;
+    // Behind "2 cleans, 1 press" nobody rests before both are done.
+    const isOnce = entries.slice(first).every((entry) => !entry.isCounted);
+    for (const entry of entries.slice(isOnce ? -1 : first)) restBehind(entry, seconds);
     return;
   }
   if (above === now.before && above.type === 'CIRCUIT' && above.rounds > 1) above.behind = seconds;

@@ -8,10 +8,12 @@ import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { type Clause, cutHeads, THEN } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { isRestDay } from './readHead.ts';
+import { isOfRests } from './readRests.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { tellDay } from './tellDay.ts';
 import { tellFrame } from './tellFrame.ts';
 import { LETTERS_IN_TURN, listTraining, tellOften } from './tellOften.ts';
+import { tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellWeek } from './tellWeek.ts';
 
@@ -209,6 +211,12 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
       { ...place, head: { id: 0, weekdays: own, name: '', title: '' } },
       line,
     );
+    return;
+  }
+  if (isOfRests(line)) {
+    tellOften(now, line, place);
+    // Below "Thursday: rest" it is said of all days.
+    tellRests(now, line, now.next[0]?.role === 'work' ? place : { weeks: place.weeks }, line);
     return;
   }
   const clauses = cutHeads(line);

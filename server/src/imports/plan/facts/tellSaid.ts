@@ -1,10 +1,12 @@
 import { AIMS, SETS } from '../../marks/tags.ts';
 import { addWork } from './addWork.ts';
-import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Place, PlanLine, When } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { type Now, tell } from './Now.ts';
 import { readPart } from './readPart.ts';
+import { isOfRests } from './readRests.ts';
+import { tellRests } from './tellRests.ts';
 import { hasShare, readSayings } from './readSayings.ts';
 
 const LONGEST = 52;
@@ -43,7 +45,8 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
 export function tellChange(now: Now, said: PlanLine, place: Place, line: PlanLine, { of }: How = {}) {
   const [same] = listTexts(said, 'same');
   if (same && (place.weeks ?? place.head)) tell(now, line, place, { is: 'same', as: same });
-  const sayings = readSayings(said, now.context);
+  if (hasTag(said, 'rest')) tellRests(now, said, place, line, of);
+  const sayings = isOfRests(said) ? [] : readSayings(withoutTags(said, 'rest'), now.context);
   for (const saying of sayings) {
     // "2.5 kg more on everything, 5 kg on the leg press"
     const others =

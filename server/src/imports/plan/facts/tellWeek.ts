@@ -11,6 +11,7 @@ import { isOfEach, type Now, tell } from './Now.ts';
 import { readSayings } from './readSayings.ts';
 import { tellClauseOfDay } from './tellDay.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
+import { tellRests } from './tellRests.ts';
 import { tellWork } from './tellWork.ts';
 
 const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
@@ -91,12 +92,10 @@ export function tellByWeek(now: Now, line: PlanLine) {
   const place = { weeks: now.weeks, head };
   addWork(now, first.said, place, line);
   const of = now.last.map(({ called }) => called);
-  for (const clause of others)
-    for (const saying of readSayings(clause.said, now.context))
-      tell(
-        now,
-        line,
-        { ...place, weeks: findWeeks(clause, now.lastWeek) },
-        { is: 'said', saying: { ...saying, of } },
-      );
+  for (const clause of others) {
+    const own = { ...place, weeks: findWeeks(clause, now.lastWeek) };
+    if (hasTag(clause.said, 'rest')) tellRests(now, clause.said, own, line, of);
+    for (const saying of readSayings(withoutTags(clause.said, 'rest'), now.context))
+      tell(now, line, own, { is: 'said', saying: { ...saying, of } });
+  }
 }

@@ -202,6 +202,7 @@ function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject
       if (applySaying(week, fact, subject)) fact.isHeard = true;
       break;
     case 'often':
+    case 'rest':
     case 'note':
       break;
   }

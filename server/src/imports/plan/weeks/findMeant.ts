@@ -3,7 +3,7 @@ import { isOfKind } from '../../names/isOfKind.ts';
 import { COMPOUNDS, IS_BODYWEIGHT, PART_OF_BODY } from '../../names/lifts.ts';
 import { toUsualName } from '../../names/usualNames.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
-import type { Target } from '../../values/WrittenSet.ts';
+import type { Target, WrittenSet } from '../../values/WrittenSet.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { type Entry, has } from '../Entry.ts';
 import { isCalledSo } from '../facts/readHead.ts';
@@ -13,7 +13,7 @@ import type { Session } from './Week.ts';
 export type IsMeant = (entry: Entry, session: Session) => boolean;
 
 const ALL =
-  /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest|else|others?(?:\s+(?:lifts|ones|stuff|exercises))?|everything(?:\s+else)?|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
+  /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest(?:\s+of\s+(?:it|them))?|else|otherwise|elsewhere|throughout|both|two|dos|amb[oa]s|others?(?:\s+(?:lifts|ones|stuff|exercises|two|three))?|everything(?:\s+else|\s+after\s+that)?|after\s+that|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
 const ALL_OVER =
   /across\s+the\s+board|^\W*(?:for\s+|on\s+)?all\s+of\s+(?:it|them|these)\W*$|within\s+each\s+(?:block|phase)/i;
 const ALL_BUT =
@@ -28,14 +28,18 @@ export const areAll = (called: string): boolean =>
   ALL_OVER.test(called) || ALL.test(called.trim().replace(BEHIND, ''));
 /** "Everything but the planks" */
 export const areMost = (called: string): boolean => areAll(called) || ALL_BUT.test(called);
-/** "Between rounds" and "after each superset" */
-export const areRounds = (called: string): boolean =>
-  /round|vuelta|ronda|circuit|super|pair|pareja|both/i.test(called) && !/exercise|ejercicio/i.test(called);
-
 const LEGS =
   /squat|deadlift|\brdl|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
-const LETTERS =
-  /^(?:(?:of|on|for|the|after|[Aa]ll|[Bb]oth|every|each|los|las|en|de)\s+)*([A-G])(?:['’]?s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/;
+/** "A", "the Bs", "after A2", "1 and 2" and "exercise 3" */
+const CODES =
+  /^(?:(?:of|on|for|the|after|between|[Aa]ll|[Bb]oth|every|each|los|las|en|de|tras|entre|[Ee]xercises?|[Nn]umbers?|[Ee]jercicios?)\s+)*((?:(?:[A-G]\d?|\d)(?:\s*[,/&+]\s*|\s+(?:and|y)\s+|(?![\p{L}\d])|(?=s$|['’]s$)))+)(?:['’]?s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/u;
+const OF_TURNS =
+  /(?<!\p{L})(?:super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|rounds?|rondas?|vueltas?|circuit\p{L}*)(?!\p{L})/iu;
+const ORDINALS = [/^(?:\d\s+)?(?:first|1st|primer)/i, /^(?:second|2nd|segund)/i, /^(?:third|3rd|tercer)/i];
+const OF_SHARES = /%|percent|porcentaje/i;
+const WITHOUT = /(?<!\p{L})(?:no|not|sin|without)(?!\p{L})/iu;
+const isOfMax = ({ target }: WrittenSet) =>
+  Object.values(target).some((value) => String(value).endsWith('%'));
 const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
 
 const listWork = ({ entries }: Session) =>
@@ -46,17 +50,34 @@ function readPlaces(name: string): IsMeant | undefined {
   const said = inDigits(name);
   const [count = 1] = listNumbers(said);
   const placeOf: (entry: Entry, session: Session) => number = (entry, session) =>
-    listWork(session).indexOf(entry);
-  if (/^(?:\d\s+)?(?:first|primer[oa]?s?)(?:\s|$)/i.test(said))
+    OF_TURNS.test(said)
+      ? [...new Set(session.entries.flatMap(({ group }) => group ?? []))].findIndex(
+          (group) => group === entry.group,
+        )
+      : listWork(session).indexOf(entry);
+  const ordinal = ORDINALS.findIndex((words) => words.test(said));
+  if (ordinal >= 0)
     return (entry, session) => {
       const place = placeOf(entry, session);
-      return place >= 0 && place < count;
+      return place >= ordinal && place < ordinal + (ordinal === 0 ? count : 1);
     };
   if (/^(?:main|big|principal)\s+(?:lift|exercise|movement)$|^(?:lift|ejercicio)\s+principal$/i.test(said))
     return (entry, session) => placeOf(entry, session) === 0;
-  if (/^(?:second|segund[oa])/i.test(said)) return (entry, session) => placeOf(entry, session) === 1;
   if (/^(?:last|[uú]ltim[oa])/i.test(said)) return (entry, session) => entry === listWork(session).at(-1);
-  return undefined;
+  return OF_TURNS.test(said) ? ({ group }) => group !== undefined : undefined;
+}
+
+/** "A" and "2" are written before exercises, or else "2" counts them. */
+function readCodes(called: string, entries: readonly Entry[]): IsMeant | undefined {
+  const codes: readonly string[] = CODES.exec(called.trim())?.[1]?.match(/[A-G]\d?|\d/g) ?? [];
+  const isCoded = ({ number }: Entry) =>
+    codes.some((code) =>
+      /^\d/.test(code) ? Number.parseInt(number, 10) === Number(code) : number.includes(code),
+    );
+  if (entries.some(isCoded)) return isCoded;
+  return codes.length > 0 && codes.every((code) => /^\d/.test(code))
+    ? (entry, session) => codes.includes(String(listWork(session).indexOf(entry) + 1))
+    : undefined;
 }
 
 /** Tells which exercises are meant by "the first two", "accessories", "A", "upper body", "Tuesday" or a name. */
@@ -91,10 +112,11 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   if (/accessor|assistance|accesorio|asistencia|other\s+stuff/i.test(name))
     return (entry, session) =>
       entries.some(({ isMain }) => isMain) ? !entry.isMain : listWork(session).indexOf(entry) > 0;
-  const [, letters] = LETTERS.exec(called.trim()) ?? [];
-  if (letters && entries.some(({ number }) => number.includes(letters)))
-    return ({ number }) => number.includes(letters);
+  const coded = readCodes(called, entries);
+  if (coded) return coded;
   if (OF_EFFORT.test(name)) return ({ sets }) => sets.some((set) => has(set, 'RPE'));
+  if (OF_SHARES.test(name)) return ({ sets }) => sets.some(isOfMax) !== WITHOUT.test(name);
+  if (/(?:their|its)\s+own|straight\s+sets/i.test(name)) return ({ group }) => group === undefined;
   const [, part] = PART_OF_BODY.exec(name) ?? [];
   if (part) return ({ exerciseName }) => LEGS.test(exerciseName) === /lower|leg|inferior|pierna/i.test(part);
   const weekdays = readWeekdays(name);

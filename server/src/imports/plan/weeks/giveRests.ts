@@ -1,58 +1,103 @@
-import { isOneWay } from './changeSets.ts';
 import { type Entry, mergeTargets, restBehind } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
-import { areAll, areRounds, findMeant } from './findMeant.ts';
 import { isAround } from './addEntry.ts';
-import type { Week } from './Week.ts';
+import { isOneWay } from './changeSets.ts';
+import { areAll, findMeant, type IsMeant } from './findMeant.ts';
+import { isOfDay } from './isOfDay.ts';
+import type { Session, Week } from './Week.ts';
 
-interface Rest {
-  fact: Extract<Fact, { is: 'said' }>;
-  of: readonly string[];
-  seconds: number;
-}
+type Rest = Extract<Fact, { is: 'rest' }>;
 
-const listRests = (facts: readonly Fact[]): Rest[] =>
-  facts.flatMap((fact) =>
-    fact.is === 'said' && fact.saying.rest ? { fact, of: fact.saying.of, seconds: fact.saying.rest } : [],
-  );
-
-/** Lets people rest as the plan says: behind all sets, and longer behind those that it names. */
+/** Lets people rest as the plan says. What is said of some counts for them, and not what is said of all. */
 export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
-  const rests = listRests(facts);
-  const isGeneral = ({ of }: Rest) => of.every(areAll);
-  // What is said of some counts for them, and not what is said of all.
-  const rankOf = (rest: Rest) => (isGeneral(rest) ? 2 : 0) + (rest.fact.weeks ? 0 : 1);
-  const inOrder = rests.toSorted((one, other) => rankOf(one) - rankOf(other));
-  const given = new Set<Entry>();
-  for (const { sessions, number } of weeks)
-    for (const rest of inOrder) {
-      if (rest.fact.weeks && !rest.fact.weeks(weeks.length).includes(number)) continue;
-      const checks = rest.of.map((called) => findMeant(called, sessions));
-      for (const session of sessions)
-        for (const entry of session.entries) {
-          const isOfRounds = rest.of.some(areRounds);
-          const isMeant = isGeneral(rest) || isOfRounds || checks.some((check) => check(entry, session));
-          if (!isMeant || isAround(entry)) continue;
-          rest.fact.isHeard =
-            (!given.has(entry) && letRest(entry, rest, isGeneral(rest), isOfRounds)) ||
-            (rest.fact.isHeard ?? false);
-          if (!isGeneral(rest)) given.add(entry);
-        }
+  const rests = facts.filter((fact) => fact.is === 'rest');
+  /** "5 sets, 2 min rest. After each session: dead hang" says nothing of the hang. */
+  const isOfBefore = (rest: Rest, { isFrame, writtenAs }: Entry) => {
+    const told = facts.find(
+      (fact) => fact.is === 'work' && fact.entries.some((entry) => entry.writtenAs === writtenAs),
+    );
+    return (
+      isFrame === true &&
+      isGeneral(rest) &&
+      told !== undefined &&
+      told.line !== rest.line &&
+      facts.indexOf(told) > facts.indexOf(rest)
+    );
+  };
+  for (const { sessions, number } of weeks) {
+    const held = listHeld(
+      rests.filter((rest) => rest.weeks?.(weeks.length).includes(number) ?? true),
+      sessions,
+    );
+    for (const session of sessions) {
+      const work = session.entries.filter((entry) => !isAround(entry));
+      // Those that take turns rest together.
+      for (const entries of Map.groupBy(work, (entry) => turnsOf(entry) ?? entry).values())
+        letRest(
+          entries,
+          held.flatMap(({ rest, isMeant }) =>
+            entries.some((entry) => isMeant(entry, session) && !isOfBefore(rest, entry)) ? rest : [],
+          ),
+        );
     }
+  }
 }
 
-function letRest(entry: Entry, { seconds, fact }: Rest, isGeneral: boolean, isOfRounds: boolean): boolean {
-  const { group } = entry;
-  if (isOfRounds || group?.type === 'SUPERSET') {
-    if (group) group.pause ??= seconds;
-    return group !== undefined;
+const isGeneral = ({ of }: Rest) => of.every(areAll);
+const turnsOf = ({ group }: Entry) => (group?.isOneByOne ? undefined : group);
+
+/** The rests of a week with whom they are for, the most special ones first. */
+function listHeld(rests: readonly Rest[], sessions: readonly Session[]): { rest: Rest; isMeant: IsMeant }[] {
+  const held = rests.map((rest) => {
+    const [own, others] = [rest.of, rest.but].map((names) => names.map((name) => findMeant(name, sessions)));
+    const isMeant: IsMeant = (entry, session) =>
+      isOfDay(rest.head, session) &&
+      (isGeneral(rest) || own?.some((is) => is(entry, session)) === true) &&
+      !others?.some((is) => is(entry, session));
+    const isHeld = sessions.some((session) => session.entries.some((entry) => isMeant(entry, session)));
+    return { rest, isMeant, isHeld };
+  });
+  return held
+    .map(({ rest, isMeant, isHeld }) => {
+      // "3 min on the big lifts, 60 s on the small stuff": whom no exercise is called by are all others.
+      const beside = held.filter((one) => one.rest.line === rest.line && one.isHeld);
+      const areOthers =
+        rest.isKind && !isHeld && beside.length > 0 && !beside.some((one) => isGeneral(one.rest));
+      const rank =
+        (areOthers || isGeneral(rest) ? 8 : 0) +
+        (rest.head ? 0 : 4) +
+        (rest.weeks ? 0 : 2) +
+        Number(rest.behind === 'exercise');
+      return { rest, rank, isMeant: areOthers ? () => true : isMeant };
+    })
+    .toSorted((one, other) => one.rank - other.rank);
+}
+
+/** Gives an exercise, or those that it takes turns with, the first rest that there is. */
+function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
+  const find = (...behind: readonly Rest['behind'][]) => {
+    const rest = rests.find((one) => behind.includes(one.behind));
+    if (rest?.seconds) rest.isHeard = true;
+    return rest;
+  };
+  const group = entry && turnsOf(entry);
+  if (group) {
+    const round = find('round');
+    const between = round || group.type === 'CIRCUIT' ? find('exercise') : undefined;
+    const behind = round ?? find('set', 'exercise');
+    // Who starts with a clock rests until it rings.
+    if (!group.clock) group.pause = (behind?.weeks ? undefined : group.pause) ?? behind?.seconds;
+    group.between ??= between?.seconds;
+    return;
   }
-  // Who rests between rounds doesn't between their exercises, and nobody does behind 20 minutes on a treadmill.
-  if (isGeneral && ((group?.pause ?? group?.clock) || (isOneWay(entry) && entry.sets.length > 0)))
-    return true;
+  const rest = find('set', 'exercise');
+  // "30 s between exercises and 1 min between sets"
+  if (rest) find('exercise');
+  // Nobody rests behind 20 minutes on a treadmill.
+  if (!entry || !rest?.seconds || (isGeneral(rest) && isOneWay(entry) && entry.sets.length > 0)) return;
+  const { seconds } = rest;
   // "Week 2: rest only 60 s"
-  if (fact.weeks)
+  if (rest.weeks)
     entry.sets = entry.sets.map((set) => ({ ...set, target: mergeTargets(set.target, { REST: seconds }) }));
   else restBehind(entry, seconds);
-  return true;
 }

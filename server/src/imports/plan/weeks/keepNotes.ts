@@ -28,9 +28,12 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
   const lines = new Map<PlanLine, Fact[]>();
   for (const fact of facts) lines.set(fact.line, [...(lines.get(fact.line) ?? []), fact]);
   for (const [line, told] of lines) {
-    const isLeft = told.some((fact) => fact.is === 'note' || (fact.is === 'said' && !fact.isHeard));
+    const isLeft = told.some(
+      (fact) => fact.is === 'note' || ((fact.is === 'said' || fact.is === 'rest') && !fact.isHeard),
+    );
     if (!isLeft) continue;
-    if (asks(line)) kept.unread.push(line.text.trim());
+    const isDone = told.some((fact) => fact.is === 'rest' && fact.isHeard);
+    if (asks(line) && !isDone) kept.unread.push(line.text.trim());
     if (asks(line) || hasTag(line, 'note') || isAdvice(line.text)) keep(weeks, line, told, kept);
   }
   return kept;
