@@ -22,7 +22,7 @@ const OF_RESTS: ReadonlySet<Tag> = new Set([...NAMES, 'rest', 'note', 'number'])
 export const isOfRests = (line: PlanLine): boolean =>
   hasTag(line, 'rest') && line.marks.every(({ tag }) => OF_RESTS.has(tag));
 
-const PARTS = /[,;/]|(?<!\p{L}|\d\s)(?:and|then|but|y|luego|pero)(?!\p{L})/iu;
+const PARTS = /[,;/]|(?<!\p{L}|\d\p{L}{0,2}\s)(?:and|then|but|y|luego|pero)(?!\p{L})/iu;
 const EXCEPT = /(?<!\p{L})(?:except|but|apart|not|salvo|menos|excepto)(?!\p{L})/iu;
 
 const OF_ROUNDS =
@@ -77,9 +77,11 @@ export function readRests({ text, marks }: PlanLine): SaidRest[] {
         ? near
         : said.slice(0, at).filter((mark) => NAMES.has(mark.tag) && !taken.has(mark));
     for (const mark of names) taken.add(mark);
+    // "90 s between the 400s"
+    const next = said.slice(at + 1).find(({ tag }) => tag !== 'distance');
     const words = [
       ...names.flatMap((name) => (name.tag === 'of' ? name.text : [])),
-      text.slice(rest.end, said[at + 1]?.start).split(PARTS)[0] ?? '',
+      text.slice(rest.end, next?.start).split(PARTS)[0] ?? '',
       text
         .slice(said[at - 1]?.end ?? 0, rest.start)
         .split(PARTS)

@@ -71,7 +71,7 @@ export function tellRests(
           behind: isInTurn ? 'round' : behind,
           of: isListed ? [`exercise ${index + 1}`] : of,
           but: but.map(({ text }) => text),
-          isKind: names.every(({ tag }) => tag === 'of'),
+          isKind: of === called && names.every(({ tag }) => tag === 'of'),
         },
       );
   }
