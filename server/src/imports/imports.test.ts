@@ -1373,7 +1373,7 @@ test.each([
       'Barbell Squat 100 x5, 100 x5',
       'Barbell Squat 80 x5',
       'Barbell Squat 105 x5, 105 x5',
-      'Barbell Squat 80 x5',
+      'Barbell Squat 85 x5',
     ],
   ],
   [
@@ -1496,10 +1496,10 @@ test.each([
     'Bench (Wed): wk1 1x5 60 kg, wk2 1x4 70 kg\nSquat (Mon): wk1 1x5 100 kg, wk2 1x4 110 kg',
     ['Squat 100 x5', 'Squat 110 x4'],
   ],
-  // Who writes down each weight has added it already.
+  // What the days of a week write down has grown already, and the next week goes on from there.
   [
     'Mon\nSquat 1x5 100 kg\nThu\nSquat 1x5 105 kg\n\nAdd 5 kg every workout. Run it for 2 weeks.',
-    ['Squat 100 x5', 'Squat 100 x5'],
+    ['Squat 100 x5', 'Squat 110 x5'],
   ],
   [
     'Squat 1x5\nDips 1x8\n\n2 weeks. In week 2 please do 2 sets of everything instead of 1.',

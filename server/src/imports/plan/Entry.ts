@@ -59,8 +59,10 @@ export interface Entry extends Pick<
   toldIn?: number;
   /** Those that hold until another week says something else. */
   notesOfWeek?: readonly string[];
+  /** The last of the weeks that it is for: "weeks 1-3" end with the third. */
+  until?: number;
   /** What is done behind them with the same exercise, whatever the weeks tell. */
-  further?: WrittenSet[];
+  further?: { sets: readonly WrittenSet[]; until: number; isAsFirst: boolean };
 }
 
 const AIMS = /^(?:REPS|DURATION|DISTANCE|CALORIES)/;

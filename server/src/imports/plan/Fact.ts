@@ -45,6 +45,8 @@ export interface Saying {
   group?: Group;
   /** "Then 5x10 of the same lift" comes behind its other sets. */
   isFurther?: boolean;
+  /** They weigh as much as the first set does in each week. */
+  isAsFirst?: boolean;
   /** "Back to 8 reps" goes back to the first week. */
   isBack?: boolean;
   /** "The last set to failure" */
@@ -53,6 +55,8 @@ export interface Saying {
   isTest?: boolean;
   /** "No accessories" */
   isOff?: boolean;
+  /** "Only the main sets" */
+  isOnly?: boolean;
   /** "Swap dips for push-ups" */
   isInstead?: boolean;
   /** "4 sets instead of 3" is for those that have three. */

@@ -135,6 +135,7 @@ export function readWeightChange(written: string): WeightChange {
       /(?<!\p{L})(?:half|(?:la\s+)?mitad)\s+(?:(?:of|the|your|usual|del?|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu,
       '50%',
     )
+    .replace(/(?<!\p{L})(?:half\s+a|medio)\s+(?=kilo)/iu, '0.5 ')
     // "2.5-5 kg more" are 2.5 at least.
     .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:%|(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L})))/iu, '')
     .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2')

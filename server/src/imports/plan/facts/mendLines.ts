@@ -4,6 +4,7 @@ import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
+import { areAll } from '../weeks/findMeant.ts';
 
 const IN_TURN = /altern|in\s+turn|rotat/i;
 
@@ -34,6 +35,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
     marks: line.marks
       .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
+      .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
       .map((mark) =>
         withNot(
           line,
@@ -72,6 +74,9 @@ const isRunWalk = (line: PlanLine): boolean => {
 /** "90 s jog after each 400" begins no week. */
 const isOfRests = ({ role, marks }: PlanLine): boolean =>
   role === 'week' && marks.length > 0 && marks.every(({ tag }) => tag === 'rest' || tag === 'of');
+
+/** "Weeks 5-8: everything 4x6" names no weeks. */
+const isAll = ({ tag, text }: Mark) => tag === 'title' && areAll(text);
 
 /** "Squat as per table" is no repetition of anything. */
 const isAsTold = ({ tag, text }: Mark) =>

@@ -13,6 +13,7 @@ import { keepWords } from './keepWords.ts';
 import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { mendNames } from './mendNames.ts';
+import { tellDaysLeft } from './tellDaysLeft.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
@@ -52,7 +53,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     else if (arePairsOfAll(line)) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     const { length } = now.facts;
-    READERS[line.role](now, line);
+    READERS[line.role](now, tellDaysLeft(now, line));
     keepWords(now, line, now.facts.slice(length));
     now.above = line;
   }

@@ -45,7 +45,7 @@ const UP =
   /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 const DOWN =
   /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
-/** "Add 1 rep to all, 2 s on the L-sit" */
+/** "Add 1 rep to all, 2 s on the L-sit", and "move to the stronger band and 2 kg" */
 const ONLY_AMOUNT = /^\d[\d.,]*\s*\p{L}+$/u;
 const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;
 const GOES_ON = /^\W*(?:by|to|until|up\s+to|hasta|un|en)(?!\p{L})/iu;
@@ -56,7 +56,7 @@ function readEffortStep(words: string, line: PlanLine): WeightChange | undefined
     EFFORT.test(words) ||
     (hasTag(line, 'effort') &&
       !/\d\s*(?:%|kg|lb|rep|set|km|min|s(?!\p{L}))|deload|descarga|back/iu.test(words));
-  const [amount = /half/i.test(words) ? 0.5 : undefined] = listNumbers(inDigits(words));
+  const [amount = /half\s+an?\s/i.test(words) ? 0.5 : undefined] = listNumbers(inDigits(words));
   if (!isOfEffort || !amount || /\d\s*(?:rpe|rir)|(?:rpe|rir)\s*\d/i.test(words)) return undefined;
   const isLess = /drop|down|less|lower|baja|menos/i.test(words);
   const isReserve = /rir/i.test([words, ...listTexts(line, 'effort')].join(' '));
@@ -88,11 +88,17 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
     [...steps, ...notes]
       .reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '')
       .trim();
+  const isMore = line.marks.some(
+    ({ tag, text }) => tag === 'often' || (tag === 'step' && !ONLY_AMOUNT.test(text)),
+  );
   const change =
     readEffortStep(words, line) ??
     readWeightChange(
       withUnit(
-        inDigits(words).replace(UP, 'add ').replace(DOWN, 'drop ').replace(ONLY_AMOUNT, 'add $&'),
+        inDigits(words)
+          .replace(UP, 'add ')
+          .replace(DOWN, 'drop ')
+          .replace(ONLY_AMOUNT, isMore ? 'add $&' : 'use $&'),
         context,
       ),
     );
@@ -117,11 +123,17 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
 const OFF =
   /^\W*(?:no|skip|leave\s+out|without|drop|sin|salta\p{L}*|quita)(?:\s+(?:the|all|any|el|la|los|las|\+\s+sets))*\W*$/iu;
 const TEST = /(?<!\p{L})(?:test\p{L}*|(?:new|nuevo)\s+max\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
+/** "Just the main lift", "only the three sets" and "that's all you do", and not "only the first set to failure" */
+const ONLY =
+  /(?<!\p{L})(?:(?:only|just|nothing\s+but|s[oó]lo|solamente)\s+(?:do\s+|haces?\s+)?(?:the|your|those|las?|los|el)\s+(?!first|last|primer|[uú]ltim)(?:\p{L}+\s+){0,2}(?:sets?|lifts?|series|ejercicios?|levantamientos?)|that['’]?s\s+all\s+(?:you\s+do|for)|eso\s+es\s+todo)(?!\p{L})/iu;
 const STILL = /^\W*(?:stays?|keeps?|no\s+cambia|sigue)(?!\p{L})/iu;
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
 const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d)/iu;
 const SWAP =
   /(?<!\p{L})(?:swap|switch|replace|instead|change|sub|cambia\p{L}*|sustitu\p{L}+|en\s+(?:vez|lugar))(?!\p{L})/iu;
+/** "5x5 with the weight of your first set" */
+const FIRST_SET =
+  /(?:weight|load|peso)\s+(?:of|from|as|de)\s+(?:\p{L}+\s+)?(?:first|primera?)\s+(?:set|serie)/iu;
 const SAME_LIFT = /(?:lift|exercise|ejercicio|levantamiento)(?!s)/i;
 
 /** "The others stay the same", and whoever is named so doesn't grow with all. */
@@ -174,21 +186,30 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
   const [rounds] = listTexts({ marks: said }, 'rounds');
   const [, instead] = INSTEAD.exec(inDigits(line.text)) ?? [];
   const isOff = steps.some((step) => OFF.test(step));
+  const isOnly = !told && !isOff && ONLY.test(line.text);
   // "Deadlifts stay the same"
   if (names.length > 0 && steps.length > 0 && steps.every((step) => STILL.test(step)))
     return { of: names.map(({ text }) => text), change: { isDeload: false }, every: { weeks: 1 } };
   return {
     of: names.map(({ text }) => withBut(text, said)).filter((name) => !ONLY_LEADS.test(name)),
     ...(told && { sets: told }),
-    ...(change && !isOff && !steps.every((step) => BACK.test(step)) && { change }),
+    ...(change &&
+      !isOff &&
+      !(isOnly && change.sets) &&
+      !steps.every((step) => BACK.test(step)) && { change }),
     ...(rounds && { rounds: readRounds(rounds, context.reading) }),
     ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
-    ...(told && listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && { isFurther: true }),
+    ...(told &&
+      listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && {
+        isFurther: true,
+        ...(FIRST_SET.test(line.text) && { isAsFirst: true }),
+      }),
     ...(told &&
       said.some(({ tag, text }) => tag === 'kind' && /last|[uú]ltim/iu.test(text)) &&
       said.some(({ tag, text }) => tag === 'reps' && /fail|fallo|max|amrap/iu.test(text)) && {
         isLast: true,
       }),
+    ...(isOnly && { isOnly }),
     ...(isTest && { isTest }),
     ...(steps.some((step) => BACK.test(step)) && { isBack: true }),
     ...(names.length > 0 && isOff && { isOff: true }),
@@ -210,8 +231,25 @@ function readSwap(line: PlanLine, context: Context): Saying {
 export const readSayings = (line: PlanLine, context: Context): Saying[] =>
   partSentences(line).flatMap((sentence) => readSentence(sentence, context));
 
+const LEADS_ON = /\s+(?:and|y)\s*$/iu;
+const BUT_NOT = /(?:except|but|besides|menos|salvo|excepto)(?:\s+(?:for|the|los|las|el|la))*\s*$/iu;
+
+/** "Everything except the" and "plank" name those that are meant together. */
+const joinNames = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    if (before?.tag === 'of' && mark.tag === 'exercise' && BUT_NOT.test(before.text))
+      return [
+        ...joined.slice(0, -1),
+        { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) },
+      ];
+    return [...joined, mark.tag === 'of' ? { ...mark, text: mark.text.replace(LEADS_ON, '') } : mark];
+  }, []),
+});
+
 function readSentence(written: PlanLine, context: Context): Saying[] {
-  const { line, same } = withoutSame(written);
+  const { line, same } = withoutSame(joinNames(written));
   const every = listTexts(line, 'often')
     .map((often) => readOften(often, context.reading).every)
     .find(Boolean);

@@ -9,7 +9,7 @@ import { listAbove, type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead } from './readHead.ts';
 import { readEntries } from './readEntries.ts';
 import { listTraining } from './tellOften.ts';
-import { tellSaid } from './tellSaid.ts';
+import { tellChange, tellSaid } from './tellSaid.ts';
 
 /** "Monday", "Day 1 - Push" and "Push": opens a day, or says something of one. */
 export function tellDay(now: Now, line: PlanLine) {
@@ -28,7 +28,12 @@ export function tellDay(now: Now, line: PlanLine) {
     for (const clause of clauses) {
       const { weeks } = now;
       // "Mon A, Wed B, Fri A, and the week after start with B"
-      if (line.role === 'rule' && clause.weeks.length > 0 && clause.days.length === 0) continue;
+      if (line.role === 'rule' && clause.weeks.length > 0 && clause.days.length === 0) {
+        // "Sat: run, 5 km in week 1, then add 1 km each week"
+        if (hasTag(clause.said, 'step') && hasTag(clause.said, 'often'))
+          tellChange(now, clause.said, { weeks: findWeeks(clause, now.lastWeek), head: now.head }, line);
+        continue;
+      }
       // "Mondays (not the last week): curls"
       if (clause.weeks.length > 0) now.weeks = findWeeks(clause, now.lastWeek) ?? weeks;
       tellClauseOfDay(now, clause);
@@ -126,6 +131,7 @@ function nameDay({ facts, head }: Now, { days, titles }: Clause): boolean {
 
 const PART =
   /^\W*(?:core|abs|abdominales|accessor\p{L}*|assistance|accesorios|asistencia|finishers?|cardio|conditioning|mobility|movilidad|stretch\p{L}*|estiramientos?|main|skill|strength|fuerza)(?:\s+(?:work|lifts?|block|part|stuff|bloque))?\W*$/iu;
+export const isPartName = (title: string): boolean => PART.test(title);
 const OF_ALL = /both|each|every|all|session|cada|tod[oa]s|ambos/i;
 
 /** "Core" within a day is a part of it, and "assistance, every session" one of all days. */
@@ -138,7 +144,7 @@ function openPart(now: Now, { days, titles, said }: Clause): boolean {
     is === 'day' && titles.every(({ text }) => isCalledSo(head?.title ?? '', text));
   const isPart =
     titles.length > 0 &&
-    (isOfTurns || (titles.every(({ text }) => PART.test(text)) && !now.facts.some(isDay)));
+    (isOfTurns || (titles.every(({ text }) => isPartName(text)) && !now.facts.some(isDay)));
   if (!isWithin || !isPart || days.some(({ text }) => readWeekdays(text).length > 0)) return false;
   now.group = undefined;
   now.part = titles.map(({ text }) => text.trim()).join(' & ');

@@ -4,13 +4,14 @@ import { readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks, type Weeks } from '../../values/readWeeks.ts';
 import type { Place, PlanLine } from '../Fact.ts';
+import { areAll } from '../weeks/findMeant.ts';
 import { isOfEach, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { type Clause, cutHeads, THEN } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { isRestDay } from './readHead.ts';
 import { isOfRests } from './readRests.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
-import { tellDay } from './tellDay.ts';
+import { isPartName, tellDay } from './tellDay.ts';
 import { tellFrame } from './tellFrame.ts';
 import { LETTERS_IN_TURN, listTraining, tellOften } from './tellOften.ts';
 import { tellRests } from './tellRests.ts';
@@ -52,7 +53,7 @@ export function tellRule(now: Now, written: PlanLine) {
     for (const fact of now.facts) if (fact.line === now.above) fact.weeks = readWeeks(only.text);
     return;
   }
-  if (opensWeek(now, line)) tellWeek(now, line);
+  if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
   else if (isPerhaps(line)) {
     tell(now, line, place, { is: 'note' });
     // "90 s rest, 2 min on squats. Go up when you get all reps"
@@ -74,12 +75,14 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (weeks && PERHAPS.test(line.text)) tell(now, line, { ...place, weeks }, { is: 'note' });
 }
 
-/** "Week 1:" and "week 1: run 3 min, walk 2 min, 4 times" */
+/** "Week 1:", "accessories, weeks 1-3 only:" and "week 1: run 3 min, walk 2 min, 4 times" */
 function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean {
   // "(Weeks 3 and 4 do 14 of them)" is said of the line above.
   if (/^\W*\(/.test(line.text) && hasTag(line, 'week') && above?.role === 'work') return true;
   const isHead =
-    line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'week') && next?.role !== 'talk';
+    hasTag(line, 'week') &&
+    line.marks.every(({ tag, text }) => tag === 'week' || (tag === 'title' && isPartName(text))) &&
+    next?.role !== 'talk';
   const isWork =
     line.marks[0]?.tag === 'week' &&
     hasTag(line, 'exercise') &&
@@ -226,7 +229,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
   const named = clauses
     .map(({ said }) => [...listTexts(said, 'exercise'), ...listTexts(said, 'of')])
     .filter(({ length }) => length > 0);
-  const how = isOfWeeks && named.length === 1 && named[0] ? { of: named[0] } : {};
+  const how = isOfWeeks && named.length === 1 && named[0] && !named[0].every(areAll) ? { of: named[0] } : {};
   for (const [index, clause] of clauses.entries()) {
     const { said, days, titles } = clause;
     const own = {

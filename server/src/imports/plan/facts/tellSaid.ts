@@ -27,8 +27,15 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     said.marks.every(
       ({ tag }) => tag === 'sets' || tag === 'rest' || tag === 'effort' || tag === 'of' || tag === 'note',
     );
+  // "Weeks 5-8: all 4x6"
+  const isOfAll =
+    place.weeks !== undefined && !hasTag(said, 'exercise') && listTexts(said, 'of').some(areAll);
   const isChange =
-    isCount || hasShare(said) || hasTag(said, 'same') || (hasTag(said, 'step') && !hasTag(said, ...AIMS));
+    isCount ||
+    isOfAll ||
+    hasShare(said) ||
+    hasTag(said, 'same') ||
+    (hasTag(said, 'step') && !hasTag(said, ...AIMS));
   const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
   // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.
   if (group && place.weeks && !hasTag(said, 'distance'))

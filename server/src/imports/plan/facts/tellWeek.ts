@@ -8,10 +8,8 @@ import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import type { Head, PlanLine } from '../Fact.ts';
 import { isOfEach, type Now, tell } from './Now.ts';
-import { readSayings } from './readSayings.ts';
 import { tellClauseOfDay } from './tellDay.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
-import { tellRests } from './tellRests.ts';
 import { tellWork } from './tellWork.ts';
 
 const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
@@ -92,10 +90,6 @@ export function tellByWeek(now: Now, line: PlanLine) {
   const place = { weeks: now.weeks, head };
   addWork(now, first.said, place, line);
   const of = now.last.map(({ called }) => called);
-  for (const clause of others) {
-    const own = { ...place, weeks: findWeeks(clause, now.lastWeek) };
-    if (hasTag(clause.said, 'rest')) tellRests(now, clause.said, own, line, of);
-    for (const saying of readSayings(withoutTags(clause.said, 'rest'), now.context))
-      tell(now, line, own, { is: 'said', saying: { ...saying, of } });
-  }
+  for (const clause of others)
+    tellChange(now, clause.said, { ...place, weeks: findWeeks(clause, now.lastWeek) }, line, { of });
 }

@@ -7,7 +7,7 @@ import { dropTotal } from '../../work/dropTotal.ts';
 import { joinNotes, withoutPieces } from '../../work/entries.ts';
 import { type SaidSet, tellParts } from '../../work/tellParts.ts';
 import { withTopSetShares } from '../../work/topSets.ts';
-import { type Entry, type Group, isAimed, mergeTargets, restBehind } from '../Entry.ts';
+import { type Entry, type Group, isAimed, mergeSets, mergeTargets, restBehind } from '../Entry.ts';
 
 /** The exercises of a day as the program has them. */
 export function writeEntries(entries: readonly Entry[], isSpanish: boolean): ImportedEntry[] {
@@ -64,10 +64,16 @@ const inOrder = (entries: readonly Entry[]): Entry[] => {
   return entries.toSorted((one, other) => placeOf(one) - placeOf(other));
 };
 
+function listFurther({ sets: [first], further }: Entry): readonly WrittenSet[] {
+  if (!first || !further?.isAsFirst) return further?.sets ?? [];
+  const weight = Object.entries(first.target).filter(([key]) => key.startsWith('WEIGHT'));
+  return mergeSets([{ target: Object.fromEntries(weight) }], further.sets, true);
+}
+
 /** All sets of an exercise: of a circuit one for each round, with its rests. */
 function expandSets(entry: Entry, isLast: boolean): WrittenSet[] {
-  const { group, further = [] } = entry;
-  const own = { ...entry, sets: group ? inRounds(entry, group) : [...entry.sets, ...further] };
+  const { group } = entry;
+  const own = { ...entry, sets: group ? inRounds(entry, group) : [...entry.sets, ...listFurther(entry)] };
   if (own.sets.length === 0) own.sets = [{ target: {} }];
   if (group?.pause && isLast) restBehind(own, group.pause);
   if (group?.between) restBehind(own, group.between);

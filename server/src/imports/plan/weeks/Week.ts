@@ -1,5 +1,5 @@
 import type { Entry, Group } from '../Entry.ts';
-import type { Head } from '../Fact.ts';
+import type { Head, Place } from '../Fact.ts';
 
 export interface Session {
   head: Head;
@@ -14,10 +14,20 @@ export interface Week {
   title: string;
   notes: string[];
   sessions: Session[];
+  /** Those that only this week does without. */
+  left: Session[];
   /** Lighter on purpose: nothing grows in it, and the next one goes on from the week before it. */
   isEasier: boolean;
   /** "Same weights as in week 1" */
   weightsOf?: number;
+}
+
+const LONGEST = 52;
+
+/** "Weeks 1-3: dips" are over with the third. What is told of one week goes on in the next. */
+export function lastWeekOf({ weeks }: Place): number {
+  const told = weeks?.(LONGEST) ?? [];
+  return told.length > 1 ? Math.max(...told) : Infinity;
 }
 
 /** Makes copies of exercises that still stand in their circuits together. */

@@ -128,12 +128,14 @@ function tellSets(entry: Entry, told: Entry, week: number) {
     entry.sets.push(...told.sets);
     entry.isCounted = true;
     entry.notes = [...new Set([...entry.notes, ...told.notes])];
-  } else {
-    // "3 @ 70%" is all that this week asks for.
-    const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
-    tellMore(entry, { ...told, isCounted: told.isCounted || isWhole }, week > 0);
-  }
+  } else tellAnew(entry, told, week > 0);
   entry.toldIn = week;
+}
+
+/** "3 @ 70%" is all that a week asks for. */
+export function tellAnew(entry: Entry, told: Entry, isOfWeek: boolean) {
+  const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
+  tellMore(entry, { ...told, isCounted: told.isCounted || isWhole }, isOfWeek);
 }
 
 /** Whom sets that stand alone are for: those that lack them, or what the day or the plan is called by. */

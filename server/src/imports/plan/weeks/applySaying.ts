@@ -8,8 +8,8 @@ import { areAll, areMost, findMeant } from './findMeant.ts';
 import { findSubject } from './findSubject.ts';
 import { isOfDay } from './isOfDay.ts';
 import { swapExercise } from './swapExercise.ts';
-import { addEntry, isAround, type Subject } from './addEntry.ts';
-import type { Session, Week } from './Week.ts';
+import { addEntry, isAround, type Subject, tellAnew } from './addEntry.ts';
+import { lastWeekOf, type Session, type Week } from './Week.ts';
 
 type Said = Extract<Fact, { is: 'said' }>;
 
@@ -30,6 +30,7 @@ const TELLERS: readonly ((told: Told) => boolean)[] = [
   testMax,
   swapExercise,
   leaveOut,
+  keepOnly,
   tellSets,
   addNew,
   tellChange,
@@ -131,33 +132,55 @@ function testMax({
       IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } },
     ];
     delete entry.further;
+    entry.toldIn = week.number;
   }
   return tested.length > 0;
 }
 const NEW: Entry = { exerciseName: '', called: '', number: '', sets: [], isCounted: true, notes: [] };
 
-/** "No accessories" */
-function leaveOut({ session, meant, saying: { of, isOff } }: Told): boolean {
-  if (!isOff || of.length === 0 || meant.length === 0) return false;
-  session.entries = session.entries.filter((entry) => !meant.includes(entry));
+/** "No accessories". "Everything else" isn't what the week tells by itself. */
+function leaveOut({ week, session, meant, saying: { of, isOff } }: Told): boolean {
+  const left = of.every(areAll) ? meant.filter(({ toldIn }) => toldIn !== week.number) : meant;
+  if (!isOff || of.length === 0 || left.length === 0) return false;
+  // A day that a week leaves out comes back in the next.
+  if (left.length === session.entries.length) {
+    week.left.push({ ...session, entries: session.entries });
+    week.sessions = week.sessions.filter((one) => one !== session);
+  }
+  session.entries = session.entries.filter((entry) => !left.includes(entry));
+  return true;
+}
+
+/** "Only the main lift", and "only the three sets" that the week tells */
+function keepOnly({ week, session, meant, saying: { of, isOnly } }: Told): boolean {
+  const kept = of.length > 0 ? meant : session.entries.filter(({ toldIn }) => toldIn === week.number);
+  if (!isOnly || kept.length === 0) return false;
+  session.entries = session.entries.filter((entry) => kept.includes(entry) || isAround(entry));
+  for (const entry of kept) delete entry.further;
+  week.isEasier = true;
   return true;
 }
 
 function tellSets({
   meant,
   fact,
-  saying: { of, sets, isFurther, isTest, isInstead, isLast },
+  saying: { of, sets, isFurther, isAsFirst = false, isTest, isInstead, isLast },
 }: Told): boolean {
   if (!sets || isTest || isInstead) return false;
   const told = listTold(meant, sets, of, fact.weeks !== undefined);
   const main = told.filter(({ isMain }) => isMain);
   for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
-    if (isFurther) entry.further = sets.sets;
+    if (isFurther) entry.further = { sets: sets.sets, until: lastWeekOf(fact), isAsFirst };
     else if (isLast)
       entry.sets = entry.sets.map((set, index, all) =>
         index === all.length - 1 ? { ...set, type: 'failure' } : set,
       );
-    else tellMore(entry, of.every(areAll) ? { ...sets, notes: [] } : sets, fact.weeks !== undefined);
+    else {
+      const isOfAll = of.every(areAll);
+      // "Weeks 1-4: all 3x12" are the sets that later weeks change.
+      if (fact.weeks && isOfAll && isOpen(entry) && sets.sets.some(isAimed)) entry.isMain = true;
+      tellAnew(entry, isOfAll ? { ...sets, notes: [] } : sets, fact.weeks !== undefined);
+    }
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }
   return told.length > 0;
@@ -179,11 +202,11 @@ function listTold(
   // "5 sets" of a whole plan are for those that don't tell how many, and those of a week for all.
   if (!sets.isCounted && !sets.sets.some(isAimed)) return meant;
   if (!sets.sets.some(isAimed)) return isPlaced ? meant : meant.filter(({ isCounted }) => !isCounted);
-  const open = meant.filter(isOpen);
+  const [main, open] = [meant.filter(({ isMain }) => isMain), meant.filter(isOpen)];
   // "In weeks 3 and 4 row 10 x 250 m" is for nobody who squats.
   const isFar = sets.sets.some((set) => has(set, 'DISTANCE'));
   const far = isFar ? meant.filter((entry) => entry.sets.some((set) => has(set, 'DISTANCE'))) : [];
-  return far.length > 0 ? far : open.length > 0 ? open : meant;
+  return [far, main, open].find(({ length }) => length > 0) ?? meant.filter(({ isFrame }) => !isFrame);
 }
 
 /** "Then 50 reps of rows" is told of rows that no day has. */

@@ -8,7 +8,8 @@ import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { addEntry, findTaking, isSameExercise, type Subject } from './addEntry.ts';
-import { createCopier, openSession, type Session, type Week } from './Week.ts';
+import { isOfDay } from './isOfDay.ts';
+import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
 
 type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
 
@@ -85,7 +86,7 @@ function composeWeek(
       (!facts.some((fact) => fact.is === 'work' && !fact.weeks) ||
         before.some((week) => facts.filter(holds(week.number)).some(isNamed))));
   if (!last || isAnew) {
-    const week: Week = { number, title: '', notes: [], sessions: [], isEasier: false };
+    const week: Week = { number, title: '', notes: [], sessions: [], left: [], isEasier: false };
     const named = own.flatMap((fact) => (fact.is === 'work' && fact.head ? fact.entries : []));
     // "Week 4 is race week: Monday squat 1x3" takes the place of the usual squats.
     const isReplaced = (fact: Fact) =>
@@ -96,23 +97,27 @@ function composeWeek(
     tellWeek(
       week,
       facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))),
+      before,
       subject,
     );
     return week;
   }
   const week: Week = {
-    ...structuredClone(last),
+    ...structuredClone({ ...last, sessions: [...last.sessions, ...last.left] }),
+    left: [],
     number,
     title: '',
     notes: [],
     isEasier: false,
     ...((as ?? isBack) && { weightsOf: as ?? 1 }),
   };
-  // "Weeks 3 and 4: 5 kg more" are added once.
   week.isEasier = isBack;
+  if (facts.some((fact) => fact.is === 'work' && !fact.weeks && isNamed(fact))) endSome(week);
+  // "Weeks 3 and 4: 5 kg more" are added once.
   tellWeek(
     week,
     own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'),
+    before,
     subject,
   );
   // How hard the week before was is no matter in an easier one.
@@ -124,6 +129,15 @@ function composeWeek(
   const isDeload = own.some((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
   if (isDeload && !isToldSo) forgetEfforts(week);
   return week;
+}
+
+/** "Dips in weeks 1-3" are over, and what is told of all weeks goes on. */
+function endSome(week: Week) {
+  for (const session of week.sessions) {
+    session.entries = session.entries.filter(({ until = Infinity }) => until >= week.number);
+    for (const entry of session.entries)
+      if (entry.further && entry.further.until < week.number) delete entry.further;
+  }
 }
 
 function forgetEfforts({ sessions }: Week) {
@@ -151,14 +165,15 @@ const rankOf = (fact: Fact): number =>
           ? 0
           : 1;
 
-function tellWeek(week: Week, facts: readonly Fact[], subject: Subject) {
+function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], subject: Subject) {
   const copy = createCopier();
   for (const is of ORDER) {
     if (is === 'same') callSessions(week);
     for (const fact of facts
       .filter((one) => one.is === is)
       .toSorted((one, other) => rankOf(one) - rankOf(other)))
-      tellFact(week, fact, copy, subject);
+      if (fact.is === 'same') repeatSession(week, fact, before);
+      else tellFact(week, fact, copy, subject);
   }
   runRaces(week, subject);
 }
@@ -195,12 +210,10 @@ function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject
     case 'work':
       addWork(week, { ...fact, entries: fact.entries.map(copy) }, subject);
       break;
-    case 'same':
-      if (fact.head) repeatSession(week, fact);
-      break;
     case 'said':
       if (applySaying(week, fact, subject)) fact.isHeard = true;
       break;
+    case 'same':
     case 'often':
     case 'rest':
     case 'note':
@@ -251,12 +264,13 @@ function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'
   // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
   const isKnown = (entry: Entry) =>
     sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
+  const until = lastWeekOf({ weeks });
   const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
   for (const session of sessions)
     for (const entry of sessions.length > 1
       ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] }))
       : inOrder)
-      addEntry(session, entry, weeks ? week.number : 0, when, subject);
+      addEntry(session, { ...entry, until }, weeks ? week.number : 0, when, subject);
 }
 
 const EXCEPT =
@@ -300,13 +314,19 @@ function callSessions(week: Week) {
   week.sessions = week.sessions.filter((session) => !used.has(session));
 }
 
-/** "Friday: same as Monday". Without a day it is the one before. */
-function repeatSession(week: Week, { head, as }: FactOf<'same'>) {
+const LAST_WEEK = /last|previous|pasad|anterior/i;
+
+/** "Friday: same as Monday" and "Wednesday: same as last week". Without a day it is the one before. */
+function repeatSession(week: Week, { head, as }: FactOf<'same'>, before: readonly Week[]) {
+  if (!head) return;
   const weekdays = readWeekdays(as);
+  const [number = 0] = LAST_WEEK.test(as) ? [week.number - 1] : (readWeeks(as)?.(before.length) ?? []);
+  const known = /we?e?k|semana/i.test(as) ? before[number - 1] : undefined;
   for (const session of listSessions(week, head)) {
     if (session.entries.length > 0) continue;
     const others = week.sessions.filter((one) => one !== session && one.entries.length > 0);
     const same =
+      known?.sessions.find((one) => isOfDay(session.head, one)) ??
       others.find(({ weekday }) => weekdays.includes(weekday ?? 0)) ??
       others.find((one) => isCalledSo(as, one.head.name || one.head.title)) ??
       others.at(-1);

@@ -1,6 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 
 const MOST_WEEKS = 52;
@@ -22,9 +23,15 @@ export function countWeeks(
     if (line.role === 'week') return [];
     if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
     const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];
-    return [...listTexts(line, 'often'), ...listTexts(line, 'title'), ...(talk ? [talk] : [])].flatMap(
-      (text) => readOften(text, reading).length ?? [],
-    );
+    // "5x5, 5x4 (weeks 1-2)"
+    const isWork = line.role === 'work' || line.role === 'more';
+    const last = isWork ? listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []) : [];
+    const lengths = [
+      ...listTexts(line, 'often'),
+      ...listTexts(line, 'title'),
+      ...(talk ? [talk] : []),
+    ].flatMap((text) => readOften(text, reading).length ?? []);
+    return [...lengths, ...last];
   });
   const named = facts.flatMap(({ is, weeks, line }) => {
     // "Next week we go back to normal" and "we'll talk after week 2" are over by then.

@@ -84,6 +84,8 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
   let done = 0;
   const written = weeks.map((week) => tellWritten(week, isMeant, growth));
   for (const [index, week] of weeks.entries()) {
+    // "Mon squat 100 kg, Thu squat 105 kg" have grown within the week.
+    const from = written[0]?.includes(',') ? done : undefined;
     // Another block begins with its own weights.
     if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier)
       steps = -1;
@@ -91,7 +93,10 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
     if ('weeks' in every && week.number > 1 && isGrowing && (week.number - 1) % every.weeks === 0) steps += 1;
     for (const session of week.sessions) {
       const meant = session.entries.filter((entry) => isMeant(entry, session));
-      if (meant.length > 0 && 'sessions' in every && isGrowing) steps = Math.floor(done++ / every.sessions);
+      if (meant.length > 0 && 'sessions' in every && isGrowing) {
+        steps = Math.floor((from ?? done) / every.sessions);
+        done += 1;
+      }
       const count = week.weightsOf ? (after[week.weightsOf] ?? 0) : steps;
       for (const entry of meant) for (let step = 0; step < count; step += 1) changeSets(entry, change);
       // Within a single week nothing grows, and whoever repeats it has to know.

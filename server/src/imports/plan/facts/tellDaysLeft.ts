@@ -1,0 +1,24 @@
+import { hasTag } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
+import type { PlanLine } from '../Fact.ts';
+import { cutHeads } from './cutHeads.ts';
+import { findWeeks } from './findWeeks.ts';
+import { type Now, tell } from './Now.ts';
+
+const NO =
+  /(?<!\p{L})(?:no|skip|leave|drop|without|sin|salta\p{L}*|quita)\s+(?:out\s+)?(?:the\s+|el\s+|los\s+)?$/iu;
+const ONLY = /(?<!\p{L})(?:just|only|s[oó]lo)\s+(?:(?:on|the|el)\s+)*$/iu;
+
+/** "Leave Thursday out in week 2" and "week 6: just Monday" tell which days a week has. What else the line says is left. */
+export function tellDaysLeft(now: Now, line: PlanLine): PlanLine {
+  if (!hasTag(line, 'week') || (line.role !== 'week' && line.role !== 'rule')) return line;
+  const isBehind = (words: RegExp) => (mark: Mark) =>
+    mark.tag === 'day' && words.test(line.text.slice(0, mark.start));
+  const [off, only] = [line.marks.filter(isBehind(NO)), line.marks.filter(isBehind(ONLY))];
+  const weeks = cutHeads(line)
+    .map((clause) => findWeeks(clause, now.lastWeek))
+    .find(Boolean);
+  const of = [...off.map(({ text }) => text), ...only.map(({ text }) => `everything but ${text}`)];
+  if (of.length > 0) tell(now, line, { weeks }, { is: 'said', saying: { of, isOff: true } });
+  return { ...line, marks: line.marks.filter((mark) => !off.includes(mark) && !only.includes(mark)) };
+}
