@@ -22,6 +22,8 @@ import { writeWeek } from './plan/program/writeWeek.ts';
 const SPANISH =
   /(?<!\p{L})(?:series|semana|lunes|martes|mi[eé]rcoles|jueves|viernes|descanso|repeticiones|sentadillas?|ejercicio|con|de|los|las)(?!\p{L})/iu;
 
+const POOL = /(?<!\d)(\d\d)\s*-?\s*m(?:et\p{L}+)?\s+pool|piscina\s+de\s+(\d\d)\s*m/iu;
+
 /** The program that a text means. Who reads it several times marks its lines once. */
 export function readPlan(
   text: string,
@@ -33,6 +35,7 @@ export function readPlan(
     ...given,
     weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
     isInYards: /\d\s*(?:yds?|yards?)(?!\p{L})/iu.test(text) && !/\d\s*m(?:et\p{L}+)?(?!\p{L})/iu.test(text),
+    poolMetres: Number(POOL.exec(text)?.[1] ?? POOL.exec(text)?.[2]) || undefined,
     isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const { facts, titles } = readFacts(lines, { reading, isExercise });

@@ -20,6 +20,10 @@ function tellSets({ exerciseData }: ImportedEntry): string {
 
 test.each([
   [
+    'Hills tonight\n10 min easy, 6 x 45 sec hard uphill, walk back down (takes about 90 sec), 10 min easy home',
+    ['run: 2x 600 s, 6x 45 s rest 90'],
+  ],
+  [
     "Pista:\ncalentamiento 3 km\n3x400 a 1:35 rec 1'\n5' de descanso\n2x1000 a 4:10-4:20 rec 2'\nenfriar 2 km",
     ['run: 1x 3, 2x 400M rest 60, 1x 400M rest 300, 2x 1000M rest 120, 1x 2'],
   ],
@@ -200,7 +204,7 @@ test.each([
   ["Here's your session 💪\n\nBench 1x8\nRow 1x8", ['Bench: 1x 8', 'Row: 1x 8']],
   [
     'Brisk 5 min walk, then alternate 60 seconds of jogging and 90 seconds of walking for 20 minutes.',
-    ['walk: 1x 300 s', 'run: 8x 60 s rest 90'],
+    ['walk: 1x 300 s', '8 rounds > jogging: 8x 60 s', '8 rounds > walking: 8x 90 s'],
   ],
   [
     'Swim (25m pool): 4 lengths warm up, 6 x 2 lengths with 30 sec rest, 2 lengths easy',

@@ -21,6 +21,17 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 
 test.each([
   [
+    'Tue intervals, Sun long run\n\nwk1 6x400, long run 7k\nwk2 8x400, long run 8k\n\nJog 10 min before and after the intervals, 90 sec between them',
+    ['2 run 8x600 s | 7 run 1x7 m', '2 run 10x600 s | 7 run 1x8 m'],
+  ],
+  [
+    'Run on Tue and Thu, and walk for five minutes before you start.\nIn the first week run for one minute and walk for two minutes, eight times.\nIn the second week run for two minutes and walk for two, six times.',
+    [
+      '2 Warm-up walk 1x300 s Warm-up, run 8x60 s 8 rounds, walk 8x120 s 8 rounds | 4 Warm-up walk 1x300 s Warm-up, run 8x60 s 8 rounds, walk 8x120 s 8 rounds',
+      '2 Warm-up walk 1x300 s Warm-up, run 6x120 s 6 rounds, walk 6x120 s 6 rounds | 4 Warm-up walk 1x300 s Warm-up, run 6x120 s 6 rounds, walk 6x120 s 6 rounds',
+    ],
+  ],
+  [
     'Curls 2x8 10 kg\nSquat 2x8 50 kg\n\n2 weeks\nUpper body: add 1 kg a week.\nLower body: add 5 kg a week.',
     ['1 Curls 2x8 10, Squat 2x8 50', '1 Curls 2x8 11, Squat 2x8 55'],
   ],

@@ -1,10 +1,12 @@
 import { hasTag } from './MarkedLine.ts';
+import { isMoved } from './findRecoveries.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
 const GEAR =
   /^(?:(?:both|the|two|your|las|los|dos|con|with)\s+)*(?:dumbbells?|dbs?|kettlebells?|kbs?|barbell|mancuernas?|barra|pesas?)$/i;
 /** "With a yellow band" */
 const HELD = /^(?:\p{L}+\s+)?(?:bands?|gomas?|tabla|kickboard|towel|toalla|ball|pelota)$/iu;
+const MACHINE = /^(?:treadmill|(?:exercise\s+)?bike|track|cinta|pista)$/i;
 /** What a part of a run is called. */
 const OF_RUN = /^(?:strides?|rectas|progresivos|progresiones|accelerations|aceleraciones)$/i;
 const ALONE = /^\d{1,3}$/;
@@ -271,8 +273,12 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     /(?<!\p{L})(?:with|con)\s+(?:an?\s+|una?\s+|la\s+|el\s+|the\s+)?$/iu.test(gap)
   )
     return 'note';
-  // "Incline walk on the treadmill"
-  if (isName && before?.tag === 'exercise' && /^\s*(?:on|en)\s+(?:the|an?|la|el)\s*$/iu.test(gap))
+  // "Incline walk on the treadmill" and "walk 5 min on the treadmill"
+  const isOn = isName && /^\s*(?:on|en)\s+(?:the|an?|la|el)\s*$/iu.test(gap);
+  if (
+    isOn &&
+    (before?.tag === 'exercise' || (MACHINE.test(mark.text) && done.some(({ tag }) => tag === 'exercise')))
+  )
     return 'note';
   if (isName && GEAR.test(mark.text) && next?.tag !== 'or' && hasSeveral(line, 'exercise')) return 'note';
   if (mark.tag === 'day' && /^(?:week|wk|semana|sem)\.?\s*\d+$/i.test(mark.text)) return 'week';
@@ -282,7 +288,8 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     return 'rest';
   // "Day 5: pull - rows 4x8"
   const isKind = isName && role === 'day' && /^(?:push|pull|legs?|upper|lower)$/i.test(mark.text);
-  if (isKind && next?.tag === 'exercise' && /^[–—:-]$/.test(gapAfter(line, mark, next))) return 'title';
+  const isHead = isKind || (isName && role === 'day' && /^core|^abs/i.test(mark.text));
+  if (isHead && next?.tag === 'exercise' && /^[–—:-]$/.test(gapAfter(line, mark, next))) return 'title';
   // "Sat - abs + cardio"
   const isBeside = [before?.tag === 'title' && gap, next?.tag === 'title' && gapAfter(line, mark, next)].some(
     (sign) => typeof sign === 'string' && /^\s*(?:[+&/]|and|y)\s*$/i.test(sign),
@@ -294,7 +301,7 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
     !next &&
     done.some(({ tag }) => tag === 'rest') &&
     !hasTag(line, 'reps', 'distance', 'rounds');
-  if (role === 'rule' && isRest && count(line, 'time') === 1) return 'rest';
+  if (role === 'rule' && isRest && count(line, 'time') === 1 && !isMoved(text, mark)) return 'rest';
   // "Add 2.5 kg to squats and 5 kg to deadlifts"
   const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
   if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))

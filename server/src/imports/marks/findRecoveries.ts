@@ -18,9 +18,8 @@ const AROUND = /^\W*(?:before|after|first|to\s+(?:warm|cool|finish)|antes|al\s+(
 /** Who jogs between repeats rests so, and runs no further part. */
 export function findRecoveries(line: MarkedLine): MarkedLine {
   const { role, text, marks } = line;
-  if (role === 'rule')
+  if (!['day', 'week', 'work'].includes(role))
     return { ...line, marks: marks.reduce<Mark[]>((held, mark) => jogRest(text, held, mark), []) };
-  if (!['day', 'week', 'work'].includes(role)) return line;
   const found = [...text.matchAll(RECOVERY)].flatMap(({ 0: said, index }): Mark[] => {
     const isRepeated = marks.some(({ tag, end }) => tag === 'sets' && end < index);
     const end = index + said.length;
@@ -40,11 +39,14 @@ const MOVED = new RegExp(`^${MOVING}$`, 'iu');
 const NO_REST =
   /^\s*(?:before|antes|(?:of|de)\s+(?:run|jog|corr|carrera)\p{L}*|on\s+the\s+(?:bike|treadmill|rower)|en\s+la\s+(?:bici|cinta))(?!\p{L})/iu;
 
+/** "Jog 10 min before and after them" and "3 min of running" are no rests. */
+export const isMoved = (text: string, { end }: Mark): boolean => NO_REST.test(text.slice(end));
+
 /** "Jog 2 minutes between them" is how one rests, and "jog 10 min before and after them" isn't. */
 function jogRest(text: string, held: Mark[], mark: Mark): Mark[] {
   const before = held.at(-1);
   if (mark.tag !== 'rest') return [...held, mark];
-  if (NO_REST.test(text.slice(mark.end))) return [...held, { ...mark, tag: 'time' }];
+  if (isMoved(text, mark)) return [...held, { ...mark, tag: 'time' }];
   const isJogged =
     before?.tag === 'exercise' && MOVED.test(before.text) && !text.slice(before.end, mark.start).trim();
   return isJogged
@@ -65,7 +67,8 @@ function timeRest(text: string, held: Mark[], mark: Mark): Mark[] {
     : [...held, mark];
 }
 
-const JOINED = /^\s*(?:[,+]|,?\s*(?:and|then|y|luego))\s*(?:(?:then|luego)\s+)?$/iu;
+const JOINED =
+  /^(?:\s+(?:rest|off|recovery|descanso|pausa))?\s*(?:[,+]|,?\s*(?:and|then|y|luego))\s*(?:(?:then|luego)\s+)?$/iu;
 const EASY = new RegExp(
   String.raw`^((?:\d+(?:[.,]\d+)?\s*(?:min\p{L}*|km?|mi\p{L}*|['’])))\s*((?:of\s+|de\s+)?(?:(?:easy|slow|gentle|suaves?)\s*)*(?:${MOVING})?)$`,
   'iu',

@@ -6,8 +6,8 @@ const IS_HEAD: ReadonlySet<Role> = new Set(['day', 'week', 'part']);
 
 /** What joins the words of a line and tells nothing itself. */
 const JOINING = new Set(
-  `a about after again all also altogether always an and are around at before between build building by come comes do does durante each end every exercise exercises finish
-  finishing first for from get go heavy hold holding in is it just ladder like lots more next of off on only or over per please recovery rep reps rest
+  `a about after again all also altogether always an and are around at before between build building by do does durante each end every exercise exercises finish
+  finishing first for from get go heavy hold holding in is it just alternate alternating ladder like lots more next of off on only or over per please recovery rep reps rest
   resting round rounds repeat s session set sets so start take taking tempo than the them then those through time times to total
   up walk we waves weight which with work you x kg kgs lb lbs
   acabar ahora ahí al cada con cuatro de del desc dos ejercicio ejercicios el en entre la las los luego o otra para peso por repes

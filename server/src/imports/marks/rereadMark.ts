@@ -11,6 +11,8 @@ export const SEVERAL_A_DAY =
   /(?:twice|times|veces)\s+(?:(?:an?|per|each|every)\s+day|al\s+d[ií]a|daily)|\dx?\s*(?:\/|x\s+(?:a|per)\s+)\s*(?:day|d[ií]a)|(?:morning|mañana)\s+(?:and|y)\s+(?:evening|afternoon|night|noche|tarde)|hours?$|horas?$/iu;
 const LUNGE = /lunge|zancada|estocada|desplante/i;
 const CARRIED = /farmer|(?<!\p{L})carr(?:y|ies)(?!\p{L})|paseo\s+del/iu;
+const STROKE =
+  /^(?:butterfly|fly|free(?:style)?|back(?:stroke|crawl)?|breast(?:stroke)?|front\s+crawl|kick|pull|drills?|im|crol|braza|espalda|mariposa|pies)$/i;
 const HELD_STRETCH = /(?:stretch|estir).*\d\s*(?:s|secs?|seconds?|seg\p{L}*|mins?)(?!\p{L})/iu;
 const HELD =
   /(?:plank|wall\s+sit|hang|hold|l-?\s?sit|plancha(?:\s+lateral)?|sentadilla\s+(?:en|contra)\s+(?:la\s+)?pared|isom[eé]tric[ao])\W+\d+\s*(?:sets\s+of|series\s+de|x|×)\s*$/i;
@@ -64,6 +66,16 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
     /^\W*(?:after|between|entre|tras|al\s+(?:acabar|final))/iu.test(next.text)
   )
     return { ...mark, tag: 'rest' };
+  // "4x25 butterfly"
+  if (
+    mark.tag === 'reps' &&
+    /^\d*(?:25|50|75|00)$/.test(mark.text) &&
+    next?.tag === 'exercise' &&
+    STROKE.test(next.text)
+  )
+    return { ...mark, tag: 'distance' };
+  // "Swim (25 m pool)"
+  if (mark.tag === 'distance' && /^\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(mark.end))) return [];
   // "Bench: warm-up sets, then 3x5" leaves open how many these are.
   if (
     mark.tag === 'kind' &&

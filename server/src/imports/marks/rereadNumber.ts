@@ -70,6 +70,8 @@ const OTHERS: readonly {
   { tag: 'distance', words: /^\D+\d+\s*(?:times|veces)$|^there\s+and/i, as: 'note' },
   // "Descansáis 1 min entre vueltas"
   { tag: 'title', words: /^(?:descans\p{L}*|rest(?:ing)?)$/iu, next: 'rest' },
+  // "Race day" and below it "10k"
+  { tag: 'load', words: /^(?:5|10|15|21|42)\s?k$/i, before: /^\W*$/, after: /^\W*$/, as: 'distance' },
   // "4x8 r: 90s"
   { tag: 'note', words: /^r$/i, next: 'rest' },
   // "Pull-ups +5 3x6"

@@ -37,7 +37,7 @@ const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
 const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
 /** What a part of a run or a swim is called, which is no exercise of its own. */
 const OF_SESSION =
-  /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+(?:down|easy))?|salidas?(?:\s+(?:con|en\s+grupo))?|lr|lsd|club\s+run|fast|easy|hard|steady|r[aá]pid[oa]s?|fuertes?|suaves?)$/i;
+  /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|front\s+crawl|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|mariposa|butterfly|(?:\p{L}+[\s-]){1,3}drills?|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+(?:down|easy))?|salidas?(?:\s+(?:con|en\s+grupo))?|lr|lsd|club\s+run|fast|easy|hard|steady|r[aá]pid[oa]s?|fuertes?|suaves?)$/iu;
 /** "Then stretch" and "+ movilidad" */
 const ANY_STRETCH =
   /^(?:some\s+)?(?:stretch(?:es|ing)?|mobility(?:\s+work)?|estir(?:ar|amientos?)|movilidad(?:\s+articular)?)$/i;

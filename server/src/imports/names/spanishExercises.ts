@@ -190,6 +190,8 @@ const ALSO: Readonly<Record<string, string>> = {
   'tiron cara': 'Face Pull',
   'jalon cara': 'Face Pull',
   'bici estatica': 'Stationary Bike',
+  'bici de spinning': 'Stationary Bike',
+  'bici spinning': 'Stationary Bike',
   'bicicleta estatica': 'Stationary Bike',
   remoergometro: 'Rowing Machine',
   caminata: 'Walking',

@@ -12,6 +12,8 @@ export interface Reading {
   isInMiles?: boolean;
   /** "2,000 yd" above a swim */
   isInYards?: boolean;
+  /** "25 m pool": how long a length is. */
+  poolMetres?: number | undefined;
 }
 
 /** Whether an exercise has this name. */

@@ -19,13 +19,15 @@ const UNITS: readonly (readonly [RegExp, (amount: number) => Target])[] = [
 
 /** "400 m", "5k", "2 laps" and "15 cal". Of a list all of them. Empty for "2 lengths of the gym". */
 export function readDistances(text: string, reading: Reading, isRepeated = false): Target[] {
-  const { pick, isInMiles, isInYards } = reading;
+  const { pick, isInMiles, isInYards, poolMetres } = reading;
   // "2,000 m" and "2.000 m"
   const said = inDigits(text).replaceAll(/(\d)(?:,(\d{3})(?!\d)|\.(\d{3})(?=\s*m(?!\p{L})))/gu, '$1$2$3');
   // "1/4 mile"
   const [, part = '', whole = ''] = /^\D*(\d)\/(\d)\s*(?=mi|km|lap|vuelta)/i.exec(said) ?? [];
   if (part)
     return readDistances(said.replace(`${part}/${whole}`, String(Number(part) / Number(whole))), reading);
+  if (poolMetres && /length|largo/i.test(said))
+    return listNumbers(said).map((lengths) => ({ 'DISTANCE:M': lengths * poolMetres }));
   if (/length|largo|step|paso|room|pool|park|block/i.test(said)) return [];
   const span = readSpan(said);
   // "15/12 cal" are for men and women.

@@ -15,6 +15,10 @@ export function dropTotal(entry: Entry) {
   const isTold = /\btotal\b/i.test(entry.exerciseNotes ?? '') || new Set(parts).size > 2;
   if (isTold && parts.length > 1 && parts.reduce((sum, part) => sum + part, 0) === total)
     entry.exerciseData = numbered(sets.slice(1));
+  // "1800 m altogether" below them
+  const before = [total, ...parts.slice(0, -1)];
+  if (new Set(before).size > 2 && before.reduce((sum, part) => sum + part, 0) === parts.at(-1))
+    entry.exerciseData = numbered(sets.slice(0, -1));
 }
 
 const OTHERS =

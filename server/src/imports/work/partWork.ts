@@ -1,4 +1,5 @@
 import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
+import { isPartOfSession } from '../names/nameExercise.ts';
 
 /** An exercise and what is said of it, in the order of the line. */
 export interface Piece {
@@ -60,19 +61,6 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
   return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
 }
 
-const MACHINE = /^(?:treadmill|(?:exercise\s+)?bike|track|cinta|pista)$/i;
-
-/** "Walk 5 min on the treadmill" is one exercise. */
-const noteMachine = (text: string, marks: readonly Mark[]): readonly Mark[] =>
-  marks.map((mark, index) => {
-    const [on = ''] = /(?:on|en)\s+(?:the|an?|la|una?)\s+$/iu.exec(text.slice(0, mark.start)) ?? [];
-    const isPlace =
-      on && MACHINE.test(mark.text) && marks.slice(0, index).some(({ tag }) => tag === 'exercise');
-    return isPlace && mark.tag === 'exercise'
-      ? { tag: 'note', text: on + mark.text, start: mark.start - on.length, end: mark.end }
-      : mark;
-  });
-
 const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
 
 /** "Bench 4x8 at 135, then curls, same thing but 65" */
@@ -97,9 +85,9 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
 
 /** Gives each exercise of a line what is said of it. */
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
-  const marks = noteMachine(line.text, noteOther(line.text, line.marks)).map(noteDaily);
+  const marks = noteOther(line.text, line.marks).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
-  const joined = repeatSets(line.text, pieces.reduce(joinSame, []));
+  const joined = repeatSets(line.text, pieces.reduce(joinSame, []).reduce(joinDrills, []));
   const shared = areShared ? shareAims(line.text, joined, leads) : joined;
   return shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared)));
 };
@@ -164,6 +152,18 @@ function joinSame(pieces: Piece[], piece: Piece): Piece[] {
   const { names = [], said = [] } = pieces[same] ?? {};
   const isMore = same >= 0 && others.length === 0 && piece.said.length > 0 && !piece.said.some(isAim);
   return isMore ? pieces.with(same, { names, said: [...said, ...piece.said] }) : [...pieces, piece];
+}
+
+/** "15 min easy jog + drills" */
+function joinDrills(pieces: Piece[], piece: Piece): Piece[] {
+  const before = pieces.at(-1);
+  const isPart =
+    before?.said.some(({ tag }) => tag === 'time' || tag === 'distance') &&
+    !piece.said.some(isAim) &&
+    piece.names.every(({ text }) => isPartOfSession(text, false));
+  if (!before || !isPart) return [...pieces, piece];
+  const notes = piece.names.map((name): Mark => ({ ...name, tag: 'note' }));
+  return [...pieces.slice(0, -1), { ...before, said: [...before.said, ...notes, ...piece.said] }];
 }
 
 const RULED: ReadonlySet<Tag> = new Set([...SAID, 'step', 'often', 'rounds']);

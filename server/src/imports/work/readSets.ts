@@ -132,7 +132,10 @@ function beginBehind(now: SetsSoFar, gap: string, index: number) {
   // "10 rounds of 1 min hard, 2 min easy, then 5 min easy"
   const looped = now.groups.filter(({ loop }) => loop && loop === now.loop).length;
   // "6 times 2 min hard and 1 min walk, 10 min jog"
-  const isPaused = now.open.rest !== undefined && !now.loop?.isInBrackets && /^\s*(?:,|\+)/.test(gap);
+  const isPaused =
+    (now.open.rest !== undefined || (looped > 1 && now.open.isEasy)) &&
+    !now.loop?.isInBrackets &&
+    /^\s*(?:,|\+)/.test(gap);
   if (now.loop && (gap.includes(')') || (looped > 1 && THEN.test(gap)) || isPaused)) {
     now.loop = undefined;
     begin(now);

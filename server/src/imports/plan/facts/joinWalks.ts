@@ -1,28 +1,57 @@
 import type { Entry, Group } from '../Entry.ts';
 
 const GAIT = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
+const isWalk = ({ exerciseName }: Entry) => /^walk/i.test(exerciseName);
+const secondsOf = ({ sets: [first] }: Entry) => Number(first?.target['DURATION'] ?? 0);
+
+/** "Alternate 60 s of jogging and 90 s of walking for 20 min" does both eight times. */
+function alternate(entries: Entry[]): Entry[] {
+  const [one, other] = entries.slice(-2);
+  const whole = Number(other?.sets[1]?.target['DURATION'] ?? 0);
+  if (!one || !other || isWalk(one) === isWalk(other) || one.sets.length > 1 || other.sets.length > 2)
+    return entries;
+  const rounds = Math.floor(whole / (secondsOf(one) + secondsOf(other)));
+  if (!(rounds > 1)) return entries;
+  const group: Group = { type: 'CIRCUIT', name: '', rounds, turns: 0, aims: [] };
+  return [
+    ...entries.slice(0, -2),
+    { ...one, group },
+    { ...other, sets: other.sets.slice(0, 1), isCounted: false, group },
+  ];
+}
 
 /** "Run 3 min, walk 90 s, run 5 min, walk 2 min" is one run with its walks, as often as it is said. */
-export function joinWalks(entries: Entry[], group: Group | undefined): Entry[] {
-  const names = entries.map(({ exerciseName }) => exerciseName.toLowerCase());
-  const first = entries.find(({ exerciseName }) => /^(?:run|jog)/i.test(exerciseName));
-  if (!first || new Set(names).size === names.length || !names.every((name) => GAIT.test(name)))
-    return entries;
+export function joinWalks(all: Entry[], group: Group | undefined): Entry[] {
+  if (!all.every(({ exerciseName }) => GAIT.test(exerciseName)) || all.every(isWalk)) return all;
+  // "5 min walk, then run and walk in turn, 5 min walk"
+  const [first, last] = [all[0], all.at(-1)];
+  const isLed = first !== undefined && isWalk(first) && all.length > 2;
+  const isEnded = isLed && last !== undefined && isWalk(last) && secondsOf(last) === secondsOf(first);
+  const entries = all.slice(Number(isLed), isEnded ? -1 : undefined);
+  const others = (inner: Entry[]) => [
+    ...(isLed ? [first] : []),
+    ...inner,
+    ...(isEnded ? [{ ...last, group: COOL_DOWN }] : []),
+  ];
+  const run = entries.find((entry) => !isWalk(entry));
+  if (!run || entries.length < 3) return others(alternate(entries));
+  const counts = entries.map(({ sets }) => sets.length);
+  // "Run 90 s, walk 1 min, run 3 min, walk 2 min, do it twice"
+  const times = counts.slice(0, -1).every((count) => count === 1) ? (counts.at(-1) ?? 1) : 1;
   const sets = entries.flatMap((entry) =>
-    entry.sets.map((set) =>
-      /^walk/i.test(entry.exerciseName)
-        ? { ...set, said: ['walk', ...(set.said ? [set.said] : [])].join(', ') }
-        : set,
+    (times > 1 ? entry.sets.slice(0, 1) : entry.sets).map((set) =>
+      isWalk(entry) ? { ...set, said: ['walk', ...(set.said ? [set.said] : [])].join(', ') } : set,
     ),
   );
-  const rounds = group?.rounds ?? 1;
+  const rounds = (group?.rounds ?? 1) * times;
   if (group) Object.assign(group, { rounds: 1, isOneByOne: true });
-  return [
+  return others([
     {
-      ...first,
+      ...run,
       sets: Array.from({ length: rounds }, () => sets).flat(),
       isCounted: true,
       notes: entries.flatMap(({ notes }) => notes),
     },
-  ];
+  ]);
 }
+const COOL_DOWN: Group = { type: 'COOLDOWN', name: 'Cool-down', rounds: 1, turns: 0, aims: [] };

@@ -28,27 +28,52 @@ function openBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
   });
 }
 
+const PORTION = /^(?:the\s+|los\s+|las\s+)?(?:first|last|final|primer[oa]s|[uú]ltim[oa]s)\s+\d/iu;
+
+/** "28 km long run. First 20 km easy, last 8 km at marathon pace" is one run. */
+function joinPortions(joined: PlanLine[], line: PlanLine): PlanLine[] {
+  const before = joined.at(-1);
+  const isOfRun =
+    before &&
+    line.isFurther &&
+    PORTION.test(line.text) &&
+    hasTag(before, 'time', 'distance') &&
+    !hasTag(before, 'sets') &&
+    hasTag(line, 'time', 'distance');
+  if (!isOfRun) return [...joined, line];
+  const start = before.text.length + 1;
+  const marks = line.marks
+    .filter(({ tag, text }) => tag !== 'day' && !(tag === 'note' && PORTION.test(text)))
+    .map((mark): Mark => ({ ...mark, start: mark.start + start, end: mark.end + start }));
+  return [
+    ...joined.slice(0, -1),
+    { ...before, text: `${before.text} ${line.text}`, marks: [...before.marks, ...marks] },
+  ];
+}
+
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
-  countOn(countUp(countPhases(openBlocks(lines), reading))).map((line) => ({
-    ...line,
-    ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
-    marks: line.marks
-      .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
-      .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
-      .map((mark) =>
-        withNot(
-          line,
-          isAsTold(mark)
-            ? { ...mark, tag: 'note' }
-            : BOTH_DAYS.test(mark.text) || OTHER_DAYS.test(mark.text)
-              ? { ...mark, tag: 'day' }
-              : mark,
-        ),
-      )
-      .reduce<Mark[]>(joinEach, [])
-      .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(mark, marks[index - 1]) : mark)),
-  }));
+  countOn(countUp(countPhases(openBlocks(lines.reduce<PlanLine[]>(joinPortions, [])), reading))).map(
+    (line) => ({
+      ...line,
+      ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
+      marks: line.marks
+        .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
+        .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
+        .map((mark) =>
+          withNot(
+            line,
+            isAsTold(mark)
+              ? { ...mark, tag: 'note' }
+              : BOTH_DAYS.test(mark.text) || OTHER_DAYS.test(mark.text)
+                ? { ...mark, tag: 'day' }
+                : mark,
+          ),
+        )
+        .reduce<Mark[]>(joinEach, [])
+        .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
+    }),
+  );
 
 const BEFORE_AND_AFTER = /(?<!\p{L})(?:before|antes)(?!\p{L}).*(?<!\p{L})(?:after|despu[eé]s)(?!\p{L})/iu;
 
@@ -59,8 +84,11 @@ const isFrame = (line: PlanLine): boolean =>
 const TIMES = /^\W*(?:\d+|\p{L}+)\s+(?:times|veces)\W*$/iu;
 
 /** "Run 2, walk 2, seven times" */
-function inMinutes(mark: Mark, before: Mark | undefined): Mark {
-  const isBare = before?.tag === 'exercise' && /^\d{1,2}$/.test(inDigits(mark.text));
+function inMinutes({ text }: PlanLine, mark: Mark, before: Mark | undefined): Mark {
+  const isBare =
+    before?.tag === 'exercise' &&
+    /^\s*(?:for\s+)?$/i.test(text.slice(before.end, mark.start)) &&
+    /^\d{1,2}$/.test(inDigits(mark.text));
   if (isBare) return { ...mark, tag: 'time', text: `${inDigits(mark.text)} min` };
   return TIMES.test(mark.text) ? { ...mark, tag: 'rounds' } : mark;
 }

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { checkTime } from '../../limitTime.ts';
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../../marks/tags.ts';
@@ -92,13 +93,13 @@ function readPiece(
     sets: race
       ? [{ target: { DISTANCE: race } }]
       : isMovedOn && !strides
-        ? sets.map((set) => withManners(set, manners))
+        ? sets.map((set) => (isOfAll(line, names[0], set, sets) ? withManners(set, manners) : set))
         : sets,
     isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
     notes: [
       ...new Set([
         ...others,
-        ...(strides || (isMovedOn && use.isMeasured)
+        ...(strides || (isMovedOn && sets.some((set) => isOfAll(line, names[0], set, sets)))
           ? []
           : manners.filter((manner) => manner !== exerciseName)),
         ...notes.filter((note) => !SAYS_NOTHING.test(note)),
@@ -141,8 +142,26 @@ const findStrides = (name: Mark | undefined, said: readonly Mark[]): Mark | unde
   const isFar = said.some(
     ({ tag, start }) => (tag === 'distance' || tag === 'time') && name && start >= name.end,
   );
-  return isBehind && !isFar && name && STRIDES.test(name.text) ? count : undefined;
+  // "4 x 100 m strides" are as long as that.
+  const isLong = said.some(({ tag, start, end }) => {
+    const isWay = tag === 'distance' || tag === 'time';
+    return isWay && count && name && start >= count.end && end <= name.start;
+  });
+  return isBehind && !isFar && !isLong && name && STRIDES.test(name.text) ? count : undefined;
 };
+
+/** Of "20 min easy run, 8x200 m, 10 min" the first ones are easy, and of "hill session: 15 min, 10x30 s" none by itself. */
+function isOfAll(
+  { marks }: Said,
+  name: Mark | undefined,
+  set: WrittenSet,
+  [first, ...others]: readonly WrittenSet[],
+): boolean {
+  const isWay = ({ tag }: Mark) => tag === 'time' || tag === 'distance';
+  const before = marks.filter((mark) => isWay(mark) && name && mark.end <= name.start).length;
+  const isOne = others.every((other) => isDeepStrictEqual(other.target, first?.target));
+  return isOne || (before === 1 && isDeepStrictEqual(set.target, first?.target)) || before > 1;
+}
 
 /** "100 m freestyle" is said of these sets, and not of the whole swim. */
 const withManners = (set: WrittenSet, manners: readonly string[]): WrittenSet => {

@@ -15,6 +15,7 @@ import {
 } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { type Now, placeOf, tell } from './Now.ts';
+import { isOneWay } from '../weeks/changeSets.ts';
 import { readEntries } from './readEntries.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellWork } from './tellWork.ts';
@@ -52,6 +53,11 @@ export function tellMore(now: Now, line: PlanLine) {
   if (rest && !hasTag(line, ...SETS, 'load')) {
     const last = above.sets.at(-1);
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
+    // "Intervals with 90 s jog between" below the long run
+    else if (isOneWay(above) && above.sets.some(isMeasured)) {
+      tell(now, line, {}, { is: 'said', saying: { of: [], rest } });
+      if (hasTag(line, 'note')) tell(now, line, {}, { is: 'note' });
+    }
     // "3 x 400 m, 1 min rest" and below it "5 min rest"
     else if (last && now.above && hasTag(now.above, 'rest'))
       above.sets = [

@@ -146,10 +146,14 @@ export function findTaking(
 ): { meant?: readonly Entry[] | undefined; isMain: boolean } {
   const work = session.entries.filter((entry) => !isAround(entry));
   const main = work.filter(({ isMain }) => isMain);
-  const open = work.filter(isOpen);
-  const moved = told.sets.some(isMeasured)
-    ? work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry)).slice(-1)
-    : [];
+  const isWay = told.sets.some((set) => has(set, 'DISTANCE'));
+  const isRan = work.some((entry) => isActivity(entry.exerciseName));
+  // "Drills" beside a run aren't what 6x800 m are.
+  const open = work.filter((entry) => isOpen(entry) && (!isWay || !isRan || isActivity(entry.exerciseName)));
+  const ways = work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry));
+  // Nobody walks 4x200 m in 40 s behind a run.
+  const runs = ways.filter(({ exerciseName }) => !/^walk/i.test(exerciseName));
+  const moved = told.sets.some(isMeasured) ? (runs.length > 0 ? runs : ways).slice(-1) : [];
   // "Week 1: 3x8" names those that are done so, and the weeks behind it change them.
   const alike =
     week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
@@ -174,7 +178,8 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   }
   if (meant) return;
   const isWay = told.sets.some(isMeasured);
-  const names = [session.head.title, told.called, ...titles];
+  // People sprint on bikes and in pools, too.
+  const names = [session.head.title, told.called.replaceAll(/sprints?/gi, ''), ...titles];
   const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
   const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
   if (exerciseName)

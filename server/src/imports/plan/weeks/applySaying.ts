@@ -1,5 +1,6 @@
 import { isCalled } from '../../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../../names/lifts.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
 import { type Entry, type Group, has, isAimed, isOpen, tellMore } from '../Entry.ts';
@@ -205,8 +206,12 @@ function listTold(
   const [main, open] = [meant.filter(({ isMain }) => isMain), meant.filter(isOpen)];
   // "In weeks 3 and 4 row 10 x 250 m" is for nobody who squats.
   const isFar = sets.sets.some((set) => has(set, 'DISTANCE'));
-  const far = isFar ? meant.filter((entry) => entry.sets.some((set) => has(set, 'DISTANCE'))) : [];
-  return [far, main, open].find(({ length }) => length > 0) ?? meant.filter(({ isFrame }) => !isFrame);
+  if (isFar)
+    return meant.filter(
+      (entry) =>
+        entry.sets.some((set) => has(set, 'DISTANCE')) || (isOpen(entry) && isActivity(entry.exerciseName)),
+    );
+  return [main, open].find(({ length }) => length > 0) ?? meant.filter(({ isFrame }) => !isFrame);
 }
 
 /** "Then 50 reps of rows" is told of rows that no day has. */

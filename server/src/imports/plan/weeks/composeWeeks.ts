@@ -10,6 +10,7 @@ import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { addEntry, findTaking, isSameExercise, type Subject } from './addEntry.ts';
 import { isOfDay } from './isOfDay.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
+import { isRunOf } from './isRunOf.ts';
 
 type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
 
@@ -100,6 +101,7 @@ function composeWeek(
       before,
       subject,
     );
+    dropExplained(week, facts);
     return week;
   }
   const week: Week = {
@@ -247,7 +249,19 @@ function listSessions(week: Week, head: Head | undefined): Session[] {
   });
 }
 
-function addWork(week: Week, { entries, head, when, weeks, line }: FactOf<'work'>, subject: Subject) {
+function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
+  const { entries, head, when, weeks, line } = fact;
+  const runs = entries.map((entry) =>
+    head || when || !weeks ? [] : week.sessions.filter((session) => isRunOf(session, entry)),
+  );
+  // "Week 1: 6x400 m, long run 7 km" is done on two days.
+  if (runs.every(({ length }) => length > 0)) {
+    for (const [index, sessions] of runs.entries())
+      for (const session of sessions)
+        for (const entry of entries.slice(index, index + 1))
+          addEntry(session, structuredClone(entry), week.number, when, subject);
+    return;
+  }
   const all = listSessions(week, head).filter(
     (session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)),
   );
@@ -312,6 +326,17 @@ function callSessions(week: Week) {
     if (same.weekday === undefined && session.weekday !== undefined) used.add(same);
   }
   week.sessions = week.sessions.filter((session) => !used.has(session));
+}
+
+/** "Strength is squats and rows" opens no day in a week without any strength, where other weeks have it on Mondays. */
+function dropExplained(week: Week, facts: readonly Fact[]) {
+  const days = facts.flatMap(({ is, weeks, head }) =>
+    is === 'day' && weeks && head && head.weekdays.length > 0 ? head.title : [],
+  );
+  week.sessions = week.sessions.filter(
+    ({ head, weekday }) =>
+      weekday !== undefined || !head.title || !days.some((title) => isCalledSo(title, head.title)),
+  );
 }
 
 const LAST_WEEK = /last|previous|pasad|anterior/i;
