@@ -191,7 +191,6 @@ const ALSO: Readonly<Record<string, string>> = {
   'jalon cara': 'Face Pull',
   'bici estatica': 'Stationary Bike',
   'bici de spinning': 'Stationary Bike',
-  'bici spinning': 'Stationary Bike',
   'bicicleta estatica': 'Stationary Bike',
   remoergometro: 'Rowing Machine',
   caminata: 'Walking',

@@ -135,7 +135,7 @@ function beginBehind(now: SetsSoFar, gap: string, index: number) {
   const isPaused =
     (now.open.rest !== undefined || (looped > 1 && now.open.isEasy)) &&
     !now.loop?.isInBrackets &&
-    /^\s*(?:,|\+)/.test(gap);
+    /^(?:\s+(?:de\s+)?(?:rest|descanso|pausa|recovery))?\s*(?:,|\+)/i.test(gap);
   if (now.loop && (gap.includes(')') || (looped > 1 && THEN.test(gap)) || isPaused)) {
     now.loop = undefined;
     begin(now);

@@ -55,7 +55,7 @@ export function tellMore(now: Now, line: PlanLine) {
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
     // "Intervals with 90 s jog between" below the long run
     else if (isOneWay(above) && above.sets.some(isMeasured)) {
-      tell(now, line, {}, { is: 'said', saying: { of: [], rest } });
+      tellRests(now, line, {}, line);
       if (hasTag(line, 'note')) tell(now, line, {}, { is: 'note' });
     }
     // "3 x 400 m, 1 min rest" and below it "5 min rest"
