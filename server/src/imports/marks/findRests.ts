@@ -42,19 +42,19 @@ function cutBefore(mark: Mark, rests: readonly Mark[], text: string): Mark[] {
 }
 
 const BETWEEN = new RegExp(
-  String.raw`^\W*(${TIME.source})\s+(?:rest\s+)?(?:between|entre)\s+(?:(?:the|your|las|los)\s+)?(\p{L}{4,})`,
+  String.raw`^\W*(${TIME.source})\s+(?:(?:de\s+)?(?:rest|descanso)(?!\p{L})|(?:between|entre)\s+(?:(?:the|your|las|los)\s+)?(\p{L}{4,}))`,
   'iu',
 );
 
-/** "3 min between the squats, dont rush them" looks like talk. */
+/** "3 min between the squats, dont rush them" and "60 s rest, should take you 40 min" look like talk. */
 function readTalk(line: MarkedLine): MarkedLine {
   const found = line.role === 'talk' ? BETWEEN.exec(line.text) : undefined;
   const [said = '', time = '', name = ''] = found ?? [];
-  if (!name) return line;
+  if (!time) return line;
   const start = said.indexOf(time);
   const marks: readonly Mark[] = [
     { tag: 'rest', text: time, start, end: start + time.length },
-    { tag: 'of', text: name, start: said.length - name.length, end: said.length },
+    ...(name ? [{ tag: 'of' as const, text: name, start: said.length - name.length, end: said.length }] : []),
   ];
   return { ...line, role: 'rule', marks };
 }

@@ -99,10 +99,10 @@ export function tellPart(now: Now, line: PlanLine) {
     Object.assign(now, { before: group, group: undefined });
     return;
   }
-  const pair = now.last.at(-1)?.group;
-  // "Go straight from a to b, then take 90 s"
-  if (pair?.type === 'SUPERSET' && group.pause && hasTag(line, 'turn') && next?.role !== 'work') {
-    pair.pause = group.pause;
+  // "A1 and A2 back to back, then rest 90 s"
+  const arePairs = listAbove(now).some((entry) => entry.group?.type === 'SUPERSET');
+  if (arePairs && group.pause && hasTag(line, 'turn') && next?.role !== 'work') {
+    tellRests(now, line, place, line);
     return;
   }
   // "Warm up: halos and squats. Do that twice"

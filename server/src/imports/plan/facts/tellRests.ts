@@ -57,7 +57,7 @@ export function tellRests(
     const isInTurn = names.some(({ tag }) => tag === 'turn');
     const of = isInTurn ? [] : (findWhom(now, words.join(' ')) ?? (called.length > 0 ? called : given));
     // "Leave a day in between"
-    if (seconds.length === 0 && of.every(areAll)) continue;
+    if (seconds.length === 0 && called.every(areAll)) continue;
     // "Rest: 3 min, 2 min, 1 min" is told in the order of the exercises.
     const isListed = seconds.length > 1 && of.length === 0;
     for (const [index, one] of (isListed ? seconds : [seconds[0]]).entries())

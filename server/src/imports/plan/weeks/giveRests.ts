@@ -77,7 +77,9 @@ function listHeld(rests: readonly Rest[], sessions: readonly Session[]): { rest:
 function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   const find = (...behind: readonly Rest['behind'][]) => {
     const rest = rests.find((one) => behind.includes(one.behind));
-    if (rest?.seconds) rest.isHeard = true;
+    if (rest) rest.isHeard = true;
+    // "Rest as long as you need on squats"
+    if (rest && !rest.seconds) entry?.notes.push(rest.line.text.trim());
     return rest;
   };
   const group = entry && turnsOf(entry);
