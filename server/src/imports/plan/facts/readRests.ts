@@ -78,7 +78,7 @@ export function readRests({ text, marks }: PlanLine): SaidRest[] {
         : said.slice(0, at).filter((mark) => NAMES.has(mark.tag) && !taken.has(mark));
     for (const mark of names) taken.add(mark);
     // "90 s between the 400s"
-    const next = said.slice(at + 1).find(({ tag }) => tag !== 'distance');
+    const next = said.slice(at + 1).find(({ tag }) => tag !== 'distance' && tag !== 'of');
     const words = [
       ...names.flatMap((name) => (name.tag === 'of' ? name.text : [])),
       text.slice(rest.end, next?.start).split(PARTS)[0] ?? '',
