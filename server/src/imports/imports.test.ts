@@ -1101,6 +1101,14 @@ test.each([
     "Leg extensions: x15, x15, failure | Squat: x3 @8 (work up to a heavy triple) | Farmer's carry: 20, 20 (up and down. turf)",
   ],
   [
+    '5 min stretching: calves, hips\nSquats down to the chair 1x12\nHeavy bag 1x3 min\nStatic quads: press the back of the knee down into the bed 1x10\nScaling: knee raises for T2B',
+    'A',
+  ],
+  [
+    'Then stand on the band, hold the ends and do 1 set of 15 squats\nAfter that, lean against the wall for a wall sit, 1x20 s\nBench 90 kg for a single, then 1x5 at 80 kg\nFront squat\n2x3\nStart around 70% and go up each set',
+    'B',
+  ],
+  [
     'Heel drops with straight knee 1x15\nHeel drops with bent knee 1x15',
     'Heel drops with straight knee: x15 (with straight knee) | Heel drops with bent knee: x15 (with bent knee)',
   ],

@@ -15,7 +15,7 @@ const IS_OPEN = new RegExp(
 const BEGINS_WHERE = new RegExp(String.raw`^${WHERE}\s`, 'iu');
 /** "Off the low", before "step" */
 const LED = new RegExp(
-  String.raw`(?<!\p{L})${WHERE}\s+${ARTICLE}(?:\s+(?!(?:and|or|then|y|o)\s)[\p{L}\d]+){0,2}[\s-]*$`,
+  String.raw`(?<!\p{L})(?:${WHERE}|to)\s+${ARTICLE}(?:\s+(?!(?:and|or|then|y|o)\s)[\p{L}\d]+){0,2}[\s-]*$`,
   'iu',
 );
 const HOLDING = /(?<!\p{L})holding(?:\s+on(?:\s+to)?)?\s+$/iu;
@@ -37,8 +37,15 @@ const SIGN = /[,;:()+]|[.!?](?=\s|$)|\s[-–—]\s/u;
 const TELLS: readonly Tag[] = ['sets', 'load', 'rest', 'effort', 'side', 'rounds', 'turn', 'kind', ...AIMS];
 const isTold = ({ tag, text }: Mark) => TELLS.includes(tag) && /\d|^\p{L}+$/u.test(text);
 
-const isPlace = (text: string, mark: Mark): boolean =>
-  BEGINS_WHERE.test(mark.text) || (THING.test(mark.text) && LED.test(text.slice(0, mark.start)));
+/** "Stand on the band" before "and do 3x15 squats" */
+const POSITION = /^(?:stand|lie|sit|lean|kneel)(?:ing)?\s/i;
+const LEADING = new RegExp(`^${ARTICLE}(?=\\s)`, 'iu');
+
+function isPlace(text: string, mark: Mark): boolean {
+  const [article = ''] = LEADING.exec(mark.text) ?? [];
+  const ahead = text.slice(0, mark.start + article.length);
+  return BEGINS_WHERE.test(mark.text) || (THING.test(mark.text) && LED.test(ahead));
+}
 
 /** "Farmer's walk down the" goes on up to what is told of it, and "split squat with an 8 kg dumbbell" is a split squat. */
 function closeName(text: string, name: Mark, others: readonly Mark[]): Mark {
@@ -72,10 +79,14 @@ export function closeNames(line: MarkedLine): MarkedLine {
     const others = line.marks.slice(index + 1);
     const name = marks.findLastIndex(({ tag }) => tag === 'exercise');
     const next = others.findIndex(({ tag }) => tag === 'exercise');
-    const hasOwn =
-      marks.slice(name + 1).some(isTold) && others.slice(0, next < 0 ? undefined : next).some(isTold);
+    const isToldHere = others.slice(0, next < 0 ? undefined : next).some(isTold);
+    const hasOwn = marks.slice(name + 1).some(isTold) && isToldHere;
+    // "Lean against the wall for a wall sit"
+    const isAhead = name < 0 && next >= 0 && !isToldHere;
     if (mark.tag !== 'exercise') marks.push(mark.tag === 'note' ? withLead(text, mark, before) : mark);
-    else if (!isPlace(text, mark) || (name < 0 && role !== 'rule') || hasOwn)
+    else if (name < 0 && next >= 0 && POSITION.test(mark.text) && THING.test(mark.text))
+      marks.push({ ...mark, tag: 'note' });
+    else if (!isPlace(text, mark) || (name < 0 && role !== 'rule' && !isAhead) || hasOwn)
       marks.push(closeName(text, mark, others));
     else if (name >= 0) {
       const [lead = ''] = LED.exec(text.slice(before?.end ?? 0, mark.start)) ?? [];

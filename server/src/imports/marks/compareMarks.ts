@@ -60,7 +60,7 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
     };
     const both = readWithBefore(around);
     if (both) done.splice(-1, 1, ...both);
-    else if (!isOfAll(around) && !isArticle(mark))
+    else if (!isOfAll(around) && !isArticle(mark) && !isLabel(around))
       done.push({ ...mark, tag: retag(around), ...(isCouple(around) && { text: `2 ${mark.text}` }) });
   }
   const isWork =
@@ -89,7 +89,7 @@ const MISSED = /^\W*(?:if|when|si|cuando)\s+(?:you\s+|i\s+|no\s+)?(?:miss|fail|f
 const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 /** "Goal: 10k under 50 min" and "hip thrusts: all 12s?" ask for no exercise. */
 const GOAL =
-  /^\W*(?:(?:goal|aim|target|objetivo|meta)s?\s*:|(?:all\s+)?you(?:['’]ll|\s+will)?\s+(?:only\s+)?need\s)/iu;
+  /^\W*(?:(?:goal|aim|target|scal(?:e|ing)|objetivo|meta|escala)s?\s*:|(?:all\s+)?you(?:['’]ll|\s+will)?\s+(?:only\s+)?need\s)/iu;
 const ASKS = /\?\W*$/;
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
@@ -134,6 +134,15 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
 const isArticle = ({ tag, text }: Mark): boolean =>
   (tag === 'exercise' && /^(?:los|las|el|la|the|an?)$/i.test(text)) ||
   (tag === 'turn' && /^(?:times?|vez|veces)$/i.test(text));
+
+/** "Then core: plank 3x40 s, crunches 3x15" within a day */
+const isLabel = ({ line, mark, before, next }: Around): boolean =>
+  line.role === 'day' &&
+  mark.tag === 'exercise' &&
+  before !== undefined &&
+  AIMS.includes(before.tag) &&
+  next?.tag === 'exercise' &&
+  gapAfter(line, mark, next) === ':';
 
 /** "10 dips and 8 rows each" has no sides. */
 const isOfAll = ({ line, mark }: Around): boolean =>
@@ -232,7 +241,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   // "Side plank, left" and below it "side plank, right"
   [['exercise'], /^(?:left|right|izquierd[ao]|derech[ao])(?:\s+(?:side|leg|arm))?$/i, 'side'],
   // "Single @ RPE 7, then 4x5"
-  [['exercise'], /^(?:single|double|triple)s?$/i, 'reps'],
+  [['exercise', 'note'], /^(?:an?\s+)?(?:single|double|triple)s?$/i, 'reps'],
 ];
 
 function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: Around): Tag {

@@ -17,8 +17,9 @@ export function noteMeanings(line: MarkedLine): MarkedLine {
   if (!all || isOther) return line;
   const others = marks.filter((mark) => !isWithin(mark));
   // "Jump rope, no rope = jumping jacks"
-  if (hasTag({ marks: others }, 'exercise', ...SETS))
+  if (hasTag({ marks: others }, 'exercise', ...SETS) && role === 'work')
     return { ...line, marks: [...others, { tag: 'note', text: text.slice(start), start, end: text.length }] };
+  if (/\p{L}/u.test(text.slice(0, start))) return line;
   return {
     ...line,
     role: 'talk',

@@ -167,16 +167,21 @@ function readStarts<Line extends MarkedLine>(lines: readonly Line[]): readonly L
 const STARTS =
   /^\W*(?:your\s+|my\s+|tus\s+|mis\s+)?(?:start(?:ing)?\s+(?:weights?|loads?)|pesos?\s+(?:iniciales|inicial|de\s+(?:inicio|partida|salida)|para\s+empezar))\W*$/iu;
 
+const LONGEST_GAP = 10;
+
 /** "Starting weights" above "squat 40" and "bench 30" */
 function readStartList<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
   const start = lines.findIndex(({ text }) => STARTS.test(text));
   if (start < 0) return lines;
-  const weigh = ({ marks }: Line) => {
+  const weigh = ({ text, marks }: Line) => {
     const name = marks.find(({ tag }) => tag === 'exercise');
     const [weight, ...others] = marks.filter(({ text: said }) =>
       /^\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?)?$/i.test(said),
     );
-    return name && weight && others.length === 0 ? [name, { ...weight, tag: 'load' as const }] : undefined;
+    const isAll = text.length - (name?.text.length ?? 0) - (weight?.text.length ?? 0) < LONGEST_GAP;
+    return name && weight && isAll && others.length === 0
+      ? [name, { ...weight, tag: 'load' as const }]
+      : undefined;
   };
   const below = lines.slice(start + 1);
   const end = below.findIndex((line) => !weigh(line));

@@ -72,17 +72,38 @@ function joinHowTo(line: MarkedLine): MarkedLine {
   const told = end < 0 ? rest : rest.slice(0, end);
   const [first, last] = [told[0], told.at(-1)];
   const isTold =
-    /^\s*(?::|[–—-]\s)\s*$/.test(text.slice(marks[at]?.end ?? 0, first?.start ?? 0)) &&
+    /^\s*(?::|[–—-]\s)\s*(?:\p{L}+\s+){0,3}$/u.test(text.slice(marks[at]?.end ?? 0, first?.start ?? 0)) &&
     told.some(({ tag }) => tag === 'exercise') &&
     /^(?:[^\s,–—+/]+\s+){3,}[^\s,–—+/]+/.test(text.slice(first?.start, last?.end));
   if (!first || !last || !isTold) return line;
-  const note: Mark = {
-    tag: 'note',
-    start: first.start,
-    end: last.end,
-    text: text.slice(first.start, last.end),
-  };
+  const start = first.start - (/[^:–—-]*$/.exec(text.slice(0, first.start))?.[0].trimStart().length ?? 0);
+  const note: Mark = { tag: 'note', start, end: last.end, text: text.slice(start, last.end) };
   return { ...line, marks: [...marks.slice(0, at + 1), note, ...rest.slice(told.length)] };
+}
+
+/** "5 min stretching: calves, hamstrings" lasts for five minutes in all. */
+function joinParts(line: MarkedLine): MarkedLine {
+  const { text, marks } = line;
+  const at = marks.findIndex(
+    ({ tag, text: name, start, end }, index) =>
+      (tag === 'title' || tag === 'exercise') &&
+      marks[index - 1]?.tag === 'time' &&
+      !text.slice(marks[index - 1]?.end, start).trim() &&
+      /^\s*:/.test(text.slice(end)) &&
+      !/warm|cool|calent|enfri/i.test(name),
+  );
+  const [name, first, last] = [marks[at], marks[at + 1], marks.at(-1)];
+  const areParts = marks.slice(at + 1).every(({ tag }) => tag === 'exercise' || tag === 'note');
+  if (!name || !first || !last || !areParts) return line;
+  const { start } = first;
+  return {
+    ...line,
+    marks: [
+      ...marks.slice(0, at),
+      { ...name, tag: 'exercise' },
+      { tag: 'note', start, end: last.end, text: text.slice(start, last.end) },
+    ],
+  };
 }
 
 const ALWAYS =
@@ -257,7 +278,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     marks: joinUnits(marks, text).map((mark, at, all) => withUnit(mark, all[at - 1], all[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
-  const told = asked.role === 'work' ? joinHowTo(asked) : asked;
+  const told = asked.role === 'work' ? joinHowTo(joinParts(asked)) : asked;
   const isDone = ['work', 'more', 'part'].includes(told.role);
   const reread = isDone
     ? told.marks.flatMap((mark, index) => rereadMark(mark, told.marks[index + 1], told.text))

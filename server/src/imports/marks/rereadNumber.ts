@@ -57,6 +57,8 @@ const OTHERS: readonly {
     before: /\d.*(?:build|work)\p{L}*\s+(?:up\s+)?to\s+an?\s+(?:heavy|hard|top)\s+$/iu,
     as: 'note',
   },
+  // "3x12 @ 32.5", where nobody gets beyond RPE 10
+  { tag: 'effort', words: /^(?:1[1-9]|[2-9]\d|\d{3})(?:[.,]\d+)?$/, before: /@\s*$/, as: 'load' },
   // "5x3 @ 140" and "3x10, 110", where "310" is how slowly one moves
   { tag: 'tempo', words: /^1\d[05]$/, as: 'load' },
   // "Copenhagen plank 3 x :20"

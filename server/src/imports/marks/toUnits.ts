@@ -11,6 +11,8 @@ export const tidy = (text: string): string =>
     .replaceAll(/(?<!\p{L})(?:[Ww]\/[Uu]|WU)(?!\p{L})/gu, 'Warm-up')
     .replaceAll(/(?<!\p{L})(?:[Cc]\/[Dd]|CD)(?!\p{L})/gu, 'Cool-down')
     .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
+    // "Every. Single. Day."
+    .replaceAll(/(?<=^|\n)(\p{Lu}\p{Ll}+)\. (\p{Lu}\p{Ll}+)\. (\p{Lu}\p{Ll}+)\.(?=\n|$)/gu, '$1 $2 $3.')
     // "See you Monday x"
     .replaceAll(/(?<=\p{L}{3}[.!]?)[ \t]+x{1,3}(?=[ \t]*(?:\n|$))/gu, '')
     .replaceAll(/\*\*|__|`|(?<=^|\n|\| )[ \t]*#{1,6}[ \t]+|(?<=^|\n|\| )[ \t]*>[ \t]+/g, '')

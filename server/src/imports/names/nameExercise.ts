@@ -61,7 +61,7 @@ const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
-  /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:gomas?|bandas?|ligas?))(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:with|w\/|stand(?:ing)?\s+on)\s*(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:gomas?|bandas?|ligas?))(?!\p{L})/iu;
 /** "With the yellow band" and "con la goma roja" */
 const WHICH_BAND =
   /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your)\s+)?(?!(?:an?|the|your|resistance|mini|loop|thera)(?!\p{L}))\p{L}+\s+(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:goma|banda|liga)\s+(?!el[aá]stica|de)\p{L}+)(?!\p{L})/iu;
@@ -136,7 +136,11 @@ export function nameExercise(
     (band) => (isOfBand && findKnown(`${band} ${behind}`, use, isExercise)) || [],
   );
   if (withBand[0]) return { name: withBand[0] };
-  if (before && behind) return { ...nameExercise(behind, use, isExercise), manner: before };
+  if (before && behind) {
+    const lift = nameExercise(behind, use, isExercise);
+    // A "heavy bag" is no bag.
+    return lift.name === behind && !isExercise(behind) ? { name: plain } : { ...lift, manner: before };
+  }
   const [, name, manner] = MANNER_BEHIND.exec(plain) ?? [];
   if (name && manner) return { ...nameExercise(name, use, isExercise), manner };
   if (RUNS.test(plain)) return { name: 'run', manner: plain };
@@ -254,7 +258,7 @@ function findKnown(
   const ways = [
     ...(WITH_BAND.test(line) ? [name, lift, usual ?? name].flatMap((one) => listBandForms(one, line)) : []),
     ...(ON_MACHINE.test(line) && !/machine|m[aá]quina/i.test(name)
-      ? [`machine ${name}`, `machine ${lift.replace(/^seated /i, '')}`]
+      ? [`machine ${name}`, `machine ${lift.replace(/^seated (?!calf)/i, '')}`]
       : []),
     ...(isNamed ? [] : withTool),
     name.replace(/^band\s/i, 'resistance band '),

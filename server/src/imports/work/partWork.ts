@@ -79,7 +79,7 @@ function areApart(text: string, before: Mark | undefined, after: Mark | undefine
 }
 /** "Squat, bench and dips 3x5" and "curls with dips 3x10", and not "press, then dips 3x10" */
 const isListed = (text: string, before: Mark | undefined, after: Mark | undefined): boolean =>
-  /^[\s)]*(?:,|\/|\+|&|,?\s*(?:and|y|e)(?!\p{L})|(?:ss|super-?set\p{L}*)?\s*(?:with|w\/|con)?)[\s(]*(?:(?:an?|una?)\s+)?$/iu.test(
+  /^[\s)]*(?:,|\/|\+|&|,?\s*(?:and|y|e)(?!\p{L})|(?:ss|super-?set\p{L}*)?\s*(?:with|w\/|con)?)[\s(]*(?:(?:an?|the|una?|el|la)\s+)?$/iu.test(
     text.slice(before?.end ?? 0, after?.start ?? 0).replaceAll(/\([^)]*\)/g, ' '),
   );
 

@@ -20,6 +20,8 @@ import { readEntries } from './readEntries.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellWork } from './tellWork.ts';
 
+/** "Start around 70% and go up each set" */
+const STARTS = /^\W*(?:start|begin|empieza|empezando)\p{L}*\s.*(?:up|add|more|sub\p{L}+|m[aá]s)(?!\p{L})/iu;
 /** "Then take 10% off and do 3x3" */
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
@@ -84,6 +86,9 @@ export function tellMore(now: Now, line: PlanLine) {
     above.sets.push(...more.sets);
     above.isCounted = true;
     above.notes.push(...more.notes);
+  } else if (above.sets.length > 1 && STARTS.test(line.text)) {
+    above.sets = [...mergeSets(above.sets.slice(0, 1), more.sets, false), ...above.sets.slice(1)];
+    above.notes.push(...more.notes);
   } else addMore(above, more);
 }
 
@@ -103,4 +108,4 @@ const isTotal = ({ sets, isCounted }: Entry, more: Entry): boolean =>
   !more.isCounted &&
   sets.length > 1 &&
   sets.every((set) => !has(set, 'WEIGHT')) &&
-  more.sets.every((set) => has(set, 'WEIGHT'));
+  more.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));

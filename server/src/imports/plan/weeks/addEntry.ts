@@ -3,6 +3,7 @@ import type { When } from '../Fact.ts';
 import { type Entry, type Group, has, isAimed, isMeasured, isOpen, tellMore } from '../Entry.ts';
 import { findSubject } from './findSubject.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
+import { findCalled } from '../../names/findCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import type { IsExercise } from '../../values/Reading.ts';
 import type { Session } from './Week.ts';
@@ -25,6 +26,12 @@ const COOL_DOWN: Group = { ...WARM_UP, type: 'COOLDOWN', name: 'Cool-down' };
 const toKey = ({ exerciseName }: Entry) => exerciseName.toLowerCase().replaceAll(/s(?!\p{L})/gu, '');
 export const isSameExercise = (one: Entry, other: Entry): boolean =>
   toKey(one) === toKey(other) || (isRun(one) && isRun(other));
+
+/** "Start with chair squats" and behind it "sit down and stand up ten times" */
+const isNamedAhead = (one: Entry, entry: Entry): boolean => {
+  const meant = isOpen(one) && !isOpen(entry) ? findCalled(one.exerciseName) : undefined;
+  return meant !== undefined && meant === findCalled(entry.exerciseName);
+};
 
 const HAS_WAY = /\s(?:with|con)\s/i;
 /** "Heel drops with a straight knee" and "with a bent knee" are two. */
@@ -83,7 +90,7 @@ export function addEntry(
       ? undefined
       : session.entries.find(
           (one, index, all) =>
-            isSameExercise(one, entry) &&
+            (isSameExercise(one, entry) || isNamedAhead(one, entry)) &&
             one.group === entry.group &&
             !isInTurn(one) &&
             !areTwoWays(one, entry) &&
