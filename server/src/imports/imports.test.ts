@@ -1089,7 +1089,7 @@ test.each([
   ],
   [
     'DB press 1x10, 45s\nSplit squats 1x8, hold 25s\nFloor press 1x5 (two 20s)\n\nRest 90 sec between sets. Add 5 lbs when it gets easy',
-    'DB press: 45 x10 rest 90 | Split squats: 25 x8 rest 90 | Floor press: 20 x5 rest 90',
+    'DB press: 45 x10 rest 90 | Split squats: 25 x8 rest 90 | Floor press: 20 x5 rest 90 / Add 5 lbs when it gets easy',
   ],
   ['Curls 15 reps x 2 sets\nDips 10 x 2\nRows 2 x 10', 'Curls: x15, x15 | Dips: x10, x10 | Rows: x10, x10'],
   [
@@ -1102,11 +1102,11 @@ test.each([
   ],
   [
     '5 min stretching: calves, hips\nSquats down to the chair 1x12\nHeavy bag 1x3 min\nStatic quads: press the back of the knee down into the bed 1x10\nScaling: knee raises for T2B',
-    'A',
+    'stretching: 300 s (calves, hips) | chair Squats: x12 | Heavy bag: 180 s | Static quads: x10 (press the back of the knee down into the bed) / Scaling: knee raises for T2B',
   ],
   [
     'Then stand on the band, hold the ends and do 1 set of 15 squats\nAfter that, lean against the wall for a wall sit, 1x20 s\nBench 90 kg for a single, then 1x5 at 80 kg\nFront squat\n2x3\nStart around 70% and go up each set',
-    'B',
+    'resistance band squats: x15 (stand on the band. hold the ends) | wall sit: 20 s (lean against the wall) | Bench: 90 x1, 80 x5 | Front squat: 70% x3, x3',
   ],
   [
     'Heel drops with straight knee 1x15\nHeel drops with bent knee 1x15',

@@ -90,6 +90,7 @@ const TIP = /^\W*(?:consejos?|tips?|notas?|notes?|nb|ps)\W/i;
 /** "Goal: 10k under 50 min" and "hip thrusts: all 12s?" ask for no exercise. */
 const GOAL =
   /^\W*(?:(?:goal|aim|target|scal(?:e|ing)|objetivo|meta|escala)s?\s*:|(?:all\s+)?you(?:['’]ll|\s+will)?\s+(?:only\s+)?need\s)/iu;
+const IS_SAID = /^\W*(?:week|semana)\s+\d+\s+(?:is|es)\s[^:]+$/i;
 const ASKS = /\?\W*$/;
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
@@ -119,6 +120,8 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const isOfOthers = done.some(({ tag }) => ['exercise', 'step', 'week', 'day', 'often'].includes(tag));
   if (role === 'rule' && has(done, 'rounds') && has(done, 'rest') && !isOfOthers) return 'part';
   if (role === 'week' && !has(done, 'week') && has(done, 'day')) return 'day';
+  // "Week 4 is easier on purpose" above all weeks begins none.
+  if (role === 'week' && IS_SAID.test(text) && !hasTag({ marks: done }, 'sets', ...AIMS)) return 'rule';
   // "Wednesday - back and shoulders" above everything
   const isOfDay = role === 'title' && WEEKDAY.test(done[0]?.text ?? '');
   if (isOfDay && done.slice(1).every(({ tag }) => tag === 'title')) return 'day';
@@ -240,6 +243,8 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
   // "Side plank, left" and below it "side plank, right"
   [['exercise'], /^(?:left|right|izquierd[ao]|derech[ao])(?:\s+(?:side|leg|arm))?$/i, 'side'],
+  // "Plancha 3 x45seg"
+  [['note'], /^[x×]\s*\d+\s*(?:secs?|segs?|s|mins?|["'])$/i, 'time'],
   // "Single @ RPE 7, then 4x5"
   [['exercise', 'note'], /^(?:an?\s+)?(?:single|double|triple)s?$/i, 'reps'],
 ];
