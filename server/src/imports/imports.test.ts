@@ -911,7 +911,7 @@ test.each([
   ],
   [
     'Pull-ups 1x3\nRows 1x10 and some core, your choice, 5 mins\n\nDo this for a month, then see if you can do 5 pull-ups in a row',
-    'Pull-ups: x3 | Rows: x10 | core: 300 s (your choice)',
+    'Pull-ups: x3 (Do this for a month, then see if you can do 5 pull-ups in a row) | Rows: x10 | core: 300 s (your choice)',
   ],
   [
     "Day 1: Bench 1x8 and some curls if you've got time\nCinta 20 min al terminar",

@@ -325,13 +325,13 @@ function partLine(
       .slice(first?.to, starts[1])
       .some(({ tag }) => tag === 'reps' || tag === 'time' || tag === 'distance') &&
     areApart(text, lead.at(-1), first?.names[0]);
-  if (isOther) starts[0] = first?.from ?? 0;
   // "10 minutes of core (plank 3x45 s, crunches 3x20)" lasts as long as its parts.
   const total = lead.findLastIndex(({ tag }) => tag !== 'note' && tag !== 'kind');
   const isWhole =
     lead[total]?.tag === 'time' &&
     (heads.length > 1 || all.slice(first?.to).some(({ tag }) => tag === 'sets')) &&
     /\(\s*$/.test(text.slice(lead.at(-1)?.end, first?.names[0]?.start));
+  if (isOther || isWhole) starts[0] = first?.from ?? 0;
   const pieces = heads.map(({ names, from, to }, index): Piece => ({
     names,
     said: all.filter(
@@ -345,7 +345,7 @@ function partLine(
   const said = isWhole ? lead.slice(0, total) : lead;
   return {
     pieces: isOther && said.length > 0 ? [{ names: [], said }, ...pieces] : pieces,
-    leads: leads && !isOther,
+    leads: leads && !isOther && !isWhole,
   };
 }
 
