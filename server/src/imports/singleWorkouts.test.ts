@@ -172,7 +172,7 @@ test.each([
   ],
   [
     'Then superset incline dumbbells with pull ups, 4 rounds, 10 and 8.',
-    ['superset > Incline dumbbell bench press: 4x 10', 'superset > pull ups: 4x 8'],
+    ['Superset A > Incline dumbbell bench press: 4x 10', 'Superset A > pull ups: 4x 8'],
   ],
   [
     'Sit to stand from a dining chair: 2 sets of 8\nRotación externa con goma amarilla: 3 x 12',
@@ -265,6 +265,23 @@ test.each([
     ['2 rounds > burpees: 2x 10', '2 rounds > dips: 2x 5', 'bike: 1x 300 s'],
   ],
   ['E2MOM 10 min: 5 dips', ['dips: 5x 5']],
+  [
+    'Superset A (3 rounds)\n- Bench x 8\n- Row x 8\n\nSuperset B (2 rounds)\n- Curls x 12\n- Dips x 10',
+    [
+      'Superset A > Bench: 3x 8',
+      'Superset A > Row: 3x 8',
+      'Superset B > Curls: 2x 12',
+      'Superset B > Dips: 2x 10',
+    ],
+  ],
+  [
+    'Warm up for 5 minutes on the rower, then do 3 rounds of 10 burpees and 5 dips',
+    ['Warm-up > rowing machine: 1x 300 s', '3 rounds > burpees: 3x 10', '3 rounds > dips: 3x 5'],
+  ],
+  [
+    'Burpees 2x12\nDips 2x10\nDo them as a circuit, 60 sec rest after each round',
+    ['circuit > Burpees: 2x 12', 'circuit > Dips: 2x 10 rest 60'],
+  ],
   [
     '20 sec on, 10 sec off, 8 times, then on to the next exercise\nBurpees\nDips',
     ['Burpees: 8x 20 s rest 10', 'Dips: 8x 20 s rest 10'],

@@ -98,6 +98,9 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   // "Hangs + strength"
   if (mark.tag === 'day' && !/[\p{L}\d]/u.test(mark.text)) return [];
   // "3 rounds, not for time"
+  // "W1 3 rounds, W2 4 rounds"
+  if (mark.tag === 'step' && /^\d+\s+(?:rounds|vueltas|rondas)$/i.test(mark.text))
+    return { ...mark, tag: 'rounds' };
   // "Then 21-15-9 of"
   if (mark.tag === 'rounds' && /^\d+(?:-\d+){2,}$/.test(mark.text)) return { ...mark, tag: 'reps' };
   if (mark.tag === 'clock' && /(?<!\p{L})not\s+$/iu.test(text.slice(0, mark.start))) return [];

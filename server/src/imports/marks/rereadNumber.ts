@@ -78,6 +78,18 @@ const OTHERS: readonly {
   { tag: 'note', words: /^r$/i, next: 'rest' },
   // "Pull-ups +5 3x6"
   { tag: 'reps', words: ALONE, before: /\+$/, next: 'sets', as: 'load' },
+  // "2 singles @ 80%"
+  { tag: 'number', words: ALONE, after: /^\s+(?:single|double|triple)s/i, next: 'reps', as: 'sets' },
+  // "1) 10 swings 2) 8 burpees"
+  { tag: 'reps', words: /^\d$/, after: /^\)/, next: 'reps', as: 'number' },
+  // "5 deadlifts, 5 rows, 5 cleans"
+  {
+    tag: 'sets',
+    words: ALONE,
+    after: /^\s+\p{L}[^\d,;]*,\s*\d+\s+(?!min|sec|seg|rep|set|round|kg|lb)\p{L}{3}/iu,
+    next: 'exercise',
+    as: 'reps',
+  },
   // "50 burpees as a team of 2"
   { tag: 'reps', words: ALONE, before: /(?:teams?|groups?|equipos?|grupos?)\s+(?:of|de)\s+$/i },
 ];

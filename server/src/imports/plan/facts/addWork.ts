@@ -4,7 +4,7 @@ import { takesWeight } from '../../names/takesWeight.ts';
 import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
 import type { Place, PlanLine } from '../Fact.ts';
 import { listAbove, type Now, PERHAPS, tell } from './Now.ts';
-import { belongsTo, groupOfLine, groupOfNumber, withinTurn } from './groups.ts';
+import { belongsTo, groupOfLine, groupOfNumber, partReps, withinTurn } from './groups.ts';
 import { joinWalks } from './joinWalks.ts';
 import { readEntries } from './readEntries.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
@@ -35,6 +35,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
     ),
     own,
   );
+  if (isInline && own.rounds > 1) partReps(said, entries);
   // "Warm up with the bar" names no exercise.
   const isNothing = entries.every(
     (entry) =>

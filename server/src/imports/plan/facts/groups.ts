@@ -82,18 +82,18 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
   // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
   const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
   const behind = names.filter(({ start }) => start > ((turn ?? round)?.end ?? Infinity)).length;
-  if (round && behind > 1) {
-    // "2 rounds of pull-ups and sit-ups, then stretch"
-    const end = names.findIndex(
-      ({ start }, index) =>
-        start > round.end &&
-        index > names.length - behind &&
-        /(?<!\p{L})(?:then|luego)\s+$/iu.test(line.text.slice(0, start)),
-    );
-    return entries.slice(names.length - behind, end < 0 ? undefined : end);
-  }
+  if (round && behind > 1) return entries.slice(names.length - behind);
   const first = names.length - (behind > 1 ? behind : behind + 1);
   return turn && behind > 0 ? entries.slice(first) : entries;
+}
+
+/** "Curls with dips, 4 rounds, 10 and 8" tells each its own. */
+export function partReps(line: PlanLine, entries: readonly Entry[]) {
+  const [reps = '', ...others] = listTexts(line, 'reps');
+  const { each } = readReps(reps);
+  if (others.length > 0 || each.length < 2 || each.length !== entries.length) return;
+  for (const [index, entry] of entries.entries())
+    Object.assign(entry, { isCounted: false, sets: [{ target: { REPS: each[index] } }] });
 }
 
 const isLetter = (number = '') => /^\W*[A-G]\W*$/.test(number);

@@ -2,8 +2,7 @@ import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
 import { SETS } from '../../marks/tags.ts';
 import { tellOften } from './tellOften.ts';
-import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
@@ -14,6 +13,8 @@ import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { mendNames } from './mendNames.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
+import { fillCalled } from './fillCalled.ts';
+import { partTurns } from './partTurns.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
@@ -24,7 +25,9 @@ import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
-  const mended = mendLines(mendNames(lines, context.isExercise), context.reading);
+  const mended = mendLines(mendNames(lines, context.isExercise), context.reading).flatMap(
+    (line, index, all) => partTurns(line, all[index + 1]),
+  );
   const now: Now = {
     context,
     facts: [],
@@ -58,6 +61,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     now.above = line;
   }
   tellInPassing(now, mended);
+  now.facts = [...fillCalled(now.facts)];
   startWithFirst(now.facts);
   giveDays(now.facts);
   partLead(now.facts);
@@ -120,14 +124,8 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
   week: tellWeek,
   day: tellDay,
   part: (now, line) => {
-    // "Friday: circuit, 4 rounds" opens its day as well.
-    const isOfDay =
-      line.marks[0]?.tag === 'day' &&
-      readWeekdays(line.marks[0].text).length > 0 &&
-      hasTag(line, 'turn', 'rounds', 'clock');
-    if (isOfDay) tellDay(now, onlyTags(line, 'day', 'title'));
-    else tellOften(now, line, {});
-    tellPart(now, isOfDay ? withoutTags(line, 'day') : line);
+    tellOften(now, line, {});
+    tellPart(now, line);
   },
   // "3 min rest" below the weeks says more of what they tell.
   work: (now, line) =>

@@ -10,6 +10,7 @@ import { readPart, readPauses } from './readPart.ts';
 import { isOfRests, readRests } from './readRests.ts';
 import { tellRests } from './tellRests.ts';
 import { readTimes } from '../../values/readAmounts.ts';
+import { readClock } from '../../values/readClock.ts';
 
 /** Opens a circuit or a warm-up for the lines below, or makes one of the exercises above. */
 export function tellPart(now: Now, line: PlanLine) {
@@ -110,8 +111,8 @@ export function tellPart(now: Now, line: PlanLine) {
     now.above?.role === 'part' && hasTag(now.above, 'exercise') && group.aims.length === 0 && !group.clock
       ? now.before
       : undefined;
-  const above = now.group ?? told ?? gatherAbove(now, group);
-  const isEmpty = above === now.group && !now.last.some((entry) => entry.group === above);
+  const above = now.group ?? told ?? gatherAbove(now, group, hasTag(line, 'turn'));
+  const isEmpty = above === now.group && !listAbove(now).some((entry) => entry.group === above);
   if (above && (isEmpty || !opensBelow(now, line, above, group))) {
     // "That's one round. Do 4 of them, rest a minute after each" says more of what stands above.
     const { rounds, pause, between, aims } = group;
@@ -148,7 +149,7 @@ function shareTime({ text, marks }: PlanLine, entries: readonly Entry[]) {
 const noteClock = (line: PlanLine): PlanLine => ({
   ...line,
   marks: line.marks.map((mark): Mark =>
-    mark.tag === 'clock' ? { ...mark, tag: 'note', text: `on ${mark.text}` } : mark,
+    mark.tag === 'clock' && !readClock(mark.text) ? { ...mark, tag: 'note', text: `on ${mark.text}` } : mark,
   ),
 });
 
@@ -184,19 +185,26 @@ const countTaken = ({ type, name }: Group): number =>
 /** "3 rounds:" above exercises that don't tell their sets, and "superset:" above those that do */
 function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {
   if (next?.role !== 'work' || !hasTag(next, 'exercise')) return false;
-  if (hasTag(next, 'sets')) return group.takes !== undefined && /:\W*$/.test(line.text);
+  // A heading stands next to what it is for.
+  const isNear = line.isApart && !next.isApart;
+  if (hasTag(next, 'sets')) return group.takes !== undefined && (isNear || /:\W*$/.test(line.text));
   const isNew =
     hasTag(line, 'number') ||
     group.clock !== undefined ||
+    (isNear && !group.pause) ||
+    (above.rounds > 1 && hasTag(line, 'turn', 'title')) ||
     group.name.startsWith('AMRAP') ||
     (above === group && group.aims.length > 0);
   return isNew || /:\W*$/.test(line.text) || next.isApart || /^\W*(?:then|luego)/i.test(line.text);
 }
 
 /** The exercises above "3 rounds" are done in turn, unless they tell their own sets. */
-function gatherAbove(now: Now, group: Group): Group | undefined {
+function gatherAbove(now: Now, group: Group, areCounted = false): Group | undefined {
   const entries = listAbove(now);
-  const first = entries.findLastIndex((entry) => entry.group !== undefined || isAlone(entry)) + 1;
+  const count = entries.at(-1)?.sets.length;
+  // "Squats 3x12, rows 3x12" and below them "do these as a circuit"
+  const isOther = (entry: Entry) => (areCounted ? entry.sets.length !== count : isAlone(entry));
+  const first = entries.findLastIndex((entry) => entry.group !== undefined || isOther(entry)) + 1;
   const members = entries.slice(first);
   if (members.length < 2 || (group.aims.length > 0 && members.some(({ sets }) => sets.some(isAimed))))
     return undefined;

@@ -142,7 +142,7 @@ function nameGroups(entries: readonly Entry[], isSpanish: boolean): ReadonlyMap<
   const names = new Map<Group, string>();
   for (const { group } of entries) {
     if (!group || group.isOneByOne || names.has(group)) continue;
-    const isPair = group.type === 'SUPERSET' && /^superset$/i.test(group.name);
+    const isPair = group.type === 'SUPERSET' && /^(?:[Ss]uperset|SUPERSET|superserie)$/.test(group.name);
     const own =
       (isSpanish && IN_SPANISH[group.name]) ||
       group.name ||
