@@ -75,6 +75,13 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
       () =>
         range(1, Math.max(...numbers)),
   ],
+  // "In these three weeks"
+  [
+    /(?:these|estas) \d/,
+    ({ numbers: [count = 1], before }) =>
+      () =>
+        range(Math.max(1, before - count + 1), Math.max(before, count)),
+  ],
   [/each|every|cada|todas|\ball\b/, () => (length) => range(1, length)],
 ];
 

@@ -1,5 +1,6 @@
 import { cutLine } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
+import { listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
@@ -64,20 +65,42 @@ function takeBefore({ text }: PlanLine, parts: readonly Part[]) {
   }
 }
 
+/** "35 kg for the first three weeks, then 40 kg" goes on in the fourth. */
+function goOnThen({ text }: PlanLine, parts: readonly Part[]): readonly Part[] {
+  const [first, second, ...others] = parts;
+  const [week, then] = [second?.heads[0], second?.said[0]];
+  const isThen =
+    others.length === 0 &&
+    first?.heads.length === 0 &&
+    first.said.some(hasWeight) &&
+    week?.tag === 'week' &&
+    second?.heads.length === 1 &&
+    then !== undefined &&
+    second.said.every(({ tag }) => tag === 'load' || tag === 'sets' || tag === 'reps' || tag === 'effort') &&
+    THEN.test(text.slice(week.end, then.start));
+  if (!isThen) return parts;
+  const after: Mark = { ...week, text: `after ${listNumbers(week.text).at(-1) ?? 1} weeks` };
+  return [
+    { heads: [week], said: first.said },
+    { heads: [after], said: second.said },
+  ];
+}
+
 /** Parts a line at the weeks and the days that it names. */
 export function cutHeads(line: PlanLine): Clause[] {
-  const parts: Part[] = [{ heads: [], said: [] }];
+  const found: Part[] = [{ heads: [], said: [] }];
   for (const [index, mark] of line.marks.entries()) {
-    const open = parts.at(-1) ?? { heads: [], said: [] };
+    const open = found.at(-1) ?? { heads: [], said: [] };
     if (!isHead(mark)) open.said.push(mark);
     else if (
       beginsAnew(open, mark, line.marks[index + 1]) ||
       (open.heads.length > 0 && THEN.test(line.text.slice(line.marks[index - 1]?.end, mark.start)))
     )
-      parts.push({ heads: [mark], said: [] });
+      found.push({ heads: [mark], said: [] });
     else if (!open.said.some(hasWeight)) open.heads.push(mark);
   }
-  takeBefore(line, parts);
+  takeBefore(line, found);
+  const parts = goOnThen(line, found);
   // "4 rounds the first two weeks, 6 rounds in weeks 3 and 4" names them behind what is done.
   const isBehind = parts.length > 1 && parts[0]?.heads.length === 0 && !parts.at(-1)?.said.some(hasWeight);
   const places = isBehind ? parts.slice(1).map(({ heads }) => heads) : parts.map(({ heads }) => heads);

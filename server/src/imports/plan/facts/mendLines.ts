@@ -168,6 +168,7 @@ function countUp(lines: readonly PlanLine[]): readonly PlanLine[] {
 function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
   if (areWeeksInDays(lines)) return lines;
   let [before, last] = [0, 0];
+  let isCounted = false;
   return lines.map((line) => {
     const mark =
       line.role === 'week'
@@ -175,7 +176,9 @@ function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
         : undefined;
     const numbers = listNumbers(mark?.text ?? '');
     if (!mark || numbers.length === 0) return line;
-    if (numbers.length === 1 && numbers[0] === 1 && last > before + 1) before = last;
+    // "Week 4 is easier on purpose" above the first week counts none.
+    if (numbers.length === 1 && numbers[0] === 1 && last > before + 1 && isCounted) before = last;
+    isCounted ||= numbers[0] === 1;
     last = Math.max(last, before + Math.max(...numbers));
     const text = before > 0 ? `weeks ${numbers.map((number) => number + before).join('-')}` : mark.text;
     return { ...line, marks: line.marks.map((one) => (one === mark ? { ...one, text } : one)) };

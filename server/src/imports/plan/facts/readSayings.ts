@@ -45,6 +45,9 @@ const UP =
   /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 const DOWN =
   /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
+/** "A fourth set" */
+const ONE_MORE =
+  /^\W*(?:(?:an?|una?)\s+)?(?:second|third|fourth|fifth|segunda|tercera|cuarta|quinta)\s+(?=sets?|series?)/iu;
 /** "Add 1 rep to all, 2 s on the L-sit", and "move to the stronger band and 2 kg" */
 const ONLY_AMOUNT = /^\d[\d.,]*\s*\p{L}+$/u;
 const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;
@@ -89,7 +92,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
       .reduce((all, { text }) => `${all}${!all || GOES_ON.test(text) ? ' ' : ', '}${text}`, '')
       .trim();
   const isMore = line.marks.some(
-    ({ tag, text }) => tag === 'often' || (tag === 'step' && !ONLY_AMOUNT.test(text)),
+    ({ tag, text }) => tag === 'often' || (tag === 'step' && !ONLY_AMOUNT.test(inDigits(text))),
   );
   const change =
     readEffortStep(words, line) ??
@@ -97,6 +100,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
       withUnit(
         inDigits(words)
           .replace(UP, 'add ')
+          .replace(ONE_MORE, 'add 1 ')
           .replace(DOWN, 'drop ')
           .replace(ONLY_AMOUNT, isMore ? 'add $&' : 'use $&'),
         context,
@@ -139,7 +143,8 @@ const SAME_LIFT = /(?:lift|exercise|ejercicio|levantamiento)(?!s)/i;
 /** "The others stay the same", and whoever is named so doesn't grow with all. */
 function withoutSame(line: PlanLine): { line: PlanLine; same: string[] } {
   const same = line.marks.flatMap((mark, index) => {
-    if (mark.tag !== 'same') return [];
+    // "Two sets of each with the same weights"
+    if (mark.tag !== 'same' || /weight|load|peso|carga/i.test(mark.text)) return [];
     const before =
       line.marks.slice(0, index).findLastIndex(({ tag }) => tag !== 'exercise' && tag !== 'of') + 1;
     // "2.5 kg more on squats and bench, the rest stays the same"
@@ -231,6 +236,7 @@ function readSwap(line: PlanLine, context: Context): Saying {
 export const readSayings = (line: PlanLine, context: Context): Saying[] =>
   partSentences(line).flatMap((sentence) => readSentence(sentence, context));
 
+const ON_BENCH = /^\W*(?:on|to)\s+(?:the\s+)?bench\W*$/i;
 const LEADS_ON = /\s+(?:and|y)\s*$/iu;
 const BUT_NOT = /(?:except|but|besides|menos|salvo|excepto)(?:\s+(?:for|the|los|las|el|la))*\s*$/iu;
 
@@ -244,6 +250,9 @@ const joinNames = (line: PlanLine): PlanLine => ({
         ...joined.slice(0, -1),
         { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) },
       ];
+    // "5 kg on the squat, 2.5 kg on the bench": nobody lies on it for that.
+    if (mark.tag === 'note' && before?.tag === 'step' && ON_BENCH.test(mark.text))
+      return [...joined, { ...mark, tag: 'exercise', text: 'bench' }];
     return [...joined, mark.tag === 'of' ? { ...mark, text: mark.text.replace(LEADS_ON, '') } : mark];
   }, []),
 });

@@ -139,9 +139,9 @@ function testMax({
 }
 const NEW: Entry = { exerciseName: '', called: '', number: '', sets: [], isCounted: true, notes: [] };
 
-/** "No accessories". "Everything else" isn't what the week tells by itself. */
+/** "No accessories" isn't said of what the week tells by itself. */
 function leaveOut({ week, session, meant, saying: { of, isOff } }: Told): boolean {
-  const left = of.every(areAll) ? meant.filter(({ toldIn }) => toldIn !== week.number) : meant;
+  const left = meant.filter(({ toldIn }) => toldIn !== week.number);
   if (!isOff || of.length === 0 || left.length === 0) return false;
   // A day that a week leaves out comes back in the next.
   if (left.length === session.entries.length) {

@@ -83,7 +83,7 @@ function composeWeek(
   const isAnew =
     (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) ||
     (!same &&
-      own.some(isNamed) &&
+      own.some((fact) => isNamed(fact) && !(last && holds(last.number)(fact))) &&
       (!facts.some((fact) => fact.is === 'work' && !fact.weeks) ||
         before.some((week) => facts.filter(holds(week.number)).some(isNamed))));
   if (!last || isAnew) {
