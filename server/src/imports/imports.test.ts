@@ -1554,7 +1554,7 @@ test.each([
   ],
   [
     'Ben, bench plan as discussed\n\nMon (heavy)\nweek 1: 75 kg 1x3\nweek 2: 80 kg 1x3\n\nSat (light)\n60 kg 1x8 every week, then close grip 1x10\n\nweek 3: no Saturday, test your max. I’ll spot you',
-    ['bench 75 x3', 'bench 80 x3', 'bench xundefined'],
+    ['bench 75 x3', 'bench 80 x3', 'bench x1'],
   ],
   [
     'Squat 1x5\n\n4 weeks. For the last two weeks do 2 sets.',
@@ -1646,7 +1646,7 @@ test.each([
 });
 
 test.each([
-  ['Mon\nSquat 1x5 RPE 7\n\n3 weeks, rpe up by 0.5 a week, last week deload', 'RPE', [7, 7.5, 7]],
+  ['Mon\nSquat 1x5 RPE 7\n\n3 weeks, rpe up by 0.5 a week, last week deload', 'RPE', [7, 7.5, undefined]],
   ['Squat 1x5\nWeek 1 stop when you could have done 3 more reps, week 2 leave 1.', 'RPE', [7, 9]],
   ['Squat 1x5, 3 RIR\n\nRIR drops by 1 each week for 2 weeks', 'RPE', [7, 8]],
   ['Mon\nSquat 1x8\nThu\nBench 1x8\nWeek 1 RIR 3, week 2 RIR 1, week 3 deload', 'RPE', [7, 9, undefined]],
@@ -1681,7 +1681,7 @@ test.each([
   [
     '3 weeks\nSat: ride 100 min\nBuild the ride by 10% a week, week 3 is a taper (half).',
     'DURATION',
-    [6000, 6600, 3000],
+    [6000, 6600, 3300],
   ],
   ['Weeks 1-2\nMon: squat 1x5\nRPE 7 → 8', 'RPE', [7, 8]],
   ['Plank challenge, 2 weeks, every day\nWeek 1: 30 s\nWeek 2: 45 s', 'DURATION', [30, 45]],

@@ -236,7 +236,19 @@ function readSwap(line: PlanLine, context: Context): Saying {
 export const readSayings = (line: PlanLine, context: Context): Saying[] =>
   partSentences(line).flatMap((sentence) => readSentence(sentence, context));
 
-const ON_BENCH = /^\W*(?:on|to)\s+(?:the\s+)?bench\W*$/i;
+const ON_BENCH = /(?<=(?:on|to)\s+(?:the\s+)?)bench(?!\s+press|\p{L})/iu;
+
+/** Who adds 2.5 kg "on the bench" doesn't say where to lie. */
+function nameBench(line: PlanLine): PlanLine {
+  const found = hasTag(line, 'step') ? ON_BENCH.exec(line.text) : null;
+  if (!found) return line;
+  const [start, end] = [found.index, found.index + found[0].length];
+  const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end || mark.tag !== 'note');
+  if (others.some((mark) => mark.start < end && mark.end > start)) return line;
+  const bench: Mark = { tag: 'exercise', text: found[0], start, end };
+  return { ...line, marks: [...others, bench].toSorted((one, other) => one.start - other.start) };
+}
+
 const LEADS_ON = /\s+(?:and|y)\s*$/iu;
 const BUT_NOT = /(?:except|but|besides|menos|salvo|excepto)(?:\s+(?:for|the|los|las|el|la))*\s*$/iu;
 
@@ -250,15 +262,12 @@ const joinNames = (line: PlanLine): PlanLine => ({
         ...joined.slice(0, -1),
         { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) },
       ];
-    // "5 kg on the squat, 2.5 kg on the bench": nobody lies on it for that.
-    if (mark.tag === 'note' && before?.tag === 'step' && ON_BENCH.test(mark.text))
-      return [...joined, { ...mark, tag: 'exercise', text: 'bench' }];
     return [...joined, mark.tag === 'of' ? { ...mark, text: mark.text.replace(LEADS_ON, '') } : mark];
   }, []),
 });
 
 function readSentence(written: PlanLine, context: Context): Saying[] {
-  const { line, same } = withoutSame(joinNames(written));
+  const { line, same } = withoutSame(joinNames(nameBench(written)));
   const every = listTexts(line, 'often')
     .map((often) => readOften(often, context.reading).every)
     .find(Boolean);
