@@ -1109,6 +1109,10 @@ test.each([
     'resistance band squats: x15 (stand on the band. hold the ends) | wall sit: 20 s (lean against the wall) | Bench: 90 x1, 80 x5 | Front squat: 70% x3, x3',
   ],
   [
+    "Cable flyes 1x12, 30 each side\nT-bar row 1x10 with 2 plates of 20 kg\nSquats 1x5, 2 sets only if you're fresh\nGet-ups 16 kg right, 12 kg left, 1x3",
+    "Cable flyes: 30 x12 (Each side) | T-bar row: 40 x10 | Squats: x5 (2 sets only if you're fresh) | Get-ups: 16 x3 (16 kg right, 12 kg left)",
+  ],
+  [
     'Heel drops with straight knee 1x15\nHeel drops with bent knee 1x15',
     'Heel drops with straight knee: x15 (with straight knee) | Heel drops with bent knee: x15 (with bent knee)',
   ],

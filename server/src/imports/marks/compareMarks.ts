@@ -60,7 +60,7 @@ export function compareMarks(line: MarkedLine, isToldBelow = false): MarkedLine 
     };
     const both = readWithBefore(around);
     if (both) done.splice(-1, 1, ...both);
-    else if (!isOfAll(around) && !isArticle(mark) && !isLabel(around))
+    else if (!isOfAll(around) && !isArticle(mark) && !isLabel(around) && !isPronoun(around))
       done.push({ ...mark, tag: retag(around), ...(isCouple(around) && { text: `2 ${mark.text}` }) });
   }
   const isWork =
@@ -137,6 +137,10 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
 const isArticle = ({ tag, text }: Mark): boolean =>
   (tag === 'exercise' && /^(?:los|las|el|la|the|an?)$/i.test(text)) ||
   (tag === 'turn' && /^(?:times?|vez|veces)$/i.test(text));
+
+/** "Overhead extensions with one 20 kg" */
+const isPronoun = ({ line, mark }: Around): boolean =>
+  mark.tag === 'exercise' && /^(?:one|una?)$/i.test(mark.text) && hasSeveral(line, 'exercise');
 
 /** "Then core: plank 3x40 s, crunches 3x15" within a day */
 const isLabel = ({ line, mark, before, next }: Around): boolean =>
@@ -242,7 +246,7 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['week'], /^(?:(?:las?|los|the)\s+)?(?:(?:dos|tres|2|3)\s+)?(?:primer[oa]s|[uú]ltim[oa]s)$/iu, 'of'],
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
   // "Side plank, left" and below it "side plank, right"
-  [['exercise'], /^(?:left|right|izquierd[ao]|derech[ao])(?:\s+(?:side|leg|arm))?$/i, 'side'],
+  [['exercise', 'note'], /^(?:left|right|izquierd[ao]|derech[ao])(?:\s+(?:side|leg|arm))?$/i, 'side'],
   // "Plancha 3 x45seg"
   [['note'], /^[x×]\s*\d+\s*(?:secs?|segs?|s|mins?|["'])$/i, 'time'],
   // "Single @ RPE 7, then 4x5"
@@ -319,6 +323,10 @@ function retag({ line, mark, done, before, next, afterNext, gap, isToldBelow }: 
   // "Add 2.5 kg to squats and 5 kg to deadlifts"
   const isFurther = mark.tag === 'load' && next?.tag === 'exercise' && /(?:,|&|\s(?:and|y))\s*$/i.test(gap);
   if (role === 'rule' && isFurther && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))
+    return 'step';
+  // "It goes up 2.5 kg each time, deadlift 5 kg"
+  const isOwnStep = mark.tag === 'load' && before?.tag === 'exercise' && !gap.trim();
+  if (role === 'rule' && isOwnStep && done.some(({ tag, text: step }) => tag === 'step' && /\d/.test(step)))
     return 'step';
   // "Week 1 55 kg, week 2 60 kg"
   const isOfWeek = mark.tag === 'step' && before?.tag === 'week' && ONLY_KILOS.test(mark.text) && !gap.trim();

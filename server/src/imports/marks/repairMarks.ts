@@ -18,6 +18,8 @@ const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Ta
   // "Finish with 5 min stretching"
   ['time', /^(\d+\s*min\p{L}*)\s+(?:of\s+|de\s+)?(stretch\p{L}*|estiramientos?)$/iu, 'time', 'exercise'],
   ['time', /^(\d+\s*m)\s+(\p{L}.*)$/iu, 'distance', 'exercise'],
+  // "5 x 400 m, 10 min easy"
+  ['note', /^(\d+\s*min\p{L}*)\s+(easy|suaves?)$/iu, 'time', 'note'],
   // "6 singles @ 80%"
   ['reps', /^(\d+)\s+((?:single|double|triple)s)$/i, 'sets', 'reps'],
   ['week', /^(w\p{L}*\s*\d+)\s*(d\p{L}*\s*\d+)$/iu, 'week', 'day'],
@@ -37,8 +39,18 @@ const partPair = (mark: Mark): readonly Mark[] =>
 /** "10, 8, 6" and "60, 65 kg" are one list each. */
 function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
   const joined: Mark[] = [];
-  for (const mark of marks) {
+  for (const [index, mark] of marks.entries()) {
     const before = joined.at(-1);
+    // "Cable flyes 3x12, 30 each side"
+    const isWeight =
+      mark.tag === 'reps' &&
+      before?.tag === 'reps' &&
+      marks[index + 1]?.tag === 'side' &&
+      Number(mark.text) > Number(before.text);
+    if (isWeight) {
+      joined.push({ ...mark, tag: 'load' });
+      continue;
+    }
     const isListed =
       LISTED.includes(mark.tag) &&
       before?.tag === mark.tag &&

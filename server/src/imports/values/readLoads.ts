@@ -59,6 +59,13 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   const [first] = numbers;
   // "With both dumbbells" and "con las dos mancuernas" tell no weight.
   if (TWO_TOOLS.test(said)) return undefined;
+  // "2 plates of 20 kg"
+  const [, count, each] = /(\d+)\s*(?:plates|discos)\s+(?:of|de)\s+(\d+)/i.exec(plain) ?? [];
+  if (count && each)
+    return {
+      each: [Number(count) * Number(each)],
+      unit: /lb|pound|libra/i.test(plain) ? 'LB' : /kg|kilo/i.test(plain) ? 'KG' : weightUnit,
+    };
   // "3 plates" weigh what the gym has.
   if (
     /(?:plates?|placas?|discos?)(?:\s+(?:an?|per|each|por|cada)\s+(?:side|lado))?\W*$/i.test(plain) &&

@@ -81,6 +81,11 @@ function takeSets(now: SetsSoFar, { index, mark, words, next, isNew }: Place) {
   // "1 warm-up set, 4x6"
   const isWarm = now.held === 'warmup' && now.open.sets !== undefined && !hasAim(now.open);
   if (isWarm) now.held = undefined;
+  // "3x5, 2 sets if you're tired"
+  if (hasAim(now.open) && now.open.sets !== undefined && !next && counted?.tag === 'note') {
+    note(now, now.text.slice(mark.start, counted.end));
+    return;
+  }
   if (now.open.sets !== undefined || (hasAim(now.open) && isFurther) || isOther) begin(now);
   // "Warm up 2 km, 5x1000 m"
   if (now.held === 'warmup' && now.groups.some(({ way }) => way)) {
@@ -174,8 +179,17 @@ function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
   if (way.length === 0 || /\d\/\d/.test(words)) note(now, words);
 }
 
-function takeLoad(now: SetsSoFar, { words, next, gap }: Place) {
+function takeLoad(now: SetsSoFar, { index, words, next, gap }: Place) {
   const loads = readLoads(words, now.reading);
+  // "16 kg right, 12 kg left"
+  const side = now.said[index + 1];
+  const other = now.said.slice(0, index).findLast(({ tag }) => tag === 'load');
+  if (other && now.open.loads && !hasAim(now.open) && side?.tag === 'side') {
+    now.notes = now.notes.filter(({ words: said }) => !ONE_SIDE.test(said));
+    now.toldSide = side;
+    note(now, now.text.slice(other.start, side.end));
+    return;
+  }
   // "A heavy set of 5, then drop 10% and do 3 more sets of 5"
   if (hasAim(now.open) && THEN.test(gap) && next && isAim(next)) begin(now);
   if (now.lastType === 'dropset' && loads && (loads.each.length > 1 || now.groups.some((one) => one.loads))) {

@@ -104,8 +104,10 @@ export function addEntry(
     return;
   }
   const own = { ...entry, ...around, ...(when && { isFrame: true }), toldIn: week };
-  const start = session.entries.findLastIndex(isAround) + 1;
-  if (when === 'before') session.entries.splice(start === session.entries.length ? 0 : start, 0, own);
+  // What a session begins with comes in the order in which it is told.
+  const isBegun = ({ isFrame, group }: Entry) => isFrame === true || group?.type === 'WARMUP';
+  const start = session.entries.findIndex((one) => !isBegun(one));
+  if (when === 'before' && start >= 0) session.entries.splice(start, 0, own);
   else session.entries.push(own);
 }
 
