@@ -283,6 +283,10 @@ test.each([
     ['circuit > Burpees: 2x 12', 'circuit > Dips: 2x 10 rest 60'],
   ],
   [
+    'Alternate leg extensions at 40 kg and leg curls at 30 kg. Do twelve reps of each, rest for a minute, and go through that three times.',
+    ['Superset A > leg extensions: 3x 40KG 12', 'Superset A > leg curls: 3x 30KG 12 rest 60'],
+  ],
+  [
     '20 sec on, 10 sec off, 8 times, then on to the next exercise\nBurpees\nDips',
     ['Burpees: 8x 20 s rest 10', 'Dips: 8x 20 s rest 10'],
   ],

@@ -526,6 +526,13 @@ test.each([
     ],
   ],
   [
+    'Week 1\nMon - 20 min run\nFri - circuit x 2\n\nWeek 2\nMon - 25 min run\nFri - circuit x 3\n\nCircuit: 15 press ups, 20 squats',
+    [
+      '1 run 1x1200 s | 5 press ups 2x15 Circuit, squats 2x20 Circuit',
+      '1 run 1x1500 s | 5 press ups 3x15 Circuit, squats 3x20 Circuit',
+    ],
+  ],
+  [
     'Mon\nRows 3x8\n\nThu\nThrusters 4x10\n\nAssistance every session\nDips 3x8\nCurls 3x12\n\nSkip assistance in week 2',
     [
       '1 Rows 3x8, Dips 3x8, Curls 3x12 | 4 Thrusters 4x10, Dips 3x8, Curls 3x12',

@@ -80,6 +80,9 @@ const OTHERS: readonly {
   { tag: 'reps', words: ALONE, before: /\+$/, next: 'sets', as: 'load' },
   // "2 singles @ 80%"
   { tag: 'number', words: ALONE, after: /^\s+(?:single|double|triple)s/i, next: 'reps', as: 'sets' },
+  { tag: 'reps', words: /^\d+\/\d+$/, before: /box\s+jumps?\s*\(?$/i, as: 'note' },
+  // "As many rounds as possible in 20 minutes"
+  { tag: 'reps', words: /(?:many|tantas)\s+(?:rounds|vueltas|rondas)/i, as: 'rounds' },
   // "1) 10 swings 2) 8 burpees"
   { tag: 'reps', words: /^\d$/, after: /^\)/, next: 'reps', as: 'number' },
   // "5 deadlifts, 5 rows, 5 cleans"

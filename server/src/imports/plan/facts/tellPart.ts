@@ -1,6 +1,6 @@
-import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark } from '../../marks/tags.ts';
-import { type Entry, type Group, has, isAimed, restBehind } from '../Entry.ts';
+import { type Entry, type Group, has, isAimed, isOpen, mergeSets, restBehind } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { listAbove, type Now, placeOf, tell } from './Now.ts';
 import { addWork } from './addWork.ts';
@@ -111,7 +111,14 @@ export function tellPart(now: Now, line: PlanLine) {
     now.above?.role === 'part' && hasTag(now.above, 'exercise') && group.aims.length === 0 && !group.clock
       ? now.before
       : undefined;
-  const above = now.group ?? told ?? gatherAbove(now, group, hasTag(line, 'turn'));
+  // "Alternate curls and dips. Do 12 of each, three times"
+  const turns = now.above && hasTag(now.above, 'turn') ? now.last.at(-1)?.group : undefined;
+  if (turns && hasTag(line, 'reps')) {
+    const [each] = readEntries(onlyTags(line, 'reps'), now.context);
+    for (const entry of now.last)
+      if (each && isOpen(entry)) entry.sets = mergeSets(entry.sets, each.sets, false);
+  }
+  const above = now.group ?? told ?? turns ?? gatherAbove(now, group, hasTag(line, 'turn'));
   const isEmpty = above === now.group && !listAbove(now).some((entry) => entry.group === above);
   if (above && (isEmpty || !opensBelow(now, line, above, group))) {
     // "That's one round. Do 4 of them, rest a minute after each" says more of what stands above.
