@@ -15,6 +15,8 @@ export interface Head {
   weekdays: readonly number[];
   /** "Day 1" */
   name: string;
+  /** "Days 1, 3 and 5" */
+  numbers?: readonly number[];
   /** "Push" */
   title: string;
   /** "Twice a week, after a run" */

@@ -49,12 +49,13 @@ export function readReps(text: string): Reps {
   const parts = said
     .split(/\s*[,/;]\s*|\s+(?:and|y|then)\s+/i)
     .filter((part) => /\d/.test(part) || OPEN.test(part));
-  const each = (parts.length > 1 ? parts : numbers.length > 2 ? numbers.map(String) : [said]).flatMap(
-    (part) => {
-      const own = readSpan(part);
-      return own ? `${own.low}-${own.high}` : (listNumbers(part)[0] ?? null);
-    },
-  );
+  // "8-6-6-max"
+  const steps = said.split(/\s*[-–]\s*/).filter((part) => /\d/.test(part) || OPEN.test(part));
+  const listed = steps.length > numbers.length ? steps : numbers.map(String);
+  const each = (parts.length > 1 ? parts : numbers.length > 2 ? listed : [said]).flatMap((part) => {
+    const own = readSpan(part);
+    return own ? `${own.low}-${own.high}` : (listNumbers(part)[0] ?? null);
+  });
   return { each, ...(isLastOpen && { isLastOpen }) };
 }
 

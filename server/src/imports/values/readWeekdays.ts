@@ -2,7 +2,12 @@ import { plain } from '@corvanta/shared/src/text/plain';
 
 export const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Every other day", so that no Monday follows a Sunday. */
-export const EACH_SECOND = [1, 3, 5, 7];
+const EACH_SECOND = [1, 3, 5, 7];
+/** Behind a Sunday "every other day" goes on with Tuesday. */
+export const weekdaysIn = (week: number, weekdays: readonly number[]): readonly number[] =>
+  week % 2 === 0 && weekdays.join() === EACH_SECOND.join()
+    ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day))
+    : weekdays;
 
 const NAMES = ['mon lun', 'tue mar', 'wed mie', 'thu jue', 'fri vie', 'sat sab', 'sun dom'].map((names) =>
   names.split(' '),
@@ -27,7 +32,7 @@ const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
     /(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)/,
     ALL_DAYS,
   ],
-  [/week\s?days|entre\s+semana|laborables/, [1, 2, 3, 4, 5]],
+  [/week\s?days?|entre\s+semana|laborables/, [1, 2, 3, 4, 5]],
   [/weekends?|fin(?:es)?\s+de\s+semana|\bfindes?\b/, [6, 7]],
 ];
 const EXCEPT = /\b(?:except|but|apart from|not|menos|salvo|excepto)\b/;

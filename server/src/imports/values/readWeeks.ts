@@ -47,6 +47,12 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
       () =>
         range(Math.max(before, 1) + 1, Math.max(before, 1) + count),
   ],
+  [
+    /\b(?:these|those|estas|esas) \d/,
+    ({ numbers: [count = 1], before }) =>
+      () =>
+        range(Math.max(before, count) - count + 1, Math.max(before, count)),
+  ],
   [/#2 (?:half|mitad)/, () => (length) => range(Math.floor(length / 2) + 1, length)],
   [/#1 (?:half|mitad)/, () => (length) => range(1, Math.floor(length / 2))],
   [

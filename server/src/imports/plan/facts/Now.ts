@@ -47,7 +47,7 @@ export const tell = (now: Now, line: PlanLine, { weeks, head }: Place, told: Tol
 
 /** "If you get all reps", and not "if you can" */
 export const PERHAPS =
-  /(?<!\p{L})(?:if(?!\s+(?:you\s+can|possible))|when(?:ever)?|once|see\s+(?:if|how)|si(?!\s+puedes)|cuando)(?!\p{L})/iu;
+  /(?<!\p{L})(?:if(?!\s+(?:you\s+(?:can|need|like|want)|possible))|when(?:ever)?|once|see\s+(?:if|how)|si(?!\s+puedes)|cuando)(?!\p{L})/iu;
 
 const BEFORE =
   /(?<!\p{L})(?:before(?:hand)?|first|begin|start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;

@@ -27,7 +27,8 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const heard = tellHeard(told);
   const days = told.filter(({ is }) => is === 'day');
   for (const { line: said, ...place } of days.length > 0 ? days : [{ ...placeOf(now), line }]) {
-    const words = listRemarks(said).filter(({ text }) => !heard.includes(text));
+    const known = `${heard}\n${place.head?.title}`;
+    const words = listRemarks(said).filter(({ text }) => !known.includes(text));
     const text = words.map((mark) => mark.text).join(', ');
     if (text) tell(now, { ...said, text, marks: words }, place, { is: 'note' });
   }

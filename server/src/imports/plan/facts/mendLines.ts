@@ -4,6 +4,7 @@ import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
+import { openByTimes } from './openByTimes.ts';
 import { areAll } from '../weeks/findMeant.ts';
 
 const IN_TURN = /altern|in\s+turn|rotat/i;
@@ -53,27 +54,27 @@ function joinPortions(joined: PlanLine[], line: PlanLine): PlanLine[] {
 
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
-  countOn(countUp(countPhases(openBlocks(lines.reduce<PlanLine[]>(joinPortions, [])), reading))).map(
-    (line) => ({
-      ...line,
-      ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
-      marks: line.marks
-        .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
-        .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
-        .map((mark) =>
-          withNot(
-            line,
-            isAsTold(mark)
-              ? { ...mark, tag: 'note' }
-              : BOTH_DAYS.test(mark.text) || OTHER_DAYS.test(mark.text)
-                ? { ...mark, tag: 'day' }
-                : mark,
-          ),
-        )
-        .reduce<Mark[]>(joinEach, [])
-        .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
-    }),
-  );
+  countOn(
+    countUp(countPhases(openByTimes(openBlocks(lines.reduce<PlanLine[]>(joinPortions, []))), reading)),
+  ).map((line) => ({
+    ...line,
+    ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
+    marks: line.marks
+      .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
+      .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
+      .map((mark) =>
+        withNot(
+          line,
+          isAsTold(mark)
+            ? { ...mark, tag: 'note' }
+            : BOTH_DAYS.test(mark.text) || OTHER_DAYS.test(mark.text)
+              ? { ...mark, tag: 'day' }
+              : mark,
+        ),
+      )
+      .reduce<Mark[]>(joinEach, [])
+      .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
+  }));
 
 const BEFORE_AND_AFTER = /(?<!\p{L})(?:before|antes)(?!\p{L}).*(?<!\p{L})(?:after|despu[eé]s)(?!\p{L})/iu;
 
@@ -126,11 +127,11 @@ function joinEach(marks: Mark[], mark: Mark): Mark[] {
 }
 
 /** "After the deadlifts, both days" */
-const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:days?|d[ií]as)\W*$/iu;
+export const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:days?|d[ií]as)\W*$/iu;
 
 /** "On the other days" and "el resto de los días" */
 export const OTHER_DAYS =
-  /^\W*(?:(?:on|of|for|all|the|your|los|el)\s+)*(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)\s+(?:days|d[ií]as)|(?:rest|resto)\s+(?:of|de)\s+(?:the\s+|los\s+)?(?:days|d[ií]as|week|la\s+semana)|days\s+(?:off|in\s+between))(?!\p{L})/iu;
+  /^\W*(?:(?:on|of|for|all|the|your|los|el)\s+)*(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)\s+(?:days|d[ií]as)|(?:rest|resto)\s+(?:of|de)\s+(?:the\s+|los\s+)?(?:days|d[ií]as|week|la\s+semana)|(?:days|d[ií]as)\s+(?:off|in\s+between|(?:that\s+|when\s+)?you\s+don['’]?t|(?:en\s+)?que\s+no))(?!\p{L})/iu;
 
 /** "Until Saturday" tells how long, and nothing of Saturday. */
 const isEnd = ({ text }: PlanLine, { tag, start }: Mark): boolean =>

@@ -6,11 +6,13 @@ import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
-import { has } from '../Entry.ts';
+import { has, isOpen } from '../Entry.ts';
+import { isSameExercise } from '../weeks/addEntry.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { keepWords } from './keepWords.ts';
+import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import type { Context } from './readEntries.ts';
-import { areWeeksInDays, mendLines } from './mendLines.ts';
+import { areWeeksInDays, mendLines, OTHER_DAYS } from './mendLines.ts';
 import { mendNames } from './mendNames.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
@@ -60,12 +62,25 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     keepWords(now, line, now.facts.slice(length));
     now.above = line;
   }
+  placeOthers(now.facts);
   tellInPassing(now, mended);
   now.facts = [...fillCalled(now.facts)];
   startWithFirst(now.facts);
   giveDays(now.facts);
   partLead(now.facts);
   return now;
+}
+
+/** "On the other days" are those that nothing else is told for. */
+function placeOthers(facts: readonly Fact[]) {
+  const told = facts.flatMap((fact) => [
+    ...(fact.head?.weekdays ?? []),
+    ...((fact.is === 'often' && fact.often.weekdays) || []),
+  ]);
+  const left = ALL_DAYS.filter((weekday) => !told.includes(weekday));
+  for (const { head } of facts)
+    if (head && told.length > 0 && OTHER_DAYS.test(head.name))
+      Object.assign(head, { name: '', weekdays: left });
 }
 
 /** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */
@@ -97,6 +112,14 @@ function partLead(facts: readonly Fact[]) {
     .flatMap((fact) => (fact.is === 'work' ? fact.entries : []))
     .filter((entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')));
   const head: Head = { id: -1, weekdays: [], name: '', title: '' };
+  // "Squat on Monday, dips on Thursday" below them tells their days.
+  const isPlaced = facts.some(
+    (fact) =>
+      fact.is === 'work' &&
+      fact.head &&
+      fact.entries.every((entry) => isOpen(entry) && lifted.some((one) => isSameExercise(one, entry))),
+  );
+  if (isPlaced) return;
   if (lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work'))
     for (const fact of lead) fact.head = head;
 }

@@ -1,5 +1,6 @@
 import type { Mark } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
 import type { Clause } from './cutHeads.ts';
 import type { Head } from '../Fact.ts';
 
@@ -21,6 +22,14 @@ const listDays = ({ days, said }: Clause): readonly Mark[] =>
     (day, index) => index === 0 || !said.marks.some(({ tag, start }) => tag === 'or' && start < day.start),
   );
 
+const SEVERAL = /^\W*(?:days?|d[ií]as?)\W+\d+\D+\d/iu;
+
+/** "Upper (heavy)" is called so. */
+export const readKind = ({ titles, said }: Clause): string =>
+  titles.length > 0 && said.marks.every(({ tag }) => tag === 'note')
+    ? (/^\s*\(\p{L}+(?:\s+\p{L}+)?\)(?=\W*$)/u.exec(said.text)?.[0].trim() ?? '')
+    : '';
+
 /** What the day of a clause is called by, and when it is. */
 export function readHead(clause: Clause, id: number): Head {
   const days = listDays(clause);
@@ -30,7 +39,15 @@ export function readHead(clause: Clause, id: number): Head {
   // "PULL wed"
   const [, title, weekday] = (weekdays.length === 0 && DAY_BEHIND.exec(titles[0] ?? '')) || [];
   if (title && weekday) return { id, weekdays: readWeekdays(weekday), name: '', title };
-  return { id, weekdays, name: names.join(' '), title: titles.join(' & ') };
+  const name = names.join(' ');
+  const numbers = SEVERAL.test(name) ? readWeeks(name)?.(1) : undefined;
+  return {
+    id,
+    weekdays,
+    name,
+    title: [titles.join(' & '), readKind(clause)].join(' ').trim(),
+    ...(numbers && { numbers }),
+  };
 }
 
 const ANY =

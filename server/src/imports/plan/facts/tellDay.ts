@@ -1,12 +1,11 @@
 import { SETS } from '../../marks/tags.ts';
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
+import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
-import { OTHER_DAYS } from './mendLines.ts';
 import { listAbove, type Now, tell, tellWhen } from './Now.ts';
-import { isCalledSo, isRestDay, readHead } from './readHead.ts';
+import { isCalledSo, isRestDay, readHead, readKind } from './readHead.ts';
 import { readEntries } from './readEntries.ts';
 import { listTraining } from './tellOften.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
@@ -37,7 +36,9 @@ export function tellDay(now: Now, line: PlanLine) {
       // "Mondays (not the last week): curls"
       if (clause.weeks.length > 0) now.weeks = findWeeks(clause, now.lastWeek) ?? weeks;
       tellClauseOfDay(now, clause);
-      if (clause.weeks.length > 0) now.weeks = weeks;
+      // "Strength every Wednesday except race week" stays open for what stands below it.
+      const isOpen = now.next[0]?.role === 'work' && clause.said.marks.length === 0;
+      if (clause.weeks.length > 0 && !isOpen) now.weeks = weeks;
     }
 }
 
@@ -54,6 +55,7 @@ export function tellClauseOfDay(now: Now, clause: Clause) {
   const isCalled = isHead && isNameOnly(now, said);
   if (
     said.marks.length === 0 ||
+    readKind(clause) ||
     (isHead && isLength) ||
     (isCalled && next && (!hasTag(next, 'exercise') || hasTag(next, 'distance')))
   )
@@ -132,25 +134,35 @@ function nameDay({ facts, head }: Now, { days, titles }: Clause): boolean {
 const PART =
   /^\W*(?:core|abs|abdominales|accessor\p{L}*|assistance|accesorios|asistencia|finishers?|cardio|conditioning|mobility|movilidad|stretch\p{L}*|estiramientos?|main|skill|strength|fuerza)(?:\s+(?:work|lifts?|block|part|stuff|bloque))?\W*$/iu;
 export const isPartName = (title: string): boolean => PART.test(title);
+/** "Workout B" and "B" */
+const IS_DAY =
+  /^\W*(?:(?:day|workout|session|d[ií]a|sesi[oó]n|entreno|entrenamiento|rutina)(?!\p{L})|[A-G]\W*$)/iu;
 const OF_ALL = /both|each|every|all|session|cada|tod[oa]s|ambos/i;
 
 /** "Core" within a day is a part of it, and "assistance, every session" one of all days. */
-function openPart(now: Now, { days, titles, said }: Clause): boolean {
-  const isWithin = now.head && (now.head.name !== '' || now.head.weekdays.length > 0);
-  // "WOD Fran" and below it "21-15-9"
-  const isOfTurns = now.next[0]?.role === 'part' && listAbove(now).length > 0;
-  // "Strength is squats and rows" tells what the days are that were called so.
-  const isDay = ({ is, head }: Fact) =>
-    is === 'day' && titles.every(({ text }) => isCalledSo(head?.title ?? '', text));
-  const isPart =
-    titles.length > 0 &&
-    (isOfTurns || (titles.every(({ text }) => isPartName(text)) && !now.facts.some(isDay)));
-  if (!isWithin || !isPart || days.some(({ text }) => readWeekdays(text).length > 0)) return false;
-  now.group = undefined;
-  now.part = titles.map(({ text }) => text.trim()).join(' & ');
+function openPart(now: Now, clause: Clause): boolean {
+  const { days, titles, said } = clause;
+  const { head, facts } = now;
+  const isWithin = head && (head.name !== '' || head.weekdays.length > 0);
+  const { title, weekdays } = readHead(clause, 0);
+  if (!isWithin || !title || weekdays.length > 0 || IS_DAY.test(title)) return false;
+  const isCalled = facts.some((fact) => fact.head !== head && isCalledSo(fact.head?.title ?? '', title));
+  if (isCalled || !(titles.every(({ text }) => isPartName(text)) || isBetweenDays(now, days))) return false;
+  Object.assign(now, { group: undefined, part: title });
   if ([...days.map(({ text }) => text), ...listTexts(said, 'often')].some((text) => OF_ALL.test(text)))
     Object.assign(now, { head: undefined, weeks: undefined });
   return true;
+}
+
+/** Who calls days "Monday" or "Day 1" calls none "WOD" that opens rounds, stands among them or in the only one. */
+function isBetweenDays(now: Now, days: Clause['days']): boolean {
+  const { head, facts, next } = now;
+  const isOnly = !facts.some((fact) => fact.is === 'day' && fact.head !== head);
+  return (
+    days.length === 0 &&
+    listAbove(now).length > 0 &&
+    (isOnly || next[0]?.role === 'part' || next.some((line) => line.role === 'day' && hasTag(line, 'day')))
+  );
 }
 
 /** "Main lifts:" above "week 1: 4x8" is for all days that are told. */
@@ -185,13 +197,6 @@ function explainKind(now: Now, { days, titles, said }: Clause): boolean {
 function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   const { said } = clause;
   const head = readHead(clause, now.facts.length + 1);
-  if (OTHER_DAYS.test(head.name)) {
-    const told = now.facts.flatMap((fact) => fact.head?.weekdays ?? []);
-    Object.assign(head, {
-      name: '',
-      weekdays: ALL_DAYS.filter((weekday) => told.length > 0 && !told.includes(weekday)),
-    });
-  }
   if (isNameOnly(now, said)) head.title ||= listTexts(said, 'exercise').join(' & ');
   let when: ReturnType<typeof tellWhen>;
   if (clause.weeks.length === 0 && isToldAgain(now, head)) {
@@ -199,8 +204,10 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
     when = tellWhen(said);
   } else if (clause.weeks.length === 0 && (isScheme(now) || isOfAllWeeks(now, clause, head)))
     now.weeks = undefined;
-  // "After the deadlifts, both days"
-  const isOfAll = head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name);
+  // "After the deadlifts, both days", and "every day" where days are told
+  const isOfAll =
+    (head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name)) ||
+    (head.weekdays.length === ALL_DAYS.length && now.facts.some(({ is }) => is === 'day'));
   Object.assign(now, {
     head: isOfAll ? undefined : head,
     rest: isRestDay(head.title) ? head : undefined,
@@ -226,7 +233,7 @@ const isScheme = ({ facts, weeks }: Now): boolean =>
       fact.entries.every(({ exerciseName }) => !exerciseName),
   );
 
-const IS_USUAL = /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|^\W*(?:los|cada|every)\s/iu;
+export const IS_USUAL = /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|^\W*(?:los|cada|every)\s/iu;
 
 /** Below the last week "Mondays: curls" is for all of them, and "Full body A" is what each week calls so. */
 function isOfAllWeeks({ next, facts, weeks }: Now, { days }: Clause, head: Head): boolean {

@@ -14,13 +14,16 @@ const WHOLE =
 
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
+/** "Monday 7 July" comes once. */
+const DATED = /\d.*(?<!\p{L})(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec|ene|abr|ago|dic)\p{L}*/iu;
+
 const isOff = (mark: Mark | undefined) =>
   mark !== undefined && OFF_TAGS.has(mark.tag) && isRestDay(mark.text);
 const OFF_TAGS: ReadonlySet<Tag> = new Set(['title', 'step', 'note', 'exercise']);
 
 /** The days on which something is done: of "Monday to Saturday, Sunday off" those that stand for several. */
 export function listTraining({ marks }: Pick<PlanLine, 'marks'>): readonly number[] {
-  const days = marks.filter(({ tag }) => tag === 'day');
+  const days = marks.filter(({ tag, text }) => tag === 'day' && !DATED.test(text));
   const off = days.filter((day) => isOff(marks[marks.indexOf(day) + 1]));
   const isRested = marks.some(isOff);
   const named = days
@@ -46,10 +49,12 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
     ...listTexts(said, 'same').filter((same) => TWICE.test(same)),
   ];
   const often = texts.map((text) => readOften(text, now.context.reading));
+  // "A B A, and the next week B A B" goes on so.
+  const own = turns ? { ...place, weeks: undefined } : place;
   for (const one of [
     ...often,
     { weekdays, ...(turns && { isInTurn: true as const, timesAWeek: turns.replaceAll(/\W/g, '').length }) },
   ])
     if (one.timesAWeek ?? one.isInTurn ?? one.isOneEach ?? one.weekdays?.length)
-      tell(now, line, place, { is: 'often', often: { ...one, isWhole: WHOLE.test(said.text) } });
+      tell(now, line, own, { is: 'often', often: { ...one, isWhole: WHOLE.test(said.text) } });
 }

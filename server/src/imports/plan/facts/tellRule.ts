@@ -11,12 +11,13 @@ import { findWeeks } from './findWeeks.ts';
 import { isRestDay } from './readHead.ts';
 import { isOfRests } from './readRests.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
-import { isPartName, tellDay } from './tellDay.ts';
+import { BOTH_DAYS } from './mendLines.ts';
+import { IS_USUAL, isPartName, tellDay } from './tellDay.ts';
 import { tellFrame } from './tellFrame.ts';
 import { LETTERS_IN_TURN, listTraining, tellOften } from './tellOften.ts';
 import { tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
-import { tellWeek } from './tellWeek.ts';
+import { tellByWeek, tellWeek } from './tellWeek.ts';
 
 const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
 
@@ -29,9 +30,12 @@ export function tellRule(now: Now, written: PlanLine) {
   // "After the main lift every day" is said of the days that there are.
   const isOfAll =
     now.facts.some(({ is }) => is === 'day') &&
-    listTexts(written, 'day').every((day) => readWeekdays(day).length === ALL_DAYS.length);
+    listTexts(written, 'day').every(
+      (day) => readWeekdays(day).length === ALL_DAYS.length || BOTH_DAYS.test(day),
+    );
   const line = isOfAll ? withoutTags(written, 'day') : written;
-  const above = now.facts.at(-1);
+  const { length } = now.facts;
+  const above = now.facts.findLast(({ is }) => is !== 'note');
   const isBelowDay = above?.is === 'day' && above.head === now.head && now.head !== undefined;
   if (isBelowDay && now.head && isRestDay(written.text)) {
     now.head.title = written.text.trim();
@@ -44,16 +48,20 @@ export function tellRule(now: Now, written: PlanLine) {
   const isMore =
     isBehindWork && now.last.length > 0 && hasTag(line, 'step') && !hasTag(line, 'exercise', 'of', 'week');
   const place = {
-    weeks: isWithinWeek(now) && !hasTag(line, 'week') ? now.weeks : undefined,
+    weeks: (isWithinWeek(now) || isDayOfWeek(now, line)) && !hasTag(line, 'week') ? now.weeks : undefined,
     head: isBelowDay || isMore ? now.head : undefined,
   };
   const [only] = line.marks;
   // "Curls every session. Not in week 2"
   if (only?.tag === 'week' && line.marks.length === 1 && only.text.startsWith('not ')) {
-    for (const fact of now.facts) if (fact.line === now.above) fact.weeks = readWeeks(only.text);
+    for (const fact of now.facts) if (fact.line.text === now.above?.text) fact.weeks = readWeeks(only.text);
     return;
   }
-  if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
+  // "- Hangboard repeaters: 7 s on, 3 s off x 6 is one set" in the list of a day
+  const isItem =
+    isBelowDay && /^\s*[-•*–]\s/.test(line.text) && hasTag(line, 'exercise') && hasTag(line, ...AIMS);
+  if (isItem) tellByWeek(now, line);
+  else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
   else if (isPerhaps(line)) {
     tell(now, line, place, { is: 'note' });
     // "90 s rest, 2 min on squats. Go up when you get all reps"
@@ -69,7 +77,7 @@ export function tellRule(now: Now, written: PlanLine) {
   // "Run this for 4 weeks" is counted elsewhere.
   const isHeading = line.marks.length === 0 && !/\s\S+\s|[.!?]$/.test(line.text.trim());
   const isLength = isHeading || (line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often'));
-  if (!isLength && !now.facts.some((fact) => fact.line.text === line.text))
+  if (!isLength && now.facts.length === length)
     tell(now, line, { ...place, weeks: weeks ?? place.weeks }, { is: 'note' });
   // "From week 3, if it feels easy, do 3 sets" keeps its condition.
   else if (weeks && PERHAPS.test(line.text)) tell(now, line, { ...place, weeks }, { is: 'note' });
@@ -101,14 +109,29 @@ const isWithinWeek = ({ next, facts, weeks }: Now): boolean =>
       (fact.is === 'work' || fact.is === 'day' || (fact.is === 'said' && fact.line.role === 'week')),
   );
 
+/** Among the days of the last week "Wed: squat 3x3" is one of them, and "Wednesdays" are those of all weeks. */
+function isDayOfWeek({ facts, weeks }: Now, line: PlanLine): boolean {
+  const [first] = line.marks;
+  const days = facts.filter((fact) => fact.is === 'day' && fact.weeks === weeks);
+  const [weekday] = first?.tag === 'day' && !IS_USUAL.test(first.text) ? readWeekdays(first.text) : [];
+  return (
+    weekday !== undefined &&
+    !line.isApart &&
+    days.length > 0 &&
+    !days.some(({ head }) => head?.weekdays.includes(weekday))
+  );
+}
+
 const BEFORE_START =
   /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
 
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 function tellDays(now: Now, line: PlanLine, place: Place): boolean {
   const [next] = now.next;
+  // "Gym - Monday and Thursday, 90 s rest" above what is done
+  const isHeading = next?.role === 'work' && hasTag(line, 'title') && hasTag(line, 'day');
   if (
-    hasTag(line, 'rest') ||
+    (hasTag(line, 'rest') && !isHeading) ||
     (hasTag(line, 'step') && !hasTag(line, ...SETS)) ||
     isOfEach(line) ||
     BEFORE_START.test(line.text) ||
@@ -136,7 +159,9 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
         // "Monday: Day 1"
         (days.some(({ text }) => readWeekdays(text).length === 0 && /\d|\b[A-D]\b/.test(text)) ||
           (titles.length === 1 && !hasTag(said, 'step')) ||
-          hasTag(said, 'exercise', 'sets', 'reps', 'distance')),
+          hasTag(said, 'exercise', 'sets', 'reps', 'distance') ||
+          // "Friday same as Monday"
+          listTexts(said, 'same').some((as) => readWeekdays(as).length > 0)),
     );
   const opens = next?.role === 'work' && !hasTag(line, 'step', ...SETS);
   const isAgain = opens && hasTag(line, 'often') && now.facts.some(({ is }) => is === 'day');
@@ -223,7 +248,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     return;
   }
   const clauses = cutHeads(line);
-  const isOfWeeks = clauses.length > 1 && hasTag(line, 'week');
+  const isOfWeeks = hasTag(line, 'week') && (clauses.length > 1 || hasTag(line, 'day'));
   if (!isOfWeeks) tellOften(now, line, place);
   // "Week 2 RPE 8, week 3 RPE 9 on the main lifts"
   const named = clauses
@@ -248,6 +273,9 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     if (isFramed) tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'step', 'title', 'rest'), head);
     else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line)))
       tellFrame(now, line, own.weeks, withoutTags(said, 'rest'));
+    // "On Sunday you do the same on your own" repeats no week.
+    else if (days.length > 0 && clause.weeks.length === 0)
+      tellChange(now, withoutTags(said, 'same'), own, line, how);
     else if (said.marks.length > 0) tellChange(now, said, own, line, how);
   }
 }

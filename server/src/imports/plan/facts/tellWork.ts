@@ -1,11 +1,13 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import { readOften } from '../../values/readOften.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isMeasured } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isOfEach, type Now, placeOf, tell, tellWhen } from './Now.ts';
 import { addWork } from './addWork.ts';
 import { tellFrame } from './tellFrame.ts';
+import { tellChange } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
 
 export function tellWork(now: Now, line: PlanLine) {
@@ -16,6 +18,18 @@ export function tellWork(now: Now, line: PlanLine) {
   // "Day 3: rest or active recovery" and below it "this could be a walk or a swim"
   if (now.rest && !line.isApart) {
     tell(now, line, { weeks: now.weeks, head: now.rest }, { is: 'note' });
+    return;
+  }
+  // "As Monday, but 4 sets" below "Friday"
+  if (
+    now.above?.role === 'day' &&
+    now.head &&
+    line.marks[0]?.tag === 'same' &&
+    readWeekdays(line.marks[0].text).length > 0
+  ) {
+    // "But with front squats" changes no set, and is kept.
+    if (hasTag(line, 'exercise') && !hasTag(line, ...SETS)) tell(now, line, placeOf(now), { is: 'note' });
+    tellChange(now, line, placeOf(now), line);
     return;
   }
   // "40 s work / 20 s rest" above exercises that say nothing of it

@@ -168,7 +168,7 @@ function tellSets({
   saying: { of, sets, isFurther, isAsFirst = false, isTest, isInstead, isLast },
 }: Told): boolean {
   if (!sets || isTest || isInstead) return false;
-  const told = listTold(meant, sets, of, fact.weeks !== undefined);
+  const told = listTold(meant, sets, of, (fact.weeks ?? fact.head) !== undefined);
   const main = told.filter(({ isMain }) => isMain);
   for (const entry of isFurther ? (main.length > 0 ? main : told.slice(0, 1)) : told) {
     if (isFurther) entry.further = { sets: sets.sets, until: lastWeekOf(fact), isAsFirst };

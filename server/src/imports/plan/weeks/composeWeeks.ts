@@ -1,6 +1,7 @@
+import { isCalled } from '../../names/isCalled.ts';
 import { raceOf } from '../../names/nameExercise.ts';
 import { checkTime } from '../../limitTime.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { readWeekdays, weekdaysIn } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Step } from '../../values/readWeightChange.ts';
 import { applySaying } from './applySaying.ts';
@@ -8,7 +9,7 @@ import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { addEntry, findTaking, isSameExercise, type Subject } from './addEntry.ts';
-import { isOfDay } from './isOfDay.ts';
+import { dayNamed, isOfDay } from './isOfDay.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
 import { isRunOf } from './isRunOf.ts';
 
@@ -80,7 +81,12 @@ function composeWeek(
     own.length > 0 &&
     own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') &&
     own.some(({ is }) => is === 'day');
+  // "Every other day" begins on another one each week.
+  const areOthers = facts.some(
+    ({ is, head }) => is === 'day' && head && weekdaysIn(2, head.weekdays) !== head.weekdays,
+  );
   const isAnew =
+    (areOthers && facts.every(({ weeks }) => !weeks)) ||
     (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) ||
     (!same &&
       own.some((fact) => isNamed(fact) && !(last && holds(last.number)(fact))) &&
@@ -95,9 +101,16 @@ function composeWeek(
       !fact.head &&
       !fact.when &&
       fact.entries.some((entry) => entry.exerciseName && named.some((one) => isSameExercise(one, entry)));
+    // "Strength is squats and rows" is for the weeks that have a day of strength.
+    const isCalled = (head: Head, days: readonly Fact[]) =>
+      days.some(
+        (fact) => fact.is === 'day' && fact.weeks && fact.head && isCalledSo(head.title, fact.head.title),
+      );
+    const isUncalled = ({ head }: Fact) =>
+      head?.weekdays.length === 0 && isCalled(head, facts) && !isCalled(head, own);
     tellWeek(
       week,
-      facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))),
+      facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact) && !isUncalled(fact))),
       before,
       subject,
     );
@@ -231,13 +244,22 @@ function listSessions(week: Week, head: Head | undefined): Session[] {
       sessions.push(openSession({ id: 0, weekdays: [], name: '', title: '' }));
     return sessions;
   }
+  const { numbers, ...own } = head;
+  if (numbers) {
+    const days = numbers.map((number) =>
+      listSessions(week, { ...own, id: head.id + number / 100, name: dayNamed(number) }),
+    );
+    const placeOf = ({ head: { name } }: Session) => Number(/\d+/.exec(name)?.[0] ?? 0);
+    sessions.sort((one, other) => placeOf(one) - placeOf(other));
+    return days.flat();
+  }
   const find = (weekday?: number) =>
     sessions.find((one) =>
       weekday
         ? one.weekday === weekday
         : one.head.id === head.id || (head.name !== '' && one.head.name === head.name),
     );
-  return (head.weekdays.length > 0 ? head.weekdays : [undefined]).map((weekday) => {
+  return (head.weekdays.length > 0 ? weekdaysIn(week.number, head.weekdays) : [undefined]).map((weekday) => {
     const known = find(weekday);
     if (known) {
       known.head = { ...known.head, title: known.head.title || head.title };
@@ -262,9 +284,10 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
           addEntry(session, structuredClone(entry), week.number, when, subject);
     return;
   }
-  const all = listSessions(week, head).filter(
+  const listed = listSessions(week, head).filter(
     (session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)),
   );
+  const all = when && !head ? listBehind(listed, line) : listed;
   // "Squat on Monday, bench on Friday" has told who does them where.
   const named = all.filter((session) =>
     entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))),
@@ -287,6 +310,18 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
       addEntry(session, { ...entry, until }, weeks ? week.number : 0, when, subject);
 }
 
+const BEHIND =
+  /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:the\s+|your\s+|los\s+|las?\s+|el\s+)?(\p{L}[\p{L}\s-]*)/iu;
+
+/** "After the squats: dips" is for the days that have squats. */
+function listBehind(sessions: readonly Session[], { text }: PlanLine): readonly Session[] {
+  const [, name = ''] = BEHIND.exec(text) ?? [];
+  const own = sessions.filter(({ entries }) =>
+    entries.some(({ exerciseName, called }) => isCalled(exerciseName, name) || isCalled(called, name)),
+  );
+  return name && own.length > 0 ? own : sessions;
+}
+
 const EXCEPT =
   /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;
 
@@ -302,9 +337,13 @@ function isExcepted({ text }: PlanLine, { head, weekday }: Session): boolean {
   );
 }
 
+/** "The first one on Monday and Thursday, the second on Tuesday" */
+const ORDINALS = [/first|primer/i, /second|segund/i, /third|tercer/i];
+
 /** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
 function callSessions(week: Week) {
   const used = new Set<Session>();
+  const free = week.sessions.filter(({ weekday, entries }) => !weekday && entries.length > 0);
   for (const session of week.sessions) {
     const { head, entries } = session;
     const called = head.title || head.name;
@@ -319,10 +358,13 @@ function callSessions(week: Week) {
       week.sessions.find(
         (one) =>
           one !== session && one.entries.length > 0 && one.head.title && isCalledSo(called, one.head.title),
-      );
+      ) ??
+      free[ORDINALS.findIndex((ordinal) => ordinal.test(called))];
     if (!same) continue;
     session.entries = structuredClone(same.entries);
-    session.head = { ...head, title: same.head.title || head.title };
+    // "Upper (heavy)" says more than "upper".
+    const title = isCalledSo(head.title, same.head.title) ? head.title : same.head.title;
+    session.head = { ...head, title: title || head.title };
     if (same.weekday === undefined && session.weekday !== undefined) used.add(same);
   }
   week.sessions = week.sessions.filter((session) => !used.has(session));

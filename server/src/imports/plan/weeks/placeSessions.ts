@@ -1,4 +1,4 @@
-import { ALL_DAYS, EACH_SECOND } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, weekdaysIn } from '../../values/readWeekdays.ts';
 import type { Fact } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
 import { isAround } from './addEntry.ts';
@@ -40,11 +40,7 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
   // "Once a day, 4 days a week"
   const weekdays = longest.length === ALL_DAYS.length && timesAWeek > 0 ? [] : longest;
   return {
-    // Behind a Sunday "every other day" goes on with Tuesday.
-    weekdays:
-      week % 2 === 0 && weekdays.join() === EACH_SECOND.join()
-        ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day))
-        : weekdays,
+    weekdays: weekdaysIn(week, weekdays),
     timesAWeek,
     isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
@@ -68,7 +64,14 @@ const greatestPart = (one: number, other: number): number =>
 /** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
 export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean) {
   const [first] = weeks;
-  const calendar = readCalendar(facts, 1, weeks.length);
+  if (weeks.length === 1 && first) weeks.push(...partLongWeek(first));
+  const isInTurn = readCalendar(facts, 1, weeks.length).isInTurn;
+  const released = isInTurn ? releaseTurns(weeks) : [];
+  const calendarOf = (week: number): Calendar => ({
+    ...readCalendar(facts, week, weeks.length),
+    ...(released.length > 0 && { weekdays: released }),
+  });
+  const calendar = calendarOf(1);
   if (calendar.isOneEach) for (const week of weeks) week.sessions = week.sessions.flatMap(partSession);
   const open = first?.sessions.filter(isFree).length ?? 0;
   const count = countSessions(open, calendar);
@@ -77,7 +80,32 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
   if (!isLengthTold && weeks.length === 1 && first)
     for (let number = 2; number <= turns; number += 1) weeks.push({ ...structuredClone(first), number });
   let turn = 0;
-  for (const week of weeks) turn += placeWeek(week, readCalendar(facts, week.number, weeks.length), turn);
+  for (const week of weeks) {
+    turn += placeWeek(week, calendarOf(week.number), turn);
+  }
+}
+
+/** "Day 1" to "day 10" are a week and three days, of which it returns what is left. */
+function partLongWeek(week: Week): Week[] {
+  const { sessions } = week;
+  if (sessions.length <= ALL_DAYS.length || !sessions.every(isFree)) return [];
+  week.sessions = sessions.slice(0, ALL_DAYS.length);
+  const next: Week = { ...week, number: week.number + 1, sessions: sessions.slice(ALL_DAYS.length) };
+  return [next, ...partLongWeek(next)];
+}
+
+/** "Mon A, Wed B, Fri A, and swap them each week" are two sessions that take turns on three days, which it returns. */
+function releaseTurns(weeks: readonly Week[]): readonly number[] {
+  const [first] = weeks;
+  const weekdays = (first?.sessions ?? []).flatMap(({ weekday }) => weekday ?? []);
+  const titles = new Set(first?.sessions.map(({ head }) => head.title));
+  if (weekdays.length !== first?.sessions.length || titles.size < 2 || titles.size === weekdays.length)
+    return [];
+  for (const week of weeks)
+    week.sessions = week.sessions
+      .filter(({ head }, index, all) => all.findIndex((one) => one.head.title === head.title) === index)
+      .map((session) => ({ ...session, weekday: undefined }));
+  return weekdays;
 }
 
 const isFree = ({ weekday, entries }: Session) => weekday === undefined && entries.length > 0;
