@@ -507,6 +507,14 @@ test.each([
     'Martes\nFondos 3x8\nRemo 2x12\n\nSemana 1: 3x8. Semana 2: 3x6.\nLa tercera semana súbele 2 repeticiones a todo.',
     ['2 Dip 3x8, Dumbbell Row 2x12', '2 Dip 3x6, Dumbbell Row 2x12', '2 Dip 3x8, Dumbbell Row 2x14'],
   ],
+  ['Masters swim Wed 6.30am\n\n4x100m free, 20s rest', ['3 Swimming 4x100 m']],
+  ['Days 1 and 3\nDips 3x8\n\nDay 2\nCurls 3x8', ['1 Dips 3x8 | 2 Curls 3x8 | 3 Dips 3x8']],
+  ['Monday\nDips 3x8\n\nFriday\nAs Monday, but 4 sets', ['1 Dips 3x8 | 5 Dips 4x8']],
+  [
+    'Legs on Monday, arms on Friday\n\nLegs: squat 3x5\nArms: curls 3x8\n\nBoth days finish with 3x8 dips',
+    ['1 squat 3x5, dips 3x8 | 5 curls 3x8, dips 3x8'],
+  ],
+  ['Gym twice this week, any days you like.\n\nDips 3x8', ['1 Dips 3x8 | 4 Dips 3x8']],
   [
     'Push\nDips 3x8\n\nPull\nRows 3x8\n\nLegs\nLunges 3x8\n\nRepeat x2, Sunday off',
     ['1 Dips 3x8 | 2 Rows 3x8 | 3 Lunges 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 6 Lunges 3x8'],

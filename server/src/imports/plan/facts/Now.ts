@@ -54,7 +54,7 @@ const BEFORE =
 const AFTER =
   /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s)(?!\p{L})/iu;
 const ALWAYS =
-  /(?<!\p{L})(?:always|siempre|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
+  /(?<!\p{L})(?:always|siempre|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
 
 /** When "walk 5 min before and after" is done. */
 export function tellWhen({ text }: Pick<PlanLine, 'text'>): When | undefined {

@@ -5,6 +5,7 @@ import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
 import { openByTimes } from './openByTimes.ts';
+import { openCalled } from './openCalled.ts';
 import { areAll } from '../weeks/findMeant.ts';
 
 const IN_TURN = /altern|in\s+turn|rotat/i;
@@ -55,7 +56,9 @@ function joinPortions(joined: PlanLine[], line: PlanLine): PlanLine[] {
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(
-    countUp(countPhases(openByTimes(openBlocks(lines.reduce<PlanLine[]>(joinPortions, []))), reading)),
+    countUp(
+      countPhases(openCalled(openByTimes(openBlocks(lines.reduce<PlanLine[]>(joinPortions, [])))), reading),
+    ),
   ).map((line) => ({
     ...line,
     ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),

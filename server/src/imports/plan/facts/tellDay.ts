@@ -7,13 +7,17 @@ import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { listAbove, type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead, readKind } from './readHead.ts';
 import { readEntries } from './readEntries.ts';
-import { listTraining } from './tellOften.ts';
+import { isCalendar, listTraining, tellOften } from './tellOften.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
 
 /** "Monday", "Day 1 - Push" and "Push": opens a day, or says something of one. */
 export function tellDay(now: Now, line: PlanLine) {
   if (now.areWeeksInDays) now.weeks = undefined;
   now.shared = undefined;
+  if (isCalendar(line, now)) {
+    tellOften(now, line, {});
+    return;
+  }
   const clauses = cutHeads(line);
   const [first] = clauses;
   const isOfBoth =

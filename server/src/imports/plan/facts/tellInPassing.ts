@@ -21,6 +21,9 @@ const OTHERWISE =
 
 const EACH_DAY =
   /(?<!\p{L})(?:(?:every|each|(?:once|twice|\p{L}+\s+times)\s+an?)\s+(?:single\s+|other\s+)?(?:day|morning|evening|night)|daily|a\s+diario|(?:todos\s+los|cada|(?:una\s+vez|\p{L}+\s+veces)\s+al)\s+d[ií]as?|(?:cada|todas\s+las)\s+(?:mañanas?|noches?))(?!\p{L})/iu;
+/** "Gym twice this week" */
+const TIMES_A_WEEK =
+  /(?<!\p{L})(?:twice|(?:\d|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:times|days|veces|d[ií]as))\s+(?:an?|per|this|every|a\s+la|por|esta)\s+(?:week|semana)(?!\p{L})/iu;
 /** "Drink two litres a day" */
 const OF_LIFE = /(?<!\p{L})(?:drink|eat|sleep|text|tell|beb\p{L}+|com[ea]\p{L}*|duerm\p{L}+)(?!\p{L})/iu;
 
@@ -35,12 +38,12 @@ export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
   );
   for (const [index, line] of above.entries()) {
     const { role, text } = line;
-    const [each] = (!OF_LIFE.test(text) && EACH_DAY.exec(text)) || [];
+    const [each] = (!OF_LIFE.test(text) && (EACH_DAY.exec(text) ?? TIMES_A_WEEK.exec(text))) || [];
     const names = role === 'title' || CLOCK.test(text) ? DAYS_OF_HEADING : DAYS;
     const [days = ''] = (index < OPENING && !OTHERWISE.test(text) && names.exec(text)) || [];
-    const weekdays = (each && readOften(each, now.context.reading).weekdays) || readWeekdays(days);
-    if (weekdays.length === 0) continue;
-    tell(now, line, {}, { is: 'often', often: { weekdays } });
+    const often = each ? readOften(each, now.context.reading) : { weekdays: readWeekdays(days) };
+    if (!often.timesAWeek && !often.weekdays?.length) continue;
+    tell(now, line, {}, { is: 'often', often });
     return;
   }
 }

@@ -35,6 +35,16 @@ export function listTraining({ marks }: Pick<PlanLine, 'marks'>): readonly numbe
   return ALL_DAYS.filter((weekday) => named.includes(weekday) && !free.includes(weekday));
 }
 
+/** "Monday to Friday, weekends off" and "one lift a day, Mon, Wed and Fri" say no more than when. */
+export function isCalendar(line: PlanLine, now: Now): boolean {
+  const often = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
+  return (
+    listTraining(line).length > 0 &&
+    (line.marks.some(isOff) || often.some(({ isOneEach }) => isOneEach)) &&
+    line.marks.every((mark) => mark.tag === 'day' || mark.tag === 'often' || isOff(mark))
+  );
+}
+
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
 export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const weekdays = listTraining(said);

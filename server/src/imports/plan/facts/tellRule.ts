@@ -14,7 +14,7 @@ import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { BOTH_DAYS } from './mendLines.ts';
 import { IS_USUAL, isPartName, tellDay } from './tellDay.ts';
 import { tellFrame } from './tellFrame.ts';
-import { LETTERS_IN_TURN, listTraining, tellOften } from './tellOften.ts';
+import { isCalendar, LETTERS_IN_TURN, tellOften } from './tellOften.ts';
 import { tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
@@ -140,19 +140,17 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
     return false;
   const clauses = cutHeads(line);
   if (isAroundWork(line)) return false;
-  // "Once a day Monday to Friday, weekends off"
-  const isRested = line.marks.some(({ text }) => isRestDay(text)) && listTraining(line).length > 0;
-  if (isRested && line.marks.every(({ tag, text }) => tag === 'day' || tag === 'often' || isRestDay(text))) {
+  if (isCalendar(line, now)) {
     tellOften(now, line, place);
     return true;
   }
   // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
-  const isCalendar =
+  const isAbove =
     !now.facts.some(({ is }) => is === 'work') &&
     !hasTag(line, ...SETS) &&
     clauses.every(({ days }) => days.flatMap(({ text }) => readWeekdays(text)).length > 1);
   const isTold =
-    !isCalendar &&
+    !isAbove &&
     clauses.some(
       ({ days, titles, said }) =>
         days.length > 0 &&

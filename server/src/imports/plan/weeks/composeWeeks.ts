@@ -9,6 +9,7 @@ import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { addEntry, findTaking, isSameExercise, type Subject } from './addEntry.ts';
+import { callSessions } from './callSessions.ts';
 import { dayNamed, isOfDay } from './isOfDay.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
 import { isRunOf } from './isRunOf.ts';
@@ -101,16 +102,9 @@ function composeWeek(
       !fact.head &&
       !fact.when &&
       fact.entries.some((entry) => entry.exerciseName && named.some((one) => isSameExercise(one, entry)));
-    // "Strength is squats and rows" is for the weeks that have a day of strength.
-    const isCalled = (head: Head, days: readonly Fact[]) =>
-      days.some(
-        (fact) => fact.is === 'day' && fact.weeks && fact.head && isCalledSo(head.title, fact.head.title),
-      );
-    const isUncalled = ({ head }: Fact) =>
-      head?.weekdays.length === 0 && isCalled(head, facts) && !isCalled(head, own);
     tellWeek(
       week,
-      facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact) && !isUncalled(fact))),
+      facts.filter((fact) => own.includes(fact) || (!fact.weeks && !isReplaced(fact))),
       before,
       subject,
     );
@@ -335,39 +329,6 @@ function isExcepted({ text }: PlanLine, { head, weekday }: Session): boolean {
       isCalledSo(head.title, name) ||
       readWeekdays(name).includes(weekday ?? 0))
   );
-}
-
-/** "The first one on Monday and Thursday, the second on Tuesday" */
-const ORDINALS = [/first|primer/i, /second|segund/i, /third|tercer/i];
-
-/** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
-function callSessions(week: Week) {
-  const used = new Set<Session>();
-  const free = week.sessions.filter(({ weekday, entries }) => !weekday && entries.length > 0);
-  for (const session of week.sessions) {
-    const { head, entries } = session;
-    const called = head.title || head.name;
-    if (entries.length > 0 || !called || isRestDay(called)) continue;
-    const same =
-      week.sessions.find(
-        (one) =>
-          one !== session &&
-          one.entries.length > 0 &&
-          isCalledSo(`${one.head.name} ${one.head.title}`, called),
-      ) ??
-      week.sessions.find(
-        (one) =>
-          one !== session && one.entries.length > 0 && one.head.title && isCalledSo(called, one.head.title),
-      ) ??
-      free[ORDINALS.findIndex((ordinal) => ordinal.test(called))];
-    if (!same) continue;
-    session.entries = structuredClone(same.entries);
-    // "Upper (heavy)" says more than "upper".
-    const title = isCalledSo(head.title, same.head.title) ? head.title : same.head.title;
-    session.head = { ...head, title: title || head.title };
-    if (same.weekday === undefined && session.weekday !== undefined) used.add(same);
-  }
-  week.sessions = week.sessions.filter((session) => !used.has(session));
 }
 
 /** "Strength is squats and rows" opens no day in a week without any strength, where other weeks have it on Mondays. */

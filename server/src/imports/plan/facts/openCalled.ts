@@ -1,0 +1,42 @@
+import type { Mark } from '../../marks/tags.ts';
+import type { PlanLine } from '../Fact.ts';
+
+const toName = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll(/[^\p{L}\d]+/gu, ' ')
+    .trim();
+const isName = ({ tag }: Mark) => tag === 'title' || tag === 'exercise';
+
+/** What a line is headed by: "Arms" of "Arms: curls 3x8", and "long run" that stands alone. */
+function findHeading({ text, marks: [first, next] }: PlanLine): Mark | undefined {
+  if (!first || !isName(first) || /\p{L}/u.test(text.slice(0, first.start))) return undefined;
+  const behind = text.slice(first.end);
+  // "Bench: 3x8" tells its sets.
+  if (next) return first.tag === 'title' && /^\s*:/.test(behind) ? first : undefined;
+  return /\p{L}|\d/u.test(behind) ? undefined : first;
+}
+
+/** "Tue intervals, Sun long run" names days, and "long run" below them tells what is done in it. */
+export function openCalled(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const called = lines.flatMap(({ marks }) =>
+    marks
+      .filter((mark, index) => isName(mark) && marks[index - 1]?.tag === 'day')
+      .map(({ text }) => toName(text)),
+  );
+  const headings = lines.flatMap((line) => {
+    const name = line.marks[0]?.tag === 'day' ? undefined : findHeading(line);
+    return name && called.includes(toName(name.text)) ? toName(name.text) : [];
+  });
+  if (headings.length === 0) return lines;
+  const asTitle = (mark: Mark): Mark =>
+    isName(mark) && headings.includes(toName(mark.text)) ? { ...mark, tag: 'title' } : mark;
+  return lines.map((line) => {
+    const isHead = line.marks[0]?.tag !== 'day' && headings.includes(toName(findHeading(line)?.text ?? ''));
+    if (isHead)
+      return { ...line, role: 'day', marks: line.marks.map((mark, index) => (index ? mark : asTitle(mark))) };
+    const isNaming =
+      line.marks[0]?.tag === 'day' && line.marks.every((mark) => isName(mark) || mark.tag === 'day');
+    return isNaming ? { ...line, marks: line.marks.map(asTitle) } : line;
+  });
+}
