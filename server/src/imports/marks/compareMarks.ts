@@ -110,6 +110,9 @@ function toRole({ role, text, marks }: MarkedLine, done: readonly Mark[]): Marke
   const isHead = first?.tag === 'day' && /^[^\p{L}\d]*$/u.test(text.slice(0, first.start));
   if (role === 'work' && isHead && done.length > 1 && /^\W*(?:[–—:-])\s/.test(text.slice(first.end)))
     return 'day';
+  // "On Monday you do squats and rows"
+  const isOnDay = first?.tag === 'day' && /^\W*(?:on|el|los)\s+$/iu.test(text.slice(0, first.start));
+  if (role === 'work' && isOnDay && has(done, 'exercise')) return 'day';
   const isList = /^[^:,]+\(.+\)\s*:\s/.test(text) && first?.tag === 'title' && has(done, 'day');
   if (role === 'rule' && isList && has(done, 'exercise') && !has(done, 'step')) return 'day';
   // "Squat Monday, dips and rows Thursday" plans what stands elsewhere.
@@ -247,6 +250,8 @@ const MEASURED: readonly (readonly [from: readonly Tag[], words: RegExp, to: Tag
   [['exercise'], /^(?:hold|mantener|mant[eé]n|aguantar)$/iu, 'note'],
   // "Side plank, left" and below it "side plank, right"
   [['exercise', 'note'], /^(?:left|right|izquierd[ao]|derech[ao])(?:\s+(?:side|leg|arm))?$/i, 'side'],
+  // "Leg press, feet high"
+  [['exercise'], /^(?:high|low|wide|narrow|altos?|bajos?)$/i, 'note'],
   // "Plancha 3 x45seg"
   [['note'], /^[x×]\s*\d+\s*(?:secs?|segs?|s|mins?|["'])$/i, 'time'],
   // "Single @ RPE 7, then 4x5"
