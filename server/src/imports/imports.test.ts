@@ -889,6 +889,30 @@ test.each([
     'Squat: x5 rest 60 | Row: x8 rest 60',
   ],
   [
+    'Squat 1x5\nA1. Dips 1x8\nA2. Curls 1x8\n\nDo each pair back to back, then rest 90 sec. Rest 2 min on everything else.',
+    'Squat: x5 rest 120 | Dips: x8 | Curls: x8 rest 90',
+  ],
+  [
+    'Squat 1x5 @ 80%\nRow 1x8\n\nDescansa 3 min en lo que lleva porcentaje y 90 segundos en lo demás.',
+    'Squat: 80% x5 rest 180 | Row: x8 rest 90',
+  ],
+  [
+    'Squat 1x5\nCurls 1x12\n\nRest 3 min on the barbell lifts, 60 sec on the small stuff.',
+    'Squat: x5 rest 180 | Curls: x12 rest 60',
+  ],
+  [
+    'Monday\nSquat 1x5\n\nThursday\nBench 1x5\n\nRest 90 sec on Thursday and 3 min on Monday.',
+    'Squat: x5 rest 180',
+  ],
+  [
+    'Rest 2 min between sets.\n\nMonday\nPull-ups 1x5\n\nAfter the pull-ups always: dead hang 1x20 sec',
+    'Pull-ups: x5 rest 120 | dead hang: 20 s',
+  ],
+  [
+    '2 cleans\n1 press\n3 front squats\nThen a minute off.\n\n2 rounds',
+    'cleans: x2, x2 | overhead press: x1, x1 | front squats: x3 rest 60, x3 rest 60',
+  ],
+  [
     'Bench 1x8\nRow 1x8\nFly 1x12\n\nRest: 2 mins for the big two, 1 min for the others',
     'Bench: x8 rest 120 | Row: x8 rest 120 | Fly: x12 rest 60',
   ],

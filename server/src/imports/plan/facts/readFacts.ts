@@ -22,6 +22,8 @@ import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellInPassing } from './tellInPassing.ts';
 import { isOfRests } from './readRests.ts';
+import { nameAbove, tellRests } from './tellRests.ts';
+import { isCalled } from '../../names/isCalled.ts';
 import { tellRule } from './tellRule.ts';
 import { tellWork } from './tellWork.ts';
 
@@ -150,13 +152,22 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
     tellOften(now, line, {});
     tellPart(now, line);
   },
-  // "3 min rest" below the weeks says more of what they tell.
-  work: (now, line) =>
-    (isOfRests(line) && !hasTag(line, 'exercise') && !now.group ? tellMore : tellByWeek)(now, line),
+  work: (now, line) => (isOfRests(line) && !now.group ? tellRest : tellByWeek)(now, line),
   more: tellMore,
   rule: tellRule,
   talk: (now, line) => tell(now, line, {}, { is: 'note' }),
 };
+
+/** "3 min rest" below the weeks says more of what they tell, and "squats: 3 min rest" below all days is a rule. */
+function tellRest(now: Now, line: PlanLine) {
+  const named = listTexts(line, 'exercise');
+  const areTold =
+    !now.next.some(({ role }) => role === 'work' || role === 'day') &&
+    named.every((name) => nameAbove(now).some((one) => isCalled(one, name)));
+  if (named.length === 0) tellMore(now, line);
+  else if (areTold) tellRests(now, line, {}, line);
+  else tellByWeek(now, line);
+}
 
 function tellTitle(now: Now, line: PlanLine) {
   const [first] = line.marks.filter(({ tag }) => tag === 'title');

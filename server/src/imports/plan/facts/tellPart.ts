@@ -86,7 +86,7 @@ export function tellPart(now: Now, line: PlanLine) {
     else if (pause && !hasTag(line, 'exercise')) {
       // "1 min rest after each round" below exercises that take turns so
       if (!now.group && readRests(line).some(({ behind }) => behind === 'round'))
-        now.group = gatherAbove(now, openGroup('CIRCUIT', ''));
+        now.group = now.last.at(-1)?.group ?? gatherAbove(now, openGroup('CIRCUIT', ''));
       restBehindGroup(now, pause);
     } else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
     now.group = undefined;
@@ -231,6 +231,7 @@ function restBehindGroup(now: Now, seconds: number) {
     for (const entry of entries.slice(isOnce ? -1 : first)) restBehind(entry, seconds);
     return;
   }
-  if (above === now.before && above.type === 'CIRCUIT' && above.rounds > 1) above.behind = seconds;
+  if (above === now.before && above !== now.group && above.type === 'CIRCUIT' && above.rounds > 1)
+    above.behind = seconds;
   else above.pause = seconds;
 }

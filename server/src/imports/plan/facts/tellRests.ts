@@ -14,6 +14,9 @@ const THESE = /(?<!\p{L})(?:these|those|est[ao]s|es[ao]s)(?!\p{L})/iu;
 const OF_WAYS =
   /(?:between|entre|after|tras)\s+(?:(?:the|los|las|each)\s+)?(\d+\s*(?:km?|m)?)(?:s|\s+ones)?(?![\p{L}\d])(?:\s+(?:and|y)\s+(?:(?:the|los|las)\s+)?(\d+\s*(?:km?|m)?))?/iu;
 
+const OTHERS = /(?<!\p{L})(?:else|rest|others?|resto|dem[aá]s)(?!\p{L})/iu;
+const LEADS = /^.*:|^\W*(?:(?:of|de|the|los)\s+)*(?:rests?|descansos?|descansa\p{L}*)(?!\p{L})/iu;
+
 /** The exercises that are told by now. */
 export const nameAbove = ({ facts }: Now): string[] => [
   ...new Set(
@@ -55,7 +58,11 @@ export function tellRests(
       ...listNames('day').filter((text) => readWeekdays(text).length === 0),
     ];
     const isInTurn = names.some(({ tag }) => tag === 'turn');
-    const of = isInTurn ? [] : (findWhom(now, words.join(' ')) ?? (called.length > 0 ? called : given));
+    // "Basics 3 min, the rest 90 s": beside the others somebody is meant, whom no mark names.
+    const isBesideOthers =
+      names.length === 0 && rests.some((one) => one.names.some(({ text }) => OTHERS.test(text)));
+    const own = isBesideOthers ? words.map((one) => one.replace(LEADS, '').trim()).filter(Boolean) : called;
+    const of = isInTurn ? [] : (findWhom(now, words.join(' ')) ?? (own.length > 0 ? own : given));
     // "Leave a day in between"
     if (seconds.length === 0 && called.every(areAll)) continue;
     // "Rest: 3 min, 2 min, 1 min" is told in the order of the exercises.

@@ -63,12 +63,15 @@ function listHeld(rests: readonly Rest[], sessions: readonly Session[]): { rest:
       const beside = held.filter((one) => one.rest.line === rest.line && one.isHeld);
       const areOthers =
         rest.isKind && !isHeld && beside.length > 0 && !beside.some((one) => isGeneral(one.rest));
+      // "En las superseries al terminar las dos"
+      const areRounds = !isHeld && rest.behind === 'round';
+      const isOther: IsMeant = (entry) => areOthers || (areRounds && turnsOf(entry) !== undefined);
       const rank =
         (areOthers || isGeneral(rest) ? 8 : 0) +
         (rest.head ? 0 : 4) +
         (rest.weeks ? 0 : 2) +
         Number(rest.behind === 'exercise');
-      return { rest, rank, isMeant: areOthers ? () => true : isMeant };
+      return { rest, rank, isMeant: isHeld ? isMeant : isOther };
     })
     .toSorted((one, other) => one.rank - other.rank);
 }
@@ -92,7 +95,8 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
     group.between ??= between?.seconds;
     return;
   }
-  const rest = find('set', 'exercise');
+  // "After each superset and between planks"
+  const rest = find('set', 'exercise') ?? (rests.every(isGeneral) ? undefined : find('round'));
   // "30 s between exercises and 1 min between sets"
   if (rest) find('exercise');
   // Nobody rests behind 20 minutes on a treadmill.
