@@ -547,6 +547,33 @@ test.each([
       '1 Rows 3x8 | 4 Thrusters 4x10',
     ],
   ],
+  // What some weeks add ends with them, and an easier one has only what it tells.
+  [
+    'Mon squat\n\nWeek 1: 5 @ 70%\nWeek 2: 3 @ 80%\nWeek 3: 5 @ 50%\n\nWeeks 1-2, Mon: dips 2x8',
+    ['1 squat 1x5 70%, dips 2x8', '1 squat 1x3 80%, dips 2x8', '1 squat 1x5 50%'],
+  ],
+  [
+    'Mon squat\n\nWeek 1: 5 @ 70%\nWeek 2: 5 @ 40%\n\nMon: dips 2x8\n\nWeek 2 is only the main sets.',
+    ['1 squat 1x5 70%, dips 2x8', '1 squat 1x5 40%'],
+  ],
+  // A day that a week leaves out comes back.
+  [
+    'Mon squat 3x5, Thu dips 3x8\n\n3 weeks. Week 2: just Monday.',
+    ['1 squat 3x5 | 4 dips 3x8', '1 squat 3x5', '1 squat 3x5 | 4 dips 3x8'],
+  ],
+  [
+    'Week 1\nWed: dips 3x8\nWeek 2\nWed: same as last week but 4 sets of everything',
+    ['3 dips 3x8', '3 dips 4x8'],
+  ],
+  [
+    'Squat 3x5 60 kg\nRow 3x8 35 kg\n\n3 weeks. Add 5 kg a week on the squat. Row stays at 35 for the first two weeks, then 40.',
+    [
+      '1 Squat 3x5 60, Barbell row 3x8 35',
+      '1 Squat 3x5 65, Barbell row 3x8 35',
+      '1 Squat 3x5 70, Barbell row 3x8 40',
+    ],
+  ],
+  ['Dips 3x8\n\nIn week 2 please do a fourth set of each exercise.', ['1 Dips 3x8', '1 Dips 4x8']],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
