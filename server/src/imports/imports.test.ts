@@ -959,7 +959,7 @@ test.each([
   ],
   [
     'Week 1: 5 min walk, then 90 sec run, 1 min walk, 3 min run, 2 min walk, do it twice, 5 min walk\nWeek 2: 25 min run',
-    'walk: 300 s | run: 90 s, 60 s, 180 s, 120 s, 90 s, 60 s, 180 s, 120 s (60 s: walk. 2 min: walk) | walk to finish: 300 s',
+    'walk: 300 s | run: 90 s, 60 s, 180 s, 120 s, 90 s, 60 s, 180 s, 120 s (60 s: walk. 2 min: walk) | walking: 300 s',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, or 7k easy)'],
   ['Mon: 8k - 2k easy, 4k at 5:10, 2k easy', 'run: 2 m, 4 m, 2 m (2 km: easy. 4 km: 5:10)'],

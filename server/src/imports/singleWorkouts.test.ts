@@ -258,7 +258,7 @@ test.each([
   ],
   [
     '800 m run\n2 rounds:\n10 burpees\n5 pull-ups\n800 m run',
-    ['run: 1x 800M', '2 rounds > burpees: 2x 10', '2 rounds > pull-ups: 2x 5', 'run to finish: 1x 800M'],
+    ['run: 1x 800M', '2 rounds > burpees: 2x 10', '2 rounds > pull-ups: 2x 5', 'running: 1x 800M'],
   ],
   [
     '2 rounds:\n10 burpees\n5 dips\nThen 5 min bike',

@@ -27,8 +27,8 @@ test.each([
   [
     'Run on Tue and Thu, and walk for five minutes before you start.\nIn the first week run for one minute and walk for two minutes, eight times.\nIn the second week run for two minutes and walk for two, six times.',
     [
-      '2 Warm-up walk 1x300 s Warm-up, run 8x60 s 8 rounds, walk 8x120 s 8 rounds | 4 Warm-up walk 1x300 s Warm-up, run 8x60 s 8 rounds, walk 8x120 s 8 rounds',
-      '2 Warm-up walk 1x300 s Warm-up, run 6x120 s 6 rounds, walk 6x120 s 6 rounds | 4 Warm-up walk 1x300 s Warm-up, run 6x120 s 6 rounds, walk 6x120 s 6 rounds',
+      '2 walk 1x300 s Warm-up, run 8x60 s 8 rounds, walking 8x120 s 8 rounds | 4 walk 1x300 s Warm-up, run 8x60 s 8 rounds, walking 8x120 s 8 rounds',
+      '2 walk 1x300 s Warm-up, run 6x120 s 6 rounds, walking 6x120 s 6 rounds | 4 walk 1x300 s Warm-up, run 6x120 s 6 rounds, walking 6x120 s 6 rounds',
     ],
   ],
   [

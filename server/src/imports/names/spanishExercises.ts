@@ -193,6 +193,7 @@ const ALSO: Readonly<Record<string, string>> = {
   'bici de spinning': 'Stationary Bike',
   'bicicleta estatica': 'Stationary Bike',
   remoergometro: 'Rowing Machine',
+  remadora: 'Rowing Machine',
   caminata: 'Walking',
   crol: 'Swimming',
   braza: 'Swimming',

@@ -1,4 +1,5 @@
 import type { Entry, Group } from '../Entry.ts';
+import type { Fact } from '../Fact.ts';
 
 const GAIT = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const isWalk = ({ exerciseName }: Entry) => /^walk/i.test(exerciseName);
@@ -54,4 +55,33 @@ export function joinWalks(all: Entry[], group: Group | undefined): Entry[] {
     },
   ]);
 }
+
+/** "Jog 90 s", "walk 90 s", "jog 3 min" and "walk 3 min" below each other are one run as well. */
+export function joinGaits(facts: readonly Fact[]): Fact[] {
+  const joined: Fact[][] = [];
+  const entryOf = (fact?: Fact) =>
+    fact?.is === 'work' && !fact.when && fact.entries.length === 1 ? fact.entries[0] : undefined;
+  for (const fact of facts) {
+    const above = joined.at(-1) ?? [];
+    const [own, other] = [entryOf(fact), entryOf(above.at(-1))];
+    const isBeside =
+      own &&
+      other &&
+      [own, other].every(({ exerciseName, sets }) => GAIT.test(exerciseName) && sets.length === 1) &&
+      own.group === other.group &&
+      fact.head === above[0]?.head &&
+      fact.weeks === above[0]?.weeks;
+    if (isBeside) above.push(fact);
+    else joined.push([fact]);
+  }
+  return joined.flatMap((lines) => {
+    const entries = lines.flatMap((fact) => entryOf(fact) ?? []);
+    const [first] = lines;
+    const runs = entries.filter((entry) => !isWalk(entry)).length;
+    return first?.is === 'work' && runs > 1 && runs < entries.length
+      ? [{ ...first, entries: joinWalks(entries, entries[0]?.group) }]
+      : lines;
+  });
+}
+
 const COOL_DOWN: Group = { type: 'COOLDOWN', name: 'Cool-down', rounds: 1, turns: 0, aims: [] };

@@ -64,6 +64,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
     marks: line.marks
       .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
+      .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
       .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
       .map((mark) =>
         withNot(
@@ -78,6 +79,9 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
       .reduce<Mark[]>(joinEach, [])
       .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
   }));
+
+/** "(Weeks 3 and 4 do 14 of them)" */
+const OF_THEM = /^\d+\s+of\s+them$/i;
 
 const BEFORE_AND_AFTER = /(?<!\p{L})(?:before|antes)(?!\p{L}).*(?<!\p{L})(?:after|despu[eé]s)(?!\p{L})/iu;
 

@@ -85,7 +85,9 @@ function readPiece(
     sets.length === 0 && options[0] === 'run' && !hasTag(line, 'distance', 'time')
       ? raceOf(manners.join(' '))
       : undefined;
-  const exerciseName = options[0] || (sets.length === 0 ? (names[0]?.text ?? '') : '');
+  const areSprints = SPRINTS.test(names[0]?.text ?? '') && sets.length > 1 && isFar(sets);
+  const exerciseName =
+    options[0] || (areSprints ? 'Sprint' : sets.length === 0 ? (names[0]?.text ?? '') : '');
   return {
     exerciseName: isChoice ? options.join(' or ') : exerciseName,
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
@@ -131,6 +133,11 @@ const isWorkedOut = (text: string, mark: Mark, next: Mark | undefined): boolean 
   mark.text.includes('%') &&
   /^\W*\d[\d.,]*\s*(?:kgs?|lbs?)?\W*$/i.test(next.text) &&
   /^\s*[(=]/.test(text.slice(mark.end, next.start));
+
+const SPRINTS = /^(?:hill\s+)?sprints$/i;
+/** "8x100 m", and nothing else */
+const isFar = (sets: readonly WrittenSet[]) =>
+  sets.every((set) => has(set, 'DISTANCE') && isDeepStrictEqual(set.target, sets[0]?.target));
 
 const STRIDES = /strides?|accelerat|progresiv|rectas/i;
 

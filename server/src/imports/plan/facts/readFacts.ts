@@ -1,3 +1,4 @@
+import { joinGaits } from './joinWalks.ts';
 import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
 import { SETS } from '../../marks/tags.ts';
@@ -66,7 +67,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   }
   placeOthers(now.facts);
   tellInPassing(now, mended);
-  now.facts = [...fillCalled(now.facts)];
+  now.facts = joinGaits(fillCalled(now.facts));
   startWithFirst(now.facts);
   giveDays(now.facts);
   partLead(now.facts);

@@ -1,5 +1,5 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import { AIMS, SETS } from '../../marks/tags.ts';
+import { AIMS, SETS, type Mark } from '../../marks/tags.ts';
 import { readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks, type Weeks } from '../../values/readWeeks.ts';
@@ -122,6 +122,12 @@ function isDayOfWeek({ facts, weeks }: Now, line: PlanLine): boolean {
   );
 }
 
+/** "Each week add 2 min to the Tuesday run" is told of that day, and "Monday: 3 pull-ups, one more each week" opens it. */
+const isOfDays = ({ marks }: PlanLine): boolean =>
+  hasTag({ marks }, 'step') &&
+  marks.findIndex(({ tag }) => tag === 'step') < marks.findIndex(({ tag }) => tag === 'day') &&
+  hasTag({ marks }, 'often');
+
 const BEFORE_START =
   /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
 
@@ -132,7 +138,7 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
   const isHeading = next?.role === 'work' && hasTag(line, 'title') && hasTag(line, 'day');
   if (
     (hasTag(line, 'rest') && !isHeading) ||
-    (hasTag(line, 'step') && !hasTag(line, ...SETS)) ||
+    (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
     isOfEach(line) ||
     BEFORE_START.test(line.text) ||
     listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))
@@ -227,8 +233,30 @@ const findEasier = ({ facts }: Now): Weeks => {
   return (length) => easier.flatMap((weeks) => weeks(length));
 };
 
+/** "Each week add 2 min to the Tuesday run and 5 min to the Saturday run" */
+function tellOfDays(now: Now, line: PlanLine, place: Place) {
+  const often = line.marks.filter(({ tag }) => tag === 'often');
+  let from = 0;
+  for (const day of line.marks.filter(({ tag }) => tag === 'day')) {
+    const said = onlyTags(line, 'step', 'time', 'distance', 'load').marks.filter(
+      ({ start }) => start >= from && start < day.start,
+    );
+    const steps = said.map((mark): Mark =>
+      mark.tag === 'step' ? mark : { ...mark, tag: 'step', text: `add ${mark.text}` },
+    );
+    const marks = [...often, ...steps].toSorted((one, other) => one.start - other.start);
+    const head = { id: 0, weekdays: readWeekdays(day.text), name: '', title: '' };
+    tellChange(now, { ...line, marks }, { ...place, head }, line);
+    from = day.end;
+  }
+}
+
 function tellSayings(now: Now, line: PlanLine, place: Place) {
   const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  if (own.length > 1 && isOfDays(line)) {
+    tellOfDays(now, line, place);
+    return;
+  }
   // "Add 1 km to the Saturday run each week"
   if (hasTag(line, 'step') && own.length === 1 && !hasTag(line, 'week') && !isAroundWork(line)) {
     tellChange(

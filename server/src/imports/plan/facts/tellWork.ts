@@ -10,6 +10,8 @@ import { tellFrame } from './tellFrame.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
 
+const FIRST = /\d.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)\W*$/iu;
+
 export function tellWork(now: Now, line: PlanLine) {
   const [next] = now.next;
   const [lift] = listTexts(line, 'exercise');
@@ -54,6 +56,9 @@ export function tellWork(now: Now, line: PlanLine) {
     ? []
     : listTexts(line, 'often').flatMap((text) => readOften(text, now.context.reading).weekdays ?? []);
   if (isOfAll && isWorked) tellFrame(now, line);
+  // "6 x 2 min fast. Jog 5 min first"
+  else if (line.isFurther && FIRST.test(line.text) && now.last.some(({ sets }) => sets.some(isMeasured)))
+    tellFrame(now, line, now.weeks, line, now.head);
   // "Heel slides 2x10, once a day"
   else if (weekdays.length > 0 && !now.head)
     addWork(now, line, { weeks: now.weeks, head: { id: 0, weekdays, name: '', title: '' } }, line);

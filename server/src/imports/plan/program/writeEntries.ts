@@ -107,6 +107,11 @@ const toImportedSets = (sets: readonly WrittenSet[]): SaidSet[] =>
 
 const SIDE = /^(?:left|right|izquierd[ao]|derech[ao])(?!\p{L})/iu;
 
+const WAYS: readonly (readonly string[])[] = [
+  ['walk', 'walking', 'easy walk', 'brisk walk'],
+  ['run', 'running', 'jog', 'jogging', 'easy run'],
+];
+
 /** A day has each exercise once. */
 function nameOnce(
   { exerciseName, called: written, notes, sets, group }: Entry,
@@ -116,6 +121,15 @@ function nameOnce(
 ): string {
   const called = exerciseName.toLowerCase();
   if ((counts.get(called) ?? 0) < 2) return exerciseName;
+  // The catalogue knows these by several names, and none "to finish".
+  const words = WAYS.find((names) => names.includes(called)) ?? [];
+  const other = [exerciseName, ...words].find(
+    (name, index) => !used.has(name.toLowerCase()) && (index === 0 || !counts.has(name)),
+  );
+  if (words.length > 0 && other) {
+    used.add(other.toLowerCase());
+    return other;
+  }
   if (group?.type === 'WARMUP') return isSpanish ? `${exerciseName} para calentar` : `Warm-up ${called}`;
   if (group?.type === 'COOLDOWN') return isSpanish ? `${exerciseName} para terminar` : `Cool-down ${called}`;
   // "Heel drops with a bent knee" and "side plank, left"

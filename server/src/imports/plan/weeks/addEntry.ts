@@ -47,6 +47,15 @@ export function addEntry(
   subject: Subject,
 ) {
   if (when && frameRun(session, entry, when)) return;
+  // "10 min jog" and below it "8x100 m sprints" are one run.
+  if (entry.exerciseName === 'Sprint' && session.entries.some((one) => isActivity(one.exerciseName))) {
+    const sets = entry.sets.map((set) => ({
+      ...set,
+      said: [entry.called, set.said].filter(Boolean).join(', '),
+    }));
+    giveSets(session, { ...entry, exerciseName: '', sets }, week, subject);
+    return;
+  }
   if (when === 'around') {
     const [first, last = first] = entry.sets;
     addEntry(session, { ...structuredClone(entry), sets: first ? [first] : [] }, week, 'before', subject);

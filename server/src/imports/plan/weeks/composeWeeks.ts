@@ -1,6 +1,7 @@
 import { isCalled } from '../../names/isCalled.ts';
 import { raceOf } from '../../names/nameExercise.ts';
 import { checkTime } from '../../limitTime.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { readWeekdays, weekdaysIn } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Step } from '../../values/readWeightChange.ts';
@@ -158,12 +159,10 @@ function forgetEfforts({ sessions }: Week) {
 }
 
 /** Sets look for the exercises that are told, and what each session ends with comes last. */
-const rankOf = (fact: Fact): number =>
+const rankOf = (fact: Fact, isNamed: (fact: Fact) => boolean): number =>
   fact.is !== 'work'
     ? 0
-    : fact.head &&
-        !fact.when &&
-        fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry))
+    : isNamed(fact)
       ? -1
       : fact.when
         ? 2
@@ -176,11 +175,24 @@ const rankOf = (fact: Fact): number =>
 
 function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], subject: Subject) {
   const copy = createCopier();
+  const isOpenDay = (fact: Fact) =>
+    fact.is === 'work' &&
+    fact.head !== undefined &&
+    !fact.when &&
+    fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry));
+  const open = new Set(facts.filter(isOpenDay).map(({ head }) => head));
+  // "10 min on the bike" above them stays there.
+  const isNamed = (fact: Fact) =>
+    isOpenDay(fact) ||
+    (fact.is === 'work' &&
+      open.has(fact.head) &&
+      !fact.when &&
+      fact.entries.every((entry) => isActivity(entry.exerciseName) && entry.sets.length === 1));
   for (const is of ORDER) {
     if (is === 'same') callSessions(week);
     for (const fact of facts
       .filter((one) => one.is === is)
-      .toSorted((one, other) => rankOf(one) - rankOf(other)))
+      .toSorted((one, other) => rankOf(one, isNamed) - rankOf(other, isNamed)))
       if (fact.is === 'same') repeatSession(week, fact, before);
       else tellFact(week, fact, copy, subject);
   }

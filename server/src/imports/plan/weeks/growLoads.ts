@@ -72,8 +72,12 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
     );
     const own =
       candidates.find(({ saying }) => saying.of.some((called) => isCalled(name, called))) ?? candidates[0];
-    const isOwn: IsMeant = (entry, session) => own !== undefined && isMeant(entry, session, own);
-    if (own && !isWritten(weeks, isOwn, own)) grow(weeks, own, isOwn);
+    // "2 min to the Tuesday run and 5 min to the Saturday run"
+    const areOfDays = candidates.every(({ head }) => head);
+    for (const one of areOfDays ? candidates : own ? [own] : []) {
+      const isOwn: IsMeant = (entry, session) => isMeant(entry, session, one);
+      if (!isWritten(weeks, isOwn, one)) grow(weeks, one, isOwn);
+    }
   }
 }
 
