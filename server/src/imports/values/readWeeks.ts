@@ -99,8 +99,8 @@ export function readWeeks(text: string, before = 0): Weeks | undefined {
   const said = inDigits(
     ORDINALS.reduce((words, ordinal, index) => words.replaceAll(ordinal, `#${index + 1}`), written),
   ).replaceAll(/(\d)(?:st|nd|rd|th)\b/g, '$1');
-  // "Week of the 12th"
-  if (/(?:week of|semana del) (?:the )?\d/.test(said)) return undefined;
+  // "Week of the 12th" and "after 2 weeks off"
+  if (/(?:week of|semana del) (?:the )?\d|^\W*after .*weeks off$/.test(said)) return undefined;
   const isMonths = /month|\bmes(?:es)?\b/.test(said) && !/week|semana/.test(said);
   const numbers = listNumbers(said).map((count) => (isMonths ? count * WEEKS_OF_MONTH : count));
   const [, excepted] = /^not (.+)$/.exec(written) ?? [];
