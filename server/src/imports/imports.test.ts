@@ -614,7 +614,7 @@ test.each([
   ],
   [
     "Squat 1x5\n\nFAQ\nCan I add curls? Yes, 2 sets at the end won't hurt.",
-    "Squat: x5 / FAQ\nCan I add curls?\nYes, 2 sets at the end won't hurt.",
+    "Squat: x5 / Can I add curls?\nYes, 2 sets at the end won't hurt.",
   ],
   [
     'Set a timer for 20 minutes and work through the list below as many times as you can.\n10 burpees\n15 squats',
@@ -955,7 +955,7 @@ test.each([
   ],
   [
     'Semana 1\nLunes: 3 km suaves\nSemana 2\nLunes: 4x400 m rec 90 s\n\nSuave a 6:00. Los lunes 2 km de calentamiento y 1 km de vuelta a la calma.',
-    'run: 3 m (suaves, 6:00)',
+    'run: 3 m (suaves) / Suave a 6:00.',
   ],
   [
     'Week 1: 5 min walk, then 90 sec run, 1 min walk, 3 min run, 2 min walk, do it twice, 5 min walk\nWeek 2: 25 min run',

@@ -7,7 +7,7 @@ const LEADS = new RegExp(
   String.raw`(?<![\p{L}'’])(?:${letters(`
     if when whenever while unless until without before after once don['’]?t never not keep
     si cuando mientras hasta sin antes después despues nunca
-    rest hold holding against descansa descansando aguantando manteniendo
+    rest hold holding against build building descansa descansando aguantando manteniendo
   `)})(?![\p{L}'’])`,
   'iu',
 );
@@ -19,11 +19,14 @@ const IS_OPEN = new RegExp(
   `)})$`,
   'iu',
 );
+/** What is left of "if there's time" and "with the 8 kg ones" */
+export const SAYS_NOTHING =
+  /^\W*(?:(?:or|and|if|then|there['’]?s|the|an?|with|ones?|o|y|si|con|el|la|los|las)\W*)*$/iu;
 const SIGN = /[,;()·&+@[\]]|[.:!?](?=\s|$)|\s[-–—]\s/u;
 const SIGNS = new RegExp(SIGN, 'gu');
 
 const TIMED = /\d|min|sec|seg|hour|hora/i;
-const SAID: readonly Tag[] = ['note', 'exercise', 'title'];
+const SAID: readonly Tag[] = ['note', 'exercise', 'title', 'step'];
 
 /** From where the words before a mark belong to it. */
 function findStart(mark: Mark, from: number, { role, text }: MarkedLine): number {
@@ -52,7 +55,6 @@ export function wholeNotes(line: MarkedLine): MarkedLine {
   if (role === 'talk' || role === 'title') return line;
   const marks: Mark[] = [];
   for (const [index, mark] of line.marks.entries()) {
-    if (mark.tag === 'note' && !/[\p{L}\d]/u.test(mark.text)) continue;
     const before = marks.at(-1);
     const next = line.marks[index + 1];
     // "Rest when needed"
@@ -68,6 +70,7 @@ export function wholeNotes(line: MarkedLine): MarkedLine {
       !SIGN.test(text.slice(before.end, start));
     if (isFurther) marks.pop();
     const from = isFurther ? before.start : start;
+    if (isNote && !isFurther && SAYS_NOTHING.test(text.slice(from, end))) continue;
     const isWhole = from === mark.start && end === mark.end;
     marks.push(
       isWhole ? mark : { tag: isFurther ? 'note' : mark.tag, start: from, end, text: text.slice(from, end) },

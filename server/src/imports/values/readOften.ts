@@ -61,3 +61,7 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   const length = LENGTH.exec(said);
   return length ? { length: count(length) * (length[3]?.startsWith('m') ? WEEKS_OF_MONTH : 1) } : {};
 }
+
+/** "Three times a day" and "morning and evening": no program has a day twice. */
+export const isWithinDay = (text: string): boolean =>
+  /(?:times|twice|x)\s+(?:a|per)\s+day|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i.test(text);

@@ -1,5 +1,6 @@
 import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
 import { isPartOfSession } from '../names/nameExercise.ts';
+import { isWithinDay } from '../values/readOften.ts';
 
 /** An exercise and what is said of it, in the order of the line. */
 export interface Piece {
@@ -46,8 +47,7 @@ function joinComplex(text: string, marks: readonly Mark[]): readonly Mark[] {
 
 /** "Three times a day" is for whoever does the exercise to keep in mind. */
 const noteDaily = (mark: Mark): Mark =>
-  mark.tag === 'often' && DAILY.test(mark.text) ? { ...mark, tag: 'note' } : mark;
-const DAILY = /(?:times|twice|x)\s+(?:a|per)\s+day|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i;
+  mark.tag === 'often' && isWithinDay(mark.text) ? { ...mark, tag: 'note' } : mark;
 
 /** "Run 200 m (or 40 high knees)" asks for a run, and notes what stands in for it. */
 function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {

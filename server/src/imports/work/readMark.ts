@@ -233,6 +233,9 @@ function takeRest(now: SetsSoFar, { words }: Place) {
   if (saysMore) note(now, words);
 }
 
+/** "Build up to a heavy set" */
+const BUILD_UP = /(?<!\p{L})(?:build|work|go)\p{L}*\s+up\s+to\s+(?:an?\s+)?$/iu;
+
 function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Place) {
   const kind = toKind(words);
   if (kind === 'last' || (now.hasLast && kind === 'dropset')) {
@@ -259,7 +262,8 @@ function takeKind(now: SetsSoFar, { index, mark, words, next, gap, isNew }: Plac
   } else if (kind === 'dropset' && now.groups.filter((group) => group.loads).length > 1)
     for (const group of now.groups.slice(1)) group.kind = kind;
   else now.open.kind = kind;
-  if (kind === 'other' && !/^(?:top|work)/i.test(words)) note(now, words);
+  if (kind === 'other' && !/^(?:top|work)/i.test(words))
+    note(now, `${BUILD_UP.exec(gap)?.[0] ?? ''}${words}`);
 }
 
 function takeTempo(now: SetsSoFar, { words }: Place) {

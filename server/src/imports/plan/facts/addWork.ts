@@ -77,6 +77,8 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   const steps = hasTag(said, 'step')
     ? readSayings(withoutTags(said, ...SETS, 'exercise', 'load', 'rest'), now.context)
     : [];
+  // "5-5-3-3-3, go up each set"
+  if (steps.length === 0) noteSteps(said, entries);
   const of = entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
   for (const saying of steps)
     tell(
@@ -85,6 +87,17 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
       { ...place, weeks: saying.every ? undefined : place.weeks },
       { is: 'said', saying: { ...saying, of } },
     );
+}
+
+/** What changes from set to set stands beside the exercise that it follows. */
+function noteSteps({ text, marks }: PlanLine, entries: readonly Entry[]) {
+  for (const [index, { tag, start, end }] of marks.entries()) {
+    const next = marks[index + 1];
+    const words = text.slice(start, next?.tag === 'often' ? next.end : end);
+    const ahead = text.slice(0, start);
+    if (tag === 'step' && words.includes(' '))
+      (entries.findLast(({ called }) => ahead.includes(called)) ?? entries.at(-1))?.notes.push(words);
+  }
 }
 
 /** "Legs (3 sets each)" and "1x8-12 @ RIR 2:" are told once for all exercises below them. */

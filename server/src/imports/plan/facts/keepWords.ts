@@ -1,4 +1,6 @@
 import { listRemarks } from '../../marks/noteRemarks.ts';
+import type { Mark } from '../../marks/tags.ts';
+import { isWithinDay } from '../../values/readOften.ts';
 import type { Entry } from '../Entry.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
@@ -14,22 +16,34 @@ const listEntries = (fact: Fact): readonly Entry[] =>
       ? [fact.saying.sets]
       : [];
 
-/** All words that exercises have by now. */
-const tellHeard = (facts: readonly Fact[]): string =>
-  facts
-    .flatMap(listEntries)
-    .flatMap(({ called, notes, sets }) => [called, ...notes, ...sets.map(({ said }) => said)])
-    .join('\n');
+/** All words that exercises and circuits have by now. */
+const tellHeard = ({ group, before, last }: Now, facts: readonly Fact[]): string =>
+  [
+    ...[group, before, ...last.map((entry) => entry.group)].map((one) => one?.name),
+    ...facts
+      .flatMap(listEntries)
+      .flatMap(({ called, notes, sets }) => [called, ...notes, ...sets.map(({ said }) => said)]),
+  ].join('\n');
+
+/** "Twice a day", and "for time, cap 12 min" where nothing takes turns */
+const isLeft = ({ tag, text }: Mark): boolean =>
+  (tag === 'often' && isWithinDay(text)) || (tag === 'clock' && /time|cap|tiempo/i.test(text));
 
 /** "Thursday, easy, in the park" opens a day, and what else it says stands there, unless it went to an exercise. */
 export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
-  if (!IS_HEAD.has(line.role) || told.some(({ is }) => is === 'note')) return;
-  const heard = tellHeard(told);
+  const isRule = line.role === 'rule';
+  if (!(isRule || IS_HEAD.has(line.role)) || told.some(({ is }) => is === 'note')) return;
+  const heard = tellHeard(now, told);
   const days = told.filter(({ is }) => is === 'day');
   for (const { line: said, ...place } of days.length > 0 ? days : [{ ...placeOf(now), line }]) {
     const known = `${heard}\n${place.head?.title}`;
-    const words = listRemarks(said).filter(({ text }) => !known.includes(text));
-    const text = words.map((mark) => mark.text).join(', ');
-    if (text) tell(now, { ...said, text, marks: words }, place, { is: 'note' });
+    const words = [...(isRule ? [] : listRemarks(said)), ...said.marks.filter(isLeft)].filter(
+      ({ text }) => !known.includes(text),
+    );
+    const text = isRule ? said.text.trim() : words.map((mark) => mark.text).join(', ');
+    if (words.length > 0)
+      tell(now, { ...said, text, marks: words.map((mark) => ({ ...mark, tag: 'note' })) }, place, {
+        is: 'note',
+      });
   }
 }

@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { checkTime } from '../../limitTime.ts';
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../../marks/tags.ts';
+import { SAYS_NOTHING } from '../../marks/wholeNotes.ts';
 import { findCalled } from '../../names/findCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { nameExercise, raceOf } from '../../names/nameExercise.ts';
@@ -20,10 +21,6 @@ export interface Context {
   /** "3x10 of each unless noted" is for whoever says nothing. */
   areTold?: boolean;
 }
-
-/** What is left of "if there's time" and "with the 8 kg ones" */
-const SAYS_NOTHING =
-  /^\W*(?:(?:or|and|if|then|there['’]?s|the|an?|with|ones?|o|y|si|con|el|la|los|las)\W*)+$/iu;
 
 type Said = Pick<MarkedLine, 'text' | 'marks'>;
 
@@ -104,7 +101,7 @@ function readPiece(
         ...(strides || (isMovedOn && sets.some((set) => isOfAll(line, names[0], set, sets)))
           ? []
           : manners.filter((manner) => manner !== exerciseName)),
-        ...notes.filter((note) => !SAYS_NOTHING.test(note)),
+        ...notes,
         ...max,
         ...(isHeld && !options.some(saysTool)
           ? tellPair(said).filter((note) => !SAYS_NOTHING.test(note))
@@ -172,7 +169,7 @@ function isOfAll(
 
 /** "100 m freestyle" is said of these sets, and not of the whole swim. */
 const withManners = (set: WrittenSet, manners: readonly string[]): WrittenSet => {
-  const said = [...(set.said ? [set.said] : []), ...manners].join(', ');
+  const said = [...manners, ...(set.said ? [set.said] : [])].join(', ');
   return said ? { ...set, said } : set;
 };
 

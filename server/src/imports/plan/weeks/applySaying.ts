@@ -1,3 +1,4 @@
+import { listTexts } from '../../marks/MarkedLine.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../../names/lifts.ts';
 import { isActivity } from '../../names/isActivity.ts';
@@ -132,6 +133,8 @@ function testMax({
     entry.sets = [
       IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } },
     ];
+    const said = listTexts(fact.line, 'step').filter((step) => step.includes(' '));
+    entry.notes = [...new Set([...entry.notes, ...said])];
     delete entry.further;
     entry.toldIn = week.number;
   }

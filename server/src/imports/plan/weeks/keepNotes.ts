@@ -8,6 +8,8 @@ import type { Week } from './Week.ts';
 const FULL_NAME =
   /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
 
+const ANSWER = /^\W*(?:yes|yep|no|nope|only|s[ií])(?!\p{L})/iu;
+
 export interface Kept {
   /** What is said of all, once. */
   description: string[];
@@ -27,6 +29,7 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
   const kept: Kept = { description: [], unread: [] };
   const lines = new Map<PlanLine, Fact[]>();
   for (const fact of facts) lines.set(fact.line, [...(lines.get(fact.line) ?? []), fact]);
+  const order = [...lines.keys()];
   for (const [line, told] of lines) {
     const isLeft = told.some(
       (fact) => fact.is === 'note' || ((fact.is === 'said' || fact.is === 'rest') && !fact.isHeard),
@@ -34,7 +37,9 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
     if (!isLeft) continue;
     const isDone = told.some((fact) => fact.is === 'rest' && fact.isHeard);
     if (asks(line) && !isDone) kept.unread.push(line.text.trim());
-    if (asks(line) || hasTag(line, 'note') || isAdvice(line.text)) keep(weeks, line, told, kept);
+    // "Can I add curls?" stands with its answer.
+    const isAsked = line.text.endsWith('?') && ANSWER.test(order[order.indexOf(line) + 1]?.text ?? '');
+    if (isAsked || asks(line) || hasTag(line, 'note') || isAdvice(line.text)) keep(weeks, line, told, kept);
   }
   return kept;
 }
