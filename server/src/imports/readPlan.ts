@@ -6,7 +6,7 @@ import { areInPounds } from './work/areInPounds.ts';
 import { capitalize } from './plan/program/capitalize.ts';
 import { composeWeeks } from './plan/weeks/composeWeeks.ts';
 import { countWeeks } from './plan/weeks/countWeeks.ts';
-import type { PlanLine } from './plan/Fact.ts';
+import { listWork, type PlanLine } from './plan/Fact.ts';
 import { isMeasured } from './plan/Entry.ts';
 import { fillWeights } from './plan/weeks/fillWeights.ts';
 import { giveRests } from './plan/weeks/giveRests.ts';
@@ -39,12 +39,10 @@ export function readPlan(
     isInMiles: /\b(?:miles|millas)\b|\d\s*mi\b/i.test(text) && !/\d\s*km\b/i.test(text),
   };
   const { facts, titles } = readFacts(lines, { reading, isExercise });
-  settleGroups(facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])));
+  settleGroups(listWork(facts));
   const { length, isTold } = countWeeks(lines, facts, reading);
   // What is ridden or swum elsewhere tells how "200 m easy" is done.
-  const moved = facts
-    .flatMap((fact) => (fact.is === 'work' ? fact.entries : []))
-    .filter(({ sets }) => sets.some(isMeasured));
+  const moved = listWork(facts).filter(({ sets }) => sets.some(isMeasured));
   const opening = lines.slice(0, 2).filter(({ role, text: said }) => role !== 'work' && !PERHAPS.test(said));
   const subject = {
     titles: [

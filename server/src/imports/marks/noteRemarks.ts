@@ -63,5 +63,22 @@ export function noteRemarks(line: MarkedLine): MarkedLine {
       ({ end }) => !next || isNamed || /[,;.:)(·&+]/.test(text.slice(end, next.start)),
     );
   });
-  return { ...line, marks: [...marks, ...remarks].toSorted((one, other) => one.start - other.start) };
+  const lead = role === 'work' ? findLead(line) : [];
+  return {
+    ...line,
+    marks: [...lead, ...marks, ...remarks].toSorted((one, other) => one.start - other.start),
+  };
+}
+
+const LEAST_WORDS = 3;
+const LEADS_ON = /(?:,\s*)?(?:(?:and|then|y|luego)\s+)?(?:do|haz|haces)?\W*$/iu;
+
+/** "Fix the band in the door at chest height and do 3 sets" */
+function findLead({ text, marks: [first] }: MarkedLine): Mark[] {
+  const said = text.slice(0, first?.start ?? 0).replace(LEADS_ON, '');
+  const words = said.match(/\p{L}+/gu) ?? [];
+  const start = said.length - said.trimStart().length;
+  return words.filter(tellsMore).length >= LEAST_WORDS
+    ? [{ tag: 'note', text: said.trim(), start, end: said.length }]
+    : [];
 }

@@ -102,3 +102,7 @@ export type Fact = Place &
     /** It told some exercise something. */
     isHeard?: boolean;
   };
+
+/** All exercises that these facts tell. */
+export const listWork = (facts: readonly Fact[]): Entry[] =>
+  facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : []));

@@ -73,8 +73,11 @@ const sizeOf = (unit: string) =>
     ? 1
     : (TIME_UNITS.find(([words]) => words.test(unit.replace(/[’′]/, "'")))?.[1] ?? 60);
 
+/** Nobody is asked whether "60-90 s" are 60 or 90. */
+const AT_LEAST = { pick: (low: number) => low };
+
 /** The seconds of "90 s", "1:30", "1'30", "a minute and a half" and "2-3 min". Of a list all of them. */
-export function readTimes(text: string, { pick }: Pick<Reading, 'pick'>): number[] {
+export function readTimes(text: string, { pick }: Pick<Reading, 'pick'> = AT_LEAST): number[] {
   const said = inDigits(text)
     .replace(
       /(?<!\p{L})half\s+(?:an?\s+)?(?=min|hour)|(?<!\p{L})media\s+(?=hora)|(?<!\p{L})medio\s+(?=min)/iu,

@@ -8,8 +8,6 @@ export interface Clock {
   rounds?: number;
 }
 
-const FIRST = { pick: (low: number) => low };
-
 /** How often "EMOM 12", "every 90 s x 8" and "E2MOM for 10 min" begin something anew. */
 export function readClock(text: string): Clock | undefined {
   const said = inDigits(text);
@@ -19,7 +17,7 @@ export function readClock(text: string): Clock | undefined {
   const [all = '', amount = '', unit = 'min'] =
     /(?:every|cada|(?<!\p{L})e)\s*(\d+(?::\d\d)?)\s*(\p{L}+|["'])?/iu.exec(others) ?? [];
   if (!isEmom && !amount) return undefined;
-  const every = amount ? (readTimes(`${amount} ${unit}`, FIRST)[0] ?? 60) : 60 * Number(minutes);
+  const every = amount ? (readTimes(`${amount} ${unit}`)[0] ?? 60) : 60 * Number(minutes);
   const left = others.replace(all, ' ');
   const [count] = listNumbers(left);
   if (!count) return { every };

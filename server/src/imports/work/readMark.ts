@@ -50,8 +50,6 @@ const BREATHS = /\d\s*(?:deep\s+)?(?:breaths|respiraciones)/i;
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
 export const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 const EASY = /easy|slow|off|float|jog|walk|recover|suave|lent|trot|camina|descans/i;
-/** Nobody is asked whether "60-90 s" are 60 or 90. */
-const AT_LEAST = { pick: (low: number) => low };
 /** "10 times, hold each one for 5 seconds" */
 const HELD =
   /(?<!\p{L})(?:hold|holding|pause|aguant\p{L}*|mant[eé]n\p{L}*|sost[eé]n\p{L}*|contracciones)(?!\p{L})[^.;·]{0,25}$/iu;
@@ -173,7 +171,7 @@ function takeWay(now: SetsSoFar, { index, mark, words, gap }: Place) {
   if (hasAim(now.open)) begin(now);
   const way =
     tag === 'time'
-      ? readTimes(words, AT_LEAST).map((DURATION): Target => ({ DURATION }))
+      ? readTimes(words).map((DURATION): Target => ({ DURATION }))
       : readDistances(words, now.reading, now.open.sets !== undefined);
   if (way.length > 0) now.open.way = way;
   if (way.length === 0 || /\d\/\d/.test(words)) note(now, words);

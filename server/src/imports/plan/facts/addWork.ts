@@ -2,7 +2,7 @@ import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS, type Mark } from '../../marks/tags.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
-import type { Place, PlanLine } from '../Fact.ts';
+import { listWork, type Place, type PlanLine } from '../Fact.ts';
 import { listAbove, type Now, PERHAPS, tell } from './Now.ts';
 import { belongsTo, groupOfLine, groupOfNumber, partReps, withinTurn } from './groups.ts';
 import { joinWalks } from './joinWalks.ts';
@@ -122,7 +122,7 @@ const AS_ABOVE =
 /** "Renegade rows, same dumbbells" and "squat, same weight as Monday" */
 function weighAsAbove({ facts }: Now, { text }: PlanLine, entries: readonly Entry[]) {
   if (!AS_ABOVE.test(text)) return;
-  const above = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : [])).toReversed();
+  const above = listWork(facts).toReversed();
   for (const entry of entries) {
     const same = above.filter(({ exerciseName }) => exerciseName === entry.exerciseName);
     const load = [...same, ...above].flatMap(({ sets }) => sets).find((set) => has(set, 'WEIGHT'));

@@ -53,11 +53,28 @@ function joinPortions(joined: PlanLine[], line: PlanLine): PlanLine[] {
   ];
 }
 
+/** "Sat - 5k, beat your week 2 time" below "Thu - 4 km" is one of the days, and no rule. */
+function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const [first] = line.marks;
+  const isDay =
+    line.role === 'rule' &&
+    !line.isApart &&
+    lines[index - 1]?.role === 'day' &&
+    first?.tag === 'day' &&
+    /^\W*$/.test(line.text.slice(0, first.start)) &&
+    /^\s*[:–-]/.test(line.text.slice(first.end)) &&
+    hasTag(line, 'distance', 'time', 'sets');
+  return isDay ? { ...line, role: 'day' } : line;
+}
+
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(
     countUp(
-      countPhases(openCalled(openByTimes(openBlocks(lines.reduce<PlanLine[]>(joinPortions, [])))), reading),
+      countPhases(
+        openCalled(openByTimes(openBlocks(lines.map(joinDays).reduce<PlanLine[]>(joinPortions, [])))),
+        reading,
+      ),
     ),
   ).map((line) => ({
     ...line,

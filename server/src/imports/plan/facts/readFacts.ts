@@ -5,7 +5,7 @@ import { SETS } from '../../marks/tags.ts';
 import { tellOften } from './tellOften.ts';
 import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
-import type { Fact, Head, PlanLine } from '../Fact.ts';
+import { type Fact, type Head, listWork, type PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 import { has, isOpen } from '../Entry.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
@@ -111,9 +111,9 @@ function partLead(facts: readonly Fact[]) {
   const lead = facts
     .slice(0, Math.max(0, first))
     .filter((fact) => fact.is === 'work' && !fact.head && !fact.when && !fact.weeks);
-  const lifted = lead
-    .flatMap((fact) => (fact.is === 'work' ? fact.entries : []))
-    .filter((entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')));
+  const lifted = listWork(lead).filter(
+    (entry) => entry.isCounted && entry.sets.some((set) => has(set, 'REPS')),
+  );
   const head: Head = { id: -1, weekdays: [], name: '', title: '' };
   // "Squat on Monday, dips on Thursday" below them tells their days.
   const isPlaced = facts.some(

@@ -12,7 +12,6 @@ import { readRests } from './readRests.ts';
 export const WARM_UP = /^\W*(?:warm|w\/?up|cali?ent|entrada\s+en\s+calor|activa)/iu;
 export const COOL_DOWN = /^\W*(?:cool|c\/?down|swim\s+down|enfri|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
 const MOST_ROUNDS = /amrap|as\s+many|tantas|tod[oa]s|m[aá]xim|possible|puedas/i;
-const FIRST = { pick: (low: number) => low };
 
 const EMOM = /(?<!\p{L})e\d?mom(?!\p{L})/iu;
 
@@ -22,7 +21,7 @@ function readAims(line: PlanLine): Target[] {
   const each = reps ? readReps(reps).each : [];
   if (each.length > 1) return each.map((count) => ({ REPS: count }));
   const [time] = hasTag(line, 'rest') ? listTexts(line, 'time') : [];
-  return readTimes(time ?? '', FIRST)
+  return readTimes(time ?? '')
     .slice(0, 1)
     .map((seconds) => ({ DURATION: seconds }));
 }

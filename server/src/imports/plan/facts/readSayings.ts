@@ -109,7 +109,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
   const [, limit] = /(?:until|up\s+to|hasta)\D*(\d.*)$/iu.exec(words) ?? [];
   if (limit && change.by && /^add/i.test(words.replace(UP, 'add '))) {
     const isTime = change.by.unit === 'S' || change.by.unit === 'MIN';
-    const [end = 0] = isTime ? readTimes(limit, { pick: (low) => low }) : listNumbers(limit);
+    const [end = 0] = isTime ? readTimes(limit) : listNumbers(limit);
     change.by = { ...change.by, limit: change.by.unit === 'MIN' ? end / 60 : end };
   }
   // "Take off 10 s rest each week"

@@ -146,7 +146,7 @@ function shareTime({ text, marks }: PlanLine, entries: readonly Entry[]) {
     marks.filter(({ tag }) => tag === 'time').length === 1 &&
     entries.length > 1 &&
     !hasTag({ marks }, 'reps', 'distance');
-  const [seconds] = readTimes(first?.text ?? '', { pick: (low) => low });
+  const [seconds] = readTimes(first?.text ?? '');
   if (!isOfAll || !seconds) return;
   for (const entry of entries)
     entry.sets = [{ ...entry.sets[0], target: { DURATION: seconds / entries.length } }];
