@@ -1140,6 +1140,15 @@ test.each([
     'Heel drops with straight knee 1x15\nHeel drops with bent knee 1x15',
     'Heel drops with straight knee: x15 (with straight knee) | Heel drops with bent knee: x15 (with bent knee)',
   ],
+  // All that the coach says of how stands whole, and small talk nowhere.
+  [
+    'Scapular squeezes, 10 reps holding 5 seconds\nExternal rotation with the yellow band 1x12\nNordic curl, lower slowly 1x5\nPush press 5-3-1, go up each set\n\nStay next to the worktop so you can hold on! See you when you’re back!',
+    'Scapular squeezes: x10 (holding 5 seconds) | band External rotation: x12 (with the yellow band) | Nordic curl: x5 (lower slowly) | Push press: x5, x3, x1 (go up each set) / Stay next to the worktop so you can hold on!',
+  ],
+  [
+    'Monday (before training, 40 min)\nSquat 1x5\nDips 1x8\nMorning and evening.',
+    'Squat: x5 | Dips: x8 / before training\nMorning and evening.',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,
