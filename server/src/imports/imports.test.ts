@@ -460,7 +460,7 @@ test.each([
   ],
   [
     'Mon 28k long run. First 20k easy, last 8k at marathon pace',
-    'run: 20 m, 8 m (20 km: easy, long. 8 km: at marathon pace)',
+    'run: 20 m, 8 m (20 km: long, easy. 8 km: at marathon pace)',
   ],
   ['Squats, work up to a heavy set of 5', 'Squats: x5 (heavy set)'],
   ['20 swings (2 sets of 10) @ 24 kg', 'swings: 24 x10, 24 x10'],
@@ -961,7 +961,7 @@ test.each([
     'Week 1: 5 min walk, then 90 sec run, 1 min walk, 3 min run, 2 min walk, do it twice, 5 min walk\nWeek 2: 25 min run',
     'walk: 300 s | run: 90 s, 60 s, 180 s, 120 s, 90 s, 60 s, 180 s, 120 s (60 s: walk. 2 min: walk) | walking: 300 s',
   ],
-  ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, or 7k easy)'],
+  ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
   ['Mon: 8k - 2k easy, 4k at 5:10, 2k easy', 'run: 2 m, 4 m, 2 m (2 km: easy. 4 km: 5:10)'],
   ['Mon: 3k easy + 4 strides', 'run: 3 m (easy. 4 strides)'],
   ['Mon: Bike 8 min, 20 sec hard / 40 sec easy', 'Bike: 480 s (20 sec hard / 40 sec easy)'],
@@ -1001,7 +1001,7 @@ test.each([
   ],
   [
     'Pool session\n\nPre set: 2x25 build, 10s rest\nMain: 1x100 front crawl on 2:00\n(odds steady, evens fast)',
-    'Swimming: 25 m rest 10, 25 m rest 10, 100 m (2×25 m: build. 100 m: on 2:00, front crawl) / (odds steady, evens fast)',
+    'Swimming: 25 m rest 10, 25 m rest 10, 100 m (2×25 m: build. 100 m: front crawl, on 2:00) / (odds steady, evens fast)',
   ],
   ['Mon: run 90 min, last 15 min a bit quicker', 'run: 5400 s (last 15 min a bit quicker)'],
   [

@@ -6,10 +6,10 @@ const IS_HEAD: ReadonlySet<Role> = new Set(['day', 'week', 'part']);
 
 /** What joins the words of a line and tells nothing itself. */
 const JOINING = new Set(
-  `a about after again all also altogether always an and are around at before between build building by do does durante each end every exercise exercises finish
+  `a about after again all also altogether always an and are around at before between build building by come comes do does durante each end every exercise exercises finish
   finishing first for from get go heavy hold holding in is it just alternate alternating ladder like lots more next of off on only or over per please recovery rep reps rest
   resting round rounds repeat s session set sets so start take taking tempo than the them then those through time times to total
-  up walk we waves weight which with work you x kg kgs lb lbs
+  up walk warm we waves weight which with work you x kg kgs lb lbs
   acabar ahora ahí al cada con cuatro de del desc dos ejercicio ejercicios el en entre la las los luego o otra para peso por repes
   repeticiones series siempre subiendo también terminar tres un una vez veces y`.split(/\s+/),
 );
@@ -63,22 +63,5 @@ export function noteRemarks(line: MarkedLine): MarkedLine {
       ({ end }) => !next || isNamed || /[,;.:)(·&+]/.test(text.slice(end, next.start)),
     );
   });
-  const lead = role === 'work' ? findLead(line) : [];
-  return {
-    ...line,
-    marks: [...lead, ...marks, ...remarks].toSorted((one, other) => one.start - other.start),
-  };
-}
-
-const LEAST_WORDS = 3;
-const LEADS_ON = /(?:,\s*)?(?:(?:and|then|y|luego)\s+)?(?:do|haz|haces)?\W*$/iu;
-
-/** "Fix the band in the door at chest height and do 3 sets" */
-function findLead({ text, marks: [first] }: MarkedLine): Mark[] {
-  const said = text.slice(0, first?.start ?? 0).replace(LEADS_ON, '');
-  const words = said.match(/\p{L}+/gu) ?? [];
-  const start = said.length - said.trimStart().length;
-  return words.filter(tellsMore).length >= LEAST_WORDS
-    ? [{ tag: 'note', text: said.trim(), start, end: said.length }]
-    : [];
+  return { ...line, marks: [...marks, ...remarks].toSorted((one, other) => one.start - other.start) };
 }

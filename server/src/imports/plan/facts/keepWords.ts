@@ -32,7 +32,7 @@ const isLeft = ({ tag, text }: Mark): boolean =>
 /** "Thursday, easy, in the park" opens a day, and what else it says stands there, unless it went to an exercise. */
 export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const isRule = line.role === 'rule';
-  if (!(isRule || IS_HEAD.has(line.role)) || told.some(({ is }) => is === 'note')) return;
+  if (!(isRule || IS_HEAD.has(line.role)) || told.some(({ is }) => is === 'note' || is === 'work')) return;
   const heard = tellHeard(now, told);
   const days = told.filter(({ is }) => is === 'day');
   for (const { line: said, ...place } of days.length > 0 ? days : [{ ...placeOf(now), line }]) {
