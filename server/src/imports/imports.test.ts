@@ -1069,7 +1069,7 @@ test.each([
     'bike: 600 s | Leg press: x10 rest 90 | Seated row: x12 rest 90',
   ],
   ['Clean + jerk (1+1)\n1 @ 65%\n1 @ 75%', 'Clean and jerk: 65% x1, 75% x1 (1+1)'],
-  ['Squat 1x5\n\n10 min bike to warm up each time.', 'bike: 600 s warmup | Squat: x5'],
+  ['Squat 1x5\n\n10 min bike to warm up each time.', 'bike: 600 s | Squat: x5'],
   [
     'Every session: 5 min warm-up (halos, hip circles)\n\nDay 1: squat 1x5',
     'halos:  | hip circles:  | squat: x5',
