@@ -15,9 +15,11 @@ const DAYS_OF_HEADING = new RegExp(
   'iu',
 );
 const CLOCK = /\d\s*(?:[ap]\.?m|h)(?!\p{L})|\d[:.]\d\d(?!\d)/iu;
-/** "Great to meet you on Tuesday" and "starts on Monday" */
+/** "Great to meet you on Tuesday" */
+const GREETS = /^\W*(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})/iu;
+/** "See you on Monday" and "it starts on Monday" */
 const OTHERWISE =
-  /^\W*(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})|(?<!\p{L})(?:see|saw|met|talk|spoke|until|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?!\p{L})/iu;
+  /(?<!\p{L})(?:see|saw|met|talk|spoke|until|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?:\s+\p{L}+){0,2}\W*$/iu;
 
 const EACH_DAY =
   /(?<!\p{L})(?:(?:every|each|(?:once|twice|\p{L}+\s+times)\s+an?)\s+(?:single\s+|other\s+)?(?:day|morning|evening|night)|daily|a\s+diario|(?:todos\s+los|cada|(?:una\s+vez|\p{L}+\s+veces)\s+al)\s+d[ií]as?|(?:cada|todas\s+las)\s+(?:mañanas?|noches?))(?!\p{L})/iu;
@@ -32,15 +34,19 @@ const OPENING = 2;
 /** "Masters swim Wed 6.30am" and "I do it every morning" tell when, where no line is there to do so. */
 export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
   if (now.facts.some(({ is, head }) => is === 'often' || head?.timesAWeek || head?.weekdays.length)) return;
-  const above = lines.slice(
-    0,
-    lines.findIndex(({ role }) => role === 'work' || role === 'day'),
-  );
+  const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
+  // "Track tomorrow (Tues) 7 pm, 15 min easy" has its day in front of what is done.
+  const above = lines
+    .slice(0, first + 1)
+    .map((line, index) =>
+      index === first ? { ...line, text: line.text.slice(0, line.marks[0]?.start) } : line,
+    );
   for (const [index, line] of above.entries()) {
     const { role, text } = line;
     const [each] = (!OF_LIFE.test(text) && (EACH_DAY.exec(text) ?? TIMES_A_WEEK.exec(text))) || [];
     const names = role === 'title' || CLOCK.test(text) ? DAYS_OF_HEADING : DAYS;
-    const [days = ''] = (index < OPENING && !OTHERWISE.test(text) && names.exec(text)) || [];
+    const named = index < OPENING && !GREETS.test(text) ? names.exec(text) : undefined;
+    const days = named && !OTHERWISE.test(text.slice(0, named.index)) ? named[0] : '';
     const often = each ? readOften(each, now.context.reading) : { weekdays: readWeekdays(days) };
     if (!often.timesAWeek && !often.weekdays?.length) continue;
     tell(now, line, {}, { is: 'often', often });
