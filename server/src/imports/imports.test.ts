@@ -951,15 +951,19 @@ test.each([
   ],
   [
     'Mon: 2 x 400 m\nSun: 8 km easy\n\nEasy = 6:15/km, intervals = 5:00/km with 90 sec jog between. Warm up and cool down 10 min on Mondays.',
-    'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 600 s (2×400 m: 90 sec jog, 5:00/km. 10 min: cool down)',
+    'run: 600 s warmup, 400 m rest 90, 400 m rest 90, 600 s (intervals = 5:00/km with 90 sec jog between)',
   ],
   [
     'Semana 1\nLunes: 3 km suaves\nSemana 2\nLunes: 4x400 m rec 90 s\n\nSuave a 6:00. Los lunes 2 km de calentamiento y 1 km de vuelta a la calma.',
-    'run: 3 m (suaves) / Suave a 6:00.',
+    'run: 3 m (Suave a 6:00. suaves)',
   ],
   [
     'Week 1: 5 min walk, then 90 sec run, 1 min walk, 3 min run, 2 min walk, do it twice, 5 min walk\nWeek 2: 25 min run',
     'walk: 300 s | run: 90 s, 60 s, 180 s, 120 s, 90 s, 60 s, 180 s, 120 s (60 s: walk. 2 min: walk) | walking: 300 s',
+  ],
+  [
+    'Bike 1 km\nRest 30 s\nRow 500 m\nRest 90 s\nx2',
+    'Bike: 1 m rest 30, 1 m rest 30 | rowing machine: 500 m rest 90, 500 m rest 90',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
   ['Mon: 8k - 2k easy, 4k at 5:10, 2k easy', 'run: 2 m, 4 m, 2 m (2 km: easy. 4 km: 5:10)'],

@@ -52,7 +52,7 @@ export const PERHAPS =
 const BEFORE =
   /(?<!\p{L})(?:before(?:hand)?|first|begin|start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;
 const AFTER =
-  /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s)(?!\p{L})/iu;
+  /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 const ALWAYS =
   /(?<!\p{L})(?:always|siempre|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
 

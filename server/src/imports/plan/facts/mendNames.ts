@@ -8,7 +8,38 @@ import { tellWhen } from './Now.ts';
 
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
-  lines.map((line) => partNames(sayHow(line, isExercise), isExercise));
+  lines.map((line) => partNames(joinObjects(nameMachine(sayHow(line, isExercise), isExercise)), isExercise));
+
+const ITS = /^\s+(?:the|your|tus?|el|la|los|las)\s+$/iu;
+
+/** "Stretch your calves" is one thing to do. */
+const joinObjects = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    const isObject =
+      mark.tag === 'exercise' &&
+      before?.tag === 'exercise' &&
+      ITS.test(line.text.slice(before.end, mark.start));
+    return isObject
+      ? [...joined.slice(0, -1), { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }]
+      : [...joined, mark];
+  }, []),
+});
+
+/** "Ski 500 m" below "row 500 m" is done on another machine. */
+function nameMachine(line: PlanLine, isExercise: IsExercise): PlanLine {
+  const [first] = line.marks;
+  const [ahead = '', name = ''] =
+    (line.role === 'more' &&
+      first?.tag === 'distance' &&
+      /^\P{L}*(\p{L}+)\s+$/u.exec(line.text.slice(0, first.start))) ||
+    [];
+  if (!name || !isExercise(`${name} machine`)) return line;
+  const start = ahead.indexOf(name);
+  const mark: Mark = { tag: 'exercise', text: name, start, end: start + name.length };
+  return { ...line, marks: [mark, ...line.marks] };
+}
 
 const SEVERAL = /\s+(?:and|y|&|\+|ss)\s+/iu;
 const isLift = (name: string, isExercise: IsExercise) =>

@@ -22,6 +22,7 @@ import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellInPassing } from './tellInPassing.ts';
+import { tellPaces } from './tellPaces.ts';
 import { isOfRests } from './readRests.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { isCalled } from '../../names/isCalled.ts';
@@ -61,7 +62,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     else if (arePairsOfAll(line)) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     const { length } = now.facts;
-    READERS[line.role](now, tellDaysLeft(now, line));
+    if (!tellPaces(now, line)) READERS[line.role](now, tellDaysLeft(now, line));
     keepWords(now, line, now.facts.slice(length));
     now.above = line;
   }

@@ -19,7 +19,7 @@ const withoutPlaces = (line: PlanLine): PlanLine => ({
 const JOINED = /,|(?<!\p{L})(?:and|y)(?!\p{L})/giu;
 
 /** "Walk 5 minutes before, and stretch after it" tells one of each, and "walk 5 minutes before and after" doesn't. */
-function partFrame(line: PlanLine): readonly PlanLine[] {
+function partFrame(line: PlanLine, lead: string): readonly PlanLine[] {
   const parts = [...line.text.matchAll(JOINED)].map(({ index }) => [
     cutLine(line, 0, index),
     cutLine(line, index),
@@ -31,7 +31,7 @@ function partFrame(line: PlanLine): readonly PlanLine[] {
         last &&
         hasTag(first, 'exercise', ...SETS) &&
         hasTag(last, 'exercise', ...SETS) &&
-        tellWhen(first) === 'before' &&
+        tellWhen({ text: lead + first.text }) === 'before' &&
         tellWhen(last) === 'after',
     ) ?? [line]
   );
@@ -39,7 +39,10 @@ function partFrame(line: PlanLine): readonly PlanLine[] {
 
 /** Tells what each session begins or ends with. */
 export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
-  for (const part of partFrame(withoutPlaces(said))) {
+  // Of "warm up with a 5 min walk" the first words may have been read before.
+  const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
+  const parts = partFrame(withoutPlaces(said), lead);
+  for (const [index, part] of parts.entries()) {
     const told = readEntries(part, now.context, false);
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(
@@ -51,7 +54,8 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     // "Warm up 10 min before the intervals"
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
-    const when = (part === said ? undefined : tellWhen(part)) ?? tellWhen(line) ?? 'after';
+    const isFirst = index === 0 && parts.length > 1;
+    const when = isFirst ? 'before' : (tellWhen(part) ?? tellWhen(line) ?? 'after');
     tell(now, line, { weeks, head }, { is: 'work', entries, when });
   }
 }

@@ -14,8 +14,9 @@ import {
   tellMore as addMore,
 } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
-import { type Now, placeOf, tell } from './Now.ts';
+import { listAbove, type Now, placeOf, tell } from './Now.ts';
 import { isOneWay } from '../weeks/changeSets.ts';
+import { openGroup } from './groups.ts';
 import { readEntries } from './readEntries.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellWork } from './tellWork.ts';
@@ -25,6 +26,24 @@ const STARTS = /^\W*(?:start|begin|empieza|empezando)\p{L}*\s.*(?:up|add|more|su
 /** "Then take 10% off and do 3x3" */
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
+const TIMES = /^\W*(?:x\s*(\d+)|(\d+)\s*x)\W*$/i;
+const IS_REST = /^\W*(?:rest|descans\p{L}*)(?!\p{L})/iu;
+
+/** "Row 500 m", "rest 1 min", "ski 500 m", "rest 2 min" and below them "x2": all of it is done twice. */
+function repeatAll(now: Now, { text }: PlanLine): boolean {
+  const [, behind, ahead] = TIMES.exec(text) ?? [];
+  const entries = listAbove(now);
+  const isRound =
+    now.above !== undefined &&
+    IS_REST.test(now.above.text) &&
+    entries.length > 1 &&
+    entries.every(({ isCounted, group }) => !isCounted && !group);
+  if (!isRound || !(behind ?? ahead)) return false;
+  const group = openGroup('CIRCUIT', '', Number(behind ?? ahead));
+  for (const entry of entries) entry.group = group;
+  return true;
+}
+
 /** Says more of the exercises above: "3 sets of 12", "elbows in" */
 export function tellMore(now: Now, line: PlanLine) {
   const above = now.last.at(-1);
@@ -32,6 +51,7 @@ export function tellMore(now: Now, line: PlanLine) {
     tellWork(now, line);
     return;
   }
+  if (repeatAll(now, line)) return;
   above.writtenAs = `${above.writtenAs}, ${line.text.trim().replace(/^[-•*–]\s+/, '')}`;
   // "2 rounds of swings, push-ups and a run" and below it "use a 16 kg bell"
   if (hasTag(line, 'load') && !hasTag(line, ...SETS) && now.last.length > 1) {
@@ -54,9 +74,12 @@ export function tellMore(now: Now, line: PlanLine) {
   const [rest] = listTexts(line, 'rest').flatMap(readRest);
   if (rest && !hasTag(line, ...SETS, 'load')) {
     const last = above.sets.at(-1);
+    const [next] = now.next;
+    // "Bike 1 km", "rest 30 s", "row 500 m"
+    const isBetween = IS_REST.test(line.text) && next !== undefined && hasTag(next, 'exercise');
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
     // "Intervals with 90 s jog between" below the long run
-    else if (isOneWay(above) && above.sets.some(isMeasured)) {
+    else if (isOneWay(above) && above.sets.some(isMeasured) && !isBetween) {
       tellRests(now, line, {}, line);
       if (hasTag(line, 'note')) tell(now, line, {}, { is: 'note' });
     }

@@ -1,3 +1,5 @@
+import { isDeepStrictEqual } from 'node:util';
+import { isActivity } from '../../names/isActivity.ts';
 import { holdsName, isCalled, isMainLift } from '../../names/isCalled.ts';
 import { isOfKind } from '../../names/isOfKind.ts';
 import { COMPOUNDS, IS_BODYWEIGHT, PART_OF_BODY } from '../../names/lifts.ts';
@@ -137,6 +139,8 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   if (isSame) return ({ exerciseName }) => isSame(exerciseName, name);
   const isWritten = (entry: Entry) => isNamed(entry, name);
   if (entries.some(isWritten)) return isWritten;
+  const isRun = (entry: Entry) => isActivity(entry.exerciseName) && isRunSo(entry, name);
+  if (entries.some(isRun)) return isRun;
   return ({ exerciseName }) => isOfKind(exerciseName, name) ?? false;
 }
 
@@ -152,6 +156,14 @@ const SAME: readonly ((name: string, called: string) => boolean)[] = [
 /** "The chair" is how "getting up from the chair" was written. */
 const isNamed = ({ called }: Entry, name: string): boolean =>
   ` ${called.toLowerCase()} `.includes(` ${name.toLowerCase()} `);
+
+const REPEATS = /^(?:intervals?|repeats?)$/i;
+
+/** "Intervals" are runs that repeat something, and "easy" are those that are said to be so. */
+const isRunSo = ({ sets }: Entry, name: string): boolean =>
+  REPEATS.test(name)
+    ? sets.some((set, index) => index > 0 && isDeepStrictEqual(set.target, sets[index - 1]?.target))
+    : sets.some(({ said }) => ` ${said?.toLowerCase()}`.includes(` ${name.toLowerCase()}`));
 
 /** "1 km" and "1000 m" are as far. */
 const metresOf = (target: Target): number =>

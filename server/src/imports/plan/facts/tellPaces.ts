@@ -1,0 +1,39 @@
+import { cutLine, hasTag, onlyTags } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
+import type { PlanLine } from '../Fact.ts';
+import { listAbove, type Now, tell } from './Now.ts';
+import { tellRests } from './tellRests.ts';
+
+/** "Easy = 6:15/km" and "series a 4:30" */
+const PACE =
+  /(?:^|[,;.(])\W*(easy|steady|tempo|threshold|long|recovery|fast|hard|intervals?|repeats?|series|suaves?|rodajes?|umbral|r[aá]pid[oa]s?|fuertes?)(?:\s+(?:runs?|days?|pace))?\s*(?:=|(?<!\p{L})(?:at|a|@)(?!\p{L}))\s*(?=\d{1,2}:\d\d(?!\d))/giu;
+
+/** "Easy = 6:15/km, intervals = 5:00/km with 90 s jog between" tells how runs are done that stand elsewhere. */
+export function tellPaces(now: Now, line: PlanLine): boolean {
+  const kinds = [...line.text.matchAll(PACE)].map(({ 0: all, 1: name = '', index }) => ({
+    name,
+    start: index + all.indexOf(name),
+  }));
+  const isOfDay = now.above?.role === 'day' && listAbove(now).length === 0;
+  const isElsewhere =
+    line.role !== 'talk' &&
+    !isOfDay &&
+    !/\p{L}/u.test(line.text.slice(0, kinds[0]?.start)) &&
+    !hasTag(line, 'sets', 'reps', 'distance', 'day', 'week');
+  if (kinds.length === 0 || !isElsewhere) return false;
+  for (const [index, { name, start }] of kinds.entries()) {
+    const part = cutLine(line, start, kinds[index + 1]?.start);
+    // To a runner these aren't the sets of all exercises.
+    const called = /^series$/i.test(name) ? 'intervals' : name;
+    const kind: Mark = { tag: 'of', text: called, start: 0, end: name.length };
+    const said: PlanLine = {
+      ...part,
+      role: 'rule',
+      text: part.text.replace(/[\s,;.(]+$/, ''),
+      marks: [kind, ...onlyTags(part, 'rest').marks],
+    };
+    tell(now, said, {}, { is: 'note' });
+    tellRests(now, said, {}, said);
+  }
+  return true;
+}
