@@ -420,13 +420,13 @@ test.each([
   [
     'Run on Tue and Sat, always 5 min walk before and after.\nWeek 1: run 1 min, walk 2 min x 8\nWeek 2: run 25 min, then parkrun on the Saturday!',
     [
-      '2 walk 1x300 s Warm-up, run 8x60 s, Cool-down walk 1x300 s Cool-down | 6 walk 1x300 s Warm-up, run 8x60 s, Cool-down walk 1x300 s Cool-down',
-      '2 walk 1x300 s Warm-up, run 1x1500 s, Cool-down walk 1x300 s Cool-down | 6 walk 1x300 s Warm-up, run 1x5 m, Cool-down walk 1x300 s Cool-down',
+      '2 walk 1x300 s Warm-up, run 8x60 s 8 rounds, walking 8x120 s 8 rounds, easy walk 1x300 s Cool-down | 6 walk 1x300 s Warm-up, run 8x60 s 8 rounds, walking 8x120 s 8 rounds, easy walk 1x300 s Cool-down',
+      '2 walk 1x300 s Warm-up, run 1x1500 s, walking 1x300 s Cool-down | 6 walk 1x300 s Warm-up, run 1x5 m, walking 1x300 s Cool-down',
     ],
   ],
   [
     'Son 2 días por semana (martes y sábado).\n\nSemana 1: 3 min corriendo + 2 min andando x 4, y el último día 15 min seguidos',
-    ['2 Running 4x180 s 4 rounds, Walking 4x120 s 4 rounds | 6 run 1x900 s'],
+    ['2 Running 4x180 s 4 vueltas, Walking 4x120 s 4 vueltas | 6 run 1x900 s'],
   ],
   [
     'Week | Tue | Sun\n1 (13 Oct) | 6k easy | 14k long\n2 (20 Oct) | 7k easy | RACE 10k',

@@ -90,6 +90,10 @@ export function raceOf(said: string): number | undefined {
 export const isPartOfSession = (name: string, isMeasured: boolean): boolean =>
   ALWAYS_OF_SESSION.test(name.trim()) || (isMeasured && OF_SESSION.test(name.trim()));
 
+/** "+ drills" and "+ mobility" */
+export const isBesideRun = (name: string): boolean =>
+  isPartOfSession(name, false) || ANY_STRETCH.test(name.trim());
+
 /** The name under which the catalogue may know an exercise, and what the words say beside it. */
 export function nameExercise(
   written: string,

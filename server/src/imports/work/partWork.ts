@@ -1,5 +1,5 @@
 import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
-import { isPartOfSession } from '../names/nameExercise.ts';
+import { isBesideRun, isPartOfSession } from '../names/nameExercise.ts';
 import { isWithinDay } from '../values/readOften.ts';
 
 /** An exercise and what is said of it, in the order of the line. */
@@ -83,9 +83,23 @@ const isListed = (text: string, before: Mark | undefined, after: Mark | undefine
     text.slice(before?.end ?? 0, after?.start ?? 0).replaceAll(/\([^)]*\)/g, ' '),
   );
 
+/** Of "15 min easy + mobility" the minutes are run, and what comes with them has no time of its own. */
+const noteDrill = (text: string, marks: readonly Mark[]): readonly Mark[] => {
+  const at = marks.findIndex(({ tag }) => tag === 'exercise');
+  const [name, before] = [marks[at], marks[at - 1]];
+  const isBeside =
+    name &&
+    before &&
+    marks.slice(0, at).some(({ tag }) => tag === 'time' || tag === 'distance') &&
+    !marks.slice(at + 1).some(isAim) &&
+    /^\s*\+\s*$/.test(text.slice(before.end, name.start)) &&
+    isBesideRun(name.text);
+  return isBeside ? marks.with(at, { ...name, tag: 'note' }) : marks;
+};
+
 /** Gives each exercise of a line what is said of it. */
 export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = true): Piece[] => {
-  const marks = noteOther(line.text, line.marks).map(noteDaily);
+  const marks = noteDrill(line.text, noteOther(line.text, line.marks)).map(noteDaily);
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []).reduce(joinDrills, []));
   const shared = areShared ? shareAims(line.text, joined, leads) : joined;

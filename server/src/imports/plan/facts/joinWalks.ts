@@ -1,4 +1,4 @@
-import type { Entry, Group } from '../Entry.ts';
+import { type Entry, type Group, isMeasured } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
 
 const GAIT = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
@@ -83,5 +83,33 @@ export function joinGaits(facts: readonly Fact[]): Fact[] {
       : lines;
   });
 }
+
+/** "6x1 km", "5 min walk" and "4x200 m" below each other are one run, with the walk in its place. */
+export const joinPauses = (facts: readonly Fact[]): Fact[] =>
+  facts.map((fact, index) => {
+    const [above, below] = [facts[index - 1], facts[index + 1]];
+    const [walk, ...others] = fact.is === 'work' && !fact.when ? fact.entries : [];
+    const isBetween =
+      walk &&
+      others.length === 0 &&
+      isWalk(walk) &&
+      !walk.group &&
+      walk.sets.some(isMeasured) &&
+      [above, below].every(
+        (one) =>
+          one?.is === 'work' &&
+          !one.when &&
+          one.head === fact.head &&
+          one.weeks === fact.weeks &&
+          one.entries.every(({ exerciseName, sets }) => !exerciseName && sets.some(isMeasured)),
+      );
+    if (!isBetween) return fact;
+    const sets = walk.sets.map((set) => ({
+      ...set,
+      said: [walk.called, set.said].filter(Boolean).join(', '),
+    }));
+    const notes = walk.notes.filter((note) => !walk.called.includes(note));
+    return { ...fact, entries: [{ ...walk, exerciseName: '', sets, notes }] };
+  });
 
 const COOL_DOWN: Group = { type: 'COOLDOWN', name: 'Cool-down', rounds: 1, turns: 0, aims: [] };

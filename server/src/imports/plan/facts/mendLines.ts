@@ -1,5 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Role, Tag } from '../../marks/tags.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
@@ -94,6 +95,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
         ),
       )
       .reduce<Mark[]>(joinEach, [])
+      .reduce<Mark[]>((marks, mark) => joinRuns(line, marks, mark), [])
       .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
   }));
 
@@ -147,6 +149,27 @@ function joinEach(marks: Mark[], mark: Mark): Mark[] {
     /^(?:session|workout|sesi[oó]n|entreno)$/i.test(mark.text);
   return isEach
     ? [...marks.slice(0, -1), { ...before, text: `${before.text} ${mark.text}`, end: mark.end }]
+    : [...marks, mark];
+}
+
+const IS_NUMBER = /^\d{1,2}$/;
+
+/** In a week "2 runs" are how often one runs, and "run 2: 15 min" is the second day. */
+function joinRuns({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  if (role !== 'week' || !before || text.slice(before.end, mark.start).trim()) return [...marks, mark];
+  if (before.tag === 'often' && mark.tag === 'exercise' && IS_NUMBER.test(before.text))
+    return [...marks.slice(0, -1), { ...before, text: `${before.text} times` }, mark];
+  const isDay =
+    before.tag === 'exercise' &&
+    isActivity(before.text) &&
+    IS_NUMBER.test(mark.text) &&
+    /^\s*:/.test(text.slice(mark.end));
+  return isDay
+    ? [
+        ...marks.slice(0, -1),
+        { ...before, tag: 'day', text: text.slice(before.start, mark.end), end: mark.end },
+      ]
     : [...marks, mark];
 }
 

@@ -1,4 +1,4 @@
-import { joinGaits } from './joinWalks.ts';
+import { joinGaits, joinPauses } from './joinWalks.ts';
 import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
 import { SETS } from '../../marks/tags.ts';
@@ -7,7 +7,9 @@ import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
 import { type Fact, type Head, listWork, type PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
-import { has, isOpen } from '../Entry.ts';
+import { has, isMeasured, isOpen } from '../Entry.ts';
+import { isActivity } from '../../names/isActivity.ts';
+import { toEnglishExercise } from '../../names/spanishExercises.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { keepWords } from './keepWords.ts';
@@ -68,7 +70,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   }
   placeOthers(now.facts);
   tellInPassing(now, mended);
-  now.facts = joinGaits(fillCalled(now.facts));
+  partRunDays(now.facts);
+  now.facts = joinPauses(joinGaits(fillCalled(now.facts)));
   startWithFirst(now.facts);
   giveDays(now.facts);
   partLead(now.facts);
@@ -85,6 +88,32 @@ function placeOthers(facts: readonly Fact[]) {
   for (const { head } of facts)
     if (head && told.length > 0 && OTHER_DAYS.test(head.name))
       Object.assign(head, { name: '', weekdays: left });
+}
+
+const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[ií]a)\W*$/iu;
+
+/** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each. */
+function partRunDays(facts: readonly Fact[]) {
+  const weekdays = ALL_DAYS.filter((weekday) =>
+    facts.some((fact) => fact.is === 'often' && !fact.weeks && fact.often.weekdays?.includes(weekday)),
+  );
+  for (const { head } of facts)
+    if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: weekdays.slice(-1) });
+  const isRun = (fact: Fact) =>
+    fact.is === 'work' &&
+    !fact.when &&
+    fact.entries.every(
+      ({ exerciseName, sets }) =>
+        sets.some(isMeasured) &&
+        (!exerciseName || isActivity(toEnglishExercise(exerciseName) ?? exerciseName)),
+    );
+  for (const { weeks } of facts.filter((fact) => fact.weeks && isRun(fact))) {
+    const runs = facts.filter((fact) => fact.weeks === weeks && isRun(fact));
+    const taken = runs.flatMap(({ head }) => head?.weekdays ?? []);
+    const left = weekdays.filter((weekday) => !taken.includes(weekday));
+    const head: Head = { id: 0, weekdays: left, name: '', title: '' };
+    if (left.length > 0 && left.length < weekdays.length) for (const fact of runs) fact.head ??= head;
+  }
 }
 
 /** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */

@@ -1,7 +1,7 @@
 import { ALL_DAYS, weekdaysIn } from '../../values/readWeekdays.ts';
 import type { Fact } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
-import { isAround } from './addEntry.ts';
+import { isAround, isRun } from './addEntry.ts';
 import type { Session, Week } from './Week.ts';
 
 /** On which days so many sessions lie apart. */
@@ -73,6 +73,8 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
   });
   const calendar = calendarOf(1);
   if (calendar.isOneEach) for (const week of weeks) week.sessions = week.sessions.flatMap(partSession);
+  for (const week of weeks)
+    week.sessions = week.sessions.flatMap((session) => partRuns(session, calendarOf(week.number).timesAWeek));
   const open = first?.sessions.filter(isFree).length ?? 0;
   const count = countSessions(open, calendar);
   // A, B and A need a second week with B, A and B.
@@ -120,6 +122,24 @@ function partSession(session: Session): Session[] {
     entries: session.entries
       .filter((entry) => entry === own || !main.includes(entry))
       .map((entry) => structuredClone(entry)),
+  }));
+}
+
+/** "3 runs: 3 km, 4 km, 5 km" are done on three days. */
+function partRuns(session: Session, timesAWeek: number): Session[] {
+  const run = session.entries.find((entry) => isRun(entry) && entry.sets.length === timesAWeek);
+  const isEach =
+    isFree(session) &&
+    run !== undefined &&
+    new Set(run.sets.map(({ target }) => JSON.stringify(target))).size > 1 &&
+    run.sets.every(({ target, type, said }) => !type && !said && Object.keys(target).length === 1);
+  if (!isEach) return [session];
+  return run.sets.map((set, index) => ({
+    ...session,
+    head: { ...session.head, id: session.head.id + index / timesAWeek },
+    entries: session.entries.map((entry) =>
+      structuredClone(entry === run ? { ...run, sets: [set], isCounted: false } : entry),
+    ),
   }));
 }
 
