@@ -1468,7 +1468,7 @@ test.each([
   ],
   [
     'Squat 2x5 100 kg\nWeeks 1-2: add 5 kg each week. Week 3 deload (drop a set). Week 4 carry on.',
-    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 100 x5', 'Squat 110 x5, 110 x5'],
+    ['Squat 100 x5, 100 x5', 'Squat 105 x5, 105 x5', 'Squat 105 x5', 'Squat 110 x5, 110 x5'],
   ],
   ['Mon: squat\n- Week 1: 1x5\n- Week 2: 1x3\nFri: rows 1x10', ['squat x5', 'squat x3']],
   [

@@ -1,3 +1,5 @@
+import { inDigits, listNumbers } from '../values/numbers.ts';
+
 const ORDINALS: readonly RegExp[] = [
   /^(?:this|first|1st|esta|primera)$/i,
   /^(?:next|second|2nd|segunda|pr[oó]xima)$/i,
@@ -45,9 +47,50 @@ function nameCounted(sentence: string): string {
     : sentence;
 }
 
+const WEEK = String.raw`(?:we?e?k|semana)\s*(\d{1,2})`;
+const BUILT = new RegExp(
+  String.raw`^(?:\p{L}+\s+){0,3}?((?:\p{L}+\s+)?)(\d+(?:[.,]\d+)?)(\s*%|\s*\p{L}+)??\s+${LEAD}${WEEK},?\s+(?:(?:and|then|y|luego)\s+)*(?:build|go|work|ramp|rise|sub\p{L}+)\s+(?:up\s+)?(?:to|a|hasta)\s+(?:\p{L}+\s+)?(\d+(?:[.,]\d+)?)(?:\s*%|\s*\p{L}+)??\s+(?:by|in|en|para)\s+(?:la\s+)?${WEEK}\W*$`,
+  'iu',
+);
+/** Nobody lifts 61 kg or does half a repetition. */
+const STEPS: readonly (readonly [RegExp, number])[] = [
+  [/rpe|rir/i, 0.5],
+  [/kg|kilo/i, 2.5],
+  [/lb|pound/i, 5],
+];
+
+/** "RPE 7 in week 1 and build to 9 by week 3" is 8 in the second. */
+function partBuilt(sentence: string): string[] {
+  const [, name = '', low, unit = '', first, high, last] = BUILT.exec(sentence) ?? [];
+  const [from = 0, to = 0] = [low, high].map((amount) => Number(amount?.replace(',', '.')));
+  const count = Number(last) - Number(first);
+  if (!(count > 0)) return [];
+  const step = STEPS.find(([said]) => said.test(name + unit))?.[1] ?? 1;
+  return Array.from({ length: count + 1 }, (_none, index) => {
+    const amount = index === count ? to : from + Math.round(((to - from) * index) / count / step) * step;
+    return `Week ${Number(first) + index}: ${name}${amount}${unit}`;
+  });
+}
+
+const ONLY_LENGTH = /^\W*(?:for\s+|durante\s+)?(\d{1,2}|\p{L}+)\s+(?:weeks|semanas)\W*$/iu;
+const IN_ORDER =
+  /^\W*(reps|sets|repeticiones|series)(?:\s+(?:go|are|van|son))?:?\s+(\d+(?:(?:\s*,|\s+(?:then|and|y|luego))+\s*\d+)+)\W*$/iu;
+
+/** "3 weeks. Reps go 8, 6 then 5." */
+function partInOrder(sentence: string, before: string): string[] {
+  const [, length = ''] = ONLY_LENGTH.exec(before) ?? [];
+  const [, unit = '', amounts = ''] = IN_ORDER.exec(sentence) ?? [];
+  const numbers = amounts.match(/\d+/g) ?? [];
+  return listNumbers(inDigits(length))[0] === numbers.length
+    ? numbers.map((amount, index) => `Week ${index + 1}: ${amount} ${unit.toLowerCase()}`)
+    : [];
+}
+
 /** "RPE 7 this week, 8 next week" is a line for each of them. */
-export function partWeeks(written: string): string[] {
+export function partWeeks(written: string, before = ''): string[] {
   const sentence = nameCounted(written);
+  const inSteps = [...partBuilt(sentence), ...partInOrder(sentence, before)];
+  if (inSteps.length > 0) return inSteps;
   const parts = sentence
     .trim()
     .replace(/[.!]+$/, '')

@@ -94,7 +94,10 @@ export function toUnits(text: string): Unit[] {
         open = part;
       } else open = open ? `${open} ${part}` : part;
     }
-    const told = [...sentences, open].flatMap(partWeeks).flatMap(partMinutes).map(leadWithWarmUp);
+    const told = [...sentences, open]
+      .flatMap((sentence, index) => partWeeks(sentence, sentences[index - 1]))
+      .flatMap(partMinutes)
+      .map(leadWithWarmUp);
     for (const [index, sentence] of told.entries()) {
       units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
       isApart = false;

@@ -19,6 +19,7 @@ import { areWeeksInDays, mendLines, OTHER_DAYS } from './mendLines.ts';
 import { mendNames } from './mendNames.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
+import { partByWeeks } from './partByWeeks.ts';
 import { partTurns } from './partTurns.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
@@ -64,7 +65,9 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     else if (arePairsOfAll(line)) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     const { length } = now.facts;
-    if (!tellPaces(now, line)) READERS[line.role](now, tellDaysLeft(now, line));
+    const { first, tellOthers } = partByWeeks(now, line);
+    if (!tellPaces(now, line)) READERS[line.role](now, tellDaysLeft(now, first));
+    tellOthers();
     keepWords(now, line, now.facts.slice(length));
     now.above = line;
   }

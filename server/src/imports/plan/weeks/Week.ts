@@ -19,7 +19,7 @@ export interface Week {
   /** Lighter on purpose: nothing grows in it, and the next one goes on from the week before it. */
   isEasier: boolean;
   /** "Same weights as in week 1" */
-  weightsOf?: number;
+  weightsOf?: number | undefined;
 }
 
 const LONGEST = 52;

@@ -48,6 +48,10 @@ const stepOf = (facts: readonly Fact[]): Step | undefined =>
       : [],
   )[0];
 
+const isHeavier = (fact: Fact): boolean =>
+  fact.is === 'said' &&
+  [fact.saying.change?.by, fact.saying.change?.also].some((step) => step !== undefined && step.amount > 0);
+
 const isNamed = (fact: Fact) =>
   fact.is === 'work'
     ? fact.entries.some(({ exerciseName }) => exerciseName) || fact.head
@@ -119,9 +123,10 @@ function composeWeek(
     title: '',
     notes: [],
     isEasier: false,
-    ...((as ?? isBack) && { weightsOf: as ?? 1 }),
+    weightsOf: as ?? (isBack ? 1 : undefined),
   };
-  week.isEasier = isBack;
+  // "Back to 5 reps with 5 kg more" is where the next weeks go on from.
+  week.isEasier = isBack && !own.some(isHeavier);
   if (facts.some((fact) => fact.is === 'work' && !fact.weeks && isNamed(fact))) endSome(week);
   // "Weeks 3 and 4: 5 kg more" are added once.
   tellWeek(

@@ -76,12 +76,23 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
     const areOfDays = candidates.every(({ head }) => head);
     for (const one of areOfDays ? candidates : own ? [own] : []) {
       const isOwn: IsMeant = (entry, session) => isMeant(entry, session, one);
-      if (!isWritten(weeks, isOwn, one)) grow(weeks, one, isOwn);
+      if (!isWritten(weeks, isOwn, one)) grow(weeks, one, isOwn, findGoingOn(facts, weeks.length));
     }
   }
 }
 
-function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
+const GOES_ON =
+  /(?<!\p{L})(?:(?:carry|go)\s+on|continue|resume|build(?:ing)?\s+again|keep\s+(?:going|building|adding)|sigue|contin[uú]a)(?!\p{L}|\s+(?:with|at|con))/iu;
+
+/** "Week 4 carry on" and "week 3 back to 5 reps, then build again": from there on it grows as in the weeks before. */
+const findGoingOn = (facts: readonly Fact[], length: number): number =>
+  Math.min(
+    ...facts.flatMap(({ weeks, line }) =>
+      weeks && GOES_ON.test(line.text) ? weeks(length).slice(0, 1) : [],
+    ),
+  );
+
+function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFrom: number) {
   const { change, every } = growth.saying;
   const after: number[] = [0];
   let steps = 0;
@@ -93,8 +104,11 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant) {
     // Another block begins with its own weights.
     if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier)
       steps = -1;
-    const isGrowing = !week.isEasier && (growth.weeks?.(weeks.length).includes(week.number) ?? true);
+    const own = growth.weeks?.(weeks.length);
+    const isOn = !own || own.includes(week.number) || week.number >= Math.max(goesOnFrom, ...own);
+    const isGrowing = !week.isEasier && isOn;
     if ('weeks' in every && week.number > 1 && isGrowing && (week.number - 1) % every.weeks === 0) steps += 1;
+    if (week.weightsOf && !week.isEasier) steps = after[week.weightsOf] ?? 0;
     for (const session of week.sessions) {
       const meant = session.entries.filter((entry) => isMeant(entry, session));
       if (meant.length > 0 && 'sessions' in every && isGrowing) {

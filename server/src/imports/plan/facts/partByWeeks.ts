@@ -1,0 +1,62 @@
+import { hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
+import { listNumbers } from '../../values/numbers.ts';
+import { readOften } from '../../values/readOften.ts';
+import type { PlanLine } from '../Fact.ts';
+import type { Now } from './Now.ts';
+import { tellChange } from './tellSaid.ts';
+
+const LONGEST = 52;
+/** "70/75%" and "RPE 7 → 8" */
+const SERIES = /\d+(?:[.,]\d+)?\s*%?(?:\s*(?:\/|→|->)\s*\d+(?:[.,]\d+)?\s*%?)+/u;
+
+/** "24/16 kg" is for two people, and shares are for two weeks. */
+function listSeries({ tag, text }: Mark): string[] {
+  const [series = ''] =
+    (tag === 'load' || tag === 'effort') && /%|→|->/.test(text) ? (SERIES.exec(text) ?? []) : [];
+  const unit = series.includes('%') ? '%' : '';
+  return listNumbers(series).map((number) => text.replace(series, `${number}${unit}`));
+}
+
+/** "1x5 / 1x4 over two weeks": how many of these stand ahead of a mark. */
+const placeOf = ({ text, marks }: PlanLine, mark: Mark): number =>
+  marks.filter(
+    ({ start }, index) => start <= mark.start && /^\s*\/\s*$/.test(text.slice(marks[index - 1]?.end, start)),
+  ).length;
+
+/** "Weeks 1-2: squat 1x6 @ 70/75%" tells each week its own. Who does as many sets as there are weeks does them one after the other. */
+export function partByWeeks(now: Now, line: PlanLine): { first: PlanLine; tellOthers: () => void } {
+  const [length] = listTexts(line, 'often').flatMap(
+    (text) => readOften(text, now.context.reading).length ?? [],
+  );
+  const weeks = length ? Array.from({ length }, (_none, index) => index + 1) : (now.weeks?.(LONGEST) ?? []);
+  const isMore = line.role === 'more' && !hasTag(line, 'exercise');
+  const own = line.marks.filter(({ tag }) => SETS.includes(tag));
+  const areParted =
+    length !== undefined &&
+    listTexts(line, 'exercise').length === 1 &&
+    weeks.every((_week, index) => own.some((mark) => placeOf(line, mark) === index));
+  const [sets = isMore ? now.last.at(-1)?.sets.length : 1] = listTexts(line, 'sets').flatMap(listNumbers);
+  const isSeries = (mark: Mark) => listSeries(mark).length === weeks.length && sets !== weeks.length;
+  const isTold = ['work', 'more', 'day'].includes(line.role) && weeks.length > 1;
+  if (!isTold || !(areParted || line.marks.some(isSeries))) return { first: line, tellOthers: () => {} };
+  const toWeek = (index: number): PlanLine => ({
+    ...line,
+    marks: line.marks
+      .filter((mark) => !areParted || !own.includes(mark) || placeOf(line, mark) === index)
+      .map((mark) => (isSeries(mark) ? { ...mark, text: listSeries(mark)[index] ?? mark.text } : mark)),
+  });
+  const tellOthers = () => {
+    const of = now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
+    for (const [index, week] of weeks.entries())
+      if (index > 0)
+        tellChange(
+          now,
+          onlyTags(toWeek(index), 'exercise', 'load', 'effort', ...SETS),
+          { weeks: () => [week], head: now.head },
+          line,
+          isMore ? { of } : {},
+        );
+  };
+  return { first: toWeek(0), tellOthers };
+}
