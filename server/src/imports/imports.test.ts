@@ -2006,7 +2006,7 @@ test('a week forgets how the last one was done, and tests only what it names', (
   ]);
   expect(
     tell('Push ups 3x8\nSquats 3x12\n\n4 weeks, Monday/Friday. Last week test your max push ups.'),
-  ).toEqual(['Push ups open ', 'Squats 12 ']);
+  ).toEqual(['Push ups open test your max', 'Squats 12 ']);
   expect(
     tell('Día 1: sentadilla, plancha\n\nSemana 1: 4x8\nSemana 2: 5x5\n\nPlancha siempre 3x40s.'),
   ).toEqual(['Barbell Squat 5 ', 'Plank 40 ']);

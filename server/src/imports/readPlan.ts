@@ -49,7 +49,10 @@ export function readPlan(
       ...titles,
       ...opening.map((line) => line.text),
       ...moved
-        .map(({ exerciseName, called }) => (/^(?:run|jog)/i.test(exerciseName) ? exerciseName : called))
+        // How far somebody runs on Mondays isn't how long the race is.
+        .map(({ exerciseName, called }) =>
+          /^(?:run|jog)/i.test(exerciseName) ? exerciseName : called.replaceAll(/\d+/g, ''),
+        )
         .toSorted((one, other) => Number(/^(?:run|jog)/i.test(other)) - Number(/^(?:run|jog)/i.test(one))),
     ],
     isExercise,

@@ -492,7 +492,7 @@ test.each([
       '1 squat 3x5 62.5 | 4 bench 3x5 42.5',
       '1 squat 3x5 60 | 4 bench 3x5 40',
       '1 squat 3x5 65 | 4 bench 3x5 45',
-      '4 bench 3x5 40',
+      '4 bench 3x5 45',
     ],
   ],
   [

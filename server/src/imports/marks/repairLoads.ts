@@ -247,14 +247,18 @@ function readBrackets<Line extends MarkedLine>(line: Line): Line {
 const SHARES = /^\d{2,3}(?:\s*\/\s*\d{2,3}){1,4}$/;
 const MOST_SHARE = 105;
 
-/** Below "TM: squat 130, bench 95", a week of "65/75/85" tells shares of them. */
+/** Below "TM: squat 130, bench 95", or where all else is told in shares, a week of "65/75/85" tells shares, too. */
 function readShares<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
   const isShare = ({ tag, text }: Mark) =>
     tag === 'load' && SHARES.test(text) && text.split('/').every((one) => Number(one) <= MOST_SHARE);
-  if (!lines.some(({ marks }) => marks.some(({ tag, text }) => tag === 'best' && /\d/.test(text))))
-    return lines;
+  const marks = lines.flatMap((line) => line.marks);
+  const loads = marks.filter((mark) => mark.tag === 'load' && !isShare(mark));
+  const areShares =
+    marks.some(({ tag, text }) => tag === 'best' && /\d/.test(text)) ||
+    (loads.length > 0 && loads.every(({ text }) => text.includes('%')));
+  if (!areShares) return lines;
   return lines.map((line) =>
-    line.role === 'week' && line.marks.some(isShare)
+    (line.role === 'week' || (line.role === 'rule' && hasTag(line, 'week'))) && line.marks.some(isShare)
       ? {
           ...line,
           marks: line.marks.map((mark) => {

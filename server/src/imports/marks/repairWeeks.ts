@@ -84,6 +84,26 @@ const withoutPhases = ({ role, text, marks }: MarkedLine): readonly Mark[] =>
 const WHICH = /(?<!\p{L})(?:last|final|first|next|[uú]ltimas?|primeras?|pr[oó]ximas?|siguientes?)\s+$/iu;
 const NOT_BEHIND = /^\s+no(?=\W*(?:[),.;:]|$))/iu;
 
+const IS_WEEK = /^\W*(?:(?:the|la)\s+)?(?:last|final|first|[uú]ltima|primera)\s+(?:week|semana)\W*$/iu;
+/** In "10 km, last week 12 km" no set is of the kind "last week". */
+const nameWeeks = ({ marks }: MarkedLine): readonly Mark[] =>
+  marks.map((mark) => (mark.tag === 'kind' && IS_WEEK.test(mark.text) ? { ...mark, tag: 'week' } : mark));
+
+const ONWARD = /^\W*(then)\s+(?:an?\s+)?$|^\W*(luego|despu[eé]s)\s+(?:una?\s+)?$/iu;
+/** "4 weeks, then an easy week" is about the fifth. */
+const countOnward = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, index) => {
+    const before = marks[index - 1];
+    const [count] = before?.tag === 'often' && LENGTHS.test(before.text) ? listNumbers(before.text) : [];
+    const isOfWeek = mark.tag === 'step' && /(?:week|semana)\W*$/i.test(mark.text);
+    const [all = '', then, luego = then] =
+      (before && count && isOfWeek && ONWARD.exec(text.slice(before.end, mark.start))) || [];
+    if (!before || !count || !luego) return [mark];
+    const start = before.end + all.indexOf(luego);
+    return [{ tag: 'week', text: `week ${count + 1}`, start, end: start + luego.length }, mark];
+  });
+const LENGTHS = /^\W*\S+\s+(?:weeks|semanas)\W*$/i;
+
 const PART = /(?<!\p{L})(?:last|final|first|[uú]ltimas|primeras)\s+$/iu;
 const LENGTH = /^\S+\s+(?:we?e?ks|semanas)$/i;
 
@@ -204,8 +224,10 @@ export const repairWeeks = (written: MarkedLine): MarkedLine =>
     withoutPlans,
     (line: MarkedLine) => findWeeks(line).marks,
     countAll,
+    nameWeeks,
     findException,
     widenWeeks,
+    countOnward,
     weighLater,
     joinNext,
     joinReferences,

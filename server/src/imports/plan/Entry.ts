@@ -61,6 +61,8 @@ export interface Entry extends Pick<
   notesOfWeek?: readonly string[];
   /** The last of the weeks that it is for: "weeks 1-3" end with the third. */
   until?: number;
+  /** How many of its sets come behind those that weeks tell: "then 1x10 @ 50%". */
+  ending?: number;
   /** What is done behind them with the same exercise, whatever the weeks tell. */
   further?: { sets: readonly WrittenSet[]; until: number; isAsFirst: boolean };
 }

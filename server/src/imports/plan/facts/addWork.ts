@@ -108,9 +108,10 @@ function shareSets(entry: Entry, { sets, isCounted }: Entry) {
   entry.isCounted ||= isCounted;
 }
 
-/** "Paused bench: same" */
-function repeatAbove({ last }: Now, entries: readonly Entry[]) {
-  const above = last.at(-1);
+/** "Paused bench: same", and "day 2: squat, same", which is done as what the day above begins with */
+function repeatAbove({ last, facts }: Now, entries: readonly Entry[]) {
+  const day = facts.findLast(({ is }) => is === 'work')?.head;
+  const above = last.at(-1) ?? listWork(facts.filter(({ head }) => head === day))[0];
   for (const entry of entries)
     if (above && isOpen(entry))
       Object.assign(entry, { sets: structuredClone(above.sets), isCounted: above.isCounted });

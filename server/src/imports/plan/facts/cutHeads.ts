@@ -55,7 +55,10 @@ function takeBefore({ text }: PlanLine, parts: readonly Part[]) {
     const gap = text.slice(end.end, head.start);
     const isBehind =
       head.tag === 'day'
-        ? before.heads.length > 0 && ON.test(gap) && !part.said.some(hasWeight)
+        ? before.heads.length > 0 &&
+          // "Week 2: none, race Saturday", and not "squat Monday, dips and rows Thursday"
+          (ON.test(gap) || (end.tag === 'exercise' && !gap.trim() && parts[0]?.heads.length !== 0)) &&
+          !part.said.some(hasWeight)
         : head.tag === 'week' && (end.tag === 'step' || end.tag === 'same') && IN.test(gap);
     const from = before.said.findLastIndex(
       ({ start }, index) => index > 0 && AND.test(text.slice(before.said[index - 1]?.end, start)),

@@ -58,6 +58,7 @@ export function groupOfLine(line: PlanLine, { group: held, areInPairs, context }
   const isJoined =
     exercises.length === 2 &&
     hasTag(line, 'sets') &&
+    !context.areTold &&
     /^\s*\+\s*$/.test(line.text.slice(first.end, second.start)) &&
     !ONE_BY_ONE.test(line.text) &&
     !exercises.some(({ text }) => AT_ONCE.test(text));

@@ -18,7 +18,7 @@ import { type Entry, has, isMeasured } from '../Entry.ts';
 export interface Context {
   reading: Reading;
   isExercise: IsExercise;
-  /** "3x10 of each unless noted" is for whoever says nothing. */
+  /** "3x10 of each unless noted" and "week 1: 3x5 @ 80%" are for whoever says nothing. */
   areTold?: boolean;
 }
 
@@ -39,7 +39,7 @@ function readPiece(
   { names, said: all }: Piece,
   line: Said,
   own: string,
-  { reading, isExercise }: Context,
+  { reading, isExercise, areTold }: Context,
 ): Entry {
   const strides = findStrides(names[0], all);
   const said = all.filter((mark, index) => mark !== strides && !isWorkedOut(line.text, mark, all[index + 1]));
@@ -85,16 +85,22 @@ function readPiece(
   const areSprints = SPRINTS.test(names[0]?.text ?? '') && sets.length > 1 && isFar(sets);
   const exerciseName =
     options[0] || (areSprints ? 'Sprint' : sets.length === 0 ? (names[0]?.text ?? '') : '');
+  const [name, first] = [names.at(-1), said[0]];
+  // "Bench, then 2x10 @ 50%" comes behind what is told of all.
+  const isBehind = areTold && name && first && THEN.test(line.text.slice(name.end, first.start));
   return {
+    ...(isBehind && { further: { sets, until: Infinity, isAsFirst: false } }),
     exerciseName: isChoice ? options.join(' or ') : exerciseName,
     called: names.map(({ text }) => text).join(' or ') || withoutRests(own, said),
     number: listTexts(line, 'number').join(' '),
-    sets: race
-      ? [{ target: { DISTANCE: race } }]
-      : isMovedOn && !strides
-        ? sets.map((set) => (isOfAll(line, names[0], set, sets) ? withManners(set, manners) : set))
-        : sets,
-    isCounted: hasTag({ marks: said }, 'sets') || sets.length > 1,
+    sets: isBehind
+      ? []
+      : race
+        ? [{ target: { DISTANCE: race } }]
+        : isMovedOn && !strides
+          ? sets.map((set) => (isOfAll(line, names[0], set, sets) ? withManners(set, manners) : set))
+          : sets,
+    isCounted: !isBehind && (hasTag({ marks: said }, 'sets') || sets.length > 1),
     notes: [
       ...new Set([
         ...others,
@@ -116,6 +122,8 @@ function readPiece(
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+const THEN = /^\W*(?:then|luego|despu[eé]s)\W*$/iu;
 
 /** Nobody knows what "140" is by itself. */
 const tellMax = (text: string): string => {

@@ -51,11 +51,10 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   };
   const areTold = mended.some(
     (line) =>
-      line.role === 'rule' &&
       hasTag(line, 'sets') &&
       hasTag(line, 'reps') &&
-      listTexts(line, 'of').some(areAll) &&
-      !hasTag(line, 'week'),
+      ((line.role === 'rule' && listTexts(line, 'of').some(areAll) && !hasTag(line, 'week')) ||
+        isScheme(line)),
   );
   now.context = { ...context, areTold };
   for (const [index, line] of mended.entries()) {
@@ -72,6 +71,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     now.above = line;
   }
   placeOthers(now.facts);
+  endBlocks(now.facts);
   tellInPassing(now, mended);
   partRunDays(now.facts);
   now.facts = joinPauses(joinGaits(fillCalled(now.facts)));
@@ -80,6 +80,13 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   partLead(now.facts);
   return now;
 }
+
+/** "Week 1: 3x5 @ 80%" is for the lifts that say nothing by themselves. */
+const isScheme = (line: PlanLine): boolean =>
+  line.role === 'week' &&
+  hasTag(line, 'week') &&
+  !hasTag(line, 'exercise') &&
+  listTexts(line, 'load').some((load) => load.includes('%'));
 
 /** "On the other days" are those that nothing else is told for. */
 function placeOthers(facts: readonly Fact[]) {
@@ -117,6 +124,19 @@ function partRunDays(facts: readonly Fact[]) {
     const head: Head = { id: 0, weekdays: left, name: '', title: '' };
     if (left.length > 0 && left.length < weekdays.length) for (const fact of runs) fact.head ??= head;
   }
+}
+
+const END_OF_BLOCKS =
+  /(?:last|final|[uú]ltima)\s+(?:week|semana)\s+(?:of|in|de)\s+(?:each|every|cada)\s+(?:block|phase|cycle|month|bloque|fase|ciclo|mes)(?!\p{L})/iu;
+
+/** "The last week of each block is easy" tells as many weeks as there are blocks. */
+function endBlocks(facts: readonly Fact[]) {
+  const isEnd = ({ line }: Fact) => END_OF_BLOCKS.test(line.text);
+  const blocks = new Set(facts.flatMap((fact) => (fact.weeks && !isEnd(fact) ? fact.weeks : [])));
+  for (const fact of facts)
+    if (fact.weeks && isEnd(fact) && blocks.size > 0)
+      fact.weeks = (length) =>
+        [...blocks].flatMap((weeks) => (weeks(length).length > 1 ? Math.max(...weeks(length)) : []));
 }
 
 /** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */

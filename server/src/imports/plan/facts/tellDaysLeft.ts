@@ -9,7 +9,15 @@ const NO =
   /(?<!\p{L})(?:no|skip|leave|drop|without|sin|salta\p{L}*|quita)\s+(?:out\s+)?(?:the\s+|el\s+|los\s+)?$/iu;
 const ONLY = /(?<!\p{L})(?:just|only|s[oó]lo)\s+(?:(?:on|the|el)\s+)*$/iu;
 
-/** "Leave Thursday out in week 2" and "week 6: just Monday" tell which days a week has. What else the line says is left. */
+/** "No 2x10" */
+const listSetsOff = ({ text, marks }: PlanLine): readonly Mark[] =>
+  marks.flatMap((mark, index) => {
+    const next = marks[index + 1];
+    const isOff = mark.tag === 'sets' && next?.tag === 'reps' && NO.test(text.slice(0, mark.start));
+    return isOff ? [mark, next] : [];
+  });
+
+/** "Leave Thursday out in week 2", "week 6: just Monday" and "no 2x10" tell what a week does without. What else the line says is left. */
 export function tellDaysLeft(now: Now, line: PlanLine): PlanLine {
   if (!hasTag(line, 'week') || (line.role !== 'week' && line.role !== 'rule')) return line;
   const isBehind = (words: RegExp) => (mark: Mark) =>
@@ -18,7 +26,14 @@ export function tellDaysLeft(now: Now, line: PlanLine): PlanLine {
   const weeks = cutHeads(line)
     .map((clause) => findWeeks(clause, now.lastWeek))
     .find(Boolean);
-  const of = [...off.map(({ text }) => text), ...only.map(({ text }) => `everything but ${text}`)];
+  const sets = listSetsOff(line);
+  const [first, last] = [sets[0], sets[1]];
+  const of = [
+    ...(first && last ? [line.text.slice(first.start, last.end)] : []),
+    ...off.map(({ text }) => text),
+    ...only.map(({ text }) => `everything but ${text}`),
+  ];
   if (of.length > 0) tell(now, line, { weeks }, { is: 'said', saying: { of, isOff: true } });
-  return { ...line, marks: line.marks.filter((mark) => !off.includes(mark) && !only.includes(mark)) };
+  const told = new Set([...sets, ...off, ...only]);
+  return { ...line, marks: line.marks.filter((mark) => !told.has(mark)) };
 }

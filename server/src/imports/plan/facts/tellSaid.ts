@@ -10,6 +10,7 @@ import { tellRests } from './tellRests.ts';
 import { hasShare, readSayings } from './readSayings.ts';
 
 const LONGEST = 52;
+const JUST_SAME = /^\W*(?:the\s+)?(?:same|igual|lo\s+mismo)\W*$/iu;
 
 interface How {
   when?: When | undefined;
@@ -30,11 +31,16 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
   // "Weeks 5-8: all 4x6"
   const isOfAll =
     place.weeks !== undefined && !hasTag(said, 'exercise') && listTexts(said, 'of').some(areAll);
+  // "Day 2: squat - same"
+  const isAsAbove =
+    place.head !== undefined &&
+    hasTag(said, 'exercise') &&
+    said.marks.every(({ tag, text }) => tag === 'exercise' || (tag === 'same' && JUST_SAME.test(text)));
   const isChange =
     isCount ||
     isOfAll ||
     hasShare(said) ||
-    hasTag(said, 'same') ||
+    (hasTag(said, 'same') && !isAsAbove) ||
     (hasTag(said, 'step') && !hasTag(said, ...AIMS));
   const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
   // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.

@@ -35,7 +35,9 @@ export function tellWeek(now: Now, line: PlanLine) {
     const place = { weeks: now.weeks, head: now.head };
     const [title] = [
       ...clause.titles.map(({ text }) => text),
-      ...listTexts(clause.said, 'step').filter((step) => !/\d/.test(step)),
+      ...listTexts(clause.said, 'step').filter(
+        (step) => !/\d|^\W*(?:none|nothing|nada|ningun[oa]?)\W*$/i.test(step),
+      ),
     ];
     const isRota = clause.titles.some(({ text }) => LETTERS_IN_TURN.test(text));
     if (isRota) tellOften(now, { ...clause.said, marks: [...clause.titles] }, place, line);
@@ -73,9 +75,23 @@ function openWeeks(now: Now, clause: Clause) {
   now.group = undefined;
 }
 
+/** "Bench (week 1/week 2): 5x5, 5x4" tells each week its own. */
+function partByWeek(clause: Clause): readonly Clause[] {
+  const { weeks, said } = clause;
+  const [week] = weeks;
+  const names = week?.text.split('/') ?? [];
+  const starts = said.marks.flatMap(({ tag, start }) => (tag === 'sets' ? start : []));
+  if (!week || names.length < 2 || names.length !== starts.length) return [clause];
+  return names.map((text, index) => {
+    const [from = 0, to = Infinity] = starts.slice(index);
+    const marks = said.marks.filter(({ start }) => start >= from && start < to);
+    return { ...clause, weeks: [{ ...week, text }], said: { ...said, marks } };
+  });
+}
+
 /** "Squat: week 1 3x8, week 2 3x6" is one exercise with its weeks. */
 export function tellByWeek(now: Now, line: PlanLine) {
-  const [first, ...others] = cutHeads(withoutTags(line, 'title', 'day'));
+  const [first, ...others] = cutHeads(withoutTags(line, 'title', 'day')).flatMap(partByWeek);
   const weekdays = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
   const own: Head = { id: 0, weekdays, name: '', title: '' };
   // "Bench (Wed): 5x5"

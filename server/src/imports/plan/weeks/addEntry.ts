@@ -140,11 +140,14 @@ function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
 }
 const FAST = /tempo|fast|hard|threshold|pace|r[aá]pid|fuerte|ritmo/i;
 
+const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
+
 /** Sets that were told in the same weeks come one after the other, and those of another week take their place. */
 function tellSets(entry: Entry, told: Entry, week: number) {
   if (entry.toldIn === week && !isOpen(entry)) {
     entry.sets.push(...told.sets);
     entry.isCounted = true;
+    if (THEN.test(told.writtenAs ?? '')) entry.ending = told.sets.length;
     entry.notes = [...new Set([...entry.notes, ...told.notes])];
   } else tellAnew(entry, told, week > 0);
   entry.toldIn = week;
@@ -153,7 +156,12 @@ function tellSets(entry: Entry, told: Entry, week: number) {
 /** "3 @ 70%" is all that a week asks for. */
 export function tellAnew(entry: Entry, told: Entry, isOfWeek: boolean) {
   const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
+  const isOfMain = isOfWeek && !told.exerciseName && told.sets.some(isAimed);
+  const main = entry.sets.length - (isOfMain ? (entry.ending ?? 0) : 0);
+  const ending = entry.sets.slice(main);
+  entry.sets = entry.sets.slice(0, main);
   tellMore(entry, { ...told, isCounted: told.isCounted || isWhole }, isOfWeek);
+  entry.sets.push(...ending);
 }
 
 /** Whom sets that stand alone are for: those that lack them, or what the day or the plan is called by. */

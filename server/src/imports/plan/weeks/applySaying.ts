@@ -4,6 +4,7 @@ import { IS_BODYWEIGHT } from '../../names/lifts.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
+import type { WrittenSet } from '../../values/WrittenSet.ts';
 import { type Entry, type Group, has, isAimed, isOpen, tellMore } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
 import { areAll, areMost, findMeant } from './findMeant.ts';
@@ -31,6 +32,7 @@ const TELLERS: readonly ((told: Told) => boolean)[] = [
   tellRounds,
   testMax,
   swapExercise,
+  endFurther,
   leaveOut,
   keepOnly,
   tellSets,
@@ -142,6 +144,21 @@ function testMax({
 }
 const NEW: Entry = { exerciseName: '', called: '', number: '', sets: [], isCounted: true, notes: [] };
 
+/** "Deload, no 2x10" leaves out what is done behind the main sets. */
+function endFurther({ session, meant, saying: { of, isOff } }: Told): boolean {
+  const ended = session.entries.filter(
+    (entry) =>
+      isOff &&
+      entry.further &&
+      !meant.includes(entry) &&
+      of.some((called) =>
+        findMeant(called, [session])({ ...entry, sets: [...(entry.further?.sets ?? [])] }, session),
+      ),
+  );
+  for (const entry of ended) delete entry.further;
+  return ended.length > 0;
+}
+
 /** "No accessories" isn't said of what the week tells by itself. */
 function leaveOut({ week, session, meant, saying: { of, isOff } }: Told): boolean {
   const left = meant.filter(({ toldIn }) => toldIn !== week.number);
@@ -190,6 +207,8 @@ function tellSets({
   return told.length > 0;
 }
 
+const isShare = ({ target }: WrittenSet) => String(target['WEIGHT']).endsWith('%');
+
 /** "3x8" without a name is for those that lack it, and "2 sets" for all. */
 function listTold(
   all: readonly Entry[],
@@ -214,7 +233,9 @@ function listTold(
       (entry) =>
         entry.sets.some((set) => has(set, 'DISTANCE')) || (isOpen(entry) && isActivity(entry.exerciseName)),
     );
-  return [main, open].find(({ length }) => length > 0) ?? meant.filter(({ isFrame }) => !isFrame);
+  // "Week 2: 70/80/90%" is for nobody who does pull-ups.
+  const shares = sets.sets.some(isShare) ? meant.filter((entry) => entry.sets.some(isShare)) : [];
+  return [main, open, shares].find(({ length }) => length > 0) ?? meant.filter(({ isFrame }) => !isFrame);
 }
 
 /** "Then 50 reps of rows" is told of rows that no day has. */
