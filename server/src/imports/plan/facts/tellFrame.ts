@@ -2,7 +2,8 @@ import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
-import type { Head, PlanLine } from '../Fact.ts';
+import { type Head, listWork, type PlanLine } from '../Fact.ts';
+import { isSameExercise } from '../weeks/addEntry.ts';
 import { type Now, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 
@@ -55,7 +56,11 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
     const isFirst = index === 0 && parts.length > 1;
-    const when = isFirst ? 'before' : (tellWhen(part) ?? tellWhen(line) ?? 'after');
-    tell(now, line, { weeks, head }, { is: 'work', entries, when });
+    const when = isFirst ? 'before' : (tellWhen(part) ?? tellWhen(line));
+    // "Planks always 3x40 s" says how those are done that stand above.
+    const areAbove = entries.every((entry) =>
+      listWork(now.facts).some((one) => isOpen(one) && isSameExercise(one, entry)),
+    );
+    tell(now, line, { weeks, head }, { is: 'work', entries, when: when ?? (areAbove ? undefined : 'after') });
   }
 }
