@@ -5,6 +5,7 @@ import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
+import { isOfEach } from './Now.ts';
 import { openByTimes } from './openByTimes.ts';
 import { openCalled } from './openCalled.ts';
 import { areAll } from '../weeks/findMeant.ts';
@@ -96,6 +97,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
       )
       .reduce<Mark[]>(joinEach, [])
       .reduce<Mark[]>((marks, mark) => joinRuns(line, marks, mark), [])
+      .reduce<Mark[]>((marks, mark) => joinStep(line, marks, mark), [])
       .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
   }));
 
@@ -106,7 +108,13 @@ const BEFORE_AND_AFTER = /(?<!\p{L})(?:before|antes)(?!\p{L}).*(?<!\p{L})(?:afte
 
 /** "Thursdays: 10 min easy before and after" opens no day, but says more of it. */
 const isFrame = (line: PlanLine): boolean =>
-  line.role === 'day' && hasTag(line, 'time', 'distance') && BEFORE_AND_AFTER.test(line.text);
+  hasTag(line, 'time', 'distance') &&
+  ((line.role === 'day' && BEFORE_AND_AFTER.test(line.text)) ||
+    // "Warm up with a 5 min walk and stretch after every run"
+    (line.role === 'part' &&
+      isOfEach(line) &&
+      hasTag(line, 'exercise') &&
+      !hasTag(line, 'sets', 'reps', 'rounds', 'turn', 'clock')));
 
 const TIMES = /^\W*(?:\d+|\p{L}+)\s+(?:times|veces)\W*$/iu;
 
@@ -170,6 +178,20 @@ function joinRuns({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
         ...marks.slice(0, -1),
         { ...before, tag: 'day', text: text.slice(before.start, mark.end), end: mark.end },
       ]
+    : [...marks, mark];
+}
+
+/** Of "push press 5-3-1, go up each set" the first word changes nothing by itself. */
+function joinStep({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  const isOne =
+    role === 'work' &&
+    before?.tag === 'step' &&
+    mark.tag === 'note' &&
+    /^\p{L}+$/u.test(before.text) &&
+    !text.slice(before.end, mark.start).trim();
+  return isOne
+    ? [...marks.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
     : [...marks, mark];
 }
 

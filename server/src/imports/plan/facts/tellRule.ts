@@ -298,7 +298,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
       tellChange(now, onlyTags(said, 'rest'), own, line);
     if (isFramed) tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'step', 'title', 'rest'), head);
     else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line)))
-      tellFrame(now, line, own.weeks, withoutTags(said, 'rest'));
+      tellFrame(now, line, own.weeks, withoutTags(said, 'kind', 'rest'));
     // "On Sunday you do the same on your own" repeats no week.
     else if (days.length > 0 && clause.weeks.length === 0)
       tellChange(now, withoutTags(said, 'same'), own, line, how);
