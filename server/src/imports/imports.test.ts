@@ -1572,7 +1572,7 @@ test.each([
     ['Squat 70% x5', 'Squat 72.5% x5'],
   ],
   // What isn't understood is no reason to do the first week's session again.
-  ['Week 1\nSession 1: dips 1x9\nWeek 2\nSession 1: see the board', ['dips x9', 'undefined ']],
+  ['Week 1\nSession 1: dips 1x9\nWeek 2\nSession 1: see the board', ['dips x9', 'dips x9']],
   [
     'Exercise | Sets | Reps | Week 1 | Week 2 | Deload\nSquat | 1 | 5 | +10 | +12.5 | 8\n\nTrain Monday and Friday.',
     ['Squat 10 x5', 'Squat 12.5 x5', 'Squat 8 x5'],
@@ -2150,6 +2150,16 @@ test.each([
   const days = programWeeks[0]?.workoutProgramDays ?? [];
   const names = days.flatMap(({ workoutData }) => workoutData?.[0]?.exerciseName ?? []);
   expect(names.join(', ')).toBe(expected);
+});
+
+test('what a later week says of a day stands on that day', () => {
+  const { programWeeks } = readPlan(
+    'Week 1\nSession 1: dips 1x9\nWeek 2\nSession 1: see the board',
+    { ...USUAL_READING, weightUnit: 'KG' },
+    createNameCheck([...getCatalogue().values()]),
+  );
+  const said = programWeeks.map(({ workoutProgramDays }) => workoutProgramDays?.[0]?.workoutDescription);
+  expect(said).toEqual([null, 'see the board']);
 });
 
 test('advice that no set can hold stays beside the plan', () => {

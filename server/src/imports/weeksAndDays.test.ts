@@ -120,6 +120,10 @@ test.each([
     'Week | Sets x reps | %\n1 | 3x5 | 80%\n2 | 2x5 | 60%\n\nMon: squat as per table, dips 3x8\nTue: bench as per table\n\nAfter the main lift do the same lift 2x10 @ 50%',
     ['1 squat 5x5 80%, dips 3x8 | 2 bench 5x5 80%', '1 squat 4x5 60%, dips 3x8 | 2 bench 4x5 60%'],
   ],
+  [
+    'Week 1: 2 runs of 20 min\nWeek 2: 3 runs: 20 min, 25 min, 30 min',
+    ['1 runs 1x1200 s | 4 runs 1x1200 s', '1 runs 1x1200 s | 3 runs 1x1500 s | 5 runs 1x1800 s'],
+  ],
   ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',

@@ -1,5 +1,5 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
-import { SETS } from '../../marks/tags.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
 import { type Head, listWork, type PlanLine } from '../Fact.ts';
@@ -16,6 +16,19 @@ const withoutPlaces = (line: PlanLine): PlanLine => ({
   ...line,
   marks: line.marks.filter(({ tag, start }) => tag !== 'exercise' || !AROUND.test(line.text.slice(0, start))),
 });
+
+const GAIT =
+  /(?<!\p{L})(?:walk|jog|cycle|anda|camina|trota|pedalea)(?=\s+(?:for\s+|durante\s+|(?:about|unos)\s+)*$)/iu;
+
+/** "Anda 5 minutos" names what is done also where no mark does. */
+function nameGait(line: PlanLine): PlanLine {
+  const way = line.marks.find(({ tag }) => tag === 'time' || tag === 'distance');
+  const found = way && !hasTag(line, 'exercise') ? GAIT.exec(line.text.slice(0, way.start)) : null;
+  if (!found) return line;
+  const [text] = found;
+  const name: Mark = { tag: 'exercise', text, start: found.index, end: found.index + text.length };
+  return { ...line, marks: [...line.marks, name].toSorted((one, other) => one.start - other.start) };
+}
 
 const JOINED = /,|(?<!\p{L})(?:and|y)(?!\p{L})/giu;
 
@@ -44,7 +57,7 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
   const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
-    const told = readEntries(part, now.context, false);
+    const told = readEntries(nameGait(part), now.context, false);
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(
       Math.max(

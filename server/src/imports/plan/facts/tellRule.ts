@@ -76,12 +76,21 @@ export function tellRule(now: Now, written: PlanLine) {
     .find(Boolean);
   // "Run this for 4 weeks" is counted elsewhere.
   const isHeading = line.marks.length === 0 && !/\s\S+\s|[.!?]$/.test(line.text.trim());
-  const isLength = isHeading || (line.marks.length > 0 && line.marks.every(({ tag }) => tag === 'often'));
+  const often = listTexts(line, 'often');
+  const isLength =
+    isHeading || (often.length > 0 && often.length === line.marks.length && !isOfHere(now, line));
   if (!isLength && now.facts.length === length)
-    tell(now, line, { ...place, weeks: weeks ?? place.weeks }, { is: 'note' });
+    tell(now, line, isOfHere(now, line) ? now : { ...place, weeks: weeks ?? place.weeks }, { is: 'note' });
   // "From week 3, if it feels easy, do 3 sets" keeps its condition.
   else if (weeks && PERHAPS.test(line.text)) tell(now, line, { ...place, weeks }, { is: 'note' });
 }
+
+/** "Try one without the band every Friday" right below what is done on Fridays */
+const isOfHere = ({ head }: Now, line: PlanLine): boolean =>
+  !line.isApart &&
+  listTexts(line, 'often')
+    .flatMap((text) => readWeekdays(text))
+    .some((weekday) => head?.weekdays.includes(weekday));
 
 /** "Week 1:", "accessories, weeks 1-3 only:" and "week 1: run 3 min, walk 2 min, 4 times" */
 function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean {

@@ -3,6 +3,7 @@ import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { areAll, findMeant } from './findMeant.ts';
 import { isAdvice } from './isAdvice.ts';
+import { isOfDay } from './isOfDay.ts';
 import type { Week } from './Week.ts';
 
 const FULL_NAME =
@@ -50,7 +51,7 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
   const names = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter((name) => !areAll(name));
   // "If you are tired on Monday"
-  const said = line.role === 'talk' ? (line.text.match(FULL_NAME) ?? []) : listTexts(line, 'day');
+  const said = hasTag(line, 'day') ? listTexts(line, 'day') : (line.text.match(FULL_NAME) ?? []);
   const weekdays = said.flatMap((day) => readWeekdays(day));
   let isKept = false;
   for (const { sessions } of meant) {
@@ -62,16 +63,13 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
     }
   }
   if (isKept) return;
-  const isOfDay = weekdays.length > 0 || place?.head !== undefined;
-  if (!isOfDay && place?.weeks) for (const week of meant) week.notes.push(text);
-  else if (!isOfDay && line.role !== 'part' && line.role !== 'day') description.push(text);
+  const isPlaced = weekdays.length > 0 || place?.head !== undefined;
+  if (!isPlaced && place?.weeks) for (const week of meant) week.notes.push(text);
+  else if (!isPlaced && line.role !== 'part' && line.role !== 'day') description.push(text);
   for (const { sessions } of meant)
     for (const session of sessions) {
-      const isOwn =
-        weekdays.length > 0
-          ? weekdays.includes(session.weekday ?? 0)
-          : !place?.head || place.head.id === session.head.id;
-      if (isOwn && (session.entries.length > 0 || place?.head?.id === session.head.id))
-        session.notes.push(text);
+      const isOfHead = place?.head !== undefined && isOfDay(place.head, session);
+      const isOwn = weekdays.length > 0 ? weekdays.includes(session.weekday ?? 0) : !place?.head || isOfHead;
+      if (isOwn && (session.entries.length > 0 || isOfHead)) session.notes.push(text);
     }
 }

@@ -159,8 +159,10 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
     const left = all.length < free.length && !calendar.isInTurn ? [] : all;
     const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
     const days = left.length >= free.length ? left : spread(count, taken);
+    // Who does each of them once begins with the first, however many there were in the week before.
+    const from = !calendar.isInTurn && days.length === free.length ? 0 : turn;
     const sessions = days.flatMap((weekday, index): Session[] => {
-      const session = free[(turn + index) % free.length];
+      const session = free[(from + index) % free.length];
       if (!session) return [];
       const own = structuredClone(session);
       // A day that the plan names is called so.
