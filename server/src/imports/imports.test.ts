@@ -1134,7 +1134,7 @@ test.each([
   ],
   [
     'Then stand on the band, hold the ends and do 1 set of 15 squats\nAfter that, lean against the wall for a wall sit, 1x20 s\nBench 90 kg for a single, then 1x5 at 80 kg\nFront squat\n2x3\nStart around 70% and go up each set',
-    'resistance band squats: x15 (stand on the band. hold the ends) | wall sit: 20 s (lean against the wall) | Bench: 90 x1, 80 x5 | Front squat: 70% x3, x3',
+    'resistance band squats: x15 (stand on the band. hold the ends) | wall sit: 20 s | Bench: 90 x1, 80 x5 | Front squat: 70% x3, x3 (go up each set)',
   ],
   [
     "Cable flyes 1x12, 30 each side\nT-bar row 1x10 with 2 plates of 20 kg\nSquats 1x5, 2 sets only if you're fresh\nGet-ups 16 kg right, 12 kg left, 1x3",

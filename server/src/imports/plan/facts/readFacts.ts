@@ -16,6 +16,7 @@ import { keepWords } from './keepWords.ts';
 import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import type { Context } from './readEntries.ts';
 import { areWeeksInDays, mendLines, OTHER_DAYS } from './mendLines.ts';
+import { nameAsAbove } from './nameAsAbove.ts';
 import { mendNames } from './mendNames.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
@@ -35,7 +36,7 @@ import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
-  const mended = mendLines(mendNames(lines, context.isExercise), context.reading).flatMap(
+  const mended = mendLines(mendNames(nameAsAbove(lines), context.isExercise), context.reading).flatMap(
     (line, index, all) => partTurns(line, all[index + 1]),
   );
   const now: Now = {

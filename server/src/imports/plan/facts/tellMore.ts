@@ -23,6 +23,7 @@ import { tellWork } from './tellWork.ts';
 
 /** "Start around 70% and go up each set" */
 const STARTS = /^\W*(?:start|begin|empieza|empezando)\p{L}*\s.*(?:up|add|more|sub\p{L}+|m[aá]s)(?!\p{L})/iu;
+const LEADS_ON = /^\W*(?:(?:and|then|y|luego)\s+)*/iu;
 /** "Then take 10% off and do 3x3" */
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
@@ -111,7 +112,8 @@ export function tellMore(now: Now, line: PlanLine) {
     above.notes.push(...more.notes);
   } else if (above.sets.length > 1 && STARTS.test(line.text)) {
     above.sets = [...mergeSets(above.sets.slice(0, 1), more.sets, false), ...above.sets.slice(1)];
-    above.notes.push(...more.notes);
+    const behind = line.text.slice(line.marks.find(({ tag }) => tag === 'load')?.end);
+    above.notes.push(behind.replace(LEADS_ON, '').replace(/[\s.!]+$/, ''));
   } else addMore(above, more);
 }
 
