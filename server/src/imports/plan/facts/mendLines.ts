@@ -181,20 +181,6 @@ function joinRuns({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
     : [...marks, mark];
 }
 
-/** Of "push press 5-3-1, go up each set" the first word changes nothing by itself. */
-function joinStep({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
-  const before = marks.at(-1);
-  const isOne =
-    role === 'work' &&
-    before?.tag === 'step' &&
-    mark.tag === 'note' &&
-    /^\p{L}+$/u.test(before.text) &&
-    !text.slice(before.end, mark.start).trim();
-  return isOne
-    ? [...marks.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
-    : [...marks, mark];
-}
-
 /** "After the deadlifts, both days" */
 export const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:days?|d[ií]as)\W*$/iu;
 
