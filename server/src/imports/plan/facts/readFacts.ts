@@ -7,7 +7,7 @@ import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
 import { type Fact, type Head, listWork, type PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
-import { has, isMeasured, isOpen } from '../Entry.ts';
+import { type Entry, has, isAimed, isMeasured, isOpen } from '../Entry.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
@@ -75,7 +75,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   placeOthers(now.facts);
   endBlocks(now.facts);
   tellInPassing(now, mended);
-  partRunDays(now.facts);
+  partWeekDays(now.facts);
   now.facts = joinPauses(joinGaits(fillCalled(now.facts)));
   startWithFirst(now.facts);
   giveDays(now.facts);
@@ -104,27 +104,24 @@ function placeOthers(facts: readonly Fact[]) {
 
 const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[ií]a)\W*$/iu;
 
-/** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each. */
-function partRunDays(facts: readonly Fact[]) {
+/** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each, and "squats on Saturday" leaves the run on both. */
+function partWeekDays(facts: readonly Fact[]) {
   const weekdays = ALL_DAYS.filter((weekday) =>
     facts.some((fact) => fact.is === 'often' && !fact.weeks && fact.often.weekdays?.includes(weekday)),
   );
   for (const { head } of facts)
     if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: weekdays.slice(-1) });
-  const isRun = (fact: Fact) =>
-    fact.is === 'work' &&
-    !fact.when &&
-    fact.entries.every(
-      ({ exerciseName, sets }) =>
-        sets.some(isMeasured) &&
-        (!exerciseName || isActivity(toEnglishExercise(exerciseName) ?? exerciseName)),
-    );
-  for (const { weeks } of facts.filter((fact) => fact.weeks && isRun(fact))) {
-    const runs = facts.filter((fact) => fact.weeks === weeks && isRun(fact));
-    const taken = runs.flatMap(({ head }) => head?.weekdays ?? []);
+  for (const weeks of new Set(facts.map((fact) => fact.weeks))) {
+    const told = weeks ? facts.filter((fact) => fact.weeks === weeks && isWhole(fact)) : [];
+    const taken = told.flatMap(({ head }) => head?.weekdays ?? []);
     const left = weekdays.filter((weekday) => !taken.includes(weekday));
-    const head: Head = { id: 0, weekdays: left, name: '', title: '' };
-    if (left.length > 0 && left.length < weekdays.length) for (const fact of runs) fact.head ??= head;
+    const head: Head = {
+      id: 0,
+      weekdays: listWork(told).every(isMoved) ? left : weekdays,
+      name: '',
+      title: '',
+    };
+    if (taken.length > 0 && left.length > 0) for (const fact of told) fact.head ??= head;
   }
 }
 
@@ -140,6 +137,15 @@ function endBlocks(facts: readonly Fact[]) {
       fact.weeks = (length) =>
         [...blocks].flatMap((weeks) => (weeks(length).length > 1 ? Math.max(...weeks(length)) : []));
 }
+
+const isMoved = ({ exerciseName }: Entry): boolean =>
+  !exerciseName || isActivity(toEnglishExercise(exerciseName) ?? exerciseName);
+
+/** Whether it says what is done and how much of it. "Week 1: 3x5" is for exercises that stand elsewhere. */
+const isWhole = (fact: Fact): boolean =>
+  fact.is === 'work' &&
+  !fact.when &&
+  fact.entries.every(({ exerciseName, sets }) => sets.some(exerciseName ? isAimed : isMeasured));
 
 /** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */
 function giveDays(facts: readonly Fact[]) {

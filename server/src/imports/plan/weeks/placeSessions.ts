@@ -138,7 +138,7 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
     ...session,
     head: { ...session.head, id: session.head.id + index / timesAWeek },
     entries: session.entries.map((entry) =>
-      structuredClone(entry === run ? { ...run, sets: [set], isCounted: false } : entry),
+      entry === run ? { ...run, sets: [set], isCounted: false } : entry,
     ),
   }));
 }
