@@ -1073,7 +1073,7 @@ test.each([
     'bike: 600 s | Leg press: x10 rest 90 | Seated row: x12 rest 90',
   ],
   ['Clean + jerk (1+1)\n1 @ 65%\n1 @ 75%', 'Clean and jerk: 65% x1, 75% x1 (1+1)'],
-  ['Squat 1x5\n\n10 min bike to warm up each time.', 'bike: 600 s warmup | Squat: x5'],
+  ['Squat 1x5\n\n10 min bike to warm up each time.', 'bike: 600 s | Squat: x5'],
   [
     'Every session: 5 min warm-up (halos, hip circles)\n\nDay 1: squat 1x5',
     'halos:  | hip circles:  | squat: x5',
@@ -1147,7 +1147,7 @@ test.each([
   // All that the coach says of how stands whole, and small talk nowhere.
   [
     'Scapular squeezes, 10 reps holding 5 seconds\nExternal rotation with the yellow band 1x12\nNordic curl, lower slowly 1x5\nPush press 5-3-1, go up each set\n\nStay next to the worktop so you can hold on! See you when you’re back!',
-    'Scapular squeezes: x10 (holding 5 seconds) | band External rotation: x12 (with the yellow band) | Nordic curl: x5 (lower slowly) | Push press: x5, x3, x1 (up each set) / Stay next to the worktop so you can hold on!',
+    'Scapular squeezes: x10 (holding 5 seconds) | band External rotation: x12 (with the yellow band) | Nordic curl: x5 (lower slowly) | Push press: x5, x3, x1 (go up each set) / Stay next to the worktop so you can hold on!',
   ],
   [
     'Monday (before training, 40 min)\nSquat 1x5\nDips 1x8\nMorning and evening.',
