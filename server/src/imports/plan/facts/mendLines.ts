@@ -160,6 +160,20 @@ function joinEach(marks: Mark[], mark: Mark): Mark[] {
     : [...marks, mark];
 }
 
+/** "Go" and "up each set" beside an exercise say one thing. */
+function joinStep({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  const isOne =
+    role === 'work' &&
+    before?.tag === 'step' &&
+    mark.tag === 'note' &&
+    !before.text.includes(' ') &&
+    !text.slice(before.end, mark.start).trim();
+  return isOne
+    ? [...marks.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
+    : [...marks, mark];
+}
+
 const IS_NUMBER = /^\d{1,2}$/;
 
 /** In a week "2 runs" are how often one runs, and "run 2: 15 min" is the second day. */
