@@ -24,6 +24,26 @@ function nameShortWeeks<Line extends MarkedLine>(lines: readonly Line[]): readon
   );
 }
 
+/** Above "B1. dips" and "C. plank", "A. squat 3x5" is the first exercise, and no day. */
+function numberFirst<Line extends MarkedLine>(lines: readonly Line[]): readonly Line[] {
+  const isNumbered = lines.some(({ marks: [first] }) => first?.tag === 'number' && /^\W*B/.test(first.text));
+  const isFirst = ({ role, marks: [first, second, ...others] }: Line) =>
+    role === 'day' &&
+    first?.tag === 'title' &&
+    /^\W*A\W*$/.test(first.text) &&
+    second?.tag === 'exercise' &&
+    others.some(({ tag }) => AIMS.includes(tag));
+  return lines.map((line) =>
+    isNumbered && isFirst(line)
+      ? {
+          ...line,
+          role: 'work',
+          marks: line.marks.map((mark, at) => (at === 0 ? { ...mark, tag: 'number' } : mark)),
+        }
+      : line,
+  );
+}
+
 type PlacedLine = MarkedLine & Pick<Unit, 'isFurther' | 'isApart'>;
 
 const ON_WEEKDAY = new RegExp(String.raw`^\W*(?:(?:on|el|los)\s+)?(${WEEKDAY})\s*:\s+`, 'iu');
@@ -68,7 +88,7 @@ function nameWeekdays<Line extends PlacedLine>(lines: readonly Line[]): readonly
 
 /** Heads that say when something is done, though they say more besides. */
 export const repairHeads = <Line extends PlacedLine>(all: readonly Line[]): Line[] =>
-  nameWeekdays(nameShortWeeks(all)).map((written, index, lines) => {
+  nameWeekdays(numberFirst(nameShortWeeks(all))).map((written, index, lines) => {
     // "Start light."
     if (written.role === 'day' && written.marks.length === 0) return { ...written, role: 'talk' };
     const line = isLikeAbove(written, lines[index - 1], lines[index - 2])
