@@ -50,12 +50,6 @@ function lengthen(moves: readonly Planned[], target: number): readonly Planned[]
   return left;
 }
 
-const MUCH = 1.25;
-
-/** "High volume" is more sets of all that others do. */
-export const withVolume = (moves: readonly Planned[]) =>
-  lengthen(moves, MUCH * moves.reduce((sum, { move }) => sum + move.sets, 0));
-
 const withSets = ({ exercise, move }: Planned, sets: number): Planned => ({
   exercise,
   move: { ...move, sets },
@@ -133,7 +127,7 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
       ),
     };
   }
-  const left = [...moves];
+  let left = [...moves];
   for (let sets = 1; sets < (isNew ? MOST_SETS - 1 : MOST_SETS); sets += 1)
     for (const [at, one] of left.entries())
       if (one.move.sets === sets && !isLong(one) && countMinutes(left, null, minutes) < FILLED * minutes)
@@ -144,7 +138,15 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
     added += 1
   ) {
     const further = findFurther(left);
-    if (further) left.push(further);
+    if (further) left = withFurther(left, further);
   }
   return { moves: left, rounds };
+}
+
+const isGreat = ({ exercise }: Planned) => exercise.exerciseTags?.includes('COMPOUND') === true;
+
+/** Another press comes before the small muscles are tired, and the last ride stays the last. */
+function withFurther(moves: readonly Planned[], further: Planned): Planned[] {
+  const at = moves.findLastIndex((one) => (isGreat(further) ? isGreat(one) : !isLong(one))) + 1;
+  return moves.toSpliced(moves[at]?.move.isPaired ? moves.length : at, 0, further);
 }

@@ -278,7 +278,7 @@ function makeWithout(
   );
   const planned = planMoves(maker, shown, { ...USUAL_WISHES, ...asked.wishes }, t);
   const entries = planned.map((entry, index) =>
-    moves[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
+    shown[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
   );
   const further = moves
     .filter((one, index) => isTooHeavy(planned[index] ?? {}, one))
@@ -381,6 +381,9 @@ function toRound(entries: readonly WorkoutDataEntry[], rounds: number): WorkoutD
   });
 }
 
+/** Who rests longer before the other half does two exercises, and no superset. */
+const LONGEST_BETWEEN = 60;
+
 /** From one to the other people go at once, unless the coach says otherwise. */
 function toPairs(entries: readonly WorkoutDataEntry[], moves: readonly Planned[]): WorkoutDataEntry[] {
   const isPaired = (index: number) => moves[index]?.move.isPaired === true;
@@ -389,13 +392,13 @@ function toPairs(entries: readonly WorkoutDataEntry[], moves: readonly Planned[]
     const isFollowed = isPaired(exerciseOrder + 1);
     if (isFollowed && !isPaired(exerciseOrder)) group += 1;
     const isIn = isFollowed || isPaired(exerciseOrder);
-    const isOpen = isFollowed && moves[exerciseOrder]?.move.restSeconds === null;
+    const restSeconds = Math.min(moves[exerciseOrder]?.move.restSeconds ?? REST_SECONDS, LONGEST_BETWEEN);
     return {
       ...entry,
       exerciseOrder,
-      ...(isOpen && {
+      ...(isFollowed && {
         exerciseData: (entry.exerciseData ?? []).map((set) =>
-          set.setType === 'warmup' ? set : withTarget(set, 'REST', REST_SECONDS),
+          set.setType === 'warmup' ? set : withTarget(set, 'REST', restSeconds),
         ),
       }),
       ...(isIn && group > 0 && { exerciseGroupType: 'SUPERSET' as const, exerciseGroupId: group }),

@@ -1,3 +1,4 @@
+import type { Maker } from '../words/Maker.ts';
 import type { Near } from './findSessions.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
@@ -31,6 +32,9 @@ const LATE_AGE = 60;
 
 /** "Treadmill, 30 min" is a walk for whoever begins and says nothing of running. */
 const RUNS = /\b(?:run|jog|sprint|interval|hiit|corr|trot|carrera)/i;
+export const WALK = 'Treadmill Walking';
+export const walksFirst = (name: string, { person }: Maker, text: string) =>
+  person.privateMeta?.experienceLevel === 'Beginner' && name === 'Treadmill Running' && !RUNS.test(text);
 const LONG_RUN_SECONDS = 600;
 const isLongRun = ({ session }: Near, name: string) =>
   session.moves.some((move) => move.name === name && (move.seconds ?? 0) >= LONG_RUN_SECONDS);
@@ -43,8 +47,7 @@ export function nameForLevel(
 ): string {
   const { experienceLevel, gender, age } = maker.person.privateMeta ?? {};
   const isNew = experienceLevel === 'Beginner';
-  if (isNew && name === 'Treadmill Running' && isLongRun(near, name) && !RUNS.test(text))
-    return 'Treadmill Walking';
+  if (walksFirst(name, maker, text) && isLongRun(near, name)) return WALK;
   const isForOthers = isNew && near.ask.ask.person.experienceLevel !== 'Beginner';
   const isStrong = gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.length === 0;
   const isTooEasy = isStrong && (name === 'Wall Push-Up' || (!isNew && !WANTS_HELP.test(text)));

@@ -9,7 +9,7 @@ import type { SessionWords, Suited } from './SessionRequest.ts';
 import { isForBalance, isSameMovement } from '../exercises/movements.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
 import { REAR_SHOULDERS } from '../words/unfit.table.ts';
-import { isJump, isStretch } from './tellKinds.ts';
+import { isJump, isStretch, needsGear } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
@@ -32,6 +32,7 @@ const COSTS = {
   otherAge: 0.25,
   otherLevel: 0.15,
   otherOrder: 0.3,
+  bareInGym: 0.4,
   tooShort: 0.4,
   toldSets: 0.3,
   notHeavy: 0.4,
@@ -55,6 +56,8 @@ const isHeavy = ({ moves }: Session) =>
 /** "Rear delts": whoever says "shoulders" means all of them. */
 const NARROW =
   /\b(?:rear|side|front|upper|lower|inner|outer) (?:delts?|shoulders?|chest|pecs?|abs|thighs?|traps?)\b|\b(?:deltoides?|hombros?|pectoral|pecho|abdomen) (?:posterior|lateral|superior|inferior)(?:es)?\b/i;
+
+const readNarrow = (text: string) => NARROW.exec(text)?.[0].toLowerCase() ?? '';
 
 /** "Squats 5x10": whoever says nothing of the kind wants what is usual. */
 const TOLD_SETS =
@@ -88,8 +91,9 @@ export function rateSession(
     COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
+    COSTS.bareInGym * Number(isAtGym(asked, heard) && isBare(planned)) -
     COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
-    COSTS.narrower * Number(NARROW.test(ask.ask.text) && !NARROW.test(asked.text)) -
+    COSTS.narrower * Number(readNarrow(ask.ask.text) !== readNarrow(asked.text)) -
     COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
@@ -100,6 +104,13 @@ export function rateSession(
     COSTS.otherLevel * steps
   );
 }
+
+/** Whoever goes to a gym does there what can't be done at home. */
+const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>
+  !isForStretching && (wishes.gymChoice === 'gym' || heard.wishes.includes('gym'));
+const isBare = (planned: readonly Planned[]) =>
+  planned.every(({ exercise }) => !needsGear(exercise)) &&
+  planned.some(({ exercise }) => mainBucketOf(exercise) !== 'core');
 
 const shareOf = (
   planned: readonly Planned[],
@@ -199,7 +210,7 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
     !exercise.exerciseTags?.includes('CARDIO') &&
     !isStretch(exercise) &&
     // After the bench press that was asked for, another press is welcome.
-    !asked.wanted.some((one) => mainBucketOf(one) === mainBucketOf(exercise)) &&
+    !asked.wanted.some((one) => mainGroupOf(one) === mainGroupOf(exercise)) &&
     !parts.some((isForPart) => isForPart(exercise));
 }
 
@@ -222,6 +233,8 @@ const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
     (one) => isForCardio(one),
   ],
   [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
+  [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],
+  [/\bupper (?:chest|pecs?)\b/i, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
 ];
 
 /** "Stretching and a little core" */

@@ -1,11 +1,12 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isForBalance } from '../exercises/movements.ts';
 import type { Planned } from './Session.ts';
 
-/** More than so much isn't done well in one session. */
-const MOST_SETS = 24;
+/** More than so much isn't done well in one session, nor by one part of the body in a long one. */
+const [MOST_SETS, MOST_OF_LONG] = [24, 32];
 const LEAST_SETS = 2;
 const LONG_SESSION = 75;
 
@@ -21,8 +22,12 @@ interface Who {
 export const settleMoves = (moves: readonly Planned[], who: Who): readonly Planned[] =>
   withFewerSets(
     withEvenPairs(isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withBalance(moves, who)),
-    (who.minutes ?? 0) >= LONG_SESSION ? Infinity : MOST_SETS,
+    (who.minutes ?? 0) >= LONG_SESSION && countParts(moves) > 1 ? MOST_OF_LONG : MOST_SETS,
   );
+
+const countParts = (moves: readonly Planned[]) =>
+  new Set(moves.flatMap(({ exercise }) => mainBucketOf(exercise) ?? []).filter((part) => part !== 'core'))
+    .size;
 
 const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
 

@@ -3,8 +3,8 @@ import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts'
 import { isSameMovement } from '../exercises/movements.ts';
 import { hasGear } from '../exercises/hasGear.ts';
 import type { Near } from './findSessions.ts';
-import { fillTime, fitTime, withVolume } from './fitTime.ts';
-import { nameForLevel } from './nameForLevel.ts';
+import { fillTime, fitTime } from './fitTime.ts';
+import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
 import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
 import type { Planned } from './Session.ts';
@@ -46,7 +46,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
       const isReplaced = hasWeights(request.asked.wishes) && IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
       return exercise ? { exercise, move: isReplaced ? { ...move, way: null } : move } : [];
     });
-    return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
+    return { ...near, planned: onMachine(planned, request), suits: createCheck(near) };
   };
   const choose = (suited: readonly Suited[]) =>
     orderUsual(
@@ -76,13 +76,8 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     findFurther: (taken: readonly Planned[]) =>
       asked.wishes.grouping ? undefined : findMore(suited, taken, best.left),
   };
-  const filled = fillTime(fitted, time);
-  const isMore = !time.isNew && !filled.rounds && VOLUME.test(text);
-  return { near: best, ...filled, ...(isMore && { moves: withVolume(filled.moves) }) };
+  return { near: best, ...fillTime(fitted, time) };
 }
-
-/** And not "less volume". */
-const VOLUME = /\b(?:(?:high|big|extra|more|(?:lots?|plenty) of) volume|(?:mucho|alto|m[aá]s) volumen)\b/i;
 
 /** Of a session for machines, nothing is left for whoever has none. */
 const FITTING_SHARE = 0.5;
@@ -116,7 +111,7 @@ function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitt
   const left = session.planned.reduce<Planned[]>((done, one) => {
     // Who spares a knee trains beside the thighs what doesn't hurt.
     const isFit = session.suits(one) && (session.ask.injuries.length > 0 || !isBeside(one));
-    const taken = isFit ? one : findOther(one, all, [...done, ...session.planned], asked);
+    const taken = isFit ? one : findOther(one, all, [...done, ...session.planned], asked, isBeside);
     return taken ? [...done, taken] : done;
   }, []);
   return { ...session, left };
@@ -188,9 +183,15 @@ function withAims(planned: readonly Planned[], aims: readonly Planned[]): readon
 }
 
 /** On the machine that somebody names, and on no other. */
-function onMachine(planned: readonly Planned[], machines: readonly Exercise[]): readonly Planned[] {
-  const [machine] = machines.filter(isForEndurance);
-  if (!machine) return planned;
+function onMachine(
+  planned: readonly Planned[],
+  { machines, maker, text }: SessionRequest,
+): readonly Planned[] {
+  const [named] = machines.filter(isForEndurance);
+  if (!named) return planned;
+  const machine = walksFirst(named.exerciseName, maker, text)
+    ? (maker.sources.exercises.find(({ exerciseName }) => exerciseName === WALK) ?? named)
+    : named;
   // Nobody needs anything to swim or to walk, but only one of them counts laps.
   const toPlace = ({ exerciseEquipment, exerciseMeasurements }: Exercise) =>
     JSON.stringify([exerciseEquipment?.required, exerciseMeasurements?.includes('LAPS')]);
@@ -209,14 +210,19 @@ const PRESSES = /^(?:chest|shoulders)$/;
 /** What others with much the same wish do besides, for the same parts of the body. */
 function findMore(sessions: readonly Suited[], taken: readonly Planned[], planned: readonly Planned[]) {
   const parts = new Set(planned.map(({ exercise }) => mainBucketOf(exercise)));
-  return sessions
+  // After a press, two rows and two curls, something for the chest is welcome.
+  const countAlike = ({ exercise }: Planned) =>
+    taken.filter((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)).length;
+  const [further] = sessions
     .flatMap((one) => (one.session.rounds ? [] : one.planned.filter(one.suits)))
-    .find(
+    .filter(
       ({ exercise, move }) =>
         move.seconds === null &&
         parts.has(mainBucketOf(exercise)) &&
         taken.every((other) => other.exercise !== exercise && !isSameMovement(other.exercise, exercise)),
-    );
+    )
+    .toSorted((one, other) => countAlike(one) - countAlike(other));
+  return further && { ...further, move: { ...further.move, isPaired: false } };
 }
 
 const ENOUGH = 4;
@@ -227,11 +233,14 @@ function findOther(
   sessions: readonly Suited[],
   taken: readonly Planned[],
   { muscleGroups, buckets, split, wishes, unwanted }: SessionWords,
+  isBeside: (one: Planned) => boolean,
 ) {
+  const isWrong = isBeside({ exercise, move });
   const others = sessions.flatMap(({ planned, suits }) =>
     planned.filter(
       (one) =>
         suits(one) &&
+        !(isWrong && isBeside(one)) &&
         !unwanted.includes(one.exercise) &&
         hasGear(one.exercise, wishes) &&
         // Whoever is at home has no band for that.
@@ -259,7 +268,7 @@ function findOther(
     (isCardio(exercise) ? open.find((one) => isCardio(one.exercise)) : undefined) ??
     open.find((one) => mainGroupOf(one.exercise) === mainGroupOf(exercise)) ??
     open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)) ??
-    (isAsked(exercise) ? undefined : open[0]) ??
+    (isAsked(exercise) && !isWrong ? undefined : open[0]) ??
     // Where all of the body is trained, push-ups do for a press that is too heavy.
     (buckets.length === 0 && (!split || split === 'fullBody') && PRESSES.test(mainBucketOf(exercise) ?? '')
       ? open.find((one) => PRESSES.test(mainBucketOf(one.exercise) ?? ''))

@@ -26,7 +26,7 @@ export const NOTHING_HEAVY =
 const LIGHT =
   /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
 const EASY =
-  /\b(?:deload|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
+  /\b(?:deload|(?:not|nothing) too (?:much|hard|intense|crazy|taxing|strenuous)(?= *(?:$|[,.;]|(?:today|please|so|because|as)\b))|nothing (?:crazy|intense|strenuous)|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
@@ -150,6 +150,9 @@ const HEAVY_SHARE = 0.85;
 /** And half of it trains nobody. */
 const LEAST_SHARE = 0.6;
 
+/** Whoever could do no more than two further ones didn't lift lightly. */
+const LIGHT_RPE = 6;
+
 /** The next weight that stands in a gym, or one that is light. */
 function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementSystem): ExerciseSet {
   const toNext = (loadKg: number, direction: -1 | 1) => {
@@ -170,6 +173,8 @@ function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementS
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       const planned = Number(one.measurementPlaceholder);
+      if (one.measurementCode === 'RPE' && load === 'light' && planned > LIGHT_RPE)
+        return { ...one, measurementPlaceholder: LIGHT_RPE };
       return one.measurementCode === 'WEIGHT' && planned > 0
         ? { ...one, measurementPlaceholder: next(planned) }
         : one;

@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import { findMeanings } from './findMeanings.ts';
 import { BENCH, PIECES } from './readGear.ts';
-import { CHANGED, isRefusedAt, TROUBLE } from './refusals.ts';
+import { CHANGED, ENDS_BETWEEN, isRefusedAt, TROUBLE } from './refusals.ts';
 
 export interface NamedExercise {
   exercise: Exercise;
@@ -29,6 +29,7 @@ export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
 const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?)\b/;
 
+const BENCH_DAY = /\bbench (?:day|session|workout)\b/i;
 const LIFT =
   /\b(?:squats?|rows?|deadlifts?|press(?:es)?|curls?|lunges?|dips?|fl(?:y|ies|yes)|pull-?ups?(?! bars?))\b/;
 const isPiece = (words: string) => findMeanings(words, PIECES).length > 0;
@@ -52,7 +53,9 @@ export function findNamedExercises(prompt: string, exercises: readonly Exercise[
   // "Bench day" is no day with a bench alone.
   const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
   const isThere = !/\b(?:no|without|not)(?: an?| the)? bench\b/i.test(prompt);
-  return piece === BENCH && others.length === 0 && isThere ? findNames(prompt, exercises, { bench }) : named;
+  return isThere && (BENCH_DAY.test(prompt) || (piece === BENCH && others.length === 0))
+    ? findNames(prompt, exercises, { bench })
+    : named;
 }
 
 /** The equipment of an exercise that is named isn't all that there is. */
@@ -98,6 +101,7 @@ function findNames(
       const [first, last] = [words[start], words[start + count - 1]];
       if (!first || !last || first[0] === 'and' || last[0] === 'and') continue; // no name begins or ends so
       const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
+      if (ENDS_BETWEEN.test(text)) continue;
       const name = normalizeExerciseNameCanonical(text);
       const exercise = short.get(name) ?? names.get(name);
       const before = prompt.toLowerCase().slice(0, last.index);

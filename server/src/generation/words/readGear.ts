@@ -11,7 +11,7 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
     { gymChoice: 'bodyweight' },
   ],
   [
-    /\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b|\b(?:there['’]?s|there is|have|has|got) an? (?:\w+ )?gym\b(?! (?:mat|ball)\b)/,
+    /\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b|\b(?:there['’]?s|there is|have|has|got) an? (?:\w+ )?gym\b(?! (?:mat|ball)\b)|\b(?:at|to|joined) \w+ fitness\b/,
     { gymChoice: 'gym' },
   ],
 ];

@@ -3,7 +3,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { findMeanings, type Rule } from './findMeanings.ts';
 import { PART } from './sayings.table.ts';
 
-const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
+const LIFT_DAY = /\b(?:squat|bench(?: press)?|deadlift) (?:day|session|workout)\b/;
 /** "Leg day, but quads only" */
 const ONLY_GROUP =
   /\b(?:quads|glutes|hamstrings|calves|biceps|triceps) only\b|\b(?:only|just) (?:my |the )?(?:quads|glutes|hamstrings|calves|biceps|triceps)\b/;
@@ -40,6 +40,8 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bhamstrings?\b/, 'HAMSTRINGS'],
   [/\bcalves\b/, 'CALVES_SHINS'],
 ];
+/** "Toned arms, above all the triceps" want both sides of them. */
+const ALL_OF_ARMS = /^(?!.*\b(?:only|just)\b).*\b(?<!\b(?:my|upper) )arms\b/;
 /** "No legs or back" refuses both. */
 const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
 /** "My quads and calves are tired" came to "no quads and calves". */
@@ -119,11 +121,13 @@ const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
 
 /** "Legs" are a day of their own, but "legs and shoulders" or "push and biceps" are all that was named. */
 export function readParts(text: string, refused: readonly MuscleBucket[]) {
-  const groups = findMeanings(text, MUSCLE_GROUPS);
+  const groups = findMeanings(text, MUSCLE_GROUPS).filter(
+    (one) => !(ALL_OF_ARMS.test(text) && one.endsWith('CEPS')),
+  );
   const named = findMeanings(text, BUCKETS);
   // "Squat day, then hamstrings" names all that it trains, and so does "glutes, my legs are big enough".
   const isNamedByGroup =
-    groups.length > 0 && (SQUAT_DAY.test(text) || ONLY_GROUP.test(text) || refused.includes('legs'));
+    groups.length > 0 && (LIFT_DAY.test(text) || ONLY_GROUP.test(text) || refused.includes('legs'));
   // "My legs are dead, upper body" names two, and refuses one of them.
   const isRefused = (one: OptimSplit) => SPLIT_PARTS[one].some((part) => refused.includes(part));
   const splits = isNamedByGroup ? [] : findMeanings(text, SPLITS);

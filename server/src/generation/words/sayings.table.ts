@@ -62,6 +62,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       "(?:not|without|never|avoid|(?:do|does|wo|must|ca|should)n'?t)(?: \\w+){0,3} (?:be|get|being|getting|feel|feeling|leave me|leaving me|make me|making me)(?: (?:too|so|very))? sore",
       'without (?:getting )?sore(?:ness)?(?= *(?:$|[,.;]))',
       `${CONTESTS}(?: is| of \\w+)? ${SOON}`,
+      `(?:(?:have|got)(?: \\w+){0,2} training|(?:\\w+ )?practice)(?: is)? ${SOON}`,
       `(?:tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)'s (?:\\w+ )?(?:run|ride|${CONTESTS})`,
     ),
     `gentle, tired, ${STAY_FRESH}`,
@@ -102,6 +103,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:my )?legs?(?: \\w+)? (?:giv(?:e|es|ing)|gave) (?:out|way|up)(?: on me)?',
     ),
     'no balance',
+  ],
+  // Whoever is done with how they look wants to train it.
+  [
+    anyOf(
+      '(?:no more|done with|sick of|tired of|hate)(?: having)?(?: my| the| these| those)? (?=(?:bingo wings|bat wings|love handles|muffin top|man ?boobs|moobs|beer belly|dad ?bod|(?:wobbly|flabby|jiggly) \\w+)\\b)',
+    ),
+    '',
   ],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
@@ -345,8 +353,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bpush[ ,/-]*pull[ ,/-]*legs?\b|\bppl\b/g, 'full body'],
   [/\bupper body (?:and|with|plus) (?:an? (?:little|bit of)|some|a few) (?:light )?legs?\b/g, 'full body'],
   [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
+  [/\bupper (?:and|&|\+) lower(?: body)?\b/g, 'full body'],
   [/\b(upper|lower|push|pull|legs?) (?:a|b|1|2)(?= *(?:$|[,.;]))/g, '$1 day'],
-  [/\b(squat|bench|deadlift)s?[- ]focus(?:ed)?\b/g, '$1 day'],
+  [/\b(squat|bench|deadlift)s?(?: press)?[- ]focus(?:ed)?\b/g, '$1 day'],
   // "Leg day, mostly glutes" and "glute-focused"
   [
     anyOf(
@@ -403,6 +412,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
 
 /** What people misspell. */
 export const OFTEN_MISTYPED =
-  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines treadmill elliptical bench squat squats lunge lunges deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
+  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines tomorrow yesterday treadmill elliptical bench squat squats lunge lunges deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
     ' ',
   );

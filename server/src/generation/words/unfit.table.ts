@@ -66,6 +66,7 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [FIRST_TIME, isHardToLearn],
   [HEALTHY_SHOULDERS, ({ exerciseCode }) => /UPRIGHT\.ROW|DIP$|BEHIND/.test(exerciseCode)],
   [ONLY_REAR, (one) => mainBucketOf(one) === 'shoulders' && !REAR_SHOULDERS.test(one.exerciseCode)],
+  [/\blower (?:chest|pecs?)\b/, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];
