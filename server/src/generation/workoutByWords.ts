@@ -28,6 +28,7 @@ import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { FIRSTS } from './words/firsts.table.ts';
+import { toKnownWords } from './words/toKnownWords.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
@@ -95,12 +96,22 @@ export function makeByWords(
     );
     return nameByExercises({ ...told, workoutData }, t);
   }
+  const tooHard = findTooHard(said, exercises);
   const made = makeSession({
     maker: withToldLifts(maker, lifted, told),
     prompt,
     said,
     text,
-    asked: { ...asked, wanted: listAims(asked, said, lifted, exercises) },
+    asked: {
+      ...asked,
+      wanted: listAims(
+        { ...asked, wanted: wanted.filter((one) => !tooHard.includes(one)) },
+        said,
+        lifted,
+        exercises,
+      ),
+      refused: [...asked.refused, ...tooHard],
+    },
     injuries,
     machines: wanted.filter(({ exerciseTags }) => exerciseTags?.includes('CARDIO')),
     told,
@@ -220,6 +231,13 @@ function readList(maker: Maker, prompt: string, count: number) {
 /** "Handstand push-ups are my goal" */
 const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/;
 
+/** "So that I can do a push-up" */
+function findTooHard(said: string, exercises: readonly Exercise[]): Exercise[] {
+  const text = toKnownWords(said);
+  const [, tooHard] = FIRSTS.find(([words]) => words.test(text)) ?? [];
+  return tooHard ? exercises.filter(({ exerciseCode }) => tooHard.test(exerciseCode)) : [];
+}
+
 /** The exercises that the workout is for. Whoever can't do one yet trains towards it, and a best tells which shall grow. */
 function listAims(
   { wanted }: RequestWords,
@@ -227,15 +245,11 @@ function listAims(
   lifted: readonly WorkoutDataEntry[],
   exercises: readonly Exercise[],
 ): Exercise[] {
-  const text = said.toLowerCase();
-  const [, tooHard] = FIRSTS.find(([words]) => words.test(text)) ?? [];
-  const isGoal = GOAL.test(text);
+  const isGoal = GOAL.test(said.toLowerCase());
   const aims = wanted.filter(
     // A treadmill is where somebody begins or ends.
-    ({ exerciseCode, exerciseTags, exerciseMeasurements }) =>
-      !tooHard?.test(exerciseCode) &&
-      !exerciseTags?.includes('CARDIO') &&
-      !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
+    (one) =>
+      !one.exerciseTags?.includes('CARDIO') && !(isGoal && !one.exerciseMeasurements?.includes('WEIGHT')),
   );
   const [best, ...others] = lifted;
   const isForBest = best && others.length === 0 && wanted.length === 0;

@@ -1,4 +1,5 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import type { Planned, Session } from './Session.ts';
 import { needsGear } from './tellKinds.ts';
 
@@ -72,8 +73,9 @@ function restAfter({ exercise, move }: Planned, minutes: number): number {
   if (move.restSeconds !== null) return move.restSeconds;
   if (move.isPaired) return RESTS.paired;
   if (!needsGear(exercise)) return RESTS.body;
-  if (minutes <= LITTLE_TIME) return RESTS.short;
-  return move.reps !== null && move.reps <= HEAVY_REPS ? RESTS.heavy : RESTS.usual;
+  // Whoever lifts heavy has to rest, however little time there is.
+  if (move.reps !== null && move.reps <= HEAVY_REPS) return RESTS.heavy;
+  return minutes <= LITTLE_TIME ? RESTS.short : RESTS.usual;
 }
 
 function countMinutes(moves: readonly Planned[], rounds: number | null, minutes: number): number {
@@ -143,10 +145,15 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
   return { moves: left, rounds };
 }
 
-const isGreat = ({ exercise }: Planned) => exercise.exerciseTags?.includes('COMPOUND') === true;
+/** What moves several joints, and is heavy. */
+export const isGreat = ({ exercise }: Planned) => exercise.exerciseTags?.includes('COMPOUND') === true;
 
-/** Another press comes before the small muscles are tired, and the last ride stays the last. */
-function withFurther(moves: readonly Planned[], further: Planned): Planned[] {
-  const at = moves.findLastIndex((one) => (isGreat(further) ? isGreat(one) : !isLong(one))) + 1;
-  return moves.toSpliced(moves[at]?.move.isPaired ? moves.length : at, 0, further);
+/** Another press comes before the small muscles are tired, and a fly before the arms are. */
+export function withFurther(moves: readonly Planned[], further: Planned): Planned[] {
+  const part = mainBucketOf(further.exercise);
+  let at =
+    1 +
+    moves.findLastIndex((one) => isGreat(one) || (!isGreat(further) && mainBucketOf(one.exercise) === part));
+  while (moves[at]?.move.isPaired) at += 1;
+  return moves.toSpliced(at, 0, further);
 }

@@ -7,9 +7,10 @@ import type { KnownAsk } from './learnSessions.ts';
 import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
 import { isForBalance, isSameMovement } from '../exercises/movements.ts';
+import { findMeanings } from '../words/findMeanings.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
 import { REAR_SHOULDERS } from '../words/unfit.table.ts';
-import { isJump, isStretch, needsGear } from './tellKinds.ts';
+import { isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
@@ -47,9 +48,11 @@ const readSets = (text: string) => TOLD_SETS.exec(text)?.[0].replaceAll(/[^\d]/g
 
 /** More than one of the lifts makes strong then. */
 const STRENGTH = /\b(?:strength|powerlifting|fuerza)\b/i;
+const FEW_REPS = /\b[3-8] ?[x×] ?[1-6]\b/;
 const HEAVY = { reps: 6, lifts: 2 };
-const isForStrength = ({ text, wishes }: SessionWords, level: Ask['person']['experienceLevel']) =>
-  STRENGTH.test(text) && wishes.goal === 'strength' && level !== 'Beginner';
+const isForStrength = ({ text, wishes, wanted }: SessionWords, level: Ask['person']['experienceLevel']) =>
+  ((STRENGTH.test(text) && wishes.goal === 'strength') || (wanted.length === 0 && FEW_REPS.test(text))) &&
+  level !== 'Beginner';
 const isHeavy = ({ moves }: Session) =>
   moves.filter(({ reps }) => reps !== null && reps <= HEAVY.reps).length >= HEAVY.lifts;
 
@@ -166,8 +169,17 @@ const WHOLE: readonly IsForPart[] = [
   isForOneOf('back'),
 ];
 
-const listSplitParts = (split: SessionWords['split']): readonly IsForPart[] =>
-  split && SPLIT_PARTS[split].length > 0 ? [isForOneOf(...SPLIT_PARTS[split])] : [];
+/** Who pushes doesn't curl. */
+const OTHER_ARMS: Readonly<Partial<Record<NonNullable<SessionWords['split']>, string>>> = {
+  push: 'BICEPS',
+  pull: 'TRICEPS',
+};
+
+function listSplitParts(split: SessionWords['split']): readonly IsForPart[] {
+  if (!split || SPLIT_PARTS[split].length === 0) return [];
+  const isForDay = isForOneOf(...SPLIT_PARTS[split]);
+  return [(one) => isForDay(one) && mainGroupOf(one) !== OTHER_ARMS[split]];
+}
 
 /** "Shoulders and calves" are these two, and not all of the legs. */
 function listParts({
@@ -203,12 +215,14 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
   if (parts.length === 0 || asked.isForAll) return () => false;
   // Nothing that the legs do is beside the glutes.
   const isForLegs = asked.muscleGroups.includes('GLUTES_AND_HIPS');
+  const also = findMeanings(asked.text, ALSO);
   return ({ exercise }) =>
     mainBucketOf(exercise) !== 'core' &&
     !(isForLegs && mainBucketOf(exercise) === 'legs') &&
     !REAR_SHOULDERS.test(exercise.exerciseCode) &&
     !exercise.exerciseTags?.includes('CARDIO') &&
     !isStretch(exercise) &&
+    !also.some((isMeant) => isMeant(exercise)) &&
     // After the bench press that was asked for, another press is welcome.
     !asked.wanted.some((one) => mainGroupOf(one) === mainGroupOf(exercise)) &&
     !parts.some((isForPart) => isForPart(exercise));
@@ -233,6 +247,16 @@ const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
     (one) => isForCardio(one),
   ],
   [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
+  // "So that I can do a push-up"
+  [
+    /(?<!\b(?:no|not|hate|without|hurts?|skip)\b[^,.;]*)\bpush[- ]?ups?\b(?! (?:hurt|bother))/i,
+    ({ exerciseCode }) => exerciseCode.includes('PUSH-UP'),
+  ],
+  // "Kettlebell and rower", "I have an exercise bike"
+  [
+    /\b(?:have|got|own|with|and|plus|tengo|con|y) (?:an? |the |my |una? )?(?:rower|rowing machine|(?:exercise|stationary|spin) bike|treadmill|elliptical|bici(?:cleta)? est[aá]tica|el[ií]ptica)\b/i,
+    isForEndurance,
+  ],
   [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],
   [/\bupper (?:chest|pecs?)\b/i, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
 ];
@@ -243,17 +267,18 @@ const BESIDE_STRETCHES: typeof ALSO = [
 ];
 
 /** "Legs, focus on hamstrings" begins with these, and they get more than others. */
-const FOCUS_SHARE = 0.35;
-function isFocused(planned: readonly Planned[], { focus }: SessionWords): boolean {
+const [FOCUS_SHARE, SHARE_OF_TWO] = [0.35, 0.5];
+function isFocused(planned: readonly Planned[], { focus, buckets }: SessionWords): boolean {
   if (!focus) return true;
+  // "Mostly chest, some shoulders"
+  const least = focus.muscleGroups.length === 0 && buckets.length === 2 ? SHARE_OF_TWO : FOCUS_SHARE;
   const isMeant = ({ exercise }: Planned) =>
     focus.muscleGroups.length > 0
       ? focus.muscleGroups.includes(mainGroupOf(exercise) ?? '')
       : focus.buckets.some((part) => part === mainBucketOf(exercise));
   const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
   return (
-    planned.slice(0, 1).some(isMeant) &&
-    countSets(planned.filter(isMeant)) >= FOCUS_SHARE * countSets(planned)
+    planned.slice(0, 1).some(isMeant) && countSets(planned.filter(isMeant)) >= least * countSets(planned)
   );
 }
 

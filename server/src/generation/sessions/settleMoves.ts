@@ -4,9 +4,10 @@ import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isForBalance } from '../exercises/movements.ts';
 import type { Planned } from './Session.ts';
+import { isJump } from './tellKinds.ts';
 
-/** More than so much isn't done well in one session, nor by one part of the body in a long one. */
-const [MOST_SETS, MOST_OF_LONG] = [24, 32];
+/** More than so much isn't done well in one session, and one part of the body has enough sooner. */
+const [MOST_SETS, MOST_OF_LONG, MOST_OF_PART] = [24, 32, 20];
 const LEAST_SETS = 2;
 const LONG_SESSION = 75;
 
@@ -21,13 +22,32 @@ interface Who {
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
 export const settleMoves = (moves: readonly Planned[], who: Who): readonly Planned[] =>
   withFewerSets(
-    withEvenPairs(isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withBalance(moves, who)),
-    (who.minutes ?? 0) >= LONG_SESSION && countParts(moves) > 1 ? MOST_OF_LONG : MOST_SETS,
+    withEvenPairs(
+      isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withJumpsFirst(withBalance(moves, who)),
+    ),
+    countMost(moves, who),
   );
+
+function countMost(moves: readonly Planned[], { minutes, person }: Who): number {
+  if (countParts(moves) > 1) return (minutes ?? 0) >= LONG_SESSION ? MOST_OF_LONG : MOST_SETS;
+  return person.experienceLevel === 'Advanced' ? MOST_SETS : MOST_OF_PART;
+}
 
 const countParts = (moves: readonly Planned[]) =>
   new Set(moves.flatMap(({ exercise }) => mainBucketOf(exercise) ?? []).filter((part) => part !== 'core'))
     .size;
+
+const MOST_JUMPS = 6;
+
+/** Nobody jumps high on legs that are tired from squats, unless both take turns. */
+function withJumpsFirst(moves: readonly Planned[]): readonly Planned[] {
+  const isHigh = ({ exercise, move }: Planned, index: number) =>
+    isJump(exercise) &&
+    (move.reps ?? Infinity) <= MOST_JUMPS &&
+    !move.isPaired &&
+    !moves[index + 1]?.move.isPaired;
+  return [...moves.filter(isHigh), ...moves.filter((one, index) => !isHigh(one, index))];
+}
 
 const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
 

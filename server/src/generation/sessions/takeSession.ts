@@ -3,12 +3,12 @@ import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts'
 import { isSameMovement } from '../exercises/movements.ts';
 import { hasGear } from '../exercises/hasGear.ts';
 import type { Near } from './findSessions.ts';
-import { fillTime, fitTime } from './fitTime.ts';
+import { fillTime, fitTime, isGreat, withFurther } from './fitTime.ts';
 import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
 import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
 import type { Planned } from './Session.ts';
-import { needsGear } from './tellKinds.ts';
+import { isForEndurance, needsGear } from './tellKinds.ts';
 import type { SessionRequest, SessionWords, Suited } from './SessionRequest.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
@@ -74,7 +74,9 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     isNew: person.experienceLevel === 'Beginner',
     // In supersets, nothing stands alone.
     findFurther: (taken: readonly Planned[]) =>
-      asked.wishes.grouping ? undefined : findMore(suited, taken, best.left),
+      asked.wishes.grouping
+        ? undefined
+        : findMore(suited, taken, { planned: best.left, isBeside: createBesideCheck(asked) }),
   };
   return { near: best, ...fillTime(fitted, time) };
 }
@@ -108,13 +110,20 @@ interface Fitted extends Suited {
 function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitted {
   // A pull day has no presses, whoever planned it.
   const isBeside = createBesideCheck(asked);
-  const left = session.planned.reduce<Planned[]>((done, one) => {
+  const { planned } = session;
+  const isPaired = (index: number) => [index, index + 1].some((at) => planned[at]?.move.isPaired);
+  const late: Planned[] = [];
+  const left = planned.reduce<Planned[]>((done, one, index) => {
     // Who spares a knee trains beside the thighs what doesn't hurt.
     const isFit = session.suits(one) && (session.ask.injuries.length > 0 || !isBeside(one));
-    const taken = isFit ? one : findOther(one, all, [...done, ...session.planned], asked, isBeside);
-    return taken ? [...done, taken] : done;
+    const taken = isFit ? one : findOther(one, all, [...done, ...late, ...planned], asked, isBeside);
+    if (!taken) return done;
+    // In place of a press, something small waits until the other presses are done.
+    const isSmaller = isGreat(one) && !isGreat(taken) && !isPaired(index) && !session.session.rounds;
+    if (isSmaller) late.push(taken);
+    return isSmaller ? done : [...done, taken];
   }, []);
-  return { ...session, left };
+  return { ...session, left: late.reduce(withFurther, left) };
 }
 
 const shareLeft = ({ left, planned }: Fitted) => left.length / Math.max(1, planned.length);
@@ -201,30 +210,40 @@ function onMachine(
   );
 }
 
-export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
-  exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true;
-
 /** Both are for whatever is pushed away. */
 const PRESSES = /^(?:chest|shoulders)$/;
 
-/** What others with much the same wish do besides, for the same parts of the body. */
-function findMore(sessions: readonly Suited[], taken: readonly Planned[], planned: readonly Planned[]) {
+const MANY = 10;
+
+/** What others with much the same wish do besides: above all for what has had the least. */
+function findMore(
+  sessions: readonly Suited[],
+  taken: readonly Planned[],
+  { planned, isBeside }: { planned: readonly Planned[]; isBeside: (one: Planned) => boolean },
+) {
   const parts = new Set(planned.map(({ exercise }) => mainBucketOf(exercise)));
-  // After a press, two rows and two curls, something for the chest is welcome.
-  const countAlike = ({ exercise }: Planned) =>
-    taken.filter((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)).length;
+  const isForCore = parts.size === 1;
+  const countHad = ({ exercise }: Planned) => {
+    const part = mainBucketOf(exercise);
+    const count = taken.filter((one) => mainBucketOf(one.exercise) === part).length;
+    // There is more of the legs than of the chest, and the middle helps with everything.
+    return part === 'legs' ? count / 2 : part === 'core' && !isForCore ? MANY : count;
+  };
   const [further] = sessions
     .flatMap((one) => (one.session.rounds ? [] : one.planned.filter(one.suits)))
     .filter(
-      ({ exercise, move }) =>
-        move.seconds === null &&
-        parts.has(mainBucketOf(exercise)) &&
-        taken.every((other) => other.exercise !== exercise && !isSameMovement(other.exercise, exercise)),
+      (one) =>
+        one.move.seconds === null &&
+        parts.has(mainBucketOf(one.exercise)) &&
+        !isBeside(one) &&
+        taken.every(({ exercise }) => exercise !== one.exercise && !isSameMovement(exercise, one.exercise)),
     )
-    .toSorted((one, other) => countAlike(one) - countAlike(other));
+    .toSorted((one, other) => countHad(one) - countHad(other));
   return further && { ...further, move: { ...further.move, isPaired: false } };
 }
 
+/** It keeps a shoulder sound, and stands in for no press. */
+const PREPARES = /EXTERNAL\.ROTATION/;
 const ENOUGH = 4;
 
 /** In its place comes what others with much the same wish do for the same muscle. */
@@ -242,6 +261,7 @@ function findOther(
         suits(one) &&
         !(isWrong && isBeside(one)) &&
         !unwanted.includes(one.exercise) &&
+        !PREPARES.test(one.exercise.exerciseCode) &&
         hasGear(one.exercise, wishes) &&
         // Whoever is at home has no band for that.
         (wishes.gymChoice !== 'home' || !needsGear(one.exercise) || needsGear(exercise)) &&
@@ -264,17 +284,21 @@ function findOther(
   const alike = taken.length > ENOUGH ? [] : left.filter((one) => !unlikeTaken(one));
   const open = [...left.filter(unlikeTaken), ...alike];
   const isCardio = (one: Exercise) => one.exerciseTags?.includes('CARDIO') === true;
+  const isInGroup = (one: Planned) => mainGroupOf(one.exercise) === mainGroupOf(exercise);
   const other =
     (isCardio(exercise) ? open.find((one) => isCardio(one.exercise)) : undefined) ??
-    open.find((one) => mainGroupOf(one.exercise) === mainGroupOf(exercise)) ??
+    open.find((one) => isInGroup(one) && isGreat(one) === isGreat({ exercise, move })) ??
+    open.find(isInGroup) ??
     open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)) ??
-    (isAsked(exercise) && !isWrong ? undefined : open[0]) ??
+    (isAsked(exercise) && !isWrong ? undefined : open.find((one) => !isCardio(one.exercise))) ??
     // Where all of the body is trained, push-ups do for a press that is too heavy.
     (buckets.length === 0 && (!split || split === 'fullBody') && PRESSES.test(mainBucketOf(exercise) ?? '')
       ? open.find((one) => PRESSES.test(mainBucketOf(one.exercise) ?? ''))
       : undefined);
   if (!other) return null;
-  const isAlike = Boolean(other.move.reps) === Boolean(move.reps);
+  // Nobody raises the arms to the side as heavily as a bar overhead.
+  const isAlike =
+    Boolean(other.move.reps) === Boolean(move.reps) && (isGreat(other) || !isGreat({ exercise, move }));
   return {
     ...other,
     move: { ...(isAlike ? move : other.move), isPaired: move.isPaired, way: other.move.way },

@@ -5,6 +5,10 @@ import type { Session } from './Session.ts';
 /** What lands on the feet, or runs. */
 export const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|SHUTTLE/.test(exerciseCode);
 
+/** Whoever does it gets somewhere, or would without the machine. */
+export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
+  exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true;
+
 export const isStretch = ({ exerciseName }: Exercise) =>
   /Stretch|Pose|Rolling|Circles|Fold/.test(exerciseName);
 /** How much of a session has to be for something to be told of it. */

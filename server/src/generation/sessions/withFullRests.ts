@@ -8,6 +8,7 @@ import { isOnBar } from './withWholeBar.ts';
 const FULL_RESTS: readonly (readonly [mostReps: number, seconds: number])[] = [
   [5, 180],
   [6, 150],
+  [8, 90],
 ];
 const HAS_OWN_PACE = /\b(?:rests?|breaks?|descansos?|between sets|speed|explosive)\b/i;
 

@@ -146,7 +146,9 @@ export function readGear(
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
     const isInGym = ONLY_BARBELL.test(text) && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];
-    const bench = isInGym || (IN_GYM_WITH.test(text) && !OWNS.test(text)) ? [BENCH] : [];
+    // Where cables hang, there are benches.
+    const isAtCables = pieces.some((code) => code.includes('CABLE')) && pieces.includes('DUMBBELLS');
+    const bench = isInGym || isAtCables || (IN_GYM_WITH.test(text) && !OWNS.test(text)) ? [BENCH] : [];
     const there = ['EXERCISE_MAT', ...pieces, ...stand, ...bench, ...needed].filter(
       (code) => !refused.has(code),
     );

@@ -250,6 +250,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf(`(?:do|get|manage) (?:an? |my )?(?:real|full|proper|single|strict|unassisted) ${UPS}`),
     'learn $1-ups',
   ],
+  [
+    anyOf(`(?:so (?:that )?i can|(?:want|like|hope) to|be able to)(?: finally)? do an? ${UPS}`),
+    'learn $1-ups',
+  ],
   [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
   [
     anyOf(
@@ -286,6 +290,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'triceps',
   ],
   [anyOf("bi'?s"), 'biceps'],
+  [/\bchins\b/g, 'chin-ups'],
   [
     anyOf('grip (?:gives out|gives up|fails|is (?:my |a |the )?weak\\w*(?: (?:point|spot|link))?)[^,.;]*'),
     'grip',
@@ -384,6 +389,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     /\b(dips|(?:pull|chin)[- ]?ups) with (?:an? |some |extra |added )*(?:weights?|belt|plates?)(?: on)?\b/g,
     'weighted $1',
+  ],
+  [
+    /\bweighted (dips|(?:pull|chin)[- ]?ups?) (and|&|then) (?=dips\b|(?:pull|chin)[- ]?ups?\b)/g,
+    'weighted $1 $2 weighted ',
   ],
   [/\bfarmer['’]?s? (?:carr(?:y|ies)|walks?)\b|\bheavy carries\b/g, "farmer's carry"],
   [/(?<!\b(?:lat|arm|cable|band|grip) )\bpull-?downs?\b/g, 'lat pulldown'],
