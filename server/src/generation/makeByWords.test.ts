@@ -393,6 +393,7 @@ test('before a race, legs get less than usual', () => {
       .reduce((sum, { sets }) => sum + sets, 0);
   expect(setsOf("legs that won't wreck me for tomorrow's long run, gym")).toBeLessThanOrEqual(6);
   expect(setsOf('race on sunday, legs, gym')).toBeLessThanOrEqual(6);
+  expect(setsOf('legs at the gym, football training tomorow so not too much')).toBeLessThanOrEqual(6);
   expect(setsOf('legs, gym')).toBeGreaterThan(6);
 });
 
@@ -479,6 +480,44 @@ test('what is named leads, and only what helps it follows', () => {
   }).map(([wish]) => wish);
   expect(missed.slice(2 * MISTAKES * LEADS.length)).toEqual([]);
 }, 120_000);
+
+const ADVANCED = { ...MAN, experienceLevel: 'Advanced' } as const;
+
+test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegExp, never: RegExp]>([
+  [
+    'heavy bench day, then triceps accessories',
+    ADVANCED,
+    /^BARBELL\.BENCH/,
+    /TRICEPS|PUSHDOWN|SKULL/,
+    /SQUAT|CURL/,
+  ],
+  [
+    'rack, barbell and bench, no machines. bench press focus',
+    MAN,
+    /^BARBELL\.BENCH/,
+    /PRESS/,
+    /SQUAT|DEADLIFT/,
+  ],
+  ['lower body power, jumps and heavy squats', ADVANCED, /JUMP/, /^BARBELL\.SQUAT/, /CURL$(?<!LEG\.CURL)/],
+  ['leg extension and leg curl are broken, legs', MAN, /./, /PRESS|SQUAT/, /^LEG\.EXTENSION|LEG\.CURL/],
+  ['upper body strength so I can do a push-up', { ...WOMAN, ...BEGINS }, /./, /PUSH-UP/, /^PUSH-UP$/],
+  ['chest and back, antagonist supersets', MAN, /./, /PRESS$/, /SQUAT|LEG\.PRESS/],
+  ['toned arms and no more bingo wings, gym', WOMAN, /./, /TRICEPS|PUSHDOWN|SKULL/, /SQUAT/],
+  ['arms legs abs, machines', { ...WOMAN, ...BEGINS }, /./, /^CABLE\.CURL|BICEPS/, /BARBELL/],
+  ['lower chest and triceps, gym', MAN, /./, /DIP$|^DECLINE/, /^INCLINE/],
+  [
+    'push day, no overhead pressing today, gym',
+    MAN,
+    /^(?!.*ROTATION)/,
+    /PRESS$/,
+    /SHOULDER\.PRESS|OVERHEAD\.PRESS/,
+  ],
+])('%s', (wish, person, lead, also, never) => {
+  const codes = makeFor(person, wish).map(({ code }) => code);
+  expect(codes[0]).toMatch(lead);
+  expect(codes.filter((code) => also.test(code))).not.toEqual([]);
+  expect(codes.filter((code) => never.test(code))).toEqual([]);
+});
 
 /** The sets of the first exercise: how often, with what, and which lead up to the others. */
 function firstOf(privateMeta: Person['privateMeta'], wish: string) {

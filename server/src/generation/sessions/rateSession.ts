@@ -110,7 +110,9 @@ export function rateSession(
 
 /** Whoever goes to a gym does there what can't be done at home. */
 const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>
-  !isForStretching && (wishes.gymChoice === 'gym' || heard.wishes.includes('gym'));
+  !isForStretching &&
+  wishes.grouping !== 'circuits' &&
+  (wishes.gymChoice === 'gym' || heard.wishes.includes('gym'));
 const isBare = (planned: readonly Planned[]) =>
   planned.every(({ exercise }) => !needsGear(exercise)) &&
   planned.some(({ exercise }) => mainBucketOf(exercise) !== 'core');
@@ -299,6 +301,20 @@ const withNamedArms = (asked: SessionWords): SessionWords =>
 
 const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
   buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
+
+/** "Arms, legs and abs": what was named, and isn't trained at all. */
+export function listMissingParts(planned: readonly Planned[], words: SessionWords): IsForPart[] {
+  const asked = withNamedArms(words);
+  if (asked.isForStretching || asked.buckets.length + asked.muscleGroups.length === 0) return [];
+  const arms = isForArms(asked)
+    ? ARMS.map(
+        (group): IsForPart =>
+          (one) =>
+            mainGroupOf(one) === group,
+      )
+    : [];
+  return [...arms, ...listParts(asked)].filter((part) => !planned.some(({ exercise }) => part(exercise)));
+}
 
 /** The exercises and the parts of the body that were named, and aren't trained. */
 function countMissing(planned: readonly Planned[], words: SessionWords): number {

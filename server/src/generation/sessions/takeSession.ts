@@ -6,7 +6,7 @@ import type { Near } from './findSessions.ts';
 import { fillTime, fitTime, isGreat, withFurther } from './fitTime.ts';
 import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
-import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
+import { createBesideCheck, listMissingParts, minutesFor, rateSession } from './rateSession.ts';
 import type { Planned } from './Session.ts';
 import { isForEndurance, needsGear } from './tellKinds.ts';
 import type { SessionRequest, SessionWords, Suited } from './SessionRequest.ts';
@@ -67,7 +67,11 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   // Whoever lists three exercises wants these.
   const isListed = aims.length > 0 && !asked.hasMore && (asked.isAll || (aims.length > 2 && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
-  const all = withAims(best.left, aims);
+  const led = withAims(best.left, aims);
+  const isPlain = !best.session.rounds && request.injuries.length + asked.refused.length === 0;
+  const missing = isPlain ? listMissingParts(led, asked) : [];
+  // Few plan the arms on machines, so all are asked.
+  const all = missing.length > 0 ? withParts(led, missing, nearest.map(toSuited)) : led;
   const fitted = fitTime(best.session, all, minutesFor(best.session, best.ask, asked));
   const time = {
     minutes: asked.wishes.durationMinutes,
@@ -119,7 +123,9 @@ function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitt
     const taken = isFit ? one : findOther(one, all, [...done, ...late, ...planned], asked, isBeside);
     if (!taken) return done;
     // In place of a press, something small waits until the other presses are done.
-    const isSmaller = isGreat(one) && !isGreat(taken) && !isPaired(index) && !session.session.rounds;
+    const isBeforeLifts = planned.slice(index + 1).some((next) => isGreat(next) && needsGear(next.exercise));
+    const isSmaller =
+      isGreat(one) && !isGreat(taken) && isBeforeLifts && !isPaired(index) && !session.session.rounds;
     if (isSmaller) late.push(taken);
     return isSmaller ? done : [...done, taken];
   }, []);
@@ -212,6 +218,30 @@ function onMachine(
 
 /** Both are for whatever is pushed away. */
 const PRESSES = /^(?:chest|shoulders)$/;
+
+/** Where no coach has planned for the same parts together, others know what each of them needs. */
+const withParts = (
+  planned: readonly Planned[],
+  missing: ReturnType<typeof listMissingParts>,
+  sessions: readonly Suited[],
+) =>
+  missing.reduce<readonly Planned[]>((done, isForPart) => {
+    if (done.some(({ exercise }) => isForPart(exercise))) return done;
+    const further = sessions
+      .flatMap((one) => one.planned.filter(one.suits))
+      .find(({ exercise, move }) => move.reps !== null && isForPart(exercise));
+    if (!further) return done;
+    // A third exercise for the legs makes room.
+    const isThird = ({ exercise, move }: Planned, index: number) =>
+      !move.isPaired &&
+      !done[index + 1]?.move.isPaired &&
+      done.slice(0, index).filter((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)).length > 1;
+    const surplus = done.findLastIndex(isThird);
+    return withFurther(surplus < 0 ? done : done.toSpliced(surplus, 1), {
+      ...further,
+      move: { ...further.move, isPaired: false },
+    });
+  }, planned);
 
 const MANY = 10;
 

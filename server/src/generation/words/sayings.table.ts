@@ -141,6 +141,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [/(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)/g, 'barbell bench press'],
   [/\bw\/o\b/g, 'without'],
+  // "Leg extension and leg curl are broken"
+  [
+    /\b((?:leg |lat |chest |squat )?[\w-]+) and (?=(?:the )?(?:leg |lat |chest |squat )?[\w-]+ are (?:all |both )?(?:taken|busy|broken|occupied|in use|out)\b)/g,
+    'no $1, ',
+  ],
   [
     anyOf(
       '(?<!\\bmy )(?:the )?(?!gym\\b|place\\b|it\\b|work\\b)((?:belt |hack |leg |squat |power )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
