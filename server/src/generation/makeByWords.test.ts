@@ -512,6 +512,8 @@ test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegE
     /PRESS$/,
     /SHOULDER\.PRESS|OVERHEAD\.PRESS/,
   ],
+  ['upper body and 10 min on the bike, gym', WOMAN, /./, /ROW$|PULLDOWN$/, /SQUAT|LEG\.PRESS/],
+  ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
 ])('%s', (wish, person, lead, also, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
   expect(codes[0]).toMatch(lead);

@@ -61,7 +61,7 @@ const [TOO_SHORT, FILLED] = [0.8, 0.92];
 const REP_SECONDS = 3.5;
 /** Whoever walks or rides so long needs no pause. */
 const LONG_SECONDS = 180;
-const HEAVY_REPS = 6;
+export const HEAVY_REPS = 6;
 /** Who has little time rests less. */
 const RESTS = { round: 15, body: 30, paired: 35, short: 55, usual: 80, heavy: 150 };
 const LITTLE_TIME = 35;

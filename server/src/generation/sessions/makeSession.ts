@@ -23,7 +23,7 @@ import {
   withSchemeOfAll,
   withSetsEach,
 } from '../words/askedSets.ts';
-import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
+import { ALSO_RIDDEN, FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import { isStraining } from '../words/readSore.ts';
 import type { Maker, Written } from '../words/Maker.ts';
@@ -286,7 +286,9 @@ function makeWithout(
   if (further.length > 0 && tries > 0)
     return makeWithout(request, [...tooHeavy, ...further], tooLight, tries - 1);
   const grouped = rounds ? toRound(withOneBar(entries, maker), rounds) : toPairs(entries, moves);
-  const workoutData = settleEntries(putLast(putFirst(joinSame(grouped), request), request));
+  const workoutData = settleEntries(
+    rideAsTold(putLast(putFirst(joinSame(grouped), request), request), request),
+  );
   return {
     workoutTitle: nameSession(moves, asked, t),
     isLight: near.session.effort === 'light',
@@ -323,6 +325,19 @@ function putFirst(entries: readonly WorkoutDataEntry[], { prompt, maker }: Reque
   return [{ ...ridden, exerciseData }, ...entries.filter((one) => one !== ridden)].map(
     (entry, exerciseOrder) => ({ ...entry, exerciseOrder }),
   );
+}
+
+/** "Legs, then 15 min treadmill" */
+function rideAsTold(entries: readonly WorkoutDataEntry[], { prompt, maker }: Request) {
+  const minutes = Number(/\d+/.exec(ALSO_RIDDEN.exec(prompt)?.[0] ?? '')?.[0]);
+  const last = entries.at(-1);
+  const [ride, ...others] = last?.exerciseData ?? [];
+  const isRide = maker.sources.exercises.some(
+    (one) => one.exerciseCode === last?.exerciseCode && isForEndurance(one),
+  );
+  return last && ride && minutes > 0 && isRide && others.length === 0
+    ? entries.with(-1, { ...last, exerciseData: [withTarget(ride, 'DURATION', 60 * minutes)] })
+    : entries;
 }
 
 /** "Finish with lateral raises" */

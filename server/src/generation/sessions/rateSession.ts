@@ -8,6 +8,7 @@ import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
 import { isForBalance, isSameMovement } from '../exercises/movements.ts';
 import { findMeanings } from '../words/findMeanings.ts';
+import { ALSO_RIDDEN } from '../words/readMinutes.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
 import { REAR_SHOULDERS } from '../words/unfit.table.ts';
 import { isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
@@ -254,6 +255,7 @@ const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
     /(?<!\b(?:no|not|hate|without|hurts?|skip)\b[^,.;]*)\bpush[- ]?ups?\b(?! (?:hurt|bother))/i,
     ({ exerciseCode }) => exerciseCode.includes('PUSH-UP'),
   ],
+  [ALSO_RIDDEN, isForEndurance],
   // "Kettlebell and rower", "I have an exercise bike"
   [
     /\b(?:have|got|own|with|and|plus|tengo|con|y) (?:an? |the |my |una? )?(?:rower|rowing machine|(?:exercise|stationary|spin) bike|treadmill|elliptical|bici(?:cleta)? est[aá]tica|el[ií]ptica)\b/i,

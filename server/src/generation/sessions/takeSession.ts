@@ -3,7 +3,7 @@ import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts'
 import { isSameMovement } from '../exercises/movements.ts';
 import { hasGear } from '../exercises/hasGear.ts';
 import type { Near } from './findSessions.ts';
-import { fillTime, fitTime, isGreat, withFurther } from './fitTime.ts';
+import { fillTime, fitTime, HEAVY_REPS, isGreat, withFurther } from './fitTime.ts';
 import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
 import { createBesideCheck, listMissingParts, minutesFor, rateSession } from './rateSession.ts';
@@ -263,7 +263,8 @@ function findMore(
     .flatMap((one) => (one.session.rounds ? [] : one.planned.filter(one.suits)))
     .filter(
       (one) =>
-        one.move.seconds === null &&
+        // What is added helps the great lifts, and is none of them.
+        (one.move.reps ?? 0) > HEAVY_REPS &&
         parts.has(mainBucketOf(one.exercise)) &&
         !isBeside(one) &&
         taken.every(({ exercise }) => exercise !== one.exercise && !isSameMovement(exercise, one.exercise)),

@@ -99,10 +99,9 @@ const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|live (?:upstairs|above)|people below|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
 /** "Chest with dumbbells" says what to lift, and not that there is nothing else to sit or lie on. */
-const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;
-/** "Barbell only" is what to lift in a gym, where a bar lies in a rack. */
-const ONLY_BARBELL =
-  /\bbarbells?(?: and dumbbells?)? (?:only|workout|day|session)\b|\b(?:only|just|with|using) (?:an? |the )?(?:dumbbells? and )?barbells?\b/;
+const IN_GYM_WITH =
+  /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b|\bdumbbells?\b.*\bgym\b|\bgym\b.*\bdumbbells?\b/;
+/** "Barbell only" is what to lift in a gym, where a bar lies in a rack, unless somebody tells what they own. */
 const OWNS_BARBELL =
   /\b(?:have|has|got|own|no|without|home|garage|room|basement|floor|backyard|\d+ ?(?:kg|lbs?))\b/;
 const OWNS =
@@ -144,7 +143,7 @@ export function readGear(
   if (isBare && !hasPiece && needed.length === 0) return place;
   if ((pieces.length > 0 || isBare) && (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))) {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
-    const isInGym = ONLY_BARBELL.test(text) && !OWNS_BARBELL.test(text);
+    const isInGym = pieces.includes('BARBELL') && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];
     // Where cables hang, there are benches.
     const isAtCables = pieces.some((code) => code.includes('CABLE')) && pieces.includes('DUMBBELLS');

@@ -131,7 +131,10 @@ export function readParts(text: string, refused: readonly MuscleBucket[]) {
   // "My legs are dead, upper body" names two, and refuses one of them.
   const isRefused = (one: OptimSplit) => SPLIT_PARTS[one].some((part) => refused.includes(part));
   const splits = isNamedByGroup ? [] : findMeanings(text, SPLITS);
-  const split = splits.find((one) => !isRefused(one)) ?? splits[0] ?? null;
+  const open = splits.filter((one) => !isRefused(one));
+  // "Legs light, upper heavy"
+  const isBoth = open.includes('lower') && open.includes('upper');
+  const split = isBoth ? 'fullBody' : (open[0] ?? splits[0] ?? null);
   if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
   const arms = ARM_MUSCLES[split];
   const hasOtherArms =

@@ -100,9 +100,16 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       '(?:no|nothing|without|not)(?: \\w+){0,4} balance',
+      '(?:no|nothing|not)(?: \\w+){0,2} (?:on )?(?:one|a single|single)[- ]leg(?:ged)?',
       '(?:my )?legs?(?: \\w+)? (?:giv(?:e|es|ing)|gave) (?:out|way|up)(?: on me)?',
     ),
     'no balance',
+  ],
+  [
+    anyOf(
+      '(?:get(?:ting)? rid of|los(?:e|ing)|burn(?:ing)?)(?: my| the| these| those)? (?:love handles|muffin top)',
+    ),
+    'lose my belly',
   ],
   // Whoever is done with how they look wants to train it.
   [
@@ -256,8 +263,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'learn $1-ups',
   ],
   [
-    anyOf(`(?:so (?:that )?i can|(?:want|like|hope) to|be able to)(?: finally)? do an? ${UPS}`),
-    'learn $1-ups',
+    anyOf(
+      `(?:so (?:that )?i can|(?:want|like|hope) to)(?: finally)? do an? ${UPS}`,
+      `be able to do(?: an?| some)? ${UPS}`,
+    ),
+    'learn $1$2-ups',
   ],
   [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
   [
@@ -411,6 +421,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],
   [/\brow machine\b/g, 'rowing machine'],
+  [/\berg\b/g, 'rower'],
+  [/(?<=\bmin\w*(?: (?:of|on))?(?: the)? )stairs\b/g, 'stair climber'],
   [
     /\b(?:the )?((?:squat )?racks?|bench(?:es)?|cables?|machines|barbells?) (?:(?:is|are|all) )*(?:taken|busy|occupied|in use)\b/g,
     'no $1',
