@@ -513,7 +513,8 @@ test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegE
     /SHOULDER\.PRESS|OVERHEAD\.PRESS/,
   ],
   ['upper body and 10 min on the bike, gym', WOMAN, /./, /ROW$|PULLDOWN$/, /SQUAT|LEG\.PRESS/],
-  ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
+  ['pull-ups, dips and squats, calisthenics full body', MAN, /PULL-UP|DIP$/, /SQUAT/, /BARBELL|^FLOOR/],
+  ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP|LEG\.PRESS/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
 ])('%s', (wish, person, lead, also, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
   expect(codes[0]).toMatch(lead);

@@ -330,13 +330,14 @@ function putFirst(entries: readonly WorkoutDataEntry[], { prompt, maker }: Reque
 /** "Legs, then 15 min treadmill" */
 function rideAsTold(entries: readonly WorkoutDataEntry[], { prompt, maker }: Request) {
   const minutes = Number(/\d+/.exec(ALSO_RIDDEN.exec(prompt)?.[0] ?? '')?.[0]);
-  const last = entries.at(-1);
-  const [ride, ...others] = last?.exerciseData ?? [];
-  const isRide = maker.sources.exercises.some(
-    (one) => one.exerciseCode === last?.exerciseCode && isForEndurance(one),
-  );
-  return last && ride && minutes > 0 && isRide && others.length === 0
-    ? entries.with(-1, { ...last, exerciseData: [withTarget(ride, 'DURATION', 60 * minutes)] })
+  const rides = maker.sources.exercises.filter(isForEndurance).map(({ exerciseCode }) => exerciseCode);
+  const place = entries.findLastIndex(({ exerciseCode = '' }) => rides.includes(exerciseCode));
+  const [ride, ...others] = entries[place]?.exerciseData ?? [];
+  return ride && minutes > 0 && others.length === 0
+    ? entries.with(place, {
+        ...entries[place],
+        exerciseData: [withTarget(ride, 'DURATION', 60 * minutes)],
+      })
     : entries;
 }
 

@@ -4,7 +4,8 @@ import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isForBalance } from '../exercises/movements.ts';
 import type { Planned } from './Session.ts';
-import { isJump } from './tellKinds.ts';
+import { isGreat } from './fitTime.ts';
+import { isJump, needsGear } from './tellKinds.ts';
 
 /** More than so much isn't done well in one session, and one part of the body has enough sooner. */
 const [MOST_SETS, MOST_OF_LONG, MOST_OF_PART] = [24, 32, 20];
@@ -46,7 +47,14 @@ function withJumpsFirst(moves: readonly Planned[]): readonly Planned[] {
     (move.reps ?? Infinity) <= MOST_JUMPS &&
     !move.isPaired &&
     !moves[index + 1]?.move.isPaired;
-  return [...moves.filter(isHigh), ...moves.filter((one, index) => !isHigh(one, index))];
+  const first = moves.findIndex((one) => isGreat(one) && needsGear(one.exercise));
+  if (first < 0) return moves;
+  const isLate = (one: Planned, index: number) => index > first && isHigh(one, index);
+  return [
+    ...moves.slice(0, first),
+    ...moves.filter(isLate),
+    ...moves.filter((one, index) => index >= first && !isLate(one, index)),
+  ];
 }
 
 const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };

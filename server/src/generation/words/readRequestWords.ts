@@ -113,7 +113,9 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       named
         .filter((one) => !one.isRefused && !isThere(one))
         // Whoever names dips in a park has found bars, and who does calisthenics has some.
-        .map(({ exercise, words }) => fitToGear(exercise, words, HAS_BARS.test(text) ? {} : gear, exercises)),
+        .map(({ exercise, words }) =>
+          fitToGear(exercise, words, HAS_BARS.test(text) && isOnBars(exercise) ? {} : gear, exercises),
+        ),
     ),
   ];
   // "Cardio, 30 min" is a ride where there is a bike, and whoever wants to lose fat there lifts. At home they go round.
