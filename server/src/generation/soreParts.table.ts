@@ -13,7 +13,7 @@ interface SorePart {
  */
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   'Shoulder pain': {
-    never: /upright row|overhead press|shoulder press/i,
+    never: /upright row|overhead press|shoulder press|woodchop/i,
     light: /pulldown|(?:chest|bench) press/i,
   },
   'Elbow pain': {
@@ -27,6 +27,7 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
     never:
       /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
   },
+  'Abdominal strain': { never: /crunch|sit-up|leg (?:raise|lower)|v-up|twist|hollow/i },
   'Lower back pain': {
     never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)|superman|snow angel/i,
     onlyToMend: /back extension/i,
@@ -40,7 +41,7 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   'Knee pain': {
     never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
     onlyToMend: /step.(?:up|down)/i,
-    light: /leg press(?! calf)|leg (?:extension|curl)|^(?:barbell box|goblet|chair) squat/i,
+    light: /leg press(?! calf)|leg (?:extension|curl)|squat$/i,
   },
   'Calf strain': { onlyToMend: /calf raise|jump/i },
   'Ankle pain': {

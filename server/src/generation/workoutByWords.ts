@@ -27,7 +27,8 @@ import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
-import { FIRSTS } from './words/firsts.table.ts';
+import { CAN_DO_NONE, FIRSTS } from './words/firsts.table.ts';
+import { toKnownWords } from './words/toKnownWords.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
@@ -95,12 +96,18 @@ export function makeByWords(
     );
     return nameByExercises({ ...told, workoutData }, t);
   }
+  const [, tooHard] = FIRSTS.find(([words]) => words.test(toKnownWords(said))) ?? [];
+  const isTooHard = ({ exerciseCode }: Exercise) => tooHard?.test(exerciseCode) === true;
   const made = makeSession({
     maker: withToldLifts(maker, lifted, told),
     prompt,
     said,
     text,
-    asked: { ...asked, wanted: listAims(asked, said, lifted, exercises) },
+    asked: {
+      ...asked,
+      wanted: listAims(asked, said, lifted, exercises).filter((one) => !isTooHard(one)),
+      refused: [...asked.refused, ...(CAN_DO_NONE.test(said) ? exercises.filter(isTooHard) : [])],
+    },
     injuries,
     machines: wanted.filter(({ exerciseTags }) => exerciseTags?.includes('CARDIO')),
     told,
@@ -218,24 +225,20 @@ function readList(maker: Maker, prompt: string, count: number) {
 }
 
 /** "Handstand push-ups are my goal" */
-const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/;
+const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/i;
 
-/** The exercises that the workout is for. Whoever can't do one yet trains towards it, and a best tells which shall grow. */
+/** The exercises that the workout is for. A best tells which shall grow. */
 function listAims(
   { wanted }: RequestWords,
   said: string,
   lifted: readonly WorkoutDataEntry[],
   exercises: readonly Exercise[],
 ): Exercise[] {
-  const text = said.toLowerCase();
-  const [, tooHard] = FIRSTS.find(([words]) => words.test(text)) ?? [];
-  const isGoal = GOAL.test(text);
+  const isGoal = GOAL.test(said);
   const aims = wanted.filter(
     // A treadmill is where somebody begins or ends.
-    ({ exerciseCode, exerciseTags, exerciseMeasurements }) =>
-      !tooHard?.test(exerciseCode) &&
-      !exerciseTags?.includes('CARDIO') &&
-      !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
+    ({ exerciseTags, exerciseMeasurements }) =>
+      !exerciseTags?.includes('CARDIO') && !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
   );
   const [best, ...others] = lifted;
   const isForBest = best && others.length === 0 && wanted.length === 0;

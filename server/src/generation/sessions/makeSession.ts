@@ -26,6 +26,7 @@ import {
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import { isStraining } from '../words/readSore.ts';
+import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
@@ -47,6 +48,7 @@ import { withinReach } from './withinReach.ts';
 import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
 import { withinBest } from './withinBest.ts';
+import { withinVest } from './withinVest.ts';
 
 /** Between two stations, and between two rounds. */
 const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
@@ -56,8 +58,6 @@ const TRIES = 4;
 interface Request extends Omit<SessionRequest, 'heard' | 'nearest'> {
   /** In English. */
   prompt: string;
-  /** The same without what hurts, and with what was understood. */
-  said: string;
   /** Exercises whose sets were told. */
   told: Written | null;
   /** Muscles that were chosen, whatever is written. */
@@ -115,6 +115,8 @@ function prepare(given: Request): Prepared {
   const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
   const nearest = findSessions(heard);
   const tired = isLoosened(heard, asked, given.prompt) ? { buckets: [], refused: [] } : {};
+  // Who is sore from sitting needs what is sore mended, and not all that a straight back takes.
+  const isSoreFromSitting = given.injuries.length > 0 && toKnownWords(given.said).includes(AFTER_SITTING);
   const done = asked.isAll || asked.scheme ? [] : findDone(asked.wanted, given.prompt, nearest);
   return {
     ...given,
@@ -127,6 +129,7 @@ function prepare(given: Request): Prepared {
       wanted: listLeft(asked.wanted, heard, given.prompt).filter((one) => !done.includes(one)),
       refused: [...asked.refused, ...done],
       ...tired,
+      ...(isSoreFromSitting && { buckets: [] }),
     },
   };
 }
@@ -193,7 +196,7 @@ function isHeavyLift(entry: WorkoutDataEntry, { maker, asked, injuries }: Reques
 function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry {
   const { maker, prompt, told, asked } = request;
   const { measurementSystem, privateMeta } = maker.person;
-  const possible = withinBest(entry, prompt, asked.wanted);
+  const possible = withinVest(withinBest(entry, prompt, asked.wanted), prompt);
   const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
   const isGreat =
     entry.exerciseOrder === 0 || (exercise?.exerciseTags?.includes('COMPOUND') === true && isOnBar(exercise));
@@ -212,7 +215,7 @@ function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry 
 
 /** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
 const BENDS_A_LITTLE =
-  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
+  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
 /** What strengthens the front of the thigh and needs little bending. */
@@ -272,7 +275,10 @@ function makeWithout(
   const hasBench = (asked.wishes.customEquipment ?? []).includes(BENCH);
   // Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor.
   const isIdle = (way: string | null) =>
-    (way === 'easy' && request.injuries.length === 0) || (way === 'floor' && hasBench);
+    (way === 'easy' && request.injuries.length === 0) ||
+    (way === 'floor' && hasBench) ||
+    (way === 'one side' && !request.injuries.some((one) => OF_ARM.test(one))) ||
+    (way === 'ankle weights' && !HAS_ANKLE_WEIGHTS.test(request.text));
   const shown = moves.map((one) =>
     isIdle(one.move.way) ? { ...one, move: { ...one.move, way: null } } : one,
   );
@@ -294,6 +300,9 @@ function makeWithout(
       near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
   };
 }
+
+const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
+const HAS_ANKLE_WEIGHTS = /\b(?:ankle|tobiller\w*|lastres?)\b/i;
 
 /** A heavy set and those with less weight behind it are one exercise. */
 const joinSame = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>

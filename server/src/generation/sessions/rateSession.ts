@@ -9,7 +9,7 @@ import type { SessionWords, Suited } from './SessionRequest.ts';
 import { isForBalance, isSameMovement } from '../exercises/movements.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
 import { REAR_SHOULDERS } from '../words/unfit.table.ts';
-import { isJump, isStretch } from './tellKinds.ts';
+import { isJump, isStretch, needsGear } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
@@ -28,6 +28,7 @@ const COSTS = {
   otherPain: 0.25,
   otherGear: 0.4,
   unusedGear: 0.5,
+  idleGym: 0.5,
   otherWish: 0.3,
   otherAge: 0.25,
   otherLevel: 0.15,
@@ -86,15 +87,18 @@ export function rateSession(
     COSTS.missing * countMissing(planned.filter(suits), asked) -
     COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
     COSTS.repeated * shareOf(planned, isRepeated) -
-    COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
+    COSTS.unfit *
+      shareOf(planned, ({ exercise, move }) => move.way !== 'seated' && asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
     COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
     COSTS.narrower * Number(NARROW.test(ask.ask.text) && !NARROW.test(asked.text)) -
     COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
-    COSTS.otherGear * differ(heard.gear, ask.gear) -
-    COSTS.unusedGear * shareUnused(planned.filter(suits), heard.gear) -
+    COSTS.otherGear * (isBare(heard) && isDoneBare(planned) ? 0 : differ(heard.gear, ask.gear)) -
+    COSTS.idleGym * Number(isInGym(asked, heard) && !planned.some(({ exercise }) => needsGear(exercise))) -
+    COSTS.unusedGear *
+      shareUnused(planned.filter(suits), heard.gear.length > 0 ? [...heard.gear, ...asked.ridden] : []) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
     COSTS.otherLevel * steps
@@ -113,18 +117,26 @@ const isRepeated = ({ exercise }: Planned, index: number, all: readonly Planned[
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
 
-/** What is lifted or pulled. Mats and benches are only there to help. */
-const LIFTED =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
+/** What is lifted, pulled or ridden. Mats and benches are only there to help. */
+const USED =
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|STATIONARY_BIKE|TREADMILL|ROWING_MACHINE|ELLIPTICAL)$/;
 
 /** Whoever names an EZ bar beside the dumbbells wants to use both. */
 function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
-  const named = gear.filter((one) => LIFTED.test(one));
+  const named = gear.filter((one) => USED.test(one));
   const used = new Set(
     planned.flatMap(({ exercise }) => (exercise.exerciseEquipment?.required ?? []).map(([usual]) => usual)),
   );
   return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
 }
+
+/** Whoever has nothing can do all that needs nothing, whatever others had besides. */
+const isBare = ({ gear }: Heard) => gear.join() === 'bodyweight';
+const isDoneBare = (planned: readonly Planned[]) => !planned.some(({ exercise }) => needsGear(exercise));
+
+/** Whoever says that they are among machines wants to use them. */
+const isInGym = ({ wishes, isForStretching }: SessionWords, { gear }: Heard) =>
+  !isForStretching && gear.length === 0 && wishes.gymChoice !== undefined;
 
 /** "In supersets", "a circuit" */
 function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
@@ -149,11 +161,15 @@ const isForOneOf =
     parts.includes(mainBucketOf(exercise) ?? '');
 
 /** Legs, something to push and something to pull */
-const WHOLE: readonly IsForPart[] = [
-  isForOneOf('legs'),
-  isForOneOf('chest', 'shoulders'),
-  isForOneOf('back'),
-];
+const WHOLE_PARTS = [['legs'], ['chest', 'shoulders'], ['back']];
+const WHOLE = WHOLE_PARTS.map((parts) => isForOneOf(...parts));
+
+/** "Nothing for the arms" leaves all others, and nobody trains each of five for itself. */
+const MOST_PARTS = 3;
+const listLeftOfWhole = ({ buckets }: SessionWords): readonly IsForPart[] =>
+  WHOLE_PARTS.filter((parts) => buckets.some((one) => parts.includes(one))).map((parts) =>
+    isForOneOf(...parts),
+  );
 
 const listSplitParts = (split: SessionWords['split']): readonly IsForPart[] =>
   split && SPLIT_PARTS[split].length > 0 ? [isForOneOf(...SPLIT_PARTS[split])] : [];
@@ -164,6 +180,7 @@ function listParts({
   muscleGroups,
   split,
   isForStretching,
+  isForRear,
   isForAll,
 }: SessionWords): readonly IsForPart[] {
   // "Legs are sore, stretch me" is for these before all.
@@ -181,7 +198,9 @@ function listParts({
       .map(
         (part): IsForPart =>
           (one) =>
-            mainBucketOf(one) === part,
+            mainBucketOf(one) === part &&
+            // What pulls the shoulders back leaves the rest of them untrained.
+            (part !== 'shoulders' || isForRear || !REAR_SHOULDERS.test(one.exerciseCode)),
       ),
   ];
 }
@@ -198,6 +217,8 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
     !REAR_SHOULDERS.test(exercise.exerciseCode) &&
     !exercise.exerciseTags?.includes('CARDIO') &&
     !isStretch(exercise) &&
+    // Without weights, the arms have nothing else.
+    !(isForArms(asked) && /(?:PULL|CHIN|PUSH)-UP$|DIP$/.test(exercise.exerciseCode)) &&
     // After the bench press that was asked for, another press is welcome.
     !asked.wanted.some((one) => mainBucketOf(one) === mainBucketOf(exercise)) &&
     !parts.some((isForPart) => isForPart(exercise));
@@ -222,11 +243,28 @@ const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
     (one) => isForCardio(one),
   ],
   [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
+  // Whoever gets up from the floor does it over one knee.
+  [
+    /\b(?:off|from|on) the floor\b.*\bget up\b|\b(?:get|getting) (?:back )?up (?:off|from) the floor\b|\blevantar\w* del suelo\b/i,
+    ({ exerciseCode }) => /SPLIT\.SQUAT|LUNGE|STEP\.UP|GET-UP/.test(exerciseCode),
+  ],
+];
+
+/** "Tight hamstrings" want these stretched. */
+const STRETCHED: readonly (readonly [RegExp, group: string])[] = [
+  [/\b(?:hamstrings?|isquio\w*)\b/i, 'HAMSTRINGS'],
+  [/\b(?:hips?|caderas?)\b/i, 'GLUTES_AND_HIPS'],
+  [/\b(?:quads?|cu[aá]driceps)\b/i, 'QUADS'],
+  [/\b(?:calves|calf|gemelos|pantorrillas?)\b/i, 'CALVES_SHINS'],
 ];
 
 /** "Stretching and a little core" */
 const BESIDE_STRETCHES: typeof ALSO = [
+  ...STRETCHED.map(
+    ([words, group]) => [words, (one: Exercise) => isStretch(one) && mainGroupOf(one) === group] as const,
+  ),
   [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
+  [/\b(?:neck|cuello|cervical(?:es)?)\b/i, ({ exerciseName }) => /neck|chin tuck/i.test(exerciseName)],
 ];
 
 /** "Legs, focus on hamstrings" begins with these, and they get more than others. */
@@ -271,9 +309,10 @@ function countMissing(planned: readonly Planned[], words: SessionWords): number 
     asked.muscleGroups.length + asked.buckets.length === 0 &&
     (asked.split !== 'push' || asked.wanted.length === 0);
   const ofSplit = isWholeDay && !asked.isForStretching && asked.split ? OF_SPLIT[asked.split] : undefined;
-  const parts = ofSplit ?? listParts(asked);
+  const parts = ofSplit ?? (asked.buckets.length > MOST_PARTS ? listLeftOfWhole(asked) : listParts(asked));
   const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
-  const also = (asked.isForStretching ? BESIDE_STRETCHES : ALSO).filter(([words]) => words.test(asked.text));
+  const isForRelief = asked.isForStretching || (asked.wishes.cooldown === true && parts.length === 0);
+  const also = (isForRelief ? BESIDE_STRETCHES : ALSO).filter(([words]) => words.test(asked.text));
   return (
     also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
     (isForArms(asked) ? ARMS : []).filter((group) =>

@@ -7,6 +7,8 @@ import { fillTime, fitTime, withVolume } from './fitTime.ts';
 import { nameForLevel } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
 import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
+import { isForPosture } from '../words/readRequestWords.ts';
+import { toKnownWords } from '../words/toKnownWords.ts';
 import type { Planned } from './Session.ts';
 import { needsGear } from './tellKinds.ts';
 import type { SessionRequest, SessionWords, Suited } from './SessionRequest.ts';
@@ -35,7 +37,9 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     ...request.asked,
     text,
     isForStretching: heard.wishes.includes('stretch'),
+    isForRear: /\brear\b|posterior/i.test(text) || isForPosture(toKnownWords(request.said), request.asked),
     isForAll: split === 'fullBody' || isOpen,
+    ridden: request.machines.flatMap(({ exerciseEquipment }) => exerciseEquipment?.required?.[0]?.[0] ?? []),
   };
   const createCheck = prepareChecks(request, tooHeavy);
   const person = maker.person.privateMeta ?? {};
@@ -48,16 +52,19 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     });
     return { ...near, planned: onMachine(planned, request.machines), suits: createCheck(near) };
   };
-  const choose = (suited: readonly Suited[]) =>
-    orderUsual(
-      suited.map((one) => ({ one, rating: rateSession(one, asked, heard, person) })),
-    ).reduce<Fitted | null>(
-      (found, one) => (found && isWhole(found) ? found : better(found, fit(one, suited, asked))),
+  const choose = (suited: readonly Suited[]) => {
+    const rated = suited.map((one) => ({ one, rating: rateSession(one, asked, heard, person) }));
+    return orderUsual(rated).reduce<Fitted | null>(
+      (found, one, place) =>
+        found && (isWhole(found) || (place >= TRIED && isUseful(found)))
+          ? found
+          : better(found, fit(one, suited, asked)),
       null,
     );
+  };
   const suited = takeFitting(nearest, toSuited);
   const near = choose(suited);
-  const best = near && isWhole(near) ? near : choose(nearest.map(toSuited));
+  const best = near && (isWhole(near) || isUseful(near)) ? near : choose(nearest.map(toSuited));
   if (!best) return null;
   // "I've got a rower" is where the session is done, and what it is like is for its coach to say.
   const isRide = best.left.some(({ exercise }) => isForEndurance(exercise));
@@ -124,6 +131,9 @@ function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitt
 
 const shareLeft = ({ left, planned }: Fitted) => left.length / Math.max(1, planned.length);
 const isWhole = (one: Fitted) => shareLeft(one) >= WHOLE_SHARE;
+/** Most of a session for such people is better than all of one for others. */
+const [TRIED, USEFUL_SHARE, USEFUL_MOVES] = [12, 0.5, 3];
+const isUseful = (one: Fitted) => shareLeft(one) >= USEFUL_SHARE && one.left.length >= USEFUL_MOVES;
 const better = (one: Fitted | null, other: Fitted) =>
   one && shareLeft(one) >= shareLeft(other) ? one : other;
 
@@ -247,7 +257,12 @@ function findOther(
       ? muscleGroups.includes(mainGroupOf(one) ?? '')
       : buckets.length === 0 || buckets.some((part) => part === bucket);
   };
-  const unlikeTaken = (one: Planned) => !taken.some((other) => isSameMovement(one.exercise, other.exercise));
+  const unlikeTaken = (one: Planned) =>
+    !taken.some(
+      (other) =>
+        isSameMovement(one.exercise, other.exercise) ||
+        [one, other].every(({ exercise: { exerciseCode } }) => exerciseCode.endsWith('DEADLIFT')),
+    );
   const left = others.filter(
     (one) => isAsked(one.exercise) && !taken.some((other) => other.exercise === one.exercise),
   );
@@ -266,8 +281,10 @@ function findOther(
       : undefined);
   if (!other) return null;
   const isAlike = Boolean(other.move.reps) === Boolean(move.reps);
+  // Two get-ups are enough, but not two of what is done in their place.
+  const reps = isAlike && move.reps ? Math.max(move.reps, other.move.reps ?? 0) : other.move.reps;
   return {
     ...other,
-    move: { ...(isAlike ? move : other.move), isPaired: move.isPaired, way: other.move.way },
+    move: { ...(isAlike ? move : other.move), reps, isPaired: move.isPaired, way: other.move.way },
   };
 }
