@@ -115,10 +115,15 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     .replace(NOT_OVER, 'dumbbells up to $1')
     .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
     .replace(TWO_OF, '$1 of $2')
+    // "Kettlebell 24, 20 minutes"
+    .replace(/\b((?:dumbbell|kettlebell)s?) (?=\d{1,2} *(?:$|[,.;](?! ?\d+ ?(?:kg|lb))))/g, '$1 of ')
     // "Two 5 kg dumbbells", "2x4kg", and none of 2 kg
     .replace(/\b2(?: ?[x×] ?| )(?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
     // "2 kettlebells 16 and 24"
-    .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
+    .replace(
+      /(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+(?: ?(?:and|&|\/|,) ?| )\d+(?! ?(?:min|rep|set)))/g,
+      ' of ',
+    );
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
   const direct = readTold(text);
   const told = direct.length > 0 ? direct : readTold(besidePiece(text, usualUnit));

@@ -215,7 +215,7 @@ function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry 
 
 /** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
 const BENDS_A_LITTLE =
-  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
+  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
 /** What strengthens the front of the thigh and needs little bending. */
@@ -279,9 +279,14 @@ function makeWithout(
     (way === 'floor' && hasBench) ||
     (way === 'one side' && !request.injuries.some((one) => OF_ARM.test(one))) ||
     (way === 'ankle weights' && !HAS_ANKLE_WEIGHTS.test(request.text));
-  const shown = moves.map((one) =>
-    isIdle(one.move.way) ? { ...one, move: { ...one.move, way: null } } : one,
-  );
+  const isLame = request.injuries.some((one) => OF_FOOT.test(one));
+  const shown = moves.map((one) => {
+    const way = isIdle(one.move.way) || (one.move.way === 'slow' && !one.move.reps) ? null : one.move.way;
+    return {
+      ...one,
+      move: { ...one.move, way: way ?? (isLame && canBeSeated(one.exercise) ? 'seated' : null) },
+    };
+  });
   const planned = planMoves(maker, shown, { ...USUAL_WISHES, ...asked.wishes }, t);
   const entries = planned.map((entry, index) =>
     moves[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
@@ -301,6 +306,12 @@ function makeWithout(
   };
 }
 
+const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
+/** Nothing in the name says so, but who stands badly sits down with their dumbbells. */
+const canBeSeated = ({ exerciseName }: Exercise) =>
+  /^(?:Single-Arm )?Dumbbell (?:Shoulder Press|(?:Biceps|Hammer) Curl|(?:Lateral|Front) Raise|Reverse Fly|Overhead)|^Two-Arm Dumbbell Row/.test(
+    exerciseName,
+  );
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
 const HAS_ANKLE_WEIGHTS = /\b(?:ankle|tobiller\w*|lastres?)\b/i;
 

@@ -29,6 +29,7 @@ const COSTS = {
   otherGear: 0.4,
   unusedGear: 0.5,
   idleGym: 0.5,
+  unnamedGym: 0.5,
   otherWish: 0.3,
   otherAge: 0.25,
   otherLevel: 0.15,
@@ -48,8 +49,19 @@ const readSets = (text: string) => TOLD_SETS.exec(text)?.[0].replaceAll(/[^\d]/g
 /** More than one of the lifts makes strong then. */
 const STRENGTH = /\b(?:strength|powerlifting|fuerza)\b/i;
 const HEAVY = { reps: 6, lifts: 2 };
-const isForStrength = ({ text, wishes }: SessionWords, level: Ask['person']['experienceLevel']) =>
-  STRENGTH.test(text) && wishes.goal === 'strength' && level !== 'Beginner';
+/** Whoever has to take care grows strong with less. */
+const WITH_CARE =
+  /\b(?:slow(?:ly)?|careful(?:ly)?|safe(?:ly)?|gentle|gently|light|despacio|suave|cuidado)\b/i;
+const isForStrength = (
+  { text, wishes }: SessionWords,
+  { injuries }: Heard,
+  level: Ask['person']['experienceLevel'],
+) =>
+  STRENGTH.test(text) &&
+  !WITH_CARE.test(text) &&
+  injuries.length === 0 &&
+  wishes.goal === 'strength' &&
+  level !== 'Beginner';
 const isHeavy = ({ moves }: Session) =>
   moves.filter(({ reps }) => reps !== null && reps <= HEAVY.reps).length >= HEAVY.lifts;
 
@@ -90,15 +102,16 @@ export function rateSession(
     COSTS.unfit *
       shareOf(planned, ({ exercise, move }) => move.way !== 'seated' && asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
-    COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
+    COSTS.notHeavy * Number(isForStrength(asked, heard, experienceLevel) && !isHeavy(session)) -
     COSTS.narrower * Number(NARROW.test(ask.ask.text) && !NARROW.test(asked.text)) -
     COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
     COSTS.otherGear * (isBare(heard) && isDoneBare(planned) ? 0 : differ(heard.gear, ask.gear)) -
     COSTS.idleGym * Number(isInGym(asked, heard) && !planned.some(({ exercise }) => needsGear(exercise))) -
-    COSTS.unusedGear *
-      shareUnused(planned.filter(suits), heard.gear.length > 0 ? [...heard.gear, ...asked.ridden] : []) -
+    COSTS.unnamedGym *
+      Number(isLikelyAtHome(asked, age) && planned.some(({ exercise }) => needsGear(exercise))) -
+    COSTS.unusedGear * shareUnused(planned.filter(suits), asked, heard) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
     COSTS.otherLevel * steps
@@ -121,11 +134,25 @@ const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(leve
 const USED =
   /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|STATIONARY_BIKE|TREADMILL|ROWING_MACHINE|ELLIPTICAL)$/;
 
-/** Whoever names an EZ bar beside the dumbbells wants to use both. */
-function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
-  const named = gear.filter((one) => USED.test(one));
+/** What is lifted as well, and told beside the exercises. */
+const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
+  [/\bsand ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
+  [/\b(?:back ?pack|rucksack|mochila)\b/i, 'backpack'],
+  [/\b(?:bottles?|jugs?|botellas?|garrafas?)\b/i, 'bottles'],
+  [/\bankle weights?\b|\btobilleras?\b/i, 'ankle weights'],
+];
+
+/** Whoever names an EZ bar or a sandbag beside the dumbbells wants to use both. */
+function shareUnused(planned: readonly Planned[], { text, ridden }: SessionWords, { gear }: Heard): number {
+  const named = [
+    ...(gear.length > 0 ? [...gear, ...ridden].filter((one) => USED.test(one)) : []),
+    ...USED_WAYS.flatMap(([words, way]) => (words.test(text) ? way : [])),
+  ];
   const used = new Set(
-    planned.flatMap(({ exercise }) => (exercise.exerciseEquipment?.required ?? []).map(([usual]) => usual)),
+    planned.flatMap(({ exercise, move }) => [
+      move.way ?? '',
+      ...(exercise.exerciseEquipment?.required ?? []).map(([usual = '']) => usual),
+    ]),
   );
   return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
 }
@@ -133,6 +160,11 @@ function shareUnused(planned: readonly Planned[], gear: readonly string[]): numb
 /** Whoever has nothing can do all that needs nothing, whatever others had besides. */
 const isBare = ({ gear }: Heard) => gear.join() === 'bodyweight';
 const isDoneBare = (planned: readonly Planned[]) => !planned.some(({ exercise }) => needsGear(exercise));
+
+/** Most who are so old train in their living room, and those who go to a gym say so. */
+const VERY_OLD = 70;
+const isLikelyAtHome = ({ wishes }: SessionWords, age: number | null | undefined) =>
+  (age ?? 0) >= VERY_OLD && wishes.gymChoice === undefined;
 
 /** Whoever says that they are among machines wants to use them. */
 const isInGym = ({ wishes, isForStretching }: SessionWords, { gear }: Heard) =>
@@ -170,6 +202,7 @@ const listLeftOfWhole = ({ buckets }: SessionWords): readonly IsForPart[] =>
   WHOLE_PARTS.filter((parts) => buckets.some((one) => parts.includes(one))).map((parts) =>
     isForOneOf(...parts),
   );
+export const NAMES_CORE = /\b(?:core|abs|abdom\w+|stomach|tummy)\b/i;
 
 const listSplitParts = (split: SessionWords['split']): readonly IsForPart[] =>
   split && SPLIT_PARTS[split].length > 0 ? [isForOneOf(...SPLIT_PARTS[split])] : [];

@@ -1,6 +1,7 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isForBalance } from '../exercises/movements.ts';
 import type { Planned } from './Session.ts';
 
@@ -18,11 +19,22 @@ interface Who {
 }
 
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
-export const settleMoves = (moves: readonly Planned[], who: Who): readonly Planned[] =>
-  withFewerSets(
+export const settleMoves = (planned: readonly Planned[], who: Who): readonly Planned[] => {
+  const moves = withCalfLast(planned);
+  return withFewerSets(
     withEvenPairs(isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withBalance(moves, who)),
     (who.minutes ?? 0) >= LONG_SESSION ? Infinity : MOST_SETS,
   );
+};
+
+/** The calves don't lead the thighs, whatever is left out for a sore part. */
+function withCalfLast(moves: readonly Planned[]): readonly Planned[] {
+  const isForCalves = ({ exercise }: Planned) => exercise.exerciseCode.endsWith('CALF.RAISE');
+  const [first, ...others] = moves;
+  const isOnly = first && isForCalves(first) && !others.some((one) => isForCalves(one) || one.move.isPaired);
+  const isBeforeThighs = others.some(({ exercise }) => mainBucketOf(exercise) === 'legs');
+  return isOnly && isBeforeThighs ? [...others, first] : moves;
+}
 
 const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
 

@@ -6,11 +6,11 @@ import type { Near } from './findSessions.ts';
 import { fillTime, fitTime, withVolume } from './fitTime.ts';
 import { nameForLevel } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
-import { createBesideCheck, minutesFor, rateSession } from './rateSession.ts';
+import { createBesideCheck, minutesFor, NAMES_CORE, rateSession } from './rateSession.ts';
 import { isForPosture } from '../words/readRequestWords.ts';
 import { toKnownWords } from '../words/toKnownWords.ts';
 import type { Planned } from './Session.ts';
-import { needsGear } from './tellKinds.ts';
+import { isStretch, needsGear } from './tellKinds.ts';
 import type { SessionRequest, SessionWords, Suited } from './SessionRequest.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
@@ -74,7 +74,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   // Whoever lists three exercises wants these.
   const isListed = aims.length > 0 && !asked.hasMore && (asked.isAll || (aims.length > 2 && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
-  const all = withAims(best.left, aims);
+  const all = withAims(withNamedParts(best.left, suited, asked), aims);
   const fitted = fitTime(best.session, all, minutesFor(best.session, best.ask, asked));
   const time = {
     minutes: asked.wishes.durationMinutes,
@@ -126,7 +126,21 @@ function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitt
     const taken = isFit ? one : findOther(one, all, [...done, ...session.planned], asked);
     return taken ? [...done, taken] : done;
   }, []);
-  return { ...session, left };
+  return { ...session, left: withStrongLead(session, left) };
+}
+
+/** The small exercise that came in place of a great one doesn't lead the others. */
+function withStrongLead({ planned }: Suited, left: readonly Planned[]): readonly Planned[] {
+  const [first, next, ...others] = left;
+  const isWeaker =
+    first &&
+    planned[0] &&
+    isCompound(planned[0].exercise) &&
+    !isCompound(first.exercise) &&
+    first !== planned[0];
+  if (!isWeaker || !next || !isCompound(next.exercise) || left.some(({ move }) => move.isPaired)) return left;
+  const last = others.findLastIndex(({ exercise }) => isCompound(exercise)) + 1;
+  return [next, ...others.toSpliced(last, 0, first)];
 }
 
 const shareLeft = ({ left, planned }: Fitted) => left.length / Math.max(1, planned.length);
@@ -216,6 +230,27 @@ export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise)
 /** Both are for whatever is pushed away. */
 const PRESSES = /^(?:chest|shoulders)$/;
 
+/** So many parts are named one by one. */
+const MOST_NAMED = 3;
+
+/** "Upper body and core": what is named isn't left out, whatever session came nearest. */
+function withNamedParts(left: readonly Planned[], sessions: readonly Suited[], asked: SessionWords) {
+  // Who is loosened needs nothing besides.
+  if (left.some(({ exercise }) => isStretch(exercise))) return left;
+  const isNamed = (part: string) =>
+    asked.buckets.length <= MOST_NAMED || (part === 'core' && NAMES_CORE.test(asked.text));
+  const others = sessions.flatMap((one) => (one.session.rounds ? [] : one.planned.filter(one.suits)));
+  return asked.buckets.filter(isNamed).reduce<readonly Planned[]>((done, part) => {
+    // A swimmer's pull holds the middle, too, but isn't for it.
+    const isFor = ({ exercise }: Planned) =>
+      mainBucketOf(exercise) === part && !(part === 'core' && isCompound(exercise));
+    const further = done.some(isFor)
+      ? undefined
+      : others.find((one) => isFor(one) && !asked.unwanted.includes(one.exercise));
+    return further ? [...done, { ...further, move: { ...further.move, isPaired: false } }] : done;
+  }, left);
+}
+
 /** What others with much the same wish do besides, for the same parts of the body. */
 function findMore(sessions: readonly Suited[], taken: readonly Planned[], planned: readonly Planned[]) {
   const parts = new Set(planned.map(({ exercise }) => mainBucketOf(exercise)));
@@ -231,6 +266,8 @@ function findMore(sessions: readonly Suited[], taken: readonly Planned[], planne
 
 const ENOUGH = 4;
 
+const isCompound = ({ exerciseTags }: Exercise) => exerciseTags?.includes('COMPOUND') === true;
+
 /** In its place comes what others with much the same wish do for the same muscle. */
 function findOther(
   { exercise, move }: Planned,
@@ -244,6 +281,11 @@ function findOther(
         suits(one) &&
         !unwanted.includes(one.exercise) &&
         hasGear(one.exercise, wishes) &&
+        // One ride is enough.
+        !(
+          isForEndurance(one.exercise) &&
+          taken.some((other) => other.exercise !== exercise && isForEndurance(other.exercise))
+        ) &&
         // Whoever is at home has no band for that.
         (wishes.gymChoice !== 'home' || !needsGear(one.exercise) || needsGear(exercise)) &&
         !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? ''),
