@@ -675,3 +675,29 @@ test('sets of ten squats are lighter than sets of five', () => {
   expect(loadOf('squat 3x10')).toBeLessThan(loadOf('squat 3x5'));
   expect(loadOf('squat 3x15')).toBeLessThan(loadOf('squat 3x10'));
 });
+
+const GRANDFATHER = { ...MAN, ...BEGINS, age: 81, weightKg: 72 };
+
+test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegExp]>([
+  ['short of breath, I have a pair of 3 kg dumbbells', GRANDFATHER, /^DUMBBELL/, /^ROWING$|BIKE/],
+  ['strong legs and core, only have a 20 kg sandbag and a box', MAN, /STEP\.UP|SQUAT/, /^BARBELL\.SQUAT$/],
+  ['chest and shoulders, my wrist hurts on pushups and barbell bench', MAN, /PRESS$/, /^BARBELL\.BENCH/],
+  ['an exercise bike at home, want to lose my belly', { ...MAN, ...BEGINS }, /^CYCLING$/, /^ROWING$/],
+  ['cannot do a push up yet, want to get stronger, no equipment', { ...MAN, ...BEGINS }, /ROW$/, /^PUSH-UP$/],
+  ['strong arms to push myself up from the armchair, no equipment', GRANDFATHER, /PUSH-UP$/, /STAIR|RUN/],
+  ['hip strain, upper body and core at home with bands', WOMAN, /PALLOF|PLANK|DEAD\.BUG|BIRD/, /SQUAT/],
+  ['stiff neck, stretch me, living room', MAN, /NECK|CHIN\.TUCK/, /SQUAT/],
+])('“%s” gets what is there and what helps', (wish, person, has, never) => {
+  const codes = makeFor(person, wish).map(({ code }) => code);
+  expect(codes).toContainEqual(expect.stringMatching(has));
+  expect(codes).not.toContainEqual(expect.stringMatching(never));
+});
+
+test('nobody lifts more than lies there, or more often because it is light where they must take care', () => {
+  const heaviest = (wish: string) => Math.max(...makeFor(MAN, wish).map(({ loadKg }) => loadKg ?? 0));
+  expect(heaviest('only a barbell with 60 kg, no rack no bench. full body')).toBeLessThanOrEqual(60);
+  const reps = makeFor(WOMAN, 'long covid, must not overdo it, 15 min strength with 4 kg weights').map(
+    (one) => one.reps ?? 0,
+  );
+  expect(Math.max(...reps)).toBeLessThan(16);
+});

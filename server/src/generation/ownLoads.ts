@@ -19,7 +19,7 @@ import { NEEDS_TWO, ONE_WEIGHT } from './words/unfit.table.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {
-  piece: 'DUMBBELLS' | 'KETTLEBELLS';
+  piece: 'DUMBBELLS' | 'KETTLEBELLS' | 'BARBELL';
   /** From the lightest. */
   loadsKg: readonly number[];
   /** "Up to 15 kg": lighter ones are there, too. */
@@ -60,6 +60,22 @@ const ANYWHERE = new RegExp(
 /** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
 const SINGLED = /\ban? \d|\d,? \D*\d/;
 
+/** "A barbell with 60 kg", "barbell and 80 kg of plates", and no "60 kg barbell rows" */
+const ON_BAR = new RegExp(
+  String.raw`${NUMBERS} barbell(?= *(?:$|[.,;]|(?:and|with|only|at|in)\b))|\bbarbell,? (?:with|of|and|up to)(?: up to| max)? ${NUMBERS}( of (?:plates|weights?|discs))?`,
+);
+const BAR_KG = 20;
+
+export function readOwnBarbell(prompt: string): OwnLoads[] {
+  const [, before, unitBefore, behind, unitBehind = '', plates] = ON_BAR.exec(prompt.toLowerCase()) ?? [];
+  const most = Math.max(...((before ?? behind)?.match(/\d+(?:[.,]\d+)?/g) ?? []).map(toNumber));
+  if (!(most > 0)) return [];
+  const mostKg = /^(?:lb|pound)/.test(unitBefore ?? unitBehind) ? convertGymLbsToKg(most) : most;
+  return [{ piece: 'BARBELL', loadsKg: [plates ? mostKg + BAR_KG : mostKg], isLimit: true }];
+}
+
+const toNumber = (text: string) => Number(text.replace(',', '.'));
+
 /** Says the piece beside its weights, in the usual unit where none is told. */
 function besidePiece(text: string, usualUnit: string | null) {
   const pieces = new Set(Array.from(text.matchAll(/\b(dumbbell|kettlebell)s?\b/g), ([, piece]) => piece));
@@ -99,10 +115,15 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     .replace(NOT_OVER, 'dumbbells up to $1')
     .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
     .replace(TWO_OF, '$1 of $2')
+    // "Kettlebell 24, 20 minutes"
+    .replace(/\b((?:dumbbell|kettlebell)s?) (?=\d{1,2} *(?:$|[,.;](?! ?\d+ ?(?:kg|lb))))/g, '$1 of ')
     // "Two 5 kg dumbbells", "2x4kg", and none of 2 kg
     .replace(/\b2(?: ?[x×] ?| )(?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
     // "2 kettlebells 16 and 24"
-    .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
+    .replace(
+      /(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+(?: ?(?:and|&|\/|,) ?| )\d+(?! ?(?:min|rep|set)))/g,
+      ' of ',
+    );
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
   const direct = readTold(text);
   const told = direct.length > 0 ? direct : readTold(besidePiece(text, usualUnit));
@@ -110,7 +131,7 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     const ofPiece = told.filter((one) => piece.toLowerCase() === `${one.piece}s`);
     const loadsKg = ofPiece.flatMap(({ numbers, unit }) =>
       (numbers.match(/\d+(?:[.,]\d+)?/g) ?? [])
-        .map((number) => Number(number.replace(',', '.')))
+        .map(toNumber)
         .map((load) => (/^(?:lb|pound)/.test(unit) ? convertGymLbsToKg(load) : load)),
     );
     if (loadsKg.length === 0) return [];
@@ -223,7 +244,7 @@ function withOwnLoads(
   entry: WorkoutDataEntry,
   exercise: Exercise | undefined,
   own: readonly OwnLoads[],
-  { bodyKg, isNew, isOld, t }: Omit<Owner, 'exercises' | 'bodyKg'> & { bodyKg: number },
+  { bodyKg, isNew, isSpared, t }: Omit<Owner, 'exercises' | 'bodyKg'> & { bodyKg: number },
 ): WorkoutDataEntry | null {
   const required = requiredFor(exercise);
   const usable = own.filter(({ piece }) => required.includes(piece));
@@ -280,8 +301,8 @@ function withOwnLoads(
       return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', Math.min(reps, plannedReps));
     const isRaisable = RAISED.test(entry.exerciseCode ?? '') && loadKg <= HARDLY_HEAVIER * plannedKg;
     const isNearly = loadKg >= NEARLY * plannedKg;
-    isTooLight ||= reps > most && !isNearly && !isOld;
-    const mostReps = isOld || (isNew && isNearly) ? plannedReps : isNearly ? MOST_WITH_NEARLY : most;
+    isTooLight ||= reps > most && !isNearly && !isSpared;
+    const mostReps = isSpared || (isNew && isNearly) ? plannedReps : isNearly ? MOST_WITH_NEARLY : most;
     return withTarget(
       withTarget(set, 'WEIGHT', loadKg),
       'REPS',
@@ -374,14 +395,14 @@ interface Owner {
   bodyKg: number | null | undefined;
   isNew: boolean;
   /** Nobody makes them do more because their dumbbells are light. */
-  isOld?: boolean;
+  isSpared?: boolean;
   t: Translate;
 }
 
 /** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
 export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
   own: readonly OwnLoads[],
-  { exercises, bodyKg, isNew, isOld = false, t }: Owner,
+  { exercises, bodyKg, isNew, isSpared = false, t }: Owner,
   make: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
 ): Made {
   const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
@@ -396,7 +417,7 @@ export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
       entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
         bodyKg: bodyKg ?? USUAL_BODY_KG,
         isNew,
-        isOld,
+        isSpared,
         t,
       }),
     }));

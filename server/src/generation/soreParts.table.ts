@@ -13,7 +13,7 @@ interface SorePart {
  */
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   'Shoulder pain': {
-    never: /upright row|overhead press|shoulder press/i,
+    never: /upright row|overhead press|shoulder press|woodchop/i,
     light: /pulldown|(?:chest|bench) press/i,
   },
   'Elbow pain': {
@@ -27,12 +27,16 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
     never:
       /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
   },
+  'Abdominal strain': { never: /crunch|sit-up|leg (?:raise|lower)|v-up|twist|hollow/i },
   'Lower back pain': {
     never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)|superman|snow angel/i,
     onlyToMend: /back extension/i,
     light: /leg press(?! calf)|hip thrust|squat|standing calf/i,
   },
-  'Hip pain': { light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i },
+  'Hip pain': {
+    never: /flutter|scissor|v-up|^(?!side).*leg (?:raise|lower)/i,
+    light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i,
+  },
   'Hamstring strain': {
     onlyToMend: /leg curl|deadlift|good morning/i,
     light: /leg press(?! calf)|hip thrust/i,
@@ -40,7 +44,7 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   'Knee pain': {
     never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
     onlyToMend: /step.(?:up|down)/i,
-    light: /leg press(?! calf)|leg (?:extension|curl)|^(?:barbell box|goblet|chair) squat/i,
+    light: /leg press(?! calf)|leg (?:extension|curl)|squat$/i,
   },
   'Calf strain': { onlyToMend: /calf raise|jump/i },
   'Ankle pain': {

@@ -96,7 +96,9 @@ export function makeByWords(
     );
     return nameByExercises({ ...told, workoutData }, t);
   }
-  const tooHard = findTooHard(said, exercises);
+  // "So that I can do a push-up" is what the workout leads to.
+  const [, tooHard] = FIRSTS.find(([words]) => words.test(toKnownWords(said))) ?? [];
+  const isTooHard = ({ exerciseCode }: Exercise) => tooHard?.test(exerciseCode) === true;
   const made = makeSession({
     maker: withToldLifts(maker, lifted, told),
     prompt,
@@ -104,13 +106,8 @@ export function makeByWords(
     text,
     asked: {
       ...asked,
-      wanted: listAims(
-        { ...asked, wanted: wanted.filter((one) => !tooHard.includes(one)) },
-        said,
-        lifted,
-        exercises,
-      ),
-      refused: [...asked.refused, ...tooHard],
+      wanted: listAims(asked, said, lifted, exercises).filter((one) => !isTooHard(one)),
+      refused: [...asked.refused, ...exercises.filter(isTooHard)],
     },
     injuries,
     machines: wanted.filter(({ exerciseTags }) => exerciseTags?.includes('CARDIO')),
@@ -229,27 +226,20 @@ function readList(maker: Maker, prompt: string, count: number) {
 }
 
 /** "Handstand push-ups are my goal" */
-const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/;
+const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/i;
 
-/** "So that I can do a push-up" */
-function findTooHard(said: string, exercises: readonly Exercise[]): Exercise[] {
-  const text = toKnownWords(said);
-  const [, tooHard] = FIRSTS.find(([words]) => words.test(text)) ?? [];
-  return tooHard ? exercises.filter(({ exerciseCode }) => tooHard.test(exerciseCode)) : [];
-}
-
-/** The exercises that the workout is for. Whoever can't do one yet trains towards it, and a best tells which shall grow. */
+/** The exercises that the workout is for. A best tells which shall grow. */
 function listAims(
   { wanted }: RequestWords,
   said: string,
   lifted: readonly WorkoutDataEntry[],
   exercises: readonly Exercise[],
 ): Exercise[] {
-  const isGoal = GOAL.test(said.toLowerCase());
+  const isGoal = GOAL.test(said);
   const aims = wanted.filter(
     // A treadmill is where somebody begins or ends.
-    (one) =>
-      !one.exerciseTags?.includes('CARDIO') && !(isGoal && !one.exerciseMeasurements?.includes('WEIGHT')),
+    ({ exerciseTags, exerciseMeasurements }) =>
+      !exerciseTags?.includes('CARDIO') && !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
   );
   const [best, ...others] = lifted;
   const isForBest = best && others.length === 0 && wanted.length === 0;

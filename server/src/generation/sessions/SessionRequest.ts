@@ -12,6 +12,8 @@ export interface SessionRequest {
   nearest: readonly Near[];
   /** What somebody wrote, in their language. */
   text: string;
+  /** The same in English without what hurts, and with what was understood. */
+  said: string;
   asked: RequestWords;
   injuries: readonly string[];
   /** "20 minutes on the bike": another machine won't do. */
@@ -21,8 +23,12 @@ export interface SessionRequest {
 export type SessionWords = RequestWords & {
   text: string;
   isForStretching: boolean;
+  /** "Rear delts", "rounded shoulders": what pulls the shoulders back is all that they need. */
+  isForRear: boolean;
   /** "Full body", or nothing that tells what is to be trained. */
   isForAll: boolean;
+  /** The machines for endurance that they name. */
+  ridden: readonly string[];
 };
 
 /** A session, and which of its exercises suit the person who asks. */

@@ -73,8 +73,8 @@ function restAfter({ exercise, move }: Planned, minutes: number): number {
   if (move.restSeconds !== null) return move.restSeconds;
   if (move.isPaired) return RESTS.paired;
   if (!needsGear(exercise)) return RESTS.body;
-  // Whoever lifts heavy has to rest, however little time there is.
-  if (move.reps !== null && move.reps <= HEAVY_REPS) return RESTS.heavy;
+  // Whoever lifts heavy has to rest, however little time there is, and no sandbag is so heavy.
+  if (move.reps !== null && move.reps <= HEAVY_REPS && move.way === null) return RESTS.heavy;
   return minutes <= LITTLE_TIME ? RESTS.short : RESTS.usual;
 }
 
@@ -145,15 +145,18 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
   return { moves: left, rounds };
 }
 
-/** What moves several joints, and is heavy. */
-export const isGreat = ({ exercise }: Planned) => exercise.exerciseTags?.includes('COMPOUND') === true;
+/** What moves several joints, and is heavy. A plank isn't. */
+export const isGreat = ({ exercise }: Planned) =>
+  exercise.exerciseTags?.includes('COMPOUND') === true && mainBucketOf(exercise) !== 'core';
 
-/** Another press comes before the small muscles are tired, and a fly before the arms are. */
+/** Another press comes before the small muscles are tired, a fly before the arms are, and the middle last. */
 export function withFurther(moves: readonly Planned[], further: Planned): Planned[] {
   const part = mainBucketOf(further.exercise);
   let at =
     1 +
-    moves.findLastIndex((one) => isGreat(one) || (!isGreat(further) && mainBucketOf(one.exercise) === part));
+    moves.findLastIndex(
+      (one) => part === 'core' || isGreat(one) || (!isGreat(further) && mainBucketOf(one.exercise) === part),
+    );
   while (moves[at]?.move.isPaired) at += 1;
   return moves.toSpliced(at, 0, further);
 }

@@ -1,17 +1,13 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
+import { isSameMovement } from '../exercises/movements.ts';
 import type { Heard } from './askFeatures.ts';
 import { differ } from './differ.ts';
 import type { KnownAsk } from './learnSessions.ts';
+import { countMissing, createBesideCheck } from './namedParts.ts';
 import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
-import { isForBalance, isSameMovement } from '../exercises/movements.ts';
-import { findMeanings } from '../words/findMeanings.ts';
-import { ALSO_RIDDEN } from '../words/readMinutes.ts';
-import { SPLIT_PARTS } from '../words/readParts.ts';
-import { REAR_SHOULDERS } from '../words/unfit.table.ts';
-import { isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
+import { needsGear } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
@@ -30,11 +26,12 @@ const COSTS = {
   otherPain: 0.25,
   otherGear: 0.4,
   unusedGear: 0.5,
+  idleGym: 0.5,
+  unnamedGym: 0.5,
   otherWish: 0.3,
   otherAge: 0.25,
   otherLevel: 0.15,
   otherOrder: 0.3,
-  bareInGym: 0.4,
   tooShort: 0.4,
   toldSets: 0.3,
   notHeavy: 0.4,
@@ -51,8 +48,17 @@ const readSets = (text: string) => TOLD_SETS.exec(text)?.[0].replaceAll(/[^\d]/g
 const STRENGTH = /\b(?:strength|powerlifting|fuerza)\b/i;
 const FEW_REPS = /\b[3-8] ?[x×] ?[1-6]\b/;
 const HEAVY = { reps: 6, lifts: 2 };
-const isForStrength = ({ text, wishes, wanted }: SessionWords, level: Ask['person']['experienceLevel']) =>
+/** Whoever has to take care grows strong with less. */
+const WITH_CARE =
+  /\b(?:slow(?:ly)?|careful(?:ly)?|safe(?:ly)?|gentle|gently|light|despacio|suave|cuidado)\b/i;
+const isForStrength = (
+  { text, wishes, wanted }: SessionWords,
+  { injuries }: Heard,
+  level: Ask['person']['experienceLevel'],
+) =>
   ((STRENGTH.test(text) && wishes.goal === 'strength') || (wanted.length === 0 && FEW_REPS.test(text))) &&
+  !WITH_CARE.test(text) &&
+  injuries.length === 0 &&
   level !== 'Beginner';
 const isHeavy = ({ moves }: Session) =>
   moves.filter(({ reps }) => reps !== null && reps <= HEAVY.reps).length >= HEAVY.lifts;
@@ -93,30 +99,23 @@ export function rateSession(
     COSTS.missing * countMissing(planned.filter(suits), asked) -
     COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
     COSTS.repeated * shareOf(planned, isRepeated) -
-    COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
+    COSTS.unfit *
+      shareOf(planned, ({ exercise, move }) => move.way !== 'seated' && asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
-    COSTS.bareInGym * Number(isAtGym(asked, heard) && isBare(planned)) -
-    COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
+    COSTS.notHeavy * Number(isForStrength(asked, heard, experienceLevel) && !isHeavy(session)) -
     COSTS.narrower * Number(readNarrow(ask.ask.text) !== readNarrow(asked.text)) -
     COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
-    COSTS.otherGear * differ(heard.gear, ask.gear) -
-    COSTS.unusedGear * shareUnused(planned.filter(suits), heard.gear) -
+    COSTS.otherGear * (hasNothing(heard) && isBare(planned) ? 0 : differ(heard.gear, ask.gear)) -
+    COSTS.idleGym * Number(isAtGym(asked, heard) && isBare(planned) && !isForCore(planned)) -
+    COSTS.unnamedGym * Number(isLikelyAtHome(asked, age) && !isBare(planned)) -
+    COSTS.unusedGear * shareUnused(planned.filter(suits), asked, heard) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
     COSTS.otherLevel * steps
   );
 }
-
-/** Whoever goes to a gym does there what can't be done at home. */
-const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>
-  !isForStretching &&
-  wishes.grouping !== 'circuits' &&
-  (wishes.gymChoice === 'gym' || heard.wishes.includes('gym'));
-const isBare = (planned: readonly Planned[]) =>
-  planned.every(({ exercise }) => !needsGear(exercise)) &&
-  planned.some(({ exercise }) => mainBucketOf(exercise) !== 'core');
 
 const shareOf = (
   planned: readonly Planned[],
@@ -130,18 +129,50 @@ const isRepeated = ({ exercise }: Planned, index: number, all: readonly Planned[
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
 
-/** What is lifted or pulled. Mats and benches are only there to help. */
-const LIFTED =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
+/** What is lifted, pulled or ridden. Mats and benches are only there to help. */
+const USED =
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|STATIONARY_BIKE|TREADMILL|ROWING_MACHINE|ELLIPTICAL)$/;
 
-/** Whoever names an EZ bar beside the dumbbells wants to use both. */
-function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
-  const named = gear.filter((one) => LIFTED.test(one));
+/** What is lifted as well, and told beside the exercises. */
+const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
+  [/\bsand ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
+  [/\b(?:back ?pack|rucksack|mochila)\b/i, 'backpack'],
+  [/\b(?:bottles?|jugs?|botellas?|garrafas?)\b/i, 'bottles'],
+  [/\bankle weights?\b|\btobilleras?\b/i, 'ankle weights'],
+];
+
+/** Whoever names an EZ bar or a sandbag beside the dumbbells wants to use both. */
+function shareUnused(planned: readonly Planned[], { text, ridden }: SessionWords, { gear }: Heard): number {
+  const named = [
+    ...(gear.length > 0 ? [...gear, ...ridden].filter((one) => USED.test(one)) : []),
+    ...USED_WAYS.flatMap(([words, way]) => (words.test(text) ? way : [])),
+  ];
   const used = new Set(
-    planned.flatMap(({ exercise }) => (exercise.exerciseEquipment?.required ?? []).map(([usual]) => usual)),
+    planned.flatMap(({ exercise, move }) => [
+      move.way ?? '',
+      ...(exercise.exerciseEquipment?.required ?? []).map(([usual = '']) => usual),
+    ]),
   );
   return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
 }
+
+/** Whoever has nothing can do all that needs nothing, whatever others had besides. */
+const hasNothing = ({ gear }: Heard) => gear.join() === 'bodyweight';
+const isBare = (planned: readonly Planned[]) => !planned.some(({ exercise }) => needsGear(exercise));
+
+/** Most who are so old train in their living room, and those who go to a gym say so. */
+const VERY_OLD = 70;
+const isLikelyAtHome = ({ wishes }: SessionWords, age: number | null | undefined) =>
+  (age ?? 0) >= VERY_OLD && wishes.gymChoice === undefined;
+
+/** Whoever goes to a gym does there what can't be done at home. */
+const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>
+  !isForStretching &&
+  wishes.grouping !== 'circuits' &&
+  heard.gear.length === 0 &&
+  (wishes.gymChoice !== undefined || heard.wishes.includes('gym'));
+const isForCore = (planned: readonly Planned[]) =>
+  planned.every(({ exercise }) => mainBucketOf(exercise) === 'core');
 
 /** "In supersets", "a circuit" */
 function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
@@ -154,190 +185,3 @@ export const minutesFor = (session: Session, ask: KnownAsk, { wishes }: SessionW
   wishes.durationMinutes === undefined || wishes.durationMinutes === ask.minutes
     ? session.minutes
     : wishes.durationMinutes;
-
-/** So much of the session those parts have to be that somebody names. */
-const NAMED_SHARE = 0.5;
-
-type IsForPart = (exercise: Exercise) => boolean;
-
-const isForOneOf =
-  (...parts: readonly string[]): IsForPart =>
-  (exercise) =>
-    parts.includes(mainBucketOf(exercise) ?? '');
-
-/** Legs, something to push and something to pull */
-const WHOLE: readonly IsForPart[] = [
-  isForOneOf('legs'),
-  isForOneOf('chest', 'shoulders'),
-  isForOneOf('back'),
-];
-
-/** Who pushes doesn't curl. */
-const OTHER_ARMS: Readonly<Partial<Record<NonNullable<SessionWords['split']>, string>>> = {
-  push: 'BICEPS',
-  pull: 'TRICEPS',
-};
-
-function listSplitParts(split: SessionWords['split']): readonly IsForPart[] {
-  if (!split || SPLIT_PARTS[split].length === 0) return [];
-  const isForDay = isForOneOf(...SPLIT_PARTS[split]);
-  return [(one) => isForDay(one) && mainGroupOf(one) !== OTHER_ARMS[split]];
-}
-
-/** "Shoulders and calves" are these two, and not all of the legs. */
-function listParts({
-  buckets,
-  muscleGroups,
-  split,
-  isForStretching,
-  isForAll,
-}: SessionWords): readonly IsForPart[] {
-  // "Legs are sore, stretch me" is for these before all.
-  if (isForStretching) return [];
-  if (muscleGroups.length + buckets.length === 0) return isForAll ? WHOLE : listSplitParts(split);
-  const inGroups = muscleGroups.map(bucketOf);
-  return [
-    ...muscleGroups.map(
-      (group): IsForPart =>
-        (one) =>
-          mainGroupOf(one) === group,
-    ),
-    ...buckets
-      .filter((part) => !inGroups.includes(part))
-      .map(
-        (part): IsForPart =>
-          (one) =>
-            mainBucketOf(one) === part,
-      ),
-  ];
-}
-
-/** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
-export function createBesideCheck(asked: SessionWords): (one: Planned) => boolean {
-  const parts = listParts(asked);
-  if (parts.length === 0 || asked.isForAll) return () => false;
-  // Nothing that the legs do is beside the glutes.
-  const isForLegs = asked.muscleGroups.includes('GLUTES_AND_HIPS');
-  const also = findMeanings(asked.text, ALSO);
-  return ({ exercise }) =>
-    mainBucketOf(exercise) !== 'core' &&
-    !(isForLegs && mainBucketOf(exercise) === 'legs') &&
-    !REAR_SHOULDERS.test(exercise.exerciseCode) &&
-    !exercise.exerciseTags?.includes('CARDIO') &&
-    !isStretch(exercise) &&
-    !also.some((isMeant) => isMeant(exercise)) &&
-    // After the bench press that was asked for, another press is welcome.
-    !asked.wanted.some((one) => mainGroupOf(one) === mainGroupOf(exercise)) &&
-    !parts.some((isForPart) => isForPart(exercise));
-}
-
-function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
-  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
-  return (
-    countSets(planned.filter(({ exercise }) => isForPart(exercise))) >=
-    (NAMED_SHARE * countSets(planned)) / parts.length
-  );
-}
-
-const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
-
-/** "Core and mobility" and "strength and balance" are both. */
-const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
-  [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
-  [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
-  [
-    /(?<!\b(?:my|the|after|from|before|since|no) )\b(?:run|jog|bike|ride|treadmill|rower|rowing|elliptical|walk)(?: \d+ ?(?:k|km|min\w*))? (?:and|&|\+|then|plus)\b/i,
-    (one) => isForCardio(one),
-  ],
-  [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
-  // "So that I can do a push-up"
-  [
-    /(?<!\b(?:no|not|hate|without|hurts?|skip)\b[^,.;]*)\bpush[- ]?ups?\b(?! (?:hurt|bother))/i,
-    ({ exerciseCode }) => exerciseCode.includes('PUSH-UP'),
-  ],
-  [ALSO_RIDDEN, isForEndurance],
-  // "Kettlebell and rower", "I have an exercise bike"
-  [
-    /\b(?:have|got|own|with|and|plus|tengo|con|y) (?:an? |the |my |una? )?(?:rower|rowing machine|(?:exercise|stationary|spin) bike|treadmill|elliptical|bici(?:cleta)? est[aá]tica|el[ií]ptica)\b/i,
-    isForEndurance,
-  ],
-  [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],
-  [/\bupper (?:chest|pecs?)\b/i, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
-];
-
-/** "Stretching and a little core" */
-const BESIDE_STRETCHES: typeof ALSO = [
-  [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
-];
-
-/** "Legs, focus on hamstrings" begins with these, and they get more than others. */
-const [FOCUS_SHARE, SHARE_OF_TWO] = [0.35, 0.5];
-function isFocused(planned: readonly Planned[], { focus, buckets }: SessionWords): boolean {
-  if (!focus) return true;
-  // "Mostly chest, some shoulders"
-  const least = focus.muscleGroups.length === 0 && buckets.length === 2 ? SHARE_OF_TWO : FOCUS_SHARE;
-  const isMeant = ({ exercise }: Planned) =>
-    focus.muscleGroups.length > 0
-      ? focus.muscleGroups.includes(mainGroupOf(exercise) ?? '')
-      : focus.buckets.some((part) => part === mainBucketOf(exercise));
-  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
-  return (
-    planned.slice(0, 1).some(isMeant) && countSets(planned.filter(isMeant)) >= least * countSets(planned)
-  );
-}
-
-/** "Upper body" is to push and to pull, and a push day for the chest and the shoulders. */
-const OF_SPLIT: Readonly<Partial<Record<NonNullable<SessionWords['split']>, readonly IsForPart[]>>> = {
-  upper: [isForOneOf('chest', 'shoulders'), isForOneOf('back')],
-  push: [isForOneOf('chest'), isForOneOf('shoulders')],
-};
-
-/** "Arms" bend and stretch. */
-const ARMS = ['BICEPS', 'TRICEPS'];
-const NAMES_ARMS = /\b(?:arms?|guns|curls?|bra[zs]os?|b[ií]s?ceps?|tr[ií]s?ceps?|bis?|tris?)\b/i;
-/** "Upper body and core": in presses and rows, the arms work anyway. */
-const withNamedArms = (asked: SessionWords): SessionWords =>
-  NAMES_ARMS.test(asked.text)
-    ? asked
-    : { ...asked, buckets: asked.buckets.filter((part) => part !== 'arms') };
-
-const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
-  buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
-
-/** "Arms, legs and abs": what was named, and isn't trained at all. */
-export function listMissingParts(planned: readonly Planned[], words: SessionWords): IsForPart[] {
-  const asked = withNamedArms(words);
-  if (asked.isForStretching || asked.buckets.length + asked.muscleGroups.length === 0) return [];
-  const arms = isForArms(asked)
-    ? ARMS.map(
-        (group): IsForPart =>
-          (one) =>
-            mainGroupOf(one) === group,
-      )
-    : [];
-  return [...arms, ...listParts(asked)].filter((part) => !planned.some(({ exercise }) => part(exercise)));
-}
-
-/** The exercises and the parts of the body that were named, and aren't trained. */
-function countMissing(planned: readonly Planned[], words: SessionWords): number {
-  const asked = withNamedArms(words);
-  const first = planned.slice(0, asked.wanted.length); // what is named leads
-  // "Bench day" needs no shoulders.
-  const isWholeDay =
-    asked.muscleGroups.length + asked.buckets.length === 0 &&
-    (asked.split !== 'push' || asked.wanted.length === 0);
-  const ofSplit = isWholeDay && !asked.isForStretching && asked.split ? OF_SPLIT[asked.split] : undefined;
-  const parts = ofSplit ?? listParts(asked);
-  const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
-  const also = (asked.isForStretching ? BESIDE_STRETCHES : ALSO).filter(([words]) => words.test(asked.text));
-  return (
-    also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
-    (isForArms(asked) ? ARMS : []).filter((group) =>
-      planned.every(({ exercise }) => mainGroupOf(exercise) !== group),
-    ).length +
-    Number(!isFocused(planned, asked)) +
-    Number(asked.wishes.cardio === true && !planned.some(({ exercise }) => isForCardio(exercise))) +
-    asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
-    parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length
-  );
-}

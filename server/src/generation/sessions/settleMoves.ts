@@ -21,13 +21,22 @@ interface Who {
 }
 
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
-export const settleMoves = (moves: readonly Planned[], who: Who): readonly Planned[] =>
-  withFewerSets(
-    withEvenPairs(
-      isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withJumpsFirst(withBalance(moves, who)),
-    ),
+export function settleMoves(planned: readonly Planned[], who: Who): readonly Planned[] {
+  const moves = withBalance(withCalfLast(planned), who);
+  return withFewerSets(
+    withEvenPairs(isHardToGetUp(who) ? withFloorLast(moves) : withJumpsFirst(moves)),
     countMost(moves, who),
   );
+}
+
+/** The calves don't lead the thighs, whatever is left out for a sore part. */
+function withCalfLast(moves: readonly Planned[]): readonly Planned[] {
+  const isForCalves = ({ exercise }: Planned) => exercise.exerciseCode.endsWith('CALF.RAISE');
+  const [first, ...others] = moves;
+  const isOnly = first && isForCalves(first) && !others.some((one) => isForCalves(one) || one.move.isPaired);
+  const isBeforeThighs = others.some(({ exercise }) => mainBucketOf(exercise) === 'legs');
+  return isOnly && isBeforeThighs ? [...others, first] : moves;
+}
 
 function countMost(moves: readonly Planned[], { minutes, person }: Who): number {
   if (countParts(moves) > 1) return (minutes ?? 0) >= LONG_SESSION ? MOST_OF_LONG : MOST_SETS;

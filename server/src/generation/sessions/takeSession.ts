@@ -1,15 +1,18 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
-import { isSameMovement } from '../exercises/movements.ts';
-import { hasGear } from '../exercises/hasGear.ts';
+import { mainGroupOf } from '../exercises/mainMuscle.ts';
+import { isForPosture } from '../words/readRequestWords.ts';
+import { toKnownWords } from '../words/toKnownWords.ts';
+import { addParts, findMore } from './addMoves.ts';
 import type { Near } from './findSessions.ts';
-import { fillTime, fitTime, HEAVY_REPS, isGreat, withFurther } from './fitTime.ts';
+import { fillTime, fitTime } from './fitTime.ts';
+import { createBesideCheck, listMissingParts } from './namedParts.ts';
 import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
-import { createBesideCheck, listMissingParts, minutesFor, rateSession } from './rateSession.ts';
+import { minutesFor, rateSession } from './rateSession.ts';
+import { type Fitted, replaceUnfit } from './replaceUnfit.ts';
 import type { Planned } from './Session.ts';
-import { isForEndurance, needsGear } from './tellKinds.ts';
-import type { SessionRequest, SessionWords, Suited } from './SessionRequest.ts';
+import type { SessionRequest, Suited } from './SessionRequest.ts';
+import { isForEndurance, isStretch } from './tellKinds.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
 /** So many of the nearest are looked at, and all where none of these suits. */
@@ -35,7 +38,9 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     ...request.asked,
     text,
     isForStretching: heard.wishes.includes('stretch'),
+    isForRear: /\brear\b|posterior/i.test(text) || isForPosture(toKnownWords(request.said), request.asked),
     isForAll: split === 'fullBody' || isOpen,
+    ridden: request.machines.flatMap(({ exerciseEquipment }) => exerciseEquipment?.required?.[0]?.[0] ?? []),
   };
   const createCheck = prepareChecks(request, tooHeavy);
   const person = maker.person.privateMeta ?? {};
@@ -48,16 +53,19 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     });
     return { ...near, planned: onMachine(planned, request), suits: createCheck(near) };
   };
-  const choose = (suited: readonly Suited[]) =>
-    orderUsual(
-      suited.map((one) => ({ one, rating: rateSession(one, asked, heard, person) })),
-    ).reduce<Fitted | null>(
-      (found, one) => (found && isWhole(found) ? found : better(found, fit(one, suited, asked))),
+  const choose = (suited: readonly Suited[]) => {
+    const rated = suited.map((one) => ({ one, rating: rateSession(one, asked, heard, person) }));
+    return orderUsual(rated).reduce<Fitted | null>(
+      (found, one, place) =>
+        found && (isWhole(found) || (place >= TRIED && isUseful(found)))
+          ? found
+          : better(found, replaceUnfit(one, suited, asked)),
       null,
     );
+  };
   const suited = takeFitting(nearest, toSuited);
   const near = choose(suited);
-  const best = near && isWhole(near) ? near : choose(nearest.map(toSuited));
+  const best = near && (isWhole(near) || isUseful(near)) ? near : choose(nearest.map(toSuited));
   if (!best) return null;
   // "I've got a rower" is where the session is done, and what it is like is for its coach to say.
   const isRide = best.left.some(({ exercise }) => isForEndurance(exercise));
@@ -68,10 +76,13 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const isListed = aims.length > 0 && !asked.hasMore && (asked.isAll || (aims.length > 2 && !asked.split));
   if (isListed) return { near: best, rounds: best.session.rounds, moves: aims };
   const led = withAims(best.left, aims);
-  const isPlain = !best.session.rounds && request.injuries.length + asked.refused.length === 0;
-  const missing = isPlain ? listMissingParts(led, asked) : [];
+  // Who is loosened needs nothing besides.
+  const missing = led.some(({ exercise }) => isStretch(exercise)) ? [] : listMissingParts(led, asked);
   // Few plan the arms on machines, so all are asked.
-  const all = missing.length > 0 ? withParts(led, missing, nearest.map(toSuited)) : led;
+  const all =
+    missing.length > 0
+      ? addParts(led, missing, { sessions: nearest.map(toSuited), unwanted: asked.unwanted })
+      : led;
   const fitted = fitTime(best.session, all, minutesFor(best.session, best.ask, asked));
   const time = {
     minutes: asked.wishes.durationMinutes,
@@ -106,34 +117,11 @@ const SHARPNESS = 8;
 /** How much it counts to be like them. */
 const USUAL_SHARE = 2;
 
-interface Fitted extends Suited {
-  /** What suits the person, and others for what doesn't. */
-  left: readonly Planned[];
-}
-
-function fit(session: Suited, all: readonly Suited[], asked: SessionWords): Fitted {
-  // A pull day has no presses, whoever planned it.
-  const isBeside = createBesideCheck(asked);
-  const { planned } = session;
-  const isPaired = (index: number) => [index, index + 1].some((at) => planned[at]?.move.isPaired);
-  const late: Planned[] = [];
-  const left = planned.reduce<Planned[]>((done, one, index) => {
-    // Who spares a knee trains beside the thighs what doesn't hurt.
-    const isFit = session.suits(one) && (session.ask.injuries.length > 0 || !isBeside(one));
-    const taken = isFit ? one : findOther(one, all, [...done, ...late, ...planned], asked, isBeside);
-    if (!taken) return done;
-    // In place of a press, something small waits until the other presses are done.
-    const isBeforeLifts = planned.slice(index + 1).some((next) => isGreat(next) && needsGear(next.exercise));
-    const isSmaller =
-      isGreat(one) && !isGreat(taken) && isBeforeLifts && !isPaired(index) && !session.session.rounds;
-    if (isSmaller) late.push(taken);
-    return isSmaller ? done : [...done, taken];
-  }, []);
-  return { ...session, left: late.reduce(withFurther, left) };
-}
-
 const shareLeft = ({ left, planned }: Fitted) => left.length / Math.max(1, planned.length);
 const isWhole = (one: Fitted) => shareLeft(one) >= WHOLE_SHARE;
+/** Most of a session for such people is better than all of one for others. */
+const [TRIED, USEFUL_SHARE, USEFUL_MOVES] = [12, 0.5, 3];
+const isUseful = (one: Fitted) => shareLeft(one) >= USEFUL_SHARE && one.left.length >= USEFUL_MOVES;
 const better = (one: Fitted | null, other: Fitted) =>
   one && shareLeft(one) >= shareLeft(other) ? one : other;
 
@@ -214,124 +202,4 @@ function onMachine(
   return planned.map((one) =>
     isForEndurance(one.exercise) && !isNamed(one.exercise) ? { ...one, exercise: machine } : one,
   );
-}
-
-/** Both are for whatever is pushed away. */
-const PRESSES = /^(?:chest|shoulders)$/;
-
-/** Where no coach has planned for the same parts together, others know what each of them needs. */
-const withParts = (
-  planned: readonly Planned[],
-  missing: ReturnType<typeof listMissingParts>,
-  sessions: readonly Suited[],
-) =>
-  missing.reduce<readonly Planned[]>((done, isForPart) => {
-    if (done.some(({ exercise }) => isForPart(exercise))) return done;
-    const further = sessions
-      .flatMap((one) => one.planned.filter(one.suits))
-      .find(({ exercise, move }) => move.reps !== null && isForPart(exercise));
-    if (!further) return done;
-    // A third exercise for the legs makes room.
-    const isThird = ({ exercise, move }: Planned, index: number) =>
-      !move.isPaired &&
-      !done[index + 1]?.move.isPaired &&
-      done.slice(0, index).filter((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)).length > 1;
-    const surplus = done.findLastIndex(isThird);
-    return withFurther(surplus < 0 ? done : done.toSpliced(surplus, 1), {
-      ...further,
-      move: { ...further.move, isPaired: false },
-    });
-  }, planned);
-
-const MANY = 10;
-
-/** What others with much the same wish do besides: above all for what has had the least. */
-function findMore(
-  sessions: readonly Suited[],
-  taken: readonly Planned[],
-  { planned, isBeside }: { planned: readonly Planned[]; isBeside: (one: Planned) => boolean },
-) {
-  const parts = new Set(planned.map(({ exercise }) => mainBucketOf(exercise)));
-  const isForCore = parts.size === 1;
-  const countHad = ({ exercise }: Planned) => {
-    const part = mainBucketOf(exercise);
-    const count = taken.filter((one) => mainBucketOf(one.exercise) === part).length;
-    // There is more of the legs than of the chest, and the middle helps with everything.
-    return part === 'legs' ? count / 2 : part === 'core' && !isForCore ? MANY : count;
-  };
-  const [further] = sessions
-    .flatMap((one) => (one.session.rounds ? [] : one.planned.filter(one.suits)))
-    .filter(
-      (one) =>
-        // What is added helps the great lifts, and is none of them.
-        (one.move.reps ?? 0) > HEAVY_REPS &&
-        parts.has(mainBucketOf(one.exercise)) &&
-        !isBeside(one) &&
-        taken.every(({ exercise }) => exercise !== one.exercise && !isSameMovement(exercise, one.exercise)),
-    )
-    .toSorted((one, other) => countHad(one) - countHad(other));
-  return further && { ...further, move: { ...further.move, isPaired: false } };
-}
-
-/** It keeps a shoulder sound, and stands in for no press. */
-const PREPARES = /EXTERNAL\.ROTATION/;
-const ENOUGH = 4;
-
-/** In its place comes what others with much the same wish do for the same muscle. */
-function findOther(
-  { exercise, move }: Planned,
-  sessions: readonly Suited[],
-  taken: readonly Planned[],
-  { muscleGroups, buckets, split, wishes, unwanted }: SessionWords,
-  isBeside: (one: Planned) => boolean,
-) {
-  const isWrong = isBeside({ exercise, move });
-  const others = sessions.flatMap(({ planned, suits }) =>
-    planned.filter(
-      (one) =>
-        suits(one) &&
-        !(isWrong && isBeside(one)) &&
-        !unwanted.includes(one.exercise) &&
-        !PREPARES.test(one.exercise.exerciseCode) &&
-        hasGear(one.exercise, wishes) &&
-        // Whoever is at home has no band for that.
-        (wishes.gymChoice !== 'home' || !needsGear(one.exercise) || needsGear(exercise)) &&
-        !IN_PLACE_OF_WEIGHTS.test(one.move.way ?? ''),
-    ),
-  );
-  const inGroups: readonly string[] = muscleGroups.map(bucketOf).flatMap((one) => one ?? []);
-  // "Back and biceps" want nothing for the triceps or the shoulders.
-  const isAsked = (one: Exercise) => {
-    const bucket = mainBucketOf(one);
-    return bucket && inGroups.includes(bucket)
-      ? muscleGroups.includes(mainGroupOf(one) ?? '')
-      : buckets.length === 0 || buckets.some((part) => part === bucket);
-  };
-  const unlikeTaken = (one: Planned) => !taken.some((other) => isSameMovement(one.exercise, other.exercise));
-  const left = others.filter(
-    (one) => isAsked(one.exercise) && !taken.some((other) => other.exercise === one.exercise),
-  );
-  // After a bench press, the same from the floor is the last choice, and not needed beside enough others.
-  const alike = taken.length > ENOUGH ? [] : left.filter((one) => !unlikeTaken(one));
-  const open = [...left.filter(unlikeTaken), ...alike];
-  const isCardio = (one: Exercise) => one.exerciseTags?.includes('CARDIO') === true;
-  const isInGroup = (one: Planned) => mainGroupOf(one.exercise) === mainGroupOf(exercise);
-  const other =
-    (isCardio(exercise) ? open.find((one) => isCardio(one.exercise)) : undefined) ??
-    open.find((one) => isInGroup(one) && isGreat(one) === isGreat({ exercise, move })) ??
-    open.find(isInGroup) ??
-    open.find((one) => mainBucketOf(one.exercise) === mainBucketOf(exercise)) ??
-    (isAsked(exercise) && !isWrong ? undefined : open.find((one) => !isCardio(one.exercise))) ??
-    // Where all of the body is trained, push-ups do for a press that is too heavy.
-    (buckets.length === 0 && (!split || split === 'fullBody') && PRESSES.test(mainBucketOf(exercise) ?? '')
-      ? open.find((one) => PRESSES.test(mainBucketOf(one.exercise) ?? ''))
-      : undefined);
-  if (!other) return null;
-  // Nobody raises the arms to the side as heavily as a bar overhead.
-  const isAlike =
-    Boolean(other.move.reps) === Boolean(move.reps) && (isGreat(other) || !isGreat({ exercise, move }));
-  return {
-    ...other,
-    move: { ...(isAlike ? move : other.move), isPaired: move.isPaired, way: other.move.way },
-  };
 }

@@ -26,7 +26,7 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
 };
 export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 /** "A bench" stands in the gym, and so does a "pull-up bar". */
-const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
+const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|park|weight|flat|adjustable|incline)\s+$/;
 const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?)\b/;
 
 const BENCH_DAY = /\bbench (?:day|session|workout)\b/i;
@@ -100,11 +100,14 @@ function findNames(
     for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
       const [first, last] = [words[start], words[start + count - 1]];
       if (!first || !last || first[0] === 'and' || last[0] === 'and') continue; // no name begins or ends so
-      const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
-      if (ENDS_BETWEEN.test(text)) continue;
-      const name = normalizeExerciseNameCanonical(text);
+      const said = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
+      if (ENDS_BETWEEN.test(said)) continue;
+      const name = normalizeExerciseNameCanonical(said);
       const exercise = short.get(name) ?? names.get(name);
       const before = prompt.toLowerCase().slice(0, last.index);
+      // The bar in "barbell bench" is a part of the name, and not all that there is.
+      const index = first.index - (name === 'bench' ? (/\bbarbell $/.exec(before)?.[0].length ?? 0) : 0);
+      const text = prompt.toLowerCase().slice(index, last.index + last[0].length);
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isEquipment =
         AFTER_EQUIPMENT.test(after) ||
@@ -118,10 +121,10 @@ function findNames(
         );
       if (!exercise || isEquipment || isBackground) continue;
       const isRefused =
-        isRefusedAt(prompt.toLowerCase(), first.index + smallWordsOf(text), lastEnd) ||
+        isRefusedAt(prompt.toLowerCase(), index + smallWordsOf(text), lastEnd) ||
         TROUBLE.test(after) ||
         CHANGED.test(after) ||
-        IS_PAST.test(prompt.toLowerCase().slice(0, first.index));
+        IS_PAST.test(prompt.toLowerCase().slice(0, index));
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;

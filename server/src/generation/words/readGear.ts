@@ -19,7 +19,7 @@ export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 export const PIECES: readonly Rule<string>[] = [
   [
-    /\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light|light(?= weights\b[^.;]*\b\d(?:[.,]\d)? ?kg\b)) weights\b/,
+    /\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light|light(?= weights (?:at home\b|[^.;]*\b\d(?:[.,]\d)? ?kg\b))) weights\b/,
     'DUMBBELLS',
   ],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
@@ -58,6 +58,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:medicine|med|wall) ?balls?\b/, 'MEDICINE_BALL'],
   [/\b(?:sled|prowler)s?\b/, 'SLED'],
   [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
+  [/\bfoam rollers?\b/, 'FOAM_ROLLER'],
 ];
 
 /** Pieces that people call by one name. */
@@ -94,7 +95,7 @@ const NO_FREE_BARS = /\bplanet fitness\b/g;
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|floor only|(?:just|only) (?:the |my |a )?floor|no money|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|live (?:upstairs|above)|people below|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
@@ -106,6 +107,8 @@ const OWNS_BARBELL =
   /\b(?:have|has|got|own|no|without|home|garage|room|basement|floor|backyard|\d+ ?(?:kg|lbs?))\b/;
 const OWNS =
   /\b(?:only|just|have|has|got|own|no|without|home|hotel|garage|room|park|floor|pairs?|two|2|light|\d+ ?(?:kg|kilos?|lbs?|pounds?))\b/;
+
+const RIDDEN = /BIKE|TREADMILL|ROWING|ELLIPTICAL|CLIMBER|SKI/;
 
 /** "Bench press with dumbbells at home": what the named exercises need is there, too. */
 export function readGear(
@@ -141,7 +144,12 @@ export function readGear(
   // "Pull-ups, in the park": the bar is there.
   const isBare = place?.gymChoice === 'bodyweight';
   if (isBare && !hasPiece && needed.length === 0) return place;
-  if ((pieces.length > 0 || isBare) && (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))) {
+  // "I have an exercise bike at home" tells of all that is there.
+  const isRidden = place?.gymChoice === 'home' && needed.some((code) => RIDDEN.test(code));
+  if (
+    (pieces.length > 0 || isBare || isRidden) &&
+    (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))
+  ) {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
     const isInGym = pieces.includes('BARBELL') && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];

@@ -47,7 +47,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     'mobility',
   ],
   [
-    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when i|from|after|since|before|without|no|for|school) )(?:run|running|jog|jogging)(?! (?:faster|better)))\b/s,
+    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when(?: i)?|while|during|from|after|since|before|without|no|for|school) )(?:run|running|jog|jogging)(?! (?:faster|better)))\b/s,
     'cardio',
   ],
 ];

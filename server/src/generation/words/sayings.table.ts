@@ -146,7 +146,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no',
   ],
-  [/(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)/g, 'barbell bench press'],
+  [
+    /(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)|(?<=\bno )barbell bench\b(?! press)/g,
+    'barbell bench press',
+  ],
   [/\bw\/o\b/g, 'without'],
   // "Leg extension and leg curl are broken"
   [

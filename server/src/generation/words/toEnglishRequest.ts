@@ -115,6 +115,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\baccesorios?\b/g, 'accessories'],
   [/\b(?:remadora|remoergometro)\b/g, 'rowing machine'],
   [/\beliptica\b/g, 'elliptical'],
+  [/\b(?:ride|bike|bici\w*) estatica\b/g, 'exercise bike'],
   [/\b(min(?:utes)?) of (?:ride|bike)\b/g, '$1 on the bike'],
   [/\band after\b/g, 'then'],
   [/\bhip(?= and\b|$)/g, 'hips'],
