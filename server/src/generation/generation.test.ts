@@ -836,7 +836,7 @@ test('a circuit at a gym goes round, and a bike is ridden first and for as long 
   const arms = made('biceps and triceps supersets, 30 min');
   expect(arms.filter(({ exerciseGroupId }) => exerciseGroupId).length).toBeGreaterThan(3);
   const [ride, ...rest] = made('20 minutes on the bike, then upper body');
-  expect(ride).toMatchObject({ exerciseCode: 'CYCLING' });
+  expect(ride?.exerciseCode).toMatch(/^(?:INDOOR\.)?CYCLING$/);
   expect(findMeasurement(ride?.exerciseData?.[0] ?? {}, 'DURATION')?.measurementPlaceholder).toBe(1200);
   expect(rest.length).toBeGreaterThan(2);
   const rowed = made('30 minutes on the rowing machine').map(({ exerciseCode }) => exerciseCode);

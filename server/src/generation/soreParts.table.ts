@@ -12,6 +12,7 @@ interface SorePart {
  * in `shared/src/optim/strains.table.ts`, and is left out before.
  */
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
+  Pregnancy: { never: /legs up the wall|happy baby|corpse/i },
   'Shoulder pain': {
     never: /upright row|overhead press|shoulder press|woodchop/i,
     light: /pulldown|(?:chest|bench) press/i,

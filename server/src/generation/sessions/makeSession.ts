@@ -20,6 +20,7 @@ import {
 } from '../words/askedSets.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
 import { isStraining } from '../words/readSore.ts';
+import { isUnwantedName } from '../words/refusals.ts';
 import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
@@ -35,7 +36,7 @@ import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 import { takeSession } from './takeSession.ts';
 import { isForEndurance, isStretch, needsGear } from './tellKinds.ts';
-import { pairUp, settleMoves } from './settleMoves.ts';
+import { settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFittingWay } from './withFittingWay.ts';
 import { withFullRests } from './withFullRests.ts';
@@ -225,7 +226,11 @@ function findForQuads(request: Prepared, moves: readonly Planned[]): Exercise | 
 
 function findWelcome({ maker, asked }: Prepared, code: string): Exercise | undefined {
   const meant = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === code);
-  return meant && ![...asked.unwanted, ...asked.refused].includes(meant) ? meant : undefined;
+  const isUnwanted =
+    !meant ||
+    [...asked.unwanted, ...asked.refused].includes(meant) ||
+    isUnwantedName(meant.exerciseName, asked.unwantedNames);
+  return isUnwanted ? undefined : meant;
 }
 
 /** "Legs, my back is bad" leaves no doubt about what is trained. */
@@ -256,7 +261,8 @@ function makeWithout(
   });
   const moves = taken.rounds
     ? chosen
-    : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(spared) : spared, {
+    : settleMoves(spared, {
+        isInPairs: asked.wishes.grouping === 'supersets',
         person: maker.person.privateMeta ?? {},
         injuries: request.injuries,
         minutes: asked.wishes.durationMinutes,

@@ -66,6 +66,9 @@ function listParts({
   ];
 }
 
+const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
+const LONG_SECONDS = 900;
+
 /** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
 export function createBesideCheck(asked: SessionWords): (one: Planned) => boolean {
   const parts = listParts(asked);
@@ -73,18 +76,23 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
   // Nothing that the legs do is beside the glutes.
   const isForLegs = asked.muscleGroups.includes('GLUTES_AND_HIPS');
   const also = findMeanings(asked.text, ALSO);
-  return ({ exercise }) =>
-    mainBucketOf(exercise) !== 'core' &&
-    !(isForLegs && mainBucketOf(exercise) === 'legs') &&
-    !REAR_SHOULDERS.test(exercise.exerciseCode) &&
-    !exercise.exerciseTags?.includes('CARDIO') &&
-    !isStretch(exercise) &&
-    !also.some((isMeant) => isMeant(exercise)) &&
-    // Without weights, the arms have nothing else.
-    !(isForArms(asked) && /(?:PULL|CHIN|PUSH)-UP$|DIP$/.test(exercise.exerciseCode)) &&
-    // After the bench press that was asked for, another press is welcome.
-    !asked.wanted.some((one) => mainGroupOf(one) === mainGroupOf(exercise)) &&
-    !parts.some((isForPart) => isForPart(exercise));
+  // A leg day has no run of 20 minutes in it, unless somebody wants to ride or to lose weight.
+  const rides = asked.wishes.cardio === true || asked.ridden.length > 0 || asked.wishes.goal === 'muscleTone';
+  return ({ exercise, move }) => {
+    if (isForCardio(exercise)) return !rides && (move.seconds ?? 0) >= LONG_SECONDS;
+    return (
+      mainBucketOf(exercise) !== 'core' &&
+      !(isForLegs && mainBucketOf(exercise) === 'legs') &&
+      !REAR_SHOULDERS.test(exercise.exerciseCode) &&
+      !isStretch(exercise) &&
+      !also.some((isMeant) => isMeant(exercise)) &&
+      // Without weights, the arms have nothing else.
+      !(isForArms(asked) && /(?:PULL|CHIN|PUSH)-UP$|DIP$/.test(exercise.exerciseCode)) &&
+      // After the bench press that was asked for, another press is welcome.
+      !asked.wanted.some((one) => mainGroupOf(one) === mainGroupOf(exercise)) &&
+      !parts.some((isForPart) => isForPart(exercise))
+    );
+  };
 }
 
 function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
@@ -94,8 +102,6 @@ function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: rea
     (NAMED_SHARE * countSets(planned)) / parts.length
   );
 }
-
-const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
 
 /** "Core and mobility" and "strength and balance" are both. */
 const ALSO: readonly (readonly [RegExp, IsForPart])[] = [

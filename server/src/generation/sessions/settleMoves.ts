@@ -13,6 +13,8 @@ const LEAST_SETS = 2;
 const LONG_SESSION = 75;
 
 interface Who {
+  /** "In supersets" */
+  isInPairs: boolean;
   person: UserPrivateMeta;
   injuries: readonly string[];
   minutes: number | undefined;
@@ -22,7 +24,8 @@ interface Who {
 
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
 export function settleMoves(planned: readonly Planned[], who: Who): readonly Planned[] {
-  const moves = withBalance(withCalfLast(planned), who);
+  const sorted = withCalfLast(planned);
+  const moves = withBalance(who.isInPairs ? pairUp(sorted) : sorted, who);
   return withFewerSets(
     withEvenPairs(isHardToGetUp(who) ? withFloorLast(moves) : withJumpsFirst(moves)),
     countMost(moves, who),
@@ -75,8 +78,8 @@ const withBalance = (moves: readonly Planned[], { balance }: Who): readonly Plan
 
 const withSets = (one: Planned, sets: number): Planned => ({ ...one, move: { ...one.move, sets } });
 
-/** "In supersets": nothing stands alone, and of three the last one joins the others. */
-export const pairUp = (moves: readonly Planned[]): readonly Planned[] =>
+/** Nothing stands alone, and of three the last one joins the others. */
+const pairUp = (moves: readonly Planned[]): readonly Planned[] =>
   moves.reduce<Planned[]>((done, one, index) => {
     const isIn = (at: number) =>
       done[at]?.move.isPaired === true || (at === done.length - 1 && moves[at + 1]?.move.isPaired === true);

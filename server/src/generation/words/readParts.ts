@@ -52,7 +52,7 @@ const BOTH_REFUSED = new RegExp(
 /** "I went heavy on back yesterday" and "yesterday I did chest" wish for neither. */
 const DONE = String.raw`\b(?:went|did|hit|was|were|lifted|trained|worked)\b`;
 const DONE_BEFORE = new RegExp(
-  String.raw`[^,.;]*${DONE}[^,.;]*\byesterday\b(?: and [^,.;]*\b(?:the day before|before that|ago)\b)?|\byesterday\b[^,.;]*${DONE}[^,.;]*`,
+  String.raw`(?:\bbut\b)?(?:(?!\bbut\b)[^,.;])*${DONE}[^,.;]*\byesterday\b(?: and [^,.;]*\b(?:the day before|before that|ago)\b)?|\byesterday\b[^,.;]*${DONE}[^,.;]*`,
   'g',
 );
 

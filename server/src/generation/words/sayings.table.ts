@@ -218,7 +218,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '$1 day, $1-ups',
   ],
   [anyOf('(lie|lying|laying|lay)(?: (?:down|flat))? on (?:my|the) back'), '$1 down'],
-  // "Get my core back" has nothing to do with the back.
+  // "Get my core back" and "my first session back" have nothing to do with the back.
+  [/(?<=\bfirst (?:session|workout|day|week|time) )back\b(?! (?:day|workout))/g, ''],
   [
     /(?<=\b(?:get|getting|want|need|bring|build|win)\b[^,.;]*\b(?:core|abs|strength|shape|fitness|form|energy|(?:my|pre-?baby) body|muscles?|glutes|butt)) back\b/g,
     '',
