@@ -1,9 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnBarbell, readOwnLoads } from './ownLoads.ts';
+import { fitOwnLoads, guessOwnLoads, inLikelyUnit } from './fitOwnLoads.ts';
 import type { Heard } from './sessions/askFeatures.ts';
 import type { Maker } from './words/Maker.ts';
+import { readOwnBarbell, readOwnLoads } from './words/readOwnLoads.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 
 const LATE_AGE = 60;

@@ -14,7 +14,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { mainBucketOf } from './exercises/mainMuscle.ts';
-import { readOwnLoads } from './ownLoads.ts';
+import { readOwnLoads } from './words/readOwnLoads.ts';
 import { readLessEffort } from './words/changeEffort.ts';
 import { readDescription } from './words/readDescription.ts';
 import { readSore } from './words/readSore.ts';

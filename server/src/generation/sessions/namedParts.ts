@@ -178,6 +178,15 @@ const withNamedArms = (asked: SessionWords): SessionWords =>
 const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
   buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
 
+/** "Nothing for the arms" leaves all others, and nobody trains each of five for itself. */
+const MOST_PARTS = 3;
+const listFewParts = (asked: SessionWords): readonly IsForPart[] =>
+  asked.buckets.length > MOST_PARTS
+    ? WHOLE_PARTS.filter((parts) => asked.buckets.some((one) => parts.includes(one))).map((parts) =>
+        isForOneOf(...parts),
+      )
+    : listParts(asked);
+
 /** A carry holds the middle, and isn't for it. */
 const isForMore: IsForPart = (one) =>
   mainBucketOf(one) === 'core' && one.exerciseTags?.includes('COMPOUND') === true;
@@ -205,15 +214,6 @@ export function listMissingParts(planned: readonly Planned[], words: SessionWord
     )
     .filter((isForPart) => !planned.some(({ exercise }) => isForPart(exercise)));
 }
-
-/** "Nothing for the arms" leaves all others, and nobody trains each of five for itself. */
-const MOST_PARTS = 3;
-const listFewParts = (asked: SessionWords): readonly IsForPart[] =>
-  asked.buckets.length > MOST_PARTS
-    ? WHOLE_PARTS.filter((parts) => asked.buckets.some((one) => parts.includes(one))).map((parts) =>
-        isForOneOf(...parts),
-      )
-    : listParts(asked);
 
 /** The exercises and the parts of the body that were named, and aren't trained. */
 export function countMissing(planned: readonly Planned[], words: SessionWords): number {
