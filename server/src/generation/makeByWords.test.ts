@@ -520,6 +520,15 @@ test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegE
   ],
   ['upper body and 10 min on the bike, gym', WOMAN, /./, /ROW$|PULLDOWN$/, /SQUAT|LEG\.PRESS/],
   ['pull-ups, dips and squats, calisthenics full body', MAN, /PULL-UP|DIP$/, /SQUAT/, /BARBELL|^FLOOR/],
+  [
+    'push day but did a lot of shoulders yesterday, gym',
+    MAN,
+    /PRESS$/,
+    /TRICEPS|PUSHDOWN|SKULL/,
+    /^LEG\.|SQUAT/,
+  ],
+  ['just had covid, first session back, 6 kg dumbbells', WOMAN, /./, /SQUAT|DEADLIFT/, /^BARBELL/],
+  ['bad knees so no squats, home, no equipment', { ...WOMAN, ...BEGINS }, /./, /BRIDGE$/, /SQUAT/],
   ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP|LEG\.PRESS/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
 ])('%s', (wish, person, lead, also, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
