@@ -518,7 +518,7 @@ test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegE
     /PRESS$/,
     /SHOULDER\.PRESS|OVERHEAD\.PRESS/,
   ],
-  ['upper body and 10 min on the bike, gym', WOMAN, /./, /ROW$|PULLDOWN$/, /SQUAT|LEG\.PRESS/],
+  ['upper body and 10 min on the bike, gym', WOMAN, /./, /CYCLING$/, /SQUAT|LEG\.PRESS/],
   ['pull-ups, dips and squats, calisthenics full body', MAN, /PULL-UP|DIP$/, /SQUAT/, /BARBELL|^FLOOR/],
   [
     'push day but did a lot of shoulders yesterday, gym',

@@ -79,13 +79,13 @@ export function createBesideCheck(asked: SessionWords): (one: Planned) => boolea
   // A leg day has no run of 20 minutes in it, unless somebody wants to ride or to lose weight.
   const rides = asked.wishes.cardio === true || asked.ridden.length > 0 || asked.wishes.goal === 'muscleTone';
   return ({ exercise, move }) => {
+    if (also.some((isMeant) => isMeant(exercise))) return false;
     if (isForCardio(exercise)) return !rides && (move.seconds ?? 0) >= LONG_SECONDS;
     return (
       mainBucketOf(exercise) !== 'core' &&
       !(isForLegs && mainBucketOf(exercise) === 'legs') &&
       !REAR_SHOULDERS.test(exercise.exerciseCode) &&
       !isStretch(exercise) &&
-      !also.some((isMeant) => isMeant(exercise)) &&
       // Without weights, the arms have nothing else.
       !(isForArms(asked) && /(?:PULL|CHIN|PUSH)-UP$|DIP$/.test(exercise.exerciseCode)) &&
       // After the bench press that was asked for, another press is welcome.
