@@ -14,19 +14,20 @@ interface SorePart {
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   Pregnancy: { never: /legs up the wall|happy baby|corpse/i },
   'Shoulder pain': {
-    never: /upright row|overhead press|shoulder press|woodchop/i,
-    light: /pulldown|(?:chest|bench) press/i,
+    never: /upright row|overhead press|shoulder press|woodchop|burpee|mountain climber|squat thrust|shoulder tap/i,
+    light: /pulldown|(?:chest|bench|floor) press|push-up|(?:lateral|front|y|w|t) raise|fly$/i,
   },
   'Elbow pain': {
     // With the thumb on top it is spared most.
-    onlyToMend: /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
+    onlyToMend:
+      /skull crusher|overhead press|push press|push jerk|(?:cable|barbell) shoulder press|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
     // Legs are curled and raised, too.
     light:
-      /^(?!.*(?:leg|calf|knee|hip|glute|lunge|crunch|rowing|throw|back ext|neck)).*(?:raise|reverse|row|pulldown|pull-up|curl|kickback|pushdown|extension)/i,
+      /^(?!.*(?:leg|calf|knee|hip|glute|lunge|crunch|rowing|throw|back ext|neck)).*(?:press|dip$|raise|reverse|row|pulldown|pull-up|curl|kickback|pushdown|extension)/i,
   },
   'Wrist pain': {
     never:
-      /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
+      /squat thrust|burpee|mountain climber|crawl|handstand|frog stand|rollout|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
   },
   'Abdominal strain': { never: /crunch|sit-up|leg (?:raise|lower)|v-up|twist|hollow/i },
   'Lower back pain': {

@@ -44,7 +44,7 @@ export function hearAsk({ text: written, person }: Ask): Heard {
   const said = toKnownWords(sore.rest);
   const { text: asked, refused } = takeOutRefusedMuscles(said);
   const { split, buckets, muscleGroups } = readParts(asked, refused);
-  const minutes = readMinutes(said);
+  const minutes = readMinutes(asked);
   exercises ??= [...getCatalogue().values()];
   // "Hurts when I bench" tells of no furniture.
   const lifted = findNamedExercises(said, exercises).filter(({ words }) => words.endsWith('bench'));

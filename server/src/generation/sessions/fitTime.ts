@@ -78,7 +78,7 @@ function restAfter({ exercise, move }: Planned, minutes: number): number {
   return minutes <= LITTLE_TIME ? RESTS.short : RESTS.usual;
 }
 
-function countMinutes(moves: readonly Planned[], rounds: number | null, minutes: number): number {
+export function countMinutes(moves: readonly Planned[], rounds: number | null, minutes: number): number {
   const seconds = moves.map((one, index) => {
     const work = one.move.seconds ?? REP_SECONDS * (one.move.reps ?? 0);
     if (rounds) return rounds * (work + (isLong(one) ? 0 : RESTS.round));

@@ -5,6 +5,7 @@ import type { SessionRequest } from './SessionRequest.ts';
 /** Hardly anybody begins with sets of push-ups or jumps. */
 const EASIER: Readonly<Record<string, string>> = {
   'Push-Up': 'Incline Push-Up',
+  'Diamond Push-Up': 'Incline Push-Up',
   'Jump Squat': 'Bodyweight Squat',
   'Jumping Lunge': 'Bodyweight Reverse Lunge',
   'Skater Jump': 'Step Jack',

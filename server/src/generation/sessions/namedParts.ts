@@ -14,14 +14,14 @@ const NAMED_SHARE = 0.5;
 
 export type IsForPart = (exercise: Exercise) => boolean;
 
-const isForOneOf =
+export const isForOneOf =
   (...parts: readonly string[]): IsForPart =>
   (exercise) =>
     parts.includes(mainBucketOf(exercise) ?? '');
 
 /** Legs, something to push and something to pull */
 const WHOLE_PARTS = [['legs'], ['chest', 'shoulders'], ['back']];
-const WHOLE = WHOLE_PARTS.map((parts) => isForOneOf(...parts));
+export const WHOLE = WHOLE_PARTS.map((parts) => isForOneOf(...parts));
 
 /** Who pushes doesn't curl. */
 const OTHER_ARMS: Readonly<Partial<Record<NonNullable<SessionWords['split']>, string>>> = {
@@ -66,7 +66,7 @@ function listParts({
   ];
 }
 
-const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
+export const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
 const LONG_SECONDS = 900;
 
 /** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
@@ -104,7 +104,7 @@ function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: rea
 }
 
 /** "Core and mobility" and "strength and balance" are both. */
-const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
+export const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
   [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
   [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
   [
@@ -135,13 +135,18 @@ const STRETCHED: readonly (readonly [RegExp, group: string])[] = [
   [/\b(?:calves|calf|gemelos|pantorrillas?)\b/i, 'CALVES_SHINS'],
 ];
 
-/** "Stretching and a little core" */
-const BESIDE_STRETCHES: typeof ALSO = [
+/** "My hips are tight" */
+export const STIFF_PARTS: typeof ALSO = [
   ...STRETCHED.map(
     ([words, group]) => [words, (one: Exercise) => isStretch(one) && mainGroupOf(one) === group] as const,
   ),
-  [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
   [/\b(?:neck|cuello|cervical(?:es)?)\b/i, ({ exerciseName }) => /neck|chin tuck/i.test(exerciseName)],
+];
+
+/** "Stretching and a little core" */
+export const BESIDE_STRETCHES: typeof ALSO = [
+  ...STIFF_PARTS,
+  [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
 ];
 
 /** "Legs, focus on hamstrings" begins with these, and they get more than others. */
@@ -161,26 +166,26 @@ function isFocused(planned: readonly Planned[], { focus, buckets }: SessionWords
 }
 
 /** "Upper body" is to push and to pull, and a push day for the chest and the shoulders. */
-const OF_SPLIT: Readonly<Partial<Record<NonNullable<SessionWords['split']>, readonly IsForPart[]>>> = {
+export const OF_SPLIT: Readonly<Partial<Record<NonNullable<SessionWords['split']>, readonly IsForPart[]>>> = {
   upper: [isForOneOf('chest', 'shoulders'), isForOneOf('back')],
   push: [isForOneOf('chest'), isForOneOf('shoulders')],
 };
 
 /** "Arms" bend and stretch. */
-const ARMS = ['BICEPS', 'TRICEPS'];
+export const ARMS = ['BICEPS', 'TRICEPS'];
 const NAMES_ARMS = /\b(?:arms?|guns|curls?|bra[zs]os?|b[ií]s?ceps?|tr[ií]s?ceps?|bis?|tris?)\b/i;
 /** "Upper body and core": in presses and rows, the arms work anyway. */
-const withNamedArms = (asked: SessionWords): SessionWords =>
+export const withNamedArms = (asked: SessionWords): SessionWords =>
   NAMES_ARMS.test(asked.text)
     ? asked
     : { ...asked, buckets: asked.buckets.filter((part) => part !== 'arms') };
 
-const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
+export const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
   buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
 
 /** "Nothing for the arms" leaves all others, and nobody trains each of five for itself. */
 const MOST_PARTS = 3;
-const listFewParts = (asked: SessionWords): readonly IsForPart[] =>
+export const listFewParts = (asked: SessionWords): readonly IsForPart[] =>
   asked.buckets.length > MOST_PARTS
     ? WHOLE_PARTS.filter((parts) => asked.buckets.some((one) => parts.includes(one))).map((parts) =>
         isForOneOf(...parts),
@@ -191,7 +196,7 @@ const listFewParts = (asked: SessionWords): readonly IsForPart[] =>
 const isForMore: IsForPart = (one) =>
   mainBucketOf(one) === 'core' && one.exerciseTags?.includes('COMPOUND') === true;
 
-const NAMES_CORE = /\b(?:core|abs|abdom\w+|stomach|tummy)\b/i;
+export const NAMES_CORE = /\b(?:core|abs|abdom\w+|stomach|tummy)\b/i;
 
 /** "Arms, legs and abs": what was named, and isn't trained at all. */
 export function listMissingParts(planned: readonly Planned[], words: SessionWords): IsForPart[] {

@@ -78,11 +78,17 @@ export function prepareChecks(
   const isTooHeavyToHold = gender === 'Female' && experienceLevel !== 'Advanced';
   const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   const impossible = heard.wishes.flatMap((wish) => IMPOSSIBLE[wish] ?? []);
+  const known = new Map<string, ReadonlySet<Exercise>>();
+  const findStrainedOnce = (sore: readonly string[]) => {
+    const strained =
+      known.get(sore.join()) ??
+      new Set(sore.length > 0 ? findStrained(exercises, sore, asked.wanted, asked.wishes) : []);
+    known.set(sore.join(), strained);
+    return strained;
+  };
   return ({ ask }: Near) => {
     const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
-    const strained = new Set(
-      further.length > 0 ? findStrained(exercises, further, asked.wanted, asked.wishes) : [],
-    );
+    const strained = findStrainedOnce(further);
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
     return (one: Planned) => {
       const { exercise, move } = one;

@@ -109,7 +109,7 @@ export function rateSession(
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
     COSTS.otherGear * (hasNothing(heard) && isBare(planned) ? 0 : differ(heard.gear, ask.gear)) -
     COSTS.idleGym * Number(isAtGym(asked, heard) && isBare(planned) && !isForCore(planned)) -
-    COSTS.unnamedGym * Number(isLikelyAtHome(asked, age) && !isBare(planned)) -
+    COSTS.unnamedGym * Number(isLikelyAtHome(asked, heard, age) && !isBare(planned)) -
     COSTS.unusedGear * shareUnused(planned.filter(suits), asked, heard) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
@@ -142,28 +142,32 @@ const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
 ];
 
 /** Whoever names an EZ bar or a sandbag beside the dumbbells wants to use both. */
-function shareUnused(planned: readonly Planned[], { text, ridden }: SessionWords, { gear }: Heard): number {
-  const named = [
-    ...(gear.length > 0 ? [...gear, ...ridden].filter((one) => USED.test(one)) : []),
-    ...USED_WAYS.flatMap(([words, way]) => (words.test(text) ? way : [])),
-  ];
-  const used = new Set(
-    planned.flatMap(({ exercise, move }) => [
-      move.way ?? '',
-      ...(exercise.exerciseEquipment?.required ?? []).map(([usual = '']) => usual),
-    ]),
+export const listNamedGear = ({ text, ridden }: SessionWords, { gear }: Heard): readonly string[] => [
+  ...(gear.length > 0 ? [...gear, ...ridden].filter((one) => USED.test(one)) : []),
+  ...USED_WAYS.flatMap(([words, way]) => (words.test(text) ? way : [])),
+];
+
+export const usesGear = ({ exercise, move }: Planned, piece: string) =>
+  move.way === piece || (exercise.exerciseEquipment?.required ?? []).some(([usual]) => usual === piece);
+
+function shareUnused(planned: readonly Planned[], asked: SessionWords, heard: Heard): number {
+  const named = listNamedGear(asked, heard);
+  return (
+    named.filter((piece) => !planned.some((one) => usesGear(one, piece))).length / Math.max(1, named.length)
   );
-  return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
 }
 
 /** Whoever has nothing can do all that needs nothing, whatever others had besides. */
 const hasNothing = ({ gear }: Heard) => gear.join() === 'bodyweight';
 const isBare = (planned: readonly Planned[]) => !planned.some(({ exercise }) => needsGear(exercise));
 
-/** Most who are so old train in their living room, and those who go to a gym say so. */
+/** Most who are so old train in their living room, and so do those who want to sweat for a quarter of an hour. Who goes to a gym says so. */
 const VERY_OLD = 70;
-const isLikelyAtHome = ({ wishes }: SessionWords, age: number | null | undefined) =>
-  (age ?? 0) >= VERY_OLD && wishes.gymChoice === undefined;
+const LITTLE_TIME = 20;
+export const isLikelyAtHome = ({ wishes }: SessionWords, heard: Heard, age: number | null | undefined) =>
+  wishes.gymChoice === undefined &&
+  ((age ?? 0) >= VERY_OLD ||
+    heard.wishes.includes('quiet') || (heard.wishes.includes('sweat') && (heard.minutes ?? Infinity) <= LITTLE_TIME));
 
 /** Whoever goes to a gym does there what can't be done at home. */
 const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>

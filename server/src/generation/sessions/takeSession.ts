@@ -2,17 +2,20 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainGroupOf } from '../exercises/mainMuscle.ts';
 import { isForPosture } from '../words/readRequestWords.ts';
 import { toKnownWords } from '../words/toKnownWords.ts';
+import { SORE_PARTS } from '../soreParts.table.ts';
 import { addParts, findMore } from './addMoves.ts';
 import type { Near } from './findSessions.ts';
+import { composeSession } from './composeSession.ts';
+import { isMet, listDemands } from './listDemands.ts';
 import { fillTime, fitTime } from './fitTime.ts';
 import { createBesideCheck, listMissingParts } from './namedParts.ts';
 import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
 import { hasWeights, prepareChecks } from './prepareChecks.ts';
-import { minutesFor, rateSession } from './rateSession.ts';
+import { isLikelyAtHome, minutesFor, rateSession } from './rateSession.ts';
 import { type Fitted, replaceUnfit } from './replaceUnfit.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest, Suited } from './SessionRequest.ts';
-import { isForEndurance, isStretch } from './tellKinds.ts';
+import { isForEndurance, isStretch, needsGear } from './tellKinds.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 
 /** So many of the nearest are looked at, and all where none of these suits. */
@@ -64,9 +67,40 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     );
   };
   const suited = takeFitting(nearest, toSuited);
+  const compose = (best: Fitted) => {
+    const rate = (one: Suited) => rateSession(one, asked, heard, person);
+    const demands = listDemands(asked, heard);
+    const fit = rate(best);
+    if (fit >= SURE || (fit >= FITS && demands.every((one) => isMet(best.left, one))) || best.left.every(({ exercise }) => isForEndurance(exercise) || isStretch(exercise))) return null;
+    if (wanted.length > 0 && !asked.hasMore && (asked.isAll || (wanted.length > 2 && !asked.split))) return null;
+    const isBeside = createBesideCheck(asked);
+    const isAtHome = isLikelyAtHome(asked, heard, person.age);
+    const all = nearest.map(toSuited).filter((one) => !one.planned.every(({ exercise }) => isForEndurance(exercise))).map((one) => ({ one, rating: rate(one) })).toSorted((one, other) => other.rating - one.rating).slice(0, 200);
+    const isNew = person.experienceLevel === 'Beginner';
+    const result = composeSession(
+      all.map(({ one, rating }) => {
+        const planned = one.planned.filter((move) => one.suits(move) && !(isAtHome && needsGear(move.exercise)) && !isBeside(move) && !asked.unwanted.includes(move.exercise));
+        return { planned, rounds: one.session.rounds, weight: Math.exp(SHARP * (rating - (all[0]?.rating ?? 0))) * planned.length / one.planned.length };
+      }),
+      {
+        demands,
+        minutes: asked.wishes.durationMinutes ?? best.session.minutes,
+        isRound: asked.wishes.grouping === 'circuits' ? true : asked.wishes.grouping ? false : undefined,
+        isToSweat: heard.wishes.includes('sweat') || asked.wishes.goal === 'muscleTone',
+        isDoubtful: ({ exerciseName }) => request.injuries.some((one) => SORE_PARTS[one]?.light?.test(exerciseName)),
+        mostSets: isNew ? 15 : 24,
+        mostSetsEach: (asked.wishes.durationMinutes ?? 45) <= 20 ? 2 : isNew || (asked.wishes.durationMinutes ?? 45) <= 30 ? 3 : 5,
+        aims: wanted.filter((one) => !tooHeavy.includes(one)).map((one) => planAim(one, suited)),
+      },
+    );
+    if (process.env['DEBUG']) console.log(`@@ ${request.said} | unw ${asked.unwanted.filter((x) => /HANG/.test(x.exerciseCode)).length} wishes ${heard.wishes} moves ${result.moves.map((x) => x.exercise.exerciseName)} ${rate(best).toFixed(2)} demands ${demands.map(({ isFor, share }) => `${share.toFixed(2)}:${exercises.filter((exercise) => isFor({ exercise, move: { way: null } as never })).length}`)}`);
+    return result.moves.length > 0 ? result : null;
+  };
   const near = choose(suited);
   const best = near && (isWhole(near) || isUseful(near)) ? near : choose(nearest.map(toSuited));
   if (!best) return null;
+  const composed = compose(best);
+  if (composed) return { near: best, ...composed };
   // "I've got a rower" is where the session is done, and what it is like is for its coach to say.
   const isRide = best.left.some(({ exercise }) => isForEndurance(exercise));
   const aims = asked.wanted
@@ -109,6 +143,8 @@ function takeFitting(nearest: readonly Near[], toSuited: (near: Near) => Suited)
 }
 
 /** So much of a session has to be left for it to be one. */
+const [FITS, SURE] = [0, 0.6];
+const SHARP = 3;
 const WHOLE_SHARE = 0.7;
 /** So many of the best are compared. */
 const COMPARED = 20;

@@ -22,7 +22,7 @@ export function readMinutes(whole: string): number | undefined {
   const minutes = further
     ? (Number(wholeHours) || 1) * 60 + Number(further) // "1 hour 15 min", "1h15"
     : /(\d+)\s*-?\s*min/.exec(text)?.[1];
-  const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/g)]
+  const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h(?:rs?)?\b|hours?)/g)]
     .map(([, count]) => Number(count))
     .find((count) => count <= LONGEST_HOURS);
   const read = minutes

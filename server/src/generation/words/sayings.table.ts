@@ -431,6 +431,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(?:the )?((?:squat )?racks?|bench(?:es)?|cables?|machines|barbells?) (?:(?:is|are|all) )*(?:taken|busy|occupied|in use)\b/g,
     'no $1',
   ],
+  [/\b(have|has|got|own) (?:an?|my|an old) bike\b/g, '$1 an exercise bike'],
+  // Tired legs or not, nobody gets faster without them.
+  [/(?<=\b(?:explosive|faster|quicker)\b.*), no legs\b/gs, ''],
   // How long.
   [anyOf('(?:an? |1 )?hour and a half'), '90 min'],
   [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],

@@ -52,6 +52,8 @@ const MAKES_SORE =
 export const REAR_SHOULDERS = /REAR|REVERSE\.(?:FLY|PEC)|FACE\.PULL|PULL\.APART|^PRONE|EXTERNAL|SHRUG/;
 const ONLY_REAR = /^(?!.*\b(?:shoulders?|(?<!\brear )delts?|push|upper|full)\b).*\brear delts?\b/;
 
+const NO_HANGING = /\b(?:no|nothing|not|without|can't|avoid) (?:\w+ )?hang(?:s|ing)?\b/;
+
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
@@ -68,5 +70,6 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [ONLY_REAR, (one) => mainBucketOf(one) === 'shoulders' && !REAR_SHOULDERS.test(one.exerciseCode)],
   [/\blower (?:chest|pecs?)\b/, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
+  [NO_HANGING, ({ exerciseCode }) => /HANG|(?:PULL|CHIN)-UP$/.test(exerciseCode)],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];
