@@ -14,7 +14,8 @@ interface SorePart {
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   Pregnancy: { never: /legs up the wall|happy baby|corpse/i },
   'Shoulder pain': {
-    never: /upright row|overhead press|shoulder press|woodchop|burpee|mountain climber|squat thrust|shoulder tap/i,
+    never:
+      /upright row|high pull|overhead press|shoulder press|woodchop|burpee|mountain climber|squat thrust|shoulder tap/i,
     light: /pulldown|(?:chest|bench|floor) press|push-up|(?:lateral|front|y|w|t) raise|fly$/i,
   },
   'Elbow pain': {

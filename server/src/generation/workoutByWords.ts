@@ -97,7 +97,7 @@ export function makeByWords(
     return nameByExercises({ ...told, workoutData }, t);
   }
   // "So that I can do a push-up" is what the workout leads to.
-  const [, tooHard] = FIRSTS.find(([words]) => words.test(toKnownWords(said))) ?? [];
+  const tooHard = FIRSTS.find(({ words }) => words.test(toKnownWords(said)))?.tooHard;
   const isTooHard = ({ exerciseCode }: Exercise) => tooHard?.test(exerciseCode) === true;
   const made = makeSession({
     maker: withToldLifts(maker, lifted, told),

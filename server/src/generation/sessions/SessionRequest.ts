@@ -22,6 +22,8 @@ export interface SessionRequest {
 
 export type SessionWords = RequestWords & {
   text: string;
+  /** The same in English, in the words that the rules know. */
+  said: string;
   isForStretching: boolean;
   /** "Rear delts", "rounded shoulders": what pulls the shoulders back is all that they need. */
   isForRear: boolean;
@@ -35,4 +37,9 @@ export type SessionWords = RequestWords & {
 export interface Suited extends Near {
   planned: readonly Planned[];
   suits: (one: Planned) => boolean;
+}
+
+export interface Rated extends Suited {
+  /** How well it suits as it stands, where higher is better. */
+  rating: number;
 }

@@ -1,26 +1,37 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
-import type { Planned, Session } from './Session.ts';
+import type { Planned } from './Session.ts';
+import type { Rated } from './SessionRequest.ts';
 import { needsGear } from './tellKinds.ts';
 
 /** Nobody looks at the clock so closely. */
 const [SHORTER, LONGER] = [0.85, 1.2];
 /** What comes first may be done once more than the rest. */
 const [LEAST_SETS, MOST_SETS, MOST_OF_FIRST] = [2, 4, 5];
-const [LEAST_ROUNDS, MOST_ROUNDS] = [2, 8];
+const LEAST_ROUNDS = 2;
+export const MOST_ROUNDS = 8;
 
 interface Fitted {
   moves: readonly Planned[];
   rounds: number | null;
 }
 
+interface Minutes {
+  /** For which the session is, as its coach counts. */
+  planned: number;
+  /** As somebody told it. */
+  told: number | undefined;
+  /** Who begins does no more of one exercise. */
+  isNew: boolean;
+}
+
 /** More or less of the same, for whoever has another time than the coach planned for. */
-export function fitTime(
-  { minutes: planned, rounds }: Session,
-  moves: readonly Planned[],
-  minutes = planned,
-): Fitted {
-  const share = minutes / planned;
+export const fitTime = (
+  { session: { minutes, rounds }, planned: moves }: Pick<Rated, 'session' | 'planned'>,
+  time: Minutes,
+): Fitted => fillTime(toShare({ moves, rounds }, time.planned / minutes), time);
+
+function toShare({ moves, rounds }: Fitted, share: number): Fitted {
   if (share > SHORTER && share < LONGER) return { rounds, moves };
   if (rounds) return { rounds: clamp(Math.round(rounds * share), LEAST_ROUNDS, MOST_ROUNDS), moves };
   const count = moves.reduce((sum, { move }) => sum + move.sets, 0);
@@ -61,7 +72,7 @@ const [TOO_SHORT, FILLED] = [0.8, 0.92];
 const REP_SECONDS = 3.5;
 /** Whoever walks or rides so long needs no pause. */
 const LONG_SECONDS = 180;
-export const HEAVY_REPS = 6;
+const HEAVY_REPS = 6;
 /** Who has little time rests less. */
 const RESTS = { round: 15, body: 30, paired: 35, short: 55, usual: 80, heavy: 150 };
 const LITTLE_TIME = 35;
@@ -93,20 +104,11 @@ const TOO_LONG = 1.15;
 const toMinutes = ({ move }: Planned, share: number) =>
   60 * Math.max(1, Math.round((share * (move.seconds ?? 0)) / 60));
 
-const MOST_ADDED = 2;
 /** Whoever begins is sore for days after seventy squats. */
 const MOST_ROUNDS_OF_NEW = 5;
 
-interface Time {
-  /** As somebody told it. */
-  minutes: number | undefined;
-  /** Who begins does more exercises, and no more of one. */
-  isNew: boolean;
-  findFurther: (taken: readonly Planned[]) => Planned | undefined;
-}
-
-/** "20 minutes" of short sets are more of them, and then more exercises. */
-export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurther }: Time): Fitted {
+/** "20 minutes" of short sets are more of them. */
+function fillTime({ moves, rounds }: Fitted, { told: minutes, isNew }: Minutes): Fitted {
   const ridden =
     moves.filter(isLong).reduce((sum, { move }) => sum + (move.seconds ?? 0) * move.sets, 0) / 60;
   const isOther = ridden > TOO_LONG * (minutes ?? Infinity) || (ridden !== minutes && moves.every(isLong));
@@ -129,34 +131,19 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
       ),
     };
   }
-  let left = [...moves];
+  const left = [...moves];
   for (let sets = 1; sets < (isNew ? MOST_SETS - 1 : MOST_SETS); sets += 1)
     for (const [at, one] of left.entries())
       if (one.move.sets === sets && !isLong(one) && countMinutes(left, null, minutes) < FILLED * minutes)
         left[at] = withSets(one, sets + 1);
-  for (
-    let added = 0;
-    added < MOST_ADDED && countMinutes(left, null, minutes) < TOO_SHORT * minutes;
-    added += 1
-  ) {
-    const further = findFurther(left);
-    if (further) left = withFurther(left, further);
-  }
   return { moves: left, rounds };
 }
+
+/** Whether it lasts as long as somebody has, or nearly. */
+export const isFilled = ({ moves, rounds }: Fitted, minutes: number | undefined): boolean =>
+  !minutes || countMinutes(moves, rounds, minutes) >= ENDS_EARLY * minutes;
+const ENDS_EARLY = 0.7;
 
 /** What moves several joints, and is heavy. A plank isn't. */
 export const isGreat = ({ exercise }: Planned) =>
   exercise.exerciseTags?.includes('COMPOUND') === true && mainBucketOf(exercise) !== 'core';
-
-/** Another press comes before the small muscles are tired, a fly before the arms are, and the middle last. */
-export function withFurther(moves: readonly Planned[], further: Planned): Planned[] {
-  const part = mainBucketOf(further.exercise);
-  let at =
-    1 +
-    moves.findLastIndex(
-      (one) => part === 'core' || isGreat(one) || (!isGreat(further) && mainBucketOf(one.exercise) === part),
-    );
-  while (moves[at]?.move.isPaired) at += 1;
-  return moves.toSpliced(at, 0, further);
-}

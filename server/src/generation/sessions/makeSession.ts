@@ -19,8 +19,6 @@ import {
   withSetsEach,
 } from '../words/askedSets.ts';
 import { readLessEffort } from '../words/changeEffort.ts';
-import { isStraining } from '../words/readSore.ts';
-import { isUnwantedName } from '../words/refusals.ts';
 import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
@@ -32,16 +30,14 @@ import { inToldOrder } from './inToldOrder.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
-import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 import { takeSession } from './takeSession.ts';
-import { isForEndurance, isStretch, needsGear } from './tellKinds.ts';
+import { isForEndurance, isStretch } from './tellKinds.ts';
 import { settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
 import { withFittingWay } from './withFittingWay.ts';
 import { withFullRests } from './withFullRests.ts';
 import { withPace } from './withPace.ts';
-import { withSparedJoints } from './withSparedJoints.ts';
 import { withinReach } from './withinReach.ts';
 import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
@@ -135,8 +131,6 @@ const AFTER = /\b(?:after|following|from|post)\b/i;
 const listLeft = (wanted: readonly Exercise[], { wishes }: Heard, prompt: string) =>
   wishes.includes('stretch') && AFTER.test(prompt) ? wanted.filter(isStretch) : wanted;
 
-const BALANCE = /(?<!\b(?:no|not|nothing|without)\b[^.,;]*)\bbalance\b(?! ball)/i;
-
 /** A session that a coach wrote for such people, with the weights of the person who asks. */
 export function makeSession(given: Request): Written {
   const request = prepare(given);
@@ -209,34 +203,6 @@ function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry 
   return withBackOff(withRamp(withReps, prompt, measurementSystem), prompt, measurementSystem);
 }
 
-/** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
-const BENDS_A_LITTLE =
-  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
-const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
-
-/** What strengthens the front of the thigh and needs little bending. */
-function findForQuads(request: Prepared, moves: readonly Planned[]): Exercise | undefined {
-  const { asked, prompt } = request;
-  if (IS_FRESH.test(prompt) || !BENDS_A_LITTLE.test(prompt)) return undefined;
-  // Nobody goes from the mat to a machine and back.
-  const isAtGym =
-    (asked.wishes.gymChoice ?? 'gym') === 'gym' && moves.some(({ exercise }) => needsGear(exercise));
-  return findWelcome(request, isAtGym ? 'LEG.PRESS' : 'CHAIR.SQUAT');
-}
-
-function findWelcome({ maker, asked }: Prepared, code: string): Exercise | undefined {
-  const meant = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === code);
-  const isUnwanted =
-    !meant ||
-    [...asked.unwanted, ...asked.refused].includes(meant) ||
-    isUnwantedName(meant.exerciseName, asked.unwantedNames);
-  return isUnwanted ? undefined : meant;
-}
-
-/** "Legs, my back is bad" leaves no doubt about what is trained. */
-const isForWhole = ({ split, buckets, wanted, kind }: RequestWords) =>
-  (!split || split === 'fullBody') && buckets.length + wanted.length === 0 && !kind;
-
 function makeWithout(
   request: Prepared,
   tooHeavy: readonly Exercise[],
@@ -251,24 +217,13 @@ function makeWithout(
   const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
   const harder = toHarder(suited, tooLight, request).slice(0, count);
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
-  const trunk = isForWhole(asked) ? findWelcome(request, 'BIRD.DOG') : undefined;
-  const isBorne =
-    chosen.some(({ exercise }) => needsGear(exercise)) && !isStraining(request.injuries, trunk?.exerciseName);
-  const spared = withSparedJoints(chosen, {
-    injuries: request.injuries,
-    quads: findForQuads(request, chosen),
-    trunk: isBorne ? trunk : undefined,
-  });
   const moves = taken.rounds
     ? chosen
-    : settleMoves(spared, {
+    : settleMoves(chosen, {
         isInPairs: asked.wishes.grouping === 'supersets',
         person: maker.person.privateMeta ?? {},
         injuries: request.injuries,
         minutes: asked.wishes.durationMinutes,
-        balance: BALANCE.test(request.prompt)
-          ? maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === 'SINGLE.LEG.STAND')
-          : undefined,
       });
   const { near } = taken;
   // "4 rounds"

@@ -3,8 +3,7 @@ import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isSameMovement } from '../exercises/movements.ts';
 import type { Heard } from './askFeatures.ts';
 import { differ } from './differ.ts';
-import type { KnownAsk } from './learnSessions.ts';
-import { countMissing, createBesideCheck } from './namedParts.ts';
+import { type Demand, isMet } from './listDemands.ts';
 import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
 import { needsGear } from './tellKinds.ts';
@@ -73,14 +72,25 @@ const readNarrow = (text: string) => NARROW.exec(text)?.[0].toLowerCase() ?? '';
 const TOLD_SETS =
   /\b(?:\d{1,2}|three|four|five|tres|cuatro|cinco) ?(?:x|×|by|por|sets? of|series de) ?(?:\d{1,2}|three|five|eight|ten|tres|cinco|ocho|diez)\b(?! ?(?:kg|kilos?|lbs?|pounds?|min))/i;
 
+interface Wish {
+  asked: SessionWords;
+  heard: Heard;
+  person: Ask['person'];
+  demands: readonly Demand[];
+  /** What they own and want to use. */
+  gear: readonly Demand[];
+  isBeside: (one: Planned) => boolean;
+}
+
 /** How well a session suits, where higher is better. */
 export function rateSession(
-  { likeness, planned, suits, session, ask }: Suited,
-  asked: SessionWords,
-  heard: Heard,
-  { age, experienceLevel }: Ask['person'],
+  one: Suited,
+  { asked, heard, person: { age, experienceLevel }, demands, gear, isBeside }: Wish,
 ) {
-  const minutes = minutesFor(session, ask, asked);
+  const { likeness, planned, suits, session, ask } = one;
+  const minutes = minutesFor(one, asked);
+  const left = planned.filter(suits);
+  const countUnmet = (all: readonly Demand[]) => all.filter((demand) => !isMet(left, demand)).length;
   const isTimeOpen =
     asked.wishes.durationMinutes === undefined && !heard.wishes.some((one) => GENTLE.test(one));
   const isInOrder = isGrouped(session, asked.wishes.grouping);
@@ -96,8 +106,8 @@ export function rateSession(
     COSTS.lost * lost -
     COSTS.tooShort * (isTimeOpen ? Math.max(0, Math.log(USUAL_MINUTES / session.minutes)) : 0) -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
-    COSTS.missing * countMissing(planned.filter(suits), asked) -
-    COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
+    COSTS.missing * countUnmet(demands) -
+    COSTS.extra * shareOf(planned, isBeside) -
     COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit *
       shareOf(planned, ({ exercise, move }) => move.way !== 'seated' && asked.unwanted.includes(exercise)) -
@@ -110,7 +120,7 @@ export function rateSession(
     COSTS.otherGear * (hasNothing(heard) && isBare(planned) ? 0 : differ(heard.gear, ask.gear)) -
     COSTS.idleGym * Number(isAtGym(asked, heard) && isBare(planned) && !isForCore(planned)) -
     COSTS.unnamedGym * Number(isLikelyAtHome(asked, heard, age) && !isBare(planned)) -
-    COSTS.unusedGear * shareUnused(planned.filter(suits), asked, heard) -
+    (COSTS.unusedGear * countUnmet(gear)) / Math.max(1, gear.length) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
     COSTS.otherLevel * steps
@@ -129,34 +139,6 @@ const isRepeated = ({ exercise }: Planned, index: number, all: readonly Planned[
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
 
-/** What is lifted, pulled or ridden. Mats and benches are only there to help. */
-const USED =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|STATIONARY_BIKE|TREADMILL|ROWING_MACHINE|ELLIPTICAL)$/;
-
-/** What is lifted as well, and told beside the exercises. */
-const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
-  [/\bsand ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
-  [/\b(?:back ?pack|rucksack|mochila)\b/i, 'backpack'],
-  [/\b(?:bottles?|jugs?|botellas?|garrafas?)\b/i, 'bottles'],
-  [/\bankle weights?\b|\btobilleras?\b/i, 'ankle weights'],
-];
-
-/** Whoever names an EZ bar or a sandbag beside the dumbbells wants to use both. */
-export const listNamedGear = ({ text, ridden }: SessionWords, { gear }: Heard): readonly string[] => [
-  ...(gear.length > 0 ? [...gear, ...ridden].filter((one) => USED.test(one)) : []),
-  ...USED_WAYS.flatMap(([words, way]) => (words.test(text) ? way : [])),
-];
-
-export const usesGear = ({ exercise, move }: Planned, piece: string) =>
-  move.way === piece || (exercise.exerciseEquipment?.required ?? []).some(([usual]) => usual === piece);
-
-function shareUnused(planned: readonly Planned[], asked: SessionWords, heard: Heard): number {
-  const named = listNamedGear(asked, heard);
-  return (
-    named.filter((piece) => !planned.some((one) => usesGear(one, piece))).length / Math.max(1, named.length)
-  );
-}
-
 /** Whoever has nothing can do all that needs nothing, whatever others had besides. */
 const hasNothing = ({ gear }: Heard) => gear.join() === 'bodyweight';
 const isBare = (planned: readonly Planned[]) => !planned.some(({ exercise }) => needsGear(exercise));
@@ -167,7 +149,8 @@ const LITTLE_TIME = 20;
 export const isLikelyAtHome = ({ wishes }: SessionWords, heard: Heard, age: number | null | undefined) =>
   wishes.gymChoice === undefined &&
   ((age ?? 0) >= VERY_OLD ||
-    heard.wishes.includes('quiet') || (heard.wishes.includes('sweat') && (heard.minutes ?? Infinity) <= LITTLE_TIME));
+    heard.wishes.includes('quiet') ||
+    (heard.wishes.includes('sweat') && (heard.minutes ?? Infinity) <= LITTLE_TIME));
 
 /** Whoever goes to a gym does there what can't be done at home. */
 const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>
@@ -185,7 +168,7 @@ function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping']
 }
 
 /** What the coach made of "5 minutes on the bike, then back" is right for others who say so, too. */
-export const minutesFor = (session: Session, ask: KnownAsk, { wishes }: SessionWords) =>
+export const minutesFor = ({ session, ask }: Suited, { wishes }: SessionWords) =>
   wishes.durationMinutes === undefined || wishes.durationMinutes === ask.minutes
     ? session.minutes
     : wishes.durationMinutes;

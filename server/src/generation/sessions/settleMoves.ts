@@ -1,8 +1,6 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
-import { isForBalance } from '../exercises/movements.ts';
 import type { Planned } from './Session.ts';
 import { isGreat } from './fitTime.ts';
 import { isJump, needsGear } from './tellKinds.ts';
@@ -18,27 +16,15 @@ interface Who {
   person: UserPrivateMeta;
   injuries: readonly string[];
   minutes: number | undefined;
-  /** Where somebody wants to stand more safely. */
-  balance: Exercise | undefined;
 }
 
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
 export function settleMoves(planned: readonly Planned[], who: Who): readonly Planned[] {
-  const sorted = withCalfLast(planned);
-  const moves = withBalance(who.isInPairs ? pairUp(sorted) : sorted, who);
+  const moves = who.isInPairs ? pairUp(planned) : planned;
   return withFewerSets(
     withEvenPairs(isHardToGetUp(who) ? withFloorLast(moves) : withJumpsFirst(moves)),
     countMost(moves, who),
   );
-}
-
-/** The calves don't lead the thighs, whatever is left out for a sore part. */
-function withCalfLast(moves: readonly Planned[]): readonly Planned[] {
-  const isForCalves = ({ exercise }: Planned) => exercise.exerciseCode.endsWith('CALF.RAISE');
-  const [first, ...others] = moves;
-  const isOnly = first && isForCalves(first) && !others.some((one) => isForCalves(one) || one.move.isPaired);
-  const isBeforeThighs = others.some(({ exercise }) => mainBucketOf(exercise) === 'legs');
-  return isOnly && isBeforeThighs ? [...others, first] : moves;
 }
 
 function countMost(moves: readonly Planned[], { minutes, person }: Who): number {
@@ -68,13 +54,6 @@ function withJumpsFirst(moves: readonly Planned[]): readonly Planned[] {
     ...moves.filter((one, index) => index >= first && !isLate(one, index)),
   ];
 }
-
-const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
-
-const withBalance = (moves: readonly Planned[], { balance }: Who): readonly Planned[] =>
-  !balance || moves.some(({ exercise }) => isForBalance(exercise))
-    ? moves
-    : [...moves, { exercise: balance, move: { ...ON_ONE_LEG, name: balance.exerciseName } }];
 
 const withSets = (one: Planned, sets: number): Planned => ({ ...one, move: { ...one.move, sets } });
 

@@ -50,7 +50,7 @@ const BOTH_REFUSED = new RegExp(
   'g',
 );
 /** "I went heavy on back yesterday" and "yesterday I did chest" wish for neither. */
-const DONE = String.raw`\b(?:went|did|hit|was|were|lifted|trained|worked|walked|ran|rode|climbed|crossfit|hiit)\b`;
+const DONE = String.raw`\b(?:went|did|hit|was|were|lifted|trained|worked|walked|ran|rode|climbed|circuit)\b`;
 /** "Yesterday I did legs and today I want arms" goes on with a wish. */
 const UNTIL_TODAY = String.raw`(?:(?!\b(?:today|now)\b)[^,.;])*`;
 export const DONE_BEFORE = new RegExp(
