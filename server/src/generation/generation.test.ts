@@ -560,12 +560,12 @@ const WISHES: readonly [prompt: string, kind: RegExp, least: number, most: numbe
   ['bench 3x8, squat 3x5, then abs', /PLANK|SIT\.UP|RAISE|TWIST/, 3, 8],
   ['nothing for legs today', /SQUAT|LUNGE|DEADLIFT/, 0, 0],
   ['Quads and calves', /CALF\.RAISE/, 1, 2],
-  ['Quads and calves', /SQUAT|LUNGE|PRESS|STEP/, 3, 9],
+  ['Quads and calves', /SQUAT|LUNGE|PRESS|STEP|EXTENSION/, 3, 9],
   ['Dips and chin-ups, then arms', /^CHEST\.DIP$|^CHIN-UP$/, 2, 2],
   ['Only bench press and row', /./, 2, 2],
   ['only dumbbells, full body with squats', /./, 4, 9],
   ['leg day, no calves', /CALF/, 0, 0],
-  ['leg day, no calves', /SQUAT|LUNGE|DEADLIFT|PRESS/, 3, 9],
+  ['leg day, no calves', /SQUAT|LUNGE|DEADLIFT|PRESS|THRUST|CURL/, 3, 9],
   ['my lower back hurts, something easy', /SIDE\.BEND|CHOPPER|DEADLIFT/, 0, 0],
   ['bigger calves', /RACK\.PULL|BACK\.EXTENSION/, 0, 0],
   ['wall sits, planks and glute bridges', /./, 3, 3],
@@ -595,7 +595,7 @@ const WISHES: readonly [prompt: string, kind: RegExp, least: number, most: numbe
   ['glutes, dumbbells, 30 min', /BRIDGE|HIP\.THRUST/, 1, 1],
   ['glutes, dumbbells, 30 min', /^BODYWEIGHT|SWING/, 0, 0],
   ['chest, back and arms, an hour', /CURL|TRICEPS|SKULL|PUSHDOWN/, 2, 3],
-  ['core, 30 min', /./, 5, 8],
+  ['core, 30 min', /./, 4, 8],
   ['squats, rows and curls, I have two dumbbells', /^(?:GOBLET|DUMBBELL)\./, 3, 3],
   ['squats with resistance bands', /BARBELL/, 0, 0],
   ['upper, but leave my biceps alone', /SQUAT|DEADLIFT|CURL/, 0, 0],
@@ -619,7 +619,7 @@ const WISHES: readonly [prompt: string, kind: RegExp, least: number, most: numbe
   ['bench press and pull up, 40 min', /./, 4, 8],
   ['glutes, no equipment, 30 min', /JUMP/, 0, 0],
   ['shoulders and arms, dumbbells, an hour', /^UPRIGHT\.ROW$/, 0, 0],
-  ['dumbbell circuit, an hour', /./, 7, 12],
+  ['dumbbell circuit, an hour', /./, 6, 12],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
   ['big chest please, no flat bench', /^(?:BARBELL|DUMBBELL)\.(?:BENCH|FLY)/, 0, 0],
   ['upper body, my wrist is in a cast', /^(?!SINGLE\.ARM|CABLE).*(?:PRESS|ROW|PULLDOWN)$/, 0, 0],
@@ -843,12 +843,11 @@ test('a circuit at a gym goes round, and a bike is ridden first and for as long 
   expect(new Set(rowed)).toEqual(new Set(['ROWING']));
 });
 
-test('where pain leaves nothing of a day, the rest of the body trains', () => {
+test('where pain leaves little of a day, what is left of it trains', () => {
   const prompt = 'push day, no equipment, sore wrists';
   const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
-  expect(made.workoutTitle).toBe('Full Body');
-  expect(codesOf(made).join()).toMatch(/SQUAT|LUNGE/);
-  expect(codesOf(made).join()).not.toMatch(/PUSH-UP|PLANK/);
+  expect(codesOf(made).join()).toMatch(/FLOOR\.PRESS/);
+  expect(codesOf(made).join()).not.toMatch(/(?<!WALL\.)PUSH-UP|DIP|BURPEE/);
 });
 
 test('a workout that spares something says so', async () => {

@@ -457,7 +457,12 @@ const LEADS: readonly [wish: string, person: Person['privateMeta'], lead: RegExp
   ['dumbbell lunges and step-ups, 2 dumbbells of 12 kg, 25 min', WOMAN, /LUNGE$/, /PRESS$|ROW$/],
   ['back of the arms with a band', WOMAN, /TRICEPS|PUSHDOWN/, /ROW$|PULLDOWN/],
   ['dips with weight on, chest and triceps, gym', MAN, /^WEIGHTED\.DIP$/, /ROW$|SQUAT/],
-  ['push day but I want my shoulders to get the most, gym', MAN, /SHOULDER\.PRESS$/, /ROW$|SQUAT/],
+  [
+    'push day but I want my shoulders to get the most, gym',
+    MAN,
+    /(?:SHOULDER|OVERHEAD)\.PRESS$/,
+    /ROW$|SQUAT/,
+  ],
   ['my bench is embarrassing, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, /ROW$|SQUAT|DEADLIFT/],
   ['side delts and biceps, dumbbells', MAN, /^LATERAL\.RAISE$/, /PRESS$|ROW$/],
   ['my back is weak compared to my chest, gym', MAN, /ROW$|PULLDOWN$/, /PRESS$|FLY$/],

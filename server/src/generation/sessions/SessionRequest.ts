@@ -33,10 +33,11 @@ export type SessionWords = RequestWords & {
   ridden: readonly string[];
 };
 
-/** A session, and which of its exercises suit the person who asks. */
+/** A session as the person who asks would do it. */
 export interface Suited extends Near {
   planned: readonly Planned[];
-  suits: (one: Planned) => boolean;
+  /** What of it suits them. */
+  left: readonly Planned[];
 }
 
 export interface Rated extends Suited {

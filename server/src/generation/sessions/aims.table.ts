@@ -12,7 +12,7 @@ export const FAST =
   /\b(?:explosive\w*|faster|quicker|vertical|jump\w* higher|higher jump|explosiv[oa]s?|m[aá]s r[aá]pid[oa])\b/i;
 
 /** What is stiff is loosened, too, whatever else is trained. */
-export const STIFF = /\b(?:stiff|tight|deeper|r[ií]gid[oa]s?|tens[oa]s?|cargad[oa]s?)\b/i;
+export const STIFF = /\b(?:neck|cuello|stiff|tight|deeper|r[ií]gid[oa]s?|tens[oa]s?|cargad[oa]s?)\b/i;
 
 /** "Core and mobility" and "strength and balance" are both. */
 export const ALSO: readonly Rule<IsFor>[] = [
@@ -29,6 +29,11 @@ export const ALSO: readonly Rule<IsFor>[] = [
     ({ exerciseCode }) => exerciseCode.includes('PUSH-UP'),
   ],
   [ALSO_RIDDEN, isForEndurance],
+  [
+    /(?<!\b(?:no|not|without|sin)\b[^,.;]*)\b(?:(?:jump|skipping) ?rope|cuerda de saltar|comba)\b/i,
+    ({ exerciseCode }) => exerciseCode.startsWith('JUMP.ROPE'),
+  ],
+  [/\b(?:rotator cuffs?|manguito\w*)\b/i, ({ exerciseCode }) => exerciseCode.endsWith('ROTATION')],
   [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],
   [/\bupper (?:chest|pecs?)\b/i, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [

@@ -46,9 +46,10 @@ interface Candidate {
 
 /** Warm-ups and changing the weights take the rest of the time. */
 const FILLED = 0.88;
-const [MOST_MOVES, MOST_STATIONS, LEAST_ROUNDS] = [8, 5, 2];
+const [MOST_MOVES, MOST_STATIONS, LEAST_ROUNDS] = [9, 5, 2];
 /** Whoever begins is sore for days after more. */
-const [MOST_SETS, MOST_SETS_OF_NEW] = [24, 15];
+const [MOST_SETS, MOST_SETS_OF_LONG, MOST_SETS_OF_NEW] = [24, 30, 15];
+const LONG_SESSION = 75;
 
 /** Of what many coaches gave to such people, always the exercise that does most for what is still missing. */
 export function composeSession(voices: readonly Voice[], brief: Brief) {
@@ -60,7 +61,7 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
   const demands = brief.demands.some(({ share }) => share > 0)
     ? brief.demands
     : [...brief.demands, ...listUsualParts(alike)];
-  const mostSets = brief.isNew ? MOST_SETS_OF_NEW : MOST_SETS;
+  const mostSets = brief.isNew ? MOST_SETS_OF_NEW : minutes >= LONG_SESSION ? MOST_SETS_OF_LONG : MOST_SETS;
   const isFull = (taken: readonly Planned[]) =>
     brief.isListed ||
     (isRound
@@ -77,7 +78,7 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
     if (!next) break;
     taken.push(withinTime(asUsual(next.ways, next.exercise), brief));
   }
-  const moves = inUsualOrder(taken, candidates, demands);
+  const moves = inUsualOrder(taken, candidates, brief);
   const rounds = Math.round((FILLED * minutes) / countMinutes(moves, 1, minutes));
   return { moves, rounds: isRound ? clamp(rounds, LEAST_ROUNDS, MOST_ROUNDS) : null };
 }
@@ -221,20 +222,22 @@ function withinTime({ exercise, move }: Planned, { minutes, isNew }: Brief): Pla
 
 /** A ride is to get warm or to get tired, and nothing between. */
 const FIRST_RIDE = 0.4;
+const [FIRST, LAST] = [-3, 3];
 
 /** First what shall lead, then the great lifts, then the small muscles and the middle, each where coaches have it. */
 function inUsualOrder(
   taken: readonly Planned[],
   candidates: readonly Candidate[],
-  demands: readonly Demand[],
+  { wanted, demands }: Pick<Brief, 'wanted' | 'demands'>,
 ): readonly Planned[] {
   const isForCore = ({ exercise }: Planned) => mainBucketOf(exercise) === 'core';
   const isOnlyCore = taken.every(isForCore);
   const placeOf = (one: Planned) => {
-    if (demands.some(({ within, isFor }) => within < Infinity && isFor(one))) return -1;
+    if (wanted.includes(one.exercise)) return FIRST;
     const usual = candidates.find(({ exercise }) => exercise === one.exercise)?.place ?? 0;
-    if (isForEndurance(one.exercise)) return usual < FIRST_RIDE ? -1 : 3;
-    return usual + (isForCore(one) ? Number(!isOnlyCore) : isGreat(one) ? 0 : 0.5);
+    if (isForEndurance(one.exercise)) return usual < FIRST_RIDE ? FIRST : LAST;
+    const isLeading = demands.some(({ within, isFor }) => within < Infinity && isFor(one));
+    return usual - 2 * Number(isLeading) + (isForCore(one) ? Number(!isOnlyCore) : isGreat(one) ? 0 : 0.5);
   };
   return taken.toSorted((one, other) => placeOf(one) - placeOf(other));
 }

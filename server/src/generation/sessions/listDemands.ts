@@ -2,12 +2,13 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { findMeanings } from '../words/findMeanings.ts';
 import { FIRSTS } from '../words/firsts.table.ts';
+import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { ALSO, BESIDE_STRETCHES, type IsFor, STIFF, STIFF_PARTS } from './aims.table.ts';
 import type { Heard } from './askFeatures.ts';
 import { isForArms, listDayParts, withNamedArms } from './namedParts.ts';
 import type { Planned } from './Session.ts';
 import type { SessionWords } from './SessionRequest.ts';
-import { isForCardio, isJump, isStretch } from './tellKinds.ts';
+import { isForCardio, isForEndurance, isJump, isStretch } from './tellKinds.ts';
 
 /** Something that a session is for. */
 export interface Demand {
@@ -68,6 +69,7 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
         (one) =>
           mainGroupOf(one) === group,
     ),
+    ...(FIRST_ON_MACHINE.test(said) ? [isForEndurance] : []),
     ...listForJoints(asked, heard),
     ...(asked.wishes.cardio === true ? [isForCardio] : isToSweat ? [isForSweat] : []),
   ];

@@ -130,8 +130,9 @@ export function listDayParts(asked: SessionWords): readonly IsFor[] {
   if (isOpen || isByRefusal) {
     const first = FIRSTS.find(({ words }) => words.test(asked.said));
     // "Pull-ups, I did legs yesterday"
-    const led = first?.parts ?? wanted.flatMap((one) => mainBucketOf(one) ?? []);
-    if (led.length > 0) return [...new Set(led)].map((part) => isForOneOf(part));
+    const ofWanted = isByRefusal || !asked.hasMore ? wanted.flatMap((one) => mainBucketOf(one) ?? []) : [];
+    const led = new Set(first?.parts ?? ofWanted);
+    if (led.size > 0) return [...led].map((part) => isForOneOf(part));
   }
   if (isOpen && FAST.test(text)) return [isForOneOf('legs')];
   const core = isByRefusal && buckets.includes('core') && NAMES_CORE.test(text) ? [isForCore] : [];

@@ -13,9 +13,7 @@ const USUAL_SHARE = 2;
 
 /** First those that have much in common with the others: what one coach alone has thought of is right less often. */
 export function orderUsual(nearest: readonly Rated[]): Rated[] {
-  const fitting = nearest.filter(
-    ({ planned, suits }) => planned.filter(suits).length >= FITTING_SHARE * planned.length,
-  );
+  const fitting = nearest.filter(({ planned, left }) => left.length >= FITTING_SHARE * planned.length);
   const best = (fitting.length > 0 ? fitting : nearest)
     .slice(0, LOOKED_AT)
     .toSorted((one, other) => other.rating - one.rating)

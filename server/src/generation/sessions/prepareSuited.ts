@@ -12,13 +12,14 @@ export function prepareSuited(request: SessionRequest, tooHeavy: readonly Exerci
   const byName = new Map(request.maker.sources.exercises.map((one) => [one.exerciseName, one]));
   const createCheck = prepareChecks(request, tooHeavy);
   return (near: Near): Suited => {
-    const planned = near.session.moves.flatMap((move) => {
+    const moves = near.session.moves.flatMap((move) => {
       const exercise = byName.get(nameForLevel(request, near, move.name));
       // Nobody fills bottles who has dumbbells.
       const isReplaced = hasWeights(request.asked.wishes) && IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
       return exercise ? { exercise, move: isReplaced ? { ...move, way: null } : move } : [];
     });
-    return { ...near, planned: onMachine(planned, request), suits: createCheck(near) };
+    const planned = onMachine(moves, request);
+    return { ...near, planned, left: planned.filter(createCheck(near)) };
   };
 }
 

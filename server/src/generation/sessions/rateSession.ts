@@ -72,7 +72,8 @@ const readNarrow = (text: string) => NARROW.exec(text)?.[0].toLowerCase() ?? '';
 const TOLD_SETS =
   /\b(?:\d{1,2}|three|four|five|tres|cuatro|cinco) ?(?:x|×|by|por|sets? of|series de) ?(?:\d{1,2}|three|five|eight|ten|tres|cinco|ocho|diez)\b(?! ?(?:kg|kilos?|lbs?|pounds?|min))/i;
 
-interface Wish {
+/** All that is known of what somebody wants. */
+export interface Wish {
   asked: SessionWords;
   heard: Heard;
   person: Ask['person'];
@@ -87,14 +88,12 @@ export function rateSession(
   one: Suited,
   { asked, heard, person: { age, experienceLevel }, demands, gear, isBeside }: Wish,
 ) {
-  const { likeness, planned, suits, session, ask } = one;
+  const { likeness, planned, left, session, ask } = one;
   const minutes = minutesFor(one, asked);
-  const left = planned.filter(suits);
   const countUnmet = (all: readonly Demand[]) => all.filter((demand) => !isMet(left, demand)).length;
   const isTimeOpen =
     asked.wishes.durationMinutes === undefined && !heard.wishes.some((one) => GENTLE.test(one));
   const isInOrder = isGrouped(session, asked.wishes.grouping);
-  const lost = shareOf(planned, (one) => !suits(one));
   const isSame = ask.ask.text.toLowerCase() === asked.text.toLowerCase();
   const steps = Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel));
   return (
@@ -103,7 +102,7 @@ export function rateSession(
     CLOSE_SHARE * Math.max(0, likeness - CLOSE) +
     // "Deadlift day" is another one for whoever begins.
     (isSame && steps === 0 ? SAME_WORDS : 0) -
-    COSTS.lost * lost -
+    COSTS.lost * (1 - left.length / planned.length) -
     COSTS.tooShort * (isTimeOpen ? Math.max(0, Math.log(USUAL_MINUTES / session.minutes)) : 0) -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countUnmet(demands) -

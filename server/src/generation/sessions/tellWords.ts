@@ -22,7 +22,7 @@ export function tellWords({ asked, heard, text, said: told, machines }: SessionR
     ...asked,
     text,
     said,
-    isForStretching: heard.wishes.includes('stretch'),
+    isForStretching: heard.wishes.includes('stretch') || kind === 'mobility',
     isForRear: /\brear\b|posterior/i.test(text) || isForPosture(said, asked),
     isForAll: split === 'fullBody' || isOpen,
     ridden: machines.flatMap(({ exerciseEquipment }) => exerciseEquipment?.required?.[0]?.[0] ?? []),
