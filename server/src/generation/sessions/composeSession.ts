@@ -116,16 +116,17 @@ function listUsualParts(voices: readonly Voice[]): Demand[] {
   for (const { given, weight } of voices)
     for (const one of given) {
       const share = (weight * one.move.sets) / countSets(given);
-      shares.set(partOf(one), (shares.get(partOf(one)) ?? 0) + share);
+      const part = partOf(one.exercise);
+      shares.set(part, (shares.get(part) ?? 0) + share);
     }
   return [...shares].map(([part, sum]) => ({
-    isFor: (one) => partOf(one) === part,
+    isFor: ({ exercise }) => partOf(exercise) === part,
     share: sum,
     within: Infinity,
   }));
 }
 
-const partOf = ({ exercise }: Planned): string =>
+const partOf = (exercise: Exercise): string =>
   isStretch(exercise) ? 'stretch' : isForCardio(exercise) ? 'cardio' : (mainBucketOf(exercise) ?? 'other');
 
 /** So much counts what is good for anything, once nothing is missing. */
@@ -182,7 +183,7 @@ const SAME_SHARE = 0.2;
 
 /** What no coach puts beside another exercise for the same part does the same as that one. */
 function goTogether(one: Candidate, other: Candidate): number {
-  if (mainBucketOf(one.exercise) !== mainBucketOf(other.exercise)) return 1;
+  if (partOf(one.exercise) !== partOf(other.exercise)) return 1;
   const both = weigh(one.voices.intersection(other.voices));
   const usual = isSameMovement(one.exercise, other.exercise) ? SAME_SHARE : 1;
   return Math.min(1, (both + usual * DOUBT) / (one.support * other.support + DOUBT));
