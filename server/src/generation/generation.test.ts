@@ -415,6 +415,7 @@ test.each<[string, number, boolean]>([
   ['2-15 kg dumbbells', 15, true],
   ['my heaviest dumbbells are 12 kg', 12, true],
   ['dumbbells, 20 kg max', 20, true],
+  ['dumbbells only, up to 20kg, upper body', 20, true],
   ['mancuernas de hasta 15 kg, piernas', 15, true],
   ['mancuernas de máximo 12 kilos, pecho', 12, true],
   ['45 min, two 10 kg dumbbells', 10, false],

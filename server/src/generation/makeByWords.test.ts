@@ -60,8 +60,8 @@ const MISTAKES = 0.07;
 
 const WISHES: readonly Expected[] = [
   ['chest with dumbbells, no bench', MAN, /FLOOR\.PRESS|SQUEEZE|FLY/, 3, 4],
-  ['barbell only', MAN, /BENCH\.PRESS|OVERHEAD\.PRESS/, 1, 3],
-  ['upper body at home, one barbell', MAN, /^BARBELL\.(?:FLOOR|OVERHEAD)/, 1, 2],
+  ['barbell only', MAN, /(?:BENCH|OVERHEAD|CLEAN\.AND)\.PRESS/, 1, 3],
+  ['upper body at home, one barbell', MAN, /^BARBELL\.(?:FLOOR|OVERHEAD)|^CLEAN\.AND\.PRESS$/, 1, 2],
   ["can't stand for long, light dumbbells", WOMAN, /^DUMBBELL\.ROW$/, 1, 1],
   ['only one 12 kg kettlebell', { ...WOMAN, ...BEGINS }, /FLOOR\.PRESS$/, 1, 1],
   ['15 minutes and a 16 kg kettlebell, full body', MAN, /SWING$|SQUAT$|ROW$|PRESS$/, 4, 4],
@@ -266,7 +266,13 @@ const WISHES: readonly Expected[] = [
   ['costochondritis, chest sore when I push, legs and pulling, gym', MAN, /(?<!LEG\.)PRESS$|DIP$|FLY$/, 0, 0],
   ['shoulder labrum repair 12 weeks ago, no overhead, gym', MAN, /^BARBELL\.(?!HIP)|OVERHEAD|PULL-UP/, 0, 0],
   ['I was born with one arm, I have one arm, full body, gym', MAN, /^BARBELL\.(?!HIP|GLUTE)|^DUMBBELL/, 0, 0],
-  ['twins 4 months ago, belly still split, a band', WOMAN, /BREATHING$|BRIDGE$|BIRD\.DOG$/, 3, 3],
+  [
+    'twins 4 months ago, belly still split, a band',
+    WOMAN,
+    /BREATHING$|BRIDGE$|BIRD\.DOG$|PALLOF\.PRESS$/,
+    3,
+    3,
+  ],
   ['a pain in my groin, legs, gym', MAN, /LUNGE|SPLIT\.SQUAT|ADDUCTION|SUMO/, 0, 0],
   [
     '150 kilos, bad back, home, just a chair',
@@ -324,6 +330,22 @@ test.each([
     ['BARBELL.BENCH.PRESS', 5, 5],
     ['BARBELL.ROW', 5, 5],
   ]);
+});
+
+test.each<[wish: string, has: RegExp, hasNot: RegExp]>([
+  ['home gym with a rack and a barbell. Did bench yesterday, today deadlifts and back', /DEADLIFT$/, /BENCH/],
+  ['just a bench and dumbbells up to 24 kg, bigger chest', /BENCH\.PRESS$/, /FLOOR\.PRESS$/],
+  ['glutes and hamstrings, 40 min, gym is packed so no barbell', /THRUST$|BRIDGE$/, /^(?:BARBELL|SMITH)/],
+  [
+    'my lower back is tight from sitting, I still want to train legs',
+    /LEG\.PRESS$|SQUAT$|LUNGE$/,
+    /DEADLIFT$/,
+  ],
+  ['upper body, an hour, focus on side delts and upper chest', /LATERAL\.RAISE$/, /SQUAT$/],
+])('“%s” is met in all that it says', (wish, has, hasNot) => {
+  const codes = makeFor(MAN, wish).map(({ code }) => code);
+  expect(codes.filter((code) => has.test(code))).not.toEqual([]);
+  expect(codes.filter((code) => hasNot.test(code))).toEqual([]);
 });
 
 test('what is done in another way than usual says how', () => {

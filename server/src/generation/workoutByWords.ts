@@ -24,6 +24,7 @@ import { planMoves } from './sessions/planMoves.ts';
 import { withFullRests } from './sessions/withFullRests.ts';
 import type { Move } from './sessions/Session.ts';
 import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
+import { FIRST_ON_MACHINE } from './words/readMinutes.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
@@ -110,7 +111,9 @@ export function makeByWords(
       refused: [...asked.refused, ...exercises.filter(isTooHard)],
     },
     injuries,
-    machines: wanted.filter(({ exerciseTags }) => exerciseTags?.includes('CARDIO')),
+    machines: [...wanted, ...exercises.filter((one) => isBikeFirst(one, said))].filter(({ exerciseTags }) =>
+      exerciseTags?.includes('CARDIO'),
+    ),
     told,
     muscleGroupCodes,
     t,
@@ -119,6 +122,10 @@ export function makeByWords(
   const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
   return { ...made, workoutData, isOwn: true };
 }
+
+/** "20 min on the bike, then back": alone, the word may mean any bike, and is no exercise's name. */
+const isBikeFirst = ({ exerciseCode }: Exercise, said: string) =>
+  exerciseCode === 'CYCLING' && FIRST_ON_MACHINE.exec(said)?.[0].includes('bike') === true;
 
 /** "Squat 5x5 strength day" has more in it than squats. */
 const SESSION = /\b(?:day|session|workout|strength|entrenamiento|d[ií]a|sesi[oó]n|fuerza)\b/i;

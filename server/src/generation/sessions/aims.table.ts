@@ -14,6 +14,10 @@ export const FAST =
 /** What is stiff is loosened, too, whatever else is trained. */
 export const STIFF = /\b(?:neck|cuello|stiff|tight|deeper|r[ií]gid[oa]s?|tens[oa]s?|cargad[oa]s?)\b/i;
 
+/** The knees and the hips bend under the body, as on stairs. */
+export const isForStanding: IsFor = ({ exerciseCode }) =>
+  /(?:SQUAT|LUNGE|LEG\.PRESS|STEP\.UP|THRUSTER)$/.test(exerciseCode);
+
 /** "Core and mobility" and "strength and balance" are both. */
 export const ALSO: readonly Rule<IsFor>[] = [
   [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
@@ -35,10 +39,17 @@ export const ALSO: readonly Rule<IsFor>[] = [
   ],
   [/\b(?:rotator cuffs?|manguito\w*)\b/i, ({ exerciseCode }) => exerciseCode.endsWith('ROTATION')],
   [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],
+  [/\b(?:side|lateral|middle) delts?\b/i, ({ exerciseCode }) => exerciseCode.endsWith('LATERAL.RAISE')],
   [/\bupper (?:chest|pecs?)\b/i, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [
     /(?<!\b(?:hurts?|pain|bothers?|duelen?)\b[^.;]*)\b(?:up|climb\w*|manage|subir)(?: the| las)? (?:stairs|escaleras)\b/i,
     ({ exerciseCode }) => /STEP\.UP|CALF\.RAISE|MARCH/.test(exerciseCode),
+  ],
+  [/\b(?:stronger|strength) for walking\b/i, isForStanding],
+  // What holds it in its place
+  [
+    /\bhip replace\w+|\b(?:new|artificial) hip\b/i,
+    ({ exerciseCode }) => /ABDUCTION|CLAMSHELL|SIDE\.STEP/.test(exerciseCode),
   ],
   [FAST, (one) => isJump(one) || /THROW|SLAM|SWING|CLEAN|SNATCH/.test(one.exerciseCode)],
   [

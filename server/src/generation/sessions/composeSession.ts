@@ -69,9 +69,11 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
       : taken.length >= MOST_MOVES ||
         countSets(taken) >= mostSets ||
         countMinutes(taken, null, minutes) >= FILLED * minutes);
-  const taken = wanted.map((exercise) =>
-    asUsual(candidates.find((one) => one.exercise === exercise)?.ways ?? [], exercise),
-  );
+  const taken = wanted.map((exercise) => {
+    const { move } = asUsual(candidates.find((one) => one.exercise === exercise)?.ways ?? [], exercise);
+    const most = brief.isDoubtful(exercise) ? MOST_GENTLE_SETS : Infinity;
+    return { exercise, move: { ...move, sets: Math.min(move.sets, most) } };
+  });
   const expectedSets = Math.min(mostSets, minutes / MINUTES_OF_SET);
   while (!isFull(taken)) {
     const next = findNext(candidates, taken, { demands, expectedSets, isDoubtful: brief.isDoubtful });
@@ -132,6 +134,8 @@ const partOf = (exercise: Exercise): string =>
 /** So much counts what is good for anything, once nothing is missing. */
 const ANYTHING = 0.25;
 const DOUBTFUL_SHARE = 0.7;
+/** Of what somebody begins with, or what may hurt. */
+const MOST_GENTLE_SETS = 3;
 /** Below it, more sets of what is there are better. */
 const LEAST_RATING = 0.015;
 /** Nobody does three kinds of push-ups. */
@@ -183,9 +187,10 @@ const SAME_SHARE = 0.2;
 
 /** What no coach puts beside another exercise for the same part does the same as that one. */
 function goTogether(one: Candidate, other: Candidate): number {
-  if (partOf(one.exercise) !== partOf(other.exercise)) return 1;
+  const isSame = isSameMovement(one.exercise, other.exercise);
+  if (!isSame && partOf(one.exercise) !== partOf(other.exercise)) return 1;
   const both = weigh(one.voices.intersection(other.voices));
-  const usual = isSameMovement(one.exercise, other.exercise) ? SAME_SHARE : 1;
+  const usual = isSame ? SAME_SHARE : 1;
   return Math.min(1, (both + usual * DOUBT) / (one.support * other.support + DOUBT));
 }
 
@@ -212,13 +217,14 @@ const MOST_SETS_EACH: readonly (readonly [minutes: number, sets: number])[] = [
 /** Whoever rides and lifts does most of it with weights. */
 const RIDE_SHARE = 0.35;
 
-function withinTime({ exercise, move }: Planned, { minutes, isNew }: Brief): Planned {
+function withinTime({ exercise, move }: Planned, { minutes, isNew, isDoubtful }: Brief): Planned {
   if (isForEndurance(exercise) && move.seconds) {
     const seconds = Math.min(move.sets * move.seconds, 60 * Math.round(RIDE_SHARE * minutes));
     return { exercise, move: { ...move, sets: 1, seconds, restSeconds: null } };
   }
   const [, most = 1] = MOST_SETS_EACH.find(([longest]) => minutes <= longest) ?? [];
-  return { exercise, move: { ...move, sets: Math.min(move.sets, isNew ? 3 : 5, most) } };
+  const mostHere = isNew || isDoubtful(exercise) ? MOST_GENTLE_SETS : most;
+  return { exercise, move: { ...move, sets: Math.min(move.sets, mostHere, most) } };
 }
 
 /** A ride is to get warm or to get tired, and nothing between. */

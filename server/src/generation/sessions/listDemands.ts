@@ -3,9 +3,9 @@ import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { findMeanings } from '../words/findMeanings.ts';
 import { FIRSTS } from '../words/firsts.table.ts';
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
-import { ALSO, BESIDE_STRETCHES, type IsFor, STIFF, STIFF_PARTS } from './aims.table.ts';
+import { ALSO, BESIDE_STRETCHES, FAST, type IsFor, isForStanding, STIFF, STIFF_PARTS } from './aims.table.ts';
 import type { Heard } from './askFeatures.ts';
-import { isForArms, listDayParts, withNamedArms } from './namedParts.ts';
+import { isForArms, listDayParts, MOST_PARTS, withNamedArms } from './namedParts.ts';
 import type { Planned } from './Session.ts';
 import type { SessionWords } from './SessionRequest.ts';
 import { isForCardio, isForEndurance, isJump, isStretch } from './tellKinds.ts';
@@ -33,7 +33,10 @@ const BENDS_A_LITTLE =
   /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
-/** Strong thighs are what helps a knee most, and a strong trunk the back. */
+/** Standing freely */
+const LOADS_BONES = /^(?!SEATED|SMITH|LEG\.|HIP\.).*(?:SQUAT|STEP\.UP|CALF\.RAISE|HIP\.ABDUCTION)$/;
+
+/** Strong thighs are what helps a knee most, a strong trunk the back, and standing under a load the bones. */
 function listForJoints({ text, split, buckets, muscleGroups }: SessionWords, { injuries }: Heard): IsFor[] {
   const isForLegs = split === 'lower' || (buckets.includes('legs') && muscleGroups.length === 0);
   const isOpen = buckets.length + muscleGroups.length === 0 && (!split || split === 'fullBody');
@@ -45,8 +48,32 @@ function listForJoints({ text, split, buckets, muscleGroups }: SessionWords, { i
     ...(injuries.includes('Lower back pain') && isOpen
       ? [(one: Exercise) => mainBucketOf(one) === 'core' || /BRIDGE$|HIP\.THRUST$/.test(one.exerciseCode)]
       : []),
+    ...(injuries.includes('Osteoporosis') && isOpen
+      ? [({ exerciseCode }: Exercise) => LOADS_BONES.test(exerciseCode)]
+      : []),
   ];
 }
+
+const HURTS_TO_STAND = /^(?:Hip|Knee|Ankle|Foot|Calf|Thigh|Hamstring)/;
+
+/** No day for the legs is whole without squats, lunges or something like them. */
+const isToStand = (
+  { text, said, split, buckets, muscleGroups, wanted, refused, isForAll, isForStretching }: SessionWords,
+  { injuries }: Heard,
+) =>
+  ((isForAll && injuries.length === 0 && !STIFF.test(text)) ||
+    split === 'lower' ||
+    (buckets.includes('legs') && buckets.length <= MOST_PARTS)) &&
+  wanted.length + muscleGroups.length === 0 &&
+  !isForStretching &&
+  !FAST.test(text) &&
+  !FIRSTS.some(({ words }) => words.test(said)) &&
+  !refused.some(isForStanding) &&
+  !injuries.some((one) => HURTS_TO_STAND.test(one));
+
+/** "Focus on side delts and upper chest" */
+const FOCUS = /\bfocus(?:ing)? on ([^.;]+)/i;
+const [NARROW_SHARE, NARROW_PLACES] = [0.25, 3];
 
 /** All that somebody's words ask of a session. What they own is asked for apart from it. */
 export function listDemands(words: SessionWords, heard: Heard): Demand[] {
@@ -71,6 +98,7 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
     ),
     ...(FIRST_ON_MACHINE.test(said) ? [isForEndurance] : []),
     ...listForJoints(asked, heard),
+    ...(isToStand(asked, heard) ? [isForStanding] : []),
     ...(asked.wishes.cardio === true ? [isForCardio] : isToSweat ? [isForSweat] : []),
   ];
   return [
@@ -78,6 +106,9 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
       toDemand((one) => isFor(one) && !isStretch(one) && !isForCardio(one), { share: 1 / parts.length }),
     ),
     ...once.map((isFor) => toDemand(isFor)),
+    ...findMeanings(FOCUS.exec(text)?.[1] ?? '', ALSO).map((isFor) =>
+      toDemand(isFor, { share: NARROW_SHARE, within: NARROW_PLACES }),
+    ),
     ...wanted.map((exercise) => toDemand((one) => one === exercise, { within: wanted.length })),
     ...(focus
       ? [

@@ -18,10 +18,9 @@ import {
   withSchemeOfAll,
   withSetsEach,
 } from '../words/askedSets.ts';
-import { readLessEffort } from '../words/changeEffort.ts';
+import { readLessEffort, withFewerReps } from '../words/changeEffort.ts';
 import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
 import type { Maker, Written } from '../words/Maker.ts';
-import type { RequestWords } from '../words/readRequestWords.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
 import { forBeginner } from './forBeginner.ts';
@@ -85,14 +84,6 @@ const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 
 type Prepared = Request & SessionRequest;
 
-const REFUSES = /\b(?:no|not|without|skip|avoid|except|but|don['’]?t)\b/i;
-/** Legs, chest, back, shoulders, arms and core, without the tired ones */
-const ALL_OTHERS = 5;
-
-/** "Something easy, my legs are dead" loosens these legs, and nobody has to spare them. */
-const isLoosened = ({ wishes }: Heard, { buckets }: RequestWords, prompt: string) =>
-  wishes.includes('easy') && buckets.length === ALL_OTHERS && !REFUSES.test(prompt);
-
 /** With what those got who asked for much the same. */
 function prepare(given: Request): Prepared {
   const { maker, muscleGroupCodes, asked } = given;
@@ -106,7 +97,6 @@ function prepare(given: Request): Prepared {
   const text = [named, given.text].filter(Boolean).join(', ');
   const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
   const nearest = findSessions(heard);
-  const tired = isLoosened(heard, asked, given.prompt) ? { buckets: [], refused: [] } : {};
   // Who is sore from sitting needs what is sore mended, and not all that a straight back takes.
   const isSoreFromSitting = given.injuries.length > 0 && toKnownWords(given.said).includes(AFTER_SITTING);
   const done = asked.isAll || asked.scheme ? [] : findDone(asked.wanted, given.prompt, nearest);
@@ -120,7 +110,6 @@ function prepare(given: Request): Prepared {
       muscleGroups: [...new Set(muscleGroups)],
       wanted: listLeft(asked.wanted, heard, given.prompt).filter((one) => !done.includes(one)),
       refused: [...asked.refused, ...done],
-      ...tired,
       ...(isSoreFromSitting && { buckets: [] }),
     },
   };
@@ -139,10 +128,11 @@ export function makeSession(given: Request): Written {
   if (made.workoutData.length === 0)
     throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
   const counted = made.workoutData.map((entry) => asCounted(entry, request));
+  const less = made.isLight ? null : readLessEffort(said);
   const workoutData =
     own.length > 0
-      ? counted.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()))
-      : ease(maker, counted, made.isLight ? null : readLessEffort(said)).map((entry) =>
+      ? counted.map((entry) => withLoadsChosenNow(less ? withFewerReps(entry) : entry, maker.now.getTime()))
+      : ease(maker, counted, less).map((entry) =>
           withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises),
         );
   const byCode = new Map(maker.sources.exercises.map((one) => [one.exerciseCode, one]));

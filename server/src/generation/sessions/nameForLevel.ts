@@ -1,4 +1,5 @@
 import type { Maker } from '../words/Maker.ts';
+import { BENCH } from '../words/readGear.ts';
 import type { Near } from './findSessions.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
@@ -23,10 +24,14 @@ const HELPED: Readonly<Record<string, string>> = {
 /** They are for whoever can't do more. */
 const HARDER: Readonly<Record<string, string>> = {
   'Wall Push-Up': 'Incline Push-Up',
+  'Knee Push-Up': 'Push-Up',
   'Assisted Pull-Up': 'Pull-Up',
   'Assisted Chin-Up': 'Chin-Up',
   'Assisted Dip': 'Dip',
 };
+/** Whoever has a bench doesn't lie on the floor. */
+const ON_BENCH: Readonly<Record<string, string>> = { 'Dumbbell Floor Press': 'Dumbbell Bench Press' };
+
 /** "I want my first pull-up" */
 const WANTS_HELP = /\b(?:first|assist\w*|help|never|can['’]?t|primera|ayuda|asistid\w*|nunca)\b/i;
 const LATE_AGE = 60;
@@ -58,7 +63,9 @@ export function nameForLevel(
     experienceLevel !== 'Advanced' &&
     (asked.wishes.gymChoice ?? 'gym') === 'gym' &&
     !isNamed;
+  const hasBench = asked.wishes.customEquipment?.includes(BENCH) === true && injuries.length === 0;
   const other =
+    (hasBench && !isNamed ? ON_BENCH[name] : undefined) ??
     (isForOthers ? EASIER[name] : undefined) ??
     (isNew && !isNamed ? FIRST[name] : undefined) ??
     (isHelped ? HELPED[name] : undefined) ??

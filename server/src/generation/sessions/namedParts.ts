@@ -105,7 +105,7 @@ export const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
   buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
 
 /** "Nothing for the arms" leaves all others, and nobody trains each of five for itself. */
-const MOST_PARTS = 3;
+export const MOST_PARTS = 3;
 const listFewParts = (asked: SessionWords): readonly IsFor[] =>
   asked.buckets.length > MOST_PARTS
     ? WHOLE_PARTS.filter((parts) => asked.buckets.some((one) => parts.includes(one))).map((parts) =>

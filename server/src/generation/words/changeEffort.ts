@@ -26,7 +26,7 @@ export const NOTHING_HEAVY =
 const LIGHT =
   /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
 const EASY =
-  /\b(?:deload|(?:not|nothing) too (?:much|hard|intense|crazy|taxing|strenuous)(?= *(?:$|[,.;]|(?:today|please|so|because|as)\b))|nothing (?:crazy|intense|strenuous)|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
+  /\b(?:deload|(?:not|nothing) too (?:much|hard|intense|crazy|taxing|strenuous)(?= *(?:$|[,.;]|(?:today|please|so|because|as)\b))|nothing (?:crazy|intense|strenuous)|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b| on (?:them|those|these)\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
@@ -137,6 +137,19 @@ function withoutLastSet(sets: ExerciseSet[], least: number): ExerciseSet[] {
     ? sets.filter((set) => set !== working.at(-1))
     : sets;
 }
+
+/** Whose weights are given stops sooner. */
+export const withFewerReps = (entry: WorkoutDataEntry): WorkoutDataEntry => ({
+  ...entry,
+  exerciseData: (entry.exerciseData ?? []).map((set) => {
+    const [reps, effort] = ['REPS', 'RPE'].map((code) =>
+      Number(findMeasurement(set, code)?.measurementPlaceholder),
+    );
+    return reps && effort && effort > LIGHT_RPE
+      ? withTarget(withTarget(set, 'RPE', LIGHT_RPE), 'REPS', reps + LIGHT_RPE - effort)
+      : set;
+  }),
+});
 
 const LIGHT_KG = 10;
 /** Pounds are no whole kilograms. */

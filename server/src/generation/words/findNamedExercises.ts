@@ -116,7 +116,7 @@ function findNames(
           !/^ (?:day|session|workout)\b/.test(after));
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
-        /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(
+        /\b(?:from|after|since|between|training for|stronger for)(?: my| the| all the| an?)? $/.test(
           prompt.slice(0, last.index), // names are found with the small words before them
         );
       if (!exercise || isEquipment || isBackground) continue;
@@ -124,7 +124,7 @@ function findNames(
         isRefusedAt(prompt.toLowerCase(), index + smallWordsOf(text), lastEnd) ||
         TROUBLE.test(after) ||
         CHANGED.test(after) ||
-        IS_PAST.test(prompt.toLowerCase().slice(0, index));
+        isPast(prompt.toLowerCase().slice(0, index), after);
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;
@@ -137,6 +137,10 @@ function findNames(
 /** "Yesterday's deadlifts", "sore from Monday's squats" */
 const IS_PAST =
   /\b(?:yesterday|last night|(?:mon|tues|wednes|thurs|fri|satur|sun)day)['’]?s $|\b(?:sore|stiff|tired|tight|wrecked|fried|aching)\b[^,.;]* from (?:(?:the|my|all) )*$/;
+/** "Did bench yesterday" */
+const [DID, YESTERDAY] = [/\b(?:did|trained|hit)(?: (?:some|heavy|my))* $/, /^ yesterday\b/];
+const isPast = (before: string, after: string) =>
+  IS_PAST.test(before) || (DID.test(before) && YESTERDAY.test(after));
 
 /** Names are found with the small words before them: "in push-ups". */
 const smallWordsOf = (text: string) =>

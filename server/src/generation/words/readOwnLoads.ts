@@ -42,7 +42,7 @@ const WITHOUT_UNIT = new RegExp(
 const SINGLES = /\b(?:an?|one) (\d{1,2})(?= *(?:$|[.,;]|and (?:an?|one) \d))/g;
 /** "Kettlebells only, 16 and 24 kg" */
 const ANYWHERE = new RegExp(
-  String.raw`(?<![\d.,]|\b(?:weigh\w*|los[te]|bench|squat|lift|press|max|best|barbell|stuck|am|i'm)\b[^.;,]*)\b${NUMBERS}\b`,
+  String.raw`(?<![\d.,]|\b(?:weigh\w*|los[te]|bench|squat|lift|press|max|best|barbell|stuck|am|i'm)\b[^.;,]*)\b${LIMIT}?${NUMBERS}\b`,
 );
 /** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
 const SINGLED = /\ban? \d|\d,? \D*\d/;

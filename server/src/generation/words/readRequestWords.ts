@@ -196,6 +196,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
           !wanted.includes(one) &&
           (unfit.some((isUnfit) => isUnfit(one)) ||
             (refused.includes('chest') && ALSO_FOR_CHEST.test(one.exerciseCode)) ||
+            (refused.includes('back') && ALSO_FOR_BACK.test(one.exerciseCode)) ||
             (refusedGroups.includes('QUADS') && ALSO_FOR_QUADS.test(one.exerciseCode)) ||
             (!hasBars && isOnBars(one))),
       ),
@@ -214,6 +215,9 @@ const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARD
 
 /** For the triceps before all, and not without the chest. */
 const ALSO_FOR_CHEST = /(?:BENCH|CLOSE\.GRIP|FLOOR)\.PRESS$|PUSH-UP$|DIP$/;
+
+/** For the legs before all, and the back holds what they lift. */
+const ALSO_FOR_BACK = /^(?:BARBELL|TRAP\.BAR|SUMO)\.DEADLIFT$/;
 
 /** For the hips before all, and not without the thighs. */
 const ALSO_FOR_QUADS = /SQUAT|LUNGE|STEP\.UP$|LEG\.PRESS/;

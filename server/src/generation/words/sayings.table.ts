@@ -67,6 +67,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     `gentle, tired, ${STAY_FRESH}`,
   ],
+  // Tired arms lose no match.
+  [
+    new RegExp(
+      `gentle, tired, (?=${STAY_FRESH}.*\\b(?:chest|back|shoulders|arms|upper body)\\b.*\\bno legs\\b)`,
+      'g',
+    ),
+    '',
+  ],
   [
     anyOf('(?:swap|replace|instead of)(?: (?:my|the|usual|normal|daily|a))* (?:run|running|jog|jogging)'),
     'cardio without running',

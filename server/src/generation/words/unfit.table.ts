@@ -64,6 +64,8 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
   [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
   [ON_MACHINES, isFreeOfGear],
+  // There is one of them, and others wait for it.
+  [/\b(?:packed|crowded|rammed)\b/, (one) => needs(one, 'SMITH_MACHINE')],
   [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
   [HEALTHY_SHOULDERS, ({ exerciseCode }) => /UPRIGHT\.ROW|DIP$|BEHIND/.test(exerciseCode)],
