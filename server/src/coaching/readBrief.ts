@@ -5,7 +5,7 @@ import { USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/wor
 import { USUAL_DELOAD } from '@corvanta/shared/src/programs/editing/buildProgramWeeks';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type EffortChange, readLessEffort } from '../generation/words/changeEffort.ts';
-import { type OwnLoads, readOwnLoads } from '../generation/ownLoads.ts';
+import { type OwnLoads, readOwnLoads } from '../generation/words/readOwnLoads.ts';
 import { readRequestWords, type RequestWords } from '../generation/words/readRequestWords.ts';
 import { readSore, type Sore } from '../generation/words/readSore.ts';
 import { toEnglishRequest } from '../generation/words/toEnglishRequest.ts';

@@ -1,8 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { fitOwnLoads, guessOwnLoads, inLikelyUnit, readOwnLoads } from './ownLoads.ts';
+import { fitOwnLoads, guessOwnLoads, inLikelyUnit } from './fitOwnLoads.ts';
+import type { Heard } from './sessions/askFeatures.ts';
 import type { Maker } from './words/Maker.ts';
+import { readOwnBarbell, readOwnLoads } from './words/readOwnLoads.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 
 const LATE_AGE = 60;
@@ -11,19 +13,20 @@ interface Request {
   maker: Maker;
   prompt: string;
   asked: RequestWords;
+  heard: Pick<Heard, 'wishes'>;
   t: Translate;
 }
 
 /** With the weights that somebody has, or seems to have. */
 export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
-  { maker, prompt, asked, t }: Request,
+  { maker, prompt, asked, heard, t }: Request,
   makeWithout: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
 ) {
   const { exercises } = maker.sources;
   const { measurementSystem, privateMeta } = maker.person;
   const isNew = privateMeta?.experienceLevel === 'Beginner';
-  const isOld = isNew && (privateMeta?.age ?? 0) >= LATE_AGE;
-  const toldLoads = readOwnLoads(prompt, measurementSystem);
+  const isSpared = heard.wishes.includes('easy') || (isNew && (privateMeta?.age ?? 0) >= LATE_AGE);
+  const toldLoads = [...readOwnLoads(prompt, measurementSystem), ...readOwnBarbell(prompt)];
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
   const plan = () => makeWithout([], []).workoutData;
@@ -32,6 +35,6 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
     : guessOwnLoads(prompt, plan(), exercises, privateMeta?.gender);
   return {
     own,
-    made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, isNew, isOld, t }, makeWithout),
+    made: fitOwnLoads(own, { exercises, bodyKg: privateMeta?.weightKg, isNew, isSpared, t }, makeWithout),
   };
 }

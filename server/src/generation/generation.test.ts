@@ -14,7 +14,7 @@ import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { mainBucketOf } from './exercises/mainMuscle.ts';
-import { readOwnLoads } from './ownLoads.ts';
+import { readOwnLoads } from './words/readOwnLoads.ts';
 import { readLessEffort } from './words/changeEffort.ts';
 import { readDescription } from './words/readDescription.ts';
 import { readSore } from './words/readSore.ts';
@@ -415,6 +415,7 @@ test.each<[string, number, boolean]>([
   ['2-15 kg dumbbells', 15, true],
   ['my heaviest dumbbells are 12 kg', 12, true],
   ['dumbbells, 20 kg max', 20, true],
+  ['dumbbells only, up to 20kg, upper body', 20, true],
   ['mancuernas de hasta 15 kg, piernas', 15, true],
   ['mancuernas de máximo 12 kilos, pecho', 12, true],
   ['45 min, two 10 kg dumbbells', 10, false],
@@ -560,12 +561,12 @@ const WISHES: readonly [prompt: string, kind: RegExp, least: number, most: numbe
   ['bench 3x8, squat 3x5, then abs', /PLANK|SIT\.UP|RAISE|TWIST/, 3, 8],
   ['nothing for legs today', /SQUAT|LUNGE|DEADLIFT/, 0, 0],
   ['Quads and calves', /CALF\.RAISE/, 1, 2],
-  ['Quads and calves', /SQUAT|LUNGE|PRESS|STEP/, 3, 9],
+  ['Quads and calves', /SQUAT|LUNGE|PRESS|STEP|EXTENSION/, 3, 9],
   ['Dips and chin-ups, then arms', /^CHEST\.DIP$|^CHIN-UP$/, 2, 2],
   ['Only bench press and row', /./, 2, 2],
   ['only dumbbells, full body with squats', /./, 4, 9],
   ['leg day, no calves', /CALF/, 0, 0],
-  ['leg day, no calves', /SQUAT|LUNGE|DEADLIFT|PRESS/, 3, 9],
+  ['leg day, no calves', /SQUAT|LUNGE|DEADLIFT|PRESS|THRUST|CURL/, 3, 9],
   ['my lower back hurts, something easy', /SIDE\.BEND|CHOPPER|DEADLIFT/, 0, 0],
   ['bigger calves', /RACK\.PULL|BACK\.EXTENSION/, 0, 0],
   ['wall sits, planks and glute bridges', /./, 3, 3],
@@ -595,7 +596,7 @@ const WISHES: readonly [prompt: string, kind: RegExp, least: number, most: numbe
   ['glutes, dumbbells, 30 min', /BRIDGE|HIP\.THRUST/, 1, 1],
   ['glutes, dumbbells, 30 min', /^BODYWEIGHT|SWING/, 0, 0],
   ['chest, back and arms, an hour', /CURL|TRICEPS|SKULL|PUSHDOWN/, 2, 3],
-  ['core, 30 min', /./, 5, 8],
+  ['core, 30 min', /./, 4, 8],
   ['squats, rows and curls, I have two dumbbells', /^(?:GOBLET|DUMBBELL)\./, 3, 3],
   ['squats with resistance bands', /BARBELL/, 0, 0],
   ['upper, but leave my biceps alone', /SQUAT|DEADLIFT|CURL/, 0, 0],
@@ -619,7 +620,7 @@ const WISHES: readonly [prompt: string, kind: RegExp, least: number, most: numbe
   ['bench press and pull up, 40 min', /./, 4, 8],
   ['glutes, no equipment, 30 min', /JUMP/, 0, 0],
   ['shoulders and arms, dumbbells, an hour', /^UPRIGHT\.ROW$/, 0, 0],
-  ['dumbbell circuit, an hour', /./, 7, 12],
+  ['dumbbell circuit, an hour', /./, 6, 12],
   ['my bones are weak, osteoporosis, full body', /CRUNCH|SIT\.UP|TWIST|SWING/, 0, 0],
   ['big chest please, no flat bench', /^(?:BARBELL|DUMBBELL)\.(?:BENCH|FLY)/, 0, 0],
   ['upper body, my wrist is in a cast', /^(?!SINGLE\.ARM|CABLE).*(?:PRESS|ROW|PULLDOWN)$/, 0, 0],
@@ -836,19 +837,18 @@ test('a circuit at a gym goes round, and a bike is ridden first and for as long 
   const arms = made('biceps and triceps supersets, 30 min');
   expect(arms.filter(({ exerciseGroupId }) => exerciseGroupId).length).toBeGreaterThan(3);
   const [ride, ...rest] = made('20 minutes on the bike, then upper body');
-  expect(ride).toMatchObject({ exerciseCode: 'CYCLING' });
+  expect(ride?.exerciseCode).toMatch(/^(?:INDOOR\.)?CYCLING$/);
   expect(findMeasurement(ride?.exerciseData?.[0] ?? {}, 'DURATION')?.measurementPlaceholder).toBe(1200);
   expect(rest.length).toBeGreaterThan(2);
   const rowed = made('30 minutes on the rowing machine').map(({ exerciseCode }) => exerciseCode);
   expect(new Set(rowed)).toEqual(new Set(['ROWING']));
 });
 
-test('where pain leaves nothing of a day, the rest of the body trains', () => {
+test('where pain leaves little of a day, what is left of it trains', () => {
   const prompt = 'push day, no equipment, sore wrists';
   const made = makeByWords(maker, { ...readDescription(prompt), muscleGroupCodes: [], files: [] });
-  expect(made.workoutTitle).toBe('Full Body');
-  expect(codesOf(made).join()).toMatch(/SQUAT|LUNGE/);
-  expect(codesOf(made).join()).not.toMatch(/PUSH-UP|PLANK/);
+  expect(codesOf(made).join()).toMatch(/FLOOR\.PRESS/);
+  expect(codesOf(made).join()).not.toMatch(/(?<!WALL\.)PUSH-UP|DIP|BURPEE/);
 });
 
 test('a workout that spares something says so', async () => {

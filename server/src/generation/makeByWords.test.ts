@@ -60,8 +60,8 @@ const MISTAKES = 0.07;
 
 const WISHES: readonly Expected[] = [
   ['chest with dumbbells, no bench', MAN, /FLOOR\.PRESS|SQUEEZE|FLY/, 3, 4],
-  ['barbell only', MAN, /BENCH\.PRESS|OVERHEAD\.PRESS/, 1, 3],
-  ['upper body at home, one barbell', MAN, /^BARBELL\.(?:FLOOR|OVERHEAD)/, 1, 2],
+  ['barbell only', MAN, /(?:BENCH|OVERHEAD|CLEAN\.AND)\.PRESS/, 1, 3],
+  ['upper body at home, one barbell', MAN, /^BARBELL\.(?:FLOOR|OVERHEAD)|^CLEAN\.AND\.PRESS$/, 1, 2],
   ["can't stand for long, light dumbbells", WOMAN, /^DUMBBELL\.ROW$/, 1, 1],
   ['only one 12 kg kettlebell', { ...WOMAN, ...BEGINS }, /FLOOR\.PRESS$/, 1, 1],
   ['15 minutes and a 16 kg kettlebell, full body', MAN, /SWING$|SQUAT$|ROW$|PRESS$/, 4, 4],
@@ -266,7 +266,13 @@ const WISHES: readonly Expected[] = [
   ['costochondritis, chest sore when I push, legs and pulling, gym', MAN, /(?<!LEG\.)PRESS$|DIP$|FLY$/, 0, 0],
   ['shoulder labrum repair 12 weeks ago, no overhead, gym', MAN, /^BARBELL\.(?!HIP)|OVERHEAD|PULL-UP/, 0, 0],
   ['I was born with one arm, I have one arm, full body, gym', MAN, /^BARBELL\.(?!HIP|GLUTE)|^DUMBBELL/, 0, 0],
-  ['twins 4 months ago, belly still split, a band', WOMAN, /BREATHING$|BRIDGE$|BIRD\.DOG$/, 3, 3],
+  [
+    'twins 4 months ago, belly still split, a band',
+    WOMAN,
+    /BREATHING$|BRIDGE$|BIRD\.DOG$|PALLOF\.PRESS$/,
+    3,
+    3,
+  ],
   ['a pain in my groin, legs, gym', MAN, /LUNGE|SPLIT\.SQUAT|ADDUCTION|SUMO/, 0, 0],
   [
     '150 kilos, bad back, home, just a chair',
@@ -324,6 +330,22 @@ test.each([
     ['BARBELL.BENCH.PRESS', 5, 5],
     ['BARBELL.ROW', 5, 5],
   ]);
+});
+
+test.each<[wish: string, has: RegExp, hasNot: RegExp]>([
+  ['home gym with a rack and a barbell. Did bench yesterday, today deadlifts and back', /DEADLIFT$/, /BENCH/],
+  ['just a bench and dumbbells up to 24 kg, bigger chest', /BENCH\.PRESS$/, /FLOOR\.PRESS$/],
+  ['glutes and hamstrings, 40 min, gym is packed so no barbell', /THRUST$|BRIDGE$/, /^(?:BARBELL|SMITH)/],
+  [
+    'my lower back is tight from sitting, I still want to train legs',
+    /LEG\.PRESS$|SQUAT$|LUNGE$/,
+    /DEADLIFT$/,
+  ],
+  ['upper body, an hour, focus on side delts and upper chest', /LATERAL\.RAISE$/, /SQUAT$/],
+])('“%s” is met in all that it says', (wish, has, hasNot) => {
+  const codes = makeFor(MAN, wish).map(({ code }) => code);
+  expect(codes.filter((code) => has.test(code))).not.toEqual([]);
+  expect(codes.filter((code) => hasNot.test(code))).toEqual([]);
 });
 
 test('what is done in another way than usual says how', () => {
@@ -393,6 +415,7 @@ test('before a race, legs get less than usual', () => {
       .reduce((sum, { sets }) => sum + sets, 0);
   expect(setsOf("legs that won't wreck me for tomorrow's long run, gym")).toBeLessThanOrEqual(6);
   expect(setsOf('race on sunday, legs, gym')).toBeLessThanOrEqual(6);
+  expect(setsOf('legs at the gym, football training tomorow so not too much')).toBeLessThanOrEqual(6);
   expect(setsOf('legs, gym')).toBeGreaterThan(6);
 });
 
@@ -456,7 +479,12 @@ const LEADS: readonly [wish: string, person: Person['privateMeta'], lead: RegExp
   ['dumbbell lunges and step-ups, 2 dumbbells of 12 kg, 25 min', WOMAN, /LUNGE$/, /PRESS$|ROW$/],
   ['back of the arms with a band', WOMAN, /TRICEPS|PUSHDOWN/, /ROW$|PULLDOWN/],
   ['dips with weight on, chest and triceps, gym', MAN, /^WEIGHTED\.DIP$/, /ROW$|SQUAT/],
-  ['push day but I want my shoulders to get the most, gym', MAN, /SHOULDER\.PRESS$/, /ROW$|SQUAT/],
+  [
+    'push day but I want my shoulders to get the most, gym',
+    MAN,
+    /(?:SHOULDER|OVERHEAD)\.PRESS$/,
+    /ROW$|SQUAT/,
+  ],
   ['my bench is embarrassing, gym', MAN, /^BARBELL\.BENCH\.PRESS$/, /ROW$|SQUAT|DEADLIFT/],
   ['side delts and biceps, dumbbells', MAN, /^LATERAL\.RAISE$/, /PRESS$|ROW$/],
   ['my back is weak compared to my chest, gym', MAN, /ROW$|PULLDOWN$/, /PRESS$|FLY$/],
@@ -479,6 +507,62 @@ test('what is named leads, and only what helps it follows', () => {
   }).map(([wish]) => wish);
   expect(missed.slice(2 * MISTAKES * LEADS.length)).toEqual([]);
 }, 120_000);
+
+const ADVANCED = { ...MAN, experienceLevel: 'Advanced' } as const;
+
+test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegExp, never: RegExp]>([
+  [
+    'heavy bench day, then triceps accessories',
+    ADVANCED,
+    /^BARBELL\.BENCH/,
+    /TRICEPS|PUSHDOWN|SKULL/,
+    /SQUAT|CURL/,
+  ],
+  [
+    'rack, barbell and bench, no machines. bench press focus',
+    MAN,
+    /^BARBELL\.BENCH/,
+    /PRESS/,
+    /SQUAT|DEADLIFT/,
+  ],
+  [
+    'lower body power, jumps and heavy squats',
+    ADVANCED,
+    /JUMP/,
+    /^BARBELL\.SQUAT/,
+    /^(?!NORDIC|.*LEG).*CURL$|^RUNNING$/,
+  ],
+  ['leg extension and leg curl are broken, legs', MAN, /./, /PRESS|SQUAT/, /^LEG\.EXTENSION|LEG\.CURL/],
+  ['upper body strength so I can do a push-up', { ...WOMAN, ...BEGINS }, /./, /PUSH-UP/, /^PUSH-UP$/],
+  ['chest and back, antagonist supersets', MAN, /./, /PRESS$/, /SQUAT|LEG\.PRESS/],
+  ['toned arms and no more bingo wings, gym', WOMAN, /./, /TRICEPS|PUSHDOWN|SKULL/, /SQUAT/],
+  ['arms legs abs, machines', { ...WOMAN, ...BEGINS }, /./, /^CABLE\.CURL|BICEPS/, /BARBELL/],
+  ['lower chest and triceps, gym', MAN, /./, /DIP$|^DECLINE/, /^INCLINE/],
+  [
+    'push day, no overhead pressing today, gym',
+    MAN,
+    /^(?!.*ROTATION)/,
+    /PRESS$/,
+    /SHOULDER\.PRESS|OVERHEAD\.PRESS/,
+  ],
+  ['upper body and 10 min on the bike, gym', WOMAN, /./, /CYCLING$/, /SQUAT|LEG\.PRESS/],
+  ['pull-ups, dips and squats, calisthenics full body', MAN, /PULL-UP|DIP$/, /SQUAT/, /BARBELL|^FLOOR/],
+  [
+    'push day but did a lot of shoulders yesterday, gym',
+    MAN,
+    /PRESS$/,
+    /TRICEPS|PUSHDOWN|SKULL/,
+    /^LEG\.|SQUAT/,
+  ],
+  ['just had covid, first session back, 6 kg dumbbells', WOMAN, /./, /SQUAT|DEADLIFT/, /^BARBELL/],
+  ['bad knees so no squats, home, no equipment', { ...WOMAN, ...BEGINS }, /./, /BRIDGE$/, /SQUAT/],
+  ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP|LEG\.PRESS/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
+])('%s', (wish, person, lead, also, never) => {
+  const codes = makeFor(person, wish).map(({ code }) => code);
+  expect(codes[0]).toMatch(lead);
+  expect(codes.filter((code) => also.test(code))).not.toEqual([]);
+  expect(codes.filter((code) => never.test(code))).toEqual([]);
+});
 
 /** The sets of the first exercise: how often, with what, and which lead up to the others. */
 function firstOf(privateMeta: Person['privateMeta'], wish: string) {
@@ -632,4 +716,30 @@ test('sets of ten squats are lighter than sets of five', () => {
   expect(loadOf('squat 3x10')).toBeGreaterThan(0);
   expect(loadOf('squat 3x10')).toBeLessThan(loadOf('squat 3x5'));
   expect(loadOf('squat 3x15')).toBeLessThan(loadOf('squat 3x10'));
+});
+
+const GRANDFATHER = { ...MAN, ...BEGINS, age: 81, weightKg: 72 };
+
+test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegExp]>([
+  ['short of breath, I have a pair of 3 kg dumbbells', GRANDFATHER, /^DUMBBELL/, /^ROWING$|BIKE/],
+  ['strong legs and core, only have a 20 kg sandbag and a box', MAN, /STEP\.UP|SQUAT/, /^BARBELL\.SQUAT$/],
+  ['chest and shoulders, my wrist hurts on pushups and barbell bench', MAN, /PRESS$/, /^BARBELL\.BENCH/],
+  ['an exercise bike at home, want to lose my belly', { ...MAN, ...BEGINS }, /^CYCLING$/, /^ROWING$/],
+  ['cannot do a push up yet, want to get stronger, no equipment', { ...MAN, ...BEGINS }, /ROW$/, /^PUSH-UP$/],
+  ['strong arms to push myself up from the armchair, no equipment', GRANDFATHER, /PUSH-UP$/, /STAIR|RUN/],
+  ['hip strain, upper body and core at home with bands', WOMAN, /PALLOF|PLANK|DEAD\.BUG|BIRD/, /SQUAT/],
+  ['stiff neck, stretch me, living room', MAN, /NECK|CHIN\.TUCK/, /SQUAT/],
+])('“%s” gets what is there and what helps', (wish, person, has, never) => {
+  const codes = makeFor(person, wish).map(({ code }) => code);
+  expect(codes).toContainEqual(expect.stringMatching(has));
+  expect(codes).not.toContainEqual(expect.stringMatching(never));
+});
+
+test('nobody lifts more than lies there, or more often because it is light where they must take care', () => {
+  const heaviest = (wish: string) => Math.max(...makeFor(MAN, wish).map(({ loadKg }) => loadKg ?? 0));
+  expect(heaviest('only a barbell with 60 kg, no rack no bench. full body')).toBeLessThanOrEqual(60);
+  const reps = makeFor(WOMAN, 'long covid, must not overdo it, 15 min strength with 4 kg weights').map(
+    (one) => one.reps ?? 0,
+  );
+  expect(Math.max(...reps)).toBeLessThan(16);
 });

@@ -13,7 +13,10 @@ export const nameMade = (
   { split, buckets }: Pick<RequestWords, 'split' | 'buckets'>,
 ) =>
   (!split && buckets.length > 0 && nameByParts(made.exercises, t)) ||
-  generateOptimWorkoutTitle(made, t, { split: split ?? 'fullBody' });
+  generateOptimWorkoutTitle(made, t, {
+    split:
+      split ?? (made.exercises.some(({ primaryBucket }) => primaryBucket === 'legs') ? 'fullBody' : 'upper'),
+  });
 
 /** "Chest, Arms & Core". More parts without the legs are the upper body. */
 function nameByParts(exercises: readonly Trained[], t: Translate): string | null {

@@ -12,27 +12,34 @@ interface SorePart {
  * in `shared/src/optim/strains.table.ts`, and is left out before.
  */
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
+  Pregnancy: { never: /legs up the wall|happy baby|corpse/i },
   'Shoulder pain': {
-    never: /upright row|overhead press|shoulder press/i,
-    light: /pulldown|(?:chest|bench) press/i,
+    never:
+      /upright row|high pull|overhead press|shoulder press|woodchop|burpee|mountain climber|squat thrust|shoulder tap/i,
+    light: /pulldown|(?:chest|bench|floor) press|push-up|(?:lateral|front|y|w|t) raise|fly$/i,
   },
   'Elbow pain': {
     // With the thumb on top it is spared most.
-    onlyToMend: /skull crusher|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
+    onlyToMend:
+      /skull crusher|overhead press|push press|push jerk|(?:cable|barbell) shoulder press|reverse curl|chin-up|pull-up|(?<!hammer |leg |hamstring )curl$/i,
     // Legs are curled and raised, too.
     light:
-      /^(?!.*(?:leg|calf|knee|hip|glute|lunge|crunch|rowing|throw|back ext|neck)).*(?:raise|reverse|row|pulldown|pull-up|curl|kickback|pushdown|extension)/i,
+      /^(?!.*(?:leg|calf|knee|hip|glute|lunge|crunch|rowing|throw|back ext|neck)).*(?:press|dip$|raise|reverse|row|pulldown|pull-up|curl|kickback|pushdown|extension)/i,
   },
   'Wrist pain': {
     never:
-      /squat thrust|burpee|mountain climber|crawl|handstand|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
+      /squat thrust|burpee|mountain climber|crawl|handstand|frog stand|rollout|crab|\bdip$|plank (?:jack|shoulder|knee)|^(?!wall).*push-up/i,
   },
+  'Abdominal strain': { never: /crunch|sit-up|leg (?:raise|lower)|v-up|twist|hollow/i },
   'Lower back pain': {
     never: /^(?!.*bodyweight).*(?:deadlift|good morning|barbell row|pendlay|t-bar)|superman|snow angel/i,
     onlyToMend: /back extension/i,
     light: /leg press(?! calf)|hip thrust|squat|standing calf/i,
   },
-  'Hip pain': { light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i },
+  'Hip pain': {
+    never: /flutter|scissor|v-up|^(?!side).*leg (?:raise|lower)/i,
+    light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i,
+  },
   'Hamstring strain': {
     onlyToMend: /leg curl|deadlift|good morning/i,
     light: /leg press(?! calf)|hip thrust/i,
@@ -40,7 +47,7 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   'Knee pain': {
     never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,
     onlyToMend: /step.(?:up|down)/i,
-    light: /leg press(?! calf)|leg (?:extension|curl)|^(?:barbell box|goblet|chair) squat/i,
+    light: /leg press(?! calf)|leg (?:extension|curl)|squat$/i,
   },
   'Calf strain': { onlyToMend: /calf raise|jump/i },
   'Ankle pain': {

@@ -24,10 +24,12 @@ import { planMoves } from './sessions/planMoves.ts';
 import { withFullRests } from './sessions/withFullRests.ts';
 import type { Move } from './sessions/Session.ts';
 import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
+import { FIRST_ON_MACHINE } from './words/readMinutes.ts';
 import type { Sore } from './words/readSore.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { FIRSTS } from './words/firsts.table.ts';
+import { toKnownWords } from './words/toKnownWords.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
@@ -95,14 +97,23 @@ export function makeByWords(
     );
     return nameByExercises({ ...told, workoutData }, t);
   }
+  // "So that I can do a push-up" is what the workout leads to.
+  const tooHard = FIRSTS.find(({ words }) => words.test(toKnownWords(said)))?.tooHard;
+  const isTooHard = ({ exerciseCode }: Exercise) => tooHard?.test(exerciseCode) === true;
   const made = makeSession({
     maker: withToldLifts(maker, lifted, told),
     prompt,
     said,
     text,
-    asked: { ...asked, wanted: listAims(asked, said, lifted, exercises) },
+    asked: {
+      ...asked,
+      wanted: listAims(asked, said, lifted, exercises).filter((one) => !isTooHard(one)),
+      refused: [...asked.refused, ...exercises.filter(isTooHard)],
+    },
     injuries,
-    machines: wanted.filter(({ exerciseTags }) => exerciseTags?.includes('CARDIO')),
+    machines: [...wanted, ...exercises.filter((one) => isBikeFirst(one, said))].filter(({ exerciseTags }) =>
+      exerciseTags?.includes('CARDIO'),
+    ),
     told,
     muscleGroupCodes,
     t,
@@ -111,6 +122,10 @@ export function makeByWords(
   const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
   return { ...made, workoutData, isOwn: true };
 }
+
+/** "20 min on the bike, then back": alone, the word may mean any bike, and is no exercise's name. */
+const isBikeFirst = ({ exerciseCode }: Exercise, said: string) =>
+  exerciseCode === 'CYCLING' && FIRST_ON_MACHINE.exec(said)?.[0].includes('bike') === true;
 
 /** "Squat 5x5 strength day" has more in it than squats. */
 const SESSION = /\b(?:day|session|workout|strength|entrenamiento|d[ií]a|sesi[oó]n|fuerza)\b/i;
@@ -218,24 +233,20 @@ function readList(maker: Maker, prompt: string, count: number) {
 }
 
 /** "Handstand push-ups are my goal" */
-const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/;
+const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/i;
 
-/** The exercises that the workout is for. Whoever can't do one yet trains towards it, and a best tells which shall grow. */
+/** The exercises that the workout is for. A best tells which shall grow. */
 function listAims(
   { wanted }: RequestWords,
   said: string,
   lifted: readonly WorkoutDataEntry[],
   exercises: readonly Exercise[],
 ): Exercise[] {
-  const text = said.toLowerCase();
-  const [, tooHard] = FIRSTS.find(([words]) => words.test(text)) ?? [];
-  const isGoal = GOAL.test(text);
+  const isGoal = GOAL.test(said);
   const aims = wanted.filter(
     // A treadmill is where somebody begins or ends.
-    ({ exerciseCode, exerciseTags, exerciseMeasurements }) =>
-      !tooHard?.test(exerciseCode) &&
-      !exerciseTags?.includes('CARDIO') &&
-      !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
+    ({ exerciseTags, exerciseMeasurements }) =>
+      !exerciseTags?.includes('CARDIO') && !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
   );
   const [best, ...others] = lifted;
   const isForBest = best && others.length === 0 && wanted.length === 0;

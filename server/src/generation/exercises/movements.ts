@@ -15,11 +15,18 @@ const lastWordOf = ({ exerciseName }: Exercise) =>
 /** Of these, two kinds are more than twice the same. */
 const HAS_KINDS = /(?<!leg |hammer )curl$|plank$|crunch$|stretch$|pose$/i;
 
-/** A bench press and a floor press, two kinds of pushdowns */
+/** What is much the same, though it is for another muscle before all. */
+const ALIKE = [
+  /(?:THRUSTER|(?:SHOULDER|OVERHEAD|ARNOLD|PUSH)\.PRESS)$/,
+  /^(?:BARBELL|TRAP\.BAR|SUMO)\.DEADLIFT$|^RACK\.PULL$/,
+];
+
+/** A bench press and a floor press, two kinds of pushdowns, a thruster and a shoulder press */
 export const isSameMovement = (one: Exercise, other: Exercise) =>
-  mainGroupOf(one) === mainGroupOf(other) &&
-  lastWordOf(one) === lastWordOf(other) &&
-  !HAS_KINDS.test(one.exerciseName);
+  ALIKE.some((codes) => codes.test(one.exerciseCode) && codes.test(other.exerciseCode)) ||
+  (mainGroupOf(one) === mainGroupOf(other) &&
+    lastWordOf(one) === lastWordOf(other) &&
+    !HAS_KINDS.test(one.exerciseName));
 
 /** Standing on one leg */
 export const isForBalance = ({ exerciseCode }: Exercise) =>

@@ -12,6 +12,8 @@ export interface SessionRequest {
   nearest: readonly Near[];
   /** What somebody wrote, in their language. */
   text: string;
+  /** The same in English without what hurts, and with what was understood. */
+  said: string;
   asked: RequestWords;
   injuries: readonly string[];
   /** "20 minutes on the bike": another machine won't do. */
@@ -20,13 +22,25 @@ export interface SessionRequest {
 
 export type SessionWords = RequestWords & {
   text: string;
+  /** The same in English, in the words that the rules know. */
+  said: string;
   isForStretching: boolean;
+  /** "Rear delts", "rounded shoulders": what pulls the shoulders back is all that they need. */
+  isForRear: boolean;
   /** "Full body", or nothing that tells what is to be trained. */
   isForAll: boolean;
+  /** The machines for endurance that they name. */
+  ridden: readonly string[];
 };
 
-/** A session, and which of its exercises suit the person who asks. */
+/** A session as the person who asks would do it. */
 export interface Suited extends Near {
   planned: readonly Planned[];
-  suits: (one: Planned) => boolean;
+  /** What of it suits them. */
+  left: readonly Planned[];
+}
+
+export interface Rated extends Suited {
+  /** How well it suits as it stands, where higher is better. */
+  rating: number;
 }

@@ -31,15 +31,20 @@ export interface Heard {
   features: string[];
 }
 
+/** "Loose weight" has nothing to do with what is tight. */
+const MEANS_LOSE =
+  /\b(l)oos(e|ing)(?= (?:(?:some|my|this|the|a bit of|\d+) )?(?:\w+ )?(?:weight|fat|belly|gut|kilos?|kgs?|lbs?|pounds?|inch\w*)\b)/gi;
+
 let exercises: readonly Exercise[] | undefined;
 
 /** What was written, in both languages, and what is understood of it. */
-export function hearAsk({ text, person }: Ask): Heard {
+export function hearAsk({ text: written, person }: Ask): Heard {
+  const text = written.replace(MEANS_LOSE, '$1os$2');
   const { prompt, sore } = readDescription(text);
   const said = toKnownWords(sore.rest);
   const { text: asked, refused } = takeOutRefusedMuscles(said);
   const { split, buckets, muscleGroups } = readParts(asked, refused);
-  const minutes = readMinutes(said);
+  const minutes = readMinutes(asked);
   exercises ??= [...getCatalogue().values()];
   // "Hurts when I bench" tells of no furniture.
   const lifted = findNamedExercises(said, exercises).filter(({ words }) => words.endsWith('bench'));

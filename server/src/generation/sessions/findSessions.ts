@@ -28,7 +28,7 @@ function readLearned(): Known {
 }
 
 /** What is further away is never taken. */
-const LOOKED_AT = 500;
+const LOOKED_AT = 300;
 /** How much the kind of a session counts beside the likeness of its people. */
 const KIND_SHARE = 0.03;
 /** Nothing is as good as certain. */

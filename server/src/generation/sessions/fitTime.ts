@@ -1,25 +1,37 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import type { Planned, Session } from './Session.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
+import type { Planned } from './Session.ts';
+import type { Rated } from './SessionRequest.ts';
 import { needsGear } from './tellKinds.ts';
 
 /** Nobody looks at the clock so closely. */
 const [SHORTER, LONGER] = [0.85, 1.2];
 /** What comes first may be done once more than the rest. */
 const [LEAST_SETS, MOST_SETS, MOST_OF_FIRST] = [2, 4, 5];
-const [LEAST_ROUNDS, MOST_ROUNDS] = [2, 8];
+const LEAST_ROUNDS = 2;
+export const MOST_ROUNDS = 8;
 
 interface Fitted {
   moves: readonly Planned[];
   rounds: number | null;
 }
 
+interface Minutes {
+  /** For which the session is, as its coach counts. */
+  planned: number;
+  /** As somebody told it. */
+  told: number | undefined;
+  /** Who begins does no more of one exercise. */
+  isNew: boolean;
+}
+
 /** More or less of the same, for whoever has another time than the coach planned for. */
-export function fitTime(
-  { minutes: planned, rounds }: Session,
-  moves: readonly Planned[],
-  minutes = planned,
-): Fitted {
-  const share = minutes / planned;
+export const fitTime = (
+  { session: { minutes, rounds }, planned: moves }: Pick<Rated, 'session' | 'planned'>,
+  time: Minutes,
+): Fitted => fillTime(toShare({ moves, rounds }, time.planned / minutes), time);
+
+function toShare({ moves, rounds }: Fitted, share: number): Fitted {
   if (share > SHORTER && share < LONGER) return { rounds, moves };
   if (rounds) return { rounds: clamp(Math.round(rounds * share), LEAST_ROUNDS, MOST_ROUNDS), moves };
   const count = moves.reduce((sum, { move }) => sum + move.sets, 0);
@@ -50,12 +62,6 @@ function lengthen(moves: readonly Planned[], target: number): readonly Planned[]
   return left;
 }
 
-const MUCH = 1.25;
-
-/** "High volume" is more sets of all that others do. */
-export const withVolume = (moves: readonly Planned[]) =>
-  lengthen(moves, MUCH * moves.reduce((sum, { move }) => sum + move.sets, 0));
-
 const withSets = ({ exercise, move }: Planned, sets: number): Planned => ({
   exercise,
   move: { ...move, sets },
@@ -78,11 +84,12 @@ function restAfter({ exercise, move }: Planned, minutes: number): number {
   if (move.restSeconds !== null) return move.restSeconds;
   if (move.isPaired) return RESTS.paired;
   if (!needsGear(exercise)) return RESTS.body;
-  if (minutes <= LITTLE_TIME) return RESTS.short;
-  return move.reps !== null && move.reps <= HEAVY_REPS ? RESTS.heavy : RESTS.usual;
+  // Whoever lifts heavy has to rest, however little time there is, and no sandbag is so heavy.
+  if (move.reps !== null && move.reps <= HEAVY_REPS && move.way === null) return RESTS.heavy;
+  return minutes <= LITTLE_TIME ? RESTS.short : RESTS.usual;
 }
 
-function countMinutes(moves: readonly Planned[], rounds: number | null, minutes: number): number {
+export function countMinutes(moves: readonly Planned[], rounds: number | null, minutes: number): number {
   const seconds = moves.map((one, index) => {
     const work = one.move.seconds ?? REP_SECONDS * (one.move.reps ?? 0);
     if (rounds) return rounds * (work + (isLong(one) ? 0 : RESTS.round));
@@ -97,20 +104,11 @@ const TOO_LONG = 1.15;
 const toMinutes = ({ move }: Planned, share: number) =>
   60 * Math.max(1, Math.round((share * (move.seconds ?? 0)) / 60));
 
-const MOST_ADDED = 2;
 /** Whoever begins is sore for days after seventy squats. */
 const MOST_ROUNDS_OF_NEW = 5;
 
-interface Time {
-  /** As somebody told it. */
-  minutes: number | undefined;
-  /** Who begins does more exercises, and no more of one. */
-  isNew: boolean;
-  findFurther: (taken: readonly Planned[]) => Planned | undefined;
-}
-
-/** "20 minutes" of short sets are more of them, and then more exercises. */
-export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurther }: Time): Fitted {
+/** "20 minutes" of short sets are more of them. */
+function fillTime({ moves, rounds }: Fitted, { told: minutes, isNew }: Minutes): Fitted {
   const ridden =
     moves.filter(isLong).reduce((sum, { move }) => sum + (move.seconds ?? 0) * move.sets, 0) / 60;
   const isOther = ridden > TOO_LONG * (minutes ?? Infinity) || (ridden !== minutes && moves.every(isLong));
@@ -138,13 +136,14 @@ export function fillTime({ moves, rounds }: Fitted, { minutes, isNew, findFurthe
     for (const [at, one] of left.entries())
       if (one.move.sets === sets && !isLong(one) && countMinutes(left, null, minutes) < FILLED * minutes)
         left[at] = withSets(one, sets + 1);
-  for (
-    let added = 0;
-    added < MOST_ADDED && countMinutes(left, null, minutes) < TOO_SHORT * minutes;
-    added += 1
-  ) {
-    const further = findFurther(left);
-    if (further) left.push(further);
-  }
   return { moves: left, rounds };
 }
+
+/** Whether it lasts as long as somebody has, or nearly. */
+export const isFilled = ({ moves, rounds }: Fitted, minutes: number | undefined): boolean =>
+  !minutes || countMinutes(moves, rounds, minutes) >= ENDS_EARLY * minutes;
+const ENDS_EARLY = 0.7;
+
+/** What moves several joints, and is heavy. A plank isn't. */
+export const isGreat = ({ exercise }: Planned) =>
+  exercise.exerciseTags?.includes('COMPOUND') === true && mainBucketOf(exercise) !== 'core';

@@ -1,20 +1,15 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
-import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
-import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
 import { groupOf } from '../exercises/mainMuscle.ts';
 import { fitGear } from '../fitGear.ts';
 import { Refusal } from '../../refusal.ts';
 import { ease } from '../planByWords.ts';
-import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
-import { BENCH } from '../words/readGear.ts';
 import {
   withBackOff,
   withRamp,
@@ -23,41 +18,37 @@ import {
   withSchemeOfAll,
   withSetsEach,
 } from '../words/askedSets.ts';
-import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
-import { readLessEffort } from '../words/changeEffort.ts';
-import { isStraining } from '../words/readSore.ts';
+import { readLessEffort, withFewerReps } from '../words/changeEffort.ts';
+import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
 import type { Maker, Written } from '../words/Maker.ts';
-import type { RequestWords } from '../words/readRequestWords.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
 import { forBeginner } from './forBeginner.ts';
+import { groupEntries } from './groupEntries.ts';
+import { inToldOrder } from './inToldOrder.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
-import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
-import { isForEndurance, takeSession } from './takeSession.ts';
-import { isStretch, needsGear } from './tellKinds.ts';
-import { pairUp, settleMoves } from './settleMoves.ts';
+import { takeSession } from './takeSession.ts';
+import { isForEndurance, isStretch } from './tellKinds.ts';
+import { settleMoves } from './settleMoves.ts';
 import { toHarder } from './toHarder.ts';
+import { withFittingWay } from './withFittingWay.ts';
 import { withFullRests } from './withFullRests.ts';
 import { withPace } from './withPace.ts';
-import { withSparedJoints } from './withSparedJoints.ts';
 import { withinReach } from './withinReach.ts';
 import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
 import { withinBest } from './withinBest.ts';
+import { withinVest } from './withinVest.ts';
 
-/** Between two stations, and between two rounds. */
-const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
 /** So often something lighter is looked for. */
 const TRIES = 4;
 
 interface Request extends Omit<SessionRequest, 'heard' | 'nearest'> {
   /** In English. */
   prompt: string;
-  /** The same without what hurts, and with what was understood. */
-  said: string;
   /** Exercises whose sets were told. */
   told: Written | null;
   /** Muscles that were chosen, whatever is written. */
@@ -93,14 +84,6 @@ const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 
 type Prepared = Request & SessionRequest;
 
-const REFUSES = /\b(?:no|not|without|skip|avoid|except|but|don['’]?t)\b/i;
-/** Legs, chest, back, shoulders, arms and core, without the tired ones */
-const ALL_OTHERS = 5;
-
-/** "Something easy, my legs are dead" loosens these legs, and nobody has to spare them. */
-const isLoosened = ({ wishes }: Heard, { buckets }: RequestWords, prompt: string) =>
-  wishes.includes('easy') && buckets.length === ALL_OTHERS && !REFUSES.test(prompt);
-
 /** With what those got who asked for much the same. */
 function prepare(given: Request): Prepared {
   const { maker, muscleGroupCodes, asked } = given;
@@ -114,7 +97,8 @@ function prepare(given: Request): Prepared {
   const text = [named, given.text].filter(Boolean).join(', ');
   const heard = hearAsk({ text, person: maker.person.privateMeta ?? {} });
   const nearest = findSessions(heard);
-  const tired = isLoosened(heard, asked, given.prompt) ? { buckets: [], refused: [] } : {};
+  // Who is sore from sitting needs what is sore mended, and not all that a straight back takes.
+  const isSoreFromSitting = given.injuries.length > 0 && toKnownWords(given.said).includes(AFTER_SITTING);
   const done = asked.isAll || asked.scheme ? [] : findDone(asked.wanted, given.prompt, nearest);
   return {
     ...given,
@@ -126,7 +110,7 @@ function prepare(given: Request): Prepared {
       muscleGroups: [...new Set(muscleGroups)],
       wanted: listLeft(asked.wanted, heard, given.prompt).filter((one) => !done.includes(one)),
       refused: [...asked.refused, ...done],
-      ...tired,
+      ...(isSoreFromSitting && { buckets: [] }),
     },
   };
 }
@@ -136,8 +120,6 @@ const AFTER = /\b(?:after|following|from|post)\b/i;
 const listLeft = (wanted: readonly Exercise[], { wishes }: Heard, prompt: string) =>
   wishes.includes('stretch') && AFTER.test(prompt) ? wanted.filter(isStretch) : wanted;
 
-const BALANCE = /(?<!\b(?:no|not|nothing|without)\b[^.,;]*)\bbalance\b(?! ball)/i;
-
 /** A session that a coach wrote for such people, with the weights of the person who asks. */
 export function makeSession(given: Request): Written {
   const request = prepare(given);
@@ -146,10 +128,11 @@ export function makeSession(given: Request): Written {
   if (made.workoutData.length === 0)
     throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
   const counted = made.workoutData.map((entry) => asCounted(entry, request));
+  const less = made.isLight ? null : readLessEffort(said);
   const workoutData =
     own.length > 0
-      ? counted.map((entry) => withLoadsChosenNow(entry, maker.now.getTime()))
-      : ease(maker, counted, made.isLight ? null : readLessEffort(said)).map((entry) =>
+      ? counted.map((entry) => withLoadsChosenNow(less ? withFewerReps(entry) : entry, maker.now.getTime()))
+      : ease(maker, counted, less).map((entry) =>
           withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises),
         );
   const byCode = new Map(maker.sources.exercises.map((one) => [one.exerciseCode, one]));
@@ -193,7 +176,7 @@ function isHeavyLift(entry: WorkoutDataEntry, { maker, asked, injuries }: Reques
 function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry {
   const { maker, prompt, told, asked } = request;
   const { measurementSystem, privateMeta } = maker.person;
-  const possible = withinBest(entry, prompt, asked.wanted);
+  const possible = withinVest(withinBest(entry, prompt, asked.wanted), prompt);
   const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
   const isGreat =
     entry.exerciseOrder === 0 || (exercise?.exerciseTags?.includes('COMPOUND') === true && isOnBar(exercise));
@@ -210,30 +193,6 @@ function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry 
   return withBackOff(withRamp(withReps, prompt, measurementSystem), prompt, measurementSystem);
 }
 
-/** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
-const BENDS_A_LITTLE =
-  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
-const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
-
-/** What strengthens the front of the thigh and needs little bending. */
-function findForQuads(request: Prepared, moves: readonly Planned[]): Exercise | undefined {
-  const { asked, prompt } = request;
-  if (IS_FRESH.test(prompt) || !BENDS_A_LITTLE.test(prompt)) return undefined;
-  // Nobody goes from the mat to a machine and back.
-  const isAtGym =
-    (asked.wishes.gymChoice ?? 'gym') === 'gym' && moves.some(({ exercise }) => needsGear(exercise));
-  return findWelcome(request, isAtGym ? 'LEG.PRESS' : 'CHAIR.SQUAT');
-}
-
-function findWelcome({ maker, asked }: Prepared, code: string): Exercise | undefined {
-  const meant = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === code);
-  return meant && ![...asked.unwanted, ...asked.refused].includes(meant) ? meant : undefined;
-}
-
-/** "Legs, my back is bad" leaves no doubt about what is trained. */
-const isForWhole = ({ split, buckets, wanted, kind }: RequestWords) =>
-  (!split || split === 'fullBody') && buckets.length + wanted.length === 0 && !kind;
-
 function makeWithout(
   request: Prepared,
   tooHeavy: readonly Exercise[],
@@ -248,45 +207,29 @@ function makeWithout(
   const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
   const harder = toHarder(suited, tooLight, request).slice(0, count);
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
-  const trunk = isForWhole(asked) ? findWelcome(request, 'BIRD.DOG') : undefined;
-  const isBorne =
-    chosen.some(({ exercise }) => needsGear(exercise)) && !isStraining(request.injuries, trunk?.exerciseName);
-  const spared = withSparedJoints(chosen, {
-    injuries: request.injuries,
-    quads: findForQuads(request, chosen),
-    trunk: isBorne ? trunk : undefined,
-  });
   const moves = taken.rounds
     ? chosen
-    : settleMoves(asked.wishes.grouping === 'supersets' ? pairUp(spared) : spared, {
+    : settleMoves(chosen, {
+        isInPairs: asked.wishes.grouping === 'supersets',
         person: maker.person.privateMeta ?? {},
         injuries: request.injuries,
         minutes: asked.wishes.durationMinutes,
-        balance: BALANCE.test(request.prompt)
-          ? maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === 'SINGLE.LEG.STAND')
-          : undefined,
       });
   const { near } = taken;
   // "4 rounds"
   const rounds = Number(ROUNDS.exec(request.prompt)?.[1]) || taken.rounds;
-  const hasBench = (asked.wishes.customEquipment ?? []).includes(BENCH);
-  // Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor.
-  const isIdle = (way: string | null) =>
-    (way === 'easy' && request.injuries.length === 0) || (way === 'floor' && hasBench);
-  const shown = moves.map((one) =>
-    isIdle(one.move.way) ? { ...one, move: { ...one.move, way: null } } : one,
-  );
+  const shown = moves.map((one) => withFittingWay(one, request));
   const planned = planMoves(maker, shown, { ...USUAL_WISHES, ...asked.wishes }, t);
   const entries = planned.map((entry, index) =>
-    moves[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
+    shown[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
   );
   const further = moves
     .filter((one, index) => isTooHeavy(planned[index] ?? {}, one))
     .map(({ exercise }) => exercise);
   if (further.length > 0 && tries > 0)
     return makeWithout(request, [...tooHeavy, ...further], tooLight, tries - 1);
-  const grouped = rounds ? toRound(withOneBar(entries, maker), rounds) : toPairs(entries, moves);
-  const workoutData = settleEntries(putLast(putFirst(joinSame(grouped), request), request));
+  const grouped = groupEntries(entries, { moves, rounds, exercises: maker.sources.exercises });
+  const workoutData = settleEntries(inToldOrder(grouped, request));
   return {
     workoutTitle: nameSession(moves, asked, t),
     isLight: near.session.effort === 'light',
@@ -295,110 +238,5 @@ function makeWithout(
   };
 }
 
-/** A heavy set and those with less weight behind it are one exercise. */
-const joinSame = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>
-  entries.reduce<WorkoutDataEntry[]>((joined, entry) => {
-    const last = joined.at(-1);
-    const isSame =
-      last?.exerciseCode === entry.exerciseCode &&
-      !entry.exerciseGroupId &&
-      !last?.exerciseGroupId &&
-      (last?.exerciseNotes ?? null) === (entry.exerciseNotes ?? null);
-    if (!last || !isSame) return [...joined, entry];
-    const working = (entry.exerciseData ?? []).filter(({ setType }) => setType !== 'warmup');
-    return joined.with(-1, { ...last, exerciseData: numberSets([...(last.exerciseData ?? []), ...working]) });
-  }, []);
-
-/** "Bike 10 min, then legs" */
-function putFirst(entries: readonly WorkoutDataEntry[], { prompt, maker }: Request) {
-  const [isTold, before, behind] = FIRST_ON_MACHINE.exec(prompt) ?? [];
-  const ridden = entries.find(({ exerciseCode }) =>
-    maker.sources.exercises.some((one) => one.exerciseCode === exerciseCode && isForEndurance(one)),
-  );
-  if (!isTold || !ridden) return entries;
-  const seconds = 60 * Number(before ?? behind ?? 0);
-  const exerciseData = (ridden.exerciseData ?? []).map((set) =>
-    seconds > 0 ? withTarget(set, 'DURATION', seconds) : set,
-  );
-  return [{ ...ridden, exerciseData }, ...entries.filter((one) => one !== ridden)].map(
-    (entry, exerciseOrder) => ({ ...entry, exerciseOrder }),
-  );
-}
-
-/** "Finish with lateral raises" */
-const FINISH = /\b(?:finish|end)(?:ing)?(?: it| off| up| the \w+)* (?:with|on) ([^.;]+)/i;
-
-function putLast(
-  entries: readonly WorkoutDataEntry[],
-  { prompt, maker }: Request,
-): readonly WorkoutDataEntry[] {
-  const [, ending] = FINISH.exec(prompt) ?? [];
-  if (!ending) return entries;
-  const named = findNamedExercises(ending, maker.sources.exercises).map(
-    ({ exercise }) => exercise.exerciseCode,
-  );
-  const isLast = ({ exerciseCode = '' }: WorkoutDataEntry) => named.includes(exerciseCode);
-  return [...entries.filter((one) => !isLast(one)), ...entries.filter(isLast)].map(
-    (entry, exerciseOrder) => ({ ...entry, exerciseOrder }),
-  );
-}
-
 const toLight = (maker: Maker, entry: WorkoutDataEntry) =>
   ease(maker, [entry], { sets: 0, load: 'light' })[0] ?? entry;
-
-/** Nobody changes the plates in the middle of a round. */
-function withOneBar(entries: readonly WorkoutDataEntry[], { sources }: Maker): readonly WorkoutDataEntry[] {
-  const isLiftedOnBar = ({ exerciseCode }: WorkoutDataEntry) =>
-    isOnBar(sources.exercises.find((one) => one.exerciseCode === exerciseCode));
-  const loadOf = (set: ExerciseSet | undefined) =>
-    Number(findMeasurement(set ?? {}, 'WEIGHT')?.measurementPlaceholder) || Infinity;
-  const lightestKg = Math.min(
-    ...entries.filter(isLiftedOnBar).map(({ exerciseData }) => loadOf(exerciseData?.at(-1))),
-  );
-  return entries.map((entry) =>
-    isLiftedOnBar(entry) && lightestKg < Infinity
-      ? {
-          ...entry,
-          exerciseData: (entry.exerciseData ?? []).map((set) =>
-            loadOf(set) < Infinity ? withTarget(set, 'WEIGHT', Math.min(loadOf(set), lightestKg)) : set,
-          ),
-        }
-      : entry,
-  );
-}
-
-function toRound(entries: readonly WorkoutDataEntry[], rounds: number): WorkoutDataEntry[] {
-  return entries.map((entry, exerciseOrder) => {
-    const set = entry.exerciseData?.findLast(({ setType }) => setType !== 'warmup') ?? {};
-    const restSeconds = exerciseOrder === entries.length - 1 ? ROUND_REST_SECONDS : REST_SECONDS;
-    return {
-      ...entry,
-      exerciseOrder,
-      exerciseData: numberSets(Array.from({ length: rounds }, () => withTarget(set, 'REST', restSeconds))),
-      exerciseGroupType: 'CIRCUIT' as const,
-      exerciseGroupId: 1,
-    };
-  });
-}
-
-/** From one to the other people go at once, unless the coach says otherwise. */
-function toPairs(entries: readonly WorkoutDataEntry[], moves: readonly Planned[]): WorkoutDataEntry[] {
-  const isPaired = (index: number) => moves[index]?.move.isPaired === true;
-  let group = 0;
-  return entries.map((entry, exerciseOrder) => {
-    const isFollowed = isPaired(exerciseOrder + 1);
-    if (isFollowed && !isPaired(exerciseOrder)) group += 1;
-    const isIn = isFollowed || isPaired(exerciseOrder);
-    const isOpen = isFollowed && moves[exerciseOrder]?.move.restSeconds === null;
-    return {
-      ...entry,
-      exerciseOrder,
-      ...(isOpen && {
-        exerciseData: (entry.exerciseData ?? []).map((set) =>
-          set.setType === 'warmup' ? set : withTarget(set, 'REST', REST_SECONDS),
-        ),
-      }),
-      ...(isIn && group > 0 && { exerciseGroupType: 'SUPERSET' as const, exerciseGroupId: group }),
-    };
-  });
-}

@@ -1,9 +1,12 @@
+import type { Maker } from '../words/Maker.ts';
+import { BENCH } from '../words/readGear.ts';
 import type { Near } from './findSessions.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
 /** Hardly anybody begins with sets of push-ups or jumps. */
 const EASIER: Readonly<Record<string, string>> = {
   'Push-Up': 'Incline Push-Up',
+  'Diamond Push-Up': 'Incline Push-Up',
   'Jump Squat': 'Bodyweight Squat',
   'Jumping Lunge': 'Bodyweight Reverse Lunge',
   'Skater Jump': 'Step Jack',
@@ -21,16 +24,23 @@ const HELPED: Readonly<Record<string, string>> = {
 /** They are for whoever can't do more. */
 const HARDER: Readonly<Record<string, string>> = {
   'Wall Push-Up': 'Incline Push-Up',
+  'Knee Push-Up': 'Push-Up',
   'Assisted Pull-Up': 'Pull-Up',
   'Assisted Chin-Up': 'Chin-Up',
   'Assisted Dip': 'Dip',
 };
+/** Whoever has a bench doesn't lie on the floor. */
+const ON_BENCH: Readonly<Record<string, string>> = { 'Dumbbell Floor Press': 'Dumbbell Bench Press' };
+
 /** "I want my first pull-up" */
 const WANTS_HELP = /\b(?:first|assist\w*|help|never|can['’]?t|primera|ayuda|asistid\w*|nunca)\b/i;
 const LATE_AGE = 60;
 
 /** "Treadmill, 30 min" is a walk for whoever begins and says nothing of running. */
 const RUNS = /\b(?:run|jog|sprint|interval|hiit|corr|trot|carrera)/i;
+export const WALK = 'Treadmill Walking';
+export const walksFirst = (name: string, { person }: Maker, text: string) =>
+  person.privateMeta?.experienceLevel === 'Beginner' && name === 'Treadmill Running' && !RUNS.test(text);
 const LONG_RUN_SECONDS = 600;
 const isLongRun = ({ session }: Near, name: string) =>
   session.moves.some((move) => move.name === name && (move.seconds ?? 0) >= LONG_RUN_SECONDS);
@@ -43,8 +53,7 @@ export function nameForLevel(
 ): string {
   const { experienceLevel, gender, age } = maker.person.privateMeta ?? {};
   const isNew = experienceLevel === 'Beginner';
-  if (isNew && name === 'Treadmill Running' && isLongRun(near, name) && !RUNS.test(text))
-    return 'Treadmill Walking';
+  if (walksFirst(name, maker, text) && isLongRun(near, name)) return WALK;
   const isForOthers = isNew && near.ask.ask.person.experienceLevel !== 'Beginner';
   const isStrong = gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.length === 0;
   const isTooEasy = isStrong && (name === 'Wall Push-Up' || (!isNew && !WANTS_HELP.test(text)));
@@ -54,7 +63,9 @@ export function nameForLevel(
     experienceLevel !== 'Advanced' &&
     (asked.wishes.gymChoice ?? 'gym') === 'gym' &&
     !isNamed;
+  const hasBench = asked.wishes.customEquipment?.includes(BENCH) === true && injuries.length === 0;
   const other =
+    (hasBench && !isNamed ? ON_BENCH[name] : undefined) ??
     (isForOthers ? EASIER[name] : undefined) ??
     (isNew && !isNamed ? FIRST[name] : undefined) ??
     (isHelped ? HELPED[name] : undefined) ??

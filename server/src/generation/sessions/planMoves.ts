@@ -54,7 +54,7 @@ export function planMoves(
             })
         : countOut(createWorkoutData({ exercise }), move, planned);
     // A machine gives enough to hold on to.
-    const isHeld = move.way === 'hold on' && needsGear(exercise);
+    const isHeld = move.way === 'hold on' && needsGear(exercise) && !isInHands(exercise);
     const note = move.way && !isHeld && WAYS[move.way];
     return {
       ...entry,
@@ -63,6 +63,9 @@ export function planMoves(
     };
   });
 }
+
+const isInHands = ({ exerciseEquipment }: Exercise) =>
+  (exerciseEquipment?.required ?? []).some(([usual = '']) => /DUMBBELLS|KETTLEBELLS/.test(usual));
 
 const HEAVY = { reps: 8, sets: 3 };
 const NEARLY_AS_MUCH = 0.8;

@@ -1,11 +1,12 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { LEAST_EXPERIENCE } from '@corvanta/shared/src/optim/leastExperience.table';
-import { hasGear } from '../exercises/hasGear.ts';
+import { hasGear, hasOneOf } from '../exercises/hasGear.ts';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { SORE_PARTS } from '../soreParts.table.ts';
-import { findStrained } from '../toPreferences.ts';
+import { findStrained, isOneArmed } from '../toPreferences.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import { isUnwantedName, LOUD_NAMES } from '../words/refusals.ts';
+import { OUTSIDE } from '../words/unfit.table.ts';
 import { differ } from './differ.ts';
 import type { Near } from './findSessions.ts';
 import type { Planned } from './Session.ts';
@@ -26,10 +27,11 @@ const needsBench = (
   !customEquipment.some((one) => one.endsWith('_BENCH')) &&
   exerciseEquipment?.required?.some(([usual = '']) => usual.endsWith('_BENCH')) === true;
 
-/** "Without weights" can't be understood in two ways, though a chair is always there. */
-const OF_GYM = /DUMBBELLS|KETTLEBELLS|BARBELL|MACHINE|RACK/;
-const isOfGym = ({ exerciseEquipment }: Exercise) =>
-  (exerciseEquipment?.required ?? []).some(([usual = '']) => OF_GYM.test(usual));
+/** People don't name their chair or their bench, but they do name what they lift or ride. */
+const IS_NAMED =
+  /DUMBBELLS|KETTLEBELLS|BARBELL|(?:TRAP|CURL)_BAR|MACHINE|RACK|BIKE|TREADMILL|ELLIPTICAL|CLIMBER|FOAM/;
+/** And these, unless they are outside, where others have put them up. */
+const BARS = /^(?:PULL_UP_BAR|DIP_BARS)$/;
 
 export const hasWeights = ({ gymChoice, customEquipment = [] }: RequestWords['wishes']) =>
   gymChoice === 'gym' || WEIGHTS.test(customEquipment.join());
@@ -51,35 +53,51 @@ const IMPOSSIBLE: Readonly<Record<string, (exercise: Exercise) => boolean>> = {
 
 /** Bottles train nobody who is young and strong, unless they have thought of them. */
 const BOTTLES = /\b(?:bottles?|botellas?)\b/i;
+/** Whoever has weights rows and curls with them. */
+const WITHOUT_WEIGHTS = /^(?:DOORWAY|TABLE|TOWEL|LEG\.RESISTED)\b.*(?:ROW|CURL)$/;
 const OLD = 60;
 /** The back of the thighs holds nearly all of the body, which few women do in sets. */
 const HOLDS_BODY = /^(?:GLUTE\.HAM\.RAISE|NORDIC\.CURL)$/;
 
 /** What the coach knew of needs no second look: only what hurts besides, and other equipment. */
 export function prepareChecks(
-  { maker, heard, asked, injuries, text }: SessionRequest,
+  { maker, heard, asked, injuries, text, said }: SessionRequest,
   tooHeavy: readonly Exercise[],
 ) {
   const { exercises } = maker.sources;
   const isToMend = MENDS.test(text);
   const { gender, age, experienceLevel } = maker.person.privateMeta ?? {};
   const level = levelOf(experienceLevel);
-  const isBare = heard.gear.join() === 'bodyweight';
+  const isOutside = heard.gear.join() === 'bodyweight' && OUTSIDE.test(said.toLowerCase());
+  const hasNamed = ({ exerciseEquipment }: Exercise) =>
+    (exerciseEquipment?.required ?? []).every(
+      (choice) =>
+        !choice.some((piece) => IS_NAMED.test(piece) || (!isOutside && BARS.test(piece))) ||
+        hasOneOf(choice, asked.wishes),
+    );
   const isTooHeavyToHold = gender === 'Female' && experienceLevel !== 'Advanced';
   const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   const impossible = heard.wishes.flatMap((wish) => IMPOSSIBLE[wish] ?? []);
+  const known = new Map<string, ReadonlySet<Exercise>>();
+  const findStrainedOnce = (sore: readonly string[]) => {
+    const strained =
+      known.get(sore.join()) ??
+      new Set(sore.length > 0 ? findStrained(exercises, sore, asked.wanted, asked.wishes) : []);
+    known.set(sore.join(), strained);
+    return strained;
+  };
   return ({ ask }: Near) => {
     const further = injuries.filter((one) => !ask.injuries.includes(one) || ALWAYS_CHECKED.test(one));
-    const strained = new Set(
-      further.length > 0 ? findStrained(exercises, further, asked.wanted, asked.wishes) : [],
-    );
+    const strained = findStrainedOnce(further);
     const hasSameGear = heard.gear.length > 0 && differ(ask.gear, heard.gear) === 0;
     return (one: Planned) => {
       const { exercise, move } = one;
       return (
         !(isStrong && move.way === 'bottles') &&
+        !(hasWeights(asked.wishes) && WITHOUT_WEIGHTS.test(exercise.exerciseCode)) &&
         !(isTooHeavyToHold && HOLDS_BODY.test(exercise.exerciseCode) && !asked.wanted.includes(exercise)) &&
-        !strained.has(exercise) &&
+        // What the other arm does strains nothing.
+        (!strained.has(exercise) || (move.way === 'one side' && isOneArmed(injuries))) &&
         (asked.wanted.includes(exercise) ||
           !injuries.some(
             (one) =>
@@ -91,7 +109,7 @@ export function prepareChecks(
         (isStretch(exercise) || !asked.refused.includes(exercise)) &&
         !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
         (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
-          (hasSameGear && !needsBench(one, asked.wishes) && !(isBare && isOfGym(exercise))) ||
+          (hasSameGear && !needsBench(one, asked.wishes) && hasNamed(exercise)) ||
           hasGear(exercise, asked.wishes)) &&
         (levelOf(ask.ask.person.experienceLevel) <= level ||
           levelOf(LEAST_EXPERIENCE.get(exercise.exerciseCode) ?? 'beginner') <= level)

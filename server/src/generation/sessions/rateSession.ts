@@ -1,15 +1,12 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
+import { isSameMovement } from '../exercises/movements.ts';
 import type { Heard } from './askFeatures.ts';
 import { differ } from './differ.ts';
-import type { KnownAsk } from './learnSessions.ts';
+import { type Demand, isMet } from './listDemands.ts';
 import type { Ask, Planned, Session } from './Session.ts';
 import type { SessionWords, Suited } from './SessionRequest.ts';
-import { isForBalance, isSameMovement } from '../exercises/movements.ts';
-import { SPLIT_PARTS } from '../words/readParts.ts';
-import { REAR_SHOULDERS } from '../words/unfit.table.ts';
-import { isJump, isStretch } from './tellKinds.ts';
+import { needsGear } from './tellKinds.ts';
 
 const [USUAL_AGE, LONG_LIFE] = [35, 50];
 /** Nothing comes nearer than the same words. */
@@ -28,6 +25,8 @@ const COSTS = {
   otherPain: 0.25,
   otherGear: 0.4,
   unusedGear: 0.5,
+  idleGym: 0.5,
+  unnamedGym: 0.5,
   otherWish: 0.3,
   otherAge: 0.25,
   otherLevel: 0.15,
@@ -46,9 +45,20 @@ const readSets = (text: string) => TOLD_SETS.exec(text)?.[0].replaceAll(/[^\d]/g
 
 /** More than one of the lifts makes strong then. */
 const STRENGTH = /\b(?:strength|powerlifting|fuerza)\b/i;
+const FEW_REPS = /\b[3-8] ?[x×] ?[1-6]\b/;
 const HEAVY = { reps: 6, lifts: 2 };
-const isForStrength = ({ text, wishes }: SessionWords, level: Ask['person']['experienceLevel']) =>
-  STRENGTH.test(text) && wishes.goal === 'strength' && level !== 'Beginner';
+/** Whoever has to take care grows strong with less. */
+const WITH_CARE =
+  /\b(?:slow(?:ly)?|careful(?:ly)?|safe(?:ly)?|gentle|gently|light|despacio|suave|cuidado)\b/i;
+const isForStrength = (
+  { text, wishes, wanted }: SessionWords,
+  { injuries }: Heard,
+  level: Ask['person']['experienceLevel'],
+) =>
+  ((STRENGTH.test(text) && wishes.goal === 'strength') || (wanted.length === 0 && FEW_REPS.test(text))) &&
+  !WITH_CARE.test(text) &&
+  injuries.length === 0 &&
+  level !== 'Beginner';
 const isHeavy = ({ moves }: Session) =>
   moves.filter(({ reps }) => reps !== null && reps <= HEAVY.reps).length >= HEAVY.lifts;
 
@@ -56,22 +66,34 @@ const isHeavy = ({ moves }: Session) =>
 const NARROW =
   /\b(?:rear|side|front|upper|lower|inner|outer) (?:delts?|shoulders?|chest|pecs?|abs|thighs?|traps?)\b|\b(?:deltoides?|hombros?|pectoral|pecho|abdomen) (?:posterior|lateral|superior|inferior)(?:es)?\b/i;
 
+const readNarrow = (text: string) => NARROW.exec(text)?.[0].toLowerCase() ?? '';
+
 /** "Squats 5x10": whoever says nothing of the kind wants what is usual. */
 const TOLD_SETS =
   /\b(?:\d{1,2}|three|four|five|tres|cuatro|cinco) ?(?:x|×|by|por|sets? of|series de) ?(?:\d{1,2}|three|five|eight|ten|tres|cinco|ocho|diez)\b(?! ?(?:kg|kilos?|lbs?|pounds?|min))/i;
 
+/** All that is known of what somebody wants. */
+export interface Wish {
+  asked: SessionWords;
+  heard: Heard;
+  person: Ask['person'];
+  demands: readonly Demand[];
+  /** What they own and want to use. */
+  gear: readonly Demand[];
+  isBeside: (one: Planned) => boolean;
+}
+
 /** How well a session suits, where higher is better. */
 export function rateSession(
-  { likeness, planned, suits, session, ask }: Suited,
-  asked: SessionWords,
-  heard: Heard,
-  { age, experienceLevel }: Ask['person'],
+  one: Suited,
+  { asked, heard, person: { age, experienceLevel }, demands, gear, isBeside }: Wish,
 ) {
-  const minutes = minutesFor(session, ask, asked);
+  const { likeness, planned, left, session, ask } = one;
+  const minutes = minutesFor(one, asked);
+  const countUnmet = (all: readonly Demand[]) => all.filter((demand) => !isMet(left, demand)).length;
   const isTimeOpen =
     asked.wishes.durationMinutes === undefined && !heard.wishes.some((one) => GENTLE.test(one));
   const isInOrder = isGrouped(session, asked.wishes.grouping);
-  const lost = shareOf(planned, (one) => !suits(one));
   const isSame = ask.ask.text.toLowerCase() === asked.text.toLowerCase();
   const steps = Math.abs(levelOf(experienceLevel) - levelOf(ask.ask.person.experienceLevel));
   return (
@@ -80,21 +102,24 @@ export function rateSession(
     CLOSE_SHARE * Math.max(0, likeness - CLOSE) +
     // "Deadlift day" is another one for whoever begins.
     (isSame && steps === 0 ? SAME_WORDS : 0) -
-    COSTS.lost * lost -
+    COSTS.lost * (1 - left.length / planned.length) -
     COSTS.tooShort * (isTimeOpen ? Math.max(0, Math.log(USUAL_MINUTES / session.minutes)) : 0) -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
-    COSTS.missing * countMissing(planned.filter(suits), asked) -
-    COSTS.extra * shareOf(planned, createBesideCheck(asked)) -
+    COSTS.missing * countUnmet(demands) -
+    COSTS.extra * shareOf(planned, isBeside) -
     COSTS.repeated * shareOf(planned, isRepeated) -
-    COSTS.unfit * shareOf(planned, ({ exercise }) => asked.unwanted.includes(exercise)) -
+    COSTS.unfit *
+      shareOf(planned, ({ exercise, move }) => move.way !== 'seated' && asked.unwanted.includes(exercise)) -
     COSTS.otherOrder * Number(!isInOrder) -
-    COSTS.notHeavy * Number(isForStrength(asked, experienceLevel) && !isHeavy(session)) -
-    COSTS.narrower * Number(NARROW.test(ask.ask.text) && !NARROW.test(asked.text)) -
+    COSTS.notHeavy * Number(isForStrength(asked, heard, experienceLevel) && !isHeavy(session)) -
+    COSTS.narrower * Number(readNarrow(ask.ask.text) !== readNarrow(asked.text)) -
     COSTS.toldSets * Number(TOLD_SETS.test(ask.ask.text) && readSets(ask.ask.text) !== readSets(asked.text)) -
     // Who is stiff stretches as those do whom it hurts.
     COSTS.otherPain * (asked.isForStretching ? 0 : differ(heard.injuries, ask.injuries)) -
-    COSTS.otherGear * differ(heard.gear, ask.gear) -
-    COSTS.unusedGear * shareUnused(planned.filter(suits), heard.gear) -
+    COSTS.otherGear * (hasNothing(heard) && isBare(planned) ? 0 : differ(heard.gear, ask.gear)) -
+    COSTS.idleGym * Number(isAtGym(asked, heard) && isBare(planned) && !isForCore(planned)) -
+    COSTS.unnamedGym * Number(isLikelyAtHome(asked, heard, age) && !isBare(planned)) -
+    (COSTS.unusedGear * countUnmet(gear)) / Math.max(1, gear.length) -
     COSTS.otherWish * differ(heard.wishes, ask.wishes) -
     (COSTS.otherAge * Math.abs((age ?? USUAL_AGE) - (ask.ask.person.age ?? USUAL_AGE))) / LONG_LIFE -
     COSTS.otherLevel * steps
@@ -113,18 +138,27 @@ const isRepeated = ({ exercise }: Planned, index: number, all: readonly Planned[
 const LEVELS = ['Beginner', 'Intermediate', 'Advanced'];
 const levelOf = (level: Ask['person']['experienceLevel']) => LEVELS.indexOf(level ?? 'Intermediate');
 
-/** What is lifted or pulled. Mats and benches are only there to help. */
-const LIFTED =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER)$/;
+/** Whoever has nothing can do all that needs nothing, whatever others had besides. */
+const hasNothing = ({ gear }: Heard) => gear.join() === 'bodyweight';
+const isBare = (planned: readonly Planned[]) => !planned.some(({ exercise }) => needsGear(exercise));
 
-/** Whoever names an EZ bar beside the dumbbells wants to use both. */
-function shareUnused(planned: readonly Planned[], gear: readonly string[]): number {
-  const named = gear.filter((one) => LIFTED.test(one));
-  const used = new Set(
-    planned.flatMap(({ exercise }) => (exercise.exerciseEquipment?.required ?? []).map(([usual]) => usual)),
-  );
-  return named.filter((one) => !used.has(one)).length / Math.max(1, named.length);
-}
+/** Most who are so old train in their living room, and so do those who want to sweat for a quarter of an hour. Who goes to a gym says so. */
+const VERY_OLD = 70;
+const LITTLE_TIME = 20;
+export const isLikelyAtHome = ({ wishes }: SessionWords, heard: Heard, age: number | null | undefined) =>
+  wishes.gymChoice === undefined &&
+  ((age ?? 0) >= VERY_OLD ||
+    heard.wishes.includes('quiet') ||
+    (heard.wishes.includes('sweat') && (heard.minutes ?? Infinity) <= LITTLE_TIME));
+
+/** Whoever goes to a gym does there what can't be done at home. */
+const isAtGym = ({ wishes, isForStretching }: SessionWords, heard: Heard) =>
+  !isForStretching &&
+  wishes.grouping !== 'circuits' &&
+  heard.gear.length === 0 &&
+  (wishes.gymChoice !== undefined || heard.wishes.includes('gym'));
+const isForCore = (planned: readonly Planned[]) =>
+  planned.every(({ exercise }) => mainBucketOf(exercise) === 'core');
 
 /** "In supersets", "a circuit" */
 function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping'] | undefined): boolean {
@@ -133,155 +167,7 @@ function isGrouped({ rounds, moves }: Session, wanted: WorkoutWishes['grouping']
 }
 
 /** What the coach made of "5 minutes on the bike, then back" is right for others who say so, too. */
-export const minutesFor = (session: Session, ask: KnownAsk, { wishes }: SessionWords) =>
+export const minutesFor = ({ session, ask }: Suited, { wishes }: SessionWords) =>
   wishes.durationMinutes === undefined || wishes.durationMinutes === ask.minutes
     ? session.minutes
     : wishes.durationMinutes;
-
-/** So much of the session those parts have to be that somebody names. */
-const NAMED_SHARE = 0.5;
-
-type IsForPart = (exercise: Exercise) => boolean;
-
-const isForOneOf =
-  (...parts: readonly string[]): IsForPart =>
-  (exercise) =>
-    parts.includes(mainBucketOf(exercise) ?? '');
-
-/** Legs, something to push and something to pull */
-const WHOLE: readonly IsForPart[] = [
-  isForOneOf('legs'),
-  isForOneOf('chest', 'shoulders'),
-  isForOneOf('back'),
-];
-
-const listSplitParts = (split: SessionWords['split']): readonly IsForPart[] =>
-  split && SPLIT_PARTS[split].length > 0 ? [isForOneOf(...SPLIT_PARTS[split])] : [];
-
-/** "Shoulders and calves" are these two, and not all of the legs. */
-function listParts({
-  buckets,
-  muscleGroups,
-  split,
-  isForStretching,
-  isForAll,
-}: SessionWords): readonly IsForPart[] {
-  // "Legs are sore, stretch me" is for these before all.
-  if (isForStretching) return [];
-  if (muscleGroups.length + buckets.length === 0) return isForAll ? WHOLE : listSplitParts(split);
-  const inGroups = muscleGroups.map(bucketOf);
-  return [
-    ...muscleGroups.map(
-      (group): IsForPart =>
-        (one) =>
-          mainGroupOf(one) === group,
-    ),
-    ...buckets
-      .filter((part) => !inGroups.includes(part))
-      .map(
-        (part): IsForPart =>
-          (one) =>
-            mainBucketOf(one) === part,
-      ),
-  ];
-}
-
-/** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
-export function createBesideCheck(asked: SessionWords): (one: Planned) => boolean {
-  const parts = listParts(asked);
-  if (parts.length === 0 || asked.isForAll) return () => false;
-  // Nothing that the legs do is beside the glutes.
-  const isForLegs = asked.muscleGroups.includes('GLUTES_AND_HIPS');
-  return ({ exercise }) =>
-    mainBucketOf(exercise) !== 'core' &&
-    !(isForLegs && mainBucketOf(exercise) === 'legs') &&
-    !REAR_SHOULDERS.test(exercise.exerciseCode) &&
-    !exercise.exerciseTags?.includes('CARDIO') &&
-    !isStretch(exercise) &&
-    // After the bench press that was asked for, another press is welcome.
-    !asked.wanted.some((one) => mainBucketOf(one) === mainBucketOf(exercise)) &&
-    !parts.some((isForPart) => isForPart(exercise));
-}
-
-function isTrained(planned: readonly Planned[], isForPart: IsForPart, parts: readonly IsForPart[]): boolean {
-  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
-  return (
-    countSets(planned.filter(({ exercise }) => isForPart(exercise))) >=
-    (NAMED_SHARE * countSets(planned)) / parts.length
-  );
-}
-
-const isForCardio: IsForPart = ({ exerciseTags }) => exerciseTags?.includes('CARDIO') === true;
-
-/** "Core and mobility" and "strength and balance" are both. */
-const ALSO: readonly (readonly [RegExp, IsForPart])[] = [
-  [/(?<!\bno )\b(?:mobility|stretch(?:es|ing)?|movilidad|estirar|estiramientos)\b/i, isStretch],
-  [/\b(?:balance|equilibrio)\b(?! ball)/i, isForBalance],
-  [
-    /(?<!\b(?:my|the|after|from|before|since|no) )\b(?:run|jog|bike|ride|treadmill|rower|rowing|elliptical|walk)(?: \d+ ?(?:k|km|min\w*))? (?:and|&|\+|then|plus)\b/i,
-    (one) => isForCardio(one),
-  ],
-  [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
-];
-
-/** "Stretching and a little core" */
-const BESIDE_STRETCHES: typeof ALSO = [
-  [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
-];
-
-/** "Legs, focus on hamstrings" begins with these, and they get more than others. */
-const FOCUS_SHARE = 0.35;
-function isFocused(planned: readonly Planned[], { focus }: SessionWords): boolean {
-  if (!focus) return true;
-  const isMeant = ({ exercise }: Planned) =>
-    focus.muscleGroups.length > 0
-      ? focus.muscleGroups.includes(mainGroupOf(exercise) ?? '')
-      : focus.buckets.some((part) => part === mainBucketOf(exercise));
-  const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
-  return (
-    planned.slice(0, 1).some(isMeant) &&
-    countSets(planned.filter(isMeant)) >= FOCUS_SHARE * countSets(planned)
-  );
-}
-
-/** "Upper body" is to push and to pull, and a push day for the chest and the shoulders. */
-const OF_SPLIT: Readonly<Partial<Record<NonNullable<SessionWords['split']>, readonly IsForPart[]>>> = {
-  upper: [isForOneOf('chest', 'shoulders'), isForOneOf('back')],
-  push: [isForOneOf('chest'), isForOneOf('shoulders')],
-};
-
-/** "Arms" bend and stretch. */
-const ARMS = ['BICEPS', 'TRICEPS'];
-const NAMES_ARMS = /\b(?:arms?|guns|curls?|bra[zs]os?|b[ií]s?ceps?|tr[ií]s?ceps?|bis?|tris?)\b/i;
-/** "Upper body and core": in presses and rows, the arms work anyway. */
-const withNamedArms = (asked: SessionWords): SessionWords =>
-  NAMES_ARMS.test(asked.text)
-    ? asked
-    : { ...asked, buckets: asked.buckets.filter((part) => part !== 'arms') };
-
-const isForArms = ({ buckets, muscleGroups }: SessionWords) =>
-  buckets.includes('arms') && !muscleGroups.some((group) => bucketOf(group) === 'arms');
-
-/** The exercises and the parts of the body that were named, and aren't trained. */
-function countMissing(planned: readonly Planned[], words: SessionWords): number {
-  const asked = withNamedArms(words);
-  const first = planned.slice(0, asked.wanted.length); // what is named leads
-  // "Bench day" needs no shoulders.
-  const isWholeDay =
-    asked.muscleGroups.length + asked.buckets.length === 0 &&
-    (asked.split !== 'push' || asked.wanted.length === 0);
-  const ofSplit = isWholeDay && !asked.isForStretching && asked.split ? OF_SPLIT[asked.split] : undefined;
-  const parts = ofSplit ?? listParts(asked);
-  const further = planned.filter(({ exercise }) => !asked.wanted.includes(exercise));
-  const also = (asked.isForStretching ? BESIDE_STRETCHES : ALSO).filter(([words]) => words.test(asked.text));
-  return (
-    also.filter(([, isMeant]) => !planned.some(({ exercise }) => isMeant(exercise))).length +
-    (isForArms(asked) ? ARMS : []).filter((group) =>
-      planned.every(({ exercise }) => mainGroupOf(exercise) !== group),
-    ).length +
-    Number(!isFocused(planned, asked)) +
-    Number(asked.wishes.cardio === true && !planned.some(({ exercise }) => isForCardio(exercise))) +
-    asked.wanted.filter((one) => first.every(({ exercise }) => exercise !== one)).length +
-    parts.filter((part) => !isTrained(planned, part, parts) && !isTrained(further, part, parts)).length
-  );
-}

@@ -1,40 +1,64 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
-import { isForBalance } from '../exercises/movements.ts';
+import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import type { Planned } from './Session.ts';
+import { isGreat } from './fitTime.ts';
+import { isJump, needsGear } from './tellKinds.ts';
 
-/** More than so much isn't done well in one session. */
-const MOST_SETS = 24;
+/** More than so much isn't done well in one session, and one part of the body has enough sooner. */
+const [MOST_SETS, MOST_OF_LONG, MOST_OF_PART] = [24, 32, 20];
 const LEAST_SETS = 2;
 const LONG_SESSION = 75;
 
 interface Who {
+  /** "In supersets" */
+  isInPairs: boolean;
   person: UserPrivateMeta;
   injuries: readonly string[];
   minutes: number | undefined;
-  /** Where somebody wants to stand more safely. */
-  balance: Exercise | undefined;
 }
 
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
-export const settleMoves = (moves: readonly Planned[], who: Who): readonly Planned[] =>
-  withFewerSets(
-    withEvenPairs(isHardToGetUp(who) ? withFloorLast(withBalance(moves, who)) : withBalance(moves, who)),
-    (who.minutes ?? 0) >= LONG_SESSION ? Infinity : MOST_SETS,
+export function settleMoves(planned: readonly Planned[], who: Who): readonly Planned[] {
+  const moves = who.isInPairs ? pairUp(planned) : planned;
+  return withFewerSets(
+    withEvenPairs(isHardToGetUp(who) ? withFloorLast(moves) : withJumpsFirst(moves)),
+    countMost(moves, who),
   );
+}
 
-const ON_ONE_LEG = { sets: 3, reps: null, seconds: 20, restSeconds: null, isPaired: false, way: 'hold on' };
+function countMost(moves: readonly Planned[], { minutes, person }: Who): number {
+  if (countParts(moves) > 1) return (minutes ?? 0) >= LONG_SESSION ? MOST_OF_LONG : MOST_SETS;
+  return person.experienceLevel === 'Advanced' ? MOST_SETS : MOST_OF_PART;
+}
 
-const withBalance = (moves: readonly Planned[], { balance }: Who): readonly Planned[] =>
-  !balance || moves.some(({ exercise }) => isForBalance(exercise))
-    ? moves
-    : [...moves, { exercise: balance, move: { ...ON_ONE_LEG, name: balance.exerciseName } }];
+const countParts = (moves: readonly Planned[]) =>
+  new Set(moves.flatMap(({ exercise }) => mainBucketOf(exercise) ?? []).filter((part) => part !== 'core'))
+    .size;
+
+const MOST_JUMPS = 6;
+
+/** Nobody jumps high on legs that are tired from squats, unless both take turns. */
+function withJumpsFirst(moves: readonly Planned[]): readonly Planned[] {
+  const isHigh = ({ exercise, move }: Planned, index: number) =>
+    isJump(exercise) &&
+    (move.reps ?? Infinity) <= MOST_JUMPS &&
+    !move.isPaired &&
+    !moves[index + 1]?.move.isPaired;
+  const first = moves.findIndex((one) => isGreat(one) && needsGear(one.exercise));
+  if (first < 0) return moves;
+  const isLate = (one: Planned, index: number) => index > first && isHigh(one, index);
+  return [
+    ...moves.slice(0, first),
+    ...moves.filter(isLate),
+    ...moves.filter((one, index) => index >= first && !isLate(one, index)),
+  ];
+}
 
 const withSets = (one: Planned, sets: number): Planned => ({ ...one, move: { ...one.move, sets } });
 
-/** "In supersets": nothing stands alone, and of three the last one joins the others. */
-export const pairUp = (moves: readonly Planned[]): readonly Planned[] =>
+/** Nothing stands alone, and of three the last one joins the others. */
+const pairUp = (moves: readonly Planned[]): readonly Planned[] =>
   moves.reduce<Planned[]>((done, one, index) => {
     const isIn = (at: number) =>
       done[at]?.move.isPaired === true || (at === done.length - 1 && moves[at + 1]?.move.isPaired === true);

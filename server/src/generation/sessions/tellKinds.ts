@@ -5,6 +5,12 @@ import type { Session } from './Session.ts';
 /** What lands on the feet, or runs. */
 export const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|SHUTTLE/.test(exerciseCode);
 
+export const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARDIO') === true;
+
+/** Whoever does it gets somewhere, or would without the machine. */
+export const isForEndurance = ({ exerciseTags, exerciseMeasurements }: Exercise) =>
+  exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true;
+
 export const isStretch = ({ exerciseName }: Exercise) =>
   /Stretch|Pose|Rolling|Circles|Fold/.test(exerciseName);
 /** How much of a session has to be for something to be told of it. */
@@ -37,7 +43,7 @@ export function tellKinds(session: Session, byName: ReadonlyMap<string, Exercise
 
 function trainedBy(exercise: Exercise): readonly string[] {
   if (isStretch(exercise)) return ['stretch', `stretch ${mainGroupOf(exercise)}`];
-  if (exercise.exerciseTags?.includes('CARDIO')) return ['cardio'];
+  if (isForCardio(exercise)) return ['cardio'];
   return [mainGroupOf(exercise) ?? 'other', mainBucketOf(exercise) ?? 'other'];
 }
 

@@ -1,6 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { isOptimHomeEquipmentCode, sameEquipment } from '@corvanta/shared/src/optim/homeEquipment';
-import type { RequestWords } from '../words/readRequestWords.ts';
+import { hasOneOf } from '../exercises/hasGear.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
@@ -24,21 +23,6 @@ const HARDER: Readonly<Record<string, readonly string[]>> = {
   'KETTLEBELL.SWING': ['SINGLE.ARM.KETTLEBELL.SWING'],
 };
 
-/** A kettlebell does where a dumbbell is usual. */
-const canTake = (
-  { exerciseEquipment }: Exercise,
-  { gymChoice = 'gym', customEquipment = [] }: RequestWords['wishes'],
-) =>
-  (exerciseEquipment?.required ?? []).flat().length === 0 ||
-  gymChoice === 'gym' ||
-  (exerciseEquipment?.required ?? []).every((choice) =>
-    choice.some((piece) =>
-      gymChoice === 'home'
-        ? isOptimHomeEquipmentCode(piece)
-        : sameEquipment(piece).some((code) => customEquipment.includes(code)),
-    ),
-  );
-
 const OLD = 60;
 const LEAST_WITH_THE_BODY = 12;
 
@@ -46,10 +30,14 @@ const LEAST_WITH_THE_BODY = 12;
 export function toHarder(
   moves: readonly Planned[],
   tooLight: readonly Exercise[],
-  { maker, asked, injuries }: SessionRequest,
+  { maker, asked, injuries, heard }: SessionRequest,
 ): readonly Planned[] {
   const { experienceLevel, age } = maker.person.privateMeta ?? {};
-  const isSteady = injuries.length === 0 && experienceLevel !== 'Beginner' && (age ?? 0) < OLD;
+  const isSteady =
+    !heard.wishes.includes('easy') &&
+    injuries.length === 0 &&
+    experienceLevel !== 'Beginner' &&
+    (age ?? 0) < OLD;
   if (!isSteady || tooLight.length === 0) return moves;
   return moves.reduce<Planned[]>((done, one) => {
     const codes = tooLight.includes(one.exercise) ? (HARDER[one.exercise.exerciseCode] ?? []) : [];
@@ -58,7 +46,9 @@ export function toHarder(
       .flatMap((code) => maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [])
       .find(
         (exercise) =>
-          !others.includes(exercise) && !asked.unwanted.includes(exercise) && canTake(exercise, asked.wishes),
+          !others.includes(exercise) &&
+          !asked.unwanted.includes(exercise) &&
+          (exercise.exerciseEquipment?.required ?? []).every((choice) => hasOneOf(choice, asked.wishes)),
       );
     if (!harder || asked.wanted.includes(one.exercise)) return [...done, one];
     const reps =

@@ -8,8 +8,9 @@ import { isOnBar } from './withWholeBar.ts';
 const FULL_RESTS: readonly (readonly [mostReps: number, seconds: number])[] = [
   [5, 180],
   [6, 150],
+  [8, 90],
 ];
-const HAS_OWN_PACE = /\b(?:rests?|breaks?|descansos?|between sets|speed|explosive)\b/i;
+const HAS_OWN_PACE = /\b(?:rests?|breaks?|descansos?|between sets|speed)\b/i;
 
 /** Heavy fives of a great lift need three minutes, unless somebody told how long they rest. */
 export function withFullRests(

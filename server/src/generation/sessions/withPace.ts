@@ -3,7 +3,7 @@ import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
-import { isForEndurance } from './takeSession.ts';
+import { isForEndurance } from './tellKinds.ts';
 
 const LEAST_INTERVALS = 4;
 const LONGEST_SECONDS = 300;

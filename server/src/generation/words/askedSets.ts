@@ -42,8 +42,9 @@ export function withSchemeOfAll(
   return isMeant && (reps > HEAVY || isGreat) ? withScheme(entry, `${sets}x${reps}`, system, true) : entry;
 }
 
-/** "Sets of 15", "12 reps each", but not "3 sets of 10 squats", which tells of one exercise. */
-const REPS_EACH = /(?<!\d )\bsets of (\d{1,2})\b|\b(\d{1,2}) reps? (?:each|per (?:set|exercise)|sets)\b/i;
+/** "Sets of 15", "12 reps each", "full body, 5 reps", but not "3 sets of 10 squats", which tells of one exercise. */
+const REPS_EACH =
+  /(?<!\d )\bsets of (\d{1,2})\b|\b(\d{1,2}) reps? (?:each|per (?:set|exercise)|sets)\b|, (\d{1,2}) reps(?= *(?:$|[,.;]))/i;
 /** "Heavy doubles", and not those of tennis. */
 const FEW_REPS = [/\bheavy singles\b/i, /\bheavy doubles\b/i, /\btriples\b/i];
 /** So few are for the lifts that are heavy anyway. */
@@ -67,11 +68,11 @@ export function withRepsEach(
   system: MeasurementSystem,
   { isBeginner, isAsked, isHeavy = false }: { isBeginner: boolean; isAsked?: boolean; isHeavy?: boolean },
 ): WorkoutDataEntry {
-  const [, ofSets, each] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
+  const [, ofSets, each, ofAll] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
   const isSkilled = !entry.exerciseGroupType && NEEDS_SKILL.test(entry.exerciseCode ?? '');
   const isForThrows = FOR_THROWS.test(entry.exerciseCode ?? '') && THROWS.test(prompt);
   const asked =
-    Number(ofSets ?? each) ||
+    Number(ofSets ?? each ?? ofAll) ||
     FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
     (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : isHeavy ? HEAVY : 0);
   const isLow = !asked && LOW_REPS.test(prompt);

@@ -26,7 +26,7 @@ export const NOTHING_HEAVY =
 const LIGHT =
   /\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
 const EASY =
-  /\b(?:deload|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b))\b/;
+  /\b(?:deload|(?:not|nothing) too (?:much|hard|intense|crazy|taxing|strenuous)(?= *(?:$|[,.;]|(?:today|please|so|because|as)\b))|nothing (?:crazy|intense|strenuous)|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b| on (?:them|those|these)\b))\b/;
 
 /** Null for a text that asks for nothing of the kind. */
 export function readEffortChange(prompt: string): EffortChange | null {
@@ -138,6 +138,19 @@ function withoutLastSet(sets: ExerciseSet[], least: number): ExerciseSet[] {
     : sets;
 }
 
+/** Whose weights are given stops sooner. */
+export const withFewerReps = (entry: WorkoutDataEntry): WorkoutDataEntry => ({
+  ...entry,
+  exerciseData: (entry.exerciseData ?? []).map((set) => {
+    const [reps, effort] = ['REPS', 'RPE'].map((code) =>
+      Number(findMeasurement(set, code)?.measurementPlaceholder),
+    );
+    return reps && effort && effort > LIGHT_RPE
+      ? withTarget(withTarget(set, 'RPE', LIGHT_RPE), 'REPS', reps + LIGHT_RPE - effort)
+      : set;
+  }),
+});
+
 const LIGHT_KG = 10;
 /** Pounds are no whole kilograms. */
 const SAME = 1e-6;
@@ -149,6 +162,9 @@ export const stepOf = (loadKg: number, system: MeasurementSystem) =>
 const HEAVY_SHARE = 0.85;
 /** And half of it trains nobody. */
 const LEAST_SHARE = 0.6;
+
+/** Whoever could do no more than two further ones didn't lift lightly. */
+const LIGHT_RPE = 6;
 
 /** The next weight that stands in a gym, or one that is light. */
 function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementSystem): ExerciseSet {
@@ -170,6 +186,8 @@ function withLoad(set: ExerciseSet, load: -1 | 1 | 'light', system: MeasurementS
     ...set,
     setMeasurements: (set.setMeasurements ?? []).map((one) => {
       const planned = Number(one.measurementPlaceholder);
+      if (one.measurementCode === 'RPE' && load === 'light' && planned > LIGHT_RPE)
+        return { ...one, measurementPlaceholder: LIGHT_RPE };
       return one.measurementCode === 'WEIGHT' && planned > 0
         ? { ...one, measurementPlaceholder: next(planned) }
         : one;

@@ -2,7 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/search/searchWords';
 import { findMeanings } from './findMeanings.ts';
 import { BENCH, PIECES } from './readGear.ts';
-import { CHANGED, isRefusedAt, TROUBLE } from './refusals.ts';
+import { CHANGED, ENDS_BETWEEN, isRefusedAt, TROUBLE } from './refusals.ts';
 
 export interface NamedExercise {
   exercise: Exercise;
@@ -26,9 +26,10 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
 };
 export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
 /** "A bench" stands in the gym, and so does a "pull-up bar". */
-const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
+const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|park|weight|flat|adjustable|incline)\s+$/;
 const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?)\b/;
 
+const BENCH_DAY = /\bbench (?:day|session|workout)\b/i;
 const LIFT =
   /\b(?:squats?|rows?|deadlifts?|press(?:es)?|curls?|lunges?|dips?|fl(?:y|ies|yes)|pull-?ups?(?! bars?))\b/;
 const isPiece = (words: string) => findMeanings(words, PIECES).length > 0;
@@ -52,7 +53,9 @@ export function findNamedExercises(prompt: string, exercises: readonly Exercise[
   // "Bench day" is no day with a bench alone.
   const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
   const isThere = !/\b(?:no|without|not)(?: an?| the)? bench\b/i.test(prompt);
-  return piece === BENCH && others.length === 0 && isThere ? findNames(prompt, exercises, { bench }) : named;
+  return isThere && (BENCH_DAY.test(prompt) || (piece === BENCH && others.length === 0))
+    ? findNames(prompt, exercises, { bench })
+    : named;
 }
 
 /** The equipment of an exercise that is named isn't all that there is. */
@@ -97,10 +100,14 @@ function findNames(
     for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
       const [first, last] = [words[start], words[start + count - 1]];
       if (!first || !last || first[0] === 'and' || last[0] === 'and') continue; // no name begins or ends so
-      const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
-      const name = normalizeExerciseNameCanonical(text);
+      const said = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
+      if (ENDS_BETWEEN.test(said)) continue;
+      const name = normalizeExerciseNameCanonical(said);
       const exercise = short.get(name) ?? names.get(name);
       const before = prompt.toLowerCase().slice(0, last.index);
+      // The bar in "barbell bench" is a part of the name, and not all that there is.
+      const index = first.index - (name === 'bench' ? (/\bbarbell $/.exec(before)?.[0].length ?? 0) : 0);
+      const text = prompt.toLowerCase().slice(index, last.index + last[0].length);
       const after = prompt.toLowerCase().slice(last.index + last[0].length);
       const isEquipment =
         AFTER_EQUIPMENT.test(after) ||
@@ -109,15 +116,15 @@ function findNames(
           !/^ (?:day|session|workout)\b/.test(after));
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
-        /\b(?:from|after|since|between|training for)(?: my| the| all the| an?)? $/.test(
+        /\b(?:from|after|since|between|training for|stronger for)(?: my| the| all the| an?)? $/.test(
           prompt.slice(0, last.index), // names are found with the small words before them
         );
       if (!exercise || isEquipment || isBackground) continue;
       const isRefused =
-        isRefusedAt(prompt.toLowerCase(), first.index + smallWordsOf(text), lastEnd) ||
+        isRefusedAt(prompt.toLowerCase(), index + smallWordsOf(text), lastEnd) ||
         TROUBLE.test(after) ||
         CHANGED.test(after) ||
-        IS_PAST.test(prompt.toLowerCase().slice(0, first.index));
+        isPast(prompt.toLowerCase().slice(0, index), after);
       found.push({ exercise, words: text, isRefused });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;
@@ -130,6 +137,10 @@ function findNames(
 /** "Yesterday's deadlifts", "sore from Monday's squats" */
 const IS_PAST =
   /\b(?:yesterday|last night|(?:mon|tues|wednes|thurs|fri|satur|sun)day)['’]?s $|\b(?:sore|stiff|tired|tight|wrecked|fried|aching)\b[^,.;]* from (?:(?:the|my|all) )*$/;
+/** "Did bench yesterday" */
+const [DID, YESTERDAY] = [/\b(?:did|trained|hit)(?: (?:some|heavy|my))* $/, /^ yesterday\b/];
+const isPast = (before: string, after: string) =>
+  IS_PAST.test(before) || (DID.test(before) && YESTERDAY.test(after));
 
 /** Names are found with the small words before them: "in push-ups". */
 const smallWordsOf = (text: string) =>

@@ -1,43 +1,49 @@
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 
-/** Steps towards what somebody can't do yet. */
-export const FIRST_PULL_UP =
-  /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?:pull|chin)[- ]?ups?\b|\b(?:pull|chin)[- ]?ups?\b\W+i can (?:only |just )?do (?:[0-2]|one|two|none)\b/;
-export const FIRSTS: readonly (readonly [
-  RegExp,
-  tooHard: RegExp,
-  steps: readonly string[],
-  MuscleBucket[],
-])[] = [
-  [
-    FIRST_PULL_UP,
-    /^(?!.*(?:ASSISTED|NEGATIVE|SCAPULAR)).*(?:PULL|CHIN)-UP$/,
-    ['BAND.ASSISTED.PULL-UP', 'NEGATIVE.PULL-UP', 'SCAPULAR.PULL-UP'],
-    ['back'],
-  ],
-  [
-    /\b(?:first|learn|towards?)\b[\w ]{0,16}\b(?<!handstand )push[- ]?ups?\b/,
-    /^PUSH-UP$/,
-    ['INCLINE.PUSH-UP', 'KNEE.PUSH-UP'],
-    ['chest', 'arms'],
-  ],
-  [
-    /\b(?:first|learn|towards?)\b[\w ]{0,16}\bdips?\b/,
-    /^(?!NEGATIVE|ASSISTED|BENCH).*DIP$/,
-    ['NEGATIVE.DIP', 'ASSISTED.DIP', 'INCLINE.PUSH-UP'],
-    ['chest', 'arms'],
-  ],
-  [/\bplanches?\b/, /^$/, ['PSEUDO.PLANCHE.PUSH-UP', 'FROG.STAND', 'PIKE.PUSH-UP'], ['chest', 'shoulders']],
-  [
-    /\b(?:first|learn|towards?)\b[\w ]{0,16}\bpistols?\b/,
-    /^PISTOL\.SQUAT$/,
-    ['BOX.PISTOL.SQUAT', 'BODYWEIGHT.SPLIT.SQUAT', 'SINGLE.LEG.GLUTE.BRIDGE'],
-    ['legs'],
-  ],
-  [
-    /\b(?:first|learn|towards?|get|unlock|nail)\b[\w ]{0,16}\bmuscle[- ]?ups?\b|\bmuscle[- ]?ups? (?:by|training)\b/,
-    /^MUSCLE-UP$/,
-    ['CHEST.TO.BAR.PULL-UP', 'STRAIGHT.BAR.DIP', 'PULL-UP', 'CHEST.DIP'],
-    ['back', 'core'],
-  ],
+/** "Towards 10 pull-ups" goes on with what somebody does already. */
+const towards = (move: string) => new RegExp(String.raw`\b(?:first|learn|towards?)\b[a-z ]{0,16}\b${move}\b`);
+
+interface First {
+  words: RegExp;
+  /** By the codes of exercises, as what leads there. */
+  tooHard: RegExp;
+  leadsThere: RegExp;
+  parts: readonly MuscleBucket[];
+}
+
+/** What somebody can't do yet. */
+export const FIRSTS: readonly First[] = [
+  {
+    words: new RegExp(
+      String.raw`${towards('(?:pull|chin)[- ]?ups?').source}|\b(?:pull|chin)[- ]?ups?\b\W+i can (?:only |just )?do (?:[0-2]|one|two|none)\b`,
+    ),
+    tooHard: /^(?!.*(?:ASSISTED|NEGATIVE|SCAPULAR)).*(?:PULL|CHIN)-UP$/,
+    leadsThere: /(?:PULL|CHIN)-UP$/,
+    parts: ['back'],
+  },
+  {
+    words: towards('(?<!handstand )push[- ]?ups?'),
+    tooHard: /^(?!.*(?:INCLINE|KNEE|WALL|NEGATIVE)).*PUSH-UP$/,
+    leadsThere: /PUSH-UP$/,
+    parts: ['chest'],
+  },
+  {
+    words: towards('dips?'),
+    tooHard: /^(?!NEGATIVE|ASSISTED|BENCH).*DIP$/,
+    leadsThere: /DIP$/,
+    parts: ['chest'],
+  },
+  {
+    words: towards('pistols?'),
+    tooHard: /^PISTOL\.SQUAT$/,
+    leadsThere: /SPLIT\.SQUAT|STEP\.UP|SINGLE\.LEG/,
+    parts: ['legs'],
+  },
+  {
+    words:
+      /\b(?:first|learn|towards?|get|unlock|nail)\b[\w ]{0,16}\bmuscle[- ]?ups?\b|\bmuscle[- ]?ups? (?:by|training)\b/,
+    tooHard: /^MUSCLE-UP$/,
+    leadsThere: /PULL-UP$/,
+    parts: ['back', 'chest'],
+  },
 ];

@@ -11,7 +11,7 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
     { gymChoice: 'bodyweight' },
   ],
   [
-    /\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b|\b(?:there['’]?s|there is|have|has|got) an? (?:\w+ )?gym\b(?! (?:mat|ball)\b)/,
+    /\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b|\b(?:there['’]?s|there is|have|has|got) an? (?:\w+ )?gym\b(?! (?:mat|ball)\b)|\b(?:at|to|joined) \w+ fitness\b/,
     { gymChoice: 'gym' },
   ],
 ];
@@ -19,7 +19,7 @@ export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 export const PIECES: readonly Rule<string>[] = [
   [
-    /\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light|light(?= weights\b[^.;]*\b\d(?:[.,]\d)? ?kg\b)) weights\b/,
+    /\bdumbbells?\b|\b(?:hand|small|little|(?<=\b(?:and|with|have|got|some) )light|light(?= weights (?:at home\b|[^.;]*\b\d(?:[.,]\d)? ?kg\b))) weights\b/,
     'DUMBBELLS',
   ],
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
@@ -58,6 +58,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:medicine|med|wall) ?balls?\b/, 'MEDICINE_BALL'],
   [/\b(?:sled|prowler)s?\b/, 'SLED'],
   [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
+  [/\bfoam rollers?\b/, 'FOAM_ROLLER'],
 ];
 
 /** Pieces that people call by one name. */
@@ -94,19 +95,20 @@ const NO_FREE_BARS = /\bplanet fitness\b/g;
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|floor only|(?:just|only) (?:the |my |a )?floor|no money|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|live (?:upstairs|above)|people below|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
 /** "Chest with dumbbells" says what to lift, and not that there is nothing else to sit or lie on. */
-const IN_GYM_WITH = /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b/;
-/** "Barbell only" is what to lift in a gym, where a bar lies in a rack. */
-const ONLY_BARBELL =
-  /\bbarbells?(?: and dumbbells?)? (?:only|workout|day|session)\b|\b(?:only|just|with|using) (?:an? |the )?(?:dumbbells? and )?barbells?\b/;
+const IN_GYM_WITH =
+  /\b(?:with|using) dumbbells\b(?! of)|\bdumbbell (?:chest|push|workout|day|session)\b|\bdumbbells?\b.*\bgym\b|\bgym\b.*\bdumbbells?\b/;
+/** "Barbell only" is what to lift in a gym, where a bar lies in a rack, unless somebody tells what they own. */
 const OWNS_BARBELL =
   /\b(?:have|has|got|own|no|without|home|garage|room|basement|floor|backyard|\d+ ?(?:kg|lbs?))\b/;
 const OWNS =
   /\b(?:only|just|have|has|got|own|no|without|home|hotel|garage|room|park|floor|pairs?|two|2|light|\d+ ?(?:kg|kilos?|lbs?|pounds?))\b/;
+
+const RIDDEN = /BIKE|TREADMILL|ROWING|ELLIPTICAL|CLIMBER|SKI/;
 
 /** "Bench press with dumbbells at home": what the named exercises need is there, too. */
 export function readGear(
@@ -142,11 +144,18 @@ export function readGear(
   // "Pull-ups, in the park": the bar is there.
   const isBare = place?.gymChoice === 'bodyweight';
   if (isBare && !hasPiece && needed.length === 0) return place;
-  if ((pieces.length > 0 || isBare) && (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))) {
+  // "I have an exercise bike at home" tells of all that is there.
+  const isRidden = place?.gymChoice === 'home' && needed.some((code) => RIDDEN.test(code));
+  if (
+    (pieces.length > 0 || isBare || isRidden) &&
+    (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))
+  ) {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
-    const isInGym = ONLY_BARBELL.test(text) && !OWNS_BARBELL.test(text);
+    const isInGym = pieces.includes('BARBELL') && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];
-    const bench = isInGym || (IN_GYM_WITH.test(text) && !OWNS.test(text)) ? [BENCH] : [];
+    // Where cables hang, there are benches.
+    const isAtCables = pieces.some((code) => code.includes('CABLE')) && pieces.includes('DUMBBELLS');
+    const bench = isInGym || isAtCables || (IN_GYM_WITH.test(text) && !OWNS.test(text)) ? [BENCH] : [];
     const there = ['EXERCISE_MAT', ...pieces, ...stand, ...bench, ...needed].filter(
       (code) => !refused.has(code),
     );

@@ -4,20 +4,25 @@ const LONGEST_MINUTES = 180;
 const LONGEST_HOURS = 3; // more are those of somebody's sleep or work
 export const SHORTEST_MINUTES = 10;
 
-const MACHINE = String.raw`(?:(?:exercise|stationary|spin) )?(?:bike|treadmill|elliptical|row(?:er|ing)?(?: machine)?|stair ?(?:master|climber))`;
+const MACHINE = String.raw`(?:(?:exercise|stationary|spin) )?(?:bike|treadmill|elliptical|row(?:er|ing)?(?: machine)?|stair ?(?:master|climber)|cardio)`;
 /** "Rower 20 min, then abs": so long is the beginning, and not all of it. */
 export const FIRST_ON_MACHINE = new RegExp(
   String.raw`^\W*(?:start\w* (?:with|on) |just |only )?(?:the )?(?:(\d+) ?-?min\w* (?:on |of )?(?:the |an? |my )?)?${MACHINE}(?: (?:for )?(\d+) ?-?min\w*)?(?=\W+(?:and )?(?:then|after that|followed by)\b| (?:and|plus|&) (?:(?:some|a few|a bit of|a little) )?(?:weights?|lifting|strength|abs|core)\b)`,
   'i',
 );
 
-export function readMinutes(text: string): number | undefined {
+/** "Upper body and 10 min stairs" takes longer. */
+export const ALSO_RIDDEN =
+  /(?<=\w.*)(?:\b(?:and|plus|then|with)|[+&,]) (?:an? )?\d+ ?-?min\w*(?: of| on)?(?: the)? (?:stairs?|stair ?\w+|bike|treadmill|row\w*|elliptical|cardio|run|walk|jog)\b/i;
+
+export function readMinutes(whole: string): number | undefined {
+  const text = whole.replace(ALSO_RIDDEN, ' ');
   const [, wholeHours, further] =
     /\b(\d|an?) ?-?h(?:ours?|rs?)?(?: and)? ?(\d{1,2})(?! ?(?:kg|lb|x|reps|sets))\b/.exec(text) ?? [];
   const minutes = further
     ? (Number(wholeHours) || 1) * 60 + Number(further) // "1 hour 15 min", "1h15"
     : /(\d+)\s*-?\s*min/.exec(text)?.[1];
-  const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/g)]
+  const hours = [...text.matchAll(/(\d+(?:\.\d+)?)\s*-?\s*(?:h(?:rs?)?\b|hours?)/g)]
     .map(([, count]) => Number(count))
     .find((count) => count <= LONGEST_HOURS);
   const read = minutes

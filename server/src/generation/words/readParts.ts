@@ -3,7 +3,7 @@ import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import { findMeanings, type Rule } from './findMeanings.ts';
 import { PART } from './sayings.table.ts';
 
-const SQUAT_DAY = /\bsquat (?:day|session|workout)\b/;
+const LIFT_DAY = /\b(?:squat|bench(?: press)?|deadlift) (?:day|session|workout)\b/;
 /** "Leg day, but quads only" */
 const ONLY_GROUP =
   /\b(?:quads|glutes|hamstrings|calves|biceps|triceps) only\b|\b(?:only|just) (?:my |the )?(?:quads|glutes|hamstrings|calves|biceps|triceps)\b/;
@@ -22,7 +22,7 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\b(?:lower|head) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?! (?:is|are|feel|get)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?! (?:is|are|feel|get)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
@@ -40,6 +40,8 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bhamstrings?\b/, 'HAMSTRINGS'],
   [/\bcalves\b/, 'CALVES_SHINS'],
 ];
+/** "Toned arms, above all the triceps" want both sides of them. */
+const ALL_OF_ARMS = /^(?!.*\b(?:only|just)\b).*\b(?<!\b(?:my|upper) )arms\b/;
 /** "No legs or back" refuses both. */
 const EITHER_REFUSED = /\b(no|not|without|skip|avoid) (?!more\b)(\w+),? n?or /g;
 /** "My quads and calves are tired" came to "no quads and calves". */
@@ -48,9 +50,11 @@ const BOTH_REFUSED = new RegExp(
   'g',
 );
 /** "I went heavy on back yesterday" and "yesterday I did chest" wish for neither. */
-const DONE = String.raw`\b(?:went|did|hit|was|were|lifted|trained|worked)\b`;
-const DONE_BEFORE = new RegExp(
-  String.raw`[^,.;]*${DONE}[^,.;]*\byesterday\b|\byesterday\b[^,.;]*${DONE}[^,.;]*`,
+const DONE = String.raw`\b(?:went|did|hit|was|were|lifted|trained|worked|walked|ran|rode|climbed|circuit)\b`;
+/** "Yesterday I did legs and today I want arms" goes on with a wish. */
+const UNTIL_TODAY = String.raw`(?:(?!\b(?:today|now)\b)[^,.;])*`;
+export const DONE_BEFORE = new RegExp(
+  String.raw`(?:\bbut\b)?(?:(?!\bbut\b)[^,.;])*${DONE}${UNTIL_TODAY}\byesterday\b(?: and [^,.;]*\b(?:the day before|before that|ago)\b)?|\byesterday\b${UNTIL_TODAY}${DONE}${UNTIL_TODAY}`,
   'g',
 );
 
@@ -63,10 +67,17 @@ const DONE_BY_THEN = new RegExp(
 /** "I never train legs" tells of a habit, and somebody may want to end it. */
 const NEVER_DONE = new RegExp(`\\bnever (?:do|train|hit|work) (?:my )?${PART}\\b`, 'g');
 
+/** "A long ride yesterday, legs heavy" */
+const TIRED = new RegExp(
+  `(?<=\\byesterday\\b.*)\\b${PART}(?: (?:are|is|feel|feels|still|so|a bit))* (?:heavy|dead|tired|fried|wrecked|toast)\\b`,
+  'g',
+);
+
 /** "No legs" must not bring legs, and "no calves" leaves all others of the legs. */
 export function takeOutRefusedMuscles(text: string) {
   const [besideGroups, refusedGroups] = takeOutRefused(
     text
+      .replace(TIRED, ' ')
       .replace(DONE_BEFORE, ' ')
       .replace(DONE_BY_THEN, ' ')
       .replace(NEVER_DONE, ' ')
@@ -74,7 +85,12 @@ export function takeOutRefusedMuscles(text: string) {
       .replace(BOTH_REFUSED, '$1 $2 or $1 '),
     MUSCLE_GROUPS,
   );
-  const [rest, refused] = takeOutRefused(besideGroups, BUCKETS);
+  // "Forearms are dead, no forearms"
+  const besideAll = MUSCLE_GROUPS.reduce(
+    (left, [words, group]) => (refusedGroups.includes(group) ? left.replace(words, ' ') : left),
+    besideGroups,
+  );
+  const [rest, refused] = takeOutRefused(besideAll, BUCKETS);
   return { text: rest, refused, refusedGroups };
 }
 
@@ -119,15 +135,20 @@ const ARM_MUSCLES: Readonly<Record<OptimSplit, string[]>> = {
 
 /** "Legs" are a day of their own, but "legs and shoulders" or "push and biceps" are all that was named. */
 export function readParts(text: string, refused: readonly MuscleBucket[]) {
-  const groups = findMeanings(text, MUSCLE_GROUPS);
+  const groups = findMeanings(text, MUSCLE_GROUPS).filter(
+    (one) => !(ALL_OF_ARMS.test(text) && one.endsWith('CEPS')),
+  );
   const named = findMeanings(text, BUCKETS);
   // "Squat day, then hamstrings" names all that it trains, and so does "glutes, my legs are big enough".
   const isNamedByGroup =
-    groups.length > 0 && (SQUAT_DAY.test(text) || ONLY_GROUP.test(text) || refused.includes('legs'));
+    groups.length > 0 && (LIFT_DAY.test(text) || ONLY_GROUP.test(text) || refused.includes('legs'));
   // "My legs are dead, upper body" names two, and refuses one of them.
   const isRefused = (one: OptimSplit) => SPLIT_PARTS[one].some((part) => refused.includes(part));
   const splits = isNamedByGroup ? [] : findMeanings(text, SPLITS);
-  const split = splits.find((one) => !isRefused(one)) ?? splits[0] ?? null;
+  const open = splits.filter((one) => !isRefused(one));
+  // "Legs light, upper heavy"
+  const isBoth = open.includes('lower') && open.includes('upper');
+  const split = isBoth ? 'fullBody' : (open[0] ?? splits[0] ?? null);
   if (!split) return { split, buckets: wantedBuckets(named, refused), muscleGroups: groups };
   const arms = ARM_MUSCLES[split];
   const hasOtherArms =
@@ -153,7 +174,10 @@ const partsOf = (split: OptimSplit, refused: readonly MuscleBucket[]) =>
     ? SPLIT_PARTS[split].filter((part) => !refused.includes(part))
     : [];
 
-const wantedBuckets = (wanted: MuscleBucket[], refused: readonly MuscleBucket[]) =>
-  wanted.length > 0 || refused.length === 0
+/** "Shoulders are beat up, back and biceps" names what rests as well. */
+const wantedBuckets = (named: readonly MuscleBucket[], refused: readonly MuscleBucket[]) => {
+  const wanted = named.filter((part) => !refused.includes(part));
+  return wanted.length > 0 || refused.length === 0
     ? wanted
     : MUSCLE_BUCKETS.map(({ key }) => key).filter((bucket) => !refused.includes(bucket));
+};

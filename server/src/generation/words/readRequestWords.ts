@@ -6,7 +6,7 @@ import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from '../exercises/fitToGear.ts';
 import { findNamedExercises, type NamedExercise, SCHEME, withoutNames } from './findNamedExercises.ts';
-import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
 import { SWEAT } from './wishWords.ts';
 import { readGear } from './readGear.ts';
 import { FIRST_ON_MACHINE, readMinutes } from './readMinutes.ts';
@@ -47,7 +47,7 @@ const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
     'mobility',
   ],
   [
-    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when i|from|after|since|before|without|no|for|school) )(?:run|running|jog|jogging)(?! (?:faster|better)))\b/s,
+    /^(?!.*(?<!\blos(?:e|ing) )\b(?:weights|lift(?:ing)?)\b).*\b(?:cardio|endurance|(?<!\b(?:when(?: i)?|while|during|from|after|since|before|without|no|for|school) )(?:run|running|jog|jogging)(?! (?:faster|better)))\b/s,
     'cardio',
   ],
 ];
@@ -55,6 +55,7 @@ const STRENGTH = /\b(?:strength|strong(?:er)?(?! (?:core|abs|bones|knees)\b)|hea
 const GENTLE = /\bgentle\b/;
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
+  [/\bpowerbuilding\b/, 'strength'],
   [/\bolympic\b(?! (?:bar|barbell|plates?|weights?|rings)\b)/, 'olympic'],
   [new RegExp(STRENGTH, ''), 'strength'],
   [/\b(?:muscle(?![- ]?ups?\b)|hypertrophy|size|mass)\b/, 'bodybuilding'],
@@ -66,7 +67,8 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   ],
 ];
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
-  [/\bsupersets?\b/, 'supersets'],
+  // Where they are only allowed, some things may stand alone.
+  [/\bsupersets?\b(?! (?:are |is )?(?:ok(?:ay)?|fine|allowed)\b)/, 'supersets'],
   [/\b(?:circuits?|\d+ rounds|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
 ];
 /** "…, 40 min" is for all of it, and tells of no exercise how it is done. */
@@ -77,6 +79,12 @@ const ONLY_GEAR =
 export const hasCounts = (prompt: string) =>
   /[\d\n]/.test(prompt.replace(ONLY_GEAR, '').replace(ONLY_TIME, ''));
 
+const HAS_BARS = new RegExp(`${OUTSIDE.source}|\\bcalisthenics\\b`);
+/** So long does much of it take. */
+const VOLUME =
+  /\b(?:(?:high|big|extra|more|(?:lots?|plenty|tons?) of) volume|(?:mucho|alto|m[aá]s) volumen)\b/;
+const MINUTES_OF_MUCH = { part: 60, more: 90 };
+
 /** "Just push-ups and stuff" */
 const AND_SO_ON = /\band (?:\w+ )?(?:stuff|things|more|the like)\b/;
 
@@ -85,7 +93,6 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const prompt = toKnownWords(wish);
   const { text, refused, refusedGroups } = takeOutRefusedMuscles(prompt);
   const named = findNamedExercises(prompt, exercises);
-  const minutes = readMinutes(text.replace(FIRST_ON_MACHINE, ' '));
   // "Strength work that won't wreck me" is nothing heavy.
   const isLight = GENTLE.test(text) || NOTHING_HEAVY.test(text);
   const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
@@ -105,8 +112,10 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     ...new Set(
       named
         .filter((one) => !one.isRefused && !isThere(one))
-        // Whoever names dips in a park has found bars.
-        .map(({ exercise, words }) => fitToGear(exercise, words, OUTSIDE.test(text) ? {} : gear, exercises)),
+        // Whoever names dips in a park has found bars, and who does calisthenics has some.
+        .map(({ exercise, words }) =>
+          fitToGear(exercise, words, HAS_BARS.test(text) && isOnBars(exercise) ? {} : gear, exercises),
+        ),
     ),
   ];
   // "Cardio, 30 min" is a ride where there is a bike, and whoever wants to lose fat there lifts. At home they go round.
@@ -122,6 +131,10 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     besideFocus(isList ? besideNames : besideRefused),
     refused,
   );
+  const isForPart = new Set([...buckets, ...muscleGroups.map(bucketOf)]).size === 1;
+  const minutes =
+    readMinutes(text.replace(FIRST_ON_MACHINE, ' ')) ??
+    (VOLUME.test(text) ? MINUTES_OF_MUCH[isForPart ? 'part' : 'more'] : undefined);
   const isStretch = ASKS_TO_STRETCH.test(text) && !isForPosture(text, { split, buckets });
   const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
   const kind =
@@ -183,6 +196,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
           !wanted.includes(one) &&
           (unfit.some((isUnfit) => isUnfit(one)) ||
             (refused.includes('chest') && ALSO_FOR_CHEST.test(one.exerciseCode)) ||
+            (refused.includes('back') && ALSO_FOR_BACK.test(one.exerciseCode)) ||
             (refusedGroups.includes('QUADS') && ALSO_FOR_QUADS.test(one.exerciseCode)) ||
             (!hasBars && isOnBars(one))),
       ),
@@ -201,6 +215,9 @@ const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARD
 
 /** For the triceps before all, and not without the chest. */
 const ALSO_FOR_CHEST = /(?:BENCH|CLOSE\.GRIP|FLOOR)\.PRESS$|PUSH-UP$|DIP$/;
+
+/** For the legs before all, and the back holds what they lift. */
+const ALSO_FOR_BACK = /^(?:BARBELL|TRAP\.BAR|SUMO)\.DEADLIFT$/;
 
 /** For the hips before all, and not without the thighs. */
 const ALSO_FOR_QUADS = /SQUAT|LUNGE|STEP\.UP$|LEG\.PRESS/;

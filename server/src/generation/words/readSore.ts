@@ -184,11 +184,17 @@ export function readSore(wish: string): Sore {
 /** "Push pull legs, today is legs" */
 const ITS_DAY = /\b(?:today(?:['’]?s| is)|hoy (?:toca|es))(?: (?:my|the|d[ií]a de))? $/i;
 
+/** Nobody who wants to lose their belly leaves it alone. */
+const LOSES =
+  /\b(?:los(?:e|ing)|loose|shrink|slim|flatten|tone|reduce|get rid of|perder|bajar|quitar|reducir)\b[^,.;]*$/i;
+
 /** What rests today isn't wished for either. */
 function resting(named: readonly NamedPart[], text: string): string {
   const today = named.filter(({ start }) => ITS_DAY.test(text.slice(0, start))).map(({ part }) => part);
-  const resting = named.flatMap(({ part, role }) =>
-    role === 'rests' && !today.includes(part) ? (part.muscle ?? part.trained ?? []) : [],
+  const resting = named.flatMap(({ part, role, start }) =>
+    role === 'rests' && !today.includes(part) && !LOSES.test(text.slice(0, start))
+      ? (part.muscle ?? part.trained ?? [])
+      : [],
   );
   return [...new Set(resting)].map((part) => `, no ${part}`).join('');
 }

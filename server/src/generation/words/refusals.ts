@@ -181,6 +181,8 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
 ];
 
 const LONGEST_NAME = 6;
+/** "No machines. Bench press" names no machine for it. */
+export const ENDS_BETWEEN = /[.;:!?]\s/;
 
 const holdsWords = (name: string | null | undefined, words: string) => {
   const canonical = normalizeExerciseNameCanonical(name ?? '');
@@ -214,7 +216,8 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
     for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
       const last = words[end - 1];
       const endsAt = last ? last.index + last[0].length : -1;
-      if (!isUnwanted(endsAt) || last?.[0] === 'and') continue;
+      if (!isUnwanted(endsAt) || last?.[0] === 'and' || ENDS_BETWEEN.test(text.slice(index, endsAt)))
+        continue;
       const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' ')).replace(HOW, '');
       if (
         (name.length <= 3 && !/^(?:row|dip|fly)$/.test(name)) ||

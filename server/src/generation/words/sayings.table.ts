@@ -62,9 +62,18 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       "(?:not|without|never|avoid|(?:do|does|wo|must|ca|should)n'?t)(?: \\w+){0,3} (?:be|get|being|getting|feel|feeling|leave me|leaving me|make me|making me)(?: (?:too|so|very))? sore",
       'without (?:getting )?sore(?:ness)?(?= *(?:$|[,.;]))',
       `${CONTESTS}(?: is| of \\w+)? ${SOON}`,
+      `(?:(?:have|got)(?: \\w+){0,2} training|(?:\\w+ )?practice)(?: is)? ${SOON}`,
       `(?:tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)'s (?:\\w+ )?(?:run|ride|${CONTESTS})`,
     ),
     `gentle, tired, ${STAY_FRESH}`,
+  ],
+  // Tired arms lose no match.
+  [
+    new RegExp(
+      `gentle, tired, (?=${STAY_FRESH}.*\\b(?:chest|back|shoulders|arms|upper body)\\b.*\\bno legs\\b)`,
+      'g',
+    ),
+    '',
   ],
   [
     anyOf('(?:swap|replace|instead of)(?: (?:my|the|usual|normal|daily|a))* (?:run|running|jog|jogging)'),
@@ -99,9 +108,23 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       '(?:no|nothing|without|not)(?: \\w+){0,4} balance',
+      '(?:no|nothing|not)(?: \\w+){0,2} (?:on )?(?:one|a single|single)[- ]leg(?:ged)?',
       '(?:my )?legs?(?: \\w+)? (?:giv(?:e|es|ing)|gave) (?:out|way|up)(?: on me)?',
     ),
     'no balance',
+  ],
+  [
+    anyOf(
+      '(?:get(?:ting)? rid of|los(?:e|ing)|burn(?:ing)?)(?: my| the| these| those)? (?:love handles|muffin top)',
+    ),
+    'lose my belly',
+  ],
+  // Whoever is done with how they look wants to train it.
+  [
+    anyOf(
+      '(?:no more|done with|sick of|tired of|hate)(?: having)?(?: my| the| these| those)? (?=(?:bingo wings|bat wings|love handles|muffin top|man ?boobs|moobs|beer belly|dad ?bod|(?:wobbly|flabby|jiggly) \\w+)\\b)',
+    ),
+    '',
   ],
   // What isn't wanted. Whoever won't skip a thing wants it.
   [
@@ -131,8 +154,16 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no',
   ],
-  [/(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)/g, 'barbell bench press'],
+  [
+    /(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)|(?<=\bno )barbell bench\b(?! press)/g,
+    'barbell bench press',
+  ],
   [/\bw\/o\b/g, 'without'],
+  // "Leg extension and leg curl are broken"
+  [
+    /\b((?:leg |lat |chest |squat )?[\w-]+) and (?=(?:the )?(?:leg |lat |chest |squat )?[\w-]+ are (?:all |both )?(?:taken|busy|broken|occupied|in use|out)\b)/g,
+    'no $1, ',
+  ],
   [
     anyOf(
       '(?<!\\bmy )(?:the )?(?!gym\\b|place\\b|it\\b|work\\b)((?:belt |hack |leg |squat |power )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
@@ -195,7 +226,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '$1 day, $1-ups',
   ],
   [anyOf('(lie|lying|laying|lay)(?: (?:down|flat))? on (?:my|the) back'), '$1 down'],
-  // "Get my core back" has nothing to do with the back.
+  // "Get my core back" and "my first session back" have nothing to do with the back.
+  [/(?<=\bfirst (?:session|workout|day|week|time) )back\b(?! (?:day|workout))/g, ''],
   [
     /(?<=\b(?:get|getting|want|need|bring|build|win)\b[^,.;]*\b(?:core|abs|strength|shape|fitness|form|energy|(?:my|pre-?baby) body|muscles?|glutes|butt)) back\b/g,
     '',
@@ -242,6 +274,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     anyOf(`(?:do|get|manage) (?:an? |my )?(?:real|full|proper|single|strict|unassisted) ${UPS}`),
     'learn $1-ups',
   ],
+  [
+    anyOf(
+      `(?:so (?:that )?i can|(?:want|like|hope) to)(?: finally)? do an? ${UPS}`,
+      `be able to do(?: an?| some)? ${UPS}`,
+    ),
+    'learn $1$2-ups',
+  ],
   [anyOf(`only \\w+ (?:1|one|2|two|a couple)(?: of)? ${UPS}`), 'learn $1-ups'],
   [
     anyOf(
@@ -278,6 +317,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'triceps',
   ],
   [anyOf("bi'?s"), 'biceps'],
+  [/\bchins\b/g, 'chin-ups'],
   [
     anyOf('grip (?:gives out|gives up|fails|is (?:my |a |the )?weak\\w*(?: (?:point|spot|link))?)[^,.;]*'),
     'grip',
@@ -345,8 +385,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bpush[ ,/-]*pull[ ,/-]*legs?\b|\bppl\b/g, 'full body'],
   [/\bupper body (?:and|with|plus) (?:an? (?:little|bit of)|some|a few) (?:light )?legs?\b/g, 'full body'],
   [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
+  [/\bupper (?:and|&|\+) lower(?: body)?\b/g, 'full body'],
   [/\b(upper|lower|push|pull|legs?) (?:a|b|1|2)(?= *(?:$|[,.;]))/g, '$1 day'],
-  [/\b(squat|bench|deadlift)s?[- ]focus(?:ed)?\b/g, '$1 day'],
+  [/\b(squat|bench|deadlift)s?(?: press)?[- ]focus(?:ed)?\b/g, '$1 day'],
   // "Leg day, mostly glutes" and "glute-focused"
   [
     anyOf(
@@ -376,6 +417,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(dips|(?:pull|chin)[- ]?ups) with (?:an? |some |extra |added )*(?:weights?|belt|plates?)(?: on)?\b/g,
     'weighted $1',
   ],
+  [
+    /\bweighted (dips|(?:pull|chin)[- ]?ups?) (and|&|then) (?=dips\b|(?:pull|chin)[- ]?ups?\b)/g,
+    'weighted $1 $2 weighted ',
+  ],
   [/\bfarmer['’]?s? (?:carr(?:y|ies)|walks?)\b|\bheavy carries\b/g, "farmer's carry"],
   [/(?<!\b(?:lat|arm|cable|band|grip) )\bpull-?downs?\b/g, 'lat pulldown'],
   // Short forms, and what everybody misspells.
@@ -388,10 +433,15 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bohp\b/g, 'overhead press'],
   [/\blat raises?\b/g, 'lateral raises'],
   [/\brow machine\b/g, 'rowing machine'],
+  [/\berg\b/g, 'rower'],
+  [/(?<=\bmin\w*(?: (?:of|on))?(?: the)? )stairs\b/g, 'stair climber'],
   [
     /\b(?:the )?((?:squat )?racks?|bench(?:es)?|cables?|machines|barbells?) (?:(?:is|are|all) )*(?:taken|busy|occupied|in use)\b/g,
     'no $1',
   ],
+  [/\b(have|has|got|own) (?:an?|my|an old) bike\b/g, '$1 an exercise bike'],
+  // Tired legs or not, nobody gets faster without them.
+  [/(?<=\b(?:explosive|faster|quicker)\b.*), no legs\b/gs, ''],
   // How long.
   [anyOf('(?:an? |1 )?hour and a half'), '90 min'],
   [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],
@@ -403,6 +453,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
 
 /** What people misspell. */
 export const OFTEN_MISTYPED =
-  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines treadmill elliptical bench squat squats lunge lunges deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
+  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines tomorrow yesterday treadmill elliptical bench squat squats lunge lunges deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
     ' ',
   );

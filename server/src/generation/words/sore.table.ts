@@ -21,6 +21,7 @@ export const DIAGNOSES: readonly Named[] = [
     /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)/,
     ['Shoulder pain'],
   ],
+  [/\bac joints?\b|\bacromio\w*\b/, ['Shoulder pain']],
   // Nobody grips with it.
   [
     /\b(?:broken?|broke|fractured?) (?:(?:my|his|her|their|the|a|left|right) )*wrists?\b|\bwrists? (?:(?:is|are|was) )?(?:broken|fractured|in a cast)\b|\bmunecas? (?:rotas?|fracturadas?|escayoladas?|enyesadas?)\b/,

@@ -115,6 +115,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\baccesorios?\b/g, 'accessories'],
   [/\b(?:remadora|remoergometro)\b/g, 'rowing machine'],
   [/\beliptica\b/g, 'elliptical'],
+  [/\b(?:ride|bike|bici\w*) estatica\b/g, 'exercise bike'],
   [/\b(min(?:utes)?) of (?:ride|bike)\b/g, '$1 on the bike'],
   [/\band after\b/g, 'then'],
   [/\bhip(?= and\b|$)/g, 'hips'],
@@ -129,7 +130,10 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:a )?(?:chasquid|crujid)os?\b/g, 'pain'],
   [/\b((?:hurts?|pain)(?: +\w+){0,3}) to (?:do|make)\b/g, '$1 when doing'],
   [/\bevit(?:a|ar|ando)\b/g, 'avoid'],
-  [/\b(?:enfocad[oa]s?|enfasis|sobre todo|principalmente|especialmente)(?: (?:in|on))?(?= )/g, 'focus on'],
+  [
+    /\b(?:enfocad[oa]s?|enfasis|sobre todo|mayormente|principalmente|especialmente)(?: (?:in|on))?(?= )/g,
+    'focus on',
+  ],
   // Nobody says "kilos" of a kettlebell.
   [
     /\b((?:kettlebells?|dumbbells?) of \d+(?:[.,]\d+)?(?: and (?:of )?\d+(?:[.,]\d+)?)*)(?![\d.,]| and (?:of )?\d| ?(?:kg|kilo|lb|pound|min|rep))/g,

@@ -27,7 +27,7 @@ const OPPOSITES = (
 ).map(([done, day]) => ({
   done: new RegExp(`\\b(?:${done})\\b`, 'g'),
   asked: new RegExp(
-    `\\b(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:${done})\\b|^(?=.*\\b(?:opposite|opposing|antagonist\\w*|balance (?:that|it|this|things) out)\\b).*\\b(?:${done})\\b`,
+    `\\b(?:balance out|make up for|offset|counter(?:act)?|undo)(?: (?:all|the|my|that|of))* (?:${done})\\b|^(?=.*\\b(?:opposite|opposing|antagonist\\w*(?! (?:super)?sets?\\b)|balance (?:that|it|this|things) out)\\b).*\\b(?:${done})\\b`,
     's',
   ),
   day,

@@ -52,6 +52,8 @@ const MAKES_SORE =
 export const REAR_SHOULDERS = /REAR|REVERSE\.(?:FLY|PEC)|FACE\.PULL|PULL\.APART|^PRONE|EXTERNAL|SHRUG/;
 const ONLY_REAR = /^(?!.*\b(?:shoulders?|(?<!\brear )delts?|push|upper|full)\b).*\brear delts?\b/;
 
+const NO_HANGING = /\b(?:no|nothing|not|without|can't|avoid) (?:\w+ )?hang(?:s|ing)?\b/;
+
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
@@ -62,10 +64,14 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
   [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
   [ON_MACHINES, isFreeOfGear],
+  // There is one of them, and others wait for it.
+  [/\b(?:packed|crowded|rammed)\b/, (one) => needs(one, 'SMITH_MACHINE')],
   [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
   [HEALTHY_SHOULDERS, ({ exerciseCode }) => /UPRIGHT\.ROW|DIP$|BEHIND/.test(exerciseCode)],
   [ONLY_REAR, (one) => mainBucketOf(one) === 'shoulders' && !REAR_SHOULDERS.test(one.exerciseCode)],
+  [/\blower (?:chest|pecs?)\b/, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
+  [NO_HANGING, ({ exerciseCode }) => /HANG|(?:PULL|CHIN)-UP$/.test(exerciseCode)],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];

@@ -4,8 +4,6 @@ import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { findMeasurement } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { lowerMedian } from '@corvanta/shared/src/optim/smoothing';
-import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { convertGymLbsToKg } from '@corvanta/shared/src/units/pounds';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { cellLock, withCellLocks } from '@corvanta/shared/src/workout/sets/cellLocks';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
@@ -13,115 +11,52 @@ import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { REPS_AT_NONE } from './words/changeEffort.ts';
 import { mainBucketOf, mainGroupOf } from './exercises/mainMuscle.ts';
 import { WAYS } from './sessions/ways.table.ts';
-import { namePieces } from './words/namePieces.ts';
-import { NOT_OVER } from './words/sayings.table.ts';
-import { NEEDS_TWO, ONE_WEIGHT } from './words/unfit.table.ts';
+import { NEEDS_TWO } from './words/unfit.table.ts';
+import { type OwnLoads, readOwnLoads } from './words/readOwnLoads.ts';
 
-/** "Two dumbbells of 8 kg": nothing else is there to lift. */
-export interface OwnLoads {
-  piece: 'DUMBBELLS' | 'KETTLEBELLS';
-  /** From the lightest. */
-  loadsKg: readonly number[];
-  /** "Up to 15 kg": lighter ones are there, too. */
-  isLimit: boolean;
-  /** There is one of them, and none for the other hand. */
-  isOne?: true;
+const MOST_ROUNDS = 8;
+
+interface Owner {
+  exercises: readonly Exercise[];
+  bodyKg: number | null | undefined;
+  isNew: boolean;
+  /** Nobody makes them do more because their dumbbells are light. */
+  isSpared?: boolean;
+  t: Translate;
 }
 
-/** "4, 6 and 8", "4 6 8", "10 kg and of 15" */
-const LISTED = String.raw`\d+(?:[.,]\d+)?(?:(?: ?(?:kg|lbs?)? ?(?:,|and|&|/|or) ?(?:an? |of )?| )\d+(?:[.,]\d+)?)*`;
-const NUMBERS = String.raw`(${LISTED}) ?-?(kg|kilos?|lbs?|pounds?)`;
-const PIECE = '(dumbbell|kettlebell)s?';
-const LIMIT = String.raw`((?:up to|max(?:imum)?(?: of)?|at most|no (?:heavier|more) than|\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)? ?(?:to|-|–)) ?)`;
-const BEFORE = new RegExp(String.raw`(?<![\d.,])\b${LIMIT}?${NUMBERS} ${PIECE}\b`, 'g');
-const AFTER = new RegExp(
-  String.raw`\b(heaviest )?${PIECE}(?: set)?,? (?:(?:that )?(?:only )?(?:go|goes|are|is|weigh) )?(?:(?:of|with|at|from|weighing|that weighs?) )?\(?${LIMIT}?${NUMBERS}\b( max(?:imum)?\b| at most\b| or (?:less|lighter)\b)?`,
-  'g',
-);
-
-const EACH = String.raw`(?:an? |one )?\d+(?:[.,]\d+)?(?: ?(?:kg|kilos?|lbs?|pounds?))?`;
-/** "Dumbbell workout, two 5 kg", "kettlebells, I have a 12 and a 20": the weights stand apart from the piece. */
-const APART = new RegExp(
-  String.raw`\b(?:two|2|a pair of|both|have|has|got|own|set is|(?:dumbbell|kettlebell)s(?: are|:|,)?)(?: only| just)? (${EACH}(?:(?:,? (?:and|&) |, )${EACH})*)(?= *(?:$|[.;)]|,(?! ?\d)|(?:ones|at home|dumbbells?|kettlebells?)\b))`,
-);
-/** "Kettlebells, 2x24" */
-const TWO_OF = /\b((?:dumbbell|kettlebell)s?)[,:]? (?:2|two) ?x ?(\d{1,2})(?! ?(?:min|rep|set|x))/g;
-/** "Dumbbells up to 15", "dumbbells of 6 and 8": nothing else is counted like this. */
-const WITHOUT_UNIT = new RegExp(
-  String.raw`\b((?:dumbbell|kettlebell)s? (?:of|up to|from|weighing) ${LISTED}(?: to \d+)?)(?![\d.,]*\d| ?(?:kg|kilo|lb|pound|min|rep|set|to\b))`,
-  'g',
-);
-/** "Kettlebell only, one 16 and one 24" */
-const SINGLES = /\b(?:an?|one) (\d{1,2})(?= *(?:$|[.,;]|and (?:an?|one) \d))/g;
-/** "Kettlebells only, 16 and 24 kg" */
-const ANYWHERE = new RegExp(
-  String.raw`(?<![\d.,]|\b(?:weigh\w*|los[te]|bench|squat|lift|press|max|best|barbell|stuck|am|i'm)\b[^.;,]*)\b${NUMBERS}\b`,
-);
-/** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
-const SINGLED = /\ban? \d|\d,? \D*\d/;
-
-/** Says the piece beside its weights, in the usual unit where none is told. */
-function besidePiece(text: string, usualUnit: string | null) {
-  const pieces = new Set(Array.from(text.matchAll(/\b(dumbbell|kettlebell)s?\b/g), ([, piece]) => piece));
-  const [piece] = pieces;
-  const [, weights = ''] = (pieces.size === 1 && APART.exec(text)) || [];
-  const unit = /kg|kilo|lb|pound/.exec(weights)?.[0] ?? (SINGLED.test(weights) ? usualUnit : null);
-  if (!unit && pieces.size === 1) {
-    const singles = Array.from(text.matchAll(SINGLES), ([, load]) => load).join(' and ');
-    return singles && usualUnit
-      ? `${singles} ${usualUnit} ${piece}s`
-      : `${ANYWHERE.exec(text)?.[0] ?? ''} ${piece}s`;
-  }
-  return unit ? `${weights.match(/\d+(?:[.,]\d+)?/g)?.join(' and ')} ${unit} ${piece}s` : '';
-}
-
-function readTold(text: string) {
-  return [
-    ...[...text.matchAll(BEFORE)].map(([, limit, numbers = '', unit = '', piece]) => ({
-      numbers,
-      unit,
-      piece,
-      isLimit: Boolean(limit),
-    })),
-    ...[...text.matchAll(AFTER)].map(([, heaviest, piece, limit, numbers = '', unit = '', most]) => ({
-      numbers,
-      unit,
-      piece,
-      isLimit: Boolean(heaviest ?? limit ?? most),
-    })),
-  ];
-}
-
-/** The weights of the dumbbells and kettlebells that somebody says they have. "A 12 and a 20" need to know who says it. */
-export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSystem | null): OwnLoads[] {
-  const usualUnit = measurementSystem ? (measurementSystem === 'imperial' ? 'lb' : 'kg') : null;
-  const named = namePieces(prompt.toLowerCase())
-    .replace(NOT_OVER, 'dumbbells up to $1')
-    .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
-    .replace(TWO_OF, '$1 of $2')
-    // "Two 5 kg dumbbells", "2x4kg", and none of 2 kg
-    .replace(/\b2(?: ?[x×] ?| )(?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
-    // "2 kettlebells 16 and 24"
-    .replace(/(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+ ?(?:and|&|\/) ?\d+(?! ?(?:min|rep|set)))/g, ' of ');
-  const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
-  const direct = readTold(text);
-  const told = direct.length > 0 ? direct : readTold(besidePiece(text, usualUnit));
-  return (['DUMBBELLS', 'KETTLEBELLS'] as const).flatMap((piece) => {
-    const ofPiece = told.filter((one) => piece.toLowerCase() === `${one.piece}s`);
-    const loadsKg = ofPiece.flatMap(({ numbers, unit }) =>
-      (numbers.match(/\d+(?:[.,]\d+)?/g) ?? [])
-        .map((number) => Number(number.replace(',', '.')))
-        .map((load) => (/^(?:lb|pound)/.test(unit) ? convertGymLbsToKg(load) : load)),
+/** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
+export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
+  own: readonly OwnLoads[],
+  { exercises, bodyKg, isNew, isSpared = false, t }: Owner,
+  make: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
+): Made {
+  const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
+  const tooHeavy: Exercise[] = [];
+  const tooLight: Exercise[] = [];
+  for (let round = 1; ; round += 1) {
+    const made = make(tooHeavy, tooLight);
+    if (own.length === 0) return made;
+    const fitted = made.workoutData.map((entry) => ({
+      exercise: known.get(entry.exerciseCode ?? ''),
+      planned: entry,
+      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
+        bodyKg: bodyKg ?? USUAL_BODY_KG,
+        isNew,
+        isSpared,
+        t,
+      }),
+    }));
+    const refused = fitted.flatMap(({ exercise, entry }) => (entry || !exercise ? [] : exercise));
+    const light = fitted.flatMap(({ exercise, planned, entry }) =>
+      exercise && entry && !tooLight.includes(exercise) && isFarTooLight(planned, entry) ? exercise : [],
     );
-    if (loadsKg.length === 0) return [];
-    const isLimit = ofPiece.some((one) => one.isLimit);
-    return {
-      piece,
-      loadsKg: isLimit ? [Math.max(...loadsKg)] : loadsKg.toSorted((a, b) => a - b),
-      isLimit,
-      ...(ONE_WEIGHT.test(text) && { isOne: true }),
-    };
-  });
+    if (refused.length + light.length === 0 || round === MOST_ROUNDS) {
+      return { ...made, workoutData: fitted.flatMap(({ entry }) => entry ?? []) };
+    }
+    tooHeavy.push(...refused);
+    tooLight.push(...light);
+  }
 }
 
 const lightestOf = (own: readonly OwnLoads[]) => Math.min(...own.flatMap(({ loadsKg }) => loadsKg));
@@ -223,7 +158,7 @@ function withOwnLoads(
   entry: WorkoutDataEntry,
   exercise: Exercise | undefined,
   own: readonly OwnLoads[],
-  { bodyKg, isNew, isOld, t }: Omit<Owner, 'exercises' | 'bodyKg'> & { bodyKg: number },
+  { bodyKg, isNew, isSpared, t }: Omit<Owner, 'exercises' | 'bodyKg'> & { bodyKg: number },
 ): WorkoutDataEntry | null {
   const required = requiredFor(exercise);
   const usable = own.filter(({ piece }) => required.includes(piece));
@@ -280,8 +215,8 @@ function withOwnLoads(
       return withTarget(withTarget(set, 'WEIGHT', loadKg), 'REPS', Math.min(reps, plannedReps));
     const isRaisable = RAISED.test(entry.exerciseCode ?? '') && loadKg <= HARDLY_HEAVIER * plannedKg;
     const isNearly = loadKg >= NEARLY * plannedKg;
-    isTooLight ||= reps > most && !isNearly && !isOld;
-    const mostReps = isOld || (isNew && isNearly) ? plannedReps : isNearly ? MOST_WITH_NEARLY : most;
+    isTooLight ||= reps > most && !isNearly && !isSpared;
+    const mostReps = isSpared || (isNew && isNearly) ? plannedReps : isNearly ? MOST_WITH_NEARLY : most;
     return withTarget(
       withTarget(set, 'WEIGHT', loadKg),
       'REPS',
@@ -365,49 +300,4 @@ function isFarTooLight(planned: WorkoutDataEntry, { exerciseData }: WorkoutDataE
   const reps = Number(findMeasurement(last, 'REPS')?.measurementPlaceholder);
   const ownKg = Number(findMeasurement(exerciseData?.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder);
   return ((REPS_AT_NONE + reps) * plannedKg(planned)) / ownKg - REPS_AT_NONE > TOO_MANY_REPS;
-}
-
-const MOST_ROUNDS = 8;
-
-interface Owner {
-  exercises: readonly Exercise[];
-  bodyKg: number | null | undefined;
-  isNew: boolean;
-  /** Nobody makes them do more because their dumbbells are light. */
-  isOld?: boolean;
-  t: Translate;
-}
-
-/** Makes a workout for the weights that are there, with other exercises for those that they are too heavy for. */
-export function fitOwnLoads<Made extends { workoutData: WorkoutDataEntry[] }>(
-  own: readonly OwnLoads[],
-  { exercises, bodyKg, isNew, isOld = false, t }: Owner,
-  make: (tooHeavy: readonly Exercise[], tooLight: readonly Exercise[]) => Made,
-): Made {
-  const known = new Map(exercises.map((exercise) => [exercise.exerciseCode, exercise]));
-  const tooHeavy: Exercise[] = [];
-  const tooLight: Exercise[] = [];
-  for (let round = 1; ; round += 1) {
-    const made = make(tooHeavy, tooLight);
-    if (own.length === 0) return made;
-    const fitted = made.workoutData.map((entry) => ({
-      exercise: known.get(entry.exerciseCode ?? ''),
-      planned: entry,
-      entry: withOwnLoads(entry, known.get(entry.exerciseCode ?? ''), own, {
-        bodyKg: bodyKg ?? USUAL_BODY_KG,
-        isNew,
-        isOld,
-        t,
-      }),
-    }));
-    const refused = fitted.flatMap(({ exercise, entry }) => (entry || !exercise ? [] : exercise));
-    const light = fitted.flatMap(({ exercise, planned, entry }) =>
-      exercise && entry && !tooLight.includes(exercise) && isFarTooLight(planned, entry) ? exercise : [],
-    );
-    if (refused.length + light.length === 0 || round === MOST_ROUNDS) {
-      return { ...made, workoutData: fitted.flatMap(({ entry }) => entry ?? []) };
-    }
-    tooHeavy.push(...refused);
-    tooLight.push(...light);
-  }
 }

@@ -1,0 +1,162 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { findMeanings } from '../words/findMeanings.ts';
+import { FIRSTS } from '../words/firsts.table.ts';
+import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
+import { ALSO, BESIDE_STRETCHES, FAST, type IsFor, isForStanding, STIFF, STIFF_PARTS } from './aims.table.ts';
+import type { Heard } from './askFeatures.ts';
+import { isForArms, listDayParts, MOST_PARTS, withNamedArms } from './namedParts.ts';
+import type { Planned } from './Session.ts';
+import type { SessionWords } from './SessionRequest.ts';
+import { isForCardio, isForEndurance, isJump, isStretch } from './tellKinds.ts';
+
+/** Something that a session is for. */
+export interface Demand {
+  isFor: (one: Planned) => boolean;
+  /** So much of all sets, or nothing where once is enough. */
+  share: number;
+  /** It is among the first so many exercises. */
+  within: number;
+}
+
+/** "Arms" bend and stretch. */
+const ARMS = ['BICEPS', 'TRICEPS'];
+/** "Legs, focus on hamstrings" begins with these, and they get more than others. */
+const FOCUS_SHARE = 0.6;
+
+/** They take the breath away as a ride does. */
+const isForSweat: IsFor = (one) =>
+  isForCardio(one) || isJump(one) || /SWING|THRUSTER|BURPEE|SNATCH/.test(one.exerciseCode);
+
+/** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
+const BENDS_A_LITTLE =
+  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
+const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
+
+/** Standing freely */
+const LOADS_BONES = /^(?!SEATED|SMITH|LEG\.|HIP\.).*(?:SQUAT|STEP\.UP|CALF\.RAISE|HIP\.ABDUCTION)$/;
+
+/** Strong thighs are what helps a knee most, a strong trunk the back, and standing under a load the bones. */
+function listForJoints({ text, split, buckets, muscleGroups }: SessionWords, { injuries }: Heard): IsFor[] {
+  const isForLegs = split === 'lower' || (buckets.includes('legs') && muscleGroups.length === 0);
+  const isOpen = buckets.length + muscleGroups.length === 0 && (!split || split === 'fullBody');
+  const bends = BENDS_A_LITTLE.test(text) && !IS_FRESH.test(text);
+  return [
+    ...(injuries.includes('Knee pain') && isForLegs && bends
+      ? [(one: Exercise) => mainGroupOf(one) === 'QUADS']
+      : []),
+    ...(injuries.includes('Lower back pain') && isOpen
+      ? [(one: Exercise) => mainBucketOf(one) === 'core' || /BRIDGE$|HIP\.THRUST$/.test(one.exerciseCode)]
+      : []),
+    ...(injuries.includes('Osteoporosis') && isOpen
+      ? [({ exerciseCode }: Exercise) => LOADS_BONES.test(exerciseCode)]
+      : []),
+  ];
+}
+
+const HURTS_TO_STAND = /^(?:Hip|Knee|Ankle|Foot|Calf|Thigh|Hamstring)/;
+
+/** No day for the legs is whole without squats, lunges or something like them. */
+const isToStand = (
+  { text, said, split, buckets, muscleGroups, wanted, refused, isForAll, isForStretching }: SessionWords,
+  { injuries }: Heard,
+) =>
+  ((isForAll && injuries.length === 0 && !STIFF.test(text)) ||
+    split === 'lower' ||
+    (buckets.includes('legs') && buckets.length <= MOST_PARTS)) &&
+  wanted.length + muscleGroups.length === 0 &&
+  !isForStretching &&
+  !FAST.test(text) &&
+  !FIRSTS.some(({ words }) => words.test(said)) &&
+  !refused.some(isForStanding) &&
+  !injuries.some((one) => HURTS_TO_STAND.test(one));
+
+/** "Focus on side delts and upper chest" */
+const FOCUS = /\bfocus(?:ing)? on ([^.;]+)/i;
+const [NARROW_SHARE, NARROW_PLACES] = [0.25, 3];
+
+/** All that somebody's words ask of a session. What they own is asked for apart from it. */
+export function listDemands(words: SessionWords, heard: Heard): Demand[] {
+  const asked = withNamedArms(words);
+  const { text, said, focus, wanted, muscleGroups, buckets, isForStretching } = asked;
+  const parts = listDayParts(asked);
+  const isForRelief = isForStretching || (asked.wishes.cooldown === true && parts.length === 0);
+  const isOpen = muscleGroups.length + buckets.length === 0 && !asked.split;
+  const isToSweat = isOpen && (heard.wishes.includes('sweat') || asked.wishes.goal === 'muscleTone');
+  const once: readonly IsFor[] = [
+    ...findMeanings(text, isForRelief ? BESIDE_STRETCHES : ALSO),
+    ...(STIFF.test(text) && !isForRelief ? findMeanings(text, STIFF_PARTS) : []),
+    ...FIRSTS.filter((first) => first.words.test(said)).map(
+      ({ leadsThere }): IsFor =>
+        ({ exerciseCode }) =>
+          leadsThere.test(exerciseCode),
+    ),
+    ...(isForArms(asked) ? ARMS : []).map(
+      (group): IsFor =>
+        (one) =>
+          mainGroupOf(one) === group,
+    ),
+    ...(FIRST_ON_MACHINE.test(said) ? [isForEndurance] : []),
+    ...listForJoints(asked, heard),
+    ...(isToStand(asked, heard) ? [isForStanding] : []),
+    ...(asked.wishes.cardio === true ? [isForCardio] : isToSweat ? [isForSweat] : []),
+  ];
+  return [
+    ...parts.map((isFor) =>
+      toDemand((one) => isFor(one) && !isStretch(one) && !isForCardio(one), { share: 1 / parts.length }),
+    ),
+    ...once.map((isFor) => toDemand(isFor)),
+    ...findMeanings(FOCUS.exec(text)?.[1] ?? '', ALSO).map((isFor) =>
+      toDemand(isFor, { share: NARROW_SHARE, within: NARROW_PLACES }),
+    ),
+    ...wanted.map((exercise) => toDemand((one) => one === exercise, { within: wanted.length })),
+    ...(focus
+      ? [
+          toDemand(
+            (one) =>
+              focus.muscleGroups.length > 0
+                ? focus.muscleGroups.includes(mainGroupOf(one) ?? '')
+                : focus.buckets.some((part) => part === mainBucketOf(one)),
+            { share: FOCUS_SHARE, within: 1 },
+          ),
+        ]
+      : []),
+  ];
+}
+
+const toDemand = (
+  isFor: IsFor,
+  { share = 0, within = Infinity }: Partial<Omit<Demand, 'isFor'>> = {},
+): Demand => ({ isFor: ({ exercise }) => isFor(exercise), share, within });
+
+/** Nobody counts sets so closely. */
+const ENOUGH = 0.5;
+
+export const isMet = (planned: readonly Planned[], { isFor, share, within }: Demand): boolean =>
+  planned.slice(0, within).some(isFor) &&
+  countSets(planned.filter(isFor)) >= ENOUGH * share * countSets(planned);
+
+export const countSets = (all: readonly Planned[]) => all.reduce((sum, { move }) => sum + move.sets, 0);
+
+/** What is lifted, pulled or ridden. Mats and benches are only there to help. */
+const USED =
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|STATIONARY_BIKE|TREADMILL|ROWING_MACHINE|ELLIPTICAL)$/;
+
+/** What is lifted as well, and told beside the exercises. */
+const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
+  [/\bsand ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
+  [/\b(?:back ?pack|rucksack|mochila)\b/i, 'backpack'],
+  [/\b(?:bottles?|jugs?|botellas?|garrafas?)\b/i, 'bottles'],
+  [/\bankle weights?\b|\btobilleras?\b/i, 'ankle weights'],
+];
+
+/** Whoever names an EZ bar or a sandbag beside the dumbbells wants to use both. */
+export function listGearDemands({ text, ridden }: SessionWords, { gear }: Heard): Demand[] {
+  const pieces = gear.length > 0 ? [...gear, ...ridden].filter((one) => USED.test(one)) : [];
+  return [...new Set([...pieces, ...findMeanings(text, USED_WAYS)])].map((piece) => ({
+    isFor: ({ exercise, move }) =>
+      move.way === piece || (exercise.exerciseEquipment?.required ?? []).some(([usual]) => usual === piece),
+    share: 0,
+    within: Infinity,
+  }));
+}

@@ -1,0 +1,43 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Near } from './findSessions.ts';
+import { nameForLevel, WALK, walksFirst } from './nameForLevel.ts';
+import { hasWeights, prepareChecks } from './prepareChecks.ts';
+import type { Planned } from './Session.ts';
+import type { SessionRequest, Suited } from './SessionRequest.ts';
+import { isForEndurance } from './tellKinds.ts';
+import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
+
+/** Sessions of others as this person would do them, on the machine that they name, and with their weights. */
+export function prepareSuited(request: SessionRequest, tooHeavy: readonly Exercise[]) {
+  const byName = new Map(request.maker.sources.exercises.map((one) => [one.exerciseName, one]));
+  const createCheck = prepareChecks(request, tooHeavy);
+  return (near: Near): Suited => {
+    const moves = near.session.moves.flatMap((move) => {
+      const exercise = byName.get(nameForLevel(request, near, move.name));
+      // Nobody fills bottles who has dumbbells.
+      const isReplaced = hasWeights(request.asked.wishes) && IN_PLACE_OF_WEIGHTS.test(move.way ?? '');
+      return exercise ? { exercise, move: isReplaced ? { ...move, way: null } : move } : [];
+    });
+    const planned = onMachine(moves, request);
+    return { ...near, planned, left: planned.filter(createCheck(near)) };
+  };
+}
+
+/** On the machine that somebody names, and on no other. */
+function onMachine(
+  planned: readonly Planned[],
+  { machines, maker, text }: SessionRequest,
+): readonly Planned[] {
+  const [named] = machines.filter(isForEndurance);
+  if (!named) return planned;
+  const machine = walksFirst(named.exerciseName, maker, text)
+    ? (maker.sources.exercises.find(({ exerciseName }) => exerciseName === WALK) ?? named)
+    : named;
+  // Nobody needs anything to swim or to walk, but only one of them counts laps.
+  const toPlace = ({ exerciseEquipment, exerciseMeasurements }: Exercise) =>
+    JSON.stringify([exerciseEquipment?.required, exerciseMeasurements?.includes('LAPS')]);
+  const isNamed = (exercise: Exercise) => machines.some((one) => toPlace(one) === toPlace(exercise));
+  return planned.map((one) =>
+    isForEndurance(one.exercise) && !isNamed(one.exercise) ? { ...one, exercise: machine } : one,
+  );
+}

@@ -1,0 +1,33 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { BENCH } from '../words/readGear.ts';
+import type { Planned } from './Session.ts';
+import type { SessionRequest } from './SessionRequest.ts';
+
+const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
+const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
+const HAS_ANKLE_WEIGHTS = /\b(?:ankle|tobiller\w*|lastres?)\b/i;
+
+/** Nothing in the name says so, but who stands badly sits down with their dumbbells. */
+const canBeSeated = ({ exerciseName }: Exercise) =>
+  /^(?:Single-Arm )?Dumbbell (?:Shoulder Press|(?:Biceps|Hammer) Curl|(?:Lateral|Front) Raise|Reverse Fly|Overhead)|^Two-Arm Dumbbell Row/.test(
+    exerciseName,
+  );
+
+/** What the coach told beside an exercise was for somebody else, and isn't always true of this person. */
+export function withFittingWay(one: Planned, request: SessionRequest): Planned {
+  const isLame = request.injuries.some((injury) => OF_FOOT.test(injury));
+  const way = isIdle(one, request) ? null : one.move.way;
+  return {
+    ...one,
+    move: { ...one.move, way: way ?? (isLame && canBeSeated(one.exercise) ? 'seated' : null) },
+  };
+}
+
+/** Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor. */
+function isIdle({ move }: Planned, { asked, injuries, text }: SessionRequest): boolean {
+  if (move.way === 'easy') return injuries.length === 0;
+  if (move.way === 'floor') return asked.wishes.customEquipment?.includes(BENCH) === true;
+  if (move.way === 'one side') return !injuries.some((one) => OF_ARM.test(one));
+  if (move.way === 'ankle weights') return !HAS_ANKLE_WEIGHTS.test(text);
+  return move.way === 'slow' && !move.reps;
+}
