@@ -78,6 +78,3 @@ export function readPlan(
     unreadLines: unread,
   };
 }
-
-/** Whatever changes nothing is kept beside what it is said of, and nobody has to look for it. */
-export const listUnheard = (): PlanLine[] => [];
