@@ -124,6 +124,10 @@ test.each([
     'Week 1: 2 runs of 20 min\nWeek 2: 3 runs: 20 min, 25 min, 30 min',
     ['1 runs 1x1200 s | 4 runs 1x1200 s', '1 runs 1x1200 s | 3 runs 1x1500 s | 5 runs 1x1800 s'],
   ],
+  [
+    'Week 1\nTue: 30 min easy\nThu: 5 x 1 min hard\n\nWeek 2 - race week\nTue: 20 min easy\nThu: 10 min easy\n\nDo 5 mins gentle jog before the fast ones.',
+    ['2 run 1x1800 s | 4 run 6x300 s', '2 run 1x1200 s | 4 run 1x600 s'],
+  ],
   ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',

@@ -95,7 +95,9 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
               : mark,
         ),
       )
+      .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
       .reduce<Mark[]>(joinEach, [])
+      .reduce<Mark[]>((marks, mark) => joinWeekName(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinRuns(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinStep(line, marks, mark), [])
       .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
@@ -253,6 +255,21 @@ function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
     const text = before > 0 ? `weeks ${numbers.map((number) => number + before).join('-')}` : mark.text;
     return { ...line, marks: line.marks.map((one) => (one === mark ? { ...one, text } : one)) };
   });
+}
+
+/** "5 min gentle jog" */
+const isGait = ({ tag, text }: Mark) => (tag === 'time' || tag === 'distance') && isActivity(text);
+
+/** Nobody races because it's "race week". */
+function joinWeekName({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  const isName = role === 'week' && before?.tag === 'exercise' && /^(?:week|semana)$/i.test(mark.text);
+  return isName
+    ? [
+        ...marks.slice(0, -1),
+        { ...mark, tag: 'title', start: before.start, text: text.slice(before.start, mark.end) },
+      ]
+    : [...marks, mark];
 }
 
 const PHASE = /^\W*(?:block|phase|bloque|fase|wave|ola)(?!\p{L})/iu;
