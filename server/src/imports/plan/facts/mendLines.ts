@@ -69,18 +69,40 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
   return isDay ? { ...line, role: 'day' } : line;
 }
 
+/** "Squat day: leg press 5x10" begins with no squats. */
+function callDay(line: PlanLine): PlanLine {
+  const [lift, day] = line.marks;
+  const isHead =
+    line.role === 'work' &&
+    lift?.tag === 'exercise' &&
+    day?.tag === 'note' &&
+    /^day$/i.test(day.text) &&
+    /^\s*:/.test(line.text.slice(day.end));
+  if (!isHead) return line;
+  const title: Mark = {
+    tag: 'title',
+    text: line.text.slice(lift.start, day.end),
+    start: lift.start,
+    end: day.end,
+  };
+  return { ...line, role: 'day', marks: [title, ...line.marks.slice(2)] };
+}
+
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(
     countUp(
       countPhases(
-        openCalled(openByTimes(openBlocks(lines.map(joinDays).reduce<PlanLine[]>(joinPortions, [])))),
+        openCalled(
+          openByTimes(openBlocks(lines.map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []))),
+        ),
         reading,
       ),
     ),
   ).map((line) => ({
     ...line,
     ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
+    ...(isOfOthers(line) && { role: 'day' }),
     marks: line.marks
       .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
       .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
@@ -203,6 +225,13 @@ export const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:day
 /** "On the other days" and "el resto de los días" */
 export const OTHER_DAYS =
   /^\W*(?:(?:on|of|for|all|the|your|los|el)\s+)*(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)\s+(?:days|d[ií]as)|(?:rest|resto)\s+(?:of|de)\s+(?:the\s+|los\s+)?(?:days|d[ií]as|week|la\s+semana)|(?:days|d[ií]as)\s+(?:off|in\s+between|(?:that\s+|when\s+)?you\s+don['’]?t|(?:en\s+)?que\s+no))(?!\p{L})/iu;
+
+/** "A 20 min walk on the other days" */
+const isOfOthers = (line: PlanLine): boolean =>
+  line.role === 'work' &&
+  hasTag(line, 'exercise') &&
+  hasTag(line, 'time', 'distance') &&
+  line.marks.some(({ text }) => OTHER_DAYS.test(text));
 
 /** "Until Saturday" tells how long, and nothing of Saturday. */
 const isEnd = ({ text }: PlanLine, { tag, start }: Mark): boolean =>
