@@ -4,6 +4,7 @@ import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 import { areInPounds } from './work/areInPounds.ts';
 import { capitalize } from './plan/program/capitalize.ts';
+import { copySets } from './plan/weeks/copySets.ts';
 import { composeWeeks } from './plan/weeks/composeWeeks.ts';
 import { countWeeks } from './plan/weeks/countWeeks.ts';
 import { listWork, type PlanLine } from './plan/Fact.ts';
@@ -59,6 +60,7 @@ export function readPlan(
   };
   const weeks = composeWeeks(facts, length, subject);
   placeSessions(weeks, facts, isTold);
+  for (const week of weeks) copySets(week);
   for (const week of weeks) fillWeights(week);
   growLoads(weeks, facts);
   giveRests(weeks, facts);

@@ -290,6 +290,15 @@ test.each([
     '20 sec on, 10 sec off, 8 times, then on to the next exercise\nBurpees\nDips',
     ['Burpees: 8x 20 s rest 10', 'Dips: 8x 20 s rest 10'],
   ],
+  [
+    'Strength\nEvery 2 min x 5 sets\n3 power cleans\n\nWOD\n12 min AMRAP\n8 toes to bar\n6 burpees\n\nThen 20 mins on the erg, steady',
+    [
+      'Every 2 min (Strength) > power cleans: 5x 3',
+      'AMRAP 12 min (WOD) > toes to bar: 1x 8',
+      'AMRAP 12 min (WOD) > burpees: 1x 6',
+      'rowing machine: 1x 1200 s',
+    ],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -124,6 +124,10 @@ test.each([
     'Week 1: 2 runs of 20 min\nWeek 2: 3 runs: 20 min, 25 min, 30 min',
     ['1 runs 1x1200 s | 4 runs 1x1200 s', '1 runs 1x1200 s | 3 runs 1x1500 s | 5 runs 1x1800 s'],
   ],
+  [
+    'Week 1\nTue: 30 min easy\nThu: 5 x 1 min hard\n\nWeek 2 - race week\nTue: 20 min easy\nThu: 10 min easy\n\nDo 5 mins gentle jog before the fast ones.',
+    ['2 run 1x1800 s | 4 run 6x300 s', '2 run 1x1200 s | 4 run 1x600 s'],
+  ],
   ['After 2 weeks off we start easy.\n\nDips 3x8', ['1 Dips 3x8']],
   [
     'Push\nDips 1x8\n\nPull\nRows 1x8\n\nLegs\nSquat 1x5\n\nPPL x2, Sunday off',
@@ -578,6 +582,39 @@ test.each([
     ],
   ],
   ['Dips 3x8\n\nIn week 2 please do a fourth set of each exercise.', ['1 Dips 3x8', '1 Dips 4x8']],
+  // "% | Load (kg)" tells the same weight twice, and the kilos are lifted.
+  [
+    'Day 1\tSets\tReps\t%\tLoad (kg)\nSquat\t3\t5\t72.5%\t130\nLeg press\t3\t10\t\t180',
+    ['1 Squat 3x5 130, Leg press 3x10 180'],
+  ],
+  [
+    '3 weeks starting Tuesday, three sessions a week.\n\nDips 3x8\n\nWeek 2 drop a set off everything.',
+    [
+      '2 Dips 3x8 | 4 Dips 3x8 | 6 Dips 3x8',
+      '2 Dips 2x8 | 4 Dips 2x8 | 6 Dips 2x8',
+      '2 Dips 3x8 | 4 Dips 3x8 | 6 Dips 3x8',
+    ],
+  ],
+  [
+    'Round down to the nearest 5 lbs.\n\nMONDAY\nBench Press\n Week 1: 5x5 @ 70%\n Week 2: 3x3 @ 80%\nCurls 3x10\n\nWEDNESDAY\nSquat - same sets and percentages as bench\nDips 3x8\n\nFRIDAY\nPower Clean\n Week 1: 5x3 @ 65%\n Week 2: 5x2 @ 75%',
+    [
+      '1 Bench Press 5x5 70%, Curls 3x10 | 3 Squat 5x5 70%, Dips 3x8 | 5 Power Clean 5x3 65%',
+      '1 Bench Press 3x3 80%, Curls 3x10 | 3 Squat 3x3 80%, Dips 3x8 | 5 Power Clean 5x2 75%',
+    ],
+  ],
+  [
+    '2 days: mon deadlift, fri squat\n\nweek 1: 65% x5\nweek 2: 70% x3\n\ndeadlift day: leg curls 5x10\nsquat day: leg press 5x10',
+    [
+      '1 deadlift 1x5 65%, leg curls 5x10 | 5 squat 1x5 65%, leg press 5x10',
+      '1 deadlift 1x3 70%, leg curls 5x10 | 5 squat 1x3 70%, leg press 5x10',
+    ],
+  ],
+  [
+    'Please do them on Monday, Wednesday and Friday.\n\nSit-ups, 10 times\nDips, 8 times\n\nHave a short rest, then go through it all once more. A 20 minute walk on the other days would be lovely.',
+    [
+      '1 Sit-ups 2x10 2 rounds, Dips 2x8 2 rounds | 2 walk 1x1200 s | 3 Sit-ups 2x10 2 rounds, Dips 2x8 2 rounds | 4 walk 1x1200 s | 5 Sit-ups 2x10 2 rounds, Dips 2x8 2 rounds | 6 walk 1x1200 s | 7 walk 1x1200 s',
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -65,6 +65,8 @@ export interface Entry extends Pick<
   ending?: number;
   /** What is done behind them with the same exercise, whatever the weeks tell. */
   further?: { sets: readonly WrittenSet[]; until: number; isAsFirst: boolean };
+  /** "Same sets as bench" */
+  like?: string;
 }
 
 const AIMS = /^(?:REPS|DURATION|DISTANCE|CALORIES)/;

@@ -159,7 +159,10 @@ function exercisesInRows(
       if (!cells) return [line];
       if (isRule(cells)) return [];
       if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
-      const row = toRow(cells, columns);
+      const row = toRow(
+        cells.map((cell, index) => (columns[index] === 'weight' ? withUnit(cell, heads[index]) : cell)),
+        columns,
+      );
       if (row.phase && row.week) row.week = `${row.week} (${row.phase})`;
       const others = cells.flatMap((cell, index) =>
         !columns[index] && columns.includes('name') && heads[index] && !NO_VALUE.test(cell)
@@ -167,8 +170,6 @@ function exercisesInRows(
           : [],
       );
       if (others.length > 0) row.notes = [row.notes, ...others].filter(Boolean).join(', ');
-      const unit = /%|kg|lb/i.exec(heads[columns.indexOf('weight')] ?? '')?.[0];
-      if (unit && /^\d+(?:[.,]\d+)?$/.test(row.weight ?? '')) row.weight = `${row.weight}${unit}`;
       // A plan for one lift names it elsewhere.
       if (!columns.includes('name')) return [`Week ${row.week}: ${writeRow(row)}`];
       return [...place(row), writeRow(row)];
@@ -176,6 +177,10 @@ function exercisesInRows(
     end: () => [],
   };
 }
+
+/** Below "load (kg)" a number is in kilos. */
+const withUnit = (cell: string, head = ''): string =>
+  /^\d+(?:[.,]\d+)?$/.test(cell) ? `${cell}${/%|kg|lb/i.exec(head)?.[0] ?? ''}` : cell;
 
 /** "Set | Weight | Reps" below the name of an exercise */
 const setsInRows = (split: Split, columns: readonly (Column | undefined)[]): Table => ({
@@ -399,7 +404,10 @@ function toRow(cells: readonly string[], columns: readonly (Column | undefined)[
     // "A1" needs no head.
     const column = columns[index] ?? (/^[a-f]\d$/i.test(cell) ? 'order' : undefined);
     if (!column || NO_VALUE.test(cell)) continue;
-    row[column] = column === 'each' && row.each ? `${row.each}, ${cell}` : cell;
+    // "% | Load (kg)" tells the same weight twice.
+    const isWorkedOut = column === 'weight' && row.weight?.includes('%') && !cell.includes('%');
+    row[column] =
+      column === 'each' && row.each ? `${row.each}, ${cell}` : isWorkedOut ? `${row.weight} (${cell})` : cell;
   }
   return row;
 }

@@ -35,6 +35,9 @@ const EVERY = new RegExp(
 const EACH_TIME = /session|workout|\btime\b|visit|sesion|entreno|\bvez\b/;
 const ONE_EACH =
   /^\W*(?:1|an?|un) (?:main |big )?(?:lift|exercise|movement|ejercicio|levantamiento) (?:a|per|each|every|al|por|cada) (?:day|session|workout|dia|sesion)/;
+/** "The same session twice more" */
+const AGAIN =
+  /(?:same|mism[oa]) (?:session|workout|routine|run|class|sesion|entreno|rutina)\D*(\d)(?: times| veces)? (?:more|mas)/;
 const ONCE_A_DAY = /(?:a|per|each|every|al|por) (?:day|dia)\b/;
 const WEEKS_OF_MONTH = 4;
 
@@ -47,6 +50,8 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (weekdays.length > 1) return { weekdays };
   // "Each Sunday"
   if (weekdays.length === 1 && /each|every|cada/.test(said)) return { every: { weeks: 1 } };
+  const [, more] = AGAIN.exec(said) ?? [];
+  if (more) return { timesAWeek: Number(more) + 1 };
   const aWeek = A_WEEK.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said)) return { timesAWeek: count(aWeek) };

@@ -34,12 +34,15 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const isRule = line.role === 'rule';
   if (!(isRule || IS_HEAD.has(line.role)) || told.some(({ is }) => is === 'note' || is === 'work')) return;
   const heard = tellHeard(now, told);
+  const isOnlyOften = told.length > 0 && told.every(({ is }) => is === 'often');
   const days = told.filter(({ is }) => is === 'day');
   for (const { line: said, ...place } of days.length > 0 ? days : [{ ...placeOf(now), line }]) {
     const known = `${heard}\n${place.head?.title}`;
-    const words = [...(isRule ? [] : listRemarks(said)), ...said.marks.filter(isLeft)].filter(
-      ({ text }) => !known.includes(text),
-    );
+    // "Twice a week, never the day after climbing" and "the same twice more, with a day between"
+    const remarks = isRule
+      ? said.marks.filter(({ tag }) => isOnlyOften && (tag === 'note' || tag === 'same'))
+      : listRemarks(said);
+    const words = [...remarks, ...said.marks.filter(isLeft)].filter(({ text }) => !known.includes(text));
     const text = isRule ? said.text.trim() : words.map((mark) => mark.text).join(', ');
     if (words.length > 0)
       tell(now, { ...said, text, marks: words.map((mark) => ({ ...mark, tag: 'note' })) }, place, {

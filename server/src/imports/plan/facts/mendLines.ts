@@ -69,18 +69,40 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
   return isDay ? { ...line, role: 'day' } : line;
 }
 
+/** "Squat day: leg press 5x10" begins with no squats. */
+function callDay(line: PlanLine): PlanLine {
+  const [lift, day] = line.marks;
+  const isHead =
+    line.role === 'work' &&
+    lift?.tag === 'exercise' &&
+    day?.tag === 'note' &&
+    /^day$/i.test(day.text) &&
+    /^\s*:/.test(line.text.slice(day.end));
+  if (!isHead) return line;
+  const title: Mark = {
+    tag: 'title',
+    text: line.text.slice(lift.start, day.end),
+    start: lift.start,
+    end: day.end,
+  };
+  return { ...line, role: 'day', marks: [title, ...line.marks.slice(2)] };
+}
+
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(
     countUp(
       countPhases(
-        openCalled(openByTimes(openBlocks(lines.map(joinDays).reduce<PlanLine[]>(joinPortions, [])))),
+        openCalled(
+          openByTimes(openBlocks(lines.map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []))),
+        ),
         reading,
       ),
     ),
   ).map((line) => ({
     ...line,
     ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
+    ...(isOfOthers(line) && { role: 'day' }),
     marks: line.marks
       .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
       .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
@@ -95,7 +117,9 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
               : mark,
         ),
       )
+      .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
       .reduce<Mark[]>(joinEach, [])
+      .reduce<Mark[]>((marks, mark) => joinWeekName(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinRuns(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinStep(line, marks, mark), [])
       .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark)),
@@ -202,6 +226,13 @@ export const BOTH_DAYS = /^\W*(?:both|each|every|all|ambos|todos\s+los)\s+(?:day
 export const OTHER_DAYS =
   /^\W*(?:(?:on|of|for|all|the|your|los|el)\s+)*(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)\s+(?:days|d[ií]as)|(?:rest|resto)\s+(?:of|de)\s+(?:the\s+|los\s+)?(?:days|d[ií]as|week|la\s+semana)|(?:days|d[ií]as)\s+(?:off|in\s+between|(?:that\s+|when\s+)?you\s+don['’]?t|(?:en\s+)?que\s+no))(?!\p{L})/iu;
 
+/** "A 20 min walk on the other days" */
+const isOfOthers = (line: PlanLine): boolean =>
+  line.role === 'work' &&
+  hasTag(line, 'exercise') &&
+  hasTag(line, 'time', 'distance') &&
+  line.marks.some(({ text }) => OTHER_DAYS.test(text));
+
 /** "Until Saturday" tells how long, and nothing of Saturday. */
 const isEnd = ({ text }: PlanLine, { tag, start }: Mark): boolean =>
   tag === 'day' && /(?<!\p{L})(?:until|till|hasta)\s+(?:el\s+|los\s+)?$/iu.test(text.slice(0, start));
@@ -253,6 +284,21 @@ function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
     const text = before > 0 ? `weeks ${numbers.map((number) => number + before).join('-')}` : mark.text;
     return { ...line, marks: line.marks.map((one) => (one === mark ? { ...one, text } : one)) };
   });
+}
+
+/** "5 min gentle jog" */
+const isGait = ({ tag, text }: Mark) => (tag === 'time' || tag === 'distance') && isActivity(text);
+
+/** Nobody races because it's "race week". */
+function joinWeekName({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  const isName = role === 'week' && before?.tag === 'exercise' && /^(?:week|semana)$/i.test(mark.text);
+  return isName
+    ? [
+        ...marks.slice(0, -1),
+        { ...mark, tag: 'title', start: before.start, text: text.slice(before.start, mark.end) },
+      ]
+    : [...marks, mark];
 }
 
 const PHASE = /^\W*(?:block|phase|bloque|fase|wave|ola)(?!\p{L})/iu;

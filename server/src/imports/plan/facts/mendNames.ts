@@ -8,7 +8,9 @@ import { tellWhen } from './Now.ts';
 
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
-  lines.map((line) => partNames(joinObjects(nameMachine(sayHow(line, isExercise), isExercise)), isExercise));
+  lines.map((line) =>
+    partNames(joinObjects(nameKit(nameMachine(sayHow(line, isExercise), isExercise))), isExercise),
+  );
 
 const ITS = /^\s+(?:the|your|tus?|el|la|los|las)\s+$/iu;
 
@@ -39,6 +41,22 @@ function nameMachine(line: PlanLine, isExercise: IsExercise): PlanLine {
   const start = ahead.indexOf(name);
   const mark: Mark = { tag: 'exercise', text: name, start, end: start + name.length };
   return { ...line, marks: [mark, ...line.marks] };
+}
+
+const ON_MACHINE =
+  /(?<=(?:^|\s)on\s+(?:the|an?)\s+)(?:erg|rower|bike|treadmill|cross[\s-]?trainer|elliptical)(?!\p{L})/iu;
+
+/** "Then 20 min on the erg" names what is done. */
+function nameKit(line: PlanLine): PlanLine {
+  const found = ON_MACHINE.exec(line.text);
+  const isNamed =
+    line.role !== 'work' || hasTag(line, 'exercise', 'reps') || !hasTag(line, 'time', 'distance');
+  if (!found || isNamed) return line;
+  const [name] = found;
+  const [start, end] = [found.index, found.index + name.length];
+  const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
+  const mark: Mark = { tag: 'exercise', text: name, start, end };
+  return { ...line, marks: [...others, mark].toSorted((one, other) => one.start - other.start) };
 }
 
 const SEVERAL = /\s+(?:and|y|&|\+|ss)\s+/iu;

@@ -108,6 +108,9 @@ function readPiece(
           ? []
           : manners.filter((manner) => manner !== exerciseName)),
         ...notes,
+        ...all.flatMap((mark, index) =>
+          isWorkedOut(line.text, mark, all[index + 1]) ? mark.text.replace(/^\W+/, '') : [],
+        ),
         ...max,
         ...(isHeld && !options.some(saysTool)
           ? tellPair(said).filter((note) => !SAYS_NOTHING.test(note))

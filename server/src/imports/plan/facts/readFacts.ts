@@ -26,6 +26,7 @@ import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellInPassing } from './tellInPassing.ts';
+import { tellLike } from './tellLike.ts';
 import { tellNextWeeks } from './tellNextWeeks.ts';
 import { tellPaces } from './tellPaces.ts';
 import { isOfRests } from './readRests.ts';
@@ -67,7 +68,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     const { length } = now.facts;
     const { first, tellOthers } = partByWeeks(now, line);
-    if (!tellPaces(now, line) && !tellNextWeeks(now, line)) READERS[line.role](now, tellDaysLeft(now, first));
+    if (!tellPaces(now, line) && !tellNextWeeks(now, line) && !tellLike(now, line))
+      READERS[line.role](now, tellDaysLeft(now, first));
     tellOthers();
     keepWords(now, line, now.facts.slice(length));
     now.above = line;

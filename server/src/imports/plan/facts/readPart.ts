@@ -64,7 +64,7 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
   const every = isMost ? undefined : told;
   const aims = readAims(line);
   const isAround = WARM_UP.test(title ?? '') || COOL_DOWN.test(title ?? '');
-  const sets = turn && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
+  const sets = (turn || times) && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
   if (!turn && !said && !clock && aims.length === 0 && !isAround) return undefined;
   const rounds = isMost
     ? 1

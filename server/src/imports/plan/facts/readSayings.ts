@@ -266,18 +266,28 @@ const joinNames = (line: PlanLine): PlanLine => ({
   }, []),
 });
 
+const RUNS = /(?<!\p{L})(?:runs|jogs|walks|swims|rides|carreras|caminatas)(?!\p{L})/iu;
+const isOfOther = (best: string): boolean => /\d\s*%/.test(best);
+const ROUNDED =
+  /(?<!\p{L})(?:round(?:ed|ing)?\s+(?:(?:it|them|everything|up|down|off)\s+)*to|redonde\p{L}+)(?!\p{L})/iu;
+
 function readSentence(written: PlanLine, context: Context): Saying[] {
   const { line, same } = withoutSame(joinNames(nameBench(written)));
   const every = listTexts(line, 'often')
     .map((often) => readOften(often, context.reading).every)
     .find(Boolean);
-  // "Use 90% of your real max" is no weight.
-  if (hasTag(line, 'load') && hasTag(line, 'best') && !hasTag(line, 'exercise')) return [];
+  // "Use 90% of your real max" and "round down to the nearest 5 lb" are no weights.
+  const isOfMax = hasTag(line, 'best') && (hasTag(line, 'load') || listTexts(line, 'best').some(isOfOther));
+  if ((isOfMax || ROUNDED.test(line.text)) && !hasTag(line, 'exercise')) return [];
   // "2 litres of water a day" are drunk.
   if (!hasTag(line, 'exercise') && listTexts(line, 'load').some((load) => /lit(?:re|er|ro)/i.test(load)))
     return [];
   if (listTexts(line, 'step').some((step) => SWAP.test(step)) && hasTag(line, 'exercise'))
     return [readSwap(line, context)];
+  // "Plus 2 runs a week, 20 min each" is said of no squats.
+  const [runs] = hasTag(line, 'exercise')
+    ? []
+    : listTexts(line, 'often').flatMap((often) => RUNS.exec(often)?.[0] ?? []);
   const still = same.map((called): Saying => ({
     of: [called],
     change: { isDeload: false },
@@ -286,6 +296,7 @@ function readSentence(written: PlanLine, context: Context): Saying[] {
   const told = partRule(line)
     .map((piece) => readPiece(piece, line, context))
     .filter(({ of: _of, ...told }) => Object.keys(told).length > 0)
+    .map((saying) => (runs ? { ...saying, of: [runs] } : saying))
     .map((saying) => (saying.change && every ? { ...saying, every } : saying));
   // "Start with the empty bar, deadlift 40 kg": what is said of some comes last.
   const rankOf = ({ of }: Saying) => Number(!of.every(areAll));

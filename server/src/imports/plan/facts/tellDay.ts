@@ -200,7 +200,8 @@ function explainKind(now: Now, { days, titles, said }: Clause): boolean {
 /** Opens the day that a clause names, and tells when in it something is done where it is told again. */
 function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   const { said } = clause;
-  const head = readHead(clause, now.facts.length + 1);
+  const own = readHead(clause, now.facts.length + 1);
+  const head = findDayOf(now, own) ?? own;
   if (isNameOnly(now, said)) head.title ||= listTexts(said, 'exercise').join(' & ');
   let when: ReturnType<typeof tellWhen>;
   if (clause.weeks.length === 0 && isToldAgain(now, head)) {
@@ -225,6 +226,18 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   if (isRestDay(head.title)) now.head = undefined;
   return when;
 }
+
+/** "Mon press, Tue deadlift", and below them "press day: dips 5x10" */
+const findDayOf = ({ facts }: Now, { title, name, weekdays }: Head): Head | undefined =>
+  !name && weekdays.length === 0 && OF_LIFT.test(title)
+    ? facts.find(
+        (fact) =>
+          fact.is === 'work' &&
+          fact.head?.weekdays.length === 1 &&
+          fact.entries.some(({ called }) => isCalledSo(called, title)),
+      )?.head
+    : undefined;
+const OF_LIFT = /\p{L}\s+day$|^d[ií]a\s+de\s/iu;
 
 /** "Week 3: 5 @ 75%, 3 @ 85%" are sets for the days that are listed below all weeks. */
 const isScheme = ({ facts, weeks }: Now): boolean =>

@@ -34,7 +34,9 @@ export function tellPart(now: Now, line: PlanLine) {
   if (!group && !hasTag(line, ...SETS, 'rest') && isHeading) {
     const isBegun = now.last.some((entry) => entry.group === now.group);
     [now.part] = listTexts(line, 'title');
-    const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && !hasTag(line, 'title'));
+    // "WOD" above "12 min AMRAP" has a clock of its own.
+    const isAnew = next?.role === 'part' && hasTag(next, 'clock', 'rounds');
+    const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && (isAnew || !hasTag(line, 'title')));
     now.group = isOver ? undefined : isBegun && now.group ? { ...now.group } : now.group;
     return;
   }
@@ -189,9 +191,12 @@ function tellAround(now: Now, line: PlanLine, { type }: Group) {
 const countTaken = ({ type, name }: Group): number =>
   type !== 'SUPERSET' || /giant|gigante/i.test(name) ? Infinity : /tri/i.test(name) ? 3 : 2;
 
+/** "Then go through it all once more" is said of what has been done. */
+const ONCE_MORE = /(?<!\p{L})(?:(?:once|twice)\s+more|(?:una|dos)\s+ve(?:z|ces)\s+m[aá]s)(?!\p{L})/iu;
+
 /** "3 rounds:" above exercises that don't tell their sets, and "superset:" above those that do */
 function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {
-  if (next?.role !== 'work' || !hasTag(next, 'exercise')) return false;
+  if (next?.role !== 'work' || !hasTag(next, 'exercise') || ONCE_MORE.test(line.text)) return false;
   // A heading stands next to what it is for.
   const isNear = line.isApart && !next.isApart;
   if (hasTag(next, 'sets')) return group.takes !== undefined && (isNear || /:\W*$/.test(line.text));

@@ -137,6 +137,9 @@ const isOfDays = ({ marks }: PlanLine): boolean =>
   marks.findIndex(({ tag }) => tag === 'step') < marks.findIndex(({ tag }) => tag === 'day') &&
   hasTag({ marks }, 'often');
 
+/** "8 weeks starting Monday" opens no Monday. */
+const STARTS =
+  /(?<!\p{L})(?:starting|beginning|empezando)\s+(?:(?:on|from|this|next|el|este)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)/iu;
 const BEFORE_START =
   /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
 
@@ -150,6 +153,7 @@ function tellDays(now: Now, line: PlanLine, place: Place): boolean {
     (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
     isOfEach(line) ||
     BEFORE_START.test(line.text) ||
+    (STARTS.test(line.text) && hasTag(line, 'often')) ||
     listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title))
   )
     return false;

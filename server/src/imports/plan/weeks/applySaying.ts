@@ -45,9 +45,9 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
   const { saying } = fact;
   const sessions = week.sessions.filter((session) => isOfDay(fact.head, session));
   const checks = saying.of.map((called) => findMeant(called, sessions));
-  const { isDeload = false, volume = 1, way = 1, by } = saying.change ?? {};
-  // "Weeks 2 and 4: 30% less" are easier, too.
-  const isLess = volume < 1 || way < 1 || (by?.unit === '%' && by.isAdded && by.amount < 0);
+  const { isDeload = false, volume = 1, way = 1, moreSets = 0, by } = saying.change ?? {};
+  // "Weeks 2 and 4: 30% less" and "drop a set" are easier, too.
+  const isLess = volume < 1 || way < 1 || moreSets < 0 || (by?.unit === '%' && by.isAdded && by.amount < 0);
   if ((isDeload || isLess) && fact.weeks) week.isEasier = true;
   let isHeard = saying.every !== undefined || (week.isEasier && saying.change?.isDeload === true);
   for (const session of sessions) {

@@ -12,6 +12,9 @@ const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hac
 
 /** For how many weeks a plan is followed, where it says so. */
 const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
+/** "The routine for this month" */
+const FOR_MONTH =
+  /(?<!\p{L})(?:(?:para|for)\s+(?:(?:este|el|pr[oó]ximo|this|the|next|coming)\s+)+(?:mes|month)|this\s+month['’]s)(?!\p{L})/iu;
 const WEEKS_OF_MONTH = 4;
 
 export function countWeeks(
@@ -21,7 +24,8 @@ export function countWeeks(
 ): { length: number; isTold: boolean } {
   const told = lines.flatMap((line) => {
     if (line.role === 'week') return [];
-    if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
+    if ((line.role === 'title' && OF_MONTH.test(line.text)) || FOR_MONTH.test(line.text))
+      return [WEEKS_OF_MONTH];
     const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];
     // "5x5, 5x4 (weeks 1-2)"
     const isWork = line.role === 'work' || line.role === 'more';

@@ -9,6 +9,8 @@ import type { Week } from './Week.ts';
 const FULL_NAME =
   /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
 
+/** "Two runs, one of 20 min and one of 5 km" */
+const IS_ONE = /^\W*(?:(?:and|y)\s+)?(?:one|un[oa]?)\W*$/iu;
 const ANSWER = /^\W*(?:yes|yep|no|nope|only|s[ií])(?!\p{L})/iu;
 
 export interface Kept {
@@ -49,7 +51,9 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const text = line.text.trim();
   const [place] = facts;
   const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
-  const names = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter((name) => !areAll(name));
+  const names = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter(
+    (name) => !areAll(name) && !IS_ONE.test(name),
+  );
   // "If you are tired on Monday"
   const said = hasTag(line, 'day') ? listTexts(line, 'day') : (line.text.match(FULL_NAME) ?? []);
   const weekdays = said.flatMap((day) => readWeekdays(day));
@@ -63,13 +67,17 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
     }
   }
   if (isKept) return;
-  const isPlaced = weekdays.length > 0 || place?.head !== undefined;
+  // "On Saturday do it again with 42.5 kg" is told where no Saturday is.
+  const own = weekdays.filter((weekday) =>
+    meant.some(({ sessions }) => sessions.some((session) => session.weekday === weekday)),
+  );
+  const isPlaced = own.length > 0 || place?.head !== undefined;
   if (!isPlaced && place?.weeks) for (const week of meant) week.notes.push(text);
   else if (!isPlaced && line.role !== 'part' && line.role !== 'day') description.push(text);
   for (const { sessions } of meant)
     for (const session of sessions) {
       const isOfHead = place?.head !== undefined && isOfDay(place.head, session);
-      const isOwn = weekdays.length > 0 ? weekdays.includes(session.weekday ?? 0) : !place?.head || isOfHead;
+      const isOwn = own.length > 0 ? own.includes(session.weekday ?? 0) : !place?.head || isOfHead;
       if (isOwn && (session.entries.length > 0 || isOfHead)) session.notes.push(text);
     }
 }

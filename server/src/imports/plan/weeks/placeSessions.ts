@@ -22,6 +22,8 @@ interface Calendar {
   /** "Run it twice" */
   isWhole: boolean;
   isOneEach: boolean;
+  /** "Three times a week, starting Tuesday" */
+  from: number;
 }
 
 /** What is said of when to train in a week. The longest list of days counts: "Mon, Wed, Fri", and not "see you on Monday". */
@@ -37,10 +39,12 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
     (longest, one) => (one.length > longest.length ? one : longest),
     [],
   );
-  // "Once a day, 4 days a week"
-  const weekdays = longest.length === ALL_DAYS.length && timesAWeek > 0 ? [] : longest;
+  // "Once a day, 4 days a week" and "three times a week, starting Monday"
+  const isOther = longest.length === ALL_DAYS.length || (longest.length === 1 && timesAWeek > 1);
+  const weekdays = isOther && timesAWeek > 0 ? [] : longest;
   return {
     weekdays: weekdaysIn(week, weekdays),
+    from: (isOther && longest.length === 1 && longest[0]) || 1,
     timesAWeek,
     isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
@@ -158,7 +162,7 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
     // Two sessions don't take turns on "Saturdays".
     const left = all.length < free.length && !calendar.isInTurn ? [] : all;
     const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
-    const days = left.length >= free.length ? left : spread(count, taken);
+    const days = left.length >= free.length ? left : spread(count, taken, calendar.from);
     // Who does each of them once begins with the first, however many there were in the week before.
     const from = !calendar.isInTurn && days.length === free.length ? 0 : turn;
     const sessions = days.flatMap((weekday, index): Session[] => {
@@ -176,8 +180,11 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
   return isPlaced ? turn : 0;
 }
 
-function spread(count: number, taken: readonly number[]): readonly number[] {
+function spread(count: number, taken: readonly number[], from: number): readonly number[] {
   const usual = SPREAD[Math.min(count, ALL_DAYS.length)] ?? ALL_DAYS;
-  if (taken.length === 0) return usual;
+  if (taken.length === 0)
+    return usual
+      .map((weekday) => ((weekday + from - 2) % ALL_DAYS.length) + 1)
+      .toSorted((one, other) => one - other);
   return ALL_DAYS.filter((weekday) => !taken.includes(weekday)).slice(0, count);
 }
