@@ -13,6 +13,10 @@ const FULL_NAME =
 const IS_ONE = /^\W*(?:(?:and|y)\s+)?(?:one|un[oa]?)\W*$/iu;
 const ANSWER = /^\W*(?:yes|yep|no|nope|only|s[ií])(?!\p{L})/iu;
 
+/** "Hi Priya," and "Cheers, Tom" say nothing. */
+const LEAST_WORDS = 4;
+const countWords = (text: string): number => text.match(/[\p{L}\d]+/gu)?.length ?? 0;
+
 export interface Kept {
   /** What is said of all, once. */
   description: string[];
@@ -43,6 +47,7 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
     // "Can I add curls?" stands with its answer.
     const isAsked = line.text.endsWith('?') && ANSWER.test(order[order.indexOf(line) + 1]?.text ?? '');
     if (isAsked || asks(line) || hasTag(line, 'note') || isAdvice(line.text)) keep(weeks, line, told, kept);
+    else if (countWords(line.text) >= LEAST_WORDS) kept.description.push(line.text.trim());
   }
   return kept;
 }
