@@ -2027,6 +2027,14 @@ test('two tables with the same weeks are two days of each', () => {
 test.each([
   ['Upper/lower, 4 days a week\nUpper\nBench 1x5\nLower\nSquat 1x5', 'Bench, Squat, Bench, Squat'],
   ['Full body, 3x per week for 4 weeks\nSquat 1x5', 'Squat, Squat, Squat'],
+  [
+    'You can do it with me. We alternate A and B, 3 days a week\n\nA\nSquat 1x5\n\nB\nDips 1x8',
+    'Squat, Dips, Squat',
+  ],
+  [
+    '1. Heel slides - 10 reps, 3 times a day.\n2. Clamshells - 3 sets of 12, once a day.',
+    Array.from({ length: 7 }, () => 'Heel slides').join(', '),
+  ],
   ['Novice plan - 8 weeks - Mon/Wed/Fri\nSquat 1x5', 'Squat, Squat, Squat'],
   [
     'Odd days: squats 1x20\nEven days: push-ups 1x10',

@@ -44,6 +44,26 @@ test.each([
     'Supersets\nCurls 2x10 / dips 2x8\nBox jumps 3x5 @ 60cm',
     ['Superset A > Curls: 2x 10', 'Superset A > dips: 2x 8', 'Box jumps: 3x 5'],
   ],
+  ["Rows 2x8 (I'm at 60 kg, start with 40)", ['Barbell row: 2x 40KG 8']],
+  [
+    'Superset: curls 2x12 + plank 30 sec\nSuperset: curls 2x8 + kickbacks 2x8, 5 kg for both',
+    [
+      'Superset A > curls: 2x 12',
+      'Superset A > plank: 2x 30 s',
+      'Superset B > curls: 2x 5KG 8',
+      'Superset B > kickbacks: 2x 5KG 8',
+    ],
+  ],
+  [
+    'EMOM 2 min\n5 burpees\n\n5 min break\n\nAMRAP 5 min\n5 dips',
+    ['EMOM 2 min > burpees: 1x 5, 1x 5 rest 300', 'AMRAP 5 min > dips: 1x 5'],
+  ],
+  ['Squats 2x10 or lunges 2x12, dips 2x8', ['Squats: 2x 10', 'dips: 2x 8']],
+  ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
+  [
+    'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',
+    ['Warm up > bike: 1x 300 s', 'Dips: 2x 8'],
+  ],
   ['AMRAP (12 mins)\n5 burpees', ['AMRAP 12 min > burpees: 1x 5']],
   [
     '12 min: 10 burpees, 5 pull-ups, repeat',

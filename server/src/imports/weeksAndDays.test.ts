@@ -35,6 +35,10 @@ test.each([
     'Curls 2x8 10 kg\nSquat 2x8 50 kg\n\n2 weeks\nUpper body: add 1 kg a week.\nLower body: add 5 kg a week.',
     ['1 Curls 2x8 10, Squat 2x8 50', '1 Curls 2x8 11, Squat 2x8 55'],
   ],
+  [
+    'Squat cycle\n\nWeek 1\nMon: squat 3x3 @ 70%\n\nWeek 2\nMon: work up to a heavy single, around 95%\n\nAfter week 2 add 5 kg to your max and start over.',
+    ['1 squat 3x3 70', '1 Squat 1x1 95'],
+  ],
   ['w/c 4 Sept\nMon: dips 3x8\n\nw/c 11 Sept\nMon: dips 3x6', ['1 dips 3x8', '1 dips 3x6']],
   ['12 WEEK PROGRAMME - PHASE 1 (weeks 1-2)\n\nDay 1\nDips 3x8', ['1 Dips 3x8', '1 Dips 3x8']],
   [

@@ -4,6 +4,7 @@ import { CONTENT_FOLDER } from '../../content/content.ts';
 import { closeNames } from './closeNames.ts';
 import { countDatedWeeks } from './countDatedWeeks.ts';
 import { createMarker, type Marker } from './createMarker.ts';
+import { findChoices } from './findChoices.ts';
 import { findEnds, findRecoveries, findWarmUps } from './findRecoveries.ts';
 import { findRests } from './findRests.ts';
 import { findWays } from './findWays.ts';
@@ -31,6 +32,7 @@ const FINDERS = [
   findWarmUps,
   findWays,
   noteRemarks,
+  findChoices,
 ];
 
 /** "Week 1+2" */

@@ -1,5 +1,5 @@
 import { compareMarks } from './compareMarks.ts';
-import { rereadMark } from './rereadMark.ts';
+import { partHeavy, rereadMark } from './rereadMark.ts';
 import { ALONE, OF_REST } from './rereadNumber.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
 
@@ -86,7 +86,7 @@ function joinHowTo(line: MarkedLine): MarkedLine {
   const isTold =
     /^\s*(?::|[–—-]\s)\s*(?:\p{L}+\s+){0,3}$/u.test(text.slice(marks[at]?.end ?? 0, first?.start ?? 0)) &&
     told.some(({ tag }) => tag === 'exercise') &&
-    /^(?:[^\s,–—+/]+\s+){3,}[^\s,–—+/]+/.test(text.slice(first?.start, last?.end));
+    told.some(({ start }) => /^(?:[^\s,–—+/]+\s+){3,}[^\s,–—+/]+/.test(text.slice(start, last?.end)));
   if (!first || !last || !isTold) return line;
   const start = first.start - (/[^:–—-]*$/.exec(text.slice(0, first.start))?.[0].trimStart().length ?? 0);
   const note: Mark = { tag: 'note', start, end: last.end, text: text.slice(start, last.end) };
@@ -280,6 +280,23 @@ const WHICH_BAND =
   /(?<!\p{L})(?:yellow|red|green|blue|black|purple|orange|grey|gray|long|short|thick(?:er)?|thin(?:ner)?|light(?:er)?|heav(?:y|ier)|strong(?:er)?)$/iu;
 const IS_BAND = /^(?:(?:resistance|mini|loop)[\s-]*)?(?:bands?|gomas?|bandas?)$/i;
 
+const SHARE = /\d+(?:[.,]\d+)?\s*%/g;
+const isOnlyShare = (said: string): boolean =>
+  said.search(SHARE) >= 0 && !/\d/.test(said.replaceAll(SHARE, '').replaceAll(/\d\s?rm/gi, ''));
+
+const OWN_WEIGHT =
+  /(?<!\p{L})(?:I['’]?m\s+(?:at|on|doing|using)|I\s+(?:do|use|lift)|yo\s+(?:hago|uso|levanto|voy\s+con))\s+$/iu;
+const STARTS_WITH =
+  /(?<!\p{L})(?:start|begin|empieza|comienza)\s+(?:with|at|on|from|con|en)\s+(?:the\s+|las?\s+)?$/iu;
+/** "I'm at 60 kg, start with 40": who writes lifts more than who reads. */
+function noteOwnWeight(mark: Mark, behind: readonly Mark[], text: string): Mark {
+  const own = mark.tag === 'load' ? OWN_WEIGHT.exec(text.slice(0, mark.start)) : null;
+  const isOther = behind.some(({ tag, start }) => tag === 'load' && STARTS_WITH.test(text.slice(0, start)));
+  return own && isOther
+    ? { ...mark, tag: 'note', start: own.index, text: text.slice(own.index, mark.end) }
+    : mark;
+}
+
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
   const { text, marks } = written;
@@ -294,7 +311,10 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
   const isDone = ['work', 'more', 'part'].includes(told.role);
   const reread = isDone
     ? told.marks.flatMap((mark, index) => rereadMark(mark, told.marks[index + 1], told.text))
-    : told.marks;
+    : // "Thu: work up to a heavy single, around 95%"
+      told.role === 'day' && told.marks.some(({ tag }) => tag === 'load')
+      ? told.marks.flatMap(partHeavy)
+      : told.marks;
   const parted = reread.flatMap((said) => {
     // "10 min easy + 6x400 m + 5 min easy" has three parts.
     const ahead = told.text.slice(0, said.start);
@@ -339,8 +359,9 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     )
     // "Or an easy 30 min on the bike"
     .filter(({ tag, text: said }) => !(tag === 'exercise' && ONLY_HOW.test(said)))
-    // "5/3/1" is how many repetitions, and nobody's maximum.
-    .filter(({ tag, text: said }) => !(tag === 'best' && /^\d\/\d\/\d$/.test(said)))
+    // "5/3/1" is how many repetitions, and "90% of your real max" a share of it: neither is anybody's maximum.
+    .filter(({ tag, text: said }) => !(tag === 'best' && (/^\d\/\d\/\d$/.test(said) || isOnlyShare(said))))
+    .map((mark, place, all) => noteOwnWeight(mark, all.slice(place + 1), text))
     // "40 min easy (5:45-6:00)"
     .map((mark, place, all) =>
       IS_PACE.test(mark.text) && all.slice(0, place).some(isWay) && ['time', 'reps'].includes(mark.tag)

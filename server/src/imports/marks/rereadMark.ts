@@ -141,12 +141,17 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   // "Step ups 10 each leg, twice through"
   if (mark.tag === 'often' && OFTEN.test(mark.text)) return { ...mark, tag: 'sets' };
   // "Build to a heavy triple, then 2x3 at 90%" begins with a set of three.
-  const [heavy = ''] = (mark.tag === 'note' && /then|luego/i.test(behind) && HEAVY.exec(mark.text)) || [];
+  return /then|luego/i.test(behind) ? partHeavy(mark) : mark;
+}
+
+/** "Work up to a heavy single" */
+export function partHeavy(mark: Mark): readonly Mark[] {
+  const [heavy = ''] = (mark.tag === 'note' && HEAVY.exec(mark.text)) || [];
   const start = mark.start + heavy.length;
   return heavy
     ? [
         { ...mark, end: start - 1, text: heavy.trim() },
-        { tag: 'reps', start, end: mark.end, text: text.slice(start, mark.end) },
+        { tag: 'reps', start, end: mark.end, text: mark.text.slice(heavy.length) },
       ]
-    : mark;
+    : [mark];
 }

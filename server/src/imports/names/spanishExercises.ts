@@ -40,6 +40,7 @@ const ALSO: Readonly<Record<string, string>> = {
   'remo bajo polea': 'Seated Cable Row',
   'remo gironda': 'Seated Cable Row',
   'remo australiano': 'Inverted Row',
+  'remo en la barra baja': 'Inverted Row',
   'sentadilla isometrica pared': 'Wall Sit',
   polea: 'Lat Pulldown',
   'polea pecho': 'Lat Pulldown',

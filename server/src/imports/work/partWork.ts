@@ -55,10 +55,19 @@ function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {
   const name = marks.findIndex(({ tag }, index) => index > at && tag === 'exercise');
   const [or, other] = [marks[at], marks[name]];
   const hasOwnAim = marks.slice(at + 1, name).some(isAim);
-  const isOther = marks.slice(0, at).some(({ tag }) => tag === 'exercise') && hasOwnAim;
+  // "Rows 3x8 or pulldowns 3x10"
+  const isBehindAim = at > 0 && marks.slice(at - 1, at).some(isAim);
+  const isOther = marks.slice(0, at).some(({ tag }) => tag === 'exercise') && (hasOwnAim || isBehindAim);
   if (!or || !other || !isOther) return marks;
-  const note: Mark = { tag: 'note', start: or.start, end: other.end, text: text.slice(or.start, other.end) };
-  return [...marks.slice(0, at), note, ...marks.slice(name + 1)];
+  const behind = marks.slice(name + 1);
+  const isApart = (mark: Mark, index: number) =>
+    !isAim(mark) || /[,;.)]/.test(text.slice((behind[index - 1] ?? other).end, mark.start));
+  const count = isBehindAim
+    ? [...behind, undefined].findIndex((mark, index) => !mark || isApart(mark, index))
+    : 0;
+  const { end } = behind[count - 1] ?? other;
+  const note: Mark = { tag: 'note', start: or.start, end, text: text.slice(or.start, end) };
+  return [...marks.slice(0, at), note, ...behind.slice(count)];
 }
 
 const SAME = /(?<!\p{L})(?:same(?:\s+(?:thing|again|sets))?|igual|lo\s+mismo)(?!\p{L})/iu;
@@ -103,7 +112,7 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(line.text, pieces.reduce(joinSame, []).reduce(joinDrills, []));
   const shared = areShared ? shareAims(line.text, joined, leads) : joined;
-  return shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared)));
+  return shareLoad(line.text, shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared))));
 };
 
 /** "2 sets of curls and 2 sets of pushdowns for 12" */
@@ -138,6 +147,20 @@ const takeBracketed = (text: string, pieces: readonly Piece[]): Piece[] =>
     const sets = same.said.filter(({ tag }) => tag === 'sets' && !piece.said.some((one) => one.tag === tag));
     return done.with(at, { names: same.names, said: [...sets, ...piece.said] });
   }, []);
+
+const OF_BOTH =
+  /^\s*(?:(?:for|on|in|para|en|con)\s+)?(?:both|amb[oa]s|l[oa]s\s+dos)(?!\s+(?:hands?|arms?|legs?|sides?|manos|brazos|piernas|lados)|\p{L})/iu;
+
+/** "Curls 3x12 + kickbacks 3x12, 10 kg for both" */
+function shareLoad(text: string, pieces: readonly Piece[]): Piece[] {
+  const load = pieces.at(-1)?.said.findLast(({ tag }) => tag === 'load');
+  if (!load || !OF_BOTH.test(text.slice(load.end))) return [...pieces];
+  return pieces.map(({ names, said }, index) => {
+    const own = said.filter(({ tag, text: words }) => !(tag === 'note' && OF_BOTH.test(words)));
+    const isOther = index === pieces.length - 2 && !own.some(({ tag }) => tag === 'load');
+    return { names, said: isOther ? [...own, load] : own };
+  });
+}
 
 const LEAST_LISTED = 3;
 

@@ -5,6 +5,7 @@ import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
 import { listWork, type Place, type PlanLine } from '../Fact.ts';
 import { listAbove, type Now, PERHAPS, tell } from './Now.ts';
 import { belongsTo, groupOfLine, groupOfNumber, partReps, withinTurn } from './groups.ts';
+import { isSmallTalk } from '../weeks/isAdvice.ts';
 import { joinWalks } from './joinWalks.ts';
 import { readEntries } from './readEntries.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
@@ -48,6 +49,9 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   if (isNothing) {
     // "Minute 4: rest"
     if (now.group?.clock && hasTag(said, 'rest')) now.group.pause = now.group.clock.every;
+    // "Squats 2x10. Only go as low as is comfortable."
+    else if (line.isFurther && line.marks.length === 0 && now.last.length > 0 && !isSmallTalk(line.text))
+      now.last.at(-1)?.notes.push(line.text.trim().replace(/[.!]$/, ''));
     else tell(now, line, place, { is: 'note' });
     return;
   }

@@ -154,5 +154,15 @@ export function settleGroups(entries: readonly Entry[]) {
       group.rounds = Math.max(1, Math.floor(group.clock.total / group.clock.every / turns));
     }
     if (group?.type === 'SUPERSET' && members.length < 2) delete entry.group;
+    // "Superset: curls 3x12 + plank 30 s"
+    const [count = 1, ...others] = new Set(members.flatMap((one) => (one.isCounted ? one.sets.length : [])));
+    const [set, ...further] = entry.sets;
+    const isOnce =
+      group?.type === 'SUPERSET' && group.rounds === 1 && !entry.isCounted && further.length === 0;
+    if (isOnce && others.length === 0 && count > 1 && set && isAimed(set))
+      Object.assign(entry, {
+        sets: Array.from({ length: count }, () => structuredClone(set)),
+        isCounted: true,
+      });
   }
 }

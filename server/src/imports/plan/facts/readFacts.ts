@@ -80,6 +80,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   partWeekDays(now.facts);
   now.facts = joinPauses(joinGaits(fillCalled(now.facts)));
   startWithFirst(now.facts);
+  joinDaily(now.facts);
   giveDays(now.facts);
   partLead(now.facts);
   return now;
@@ -148,6 +149,13 @@ const isWhole = (fact: Fact): boolean =>
   fact.is === 'work' &&
   !fact.when &&
   fact.entries.every(({ exerciseName, sets }) => sets.some(exerciseName ? isAimed : isMeasured));
+
+/** "Heel slides 2x10" above "squats 2x10, once a day" is done on the same days. */
+function joinDaily(facts: readonly Fact[]) {
+  if (facts.some(({ is }) => is === 'day')) return;
+  const daily = facts.find((fact) => fact.is === 'work' && fact.head?.weekdays.length === ALL_DAYS.length);
+  for (const fact of facts) if (daily && fact.is === 'work' && !fact.when) fact.head ??= daily.head;
+}
 
 /** "Do it Mon and Thu. Tue and Fri legs: squat": what stands above is for the first two. */
 function giveDays(facts: readonly Fact[]) {

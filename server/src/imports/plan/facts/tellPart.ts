@@ -87,9 +87,10 @@ export function tellPart(now: Now, line: PlanLine) {
     if (isOfRests(line) && listTexts(line, 'rest').length > 1) tellRests(now, line, place, line);
     else if (pause && !hasTag(line, 'exercise')) {
       // "1 min rest after each round" below exercises that take turns so
-      if (!now.group && readRests(line).some(({ behind }) => behind === 'round'))
+      const isOfRounds = readRests(line).some(({ behind }) => behind === 'round');
+      if (!now.group && isOfRounds)
         now.group = now.last.at(-1)?.group ?? gatherAbove(now, openGroup('CIRCUIT', ''));
-      restBehindGroup(now, pause);
+      restBehindGroup(now, pause, isOfRounds);
     } else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
     now.group = undefined;
     if (hasTag(line, 'exercise')) addWork(now, noteClock(withoutTags(line, 'title')), place, line);
@@ -226,7 +227,7 @@ function gatherAbove(now: Now, group: Group, areCounted = false): Group | undefi
 }
 
 /** "Rest 90 s" below two exercises is behind both, and below rounds that are over it comes before the next part. */
-function restBehindGroup(now: Now, seconds: number) {
+function restBehindGroup(now: Now, seconds: number, isOfRounds: boolean) {
   const above = now.group ?? now.last.at(-1)?.group;
   if (!above) {
     const entries = listAbove(now);
@@ -236,7 +237,8 @@ function restBehindGroup(now: Now, seconds: number) {
     for (const entry of entries.slice(isOnce ? -1 : first)) restBehind(entry, seconds);
     return;
   }
-  if (above === now.before && above !== now.group && above.type === 'CIRCUIT' && above.rounds > 1)
-    above.behind = seconds;
+  const isOver = above === now.before && above !== now.group && above.type === 'CIRCUIT' && above.rounds > 1;
+  // Within an EMOM the clock tells when to rest.
+  if (isOver || (above.clock && !isOfRounds)) above.behind = seconds;
   else above.pause = seconds;
 }

@@ -24,6 +24,9 @@ const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
 /** "When you get all reps, add 5 kg" is for whoever does. */
 const isPerhaps = (line: PlanLine): boolean =>
   hasTag(line, 'step', 'exercise') && !hasTag(line, 'week') && PERHAPS.test(line.text);
+/** "After week 4 add 5 kg and start over": what comes behind the plan isn't in it. */
+const STARTS_OVER =
+  /(?<!\p{L})(?:after|when|once|tras|despu[eé]s|cuando)(?!\p{L}).*(?<!\p{L})(?:(?:start|begin)\s+(?:over|again|from\s+the\s+(?:start|beginning))|(?:empieza|vuelve\s+a\s+empezar|empezar)(?:\s+(?:de\s+nuevo|otra\s+vez))?)\W*$/iu;
 
 /** What is said of the plan, and not of what stands in one place. */
 export function tellRule(now: Now, written: PlanLine) {
@@ -61,6 +64,8 @@ export function tellRule(now: Now, written: PlanLine) {
   const isItem =
     isBelowDay && /^\s*[-•*–]\s/.test(line.text) && hasTag(line, 'exercise') && hasTag(line, ...AIMS);
   if (isItem) tellByWeek(now, line);
+  else if (hasTag(line, 'step') && STARTS_OVER.test(line.text))
+    tell(now, withoutTags(line, 'exercise', 'of', 'week'), {}, { is: 'note' });
   else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
   else if (isPerhaps(line)) {
     tell(now, line, place, { is: 'note' });

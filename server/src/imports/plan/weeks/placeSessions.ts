@@ -55,7 +55,7 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
 /** "Run it twice a week" does three sessions six times. */
 const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole }: Calendar): number =>
   weekdays.length ||
-  (isWhole && timesAWeek * known <= ALL_DAYS.length ? timesAWeek * known : 0) ||
+  (isWhole && !isInTurn && timesAWeek * known <= ALL_DAYS.length ? timesAWeek * known : 0) ||
   (timesAWeek > 1 && timesAWeek < known && timesAWeek * known < ALL_DAYS.length && !isInTurn
     ? timesAWeek * known
     : isInTurn
