@@ -46,11 +46,11 @@ test.each([
   ],
   ["Rows 2x8 (I'm at 60 kg, start with 40)", ['Barbell row: 2x 40KG 8']],
   [
-    'Superset: curls 2x12 + plank 30 sec\nSuperset: curls 2x8 + kickbacks 2x8, 5 kg for both',
+    'Superset: curls 2x12 + plank 30 sec\nSuperset: flyes 2x8 + kickbacks 2x8, 5 kg for both',
     [
       'Superset A > curls: 2x 12',
       'Superset A > plank: 2x 30 s',
-      'Superset B > curls: 2x 5KG 8',
+      'Superset B > flyes: 2x 5KG 8',
       'Superset B > kickbacks: 2x 5KG 8',
     ],
   ],

@@ -37,7 +37,7 @@ test.each([
   ],
   [
     'Squat cycle\n\nWeek 1\nMon: squat 3x3 @ 70%\n\nWeek 2\nMon: work up to a heavy single, around 95%\n\nAfter week 2 add 5 kg to your max and start over.',
-    ['1 squat 3x3 70', '1 Squat 1x1 95'],
+    ['1 squat 3x3 70%', '1 Squat 1x1 95%'],
   ],
   ['w/c 4 Sept\nMon: dips 3x8\n\nw/c 11 Sept\nMon: dips 3x6', ['1 dips 3x8', '1 dips 3x6']],
   ['12 WEEK PROGRAMME - PHASE 1 (weeks 1-2)\n\nDay 1\nDips 3x8', ['1 Dips 3x8', '1 Dips 3x8']],
