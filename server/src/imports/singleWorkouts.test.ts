@@ -319,6 +319,14 @@ test.each([
       'rowing machine: 1x 1200 s',
     ],
   ],
+  [
+    'Luego 3 series de:\n10 remos con mancuerna por brazo\n12 press de hombro\n\nDescansad 1 min entre series.',
+    ['3 vueltas > Dumbbell Row: 3x 10', '3 vueltas > Dumbbell Shoulder Press: 3x 12 rest 60'],
+  ],
+  [
+    'Circuit, 40 sec on / 20 sec off, 3 times through, 2 mins between\n\n1. Burpees\n2. Bench pull (30kg women, 40kg men)',
+    ['Circuit > Burpees: 3x 40 s rest 20', 'Circuit > Bench pull: 3x 40 s rest 120'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

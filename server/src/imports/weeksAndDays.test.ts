@@ -607,6 +607,13 @@ test.each([
     ],
   ],
   [
+    'MONDAY\nBench Press\n Week 1: 5x5 @ 70%\n Week 2: 3x3 @ 80%\nCurls 3x10\n\nWEDNESDAY\nSquat 3x5\nDips 3x8',
+    [
+      '1 Bench Press 5x5 70%, Curls 3x10 | 3 Squat 3x5, Dips 3x8',
+      '1 Bench Press 3x3 80%, Curls 3x10 | 3 Squat 3x5, Dips 3x8',
+    ],
+  ],
+  [
     '2 days: mon deadlift, fri squat\n\nweek 1: 65% x5\nweek 2: 70% x3\n\ndeadlift day: leg curls 5x10\nsquat day: leg press 5x10',
     [
       '1 deadlift 1x5 65%, leg curls 5x10 | 5 squat 1x5 65%, leg press 5x10',

@@ -40,7 +40,9 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     const known = `${heard}\n${place.head?.title}`;
     // "Twice a week, never the day after climbing" and "the same twice more, with a day between"
     const remarks = isRule
-      ? said.marks.filter(({ tag }) => isOnlyOften && (tag === 'note' || tag === 'same'))
+      ? said.marks.filter(
+          ({ tag }) => isOnlyOften && (tag === 'note' || tag === 'same' || tag === 'exercise'),
+        )
       : listRemarks(said);
     const words = [...remarks, ...said.marks.filter(isLeft)].filter(({ text }) => !known.includes(text));
     const text = isRule ? said.text.trim() : words.map((mark) => mark.text).join(', ');

@@ -1,5 +1,5 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import type { Mark, Role, Tag } from '../../marks/tags.ts';
+import { SETS, type Mark, type Role, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
@@ -69,6 +69,23 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
   return isDay ? { ...line, role: 'day' } : line;
 }
 
+const PERSON = /^\W*(?:for\s+|para\s+)?(?:women|men|girls|boys|ladies|guys|mujeres|hombres|chic[ao]s)\W*$/iu;
+
+/** "30 kg women, 40 kg men" is for each to choose. */
+function keepPersons(line: PlanLine): PlanLine {
+  const said = line.marks.filter(({ tag, text }, index, all) =>
+    tag === 'load' ? PERSON.test(all[index + 1]?.text ?? '') : tag === 'note' && PERSON.test(text),
+  );
+  const [first, last] = [said[0], said.at(-1)];
+  if (!first || !last || said.filter(({ tag }) => tag === 'load').length < 2) return line;
+  const { start } = first;
+  const note: Mark = { tag: 'note', text: line.text.slice(start, last.end), start, end: last.end };
+  return {
+    ...line,
+    marks: line.marks.flatMap((mark) => (mark === first ? note : said.includes(mark) ? [] : mark)),
+  };
+}
+
 /** "Squat day: leg press 5x10" begins with no squats. */
 function callDay(line: PlanLine): PlanLine {
   const [lift, day] = line.marks;
@@ -94,7 +111,11 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     countUp(
       countPhases(
         openCalled(
-          openByTimes(openBlocks(lines.map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []))),
+          openByTimes(
+            openBlocks(
+              lines.map(keepPersons).map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []),
+            ),
+          ),
         ),
         reading,
       ),
@@ -335,5 +356,17 @@ export function areWeeksInDays(lines: readonly PlanLine[]): boolean {
       .flatMap((line) => listTexts(line, tag).map((text) => text.toLowerCase().replaceAll(/\W/g, '')));
     return new Set(said).size < said.length;
   };
-  return isTwice('week', 'week') && !isTwice('day', 'day');
+  const first = lines.findIndex(({ role }) => role === 'week');
+  const [lift, week] = [lines[first - 1], lines[first]];
+  const last = lines.findLastIndex(({ role }) => role === 'week');
+  // "Monday", "bench", "week 1: 5x5", "week 2: 3x3", "curls 3x10", "Wednesday"
+  const areOfLift =
+    lift?.role === 'work' &&
+    week?.isApart === false &&
+    !hasTag(lift, ...SETS) &&
+    lines.slice(0, first).some(({ role }) => role === 'day') &&
+    lines.slice(first, last + 1).every(({ role }) => role === 'week') &&
+    lines[last + 1]?.role === 'work' &&
+    lines.slice(last).some(({ role }) => role === 'day');
+  return (isTwice('week', 'week') || areOfLift) && !isTwice('day', 'day');
 }

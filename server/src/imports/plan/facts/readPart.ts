@@ -13,6 +13,9 @@ export const WARM_UP = /^\W*(?:warm|w\/?up|cali?ent|entrada\s+en\s+calor|activa)
 export const COOL_DOWN = /^\W*(?:cool|c\/?down|swim\s+down|enfri|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
 const MOST_ROUNDS = /amrap|as\s+many|tantas|tod[oa]s|m[aá]xim|possible|puedas/i;
 
+/** "Then 3 sets of:" above a list does all of it three times. */
+const SETS_OF = /(?<!\p{L})(?:sets\s+of|series\s+de)\s*:\s*$/iu;
+
 const EMOM = /(?<!\p{L})e\d?mom(?!\p{L})/iu;
 
 /** "21-15-9" and "40 s work" are told once for all. */
@@ -33,7 +36,9 @@ export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'betwe
     seconds: [seconds],
     behind,
   } of readRests(line))
-    if (behind === 'exercise' || (isTimed && !behind)) pauses.between ??= seconds;
+    // "40 s on, 20 s off, 3 times, 2 min between"
+    if (behind === 'exercise' || (isTimed && !behind && pauses.between === undefined))
+      pauses.between ??= seconds;
     else pauses.pause ??= seconds;
   return pauses;
 }
@@ -64,8 +69,9 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
   const every = isMost ? undefined : told;
   const aims = readAims(line);
   const isAround = WARM_UP.test(title ?? '') || COOL_DOWN.test(title ?? '');
-  const sets = (turn || times) && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
-  if (!turn && !said && !clock && aims.length === 0 && !isAround) return undefined;
+  const isList = SETS_OF.test(line.text) && !hasTag(line, 'reps', 'time');
+  const sets = (turn || times || isList) && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
+  if (!turn && !said && !clock && aims.length === 0 && !isAround && sets.length === 0) return undefined;
   const rounds = isMost
     ? 1
     : said

@@ -22,6 +22,12 @@ export function tellWork(now: Now, line: PlanLine) {
     tell(now, line, { weeks: now.weeks, head: now.rest }, { is: 'note' });
     return;
   }
+  // "Hangs 5 x 10 s. I had +5 kg, start with bodyweight" leaves open which it is.
+  const above = line.isFurther ? now.last.at(-1) : undefined;
+  if (above && listTexts(line, 'load').length > 1 && !hasTag(line, 'exercise', ...SETS)) {
+    above.notes.push(line.text.trim());
+    return;
+  }
   // "As Monday, but 4 sets" below "Friday"
   if (
     now.above?.role === 'day' &&
