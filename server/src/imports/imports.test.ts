@@ -2032,7 +2032,7 @@ test.each([
     'Squat, Dips, Squat',
   ],
   [
-    '1. Heel slides - 10 reps, 3 times a day.\n2. Clamshells - 3 sets of 12, once a day.',
+    '1. Heel slides - 10 reps.\n2. Clamshells - 3 sets of 12, once a day.\n3. Leg raise - 3 sets of 10, once a day.',
     Array.from({ length: 7 }, () => 'Heel slides').join(', '),
   ],
   ['Novice plan - 8 weeks - Mon/Wed/Fri\nSquat 1x5', 'Squat, Squat, Squat'],

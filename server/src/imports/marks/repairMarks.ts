@@ -131,9 +131,8 @@ function isAsked({ role, text, marks }: MarkedLine): boolean {
     has('exercise') &&
     has('sets') &&
     has(...AIMS) &&
-    !has('step', 'same', 'week', 'day', 'best', 'title') &&
-    // "2. Clamshells 3x12, once a day" is one of a list.
-    (marks[0]?.tag === 'number' || (!has('often') && !ALWAYS.test(text)))
+    !has('step', 'same', 'week', 'day', 'often', 'best', 'title') &&
+    !ALWAYS.test(text)
   );
 }
 

@@ -15,7 +15,7 @@ const OF_TRAINING = new RegExp(
     kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|jog|march(?:ing)?|bike|swim|bands?|optional
     skip|swap|should|must|need\s+to|make\s+sure|otherwise|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica
     duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar
-    bici|gomas?|bandas?|opcional|watch|reloj|ice|hielo
+    bici|gomas?|bandas?|opcional|watch|reloj|ice|hielo|comfortabl[ey]|c[oó]mod[oa]
   `}`,
   'iu',
 );
