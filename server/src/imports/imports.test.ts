@@ -1153,6 +1153,10 @@ test.each([
     'Monday (before training, 40 min)\nSquat 1x5\nDips 1x8\nMorning and evening.',
     'Squat: x5 | Dips: x8 / before training\nMorning and evening.',
   ],
+  [
+    'Neck work - 4 way with the band, 2x10 each way\nDeadlift 1x5 (only first pull day, 2nd one do bb rows 1x8)',
+    'Neck work with the band: x10, x10 (4 way with the band. Each side) | Deadlift: x5 (only first pull day) | bb rows: x8 (2nd one)',
+  ],
 ])('“%s” is read as a lifter means it', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -140,6 +140,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
       )
       .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
       .reduce<Mark[]>(joinEach, [])
+      .reduce<Mark[]>((marks, mark) => joinWays(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinWeekName(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinRuns(line, marks, mark), [])
       .reduce<Mark[]>((marks, mark) => joinStep(line, marks, mark), [])
@@ -215,6 +216,19 @@ function joinStep({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
     !before.text.includes(' ') &&
     !text.slice(before.end, mark.start).trim();
   return isOne
+    ? [...marks.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
+    : [...marks, mark];
+}
+
+/** "Neck work, 4 way with the band" is done in no four repetitions. */
+function joinWays({ text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const before = marks.at(-1);
+  const isWay =
+    before?.tag === 'reps' &&
+    mark.tag === 'note' &&
+    /^ways?(?!\p{L})/iu.test(mark.text) &&
+    /^[\s-]*$/.test(text.slice(before.end, mark.start));
+  return isWay
     ? [...marks.slice(0, -1), { ...mark, start: before.start, text: text.slice(before.start, mark.end) }]
     : [...marks, mark];
 }

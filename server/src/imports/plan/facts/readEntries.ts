@@ -104,6 +104,7 @@ function readPiece(
     notes: [
       ...new Set([
         ...others,
+        ...sayBracket(line, names[0]),
         ...(strides || (isMovedOn && sets.some((set) => isOfAll(line, names[0], set, sets)))
           ? []
           : manners.filter((manner) => manner !== exerciseName)),
@@ -127,6 +128,19 @@ function readPiece(
 }
 
 const THEN = /^\W*(?:then|luego|despu[eé]s)\W*$/iu;
+
+const LEADS = /^\W+|(?:\W|(?<!\p{L})(?:do|or|and|then|haz|o|y))+$/giu;
+
+/** "Deadlift 3x5 (only the first day, 2nd one do rows 4x8)" tells when the rows are done. */
+function sayBracket({ text, marks }: Said, name: Mark | undefined): string[] {
+  const before = marks.findLast(({ end }) => name && end <= name.start);
+  if (!name || !before || text.lastIndexOf('(', name.start) <= text.lastIndexOf(')', name.start)) return [];
+  const from = Math.max(before.end, text.lastIndexOf('(', name.start));
+  const words = text.slice(from, name.start).replaceAll(LEADS, '');
+  return OF_DAY.test(words) ? [words] : [];
+}
+const OF_DAY =
+  /(?<!\p{L})(?:1st|2nd|3rd|first|second|third|other|days?|primer\p{L}*|segund[oa]|otr[oa]|d[ií]as?)(?!\p{L})/iu;
 
 /** Nobody knows what "140" is by itself. */
 const tellMax = (text: string): string => {
