@@ -2176,10 +2176,11 @@ test('what a later week says of a day stands on that day', () => {
 
 test('advice that no set can hold stays beside the plan', () => {
   const { programDescription } = readPlan(
-    'Squat 3x5 100 kg\nDips 3x10\n\nOtherwise, if you get all the reps, add the smallest plates next time.\nStop when your form goes, even if there are sets left.',
+    'Squat cycle, 4 weeks, based on your 150 from the comp\n\nSquat 3x5 70%\nDips 3x10\n\nOtherwise, if you get all the reps, add the smallest plates next time.\nStop when your form goes, even if there are sets left.',
     { ...USUAL_READING, weightUnit: 'KG' },
     createNameCheck([...getCatalogue().values()]),
   );
+  expect(programDescription).toContain('based on your 150');
   expect(programDescription).toContain('add the smallest plates');
 });
 

@@ -241,6 +241,9 @@ function tellRest(now: Now, line: PlanLine) {
   else tellByWeek(now, line);
 }
 
+/** "Squat cycle, based on your 150" tells what its percentages are of. */
+const BASED = /(?<!\p{L})(?:based\s+(?:on|off)|basad[oa]\s+en)(?!\p{L})\D*\d/iu;
+
 function tellTitle(now: Now, line: PlanLine) {
   const [first] = line.marks.filter(({ tag }) => tag === 'title');
   // "4-week beginner plan"
@@ -252,6 +255,7 @@ function tellTitle(now: Now, line: PlanLine) {
   tellOften(now, line, {});
   if (hasTag(line, 'week')) tellWeek(now, withoutTags(line, 'title'));
   else if (hasTag(line, 'exercise') && hasTag(line, ...SETS)) tellWork(now, line);
+  else if (BASED.test(line.text)) tell(now, line, {}, { is: 'note' });
   // "Kettlebell workout, 16 kg, 60 s rest"
   else if (hasTag(line, 'rest', 'load')) tellChange(now, withoutTags(line, 'title'), {}, line);
 }
