@@ -32,6 +32,23 @@ test.each([
     ['run: 1x 2, 4x 80M, 6x 1000M rest 90, 1x 300 s, 4x 200M'],
   ],
   [
+    '40 segundos de trabajo, 20 de descanso. 4 vueltas:\n\nFondos\nPlancha\n\n20 minutitos y listo.',
+    ['4 vueltas > Dip: 4x 40 s rest 20', '4 vueltas > Plank: 4x 40 s rest 20'],
+  ],
+  [
+    "This week's circuit\n\n45 seconds on, 15 seconds off, 2 rounds\n\n1. Dips\n2. Curls\n3. Fast feet\n\nWarm up for 5 mins first, jog round the garden.",
+    [
+      'Warm-up > jog: 1x 300 s',
+      '2 rounds > Dips: 2x 45 s rest 15',
+      '2 rounds > Curls: 2x 45 s rest 15',
+      '2 rounds > Fast feet: 2x 45 s rest 15',
+    ],
+  ],
+  [
+    'Pelvic floor squeezes, 10 x 5 seconds\n20 walking lunges with sandbag (10 kg)',
+    ['Pelvic floor squeezes: 10x 5 s', 'walking lunges: 1x 10KG 20'],
+  ],
+  [
     'Rows 2x8\n\nA1. Curls 2x10\nA2. Dips 2x10\n\nRest: 2 min / 60 sec after supersets',
     ['Rows: 2x 8 rest 120', 'Superset A > Curls: 2x 10', 'Superset A > Dips: 2x 10 rest 60'],
   ],

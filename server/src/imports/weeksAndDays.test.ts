@@ -201,6 +201,23 @@ test.each([
     ['1 Squat 3x8, dips 3x8, curls 3x12 | 5 Bench 3x8, curls 3x12', '1 Squat 2x5, dips 3x8 | 5 Bench 2x5'],
   ],
   [
+    'Day | Exercise | Sets | Reps\nMonday | Dips | 3 | 8\n | Curls | 3 | 12\nFriday | Rows | 3 | 8',
+    ['1 Dips 3x8, Curls 3x12 | 5 Rows 3x8'],
+  ],
+  [
+    'on Tuesdays, 4 weeks\n\n20mm edge hangs: 6 x 10 sec, 2 min rest. weeks 1+2 bodyweight, weeks 3+4 with 5 kg on the harness\npull ups 4x5',
+    [
+      '2 hangs 6x10 s, pull ups 4x5',
+      '2 hangs 6x10 s, pull ups 4x5',
+      '2 hangs 6x10 s 5, pull ups 4x5',
+      '2 hangs 6x10 s 5, pull ups 4x5',
+    ],
+  ],
+  [
+    'Una vez al día.\n\nFondos 3x8',
+    ['1 Dip 3x8 | 2 Dip 3x8 | 3 Dip 3x8 | 4 Dip 3x8 | 5 Dip 3x8 | 6 Dip 3x8 | 7 Dip 3x8'],
+  ],
+  [
     'Two workouts, A and B, on Monday, Wednesday and Friday.\n\nA\nDips 3x8\n\nB\nCurls 3x8',
     ['1 Dips 3x8 | 3 Curls 3x8 | 5 Dips 3x8', '1 Curls 3x8 | 3 Dips 3x8 | 5 Curls 3x8'],
   ],

@@ -6,6 +6,7 @@ import { countDatedWeeks } from './countDatedWeeks.ts';
 import { createMarker, type Marker } from './createMarker.ts';
 import { findChoices } from './findChoices.ts';
 import { findEnds, findRecoveries, findWarmUps } from './findRecoveries.ts';
+import { findNames } from './findNames.ts';
 import { findRests } from './findRests.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
@@ -23,6 +24,7 @@ import { wholeNotes } from './wholeNotes.ts';
 
 /** What stands in the words as plainly as that no learning is needed. */
 const FINDERS = [
+  findNames,
   noteMeanings,
   closeNames,
   noteBrackets,

@@ -297,13 +297,23 @@ function noteOwnWeight(mark: Mark, behind: readonly Mark[], text: string): Mark 
     : mark;
 }
 
+/** "20 minutes and you're done" below a circuit is how long all of it takes. */
+const WHOLE_TIME =
+  /^\W*(?:\p{L}+\s+)?\d+\s*min\p{L}*\W+(?:(?:and|y)\s+)?(?:(?:you|it|that)(?:['’]re|['’]s|\s+are|\s+is)\s+)?(?:done|it|listo\p{L}*|ya\s+est[aá]|(?:in|en)\s+total|total)\W*$/iu;
+const isWholeTime = ({ role, text, marks }: MarkedLine): boolean =>
+  role === 'work' && WHOLE_TIME.test(text) && !marks.some(({ tag }) => tag === 'exercise');
+
 /** What can't be meant, whatever it looks like: "10 swings" counts the swings, and "2 x 10 kg" are two weights. */
 export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine {
   const { text, marks } = written;
   const marked: MarkedLine = {
     ...written,
     role:
-      isOfEachSession(written) || isSchedule(written) ? 'rule' : isOfLastDay(written) ? 'talk' : written.role,
+      isOfEachSession(written) || isSchedule(written)
+        ? 'rule'
+        : isOfLastDay(written) || isWholeTime(written)
+          ? 'talk'
+          : written.role,
     marks: joinUnits(marks, text).map((mark, at, all) => withUnit(mark, all[at - 1], all[at + 1], text)),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;

@@ -22,7 +22,7 @@ const ONE_TOOL =
 
 /** "Seated row with the red band" is one exercise. */
 const TOOL =
-  /^(?:(?:an?|the|your|una?|la|el)\s+)?(?:\p{L}+\s+)?(?:bands?|dumbbells?|kettlebells?|barbell|gomas?|bandas?|ligas?|mancuernas?|barra)(?:\s+\p{L}+)?$/iu;
+  /^(?:(?:an?|the|your|una?|la|el)\s+)?(?:\p{L}+\s+)?(?:bands?|dumbbells?|kettlebells?|barbell|sandbags?|(?:medicine|med)\s+ball|vest|gomas?|bandas?|ligas?|mancuernas?|barra|saco|chaleco)(?:\s+\p{L}+)?$/iu;
 const WITH = /(?<!\p{L})(?:with|w\/|using|con)\s*$/iu;
 
 const IS_EMPTY_BAR = new RegExp(String.raw`^(?:with\s+|con\s+)?(?:${EMPTY_BAR.source})$`, 'iu');

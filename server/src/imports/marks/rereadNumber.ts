@@ -93,6 +93,15 @@ const OTHERS: readonly {
     next: 'exercise',
     as: 'reps',
   },
+  // "Pelvic floor squeezes, 10 x 5 s", where "3 x 10 x 5 s" counts them
+  {
+    tag: 'reps',
+    words: ALONE,
+    before: /^(?!.*\d\s*(?:[x×]|sets\s+of|series\s+de)\s*$)/iu,
+    after: /^\s*[x×]\s*\d/i,
+    next: 'time',
+    as: 'sets',
+  },
   // "50 burpees as a team of 2"
   { tag: 'reps', words: ALONE, before: /(?:teams?|groups?|equipos?|grupos?)\s+(?:of|de)\s+$/i },
 ];

@@ -74,7 +74,8 @@ function openTable(line: string): Table | undefined {
     if (/[,;]/.test(separator) && heads.slice(1).some((head) => /^\d+\s*\p{L}/u.test(head))) continue;
     const weeks = numberEasierWeeks(heads, heads.map(toWeek));
     const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
-    const rowsOf = (row: string) => splitCells(row, separator);
+    const width = line.trim().startsWith(separator) ? 0 : heads.length;
+    const rowsOf = (row: string) => splitCells(row, separator, width);
     const isList = /[\t|]/.test(separator) || !/[,;]\s/.test(line);
     const days = heads.map((head) => (isList && isDayHead(head) ? head : undefined));
     const hasDays = days.filter(Boolean).length > 1;

@@ -61,8 +61,9 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (every) return { every: { weeks: /o/.test(every[1] ?? '') ? 2 : Number(every[1] ?? 1) } };
   // "Go up next time" is said once.
   if (/next (?:time|session|workout|visit)|proxima (?:vez|sesion)/.test(said)) return {};
-  if (EACH_TIME.test(said)) return { every: { sessions: 1 } };
+  // "Una vez al día"
   if (ONCE_A_DAY.test(said)) return { weekdays: ALL_DAYS };
+  if (EACH_TIME.test(said)) return { every: { sessions: 1 } };
   const length = LENGTH.exec(said);
   return length ? { length: count(length) * (length[3]?.startsWith('m') ? WEEKS_OF_MONTH : 1) } : {};
 }

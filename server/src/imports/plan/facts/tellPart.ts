@@ -84,7 +84,8 @@ export function tellPart(now: Now, line: PlanLine) {
   if (!group || isOne) {
     const { pause } = readPauses(line, false);
     // "2 min, and 60 s behind supersets"
-    if (isOfRests(line) && listTexts(line, 'rest').length > 1) tellRests(now, line, place, line);
+    // "Take as long as you like in between"
+    if (isOfRests(line) && (!pause || listTexts(line, 'rest').length > 1)) tellRests(now, line, place, line);
     else if (pause && !hasTag(line, 'exercise')) {
       // "1 min rest after each round" below exercises that take turns so
       const isOfRounds = readRests(line).some(({ behind }) => behind === 'round');

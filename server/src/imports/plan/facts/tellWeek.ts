@@ -6,7 +6,7 @@ import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
-import type { Head, PlanLine } from '../Fact.ts';
+import type { Head, Place, PlanLine } from '../Fact.ts';
 import { isOfEach, type Now, tell } from './Now.ts';
 import { tellClauseOfDay } from './tellDay.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
@@ -18,6 +18,17 @@ const LONGEST = 52;
 /** "Week 3: tempo, Tue 5 km, Thu 8 km" opens weeks, and tells all that it says in them. */
 export function tellWeek(now: Now, line: PlanLine) {
   const clauses = cutHeads(line);
+  // "Hangs 6 x 10 s. Weeks 1-2 without weight, weeks 3-4 with 5 kg" opens none of them.
+  const isOfAbove =
+    line.isFurther === true &&
+    now.above?.role === 'work' &&
+    now.last.length > 0 &&
+    hasTag(line, 'week') &&
+    !hasTag(line, 'exercise', 'day', 'title', 'same');
+  if (isOfAbove) {
+    tellWeeksOf(now, clauses, { weeks: now.weeks, head: now.head }, line);
+    return;
+  }
   const isNamed = hasTag(line, 'week');
   // "Always walk 5 minutes first" below the last week
   if (!isNamed && isOfEach(line) && hasTag(line, 'exercise')) {
@@ -105,7 +116,12 @@ export function tellByWeek(now: Now, line: PlanLine) {
   }
   const place = { weeks: now.weeks, head };
   addWork(now, first.said, place, line);
+  tellWeeksOf(now, others, place, line);
+}
+
+/** What some weeks change of the exercises above. */
+function tellWeeksOf(now: Now, clauses: readonly Clause[], place: Place, line: PlanLine) {
   const of = now.last.map(({ called }) => called);
-  for (const clause of others)
+  for (const clause of clauses)
     tellChange(now, clause.said, { ...place, weeks: findWeeks(clause, now.lastWeek) }, line, { of });
 }

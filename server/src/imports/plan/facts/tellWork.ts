@@ -4,12 +4,15 @@ import { readOften } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isMeasured } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
-import { isOfEach, type Now, placeOf, tell, tellWhen } from './Now.ts';
+import { isOfEach, listAbove, type Now, placeOf, tell, tellWhen } from './Now.ts';
 import { addWork } from './addWork.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
 
+/** "Warm up for 5 min first" */
+const WARM_UP_FIRST =
+  /^\W*(?:warm|cali?ent)\p{L}*.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)(?!\p{L})/iu;
 const FIRST = /\d.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)\W*$/iu;
 
 export function tellWork(now: Now, line: PlanLine) {
@@ -64,6 +67,9 @@ export function tellWork(now: Now, line: PlanLine) {
   if (isOfAll && isWorked) tellFrame(now, line);
   // "6 x 2 min fast. Jog 5 min first"
   else if (line.isFurther && FIRST.test(line.text) && now.last.some(({ sets }) => sets.some(isMeasured)))
+    tellFrame(now, line, now.weeks, line, now.head);
+  // Told at the end, it's still done before the others.
+  else if (WARM_UP_FIRST.test(line.text) && listAbove(now).length > 0)
     tellFrame(now, line, now.weeks, line, now.head);
   // "Heel slides 2x10, once a day"
   else if (weekdays.length > 0 && !now.head)

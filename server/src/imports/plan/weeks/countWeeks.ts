@@ -17,13 +17,18 @@ const FOR_MONTH =
   /(?<!\p{L})(?:(?:para|for)\s+(?:(?:este|el|pr[oó]ximo|this|the|next|coming)\s+)+(?:mes|month)|this\s+month['’]s)(?!\p{L})/iu;
 const WEEKS_OF_MONTH = 4;
 
+const THIS_WEEK = /(?<!\p{L})this\s+week['’]s(?!\p{L})|(?:para|de)\s+esta\s+semana(?!\p{L})/iu;
+const IS_AHEAD = /(?<!\p{L})(?:weeks|semanas)\s+(?:till?|until|to|out|away|before|hasta|para)(?!\p{L})/iu;
+
 export function countWeeks(
   lines: readonly PlanLine[],
   facts: readonly Fact[],
   reading: Reading,
 ): { length: number; isTold: boolean } {
+  // "6 weeks till the race" is no length of "this week's circuit".
+  const isOfWeek = lines.some(({ text }) => THIS_WEEK.test(text));
   const told = lines.flatMap((line) => {
-    if (line.role === 'week') return [];
+    if (line.role === 'week' || (isOfWeek && IS_AHEAD.test(line.text))) return [];
     if ((line.role === 'title' && OF_MONTH.test(line.text)) || FOR_MONTH.test(line.text))
       return [WEEKS_OF_MONTH];
     const [talk] = line.role === 'talk' && !IS_PAST.test(line.text) ? (IN_TALK.exec(line.text) ?? []) : [];

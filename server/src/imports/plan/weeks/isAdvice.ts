@@ -29,7 +29,7 @@ const LEAVES_OPEN = new RegExp(
   'iu',
 );
 const ORDERS =
-  /^\W*(?:(?:and|but|then|please|also|y|pero|luego)\s+)*(?:keep|stay|go|get|use|take|bring|eat|drink|finish|start|leave|hold|squeeze|stretch|ice|log|breathe|try|do(?!\s+(?:this|it)(?!\p{L}))|mant[eé]n|usa|lleva|bebe|come|acaba|termina|empieza|respira|intenta)(?!\p{L})/iu;
+  /^\W*(?:(?:and|but|then|please|also|y|pero|luego)\s+)*(?:keep|stay|go|get|use|take|bring|eat|drink|finish|start|leave|hold|squeeze|stretch|ice|log|breathe|try|do(?!\s+(?:this|it)(?!\p{L}))|mant[eé]n|usa|lleva|bebe|come|acaba|termina|empieza|respira|intenta|trae\p{L}*)(?!\p{L})/iu;
 
 const GREETS = new RegExp(
   String.raw`^\W*${words`

@@ -1,4 +1,5 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { readRest } from '../../values/readRest.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { areAll, findMeant } from './findMeant.ts';
@@ -27,8 +28,11 @@ export interface Kept {
 /** What a line asks for by itself. */
 const asks = ({ role, marks }: PlanLine): boolean =>
   role !== 'talk' &&
-  marks.some(({ tag }) =>
-    ['sets', 'reps', 'load', 'rest', 'step', 'time', 'distance', 'rounds'].includes(tag),
+  marks.some(({ tag, text }) =>
+    // "Take as long as you like"
+    tag === 'rest'
+      ? readRest(text).length > 0
+      : ['sets', 'reps', 'load', 'step', 'time', 'distance', 'rounds'].includes(tag),
   );
 
 /** Keeps the lines that no set can hold as they were written: beside their exercise, on their day, or on all days. */
