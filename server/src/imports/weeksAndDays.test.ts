@@ -643,6 +643,25 @@ test.each([
       '1 Sit-ups 2x10 2 rounds, Dips 2x8 2 rounds | 2 walk 1x1200 s | 3 Sit-ups 2x10 2 rounds, Dips 2x8 2 rounds | 4 walk 1x1200 s | 5 Sit-ups 2x10 2 rounds, Dips 2x8 2 rounds | 6 walk 1x1200 s | 7 walk 1x1200 s',
     ],
   ],
+  [
+    '2 days a week, alternate A and B. Do it for 2 weeks.\n\nA\nDips 3x8\n\nB\nSquat 3x5\n\nC\nCurls 3x9',
+    ['1 Dips 3x8 | 4 Squat 3x5', '1 Curls 3x9 | 4 Dips 3x8'],
+  ],
+  [
+    'Visits per week: 2\n\nWeek 1, every day\nDips 3x8\n\nWeek 2, every day\nPlank 10 x 5 seconds',
+    [
+      [1, 2, 3, 4, 5, 6, 7].map((day) => `${day} Dips 3x8`).join(' | '),
+      [1, 2, 3, 4, 5, 6, 7].map((day) => `${day} Plank 10x5 s`).join(' | '),
+    ],
+  ],
+  [
+    'Visits per week: 2\n\nTreadmill, 5 min, brisk walk\nDips 3x8',
+    ['1 Treadmill 1x300 s, Dips 3x8 | 4 Treadmill 1x300 s, Dips 3x8'],
+  ],
+  [
+    "This week's rides:\n\nThu - 60 min Z2, keep the cadence up around 90\nSun - club run, 80 km",
+    ['4 bike 1x3600 s | 7 bike 1x80 m'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

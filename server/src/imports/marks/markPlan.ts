@@ -11,6 +11,7 @@ import { findRests } from './findRests.ts';
 import { findWays } from './findWays.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { isNameWord } from './nameWords.ts';
+import { noteBeats } from './noteBeats.ts';
 import { noteBrackets } from './noteBrackets.ts';
 import { noteMeanings } from './noteMeanings.ts';
 import { noteRemarks } from './noteRemarks.ts';
@@ -26,6 +27,7 @@ import { wholeNotes } from './wholeNotes.ts';
 const FINDERS = [
   findNames,
   noteMeanings,
+  noteBeats,
   closeNames,
   noteBrackets,
   findRests,

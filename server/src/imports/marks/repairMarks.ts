@@ -165,6 +165,25 @@ function withUnit(mark: Mark, before: Mark | undefined, next: Mark | undefined, 
 /** "And finish with 5 min jogging" */
 const ENDS_WITH = /(?<!\p{L})(?:finish|end|acaba[rs]?|termina[rs]?)\s+(?:with|con)\s+$/iu;
 
+const DOWN = /^\s*(?:seconds?|secs?)\s+(?:down|up)(?!\p{L})/iu;
+
+/** Of "10 second hold" only the hold is a note, and "3 seconds down" is all of it. */
+const partUnits = (marks: readonly Mark[], text: string): readonly Mark[] =>
+  marks.flatMap((mark, at) => {
+    const [before, next] = [marks[at - 1], marks[at + 1]];
+    const isBehind = (time: Mark | undefined, note: Mark | undefined) =>
+      time?.tag === 'time' &&
+      note?.tag === 'note' &&
+      /\d$/.test(time.text) &&
+      !text.slice(time.end, note.start).trim();
+    if (next && isBehind(mark, next) && DOWN.test(next.text))
+      return { tag: 'note', start: mark.start, end: next.end, text: text.slice(mark.start, next.end) };
+    const [unit = ''] = (isBehind(before, mark) && UNIT.exec(mark.text)) || [];
+    const said = mark.text.slice(unit.length).trimStart();
+    if (!unit || !said) return mark;
+    return DOWN.test(mark.text) ? [] : { ...mark, text: said, start: mark.end - said.length };
+  });
+
 /** Of "5 changes of pace of 1 min" the last word is no time by itself. */
 const joinUnits = (marks: readonly Mark[], text: string): Mark[] =>
   marks.flatMap((mark, at) => {
@@ -263,6 +282,23 @@ function lastUntil({ role, text, marks }: MarkedLine): readonly Mark[] {
   });
 }
 
+const A_WEEK = /^\D*(?:an?|per|\/|a\s+la|por)\s*(?:week|wk|semana)$/iu;
+/** "Visits per week: 2" */
+const countBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
+  marks.flatMap((mark, at) => {
+    const [before, next] = [marks[at - 1], marks[at + 1]];
+    const isCounted = (often: Mark | undefined, count: Mark | undefined) =>
+      often?.tag === 'often' &&
+      count !== undefined &&
+      A_WEEK.test(often.text) &&
+      /^\dx?$/i.test(count.text) &&
+      /^\s*[:=|]\s*$/.test(text.slice(often.end, count.start));
+    if (isCounted(before, mark)) return [];
+    return next && isCounted(mark, next)
+      ? { ...mark, end: next.end, text: `${next.text} ${mark.text}` }
+      : mark;
+  });
+
 /** "6 km with 3 km at tempo" */
 const ONLY_WITH = /^(?:with|w\/|con)$/i;
 const isWay = (mark: Mark | undefined): boolean => mark?.tag === 'distance' || mark?.tag === 'time';
@@ -275,6 +311,8 @@ const CHANGED = /\d.*\s(?:less|more|lighter|heavier|menos|m[aá]s)$/iu;
 const ONLY_HOW = /^(?:an?|another|some|un|una)\s+(?:easy|light|gentle|quick|short|nice|suave|corto)$/i;
 const NO_REST =
   /(?:(?:should|will)\s+take|takes|take(?=\s+you)|lasts?|stretch\p{L}*|dura|tarda\p{L}*|estira\p{L}*)\s+(?:you\s+)?(?:(?:about|around|for|unos|durante)\s+)?$/iu;
+const FILMED =
+  /(?<!\p{L})(?:v[ií]deos?|clips?|films?)\s+(?:of|de|del)\s+(?:(?:the|your|tus?|el|la|los|las)\s+)?$/iu;
 const IS_PACE = /^\d{1,2}:\d\d(?:\s*[-–]\s*\d{1,2}:\d\d)?$/;
 const WHICH_BAND =
   /(?<!\p{L})(?:yellow|red|green|blue|black|purple|orange|grey|gray|long|short|thick(?:er)?|thin(?:ner)?|light(?:er)?|heav(?:y|ier)|strong(?:er)?)$/iu;
@@ -314,7 +352,9 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
         : isOfLastDay(written) || isWholeTime(written)
           ? 'talk'
           : written.role,
-    marks: joinUnits(marks, text).map((mark, at, all) => withUnit(mark, all[at - 1], all[at + 1], text)),
+    marks: partUnits(joinUnits(marks, text), text).map((mark, at, all) =>
+      withUnit(mark, all[at - 1], all[at + 1], text),
+    ),
   };
   const asked = isAsked(marked) ? { ...marked, role: 'work' as const } : marked;
   const told = asked.role === 'work' ? joinHowTo(joinParts(asked)) : asked;
@@ -367,6 +407,8 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
         ? { ...mark, tag: 'load' as const }
         : mark,
     )
+    // "90 s between sets, and send me a video of the squat" is no rest for squats alone.
+    .filter(({ tag, start }) => !((tag === 'exercise' || tag === 'of') && FILMED.test(text.slice(0, start))))
     // "Or an easy 30 min on the bike"
     .filter(({ tag, text: said }) => !(tag === 'exercise' && ONLY_HOW.test(said)))
     // "5/3/1" is how many repetitions, and "90% of your real max" a share of it: neither is anybody's maximum.
@@ -406,7 +448,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
       ...marked,
       marks: meant.map((mark, place) => ({ ...mark, tag: place === 0 ? 'exercise' : 'step' })),
     };
-  const placed = [addSides, weighAlike, lastUntil].reduce<readonly Mark[]>(
+  const placed = [addSides, weighAlike, lastUntil, countBehind].reduce<readonly Mark[]>(
     (held, repair) => repair({ ...marked, marks: held }),
     meant,
   );

@@ -46,6 +46,16 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   // "1 x 10 bar only"
   if (['exercise', 'note'].includes(mark.tag) && !/\d/.test(mark.text) && IS_EMPTY_BAR.test(mark.text))
     return { ...mark, tag: 'load' };
+  // "Pelvic floor squeezes, 10 x 5 seconds"
+  if (
+    mark.tag === 'reps' &&
+    ALONE.test(mark.text) &&
+    next?.tag === 'time' &&
+    /^\s*[x×]\s*$/i.test(behind) &&
+    !/[x×]\s*$/i.test(text.slice(0, mark.start)) &&
+    !/^\s*\p{L}/u.test(text.slice(next.end))
+  )
+    return { ...mark, tag: 'sets' };
   // "8-6-4 with 10s holds"
   if (
     mark.tag === 'load' &&

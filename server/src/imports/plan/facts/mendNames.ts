@@ -9,7 +9,7 @@ import { tellWhen } from './Now.ts';
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
   lines.map((line) =>
-    partNames(joinObjects(nameKit(nameMachine(sayHow(line, isExercise), isExercise))), isExercise),
+    partNames(joinObjects(joinGait(nameKit(nameMachine(sayHow(line, isExercise), isExercise)))), isExercise),
   );
 
 const ITS = /^\s+(?:the|your|tus?|el|la|los|las)\s+$/iu;
@@ -57,6 +57,20 @@ function nameKit(line: PlanLine): PlanLine {
   const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
   const mark: Mark = { tag: 'exercise', text: name, start, end };
   return { ...line, marks: [...others, mark].toSorted((one, other) => one.start - other.start) };
+}
+
+const GAIT = /^(?:walk|jog|run)(?:n?ing|ging)?$/i;
+
+/** "Treadmill, 5 min, brisk walk" is done once. */
+function joinGait(line: PlanLine): PlanLine {
+  const [before, last] = line.marks.slice(-2);
+  const [first, ...others] = listTexts(line, 'exercise');
+  if (!before || !last || last.tag !== 'exercise' || others.length !== 1) return line;
+  if (!/^treadmill$/i.test(first ?? '') || !GAIT.test(last.text) || before.tag === 'exercise') return line;
+  const isOne = before.tag === 'note' && !line.text.slice(before.end, last.start).trim();
+  const { start } = isOne ? before : last;
+  const note: Mark = { tag: 'note', text: line.text.slice(start, last.end), start, end: last.end };
+  return { ...line, marks: [...line.marks.slice(0, isOne ? -2 : -1), note] };
 }
 
 const SEVERAL = /\s+(?:and|y|&|\+|ss)\s+/iu;

@@ -209,10 +209,13 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
     when = tellWhen(said);
   } else if (clause.weeks.length === 0 && (isScheme(now) || isOfAllWeeks(now, clause, head)))
     now.weeks = undefined;
-  // "After the deadlifts, both days", and "every day" where days are told
+  // "After the deadlifts, both days", and "every day" where these weeks have days
+  const areTold = now.facts.some(
+    ({ is, weeks }) => is === 'day' && (!weeks || !now.weeks || weeks === now.weeks),
+  );
   const isOfAll =
     (head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name)) ||
-    (head.weekdays.length === ALL_DAYS.length && now.facts.some(({ is }) => is === 'day'));
+    (head.weekdays.length === ALL_DAYS.length && areTold);
   Object.assign(now, {
     head: isOfAll ? undefined : head,
     rest: isRestDay(head.title) ? head : undefined,

@@ -10,7 +10,7 @@ import { isRestDay } from './readHead.ts';
 export const LETTERS_IN_TURN = /^\W*(?:[AB]\W{0,2}){2,4}$/;
 
 const WHOLE =
-  /(?<!\p{L})(?:run|do|repeat|go|haz|repite)\s+(?:through\s+)?(?:it|them|each|this|all|both|everything|todo)(?!\p{L})/iu;
+  /(?<!\p{L})(?:run|do|repeat|go|haz|repite)\s+(?:through\s+)?(?:it|them|each|this|all|both|everything|todo)(?!\p{L}|\s+(?:for|durante)\s)/iu;
 
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 

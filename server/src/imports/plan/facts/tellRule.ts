@@ -269,7 +269,11 @@ function tellOfDays(now: Now, line: PlanLine, place: Place) {
   }
 }
 
+const UNTIL_WEEK =
+  /^(?!\W*(?:do|repeat|run|follow|haz|repite|sigue)\s).*(?<!\p{L})(?:until|hasta)\s+(?:la\s+)?(?:week|semana)\s+\d/iu;
+
 function tellSayings(now: Now, line: PlanLine, place: Place) {
+  const { length } = now.facts;
   const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
   if (own.length > 1 && isOfDays(line)) {
     tellOfDays(now, line, place);
@@ -322,4 +326,6 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
       tellChange(now, withoutTags(said, 'same'), own, line, how);
     else if (said.marks.length > 0) tellChange(now, said, own, line, how);
   }
+  // "Wear the brace until week 6"
+  if (UNTIL_WEEK.test(line.text) && now.facts.length === length) tell(now, line, place, { is: 'note' });
 }

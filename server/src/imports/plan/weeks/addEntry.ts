@@ -195,6 +195,8 @@ export function findTaking(
   return { meant, isMain: meant === main || meant === open || meant === alike };
 }
 
+const FARTHEST_RUN = 50;
+
 /** Gives sets that stand alone to the exercises that they are for, or makes one of them. */
 function giveSets(session: Session, told: Entry, week: number, { titles, isExercise }: Subject) {
   const { meant, isMain } = findTaking(session, told, week);
@@ -204,8 +206,10 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   }
   if (meant) return;
   const isWay = told.sets.some(isMeasured);
-  // People sprint on bikes and in pools, too.
-  const names = [session.head.title, told.called.replaceAll(/sprints?/gi, ''), ...titles];
+  const isFar = told.sets.some(({ target }) => Number(target['DISTANCE']) >= FARTHEST_RUN);
+  // People sprint on bikes and in pools, too, and a "club run" of 80 km may be a ride.
+  const called = told.called.replaceAll(isFar ? /sprints?|runs?/gi : /sprints?/gi, '');
+  const names = [session.head.title, called, ...titles];
   const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
   const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
   if (exerciseName)

@@ -11,7 +11,7 @@ const words = ({ raw: [all = ''] }: TemplateStringsArray): string =>
 const OF_TRAINING = new RegExp(
   String.raw`\d|${words`
     rest|reps?|sets?|rounds?|circuit|weights?|loads?|heav(?:y|ier)|light(?:er)?|pace|tempo|easy|slow(?:er|ly)?|steady
-    warm|cool|stretch(?:ing)?|form|pain|hurts?|tired|feel|weeks?|times|days?|legs?|arms?|sides?|twice|once|deload|plates?
+    warm|cool|stretch(?:es|ing)?|form|pain|hurts?|tired|feel|weeks?|times|days?|legs?|arms?|sides?|twice|once|deload|plates?
     kg|kilos?|lbs?|km|rpe|rir|failure|max|test|accessor(?:y|ies)|abs|core|cardio|walk|run|jog|march(?:ing)?|bike|swim|bands?|optional
     skip|swap|should|must|need\s+to|make\s+sure|otherwise|descans\p{L}*|series|vueltas?|repeticion\p{L}*|pesos?|ritmo|suave|calent\p{L}*|estir\p{L}*|t[eé]cnica
     duele|molest\p{L}*|dolor|semanas?|veces|d[ií]as?|fallo|m[aá]xim\p{L}*|accesorios?|abdominales|camin\p{L}*|andar
