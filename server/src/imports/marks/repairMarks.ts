@@ -295,7 +295,7 @@ const countBehind = ({ text, marks }: MarkedLine): readonly Mark[] =>
       /^\s*[:=|]\s*$/.test(text.slice(often.end, count.start));
     if (isCounted(before, mark)) return [];
     return next && isCounted(mark, next)
-      ? { ...mark, end: next.end, text: `${next.text} ${mark.text}` }
+      ? { ...mark, end: next.end, text: text.slice(mark.start, next.end) }
       : mark;
   });
 

@@ -23,6 +23,8 @@ const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
 const A_WEEK = new RegExp(
   String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|over the|por|a la|esta|\/)\s*${WEEK}`,
 );
+/** "Visits per week: 2" */
+const COUNTED = new RegExp(String.raw`(?:\ba|per|por|a la|\/)\s*${WEEK}\s*[:=|]\s*(\d)\s*x?\W*$`);
 const SESSIONS = new RegExp(
   String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
 );
@@ -52,7 +54,7 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (weekdays.length === 1 && /each|every|cada/.test(said)) return { every: { weeks: 1 } };
   const [, more] = AGAIN.exec(said) ?? [];
   if (more) return { timesAWeek: Number(more) + 1 };
-  const aWeek = A_WEEK.exec(said) ?? SESSIONS.exec(said);
+  const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said)) return { timesAWeek: count(aWeek) };
   const [, twice] = /x ?(\d)\W*$/.exec(said) ?? [];
