@@ -214,6 +214,10 @@ test.each([
     ],
   ],
   [
+    'Monday and Thursday you do dips, cable curls and leg press. Three sets each, 8 reps.',
+    ['1 dips 3x8, cable curls 3x8, leg press 3x8 | 4 dips 3x8, cable curls 3x8, leg press 3x8'],
+  ],
+  [
     'Una vez al día.\n\nFondos 3x8',
     ['1 Dip 3x8 | 2 Dip 3x8 | 3 Dip 3x8 | 4 Dip 3x8 | 5 Dip 3x8 | 6 Dip 3x8 | 7 Dip 3x8'],
   ],

@@ -229,7 +229,9 @@ function weighAlike({ role, text, marks }: MarkedLine): readonly Mark[] {
   const areWeighed = role === 'rule' && loads.length > 1 && !marks.some(({ tag }) => tag === 'sets');
   if (!areWeighed) return marks;
   const weighed = marks.map((mark) =>
-    mark.tag === 'reps' && /^\d+$/.test(mark.text) ? { ...mark, tag: 'load' as const } : mark,
+    (mark.tag === 'reps' || mark.tag === 'tempo') && /^\d+$/.test(mark.text)
+      ? { ...mark, tag: 'load' as const }
+      : mark,
   );
   // "40 on the bench and 30 on the row"
   const last = weighed.at(-1);

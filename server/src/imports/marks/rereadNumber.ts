@@ -98,7 +98,7 @@ const OTHERS: readonly {
     tag: 'reps',
     words: ALONE,
     before: /^(?!.*\d\s*(?:[x×]|sets\s+of|series\s+de)\s*$)/iu,
-    after: /^\s*[x×]\s*\d/i,
+    after: /^(?!.*hold)\s*[x×]\s*\d/i,
     next: 'time',
     as: 'sets',
   },

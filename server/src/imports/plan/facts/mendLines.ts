@@ -69,6 +69,19 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
   return isDay ? { ...line, role: 'day' } : line;
 }
 
+/** "Monday and Thursday you do squats, rows and dips" is done where no other line says what. */
+function doNamed(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const isTold = lines.some(
+    (line) => line.role !== 'rule' && line.role !== 'talk' && hasTag(line, 'exercise'),
+  );
+  const isList = (line: PlanLine) =>
+    line.role === 'rule' &&
+    listTexts(line, 'exercise').length > 1 &&
+    listTexts(line, 'day').length === 1 &&
+    line.marks.every(({ tag }) => tag === 'exercise' || tag === 'day');
+  return isTold ? lines : lines.map((line) => (isList(line) ? { ...line, role: 'day' } : line));
+}
+
 const PERSON = /^\W*(?:for\s+|para\s+)?(?:women|men|girls|boys|ladies|guys|mujeres|hombres|chic[ao]s)\W*$/iu;
 
 /** "30 kg women, 40 kg men" is for each to choose. */
@@ -113,7 +126,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
         openCalled(
           openByTimes(
             openBlocks(
-              lines.map(keepPersons).map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []),
+              doNamed(lines).map(keepPersons).map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []),
             ),
           ),
         ),

@@ -51,6 +51,8 @@ function partFrame(line: PlanLine, lead: string): readonly PlanLine[] {
   );
 }
 
+const OPTIONAL = /(?<!\p{L})(?:optional|opcional(?:es)?)(?!\p{L})/iu;
+
 /** Tells what each session begins or ends with. */
 export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
   // Of "warm up with a 5 min walk" the first words may have been read before.
@@ -68,6 +70,9 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     // "Warm up 10 min before the intervals"
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
+    const [optional] = OPTIONAL.exec(part.text) ?? [];
+    for (const { notes } of entries)
+      if (optional && !notes.some((note) => OPTIONAL.test(note))) notes.push(optional);
     const isFirst = index === 0 && parts.length > 1;
     const when = isFirst ? 'before' : (tellWhen(part) ?? tellWhen(line));
     // "Planks always 3x40 s" says how those are done that stand above.

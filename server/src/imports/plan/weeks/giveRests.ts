@@ -1,4 +1,5 @@
-import { type Entry, mergeTargets, restBehind } from '../Entry.ts';
+import { isDeepStrictEqual } from 'node:util';
+import { type Entry, isMeasured, mergeTargets, restBehind } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
 import { isAround } from './addEntry.ts';
 import { isOneWay } from './changeSets.ts';
@@ -76,6 +77,12 @@ function listHeld(rests: readonly Rest[], sessions: readonly Session[]): { rest:
     .toSorted((one, other) => one.rank - other.rank);
 }
 
+/** "10 min easy, 5 km tempo, 10 min easy" repeats nothing between which somebody could rest. */
+function isOnceAround({ sets: [first, ...others] }: Entry): boolean {
+  const main = others.filter(({ target }) => !isDeepStrictEqual(target, first?.target));
+  return first?.type === 'warmup' && isMeasured(first) && main.length === 1 && main.every(isMeasured);
+}
+
 /** Gives an exercise, or those that it takes turns with, the first rest that there is. */
 function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   const find = (...behind: readonly Rest['behind'][]) => {
@@ -101,6 +108,7 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   if (rest) find('exercise');
   // Nobody rests behind 20 minutes on a treadmill.
   if (!entry || !rest?.seconds || (isGeneral(rest) && isOneWay(entry) && entry.sets.length > 0)) return;
+  if (isOnceAround(entry)) return;
   const { seconds } = rest;
   // "Week 2: rest only 60 s"
   if (rest.weeks)

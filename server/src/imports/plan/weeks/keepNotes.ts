@@ -56,11 +56,15 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
   return kept;
 }
 
+/** "Hold each for 10 s (not the side plank)" */
+const EXCEPT = /[(,]\s*(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:for|on|the|en|el|la|los|las)\s+)*$/iu;
+
 function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { description }: Kept) {
   const text = line.text.trim();
   const [place] = facts;
   const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
-  const names = [...listTexts(line, 'exercise'), ...listTexts(line, 'of')].filter(
+  const named = line.marks.filter(({ start }) => !EXCEPT.test(line.text.slice(0, start)));
+  const names = [...listTexts({ marks: named }, 'exercise'), ...listTexts({ marks: named }, 'of')].filter(
     (name) => !areAll(name) && !IS_ONE.test(name),
   );
   // "If you are tired on Monday"
