@@ -344,6 +344,16 @@ test.each([
     'Circuit, 40 sec on / 20 sec off, 3 times through, 2 mins between\n\n1. Burpees\n2. Bench pull (30kg women, 40kg men)',
     ['Circuit > Burpees: 3x 40 s rest 20', 'Circuit > Bench pull: 3x 40 s rest 120'],
   ],
+  [
+    '1. Hip thrusts 4x10\n2. Superset x3\n   a) Step ups 10/leg\n   b) Leg curls 12 reps\n3. Lock-offs at 90 degrees 3 x 8 sec\n4. Pendulum swings, 1 min, 2x\n\nBreaks 90 seconds, no phone.',
+    [
+      'Hip thrusts: 4x 10 rest 90',
+      'Superset A > Step ups: 3x 10',
+      'Superset A > Leg curls: 3x 12 rest 90',
+      'Lock-offs: 3x 8 s rest 90',
+      'Pendulum swings: 2x 60 s rest 90',
+    ],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

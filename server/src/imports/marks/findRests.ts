@@ -59,9 +59,23 @@ function readTalk(line: MarkedLine): MarkedLine {
   return { ...line, role: 'rule', marks };
 }
 
+const BREAKS = new RegExp(
+  String.raw`^\W*(?:breaks|pausas|descansos)\W+(?:(?:of|de)\s+)?(${TIME.source})`,
+  'iu',
+);
+
+/** "Breaks 90 seconds, no phone" is nothing to do. */
+function readBreaks(line: MarkedLine): MarkedLine {
+  const [said = '', time = ''] = (['work', 'talk'].includes(line.role) && BREAKS.exec(line.text)) || [];
+  if (!time) return line;
+  const { length: end } = said;
+  const rest: Mark = { tag: 'rest', text: time, start: end - time.length, end };
+  return { ...line, role: 'rule', marks: [rest, ...line.marks.filter(({ start }) => start >= end)] };
+}
+
 /** "2 min rest on squats, about a min on the rest": where one time is a rest, so are the others. */
 export function findRests(written: MarkedLine): MarkedLine {
-  const line = readTalk(written);
+  const line = readBreaks(readTalk(written));
   const { role, text, marks } = line;
   const isOfRests = role === 'rule' && marks.some(({ tag }) => tag === 'rest');
   // "3 sets of 12 on everything, rest 60 s"

@@ -168,7 +168,7 @@ function callByMuscles({ role, text, marks }: MarkedLine, next: MarkedLine | und
   }, []);
 }
 
-/** In "Friday (upper body and abs)" nothing is done yet. */
+/** In "Friday (upper body and abs)" and "day 1 (chest, abs)" nothing is done yet. */
 function withWholeTitle({ role, text }: MarkedLine, marks: readonly Mark[]): readonly Mark[] {
   const at = marks.findIndex(({ tag }) => tag === 'exercise');
   const [title, name] = [marks[at - 1], marks[at]];
@@ -176,7 +176,8 @@ function withWholeTitle({ role, text }: MarkedLine, marks: readonly Mark[]): rea
     role === 'day' &&
     name &&
     title?.tag === 'title' &&
-    /^\s*(?:y|and|&|\+)\s*$/i.test(text.slice(title.end, name.start)) &&
+    (/^\s*(?:y|and|&|\+)\s*$/i.test(text.slice(title.end, name.start)) ||
+      (/\(\s*$/.test(text.slice(0, title.start)) && /^\s*,\s*$/.test(text.slice(title.end, name.start)))) &&
     marks.every(({ tag }) => ['title', 'exercise', 'day', 'number'].includes(tag)) &&
     marks.filter(({ tag }) => tag === 'exercise').length === 1;
   return isPart

@@ -1,9 +1,7 @@
 import { compareMarks } from './compareMarks.ts';
 import { partHeavy, rereadMark } from './rereadMark.ts';
-import { ALONE, OF_REST } from './rereadNumber.ts';
+import { ALONE, areSteps, OF_REST } from './rereadNumber.ts';
 import { AIMS, type Mark, type MarkedLine, type Tag } from './tags.ts';
-
-const LISTED: readonly Tag[] = ['reps', 'load'];
 
 /** What is written as one and says two things. */
 const PAIRS: readonly (readonly [tag: Tag, words: RegExp, first: Tag, second: Tag])[] = [
@@ -52,7 +50,7 @@ function joinLists(text: string, marks: readonly Mark[]): readonly Mark[] {
       continue;
     }
     const isListed =
-      LISTED.includes(mark.tag) &&
+      (mark.tag === 'reps' || mark.tag === 'load') &&
       before?.tag === mark.tag &&
       /^\s*,\s*$/.test(text.slice(before.end, mark.start));
     // "Complex x5"
@@ -241,7 +239,7 @@ function weighAlike({ role, text, marks }: MarkedLine): readonly Mark[] {
 }
 const LAST_OF_LIST = /^\s*(?:on|for|in|en)\s+(?:the\s+|el\s+|la\s+)?(\p{L}+(?:\s\p{L}+)?)\W*$/iu;
 
-const EACH = /^\s*(?:each|ea|e\/s|per\s+side)\.?(?=\s*(?:$|[,;.)+]))/i;
+const EACH = /^\s*(?:each|ea|e\/s|per\s+side)\.?(?=\s*(?:$|[,;.)+@]|rpe|rest))/i;
 /** "3 sets of 8 on each" of several exercises */
 const OF_EACH = /^(?:on|of|for)\s+each$/i;
 /** "Step ups 3x10 each" */
@@ -372,6 +370,7 @@ export function repairMarks(written: MarkedLine, below?: MarkedLine): MarkedLine
     const ahead = told.text.slice(0, said.start);
     const isPart = said.tag === 'rest' && (/^[^(]*\+[^(]*\+\s*$/.test(ahead) || ENDS_WITH.test(ahead));
     const mark = isPart ? { ...said, tag: 'time' as const } : said;
+    if (areSteps(mark, ahead)) return { ...mark, tag: 'note' as const };
     const pair = partPair(mark);
     // "@ 3010" is how slowly one moves.
     const isTempo = mark.tag === 'load' && /^\d{4}$/.test(mark.text);

@@ -32,6 +32,11 @@ const IS_HEADING =
 /** What a mark means beside those that follow. */
 export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Mark | readonly Mark[] {
   const behind = text.slice(mark.end, next?.start);
+  // "Lock-offs at 90 degrees"
+  const [degrees = ''] = DEGREES.exec(text.slice(mark.end)) ?? [];
+  if (degrees && /^\d+$/.test(mark.text))
+    return { ...mark, tag: 'note', end: mark.end + degrees.length, text: mark.text + degrees };
+  if (mark.tag === 'exercise' && DEGREES.test(mark.text)) return [];
   if (mark.tag === 'exercise' && TOOL.test(mark.text) && WITH.test(text.slice(0, mark.start)))
     return { ...mark, tag: 'note' };
   if (mark.tag === 'note' && /^(?:with|using|con)$/i.test(mark.text)) return [];
@@ -153,6 +158,8 @@ export function rereadMark(mark: Mark, next: Mark | undefined, text: string): Ma
   // "Build to a heavy triple, then 2x3 at 90%" begins with a set of three.
   return /then|luego/i.test(behind) ? partHeavy(mark) : mark;
 }
+
+const DEGREES = /^\s*(?:degrees?|deg|grados|°)(?!\p{L})/iu;
 
 /** "Work up to a heavy single" */
 export function partHeavy(mark: Mark): readonly Mark[] {

@@ -102,9 +102,21 @@ const OTHERS: readonly {
     next: 'time',
     as: 'sets',
   },
+  // "Pendulum swings, 1 min, 2x"
+  {
+    tag: 'often',
+    words: /^\d\s*x$/i,
+    before: /\d\s*(?:s|min)\p{L}*\W+$/iu,
+    after: /^\s*(?:$|[,;.)])/,
+    as: 'sets',
+  },
   // "50 burpees as a team of 2"
   { tag: 'reps', words: ALONE, before: /(?:teams?|groups?|equipos?|grupos?)\s+(?:of|de)\s+$/i },
 ];
+
+/** "Steps: 8-10k every day" weigh nothing. */
+export const areSteps = ({ text }: Mark, before: string): boolean =>
+  /\d\s?k$|\d[.,]?\d{3}$/i.test(text) && /(?<!\p{L})(?:steps|pasos)\W*$/iu.test(before);
 
 /** What a number means beside the words around it. Undefined where it's what it was marked as. */
 export function rereadNumber(mark: Mark, next: Mark | undefined, text: string): readonly Mark[] | undefined {

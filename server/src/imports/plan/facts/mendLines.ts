@@ -137,6 +137,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     ...line,
     ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
     ...(isOfOthers(line) && { role: 'day' }),
+    ...(isTurns(line) && { role: 'part' }),
     marks: line.marks
       .filter((mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark))
       .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
@@ -174,6 +175,13 @@ const isFrame = (line: PlanLine): boolean =>
       isOfEach(line) &&
       hasTag(line, 'exercise') &&
       !hasTag(line, 'sets', 'reps', 'rounds', 'turn', 'clock')));
+
+/** "2. Superset x3" above its exercises is none of them. */
+const isTurns = (line: PlanLine): boolean =>
+  line.role === 'work' &&
+  hasTag(line, 'turn') &&
+  hasTag(line, 'rounds') &&
+  !hasTag(line, 'exercise', ...SETS);
 
 const TIMES = /^\W*(?:\d+|\p{L}+)\s+(?:times|veces)\W*$/iu;
 
