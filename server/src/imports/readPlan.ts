@@ -9,7 +9,7 @@ import { composeWeeks } from './plan/weeks/composeWeeks.ts';
 import { countWeeks } from './plan/weeks/countWeeks.ts';
 import { listWork, type PlanLine } from './plan/Fact.ts';
 import { isMeasured } from './plan/Entry.ts';
-import { fillWeights } from './plan/weeks/fillWeights.ts';
+import { fillWeights, shareMaxes } from './plan/weeks/fillWeights.ts';
 import { giveRests } from './plan/weeks/giveRests.ts';
 import { settleGroups } from './plan/facts/groups.ts';
 import { growLoads } from './plan/weeks/growLoads.ts';
@@ -62,6 +62,7 @@ export function readPlan(
   placeSessions(weeks, facts, isTold);
   for (const week of weeks) copySets(week);
   for (const week of weeks) fillWeights(week);
+  shareMaxes(weeks);
   growLoads(weeks, facts);
   giveRests(weeks, facts);
   for (const week of weeks) nameLifts(week);

@@ -666,6 +666,14 @@ test.each([
     "This week's rides:\n\nThu - 60 min Z2, keep the cadence up around 90\nSun - club run, 80 km",
     ['4 bike 1x3600 s | 7 bike 1x80 m'],
   ],
+  [
+    'Morning and evening:\n- Pendulum swings, 1 min\n\nEvery other day:\n- Dips 3x8',
+    [
+      [1, 2, 3, 4, 5, 6, 7]
+        .map((day) => `${day} Pendulum swings 1x60 s${day % 2 ? ', Dips 3x8' : ''}`)
+        .join(' | '),
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -56,8 +56,13 @@ const AFTER =
 const ALWAYS =
   /(?<!\p{L})(?:always|siempre|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
 
+/** "15 min easy running either side" */
+const EITHER_SIDE = /\d.*(?<!\p{L})(?:easy|jog|run|walk)\p{L}*\s.*(?:either|each|both)\s+sides?\W*$/iu;
+export const isEitherSide = ({ text }: Pick<PlanLine, 'text'>): boolean => EITHER_SIDE.test(text);
+
 /** When "walk 5 min before and after" is done. */
 export function tellWhen({ text }: Pick<PlanLine, 'text'>): When | undefined {
+  if (EITHER_SIDE.test(text)) return 'around';
   const [before, after] = [BEFORE.test(text), AFTER.test(text)];
   return before && after ? 'around' : before ? 'before' : after ? 'after' : undefined;
 }

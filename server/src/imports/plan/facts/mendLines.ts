@@ -2,12 +2,13 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark, type Role, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
-import { readOften } from '../../values/readOften.ts';
+import { isWithinDay, readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isOfEach } from './Now.ts';
 import { openByTimes } from './openByTimes.ts';
 import { openCalled } from './openCalled.ts';
+import { isRestDay } from './readHead.ts';
 import { areAll } from '../weeks/findMeant.ts';
 
 const IN_TURN = /altern|in\s+turn|rotat/i;
@@ -118,6 +119,35 @@ function callDay(line: PlanLine): PlanLine {
   return { ...line, role: 'day', marks: [title, ...line.marks.slice(2)] };
 }
 
+/** "Morning and evening:" is told of every day, and beside each exercise below. */
+function openWithinDay(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const isHead = ({ role, text }: PlanLine) => role !== 'work' && WITHIN_DAY.test(text) && isWithinDay(text);
+  if (isHead(line) && lines[index + 1]?.role === 'work')
+    return { ...line, role: 'part', text: 'Every day:', marks: [] };
+  const above = lines.slice(0, index).findLast(({ role }) => role !== 'work' && role !== 'more');
+  if (line.role !== 'work' || !above || !isHead(above)) return line;
+  const { length } = line.text;
+  const text = above.text.replace(/\W+$/, '').trim();
+  return { ...line, marks: [...line.marks, { tag: 'note', text, start: length, end: length }] };
+}
+const WITHIN_DAY = /^\W*(?:[\p{L}\d]+\s+){1,4}[\p{L}\d]+:\W*$/u;
+
+/** "Sat: parkrun or rest" leaves it open. */
+function orRest(line: PlanLine): PlanLine {
+  const [choice, rest] = line.marks.slice(-2);
+  const isOpen =
+    hasTag(line, 'exercise') && choice?.tag === 'or' && rest?.tag === 'title' && isRestDay(rest.text);
+  return isOpen
+    ? {
+        ...line,
+        marks: [
+          ...line.marks.slice(0, -2),
+          { ...rest, tag: 'note', start: choice.start, text: line.text.slice(choice.start, rest.end) },
+        ],
+      }
+    : line;
+}
+
 /** The lines as they are meant where a mark alone says too little. */
 export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] =>
   countOn(
@@ -126,7 +156,13 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
         openCalled(
           openByTimes(
             openBlocks(
-              doNamed(lines).map(keepPersons).map(callDay).map(joinDays).reduce<PlanLine[]>(joinPortions, []),
+              doNamed(lines)
+                .map(openWithinDay)
+                .map(orRest)
+                .map(keepPersons)
+                .map(callDay)
+                .map(joinDays)
+                .reduce<PlanLine[]>(joinPortions, []),
             ),
           ),
         ),
@@ -178,7 +214,7 @@ const isFrame = (line: PlanLine): boolean =>
 
 /** "2. Superset x3" above its exercises is none of them. */
 const isTurns = (line: PlanLine): boolean =>
-  line.role === 'work' &&
+  (line.role === 'work' || line.role === 'more') &&
   hasTag(line, 'turn') &&
   hasTag(line, 'rounds') &&
   !hasTag(line, 'exercise', ...SETS);

@@ -14,7 +14,7 @@ import {
   tellMore as addMore,
 } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
-import { listAbove, type Now, placeOf, tell } from './Now.ts';
+import { isEitherSide, listAbove, type Now, placeOf, tell } from './Now.ts';
 import { isOneWay } from '../weeks/changeSets.ts';
 import { openGroup } from './groups.ts';
 import { readEntries } from './readEntries.ts';
@@ -48,7 +48,7 @@ function repeatAll(now: Now, { text }: PlanLine): boolean {
 /** Says more of the exercises above: "3 sets of 12", "elbows in" */
 export function tellMore(now: Now, line: PlanLine) {
   const above = now.last.at(-1);
-  if (!above || hasTag(line, 'exercise')) {
+  if (!above || hasTag(line, 'exercise') || isEitherSide(line)) {
     tellWork(now, line);
     return;
   }

@@ -4,7 +4,7 @@ import { readOften } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isMeasured } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
-import { isOfEach, listAbove, type Now, placeOf, tell, tellWhen } from './Now.ts';
+import { isEitherSide, isOfEach, listAbove, type Now, placeOf, tell, tellWhen } from './Now.ts';
 import { addWork } from './addWork.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellChange } from './tellSaid.ts';
@@ -66,7 +66,11 @@ export function tellWork(now: Now, line: PlanLine) {
     : listTexts(line, 'often').flatMap((text) => readOften(text, now.context.reading).weekdays ?? []);
   if (isOfAll && isWorked) tellFrame(now, line);
   // "6 x 2 min fast. Jog 5 min first"
-  else if (line.isFurther && FIRST.test(line.text) && now.last.some(({ sets }) => sets.some(isMeasured)))
+  else if (
+    line.isFurther &&
+    (FIRST.test(line.text) || isEitherSide(line)) &&
+    now.last.some(({ sets }) => sets.some(isMeasured))
+  )
     tellFrame(now, line, now.weeks, line, now.head);
   // Told at the end, it's still done before the others.
   else if (WARM_UP_FIRST.test(line.text) && listAbove(now).length > 0)

@@ -1,10 +1,25 @@
 import { isDeepStrictEqual } from 'node:util';
+import { isCalled } from '../../names/isCalled.ts';
 import { type Entry, has } from '../Entry.ts';
 import type { Week } from './Week.ts';
 
 const isLoaded = ({ sets }: Entry) => sets.some((set) => has(set, 'WEIGHT'));
 const withoutWeight = ({ sets }: Entry) =>
   sets.map(({ target }) => Object.entries(target).filter(([key]) => !key.startsWith('WEIGHT')));
+
+const VARIED = /^(?:close[\s-]grip|paused?|pin|tempo|deficit|spoto)\s+/i;
+
+/** "Close grip bench @ 65%" is a share of what the bench is. */
+export function shareMaxes(weeks: readonly Week[]) {
+  const entries = weeks.flatMap(({ sessions }) => sessions.flatMap((session) => session.entries));
+  for (const entry of entries) {
+    const isShare = entry.sets.some(({ target }) => String(target['WEIGHT']).endsWith('%'));
+    if (!isShare || entry.trainingMaxKg || !VARIED.test(entry.exerciseName)) continue;
+    const name = entry.exerciseName.replace(VARIED, '');
+    const lift = entries.find((one) => one.trainingMaxKg && isCalled(one.exerciseName, name));
+    if (lift?.trainingMaxKg) entry.trainingMaxKg = lift.trainingMaxKg;
+  }
+}
 
 /** "Squat 5x5 60 kg" on one day is as heavy on the others, where "squat 5x5" stands without its weight. */
 export function fillWeights({ sessions }: Week) {
