@@ -1394,6 +1394,10 @@ test.each([
     'Squat 1x5 100 kg\nCurls 1x8 20 kg\n\nAdd 5 kg on the 1x5 lifts every week, 1 kg on curls. 2 weeks.',
     ['Squat 100 x5', 'Squat 105 x5'],
   ],
+  [
+    'The meet is 9 weeks out.\n\nSquat 1x3 @ RPE 7, then 1x5 @ 100kg\n\nWeek 2: add 5kg to the squat back-offs.',
+    ['Squat x3, 100 x5', 'Squat x3, 105 x5'],
+  ],
   ['Squat 2x8\n\nAdd one set per exercise each week for 2 weeks', ['Squat x8, x8', 'Squat x8, x8, x8']],
   [
     'A: squat 1x5 60 kg, bench 1x5\nB: squat 1x5 60 kg, press 1x5\nAlternate A and B three times a week for 3 weeks, add 5 kg a week',
@@ -2033,6 +2037,10 @@ test.each([
   ['Full body, 3x per week for 4 weeks\nSquat 1x5', 'Squat, Squat, Squat'],
   [
     'You can do it with me. We alternate A and B, 3 days a week\n\nA\nSquat 1x5\n\nB\nDips 1x8',
+    'Squat, Dips, Squat',
+  ],
+  [
+    'Since you asked, just do this 3x a week and keep it simple. Alternate A and B\n\nA\nSquat 1x5\n\nB\nDips 1x8',
     'Squat, Dips, Squat',
   ],
   [

@@ -39,6 +39,13 @@ test.each([
     'Squat cycle\n\nWeek 1\nMon: squat 3x3 @ 70%\n\nWeek 2\nMon: work up to a heavy single, around 95%\n\nAfter week 2 add 5 kg to your max and start over.',
     ['1 squat 3x3 70%', '1 Squat 1x1 95%'],
   ],
+  [
+    '1 run a week.\nStart every one with 5 min brisk walking and finish with 5 min walking\n\nWeek 1: run 25 min\nWeek 2: run 30 min',
+    [
+      '1 walking 1x300 s Warm-up, run 1x1500 s, walk 1x300 s Cool-down',
+      '1 walking 1x300 s Warm-up, run 1x1800 s, walk 1x300 s Cool-down',
+    ],
+  ],
   ['w/c 4 Sept\nMon: dips 3x8\n\nw/c 11 Sept\nMon: dips 3x6', ['1 dips 3x8', '1 dips 3x6']],
   ['12 WEEK PROGRAMME - PHASE 1 (weeks 1-2)\n\nDay 1\nDips 3x8', ['1 Dips 3x8', '1 Dips 3x8']],
   [

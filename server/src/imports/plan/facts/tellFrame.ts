@@ -1,5 +1,6 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
 import { type Head, listWork, type PlanLine } from '../Fact.ts';
@@ -20,8 +21,14 @@ const withoutPlaces = (line: PlanLine): PlanLine => ({
 const GAIT =
   /(?<!\p{L})(?:walk|jog|cycle|anda|camina|trota|pedalea)(?=\s+(?:for\s+|durante\s+|(?:about|unos)\s+)*$)/iu;
 
-/** "Anda 5 minutos" names what is done also where no mark does. */
+/** "Anda 5 minutos" and "5 min walking" name what is done also where no mark does. */
 function nameGait(line: PlanLine): PlanLine {
+  const gait = line.marks.find(({ tag, text }) => tag === 'note' && isActivity(text));
+  if (gait && !hasTag(line, 'exercise'))
+    return {
+      ...line,
+      marks: line.marks.map((mark) => (mark === gait ? { ...mark, tag: 'exercise' } : mark)),
+    };
   const way = line.marks.find(({ tag }) => tag === 'time' || tag === 'distance');
   const found = way && !hasTag(line, 'exercise') ? GAIT.exec(line.text.slice(0, way.start)) : null;
   if (!found) return line;

@@ -1,6 +1,6 @@
 import { readOften } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
-import type { PlanLine } from '../Fact.ts';
+import type { Fact, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 
 const FULL_NAME = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)`;
@@ -25,15 +25,21 @@ const EACH_DAY =
   /(?<!\p{L})(?:(?:every|each|(?:once|twice|\p{L}+\s+times)\s+an?)\s+(?:single\s+|other\s+)?(?:day|morning|evening|night)|daily|a\s+diario|(?:todos\s+los|cada|(?:una\s+vez|\p{L}+\s+veces)\s+al)\s+d[ií]as?|(?:cada|todas\s+las)\s+(?:mañanas?|noches?))(?!\p{L})/iu;
 /** "Gym twice this week" */
 const TIMES_A_WEEK =
-  /(?<!\p{L})(?:twice|(?:\d|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:times|days|veces|d[ií]as))\s+(?:an?|per|this|every|a\s+la|por|esta)\s+(?:week|semana)(?!\p{L})/iu;
+  /(?<!\p{L})(?:twice|\dx|(?:\d|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:times|days|veces|d[ií]as))\s+(?:an?|per|this|every|a\s+la|por|esta)\s+(?:week|semana)(?!\p{L})/iu;
 /** "Drink two litres a day" */
 const OF_LIFE = /(?<!\p{L})(?:drink|eat|sleep|text|tell|beb\p{L}+|com[ea]\p{L}*|duerm\p{L}+)(?!\p{L})/iu;
 
 const OPENING = 2;
 
+/** "Alternate A and B" doesn't tell how often. */
+const isPlacing = (fact: Fact): boolean =>
+  fact.is === 'often' &&
+  (!fact.often.isInTurn || Boolean(fact.often.timesAWeek ?? fact.often.weekdays?.length));
+
 /** "Masters swim Wed 6.30am" and "I do it every morning" tell when, where no line is there to do so. */
 export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
-  if (now.facts.some(({ is, head }) => is === 'often' || head?.timesAWeek || head?.weekdays.length)) return;
+  if (now.facts.some((fact) => isPlacing(fact) || fact.head?.timesAWeek || fact.head?.weekdays.length))
+    return;
   const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
   // "Track tomorrow (Tues) 7 pm, 15 min easy" has its day in front of what is done.
   const above = lines

@@ -7,7 +7,7 @@ import type { Fact, PlanLine } from '../Fact.ts';
 const MOST_WEEKS = 52;
 /** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago" or "every 2 weeks" */
 const IN_TALK =
-  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)(?:\d{1,2}(?:\s*-\s*\d{1,2})?|two|three|four|five|six|eight|ten|twelve|dos|tres|cuatro|cinco|seis|ocho)[\s-]+(?:weeks?|semanas)(?!\p{L}|\s+(?:ago|old|off|post|later|pregnant|running))/iu;
+  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)(?:\d{1,2}(?:\s*-\s*\d{1,2})?|two|three|four|five|six|eight|ten|twelve|dos|tres|cuatro|cinco|seis|ocho)[\s-]+(?:weeks?|semanas)(?!\p{L}|\s+(?:ago|old|off|out|post|later|pregnant|running))/iu;
 const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
 
 /** For how many weeks a plan is followed, where it says so. */

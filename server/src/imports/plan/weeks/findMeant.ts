@@ -82,6 +82,11 @@ function readCodes(called: string, entries: readonly Entry[]): IsMeant | undefin
     : undefined;
 }
 
+const BACK_OFFS = /(?<=\S)\s+back-?\s?offs?(?:\s+sets?)?$/i;
+/** A change of weight is for the back-offs alone where the top set has none. */
+const hasOpenTop = ({ sets: [top, ...others] }: Entry): boolean =>
+  top !== undefined && !has(top, 'WEIGHT') && others.some((set) => has(set, 'WEIGHT'));
+
 /** Tells which exercises are meant by "the first two", "accessories", "A", "upper body", "Tuesday" or a name. */
 export function findMeant(called: string, sessions: readonly Session[]): IsMeant {
   if (areAll(called)) return () => true;
@@ -96,6 +101,11 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
     .replace(LEADS, '')
     .replace(BEHIND, '')
     .replace(/['’]s$/, '');
+  const [backOffs] = BACK_OFFS.exec(name) ?? [];
+  if (backOffs) {
+    const isLift = findMeant(name.slice(0, -backOffs.length), sessions);
+    return (entry, session) => isLift(entry, session) && hasOpenTop(entry);
+  }
   const places = readPlaces(name);
   if (places) return places;
   const entries = sessions.flatMap((session) => session.entries);
