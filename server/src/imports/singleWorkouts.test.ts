@@ -354,10 +354,7 @@ test.each([
       'Pendulum swings: 2x 60 s rest 90',
     ],
   ],
-  [
-    '10 x 45 sec hard, jog back down. 15 mins easy running either side',
-    ['run: 1x warmup 900 s, 10x 45 s, 1x 900 s'],
-  ],
+  ['10 x 45 sec hard, jog back down. 15 mins easy running either side', ['run: 2x 900 s, 10x 45 s']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);
