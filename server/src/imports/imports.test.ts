@@ -366,6 +366,10 @@ test.each([
   ['Squat, log press and rows 1x8', 'Squat: x8 | log press: x8 | rows: x8'],
   ['Handstand practice 10 min\nRing dips 1x6', 'Handstand practice: 600 s | Ring dips: x6'],
   ['Curls 2x12, last set drop set', 'Curls: x12, x12 dropset'],
+  [
+    'Bench 1x6\nSquat 1x6\nCurls 1x8\n\nRest 2 min on the bench and squat, 60 sec on everything else.',
+    'Bench: x6 rest 120 | Squat: x6 rest 120 | Curls: x8 rest 60',
+  ],
   ["Ok today we're doing squats 1x3. After that RDLs 1x8.", 'squats: x3 | RDLs: x8'],
   ['Day 1\nSquat 1x5\nDay 2\nBench 1x5\nRest 90 s between sets', 'Squat: x5 rest 90'],
   ['Squat cycle, 1RM 200kg\nWeek 1: 1x5 @ 70%', 'Squat: 70% x5'],

@@ -9,7 +9,10 @@ import { tellWhen } from './Now.ts';
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
   lines.map((line) =>
-    partNames(joinObjects(joinGait(nameKit(nameMachine(sayHow(line, isExercise), isExercise)))), isExercise),
+    partNames(
+      joinObjects(joinGait(nameKit(nameMachine(sayHow(nameBench(line), isExercise), isExercise)))),
+      isExercise,
+    ),
   );
 
 const ITS = /^\s+(?:the|your|tus?|el|la|los|las)\s+$/iu;
@@ -122,3 +125,14 @@ function sayHow(line: PlanLine, isExercise: IsExercise): PlanLine {
         !listTexts(line, 'exercise').some((name) => isExercise(name) || isActivity(name))));
   return isHow ? { ...line, role: 'more', marks: [] } : line;
 }
+
+/** "Rest 2 min on the bench and squat": only there is it no furniture. */
+function nameBench(line: PlanLine): PlanLine {
+  const found = line.role === 'rule' && hasTag(line, 'rest') ? BENCH.exec(line.text) : null;
+  if (!found) return line;
+  const [text] = found;
+  const mark: Mark = { tag: 'exercise', text, start: found.index, end: found.index + text.length };
+  if (line.marks.some(({ start, end }) => start < mark.end && end > mark.start)) return line;
+  return { ...line, marks: [...line.marks, mark].toSorted((one, other) => one.start - other.start) };
+}
+const BENCH = /(?<=(?<!\p{L})(?:on|for|and)\s+(?:the\s+)?)bench(?=\s+(?:and|or)\s|\W*(?:,|$))/iu;
