@@ -1105,7 +1105,7 @@ test.each([
   ],
   [
     'Sentadilla 1x8\nDominadas 1x8\nCurl con barra 1x8\n\nDescanso 90 seg. en los básicos y 60 en lo demás. Cada semana más peso!',
-    'Barbell Squat: x8 rest 90 | Pull-Up: x8 rest 60 | Barbell Curl: x8 rest 60 / Cada semana más peso!',
+    'Barbell Squat: x8 rest 90 | Pull-Up: x8 rest 90 | Barbell Curl: x8 rest 60 / Cada semana más peso!',
   ],
   [
     'Squat 1x5\nBench 1x5\nDeadlift 1x5\n\nStart with the empty bar (20kg), bench 30kg and deadlift 40kg',

@@ -134,6 +134,34 @@ test.each([
     ['EMOM 2 min > burpees: 1x 5, 1x 5 rest 300', 'AMRAP 5 min > dips: 1x 5'],
   ],
   ['Squats 2x10 or lunges 2x12, dips 2x8', ['Squats: 2x 10', 'dips: 2x 8']],
+  [
+    'Squat 2x8\n\nA1 Swings x 15\nA2 Push-ups x 10\n3 rounds, 1 min rest\n\nB1 Rows x 8\nB2 Dips x 8\n2 rounds\n\nCash out\n50 sit-ups',
+    [
+      'Squat: 2x 8',
+      'Superset A > Swings: 3x 15',
+      'Superset A > Push-ups: 3x 10 rest 60',
+      'Superset B > Rows: 2x 8',
+      'Superset B > Dips: 2x 8',
+      'sit-ups: 1x 50',
+    ],
+  ],
+  [
+    'EMOM 9\nMin 1: 5 burpees\nMin 2: 10 squats, if that is too much do 8\nMin 3: rest',
+    ['EMOM 9 > burpees: 3x 5', 'EMOM 9 > squats: 3x 10 rest 60'],
+  ],
+  [
+    'Front squat\n5-5-3\n\nWOD\n10 min AMRAP with a partner, one works, one rests\n10 burpees\n200m run\n\nFinisher\n50 sit-ups',
+    [
+      'Front squat: 2x 5, 1x 3',
+      'AMRAP 10 min (WOD) > burpees: 1x 10',
+      'AMRAP 10 min (WOD) > run: 1x 200M',
+      'sit-ups: 1x 50',
+    ],
+  ],
+  [
+    '2 rounds:\n40 sec swings\n20 sec rest\n40 sec squats\n1 min rest',
+    ['2 rounds > swings: 2x 40 s rest 20', '2 rounds > squats: 2x 40 s rest 60'],
+  ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
     'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',

@@ -1,5 +1,5 @@
 import { splitWords } from '@corvanta/shared/src/exercises/search/normalizeName';
-import { BASICS, COMPOUNDS, HIP_THRUST, MAIN_LIFTS, MAIN_NAMES, OPENERS } from './lifts.ts';
+import { BASICS, BIG_OTHERS, COMPOUNDS, MAIN_LIFTS, MAIN_NAMES } from './lifts.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toCanonicalName } from './toCanonicalName.ts';
 
@@ -33,10 +33,9 @@ export function isMainLift(exercise: string, called: string, isFirst = false): b
   // "The big three" are lifted in competitions.
   if (/(?:big|grandes)\s+(?:three|3)$|tres\s+grandes$/i.test(called))
     return MAIN_NAMES.slice(0, 3).some((main) => isCalled(name, main));
-  // "Los grandes" of a day without a barbell are those that it begins with.
-  if (/grandes/i.test(called))
-    return BASICS.test(name) || HIP_THRUST.test(name) || (isFirst && COMPOUNDS.test(name));
-  if (/b[aá]sic|big/i.test(called)) return BASICS.test(name) || (isFirst && OPENERS.test(name));
+  // A day without a barbell begins with its big one.
+  if (/b[aá]sic|big|grandes/i.test(called))
+    return BASICS.test(name) || BIG_OTHERS.test(name) || (isFirst && COMPOUNDS.test(name));
   return /compound|compuest|multi/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));

@@ -3,12 +3,11 @@ export const MAIN_NAMES = ['squat', 'bench press', 'deadlift', 'overhead press']
 /** What moves several joints is more than these. */
 export const COMPOUNDS =
   /squat|deadlift|\brdl|\bohp\b|bench|press|\brows?$|pull-?\s?up|chin-?\s?up|pulldown|lunge|\bdips?$|clean|snatch|jerk|thrust|^incline\s+(?:barbell|dumbbells?|db)$/i;
-/** "Los básicos" and "the big lifts" are those with a barbell. */
+/** "Los básicos" and "the big lifts" are those with a barbell, and what one hangs at or leans on. */
 export const BASICS =
   /^(?:barbell\s+|back\s+|front\s+|bent.over\s+|pendlay\s+|incline\s+|sumo\s+|trap\s+bar\s+|romanian\s+|overhead\s+|military\s+|bench\s+|strict\s+)*(?:squats?|deadlifts?|rdls?|ohp|bench|press|rows?)$/i;
-export const HIP_THRUST = /^(?:barbell\s+)?hip\s+thrusts?$/i;
-/** They are one of them where a day begins with them. */
-export const OPENERS = new RegExp(String.raw`${HIP_THRUST.source}|^leg\s+press$`, 'i');
+export const BIG_OTHERS =
+  /^(?:barbell\s+)?hip\s+thrusts?$|^(?:weighted\s+)?(?:(?:pull|chin)-?\s?ups?|dips?|dominadas|fondos)$/i;
 export const MAIN_LIFTS =
   /^(?:(?:all|the|your|todos|los)\s+)*(?:main|big|heavy|comp(?:etition)?|compounds?|multi-?joint|b[aá]sicos|principales|multiarticulares)\b|(?:b[aá]sicos|principales|grandes|pesados|compuestos|multiarticulares)$/i;
 
@@ -22,4 +21,4 @@ export const IS_LIFT =
 
 /** "Upper body lifts" and "tren inferior" */
 export const PART_OF_BODY =
-  /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;
+  /^(?:(?:the|all|your|todo)\s+)*(?:el\s+)?(?:(?:ejercicios?|exercises?|lifts?)\s+(?:de|for|of)\s+)?(upper|lower|legs?|tren\s+(?:superior|inferior)|torso|piernas?)(?:[\s-]+body)?(?:\s+(?:lifts?|exercises?|days?|ones))?$/i;

@@ -20,6 +20,8 @@ export interface Group {
   load?: Target;
   /** Of exercises that count their own sets, "superset:" still takes the next two. */
   takes?: number;
+  /** "Block 1" stands below "3 rounds", and so does "block 2". */
+  isParted?: boolean;
   /** "A. EMOM 10" ends with B. */
   isNumbered?: boolean;
   /** "8 times each and then the next one" are no turns. */

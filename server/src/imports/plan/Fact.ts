@@ -79,8 +79,8 @@ export interface Saying {
 export interface Rest {
   /** Without any it is as long as one likes. */
   seconds?: number | undefined;
-  /** Of exercises that take turns, "behind a set" is behind all of them. */
-  behind: 'set' | 'exercise' | 'round';
+  /** Of exercises that take turns, "behind a set" is behind all of them, and "after each one" behind each. */
+  behind: 'set' | 'exercise' | 'round' | 'each';
   /** "Squats", "the first two", "everything else". Without any it is for all. */
   of: readonly string[];
   but: readonly string[];

@@ -11,7 +11,7 @@ import { ONE_SIDE, takeLoad, THEN } from './takeLoad.ts';
 export const LAST = /last|[uú]ltim/i;
 export const BACK_OFF = /back[\s-]?off|bajada|descarga/i;
 const toKind = (text: string): Kind =>
-  /warm|cali?ent/i.test(text)
+  /warm(?!\s*-?\s*down)|cali?ent/i.test(text)
     ? 'warmup'
     : /drop|strip|descend|baja[sn]?(?!\p{L})/iu.test(text)
       ? 'dropset'

@@ -26,6 +26,8 @@ export interface Now extends Place {
   lift?: string | undefined;
   /** "Upper body, all supersets" */
   areInPairs: boolean;
+  /** What the part above says besides, for the exercise that it begins with. */
+  cue?: string | undefined;
   /** What the part above is called. */
   part?: string | undefined;
   /** Sets that are told once for all exercises below. */

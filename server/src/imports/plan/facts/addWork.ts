@@ -41,7 +41,7 @@ function countTurns(group: Group | undefined, numbers: readonly string[]) {
 export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLine, inline?: Group) {
   const said = now.group ? countInRound(written) : written;
   const own =
-    groupWithAbove(line, now) ?? inline ?? groupOfNumber(now.pairs, said, place) ?? groupOfLine(said, now);
+    groupWithAbove(line, now) ?? inline ?? groupOfNumber(now, said, place) ?? groupOfLine(said, now);
   const isInline = own !== undefined && own !== now.group;
   const entries = joinWalks(
     readEntries(
@@ -82,6 +82,8 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   if (now.shared) for (const entry of entries) shareSets(entry, now.shared);
   if (hasTag(said, 'same')) repeatAbove(now, entries);
   weighAsAbove(now, said, entries);
+  if (now.cue) entries[0]?.notes.push(now.cue);
+  now.cue = undefined;
   now.last = entries;
   tell(now, line, place, { is: 'work', entries, when: undefined });
   // "5x5, start at 60 kg, add 2.5 kg each week"

@@ -6,7 +6,7 @@ import { isStretching } from '../../names/nameExercise.ts';
 import type { Target } from '../../values/WrittenSet.ts';
 import { type Entry, type Group, has, isAimed, isMeasured, isOpen, mergeSets } from '../Entry.ts';
 import type { Place, PlanLine } from '../Fact.ts';
-import type { Now } from './Now.ts';
+import { listAbove, type Now } from './Now.ts';
 import { readPart } from './readPart.ts';
 
 export const openGroup = (type: Group['type'], name: string, rounds = 1): Group => ({
@@ -17,18 +17,18 @@ export const openGroup = (type: Group['type'], name: string, rounds = 1): Group 
   aims: [],
 });
 
-/** "A1" and "A2", and "1a" and "1b", take turns. */
-export function groupOfNumber(
-  pairs: Map<string, Group>,
-  line: PlanLine,
-  { weeks, head }: Place,
-): Group | undefined {
+/** "A1" and "A2", and "1a" and "1b", take turns, as often as "3 rounds:" above them says. */
+export function groupOfNumber(now: Now, line: PlanLine, { weeks, head }: Place): Group | undefined {
   const [number = ''] = listTexts(line, 'number');
   const [, letter, count] = /^\W*(?:([A-G])\d|(\d)[a-d])(?!\p{L})/iu.exec(number) ?? [];
   if (!letter && !count) return undefined;
   const name = letter?.toUpperCase() ?? String.fromCodePoint(64 + Number(count));
   const key = [name, head?.name, head?.title, head?.weekdays, weeks?.(1)].join('|');
-  const known = pairs.get(key) ?? openGroup('SUPERSET', `Superset ${name}`);
+  const { pairs, group: held } = now;
+  if (held?.clock || held?.name.startsWith('AMRAP')) return held;
+  const isEmpty = held && !listAbove(now).some(({ group }) => group === held);
+  const own = openGroup('SUPERSET', `Superset ${name}`);
+  const known = pairs.get(key) ?? (isEmpty ? { ...held, type: own.type, name: own.name } : own);
   pairs.set(key, known);
   return known;
 }
@@ -226,6 +226,8 @@ export function settleGroups(entries: readonly Entry[]) {
       );
       const once = times.reduce((sum, time) => sum + time + (group.between ?? 0), 0);
       if (once > 0) group.rounds = Math.max(1, Math.floor(group.lasts / once));
+      // "Keep going round for 15 minutes"
+      else if (members.length > 1) group.name = `AMRAP ${group.lasts / 60} min`;
     }
     if (group?.type === 'SUPERSET' && (members.length < 2 || (group.rounds === 1 && areOnce)))
       delete entry.group;

@@ -5,7 +5,7 @@ import type { Entry } from '../Entry.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { listRemarks } from './listRemarks.ts';
-import { type Now, placeOf, tell } from './Now.ts';
+import { listAbove, type Now, placeOf, tell } from './Now.ts';
 
 const IS_HEAD: ReadonlySet<string> = new Set(['day', 'week', 'part']);
 
@@ -32,6 +32,20 @@ const isLeft = ({ tag, text }: Mark): boolean =>
 
 const ONCE_A_DAY = /(?:once|1x?)\s+(?:a|per)\s+day|una\s+vez\s+al\s+d[ií]a/iu;
 
+/** Remarks that follow each other stay one: "with a partner, split however you like". */
+function joinWords({ text, marks }: PlanLine, words: readonly Mark[]): string {
+  const inOrder = words.toSorted((one, other) => one.start - other.start);
+  const parts = inOrder.reduce<{ from: number; end: number }[]>((joined, { start, end }) => {
+    const open = joined.at(-1);
+    const isNext = open && !marks.some((mark) => mark.start >= open.end && mark.end <= start);
+    if (isNext) open.end = Math.max(open.end, end);
+    else joined.push({ from: start - (WITH.exec(text.slice(0, start))?.[0].length ?? 0), end });
+    return joined;
+  }, []);
+  return parts.map(({ from, end }) => text.slice(from, end).replace(/[\s,;.]+$/, '')).join(', ');
+}
+const WITH = /(?<!\p{L})(?:with|con|in|en|por)\s+(?:(?:an?|un[oa]?)\s+)?$/iu;
+
 /** "Thursday, easy, in the park" opens a day, and what else it says stands there, unless it went to an exercise. */
 export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const isRule = line.role === 'rule';
@@ -56,8 +70,11 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     const words = [...remarks, ...said.marks.filter((mark) => isLeft(mark) || isLess(mark))].filter(
       ({ text }) => !known.includes(text),
     );
-    const text = isRule ? said.text.trim() : words.map((mark) => mark.text).join(', ');
-    if (words.length > 0)
+    const text = isRule ? said.text.trim() : joinWords(said, words);
+    // "AMRAP 20 with a partner, one works, one rests" is said of no other part of its day.
+    if (line.role === 'part' && now.next[0]?.role === 'work' && listAbove(now).length > 0)
+      now.cue = text || undefined;
+    else if (words.length > 0)
       tell(now, { ...said, text, marks: words.map((mark) => ({ ...mark, tag: 'note' })) }, place, {
         is: 'note',
       });

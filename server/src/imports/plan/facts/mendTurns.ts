@@ -6,6 +6,7 @@ import { isOfRests } from './readRests.ts';
 /** Lines that tell how things are done in turn, with the marks that they are meant by. */
 export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
   lines
+    .map(mendTurn)
     .map(callComplex)
     .map(numberFirst)
     .map(countRounds)
@@ -14,7 +15,64 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
     .map(tellLength)
     .map(workFirst)
     .map(lastByWeek)
-    .map((line) => (goesOn(line) ? { ...line, role: 'more' } : line));
+    .map((line, index, all) =>
+      goesOn(line) || tellsAbove(line, all[index - 1]) ? { ...line, role: 'more' } : line,
+    );
+
+/** What one line means by itself. */
+const mendTurn = (line: PlanLine): PlanLine =>
+  [restBetween, partOfPeople, keepCondition].reduce((mended, mend) => mend(mended), line);
+
+const ONLY_REST = /^\W*(?:\d+|\p{L}+)\s*\p{L}*\.?\s+(?:of\s+|de\s+)?(?:rest|off|break|descanso|pausa)\W*$/iu;
+
+/** "20 sec rest" between two stations is nothing to do. */
+function restBetween(line: PlanLine): PlanLine {
+  const [time, ...others] = line.marks;
+  const isRest = time?.tag === 'time' && others.length === 0 && ONLY_REST.test(line.text);
+  return isRest ? { ...line, marks: [{ ...time, tag: 'rest' }] } : line;
+}
+
+const OF_PEOPLE =
+  /(?<!\p{L})(?:(?:one|other|partner|un[oa]|otr[oa])\s+(?:\p{L}+\s+)?(?:works?|rests?|goes|trabaja|descansa)|i\s+go|you\s+go|partners?|parejas?)(?!\p{L})/iu;
+
+/** "One works, one rests" is said of two people, and not of two exercises. */
+const partOfPeople = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark) =>
+    mark.tag === 'turn' && OF_PEOPLE.test(mark.text) ? { ...mark, tag: 'note' } : mark,
+  ),
+});
+
+const IF = /^\W*(?:if|si|when|cuando|unless)(?!\p{L})/iu;
+
+/** "10 burpees, if that's too many do 8" and "rest 3 min, 5 if it was a grinder" tell one amount, and a word on it. */
+function keepCondition(line: PlanLine): PlanLine {
+  const at = line.marks.findIndex(({ tag, text }) => tag === 'note' && IF.test(text));
+  const [before, note, next] = [line.marks[at - 1], line.marks[at], line.marks[at + 1]];
+  if (!note || !['work', 'more', 'rule'].includes(line.role)) return line;
+  const isNear = (one: Mark, other: Mark) => /^[\s(]*$/.test(line.text.slice(one.end, other.start));
+  const isAhead =
+    before !== undefined &&
+    SETS.includes(before.tag) &&
+    /^\d+$/.test(before.text) &&
+    isNear(before, note) &&
+    line.marks.slice(0, at - 1).some(({ tag }) => tag === 'rest');
+  const isBehind =
+    next !== undefined &&
+    line.role !== 'rule' &&
+    SETS.includes(next.tag) &&
+    isNear(note, next) &&
+    line.marks.slice(0, at).some(({ tag }) => SETS.includes(tag));
+  if (!isAhead && !isBehind) return line;
+  const [start, end] = [isAhead ? before.start : note.start, isBehind ? next.end : note.end];
+  const whole: Mark = { tag: 'note', text: line.text.slice(start, end), start, end };
+  return {
+    ...line,
+    marks: line.marks.flatMap((mark) =>
+      mark === note ? whole : mark.start >= start && mark.end <= end ? [] : mark,
+    ),
+  };
+}
 
 /** "A. Squat 3x5" above "B1. Dips" begins no day. */
 function numberFirst(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
@@ -141,3 +199,13 @@ const goesOn = (line: PlanLine): boolean =>
   hasTag(line, 'rest') &&
   hasTag(line, ...SETS) &&
   line.marks.every(({ tag }) => tag === 'rest' || SETS.includes(tag));
+
+/** "Front squat" and below it "5-5-3-3-3" */
+const tellsAbove = (line: PlanLine, above: PlanLine | undefined): boolean =>
+  line.role === 'work' &&
+  !line.isApart &&
+  hasTag(line, ...SETS) &&
+  !hasTag(line, 'exercise', 'number', 'title', 'rounds', 'clock', 'turn') &&
+  above?.role === 'work' &&
+  above.marks.filter(({ tag }) => tag === 'exercise').length === 1 &&
+  !hasTag(above, ...SETS, 'rounds', 'clock', 'turn', 'same');

@@ -9,8 +9,9 @@ import type { Group } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { readRests } from './readRests.ts';
 
-export const WARM_UP = /^\W*(?:warm|w\/?up|cali?ent|entrada\s+en\s+calor|activa)/iu;
-export const COOL_DOWN = /^\W*(?:cool|c\/?down|swim\s+down|enfri|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
+export const WARM_UP = /^\W*(?:warm(?!\s*-?\s*down)|w\/?up|cali?ent|entrada\s+en\s+calor|activa)/iu;
+export const COOL_DOWN =
+  /^\W*(?:cool|warm\s*-?\s*down|c\/?down|swim\s+down|enfri|vuelta\s+a\s+la\s+calma|estir|stretch)/iu;
 const MOST_ROUNDS = /amrap|as\s+many|tantas|tod[oa]s|m[aá]xim|possible|puedas/i;
 
 /** "Then 3 sets of:" above a list does all of it three times. */
@@ -44,7 +45,7 @@ export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'betwe
     behind,
   } of readRests(line))
     // "40 s on, 20 s off, 3 times, 2 min between"
-    if (behind === 'exercise' || (isTimed && !behind && pauses.between === undefined))
+    if (behind === 'exercise' || behind === 'each' || (isTimed && !behind && pauses.between === undefined))
       pauses.between ??= seconds;
     else pauses.pause ??= seconds;
   return pauses;
@@ -114,7 +115,7 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
     : isMost
       ? `AMRAP${minutes ? ` ${minutes} min` : ''}`
       : trim((every && turn ? `${times} ${turn}` : turn.replace(ALTERNATE, '')) || timed || said || '');
-  const isTabata = /tabata/i.test(name) && aims.length === 0 && !said && !hasTag(line, 'rest', 'time');
+  const isTabata = /tabata/i.test(name) && aims.length === 0 && !hasTag(line, 'rest', 'time');
   return {
     type: WARM_UP.test(title ?? '')
       ? 'WARMUP'
@@ -136,7 +137,7 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
       line,
       aims.some((aim) => 'DURATION' in aim),
     ),
-    ...(isTabata && TABATA),
+    ...(isTabata && { ...TABATA, ...(said && { rounds }) }),
   };
 }
 

@@ -44,6 +44,8 @@ const EXCEPT = /(?<!\p{L})(?:except|but|apart|not|salvo|menos|excepto)(?!\p{L})/
 
 const OF_ROUNDS =
   /(?<!\p{L})(?:both(?!\s+exercise)|amb[oa]s|l[oa]s\s+dos(?!\s+\p{L})|rounds?|vueltas?|rondas?|circuit\p{L}*|(?:each|every)\s+(?:time\s+)?through|super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|laps?)(?!\p{L})|after\s+[A-G]\d/iu;
+const OF_EACH =
+  /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:each|every|cada)\s+(?:one|exercise|un[oa]|ejercicio)(?!\p{L})/iu;
 const OF_EXERCISES =
   /(?<!\p{L})(?:between|within|after|entre|tras)\s+(?:(?:the|each|every|cada|los)\s+)*(?:two|reps?|repeticiones|exercises?|moves?|stations?|machines?|them|ejercicios?|estaci\p{L}+|m[aá]quinas?)(?!\p{L})|(?:between|entre)\s+[A-G]\d/iu;
 const OF_SETS = /(?<!\p{L})(?:sets?|series?)(?!\p{L})/iu;
@@ -51,13 +53,15 @@ const OF_SETS = /(?<!\p{L})(?:sets?|series?)(?!\p{L})/iu;
 const NONE = /^\W*(?:no|sin|0)(?![\p{L}\d])/iu;
 
 export const readBehind = (words: string): Rest['behind'] | undefined =>
-  OF_EXERCISES.test(words)
-    ? 'exercise'
-    : OF_ROUNDS.test(words)
-      ? 'round'
-      : OF_SETS.test(words)
-        ? 'set'
-        : undefined;
+  OF_EACH.test(words)
+    ? 'each'
+    : OF_EXERCISES.test(words)
+      ? 'exercise'
+      : OF_ROUNDS.test(words)
+        ? 'round'
+        : OF_SETS.test(words)
+          ? 'set'
+          : undefined;
 
 const runOf = (marks: readonly Mark[]): readonly Mark[] => {
   const end = marks.findIndex(({ tag }) => !NAMES.has(tag));

@@ -52,7 +52,9 @@ export function tellPart(now: Now, line: PlanLine) {
     [now.part] = listTexts(line, 'title');
     // "WOD" above "12 min AMRAP" has a clock of its own.
     const isAnew = next?.role === 'part' && hasTag(next, 'clock', 'rounds');
-    const isOver = now.group?.type !== 'CIRCUIT' || (isBegun && (isAnew || !hasTag(line, 'title')));
+    const isOver =
+      now.group?.type !== 'CIRCUIT' || (isBegun && (isAnew || !now.group.isParted || comesBehind(line)));
+    if (now.group && !isBegun) now.group.isParted = hasTag(line, 'title');
     now.group = isOver ? undefined : isBegun && now.group ? { ...now.group } : now.group;
     return;
   }
@@ -148,7 +150,9 @@ export function tellPart(now: Now, line: PlanLine) {
       ? now.before
       : undefined;
   // "Alternate curls and dips. Do 12 of each, three times"
-  const turns = now.above && hasTag(now.above, 'turn') ? now.last.at(-1)?.group : undefined;
+  const [pair] = now.last.flatMap((entry) => entry.group ?? []);
+  const isPair = pair !== undefined && [...now.pairs.values()].includes(pair);
+  const turns = isPair || (now.above && hasTag(now.above, 'turn')) ? now.last.at(-1)?.group : undefined;
   if (turns && hasTag(line, 'reps')) {
     const [each] = readEntries(onlyTags(line, 'reps'), now.context);
     for (const entry of now.last)
@@ -254,6 +258,9 @@ function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: 
     return false;
   // A heading stands next to what it is for.
   const isNear = line.isApart && !next.isApart;
+  // "A1", "A2", "4 rounds" and "B1"
+  if (above.type === 'SUPERSET' && above.rounds === 1 && hasTag(next, 'number'))
+    return isNear || /:\W*$/.test(line.text);
   if (hasTag(next, 'sets')) return group.takes !== undefined && (isNear || /:\W*$/.test(line.text));
   const isNew =
     hasTag(line, 'number') ||

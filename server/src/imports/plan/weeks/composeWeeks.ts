@@ -1,7 +1,6 @@
 import { isCalled } from '../../names/isCalled.ts';
 import { raceOf } from '../../names/nameExercise.ts';
 import { checkTime } from '../../limitTime.ts';
-import { isActivity } from '../../names/isActivity.ts';
 import { readWeekdays, weekdaysIn } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Step } from '../../values/readWeightChange.ts';
@@ -194,13 +193,12 @@ function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], s
     !fact.when &&
     fact.entries.every((entry) => entry.exerciseName && !entry.group && isOpen(entry));
   const open = new Set(facts.filter(isOpenDay).map(({ head }) => head));
-  // "10 min on the bike" above them stays there.
+  // What stands beside them keeps its place.
   const isNamed = (fact: Fact) =>
-    isOpenDay(fact) ||
-    (fact.is === 'work' &&
-      open.has(fact.head) &&
-      !fact.when &&
-      fact.entries.every((entry) => isActivity(entry.exerciseName) && entry.sets.length === 1));
+    fact.is === 'work' &&
+    open.has(fact.head) &&
+    !fact.when &&
+    fact.entries.every(({ exerciseName, sets }) => exerciseName || (!fact.weeks && sets.some(isMeasured)));
   for (const is of ORDER) {
     if (is === 'same') callSessions(week);
     for (const fact of facts

@@ -47,7 +47,7 @@ const isOfMax = ({ target }: WrittenSet) =>
 const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
 
 const listWork = ({ entries }: Session) =>
-  entries.filter(({ group }) => group?.type !== 'WARMUP' && group?.type !== 'COOLDOWN');
+  entries.filter(({ group, isFrame }) => !isFrame && group?.type !== 'WARMUP' && group?.type !== 'COOLDOWN');
 
 /** "The first two", "the main lift" and "the last exercise" */
 function readPlaces(name: string): IsMeant | undefined {
@@ -155,7 +155,8 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
     return (_entry, { head }) => isCalledSo(`${head.name} ${head.title}`, name);
   const names = entries.map(({ exerciseName }) => exerciseName);
   if (names.some((one) => isMainLift(one, name) !== undefined))
-    return (entry) => entry.isMain ?? isMainLift(entry.exerciseName, name) ?? false;
+    return (entry, session) =>
+      entry.isMain ?? isMainLift(entry.exerciseName, name, entry === listWork(session)[0]) ?? false;
   if (/barbell|barra|compound/i.test(name))
     return ({ exerciseName }) =>
       COMPOUNDS.test(exerciseName) &&

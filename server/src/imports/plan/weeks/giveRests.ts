@@ -107,6 +107,11 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   };
   const group = entry && turnsOf(entry);
   if (group) {
+    const each = find('each');
+    if (each) {
+      group.between ??= each.seconds;
+      return;
+    }
     const round = find('round') ?? (group.type === 'CIRCUIT' ? undefined : find('set'));
     const between = round || group.type === 'CIRCUIT' ? find('exercise') : undefined;
     const behind = round ?? find('set', 'exercise');
@@ -117,7 +122,7 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
     return;
   }
   // "After each superset and between planks"
-  const rest = find('set', 'exercise') ?? (rests.every(isGeneral) ? undefined : find('round'));
+  const rest = find('set', 'exercise', 'each') ?? (rests.every(isGeneral) ? undefined : find('round'));
   // "30 s between exercises and 1 min between sets"
   if (rest) find('exercise');
   // Nobody rests behind 20 minutes on a treadmill.
