@@ -1184,7 +1184,20 @@ test.each([
   ],
   [
     'DB press 1x10, 45s\nSplit squats 1x8, hold 25s\nFloor press 1x5 (two 20s)\n\nRest 90 sec between sets. Add 5 lbs when it gets easy',
-    'DB press: 45 x10 rest 90 | Split squats: 25 x8 rest 90 | Floor press: 20 x5 rest 90 / Add 5 lbs when it gets easy',
+    'DB press: 45 x10 rest 90 (Add 5 lbs when it gets easy) | Split squats: 25 x8 rest 90 (Add 5 lbs when it gets easy) | Floor press: 20 x5 rest 90 (Add 5 lbs when it gets easy)',
+  ],
+  // What goes on behind the plan, or only for whoever manages it, stands in words.
+  [
+    'Squat 1x5\nDeadlift 1x5\n\nStart squat at 100, dead 150. Add 5 lbs every workout, 10 on the deadlift.',
+    'Squat: 100 x5 (Add 5 lbs every workout, 10 on the deadlift) | Deadlift: 150 x5 (Add 5 lbs every workout, 10 on the deadlift)',
+  ],
+  [
+    'Leg press 1x8\nStart at 50 and go to 60 next week if the knee stays quiet\nCurls 1x8',
+    'Leg press: 50 x8 (Start at 50 and go to 60 next week if the knee stays quiet) | Curls: x8',
+  ],
+  [
+    'Percentages from SQ 180 / BP 120 / DL 215\nPaused bench 1x5 70%\nDeadlift 1x5 70%\nRow 1x8',
+    'Paused bench press: 70% x5 (max 120) | Deadlift: 70% x5 (max 215) | Row: x8',
   ],
   ['Curls 15 reps x 2 sets\nDips 10 x 2\nRows 2 x 10', 'Curls: x15, x15 | Dips: x10, x10 | Rows: x10, x10'],
   [
@@ -1217,7 +1230,7 @@ test.each([
   ],
   [
     'Going off squat 140, bench 100\nSquat 1x5 70%\nBench 1x5+ 70%\n+ means as many as you can, but leave one in the tank',
-    'Squat: 70% x5 | Bench: 70% x5 failure / + means as many as you can, but leave one in the tank',
+    'Squat: 70% x5 (max 140) | Bench: 70% x5 failure (max 100) / + means as many as you can, but leave one in the tank',
   ],
   [
     'Deadlift 1x5 @ 100, 1x5 back-off\nRow 1x10 / 20 kg / 90s\nPress 1x10 / 15 kg / 60s\nBack-off sets are 10% lighter',

@@ -72,7 +72,7 @@ export function readPlan(
   for (const week of weeks) copySets(week);
   for (const week of weeks) fillWeights(week);
   shareMaxes(weeks);
-  growLoads(weeks, facts);
+  growLoads(weeks, facts, isTold);
   giveRests(weeks, facts);
   for (const week of weeks) nameLifts(week);
   const { description, unread } = keepNotes(weeks, facts);

@@ -65,6 +65,8 @@ export interface Saying {
   isOnly?: boolean;
   /** "Swap dips for push-ups" */
   isInstead?: boolean;
+  /** "When you get all reps" is for whoever does, and changes nothing by itself. */
+  isPerhaps?: boolean;
   /** "Only 2 sets" are over with their week. */
   isPassing?: boolean;
   /** "4 sets instead of 3" is for those that have three. */

@@ -133,40 +133,10 @@ const tellEffort = (line: PlanLine): PlanLine => ({
 const IS_HEADING =
   /^\W*(?:(?:your|my|the|tus|mis|los)\s+)?(?:(?:start(?:ing)?|training|working)\s+(?:weights?|loads?|max(?:es)?)|pesos?\s+(?:iniciales|de\s+inicio))\W*$/iu;
 
-const MEET: readonly (readonly [name: string, words: RegExp])[] = [
-  ['squat', /squat|sentadilla/i],
-  ['bench press', /bench|banca/i],
-  ['deadlift', /dead|muerto/i],
-];
-
-/** "140 / 82.5 / 165 for squat, bench, deadlift" are three maxima. Without names they come in the order of every meet. */
-function partMaxes(line: PlanLine, _index: number, lines: readonly PlanLine[]): readonly PlanLine[] {
-  const [best, ...others] = line.marks.filter(({ tag, text }) => tag === 'best' && /\d/.test(text));
-  const said = best?.text.replaceAll(/1\s?rm/gi, '') ?? '';
-  const numbers = said.match(/\d+(?:[.,]\d{1,2}(?!\d))?/g) ?? [];
-  if (!best || others.length > 0 || numbers.length < 2 || said.includes('%')) return [line];
-  const named = line.marks.filter(({ tag }) => tag === 'exercise');
-  const lifts =
-    named.length === 0 && numbers.length === MEET.length
-      ? MEET.map(([text]): Mark => ({ tag: 'exercise', text, start: best.start, end: best.start }))
-      : named;
-  if (lifts.length !== numbers.length) return [line];
-  const [unit = ''] = /(?:kg|kilos|lbs?|pounds)(?!\p{L})/iu.exec(said) ?? [];
-  const maxes = lifts.flatMap((lift, index) => {
-    const words = named.length === 0 ? MEET[index]?.[1] : undefined;
-    const isDone = !words || lines.some(({ text, role }) => role !== 'talk' && words.test(text));
-    const max: Mark = { ...best, text: `${numbers[index]} ${unit}`.trim() };
-    const marks = [lift, max].toSorted((one, other) => one.start - other.start);
-    return isDone ? { ...line, marks } : [];
-  });
-  return maxes.length > 0 ? maxes : [line];
-}
-
 /** The lines with what they say of others put where it belongs. */
 export const mendAmounts = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   lines
     .filter(({ text }) => !IS_HEADING.test(text))
-    .flatMap(partMaxes)
     .map(doOnly)
     .map(joinRow)
     .map(withoutPlace)

@@ -1,7 +1,7 @@
 import { cutLine } from '../../marks/MarkedLine.ts';
 import type { PlanLine } from '../Fact.ts';
 
-const SHORTENED = /(?<!\p{L})(?:min|mins|secs?|segs?|reps?|approx|aprox|m[aá]x|kgs?)$/iu;
+const SHORTENED = /(?<!\p{L})(?:min|mins|secs?|segs?|rep|approx|aprox|m[aá]x|kgs?)$/iu;
 
 /** "It goes up 5 kg. 3 min rest between sets" says two things, also without a capital letter. */
 export function partSentences(line: PlanLine): PlanLine[] {

@@ -22,6 +22,7 @@ import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { nameAsAbove } from './nameAsAbove.ts';
 import { mendAmounts } from './mendAmounts.ts';
 import { openNumbered } from './openNumbered.ts';
+import { mendMaxes } from './mendMaxes.ts';
 import { mendNames } from './mendNames.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
@@ -47,7 +48,7 @@ import { tellWork } from './tellWork.ts';
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
   const mended = mendLines(
-    mendNames(nameAsAbove(settleAmounts(mendAmounts(openNumbered(lines)))), context.isExercise),
+    mendNames(nameAsAbove(settleAmounts(mendAmounts(mendMaxes(openNumbered(lines))))), context.isExercise),
     context.reading,
   ).flatMap((line, index, all) => partTurns(line, all[index + 1]));
   const now: Now = {
@@ -322,11 +323,12 @@ function tellTitle(now: Now, line: PlanLine) {
   const [kind = ''] = KIND.exec(line.text.slice(end)) ?? [];
   if (first) now.titles.push(line.text.slice(length?.start ?? first.start, end).replace(LEADS_ON, '') + kind);
   tellOften(now, line, {});
-  if (hasTag(line, 'week')) tellWeek(now, withoutTags(line, 'title'));
+  // "Peaking block, meet on Saturday of week 5" opens no week.
+  if (hasTag(line, 'week') && !hasTag(line, 'day')) tellWeek(now, withoutTags(line, 'title'));
   else if (hasTag(line, 'exercise') && hasTag(line, ...SETS)) tellWork(now, line);
   else if (BASED.test(line.text)) tell(now, line, {}, { is: 'note' });
   // "Saturday, 20 min AMRAP" above what is done
   else if (hasTag(line, 'clock', 'rounds', 'turn')) tellPart(now, line);
   // "Kettlebell workout, 16 kg, 60 s rest"
-  else if (hasTag(line, 'rest', 'load')) tellChange(now, withoutTags(line, 'title'), {}, line);
+  else if (hasTag(line, 'rest', 'load', 'best')) tellChange(now, withoutTags(line, 'title'), {}, line);
 }

@@ -18,6 +18,7 @@ import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { BOTH_DAYS } from './mendDays.ts';
 import { isOrder, isPartName, tellDay } from './tellDay.ts';
 import { tellFrame } from './tellFrame.ts';
+import { isPerhaps, tellPerhaps } from './tellPerhaps.ts';
 import { isCalendar, isDated, LETTERS_IN_TURN, tellOften } from './tellOften.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
@@ -27,14 +28,6 @@ import { LAST } from '../../work/readMark.ts';
 
 const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
 
-/** "When you get all reps, add 5 kg" is for whoever does, and "15 min on the bike, and stretch if you have time" begins with what all do. */
-const isPerhaps = (line: PlanLine): boolean => {
-  const perhaps = PERHAPS.exec(line.text);
-  const isTold =
-    !hasTag(line, 'step') &&
-    line.marks.some(({ tag, end }) => AIMS.includes(tag) && end <= (perhaps?.index ?? 0));
-  return perhaps !== null && hasTag(line, 'step', 'exercise') && !hasTag(line, 'week') && !isTold;
-};
 /** "Newer folks do 4 x 800 m" and "if you're new, do 3 rounds" are for some of those who read it. */
 const FOR_SOME =
   /^\W*(?:(?:if|si)\s+(?:you['’]?re|you\s+are|eres)\s+(?:new|a\s+beginner|just\s+starting|nuev[oa]|principiante)|(?:(?:the|any|los|las)\s+)?(?:(?:new(?:er|bies)?|older|younger|faster|slower|less\s+fit)\s+)?(?:folks?|people|runners|members|beginners|newbies|newcomers|anyone\s+new|principiantes|nuev[oa]s))(?!\p{L})/iu;
@@ -77,7 +70,10 @@ export function tellRule(now: Now, written: PlanLine) {
     listTexts(written, 'day').every((day) =>
       readWeekdays(day).length === ALL_DAYS.length ? isOfTraining(now, written) : BOTH_DAYS.test(day),
     );
-  const line = isOfAll ? withoutTags(written, 'day') : written;
+  const said = isOfAll ? withoutTags(written, 'day') : written;
+  const isIf = isPerhaps(said);
+  // "If it stays quiet, 60 kg next week" is told of no certain week.
+  const line = isIf ? withoutTags(said, 'week') : said;
   if (MEANS.test(written.text)) {
     tell(now, written, {}, { is: 'note' });
     return;
@@ -90,11 +86,16 @@ export function tellRule(now: Now, written: PlanLine) {
     return;
   }
   // "6 x 60 s hard. Add one each week" goes on with it.
+  const [next] = now.next;
+  const isAmong = !written.isApart && next?.role === 'work' && !next.isApart;
   const isBehindWork =
-    written.isFurther === true &&
+    (written.isFurther === true || isAmong) &&
     (now.above?.role === 'work' || now.above?.role === 'day' || now.above?.role === 'more');
   const isMore =
     isBehindWork && now.last.length > 0 && hasTag(line, 'step') && !hasTag(line, 'exercise', 'of', 'week');
+  const how = isMore
+    ? { of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])) }
+    : {};
   const place = {
     weeks: hasTag(line, 'week') ? undefined : findWeeksAround(now, line),
     head: isBelowDay || isMore ? now.head : undefined,
@@ -123,16 +124,8 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (hasTag(line, 'step') && STARTS_OVER.test(line.text))
     tell(now, withoutTags(line, 'exercise', 'of', 'week'), {}, { is: 'note' });
   else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
-  else if (isPerhaps(line)) {
-    tell(now, line, place, { is: 'note' });
-    // "90 s rest, 2 min on squats. Go up when you get all reps" and "12 kg for squats, and go up when it's easy"
-    const from = line.text.search(PERHAPS);
-    const told = { ...line, marks: line.marks.filter(({ tag, end }) => tag === 'rest' || end <= from) };
-    if (hasTag(told, 'rest', 'load')) tellChange(now, withoutTags(told, 'step', 'often'), place, line);
-  } else if (isMore)
-    tellChange(now, line, place, line, {
-      of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])),
-    });
+  else if (isIf) tellPerhaps(now, line, place, how);
+  else if (isMore) tellChange(now, line, place, line, how);
   else if (!tellDays(now, line, place)) tellSayings(now, line, place);
   const weeks = cutHeads(line)
     .map((clause) => findWeeks(clause, now.lastWeek))

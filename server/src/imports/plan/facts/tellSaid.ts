@@ -14,7 +14,7 @@ import { hasShare, ONLY_THESE, pointsAbove, readSayings } from './readSayings.ts
 const LONGEST = 52;
 const JUST_SAME = /^\W*(?:the\s+)?(?:same|igual|lo\s+mismo)\W*$/iu;
 
-interface How {
+export interface How {
   when?: When | undefined;
   /** Whom it is about, where other words of the line name them. */
   of?: readonly string[];

@@ -9,6 +9,7 @@ import { findWeeks } from './findWeeks.ts';
 import type { Head, Place, PlanLine } from '../Fact.ts';
 import { isOfEach, type Now, tell } from './Now.ts';
 import { tellClauseOfDay } from './tellDay.ts';
+import { isPerhaps } from './tellPerhaps.ts';
 import { isOrderOf, tellChange, tellSaid } from './tellSaid.ts';
 import { tellWork } from './tellWork.ts';
 
@@ -153,6 +154,7 @@ export function tellWeeksOfAbove(now: Now, line: PlanLine): boolean {
     hasTag(line, 'week') &&
     hasTag(line, 'step', 'load', 'effort', ...SETS) &&
     !hasTag(line, 'exercise', 'day', 'title', 'same', 'of') &&
+    !isPerhaps(line) &&
     !listTexts(line, 'step').some((step) => OF_ALL.test(step));
   if (isOfAbove) tellWeeksOf(now, cutHeads(line), { weeks: now.weeks, head: now.head }, line);
   return isOfAbove;

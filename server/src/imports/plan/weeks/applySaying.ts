@@ -253,8 +253,10 @@ function tellSets({
     of.every(areAll) &&
     entry.sets.some((set) => has(set, 'WEIGHT')) &&
     (!fact.weeks || (entry.toldIn === week.number && !sets.sets.some(isShare)));
+  // "1RM 130" without a name is for the lift that is done in shares of it.
+  const isMax = Boolean(sets.trainingMaxKg) && of.every(areAll);
   const told = listTold(
-    meant.filter((entry) => !isOwn(entry)),
+    meant.filter((entry) => !isOwn(entry) && (!isMax || entry.sets.some(isShare))),
     sets,
     of,
     (fact.weeks ?? fact.head) !== undefined,
@@ -276,7 +278,7 @@ function tellSets({
     }
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
   }
-  return told.length > 0;
+  return told.length > 0 || isMax;
 }
 
 /** "Use the red band" weighs nothing, and stands beside what is done with a band. */

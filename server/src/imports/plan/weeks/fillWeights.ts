@@ -7,15 +7,16 @@ const isLoaded = ({ sets }: Entry) => sets.some((set) => has(set, 'WEIGHT'));
 const withoutWeight = ({ sets }: Entry) =>
   sets.map(({ target }) => Object.entries(target).filter(([key]) => !key.startsWith('WEIGHT')));
 
-const VARIED = /^(?:close[\s-]grip|paused?|pin|tempo|deficit|spoto)\s+/i;
+const VARIED = /^(?:close[\s-]grip|paused?|pin|tempo|deficit|spoto|power|hang)\s+|\s+pulls?$/gi;
+const CLEAN = /^clean$/i;
 
-/** "Close grip bench @ 65%" is a share of what the bench is. */
+/** "Close grip bench @ 65%" is a share of what the bench is, and "clean pull @ 95%" one of the clean and jerk. */
 export function shareMaxes(weeks: readonly Week[]) {
   const entries = weeks.flatMap(({ sessions }) => sessions.flatMap((session) => session.entries));
   for (const entry of entries) {
     const isShare = entry.sets.some(({ target }) => String(target['WEIGHT']).endsWith('%'));
-    if (!isShare || entry.trainingMaxKg || !VARIED.test(entry.exerciseName)) continue;
-    const name = entry.exerciseName.replace(VARIED, '');
+    const name = entry.exerciseName.replaceAll(VARIED, '').replace(CLEAN, 'clean and jerk');
+    if (!isShare || entry.trainingMaxKg || name === entry.exerciseName) continue;
     const lift = entries.find((one) => one.trainingMaxKg && isCalled(one.exerciseName, name));
     if (lift?.trainingMaxKg) entry.trainingMaxKg = lift.trainingMaxKg;
   }

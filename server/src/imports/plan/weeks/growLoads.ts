@@ -1,9 +1,12 @@
+import { hasTag } from '../../marks/MarkedLine.ts';
 import { isCalled } from '../../names/isCalled.ts';
+import { takesWeight } from '../../names/takesWeight.ts';
 import { MEASURES } from '../../values/measures.ts';
 import type { WeightChange } from '../../values/readWeightChange.ts';
-import { changeSets } from './changeSets.ts';
+import { changeSets, isChanged } from './changeSets.ts';
 import type { Entry } from '../Entry.ts';
 import type { Fact, Saying } from '../Fact.ts';
+import { partSentences } from '../facts/partSentences.ts';
 import { areAll, findMeant, type IsMeant } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';
@@ -35,8 +38,28 @@ function isWritten(weeks: readonly Week[], isMeant: IsMeant, growth: Growth): bo
   return told.length > 1 && told.every((one, index) => index === 0 || one !== told[index - 1]);
 }
 
-/** Adds what grows each week or each session. What is said of an exercise counts for it, and not what is said of all. */
-export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
+/** "Add 2.5 kg a week", as it's said beside what it is for */
+const listWords = ({ line }: Growth): string[] =>
+  partSentences(line)
+    .filter((sentence) => hasTag(sentence, 'step'))
+    .map(({ role, text, marks }) => {
+      const step = marks.find(({ tag }) => tag === 'step');
+      return text
+        .slice(role === 'rule' ? 0 : step?.start)
+        .trim()
+        .replace(/\.$/, '');
+    });
+
+/** Whether "2.5 kg more" is for an exercise without a weight: for squats that begin with whatever one can lift, and for no plank. */
+const isOpenFor = (entry: Entry, { saying }: Growth): boolean =>
+  !saying.of.every(areAll) || ((saying.change.by?.unit ?? 'KG') in KILOS && takesWeight(entry, false));
+const KILOS = { KG: 1, LB: 1 };
+
+/**
+ * Adds what grows each week or each session. What is said of an exercise counts for it, and not what is said of all.
+ * It goes on behind a plan that has no end, and so it's also said in words there.
+ */
+export function growLoads(weeks: readonly Week[], facts: readonly Fact[], hasEnd: boolean) {
   const all = facts.find(isGrowth);
   // "Add 2.5 kg every time. Deadlifts 5 kg"
   const told = facts.map((fact) =>
@@ -76,7 +99,8 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[]) {
     const areOfDays = candidates.every(({ head }) => head);
     for (const one of areOfDays ? candidates : own ? [own] : []) {
       const isOwn: IsMeant = (entry, session) => isMeant(entry, session, one);
-      if (!isWritten(weeks, isOwn, one)) grow(weeks, one, isOwn, findGoingOn(facts, weeks.length));
+      if (one.saying.isPerhaps || !isWritten(weeks, isOwn, one))
+        grow(weeks, one, isOwn, findGoingOn(facts, weeks.length), hasEnd);
     }
   }
 }
@@ -92,8 +116,8 @@ const findGoingOn = (facts: readonly Fact[], length: number): number =>
     ),
   );
 
-function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFrom: number) {
-  const { change, every } = growth.saying;
+function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFrom: number, hasEnd: boolean) {
+  const { change, every, isPerhaps = false } = growth.saying;
   const after: number[] = [0];
   let steps = 0;
   let done = 0;
@@ -106,7 +130,7 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFr
       steps = -1;
     const own = growth.weeks?.(weeks.length);
     const isOn = !own || own.includes(week.number) || week.number >= Math.max(goesOnFrom, ...own);
-    const isGrowing = !week.isEasier && isOn;
+    const isGrowing = !week.isEasier && isOn && !isPerhaps;
     if ('weeks' in every && week.number > 1 && isGrowing && (week.number - 1) % every.weeks === 0) steps += 1;
     if (week.weightsOf && !week.isEasier) steps = after[week.weightsOf] ?? 0;
     for (const session of week.sessions) {
@@ -116,12 +140,13 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFr
         done += 1;
       }
       const count = week.weightsOf ? (after[week.weightsOf] ?? 0) : steps;
-      for (const entry of meant)
+      for (const entry of meant) {
+        const isGrown = isChanged(entry, change);
         for (let step = 0; step < count; step += 1) changeSets(entry, change, session.entries);
-      // Within a single week nothing grows, and whoever repeats it has to know.
-      if (weeks.length === 1 && count === 0)
-        for (const entry of meant) entry.notes.push(growth.line.text.trim().replace(/\.$/, ''));
-      growth.isHeard ||= meant.length > 0;
+        const isSaid = isGrown ? isPerhaps || !hasEnd || weeks.length === 1 : isOpenFor(entry, growth);
+        if (isSaid) entry.notes.push(...listWords(growth));
+        growth.isHeard ||= isGrown || isSaid;
+      }
     }
     after[week.number] = steps;
   }

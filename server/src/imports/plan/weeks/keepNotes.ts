@@ -35,6 +35,8 @@ const asks = ({ role, marks }: PlanLine): boolean =>
       : ['sets', 'reps', 'load', 'step', 'time', 'distance', 'rounds'].includes(tag),
   );
 
+const isHeard = (fact: Fact): boolean => fact.isHeard === true;
+
 /** Keeps the lines that no set can hold as they were written: beside their exercise, on their day, or on all days. */
 export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept {
   const kept: Kept = { description: [], unread: [] };
@@ -42,8 +44,13 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
   for (const fact of facts) lines.set(fact.line, [...(lines.get(fact.line) ?? []), fact]);
   const order = [...lines.keys()];
   for (const [line, told] of lines) {
+    // Of "squat 140, bench 100" the maximum of a lift that nobody does says nothing.
+    const isNeedless = (fact: Fact) =>
+      fact.is === 'said' && Boolean(fact.saying.sets?.trainingMaxKg) && told.some(isHeard);
     const isLeft = told.some(
-      (fact) => fact.is === 'note' || ((fact.is === 'said' || fact.is === 'rest') && !fact.isHeard),
+      (fact) =>
+        fact.is === 'note' ||
+        ((fact.is === 'said' || fact.is === 'rest') && !fact.isHeard && !isNeedless(fact)),
     );
     if (!isLeft) continue;
     const isDone = told.some((fact) => fact.is === 'rest' && fact.isHeard);

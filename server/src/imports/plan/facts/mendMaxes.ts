@@ -1,0 +1,97 @@
+import { hasTag } from '../../marks/MarkedLine.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
+import type { PlanLine } from '../Fact.ts';
+
+/** What people call the lifts that they know their maxima of. */
+const LIFTS: readonly (readonly [name: string, called: string])[] = [
+  ['squat', String.raw`s|sq|bs|(?:back\s+)?squats?|sentadillas?`],
+  ['bench press', String.raw`b|bp|bench(?:\s+press)?|(?:press\s+(?:de\s+)?)?banca`],
+  ['deadlift', String.raw`d|dl|dead(?:lift)?s?|pm|(?:peso\s+)?muerto`],
+  ['overhead press', String.raw`ohp|(?:overhead\s+|strict\s+)?press|(?:press\s+)?militar`],
+  ['snatch', String.raw`sn|snatch|arranque|arrancada`],
+  ['clean and jerk', String.raw`c\s*[&+]\s*j|cj|clean\s*(?:&|\+|and)\s*jerk|env[ií]on|dos\s+tiempos`],
+  ['front squat', String.raw`fs|front\s+squats?|sentadilla\s+frontal`],
+];
+const MEET: readonly (readonly [name: string, words: RegExp])[] = [
+  ['squat', /squat|sentadilla/i],
+  ['bench press', /bench|banca/i],
+  ['deadlift', /dead|muerto/i],
+];
+const NUMBER = String.raw`\d{2,3}(?:[.,]\d{1,2})?(?![.,]?\d)(?:\s*(?:kgs?|kilos|lbs?|pounds)(?!\p{L}))?`;
+const MAX_OF_LIFT = new RegExp(
+  String.raw`(?<!\p{L})(${LIFTS.map(([, called]) => called).join('|')})[\s:=@-]{1,3}(${NUMBER})(?!\s*(?:%|[x×]))`,
+  'giu',
+);
+
+const SAYS_MAX =
+  /(?<!\p{L})(?:max(?:es|ima|imum)?|m[aá]xim[oa]s?|[1e]?-?1?\s?rms?|tms?|prs?|pbs?|best|mejor\p{L}*|marcas?|percent\p{L}*|porcentajes?)(?!\p{L})/iu;
+const STARTS = /(?<!\p{L})(?:start\p{L}*|begin\p{L}*|empie\p{L}+|empez\p{L}+|inici\p{L}+)(?!\p{L})/iu;
+
+const toName = (called: string): string =>
+  LIFTS.find(([, words]) => new RegExp(`^(?:${words})$`, 'iu').test(called))?.[0] ?? called;
+
+const isNumber = ({ tag, text }: Mark): boolean => (tag === 'best' || tag === 'load') && /\d/.test(text);
+const LEAST_LISTED = 2;
+
+/** "SQ 130 / BP 72.5 / DL 150" and "(S 180, B 120)" name lifts in short, as nobody does elsewhere. */
+function listMaxes(line: PlanLine): PlanLine {
+  const found = [...line.text.matchAll(MAX_OF_LIFT)];
+  const maxes = found.flatMap(({ 0: all, 1: lift = '', 2: max = '', index }): Mark[] => {
+    const end = index + all.length;
+    return [
+      { tag: 'exercise', text: toName(lift), start: index, end: index + lift.length },
+      { tag: 'best', text: max, start: end - max.length, end },
+    ];
+  });
+  const isWhole = found.length >= Math.max(LEAST_LISTED, line.marks.filter(isNumber).length);
+  const [first, last] = [maxes[0], maxes.at(-1)];
+  if (!isWhole || !first || !last) return line;
+  const others = line.marks.filter(
+    ({ tag, start, end }) => tag !== 'best' && (end <= first.start || start >= last.end),
+  );
+  return {
+    ...line,
+    role: line.role === 'talk' ? 'rule' : line.role,
+    marks: [...others, ...maxes].toSorted((one, other) => one.start - other.start),
+  };
+}
+
+/** "140 / 82.5 / 165 for squat, bench, deadlift" are three maxima. Without names they come in the order of every meet. */
+function partMaxes(line: PlanLine, lines: readonly PlanLine[]): readonly PlanLine[] {
+  const [best, ...others] = line.marks.filter(({ tag, text }) => tag === 'best' && /\d/.test(text));
+  const said = best?.text.replaceAll(/1\s?rm/gi, '') ?? '';
+  const numbers = said.match(/\d+(?:[.,]\d{1,2}(?!\d))?/g) ?? [];
+  if (!best || others.length > 0 || numbers.length < LEAST_LISTED || said.includes('%')) return [line];
+  const named = line.marks.filter(({ tag }) => tag === 'exercise');
+  const lifts =
+    named.length === 0 && numbers.length === MEET.length
+      ? MEET.map(([text]): Mark => ({ tag: 'exercise', text, start: best.start, end: best.start }))
+      : named;
+  if (lifts.length !== numbers.length) return [line];
+  const [unit = ''] = /(?:kg|kilos|lbs?|pounds)(?!\p{L})/iu.exec(said) ?? [];
+  const maxes = lifts.flatMap((lift, index) => {
+    const words = named.length === 0 ? MEET[index]?.[1] : undefined;
+    const isDone = !words || lines.some(({ text, role }) => role !== 'talk' && words.test(text));
+    const max: Mark = { ...best, text: `${numbers[index]} ${unit}`.trim() };
+    const marks = [lift, max].toSorted((one, other) => one.start - other.start);
+    return isDone ? { ...line, marks } : [];
+  });
+  return maxes.length > 0 ? maxes : [line];
+}
+
+/** Numbers beside lifts are their maxima where a word says so or the plan counts in shares of them, and otherwise what to lift. */
+export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const areShares = lines.some(({ marks }) =>
+    marks.some(({ tag, text }) => tag === 'load' && text.includes('%')),
+  );
+  let areMaxes = areShares;
+  return lines.flatMap((line) => {
+    const isDone = hasTag(line, ...SETS, 'week', 'day', 'step');
+    // "My maxes:" is said once above all of them.
+    areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));
+    if (areMaxes) return isDone || STARTS.test(line.text) ? [line] : partMaxes(listMaxes(line), lines);
+    return [
+      { ...line, marks: line.marks.map((mark) => (mark.tag === 'best' ? { ...mark, tag: 'load' } : mark)) },
+    ];
+  });
+}
