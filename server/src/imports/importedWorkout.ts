@@ -8,7 +8,10 @@ import type {
   ImportedDay,
   ImportedEntry,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { createExerciseMatcher } from '@corvanta/shared/src/program-import/createExerciseMatcher';
+import {
+  createExerciseMatcher,
+  OF_ONE_SIDE,
+} from '@corvanta/shared/src/program-import/createExerciseMatcher';
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { withList } from '@corvanta/shared/src/program-import/makeChoiceLists';
 import { mapEntries } from '@corvanta/shared/src/program-import/mapEntries';
@@ -162,7 +165,10 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
   const gearOfDays = new Map(days.map((day) => [day, gearOf(day)]));
   return {
     ...program,
-    programWeeks: mapEntries(program.programWeeks, (entry, day) => {
+    programWeeks: mapEntries(program.programWeeks, (written, day) => {
+      // "Clean and press, left" is named as what is done with both.
+      const [side = ''] = OF_ONE_SIDE.exec(written.exerciseName ?? '') ?? [];
+      const entry = { ...written, exerciseName: written.exerciseName?.replace(OF_ONE_SIDE, '') ?? null };
       const there = isWithoutGear(entry.writtenAs ?? '') ? [] : gearOfDays.get(day);
       const told = {
         ...entry,
@@ -172,13 +178,11 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
         ? (nameWith({ ...told, exerciseName: nameSided(told) }, there) ?? told.exerciseName)
         : nameRow({ ...told, exerciseName: nameUnloaded(told, isAtGym) });
       const byWeight = nameByWeight({ ...entry, exerciseName }, benched);
-      return {
+      const name = nameOnMachine({
         ...entry,
-        exerciseName: nameOnMachine({
-          ...entry,
-          exerciseName: nameLunge({ ...entry, exerciseName: byWeight }),
-        }),
-      };
+        exerciseName: nameLunge({ ...entry, exerciseName: byWeight }),
+      });
+      return { ...entry, exerciseName: name + side };
     }),
   };
 }

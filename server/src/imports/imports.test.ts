@@ -1132,6 +1132,26 @@ test.each([
     'Bench: x8 rest 90 | Bicep curl: x12 | tricep pushdown: x12 rest 90 | Curls: x10 | dips: x10 rest 90',
   ],
   [
+    'Monday\nPull ups 1x5 on the assisted machine\nCable row, narrow grip 1x10\nSquats holding a dumbbell 1x12\nAntagonists: press ups 1x15, band pull aparts 1x20\nStretches, hold each for 20 s: quads and calves',
+    'assisted Pull ups: x5 (on the assisted machine) | Cable row: x10 (narrow grip) | dumbbell Squats: x12 | press ups: x15 (Antagonists) | resistance band pull aparts: x20 | quads stretch: 20 s | calves stretch: 20 s',
+  ],
+  [
+    'Push ups against the wall - 10 times\nLie down and lift your hips up - 15 times',
+    'wall Push ups: x10 | Glute bridge: x15 (Lie down and lift your hips up)',
+  ],
+  [
+    'Squat 1x5\nPower clean + jerk 1x2\nBench pull 1x8\nLeg press, both legs, 1x12\nRowing on cable 1x12\nExternal rotation with stick 1x10\nDumbbell external rotation 1x12\nBicycle 10 min',
+    'Squat: x5 | Clean and jerk: x2 (Power clean + jerk) | Seal row: x8 | Leg press: x12 (Both legs) | cable row: x12 | External rotation with stick: x10 | Dumbbell external rotation: x12 | Bicycle: 600 s',
+  ],
+  [
+    'Saltos al cajón o a un banco 1x6\nBanca plana 1x8\nEstiramiento de isquiotibiales con una toalla: 30 segundos\n\nAntes de empezar 5 min de bici o cinta.',
+    'Stationary Bike: 300 s (o cinta) | Box Jump: x6 (o a un banco) | Barbell Bench Press: x8 | Lying hamstring stretch: 30 s',
+  ],
+  [
+    'WOD\n10 deadlifts\n12 box jumps\nScaled: step ups instead of jumps\n\nJuniors please use an empty bar. No bench for 3 weeks, push ups against the wall are ok.',
+    'deadlifts: x10 | box jumps: x12 (Scaled: step ups instead of jumps) / Juniors please use an empty bar.\nNo bench for 3 weeks, push ups against the wall are ok.',
+  ],
+  [
     'Start: squat 60, bench 45\nSquat 1x5\nBench 1x5\nQuad squeeze 10 x 5 sec hold\nT-bar row\n12 x 40\n10 x 50',
     'Squat: 60 x5 | Bench: 45 x5 | Quad squeeze: 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s | T-bar row: 40 x12, 50 x10',
   ],

@@ -428,7 +428,7 @@ test.each([
   ],
   [
     'Circuit, 40 sec on / 20 sec off, 3 times through, 2 mins between\n\n1. Burpees\n2. Bench pull (30kg women, 40kg men)',
-    ['Circuit > Burpees: 3x 40 s rest 20', 'Circuit > Bench pull: 3x 40 s rest 120'],
+    ['Circuit > Burpees: 3x 40 s rest 20', 'Circuit > Seal row: 3x 40 s rest 120'],
   ],
   [
     '1. Hip thrusts 4x10\n2. Superset x3\n   a) Step ups 10/leg\n   b) Leg curls 12 reps\n3. Lock-offs at 90 degrees 3 x 8 sec\n4. Pendulum swings, 1 min, 2x\n\nBreaks 90 seconds, no phone.',

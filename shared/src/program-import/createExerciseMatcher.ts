@@ -31,7 +31,8 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
   search: (name: string) => readonly Row[],
 ) {
   const parser = createExerciseNameParser();
-  const find = (written: string): NameMatch<Row> | null => {
+  const find = (name: string): NameMatch<Row> | null => {
+    const written = name.replace(OF_ONE_SIDE, '');
     const standard = parser.parse(written).standardized;
     const words = splitWords(standard);
     // "Paused bench press" is at least a bench press.
@@ -42,6 +43,7 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
     const names = splitNames(row.search_names);
     const meant = normalizeExerciseNameCanonical(written);
     if (OTHERS.has(meant) && !names.includes(meant)) return null;
+    if (hasOtherTool(meant, names)) return null;
     const compare = (extraWord: number) =>
       Math.max(
         ...[written, standard].map((name) =>
@@ -72,6 +74,17 @@ function findCalled<Row extends ExerciseSearchRow>(rows: readonly Row[], name: s
   );
 }
 
+/** "Clean and press, left" */
+export const OF_ONE_SIDE = /,\s*(?:left|right|izquierd[ao]|derech[ao])$/iu;
+
+const TOOLS = /\b(?:barbell|dumbbell|kettlebell|cable|machine|band)\b/;
+/** An "external rotation" is done with a cable, and one with a dumbbell is another. */
+function hasOtherTool(written: string, names: readonly string[]): boolean {
+  const [tool] = TOOLS.exec(written) ?? [];
+  const [own = ''] = names;
+  return tool !== undefined && TOOLS.test(own) && !names.some((name) => name.includes(tool));
+}
+
 const splitNames = (searchNames: string) =>
   searchNames.split(';').filter(Boolean).map(normalizeExerciseNameCanonical);
 
@@ -88,6 +101,8 @@ const OTHERS = new Set([
   'pendulum swing',
   'burpee broad jump',
   'hip opener',
+  'hip stretch',
+  'heel to toe standing',
   'cross train',
   'cross training',
   'hip thrust machine',
@@ -115,11 +130,16 @@ function compareNames(written: string, names: readonly string[], extraWord: numb
 
 const GEAR = new Set(['barbell', 'dumbbell', 'kettlebell', 'cable', 'machine', 'band', 'biceps', 'triceps']);
 
+/** What people hold in place of a weight. */
+const HELD = new Set(['stick', 'broomstick', 'towel', 'ball']);
+
 /** A "heel slide" is no "wall slide", though "bro curls" are dumbbell curls. */
 function isOther(written: readonly string[], known: readonly string[]): boolean {
   const isIn = (word: string, words: readonly string[]) => words.some((one) => wordFault(one, word) < 1);
   const instead = known.filter((word) => !isIn(word, written));
   const missing = written.filter((word) => !isIn(word, known));
+  // A rotation with a stick is none with a cable.
+  if (missing.some((word) => HELD.has(word))) return true;
   const isExchanged = [GEAR, MUSCLES].some((kind) =>
     [missing, instead].every((words) => words.some((word) => kind.has(word))),
   );

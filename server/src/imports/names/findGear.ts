@@ -69,7 +69,7 @@ const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
   [/bodyweight/i, /body\s?weight|sin\s+peso/i],
 ];
 /** Thrusters are called after the barbell, and lunges after none, and both are done with dumbbells as well. */
-const IN_OTHER_WAYS = /^barbell|^bodyweight.*lunge/i;
+const IN_OTHER_WAYS = /^barbell|^cable|^bodyweight.*lunge/i;
 /** Whoever lifts more has a barbell. */
 const HEAVIEST = { KG: 32, LB: 70 };
 /** Fewer exercises tell nothing of the others. */
@@ -186,6 +186,8 @@ export function findGear(
 /** "Lat pulldown", and not "band pulldown" */
 const isAtPulley = (entry: ImportedEntry): boolean =>
   !saysGear(entry) &&
+  // Whoever has a band turns the arms out with it.
+  !/rotation/i.test(entry.exerciseName ?? '') &&
   listLifted(findCalled(entry.exerciseName ?? '') ?? ({} as Exercise)).some((alike) =>
     alike.every((code) => /CABLE|PULLDOWN/.test(code)),
   );

@@ -2,6 +2,7 @@ import type { IsExercise } from '../values/Reading.ts';
 import { findCalled, withoutGear } from './findCalled.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toUsualName } from './usualNames.ts';
+import { isActivity } from './isActivity.ts';
 import { isTold, nameToldMove } from './toldMoves.ts';
 
 /** How the exercise is done, which tells what is meant by its name. */
@@ -20,7 +21,8 @@ const MANNER_BEFORE =
 const MANNER_BEHIND =
   /^(.+?)\s+(altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** What people write for a smaller or steadier movement than the one that the catalogue knows. */
-const SMALLER = /(?<!\p{L})(?:mini|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
+const SMALLER =
+  /(?<!\p{L})(?:mini|prying|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
 /** A walk is another one on a treadmill that goes up. */
 const UPHILL = /(?<!\p{L})(?:incline|inclinad[oa]|(?:con\s+)?inclinaci[oó]n)(?!\p{L})/iu;
 /** "Calves 2x30s" are stretched. */
@@ -66,10 +68,15 @@ const WITH_BAND =
 /** "With the yellow band" and "con la goma roja" */
 const WHICH_BAND =
   /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your)\s+)?(?!(?:an?|the|your|resistance|mini|loop|thera)(?!\p{L}))\p{L}+\s+(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:goma|banda|liga)\s+(?!el[aá]stica|de)\p{L}+)(?!\p{L})/iu;
+/** "Yellow band external rotation" */
+const COLOURED =
+  /^(yellow|red|green|blue|black|grey|gray|orange|purple|thin|thick|light|heavy)\s+(band\s.+)$/i;
 /** What is done with a band instead is another exercise. */
 const OF_GYM = /barbell|cable|machine/i;
 /** "Rear delt flyes on the machine" */
 const ON_MACHINE = /(?<!\p{L})(?:(?:on|using)\s+(?:the|an?)\s+machine|en\s+(?:la\s+)?m[aá]quina)(?!\p{L})/iu;
+/** Who holds one of these needs no cable, and no barbell. */
+const INSTEAD = /(?<!\p{L})(?:(?:broom)?stick|broom|pvc|dowel|towel|palo|escoba|toalla)(?!\p{L})/iu;
 const AT_HOME = /mochila|rucksack|backpack|baby|beb[eé]|silla|encimera|chair|sof[aá]|counter|worktop|rail/i;
 /** "Squats holding a 12 kg kettlebell" */
 const HELD =
@@ -120,6 +127,9 @@ export function nameExercise(
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
+  // Who counts them pulls a cable or a band.
+  if (!use.isMeasured && /^rowing(?!\s+machine)(?!\p{L})/iu.test(plain))
+    return nameExercise(plain.replace(/^rowing/i, 'row'), use, isExercise);
   if (use.isMeasured && TRAINER.test(plain))
     return { name: 'bike', ...(/class$/i.test(plain) && { manner: plain }) };
   const upright = findUpright(plain, use.line, use, isExercise);
@@ -128,7 +138,7 @@ export function nameExercise(
   if (stretch) return stretch;
   if (PRESS.test(plain)) return { name: 'overhead press' };
   if (/^(?:power\s+|hang\s+|squat\s+)*clean\s*(?:\+|&|and)\s*(?:push\s+|split\s+)?jerk$/i.test(plain))
-    return { name: 'Clean and jerk' };
+    return { name: 'Clean and jerk', ...(/power|hang|push/i.test(plain) && { manner: plain }) };
   const known = findKnown(plain, use, isExercise);
   if (known) return { name: known, ...tellSmaller(plain, known) };
   // "Lunges (walking or stationary)" and "bench press - medium grip"
@@ -141,6 +151,8 @@ export function nameExercise(
   if (move) return { name: toUsualName(move) ?? move, manner: plain };
   const there = nameInPlace(plain, use, isExercise);
   if (there) return there;
+  const [, colour, banded] = COLOURED.exec(plain) ?? [];
+  if (colour && banded) return { ...nameExercise(banded, use, isExercise), manner: `${colour} band` };
   const [, before, behind] = MANNER_BEFORE.exec(plain) ?? [];
   // "Banded good mornings" need no barbell.
   const isOfBand = behind && !use.isLoaded && /^banded$/i.test(before ?? '');
@@ -151,7 +163,9 @@ export function nameExercise(
   if (before && behind) {
     const lift = nameExercise(behind, use, isExercise);
     // A "heavy bag" is no bag.
-    return lift.name === behind && !isExercise(behind) ? { name: plain } : { ...lift, manner: before };
+    return lift.name === behind && !isExercise(behind) && !isActivity(behind)
+      ? { name: plain }
+      : { ...lift, manner: before };
   }
   const [, name, manner] = MANNER_BEHIND.exec(plain) ?? [];
   if (name && manner) return { ...nameExercise(name, use, isExercise), manner };
@@ -192,6 +206,8 @@ function nameInPlace(
     if (there) return { name: there, ...(isNamed ? tellSmaller(written, there) : { manner: where }) };
     const short = findUpright(lift, where, use, isExercise) ?? findKnown(lift, use, isExercise);
     const { manner } = tellSmaller(lift, short ?? lift);
+    if (short && INSTEAD.test(where) && OF_GYM.test(findCalled(short)?.exerciseName ?? ''))
+      return { name: written };
     // "Squats with a rucksack" need no barbell.
     if (short)
       return {

@@ -6,6 +6,10 @@ const OUTSIDE =
   /(?<!\p{L})(?:outside|outdoors?|hills?|climbs?|club|rides?|road|fuera|aire\s+libre|carretera|monta[ñn]a|puertos?|grupeta|salidas?|rutas?)(?!\p{L})/iu;
 const INSIDE =
   /(?<!\p{L})(?:turbo|trainer|(?<!(?:easy|light|gentle)\s)spinning|spin\s+(?:bike|class)|gym|indoors?|exercise\s+bike|stationary|rodillo|est[aá]tica|gimnasio)(?!\p{L})/iu;
+/** On the back, nobody does it for minutes. */
+const BICYCLE = /^bicycle$/i;
+/** Seconds */
+const LEAST_RIDE = 180;
 /** Seconds: nobody sits that long on the bike of a gym. */
 const LONG_RIDE = 3600;
 
@@ -27,7 +31,8 @@ const isRide = ({ exerciseName }: ImportedEntry) => RIDE.test(exerciseName ?? ''
 export const createRideNamer =
   (all: readonly ImportedEntry[]) =>
   (entry: ImportedEntry, { workoutData }: ImportedDay): string => {
-    const name = entry.exerciseName ?? '';
+    const written = entry.exerciseName ?? '';
+    const name = BICYCLE.test(written) && secondsOf(entry) >= LEAST_RIDE ? 'Stationary Bike' : written;
     if (!BIKE.test(name) || isInside(entry)) return name;
     const isOnlyRide = workoutData?.every(isRide) && all.some((one) => isRide(one) && isOutside(one));
     return isOutside(entry) || isOnlyRide ? 'Cycling' : name;

@@ -2,7 +2,8 @@ import type { Mark } from '../marks/tags.ts';
 import { findCalled } from './findCalled.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 
-const WAY = /^(?:(?:with|con)\s+)?(\p{L}{4,}|(?:single|one|bent)[\s-](?:leg|arm|knee))s?$/iu;
+const WAY =
+  /^(?:(?:with|on|con)\s+)?(?:the\s+)?(\p{L}{4,}|(?:single|one|bent)[\s-](?:leg|arm|knee))s?(?:\s+machine)?$/iu;
 
 const findMeant = (name: string) => findCalled(toEnglishExercise(name) ?? name);
 

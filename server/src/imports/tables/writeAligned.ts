@@ -17,7 +17,17 @@ export function writeAligned(text: string): string {
       const isHead = cells.length === 2 && (cells[0]?.index ?? 0) > LEAST_NAME;
       if (cells.length < (isInColumns || isHead ? 2 : 3)) return line;
       if (!isInColumns) columns = cells.map(({ index }) => index).filter((index) => index > 0);
-      return [0, ...columns].map((from, index) => line.slice(from, columns[index]).trim()).join('\t');
+      const starts = columns.filter((column) => isAt(line, column));
+      const cutAt = (from: number) =>
+        line
+          .slice(
+            from,
+            starts.find((start) => start > from),
+          )
+          .trim();
+      return [cutAt(0), ...columns.map((column) => (starts.includes(column) ? cutAt(column) : ''))].join(
+        '\t',
+      );
     })
     .join('\n');
 }

@@ -28,16 +28,22 @@ export const SAID: ReadonlySet<Tag> = new Set([
 const AIMS: ReadonlySet<Tag> = new Set(['sets', 'reps', 'time', 'distance']);
 export const isAim = ({ tag }: Mark): boolean => AIMS.has(tag);
 
-/** "Clean + jerk 3x(1+1)" is one exercise. */
+const OLYMPIC = /(?:cleans?|snatch|jerks?|(?:front|overhead)\s+squats?|push\s+press)$/iu;
+
+/** "Clean + jerk" and "snatch + squat 3x(1+1)" are one exercise. */
 function joinComplex(text: string, marks: readonly Mark[]): readonly Mark[] {
-  if (!marks.some(({ tag, text: reps }) => tag === 'reps' && /\d\s*\+\s*\d/.test(reps))) return marks;
+  const areAdded = marks.some(({ tag, text: reps }) => tag === 'reps' && /\d\s*\+\s*\d/.test(reps));
   const joined: Mark[] = [];
   for (const mark of marks) {
     const before = joined.at(-1);
     const isPart =
       mark.tag === 'exercise' &&
       before?.tag === 'exercise' &&
-      /^\s*(?:\+|and|y|&)\s*$/i.test(text.slice(before.end, mark.start));
+      /^\s*(?:\+|and|y|&)\s*$/i.test(text.slice(before.end, mark.start)) &&
+      (areAdded ||
+        (/clean|snatch/i.test(before.text) &&
+          OLYMPIC.test(mark.text) &&
+          (/jerk/i.test(mark.text) || /\+/.test(text.slice(before.end, mark.start)))));
     if (isPart && before)
       joined.splice(-1, 1, { ...before, end: mark.end, text: text.slice(before.start, mark.end) });
     else joined.push(mark);
@@ -295,6 +301,8 @@ export function partLine(
   };
 }
 
+const STRETCHED = /^(?:stretch|estir)\p{L}*\s/iu;
+
 /** "Squat, bench and dips 3x5" and "3x12 dips and curls" */
 function shareAims(text: string, pieces: readonly Piece[], leads: boolean): Piece[] {
   const shared = [...pieces];
@@ -302,6 +310,8 @@ function shareAims(text: string, pieces: readonly Piece[], leads: boolean): Piec
   for (const place of places) {
     const piece = shared[place];
     const other = shared[place + (leads ? -1 : 1)];
+    // Nobody counts how often "and stretch your hips" is done.
+    if (leads && piece?.names.some(({ text: name }) => STRETCHED.test(name))) continue;
     if (!piece || piece.said.some(isAim) || !other?.said.some(isAim)) continue;
     const [first, second] = leads ? [other, piece] : [piece, other];
     // "Lateral raises 12 kg + flyes 8 kg 3x15"

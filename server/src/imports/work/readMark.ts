@@ -316,11 +316,14 @@ function takeClock(now: SetsSoFar, { words }: Place) {
   note(now, words);
 }
 
+/** "Both legs" press together, and "both sides" come one after the other. */
+const TOGETHER = /(?<!\p{L})(?:both|two)\s+(?!sides?(?!\p{L}))\p{L}/iu;
+
 function takeSide(now: SetsSoFar, { mark, words }: Place) {
   if (mark === now.toldSide) return;
   note(
     now,
-    ONE_SIDE.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)
+    ONE_SIDE.test(words) || TOGETHER.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)
       ? words.replace(/^./, (letter) => letter.toUpperCase())
       : 'Each side',
   );

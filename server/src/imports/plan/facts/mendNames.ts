@@ -6,6 +6,7 @@ import { isPartOfSession } from '../../names/nameExercise.ts';
 import type { IsExercise } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
 import { tellWhen } from './Now.ts';
+import { wholeNames } from './wholeNames.ts';
 
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
@@ -15,7 +16,10 @@ export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): r
         joinGait(
           nameKit(
             nameMachine(
-              noteStroke(noteTold(sayHow(nameBench(line), isExercise), isExercise), isExercise),
+              noteStroke(
+                noteTold(wholeNames(sayHow(nameBench(line), isExercise), isExercise), isExercise),
+                isExercise,
+              ),
               isExercise,
             ),
           ),

@@ -21,6 +21,9 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     .reduce<Mark[]>((marks, mark) => joinTreadmill(line, marks, mark), [])
     .filter(({ tag }) => tag !== 'turn' || !isAlternated(line))
     .map((mark) => (mark.tag === 'clock' && isAlternated(line) ? { ...mark, tag: 'time' as const } : mark))
+    .map((mark, index, marks) =>
+      isOfNext(line, mark, marks[index + 1]) ? { ...mark, tag: 'time' as const } : mark,
+    )
     .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
     .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark))
     .map((mark, index, marks) => countNext(line, mark, marks[index + 1]))
@@ -28,6 +31,15 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     .map((mark, index, marks) => tellWay(mark, marks[index + 1]))
     .map((mark) => (mark.tag === 'turn' && isBrick(line) ? { ...mark, tag: 'note' as const } : mark)),
 });
+
+/** "Rows 4x12, curls 3x10, after that 15 minute bicycle" is no clock for all. */
+const isOfNext = ({ role, marks }: PlanLine, mark: Mark, next: Mark | undefined): boolean =>
+  role === 'work' &&
+  mark.tag === 'clock' &&
+  /^\d+\s*min\p{L}*$/iu.test(mark.text) &&
+  next?.tag === 'exercise' &&
+  (isActivity(next.text) || /^bicycle$/i.test(next.text)) &&
+  marks.some(({ tag, end }) => tag === 'sets' && end <= mark.start);
 
 /** "5 min gentle jog" */
 const isGait = ({ tag, text }: Mark) => (tag === 'time' || tag === 'distance') && isActivity(text);

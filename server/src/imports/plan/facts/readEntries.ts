@@ -79,7 +79,9 @@ function readPiece(
   const isMoved = use.isMeasured && options.some((name) => MACHINE.test(name));
   const isChoice = options.length > 1 && reading.offersChoice && !isMoved;
   // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
-  const others = isMoved ? names.slice(1).map(({ text }) => `or ${text}`) : [];
+  const others = isMoved
+    ? names.slice(1).map(({ text, start }) => `${OR.exec(line.text.slice(0, start))?.[1] ?? 'or'} ${text}`)
+    : [];
   const best = said.find(({ tag }) => tag === 'best');
   const max = best && /\d/.test(best.text) ? [tellMax(best.text)] : [];
   const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
@@ -132,6 +134,8 @@ function readPiece(
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+const OR = /(?<!\p{L})(or|o|u)\s+(?:\p{L}+\s+)?$/iu;
 
 const HELD_STILL =
   /(?:^|\s)(?:planks?|planchas?|wall[\s-]?sits?|l-?sits?|hangs?|holds?)(?:\s+(?:with|on|against|from|at|con|contra|en)\s.*)?$/iu;

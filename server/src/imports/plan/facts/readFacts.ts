@@ -34,6 +34,7 @@ import { tellCues } from './tellCues.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
+import { tellForSome } from './tellForSome.ts';
 import { tellInPassing } from './tellInPassing.ts';
 import { tellLike } from './tellLike.ts';
 import { tellNextWeeks } from './tellNextWeeks.ts';
@@ -83,7 +84,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     if (isOfWeek) now.weeks = now.toldWeeks;
     const { length } = now.facts;
     const { first, tellOthers } = partByWeeks(now, line);
-    if (!tellPaces(now, line) && !tellNextWeeks(now, line) && !tellLike(now, line) && !pairAbove(now, line))
+    if (![tellForSome, tellPaces, tellNextWeeks, tellLike, pairAbove].some((tellIt) => tellIt(now, line)))
       READERS[placeRest(now, line)](now, tellDaysLeft(now, first));
     tellOthers();
     if (isOfWeek) now.weeks = undefined;

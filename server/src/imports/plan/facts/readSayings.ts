@@ -145,7 +145,7 @@ const SWAP =
 const FIRST_SET =
   /(?:weight|load|peso)\s+(?:of|from|as|de)\s+(?:\p{L}+\s+)?(?:first|primera?)\s+(?:set|serie)/iu;
 const isBackOff = (kind: string) => BACK_OFF.test(kind);
-const SAME_LIFT = /(?:lift|exercise|ejercicio|levantamiento)(?!s)/i;
+export const SAME_LIFT = /(?:lift|exercise|ejercicio|levantamiento)(?!s)/i;
 
 const LEAVE = /(?<!\p{L})(?:leave|keep|deja\p{L}*|mant[eé]n)\s+(?:(?:the|el|la|los|las)\s+)?$/iu;
 

@@ -76,7 +76,9 @@ export function tellMore(now: Now, line: PlanLine) {
   const held = now.above && joinHold(now.above, line);
   if (held) {
     const [{ sets, isCounted, notes } = above] = readEntries(held, now.context);
-    Object.assign(above, { sets, isCounted, notes, writtenAs: held.text });
+    // "Push the knee down into the bed" may stand before it.
+    const kept = above.notes.filter((note) => !notes.some((one) => one.includes(note)));
+    Object.assign(above, { sets, isCounted, notes: [...kept, ...notes], writtenAs: held.text });
     return;
   }
   // "Jog" and below it "25 min in the first week, 30 min in the second"

@@ -12,6 +12,7 @@ import { isOfEach, isOfTraining, type Now, PERHAPS, tell, tellWhen } from './Now
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { saysMore } from './listRemarks.ts';
+import { partFurther } from './partFurther.ts';
 import { isRestDay } from './readHead.ts';
 import { isOfRests, partRests } from './readRests.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
@@ -27,10 +28,6 @@ import { tellByWeek, tellWeek, tellWeeksOfAbove } from './tellWeek.ts';
 import { LAST } from '../../work/readMark.ts';
 
 const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
-
-/** "Newer folks do 4 x 800 m" and "if you're new, do 3 rounds" are for some of those who read it. */
-const FOR_SOME =
-  /^\W*(?:(?:if|si)\s+(?:you['’]?re|you\s+are|eres)\s+(?:new|a\s+beginner|just\s+starting|nuev[oa]|principiante)|(?:(?:the|any|los|las)\s+)?(?:(?:new(?:er|bies)?|older|younger|faster|slower|less\s+fit)\s+)?(?:folks?|people|runners|members|beginners|newbies|newcomers|anyone\s+new|principiantes|nuev[oa]s))(?!\p{L})/iu;
 
 /** "You'll run 20 min without stopping" above all that is done is what it's for. */
 const isGoal = ({ facts, next }: Now, line: PlanLine): boolean =>
@@ -118,8 +115,7 @@ export function tellRule(now: Now, written: PlanLine) {
   const isItem =
     isBelowDay && /^\s*[-•*–]\s/.test(line.text) && hasTag(line, 'exercise') && hasTag(line, ...AIMS);
   if (isItem) tellByWeek(now, line);
-  else if (isTotal(line) || (FOR_SOME.test(line.text) && !hasTag(line, 'week')))
-    tell(now, line, place, { is: 'note' });
+  else if (isTotal(line)) tell(now, line, place, { is: 'note' });
   else if (isGoal(now, line) || isAimOfPlan(now, line)) tellOften(now, line, {});
   else if (hasTag(line, 'step') && STARTS_OVER.test(line.text))
     tell(now, withoutTags(line, 'exercise', 'of', 'week'), {}, { is: 'note' });
@@ -351,7 +347,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     tellOften(now, line, {});
     return;
   }
-  const clauses = cutHeads(line);
+  const clauses = cutHeads(line).flatMap(partFurther);
   const isOfWeeks = hasTag(line, 'week') && (clauses.length > 1 || hasTag(line, 'day'));
   if (!isOfWeeks) tellOften(now, line, place);
   // "Week 2 RPE 8, week 3 RPE 9 on the main lifts"

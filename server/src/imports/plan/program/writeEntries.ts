@@ -2,6 +2,7 @@ import type {
   ImportedEntry,
   ImportedMeasurement,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { findCalled } from '../../names/findCalled.ts';
 import type { WrittenSet } from '../../values/WrittenSet.ts';
 import { dropTotal } from '../../work/dropTotal.ts';
 import { joinNotes, withoutPieces } from '../../work/entries.ts';
@@ -138,6 +139,17 @@ function nameOnce(
   if (/\s(?:with|con)\s/i.test(written)) return written;
   const side = [...notes, ...sets.flatMap(({ said }) => said ?? [])].find((note) => SIDE.test(note));
   if (side) return `${exerciseName}, ${side.toLowerCase()}`;
+  // The catalogue's own name is another word for the same.
+  const official = findCalled(exerciseName)?.exerciseName;
+  if (
+    used.has(called) &&
+    official &&
+    !used.has(official.toLowerCase()) &&
+    !counts.has(official.toLowerCase())
+  ) {
+    used.add(official.toLowerCase());
+    return official;
+  }
   const name = used.has(called)
     ? `${exerciseName} ${isSpanish ? 'para terminar' : 'to finish'}`
     : exerciseName;
