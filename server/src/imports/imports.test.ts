@@ -1033,6 +1033,26 @@ test.each([
     'Bike: 1 m rest 30, 1 m rest 30 | rowing machine: 500 m rest 90, 500 m rest 90',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
+  [
+    'Mon: 10km with the middle 5km at race pace\nTue: 4 x 400 m\nSun: 16 km. Meet at the car park at 8.30\n\nPlease warm up with 10 min easy jogging before the intervals, and bring a head torch on Mondays.',
+    'run: 10 m (middle 5km at race pace) / bring a head torch on Mondays.',
+  ],
+  [
+    'Mon - fartlek, 1 min fast 1 min slow x 3. Warm up 15 min before\nTue - track. 2 x 400 m, 1 mile warm down',
+    'run: 900 s warmup, 60 s rest 60, 60 s rest 60, 60 s rest 60 (3×60 s: fartlek, fast, 1 min slow)',
+  ],
+  [
+    'Mon: 5 min walk, then 2 x 8 min run with 2 min walk between, 5 min walk',
+    'walk: 300 s | run: 480 s rest 120, 480 s rest 120 (2 min walk) | walking: 300 s',
+  ],
+  [
+    'Rowing machine 10 min\nPull-ups 1x5\nTo finish 500 m on the rowing machine',
+    'Rowing machine: 600 s | Pull-ups: x5 | rowing: 500 m',
+  ],
+  [
+    'Mon: 2 x 400 m\nTue: 5 km tempo\n\n400s = 1:52, tempo = 5:20/km\n200m jog between the reps on Mondays. On Mondays we meet at the track at 18:45.',
+    'run: 400 m, 400 m (200m jog between the reps on Mondays. 400s = 1:52) / On Mondays we meet at the track at 18:45.',
+  ],
   ['Mon: 8k - 2k easy, 4k at 5:10, 2k easy', 'run: 2 m, 4 m, 2 m (2 km: easy. 4 km: 5:10)'],
   ['Mon: 3k easy + 4 strides', 'run: 3 m (easy. 4 strides)'],
   ['Mon: Bike 8 min, 20 sec hard / 40 sec easy', 'Bike: 480 s (20 sec hard / 40 sec easy)'],

@@ -172,7 +172,11 @@ export function nameExercise(
   const [, gait] = /^(jog|run|walk|cycle)\s+(?:home|there|back|together|outside)$/i.exec(plain) ?? [];
   if (gait) return { name: gait, manner: plain };
   // "Lake Run, 10 km"
-  if (RUNS.test(plain) || (use.isMeasured && /\srun$/i.test(plain))) return { name: 'run', manner: plain };
+  if (
+    RUNS.test(plain) ||
+    (use.isMeasured && /\srun(?:\s+(?:from|to|at|with|along|a?round|through)\s.+)?$/i.test(plain))
+  )
+    return { name: 'run', manner: plain };
   // "Camina por el pasillo"
   const [walk, way] = /^(?:camin|and|pase)(?:ar?|e|ando|ear?|eando)(?:\s+(.+))?$/i.exec(plain) ?? [];
   if (walk && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(walk))

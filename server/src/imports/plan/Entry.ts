@@ -59,6 +59,8 @@ export interface Entry extends Pick<
   isFrame?: boolean;
   /** It is told in the day itself, and not for all days. */
   isOwn?: boolean;
+  /** "Thursdays always start with 2 km easy", whatever is run then. */
+  isAlways?: boolean;
   /** The weeks that told them last. */
   toldIn?: number;
   /** Those that hold until another week says something else. */

@@ -313,7 +313,8 @@ function takeClock(now: SetsSoFar, { words }: Place) {
   const clock = readClock(now.said.flatMap(({ tag, text }) => (tag === 'clock' ? text : [])).join(' '));
   const starts = clock ? countStarts(clock) : 1;
   if (starts > 1) now.open.sets ??= starts;
-  note(now, words);
+  // Who swims 100 m "on 2:00" starts then, and isn't as slow.
+  note(now, /^\d+:\d\d$/.test(words) ? `on ${words}` : words);
 }
 
 /** "Both legs" press together, and "both sides" come one after the other. */
@@ -337,12 +338,16 @@ const CLAUSE = /^[^,;.()]+/;
 /** "The last one until you can't" */
 const UNTIL_FAILURE = /(?<!\p{L})(?:until|till|hasta)(?!\p{L}).*(?:can['’]?t|cannot|fail|no\s+pued|fallo)/iu;
 
+const JOINS = /^(?:on|in|at|with|of|for|en|con|de)$/i;
+
 function takeNote(now: SetsSoFar, place: Place) {
   const { mark, words: said, next, isNew } = place;
   if (now.hasLast && UNTIL_FAILURE.test(said)) {
     takeReps(now, place);
     return;
   }
+  // "500 m on the rower"
+  if (JOINS.test(said)) return;
   const words = UP_TO.test(said) ? (CLAUSE.exec(now.text.slice(mark.start))?.[0].trim() ?? said) : said;
   note(now, words, isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)));
   if (now.open.way && EASY.test(words)) now.open.isEasy = true;

@@ -53,13 +53,15 @@ export function readSets(text: string, marks: readonly Mark[], reading: Reading,
     beginBehind(now, gap, index);
     // "60 min easy, include 3x10 min at tempo" lasts for 60 minutes in all.
     if (now.isWithin && (!isNew || mark.tag === 'rest')) continue;
+    // "10 km" and "5 km" of "10 km with the middle 5 km" may have notes between them.
+    const behind = text.slice(said.slice(0, index).findLast(isAim)?.end ?? 0, mark.start);
     now.isWithin =
       hasAim(now.open) &&
       !now.open.sets &&
       isAim(mark) &&
-      !gap.includes(JOINED) &&
-      ((WITHIN.test(gap) && !BEHIND.test(gap)) || isLastPart(now, mark) || isInTurn(now, mark, index));
-    if (now.isWithin) noteWithin(now, mark, gap, index);
+      !behind.includes(JOINED) &&
+      ((WITHIN.test(behind) && !BEHIND.test(behind)) || isLastPart(now, mark) || isInTurn(now, mark, index));
+    if (now.isWithin) noteWithin(now, mark, behind, index);
     else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
   }
   return endSets(now, rounds);
@@ -183,9 +185,11 @@ function noteWithin(now: SetsSoFar, mark: Mark, gap: string, index: number) {
   );
   const led = WITHIN.exec(gap) ?? LAST_PART.exec(text.slice(0, mark.start));
   const from = mark.start - (led?.[0].replace(/^fartlek\W*/i, '').length ?? 0);
-  // "Last" may have been noted by itself.
-  now.notes = now.notes.filter(({ words }) => !LAST_PART.test(`${words} `));
-  note(now, text.slice(from, said[end < 0 ? said.length - 1 : end - 1]?.end).trim());
+  const words = text.slice(from, said[end < 0 ? said.length - 1 : end - 1]?.end).trim();
+  // "Last" and "middle" may have been noted by themselves.
+  const ahead = said.slice(0, index).filter(({ start }) => start >= from);
+  now.notes = now.notes.filter((one) => !ahead.some(({ text: known }) => known === one.words));
+  note(now, words);
 }
 
 function endSets(now: SetsSoFar, rounds: number): ReadSets {

@@ -17,6 +17,8 @@ export interface Now extends Place {
   lastWeek: number;
   /** The weeks of a line that is over, and whose further sentences may tell more of them. */
   toldWeeks?: Place['weeks'];
+  /** The sentence belongs to a written line that begins with a day or with what is done. */
+  isOfWork?: boolean;
   /** The circuit that is open, and the one before it. */
   group?: Group | undefined;
   before?: Group | undefined;

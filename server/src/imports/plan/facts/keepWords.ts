@@ -1,10 +1,10 @@
-import { listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { isWithinDay } from '../../values/readOften.ts';
 import type { Entry } from '../Entry.ts';
-import type { Fact, PlanLine } from '../Fact.ts';
+import type { Fact, Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
-import { listRemarks } from './listRemarks.ts';
+import { LEAST_LEFT, listLeft, listRemarks } from './listRemarks.ts';
 import { listAbove, type Now, placeOf, tell } from './Now.ts';
 
 const IS_HEAD: ReadonlySet<string> = new Set(['day', 'week', 'part']);
@@ -56,7 +56,9 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   // "Weeks 5-8: 4x8, a bit heavier" is over by now.
   const weeks =
     now.weeks ?? (line.role === 'week' && listTexts(line, 'week').length === 1 ? now.toldWeeks : undefined);
-  for (const { line: said, ...place } of days.length > 0 ? days : [{ ...placeOf(now), weeks, line }]) {
+  // "Tuesdays we meet at the track" is no matter for the week above.
+  const here: Place = isRule && hasTag(line, 'day') ? {} : { ...placeOf(now), weeks };
+  for (const { line: said, ...place } of days.length > 0 ? days : [{ ...here, line }]) {
     const known = `${heard}\n${place.head?.title}`;
     // "Twice a week, never the day after climbing" and "the same twice more, with a day between"
     const remarks = isRule
@@ -67,6 +69,7 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     // "Twice a day for 2 weeks. After that once a day"
     const isLess = ({ tag, text }: Mark) =>
       tag === 'often' && ONCE_A_DAY.test(text) && now.facts.some((fact) => fact.line.marks.some(isLeft));
+    const isTold = isRule && isOnlyOften && hasTag(said, 'day') && listLeft(said, LEAST_LEFT).length > 0;
     const words = [...remarks, ...said.marks.filter((mark) => isLeft(mark) || isLess(mark))].filter(
       ({ text }) => !known.includes(text),
     );
@@ -74,7 +77,7 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     // "AMRAP 20 with a partner, one works, one rests" is said of no other part of its day.
     if (line.role === 'part' && now.next[0]?.role === 'work' && listAbove(now).length > 0)
       now.cue = text || undefined;
-    else if (words.length > 0)
+    else if (words.length > 0 || isTold)
       tell(now, { ...said, text, marks: words.map((mark) => ({ ...mark, tag: 'note' })) }, place, {
         is: 'note',
       });

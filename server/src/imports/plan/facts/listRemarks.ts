@@ -21,6 +21,16 @@ const countTelling = (words: string): number =>
       ).length
     : 0;
 
+/** What stands between the marks of a line, and has so many words. */
+export const listLeft = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>, least: number): string[] =>
+  [...marks, undefined]
+    .map((mark, index) =>
+      text.slice(marks[index - 1]?.end ?? 0, mark?.start).replaceAll(/^[^\p{L}\d]+|[^\p{L}\d]+$/gu, ''),
+    )
+    .filter((gap) => (gap.match(/[\p{L}\d]+/gu) ?? []).length >= least);
+/** So many words behind each other say something. */
+export const LEAST_LEFT = 4;
+
 const MANY = 3;
 /** Whether words that no mark holds say something of their own: "the Sunday run should be slow enough to chat". */
 export const saysMore = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): boolean =>

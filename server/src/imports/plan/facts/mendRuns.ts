@@ -24,6 +24,8 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     .map((mark, index, marks) =>
       isOfNext(line, mark, marks[index + 1]) ? { ...mark, tag: 'time' as const } : mark,
     )
+    .map((mark) => (areTurns(line, mark) ? { ...mark, tag: 'rounds' as const } : mark))
+    .map((mark) => (isRepeated(line, mark) ? { ...mark, tag: 'sets' as const } : mark))
     .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
     .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark))
     .map((mark, index, marks) => countNext(line, mark, marks[index + 1]))
@@ -53,6 +55,28 @@ const isRunWalk = (line: PlanLine): boolean => {
 /** "Alternate 60 s of jogging and 90 s of walking for 20 min" */
 const isAlternated = (line: PlanLine): boolean =>
   isRunWalk(line) && hasTag(line, 'turn') && hasTag(line, 'clock') && !hasTag(line, 'rounds');
+
+/** "1 min fast, 1 min slow x 20" */
+const areTurns = (line: PlanLine, { tag, text, start }: Mark): boolean =>
+  tag === 'reps' &&
+  ONLY_NUMBER.test(text) &&
+  /\s*[x×]\s*$/iu.test(line.text.slice(0, start)) &&
+  line.marks.findLast((one) => one.end <= start)?.tag === 'rest' &&
+  hasTag(line, 'time') &&
+  !hasTag(line, 'sets', 'rounds');
+
+/** "3 x 8 min run with 2 min walk between, 5 min walk" goes round nothing but the run. */
+function isRepeated({ marks, text }: PlanLine, mark: Mark): boolean {
+  const behind = marks.slice(marks.findIndex(({ start }) => start === mark.start) + 1);
+  const rest = behind.findIndex(({ tag }) => tag === 'rest');
+  return (
+    mark.tag === 'rounds' &&
+    rest > 0 &&
+    /^\s*[x×]\s*$/iu.test(text.slice(mark.end, behind[0]?.start)) &&
+    hasTag({ marks: behind.slice(0, rest) }, 'time', 'distance') &&
+    behind.slice(0, rest).filter(({ tag }) => tag === 'exercise').length < 2
+  );
+}
 
 const TIMES = /^\W*(?:\d+|\p{L}+)\s+(?:times|veces)\W*$/iu;
 const ONLY_NUMBER = /^\d{1,3}$/;

@@ -1,7 +1,25 @@
-import { cutLine } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import { AIMS } from '../../marks/tags.ts';
 import type { PlanLine } from '../Fact.ts';
+import { saysMore } from './listRemarks.ts';
 
 const SHORTENED = /(?<!\p{L})(?:min|mins|secs?|segs?|rep|approx|aprox|m[aá]x|kgs?)$/iu;
+
+const AND = /,\s+(?:and|but|y|pero)\s+/giu;
+
+/** "Warm up for 10 min before the intervals, and bring a head torch on Thursdays" says two things, and one of them of all days. */
+export function partAdvice(line: PlanLine): PlanLine[] {
+  const [end] = line.role === 'rule' ? [...line.text.matchAll(AND)].slice(-1) : [];
+  if (!end) return [line];
+  const [first, last] = [cutLine(line, 0, end.index), cutLine(line, end.index + end[0].length)];
+  const isApart =
+    hasTag(first, ...AIMS) &&
+    !hasTag(first, 'day') &&
+    last.marks.length > 0 &&
+    last.marks.every(({ tag }) => tag === 'day') &&
+    saysMore(last);
+  return isApart ? [first, { ...last, isFurther: true }] : [line];
+}
 
 /** "It goes up 5 kg. 3 min rest between sets" says two things, also without a capital letter. */
 export function partSentences(line: PlanLine): PlanLine[] {

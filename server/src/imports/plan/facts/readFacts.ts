@@ -6,7 +6,7 @@ import { tellOften } from './tellOften.ts';
 import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
 import { type Fact, type Head, listWork, type PlanLine } from '../Fact.ts';
-import { type Now, tell } from './Now.ts';
+import { type Now, placeOf, tell } from './Now.ts';
 import { type Entry, has, isAimed, isMeasured, isOpen } from '../Entry.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
@@ -28,6 +28,7 @@ import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
 import { pairAbove } from './pairAbove.ts';
 import { partByWeeks } from './partByWeeks.ts';
+import { partAdvice } from './partSentences.ts';
 import { partTurns } from './partTurns.ts';
 import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
@@ -51,7 +52,9 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   const mended = mendLines(
     mendNames(nameAsAbove(settleAmounts(mendAmounts(mendMaxes(openNumbered(lines))))), context.isExercise),
     context.reading,
-  ).flatMap((line, index, all) => partTurns(line, all[index + 1]));
+  )
+    .flatMap((line, index, all) => partTurns(line, all[index + 1]))
+    .flatMap(partAdvice);
   const now: Now = {
     context,
     facts: [],
@@ -79,7 +82,10 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     else if (arePairsOfAll(line)) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     // "Week 1: 5 min walk. Then jog for 60 s" tells two things of one week.
-    if (!line.isFurther) now.toldWeeks = undefined;
+    if (!line.isFurther) {
+      now.toldWeeks = undefined;
+      now.isOfWork = BEGINS_WORK.has(line.role);
+    }
     const isOfWeek = line.role === 'work' && !now.weeks && now.toldWeeks !== undefined;
     if (isOfWeek) now.weeks = now.toldWeeks;
     const { length } = now.facts;
@@ -103,6 +109,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   partLead(now.facts);
   return now;
 }
+
+const BEGINS_WORK: ReadonlySet<Role> = new Set(['day', 'part', 'work', 'more']);
 
 /** "Week 1: 3x5 @ 80%" is for the lifts that say nothing by themselves. */
 const isScheme = (line: PlanLine): boolean =>
@@ -274,7 +282,8 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
     const told = now.facts.slice(length);
     if (told.length > 0 && !told.some(({ is }) => is === 'note')) tellCues(now, line);
   },
-  talk: (now, line) => tell(now, line, {}, { is: 'note' }),
+  // "Sunday: 16 km. Meet at the car park" is no matter for Tuesdays.
+  talk: (now, line) => tell(now, line, now.isOfWork ? placeOf(now) : {}, { is: 'note' }),
 };
 
 /** "3 min rest" below the weeks says more of what they tell, and "squats: 3 min rest" below all days is a rule. */

@@ -59,6 +59,7 @@ function partFrame(line: PlanLine, lead: string): readonly PlanLine[] {
   );
 }
 
+const ALWAYS = /(?<!\p{L})(?:always|siempre|on\s+top\s+of)(?!\p{L})/iu;
 const OPTIONAL = /(?<!\p{L})(?:optional|opcional(?:es)?)(?!\p{L})/iu;
 
 /** Tells what each session begins or ends with. */
@@ -78,6 +79,7 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     // "Warm up 10 min before the intervals"
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
+    if (ALWAYS.test(line.text)) for (const entry of entries) entry.isAlways = true;
     const [optional] = OPTIONAL.exec(part.text) ?? [];
     for (const { notes } of entries)
       if (optional && !notes.some((note) => OPTIONAL.test(note))) notes.push(optional);

@@ -4,9 +4,9 @@ import type { PlanLine } from '../Fact.ts';
 import { listAbove, type Now, tell } from './Now.ts';
 import { tellRests } from './tellRests.ts';
 
-/** "Easy = 6:15/km" and "series a 4:30" */
+/** "Easy = 6:15/km", "series a 4:30" and "400s = 1:52" */
 const PACE =
-  /(?:^|[,;.(])\W*(easy|steady|tempo|threshold|long|recovery|fast|hard|intervals?|repeats?|series|suaves?|rodajes?|umbral|r[aá]pid[oa]s?|fuertes?)(?:\s+(?:runs?|days?|pace))?\s*(?:=|(?<!\p{L})(?:at|a|@)(?!\p{L}))\s*(?=\d{1,2}:\d\d(?!\d))/giu;
+  /(?:^|[,;.(])\W*(easy|steady|tempo|threshold|long|recovery|fast|hard|intervals?|repeats?|series|\d+(?:k|km|m)?\s*(?:reps|repeats)|\d{3,4}m?s|suaves?|rodajes?|umbral|r[aá]pid[oa]s?|fuertes?)(?:\s+(?:runs?|days?|pace))?\s*(?:=|(?<!\p{L})(?:at|a|@)(?!\p{L}))\s*(?=\d{1,2}:\d\d(?!\d))/giu;
 
 /** "Easy = 6:15/km, intervals = 5:00/km with 90 s jog between" tells how runs are done that stand elsewhere. */
 export function tellPaces(now: Now, line: PlanLine): boolean {
@@ -15,11 +15,15 @@ export function tellPaces(now: Now, line: PlanLine): boolean {
     start: index + all.indexOf(name),
   }));
   const isOfDay = now.above?.role === 'day' && listAbove(now).length === 0;
+  // "400s" may look like weeks.
+  const others = line.marks.filter(
+    (mark) => !kinds.some(({ name, start }) => start <= mark.start && mark.end <= start + name.length),
+  );
   const isElsewhere =
     line.role !== 'talk' &&
     !isOfDay &&
     !/\p{L}/u.test(line.text.slice(0, kinds[0]?.start)) &&
-    !hasTag(line, 'sets', 'reps', 'distance', 'day', 'week');
+    !hasTag({ marks: others }, 'sets', 'reps', 'distance', 'day', 'week');
   if (kinds.length === 0 || !isElsewhere) return false;
   for (const [index, { name, start }] of kinds.entries()) {
     const part = cutLine(line, start, kinds[index + 1]?.start);
@@ -30,7 +34,7 @@ export function tellPaces(now: Now, line: PlanLine): boolean {
       ...part,
       role: 'rule',
       text: part.text.replace(/[\s,;.(]+$/, ''),
-      marks: [kind, ...onlyTags(part, 'rest').marks],
+      marks: [kind, ...onlyTags(part, 'rest').marks.filter(({ start }) => start > 0)],
     };
     tell(now, said, {}, { is: 'note' });
     tellRests(now, said, {}, said);

@@ -230,6 +230,7 @@ function tellAround(now: Now, line: PlanLine, { type }: Group) {
     type === 'WARMUP' &&
     now.head !== undefined &&
     now.last.length > 0 &&
+    !line.isFurther &&
     !now.next.some(({ role }) => role === 'work');
   const [first, ...others] = readEntries(withoutTags(line, 'title'), now.context);
   const all = first ? [first, ...others] : [];

@@ -17,6 +17,8 @@ const OF_WAYS =
 const OTHERS = /(?<!\p{L})(?:else|rest|others?|resto|dem[aá]s)(?!\p{L})/iu;
 const LEADS = /^.*:|^\W*(?:(?:of|de|the|los)\s+)*(?:rests?|descansos?|descansa\p{L}*)(?!\p{L})/iu;
 
+const WAY = /\d\s*m\s+(?:\p{L}+\s+)?(?:jog|walk|float|swim|trot|andando|suave)/iu;
+
 const ALL = /(?<!\p{L})(?:all|any|every|tod[oa]s)\s+(?:(?:the|your|l[oa]s|tus)\s+)?$/iu;
 
 /** "Between all squat sets" names front squats as well. */
@@ -78,8 +80,8 @@ export function tellRests(
       names.length === 0 && rests.some((one) => one.names.some(({ text }) => OTHERS.test(text)));
     const own = isBesideOthers ? words.map((one) => one.replace(LEADS, '').trim()).filter(Boolean) : called;
     const of = isInTurn ? [] : (findWhom(now, words.join(' ')) ?? (own.length > 0 ? own : given));
-    // "Leave a day in between"
-    if (seconds.length === 0 && called.every(areAll)) continue;
+    // "Leave a day in between", and not "200 m jog between the reps"
+    if (seconds.length === 0 && called.every(areAll) && !WAY.test(said.text)) continue;
     // "Rest: 3 min, 2 min, 1 min" is told in the order of the exercises.
     const isListed = seconds.length > 1 && of.length === 0;
     for (const [index, one] of (isListed ? seconds : [seconds[0]]).entries())

@@ -4,14 +4,13 @@ import { holdsActivity } from '../../names/isActivity.ts';
 import { readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
-import { listWork, type Place, type PlanLine } from '../Fact.ts';
-import { isSameExercise } from '../weeks/addEntry.ts';
+import type { Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { isOfDayAbove } from './placeRest.ts';
 import { isOfEach, isOfTraining, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
-import { saysMore } from './listRemarks.ts';
+import { isComment, isOfHere } from './isComment.ts';
 import { partFurther } from './partFurther.ts';
 import { isRestDay } from './readHead.ts';
 import { isOfRests, partRests } from './readRests.ts';
@@ -141,27 +140,6 @@ export function tellRule(now: Now, written: PlanLine) {
 
 /** "Sundays" and "los domingos" */
 const ALL_OF_A_DAY = /\p{L}days$|^(?:todos\s+)?los\s/iu;
-const NAMES: ReadonlySet<Tag> = new Set(['exercise', 'day', 'of', 'note']);
-
-const DEFINES = /^\W*\p{L}[\p{L}\s-]*\s=\s/u;
-
-/** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
-const isComment = (now: Now, line: PlanLine): boolean =>
-  (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise' && !hasTag(line, 'day', ...SETS)) ||
-  (line.marks.every(({ tag }) => NAMES.has(tag)) &&
-    saysMore(line) &&
-    (isOfHere(now, line) ||
-      listTexts(line, 'exercise').some((name) =>
-        listWork(now.facts).some((entry) => isSameExercise(entry, { ...entry, exerciseName: name })),
-      )));
-
-/** "Try one without the band every Friday" right below what is done on Fridays */
-const isOfHere = ({ head }: Now, line: PlanLine): boolean =>
-  !line.isApart &&
-  [...listTexts(line, 'often'), ...listTexts(line, 'day')]
-    .flatMap((text) => readWeekdays(text))
-    .some((weekday) => head?.weekdays.includes(weekday));
-
 /** "That's week 1" closes it. */
 const IS_ABOVE = /^\W*(?:(?:so|and|y)\s+)?(?:that(?:['’]s|\s+(?:is|was))|es[ao]\s+(?:es|era))(?!\p{L})/iu;
 
@@ -284,9 +262,13 @@ const isAroundWork = (said: PlanLine): boolean =>
   listTexts(said, 'exercise').length < 2 &&
   listTexts(said, 'exercise').every(holdsActivity) &&
   (tellWhen(said) === 'around' ||
+    // "Los jueves calentamos 10 min antes"
+    (!hasTag(said, 'exercise') && tellWhen(said) === 'before' && WARMS.test(said.text)) ||
     [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some(
       (text) => WARM_UP.test(text) || COOL_DOWN.test(text),
     ));
+
+const WARMS = /(?<!\p{L})(?:warm|cali?ent)/iu;
 
 /** "Each week add 2 min to the Tuesday run and 5 min to the Saturday run" */
 function tellOfDays(now: Now, line: PlanLine, place: Place) {
@@ -368,7 +350,11 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
       hasTag(said, ...SETS) &&
       !hasTag(said, 'step', 'same') &&
       !listTexts(said, 'kind').some((kind) => LAST.test(kind));
-    const weekdays = days.flatMap(({ text }) => readWeekdays(text));
+    // "Warm up and cool down 10 min on Thursdays"
+    const isOnly = clauses.every((one) => one === clause || one.said.marks.length === 0);
+    const weekdays = (isOnly ? listTexts(line, 'day') : days.map(({ text }) => text)).flatMap((text) =>
+      readWeekdays(text),
+    );
     // "Run on Tuesday and Saturday, 5 min walk before and after" opens none of them.
     const areOpen = now.facts.some(({ is }) => is === 'day');
     const head =

@@ -8,6 +8,7 @@ import { findCalled } from '../../names/findCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import type { IsExercise } from '../../values/Reading.ts';
 import type { Session } from './Week.ts';
+import type { WrittenSet } from '../../values/WrittenSet.ts';
 
 export interface Subject {
   /** Of the plan, which may name its only lift. */
@@ -62,6 +63,15 @@ const isOtherWay = (one: Entry, entry: Entry): boolean =>
   [one, entry].every(({ exerciseName, sets }) => isActivity(exerciseName) && sets.some(isMeasured)) &&
   !isSameExercise(one, entry) &&
   !isAround(one);
+
+/** "Run 1 km, 10 rounds of squats, run 1 km" and "row 10 min, pull-ups 5x5, to finish row 500 m" */
+const isDoneAgain = (entry: Entry, between: readonly Entry[]): boolean =>
+  between.some(
+    (next) =>
+      isInTurn(next) ||
+      isOtherWay(next, entry) ||
+      (isActivity(entry.exerciseName) && !isOpen(entry) && next.sets.some((set) => has(set, 'REPS'))),
+  );
 
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
 export function addEntry(
@@ -129,11 +139,7 @@ export function addEntry(
             one.group === entry.group &&
             !isInTurn(one) &&
             !areTwoWays(one, entry) &&
-            // "Run 1 km, 10 rounds of squats, run 1 km" and "bike 20 km, run 5 km, bike 20 km"
-            !(
-              one.toldIn === week &&
-              all.slice(index).some((next) => isInTurn(next) || isOtherWay(next, entry))
-            ),
+            !(one.toldIn === week && isDoneAgain(entry, all.slice(index + 1))),
         ));
   if (same) {
     // "Squat on Monday" may have told its name first.
@@ -160,15 +166,23 @@ function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
     run.sets.filter(isMeasured).length < 2 &&
     run.sets.every(({ said }) => !FAST.test(said ?? '')) &&
     !FAST.test(run.notes.join());
-  if (isEasy && !frame.isOwn) return true;
+  if (isEasy && !frame.isOwn && !frame.isAlways) return true;
   const [first, last = first] = frame.sets;
-  if (when !== 'after' && first)
+  // "Always jog 10 min before" is done by a run that tells its own warm-up.
+  const [isBegun, isEnded] =
+    frame.isOwn || run.sets.filter(isMeasured).length < 2
+      ? []
+      : [run.sets[0], run.sets.at(-1)].map(isEasyPart);
+  if (when !== 'after' && first && !isBegun)
     run.sets.unshift({ ...first, type: 'warmup' }, ...(when === 'before' ? frame.sets.slice(1) : []));
-  if (when !== 'before' && last)
+  if (when !== 'before' && last && !isEnded)
     run.sets.push({ target: last.target, ...(last.said && { said: last.said }) });
   run.isCounted = true;
   return true;
 }
+const isEasyPart = (set: WrittenSet | undefined): boolean =>
+  set !== undefined && isMeasured(set) && (set.type === 'warmup' || EASY.test(set.said ?? ''));
+const EASY = /^(?:very\s+)?(?:easy|gentl|slow|jog|cool|warm|suave|trot|enfri)/i;
 const FAST = /tempo|fast|hard|threshold|pace|r[aá]pid|fuerte|ritmo/i;
 
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;

@@ -1,5 +1,6 @@
 import { isCalled } from '../../names/isCalled.ts';
 import { raceOf } from '../../names/nameExercise.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { checkTime } from '../../limitTime.ts';
 import { readWeekdays, weekdaysIn } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
@@ -9,7 +10,7 @@ import { areMost } from './findMeant.ts';
 import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isCalledSo, isRestDay } from '../facts/readHead.ts';
-import { addEntry, findTaking, isRace, isSameExercise, type Subject } from './addEntry.ts';
+import { addEntry, findTaking, isAround, isRace, isSameExercise, type Subject } from './addEntry.ts';
 import { endDays, endSome } from './endSome.ts';
 import { callSessions } from './callSessions.ts';
 import { dayNamed, isOfDay } from './isOfDay.ts';
@@ -300,7 +301,9 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
     return;
   }
   const listed = listSessions(week, head).filter(
-    (session) => (head ?? !isRestDay(session.head.title)) && !(when && isExcepted(line, session)),
+    (session) =>
+      (head ?? !isRestDay(session.head.title)) &&
+      !(when && (isExcepted(line, session) || (OF_INTERVALS.test(line.text) && isPlainRun(session)))),
   );
   const all = when && !head ? listBehind(listed, line) : listed;
   // "Squat on Monday, bench on Friday" has told who does them where.
@@ -336,6 +339,14 @@ function listBehind(sessions: readonly Session[], { text }: PlanLine): readonly 
   );
   return name && own.length > 0 ? own : sessions;
 }
+
+/** "2 km warm-up before the intervals" and "when there are intervals" */
+const OF_INTERVALS =
+  /(?<!\p{L})(?:intervals?|track|reps|repeats|(?:las|de)\s+series|pista)(?!\p{L})(?!.*(?:tempo|threshold|umbral|race\s+pace))/iu;
+const isPlainRun = ({ entries }: Session): boolean => {
+  const runs = entries.filter((entry) => isActivity(entry.exerciseName) && !isAround(entry));
+  return runs.length > 0 && runs.every(({ sets }) => sets.filter(isMeasured).length < 2);
+};
 
 const EXCEPT =
   /(?<!\p{L})(?:except|but\s+not|not|menos|salvo|excepto)\s+(?:on\s+|after\s+|the\s+|los\s+|el\s+)*(.+)$/iu;

@@ -126,7 +126,7 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
     return ({ sets }) =>
       sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);
   // "The 400s" are run, and "the 5s" are sets of five.
-  const [, way, unit = ''] = /^(\d+)\s*(km?|m)?s?$/i.exec(name) ?? [];
+  const [, way, unit = ''] = /^(\d+)\s*(km?|m)?s?(?:\s*(?:reps|repeats|ones))?$/i.exec(name) ?? [];
   if (way)
     return ({ sets }) =>
       sets.some(

@@ -96,13 +96,16 @@ function isOnceAround({ sets: [first, ...others] }: Entry): boolean {
   return first?.type === 'warmup' && isMeasured(first) && main.length === 1 && main.every(isMeasured);
 }
 
+const isMeasuredOnce = ({ sets }: Entry): boolean => sets.length === 1 && sets.every(isMeasured);
+
 /** Gives an exercise, or those that it takes turns with, the first rest that there is. */
 function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   const find = (...behind: readonly Rest['behind'][]) => {
     const rest = rests.find((one) => behind.includes(one.behind));
     if (rest) rest.isHeard = true;
-    // "Rest as long as you need on squats"
-    if (rest && !rest.seconds) entry?.notes.push(rest.line.text.trim());
+    // "Rest as long as you need on squats" and "200 m jog between the reps"
+    if (rest && !rest.seconds && !(entry && isMeasuredOnce(entry)))
+      entry?.notes.push(rest.line.text.trim().replace(/\.$/, ''));
     return rest;
   };
   const group = entry && turnsOf(entry);

@@ -2,6 +2,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { readRest } from '../../values/readRest.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
+import { LEAST_LEFT, listLeft } from '../facts/listRemarks.ts';
 import { areAll, findMeant } from './findMeant.ts';
 import { isAdvice, isSmallTalk } from './isAdvice.ts';
 import { isOfDay } from './isOfDay.ts';
@@ -57,29 +58,48 @@ export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept 
     if (asks(line) && !isDone) kept.unread.push(line.text.trim());
     // "Can I add curls?" stands with its answer.
     const isAsked = line.text.endsWith('?') && ANSWER.test(order[order.indexOf(line) + 1]?.text ?? '');
-    if (isAsked || asks(line) || hasTag(line, 'note') || isAdvice(line.text)) keep(weeks, line, told, kept);
+    // "Hi-vis on Tuesday, it's getting dark" and "the long run is between 5:45 and 6:00"
+    const isPlaced =
+      !isSmallTalk(line.text) &&
+      (told.some(({ head }) => head) ||
+        (line.role === 'rule' && hasTag(line, 'exercise', 'of') && listLeft(line, 2).length > 0) ||
+        isOfSomeDays(line, weeks));
+    if (isAsked || isPlaced || asks(line) || hasTag(line, 'note') || isAdvice(line.text))
+      keep(weeks, line, told, kept);
     else if (countWords(line.text) >= LEAST_WORDS) kept.description.push(line.text.trim());
   }
   return kept;
 }
 
-/** So many words behind each other that no mark holds say something, and titles are often written out. */
-const [LEAST_LEFT, LEAST_OF_TITLE] = [4, 7];
+/** Titles are often written out. */
+const LEAST_OF_TITLE = 7;
 
 /** "Tuesdays we meet at the track": what stands between the marks of rules and heads, and was kept nowhere. */
 export const listLost = (lines: readonly PlanLine[], kept: string): string[] =>
   lines.flatMap(({ role, text, marks }) => {
     if (role === 'talk' || role === 'work' || role === 'more') return [];
-    const gaps = [...marks, undefined].map((mark, index) =>
-      text.slice(marks[index - 1]?.end ?? 0, mark?.start).replaceAll(/^[^\p{L}\d]+|[^\p{L}\d]+$/gu, ''),
-    );
     const least = role === 'title' ? LEAST_OF_TITLE : LEAST_LEFT;
-    const isLost = gaps.some((gap) => countWords(gap) >= least && !kept.includes(gap));
+    const isLost = listLeft({ text, marks }, least).some((gap) => !kept.includes(gap));
     return isLost && !kept.includes(text.trim()) && !isSmallTalk(text) ? [text.trim()] : [];
   });
 
 /** "Hold each for 10 s (not the side plank)" */
 const EXCEPT = /[(,]\s*(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:for|on|the|en|el|la|los|las)\s+)*$/iu;
+
+/** "If you are tired on Monday" */
+const listWeekdays = (line: PlanLine): number[] =>
+  (hasTag(line, 'day') ? listTexts(line, 'day') : (line.text.match(FULL_NAME) ?? [])).flatMap((day) =>
+    readWeekdays(day),
+  );
+
+const CLOCK = /\d[:.]\d\d(?!\d)|\d\s*[ap]m(?!\p{L})/iu;
+/** "We run on Mondays and Wednesdays" tells the days that there are, and "we meet at 7 on Mondays" more of them. */
+function isOfSomeDays(line: PlanLine, weeks: readonly Week[]): boolean {
+  const named = listWeekdays(line);
+  const trained = new Set(weeks.flatMap(({ sessions }) => sessions.flatMap(({ weekday }) => weekday ?? [])));
+  const own = [...trained].filter((weekday) => named.includes(weekday));
+  return own.length > 0 && (own.length < trained.size || CLOCK.test(line.text));
+}
 
 function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { description }: Kept) {
   const text = line.text.trim();
@@ -89,10 +109,9 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const names = [...listTexts({ marks: named }, 'exercise'), ...listTexts({ marks: named }, 'of')].filter(
     (name) => !areAll(name) && !IS_ONE.test(name),
   );
-  // "If you are tired on Monday"
-  const said = hasTag(line, 'day') ? listTexts(line, 'day') : (line.text.match(FULL_NAME) ?? []);
-  const weekdays = said.flatMap((day) => readWeekdays(day));
-  const isToldFor = ({ weekday = 0 }: Session) => weekdays.length === 0 || weekdays.includes(weekday);
+  const weekdays = listWeekdays(line);
+  const isToldFor = (session: Session) =>
+    isOfDay(place?.head, session) && (weekdays.length === 0 || weekdays.includes(session.weekday ?? 0));
   let isKept = false;
   for (const week of meant) {
     const sessions = week.sessions.some(isToldFor) ? week.sessions.filter(isToldFor) : week.sessions;

@@ -1,0 +1,36 @@
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { SETS, type Tag } from '../../marks/tags.ts';
+import { holdsActivity } from '../../names/isActivity.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import { isMeasured } from '../Entry.ts';
+import { listWork, type PlanLine } from '../Fact.ts';
+import { isSameExercise } from '../weeks/addEntry.ts';
+import { saysMore } from './listRemarks.ts';
+import type { Now } from './Now.ts';
+
+const NAMES: ReadonlySet<Tag> = new Set(['exercise', 'day', 'of', 'note']);
+
+const DEFINES = /^\W*\p{L}[\p{L}\s-]*\s=\s/u;
+
+/** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
+export const isComment = (now: Now, line: PlanLine): boolean =>
+  (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise' && !hasTag(line, 'day', ...SETS)) ||
+  (line.marks.every(({ tag }) => NAMES.has(tag)) &&
+    (saysMore(line) || PACE.test(line.text)) &&
+    (isOfHere(now, line) ||
+      listTexts(line, 'exercise').some((name) =>
+        listWork(now.facts).some(
+          (entry) =>
+            isSameExercise(entry, { ...entry, exerciseName: name }) ||
+            (!entry.exerciseName && entry.sets.some(isMeasured) && holdsActivity(name)),
+        ),
+      )));
+/** "The long run is between 5:45 and 6:00" */
+const PACE = /(?<!\d)\d:[0-5]\d(?!\d)/;
+
+/** "Try one without the band every Friday" right below what is done on Fridays */
+export const isOfHere = ({ head }: Now, line: PlanLine): boolean =>
+  !line.isApart &&
+  [...listTexts(line, 'often'), ...listTexts(line, 'day')]
+    .flatMap((text) => readWeekdays(text))
+    .some((weekday) => head?.weekdays.includes(weekday));
