@@ -873,6 +873,23 @@ test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegE
   ['strength, 3 big lifts, garage gym, an hour', MAN, /^BARBELL\.SQUAT$/, /GOBLET/],
   ['bench 3x3 heavy then whatever accessories, 50 min', MAN, /^CLOSE|FLY$|CROSSOVER/, /^LEG\./],
   ['knees complain on lunges, a bench and dumbbells to 20 kg, 40 min', WOMAN, /PRESS$/, /LUNGE/],
+  ['hip replaced in march, stronger legs and steadier, at home', GRANDFATHER, /^SINGLE\.LEG\.STAND$/, /JUMP/],
+  ['bad disc, deadlifts from the floor set it off. barbell and kettlebells', MAN, /ROW$/, /DEADLIFT/],
+  ['shoulder impingement, nothing overhead, push day, gym', MAN, /CHEST\.PRESS$/, /LATERAL\.RAISE/],
+  ['ran 18k yesterday, strength but nothing that kills my legs, a kettlebell', WOMAN, /ROW$/, /SQUAT|SWING/],
+  ["bigger butt but i don't want big thighs, gym", WOMAN, /THRUST$/, /SQUAT|LEG\.PRESS/],
+  ['lower back stiff from sitting, back and core, 16 kg kettlebell', MAN, /CAT\.COW|STRETCH/, /PRESS$/],
+  ['hate cardio, want to lose weight, gym, bad ankle', WOMAN, /ROW$|PULLDOWN$/, /CYCLING|BIKE|WALKING/],
+  ['shin splints, keep my fitness up, a bike and bands', WOMAN, /^CYCLING$/, /SHADOWBOXING/],
+  ['rotator cuff tear, legs and core, gym', MAN, /^LEG\.PRESS$/, /ROTATION$/],
+  ['heavy deadlift triple, then accessories, barbell and bench', MAN, /ROW$/, /BENCH|OVERHEAD/],
+  ['deadlifts yesterday, lower back tight, leg day, gym', MAN, /^LEG\.PRESS$/, /DEADLIFT$/],
+  ['24 weeks pregnant, pelvis hurts on one leg, dumbbells', WOMAN, /SQUAT$/, /SUMO|LUNGE/],
+  ['rings and bars in the park, full body', MAN, /^PULL-UP$/, /^SUSPENSION\.(?:LEG|KNEE)/],
+  ['sprained wrist, legs and abs, barbell and rack at home', MAN, /^BARBELL\.GLUTE/, /^BARBELL\.SQUAT/],
+  ['pelvic floor is weak since the baby, 6 kg kettlebell', WOMAN, /^PELVIC\.FLOOR/, /SWING|CRUNCH/],
+  ['achilles tendonitis, keep fit, pool and gym', MAN, /^SWIMMING$/, /RUNNING/],
+  ['heavy lower body, ankle is stiff so deep squats are hard, gym', WOMAN, /THRUST$/, /SQUAT/],
 ])('“%s” gets what is there and what helps', (wish, person, has, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);
   expect(codes).toContainEqual(expect.stringMatching(has));

@@ -61,7 +61,9 @@ export function findStrained(
   const isHeldBySore = (one: Exercise) =>
     (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
     (isHandLost
-      ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) && !ONE_ARM.test(one.exerciseCode)
+      ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) &&
+        !ONE_ARM.test(one.exerciseCode) &&
+        !ON_HIPS.test(one.exerciseCode)
       : isGripSore && isForLegs(one) && needs(one, HANGING) && !ON_BODY.test(one.exerciseCode));
   // Nobody stands on a sprained ankle where there is a seat.
   const isOffFeet = injuries.includes('Ankle pain') && (hasMachines || hasBench(place));
@@ -105,6 +107,7 @@ const ON_WRISTS = /^BODYWEIGHT\.TRICEPS/;
 const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR|WEIGHT_PLATES)$/;
 /** Unless the body holds most of it. */
 const ON_BODY = /GOBLET|THRUST$|BRIDGE$/;
+const ON_HIPS = /^BARBELL\.(?:HIP\.THRUST|GLUTE\.BRIDGE)$/;
 /** Or none: some cables hang on the ankle. */
 export const ONE_ARM = /^SINGLE\.ARM|^CABLE\.(?:LATERAL|EXTERNAL|GLUTE|HIP)/;
 

@@ -82,6 +82,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Hip pain',
     'Groin strain',
   ),
+  diagnosis(/\bpelvi[cs] (?:hurts|pains?|aches?)\b|\b(?:dolor pelvico|duele la pelvis)\b/g, 'Groin strain'),
   diagnosis(
     /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\b(?:ligamento|del|el) cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,
     'Knee pain',

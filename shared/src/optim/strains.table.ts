@@ -1,6 +1,6 @@
 /** What is heavy in the hands pulls at the elbow, where the grip begins. */
 const GRIPPED =
-  /(?<!bodyweight (?:single.leg )?)deadlift|(?:pendlay|t.?bar|renegade|gorilla|meadows|seal|landmine|towel|table|inverted|smith machine|upright) row|shrug|swing|clean|snatch|high pull|rack pull|get.?up|man maker|thruster|cluster|barbell hack squat/i;
+  /(?<!bodyweight (?:single.leg )?)deadlift|(?:pendlay|t.?bar|renegade|gorilla|meadows|seal|landmine|towel|table|smith machine|upright) row|shrug|swing|clean|snatch|high pull|rack pull|get.?up|man maker|thruster|cluster|barbell hack squat/i;
 const KNEE =
   /squat|lunge|leg extension|leg press|step.?up|jump|burpee|man maker|pistol|thruster|cluster|wall sit|\bbox|skater|clean|snatch|sled|\brun|sprint|\bhop\b|\bjack\b|skipping|double.under|stair|step.?down|reverse nordic|bicycle|mountain climber|high knees|butt kick/i;
 
@@ -19,7 +19,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     'i',
   ),
   'Shoulder pain': new RegExp(
-    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|cluster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|steering|(?:table|inverted) row|side plank`,
+    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|cluster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|l.sit|tuck hold|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|steering|(?:table|inverted) row|side plank`,
     'i',
   ),
   'Elbow pain': new RegExp(
@@ -54,7 +54,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Calf strain':
     /calf|lunge|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|high knees|butt kick|climber/i,
   'Ankle pain':
-    /squat|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|carry|(?<!side )plank|push.?up|climber/i,
+    /squat|thruster|high knees|butt kick|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|carry|(?<!side )plank|push.?up|climber/i,
   'Foot pain':
     /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|skater|lunge|split squat|(?<!incline |wall |knee )push.?up|(?<!side )plank|climber/i,
   Osteoporosis:

@@ -28,7 +28,7 @@ const ALIKE = [
 ];
 
 const GEAR =
-  /^(?:barbell|dumbbell|bodyweight|kettlebell|goblet|resistance band|smith machine|cable|trap bar) /i;
+  /^(?:barbell|dumbbell|bodyweight|kettlebell|goblet|resistance band|mini-band|smith machine|cable|trap bar) /i;
 /** Whoever lunges with dumbbells needs no lunges without them. */
 export const isSameForLegs = (one: Exercise, other: Exercise) =>
   mainBucketOf(one) === 'legs' && toPlainName(one) === toPlainName(other);

@@ -3,7 +3,7 @@ import { mainGroupOf } from '../exercises/mainMuscle.ts';
 import { isForBalance } from '../exercises/movements.ts';
 import type { Rule } from '../words/findMeanings.ts';
 import { ALSO_RIDDEN } from '../words/readMinutes.ts';
-import { isForCardio, isForEndurance, isJump, isStretch } from './tellKinds.ts';
+import { isForCardio, isForEndurance, isJump, isLoosening, isStretch } from './tellKinds.ts';
 
 export type IsFor = (exercise: Exercise) => boolean;
 
@@ -24,7 +24,7 @@ export const isForBones: IsFor = ({ exerciseCode }) =>
   /^(?!SEATED|SMITH|LEG\.|HIP\.).*(?:SQUAT|STEP\.UP|CALF\.RAISE|HIP\.ABDUCTION)$/.test(exerciseCode);
 
 const UNSTEADY =
-  /\b(?:balance|equilibrio)\b(?! ball)|\bstead(?:y|ier) on\b|\bbe (?:more )?stead(?:y|ier)\b|\bafraid of falling\b|\bfear of falls?\b|\bmiedo a caer/i;
+  /\b(?:balance|equilibrio)\b(?! ball)|\bsteady on\b|\bbe (?:more )?steady\b|\bsteadier\b|\bafraid of falling\b|\bfear of falls?\b|\bmiedo a caer/i;
 
 const GETS_UP =
   /\b(?:off|from|on) the floor\b.*\bget up\b|\b(?:get|getting) (?:back )?up (?:off|from) the floor\b|\blevantar\w* del suelo\b/i;
@@ -79,13 +79,21 @@ export const ALSO: readonly Rule<IsFor>[] = [
     /(?<!\b(?:no|not|without|sin)\b[^,.;]*)\b(?:(?:jump|skipping) ?rope|cuerda de saltar|comba)\b/i,
     ({ exerciseCode }) => exerciseCode.startsWith('JUMP.ROPE'),
   ],
-  [/\b(?:rotator cuffs?|manguito\w*)\b/i, ({ exerciseCode }) => exerciseCode.endsWith('ROTATION')],
+  // A torn one is no wish to train it.
+  [
+    /(?<!\b(?:torn?|tear|injured|hurt|sore|bad|inflamed|desgarr\w*|rotura)\b[^,.;]*)\b(?:rotator cuffs?|manguito\w*)\b(?! (?:is|tears?|injur\w+|pain|tend\w+|strain|surgery|op|repair|problems?|issues?)\b)/i,
+    ({ exerciseCode }) => exerciseCode.endsWith('ROTATION'),
+  ],
+  [
+    /\b(?:pelvic floor|suelo p[eé]lvico|incontinen\w+)\b/i,
+    ({ exerciseCode }) => exerciseCode === 'PELVIC.FLOOR.SQUEEZE',
+  ],
   [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],
   [/\b(?:side|lateral|middle) delts?\b/i, ({ exerciseCode }) => exerciseCode.endsWith('LATERAL.RAISE')],
   [/\bupper (?:chest|pecs?)\b/i, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [
     /(?<!\b(?:hurts?|pain|bothers?|duelen?)\b[^.;]*)\b(?:up|climb\w*|manage|subir)(?: the| las)? (?:stairs|escaleras)\b/i,
-    ({ exerciseCode }) => /STEP\.UP|CALF\.RAISE|MARCH/.test(exerciseCode),
+    ({ exerciseCode }) => /STEP\.UP|SQUAT$/.test(exerciseCode),
   ],
   [/\b(?:stronger|strength) for walking\b/i, isForStanding],
   // What holds it in its place
@@ -121,16 +129,28 @@ const STRETCHED: readonly (readonly [RegExp, group: string])[] = [
 /** Circles loosen less than what is held. */
 const isHeldStretch: IsFor = (one) => isStretch(one) && !one.exerciseCode.endsWith('CIRCLES');
 
+/** What moves the back without a load, and what sitting shortens. */
+export const isForStiffBack: IsFor = (one) =>
+  isLoosening(one) &&
+  one.exerciseMuscles?.some(
+    ({ muscleCode, targetPercentage }) =>
+      /^(?:ERECTOR_SPINAE|ILIOPSOAS)$/.test(muscleCode) && (targetPercentage ?? 0) >= LOOSENED_PERCENT,
+  ) === true;
+const LOOSENED_PERCENT = 30;
+
 /** "My hips are tight" */
 export const STIFF_PARTS: readonly Rule<IsFor>[] = [
   ...STRETCHED.map(
     ([words, group]) => [words, (one: Exercise) => isHeldStretch(one) && mainGroupOf(one) === group] as const,
   ),
   [/\b(?:neck|cuello|cervical(?:es)?)\b/i, ({ exerciseName }) => /neck|chin tuck/i.test(exerciseName)],
+  [
+    /\b(?:stiff|tight) (?:\w+ )?back\b|\bback(?: (?:is|feels?|a|bit|so|really|very|all|always|still|gets?))* (?:stiff|tight)\b|\b(?:espalda|lumbar(?:es)?)(?: \w+){0,2} (?:r[ií]gid|tens|cargad)[oa]s?\b/i,
+    isForStiffBack,
+  ],
 ];
 
 /** "Stretching and a little core" */
 export const BESIDE_STRETCHES: readonly Rule<IsFor>[] = [
-  ...STIFF_PARTS,
   [/\b(?:core|abs|abdom\w+)\b/i, ({ exerciseTags }) => exerciseTags?.includes('ABS_CORE') === true],
 ];

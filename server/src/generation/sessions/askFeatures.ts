@@ -2,7 +2,7 @@ import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getCatalogue } from '../../exercises/catalogue.ts';
 import { readWishes, toTextFeatures } from '../../understanding/readWishes.ts';
-import { readDescription } from '../words/readDescription.ts';
+import { BAND_NAME, readDescription } from '../words/readDescription.ts';
 import { findNamedExercises, withoutNames } from '../words/findNamedExercises.ts';
 import { readGear } from '../words/readGear.ts';
 import { readMinutes } from '../words/readMinutes.ts';
@@ -46,7 +46,11 @@ const ILL_CHEST = /\bchest (?=infection|cold|cough)/gi;
 
 /** What was written, in both languages, and what is understood of it. */
 export function hearAsk({ text: written, person }: Ask): Heard {
-  const text = written.replace(MEANS_LOSE, '$1os$2').replace(HAD_CLASS, ' ').replace(ILL_CHEST, '');
+  const text = written
+    .replace(MEANS_LOSE, '$1os$2')
+    .replace(HAD_CLASS, ' ')
+    .replace(ILL_CHEST, '')
+    .replace(BAND_NAME, 'resistance ');
   const { prompt, sore } = readDescription(text);
   const said = toKnownWords(sore.rest);
   const { text: asked, refused } = takeOutRefusedMuscles(said);

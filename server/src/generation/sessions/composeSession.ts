@@ -6,7 +6,7 @@ import { isFromFloor, isSameForLegs, isSameMovement } from '../exercises/movemen
 import { countMinutes, isGreat, MOST_ROUNDS, MOST_ROUNDS_OF_NEW } from './fitTime.ts';
 import { countSets, type Demand } from './listDemands.ts';
 import type { Planned } from './Session.ts';
-import { isForCardio, isForEndurance, isStretch } from './tellKinds.ts';
+import { isForCardio, isForEndurance, isLoosening, isStretch } from './tellKinds.ts';
 
 /** What somebody got who is like the one who asks, as far as it suits them both. */
 export interface Voice {
@@ -52,7 +52,7 @@ interface Candidate {
 }
 
 /** Warm-ups and changing the weights take the rest of the time. */
-const FILLED = 0.88;
+const [FILLED, FILLED_BY_ROUNDS] = [0.88, 0.96];
 const [MOST_MOVES, MOST_STATIONS, LEAST_ROUNDS] = [9, 5, 2];
 /** Whoever begins is sore for days after more. */
 const [MOST_SETS, MOST_SETS_OF_LONG, MOST_SETS_OF_NEW] = [24, 30, 15];
@@ -95,18 +95,36 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
         withinTime({ exercise, move: { ...USUAL_RIDE, name: exercise.exerciseName } }, brief, false),
       );
   const expectedSets = Math.min(mostSets, minutes / MINUTES_OF_SET);
-  while (!isFull(taken)) {
-    const next = findNext(candidates, taken, { ...brief, demands, expectedSets, isForParts });
-    if (!next) break;
-    taken.push(withinTime(asUsual(next.ways, next.exercise), brief, isRound));
+  const further: Planned[] = [];
+  while (!brief.isListed) {
+    const all = [...taken, ...further];
+    const next = findNext(candidates, all, { ...brief, demands, expectedSets, isForParts });
+    const isLate = isFull(all);
+    if (!next || (isLate && (isRound || !next.isMissing || all.length >= MOST_MOVES))) break;
+    // What is asked for comes in late as well, and the others get fewer sets then.
+    (isLate ? further : taken).push(withinTime(asUsual(next.one.ways, next.one.exercise), brief, isRound));
   }
-  const moves = inUsualOrder(taken, candidates, brief);
-  const rounds = Math.round((FILLED * minutes) / countMinutes(moves, 1, minutes));
+  const whole = further.length > 0 ? withFewerSets([...taken, ...further], minutes) : taken;
+  const moves = inUsualOrder(whole, candidates, brief);
+  const rounds = Math.round((FILLED_BY_ROUNDS * minutes) / countMinutes(moves, 1, minutes));
   const mostRounds = brief.isNew ? MOST_ROUNDS_OF_NEW : MOST_ROUNDS;
   return { moves, rounds: isRound ? clamp(rounds, LEAST_ROUNDS, mostRounds) : null };
 }
 
 const MINUTES_OF_SET = 2;
+const LEAST_SETS = 2;
+
+/** Until it fits into the time, always one of what has most. */
+function withFewerSets(taken: readonly Planned[], minutes: number): readonly Planned[] {
+  const most = Math.max(...taken.map(({ move }) => move.sets));
+  if (most <= LEAST_SETS || countMinutes(taken, null, minutes) <= minutes) return taken;
+  const at = taken.findLastIndex(({ move }) => move.sets === most);
+  return withFewerSets(
+    taken.map((one, index) => (index === at ? { ...one, move: { ...one.move, sets: most - 1 } } : one)),
+    minutes,
+  );
+}
+
 const OTHERS_SHARE = 0.2;
 
 /** Together they weigh one. */
@@ -164,8 +182,6 @@ const LEAST_RATING = 0.015;
 const MOST_ALIKE = 2;
 /** Nor, on a pull day, more than so much for the middle of the body and to loosen up. */
 const MOST_BESIDE = 2;
-const isLoosening = ({ exerciseTags }: Exercise) =>
-  ['STRETCHING', 'MOBILITY'].some((tag) => exerciseTags?.includes(tag));
 
 function findNext(
   candidates: readonly Candidate[],
@@ -177,7 +193,7 @@ function findNext(
     isIdle,
     isForParts,
   }: Pick<Brief, 'demands' | 'isDoubtful' | 'isIdle'> & { expectedSets: number; isForParts: boolean },
-): Candidate | undefined {
+): { one: Candidate; isMissing: boolean } | undefined {
   const had = candidates.filter(({ exercise }) => taken.some((one) => one.exercise === exercise));
   const isRiding = taken.some(({ exercise }) => isForEndurance(exercise));
   // "Bikes and rowers" are both.
@@ -225,7 +241,9 @@ function findNext(
   const [best] = (rarest?.serving ?? open)
     .map((one) => ({ one, rating: rate(one) }))
     .toSorted((one, other) => other.rating - one.rating);
-  return best && (rarest || best.rating > LEAST_RATING) ? best.one : undefined;
+  return best && (rarest || best.rating > LEAST_RATING)
+    ? { one: best.one, isMissing: rarest !== undefined }
+    : undefined;
 }
 
 /** So many voices are needed to be sure. */
@@ -262,7 +280,7 @@ const MOST_SETS_EACH: readonly (readonly [minutes: number, sets: number])[] = [
   [30, 3],
   [Infinity, 5],
 ];
-const LEAST_OF_RIDE = 0.6;
+const LEAST_OF_RIDE = 0.8;
 const LONGEST_STATION = 120;
 
 function withinTime(

@@ -3,12 +3,22 @@ import { findMeasurement } from '@corvanta/shared/src/measurements/measurementVa
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { withTarget } from '@corvanta/shared/src/workout/sets/editSets';
 import { numberSets } from '@corvanta/shared/src/workout/sets/setNumbers';
+import { countMinutes } from './fitTime.ts';
 import type { Planned } from './Session.ts';
 import { isOnBar } from './withWholeBar.ts';
 
 /** Between two stations, and between two rounds. */
 const [REST_SECONDS, ROUND_REST_SECONDS] = [15, 60];
 const LONG_REST_SECONDS = 40;
+
+const LEAST_ROUNDS = 2;
+
+/** With long rests, fewer rounds fill the same time. */
+export function countCalmRounds(moves: readonly Planned[], rounds: number, minutes = 0): number {
+  const further = ((LONG_REST_SECONDS - REST_SECONDS) * (moves.length - 1)) / 60;
+  const fitting = Math.round(minutes / (countMinutes(moves, 1, minutes) + further));
+  return Math.max(LEAST_ROUNDS, minutes > 0 ? Math.min(rounds, fitting) : rounds - 1);
+}
 
 interface Grouping {
   moves: readonly Planned[];

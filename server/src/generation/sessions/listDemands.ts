@@ -12,6 +12,7 @@ import {
   FAST,
   type IsFor,
   isForBones,
+  isForStiffBack,
   isForStanding,
   NAMED_GEAR,
   STIFF,
@@ -21,7 +22,7 @@ import type { Heard } from './askFeatures.ts';
 import { isForArms, listDayParts, MOST_PARTS, withNamedArms } from './namedParts.ts';
 import type { Planned } from './Session.ts';
 import type { SessionWords } from './SessionRequest.ts';
-import { isForCardio, isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
+import { isForCardio, isForEndurance, isJump, isLoosening, isStretch, needsGear } from './tellKinds.ts';
 import { isOnBar } from './withWholeBar.ts';
 
 /** Something that a session is for. */
@@ -36,6 +37,7 @@ export interface Demand {
 /** "Arms" bend and stretch. */
 const ARMS = ['BICEPS', 'TRICEPS'];
 const ARM_SHARE = 0.5;
+const STRETCH_SHARE = 0.5;
 /** "Legs, focus on hamstrings" begins with these, and they get more than others. */
 const FOCUS_SHARE = 0.6;
 
@@ -49,16 +51,25 @@ const BENDS_A_LITTLE =
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
 /** Strong thighs are what helps a knee most, a strong trunk the back, and standing under a load the bones. */
-function listForJoints({ text, split, buckets, muscleGroups }: SessionWords, { injuries }: Heard): IsFor[] {
+function listForJoints(
+  { text, split, buckets, muscleGroups, wanted, wishes }: SessionWords,
+  { injuries }: Heard,
+): IsFor[] {
   const isForLegs = split === 'lower' || (buckets.includes('legs') && muscleGroups.length === 0);
-  const isOpen = buckets.length + muscleGroups.length === 0 && (!split || split === 'fullBody');
+  const isOpen =
+    buckets.length + muscleGroups.length + wanted.length === 0 && (!split || split === 'fullBody');
   const bends = BENDS_A_LITTLE.test(text) && !IS_FRESH.test(text);
   return [
     ...(injuries.includes('Knee pain') && isForLegs && bends
       ? [(one: Exercise) => mainGroupOf(one) === 'QUADS']
       : []),
     ...(injuries.includes('Lower back pain') && isOpen
-      ? [(one: Exercise) => mainBucketOf(one) === 'core' || /BRIDGE$|HIP\.THRUST$/.test(one.exerciseCode)]
+      ? [
+          (one: Exercise) => mainBucketOf(one) === 'core' && !isLoosening(one),
+          ...(STIFF.test(text) ? [isForStiffBack] : []),
+          // In a leg press, the seat holds the back.
+          ...(isAtMachines(wishes) ? [isForStanding] : []),
+        ]
       : []),
     ...(injuries.includes('Osteoporosis') && isOpen ? [isForBones] : []),
   ];
@@ -91,10 +102,24 @@ const [NARROW_SHARE, NARROW_PLACES] = [0.25, 3];
 export function listDemands(words: SessionWords, heard: Heard): Demand[] {
   const asked = withNamedArms(words);
   const { text, said, focus, wanted, muscleGroups, buckets, isForStretching } = asked;
-  const parts = listDayParts(asked);
+  // "Push day, nothing overhead, my shoulder hurts" is for the chest.
+  const parts =
+    asked.split === 'push' &&
+    heard.injuries.includes('Shoulder pain') &&
+    asked.unwantedNames.includes('overhead')
+      ? listDayParts(asked).slice(0, 1)
+      : listDayParts(asked);
   const isForRelief = isForStretching || (asked.wishes.cooldown === true && parts.length === 0);
   const isOpen = muscleGroups.length + buckets.length === 0 && !asked.split;
-  const isToSweat = isOpen && (heard.wishes.includes('sweat') || asked.wishes.goal === 'muscleTone');
+  // Whoever fears to fall says so in many ways.
+  const isUnsteady =
+    heard.wishes.includes('steady') &&
+    !heard.wishes.includes('seated') &&
+    (isOpen || asked.split === 'lower');
+  const isToSweat =
+    isOpen &&
+    asked.wishes.cardio !== false &&
+    (heard.wishes.includes('sweat') || asked.wishes.goal === 'muscleTone');
   const isHeavy = heard.wishes.includes('heavy') || /\bheavier\b/i.test(text);
   const isByRefusal = buckets.length > MOST_PARTS && isAtMachines(asked.wishes);
   const arms = (isForArms(asked) ? ARMS : []).map(
@@ -104,8 +129,11 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
   );
   const once: readonly IsFor[] = [
     ...arms,
-    ...findMeanings(withoutOtherDays(text), isForRelief ? BESIDE_STRETCHES : ALSO),
-    ...(STIFF.test(text) && !isForRelief ? findMeanings(text, STIFF_PARTS) : []),
+    ...findMeanings(
+      withoutOtherDays(isUnsteady ? `${text}, balance` : text),
+      isForRelief ? BESIDE_STRETCHES : ALSO,
+    ),
+    ...(STIFF.test(text) || isForRelief ? findMeanings(text, STIFF_PARTS) : []),
     ...FIRSTS.filter((first) => first.words.test(said)).map(
       ({ leadsThere }): IsFor =>
         ({ exerciseCode }) =>
@@ -122,6 +150,7 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
     ...parts.map((isFor) =>
       toDemand((one) => isFor(one) && !isStretch(one) && !isForCardio(one), { share: 1 / parts.length }),
     ),
+    ...(isForStretching ? [toDemand(isLoosening, { share: STRETCH_SHARE })] : []),
     ...once.map((isFor) => toDemand(isFor)),
     ...arms.map((isFor) => toDemand(isFor, { share: ARM_SHARE / Math.max(1, parts.length) })),
     ...findMeanings(FOCUS.exec(text)?.[1] ?? '', ALSO).map((isFor) =>
@@ -158,7 +187,7 @@ export const countSets = (all: readonly Planned[]) => all.reduce((sum, { move })
 
 /** What is lifted or pulled. Mats and benches are only there to help. */
 const USED =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|SINGLE_CABLE_MACHINE|GYMNASTIC_RINGS|DIP_BARS|BOSU_OR_BALANCE_BALL|WEIGHTED_VEST)$/;
+  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|SINGLE_CABLE_MACHINE|GYMNASTIC_RINGS|DIP_BARS|BOSU_OR_BALANCE_BALL|WEIGHTED_VEST|AB_ROLLER)$/;
 
 /** What is lifted as well, and told beside the exercises. */
 const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
@@ -177,10 +206,10 @@ export const MOST_RIDES = 2;
 
 /** Whoever names an EZ bar, a bike or a sandbag beside the dumbbells wants to use both. */
 export function listGearDemands(
-  { text, ridden, wishes }: SessionWords,
+  { text, ridden, wishes, isForStretching }: SessionWords,
   { gear, wishes: heard }: Heard,
 ): Demand[] {
-  const pieces = gear.filter((one) => USED.test(one));
+  const pieces = gear.filter((one) => USED.test(one) || (isForStretching && one === 'FOAM_ROLLER'));
   const rides = ridden.length > MOST_RIDES ? [ridden] : ridden.map((one) => [one]);
   return [
     ...(isAtMachines(wishes) &&

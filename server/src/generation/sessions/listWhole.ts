@@ -1,6 +1,6 @@
 import type { Voice } from './composeSession.ts';
 import { countSets, type Demand } from './listDemands.ts';
-import { WHOLE } from './namedParts.ts';
+import { listDayParts, WHOLE } from './namedParts.ts';
 import type { SessionWords } from './SessionRequest.ts';
 import { isForCardio, isStretch } from './tellKinds.ts';
 
@@ -11,11 +11,11 @@ const LEAST_SHARE = 0.12;
  * Whoever names no part of the body trains the legs, and pushes and pulls, as far as coaches let such people do so. Who has
  * a stiff neck only stretches.
  */
-export function listWhole(
-  voices: readonly Voice[],
-  { split, buckets, muscleGroups, isForStretching }: SessionWords,
-): Demand[] {
+export function listWhole(voices: readonly Voice[], asked: SessionWords): Demand[] {
+  const { split, buckets, muscleGroups, wanted, isForStretching } = asked;
   if (split || isForStretching || buckets.length + muscleGroups.length > 0) return [];
+  // "Deadlifts, then accessories" has its parts.
+  if (wanted.length > 0 && listDayParts(asked).length > 0) return [];
   const all = voices.reduce((sum, { weight }) => sum + weight, 0);
   return WHOLE.map((isForPart): Demand => ({
     isFor: ({ exercise }) => isForPart(exercise) && !isStretch(exercise) && !isForCardio(exercise),

@@ -28,7 +28,7 @@ import { SHORT_OF_BREATH } from '../words/unfit.table.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
 import { forBeginner } from './forBeginner.ts';
-import { groupEntries } from './groupEntries.ts';
+import { countCalmRounds, groupEntries } from './groupEntries.ts';
 import { inToldOrder } from './inToldOrder.ts';
 import { asTold } from './asTold.ts';
 import { nameSession } from './nameSession.ts';
@@ -97,7 +97,6 @@ function findDone(
   });
 }
 
-const LEAST_ROUNDS = 2;
 const ROUNDS = /\b(\d{1,2}) rounds\b/i;
 
 interface Prepared extends Request, SessionRequest {
@@ -185,8 +184,11 @@ export function makeSession(given: Request): Written {
         ? withLastWarmUp(withWholeBar(entry, measurementSystem), measurementSystem)
         : entry;
       const isGentle = made.isLight || request.injuries.length > 0;
-      const rested = withFullRests(whole, exercise, request.prompt);
-      return isGentle ? rested : withPace(rested, exercise, request.t);
+      return withPace(withFullRests(whole, exercise, request.prompt), exercise, {
+        isGentle,
+        isNew: maker.person.privateMeta?.experienceLevel === 'Beginner',
+        t: request.t,
+      });
     }),
   };
 }
@@ -276,7 +278,10 @@ function makeWithout(
     return makeWithout(request, [...tooHeavy, ...further], tooLight, tries - 1);
   const grouped = groupEntries(entries, {
     moves,
-    rounds: request.isShortOfBreath && rounds ? Math.max(LEAST_ROUNDS, rounds - 1) : rounds,
+    rounds:
+      request.isShortOfBreath && rounds
+        ? countCalmRounds(moves, rounds, asked.wishes.durationMinutes)
+        : rounds,
     exercises: maker.sources.exercises,
     isShortOfBreath: request.isShortOfBreath,
   });

@@ -28,9 +28,13 @@ const HARDER: Readonly<Record<string, string>> = {
   'Assisted Pull-Up': 'Pull-Up',
   'Assisted Chin-Up': 'Chin-Up',
   'Assisted Dip': 'Dip',
+  'Negative Pull-Up': 'Pull-Up',
 };
 /** Whoever has a bench doesn't lie on the floor. */
 const ON_BENCH: Readonly<Record<string, string>> = { 'Dumbbell Floor Press': 'Dumbbell Bench Press' };
+
+/** It stops the arms before they go deep. */
+const SPARED_BY_FLOOR = /^(?:Shoulder|Elbow|Wrist|Hand|Chest|Operated)/;
 
 /** "I want my first pull-up" */
 const WANTS_HELP = /\b(?:first|assist\w*|help|never|can['’]?t|primera|ayuda|asistid\w*|nunca)\b/i;
@@ -66,7 +70,9 @@ export function nameForLevel(
     experienceLevel !== 'Advanced' &&
     (asked.wishes.gymChoice ?? 'gym') === 'gym' &&
     !isNamed;
-  const hasBench = asked.wishes.customEquipment?.includes(BENCH) === true && injuries.length === 0;
+  const hasBench =
+    asked.wishes.customEquipment?.includes(BENCH) === true &&
+    !injuries.some((one) => SPARED_BY_FLOOR.test(one));
   const other =
     (hasBench && !isNamed ? ON_BENCH[name] : undefined) ??
     (isForOthers || (isNew && gender === 'Female' && name === 'Push-Up' && !isNamed)

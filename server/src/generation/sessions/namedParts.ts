@@ -1,4 +1,5 @@
 import { bucketOf, mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
+import { isFromFloor } from '../exercises/movements.ts';
 import { findMeanings } from '../words/findMeanings.ts';
 import { FIRSTS } from '../words/firsts.table.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
@@ -72,11 +73,21 @@ function listParts({
   ];
 }
 
+/** "Bench, then accessories" */
+const isToHelpLift = ({ said, wanted }: SessionWords) =>
+  wanted.length > 0 &&
+  ACCESSORIES.test(said) &&
+  wanted.every((one) => isForOneOf('chest', 'shoulders')(one) || isFromFloor(one));
+
 const LONG_SECONDS = 900;
 
 /** Whether an exercise is for other parts of the body than those that were named. A little of the middle is never wrong. */
 export function createBesideCheck(asked: SessionWords): (one: Planned) => boolean {
   const parts = listParts(asked);
+  // Nor does a bench press help to lift from the floor.
+  if (parts.length === 0 && isToHelpLift(asked) && asked.wanted.every(isFromFloor))
+    return ({ exercise }) =>
+      isForOneOf('chest', 'shoulders')(exercise) && !REAR_SHOULDERS.test(exercise.exerciseCode);
   if (parts.length === 0 || asked.isForAll) return () => false;
   // Nothing that the legs do is beside the glutes.
   const isForLegs = asked.muscleGroups.includes('GLUTES_AND_HIPS') && !ONLY_HIPS.test(asked.text);
@@ -154,11 +165,15 @@ export function listDayParts(asked: SessionWords): readonly IsFor[] {
     return (split === 'push' && wanted.length > 0 ? undefined : OF_SPLIT[split]) ?? listParts(asked);
   if (isOpen || isByRefusal) {
     const first = FIRSTS.find(({ words }) => words.test(asked.said));
-    // "Pull-ups, I did legs yesterday", "bench, then accessories": what helps to press is for the same part.
-    const isToHelp = ACCESSORIES.test(asked.said) && wanted.every(isForOneOf('chest', 'shoulders'));
+    // "Pull-ups, I did legs yesterday", and what helps a lift is for the same part.
+    const isToHelp = isToHelpLift(asked);
     const ofWanted =
       isByRefusal || isToHelp || !asked.hasMore
-        ? wanted.flatMap((one) => (isForStandingUp(one) ? [] : (mainBucketOf(one) ?? [])))
+        ? wanted.flatMap((one) => {
+            if (isForStandingUp(one)) return [];
+            // The back holds what the legs lift.
+            return isToHelp && isFromFloor(one) ? ['legs', 'back'] : (mainBucketOf(one) ?? []);
+          })
         : [];
     const led = new Set(first?.parts ?? ofWanted);
     if (led.size > 0) return [...led].map((part) => isForOneOf(part));

@@ -17,7 +17,7 @@ import type { Near } from './findSessions.ts';
 import { rateBorne } from './rateBorne.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
-import { isStretch } from './tellKinds.ts';
+import { isForCardio, isStretch } from './tellKinds.ts';
 import { IN_PLACE_OF_WEIGHTS } from './ways.table.ts';
 import { isOnBar } from './withWholeBar.ts';
 
@@ -54,7 +54,7 @@ const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis|Operated arm)$/;
 const MENDS =
   /\b(?:rehab\w*|strengthen\w*|stronger (?:ankles?|feet|calves|elbows?|hamstrings?)|fortalecer|recuperar|balance|equilibrio)\b|\bweak ankles?\b|\bankles?\b[^.;]*\bweak\b/i;
 
-const FROM_OVERHEAD = /(?<!STRAIGHT\.ARM\.)PULLDOWN$|(?:PULL|CHIN)-UP$|PULLOVER$/;
+const FROM_OVERHEAD = /(?<!STRAIGHT\.ARM\.)PULLDOWN$|(?:PULL|CHIN)-UP$|PULLOVER$|(?:LATERAL|FRONT)\.RAISE$/;
 const isTooMuchYet = (exercise: Exercise, injuries: readonly string[]) =>
   injuries.some((injury) => UNSUPPORTED[injury]?.test(exercise.exerciseName)) ||
   (isOnBar(exercise) && isDoubtful(injuries, exercise));
@@ -80,6 +80,9 @@ const BOTTLES = /\b(?:bottles?|botellas?)\b/i;
 /** Whoever has weights rows and curls with them. */
 const WITHOUT_WEIGHTS = /^(?:DOORWAY|TABLE|TOWEL|LEG\.RESISTED)\b.*(?:ROW|CURL)$/;
 const OLD = 60;
+/** Whoever begins late or heavy trains both legs at once. */
+const [LATE_BEGIN, HEAVY_WOMAN_KG, HEAVY_MAN_KG] = [50, 80, 105];
+const ON_ONE_LEG = /^SINGLE\.LEG\.(?:GLUTE|HIP)|^BODYWEIGHT\.(?:\w+\.)?(?:LUNGE|SPLIT\.SQUAT)$/;
 /** The back of the thighs holds nearly all of the body, which few women do in sets. */
 const HOLDS_BODY = /^(?:GLUTE\.HAM\.RAISE|NORDIC\.CURL)$/;
 
@@ -90,7 +93,7 @@ export function prepareChecks(
 ) {
   const { exercises } = maker.sources;
   const isToMend = MENDS.test(text);
-  const { gender, age, experienceLevel } = maker.person.privateMeta ?? {};
+  const { gender, age, weightKg, experienceLevel } = maker.person.privateMeta ?? {};
   const level = levelOf(experienceLevel);
   const isOutside = heard.gear.join() === 'bodyweight' && OUTSIDE.test(said.toLowerCase());
   const hasNamed = ({ exerciseEquipment }: Exercise) =>
@@ -99,6 +102,9 @@ export function prepareChecks(
         choice.some((piece) => IS_UNNAMED.test(piece) || (isOutside && BARS.test(piece))) ||
         hasOneOf(choice, asked.wishes),
     );
+  const isUnfit =
+    experienceLevel === 'Beginner' &&
+    ((age ?? 0) >= LATE_BEGIN || (weightKg ?? 0) >= (gender === 'Female' ? HEAVY_WOMAN_KG : HEAVY_MAN_KG));
   const isTooHeavyToHold = gender === 'Female' && experienceLevel !== 'Advanced';
   const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   // Where nothing else is there, a light row is better than none.
@@ -109,7 +115,7 @@ export function prepareChecks(
       !(isTorn && TEARS.test(injury)) && isBorneAs(least)(injury, exercise);
   const leastBorne = isAtMachines(asked.wishes) ? BORNE.sometimes : BORNE.rarely;
   const isJustHurt = injuries.length > 0 && JUST_HURT.test(text);
-  // Nobody who has shoulder pain and wants nothing overhead pulls from there.
+  // Nobody who has shoulder pain and wants nothing overhead pulls from there, or raises the arms halfway up.
   const isSparedOverhead = injuries.includes('Shoulder pain') && asked.unwantedNames.includes('overhead');
   const impossible = heard.wishes.flatMap((wish) => IMPOSSIBLE[wish] ?? []);
   const known = new Map<string, ReadonlySet<Exercise>>();
@@ -142,6 +148,12 @@ export function prepareChecks(
         !(isStrong && move.way === 'bottles') &&
         !(hasWeights(asked.wishes) && WITHOUT_WEIGHTS.test(exercise.exerciseCode)) &&
         !(isTooHeavyToHold && HOLDS_BODY.test(exercise.exerciseCode) && !asked.wanted.includes(exercise)) &&
+        !(
+          isUnfit &&
+          move.way !== 'hold on' &&
+          ON_ONE_LEG.test(exercise.exerciseCode) &&
+          !asked.wanted.includes(exercise)
+        ) &&
         // What the other arm does strains nothing.
         (!strained.has(exercise) || (move.way === 'one side' && isOneArmed(injuries))) &&
         (asked.wanted.includes(exercise) ||
@@ -155,6 +167,7 @@ export function prepareChecks(
         !((isJustHurt || isTorn) && !asked.wanted.includes(exercise) && isTooMuchYet(exercise, injuries)) &&
         !(isSparedOverhead && FROM_OVERHEAD.test(exercise.exerciseCode)) &&
         !(exercise.exerciseCode === 'SWIMMING' && !NAMES_POOL.test(text)) &&
+        !(asked.wishes.cardio === false && isForCardio(exercise)) &&
         !tooHeavy.includes(exercise) &&
         (isStretch(exercise) || !asked.refused.includes(exercise)) &&
         !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&

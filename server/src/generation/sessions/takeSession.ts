@@ -15,12 +15,12 @@ import { isAtGym, isLikelyAtHome, minutesFor, rateSession, type Wish } from './r
 import { readFirstRide } from '../words/readMinutes.ts';
 import type { Planned } from './Session.ts';
 import type { Rated, SessionRequest } from './SessionRequest.ts';
-import { isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
+import { isForCardio, isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
 import { tellWords } from './tellWords.ts';
 
 /** Who is older than that may have weights, and does well without them. */
 const LATE_AGE = 60;
-const OF_ARM = /^(?:Elbow|Wrist|Hand)/;
+const OF_HAND = /^(?:Wrist|Hand)/;
 const isOnBand = ({ exerciseEquipment }: Exercise) =>
   exerciseEquipment?.required?.[0]?.[0] === 'RESISTANCE_BANDS';
 const isToLoosen = ({ exerciseTags }: Exercise) => exerciseTags?.includes('MOBILITY') === true;
@@ -33,6 +33,8 @@ const RIDE_SHARES = { part: 0.2, usual: 0.35, toLose: 0.45 };
 const GOOD = 0.1;
 /** Whoever names no time needn't fill what a coach has allowed for. */
 const USUAL_SHARE = 0.85;
+/** Nor is anybody fitter for less, or lighter. */
+const LEAST_TO_RIDE = 30;
 /** How much more the voices of those count who are most alike. */
 const SHARPNESS = 3;
 
@@ -61,18 +63,19 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     const fitted = fitTime(standing, { planned: minutesFor(standing, asked), told: minutes, isNew });
     if (isRide(standing) || isFilled(fitted, minutes)) return { near: standing, ...fitted };
   }
-  const isToLose = asked.wishes.goal === 'muscleTone' || asked.wishes.cardio === true;
   const composed = composeSession(voices, {
     demands: [...demands, ...gear],
     wanted,
     isListed,
-    minutes: minutes ?? USUAL_SHARE * near.session.minutes,
+    minutes: minutes ?? Math.max(USUAL_SHARE * near.session.minutes, isToRide(asked) ? LEAST_TO_RIDE : 0),
     isNew,
     leastForRounds: tellLeastForRounds(wish),
     isDoubtful: (exercise) => isDoubtful(request.injuries, exercise),
     isIdle: ({ exercise }) =>
       // A sore hand is glad of whatever trains and needs none.
-      (isToLoosen(exercise) || !request.injuries.some((one) => OF_ARM.test(one))) &&
+      (isToLoosen(exercise) ||
+        isAtGym(asked, request.heard) ||
+        !request.injuries.some((one) => OF_HAND.test(one))) &&
       (asked.wishes.gymChoice === 'gym' ||
         isAtGym(asked, request.heard) ||
         ((person.age ?? 0) < LATE_AGE && request.heard.gear.some(isLifted))) &&
@@ -82,11 +85,14 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
       (mainBucketOf(exercise) !== 'core' || isToLoosen(exercise)),
     rideShare:
       readFirstRide(asked.said) / (minutes ?? Infinity) ||
-      RIDE_SHARES[isToLose ? 'toLose' : listDayParts(asked).length > 0 && !asked.isForAll ? 'part' : 'usual'],
+      RIDE_SHARES[
+        isToRide(asked) ? 'toLose' : listDayParts(asked).length > 0 && !asked.isForAll ? 'part' : 'usual'
+      ],
     rides: asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked),
   });
   const isSpared = isNew || request.injuries.length > 0;
-  const filled = isListed ? composed : fillTime(composed, { told: minutes, isNew: isSpared });
+  // Three exercises that somebody lists fill their time as well.
+  const filled = fillTime(composed, { told: minutes, isNew: isSpared && !isListed });
   return { near, ...filled };
 }
 
@@ -111,25 +117,33 @@ function tellWish(request: SessionRequest): Wish {
   };
 }
 
+/** They need no run. */
+const isToGrowStrong = ({ wishes, ridden }: Wish['asked']) =>
+  wishes.goal === 'strength' && wishes.cardio !== true && ridden.length === 0;
+
 const isRide = ({ planned }: Rated) => planned.every(({ exercise }) => isForEndurance(exercise));
 
 const LEAST_INTERVALS = 3;
 const isAtMachine = ({ exerciseEquipment }: Exercise) =>
   exerciseEquipment?.required?.some(([usual = '']) => /MACHINE|PEC_DECK/.test(usual)) === true;
 
-/** Who wants to lose weight on their bike rides longer than to get warm. */
+/** Who wants to lose weight or stay fit on their bike rides longer than to get warm. */
 const LEAST_RIDDEN = 0.3;
+const FOR_STAMINA =
+  /\b(?:(?:keep|stay|get)\w*(?: \w+){0,2} (?:fit|fitness|fitter)|my fitness|fitter|stamina|endurance|aerobic|resistencia|mantenerme en forma)\b/i;
+const isToRide = ({ wishes, text }: Wish['asked']) =>
+  wishes.goal === 'muscleTone' || wishes.cardio === true || FOR_STAMINA.test(text);
 const SURELY_OTHER = 5;
-const ridesEnough = ({ planned, session }: Rated, { wishes, ridden, said }: Wish['asked']) => {
+const ridesEnough = ({ planned, session }: Rated, asked: Wish['asked']) => {
   const seconds = planned.reduce(
     (sum, { exercise, move }) => sum + (isForEndurance(exercise) ? move.sets * (move.seconds ?? 0) : 0),
     0,
   );
-  const told = readFirstRide(said);
+  const told = readFirstRide(asked.said);
   if (told > 0) return Math.abs(seconds / 60 - told) <= SURELY_OTHER;
   return (
-    wishes.goal !== 'muscleTone' ||
-    ridden.length === 0 ||
+    !isToRide(asked) ||
+    asked.ridden.length === 0 ||
     session.rounds !== null ||
     seconds >= 60 * LEAST_RIDDEN * session.minutes
   );
@@ -149,11 +163,12 @@ function stands(one: Rated, { asked, demands, gear, isBeside }: Wish, isNearest:
   return (
     !isOnMachines &&
     left.length === planned.length &&
+    !(isToGrowStrong(asked) && planned.some(({ exercise }) => isForEndurance(exercise))) &&
     ridesEnough(one, asked) &&
     // Who spares a knee trains beside the thighs what doesn't hurt.
     (ask.injuries.length > 0 || !planned.some(isBeside)) &&
     // A ride trains no part of the body, and is right where it suits best.
-    (isNearest && isRide(one) && (isDriven || asked.wishes.grouping !== 'circuits')
+    (isNearest && isRide(one) && !STIFF.test(asked.text) && (isDriven || asked.wishes.grouping !== 'circuits')
       ? meets(gear)
       : rating >= GOOD && meets(demands))
   );
@@ -172,13 +187,12 @@ function listVoices(
     asked.wishes.cooldown !== true &&
     !STIFF.test(asked.text) &&
     listDayParts(asked).length > 0;
-  // Nor a run, who wants to be strong.
-  const isToGrowStrong =
-    asked.wishes.goal === 'strength' && asked.wishes.cardio !== true && asked.ridden.length === 0;
   const isWelcome = (one: Planned) =>
     // "Glute strength and hip mobility" asks for them.
     !(isToTrain && isStretch(one.exercise) && !demands.some(({ isFor }) => isFor(one))) &&
-    !(isToGrowStrong && isForEndurance(one.exercise)) &&
+    !(isToGrowStrong(asked) && isForEndurance(one.exercise)) &&
+    // Whoever has a bike marches nowhere.
+    !(asked.ridden.length > 0 && isForCardio(one.exercise) && !needsGear(one.exercise)) &&
     !isBeside(one) &&
     (one.move.way === 'seated' || !asked.unwanted.includes(one.exercise)) &&
     !(isAtHome && needsGear(one.exercise) && !gear.some(({ isFor }) => isFor(one)));

@@ -14,6 +14,9 @@ export const isForEndurance = ({ exerciseCode, exerciseTags, exerciseMeasurement
 
 export const isStretch = ({ exerciseName }: Exercise) =>
   /Stretch|Pose|Rolling|Circles|Fold/.test(exerciseName);
+export const isLoosening = ({ exerciseTags }: Exercise) =>
+  ['STRETCHING', 'MOBILITY'].some((tag) => exerciseTags?.includes(tag));
+
 /** How much of a session has to be for something to be told of it. */
 const SHARES = [0.12, 0.35, 0.65];
 const LENGTHS = [12, 22, 32, 42, 55];

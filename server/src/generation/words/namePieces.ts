@@ -9,6 +9,11 @@ const NAMES: readonly (readonly [called: RegExp, name: string])[] = [
   // "I've got 8s and 12s", "a pair of 12s"
   [new RegExp(String.raw`\b(\d+)s${AND}(\d+)s\b`, 'g'), 'dumbbells of $1 and $2'],
   [/\b((?:a )?pair of|two|2) (\d+)s\b/g, '$1 dumbbells of $2'],
+  // "Kettlebells, 2x24kg"
+  [
+    /(?<=\bkettlebells?\b[^.;]*)2 ?[x×] ?(\d{1,2}(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g,
+    'two kettlebells of $1',
+  ],
   // "Weights at home, 2x6kg"
   [
     /(?<=\b(?:with|have|got|own|and|just|only|home|workout|barefoot) |, )2 ?[x×] ?(\d{1,2}(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b(?! ?(?:dumb|kettle|weights?|plates?|db|kb))/g,

@@ -34,9 +34,12 @@ const ALARMING = new RegExp(EMERGENCY.source, 'gi');
 const RETURNED =
   /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|\w+itis)(?:['’]s| is| are)) back\b(?! to\b)/gi;
 
+/** A "stretch band" is for rows as well. */
+export const BAND_NAME = /\bstretch(?:y|ing)? (?=bands?\b)/gi;
+
 /** A workout that somebody describes: what they wrote, the same in English, and what they mean by it. */
 export function readDescription(written: string): { text: string; prompt: string; sore: Sore } {
-  const asked = written.replaceAll(RETURNED, ' sore again');
+  const asked = written.replaceAll(RETURNED, ' sore again').replaceAll(BAND_NAME, 'resistance ');
   const heard = readSore(asked);
   const prompt = toEnglishRequest(asked);
   // Nobody drives a heart that complains.

@@ -54,7 +54,10 @@ export const PIECES: readonly Rule<string>[] = [
   [/\b(?:ez|curl)[- ](?:curl )?bars?\b/, 'EZ_CURL_BAR'],
   [/\b(?:trap|hex)[- ]bars?\b/, 'TRAP_BAR'],
   [/\blandmine\b/, 'LANDMINE_ATTACHMENT'],
-  [/\b(?:(?:plyo|jump|wooden|sturdy) box|an? box|aerobic step)\b/, 'PLYOMETRIC_BOX'],
+  [
+    /\b(?:(?:plyo|jump|wooden|sturdy) box|an? box|aerobic step|an? step(?= *(?:$|[,.;]|(?:and|at)\b)))\b/,
+    'PLYOMETRIC_BOX',
+  ],
   [/\b(?:swiss|pilates|stability|balance|exercise|yoga|gym|bosu) ?balls?\b|\bbosu\b/, 'BOSU_OR_BALANCE_BALL'],
   [/\bbattle ropes?\b/, 'BATTLE_ROPES'],
   [/\bweight(?:ed)? vest\b/, 'WEIGHTED_VEST'],

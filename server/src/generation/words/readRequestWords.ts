@@ -13,9 +13,11 @@ import { FIRST_ON_MACHINE, readMinutes } from './readMinutes.ts';
 import { BUCKETS, readParts, SPLITS, takeOutRefusedMuscles } from './readParts.ts';
 import { findUnwantedNames } from './refusals.ts';
 import { isAtMachines } from '../exercises/isAtMachines.ts';
+import { isBentOver } from '../exercises/isBentOver.ts';
+import { isFromFloor } from '../exercises/movements.ts';
 import { ASKS_TO_STRETCH } from './asksToStretch.ts';
 import { toKnownWords } from './toKnownWords.ts';
-import { isOnBars, OUTSIDE, UNFIT, UNSAFE } from './unfit.table.ts';
+import { isOnBars, needs, OUTSIDE, UNFIT, UNSAFE } from './unfit.table.ts';
 
 /** What a description asks for, as far as it says so. */
 export interface RequestWords {
@@ -44,7 +46,7 @@ export interface RequestWords {
 
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm down|move (?:gently|a (?:bit|little)|around)|gentle movement)\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights|gym|(?:dumb|kettle|bar)bells?|treadmill|bike)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm(?:ing|er)?|move (?:gently|a (?:bit|little)|around)|gentle movement)\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights|gym|(?:dumb|kettle|bar)bells?|treadmill|bike)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [
@@ -152,7 +154,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const hasBars = gear.gymChoice
     ? gear.gymChoice !== 'home'
     : buckets.join() !== 'core' || /\bno floor\b/.test(text);
-  const tired = split === 'fullBody' ? [] : listTired(named);
+  const isForLegs = split === 'lower' || buckets.includes('legs');
+  const tired = split === 'fullBody' ? [] : listTired(named, isForLegs);
   const unsafe = findMeanings(text, UNSAFE);
   const refusedOnes = [
     ...named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
@@ -215,8 +218,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   };
 }
 
-/** So much of two exercises falls to the same muscles where one tires for the other. */
-const TIRING_PERCENT = 25;
+/** So much of two exercises falls to the same muscles where one tires for the other. No leg day goes without thighs. */
+const TIRING_PERCENT = { usual: 25, legs: 65 };
 const shareMuscles = ({ exerciseMuscles }: Exercise, other: Exercise) =>
   (exerciseMuscles ?? []).reduce((sum, { muscleCode, targetPercentage }) => {
     const same = other.exerciseMuscles?.find((one) => one.muscleCode === muscleCode);
@@ -224,13 +227,16 @@ const shareMuscles = ({ exerciseMuscles }: Exercise, other: Exercise) =>
   }, 0);
 
 /** What is done on another day tires for more than itself: after the bench press, the shoulders have pressed, too. */
-const listTired = (named: readonly NamedExercise[]) =>
+const listTired = (named: readonly NamedExercise[], isForLegs: boolean) =>
   named
     .filter((one) => one.isOnOtherDay && !isForCardio(one.exercise))
     .map(
       ({ exercise }) =>
         (one: Exercise) =>
-          shareMuscles(exercise, one) >= TIRING_PERCENT,
+          shareMuscles(exercise, one) >=
+            TIRING_PERCENT[isForLegs && mainBucketOf(one) === 'legs' ? 'legs' : 'usual'] ||
+          // The lower back has held enough.
+          (isFromFloor(exercise) && needs(one, 'BARBELL') && isBentOver(one)),
     );
 
 /** A day for the posture, and nothing else. */

@@ -29,7 +29,7 @@ const NOT_THERE = String.raw`^(?: (?:machine|pool|bar))?(?: (?:is|are))?(?: (?:n
 
 /** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
 export const TROUBLE = new RegExp(
-  String.raw`${LEFT_OUT}|${REPLACED}|${NOT_THERE}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS}|(?:is|are) the worst)\b`,
+  String.raw`${LEFT_OUT}|${REPLACED}|${NOT_THERE}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|from|the|floor|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:sets?|flares?) (?:it|me|that|this|them|my \w+) off|(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS}|(?:is|are) the worst))\b`,
 );
 
 /** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */

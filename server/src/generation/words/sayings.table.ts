@@ -40,6 +40,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     STAY_SEATED,
   ],
+  [
+    anyOf(
+      '(?:(?:can|could) be (?:done )?)?(?:(?:on|from) the floor or )?(?:in|on|from) (?:my |the )?bed(?! by\\b| at\\b| rest\\b)',
+    ),
+    STAY_SEATED,
+  ],
   [/\bsquatted\b/g, 'did squats'],
   // Nobody calls a pair of dumbbells so.
   [
@@ -79,6 +85,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bstretchy(?: (?:full body|session|workout|routine))+/g, 'just stretching'],
   // "Big quads, small glutes" wants the others.
   [new RegExp(`\\b(?:big|huge|strong) ${PART}\\b(?=[^.;]*\\b(?:small|flat|weak|tiny) ${PART}\\b)`, 'g'), ''],
+  // "Nothing that kills my legs"
+  [
+    anyOf(
+      "(?:nothing|not|without|(?:do|does|wo|must|should)n'?t)(?: (?:that|to|will|would|too))* (?:kill|destroy|wreck|trash|fry|hammer|batter|tire|tax)(?:s|es|ing)?(?: out)? (?:my |the )?legs",
+    ),
+    'easy on my legs',
+  ],
   // Who spares the legs a little has the rest of the body left.
   [
     /\b(?:legs light|(?:light|easy) on (?:my |the )?legs)\b(?<!\b(?:upper|body|push|pull|chest|back|arms)\b.*)(?!.*\b(?:upper|body|push|pull|chest|back|arms)\b)/g,
@@ -181,6 +194,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [/\blight weights\b(?=.*\bgym\b)|(?<=\bgym\b.*)\blight weights\b/g, 'nothing heavy'],
+  [
+    /(?<=\b(?:kettlebells?|kbs?)\b[^.;]*)\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g,
+    'two kettlebells of $1',
+  ],
   [/\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g, 'two dumbbells of $1'],
   [/(?:\b(?:sore|hurts?|painful)|\s{2,}) *when (?:i |i'm )?(push|pull)(?:ing)?\b/g, ' no $1ing'],
   [/(?<=\b(?:and|plus) )pulling\b/g, 'pull'],
@@ -250,6 +267,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'no',
   ],
+  // "Bigger glutes, but no big thighs"
+  [/\bno (?:big(?:ger)?|bulky|thick|huge) (?:thighs|legs|quads)\b/g, 'no quads'],
   [
     /(?<=\bskip(?:ping)? (?:the )?)(?:flat )?bench\b(?! press)|(?<=\bno )barbell bench\b(?! press)/g,
     'barbell bench press',
@@ -520,6 +539,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no bending',
   ],
   [anyOf('(?:something|anything|keep it|nice and|make it) (?:simple|basic)'), 'nothing complicated'],
+  // "My ankle is stiff, so deep squats are hard"
+  [
+    /\bso ((?:deep |full |heavy )?[\w-]+s) (?:are|feel) (?:hard|difficult|awkward|tricky|uncomfortable)\b/g,
+    'so no $1',
+  ],
   // "The free weights area scares me"
   [
     anyOf(
@@ -597,6 +621,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/(?<=\s)n(?=\s)/g, 'and'],
   [/\b(deadlift|squat)t?ing\b/g, '$1s'],
   [/\bbenching\b/g, 'bench press'],
+  [
+    /(?<=\b(?:(?:want|like|love|going|able|need) to|wanna|gonna|can still) )bench\b(?! press)/g,
+    'do bench press',
+  ],
   [/\blunging\b/g, 'lunges'],
   [/\brdls?\b/g, 'romanian deadlifts'],
   [/\bohp\b/g, 'overhead press'],
@@ -617,8 +645,9 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /(?<=\b(?:some|with|plus|a bit of) )cycling\b(?=.*\bgym\b)|(?<=\bgym\b.*\b(?:some|with|plus|a bit of) )cycling\b/gs,
     'exercise bike',
   ],
-  [/(?<=(?:^|[,.;+]) *)bikes?(?= (?:and|&|at home)\b(?! run))/g, 'exercise bike'],
+  [/(?<=(?:^|[,.;+]) *(?:an? )?)bikes?(?= (?:and|&|at home)\b(?! run))/g, 'exercise bike'],
   [/\bwalking pad\b/g, 'treadmill'],
+  [/(?<=(?:^|[,.;+]) *)pool(?= (?:and|&|or)\b)/g, 'swimming'],
   [/\b(?:both |my |two )*(?:hips?|knees?) done\b/g, ''],
   // Whoever has a pool wants to swim there.
   [

@@ -170,7 +170,7 @@ export const NEW_THING =
   /^\s*(?:my|mi|me|i|have|had|got|with|con|tengo|an?|una?|bad|sore|torn|stiff|dodgy)\b/i;
 export const TIGHT = /\b(?:tight|stiff)\b/i;
 export const TRAINING =
-  /\b(?:lift\w*|train\w*|(?<!\ball )days?|workout|session|body|strength|weights?|dumbbells?|gym|cardio|bench|squats?|push|pull|chest|legs?|arms?|biceps|triceps|abs|core|glutes|conditioning|circuit|crossfit|hiit|metcon|kettlebells?|muscles?)\b/i;
+  /\b(?:lift\w*|train\w*|(?<!\ball )days?|workout|session|body|strength|weights?|dumbbells?|gym|cardio|bench|squats?|push|pull|chest|legs?|arms?|biceps|triceps|abs|core|glutes|conditioning|circuit|crossfit|hiit|metcon|kettlebells?|muscles?|bikes?|treadmill|row(?:er|ing)|elliptical)\b/i;
 
 /** What has just gone wrong bears less than what has hurt for years. */
 export const JUST_HURT =

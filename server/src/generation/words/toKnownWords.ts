@@ -52,7 +52,7 @@ const SITS =
   /\b(?:from|after|of|by|to|with) (?:[\w']+ ){0,4}(?:sitting|seated|desk|office|computer|laptop|screens?|driving)\b|\b(?:sit|sitting|drive|computer|laptop|desk|office)(?: [\w']+){0,5} (?:day|hours|job|work|worker)\b/;
 const COMPLAINS = /\b(?:hurt|pain|ach|sore|stiff|tight|tens|tired|knot|posture|kill)\w*/;
 const TRAINS =
-  /\b(?:body|legs?|push|pull|chest|arms?|glutes?|muscles?|strength|strong\w*|cardio|stretch\w*|mobility|yoga|loosen|relax|weeks?|program)\b/;
+  /\b(?:body|legs?|push|pull|chest|arms?|glutes?|core|abs|muscles?|strength|strong\w*|cardio|stretch\w*|mobility|yoga|loosen|relax|weeks?|program)\b/;
 
 const MINUTES_IN_WORDS =
   /\b(?:ten|fifteen|(?:twenty|thirty|forty|fifty)(?:[ -]five)?|sixty|ninety)(?=[ -]min)|\b(?:two|three)(?= hours?\b)/g;

@@ -29,7 +29,7 @@ export const NEEDS_TWO = /^(?:DOUBLE\.KETTLEBELL|GORILLA|FARMERS|FRONT\.RACK\.CA
 /** An adjustable bench lies flat, too, but whoever refuses that wants another press. */
 const NO_FLAT_BENCH =
   /\b(?:no|not|without|skip|avoid|(?:don't|do not) have)(?: an?| any| the)? flat(?: (?:bench|press|barbell|dumbbell)|(?= *(?:$|[,.;])))/;
-const needs = ({ exerciseEquipment }: Exercise, equipment: string) =>
+export const needs = ({ exerciseEquipment }: Exercise, equipment: string) =>
   (exerciseEquipment?.required ?? []).some(([usual]) => usual === equipment);
 const isFlat = (exercise: Exercise) => needs(exercise, 'FLAT_BENCH');
 
@@ -88,7 +88,11 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\bno floor\b/, isOnFloor],
   [/\bno balance\b/, ({ exerciseCode }) => /STEP|LUNGE|SINGLE\.LEG|SPLIT|CURTSY|BALL\b/.test(exerciseCode)],
   [NO_FLAT_BENCH, isFlat],
-  [NO_HIGH_RACK, (one) => mainBucketOf(one) === 'legs' && needs(one, 'SQUAT_RACK')],
+  [
+    NO_HIGH_RACK,
+    (one) =>
+      (mainBucketOf(one) === 'legs' || one.exerciseCode.endsWith('INVERTED.ROW')) && needs(one, 'SQUAT_RACK'),
+  ],
   [new RegExp(STAY_FRESH), ({ exerciseCode }) => MAKES_SORE.test(exerciseCode)],
   [new RegExp(STAY_SEATED), (one) => !isSeated(one)],
   [new RegExp(STAY_UPRIGHT), (one) => isFlat(one) || /^(?:DECLINE|LYING)/.test(one.exerciseCode)],
@@ -101,6 +105,11 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [ONLY_REAR, (one) => mainBucketOf(one) === 'shoulders' && !REAR_SHOULDERS.test(one.exerciseCode)],
   [/\blower (?:chest|pecs?)\b/, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
   [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
+  // There the rings hang high, and no foot gets into them.
+  [
+    new RegExp(`${OUTSIDE.source}.*\\brings\\b|\\brings\\b.*${OUTSIDE.source}`),
+    ({ exerciseCode }) => /^SUSPENSION\.(?:LEG|KNEE|PIKE|SQUAT)/.test(exerciseCode),
+  ],
   [NO_HANGING, ({ exerciseCode }) => /HANG|(?:PULL|CHIN)-UP$/.test(exerciseCode)],
   [ONE_WEIGHT, ({ exerciseCode }) => NEEDS_TWO.test(exerciseCode)],
 ];

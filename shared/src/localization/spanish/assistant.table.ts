@@ -396,6 +396,8 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Only with the side that is well.': 'Solo con el lado que está bien.',
   'Fast, but no faster than you can keep up to the last one.':
     'Rápido, pero solo tanto como aguantes hasta el último.',
+  'Begin and end slowly, and only as fast as you can still talk.':
+    'Empieza y acaba despacio, y solo tan rápido que aún puedas hablar.',
   'As fast as you can.': 'Lo más rápido que puedas.',
   'Lie on the floor for it.': 'Hazlo acostado en el suelo.',
   'Light, and only as deep or as far as nothing hurts.': 'Con poco peso y solo hasta donde no duela nada.',
