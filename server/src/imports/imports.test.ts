@@ -2084,7 +2084,7 @@ test('weeks that tell shares change the main lift and leave what comes behind it
       ?.flatMap(({ setMeasurements }) => setMeasurements?.[0]?.measurementValue ?? [])
       .join(' ');
   const weights = programWeeks.map(({ workoutProgramDays }) =>
-    workoutProgramDays?.map(({ workoutData }) => tellWeights(workoutData?.[0])),
+    workoutProgramDays?.flatMap(({ workoutData }) => tellWeights(workoutData?.[0]) ?? []),
   );
   expect(weights).toEqual([
     ['65% 75% 85% 50%', '65% 75% 85% 50%'],
@@ -2171,7 +2171,7 @@ test('two tables with the same weeks are two days of each', () => {
   );
   expect(
     programWeeks?.map((week) => week.workoutProgramDays?.map(({ workoutTitle }) => workoutTitle).join(' ')),
-  ).toEqual(['Push Pull', 'Push Pull']);
+  ).toEqual(['Push Rest Rest Pull Rest Rest Rest', 'Push Rest Rest Pull Rest Rest Rest']);
 });
 
 test.each([

@@ -21,6 +21,7 @@ import { nameLifts } from './plan/weeks/nameLifts.ts';
 import { placeSessions } from './plan/weeks/placeSessions.ts';
 import { withoutRests } from './plan/facts/readEntries.ts';
 import { readFacts } from './plan/facts/readFacts.ts';
+import { takeTurns } from './plan/weeks/takeTurns.ts';
 import { writeWeek } from './plan/program/writeWeek.ts';
 
 const SPANISH =
@@ -68,6 +69,7 @@ export function readPlan(
     isExercise,
   };
   const weeks = composeWeeks(facts, length, subject);
+  for (const week of weeks) takeTurns(week);
   placeSessions(weeks, facts, isTold);
   for (const week of weeks) copySets(week);
   for (const week of weeks) fillWeights(week);

@@ -21,6 +21,44 @@ function tellEntry({ exerciseName, exerciseData, exerciseGroupName }: ImportedEn
 
 test.each([
   [
+    'Do 3 rounds of 12 dips and 20 squats. Do that Tues and Thurs and go for a 30 min jog on Weds.',
+    [
+      '2 dips 3x12 3 rounds, squats 3x20 3 rounds | 3 jog 1x1800 s | 4 dips 3x12 3 rounds, squats 3x20 3 rounds',
+    ],
+  ],
+  [
+    'Dips 3x8\nRows 3x8\n\nMonday, Wednesday and Friday, and a walk with Sheila the other days.',
+    [
+      '1 Dips 3x8, Rows 3x8 | 2 walk 1x | 3 Dips 3x8, Rows 3x8 | 4 walk 1x | 5 Dips 3x8, Rows 3x8 | 6 walk 1x | 7 walk 1x',
+    ],
+  ],
+  [
+    '1. Dips 3x8. Every day.\n2. Rows 3x8. Every second day.\n3. Curls 3x8. Twice a week.\n\n2 weeks',
+    [
+      '1 Dips 3x8, Rows 3x8, Curls 3x8 | 2 Dips 3x8 | 3 Dips 3x8, Rows 3x8 | 4 Dips 3x8, Curls 3x8 | 5 Dips 3x8, Rows 3x8 | 6 Dips 3x8 | 7 Dips 3x8, Rows 3x8',
+      '1 Dips 3x8, Curls 3x8 | 2 Dips 3x8, Rows 3x8 | 3 Dips 3x8 | 4 Dips 3x8, Curls 3x8, Rows 3x8 | 5 Dips 3x8 | 6 Dips 3x8, Rows 3x8 | 7 Dips 3x8',
+    ],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nRows 3x8\n\nRun it push, pull, rest, then repeat. 2 weeks.',
+    [
+      '1 Dips 3x8 | 2 Rows 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 7 Dips 3x8',
+      '1 Rows 3x8 | 3 Dips 3x8 | 4 Rows 3x8 | 6 Dips 3x8 | 7 Rows 3x8',
+    ],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nRows 3x8\n\nI go tue and fri, and if I have time on sunday I do push again.',
+    ['2 Dips 3x8 | 5 Rows 3x8 | 7 Dips 3x8'],
+  ],
+  ['Dips 3x8\n\nAim for two days a week as well as our Wednesday class.', ['1 Dips 3x8 | 5 Dips 3x8']],
+  [
+    'Hi, you can run again every other day.\n\nRun 1: 2 min run, 1 min walk, 5 times\nRun 2: same again\nRun 3: 14 min run\nRun 4: same again\nRun 5: 18 min run',
+    [
+      '1 run 5x120 s 5 rounds, walk 5x60 s 5 rounds | 3 run 5x120 s 5 rounds, walk 5x60 s 5 rounds | 5 run 1x840 s | 7 run 1x840 s',
+      '2 run 1x1080 s',
+    ],
+  ],
+  [
     'Week 1: wall sits 2x30 secs, bridges 2x12\nWeek 2: add lunges 2x8, drop the bridges',
     ['1 wall sits 2x30 s, bridges 2x12', '1 wall sits 2x30 s, lunges 2x8'],
   ],
@@ -103,10 +141,10 @@ test.each([
   [
     'SESSION A\tWeeks 1-2\tWeeks 3-4\nDips\t3x8\t4x6\n\nSESSION B\tWeeks 1-2\tWeeks 3-4\nCurls\t3x8\t4x6',
     [
-      '1 Dips 3x8 | 2 Curls 3x8',
-      '1 Dips 3x8 | 2 Curls 3x8',
-      '1 Dips 4x6 | 2 Curls 4x6',
-      '1 Dips 4x6 | 2 Curls 4x6',
+      '1 Dips 3x8 | 4 Curls 3x8',
+      '1 Dips 3x8 | 4 Curls 3x8',
+      '1 Dips 4x6 | 4 Curls 4x6',
+      '1 Dips 4x6 | 4 Curls 4x6',
     ],
   ],
   [
@@ -141,7 +179,7 @@ test.each([
   ['Dips 3x8\n\nStop if it hurts. I will see you again in 2 weeks.', ['1 Dips 3x8', '1 Dips 3x8']],
   [
     'Day 1\n200m easy\n8x50m kick, 20s rest\n\nDay 2\n4x200m free\n\n2 weeks, add one rep to the main set each week.',
-    ['1 Swimming 9x200 m | 2 Swimming 4x200 m', '1 Swimming 10x200 m | 2 Swimming 5x200 m'],
+    ['1 Swimming 9x200 m | 4 Swimming 4x200 m', '1 Swimming 10x200 m | 4 Swimming 5x200 m'],
   ],
   [
     'Thu 5 x 3 min, 2 min jog\nSun 60 min\n\nNext week the same but 6 x 3 and Sunday 70 min. Week after 7 x 3.',
@@ -468,7 +506,7 @@ test.each([
   ],
   [
     'Day 1\nChest and back\nBench 1x5\nRow 1x5\n\nCore\nPlank 1x30 s\n\nDay 2\nLegs\nSquat 1x5',
-    ['1 Bench 1x5, Row 1x5, Plank 1x30 s | 2 Squat 1x5'],
+    ['1 Bench 1x5, Row 1x5, Plank 1x30 s | 4 Squat 1x5'],
   ],
   [
     'Bench 1x5 start at 60, +2.5 each time\n\nMon and Thu\nRest 3 min, or 5 if the last set was hard.',
@@ -476,7 +514,7 @@ test.each([
   ],
   [
     'Legs (3 sets each)\nSquat 8 reps\nLeg curl 4x12\n\nArms (2 sets each)\nCurls 10 reps',
-    ['1 Squat 3x8, Leg curl 4x12 | 2 Curls 2x10'],
+    ['1 Squat 3x8, Leg curl 4x12 | 4 Curls 2x10'],
   ],
   [
     'Squat 3x5\nDips 3x8\n\nNext week do 4 sets instead of 3.',
@@ -553,7 +591,7 @@ test.each([
   ],
   [
     'A: squat 5x5, bench 5x5\nB: squat 5x5, deadlift 1x5\n\nstarting weights\nsquat 20\nbench 30\ndeadlift 40\n\n+2.5kg every session',
-    ['1 squat 5x5 20, bench 5x5 30 | 2 squat 5x5 22.5, deadlift 1x5 40'],
+    ['1 squat 5x5 20, bench 5x5 30 | 4 squat 5x5 22.5, deadlift 1x5 40'],
   ],
   [
     'Run on Tue and Sat, always 5 min walk before and after.\nWeek 1: run 1 min, walk 2 min x 8\nWeek 2: run 25 min, then parkrun on the Saturday!',
@@ -613,7 +651,7 @@ test.each([
   ],
   [
     'Week 1 - run 1: 10 min. Run 2: 15 min.\nWeek 2 - 20 min run',
-    ['1 run 1x600 s | 2 run 1x900 s', '1 run 1x1200 s'],
+    ['1 run 1x600 s | 4 run 1x900 s', '1 run 1x1200 s'],
   ],
   [
     'Dips 3x8\n\nTwice a week for the first week, then 3 times a week for another 2.',
@@ -869,7 +907,7 @@ test.each([
   ['First 2 weeks of the off-season. You all have a gym.\n\nMonday\nDips 2x8', ['1 Dips 2x8', '1 Dips 2x8']],
   [
     'Day 1\tSets\tReps\tWk 1\tWk 2\nSquat\t2\t5\t50\t55\n\nDay 2\tSets\tReps\tWk 1\tWk 2\nBench\t2\t5\t40\t45',
-    ['1 Squat 2x5 50 | 2 Bench 2x5 40', '1 Squat 2x5 55 | 2 Bench 2x5 45'],
+    ['1 Squat 2x5 50 | 4 Bench 2x5 40', '1 Squat 2x5 55 | 4 Bench 2x5 45'],
   ],
   [
     'EMOM\nOdd minutes: 10 dips\nEven minutes: 5 burpees\n\nWeek 1: 4 min\nWeek 2: 6 min',

@@ -73,6 +73,8 @@ export interface Entry extends Pick<
   further?: { sets: readonly WrittenSet[]; until: number; isAsFirst: boolean };
   /** "Same sets as bench" */
   like?: string;
+  /** "Every other day", or on the days between */
+  turn?: 'first' | 'second';
 }
 
 const AIMS = /^(?:REPS|DURATION|DISTANCE|CALORIES)/;

@@ -23,6 +23,8 @@ export interface Head {
   timesAWeek?: number;
   /** "Thursdays (weeks 1 to 5)" */
   isOfWeeks?: boolean;
+  /** "On your days off", for which no rule of the training holds */
+  isOff?: boolean;
 }
 
 /** Where something holds. What is left open holds everywhere. */

@@ -1,7 +1,7 @@
 import { plain } from '@corvanta/shared/src/text/plain';
 import type { Reading } from './Reading.ts';
 import { inDigits } from './numbers.ts';
-import { ALL_DAYS, readWeekdays } from './readWeekdays.ts';
+import { ALL_DAYS, readWeekdays, SPREAD } from './readWeekdays.ts';
 
 /** What "for 4 weeks", "3x/week", "every other day" and "each session" tell. */
 export interface Often {
@@ -18,17 +18,21 @@ export interface Often {
   isWhole?: boolean;
   /** "One lift per day" */
   isOneEach?: true;
+  /** "3 days on, 1 off" goes on over the end of a week. */
+  cycle?: readonly boolean[];
+  /** "Sunday off" and "as well as our Wednesday class" */
+  taken?: readonly number[];
 }
 
 const WEEK = String.raw`(?:we?e?ks?|semanas?|sem)\b`;
 const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
 const A_WEEK = new RegExp(
-  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|(?:over|in|during) the|por|a la|en la|esta|\/)\s*${WEEK}`,
+  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|\bin|(?:over|in|during|of) the|por|a la|en la|esta|\/)\s*${WEEK}`,
 );
 /** "Visits per week: 2" */
 const COUNTED = new RegExp(String.raw`(?:\ba|per|por|a la|\/)\s*${WEEK}\s*[:=|]\s*(\d)\s*x?\W*$`);
 const SESSIONS = new RegExp(
-  String.raw`^\D*${COUNT}[\s-]*(?:x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
+  String.raw`^\D*${COUNT}[\s-]*(?:(?:times )?through|x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
 );
 const LENGTH = new RegExp(
   String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`,
@@ -47,17 +51,21 @@ const AGAIN =
   /(?:same|mism[oa]) (?:session|workout|routine|run|class|sesion|entreno|rutina)\D*(\d)(?: times| veces)? (?:more|mas)/;
 /** "5 days on, 2 off" and "2 dias si, 1 no" */
 const ON_AND_OFF = /(\d) (?:days? |dias? )?(?:on|si)\b\D*(\d) (?:days? |dias? )?(?:off|no)\b/;
-const ONCE_A_DAY = /(?:a|per|each|every|al|por) (?:day|dia)\b/;
+const ONCE_A_DAY = /(?:(?:a|per|each|every|al|por) |\/ ?|x )(?:day|dia)\b/;
+const EACH_THIRD = /(?:every|each|cada) (?:third|3(?:rd)?|tercer|tres) (?:days?|dias?)/;
 const WEEKS_OF_MONTH = 4;
 
 export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often {
   const said = inDigits(plain(text).toLowerCase());
   const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
-  if (/altern(?!ate days|os)|rotat|take turns|^\W*swap/.test(said)) return { isInTurn: true };
+  if (/altern(?!ate days|os)|rotat|take turns|back and forth|in turn|^\W*swap/.test(said))
+    return { isInTurn: true };
   if (ONE_EACH.test(said)) return { isOneEach: true };
-  const [, on, off] = ON_AND_OFF.exec(said) ?? [];
-  if (on && off)
-    return { weekdays: ALL_DAYS.filter((day) => (day - 1) % (Number(on) + Number(off)) < Number(on)) };
+  const [, on, off] = EACH_THIRD.test(said) ? ['', 1, 2] : (ON_AND_OFF.exec(said) ?? []);
+  if (on && off) {
+    const cycle = Array.from({ length: Number(on) + Number(off) }, (_none, day) => day < Number(on));
+    return { cycle, weekdays: daysOfCycle(cycle, 1) };
+  }
   const weekdays = readWeekdays(said);
   if (weekdays.length > 1) return { weekdays };
   // "Each Sunday"
@@ -82,6 +90,16 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   return length ? { length: count(length) * (length[3]?.startsWith('m') ? WEEKS_OF_MONTH : 1) } : {};
 }
 
-/** "Three times a day" and "morning and evening": no program has a day twice. */
+/** The days of a week on which "3 days on, 1 off" trains. */
+export const daysOfCycle = (cycle: readonly boolean[], week: number): readonly number[] =>
+  ALL_DAYS.filter((day) => cycle[((week - 1) * ALL_DAYS.length + day - 1) % cycle.length]);
+
+/** The days of what is done "every other day" and "twice a week". */
+export const listDaysOf = ({ weekdays, timesAWeek = 0 }: Often): readonly number[] =>
+  weekdays ?? SPREAD[timesAWeek] ?? [];
+
+/** "Three times a day", "4 x day" and "morning and evening": no program has a day twice. */
 export const isWithinDay = (text: string): boolean =>
-  /(?:times|twice|x)\s+(?:a|per)\s+day|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i.test(text);
+  /(?:times|twice|(?<!\d)[2-9]\s?x?)\s*(?:(?:an?|per|each)\s+|[/x]\s*)day|(?:times|twice|[2-9]\s?x|x\s?[2-9])\s+daily|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i.test(
+    text,
+  );

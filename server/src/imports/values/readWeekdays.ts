@@ -2,18 +2,30 @@ import { plain } from '@corvanta/shared/src/text/plain';
 
 export const ALL_DAYS = [1, 2, 3, 4, 5, 6, 7];
 /** "Every other day", so that no Monday follows a Sunday. */
-const EACH_SECOND = [1, 3, 5, 7];
+export const EACH_SECOND = [1, 3, 5, 7];
+/** "On the days between" */
+export const BETWEEN = [2, 4, 6];
 /** Behind a Sunday "every other day" goes on with Tuesday. */
 export const weekdaysIn = (week: number, weekdays: readonly number[]): readonly number[] =>
-  week % 2 === 0 && weekdays.join() === EACH_SECOND.join()
-    ? ALL_DAYS.filter((day) => !EACH_SECOND.includes(day))
-    : weekdays;
+  week % 2 === 0 && weekdays.join() === EACH_SECOND.join() ? BETWEEN : weekdays;
+
+/** On which days so many sessions lie apart. */
+export const SPREAD: Readonly<Record<number, readonly number[]>> = {
+  1: [1],
+  2: [1, 4],
+  3: [1, 3, 5],
+  4: [1, 2, 4, 5],
+  5: [1, 2, 3, 5, 6],
+  6: [1, 2, 3, 4, 5, 6],
+  7: ALL_DAYS,
+};
 
 const NAMES = ['mon lun', 'tue mar', 'wed mie', 'thu jue', 'fri vie', 'sat sab', 'sun dom'].map((names) =>
   names.split(' '),
 );
+/** "Wendesday" is one, and "March" and "lunch" are none. */
 const WEEKDAY =
-  /(?<!\p{L})(?:mon(?!th)|tue|wed|thu|fri|sat|sun|lun|mar|mie|jue|vie|sab|dom)\p{L}*|(?<!\p{L})(?:mo|tu|we|th|fr|sa|su)(?!\p{L})/gu;
+  /(?<!\p{L})(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*days?|mon|tues?|weds?|thur?s?|fri|sat|sun|lun(?:es)?|mar(?:tes)?|mie(?:rcoles)?|jue(?:ves)?|vie(?:rnes)?|sab(?:ados?)?|dom(?:ingos?)?|mo|tu|we|th|fr|sa|su)(?!\p{L})/gu;
 const SHORT = ['mo', 'tu', 'we', 'th', 'fr', 'sa', 'su'];
 /** "M/W/F" and "L-X-V" */
 const LETTERS = [

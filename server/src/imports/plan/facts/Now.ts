@@ -37,6 +37,8 @@ export interface Now extends Place {
   pairs: Map<string, Group>;
   /** The exercises of the line above. */
   last: Entry[];
+  /** The facts that stand above this line, whatever its further sentences tell. */
+  begun: number;
 }
 
 /** The exercises that this place has by now. */

@@ -4,15 +4,17 @@ import { isWithinDay } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 import { openByTimes } from './openByTimes.ts';
+import { nameOthers } from './nameOthers.ts';
 import { openCalled } from './openCalled.ts';
-import { isRestDay } from './readHead.ts';
+import { partDays } from './partDays.ts';
+import { isCalledSo, isRestDay } from './readHead.ts';
 
 /** The lines with the heads that they open days by. */
 export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   openCalled(
     openByTimes(
       openBlocks(
-        doNamed(openFirst(lines.map(partNames)))
+        doNamed(openFirst(lines.map(countRuns).map(nameOthers).flatMap(partDays).map(partNames)))
           .map(joinNames)
           .map(nameLetter)
           .map(joinExcept)
@@ -26,6 +28,17 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     ),
   );
 
+const COUNTED = /^\W*(?:run|ride|swim|session|sesi[oó]n|carrera)\s+\d{1,2}(?=\s*[:–-]\s)/iu;
+
+/** "Run 3: 10 min" names the third one, however it's marked. */
+function countRuns(line: PlanLine): PlanLine {
+  const [text = ''] = line.role === 'work' || line.role === 'more' ? (COUNTED.exec(line.text) ?? []) : [];
+  const day: Mark = { tag: 'day', text, start: 0, end: text.length };
+  return text
+    ? { ...line, role: 'day', marks: [day, ...line.marks.filter(({ start }) => start >= day.end)] }
+    : line;
+}
+
 const OF_PLAN =
   /(?<!\p{L})(?:plan|program\p{L}*|routines?|rutinas?|cycle|ciclo|block|bloque|weeks?|semanas?|prep|prehab|rehab|split)(?!\p{L})/iu;
 
@@ -33,6 +46,15 @@ const OF_PLAN =
 function openFirst(lines: readonly PlanLine[]): readonly PlanLine[] {
   const first = lines.findIndex(({ role }) => role === 'title');
   const [title, next] = lines.slice(first);
+  // "Push: Mon and Thu" above "pull: Tue and Fri" and "push: dips 3x8"
+  const isCalled = (line: PlanLine) =>
+    line !== title &&
+    line.role === 'day' &&
+    listTexts(title ?? line, 'title').some((name) =>
+      listTexts(line, 'title').some((one) => isCalledSo(one, name)),
+    );
+  if (title?.role === 'title' && hasTag(title, 'day') && lines.some(isCalled))
+    return lines.map((line) => (line === title ? { ...line, role: 'rule' } : line));
   if (title?.role !== 'title' || next?.role !== 'work' || !hasTag(title, 'title')) return lines;
   const others = lines.filter(({ role }) => role === 'day');
   const isOne =
@@ -261,14 +283,3 @@ function orRest(line: PlanLine): PlanLine {
 /** "After the deadlifts, both days" and "los tres días" */
 export const BOTH_DAYS =
   /^\W*(?:(?:on|after|the|both|each|every|all|of|los|las|en|todos|ambos|cada|two|three|four|five|dos|tres|cuatro|cinco|[2-6])\s+)+(?:days?|d[ií]as?)\W*$/iu;
-
-/** "On the other days" and "el resto de los días" */
-export const OTHER_DAYS =
-  /^\W*(?:(?:on|of|for|all|the|your|los|el)\s+)*(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)\s+(?:days|d[ií]as)|(?:rest|resto)\s+(?:of|de)\s+(?:the\s+|los\s+)?(?:days|d[ií]as|week|la\s+semana)|(?:days|d[ií]as)\s+(?:off|in\s+between|(?:that\s+|when\s+)?you\s+don['’]?t|(?:en\s+)?que\s+no))(?!\p{L})/iu;
-
-/** "A 20 min walk on the other days" */
-export const isOfOthers = (line: PlanLine): boolean =>
-  line.role === 'work' &&
-  hasTag(line, 'exercise') &&
-  hasTag(line, 'time', 'distance') &&
-  line.marks.some(({ text }) => OTHER_DAYS.test(text));

@@ -10,7 +10,8 @@ import { mendRun } from './mendRuns.ts';
 import { openRuns } from './openRuns.ts';
 import { mendTurns } from './mendTurns.ts';
 import { isOfEach } from './Now.ts';
-import { BOTH_DAYS, isOfOthers, mendDays, OTHER_DAYS } from './mendDays.ts';
+import { BOTH_DAYS, mendDays } from './mendDays.ts';
+import { OTHER_DAYS } from './nameOthers.ts';
 import { leaveWarmUp, warmUpAtOnce } from './mendWarmUps.ts';
 import { mendWords } from './mendWords.ts';
 import { areAll } from '../weeks/findMeant.ts';
@@ -56,7 +57,6 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     .map((line): PlanLine => ({
       ...line,
       ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
-      ...(isOfOthers(line) && { role: 'day' }),
       ...(isTurns(line) && { role: 'part' }),
       marks: line.marks
         .filter(

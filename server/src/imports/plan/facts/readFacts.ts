@@ -2,22 +2,17 @@ import { joinGaits, joinPauses } from './joinWalks.ts';
 import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
 import { SETS } from '../../marks/tags.ts';
-import { tellOften } from './tellOften.ts';
+import { tellOften, tellTimes } from './tellOften.ts';
 import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import type { Role } from '../../marks/tags.ts';
 import { type Fact, type Head, listWork, type PlanLine } from '../Fact.ts';
 import { type Now, placeOf, tell } from './Now.ts';
-import { type Entry, has, isAimed, isMeasured, isOpen } from '../Entry.ts';
-import { isActivity } from '../../names/isActivity.ts';
-import { toEnglishExercise } from '../../names/spanishExercises.ts';
+import { has, isAimed, isOpen } from '../Entry.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { keepWords } from './keepWords.ts';
-import { ALL_DAYS } from '../../values/readWeekdays.ts';
-import { SPREAD } from '../weeks/placeSessions.ts';
 import type { Context } from './readEntries.ts';
-import { OTHER_DAYS } from './mendDays.ts';
-import { isRestDay } from './readHead.ts';
+import { giveDays, joinDaily, partWeekDays, placeOthers } from './giveDays.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { nameAsAbove } from './nameAsAbove.ts';
 import { mendAmounts } from './mendAmounts.ts';
@@ -66,6 +61,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     pairs: new Map(),
     areInPairs: false,
     last: [],
+    begun: 0,
   };
   const areTold = mended.some(
     (line) =>
@@ -82,10 +78,13 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     else if (arePairsOfAll(line)) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     // "Week 1: 5 min walk. Then jog for 60 s" tells two things of one week.
-    if (!line.isFurther) {
-      now.toldWeeks = undefined;
-      now.isOfWork = BEGINS_WORK.has(line.role);
-    }
+    if (!line.isFurther)
+      Object.assign(now, {
+        toldWeeks: undefined,
+        isOfWork: BEGINS_WORK.has(line.role),
+        begun: now.facts.length,
+      });
+    if (tellTimes(now, line)) continue;
     const isOfWeek = line.role === 'work' && !now.weeks && now.toldWeeks !== undefined;
     if (isOfWeek) now.weeks = now.toldWeeks;
     const { length } = now.facts;
@@ -97,7 +96,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     keepWords(now, line, now.facts.slice(length));
     now.above = line;
   }
-  placeOthers(now.facts);
+  now.facts = placeOthers(now.facts);
   endBlocks(now.facts);
   tellInPassing(now, mended);
   partWeekDays(now.facts);
@@ -118,46 +117,6 @@ const isScheme = (line: PlanLine): boolean =>
   hasTag(line, 'week') &&
   !hasTag(line, 'exercise') &&
   listTexts(line, 'load').some((load) => load.includes('%'));
-
-/** "On the other days" are those that nothing else is told for. */
-function placeOthers(facts: readonly Fact[]) {
-  for (const { head, weeks } of facts.filter((fact) => fact.head && OTHER_DAYS.test(fact.head.name))) {
-    const told = facts.flatMap((fact) =>
-      fact.weeks && weeks && fact.weeks !== weeks
-        ? []
-        : [...(fact.head?.weekdays ?? []), ...((fact.is === 'often' && fact.often.weekdays) || [])],
-    );
-    const times = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.timesAWeek ?? []) : []));
-    const taken = told.length > 0 ? told : (SPREAD[Math.max(0, ...times)] ?? []);
-    const left = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
-    if (head?.name && taken.length > 0) Object.assign(head, { name: '', weekdays: left });
-  }
-}
-
-const LONGEST = 52;
-const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[ií]a)\W*$/iu;
-
-/** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each, and "squats on Saturday" leaves the run on both. */
-function partWeekDays(facts: readonly Fact[]) {
-  const weekdays = ALL_DAYS.filter((weekday) =>
-    facts.some((fact) => fact.is === 'often' && !fact.weeks && fact.often.weekdays?.includes(weekday)),
-  );
-  for (const { head } of facts)
-    if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: weekdays.slice(-1) });
-  const spanOf = ({ weeks }: Fact) => weeks?.(LONGEST).join() ?? '';
-  for (const span of new Set(facts.map(spanOf))) {
-    const told = span ? facts.filter((fact) => spanOf(fact) === span && isWhole(fact)) : [];
-    const taken = told.flatMap(({ head }) => head?.weekdays ?? []);
-    const left = weekdays.filter((weekday) => !taken.includes(weekday));
-    const head: Head = {
-      id: 0,
-      weekdays: listWork(told).every(isMoved) ? left : weekdays,
-      name: '',
-      title: '',
-    };
-    if (taken.length > 0 && left.length > 0) for (const fact of told) fact.head ??= head;
-  }
-}
 
 /** "1x5, 1x4 (weeks 1-2)" below "bench day" is all that there is to do. */
 function doSaid(facts: Fact[]) {
@@ -184,44 +143,6 @@ function endBlocks(facts: readonly Fact[]) {
     if (fact.weeks && isEnd(fact) && blocks.size > 0)
       fact.weeks = (length) =>
         [...blocks].flatMap((weeks) => (weeks(length).length > 1 ? Math.max(...weeks(length)) : []));
-}
-
-const isMoved = ({ exerciseName }: Entry): boolean =>
-  !exerciseName || isActivity(toEnglishExercise(exerciseName) ?? exerciseName);
-
-/** Whether it says what is done and how much of it. "Week 1: 3x5" is for exercises that stand elsewhere. */
-const isWhole = (fact: Fact): boolean =>
-  fact.is === 'work' &&
-  !fact.when &&
-  fact.entries.every(({ exerciseName, sets }) => sets.some(exerciseName ? isAimed : isMeasured));
-
-/** "Heel slides 2x10" above "squats 2x10, once a day" is done on the same days. */
-function joinDaily(facts: readonly Fact[]) {
-  if (facts.some(({ is }) => is === 'day')) return;
-  const daily = facts.find((fact) => fact.is === 'work' && fact.head?.weekdays.length === ALL_DAYS.length);
-  for (const fact of facts) if (daily && fact.is === 'work' && !fact.when) fact.head ??= daily.head;
-}
-
-/** "Do it Mon and Thu. Tue and Fri legs: squat" and "circuit on Tuesdays, run on Saturdays: 5 km": what names no day is for those that tell nothing else. */
-function giveDays(facts: readonly Fact[]) {
-  const worked = new Set(facts.flatMap(({ is, head }) => (is !== 'day' && head) || []));
-  const taken = [...worked].flatMap((head) => head.weekdays);
-  const named = facts.flatMap((fact) =>
-    fact.is === 'often'
-      ? (fact.often.weekdays ?? [])
-      : fact.is === 'day' && fact.head && !fact.weeks && !isRestDay(fact.head.title)
-        ? fact.head.weekdays.filter((weekday) => !taken.includes(weekday))
-        : [],
-  );
-  const isApart =
-    worked.size > 0 &&
-    named.length > 0 &&
-    [...worked].every(({ weekdays }) => weekdays.length > 0) &&
-    !named.some((weekday) => taken.includes(weekday));
-  const head: Head = { id: 0, weekdays: [...new Set(named)], name: '', title: '' };
-  if (isApart)
-    for (const fact of facts)
-      if (fact.is === 'work' && (!fact.when || fact.line.role === 'part') && !fact.weeks) fact.head ??= head;
 }
 
 const LEAST_WORK = 2;

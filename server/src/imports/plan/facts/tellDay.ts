@@ -3,6 +3,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
+import { OTHER_DAYS } from './nameOthers.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isOfTraining, listAbove, type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead, readKind } from './readHead.ts';
@@ -45,9 +46,11 @@ export function tellDay(now: Now, line: PlanLine) {
       const isOpen = now.next[0]?.role === 'work' && clause.said.marks.length === 0;
       if (clause.weeks.length > 0 && !isOpen) now.weeks = weeks;
     }
-  // "Mon, Wed and Fri. On Fridays add 3x12 curls" above what is done on all three
-  if (head && line.isFurther && now.above?.role === 'day' && hasTag(line, 'exercise', ...SETS))
-    Object.assign(now, { head, weeks: weeksAbove });
+  // "Mon, Wed and Fri. On Fridays add 3x12 curls" above what is done on all three, and "a walk on the other days" within a list
+  const isWithin =
+    (head && line.isFurther && now.above?.role === 'day') ||
+    listTexts(line, 'day').some((day) => OTHER_DAYS.test(day));
+  if (isWithin && hasTag(line, 'exercise', ...SETS)) Object.assign(now, { head, weeks: weeksAbove });
 }
 
 export function tellClauseOfDay(now: Now, clause: Clause) {
@@ -128,15 +131,17 @@ function listDays(now: Now, clause: Clause): boolean {
 
 /** "Mon - Wed" below all days tells when they are. */
 function placeDays(now: Now, { days, titles, said }: Clause): boolean {
-  const [next] = now.next;
   const weekdays = listTraining({
     marks: [...days, ...titles].toSorted((one, other) => one.start - other.start),
   });
   const isAlone =
     titles.every(({ text }) => isRestDay(text)) &&
-    said.marks.length === 0 &&
-    (!next || next.role === 'talk' || next.role === 'title');
-  if (!isAlone || weekdays.length < 2 || !now.facts.some(({ is }) => is === 'work')) return false;
+    said.marks.every(({ tag }) => tag === 'note') &&
+    now.next.every(({ role }) => role === 'talk' || role === 'title' || role === 'rule');
+  // "Wednesday, 7 pm at the college" tells it of the only session.
+  const isOnly = weekdays.length === 1 && !now.facts.some(({ is }) => is === 'day');
+  if (!isAlone || !(weekdays.length > 1 || isOnly) || !now.facts.some(({ is }) => is === 'work'))
+    return false;
   tell(now, said, {}, { is: 'often', often: { weekdays } });
   return true;
 }

@@ -1,8 +1,8 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
-import { readOften } from '../../values/readOften.ts';
+import { isWithinDay, listDaysOf, type Often, readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
-import type { Place, PlanLine } from '../Fact.ts';
+import { type Head, listWork, type Place, type PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 import { isRestDay } from './readHead.ts';
 
@@ -41,11 +41,14 @@ export function listTraining({ marks }: Pick<PlanLine, 'marks'>): readonly numbe
 export function isCalendar(line: PlanLine, now: Now): boolean {
   const often = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
   return (
-    listTraining(line).length > 0 &&
+    (listTraining(line).length > 0 || hasTag(line, 'rounds', 'often')) &&
     (line.marks.some(isOff) || often.some(({ isOneEach }) => isOneEach)) &&
-    line.marks.every((mark) => mark.tag === 'day' || mark.tag === 'often' || isOff(mark))
+    line.marks.every((mark) => ['day', 'often', 'rounds'].includes(mark.tag) || isOff(mark))
   );
 }
+
+const BESIDES =
+  /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$/iu;
 
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
 export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
@@ -53,7 +56,12 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const before = hasTag(said, 'same')
     ? now.facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []))
     : [];
-  const named = listTraining(said);
+  const besides = said.marks.filter(
+    ({ tag, start }) => tag === 'day' && BESIDES.test(said.text.slice(0, start)),
+  );
+  const off = said.marks.filter(({ tag }, index) => tag === 'day' && isOff(said.marks[index + 1]));
+  const taken = [...besides, ...off].flatMap(({ text }) => readWeekdays(text));
+  const named = listTraining({ marks: said.marks.filter((mark) => !besides.includes(mark)) });
   const weekdays = named.length > 0 ? ALL_DAYS.filter((day) => [...before, ...named].includes(day)) : named;
   const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
   // "Repeat x2, Sunday off" is said of push, pull and legs.
@@ -71,16 +79,45 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
     ...listTexts(said, 'often'),
     ...listTexts(said, 'same').filter((same) => TWICE.test(same)),
   ];
-  const often = texts.map((text) => readOften(text, now.context.reading));
+  // "Switch back and forth between A and B"
+  const isInTurn = listTexts(said, 'title').length > 1 && readOften(said.text, now.context.reading).isInTurn;
+  const all: readonly Often[] = [
+    ...texts.map((text) => readOften(text, now.context.reading)),
+    ...(isInTurn ? [{ isInTurn }] : []),
+    { weekdays, ...(turns && { isInTurn: true, timesAWeek: turns.replaceAll(/\W/g, '').length }) },
+  ];
+  if (taken.length > 0) tell(now, line, place, { is: 'often', often: { taken } });
   // "A B A, and the next week B A B" goes on so.
   const own = turns ? { ...place, weeks: undefined } : place;
-  for (const one of [
-    ...often,
-    { weekdays, ...(turns && { isInTurn: true as const, timesAWeek: turns.replaceAll(/\W/g, '').length }) },
-  ])
-    if (one.timesAWeek ?? one.isInTurn ?? one.isOneEach ?? one.weekdays?.length)
+  for (const often of all)
+    if (often.timesAWeek ?? often.isInTurn ?? often.isOneEach ?? often.weekdays?.length)
       tell(now, line, own, {
         is: 'often',
-        often: { ...one, isWhole: WHOLE.test(said.text) || (isOfDays && times.length > 0) },
+        often: { ...often, isWhole: WHOLE.test(said.text) || (isOfDays && times.length > 0) },
       });
+}
+
+const MOST_WORDS = 4;
+
+/** "Step downs 3x10. Every second day." tells when these are done, where each exercise has a line of its own. */
+export function tellTimes({ facts, begun, next, context }: Now, line: PlanLine): boolean {
+  const own = facts.slice(begun).filter((fact) => fact.is === 'work');
+  const others = facts.slice(0, begun).filter((fact) => fact.is === 'work');
+  const isOfLine =
+    line.isFurther === true &&
+    own.length > 0 &&
+    own.every(({ head }) => !head) &&
+    (next.some(({ role, isFurther }) => role === 'work' && !isFurther) || others.some(({ head }) => head));
+  const isTime = ({ tag }: Mark) => tag === 'day' || tag === 'often';
+  const isShort = line.marks.length === 0 && line.text.split(/\s+/).length <= MOST_WORDS;
+  const times = isShort ? [line.text] : line.marks.filter(isTime).map(({ text }) => text);
+  const weekdays = times.flatMap((time) => listDaysOf(readOften(time, context.reading)));
+  if (!isOfLine || weekdays.length === 0 || !line.marks.every((mark) => isTime(mark) || mark.tag === 'note'))
+    return false;
+  const head: Head = { id: 0, weekdays, name: '', title: '' };
+  for (const fact of own) fact.head = head;
+  // "Three times a day, after breakfast"
+  if (isWithinDay(line.text) || hasTag(line, 'note'))
+    for (const { notes } of listWork(own)) notes.push(line.text.trim().replace(/[.!]$/, ''));
+  return true;
 }

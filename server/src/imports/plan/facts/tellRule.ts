@@ -1,6 +1,5 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS, type Mark, type Tag } from '../../marks/tags.ts';
-import { holdsActivity } from '../../names/isActivity.ts';
 import { readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
@@ -8,18 +7,18 @@ import type { Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { isOfDayAbove } from './placeRest.ts';
 import { isOfEach, isOfTraining, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
-import { type Clause, cutHeads } from './cutHeads.ts';
+import { cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { isComment, isOfHere } from './isComment.ts';
 import { partFurther } from './partFurther.ts';
 import { isRestDay } from './readHead.ts';
 import { isOfRests, partRests } from './readRests.ts';
-import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { BOTH_DAYS } from './mendDays.ts';
-import { isOrder, isPartName, tellDay } from './tellDay.ts';
+import { isPartName } from './tellDay.ts';
+import { isAroundWork, isOfDays, tellDaysOfRule } from './tellDaysOfRule.ts';
 import { tellFrame } from './tellFrame.ts';
 import { isPerhaps, tellPerhaps } from './tellPerhaps.ts';
-import { isCalendar, isDated, LETTERS_IN_TURN, tellOften } from './tellOften.ts';
+import { tellOften } from './tellOften.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
 import { findWeeksAround, findWeeksOfClause } from './weeksOfRule.ts';
@@ -77,7 +76,7 @@ export function tellRule(now: Now, written: PlanLine) {
   const { length } = now.facts;
   const above = now.facts.findLast(({ is }) => is !== 'note');
   const isBelowDay = above?.is === 'day' && above.head === now.head && now.head !== undefined;
-  if (isBelowDay && now.head && isRestDay(written.text)) {
+  if (isBelowDay && now.head && isRestDay(written.text) && !hasTag(written, 'rest')) {
     now.head.title = written.text.trim();
     return;
   }
@@ -121,7 +120,7 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
   else if (isIf) tellPerhaps(now, line, place, how);
   else if (isMore) tellChange(now, line, place, line, how);
-  else if (!tellDays(now, line, place)) tellSayings(now, line, place);
+  else if (!tellDaysOfRule(now, line, place)) tellSayings(now, line, place);
   const weeks = cutHeads(line)
     .map((clause) => findWeeks(clause, now.lastWeek))
     .find(Boolean);
@@ -165,110 +164,6 @@ function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean
   // "In the second week run for two minutes" stands beside the first.
   return isHead || (isWork && facts.every((fact) => fact.is !== 'work' || fact.weeks || fact.when));
 }
-
-/** "Each week add 2 min to the Tuesday run" is told of that day, and "Monday: 3 pull-ups, one more each week" opens it. */
-const isOfDays = ({ marks }: PlanLine): boolean =>
-  hasTag({ marks }, 'step') &&
-  marks.findIndex(({ tag }) => tag === 'step') < marks.findIndex(({ tag }) => tag === 'day') &&
-  hasTag({ marks }, 'often');
-
-/** "8 weeks starting Monday" opens no Monday. */
-const STARTS =
-  /(?<!\p{L})(?:starting|beginning|empezando)\s+(?:(?:on|from|this|next|el|este)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)/iu;
-const BEFORE_START =
-  /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
-
-/** "Monday: Day 1", "Wed legs" and "Friday same as Monday" tell what these days are, and "pre-season starts on 1 July" doesn't. */
-const tellsDay = ({ days, titles, said }: Clause): boolean =>
-  days.length > 0 &&
-  (hasTag(said, 'exercise', 'sets', 'reps', 'distance') ||
-    listTexts(said, 'same').some((as) => readWeekdays(as).length > 0) ||
-    (!days.some(isDated) &&
-      ((titles.length === 1 && !hasTag(said, 'step')) ||
-        days.some(({ text }) => readWeekdays(text).length === 0 && /\d|\b[A-D]\b/.test(text)))));
-
-/** "You go for a walk every day", and further down for how long */
-const isHabit = ({ facts }: Now, { marks }: PlanLine): boolean =>
-  marks.length === 2 &&
-  marks.some(({ tag, text }) => tag === 'exercise' && holdsActivity(text)) &&
-  marks.some(({ tag, text }) => tag === 'day' && readWeekdays(text).length === ALL_DAYS.length) &&
-  !facts.some(({ is }) => is === 'work');
-
-/** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
-function tellDays(now: Now, line: PlanLine, place: Place): boolean {
-  if (isHabit(now, line)) {
-    const { weeks, head } = now;
-    tellDay(now, line);
-    Object.assign(now, { weeks, head });
-    return true;
-  }
-  const [next] = now.next;
-  const isDaily =
-    now.facts.some(({ is }) => is === 'day') &&
-    listTexts(line, 'day').some((day) => readWeekdays(day).length === ALL_DAYS.length);
-  // "Gym - Monday and Thursday, 90 s rest" above what is done
-  const isHeading = next?.role === 'work' && hasTag(line, 'title') && hasTag(line, 'day');
-  if (
-    (hasTag(line, 'rest') && !isHeading) ||
-    (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
-    (isOfEach(line) && !isDaily) ||
-    BEFORE_START.test(line.text) ||
-    (STARTS.test(line.text) && hasTag(line, 'often')) ||
-    listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)) ||
-    // "Alternate A and B on Mon/Wed/Fri"
-    (!hasTag(line, 'exercise', ...SETS) &&
-      listTexts(line, 'often').some((often) => readOften(often, now.context.reading).isInTurn))
-  )
-    return false;
-  const clauses = cutHeads(line);
-  if (isAroundWork(line)) return false;
-  if (isCalendar(line, now)) {
-    tellOften(now, line, place);
-    return true;
-  }
-  // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
-  const isAbove =
-    !now.facts.some(({ is }) => is === 'work') &&
-    !hasTag(line, ...SETS) &&
-    clauses.every(
-      ({ days, titles }) => titles.length === 0 && days.flatMap(({ text }) => readWeekdays(text)).length > 1,
-    );
-  const isTold = clauses.some((clause) => isOrder(clause) || (!isAbove && tellsDay(clause)));
-  const opens = next?.role === 'work' && !hasTag(line, 'step', ...SETS);
-  const isAgain = opens && hasTag(line, 'often') && now.facts.some(({ is }) => is === 'day');
-  if (!isTold && !(opens && hasTag(line, 'day')) && !isAgain) return false;
-  const { weeks, head } = now;
-  if (isAgain && !hasTag(line, 'day')) {
-    const [often] = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
-    if (!often?.timesAWeek) return false;
-    Object.assign(now, {
-      weeks: undefined,
-      group: undefined,
-      head: { id: now.facts.length + 1, weekdays: [], name: '', title: '', timesAWeek: often.timesAWeek },
-    });
-    tell(now, line, now, { is: 'day' });
-    return true;
-  }
-  if (!opens || isTold) now.weeks = place.weeks;
-  tellDay(now, line);
-  tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
-  if (!opens) Object.assign(now, { weeks, head });
-  return true;
-}
-
-/** "10 min warm-up and cool-down on Mondays" and "Thursdays: 10 min easy running before and after" */
-const isAroundWork = (said: PlanLine): boolean =>
-  hasTag(said, 'time', 'distance') &&
-  listTexts(said, 'exercise').length < 2 &&
-  listTexts(said, 'exercise').every(holdsActivity) &&
-  (tellWhen(said) === 'around' ||
-    // "Los jueves calentamos 10 min antes"
-    (!hasTag(said, 'exercise') && tellWhen(said) === 'before' && WARMS.test(said.text)) ||
-    [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some(
-      (text) => WARM_UP.test(text) || COOL_DOWN.test(text),
-    ));
-
-const WARMS = /(?<!\p{L})(?:warm|cali?ent)/iu;
 
 /** "Each week add 2 min to the Tuesday run and 5 min to the Saturday run" */
 function tellOfDays(now: Now, line: PlanLine, place: Place) {

@@ -1,7 +1,7 @@
 import { hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS } from '../../marks/tags.ts';
 import { holdsName } from '../../names/isCalled.ts';
-import { readOften } from '../../values/readOften.ts';
+import { listDaysOf, readOften } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isMeasured } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -75,7 +75,7 @@ export function tellWork(now: Now, line: PlanLine) {
       tellWhen(line) === 'after');
   const weekdays = now.facts.some(({ is }) => is === 'day')
     ? []
-    : listTexts(line, 'often').flatMap((text) => readOften(text, now.context.reading).weekdays ?? []);
+    : listTexts(line, 'often').flatMap((text) => listDaysOf(readOften(text, now.context.reading)));
   if (isOfAll && isWorked) tellFrame(now, line);
   // "6 x 2 min fast. Jog 5 min first"
   else if (

@@ -1,3 +1,4 @@
+import type { Fact } from '../Fact.ts';
 import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { isSameExercise } from './addEntry.ts';
 import type { Session, Week } from './Week.ts';
@@ -9,10 +10,17 @@ const ORDINALS = [/first|primer/i, /second|segund/i, /third|tercer/i];
 const isTold = ({ entries }: Session): boolean => entries.some(({ isFrame }) => !isFrame);
 
 /** "Fri: upper A" is the upper A of Monday, or one that is written down below all days. */
-export function callSessions(week: Week) {
+export function callSessions(week: Week, facts: readonly Fact[]) {
   const used = new Set<Session>();
   const told = week.sessions.filter(isTold);
   const free = told.filter(({ weekday }) => !weekday);
+  const placed = week.sessions.map(({ weekday }) => weekday);
+  // "Mon, Wed and Fri, and push again on Saturday" has days for all of them.
+  const areFree = facts.some(
+    (fact) =>
+      fact.is === 'often' &&
+      (fact.often.weekdays ?? []).filter((weekday) => !placed.includes(weekday)).length >= free.length,
+  );
   for (const session of week.sessions) {
     const { head } = session;
     const called = head.title || head.name;
@@ -27,7 +35,7 @@ export function callSessions(week: Week) {
     // "Upper (heavy)" says more than "upper".
     const title = isCalledSo(head.title, same.head.title) ? head.title : same.head.title;
     session.head = { ...head, title: title || head.title };
-    if (same.weekday === undefined && session.weekday !== undefined) used.add(same);
+    if (same.weekday === undefined && session.weekday !== undefined && !areFree) used.add(same);
   }
   week.sessions = week.sessions.filter((session) => !used.has(session));
 }

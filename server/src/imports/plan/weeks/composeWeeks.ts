@@ -2,7 +2,7 @@ import { isCalled } from '../../names/isCalled.ts';
 import { raceOf } from '../../names/nameExercise.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { checkTime } from '../../limitTime.ts';
-import { readWeekdays, weekdaysIn } from '../../values/readWeekdays.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Step } from '../../values/readWeightChange.ts';
 import { applySaying } from './applySaying.ts';
@@ -16,6 +16,7 @@ import { callSessions } from './callSessions.ts';
 import { dayNamed, isOfDay } from './isOfDay.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
 import { isRunOf } from './isRunOf.ts';
+import { turnOf } from './takeTurns.ts';
 
 type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
 
@@ -99,12 +100,7 @@ function composeWeek(
     own.length > 0 &&
     own.every(({ is }) => is === 'day' || is === 'often' || is === 'title') &&
     own.some(({ is }) => is === 'day');
-  // "Every other day" begins on another one each week.
-  const areOthers = facts.some(
-    ({ is, head }) => is === 'day' && head && weekdaysIn(2, head.weekdays) !== head.weekdays,
-  );
   const isAnew =
-    (areOthers && facts.every(({ weeks }) => !weeks)) ||
     (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) ||
     (!same &&
       own.some((fact) => isNamed(fact) && !(last && holds(last.number)(fact))) &&
@@ -201,7 +197,7 @@ function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], s
     !fact.when &&
     fact.entries.every(({ exerciseName, sets }) => exerciseName || (!fact.weeks && sets.some(isMeasured)));
   for (const is of ORDER) {
-    if (is === 'same') callSessions(week);
+    if (is === 'same') callSessions(week, facts);
     for (const fact of facts
       .filter((one) => one.is === is)
       .toSorted((one, other) => rankOf(one, isNamed) - rankOf(other, isNamed)))
@@ -275,7 +271,7 @@ function listSessions(week: Week, head: Head | undefined): Session[] {
         ? one.weekday === weekday
         : one.head.id === head.id || (head.name !== '' && one.head.name === head.name),
     );
-  return (head.weekdays.length > 0 ? weekdaysIn(week.number, head.weekdays) : [undefined]).map((weekday) => {
+  return (head.weekdays.length > 0 ? head.weekdays : [undefined]).map((weekday) => {
     const known = find(weekday);
     if (known) {
       known.head = { ...known.head, title: known.head.title || head.title };
@@ -302,7 +298,7 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
   }
   const listed = listSessions(week, head).filter(
     (session) =>
-      (head ?? !isRestDay(session.head.title)) &&
+      (head ?? !(isRestDay(session.head.title) || session.head.isOff)) &&
       !(when && (isExcepted(line, session) || (OF_INTERVALS.test(line.text) && isPlainRun(session)))),
   );
   const all = when && !head ? listBehind(listed, line) : listed;
@@ -320,12 +316,13 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
   const isKnown = (entry: Entry) =>
     sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
   const until = lastWeekOf({ weeks }, week.number);
+  const turn = head && turnOf(head.weekdays);
   const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
   for (const session of sessions)
     for (const entry of sessions.length > 1
       ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] }))
       : inOrder)
-      addEntry(session, { ...entry, until }, weeks ? week.number : 0, when, subject);
+      addEntry(session, { ...entry, until, ...(turn && { turn }) }, weeks ? week.number : 0, when, subject);
 }
 
 const BEHIND =

@@ -1,19 +1,10 @@
-import { ALL_DAYS, weekdaysIn } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
+import { daysOfCycle } from '../../values/readOften.ts';
 import type { Fact } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
 import { isAround, isRun } from './addEntry.ts';
+import { takeTurns } from './takeTurns.ts';
 import type { Session, Week } from './Week.ts';
-
-/** On which days so many sessions lie apart. */
-export const SPREAD: Readonly<Record<number, readonly number[]>> = {
-  1: [1],
-  2: [1, 4],
-  3: [1, 3, 5],
-  4: [1, 2, 4, 5],
-  5: [1, 2, 3, 5, 6],
-  6: [1, 2, 3, 4, 5, 6],
-  7: ALL_DAYS,
-};
 
 interface Calendar {
   weekdays: readonly number[];
@@ -24,6 +15,8 @@ interface Calendar {
   isOneEach: boolean;
   /** "Three times a week, starting Tuesday" */
   from: number;
+  /** On which nothing of this is done. */
+  taken: readonly number[];
 }
 
 /** What is said of when to train in a week. The longest list of days counts: "Mon, Wed, Fri", and not "see you on Monday". */
@@ -42,7 +35,8 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
   );
   // "Once a day, 4 days a week" and "three times a week, starting Monday"
   const isOther = longest.length === ALL_DAYS.length || (longest.length === 1 && timesAWeek > 1);
-  const weekdays = isOther && timesAWeek > 0 ? [] : longest;
+  const cycle = often.find((one) => one.cycle)?.cycle;
+  const weekdays = cycle ? daysOfCycle(cycle, week) : isOther && timesAWeek > 0 ? [] : longest;
   return {
     weekdays: weekdaysIn(week, weekdays),
     from: (isOther && longest.length === 1 && longest[0]) || 1,
@@ -50,6 +44,7 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
     isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
     isOneEach: often.some(({ isOneEach }) => isOneEach),
+    taken: often.flatMap((one) => one.taken ?? []),
   };
 }
 
@@ -69,7 +64,15 @@ const greatestPart = (one: number, other: number): number =>
 /** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
 export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean) {
   const [first] = weeks;
-  if (weeks.length === 1 && first) weeks.push(...partLongWeek(first));
+  const told = first?.sessions.filter(isFree) ?? [];
+  const isOnce = told.length > ALL_DAYS.length || (told.length > 0 && told.every(isOfSeries));
+  if (weeks.length === 1 && first && isOnce) {
+    const roomIn = (week: number) => {
+      const { weekdays, timesAWeek } = readCalendar(facts, week, 1);
+      return weekdays.length || timesAWeek || ALL_DAYS.length;
+    };
+    weeks.push(...partLongWeek(first, roomIn));
+  }
   const isInTurn = readCalendar(facts, 1, weeks.length).isInTurn;
   const released = isInTurn ? releaseTurns(weeks) : [];
   const calendarOf = (week: number): Calendar => ({
@@ -88,17 +91,23 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
     for (let number = 2; number <= turns; number += 1) weeks.push({ ...structuredClone(first), number });
   let turn = 0;
   for (const week of weeks) {
-    turn += placeWeek(week, calendarOf(week.number), turn);
+    turn += placeWeek(week, { ...calendarOf(week.number), isOnce }, turn);
   }
 }
 
-/** "Day 1" to "day 10" are a week and three days, of which it returns what is left. */
-function partLongWeek(week: Week): Week[] {
-  const { sessions } = week;
-  if (sessions.length <= ALL_DAYS.length || !sessions.every(isFree)) return [];
-  week.sessions = sessions.slice(0, ALL_DAYS.length);
-  const next: Week = { ...week, number: week.number + 1, sessions: sessions.slice(ALL_DAYS.length) };
-  return [next, ...partLongWeek(next)];
+/** "Run 8" comes once, and "workout 3" again and again. */
+const isOfSeries = ({ head }: Session): boolean => /^\W*(?:run|ride|swim|jog|walk)\s+\d/i.test(head.name);
+
+/** "Day 1" to "day 10", and eight runs "every other day", go on in the weeks that it returns. */
+function partLongWeek(week: Week, roomIn: (week: number) => number): Week[] {
+  const later = week.sessions.filter(isFree).slice(roomIn(week.number));
+  if (later.length === 0) return [];
+  const placed = structuredClone(week.sessions.filter((session) => !isFree(session)));
+  week.sessions = week.sessions.filter((session) => !later.includes(session));
+  const next: Week = { ...week, number: week.number + 1, sessions: [...placed, ...later] };
+  const others = partLongWeek(next, roomIn);
+  takeTurns(next);
+  return [next, ...others];
 }
 
 /** "Mon A, Wed B, Fri A, and swap them each week" are two sessions that take turns on three days, which it returns. */
@@ -148,7 +157,7 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
   }));
 }
 
-function placeWeek(week: Week, calendar: Calendar, turn: number): number {
+function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: number): number {
   week.sessions = week.sessions.filter(({ entries, head }) => entries.length > 0 || isRestDay(head.title));
   // "Twice a week, after a run: press-ups, squats"
   const free = week.sessions
@@ -157,22 +166,30 @@ function placeWeek(week: Week, calendar: Calendar, turn: number): number {
   const placed = week.sessions.filter((session) => !free.includes(session));
   const taken = placed.flatMap(({ weekday }) => weekday ?? []);
   const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;
-  const isPlaced = free.length > 0 && (isTold || taken.length > 0);
+  // Nobody trains on two days running and then rests for five, unless "day 3: rest" counts them.
+  const isPair = free.length === 2 && placed.every(({ weekday }) => weekday !== undefined);
+  const isPlaced = free.length > 0 && (isTold || taken.length > 0 || isPair);
   if (isPlaced) {
-    const all = calendar.weekdays.filter((weekday) => !taken.includes(weekday));
+    // "A and B in turn on Mon, Wed and Fri, and curls on Fridays"
+    const all = calendar.isInTurn
+      ? calendar.weekdays
+      : calendar.weekdays.filter((weekday) => !taken.includes(weekday));
     // Two sessions don't take turns on "Saturdays".
     const left = all.length < free.length && !calendar.isInTurn ? [] : all;
     const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
-    const days = left.length >= free.length ? left : spread(count, taken, calendar.from);
+    const days =
+      left.length >= free.length ? left : spread(count, [...taken, ...calendar.taken], calendar.from);
     // Who does each of them once begins with the first, however many there were in the week before.
     const from = !calendar.isInTurn && days.length === free.length ? 0 : turn;
-    const sessions = days.flatMap((weekday, index): Session[] => {
-      const session = free[(from + index) % free.length];
-      if (!session) return [];
-      const own = structuredClone(session);
-      // A day that the plan names is called so.
-      return [{ ...own, head: days === left ? { ...own.head, weekdays: [weekday] } : own.head, weekday }];
-    });
+    const sessions = (calendar.isOnce ? days.slice(0, free.length) : days).flatMap(
+      (weekday, index): Session[] => {
+        const session = free[(from + index) % free.length];
+        if (!session) return [];
+        const own = structuredClone(session);
+        // A day that the plan names is called so.
+        return [{ ...own, head: days === left ? { ...own.head, weekdays: [weekday] } : own.head, weekday }];
+      },
+    );
     week.sessions = [...placed, ...sessions];
     turn = sessions.length;
   }
@@ -187,5 +204,23 @@ function spread(count: number, taken: readonly number[], from: number): readonly
     return usual
       .map((weekday) => ((weekday + from - 2) % ALL_DAYS.length) + 1)
       .toSorted((one, other) => one - other);
-  return ALL_DAYS.filter((weekday) => !taken.includes(weekday)).slice(0, count);
+  const free = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
+  const distanceOf = (weekdays: readonly number[]) =>
+    gapsBetween([...taken, ...weekdays]).reduce((sum, gap) => sum + gap * gap, 0);
+  return choose(free, count).reduce((best, one) => (distanceOf(one) < distanceOf(best) ? one : best));
 }
+
+/** How many days lie from each to the next, over the end of the week as well. */
+function gapsBetween(weekdays: readonly number[]): readonly number[] {
+  const days = ALL_DAYS.filter((weekday) => weekdays.includes(weekday));
+  return days.map((day, index) => (days[index + 1] ?? (days[0] ?? 0) + ALL_DAYS.length) - day);
+}
+
+/** All ways to take so many of them. */
+const choose = (from: readonly number[], count: number): readonly (readonly number[])[] =>
+  count === 0 || from.length <= count
+    ? [from.slice(0, count)]
+    : [
+        ...choose(from.slice(1), count - 1).map((others) => [...from.slice(0, 1), ...others]),
+        ...choose(from.slice(1), count),
+      ];

@@ -1,0 +1,104 @@
+import { isActivity } from '../../names/isActivity.ts';
+import { toEnglishExercise } from '../../names/spanishExercises.ts';
+import { listDaysOf } from '../../values/readOften.ts';
+import type { Weeks } from '../../values/readWeeks.ts';
+import { ALL_DAYS, SPREAD } from '../../values/readWeekdays.ts';
+import { type Entry, isAimed, isMeasured, isOpen } from '../Entry.ts';
+import { type Fact, type Head, listWork } from '../Fact.ts';
+import { OTHER_DAYS } from './nameOthers.ts';
+import { isRestDay } from './readHead.ts';
+
+/** "On the other days" are those that nothing else is told for. */
+export function placeOthers(facts: readonly Fact[]): Fact[] {
+  const placed = new Set<Head>();
+  for (const { head, weeks } of facts.filter((fact) => fact.head && OTHER_DAYS.test(fact.head.name))) {
+    const told = facts.flatMap((fact) =>
+      fact.weeks && weeks && fact.weeks !== weeks
+        ? []
+        : [...(fact.head?.weekdays ?? []), ...((fact.is === 'often' && fact.often.weekdays) || [])],
+    );
+    const times = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.timesAWeek ?? []) : []));
+    const taken = told.length > 0 ? told : (SPREAD[Math.max(0, ...times)] ?? []);
+    const left = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
+    if (!head?.name || taken.length === 0) continue;
+    Object.assign(head, { name: '', weekdays: left, isOff: true });
+    placed.add(head);
+  }
+  // They tell no day by which the plan is ordered.
+  return facts.filter(({ is, head }) => is !== 'day' || !head || !placed.has(head));
+}
+
+const LONGEST = 52;
+const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[ií]a)\W*$/iu;
+
+/** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each, and "squats on Saturday" leaves the run on both. */
+export function partWeekDays(facts: readonly Fact[]) {
+  const weekdays = ALL_DAYS.filter((weekday) =>
+    facts.some((fact) => fact.is === 'often' && !fact.weeks && fact.often.weekdays?.includes(weekday)),
+  );
+  for (const { head } of facts)
+    if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: weekdays.slice(-1) });
+  const spanOf = ({ weeks }: Fact) => weeks?.(LONGEST).join() ?? '';
+  for (const span of new Set(facts.map(spanOf))) {
+    const told = span ? facts.filter((fact) => spanOf(fact) === span && isWhole(fact)) : [];
+    const taken = told.flatMap(({ head }) => head?.weekdays ?? []);
+    const left = weekdays.filter((weekday) => !taken.includes(weekday));
+    const head: Head = {
+      id: 0,
+      weekdays: listWork(told).every(isMoved) ? left : weekdays,
+      name: '',
+      title: '',
+    };
+    if (taken.length > 0 && left.length > 0) for (const fact of told) fact.head ??= head;
+  }
+}
+
+const isMoved = ({ exerciseName }: Entry): boolean =>
+  !exerciseName || isActivity(toEnglishExercise(exerciseName) ?? exerciseName);
+
+/** Whether it says what is done and how much of it. "Week 1: 3x5" is for exercises that stand elsewhere. */
+const isWhole = (fact: Fact): boolean =>
+  fact.is === 'work' &&
+  !fact.when &&
+  fact.entries.every(({ exerciseName, sets }) => sets.some(exerciseName ? isAimed : isMeasured));
+
+/** Whether something holds in weeks that another one is told for. */
+const isIn = (weeks: Weeks | undefined, others: Weeks | undefined): boolean =>
+  !weeks || !others || weeks(LONGEST).some((week) => others(LONGEST).includes(week));
+
+/** "Heel slides 2x10" above "squats 2x10, once a day" is done on the same days, unless its weeks tell others. */
+export function joinDaily(facts: readonly Fact[]) {
+  const daily = facts.find((fact) => fact.is === 'work' && fact.head?.weekdays.length === ALL_DAYS.length);
+  if (!daily || facts.some(({ is }) => is === 'day')) return;
+  for (const fact of facts) {
+    const isTold = facts.some(({ is, weeks }) => is === 'often' && isIn(weeks, fact.weeks));
+    if (fact.is === 'work' && !fact.when && !isTold) fact.head ??= daily.head;
+  }
+}
+
+/** "Do it Mon and Thu. Tue and Fri legs: squat" and "circuit on Tuesdays, run on Saturdays: 5 km": what names no day is for those that tell nothing else. */
+export function giveDays(facts: readonly Fact[]) {
+  const worked = [...new Set(facts.flatMap(({ is, head }) => (is !== 'day' && head) || []))];
+  const taken = worked.flatMap((head) => head.weekdays);
+  const open = facts.flatMap(({ is, head, weeks }) =>
+    is === 'day' && head && !weeks && !isRestDay(head.title)
+      ? head.weekdays.filter((weekday) => !taken.includes(weekday))
+      : [],
+  );
+  const told = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? listDaysOf(fact.often) : []));
+  // "Do that on Monday. Tuesday stays as it was."
+  const [named, others] = told.length > 0 ? [told, [...taken, ...open]] : [open, taken];
+  const isApart =
+    others.length > 0 &&
+    named.length > 0 &&
+    worked.every(({ weekdays }) => weekdays.length > 0) &&
+    !named.some((weekday) => others.includes(weekday));
+  if (!isApart) return;
+  const head: Head = { id: 0, weekdays: [...new Set(named)], name: '', title: '' };
+  // "Week 1: 5x5" is for lifts that only their days name, or for what is done beside those of each week.
+  const always = facts.filter((fact) => fact.is === 'work' && fact.head && !fact.weeks);
+  const isBeside = always.length > 0 && !listWork(always).some(isOpen);
+  for (const fact of facts)
+    if (fact.is === 'work' && (!fact.when || fact.line.role === 'part') && (!fact.weeks || isBeside))
+      fact.head ??= head;
+}

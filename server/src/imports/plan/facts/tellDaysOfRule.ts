@@ -1,0 +1,161 @@
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { SETS } from '../../marks/tags.ts';
+import { holdsActivity } from '../../names/isActivity.ts';
+import { readOften } from '../../values/readOften.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
+import type { Place, PlanLine } from '../Fact.ts';
+import { type Clause, cutHeads } from './cutHeads.ts';
+import { isOfEach, type Now, tell, tellWhen } from './Now.ts';
+import { isCalledSo, isRestDay } from './readHead.ts';
+import { COOL_DOWN, WARM_UP } from './readPart.ts';
+import { isOrder, tellDay } from './tellDay.ts';
+import { isCalendar, isDated, LETTERS_IN_TURN, tellOften } from './tellOften.ts';
+
+/** "Each week add 2 min to the Tuesday run" is told of that day, and "Monday: 3 pull-ups, one more each week" opens it. */
+export const isOfDays = ({ marks }: PlanLine): boolean =>
+  hasTag({ marks }, 'step') &&
+  marks.findIndex(({ tag }) => tag === 'step') < marks.findIndex(({ tag }) => tag === 'day') &&
+  hasTag({ marks }, 'often');
+
+/** "8 weeks starting Monday" opens no Monday. */
+const STARTS =
+  /(?<!\p{L})(?:starting|beginning|empezando)\s+(?:(?:on|from|this|next|el|este)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)/iu;
+const BEFORE_START =
+  /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
+
+/** "Monday: Day 1", "Wed legs" and "Friday same as Monday" tell what these days are, and "pre-season starts on 1 July" doesn't. */
+const tellsDay = ({ days, titles, said }: Clause): boolean =>
+  days.length > 0 &&
+  (hasTag(said, 'exercise', 'sets', 'reps', 'distance') ||
+    listTexts(said, 'same').some((as) => readWeekdays(as).length > 0) ||
+    (!days.some(isDated) &&
+      ((titles.length === 1 && !hasTag(said, 'step')) ||
+        days.some(({ text }) => readWeekdays(text).length === 0 && /\d|\b[A-D]\b/.test(text)))));
+
+/** "You go for a walk every day", and further down for how long */
+const isHabit = ({ facts }: Now, { marks }: PlanLine): boolean =>
+  marks.length === 2 &&
+  marks.some(({ tag, text }) => tag === 'exercise' && holdsActivity(text)) &&
+  marks.some(({ tag, text }) => tag === 'day' && readWeekdays(text).length === ALL_DAYS.length) &&
+  !facts.some(({ is }) => is === 'work');
+
+const LEAST_NAMES = 3;
+const REPEATS =
+  /(?<!\p{L})(?:repeat|again|start\s+over|round|repit\p{L}*|repet\p{L}*|de\s+nuevo|otra\s+vez)(?!\p{L})/iu;
+const listNames = (line: PlanLine): readonly string[] =>
+  listTexts(line, 'title').flatMap((title) => title.split(/\s*(?:[,/&+]|\s(?:and|then|y|luego)\s)\s*/iu));
+
+/** "Push, pull, legs, rest, repeat" goes on over the end of a week. */
+function tellCycle(now: Now, line: PlanLine): boolean {
+  const names = listNames(line);
+  const isCycle =
+    names.length >= LEAST_NAMES &&
+    names.some(isRestDay) &&
+    REPEATS.test(line.text) &&
+    !hasTag(line, 'day', 'exercise', ...SETS);
+  if (isCycle)
+    tell(
+      now,
+      line,
+      {},
+      {
+        is: 'often',
+        often: { isInTurn: true, cycle: names.map((name) => !isRestDay(name)) },
+      },
+    );
+  return isCycle;
+}
+
+/** "Push/pull/legs, Mon, Wed and Fri" tells when these are, where each is a day of its own. */
+function tellNames(now: Now, line: PlanLine): boolean {
+  const names = listNames(line);
+  const heads = now.next.filter(({ role }) => role === 'day').flatMap((next) => listTexts(next, 'title'));
+  const areDays =
+    names.length > 1 &&
+    listTexts(line, 'day').length === 1 &&
+    !hasTag(line, 'exercise', ...SETS) &&
+    names.every((name) => heads.some((head) => isCalledSo(head, name)));
+  if (areDays) tellOften(now, onlyTags(line, 'day', 'often'), {}, line);
+  return areDays;
+}
+
+/** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
+export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boolean {
+  // "Mon squat, Thu bench, same sets for both"
+  const areNamed =
+    cutHeads(written).filter(({ days, said }) => days.length > 0 && hasTag(said, 'exercise')).length > 1;
+  const line = areNamed && !hasTag(written, ...SETS) ? withoutTags(written, 'step', 'same', 'of') : written;
+  if (isHabit(now, line)) {
+    const { weeks, head } = now;
+    tellDay(now, line);
+    Object.assign(now, { weeks, head });
+    return true;
+  }
+  if (tellCycle(now, line) || tellNames(now, line)) return true;
+  const [next] = now.next;
+  const isDaily =
+    now.facts.some(({ is }) => is === 'day') &&
+    listTexts(line, 'day').some((day) => readWeekdays(day).length === ALL_DAYS.length);
+  // "Gym - Monday and Thursday, 90 s rest" above what is done
+  const isHeading = next?.role === 'work' && hasTag(line, 'title') && hasTag(line, 'day');
+  if (
+    (hasTag(line, 'rest') && !isHeading) ||
+    (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
+    (isOfEach(line) && !isDaily) ||
+    BEFORE_START.test(line.text) ||
+    (STARTS.test(line.text) && hasTag(line, 'often')) ||
+    listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)) ||
+    // "Alternate A and B on Mon/Wed/Fri"
+    (!hasTag(line, 'exercise', ...SETS) &&
+      listTexts(line, 'often').some((often) => readOften(often, now.context.reading).isInTurn))
+  )
+    return false;
+  const clauses = cutHeads(line);
+  if (isAroundWork(line)) return false;
+  if (isCalendar(line, now)) {
+    tellOften(now, line, place);
+    return true;
+  }
+  // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
+  const isAbove =
+    !now.facts.some(({ is }) => is === 'work') &&
+    !hasTag(line, ...SETS) &&
+    clauses.every(
+      ({ days, titles }) => titles.length === 0 && days.flatMap(({ text }) => readWeekdays(text)).length > 1,
+    );
+  const isTold = clauses.some((clause) => isOrder(clause) || (!isAbove && tellsDay(clause)));
+  const opens = next?.role === 'work' && !areNamed && !hasTag(line, 'step', ...SETS);
+  const isAgain = opens && hasTag(line, 'often') && now.facts.some(({ is }) => is === 'day');
+  if (!isTold && !(opens && hasTag(line, 'day')) && !isAgain) return false;
+  const { weeks, head } = now;
+  if (isAgain && !hasTag(line, 'day')) {
+    const [often] = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
+    if (!often?.timesAWeek) return false;
+    Object.assign(now, {
+      weeks: undefined,
+      group: undefined,
+      head: { id: now.facts.length + 1, weekdays: [], name: '', title: '', timesAWeek: often.timesAWeek },
+    });
+    tell(now, line, now, { is: 'day' });
+    return true;
+  }
+  if (!opens || isTold) now.weeks = place.weeks;
+  tellDay(now, line);
+  tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
+  if (!opens) Object.assign(now, { weeks, head });
+  return true;
+}
+
+/** "10 min warm-up and cool-down on Mondays" and "Thursdays: 10 min easy running before and after" */
+export const isAroundWork = (said: PlanLine): boolean =>
+  hasTag(said, 'time', 'distance') &&
+  listTexts(said, 'exercise').length < 2 &&
+  listTexts(said, 'exercise').every(holdsActivity) &&
+  (tellWhen(said) === 'around' ||
+    // "Los jueves calentamos 10 min antes"
+    (!hasTag(said, 'exercise') && tellWhen(said) === 'before' && WARMS.test(said.text)) ||
+    [...listTexts(said, 'kind'), ...listTexts(said, 'title')].some(
+      (text) => WARM_UP.test(text) || COOL_DOWN.test(text),
+    ));
+
+const WARMS = /(?<!\p{L})(?:warm|cali?ent)/iu;
