@@ -162,6 +162,32 @@ test.each([
     '2 rounds:\n40 sec swings\n20 sec rest\n40 sec squats\n1 min rest',
     ['2 rounds > swings: 2x 40 s rest 20', '2 rounds > squats: 2x 40 s rest 60'],
   ],
+  [
+    '1. Dips\n2. Curls\n40 secs on, 20 off\n3 times round with 2 mins in between, then a lap of the lake',
+    ['3 rounds > Dips: 3x 40 s rest 20', '3 rounds > Curls: 3x 40 s rest 120', 'lap of the lake: 1x '],
+  ],
+  ['Squats x 15\nRows x 12\nThree rounds, on Monday', ['3 rounds > Squats: 3x 15', '3 rounds > Rows: 3x 12']],
+  [
+    'Mon: 10 press ups, 10 rows. Keep going round for 20 mins',
+    ['AMRAP 20 min > press ups: 1x 10', 'AMRAP 20 min > rows: 1x 10'],
+  ],
+  [
+    'Rows 2x12, curls 2x10, after that 15 min bike. Takes 30 minutes',
+    ['Rows: 2x 12', 'curls: 2x 10', 'bike: 1x 900 s'],
+  ],
+  [
+    'Warm up with 5 min on the rower, then do 2 sets of 8 on the front squat at 50 kg. Then 2x10 curls',
+    ['Warm-up > rowing machine: 1x 300 s', 'front squat: 2x 50KG 8', 'curls: 2x 10'],
+  ],
+  ['Assault bike 20 sec flat out 10 sec off x3', ['Assault bike: 3x 20 s rest 10']],
+  [
+    'A1 Squat 2x8\nA2 Rows 2x8\n\nRest a minute after each one',
+    ['Superset A > Squat: 2x 8 rest 60', 'Superset A > Rows: 2x 8 rest 60'],
+  ],
+  [
+    'Do these after 10 min on the bike\n\nDips: 2 sets of 10\nPlank: 2 x 20 s',
+    ['Warm-up > bike: 1x 600 s', 'Dips: 2x 10', 'Plank: 2x 20 s'],
+  ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
     'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',

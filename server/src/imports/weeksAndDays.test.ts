@@ -574,6 +574,10 @@ test.each([
     ],
   ],
   [
+    'Workout A\nSquat 2x5\nWorkout B\nBench 2x5\nWorkout C\nDips 2x8\n\nPlanks at the end of A and C, 2x45s',
+    ['1 Squat 2x5, Planks 2x45 s | 2 Bench 2x5 | 3 Dips 2x8, Planks 2x45 s'],
+  ],
+  [
     'Squats 2x5\nDips 2x8\n\nOnce a week for 2 weeks. After the first week go up to 3 sets on the squats.',
     ['1 Squats 2x5, Dips 2x8', '1 Squats 3x5, Dips 2x8'],
   ],

@@ -68,9 +68,13 @@ const ALWAYS =
 const EITHER_SIDE = /\d.*(?<!\p{L})(?:easy|jog|run|walk)\p{L}*\s.*(?:either|each|both)\s+sides?\W*$/iu;
 export const isEitherSide = ({ text }: Pick<PlanLine, 'text'>): boolean => EITHER_SIDE.test(text);
 
-/** When "walk 5 min before and after" is done. */
+const BEHIND_TIME =
+  /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:(?:about|an?|unos)\s+)?\d[\d\s–-]*\p{L}+\s+(?:of|on|de|en)(?!\p{L})/iu;
+
+/** When "walk 5 min before and after" is done. What follows "after 5 minutes on the bike" comes behind those. */
 export function tellWhen({ text }: Pick<PlanLine, 'text'>): When | undefined {
   if (EITHER_SIDE.test(text)) return 'around';
+  if (BEHIND_TIME.test(text)) return 'before';
   const [before, after] = [BEFORE.test(text), AFTER.test(text)];
   return before && after ? 'around' : before ? 'before' : after ? 'after' : undefined;
 }

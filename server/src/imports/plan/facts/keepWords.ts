@@ -37,7 +37,10 @@ function joinWords({ text, marks }: PlanLine, words: readonly Mark[]): string {
   const inOrder = words.toSorted((one, other) => one.start - other.start);
   const parts = inOrder.reduce<{ from: number; end: number }[]>((joined, { start, end }) => {
     const open = joined.at(-1);
-    const isNext = open && !marks.some((mark) => mark.start >= open.end && mark.end <= start);
+    const isNext =
+      open !== undefined &&
+      !marks.some((mark) => mark.start >= open.end && mark.end <= start) &&
+      !/[()]/.test(text.slice(open.end, start));
     if (isNext) open.end = Math.max(open.end, end);
     else joined.push({ from: start - (WITH.exec(text.slice(0, start))?.[0].length ?? 0), end });
     return joined;
@@ -52,6 +55,7 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   if (!(isRule || IS_HEAD.has(line.role)) || told.some(({ is }) => is === 'note' || is === 'work')) return;
   const heard = tellHeard(now, told);
   const isOnlyOften = told.length > 0 && told.every(({ is }) => is === 'often');
+  const areRests = told.length > 0 && told.every(({ is }) => is === 'rest');
   const days = told.filter(({ is }) => is === 'day');
   // "Weeks 5-8: 4x8, a bit heavier" is over by now.
   const weeks =
@@ -63,7 +67,10 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     // "Twice a week, never the day after climbing" and "the same twice more, with a day between"
     const remarks = isRule
       ? said.marks.filter(
-          ({ tag }) => isOnlyOften && (tag === 'note' || tag === 'same' || tag === 'exercise'),
+          ({ tag }) =>
+            (isOnlyOften && (tag === 'note' || tag === 'same' || tag === 'exercise')) ||
+            // "3 min between sets, 5 if it was a grinder"
+            (areRests && tag === 'note'),
         )
       : listRemarks(said);
     // "Twice a day for 2 weeks. After that once a day"

@@ -1,5 +1,5 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS } from '../../marks/tags.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isOfRests } from './readRests.ts';
 
@@ -7,13 +7,13 @@ import { isOfRests } from './readRests.ts';
 export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
   lines
     .map(mendTurn)
+    .map(workToday)
     .map(callComplex)
     .map(numberFirst)
     .map(countRounds)
     .map(countTimed)
     .map(countSets)
     .map(tellLength)
-    .map(workFirst)
     .map(lastByWeek)
     .map((line, index, all) =>
       goesOn(line) || tellsAbove(line, all[index - 1]) ? { ...line, role: 'more' } : line,
@@ -21,7 +21,10 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
 
 /** What one line means by itself. */
 const mendTurn = (line: PlanLine): PlanLine =>
-  [restBetween, partOfPeople, keepCondition].reduce((mended, mend) => mend(mended), line);
+  [restBetween, partOfPeople, keepCondition, tellHowLong, workFirst, countRepeats, goThrough].reduce(
+    (mended, mend) => mend(mended),
+    line,
+  );
 
 const ONLY_REST = /^\W*(?:\d+|\p{L}+)\s*\p{L}*\.?\s+(?:of\s+|de\s+)?(?:rest|off|break|descanso|pausa)\W*$/iu;
 
@@ -43,6 +46,7 @@ const partOfPeople = (line: PlanLine): PlanLine => ({
   ),
 });
 
+const TO = /^\s*(?:to|a)\s+(?:(?:the|las?|los|el)\s+)?$/iu;
 const IF = /^\W*(?:if|si|when|cuando|unless)(?!\p{L})/iu;
 
 /** "10 burpees, if that's too many do 8" and "rest 3 min, 5 if it was a grinder" tell one amount, and a word on it. */
@@ -53,16 +57,19 @@ function keepCondition(line: PlanLine): PlanLine {
   const isNear = (one: Mark, other: Mark) => /^[\s(]*$/.test(line.text.slice(one.end, other.start));
   const isAhead =
     before !== undefined &&
-    SETS.includes(before.tag) &&
+    (SETS.includes(before.tag) || before.tag === 'rest') &&
     /^\d+$/.test(before.text) &&
     isNear(before, note) &&
     line.marks.slice(0, at - 1).some(({ tag }) => tag === 'rest');
+  // "Use the 16, if it gets ugly go down to the 12"
+  const isLighter = next?.tag === 'load' && TO.test(line.text.slice(note.end, next.start));
   const isBehind =
-    next !== undefined &&
-    line.role !== 'rule' &&
-    SETS.includes(next.tag) &&
-    isNear(note, next) &&
-    line.marks.slice(0, at).some(({ tag }) => SETS.includes(tag));
+    isLighter ||
+    (next !== undefined &&
+      line.role !== 'rule' &&
+      SETS.includes(next.tag) &&
+      isNear(note, next) &&
+      line.marks.slice(0, at).some(({ tag }) => SETS.includes(tag)));
   if (!isAhead && !isBehind) return line;
   const [start, end] = [isAhead ? before.start : note.start, isBehind ? next.end : note.end];
   const whole: Mark = { tag: 'note', text: line.text.slice(start, end), start, end };
@@ -73,6 +80,82 @@ function keepCondition(line: PlanLine): PlanLine {
     ),
   };
 }
+
+const OF_OTHERS: readonly Tag[] = ['often', 'week', 'day', 'step', 'same', 'of'];
+
+/** Where there is only today, "warm up for 5 minutes, then do 4 sets of 8 squats" is no rule for other days. */
+const workToday = (line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine =>
+  line.role === 'rule' &&
+  hasTag(line, 'exercise') &&
+  hasTag(line, 'sets') &&
+  hasTag(line, 'reps') &&
+  !hasTag(line, ...OF_OTHERS) &&
+  lines.every(({ role }) => role !== 'day' && role !== 'week')
+    ? { ...line, role: 'work' }
+    : line;
+
+const OF_SESSION =
+  /(?<!\p{L})(?:takes?|you['’]?(?:re|ll\s+be)\s+(?:done|finished)|tard\p{L}+|dura|lo\s+tienes)(?!\p{L})/iu;
+const WITH_CLOCK = /(?<!\p{L})(?:e\d?mom|amrap)(?!\p{L})/iu;
+const BARE_TIME = /^\W*\d+[\s-]*(?:min|s)\p{L}*\W*$/iu;
+
+/** "Takes 5 minutes" is how long all of it is, and "curls 3x10, 15 min bike" ends with a ride. */
+function tellHowLong(line: PlanLine): PlanLine {
+  const isOfAll = ({ tag, start, end }: Mark) =>
+    tag === 'time' &&
+    OF_SESSION.test(
+      (/[^,;.]*$/.exec(line.text.slice(0, start))?.[0] ?? '') +
+        (/^[^,;.]*/.exec(line.text.slice(end))?.[0] ?? ''),
+    );
+  const others = line.marks.filter((mark) => !isOfAll(mark));
+  if (others.length < line.marks.length)
+    return { ...line, marks: others, ...(others.length === 0 && { role: 'talk' }) };
+  const isPlain = ({ tag, text }: Mark) => tag === 'clock' && BARE_TIME.test(text);
+  return line.role === 'work' && hasTag(line, 'sets')
+    ? { ...line, marks: line.marks.map((mark) => (isPlain(mark) ? { ...mark, tag: 'time' } : mark)) }
+    : line;
+}
+
+/** "Bike 20 s fast, 10 s off x8" does it eight times. */
+function countRepeats(line: PlanLine): PlanLine {
+  const isTimed = hasTag(line, 'time') && !hasTag(line, 'sets') && listTexts(line, 'exercise').length === 1;
+  const isCount = ({ tag, text, start }: Mark, before: readonly Mark[]) =>
+    (tag === 'reps' || tag === 'rounds') &&
+    /^\d+$/.test(text) &&
+    /[x×]\s*$/i.test(line.text.slice(0, start)) &&
+    before.some((mark) => mark.tag === 'rest');
+  return isTimed
+    ? {
+        ...line,
+        marks: line.marks.map((mark, index, all) =>
+          isCount(mark, all.slice(0, index)) ? { ...mark, tag: 'sets' } : mark,
+        ),
+      }
+    : line;
+}
+
+const ROUNDS = /(?<!\p{L})(?:rounds?|vueltas?|rondas?|laps|times\s+(?:through|round))\W*$/iu;
+const THROUGH =
+  /(?<!\p{L})(?:go|run|work|get|do|repeat|haz|haces|repite)\s+(?:through\s+)?(?:(?:all|everything)(?:\s+of)?\s*)?(?:it|that|this|them|these|the\s+(?:lot|circuit|list|whole\s+\p{L}+)|todo(?:\s+esto)?)?\s+(?:all\s+)?$/iu;
+
+const ONCE_A_DAY = /^\W*(?:every|each|cada)\s+(?:morning|day|evening|night|mañana|d[ií]a|noche)\W*$/iu;
+
+/** "Three rounds, every other day" and "go through that twice, every morning" tell how often all of it is done, and when. */
+function goThrough(line: PlanLine): PlanLine {
+  const areSeveral = listTexts(line, 'exercise').length > 1;
+  const isOfAll = ({ tag, text, start }: Mark) =>
+    tag === 'often'
+      ? ROUNDS.test(text) || (TWICE.test(text) && THROUGH.test(line.text.slice(0, start)))
+      : tag === 'sets' && areSeveral && ROUNDS.test(text);
+  return {
+    ...line,
+    marks: line.marks.map((mark): Mark => {
+      if (mark.tag === 'clock' && ONCE_A_DAY.test(mark.text)) return { ...mark, tag: 'day' };
+      return isOfAll(mark) ? { ...mark, tag: 'rounds' } : mark;
+    }),
+  };
+}
+const TWICE = /^(?:twice|\p{L}+\s+times|dos\s+veces|tres\s+veces)$/iu;
 
 /** "A. Squat 3x5" above "B1. Dips" begins no day. */
 function numberFirst(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
@@ -113,8 +196,6 @@ function countRounds(line: PlanLine, index: number, lines: readonly PlanLine[]):
   const toRounds = (mark: Mark): Mark => (mark.tag === 'sets' ? { ...mark, tag: 'rounds' } : mark);
   return isOfPart || isAgain ? { ...line, role: 'part', marks: line.marks.map(toRounds) } : line;
 }
-
-const WITH_CLOCK = /(?<!\p{L})(?:e\d?mom|amrap)(?!\p{L})/iu;
 
 /** "EMOM: 10 swings" and below it "week 1: 8 min, week 2: 10 min" tell how long it goes on. */
 function lastByWeek(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
@@ -167,11 +248,13 @@ const SAYS_REST = /rest|descans|paus|break|between|entre/iu;
 
 const WORKS = /(?<!\p{L})(?:do|work)(?!\p{L})(?:(?!rest)[^.;])*\sfor\s+$/iu;
 
-/** "Do each move for 40 s, rest for 20 s" rests once. */
+/** "Do each move for 40 s, rest for 20 s" and "10 s on, 2 min rest" rest once. */
 const workFirst = (line: PlanLine): PlanLine => ({
   ...line,
   marks: line.marks.map((mark, index, all) =>
-    mark.tag === 'rest' && all[index + 1]?.tag === 'rest' && WORKS.test(line.text.slice(0, mark.start))
+    mark.tag === 'rest' &&
+    all[index + 1]?.tag === 'rest' &&
+    (WORKS.test(line.text.slice(0, mark.start)) || /^\s*on(?!\p{L})/iu.test(line.text.slice(mark.end)))
       ? { ...mark, tag: 'time' }
       : mark,
   ),

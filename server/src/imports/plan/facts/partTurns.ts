@@ -1,27 +1,68 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
+import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
+import { WARM_UP } from './readPart.ts';
 
 const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+(?:\p{L}+\s+){0,2}$/iu;
 const JUST_THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+$/iu;
 const areTurns = ({ marks }: PlanLine) => hasTag({ marks }, 'rounds', 'turn', 'clock');
 const countExercises = ({ marks }: PlanLine) => marks.filter(({ tag }) => tag === 'exercise').length;
 
+const isWarmUp = ({ marks: [first] }: PlanLine) => first?.tag === 'title' && WARM_UP.test(first.text);
+
 /** Parts lines in which a circuit begins behind something else, or ends before it. */
 export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly PlanLine[] {
+  const rule = partRule(line);
+  if (rule) return rule;
   const starts = line.marks.flatMap((mark, index) =>
-    index > 0 && beginsAnew(line, mark, line.marks[index - 1]?.end ?? 0, next) ? mark.start : [],
+    index > 0 && beginsAnew(line, mark, line.marks[index - 1]?.end ?? 0, next)
+      ? startOf(line, mark, line.marks[index - 1]?.end ?? 0)
+      : [],
   );
   if (starts.length === 0 || !['work', 'part', 'day'].includes(line.role)) return [line];
   return [0, ...starts].map((start, index): PlanLine => {
     const part = cutLine(line, start, starts[index]);
+    if (hasTag(part, 'rounds') && !hasTag(part, 'exercise', ...SETS)) return { ...part, role: 'part' };
     if (index > 0) return { ...part, role: areTurns(part) ? 'part' : 'work', isApart: false };
+    if (isWarmUp(part)) return { ...part, role: 'part' };
     if (line.role !== 'part' || areTurns(part) || hasTag(part, 'title')) return part;
     // "10 min warm-up, then 4 rounds of:"
     const toTitle = (mark: Mark): Mark => (mark.tag === 'kind' ? { ...mark, tag: 'title' } : mark);
     return hasTag(part, 'exercise') ? { ...part, role: 'work' } : { ...part, marks: part.marks.map(toTitle) };
   });
+}
+
+/** "Then a lap of the lake" keeps the word that tells when. */
+const startOf = ({ text }: PlanLine, { tag, start }: Mark, end: number): number =>
+  start - (tag === 'exercise' ? (THEN.exec(text.slice(end, start))?.[0].length ?? 0) : 0);
+
+const OF_ROUNDS: ReadonlySet<Tag> = new Set(['rounds', 'rest', 'of']);
+const EACH = /(?<!\p{L})(?:each|cada)(?!\p{L})/iu;
+const OF_DAYS: ReadonlySet<Tag> = new Set(['often', 'day', 'note']);
+
+/** "Three rounds, every other day" says how often all of it is done, and on which days. */
+function partRule(line: PlanLine): readonly PlanLine[] | undefined {
+  const isOfRounds = ({ tag }: Mark) => OF_ROUNDS.has(tag);
+  const [first] = line.marks;
+  const isFirst = first !== undefined && isOfRounds(first);
+  const at = line.marks.findIndex((mark) => isOfRounds(mark) !== isFirst);
+  const areTwo =
+    (line.role === 'rule' || line.role === 'part') &&
+    hasTag(line, 'rounds') &&
+    hasTag(line, 'often', 'day') &&
+    // "3 rounds each day" is said of all days.
+    !EACH.test(line.text) &&
+    line.marks.every(({ tag }) => OF_ROUNDS.has(tag) || OF_DAYS.has(tag)) &&
+    line.marks.slice(at).every((mark) => isOfRounds(mark) !== isFirst);
+  const start = line.marks[at]?.start;
+  if (!areTwo || start === undefined) return undefined;
+  const parts = [cutLine(line, 0, start), cutLine(line, start)];
+  return parts.map((part) => ({
+    ...part,
+    text: part.text.replace(/[\s,;]+$/, ''),
+    role: hasTag(part, 'rounds') ? 'part' : 'rule',
+  }));
 }
 
 function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | undefined): boolean {
@@ -32,6 +73,8 @@ function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | un
   const isHead = day?.tag === 'day' && readWeekdays(day.text).length > 0 && (!title || title.tag === 'title');
   if (line.role === 'part' && isHead && before.marks.length < 3 && mark.tag !== 'title' && mark.tag !== 'day')
     return true;
+  // "Warm up with 5 minutes on the rower, then do 4 sets of squats"
+  if (isWarmUp(before) && hasTag(before, 'exercise') && hasTag(behind, 'sets') && THEN.test(gap)) return true;
   // "Warm up on the rower, then 3 rounds of squats and push-ups"
   if (mark.tag === 'rounds' || mark.tag === 'turn' || mark.tag === 'clock') {
     const isWhole = countExercises(behind) > 1 || (countExercises(behind) === 0 && next?.role === 'work');
@@ -42,5 +85,7 @@ function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | un
   }
   // "2 rounds of pull-ups and sit-ups, then stretch"
   const isLast = mark.tag === 'exercise' && behind.marks.length === 1;
-  return isLast && JUST_THEN.test(gap) && areTurns(before) && countExercises(before) > 1;
+  const count = countExercises(before);
+  // "3 times round with 2 min between, then a lap of the lake"
+  return isLast && (count > 1 ? JUST_THEN : THEN).test(gap) && areTurns(before) && count !== 1;
 }

@@ -27,6 +27,7 @@ import { partAdvice } from './partSentences.ts';
 import { partTurns } from './partTurns.ts';
 import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
+import { tellAtDays } from './tellAtDays.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
@@ -89,7 +90,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     if (isOfWeek) now.weeks = now.toldWeeks;
     const { length } = now.facts;
     const { first, tellOthers } = partByWeeks(now, line);
-    if (![tellForSome, tellPaces, tellNextWeeks, tellLike, pairAbove].some((tellIt) => tellIt(now, line)))
+    if (!TOLD_ELSEWHERE.some((isTold) => isTold(now, line)))
       READERS[placeRest(now, line)](now, tellDaysLeft(now, first));
     tellOthers();
     if (isOfWeek) now.weeks = undefined;
@@ -110,6 +111,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
 }
 
 const BEGINS_WORK: ReadonlySet<Role> = new Set(['day', 'part', 'work', 'more']);
+/** Each tells what it understands of lines that speak of what stands elsewhere. */
+const TOLD_ELSEWHERE = [tellForSome, tellPaces, tellNextWeeks, tellLike, pairAbove, tellAtDays];
 
 /** "Week 1: 3x5 @ 80%" is for the lifts that say nothing by themselves. */
 const isScheme = (line: PlanLine): boolean =>

@@ -26,7 +26,9 @@ const ON_OFF = /^\W*\d+\s*\/\s*(\d+)\W*$/;
 function readAims(line: PlanLine): Target[] {
   const [reps] = listTexts(line, 'reps');
   const each = reps ? readReps(reps).each : [];
-  if (each.length > 1) return each.map((count) => ({ REPS: count }));
+  // "21-15-9", and "1 set of 15 on each, then go round again"
+  if (each.length > 1 || (each.length === 1 && hasTag(line, 'sets') && hasTag(line, 'rounds')))
+    return each.map((count) => ({ REPS: count }));
   const [time, rest] = (['time', 'rest'] as const).map((tag) => line.marks.find((mark) => mark.tag === tag));
   // "1 min rest after each round. Done in 20 min"
   const isApart = time && rest && /[.!?]\s/.test(line.text.slice(rest.end, time.start));
@@ -45,7 +47,11 @@ export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'betwe
     behind,
   } of readRests(line))
     // "40 s on, 20 s off, 3 times, 2 min between"
-    if (behind === 'exercise' || behind === 'each' || (isTimed && !behind && pauses.between === undefined))
+    if (
+      behind === 'exercise' ||
+      (behind === 'each' && !hasTag(line, 'rounds')) ||
+      (isTimed && !behind && pauses.between === undefined)
+    )
       pauses.between ??= seconds;
     else pauses.pause ??= seconds;
   return pauses;
@@ -77,7 +83,7 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
   // "12 min: 10 burpees, 5 pull-ups, repeat"
   const isMost =
     MOST_ROUNDS.test(`${clock} ${said}`) ||
-    (clock !== '' && !told && /^\W*(?:repeat|repit|repet)\D*$/i.test(said ?? ''));
+    (clock !== '' && !told && /^\W*(?:repeat|repit|repet|keep|same|sigue|otra)\D*$/i.test(said ?? ''));
   const every = isMost ? undefined : told;
   const aims = readAims(line);
   const isAround = WARM_UP.test(title ?? '') || COOL_DOWN.test(title ?? '');

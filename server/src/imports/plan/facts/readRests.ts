@@ -24,6 +24,16 @@ export const isOfRests = (line: PlanLine): boolean =>
 
 /** "Rest 3 min between the chin-ups, and finish with 2x20 s of hangs" says two things. */
 export function partRests(line: PlanLine): { rests: PlanLine; work: PlanLine } {
+  // "Run 4x4 min with 3 min of walking between" says nothing of the squats.
+  const [name, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
+  const [rest] = readRests(line);
+  const isOwn =
+    name !== undefined &&
+    others.length === 0 &&
+    hasTag(line, 'sets') &&
+    line.marks.findIndex(({ tag }) => tag === 'rest') > line.marks.indexOf(name) &&
+    (!rest?.behind || rest.behind === 'set');
+  if (isOwn) return { rests: withoutTags(line, 'rest'), work: line };
   const aim = line.marks.findIndex(({ tag }) => SETS.includes(tag));
   const [before, first] = [line.marks[aim - 1], line.marks[aim]];
   const isNamed = before?.tag === 'exercise' && !line.text.slice(before.end, first?.start).trim();

@@ -210,9 +210,13 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
   const isTest = steps.some((step) => TEST.test(step));
   const entries = readEntries({ text: line.text, marks: own }, context);
   // "Squats and bench at RPE 6" tells the last one, and means both.
-  const told =
-    sets.length > 0 || isTest ? (entries.find((entry) => entry.sets.length > 0) ?? entries[0]) : undefined;
   const last = readLast(said);
+  // "In the last set hold for 20 s" says nothing of the others, and stays as it is written.
+  const isOfLast = !last && listTexts({ marks: said }, 'kind').some((kind) => LAST.test(kind));
+  const told =
+    !isOfLast && (sets.length > 0 || isTest)
+      ? (entries.find((entry) => entry.sets.length > 0) ?? entries[0])
+      : undefined;
   const change = readChange(line, said, context);
   const [rounds] = listTexts({ marks: said }, 'rounds');
   const [, instead] = INSTEAD.exec(inDigits(line.text)) ?? [];

@@ -1,4 +1,4 @@
-import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, withoutTags } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
@@ -7,6 +7,7 @@ import { type Head, listWork, type PlanLine } from '../Fact.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
 import { type Now, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
+import { readPart } from './readPart.ts';
 
 const KIND_OF_RUN = /interval|tempo|series|reps|fartlek/i;
 const AROUND =
@@ -68,7 +69,7 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
   const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
-    const told = readEntries(nameGait(part), now.context, false);
+    const told = readEntries(withoutTags(nameGait(part), 'rounds'), now.context, false);
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(
       Math.max(
@@ -80,6 +81,10 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
     if (ALWAYS.test(line.text)) for (const entry of entries) entry.isAlways = true;
+    // "At the end of each day 3 rounds of sit-ups and planks"
+    const group =
+      hasTag(part, 'rounds') && entries.length > 1 ? readPart(part, now.context.reading) : undefined;
+    if (group) for (const entry of entries) entry.group = group;
     const [optional] = OPTIONAL.exec(part.text) ?? [];
     for (const { notes } of entries)
       if (optional && !notes.some((note) => OPTIONAL.test(note))) notes.push(optional);

@@ -142,9 +142,15 @@ export function tellPart(now: Now, line: PlanLine) {
     return;
   }
   // "Warm up: halos and squats. Do that twice" and "40 s of each, then rest 1 min. 4 rounds"
+  // "40 s on, 20 s off" below the stations, and then "3 times round"
+  const isTimed =
+    now.above !== undefined &&
+    hasTag(now.above, 'time') &&
+    !hasTag(now.above, 'title') &&
+    now.before?.rounds === 1;
   const told =
     now.above?.role === 'part' &&
-    (hasTag(now.above, 'exercise') || line.isFurther) &&
+    (hasTag(now.above, 'exercise') || line.isFurther || isTimed) &&
     group.aims.length === 0 &&
     !group.clock
       ? now.before
@@ -174,6 +180,9 @@ export function tellPart(now: Now, line: PlanLine) {
   } else {
     if (above === group) for (const entry of now.last) if (entry.group === group) delete entry.group;
     now.group = group;
+    // "Go through that twice" below what counts its own sets
+    if (!now.next.some(({ role }) => role === 'work' || role === 'day' || role === 'part'))
+      tell(now, line, place, { is: 'note' });
   }
 }
 
@@ -250,8 +259,9 @@ function tellAround(now: Now, line: PlanLine, { type }: Group) {
 const countTaken = ({ type, name }: Group): number =>
   type !== 'SUPERSET' || /giant|gigante/i.test(name) ? Infinity : /tri/i.test(name) ? 3 : 2;
 
-/** "Then go through it all once more" is said of what has been done. */
-const ONCE_MORE = /(?<!\p{L})(?:(?:once|twice)\s+more|(?:una|dos)\s+ve(?:z|ces)\s+m[aá]s)(?!\p{L})/iu;
+/** "Then go through it all once more" and "keep going round" are said of what has been done. */
+const ONCE_MORE =
+  /(?<!\p{L})(?:(?:once|twice)\s+more|keep\s+going|(?:same|(?:a?round|all)\s+(?:of\s+it\s+)?)\s*again|(?:una|dos)\s+ve(?:z|ces)\s+m[aá]s|otra\s+vez)(?!\p{L})/iu;
 
 /** "3 rounds:" above exercises that don't tell their sets, and "superset:" above those that do */
 function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {

@@ -12,6 +12,7 @@ import { findWeeks } from './findWeeks.ts';
 import { isComment, isOfHere } from './isComment.ts';
 import { partFurther } from './partFurther.ts';
 import { isRestDay } from './readHead.ts';
+import { partSentences } from './partSentences.ts';
 import { isOfRests, partRests } from './readRests.ts';
 import { BOTH_DAYS } from './mendDays.ts';
 import { isPartName } from './tellDay.ts';
@@ -59,6 +60,12 @@ const MEANS =
 /** What is said of the plan, and not of what stands in one place. */
 export function tellRule(now: Now, written: PlanLine) {
   if (tellWeeksOfAbove(now, written)) return;
+  // "add 2.5 kg if you got all reps. rest 3 min on the big ones"
+  const sentences = isPerhaps(written) && hasTag(written, 'step') ? partSentences(written) : [];
+  if (sentences.length > 1 && sentences.some(isOfRests)) {
+    for (const sentence of sentences) tellRule(now, sentence);
+    return;
+  }
   // "After the main lift every day" is said of the days that there are.
   const isOfAll =
     now.facts.some(({ is }) => is === 'day') &&
@@ -255,7 +262,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     const head =
       isFramed && areOpen && weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : undefined;
     const { rests, work } = partRests(said);
-    if ((isWork || isFramed) && hasTag(said, 'rest') && IS_REST.test(line.text))
+    if ((isWork || isFramed) && hasTag(rests, 'rest') && IS_REST.test(line.text))
       tellChange(now, rests, own, line);
     if (isFramed) tellFrame(now, line, own.weeks, withoutTags(work, 'kind', 'step', 'title'), head);
     else if (isWork && (!own.weeks || tellWhen(line) || isOfEach(line)))

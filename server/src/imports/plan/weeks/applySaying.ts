@@ -140,7 +140,9 @@ function tellRounds({ meant, saying: { rounds: told, group: way } }: Told): bool
     );
   if (known.size > 0 || runs.length > 0 || rounds === 1) return true;
   const once = meant.filter(({ isCounted }) => !isCounted);
-  if (once.length < 2) return false;
+  const [first, last] = [once[0], once.at(-1)].map((entry) => (entry ? meant.indexOf(entry) : -1));
+  // "Go through that twice" is said of the holds between them as well, which count their own sets.
+  if (once.length < 2 || Number(last) - Number(first) >= once.length) return false;
   const group: Group = { type: 'CIRCUIT', name: '', turns: 0, aims: [], ...way, rounds };
   for (const entry of once) entry.group = group;
   return true;

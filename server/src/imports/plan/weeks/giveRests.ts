@@ -1,4 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
+import { hasTag } from '../../marks/MarkedLine.ts';
+import { SETS } from '../../marks/tags.ts';
 import { holdsName } from '../../names/isCalled.ts';
 import { type Entry, isMeasured, mergeTargets, restBehind } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
@@ -21,6 +23,7 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
     return (
       isFrame === true &&
       isGeneral(rest) &&
+      hasTag(rest.line, ...SETS) &&
       told !== undefined &&
       told.line !== rest.line &&
       facts.indexOf(told) > facts.indexOf(rest)
@@ -130,7 +133,7 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   if (rest) find('exercise');
   // Nobody rests behind 20 minutes on a treadmill.
   if (!entry || !rest?.seconds || (isGeneral(rest) && isOneWay(entry) && entry.sets.length > 0)) return;
-  if (isOnceAround(entry)) return;
+  if (isOnceAround(entry) || (entry.isFrame && entry.sets.length < 2 && isGeneral(rest))) return;
   const { seconds } = rest;
   // "Week 2: rest only 60 s"
   if (rest.weeks)
