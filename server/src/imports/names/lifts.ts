@@ -13,7 +13,7 @@ export const MAIN_LIFTS =
 
 /** Nobody holds a weight in these unless it is said of them. */
 export const IS_BODYWEIGHT =
-  /^(?!.*(?:weighted|lastrad)).*(?:push-?\s?ups?|press-?\s?ups?|pull-?\s?ups?|chin-?\s?ups?|sit-?\s?ups?|\bdips?\b|burpee|plank|jump|crunch|climber|\bhang|handstand|hollow|superman|bird|dead bug|leg raise|stretch|\bbridge|inverted|bodyweight|air squat|circles?|inchworm|rotation|cat|cow|roll|mobility|estir|step-?\s?ups?|\brun|sit to stand|chair|lying|wall)/i;
+  /^(?!.*(?:weighted|lastrad)).*(?:push-?\s?ups?|press-?\s?ups?|pull-?\s?ups?|chin-?\s?ups?|sit-?\s?ups?|\bdips?\b|burpee|plank|jump|crunch|climber|\bhang(?!\s+(?:power\s+)?(?:clean|snatch))|handstand|hollow|superman|bird|dead bug|leg raise|stretch|\bbridge|inverted|bodyweight|air squat|circles?|inchworm|rotation|cat|cow|roll|mobility|estir|step-?\s?ups?|\brun|sit to stand|chair|lying|wall)/i;
 
 /** What names a lift in short, whether or not the catalogue calls any so. */
 export const IS_LIFT =

@@ -15,8 +15,6 @@ export const ONE_SIDE =
 
 /** "I'm at 60 kg, start with 40" */
 const START = /(?<!\p{L})(?:start|begin|empie[cz]\p{L}*|empez\p{L}*)(?!\p{L})/iu;
-/** "Your openers minus 10 kg" */
-const MINUS = /(?:\p{L}+\s+){1,2}(?:minus|less|menos)\s*$/iu;
 /** "60, 65 and 70 kg" */
 const LISTED = /^\s*(?:[,/]|,?\s*(?:and|y))\s*$/iu;
 /** "10 kg off" and "5 kg less" */
@@ -39,11 +37,6 @@ export function takeLoad(now: SetsSoFar, { index, mark, words, next, gap }: Plac
   }
   if (loads && known && START.test(gap)) {
     now.open.loads = loads;
-    return;
-  }
-  const [lead] = MINUS.exec(now.text.slice(0, mark.start)) ?? [];
-  if (lead) {
-    note(now, `${lead}${words}`);
     return;
   }
   const isListed = !now.isLoadFirst && LISTED.test(gap) && !(next && isAim(next));

@@ -30,7 +30,8 @@ const STARTS = /(?<!\p{L})(?:start\p{L}*|begin\p{L}*|empie\p{L}+|empez\p{L}+|ini
 const toName = (called: string): string =>
   LIFTS.find(([, words]) => new RegExp(`^(?:${words})$`, 'iu').test(called))?.[0] ?? called;
 
-const isNumber = ({ tag, text }: Mark): boolean => (tag === 'best' || tag === 'load') && /\d/.test(text);
+const isNumber = ({ tag, text }: Mark): boolean =>
+  (tag === 'best' || tag === 'load') && /\d(?!.*%)/.test(text);
 const LEAST_LISTED = 2;
 
 /** "SQ 130 / BP 72.5 / DL 150" and "(S 180, B 120)" name lifts in short, as nobody does elsewhere. */
@@ -47,7 +48,7 @@ function listMaxes(line: PlanLine): PlanLine {
   const [first, last] = [maxes[0], maxes.at(-1)];
   if (!isWhole || !first || !last) return line;
   const others = line.marks.filter(
-    ({ tag, start, end }) => tag !== 'best' && (end <= first.start || start >= last.end),
+    ({ tag, start, end }) => tag !== 'best' && tag !== 'load' && (end <= first.start || start >= last.end),
   );
   return {
     ...line,

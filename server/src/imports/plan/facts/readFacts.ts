@@ -17,8 +17,10 @@ import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { nameAsAbove } from './nameAsAbove.ts';
 import { mendAmounts } from './mendAmounts.ts';
 import { openNumbered } from './openNumbered.ts';
+import { mendLoads } from './mendLoads.ts';
 import { mendMaxes } from './mendMaxes.ts';
 import { mendNames } from './mendNames.ts';
+import { nameLiftDays } from './nameLiftDays.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
 import { pairAbove } from './pairAbove.ts';
@@ -46,7 +48,10 @@ import { tellWork } from './tellWork.ts';
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
   const mended = mendLines(
-    mendNames(nameAsAbove(settleAmounts(mendAmounts(mendMaxes(openNumbered(lines))))), context.isExercise),
+    mendNames(
+      nameAsAbove(settleAmounts(mendAmounts(mendLoads(mendMaxes(openNumbered(lines.map(nameLiftDays))))))),
+      context.isExercise,
+    ),
     context.reading,
   )
     .flatMap((line, index, all) => partTurns(line, all[index + 1]))

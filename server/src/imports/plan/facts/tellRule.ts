@@ -18,6 +18,7 @@ import { BOTH_DAYS } from './mendDays.ts';
 import { isPartName } from './tellDay.ts';
 import { isAroundWork, isOfDays, tellDaysOfRule } from './tellDaysOfRule.ts';
 import { tellFrame } from './tellFrame.ts';
+import { tellNextCycle } from './tellNextCycle.ts';
 import { isPerhaps, tellPerhaps } from './tellPerhaps.ts';
 import { tellOften } from './tellOften.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
@@ -49,10 +50,6 @@ const isTotal = ({ text, marks }: PlanLine): boolean =>
   TOTAL.test(text) && marks.length > 0 && marks.every(({ tag }) => tag === 'distance' || tag === 'time');
 const TOTAL =
   /(?<!\p{L})(?:total|altogether|all\s+up|in\s+all|(?:that|it)(?:['’]s|\s+makes|\s+adds)|en\s+total|suma\p{L}*)(?!\p{L})/iu;
-/** "After week 4 add 5 kg and start over": what comes behind the plan isn't in it. */
-const STARTS_OVER =
-  /(?<!\p{L})(?:after|when|once|tras|despu[eé]s|cuando)(?!\p{L}).*(?<!\p{L})(?:(?:start|begin)\s+(?:over|again|from\s+the\s+(?:start|beginning))|(?:empieza|vuelve\s+a\s+empezar|empezar)(?:\s+(?:de\s+nuevo|otra\s+vez))?)\W*$/iu;
-
 /** "+ means as many as you can" explains what stands elsewhere. */
 const MEANS =
   /(?<!\p{L})["“'’]?[+*#]["”'’]?(?:\s+(?:sets?|signs?|series))?\s*(?:=|(?:means?|is|are|es|son|significa|quiere\s+decir)(?!\p{L}))/iu;
@@ -122,8 +119,7 @@ export function tellRule(now: Now, written: PlanLine) {
   if (isItem) tellByWeek(now, line);
   else if (isTotal(line)) tell(now, line, place, { is: 'note' });
   else if (isGoal(now, line) || isAimOfPlan(now, line)) tellOften(now, line, {});
-  else if (hasTag(line, 'step') && STARTS_OVER.test(line.text))
-    tell(now, withoutTags(line, 'exercise', 'of', 'week'), {}, { is: 'note' });
+  else if (tellNextCycle(now, line)) return;
   else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
   else if (isIf) tellPerhaps(now, line, place, how);
   else if (isMore) tellChange(now, line, place, line, how);

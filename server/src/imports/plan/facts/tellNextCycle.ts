@@ -1,0 +1,34 @@
+import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { readOften } from '../../values/readOften.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
+import type { PlanLine } from '../Fact.ts';
+import { type Now, tell } from './Now.ts';
+
+const STARTS_OVER =
+  /(?<!\p{L})(?:after|when|once|tras|despu[eé]s|cuando)(?!\p{L}).*(?<!\p{L})(?:(?:start|begin|go|run\s+it|do\s+it|repeat)\s+(?:over|again|from\s+the\s+(?:start|beginning))|(?:empieza|vuelve\s+a\s+empezar|empezar)(?:\s+(?:de\s+nuevo|otra\s+vez))?)\W*$/iu;
+const AFTER = /^\W*(?:after|tras|despu[eé]s)(?!\p{L})/iu;
+const IS_TEST = /test|max\s*$/i;
+
+/** The last week that the plan tells anything of. */
+function findEnd({ facts, next, lastWeek, context }: Now): number {
+  const lines = [...facts.map(({ line }) => line), ...next];
+  const lengths = lines.flatMap((line) =>
+    listTexts(line, 'often').flatMap((often) => readOften(often, context.reading).length ?? []),
+  );
+  const weeks = next.flatMap((line) =>
+    line.role === 'week' ? listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []) : [],
+  );
+  return Math.max(lastWeek, ...lengths, ...weeks);
+}
+
+/** "After week 4 add 5 lb and go again": what comes behind the plan isn't in it, and stands with its last week. */
+export function tellNextCycle(now: Now, line: PlanLine): boolean {
+  const end = findEnd(now);
+  const [after] = listTexts(line, 'week').filter((week) => AFTER.test(week));
+  const [from = 0] = (after && readWeeks(after, now.lastWeek)?.(end + 1)) || [];
+  const isBehind = end > 1 && from > end && !listTexts(line, 'step').some((step) => IS_TEST.test(step));
+  if (!hasTag(line, 'step') || !(isBehind || STARTS_OVER.test(line.text))) return false;
+  const said = withoutTags(line, 'step', 'week', 'same', 'exercise', 'of');
+  tell(now, said, end > 1 ? { weeks: () => [end] } : {}, { is: 'note' });
+  return true;
+}
