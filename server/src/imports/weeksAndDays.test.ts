@@ -944,6 +944,32 @@ test.each([
       '1 Squat 1x5 60% | 5 overhead press 1x5 60%',
     ],
   ],
+  // Cycles, maxima and what grows
+  [
+    'Squat cycle, your max is 140\n\nWeek 1\nMon 5x5 @ 70%\nThu 3x3 @ 80%\n\nWeek 2\nMon 3x5 @ 60%\nThu work up to a new max',
+    ['1 Squat 5x5 70% | 4 Squat 3x3 80%', '1 Squat 3x5 60% | 4 Squat 1x1'],
+  ],
+  [
+    'Mon - Press\nTue - Deadlift\n\nWeek 1: 75% x 5\nWeek 2 (deload): 50% x 5\n\nPress days: dips 3x8\nDeadlift days: curls 3x8\n\nAfter the 2 weeks add 5 lbs to the press and 10 to the deadlift.',
+    [
+      '1 overhead press 1x5 75%, dips 3x8 | 2 Deadlift 1x5 75%, curls 3x8',
+      '1 overhead press 1x5 50%, dips 3x8 | 2 Deadlift 1x5 50%, curls 3x8',
+    ],
+  ],
+  [
+    'Squat 3x5\nBench 3x5\n\n5 weeks. Starting weights: squat 75, bench 60. Add 2.5 kg each week to the squat, and 2.5 kg every second week to the bench. In week 4 go back to the week 2 weights and build up again from there.',
+    [
+      '1 Squat 3x5 75, Bench 3x5 60',
+      '1 Squat 3x5 77.5, Bench 3x5 60',
+      '1 Squat 3x5 80, Bench 3x5 62.5',
+      '1 Squat 3x5 77.5, Bench 3x5 60',
+      '1 Squat 3x5 80, Bench 3x5 62.5',
+    ],
+  ],
+  [
+    'Squat 3x5\nDeadlift 1x5\n\n2 weeks. Start with just the bar (40kg for the deadlift) and put 2.5kg on every time you go.',
+    ['1 Squat 3x5 20, Deadlift 1x5 40', '1 Squat 3x5 22.5, Deadlift 1x5 42.5'],
+  ],
   [
     'Please do this once a week until I see you again in two weeks:\nStepping up onto the bottom stair: 2 sets of 10',
     ['1 Bodyweight step-up 2x10', '1 Bodyweight step-up 2x10'],

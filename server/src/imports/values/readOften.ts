@@ -38,7 +38,7 @@ const LENGTH = new RegExp(
   String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`,
 );
 const EVERY = new RegExp(
-  String.raw`^\W*${WEEK}\W*$|\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra)\w*\s+)?${WEEK}|weekly`,
+  String.raw`^\W*${WEEK}\W*$|\b(?:an?|each|every|per|cada|por|a la|al)\s+(?:(\d|other|otra|second|segunda)\w*\s+)?${WEEK}|weekly`,
 );
 const EACH_TIME = /session|workout|\btime\b|visit|sesion|entreno|\bvez\b/;
 /** "Every other session" and "cada 3 entrenos" */

@@ -31,7 +31,9 @@ function partByOften(text: string, piece: Piece): Piece[] {
 }
 
 const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
-  partLoads(line) ??
+  partLoads(line) ?? partBracket(line) ?? partNamed(line);
+
+const partNamed = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
   shareRules(
     shareEnd(
       line.text,
@@ -64,6 +66,21 @@ function partLoads({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[]
     return mark.tag === 'exercise' && load ? [{ names: [mark], said: [load] }] : [];
   });
   return [...pairs, { names: [], said: [first] }];
+}
+
+const isName = ({ tag }: Mark): boolean => tag === 'exercise' || tag === 'of';
+
+/** "Start with the bar (40 kg on deadlifts) and add 2.5 kg each time": what stands in brackets is told of those alone. */
+function partBracket({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece[] | undefined {
+  const from = text.indexOf('(');
+  const to = text.indexOf(')', from);
+  const inside = marks.filter(({ start, end }) => start > from && end <= to);
+  const others = marks.filter((mark) => !inside.includes(mark));
+  const isTold =
+    inside.some(isName) && inside.some(({ tag, text: said }) => RULED.has(tag) && /\d/.test(said));
+  if (from < 0 || !isTold || others.some(isName) || others.length === 0) return undefined;
+  const often = others.filter(({ tag }) => tag === 'often' && inside.some((mark) => mark.tag === 'step'));
+  return [...partNamed({ text, marks: [...often, ...inside] }), { names: [], said: others }];
 }
 
 const BOTH = /^\W*(?:both|each|all(?:\s+of\s+them)?|amb[oa]s|tod[oa]s)(?!\p{L})/iu;

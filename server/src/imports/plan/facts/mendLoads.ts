@@ -65,10 +65,22 @@ function goOn(line: PlanLine, above: PlanLine | undefined): PlanLine {
     : line;
 }
 
+const BAR = /^\W*(?:(?:the|la)\s+)?(?:bar|barra)\W*$/iu;
+/** "Start with just the bar" */
+const nameBar = (line: PlanLine): PlanLine =>
+  line.role === 'rule'
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag === 'load' && BAR.test(mark.text) ? { ...mark, text: 'empty bar' } : mark,
+        ),
+      }
+    : line;
+
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.map((written, index) => {
-    const line = joinLift(goOn(written, lines[index - 1]));
+    const line = joinLift(goOn(nameBar(written), lines[index - 1]));
     // "I use 50 kg for the hip thrusts and 10 kg for the rest"
     const isOfSender = line.marks.some(
       ({ tag, start }) => tag === 'load' && OF_SENDER.test(line.text.slice(0, start)),

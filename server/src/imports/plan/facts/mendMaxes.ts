@@ -59,7 +59,7 @@ function listMaxes(line: PlanLine): PlanLine {
 
 /** "140 / 82.5 / 165 for squat, bench, deadlift" are three maxima. Without names they come in the order of every meet. */
 function partMaxes(line: PlanLine, lines: readonly PlanLine[]): readonly PlanLine[] {
-  const [best, ...others] = line.marks.filter(({ tag, text }) => tag === 'best' && /\d/.test(text));
+  const [best, ...others] = line.marks.filter(isNumber);
   const said = best?.text.replaceAll(/1\s?rm/gi, '') ?? '';
   const numbers = said.match(/\d+(?:[.,]\d{1,2}(?!\d))?/g) ?? [];
   if (!best || others.length > 0 || numbers.length < LEAST_LISTED || said.includes('%')) return [line];
@@ -73,11 +73,34 @@ function partMaxes(line: PlanLine, lines: readonly PlanLine[]): readonly PlanLin
   const maxes = lifts.flatMap((lift, index) => {
     const words = named.length === 0 ? MEET[index]?.[1] : undefined;
     const isDone = !words || lines.some(({ text, role }) => role !== 'talk' && words.test(text));
-    const max: Mark = { ...best, text: `${numbers[index]} ${unit}`.trim() };
+    const max: Mark = { ...best, tag: 'best', text: `${numbers[index]} ${unit}`.trim() };
     const marks = [lift, max].toSorted((one, other) => one.start - other.start);
     return isDone ? { ...line, marks } : [];
   });
   return maxes.length > 0 ? maxes : [line];
+}
+
+const OPENERS = /^\W*(?:\p{L}+\s+)?(?:openers?|(?:first|opening)\s+attempts?)(?!\p{L})/iu;
+/** "Openers 180 / 115 / 215" are for the meet, and nothing to do before it. */
+const isOfMeet = ({ text, marks }: PlanLine): boolean =>
+  OPENERS.test(text) &&
+  !hasTag({ marks }, 'reps', 'sets', 'day') &&
+  (text.match(/\d{2,3}(?:[.,]\d)?/g) ?? []).length >= LEAST_LISTED;
+
+/** "Work up to a new max" */
+export const TRIES_MAX =
+  /(?:(?:work|build)\s+up\s+to\s+(?:an?\s+)?)?(?<!\p{L})(?:(?:new|nuevo)|(?:test|try|find|attempt|go\s+for|prob\p{L}+|prueba|busca\p{L}*)\s+(?:(?:the|your|an?|el|tu|un|new)\s+)*)\s*(?:max(?:es|imum)?|1\s?rms?|prs?|m[aá]ximos?)(?!\p{L})/iu;
+
+/** "Monday we try the max" is a day with a test, however it's marked. */
+function markTest(line: PlanLine): PlanLine {
+  const found =
+    hasTag(line, 'week', 'day') && !hasTag(line, 'exercise', ...SETS) ? TRIES_MAX.exec(line.text) : null;
+  if (!found) return line;
+  const { 0: text, index: start } = found;
+  const end = start + text.length;
+  const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
+  const test: Mark = { tag: 'step', text, start, end };
+  return { ...line, marks: [...others, test].toSorted((one, other) => one.start - other.start) };
 }
 
 /** Numbers beside lifts are their maxima where a word says so or the plan counts in shares of them, and otherwise what to lift. */
@@ -86,7 +109,8 @@ export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
     marks.some(({ tag, text }) => tag === 'load' && text.includes('%')),
   );
   let areMaxes = areShares;
-  return lines.flatMap((line) => {
+  return lines.map(markTest).flatMap((line) => {
+    if (isOfMeet(line)) return [{ ...line, role: 'talk', marks: [] }];
     const isDone = hasTag(line, ...SETS, 'week', 'day', 'step');
     // "My maxes:" is said once above all of them.
     areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));

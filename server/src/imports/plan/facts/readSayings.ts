@@ -10,6 +10,7 @@ import { BACK_OFF, LAST } from '../../work/readMark.ts';
 import type { PlanLine, Saying } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { addRepeats } from './addRepeats.ts';
+import { TRIES_MAX } from './mendMaxes.ts';
 import { nameBench } from './nameBench.ts';
 import { partSentences } from './partSentences.ts';
 import { readEffortStep } from './readEffortStep.ts';
@@ -121,7 +122,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
 
 const OFF =
   /^\W*(?:no|skip|don['’]?t\s+do|leave(?:\s+out)?|without|drop|sin|salta\p{L}*|quita)(?:\s+(?:the|all|any|el|la|los|las|\+\s+sets))*\W*$/iu;
-const TEST = /(?<!\p{L})(?:test\p{L}*|(?:new|nuevo)\s+max\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
+const TEST = /(?<!\p{L})(?:test\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
 /** "Just the main lift", "only the three sets" and "that's all you do", and not "only the first set to failure" */
 const ONLY =
   /(?<!\p{L})(?:(?:only|just|nothing\s+but|s[oó]lo|solamente)\s+(?:do\s+|haces?\s+)?(?:the|your|those|las?|los|el)\s+(?!first|last|primer|[uú]ltim)(?:\p{L}+\s+){0,2}(?:sets?|lifts?|series|ejercicios?|levantamientos?)|that['’]?s\s+all\s+(?:you\s+do|for)|eso\s+es\s+todo)(?!\p{L})/iu;
@@ -207,7 +208,7 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
     (one, other) => one.start - other.start,
   );
   const steps = listTexts({ marks: said }, 'step');
-  const isTest = steps.some((step) => TEST.test(step));
+  const isTest = steps.some((step) => TEST.test(step) || TRIES_MAX.test(step));
   const entries = readEntries({ text: line.text, marks: own }, context);
   // "Squats and bench at RPE 6" tells the last one, and means both.
   const last = readLast(said);

@@ -269,6 +269,13 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
   const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
   if (exerciseName)
-    session.entries.unshift({ ...told, exerciseName, called: exerciseName, isMain: !isWay, toldIn: week });
+    session.entries.unshift({
+      ...told,
+      exerciseName,
+      called: exerciseName,
+      isMain: !isWay,
+      toldIn: week,
+      notesOfWeek: told.notes,
+    });
   else session.notes.push(told.writtenAs ?? '');
 }

@@ -18,6 +18,7 @@ import {
   mergeTargets,
   tellMore,
 } from '../Entry.ts';
+import { partSentences } from '../facts/partSentences.ts';
 import { countByClock } from '../facts/groups.ts';
 import type { Fact } from '../Fact.ts';
 import { areAll, areMost, findMeant, isSaidSo } from './findMeant.ts';
@@ -160,8 +161,9 @@ function testMax({
 }: Told): boolean {
   if (!isTest || !(fact.weeks ?? fact.head ?? of[0])) return false;
   const own = meant.filter(({ isFrame }) => !isFrame);
-  // "Road to your first pull-up" is tested by one.
-  const aim = !fact.head && of.length === 0 ? findSubject(titles, false, isExercise) : undefined;
+  // "Road to your first pull-up" is tested by one, and a "bench cycle" by a bench also where only rows are left.
+  const isOfPlan = of.length === 0 && (!fact.head || !own.some(({ isMain }) => isMain));
+  const aim = isOfPlan ? findSubject(titles, false, isExercise) : undefined;
   const aimed = own.filter(({ exerciseName }) => aim && isCalled(exerciseName, aim));
   if (aim && aimed.length === 0) {
     const entry = { ...NEW, exerciseName: aim, called: aim };
@@ -185,7 +187,9 @@ function testMax({
       IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } },
     ];
     const said = listTexts(fact.line, 'step').filter((step) => step.includes(' '));
-    entry.notes = [...new Set([...entry.notes, ...said])];
+    const [sentence] = partSentences(fact.line).filter((one) => hasTag(one, 'step'));
+    const kept = entry.notes.filter((note) => !entry.notesOfWeek?.includes(note));
+    entry.notes = [...new Set([...kept, ...(said.length > 0 ? said : [sentence?.text.trim() ?? ''])])];
     delete entry.further;
     entry.toldIn = week.number;
   }
@@ -268,11 +272,14 @@ function tellSets({
     // "Squat 140" is the maximum of which "5x5 at 70%" is a share.
     if (areWeights && !sets.sets.some(isShare) && entry.sets.some(isShare)) tellMaximum(entry, sets);
     else if (isFurther) entry.further = { sets: sets.sets, until: lastWeekOf(fact, week.number), isAsFirst };
-    else if (last)
+    else if (last) {
+      // "The last set as many as you can, but leave one in the tank"
+      const { REPS: _reps, ...how } = sets.sets[0]?.target ?? {};
       entry.sets = entry.sets.map((set, index, all) =>
-        index === all.length - 1 ? { ...set, type: last } : set,
+        index === all.length - 1 ? { ...set, target: mergeTargets(set.target, how), type: last } : set,
       );
-    else if (!tellPart(entry, sets, of)) {
+      tellMore(entry, { ...sets, sets: [] });
+    } else if (!tellPart(entry, sets, of)) {
       const isOfAll = of.every(areAll);
       // "Weeks 1-4: all 3x12" are the sets that later weeks change.
       if (fact.weeks && isOfAll && isOpen(entry) && sets.sets.some(isAimed)) entry.isMain = true;

@@ -49,6 +49,7 @@ export function composeWeeks(facts: readonly Fact[], length: number, subject: Su
 }
 
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
+const FROM_THERE = /(?<!\p{L})(?:from\s+there|desde\s+ah[ií])(?!\p{L})/iu;
 const AGAIN = /again|otra\s+vez|de\s+nuevo/i;
 
 /** "Week 2: +5 kg, week 3: +10 kg" are both more than in week 1. */
@@ -133,8 +134,8 @@ function composeWeek(
     isEasier: false,
     weightsOf: as ?? (isBack ? 1 : undefined),
   };
-  // "Back to 5 reps with 5 kg more" is where the next weeks go on from.
-  week.isEasier = isBack && !own.some(isHeavier);
+  // "Back to 5 reps with 5 kg more" and "back to the weights of week 3, and build up from there" are where the next weeks go on from.
+  week.isEasier = isBack && !own.some((fact) => isHeavier(fact) || FROM_THERE.test(fact.line.text));
   endSome(week, facts);
   endDays(week, own);
   // "Weeks 3 and 4: 5 kg more" are added once.

@@ -40,6 +40,7 @@ const CODES =
 const OF_TURNS =
   /(?<!\p{L})(?:super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|rounds?|rondas?|vueltas?|circuit\p{L}*|complex(?:es)?|complejos?)(?!\p{L})/iu;
 const ORDINALS = [/^(?:\d\s+)?(?:first|1st|primer)/i, /^(?:second|2nd|segund)/i, /^(?:third|3rd|tercer)/i];
+const SINGLES = [/^singles?$/i, /^doubles?$/i, /^triples?$/i];
 const OF_SHARES = /%|percent|porcentaje/i;
 const WITHOUT = /(?<!\p{L})(?:no|not|sin|without)(?!\p{L})/iu;
 const isOfMax = ({ target }: WrittenSet) =>
@@ -134,6 +135,8 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
           metresOf(target) === Number(way) * (/k/i.test(unit) ? 1000 : 1) ||
           (!unit && String(target['REPS']) === way),
       );
+  const single = SINGLES.findIndex((words) => words.test(name)) + 1;
+  if (single > 0) return ({ sets }) => sets.some(({ target }) => String(target['REPS']) === String(single));
   if (ACCESSORIES.test(name))
     return (entry, session) =>
       entries.some(({ isMain }) => isMain) ? !entry.isMain : listWork(session).indexOf(entry) > 0;
