@@ -1121,7 +1121,7 @@ test.each([
   ],
   [
     'Heel raises holding the worktop: 1x12\nBand pull-ups 1x6 purple band',
-    'Bodyweight calf raise: x12 (holding the worktop) | Band pull-ups: x6 (purple band)',
+    'Bodyweight calf raise: x12 (holding the worktop) | Band-assisted pull-up: x6 (purple band)',
   ],
   [
     'Sentadilla 1x8\nDominadas 1x8\nCurl con barra 1x8\n\nDescanso 90 seg. en los básicos y 60 en lo demás. Cada semana más peso!',
@@ -1170,6 +1170,10 @@ test.each([
   [
     'WOD\n10 deadlifts\n12 box jumps\nScaled: step ups instead of jumps\n\nJuniors please use an empty bar. No bench for 3 weeks, push ups against the wall are ok.',
     'deadlifts: x10 | box jumps: x12 (Scaled: step ups instead of jumps) / Juniors please use an empty bar.\nNo bench for 3 weeks, push ups against the wall are ok.',
+  ],
+  [
+    'Monday\nStrength 30 min - split squats 1x8, planks 1x30 s\nLeg press 1x12, then the machine where you push your arms forward, 1x12\nSnatch pull: 95% of snatch, 1x3\nSide steps with the band round your knees 1x15\nHamstring curl standing 1x10\nRest, or 20 min easy bike',
+    'split squats: x8 (Strength 30 min) | planks: 30 s | Leg press: x12 | Machine chest press: x12 (machine where you push your arms forward) | Snatch pull: 95% x3 (95% of snatch) | Banded side step: x15 (with the band round your knees) | Standing leg curl: x10 | bike: 1200 s (easy, or rest)',
   ],
   [
     'Start: squat 60, bench 45\nSquat 1x5\nBench 1x5\nQuad squeeze 10 x 5 sec hold\nT-bar row\n12 x 40\n10 x 50',

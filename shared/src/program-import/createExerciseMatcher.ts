@@ -32,7 +32,7 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
 ) {
   const parser = createExerciseNameParser();
   const find = (name: string): NameMatch<Row> | null => {
-    const written = name.replace(OF_ONE_SIDE, '');
+    const written = name.replace(OF_ONE_SIDE, '').replaceAll(ONCE_MORE, '');
     const standard = parser.parse(written).standardized;
     const words = splitWords(standard);
     // "Paused bench press" is at least a bench press.
@@ -76,6 +76,8 @@ function findCalled<Row extends ExerciseSearchRow>(rows: readonly Row[], name: s
 
 /** "Clean and press, left" */
 export const OF_ONE_SIDE = /,\s*(?:left|right|izquierd[ao]|derech[ao])$/iu;
+/** "Warm-up treadmill" is what the same day does once more. */
+const ONCE_MORE = /^(?:warm-up|cool-down)\s+|\s+(?:to finish|para calentar|para terminar)$/giu;
 
 const TOOLS = /\b(?:barbell|dumbbell|kettlebell|cable|machine|band)\b/;
 /** An "external rotation" is done with a cable, and one with a dumbbell is another. */

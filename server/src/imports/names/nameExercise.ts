@@ -19,7 +19,7 @@ export interface Use {
 const MANNER_BEFORE =
   /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|real|proper|endurance|recovery|brisk|gentle|(?:half|tall)[\s-]kneeling|half|(?:b|staggered)[\s-]stance|front[\s-]foot[\s-]elevated|sandbag)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+(altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+((?:go(?:es)?\s+)?(?:heavy|light|slow)|altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|al\s+final|at\s+the\s+end|to\s+finish|para\s+(?:acabar|terminar)|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** What people write for a smaller or steadier movement than the one that the catalogue knows. */
 const SMALLER =
   /(?<!\p{L})(?:mini|prying|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
@@ -33,6 +33,9 @@ const STRETCHED_IN_SPANISH =
 /** Who counts them trains the abs. */
 const KNEES = /^(?:(?:both\s+)?knees?\s+to\s+(?:the\s+|your\s+)?chest|rodillas?\s+al\s+pecho)$/i;
 const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
+/** "Spin bike sprints" */
+const ON_GEAR =
+  /^(?:spin\s+|exercise\s+|assault\s+)?(bike|rower|erg|treadmill)\s+(?:sprints?|intervals?|efforts?)$/i;
 const TRAINER = /^(?:(?:smart\s+|turbo\s+)?trainer|turbo|rodillo|spin(?:ning)?\s+class)$/i;
 const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
@@ -64,7 +67,7 @@ const OF_BARBELL =
   /^(?:romanian\s+deadlifts?|rdls?|deadlifts?|(?:front\s+)?squats?|thrusters?|hip\s+thrusts?|peso\s+muerto(?:\s+rumano)?|sentadillas?)$/i;
 /** "External rotation with the red band" and "con goma" */
 const WITH_BAND =
-  /(?<!\p{L})(?:(?:with|w\/|stand(?:ing)?\s+on)\s*(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:gomas?|bandas?|ligas?))(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:with|w\/|stand(?:ing)?\s+on)\s*(?:(?:an?|the|your|\p{L}+)\s+){0,2}(?:thera-?)?(?:band|tubing|loop)|con\s+(?:(?:una?|la)\s+)?(?:mini\s?)?(?:gomas?|bandas?|ligas?))(?!\p{L})/iu;
 /** "With the yellow band" and "con la goma roja" */
 const WHICH_BAND =
   /(?<!\p{L})(?:(?:with|w\/)\s*(?:(?:an?|the|your)\s+)?(?!(?:an?|the|your|resistance|mini|loop|thera)(?!\p{L}))\p{L}+\s+(?:band|tubing)|con\s+(?:(?:una?|la)\s+)?(?:goma|banda|liga)\s+(?!el[aá]stica|de)\p{L}+)(?!\p{L})/iu;
@@ -115,6 +118,7 @@ export function nameExercise(
     .replaceAll(/\s+/g, ' ')
     .replace(/^(?:the|an?|some|your|el|la|los|las|unas?|unos?)\s+/i, '')
     .replace(/^(?:sal(?:ir|es|go)|ir|go(?:ing)?(?:\s+out)?)\s+(?:a|for)\s+(?:an?\s+)?/i, '')
+    .replace(/^elongaci[oó]n(?=\s)/i, 'estiramiento')
     .replace(/^estirar?\s+(?:el\s+|la\s+|los\s+|las\s+)?(?=\p{L}+$)/iu, 'estiramiento de ')
     .replace(/(?<!\p{L})(?:multi-?power|m[aá]quina\s+smith)(?!\p{L})/iu, 'Smith')
     .trim();
@@ -128,8 +132,10 @@ export function nameExercise(
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
   // Who counts them pulls a cable or a band.
-  if (!use.isMeasured && /^rowing(?!\s+machine)(?!\p{L})/iu.test(plain))
-    return nameExercise(plain.replace(/^rowing/i, 'row'), use, isExercise);
+  if (!use.isMeasured && /^(?:band\s+)?rowing(?!\s+machine)(?!\p{L})/iu.test(plain))
+    return nameExercise(plain.replace(/rowing/i, 'row'), use, isExercise);
+  const [, gear] = ON_GEAR.exec(plain) ?? [];
+  if (use.isMeasured && gear) return { ...nameExercise(gear, use, isExercise), manner: plain };
   if (use.isMeasured && TRAINER.test(plain))
     return { name: 'bike', ...(/class$/i.test(plain) && { manner: plain }) };
   const upright = findUpright(plain, use.line, use, isExercise);
@@ -188,7 +194,7 @@ export function nameExercise(
 /** Who puts the hands up there has it easier. */
 const RAISED = /^(?!.*pies).*(?<!\p{L})(?:encimera|mesa|silla|sof[aá]|banco|cama|escal[oó]n)(?!\p{L})/iu;
 const PLACE =
-  /\s+(?=(?:over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(
@@ -299,6 +305,8 @@ function findKnown(
     name.replace(/^band\s/i, 'resistance band '),
     name,
     name.replace(/press[\s-]ups?/i, 'push-up'),
+    // "Hamstring curl standing"
+    name.replace(/^(.+)\s+(standing|seated|lying)$/i, '$2 $1'),
     name.replace(/^(.+)\s+machine$/i, 'machine $1'),
     name.replace(/^trx\s+(.+)$/i, 'suspension $1'),
     name.replace(/\sdl$/i, ' deadlift'),

@@ -60,6 +60,19 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
     'Dead hang',
     /\bhang(?:ing)?\s+(?:from|on)\s+(?:the|a)\s+(?:pull-?up\s+)?bar|\bc[ou]e?lg\p{L}*\s+de\s+la\s+barra/iu,
   ],
+  [
+    'Machine chest press',
+    /\bpush\w*\s+(?:your\s+)?arms\s+(?:forwards?|out)|\bpush\w*\s.*\b(?:away\s+)?from\s+your\s+chest/i,
+  ],
+  ['Lat pulldown', /\bpull\w*\s+(?:the|a)\s+bar\s+(?:down|to\s+your\s+chest)/i],
+  ['Seated cable row', /\bpull\w*\s+(?:it|the\s+handles?)\s+(?:in\s+)?(?:to|towards?)\s+(?:you|your)\b/i],
+  ['Leg press', /\bpush\w*\s.*\bwith\s+your\s+(?:legs|feet)/i],
+  ['Seated leg curl', /\b(?:bend|curl|pull)\w*\s+your\s+(?:legs|heels|feet)\s+(?:back|under|down)/i],
+  [
+    'Hip adduction machine',
+    /\b(?:squeeze|push|press|close)\w*\s+your\s+(?:knees|legs|thighs)\s+(?:together|in)/i,
+  ],
+  ['Hip abduction machine', /\b(?:push|press|open)\w*\s+your\s+(?:knees|legs|thighs)\s+(?:apart|out)/i],
   ['Walking', /\b(?:walk(?:ing)?|camina(?:ndo)?)\b(?=.*\bmin)/i],
 ];
 

@@ -6,6 +6,7 @@ import { isPartOfSession } from '../../names/nameExercise.ts';
 import type { IsExercise } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
 import { tellWhen } from './Now.ts';
+import { noteOthers } from './noteOthers.ts';
 import { wholeNames } from './wholeNames.ts';
 
 /** The lines with a name for each exercise, and with none for what only looks like one. */
@@ -17,7 +18,10 @@ export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): r
           nameKit(
             nameMachine(
               noteStroke(
-                noteTold(wholeNames(sayHow(nameBench(line), isExercise), isExercise), isExercise),
+                noteTold(
+                  noteOthers(wholeNames(sayHow(nameBench(line), isExercise), isExercise), isExercise),
+                  isExercise,
+                ),
                 isExercise,
               ),
               isExercise,

@@ -5,6 +5,7 @@ import type { Mark, MarkedLine } from '../../marks/tags.ts';
 import { findCalled } from '../../names/findCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { isPartOfSession, nameExercise, raceOf } from '../../names/nameExercise.ts';
+import { listOpenMoves } from '../../names/openMoves.ts';
 import { withWay } from '../../names/withWay.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
 import { listNumbers } from '../../values/numbers.ts';
@@ -64,13 +65,15 @@ function readPiece(
     isPaired: isPerHand,
     line: own,
   };
-  const read = names.map(({ text }, at) =>
+  const open = names.length === 1 && !use.isMeasured ? listOpenMoves(names[0]?.text ?? '') : undefined;
+  const told = names.map(({ text }, at) =>
     nameExercise(
       names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said),
       use,
       isExercise,
     ),
   );
+  const read: typeof told = open?.map((name) => ({ name })) ?? told;
   const manners = read.flatMap(({ manner }) =>
     manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
   );
@@ -258,6 +261,7 @@ const tellPair = (said: readonly Mark[]): string[] =>
   said.flatMap(({ tag, text }) => {
     const words = text
       .replaceAll(/(?:\d+\s*[x×]\s*)?\d+(?:[.,]\d+)?\s*(?:kgs?|kilos?|lbs?|pounds?|s)?(?!\p{L})/giu, '')
+      .replace(/\s+(?:of|de)\s*$/i, '')
       .trim();
     return tag === 'load' && HELD.test(words) ? words : [];
   });

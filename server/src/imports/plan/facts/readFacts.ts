@@ -157,7 +157,8 @@ const LEAST_WORK = 2;
 
 /** Squats and presses above "Thursday: upper body" are a day of their own, and a warm-up there is for all. */
 function partLead(facts: readonly Fact[]) {
-  const first = facts.findIndex(({ is }) => is === 'day');
+  // "Walk for 20 minutes every day" opens none.
+  const first = facts.findIndex(({ is, head }) => is === 'day' && head?.weekdays.length !== ALL_DAYS.length);
   const lead = facts
     .slice(0, Math.max(0, first))
     .filter((fact) => fact.is === 'work' && !fact.head && !fact.when && !fact.weeks);

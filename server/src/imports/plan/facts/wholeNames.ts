@@ -9,22 +9,22 @@ import type { PlanLine } from '../Fact.ts';
 
 const TO = String.raw`(?:with|w\/|using|holding|on(?:to)?|off|from|at|against|into|con|en|al?|sobre|desde|contra|sin)`;
 const ITS = String.raw`(?:(?:the|an?|your|my|el|la|los|las|una?|unos|unas|tus?)\s+)*`;
-const THINGS = String.raw`(?:\p{L}+\s+){0,2}(?:dumbbells?|dbs?|(?:\p{L}+\s+)?bars?|kettlebells?|kbs?|bells?|plates?|machines?|cables?|pulley|ropes?|bands?|box(?:es)?|bench(?:es)?|chairs?|steps?|stairs?|wall|floor|mat|balls?|towels?|stick|sofa|table|rail|rings?|straps|belt|backpack|knees?|toes|heels|forearms|elbows|mancuernas?|barra|banco|sillas?|pared|suelo|caj[oó]n|escal[oó]n|polea|m[aá]quina|gomas?|bandas?|toalla|palo|pelota|mesa|rodillas|talones|codos)`;
+const THINGS = String.raw`(?:\p{L}+\s+){0,2}(?:dumbbells?|dbs?|(?:\p{L}+\s+)?bars?|kettlebells?|kbs?|bells?|plates?|machines?|cables?|pulley|ropes?|bands?|box(?:es)?|bench(?:es)?|chairs?|steps?|stairs?|wall|floor|mat|balls?|towels?|stick|sofa|table|rail|rings?|straps|belt|backpack|knees?|toes|heels|forearms|elbows|mancuernas?|barra|banco|sillas?|pared|suelo|caj[oó]n|escal[oó]n|polea|m[aá]quina|gomas?|bandas?|toalla|palo|pelota|mesa|rodillas|talones|codos|pause|pausa)(?:\s+el[aá]stic[ao]s?)?`;
 /** What one trains with or on, and does nothing of by itself. */
 const IS_THING = new RegExp(String.raw`^(?:${TO}\s+)?${ITS}${THINGS}$`, 'iu');
 const IS_LED = new RegExp(String.raw`^${TO}\s`, 'iu');
 const LEADS_ON = new RegExp(String.raw`(?<!\p{L})${TO}\s+${ITS}$`, 'iu');
 const BEHIND = new RegExp(
-  String.raw`^\s+${TO}\s+${ITS}${THINGS}(?=\s*(?:$|[,;:()·&+.!?]|[-–—]\s|(?:for|x|×)\s*$))`,
+  String.raw`^\s+(?:work|drills?|${TO}\s+${ITS}${THINGS})(?=\s*(?:$|[,;:()·&+.!?]|[-–—]\s|(?:for|x|×)\s*$))`,
   'iu',
 );
 const GRIP = /^(?:\p{L}+[\s-]){0,2}(?:grip|stance)$|^agarre(?:\s+\p{L}+){1,2}$/iu;
 const SIGN = /[,;:()·&+.!?–—]/u;
 
-type Pass = (line: PlanLine, isKnown: (name: string) => boolean) => readonly Mark[];
+export type Pass = (line: PlanLine, isKnown: (name: string) => boolean) => readonly Mark[];
 
 /** The mark with the words up to another place. */
-const reach = ({ text }: PlanLine, mark: Mark, start: number, end: number): Mark => ({
+export const reach = ({ text }: PlanLine, mark: Mark, start: number, end: number): Mark => ({
   ...mark,
   text: text.slice(start, end),
   start,
@@ -43,6 +43,55 @@ const markOr: Pass = ({ text, marks }) =>
       : [mark];
   });
 
+/** "Rest, or 40 min on the bike" and "Sunday: nothing or a walk" leave it open whether anything is done. */
+const noteRest: Pass = ({ text, marks }) => {
+  const at = marks.findIndex(({ tag }) => tag === 'or');
+  const [or, title] = [marks[at], marks[at - 1]];
+  const isTitle = title?.tag === 'title';
+  const from = (isTitle ? marks[at - 2] : title)?.end ?? 0;
+  const words = text.slice(from, or?.start).replaceAll(/^[^\p{L}]+|[^\p{L}]+$/gu, '');
+  const isOpen = or && words && (isTitle || !title || title.tag === 'day') && marks[at + 1];
+  if (!isOpen) return marks;
+  const note: Mark = { ...or, tag: 'note', text: `${or.text} ${words.toLowerCase()}` };
+  return [...marks.slice(0, isTitle ? at - 1 : at), ...marks.slice(at + 1), note];
+};
+
+/** "Snatch pull: 95% of snatch" weighs as much of another lift. */
+const joinShares: Pass = (line) =>
+  line.marks.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    const isShare =
+      mark.tag === 'exercise' &&
+      before?.tag === 'load' &&
+      joined.some(({ tag }) => tag === 'exercise') &&
+      /%\s*(?:of|de)\s+(?:(?:the|your|el|la|tu)\s+)?$/iu.test(line.text.slice(before.start, mark.start));
+    return isShare
+      ? [...joined, { ...reach(line, mark, before.start, mark.end), tag: 'note' }]
+      : [...joined, mark];
+  }, []);
+
+const WHERE = /(?:the\s+)?(?:machine|one)\s+(?:where|that|which)\s+you\s+[^,;.()\d]+/giu;
+
+/** "The machine where you push your arms forward" */
+const nameMachines: Pass = ({ text, marks }) =>
+  [...text.matchAll(WHERE)].reduce((left, { 0: words, index }) => {
+    const end = index + words.trimEnd().length;
+    const name: Mark = { tag: 'exercise', text: words.trimEnd(), start: index, end };
+    const others = left.filter((mark) => mark.end <= index || mark.start >= end);
+    return others.length > 0 ? [...others, name].toSorted((one, other) => one.start - other.start) : left;
+  }, marks);
+
+const HOURS = /^(?:horas?|hours?|hrs?)$/i;
+
+/** "2 | horas" */
+const joinHours: Pass = (line) =>
+  line.marks.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    return mark.tag === 'exercise' && HOURS.test(mark.text) && before && isAim(before)
+      ? [...joined.slice(0, -1), { ...reach(line, before, before.start, mark.end), tag: 'time' }]
+      : [...joined, mark];
+  }, []);
+
 /** "Hamstring stretch with a towel: 30 s" and "step-ups on a | 10 cm step" are more than their first words. */
 const reachOut: Pass = (line) =>
   line.marks.reduce<Mark[]>((joined, mark, index, all) => {
@@ -53,6 +102,7 @@ const reachOut: Pass = (line) =>
       !line.text.slice(before.end, mark.start).trim();
     if (isTorn && mark.tag === 'note')
       return [...joined.slice(0, -1), reach(line, before, before.start, mark.end)];
+    // "Hip | work"
     const [words = ''] =
       (mark.tag === 'exercise' && BEHIND.exec(line.text.slice(mark.end, all[index + 1]?.start))) || [];
     return [...joined, words ? reach(line, mark, mark.start, mark.end + words.length) : mark];
@@ -73,6 +123,14 @@ const joinThings: Pass = (line, isKnown) =>
   line.marks.reduce<Mark[]>((joined, mark, index, all) => {
     const lift = joined.findLast(({ tag }) => tag === 'exercise');
     const before = joined.at(-1);
+    // "With the band: take your foot outwards 3x12"
+    if (
+      mark.tag === 'note' &&
+      before?.tag === 'exercise' &&
+      IS_LED.test(before.text) &&
+      IS_THING.test(before.text)
+    )
+      return [...joined.slice(0, -1), reach(line, before, before.start, mark.end)];
     if (mark.tag !== 'exercise' || !lift || !before) return [...joined, mark];
     const ahead = line.text.slice(0, mark.start);
     const [lead = ''] = LEADS_ON.exec(ahead) ?? [];
@@ -106,41 +164,14 @@ const joinTold: Pass = (line, isKnown) =>
     return isInBrackets ? [...joined.slice(0, -1), whole] : [...joined, mark];
   }, []);
 
-/** "Antagonists: press-ups 3x15" and "last 10 min grip: plate pinches" are headed by no exercise. */
-const noteHead: Pass = (line, isKnown) => {
-  const { text, marks, role } = line;
-  const at = marks.findIndex(({ tag }) => tag === 'exercise');
-  const next = marks.findIndex(({ tag }, index) => index > at && tag === 'exercise');
-  const [head, name] = [marks[at], marks[next]];
-  if (role !== 'work' || !head || !name || isKnown(head.text)) return marks;
-  const between = marks.slice(at + 1, next);
-  const aims = between.filter(isAim);
-  const isHead =
-    ((/^\s*:/.test(text.slice(head.end)) && isKnown(name.text)) ||
-      (aims.length > 0 && between[0]?.tag === 'note')) &&
-    between.every((mark) => isAim(mark) || mark.tag === 'note') &&
-    !SIGN.test(text.slice((aims[0] ?? name).start, name.start));
-  if (!isHead) return marks;
-  const from = marks.findIndex((mark, index) => index <= at && (isAim(mark) || mark === head));
-  const note = reach(line, head, marks[from]?.start ?? head.start, head.end);
-  return [...marks.slice(0, from), { ...note, tag: 'note' }, ...marks.slice(at + 1)];
-};
+const ENDS = new RegExp(String.raw`\s+${TO}(?:\s+${ITS})?\s*$`, 'iu');
 
-const EXAMPLES =
-  /\((?:(?:e\.?g\.?|like|such\s+as|any\s+of|p\.?\s*ej\.?|por\s+ejemplo|como)(?!\p{L})[^()]*|[^()]*(?<!\p{L})(?:whatever|etc|or\s+(?:similar|so|something)|lo\s+que\s+(?:sea|quieras)))[^()]{0,12}\)/giu;
-
-/** "Something for the back (rows, chins, whatever)" asks for one of them. */
-const noteExamples: Pass = ({ text, marks }) =>
-  [...text.matchAll(EXAMPLES)].reduce((left, { 0: words, index }) => {
-    const [start, end] = [index + 1, index + words.length - 1];
-    const isWithin = (mark: Mark) => mark.start >= start && mark.end <= end;
-    const isBehindName = left.some(({ tag, end: last }) => tag === 'exercise' && last <= start);
-    if (!isBehindName || !left.some((mark) => isWithin(mark) && mark.tag === 'exercise')) return left;
-    const note: Mark = { tag: 'note', text: text.slice(start, end), start, end };
-    return [...left.filter((mark) => !isWithin(mark)), note].toSorted(
-      (one, other) => one.start - other.start,
-    );
-  }, marks);
+/** "Reverse lunge holding | 10 lb" */
+const dropEnds: Pass = (line) =>
+  line.marks.map((mark) => {
+    const [end = ''] = (mark.tag === 'exercise' && ENDS.exec(mark.text)) || [];
+    return end ? { ...mark, text: mark.text.slice(0, -end.length), end: mark.end - end.length } : mark;
+  });
 
 const MUSCLE = String.raw`(?:hamstrings?|quads?|cal(?:f|ves)|glutes?|hip\s+flexors?|hips?|chest|lats?|adductors?|shoulders?|gemelos?|cu[aá]driceps|isquios?|isquiotibiales|gl[uú]teos?|psoas|aductores|pectoral(?:es)?|cuello)`;
 const MUSCLES = new RegExp(
@@ -172,39 +203,26 @@ const partStretches: Pass = ({ text, marks }) => {
   );
 };
 
-const FORBIDS = /(?<!\p{L})(?:no(?:\s+more)?|never|avoid|nada\s+de|evita\p{L}*)\s+(?:any\s+)?$/iu;
-const ALLOWS =
-  /^\s+(?:is|are|est[aá]n?)\s+(?:(?:all|also|perfectly|totally|absolutely)\s+)*(?:ok|okay|fine|allowed|bien|permitid[oa]s?)(?!\p{L})/iu;
-const CLAUSE = /^[^.,;!?()]*/u;
-
-/** "No bench for 3 weeks, but wall push-ups are fine" asks for neither. */
-const noteAllowed: Pass = ({ role, text, marks }) =>
-  role !== 'rule' || marks.some(({ tag }) => tag === 'step')
-    ? marks
-    : marks.reduce<Mark[]>((left, mark) => {
-        if (mark.start < (left.at(-1)?.end ?? 0)) return left;
-        const [no = ''] = FORBIDS.exec(text.slice(0, mark.start)) ?? [];
-        const isSaid = mark.tag === 'exercise' && (no !== '' || ALLOWS.test(text.slice(mark.end)));
-        const start = mark.start - no.length;
-        const [words = ''] = CLAUSE.exec(text.slice(start)) ?? [];
-        return [...left, isSaid ? { tag: 'note', text: words, start, end: start + words.length } : mark];
-      }, []);
-
 const PASSES: readonly Pass[] = [
-  noteAllowed,
+  nameMachines,
+  joinHours,
+  joinShares,
   partStretches,
-  noteExamples,
   markOr,
+  noteRest,
   joinTold,
   reachOut,
   joinThings,
   leadNotes,
-  noteHead,
+  dropEnds,
 ];
 
-/** The line with the names as they are meant: whole, and none for what only stands beside one. */
-export function wholeNames(line: PlanLine, isExercise: IsExercise): PlanLine {
-  const isKnown = (name: string) =>
-    isExercise(name) || isActivity(name) || IS_LIFT.test(name) || COMPOUNDS.test(name);
-  return PASSES.reduce((whole, pass) => ({ ...whole, marks: pass(whole, isKnown) }), line);
-}
+export const isKnownName = (name: string, isExercise: IsExercise): boolean =>
+  isExercise(name) || isActivity(name) || IS_LIFT.test(name) || COMPOUNDS.test(name);
+
+/** The line with its names as people say them: with the tools, places and ways that belong to them. */
+export const wholeNames = (line: PlanLine, isExercise: IsExercise): PlanLine =>
+  PASSES.reduce(
+    (whole, pass) => ({ ...whole, marks: pass(whole, (name) => isKnownName(name, isExercise)) }),
+    line,
+  );
