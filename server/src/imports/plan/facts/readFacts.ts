@@ -11,6 +11,7 @@ import { has, isAimed, isOpen } from '../Entry.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { keepWords } from './keepWords.ts';
+import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import type { Context } from './readEntries.ts';
 import { giveDays, joinDaily, partWeekDays, placeOthers } from './giveDays.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
