@@ -552,7 +552,7 @@ test.each([
   ],
   [
     '2 sets of 2 x 300 m, 60 s between reps and 4 min between sets',
-    'run: 300 m rest 60, 300 m rest 60, 300 m rest 60, 300 m rest 60 (4 min between sets)',
+    'run: 300 m rest 60, 300 m rest 240, 300 m rest 60, 300 m rest 240',
   ],
   [
     'Swim\nWarm-up: 300 free, 200 pull\n2x100, 20 s rest\n700 m in total',
@@ -1035,7 +1035,7 @@ test.each([
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
   [
     'Mon: 10km with the middle 5km at race pace\nTue: 4 x 400 m\nSun: 16 km. Meet at the car park at 8.30\n\nPlease warm up with 10 min easy jogging before the intervals, and bring a head torch on Mondays.',
-    'run: 10 m (middle 5km at race pace) / bring a head torch on Mondays.',
+    'run: 10 m (with the middle 5km at race pace) / bring a head torch on Mondays.',
   ],
   [
     'Mon - fartlek, 1 min fast 1 min slow x 3. Warm up 15 min before\nTue - track. 2 x 400 m, 1 mile warm down',

@@ -13,6 +13,13 @@ export function cutLine<Line extends MarkedLine>(line: Line, from: number, to = 
   return { ...line, text: line.text.slice(from, to), marks };
 }
 
+/** Two lines as one, with these marks of the second one. */
+export function joinLine<Line extends MarkedLine>(line: Line, next: MarkedLine, marks = next.marks): Line {
+  const from = line.text.length + 1;
+  const moved = marks.map((mark): Mark => ({ ...mark, start: mark.start + from, end: mark.end + from }));
+  return { ...line, text: `${line.text} ${next.text}`, marks: [...line.marks, ...moved] };
+}
+
 /** The line with these marks alone. */
 export const onlyTags = <Line extends Pick<MarkedLine, 'marks'>>(
   line: Line,

@@ -42,13 +42,13 @@ const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
 const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
 /** What a part of a run or a swim is called, which is no exercise of its own. */
 const OF_SESSION =
-  /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|test|(?:time\s+)?trial|main(?:\s+(?:set|part))?|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|front\s+crawl|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|mariposa|butterfly|(?:\p{L}+[\s-]){1,3}drills?|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+(?:down|easy))?|salidas?(?:\s+(?:con|en\s+grupo))?|lr|lsd|club\s+run|fast|easy|hard|steady|r[aá]pid[oa]s?|fuertes?|suaves?)$/iu;
+  /^(?:(?:easy|gentle|slow|fast|steady|relaxed|hard|short|long)\s+)*(?:strokes|warm[\s-]?up|cool[\s-]?down|swim\s+down|calentamiento|calentar|enfriar|enfriamiento|soltar|vuelta\s+a\s+la\s+calma|strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|test|(?:time\s+)?trial|main(?:\s+(?:set|part))?|repeats|intervals?|efforts?|recovery|recuperaci[oó]n|series|kick|pull|drills?|free(?:style)?|front\s+crawl|back(?:stroke)?|breast(?:stroke)?|fly|crol|braza|espalda|mariposa|butterfly|(?:\p{L}+[\s-]){1,3}drills?|sprints?|hills?(?:\s+(?:sprints?|reps|repeats|efforts))?|cuestas|spin(?:\s+(?:up|down|easy))?|salidas?(?:\s+(?:con|en\s+grupo))?|lr|lsd|club\s+run|fast|easy|hard|steady|r[aá]pid[oa]s?|fuertes?|suaves?)$/iu;
 /** "Then stretch off", "stretches as shown" and "estirad" */
 const ANY_STRETCH =
   /^(?:(?:some|an?\s+(?:bit\s+of|little)|quick|good|gentle|light)\s+)*(?:stretch(?:es|ing)?(?:\s+(?:off|out|down|as\s+shown))?|estir\p{L}+)$/iu;
 const ANY_MOBILITY = /^(?:some\s+)?(?:mobility(?:\s+work)?|movilidad(?:\s+articular)?)$/i;
 const ALWAYS_OF_SESSION =
-  /^(?:strides?|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|pies|palas|(?:running\s+)?drills?|t[eé]cnica(?:\s+de\s+(?:carrera|nado))?)$/i;
+  /^(?:strides?|(?:hard|power)\s+strokes|pick-?ups|surges|rectas|progresi(?:ones|vos)|aceleraciones|accelerations|pies|palas|(?:running\s+)?drills?|t[eé]cnica(?:\s+de\s+(?:carrera|nado))?)$/i;
 const AROUND = /warm|cool|calent|enfri/i;
 const RACE =
   /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;

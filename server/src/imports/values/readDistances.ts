@@ -13,7 +13,7 @@ const UNITS: readonly (readonly [RegExp, (amount: number) => Target])[] = [
   [/y(?:ar)?ds?(?!\p{L})|yardas?/iu, (yards) => ({ 'DISTANCE:YD': yards })],
   [/ft|feet|foot|pies/i, (feet) => ({ 'DISTANCE:FT': feet })],
   [/laps?|vueltas?/i, (laps) => ({ 'DISTANCE:M': laps * LAP_METRES })],
-  [/k(?:m|ms|ilomet\p{L}*|ilómet\p{L}*)?(?!\p{L})/iu, (kilometres) => ({ DISTANCE: kilometres })],
+  [/(?<!\p{L})k(?:m|ms|ilomet\p{L}*|ilómet\p{L}*)?(?!\p{L})/iu, (kilometres) => ({ DISTANCE: kilometres })],
   [/half[\s-]?marathon|media\s+marat[oó]n/i, () => ({ DISTANCE: 21.1 })],
 ];
 

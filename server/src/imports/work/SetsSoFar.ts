@@ -16,7 +16,14 @@ export interface SetGroup {
   rest?: number;
   kind?: Kind | undefined;
   /** Those with the same number are done one after the other, so many times. */
-  loop?: { times: number; isInBrackets?: boolean; isOfSets?: boolean } | undefined;
+  loop?:
+    | {
+        times: number;
+        isInBrackets?: boolean;
+        isOfSets?: boolean;
+        /** Seconds of rest behind each time. */ pause?: number;
+      }
+    | undefined;
   isEasy?: boolean;
   /** "Hold 30 s": what counts it counts sets. */
   isHeld?: boolean;

@@ -9,7 +9,7 @@ export function dropTotal(entry: Entry) {
   entry.exerciseData = sets;
   const [total = 0, ...parts] = sets.map(({ setMeasurements }) => {
     const way = setMeasurements?.find(({ measurementCode: code }) => code === 'DISTANCE');
-    return Number(way?.measurementValue) * (way?.preferredUnit === 'M' ? 1 : 1000);
+    return Number(way?.measurementValue ?? 0) * (way?.preferredUnit === 'M' ? 1 : 1000);
   });
   // "Swim (2000 m)" above many kinds of parts needs no "total".
   const isTold = /\btotal\b/i.test(entry.exerciseNotes ?? '') || new Set(parts).size > 2;

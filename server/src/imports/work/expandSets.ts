@@ -83,11 +83,14 @@ export function expandSets(groups: readonly SetGroup[], rounds: number): Written
     const { loop } = done[at] ?? {};
     const end = loop ? done.findIndex((group, index) => index > at && group.loop !== loop) : at + 1;
     const held = done.slice(at, end < 0 ? undefined : end);
-    for (let time = 0; time < (loop?.times ?? 1); time += 1)
+    for (let time = 0; time < (loop?.times ?? 1); time += 1) {
       for (const group of held)
         all.push(
           ...expandGroup(group, held.length === 1 && done.length === 1 && !loop ? rounds : 1, restOf(group)),
         );
+      const last = all.at(-1);
+      if (last && loop?.pause) last.target = { ...last.target, REST: loop.pause };
+    }
     at += held.length;
   }
   const isCounted = done.some(({ sets }) => sets);

@@ -120,7 +120,10 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   const { pieces, leads } = partLine({ ...line, marks }, SAID, ['exercise'], isAim);
   const joined = repeatSets(
     line.text,
-    pieces.reduce(nameAgain, []).reduce(joinSame, []).reduce(joinDrills, []),
+    pieces
+      .reduce(nameAgain, [])
+      .reduce(joinSame, [])
+      .reduce<Piece[]>((all, piece) => joinDrills(line.text, all, piece), []),
   );
   const shared = withoutEach(areShared ? shareAims(line.text, joined, leads) : joined);
   return shareLoad(line.text, shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared))));
@@ -227,16 +230,21 @@ function joinSame(pieces: Piece[], piece: Piece): Piece[] {
   return isMore ? pieces.with(same, { names, said: [...said, ...piece.said] }) : [...pieces, piece];
 }
 
-/** "15 min easy jog + drills" */
-function joinDrills(pieces: Piece[], piece: Piece): Piece[] {
+/** "15 min easy jog + drills" and "10 min jog, 4 strides" */
+function joinDrills(text: string, pieces: Piece[], piece: Piece): Piece[] {
   const before = pieces.at(-1);
   const isPart =
     before?.said.some(({ tag }) => tag === 'time' || tag === 'distance') &&
-    !piece.said.some(isAim) &&
-    piece.names.every(({ text }) => isPartOfSession(text, false));
+    piece.said.every((mark) => !isAim(mark) || mark.tag === 'sets') &&
+    piece.names.every((name) => isPartOfSession(name.text, false));
   if (!before || !isPart) return [...pieces, piece];
-  const notes = piece.names.map((name): Mark => ({ ...name, tag: 'note' }));
-  return [...pieces.slice(0, -1), { ...before, said: [...before.said, ...notes, ...piece.said] }];
+  const count = piece.said.find(({ tag }) => tag === 'sets');
+  const notes = piece.names.map((name): Mark => {
+    const start = count && count.end <= name.start ? count.start : name.start;
+    return { tag: 'note', text: text.slice(start, name.end), start, end: name.end };
+  });
+  const said = piece.said.filter((mark) => mark !== count);
+  return [...pieces.slice(0, -1), { ...before, said: [...before.said, ...notes, ...said] }];
 }
 
 /** Gives each name of a line what is said of it, and tells whether that comes first. */

@@ -71,6 +71,14 @@ function takeRepeats(now: SetsSoFar, { mark, words, next, gap }: Place): boolean
     next?.tag === 'sets' &&
     !hasAim(now.open) &&
     /^\s*(?:of|de|x|×)\s*$/i.test(now.text.slice(mark.end, next.start));
+  // "3 sets of (600 m, 400 m, 200 m)" are run one after the other.
+  const list = /^\s*(?:of|de|x|×)\s*\(([^)]*)\)/iu.exec(now.text.slice(mark.end))?.[1] ?? '';
+  if (next?.tag === 'distance' && !hasAim(now.open) && list.includes(',')) {
+    now.loop = { times, isInBrackets: true };
+    begin(now);
+    now.open.loop = now.loop;
+    return true;
+  }
   const isBehind = now.open.way !== undefined && now.open.sets === undefined && /[x×]\s*$/i.test(gap);
   if (isOfSets) {
     now.loop = { times, isOfSets };
@@ -249,11 +257,15 @@ function takeEffort(now: SetsSoFar, { words }: Place) {
 const IN_MOTION =
   /(?<!\p{L})(?:jog|walk|trot|camina|float|spin|eas[yi]|slow|gentl|suave|lent[oa]|tranquil)\p{L}*|\d\s*w(?!\p{L})/iu;
 
+const BETWEEN_SETS = /^[^,.;\d]*(?<!\p{L})(?:sets|series)(?!\p{L})/iu;
+
 function takeRest(now: SetsSoFar, { mark, words }: Place) {
   const [seconds] = readRest(words);
   // "3 sets of 5 x 300 m, 60 s between reps and 4 min between sets"
-  if (seconds && now.open.rest && now.open.loop?.isOfSets) {
-    note(now, CLAUSE.exec(now.text.slice(mark.start))?.[0].trim() ?? words);
+  const loop = now.groups.findLast((group) => group.loop)?.loop;
+  const isOfLoop = now.open.rest !== undefined || BETWEEN_SETS.test(now.text.slice(mark.end));
+  if (seconds && loop && (loop.isOfSets ?? loop.isInBrackets) && isOfLoop) {
+    loop.pause = seconds;
     return;
   }
   if (seconds) now.open.rest = seconds;

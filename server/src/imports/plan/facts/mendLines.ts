@@ -1,4 +1,4 @@
-import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag, joinLine, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark, type Role, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { listNumbers } from '../../values/numbers.ts';
@@ -29,14 +29,10 @@ function joinPortions(joined: PlanLine[], line: PlanLine): PlanLine[] {
     !hasTag(before, 'sets') &&
     hasTag(line, 'time', 'distance');
   if (!isOfRun) return [...joined, line];
-  const start = before.text.length + 1;
-  const marks = line.marks
-    .filter(({ tag, text }) => tag !== 'day' && !(tag === 'note' && PORTION.test(text)))
-    .map((mark): Mark => ({ ...mark, start: mark.start + start, end: mark.end + start }));
-  return [
-    ...joined.slice(0, -1),
-    { ...before, text: `${before.text} ${line.text}`, marks: [...before.marks, ...marks] },
-  ];
+  const marks = line.marks.filter(
+    ({ tag, text }) => tag !== 'day' && !(tag === 'note' && PORTION.test(text)),
+  );
+  return [...joined.slice(0, -1), joinLine(before, line, marks)];
 }
 
 /** The lines as they are meant where a mark alone says too little. */
@@ -60,7 +56,11 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
       ...(isTurns(line) && { role: 'part' }),
       marks: line.marks
         .filter(
-          (mark) => (!isAsTold(mark) || hasTag(line, 'week')) && !isEnd(line, mark) && !isStart(line, mark),
+          (mark) =>
+            (!isAsTold(mark) || hasTag(line, 'week')) &&
+            !staysSo(line, mark) &&
+            !isEnd(line, mark) &&
+            !isStart(line, mark),
         )
         .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
         .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
@@ -91,7 +91,7 @@ const BEFORE_AND_AFTER = /(?<!\p{L})(?:before|antes)(?!\p{L}).*(?<!\p{L})(?:afte
 /** "Thursdays: 10 min easy before and after" opens no day, but says more of it. */
 const isFrame = (line: PlanLine): boolean =>
   hasTag(line, 'time', 'distance') &&
-  ((line.role === 'day' && BEFORE_AND_AFTER.test(line.text)) ||
+  ((line.role === 'day' && BEFORE_AND_AFTER.test(line.text) && !hasTag(line, 'sets')) ||
     // "Warm up with a 5 min walk and stretch after every run"
     (line.role === 'part' &&
       isOfEach(line) &&
@@ -118,6 +118,13 @@ const isAsTold = ({ tag, text }: Mark) =>
   /^\W*same\s+(?:numbers|scheme|percentages)|^\W*(?:same\s+)?(?:as\s+)?(?:per|in|written|above|seg[uú]n|como)(?!\p{L})/iu.test(
     text,
   );
+
+/** "Mondays are strength and stay the same: squat 3x5" repeats no other day. */
+const staysSo = (line: PlanLine, { tag, text }: Mark): boolean =>
+  tag === 'same' &&
+  hasTag(line, 'exercise') &&
+  hasTag(line, 'sets') &&
+  /^\W*(?:stay|remain)s?(?!\p{L})/iu.test(text);
 
 /** "Every" and "session" are how often, and no day. */
 function joinEach(marks: Mark[], mark: Mark): Mark[] {
@@ -308,5 +315,13 @@ export function areWeeksInDays(lines: readonly PlanLine[]): boolean {
     lines.slice(0, first).some(({ role }) => role === 'day') &&
     (next?.role === 'day' || (next?.role === 'work' && above?.role === 'work')) &&
     lines.slice(first + behind).some(({ role }) => role === 'day');
-  return (isTwice('week', 'week') || areOfLift) && !isTwice('day', 'day');
+  // "Tuesday: 30 min easy", "Sunday, the long one:", "week 1: 6 km", "week 2: 7 km"
+  const areOfDay =
+    weeks.length > 1 &&
+    above !== undefined &&
+    hasTag(above, 'day') &&
+    !hasTag(above, ...SETS) &&
+    weeks.every((line) => !line.isApart && hasTag(line, 'distance', 'time') && !hasTag(line, 'day')) &&
+    lines.slice(0, first - 1).some((line) => hasTag(line, 'day') && hasTag(line, 'distance', 'time'));
+  return (isTwice('week', 'week') || areOfLift || areOfDay) && !isTwice('day', 'day');
 }

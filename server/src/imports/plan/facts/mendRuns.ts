@@ -24,6 +24,7 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     .map((mark, index, marks) =>
       isOfNext(line, mark, marks[index + 1]) ? { ...mark, tag: 'time' as const } : mark,
     )
+    .map((mark) => (isSwitch(line, mark) ? { ...mark, tag: 'note' as const } : mark))
     .map((mark) => (areTurns(line, mark) ? { ...mark, tag: 'rounds' as const } : mark))
     .map((mark) => (isRepeated(line, mark) ? { ...mark, tag: 'sets' as const } : mark))
     .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
@@ -55,6 +56,12 @@ const isRunWalk = (line: PlanLine): boolean => {
 /** "Alternate 60 s of jogging and 90 s of walking for 20 min" */
 const isAlternated = (line: PlanLine): boolean =>
   isRunWalk(line) && hasTag(line, 'turn') && hasTag(line, 'clock') && !hasTag(line, 'rounds');
+
+/** "4 x 50 fists / swim by 25" changes every 25 m. */
+const isSwitch = (line: PlanLine, { tag, start }: Mark): boolean =>
+  (tag === 'reps' || tag === 'distance') &&
+  hasTag(line, 'distance') &&
+  /(?<!\p{L})by\s+$/iu.test(line.text.slice(0, start));
 
 /** "1 min fast, 1 min slow x 20" */
 const areTurns = (line: PlanLine, { tag, text, start }: Mark): boolean =>

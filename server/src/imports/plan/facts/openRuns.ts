@@ -1,5 +1,7 @@
-import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag, joinLine, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
+import { listNumbers } from '../../values/numbers.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import { holdsActivity } from '../../names/isActivity.ts';
 import type { PlanLine } from '../Fact.ts';
 
@@ -7,7 +9,7 @@ const ONE = /^\W*(?:one|an?|1|una?)\s+(?:\p{L}+\s+){0,2}$/iu;
 
 /** "One easy run of 30 min" and below it "one long run of 45 min" are two days. */
 export function openRuns(written: readonly PlanLine[]): readonly PlanLine[] {
-  const lines = openOnly(written);
+  const lines = openOnly(written.map(openEvery).reduce(joinRepeats, []));
   const findRun = (line?: PlanLine): Mark | undefined => {
     const [run] = line?.marks ?? [];
     const isRun = run?.tag === 'exercise' && holdsActivity(run.text);
@@ -22,6 +24,35 @@ export function openRuns(written: readonly PlanLine[]): readonly PlanLine[] {
       marks: line.marks.map((mark) => (mark === run ? { ...run, tag: 'title' } : mark)),
     };
   });
+}
+
+const EVERY = /^\W*(?:every|each|cada)\s+\p{L}+\s*[:,]/iu;
+
+/** "Every Tuesday: 30 min easy" opens it as "Tuesday: 30 min easy" does, and so does "Saturdays we practise:" above its weeks. */
+function openEvery(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const [day] = line.marks;
+  const isOfOne = line.role === 'rule' && day?.tag === 'day' && readWeekdays(day.text).length === 1;
+  const isTold = EVERY.test(line.text) && hasTag(line, 'time', 'distance', 'title');
+  const isAbove = lines[index + 1]?.role === 'week' && /:\W*$/.test(line.text);
+  return isOfOne && (isTold || isAbove) ? { ...line, role: 'day' } : line;
+}
+
+const SETS_OF = /(?<!\p{L})(?:sets|series)\s+(?:of|de)(?!\p{L})/iu;
+
+/** Below "3 sets of (600, 400, 200)" come "600 in 2:06, 400 in 80 s" and "1 min between the reps, 4 min between the sets". */
+function joinRepeats(joined: readonly PlanLine[], line: PlanLine): readonly PlanLine[] {
+  const before = joined.at(-1);
+  const ways = listTexts(line, 'distance').flatMap(listNumbers);
+  const above = before ? listTexts(before, 'distance').flatMap(listNumbers) : [];
+  const areSplits =
+    ways.length > 1 &&
+    ways.every((way) => above.includes(way)) &&
+    line.marks.every(({ tag }, at) => tag === (at % 2 === 0 ? 'distance' : 'note'));
+  const areRests =
+    above.length > 0 && hasTag(line, 'rest') && line.marks.every(({ tag }) => tag === 'rest' || tag === 'of');
+  if (!before || !SETS_OF.test(before.text) || !(areSplits || areRests)) return [...joined, line];
+  const note: Mark = { tag: 'note', text: line.text.replace(/\.$/, ''), start: 0, end: line.text.length };
+  return [...joined.slice(0, -1), joinLine(before, line, areSplits ? [note] : line.marks)];
 }
 
 /** "Thursday's session is 5 x 300 m" and "run 20 min in week 1, 25 min in week 2" are done where nothing else is. */

@@ -21,6 +21,17 @@ export function partAdvice(line: PlanLine): PlanLine[] {
   return isApart ? [first, { ...last, isFurther: true }] : [line];
 }
 
+/** "Have 5 min, then 5 x 50 m" rests before them. */
+export function partPause(line: PlanLine): PlanLine[] {
+  const [rest, next] = line.marks;
+  const isAhead =
+    line.role === 'work' &&
+    rest?.tag === 'rest' &&
+    next !== undefined &&
+    /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu.test(line.text.slice(rest.end, next.start));
+  return isAhead ? [{ ...cutLine(line, 0, rest.end), role: 'more' }, cutLine(line, next.start)] : [line];
+}
+
 /** "It goes up 5 kg. 3 min rest between sets" says two things, also without a capital letter. */
 export function partSentences(line: PlanLine): PlanLine[] {
   const { text } = line;

@@ -26,7 +26,7 @@ import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
 import { pairAbove } from './pairAbove.ts';
 import { partByWeeks } from './partByWeeks.ts';
-import { partAdvice } from './partSentences.ts';
+import { partAdvice, partPause } from './partSentences.ts';
 import { partTurns } from './partTurns.ts';
 import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
@@ -56,7 +56,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     context.reading,
   )
     .flatMap((line, index, all) => partTurns(line, all[index + 1]))
-    .flatMap(partAdvice);
+    .flatMap(partAdvice)
+    .flatMap(partPause);
   const now: Now = {
     context,
     facts: [],

@@ -80,7 +80,7 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     // "Warm up 10 min before the intervals"
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
-    if (ALWAYS.test(line.text)) for (const entry of entries) entry.isAlways = true;
+    if (head && ALWAYS.test(line.text)) for (const entry of entries) entry.isAlways = true;
     // "At the end of each day 3 rounds of sit-ups and planks"
     const group =
       hasTag(part, 'rounds') && entries.length > 1 ? readPart(part, now.context.reading) : undefined;

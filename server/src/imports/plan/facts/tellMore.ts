@@ -1,4 +1,4 @@
-import { hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
+import { hasTag, joinLine, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
@@ -54,9 +54,7 @@ function joinHold(above: PlanLine, line: PlanLine): PlanLine | undefined {
   const [time, ...others] = above.marks.filter(({ tag }) => SETS.includes(tag));
   if (!time || others.length > 0 || !isHold(above.text, time) || !hasTag(line, 'sets', 'reps'))
     return undefined;
-  const start = above.text.length + 1;
-  const marks = line.marks.map((mark) => ({ ...mark, start: mark.start + start, end: mark.end + start }));
-  return { ...above, text: `${above.text} ${line.text}`, marks: [...above.marks, ...marks] };
+  return joinLine(above, line);
 }
 
 /** Says more of the exercises above: "3 sets of 12", "elbows in" */
