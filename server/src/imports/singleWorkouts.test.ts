@@ -188,6 +188,33 @@ test.each([
     'Do these after 10 min on the bike\n\nDips: 2 sets of 10\nPlank: 2 x 20 s',
     ['Warm-up > bike: 1x 600 s', 'Dips: 2x 10', 'Plank: 2x 20 s'],
   ],
+  [
+    'Track\nWarm up 10 min\n3 rounds of\n600 m hard\n2 min rest\n200 m hard\n4 min rest\n10 min easy',
+    [
+      'Warm-up > run: 1x 600 s',
+      '3 rounds > running: 3x 600M rest 120',
+      '3 rounds > jog: 3x 200M rest 240',
+      'jogging: 1x 600 s',
+    ],
+  ],
+  [
+    '10 dips\n10 curls\nx3, 45 secs rest after each round\n\n10 burpees\n10 lunges\nx2, same rest\n\nCooldown 5 min bike',
+    [
+      '3 rounds > dips: 3x 10',
+      '3 rounds > curls: 3x 10 rest 45',
+      '2 rounds > burpees: 2x 10',
+      '2 rounds > lunges: 2x 10 rest 45',
+      'Cool-down > bike: 1x 300 s',
+    ],
+  ],
+  [
+    '10 squats\n10 lunges\nThen start again from the top. Three times in all.',
+    ['3 rounds > squats: 3x 10', '3 rounds > lunges: 3x 10'],
+  ],
+  [
+    '1. 10 dips\n2. 15 cal bike\n\n4 rounds took us about 35 min. then we did 3 min of planks to finish',
+    ['4 rounds > dips: 4x 10', '4 rounds > bike: 4x 15', 'planks: 1x 180 s'],
+  ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
     'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',

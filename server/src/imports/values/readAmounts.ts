@@ -20,7 +20,9 @@ export function readCount(text: string, { pick }: Pick<Reading, 'pick'>): number
 export function readRounds(text: string, reading: Pick<Reading, 'pick'>): number {
   const isAgain = /(?<!\p{L})(?:again|otra\s+vez|de\s+nuevo)(?!\p{L})/iu.test(text);
   const isMore = /(?<!\p{L})(?:more|m[aá]s|repeat\s+once|repit\p{L}*\s+una\s+vez)(?!\p{L})/iu.test(text);
-  return (readCount(text, reading) ?? (isAgain ? 2 : 1)) + Number(isMore);
+  // "Do all four again" is said of four exercises.
+  const isCounted = !isAgain || /(?<!\p{L})(?:x|times?|rounds?|veces|vueltas?|rondas?)(?!\p{L})/iu.test(text);
+  return ((isCounted ? readCount(text, reading) : undefined) ?? (isAgain ? 2 : 1)) + Number(isMore);
 }
 
 const OPEN =

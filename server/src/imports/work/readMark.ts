@@ -334,6 +334,11 @@ const TOGETHER = /(?<!\p{L})(?:both|two)\s+(?!sides?(?!\p{L}))\p{L}/iu;
 
 function takeSide(now: SetsSoFar, { mark, words }: Place) {
   if (mark === now.toldSide) return;
+  const side = { l: 'Left', r: 'Right' }[words.toLowerCase()];
+  if (side) {
+    note(now, side);
+    return;
+  }
   note(
     now,
     ONE_SIDE.test(words) || TOGETHER.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)

@@ -175,6 +175,10 @@ export function belongsTo(
   const members = above.filter((entry) => entry.group === group);
   if ((group.isNumbered || !group.clock) && isLetter(listTexts(line, 'number')[0])) return false;
   if (isBehind(line, entries, members, above[above.length - members.length - 1])) return false;
+  // "3 rounds of 600 m and 200 m" and below them "10 min easy"
+  const areShort =
+    members.length > 0 && members.every((entry) => entry.sets.every(isMeasured) && !isLong(entry));
+  if (areShort && entries.every(isLong)) return false;
   if (entries.some(({ isCounted }) => isCounted))
     return Number(group.takes) > members.length && (members.length === 0 || !line.isApart);
   const isTimed = group.aims.some((aim) => 'DURATION' in aim);
@@ -193,6 +197,10 @@ export function belongsTo(
       (isBullet(line) || !members.some(({ writtenAs }) => /^\W*[-•*–]\s/.test(writtenAs ?? ''))))
   );
 }
+
+/** Seconds */
+const LONG = 600;
+const isLong = ({ sets }: Entry): boolean => sets.some(({ target }) => Number(target['DURATION']) >= LONG);
 
 const onlyAims = (target: Target): Target =>
   Object.fromEntries(Object.entries(target).filter(([code]) => !/^(?:WEIGHT|REST)/.test(code)));

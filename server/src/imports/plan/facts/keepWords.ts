@@ -5,6 +5,7 @@ import type { Entry } from '../Entry.ts';
 import type { Fact, Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { LEAST_LEFT, listLeft, listRemarks } from './listRemarks.ts';
+import { OF_PEOPLE } from './mendTurns.ts';
 import { listAbove, type Now, placeOf, tell } from './Now.ts';
 
 const IS_HEAD: ReadonlySet<string> = new Set(['day', 'week', 'part']);
@@ -77,9 +78,12 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     const isLess = ({ tag, text }: Mark) =>
       tag === 'often' && ONCE_A_DAY.test(text) && now.facts.some((fact) => fact.line.marks.some(isLeft));
     const isTold = isRule && isOnlyOften && hasTag(said, 'day') && listLeft(said, LEAST_LEFT).length > 0;
-    const words = [...remarks, ...said.marks.filter((mark) => isLeft(mark) || isLess(mark))].filter(
-      ({ text }) => !known.includes(text),
-    );
+    // "Partner workout, 30 min cap"
+    const isShared = ({ tag, text }: Mark) => tag === 'title' && line.role === 'part' && OF_PEOPLE.test(text);
+    const words = [
+      ...remarks,
+      ...said.marks.filter((mark) => isLeft(mark) || isLess(mark) || isShared(mark)),
+    ].filter(({ text }) => !known.includes(text));
     const text = isRule ? said.text.trim() : joinWords(said, words);
     // "AMRAP 20 with a partner, one works, one rests" is said of no other part of its day.
     if (line.role === 'part' && now.next[0]?.role === 'work' && listAbove(now).length > 0)

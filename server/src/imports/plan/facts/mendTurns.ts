@@ -1,6 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import type { PlanLine } from '../Fact.ts';
+import { mendRest } from './mendRests.ts';
 import { isOfRests } from './readRests.ts';
 
 /** Lines that tell how things are done in turn, with the marks that they are meant by. */
@@ -21,22 +22,10 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
 
 /** What one line means by itself. */
 const mendTurn = (line: PlanLine): PlanLine =>
-  [restBetween, partOfPeople, keepCondition, tellHowLong, workFirst, countRepeats, goThrough].reduce(
-    (mended, mend) => mend(mended),
-    line,
-  );
+  [mendRest, partOfPeople, openAround, countWhat, goThrough].reduce((mended, mend) => mend(mended), line);
 
-const ONLY_REST = /^\W*(?:\d+|\p{L}+)\s*\p{L}*\.?\s+(?:of\s+|de\s+)?(?:rest|off|break|descanso|pausa)\W*$/iu;
-
-/** "20 sec rest" between two stations is nothing to do. */
-function restBetween(line: PlanLine): PlanLine {
-  const [time, ...others] = line.marks;
-  const isRest = time?.tag === 'time' && others.length === 0 && ONLY_REST.test(line.text);
-  return isRest ? { ...line, marks: [{ ...time, tag: 'rest' }] } : line;
-}
-
-const OF_PEOPLE =
-  /(?<!\p{L})(?:(?:one|other|partner|un[oa]|otr[oa])\s+(?:\p{L}+\s+)?(?:works?|rests?|goes|trabaja|descansa)|i\s+go|you\s+go|partners?|parejas?)(?!\p{L})/iu;
+export const OF_PEOPLE =
+  /(?<!\p{L})(?:(?:one|other|partner|un[oa]|otr[oa])\s+(?:\p{L}+\s+)?(?:works?|rests?|goes|trabaja|descansa)|i\s+go|you\s+go|partners?|pairs|teams?|parejas?|equipos?|alternat\p{L}*\s+(?:full\s+)?rounds)(?!\p{L})/iu;
 
 /** "One works, one rests" is said of two people, and not of two exercises. */
 const partOfPeople = (line: PlanLine): PlanLine => ({
@@ -46,40 +35,29 @@ const partOfPeople = (line: PlanLine): PlanLine => ({
   ),
 });
 
-const TO = /^\s*(?:to|a)\s+(?:(?:the|las?|los|el)\s+)?$/iu;
-const IF = /^\W*(?:if|si|when|cuando|unless)(?!\p{L})/iu;
+const AROUND = /^(?:warm|cool)[\s-]*(?:up|down)$|^(?:calentamiento|vuelta\s+a\s+la\s+calma)$/i;
 
-/** "10 burpees, if that's too many do 8" and "rest 3 min, 5 if it was a grinder" tell one amount, and a word on it. */
-function keepCondition(line: PlanLine): PlanLine {
-  const at = line.marks.findIndex(({ tag, text }) => tag === 'note' && IF.test(text));
-  const [before, note, next] = [line.marks[at - 1], line.marks[at], line.marks[at + 1]];
-  if (!note || !['work', 'more', 'rule'].includes(line.role)) return line;
-  const isNear = (one: Mark, other: Mark) => /^[\s(]*$/.test(line.text.slice(one.end, other.start));
-  const isAhead =
-    before !== undefined &&
-    (SETS.includes(before.tag) || before.tag === 'rest') &&
-    /^\d+$/.test(before.text) &&
-    isNear(before, note) &&
-    line.marks.slice(0, at - 1).some(({ tag }) => tag === 'rest');
-  // "Use the 16, if it gets ugly go down to the 12"
-  const isLighter = next?.tag === 'load' && TO.test(line.text.slice(note.end, next.start));
-  const isBehind =
-    isLighter ||
-    (next !== undefined &&
-      line.role !== 'rule' &&
-      SETS.includes(next.tag) &&
-      isNear(note, next) &&
-      line.marks.slice(0, at).some(({ tag }) => SETS.includes(tag)));
-  if (!isAhead && !isBehind) return line;
-  const [start, end] = [isAhead ? before.start : note.start, isBehind ? next.end : note.end];
-  const whole: Mark = { tag: 'note', text: line.text.slice(start, end), start, end };
-  return {
-    ...line,
-    marks: line.marks.flatMap((mark) =>
-      mark === note ? whole : mark.start >= start && mark.end <= end ? [] : mark,
-    ),
-  };
+/** "Cool down 5 min bike" is done on the bike. */
+function openAround(line: PlanLine): PlanLine {
+  const isAround = ({ tag, text }: Mark) => tag === 'exercise' && AROUND.test(text);
+  return line.marks.some(isAround) && listTexts(line, 'exercise').length > 1
+    ? {
+        ...line,
+        role: 'part',
+        marks: line.marks.map((mark) => (isAround(mark) ? { ...mark, tag: 'title' } : mark)),
+      }
+    : line;
 }
+
+/** "4 exercises, 25 of each" are no four sets. */
+const countWhat = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.filter(
+    ({ tag, end }) =>
+      tag !== 'sets' ||
+      !/^\s+(?:exercises|moves|stations|ejercicios|estaciones)(?!\p{L})/iu.test(line.text.slice(end)),
+  ),
+});
 
 const OF_OTHERS: readonly Tag[] = ['often', 'week', 'day', 'step', 'same', 'of'];
 
@@ -94,47 +72,8 @@ const workToday = (line: PlanLine, _index: number, lines: readonly PlanLine[]): 
     ? { ...line, role: 'work' }
     : line;
 
-const OF_SESSION =
-  /(?<!\p{L})(?:takes?|you['’]?(?:re|ll\s+be)\s+(?:done|finished)|tard\p{L}+|dura|lo\s+tienes)(?!\p{L})/iu;
-const WITH_CLOCK = /(?<!\p{L})(?:e\d?mom|amrap)(?!\p{L})/iu;
-const BARE_TIME = /^\W*\d+[\s-]*(?:min|s)\p{L}*\W*$/iu;
-
-/** "Takes 5 minutes" is how long all of it is, and "curls 3x10, 15 min bike" ends with a ride. */
-function tellHowLong(line: PlanLine): PlanLine {
-  const isOfAll = ({ tag, start, end }: Mark) =>
-    tag === 'time' &&
-    OF_SESSION.test(
-      (/[^,;.]*$/.exec(line.text.slice(0, start))?.[0] ?? '') +
-        (/^[^,;.]*/.exec(line.text.slice(end))?.[0] ?? ''),
-    );
-  const others = line.marks.filter((mark) => !isOfAll(mark));
-  if (others.length < line.marks.length)
-    return { ...line, marks: others, ...(others.length === 0 && { role: 'talk' }) };
-  const isPlain = ({ tag, text }: Mark) => tag === 'clock' && BARE_TIME.test(text);
-  return line.role === 'work' && hasTag(line, 'sets')
-    ? { ...line, marks: line.marks.map((mark) => (isPlain(mark) ? { ...mark, tag: 'time' } : mark)) }
-    : line;
-}
-
-/** "Bike 20 s fast, 10 s off x8" does it eight times. */
-function countRepeats(line: PlanLine): PlanLine {
-  const isTimed = hasTag(line, 'time') && !hasTag(line, 'sets') && listTexts(line, 'exercise').length === 1;
-  const isCount = ({ tag, text, start }: Mark, before: readonly Mark[]) =>
-    (tag === 'reps' || tag === 'rounds') &&
-    /^\d+$/.test(text) &&
-    /[x×]\s*$/i.test(line.text.slice(0, start)) &&
-    before.some((mark) => mark.tag === 'rest');
-  return isTimed
-    ? {
-        ...line,
-        marks: line.marks.map((mark, index, all) =>
-          isCount(mark, all.slice(0, index)) ? { ...mark, tag: 'sets' } : mark,
-        ),
-      }
-    : line;
-}
-
-const ROUNDS = /(?<!\p{L})(?:rounds?|vueltas?|rondas?|laps|times\s+(?:through|round))\W*$/iu;
+const ROUNDS =
+  /(?<!\p{L})(?:rounds?|vueltas?|rondas?|laps|times\s+(?:through|round|in(?:\s+(?:all|total))?))\W*$/iu;
 const THROUGH =
   /(?<!\p{L})(?:go|run|work|get|do|repeat|haz|haces|repite)\s+(?:through\s+)?(?:(?:all|everything)(?:\s+of)?\s*)?(?:it|that|this|them|these|the\s+(?:lot|circuit|list|whole\s+\p{L}+)|todo(?:\s+esto)?)?\s+(?:all\s+)?$/iu;
 
@@ -147,8 +86,11 @@ function goThrough(line: PlanLine): PlanLine {
     tag === 'often'
       ? ROUNDS.test(text) || (TWICE.test(text) && THROUGH.test(line.text.slice(0, start)))
       : tag === 'sets' && areSeveral && ROUNDS.test(text);
+  // "Three times in all."
+  const isOnly = line.role === 'rule' && line.marks.length === 1 && line.marks.every(isOfAll);
   return {
     ...line,
+    ...(isOnly && { role: 'part' }),
     marks: line.marks.map((mark): Mark => {
       if (mark.tag === 'clock' && ONCE_A_DAY.test(mark.text)) return { ...mark, tag: 'day' };
       return isOfAll(mark) ? { ...mark, tag: 'rounds' } : mark;
@@ -196,6 +138,8 @@ function countRounds(line: PlanLine, index: number, lines: readonly PlanLine[]):
   const toRounds = (mark: Mark): Mark => (mark.tag === 'sets' ? { ...mark, tag: 'rounds' } : mark);
   return isOfPart || isAgain ? { ...line, role: 'part', marks: line.marks.map(toRounds) } : line;
 }
+
+const WITH_CLOCK = /(?<!\p{L})(?:e\d?mom|amrap)(?!\p{L})/iu;
 
 /** "EMOM: 10 swings" and below it "week 1: 8 min, week 2: 10 min" tell how long it goes on. */
 function lastByWeek(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
@@ -245,20 +189,6 @@ function countSets(line: PlanLine): PlanLine {
 }
 
 const SAYS_REST = /rest|descans|paus|break|between|entre/iu;
-
-const WORKS = /(?<!\p{L})(?:do|work)(?!\p{L})(?:(?!rest)[^.;])*\sfor\s+$/iu;
-
-/** "Do each move for 40 s, rest for 20 s" and "10 s on, 2 min rest" rest once. */
-const workFirst = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.map((mark, index, all) =>
-    mark.tag === 'rest' &&
-    all[index + 1]?.tag === 'rest' &&
-    (WORKS.test(line.text.slice(0, mark.start)) || /^\s*on(?!\p{L})/iu.test(line.text.slice(mark.end)))
-      ? { ...mark, tag: 'time' }
-      : mark,
-  ),
-});
 
 /** "Pendulum swings." and behind them "2 minutes." is how long they are done, and no rest. */
 function tellLength(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {

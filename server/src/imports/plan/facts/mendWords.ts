@@ -7,6 +7,7 @@ import { isPartName } from './tellDay.ts';
 /** The lines with a note for what stands by itself and for what is left to choose, and with a number for each that counts them. */
 export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   lines
+    .map(withoutFilms)
     .map(withoutHead)
     .map(keepEven)
     .map(trimNotes)
@@ -35,6 +36,17 @@ const countWhole = (line: PlanLine): PlanLine => ({
     return said ? { ...mark, text: `${said}${mark.text}`, start: mark.start - said.length } : mark;
   }),
 });
+
+const FILMED =
+  /(?<!\p{L})(?:videos?|films?|clips?|photos?|v[ií]deos?|fotos?)\s+(?:of|de|del)\s+(?:\p{L}+\s+){0,2}$/iu;
+
+/** "Send me a video of your squat in the first week" asks for no squats. */
+function withoutFilms(line: PlanLine): PlanLine {
+  const at = line.marks.findIndex(
+    ({ tag, start }) => tag === 'exercise' && FILMED.test(line.text.slice(0, start)),
+  );
+  return at < 0 ? line : { ...line, marks: line.marks.slice(0, at) };
+}
 
 /** "Accessory: leg press 3x10" names one exercise. */
 function withoutHead(line: PlanLine): PlanLine {

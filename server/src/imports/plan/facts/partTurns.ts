@@ -5,6 +5,7 @@ import type { PlanLine } from '../Fact.ts';
 import { WARM_UP } from './readPart.ts';
 
 const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+(?:\p{L}+\s+){0,2}$/iu;
+const NEXT_SENTENCE = /[.!]\s+(?=(?:then|after\s+that|afterwards|luego|despu[eé]s)(?!\p{L}))/iu;
 const JUST_THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+$/iu;
 const areTurns = ({ marks }: PlanLine) => hasTag({ marks }, 'rounds', 'turn', 'clock');
 const countExercises = ({ marks }: PlanLine) => marks.filter(({ tag }) => tag === 'exercise').length;
@@ -15,6 +16,22 @@ const isWarmUp = ({ marks: [first] }: PlanLine) => first?.tag === 'title' && WAR
 export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly PlanLine[] {
   const rule = partRule(line);
   if (rule) return rule;
+  // "4 rounds took us 35 min. then we did planks"
+  const then = hasTag(line, 'rounds') ? NEXT_SENTENCE.exec(line.text) : null;
+  const [before, behind] = then
+    ? [cutLine(line, 0, then.index), cutLine(line, then.index + then[0].length)]
+    : [];
+  if (
+    before &&
+    behind &&
+    hasTag(before, 'rounds') &&
+    !hasTag(before, 'exercise') &&
+    hasTag(behind, 'exercise')
+  )
+    return [
+      { ...before, role: 'part' },
+      ...partTurns({ ...behind, role: 'work', isApart: false, isFurther: true }, next),
+    ];
   const starts = line.marks.flatMap((mark, index) =>
     index > 0 && beginsAnew(line, mark, line.marks[index - 1]?.end ?? 0, next)
       ? startOf(line, mark, line.marks[index - 1]?.end ?? 0)

@@ -1,5 +1,5 @@
 import { cutLine, hasTag, withoutTags } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS } from '../../marks/tags.ts';
+import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
@@ -61,6 +61,7 @@ function partFrame(line: PlanLine, lead: string): readonly PlanLine[] {
 }
 
 const ALWAYS = /(?<!\p{L})(?:always|siempre|on\s+top\s+of)(?!\p{L})/iu;
+const OF_ROUNDS: readonly Tag[] = ['rounds', 'rest', 'of'];
 const OPTIONAL = /(?<!\p{L})(?:optional|opcional(?:es)?)(?!\p{L})/iu;
 
 /** Tells what each session begins or ends with. */
@@ -69,7 +70,11 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
   const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
-    const told = readEntries(withoutTags(nameGait(part), 'rounds'), now.context, false);
+    const told = readEntries(
+      withoutTags(nameGait(part), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
+      now.context,
+      false,
+    );
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(
       Math.max(

@@ -110,7 +110,9 @@ export function tellMore(now: Now, line: PlanLine) {
     const last = above.sets.at(-1);
     const [next] = now.next;
     // "Bike 1 km", "rest 30 s", "row 500 m"
-    const isBetween = IS_REST.test(line.text) && next !== undefined && hasTag(next, 'exercise');
+    const isBetween =
+      (IS_REST.test(line.text) && next !== undefined && hasTag(next, 'exercise')) ||
+      (above.group?.type === 'CIRCUIT' && next?.role === 'work');
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
     // "Intervals with 90 s jog between" below the long run
     else if (isOneWay(above) && above.sets.some(isMeasured) && !isBetween) {
@@ -123,6 +125,7 @@ export function tellMore(now: Now, line: PlanLine) {
         ...above.sets.slice(0, -1),
         { ...last, target: mergeTargets(last.target, { REST: rest }) },
       ];
+    else if (isBetween) restBehind(above, rest);
     // "60 kg x 5", "80 kg x 3" and below them "3 min between them"
     else if (!above.exerciseName && nameAbove(now).length === 0)
       for (const entry of listAbove(now)) restBehind(entry, rest);

@@ -2,16 +2,18 @@ import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine
 import { SETS, type Mark } from '../../marks/tags.ts';
 import { type Entry, type Group, has, isAimed, isOpen, mergeSets, restBehind } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
-import { listAbove, type Now, placeOf, tell } from './Now.ts';
+import { isOfEach, listAbove, type Now, placeOf, tell } from './Now.ts';
 import { addWork } from './addWork.ts';
 import { comesBehind, isAlone, openGroup } from './groups.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart, readPauses } from './readPart.ts';
 import { isOfRests, readRests } from './readRests.ts';
+import { tellFrame } from './tellFrame.ts';
 import { tellRests } from './tellRests.ts';
 import { isPartOfSession } from '../../names/nameExercise.ts';
 import { readTimes } from '../../values/readAmounts.ts';
 import { readClock } from '../../values/readClock.ts';
+import { readRest } from '../../values/readRest.ts';
 
 /** Opens a circuit or a warm-up for the lines below, or makes one of the exercises above. */
 export function tellPart(now: Now, line: PlanLine) {
@@ -20,12 +22,20 @@ export function tellPart(now: Now, line: PlanLine) {
   const [next] = now.next;
   now.shared = undefined;
   // "Finisher" above "3 rounds:"
-  if (group?.type === 'CIRCUIT' && now.part)
+  if (group?.type === 'CIRCUIT' && now.part && !hasTag(line, 'title'))
     group.name = group.name ? `${group.name} (${now.part})` : now.part;
   if (group && next && hasTag(line, 'turn') && hasTag(next, 'sets')) {
     group.takes = countTaken(group);
     // "These two back to back" has no name.
     if (!NAMED.test(group.name)) Object.assign(group, { type: 'SUPERSET', name: 'Superset' });
+  }
+  // "x3, same rest"
+  if (group && hasTag(line, 'same') && /rest|descanso/i.test(line.text)) group.pause ??= now.before?.pause;
+  // "Core after both days: 3 rounds of leg raises and planks"
+  const isOfDays = isOfEach(line) && hasTag(line, 'exercise') && now.facts.some(({ is }) => is === 'day');
+  if (isOfDays && !now.next.some(({ role }) => role === 'work' || role === 'day')) {
+    tellFrame(now, line, undefined, withoutTags(line, 'title', 'day', 'often'));
+    return;
   }
   // "Home circuit, 2 rounds" names the plan that it begins.
   if (now.facts.length === 0 && group?.type === 'CIRCUIT')
@@ -176,6 +186,11 @@ export function tellPart(now: Now, line: PlanLine) {
       between && { between },
       aims.length > 0 && { aims },
     );
+    // "Have a little rest and do it all again"
+    const [short] = listTexts(line, 'rest').filter(
+      (rest) => readRest(rest).length === 0 && !/^\W*(?:no|sin)\s/i.test(rest),
+    );
+    if (short && !isEmpty) now.last.at(-1)?.notes.push(line.text.trim().replace(/[.!]$/, ''));
     if (!isEmpty) Object.assign(now, { before: above, group: undefined });
   } else {
     if (above === group) for (const entry of now.last) if (entry.group === group) delete entry.group;
@@ -280,7 +295,12 @@ function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: 
     (above.rounds > 1 && hasTag(line, 'turn', 'title')) ||
     group.name.startsWith('AMRAP') ||
     (above === group && group.aims.length > 0);
-  return isNew || /:\W*$/.test(line.text) || next.isApart || /^\W*(?:then|luego)/i.test(line.text);
+  return (
+    isNew ||
+    /:\W*$/.test(line.text) ||
+    (line.isApart && next.isApart) ||
+    /^\W*(?:then|luego)/i.test(line.text)
+  );
 }
 
 /** The exercises above "3 rounds" are done in turn, unless they tell their own sets. */

@@ -1,4 +1,4 @@
-import { hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS } from '../../marks/tags.ts';
 import { holdsName } from '../../names/isCalled.ts';
 import { listDaysOf, readOften } from '../../values/readOften.ts';
@@ -15,6 +15,8 @@ import { tellPart } from './tellPart.ts';
 /** "Warm up for 5 min first" */
 const WARM_UP_FIRST =
   /^\W*(?:warm|cali?ent)\p{L}*.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)(?!\p{L})/iu;
+const BEFORE_THAT = /^\W*(?:(?:y|and)\s+)?(?:before|first|antes|primero)(?!\p{L})/iu;
+const LEADS_ON = /^\W*(?:(?:y|and|then|luego)\s+)*/iu;
 const FIRST = /\d.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)\W*$/iu;
 
 export function tellWork(now: Now, line: PlanLine) {
@@ -92,6 +94,14 @@ export function tellWork(now: Now, line: PlanLine) {
   // Told at the end, it's still done before the others.
   else if (WARM_UP_FIRST.test(line.text) && listAbove(now).length > 0)
     tellFrame(now, line, now.weeks, line, now.head);
+  // "Before that run two laps to warm up, and stretch at the end"
+  else if (BEFORE_THAT.test(line.text) && hasTag(line, 'kind') && listAbove(now).length > 0) {
+    const end = line.marks.at(-1)?.end ?? 0;
+    tellFrame(now, line, now.weeks, cutLine(line, 0, end), now.head);
+    const behind = cutLine(line, end);
+    if (/\p{L}+\s+\p{L}+/u.test(behind.text))
+      tell(now, { ...behind, text: behind.text.replace(LEADS_ON, '') }, placeOf(now), { is: 'note' });
+  }
   // "Heel slides 2x10, once a day"
   else if (weekdays.length > 0 && !now.head)
     addWork(now, line, { weeks: now.weeks, head: { id: 0, weekdays, name: '', title: '' } }, line);

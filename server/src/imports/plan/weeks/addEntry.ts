@@ -162,6 +162,12 @@ function frameRun({ entries }: Session, frame: Entry, when: When): boolean {
   const isMoved = !frame.exerciseName || isRun(frame);
   const run = entries.find((entry) => isActivity(entry.exerciseName) && !isInTurn(entry) && !isAround(entry));
   if (!isMoved || !run || !frame.sets.some(isMeasured)) return false;
+  // "Warm up 10 min" above rounds is no part of what comes behind them.
+  if (when === 'before' && entries.slice(0, entries.indexOf(run)).some(isInTurn)) {
+    const { exerciseName } = run;
+    entries.unshift({ ...frame, exerciseName, called: exerciseName, group: WARM_UP, isFrame: true });
+    return true;
+  }
   const isEasy =
     run.sets.filter(isMeasured).length < 2 &&
     run.sets.every(({ said }) => !FAST.test(said ?? '')) &&
@@ -224,7 +230,10 @@ export function findTaking(
   const ways = work.filter((entry) => isActivity(entry.exerciseName) && !isInTurn(entry));
   // Nobody walks 4x200 m in 40 s behind a run.
   const runs = ways.filter(({ exerciseName }) => !/^walk/i.test(exerciseName));
-  const moved = told.sets.some(isMeasured) ? (runs.length > 0 ? runs : ways).slice(-1) : [];
+  const [last] = (runs.length > 0 ? runs : ways).slice(-1);
+  // "Warm up 10 min", "3 rounds of 400 m and 200 m" and "10 min easy"
+  const isOver = week === 0 && last !== undefined && work.slice(work.indexOf(last)).some(isInTurn);
+  const moved = told.sets.some(isMeasured) && last && !isOver ? [last] : [];
   // "Week 1: 3x8" names those that are done so, and the weeks behind it change them.
   const alike =
     week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
@@ -268,14 +277,10 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   const names = [session.head.title, called, ...titles];
   const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
   const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
-  if (exerciseName)
-    session.entries.unshift({
-      ...told,
-      exerciseName,
-      called: exerciseName,
-      isMain: !isWay,
-      toldIn: week,
-      notesOfWeek: told.notes,
-    });
+  const name = exerciseName ?? '';
+  const own = { ...told, exerciseName: name, called: name, toldIn: week, notesOfWeek: told.notes };
+  // "3 rounds: 400 m, 200 m" keeps its order.
+  if (exerciseName && (told.group || session.entries.some(isInTurn))) session.entries.push(own);
+  else if (exerciseName) session.entries.unshift({ ...own, isMain: !isWay });
   else session.notes.push(told.writtenAs ?? '');
 }
