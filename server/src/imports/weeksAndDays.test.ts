@@ -59,6 +59,21 @@ test.each([
     ],
   ],
   [
+    'Pull (tue/fri)\nRows 3x5 (tue only, fri do shrugs 4x8)\nCurls 3x8',
+    ['2 Rows 3x5, Curls 3x8 | 5 shrugs 4x8, Curls 3x8'],
+  ],
+  [
+    'Every Tuesday: run 30 mins easy\nEvery Sunday, long run:\nwk1 6k\nwk2 7k',
+    ['2 run 1x1800 s | 7 run 1x6 m', '2 run 1x1800 s | 7 run 1x7 m'],
+  ],
+  [
+    'Mon: dips 4x5, then the usual circuit (3 rounds of 20 sit ups, 20 squats)\nThu: rows 4x6, curls 3x10, same circuit',
+    [
+      '1 dips 4x5, sit ups 3x20 circuit, squats 3x20 circuit | 4 rows 4x6, curls 3x10, sit ups 3x20 circuit, squats 3x20 circuit',
+    ],
+  ],
+  ['Legs today since you missed Tuesday. Lunges 3x10', ['1 Lunges 3x10']],
+  [
     'Week 1: wall sits 2x30 secs, bridges 2x12\nWeek 2: add lunges 2x8, drop the bridges',
     ['1 wall sits 2x30 s, bridges 2x12', '1 wall sits 2x30 s, lunges 2x8'],
   ],

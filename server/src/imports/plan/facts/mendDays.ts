@@ -6,6 +6,7 @@ import type { PlanLine } from '../Fact.ts';
 import { openByTimes } from './openByTimes.ts';
 import { nameOthers } from './nameOthers.ts';
 import { openCalled } from './openCalled.ts';
+import { openNamed } from './openNamed.ts';
 import { partDays } from './partDays.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
 
@@ -14,7 +15,7 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   openCalled(
     openByTimes(
       openBlocks(
-        doNamed(openFirst(lines.map(countRuns).map(nameOthers).flatMap(partDays).map(partNames)))
+        doNamed(openFirst(openNamed(lines).map(nameOthers).flatMap(partDays).map(partNames)))
           .map(joinNames)
           .map(nameLetter)
           .map(joinExcept)
@@ -22,22 +23,10 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
           .map(openWithinDay)
           .map(restUntil)
           .map(orRest)
-          .map(callDay)
-          .map(joinDays),
+          .map(callDay),
       ),
     ),
   );
-
-const COUNTED = /^\W*(?:run|ride|swim|session|sesi[oó]n|carrera)\s+\d{1,2}(?=\s*[:–-]\s)/iu;
-
-/** "Run 3: 10 min" names the third one, however it's marked. */
-function countRuns(line: PlanLine): PlanLine {
-  const [text = ''] = line.role === 'work' || line.role === 'more' ? (COUNTED.exec(line.text) ?? []) : [];
-  const day: Mark = { tag: 'day', text, start: 0, end: text.length };
-  return text
-    ? { ...line, role: 'day', marks: [day, ...line.marks.filter(({ start }) => start >= day.end)] }
-    : line;
-}
 
 const OF_PLAN =
   /(?<!\p{L})(?:plan|program\p{L}*|routines?|rutinas?|cycle|ciclo|block|bloque|weeks?|semanas?|prep|prehab|rehab|split)(?!\p{L})/iu;
@@ -171,20 +160,6 @@ function openBlocks(lines: readonly PlanLine[]): readonly PlanLine[] {
     };
     return isFirst ? [head, line] : line;
   });
-}
-
-/** "Sat - 5k, beat your week 2 time" below "Thu - 4 km" is one of the days, and no rule. */
-function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
-  const [first] = line.marks;
-  const isDay =
-    line.role === 'rule' &&
-    !line.isApart &&
-    lines[index - 1]?.role === 'day' &&
-    first?.tag === 'day' &&
-    /^\W*$/.test(line.text.slice(0, first.start)) &&
-    /^\s*[:–-]/.test(line.text.slice(first.end)) &&
-    hasTag(line, 'distance', 'time', 'sets');
-  return isDay ? { ...line, role: 'day' } : line;
 }
 
 /** "Monday and Thursday you do squats, rows and dips" is done where no other line says what. */

@@ -305,8 +305,9 @@ export function areWeeksInDays(lines: readonly PlanLine[]): boolean {
     return new Set(said).size < said.length;
   };
   const first = lines.findIndex(({ role }) => role === 'week');
-  const behind = lines.slice(first).findIndex(({ role }) => role !== 'week');
-  const weeks = lines.slice(first, first + behind);
+  const until = lines.findIndex(({ role }, index) => index > first && role !== 'week');
+  const behind = (until < 0 ? lines.length : until) - first;
+  const weeks = first < 0 ? [] : lines.slice(first, first + behind);
   const [above, next] = [lines[first - 1], lines[first + behind]];
   // "Monday", "bench", "week 1: 5x5", "week 2: 3x3", "curls 3x10", "Wednesday"
   const areOfLift =

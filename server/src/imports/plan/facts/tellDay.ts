@@ -1,6 +1,6 @@
 import { SETS } from '../../marks/tags.ts';
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { ALL_DAYS } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { OTHER_DAYS } from './nameOthers.ts';
@@ -47,7 +47,13 @@ export function tellDay(now: Now, line: PlanLine) {
       if (clause.weeks.length > 0 && !isOpen) now.weeks = weeks;
     }
   // "Mon, Wed and Fri. On Fridays add 3x12 curls" above what is done on all three, and "a walk on the other days" within a list
+  const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  // "Pull (Tue, Fri): deadlifts 3x5 on Tuesday. Friday do rows 3x8"
+  const isPart =
+    head !== undefined && head.weekdays.length > 1 && own.every((day) => head.weekdays.includes(day));
+  const isAhead = line.marks[0]?.tag === 'exercise';
   const isWithin =
+    (isPart && (isAhead || line.isFurther)) ||
     (head && line.isFurther && now.above?.role === 'day') ||
     listTexts(line, 'day').some((day) => OTHER_DAYS.test(day));
   if (isWithin && hasTag(line, 'exercise', ...SETS)) Object.assign(now, { head, weeks: weeksAbove });
@@ -274,7 +280,8 @@ const isScheme = ({ facts, weeks }: Now): boolean =>
       fact.entries.every(({ exerciseName }) => !exerciseName),
   );
 
-export const IS_USUAL = /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|^\W*(?:los|cada|every)\s/iu;
+export const IS_USUAL =
+  /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|(?:s[aá]bado|domingo)s(?!\p{L})|^\W*(?:los|cada|every)\s/iu;
 
 /** Below the last week "Mondays: curls" is for all of them, and "Full body A" is what each week calls so. */
 function isOfAllWeeks({ next, facts, weeks }: Now, { days }: Clause, head: Head): boolean {

@@ -1,4 +1,4 @@
-import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import { holdsActivity } from '../../names/isActivity.ts';
 import { readOften } from '../../values/readOften.ts';
@@ -38,6 +38,19 @@ const isHabit = ({ facts }: Now, { marks }: PlanLine): boolean =>
   marks.some(({ tag, text }) => tag === 'exercise' && holdsActivity(text)) &&
   marks.some(({ tag, text }) => tag === 'day' && readWeekdays(text).length === ALL_DAYS.length) &&
   !facts.some(({ is }) => is === 'work');
+
+const CONDITION = /^\W*(?:if|when|weeks\s+with|si|cuando)(?!\p{L})[^,]*/iu;
+
+/** "If you played more than 25 minutes on Monday, do two sets on Tuesday" is for some of those who read it on Tuesday. */
+function tellCondition(now: Now, line: PlanLine): boolean {
+  const [condition = ''] = CONDITION.exec(line.text) ?? [];
+  const days = line.marks.filter(({ tag }) => tag === 'day');
+  const isOfSome =
+    days.length > 1 && hasTag(cutLine(line, 0, condition.length), 'time', 'distance', 'sets', 'week');
+  const weekdays = readWeekdays(days.at(-1)?.text ?? '');
+  if (isOfSome) tell(now, line, { head: { id: 0, weekdays, name: '', title: '' } }, { is: 'note' });
+  return isOfSome;
+}
 
 const LEAST_NAMES = 3;
 const REPEATS =
@@ -91,7 +104,7 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
     Object.assign(now, { weeks, head });
     return true;
   }
-  if (tellCycle(now, line) || tellNames(now, line)) return true;
+  if (tellCondition(now, line) || tellCycle(now, line) || tellNames(now, line)) return true;
   const [next] = now.next;
   const isDaily =
     now.facts.some(({ is }) => is === 'day') &&

@@ -50,6 +50,16 @@ export function isCalendar(line: PlanLine, now: Now): boolean {
 const BESIDES =
   /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$/iu;
 
+/** "Legs today since you missed Tuesday" */
+const IS_PAST =
+  /(?<!\p{L})(?:since|missed|last|yesterday|spoke|talked|discussed|agreed|met|saw|said|did|was|were|had|hablamos|vimos|faltaste|desde)(?!\p{L})[^,.;:]*$/iu;
+/** "If it goes well we'll do more on Friday" */
+const IS_PERHAPS = /^\W*(?:if|when|si|cuando)(?!\p{L})/iu;
+
+/** Whether a sentence names a day on which nothing of the plan need be done. */
+const isInPassing = ({ text }: PlanLine, day: Mark): boolean =>
+  IS_PAST.test(text.slice(0, day.start)) || (IS_PERHAPS.test(text) && readWeekdays(day.text).length === 1);
+
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
 export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   // "The same again on Thursday" is done on the days above as well.
@@ -59,9 +69,12 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const besides = said.marks.filter(
     ({ tag, start }) => tag === 'day' && BESIDES.test(said.text.slice(0, start)),
   );
+  const passing = said.marks.filter((mark) => mark.tag === 'day' && isInPassing(said, mark));
   const off = said.marks.filter(({ tag }, index) => tag === 'day' && isOff(said.marks[index + 1]));
   const taken = [...besides, ...off].flatMap(({ text }) => readWeekdays(text));
-  const named = listTraining({ marks: said.marks.filter((mark) => !besides.includes(mark)) });
+  const named = listTraining({
+    marks: said.marks.filter((mark) => ![...besides, ...passing].includes(mark)),
+  });
   const weekdays = named.length > 0 ? ALL_DAYS.filter((day) => [...before, ...named].includes(day)) : named;
   const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
   // "Repeat x2, Sunday off" is said of push, pull and legs.

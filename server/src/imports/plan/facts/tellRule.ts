@@ -5,6 +5,7 @@ import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
+import { saysMore } from './listRemarks.ts';
 import { isOfDayAbove } from './placeRest.ts';
 import { isOfEach, isOfTraining, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { cutHeads } from './cutHeads.ts';
@@ -151,7 +152,8 @@ function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean
   if (/^\W*\(/.test(line.text) && hasTag(line, 'week') && above?.role === 'work') return true;
   const isHead =
     hasTag(line, 'week') &&
-    !IS_ABOVE.test(line.text) &&
+    // "Week 4 is meant to be easy, don't add anything" below what is done
+    !(IS_ABOVE.test(line.text) || (saysMore(line) && facts.some(({ is }) => is === 'work'))) &&
     line.marks.every(
       ({ tag, text }) =>
         tag === 'week' ||

@@ -2,6 +2,7 @@ import { AIMS, SETS } from '../../marks/tags.ts';
 import { addWork } from './addWork.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { listWork, type Place, type PlanLine, type Saying, type When } from '../Fact.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { areAll } from '../weeks/findMeant.ts';
@@ -13,6 +14,10 @@ import { hasShare, ONLY_THESE, pointsAbove, readSayings } from './readSayings.ts
 
 const LONGEST = 52;
 const JUST_SAME = /^\W*(?:the\s+)?(?:same|igual|lo\s+mismo)\W*$/iu;
+
+export /** "Same as last week" and "same weights", and not "the same core circuit" */
+const REFERS =
+  /(?<!\p{L})(?:as|than|again|weights?|sets?|reps?|weeks?|days?|last|above|exercises?|que|otra|pesos?|series|semanas?|d[ií]as?|ejercicios)(?!\p{L})/iu;
 
 export interface How {
   when?: When | undefined;
@@ -38,6 +43,12 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     place.head !== undefined &&
     hasTag(said, 'exercise') &&
     said.marks.every(({ tag, text }) => tag === 'exercise' || (tag === 'same' && JUST_SAME.test(text)));
+  const isWork =
+    place.head !== undefined &&
+    hasTag(said, 'exercise') &&
+    hasTag(said, 'sets') &&
+    hasTag(said, 'same') &&
+    listTexts(said, 'same').every((as) => !REFERS.test(as) && readWeekdays(as).length === 0);
   if (isOfSome(now, said, place)) {
     const of = listTexts(said, 'exercise');
     tell(now, line, place, { is: 'said', saying: { of, isOnly: true } });
@@ -53,8 +64,11 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     isCount ||
     isOfAll ||
     hasShare(said) ||
-    (hasTag(said, 'same') && !isAsAbove) ||
+    (hasTag(said, 'same') && !isAsAbove && !isWork) ||
     (hasTag(said, 'step') && !hasTag(said, ...AIMS));
+  // "Deadlift 4x6, leg press 4x10, same core circuit"
+  for (const as of isWork ? listTexts(said, 'same').filter((one) => !JUST_SAME.test(one)) : [])
+    tell(now, line, place, { is: 'same', as, isPart: true });
   const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
   // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.
   if (group && place.weeks && !hasTag(said, 'distance')) {
@@ -64,7 +78,7 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
   } else if (isChange || !hasTag(said, 'exercise', ...SETS)) tellChange(now, said, place, line);
   else {
     const { length } = now.facts;
-    addWork(now, said, place, line);
+    addWork(now, isWork ? withoutTags(said, 'same') : said, place, line);
     for (const fact of now.facts.slice(length)) if (fact.is === 'work' && when) fact.when = when;
   }
 }

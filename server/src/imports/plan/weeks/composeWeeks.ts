@@ -13,9 +13,10 @@ import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { addEntry, findTaking, isAround, isRace, isSameExercise, type Subject } from './addEntry.ts';
 import { endDays, endSome } from './endSome.ts';
 import { callSessions } from './callSessions.ts';
-import { dayNamed, isOfDay } from './isOfDay.ts';
+import { dayNamed } from './isOfDay.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
 import { isRunOf } from './isRunOf.ts';
+import { repeatSessions } from './repeatSessions.ts';
 import { turnOf } from './takeTurns.ts';
 
 type FactOf<Is extends Fact['is']> = Extract<Fact, { is: Is }>;
@@ -202,7 +203,7 @@ function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], s
     for (const fact of facts
       .filter((one) => one.is === is)
       .toSorted((one, other) => rankOf(one, isNamed) - rankOf(other, isNamed)))
-      if (fact.is === 'same') repeatSession(week, fact, before);
+      if (fact.is === 'same' && fact.head) repeatSessions(week, listSessions(week, fact.head), fact, before);
       else tellFact(week, fact, copy, subject);
   }
   runRaces(week, subject);
@@ -370,29 +371,4 @@ function dropExplained(week: Week, facts: readonly Fact[]) {
     ({ head, weekday }) =>
       weekday !== undefined || !head.title || !days.some((title) => isCalledSo(title, head.title)),
   );
-}
-
-const LAST_WEEK = /last|previous|pasad|anterior/i;
-
-/** "Friday: same as Monday" and "Wednesday: same as last week". Without a day it is the one before. */
-function repeatSession(week: Week, { head, as }: FactOf<'same'>, before: readonly Week[]) {
-  if (!head) return;
-  const weekdays = readWeekdays(as);
-  const [number = 0] = LAST_WEEK.test(as) ? [week.number - 1] : (readWeeks(as)?.(before.length) ?? []);
-  const known = /we?e?k|semana/i.test(as) ? before[number - 1] : undefined;
-  for (const session of listSessions(week, head)) {
-    // What all days begin with is told by now.
-    if (session.entries.some(({ isFrame }) => !isFrame)) continue;
-    const others = week.sessions.filter(
-      (one) => one !== session && one.entries.some(({ isFrame }) => !isFrame),
-    );
-    const above = week.sessions.slice(0, week.sessions.indexOf(session));
-    const same =
-      known?.sessions.find((one) => isOfDay(session.head, one)) ??
-      others.find(({ weekday }) => weekdays.includes(weekday ?? 0)) ??
-      others.find((one) => isCalledSo(as, one.head.name || one.head.title)) ??
-      others.findLast((one) => above.includes(one)) ??
-      others.at(-1);
-    session.entries = structuredClone(same?.entries ?? session.entries);
-  }
 }

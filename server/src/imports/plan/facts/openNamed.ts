@@ -1,0 +1,76 @@
+import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import type { Mark } from '../../marks/tags.ts';
+import { DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
+import type { PlanLine } from '../Fact.ts';
+
+/** The lines with the days that they name themselves, however these are marked. */
+export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
+  lines.map(countRuns).flatMap(openWeekday).flatMap(partOnly).map(joinDays);
+
+const COUNTED =
+  /^\W*(?:run|ride|swim|session|workout|sesi[oó]n|carrera|entreno)\s+(?:\d{1,2}|[A-D])(?=\s*[:–-]\s)/iu;
+
+/** "Run 3: 10 min" names the third one. */
+function countRuns(line: PlanLine): PlanLine {
+  const [text = ''] = line.role === 'work' || line.role === 'more' ? (COUNTED.exec(line.text) ?? []) : [];
+  const day: Mark = { tag: 'day', text, start: 0, end: text.length };
+  return text
+    ? { ...line, role: 'day', marks: [day, ...line.marks.filter(({ start }) => start >= day.end)] }
+    : line;
+}
+
+const WEEKDAY_AHEAD = new RegExp(String.raw`^\W*${DAY_NAME}(?=\s*[:–-]\s)`, 'iu');
+
+/** "Tues: skipping" and "Fri: every minute 10 squats" open these days. */
+function openWeekday(line: PlanLine): PlanLine[] {
+  const [text = ''] = ['work', 'more', 'part'].includes(line.role)
+    ? (WEEKDAY_AHEAD.exec(line.text) ?? [])
+    : [];
+  if (!text || line.marks.some(({ tag, start }) => tag === 'day' && start < text.length)) return [line];
+  const head = cutLine(line, 0, text.length);
+  return [
+    { ...head, role: 'day', marks: [{ tag: 'day', text, start: 0, end: text.length }] },
+    { ...cutLine(line, text.length), isApart: false, isFurther: true },
+  ];
+}
+
+const DAY_BEFORE = new RegExp(
+  String.raw`(?<!\p{L})${DAY_NAME}(?:\s+(?:just|only|we|it['’]s|haz))?\s*(?:do|:|–|-)?\s*$`,
+  'iu',
+);
+
+/** "Deadlifts 3x5 (Tue only, Fri do rows 4x8)" are two exercises, each with its day. */
+function partOnly(line: PlanLine): PlanLine[] {
+  const next = line.marks.find(
+    ({ tag, start }, index) =>
+      tag === 'exercise' &&
+      line.marks.slice(0, index).some((mark) => mark.tag === 'exercise') &&
+      DAY_BEFORE.test(line.text.slice(0, start)),
+  );
+  const found = next && line.role === 'work' ? DAY_BEFORE.exec(line.text.slice(0, next.start)) : null;
+  if (!next || !found || !hasTag(cutLine(line, 0, found.index), 'day')) return [line];
+  const behind = cutLine(line, found.index);
+  const day: Mark = { tag: 'day', text: found[0], start: 0, end: found[0].length };
+  const marks = behind.marks.filter(({ start }) => start >= day.end);
+  return [
+    cutLine(line, 0, found.index),
+    { ...behind, marks: [day, ...marks], isApart: false, isFurther: true },
+  ];
+}
+
+/** "Every Tuesday: 30 min easy", "Fridays are an easy run, 40 min" and "Saturdays we practise:" open these days, and tell no rule. */
+function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const [first] = line.marks;
+  const behind = line.text.slice(first?.end);
+  const next = lines[index + 1]?.role;
+  const isHead =
+    line.role === 'rule' &&
+    first?.tag === 'day' &&
+    readWeekdays(first.text).length === 1 &&
+    /^\W*(?:(?:on|los|el)\s+)?$/iu.test(line.text.slice(0, first.start)) &&
+    !hasTag(line, 'step', 'rest', 'week');
+  const isTold =
+    /^\s*(?:[:–-]|(?:are|is|son|es)\s)/iu.test(behind) && hasTag(line, 'distance', 'time', 'sets');
+  const isAbove = /:\s*$/.test(behind) && (next === 'week' || next === 'work');
+  return isHead && (isTold || isAbove) ? { ...line, role: 'day' } : line;
+}
