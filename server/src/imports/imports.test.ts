@@ -1034,6 +1034,24 @@ test.each([
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
   [
+    'Mon: 2 x 3 min hard with 2 min easy jog, 10 min cool-down',
+    'run: 180 s rest 120, 180 s rest 120, 600 s (2×3 min: hard, 2 min easy jog. 10 min: cool-down)',
+  ],
+  [
+    '5 min jog, drills, 4 strides\nthen 2 sets of (400, 200). 400 in 80, 200 in 36. 1 min rest between the reps and 4 min between the sets',
+    'jog: 300 s, 400 m rest 60, 200 m rest 240, 400 m rest 60, 200 m rest 240 (400 in 80, 200 in 36. 5 min: drills, 4 strides)',
+  ],
+  ['Every Sunday: 30 min easy\nEvery Monday, the long one:\nwk1 6k\nwk2 7k', 'run: 6 m'],
+  ['3 runs a week\nWeek 1: run 20 min twice, then your 5k on Saturday', 'run: 1200 s'],
+  [
+    'Monday squad 650m\nWarm up\n200 free easy\nMain\n4 x 100 free on 2:00\nCool down\n50 choice',
+    'Swimming: 200 m, 100 m, 100 m, 100 m, 100 m, 50 m (200 m: free, easy. 4×100 m: free, on 2:00. 50 m: choice)',
+  ],
+  [
+    'Sentadillas 1x10\nAntes damos dos vueltas al parque trotando para calentar (unos 10 min)',
+    'Running: 600 s warmup (dos vueltas al parque) | Barbell Squat: x10',
+  ],
+  [
     'Mon: 10km with the middle 5km at race pace\nTue: 4 x 400 m\nSun: 16 km. Meet at the car park at 8.30\n\nPlease warm up with 10 min easy jogging before the intervals, and bring a head torch on Mondays.',
     'run: 10 m (with the middle 5km at race pace) / bring a head torch on Mondays.',
   ],

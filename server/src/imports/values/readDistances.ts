@@ -31,7 +31,8 @@ export function readDistances(text: string, reading: Reading, isRepeated = false
     return readDistances(said.replace(`${part}/${whole}`, String(Number(part) / Number(whole))), reading);
   if (poolMetres && /length|largo/i.test(said))
     return listNumbers(said).map((lengths) => ({ 'DISTANCE:M': lengths * poolMetres }));
-  if (/length|largo|step|paso|room|pool|park|block/i.test(said)) return [];
+  if (/length|largo|step|paso|room|pool|par(?:k|que)|block|lake|lago|field|campo|cancha|manzana/i.test(said))
+    return [];
   const span = readSpan(said);
   // "15/12 cal" are for men and women.
   const all = /cal/i.test(said) ? listNumbers(said).slice(0, 1) : listNumbers(said);

@@ -19,14 +19,13 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     .flatMap((mark, index, marks) => nameRunOf(line, mark, marks[index - 1]))
     .filter((mark) => !isOffBike(line, mark))
     .reduce<Mark[]>((marks, mark) => joinTreadmill(line, marks, mark), [])
+    .reduce<Mark[]>((marks, mark) => joinRecovery(line, marks, mark), [])
     .filter(({ tag }) => tag !== 'turn' || !isAlternated(line))
     .map((mark) => (mark.tag === 'clock' && isAlternated(line) ? { ...mark, tag: 'time' as const } : mark))
     .map((mark, index, marks) =>
       isOfNext(line, mark, marks[index + 1]) ? { ...mark, tag: 'time' as const } : mark,
     )
-    .map((mark) => (isSwitch(line, mark) ? { ...mark, tag: 'note' as const } : mark))
-    .map((mark) => (areTurns(line, mark) ? { ...mark, tag: 'rounds' as const } : mark))
-    .map((mark) => (isRepeated(line, mark) ? { ...mark, tag: 'sets' as const } : mark))
+    .map((mark) => ({ ...mark, tag: MEANT.find(([is]) => is(line, mark))?.[1] ?? mark.tag }))
     .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
     .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark))
     .map((mark, index, marks) => countNext(line, mark, marks[index + 1]))
@@ -84,6 +83,18 @@ function isRepeated({ marks, text }: PlanLine, mark: Mark): boolean {
     behind.slice(0, rest).filter(({ tag }) => tag === 'exercise').length < 2
   );
 }
+
+/** "Swim (25 m pool)" */
+const isOfPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
+  tag === 'distance' && /^\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(end));
+
+/** What looks like one thing and is another in a run or a swim. */
+const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[] = [
+  [isSwitch, 'note'],
+  [isOfPool, 'title'],
+  [areTurns, 'rounds'],
+  [isRepeated, 'sets'],
+];
 
 const TIMES = /^\W*(?:\d+|\p{L}+)\s+(?:times|veces)\W*$/iu;
 const ONLY_NUMBER = /^\d{1,3}$/;
@@ -166,6 +177,22 @@ function joinTreadmill({ text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
           ? { ...walk, text: `${walk.text} ${/cinta/i.test(mark.text) ? 'en la' : 'on the'} ${mark.text}` }
           : one,
       )
+    : [...marks, mark];
+}
+
+/** "5 x 3 min hard with 2 min easy jog" rests for two minutes. */
+function joinRecovery({ text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
+  const [time, before] = [marks.at(-1), marks.at(-2)];
+  const isRecovery =
+    mark.tag === 'exercise' &&
+    holdsActivity(mark.text) &&
+    time?.tag === 'time' &&
+    before !== undefined &&
+    !text.slice(time.end, mark.start).trim() &&
+    /^[^,;.]*(?<!\p{L})(?:with|w\/|con)\s+(?:an?\s+|una?\s+)?$/iu.test(text.slice(before.end, time.start)) &&
+    marks.some(({ tag }) => tag === 'sets');
+  return isRecovery
+    ? [...marks.slice(0, -1), { ...time, tag: 'rest', text: text.slice(time.start, mark.end), end: mark.end }]
     : [...marks, mark];
 }
 

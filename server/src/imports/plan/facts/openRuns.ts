@@ -4,12 +4,13 @@ import { listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { holdsActivity } from '../../names/isActivity.ts';
 import type { PlanLine } from '../Fact.ts';
+import { partRaceWeek } from './partRaceWeek.ts';
 
 const ONE = /^\W*(?:one|an?|1|una?)\s+(?:\p{L}+\s+){0,2}$/iu;
 
 /** "One easy run of 30 min" and below it "one long run of 45 min" are two days. */
 export function openRuns(written: readonly PlanLine[]): readonly PlanLine[] {
-  const lines = openOnly(written.map(openEvery).reduce(joinRepeats, []));
+  const lines = openOnly(written.flatMap(partRaceWeek).map(openEvery).reduce(joinRepeats, []));
   const findRun = (line?: PlanLine): Mark | undefined => {
     const [run] = line?.marks ?? [];
     const isRun = run?.tag === 'exercise' && holdsActivity(run.text);

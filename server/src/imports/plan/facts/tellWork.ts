@@ -7,6 +7,7 @@ import { isMeasured } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isEitherSide, isOfEach, listAbove, type Now, placeOf, tell, tellWhen } from './Now.ts';
 import { addWork } from './addWork.ts';
+import { WARM_UP } from './readPart.ts';
 import { tellOften } from './tellOften.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellChange } from './tellSaid.ts';
@@ -18,6 +19,11 @@ const WARM_UP_FIRST =
 const BEFORE_THAT = /^\W*(?:(?:y|and)\s+)?(?:before|first|antes|primero)(?!\p{L})/iu;
 const LEADS_ON = /^\W*(?:(?:y|and|then|luego)\s+)*/iu;
 const FIRST = /\d.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)\W*$/iu;
+
+/** "Before that we jog two laps to warm up" */
+const isWarmUpBefore = (line: PlanLine): boolean =>
+  /^\W*(?:before|antes)(?!\p{L})/iu.test(line.text) &&
+  listTexts(line, 'kind').some((kind) => WARM_UP.test(kind));
 
 export function tellWork(now: Now, line: PlanLine) {
   const [next] = now.next;
@@ -92,7 +98,7 @@ export function tellWork(now: Now, line: PlanLine) {
   // "3 seconds down on the incline press" is said of the one above.
   else if (isSaidOfAbove(now, line)) tellChange(now, line, placeOf(now), line);
   // Told at the end, it's still done before the others.
-  else if (WARM_UP_FIRST.test(line.text) && listAbove(now).length > 0)
+  else if ((WARM_UP_FIRST.test(line.text) || isWarmUpBefore(line)) && listAbove(now).length > 0)
     tellFrame(now, line, now.weeks, line, now.head);
   // "Before that run two laps to warm up, and stretch at the end"
   else if (BEFORE_THAT.test(line.text) && hasTag(line, 'kind') && listAbove(now).length > 0) {

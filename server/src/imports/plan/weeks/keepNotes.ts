@@ -3,6 +3,7 @@ import { readRest } from '../../values/readRest.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { LEAST_LEFT, listLeft } from '../facts/listRemarks.ts';
+import { isRace } from './addEntry.ts';
 import { areAll, findMeant } from './findMeant.ts';
 import { isAdvice, isSmallTalk } from './isAdvice.ts';
 import { isOfDay } from './isOfDay.ts';
@@ -101,6 +102,8 @@ function isOfSomeDays(line: PlanLine, weeks: readonly Week[]): boolean {
   return own.length > 0 && (own.length < trained.size || CLOCK.test(line.text));
 }
 
+const OF_USUAL = /(?<!\p{L})(?:easy|slow(?:ly)?|long|suaves?|lent[oa]s?|larg[oa]s?)(?!\p{L})/iu;
+
 function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { description }: Kept) {
   const text = line.text.trim();
   const [place] = facts;
@@ -134,6 +137,8 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
     for (const session of sessions) {
       const isOfHead = place?.head !== undefined && isOfDay(place.head, session);
       const isOwn = own.length > 0 ? own.includes(session.weekday ?? 0) : !place?.head || isOfHead;
-      if (isOwn && (session.entries.length > 0 || isOfHead)) session.notes.push(text);
+      // "Sundays slow" is no word for the race.
+      const isOther = !place?.head && OF_USUAL.test(text) && session.entries.some(isRace);
+      if (isOwn && !isOther && (session.entries.length > 0 || isOfHead)) session.notes.push(text);
     }
 }

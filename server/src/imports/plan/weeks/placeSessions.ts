@@ -176,7 +176,11 @@ function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: n
       : calendar.weekdays.filter((weekday) => !taken.includes(weekday));
     // Two sessions don't take turns on "Saturdays".
     const left = all.length < free.length && !calendar.isInTurn ? [] : all;
-    const count = left.length || (isTold ? countSessions(free.length, calendar) : free.length);
+    const count =
+      left.length ||
+      (isTold && !(taken.length > 0 && free.every(isOfSeries))
+        ? countSessions(free.length, calendar)
+        : free.length);
     const days =
       left.length >= free.length ? left : spread(count, [...taken, ...calendar.taken], calendar.from);
     // Who does each of them once begins with the first, however many there were in the week before.
