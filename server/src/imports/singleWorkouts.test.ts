@@ -215,6 +215,29 @@ test.each([
     '1. 10 dips\n2. 15 cal bike\n\n4 rounds took us about 35 min. then we did 3 min of planks to finish',
     ['4 rounds > dips: 4x 10', '4 rounds > bike: 4x 15', 'planks: 1x 180 s'],
   ],
+  [
+    '45 secs each, 15 secs to change\nsquats\nburpees\nthen a minute off\n3 times through, then 5 mins of plank',
+    ['3 rounds > squats: 3x 45 s rest 15', '3 rounds > burpees: 3x 45 s rest 60', 'plank: 1x 300 s'],
+  ],
+  [
+    '1) Deadlift 3x5\n2) Pull-ups 3x5\n3) 500m row as hard as you can, rest 3 min, do it again\n\nRest 3 min on 1, 2 min on 2.',
+    ['Deadlift: 3x 5 rest 180', 'Pull-ups: 3x 5 rest 120', '2 rounds > rowing machine: 2x 500M rest 180'],
+  ],
+  [
+    '500m run + 500m ski\n500m run + 25m sled push x2\n500m run + 50 wall balls',
+    [
+      'run: 1x 500M',
+      'ski: 1x 500M',
+      'running: 1x 500M',
+      'sled push: 2x 25M',
+      'jog: 1x 500M',
+      'wall balls: 1x 50',
+    ],
+  ],
+  [
+    '10 min: 2 x 10 squats, 2 x 10 lunges\n4 min of battle ropes, 20 on 10 off',
+    ['squats: 2x 10', 'lunges: 2x 10', 'battle ropes: 8x 20 s rest 10'],
+  ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
     'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',

@@ -129,7 +129,7 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   return shareLoad(line.text, shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared))));
 };
 
-const EACH = /^\W*(?:each|cada\s+un[oa])\W*$/iu;
+const EACH = /^\W*(?:(?:on|of|for)\s+)?(?:each|cada\s+un[oa])\W*$/iu;
 /** "Extensions and curls, 12 each" are no sides. */
 const withoutEach = (pieces: readonly Piece[]): Piece[] =>
   pieces.map(({ names, said }, index) => ({

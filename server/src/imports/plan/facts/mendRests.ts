@@ -1,13 +1,20 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS } from '../../marks/tags.ts';
+import { AIMS, type Mark, SETS } from '../../marks/tags.ts';
+import { readTimes } from '../../values/readAmounts.ts';
 import type { PlanLine } from '../Fact.ts';
 
 /** A line with its times and rests as they are meant. */
 export const mendRest = (line: PlanLine): PlanLine =>
-  [restBetween, keepCondition, tellHowLong, workFirst, countRepeats].reduce(
-    (mended, mend) => mend(mended),
-    line,
-  );
+  [
+    restBetween,
+    keepCondition,
+    tellHowLong,
+    workFirst,
+    countWithin,
+    countRepeats,
+    doAgain,
+    restBehindNamed,
+  ].reduce((mended, mend) => mend(mended), line);
 
 const ONLY_REST = /^\W*(?:\d+|\p{L}+)\s*\p{L}*\.?\s+(?:of\s+|de\s+)?(?:rest|off|break|descanso|pausa)\W*$/iu;
 
@@ -57,6 +64,10 @@ const OF_SESSION =
   /(?<!\p{L})(?:takes?|took|you['’]?(?:re|ll\s+be)\s+(?:done|finished)|tard(?:as?|o|amos|ar[aá]s)|dura|lo\s+tienes)(?!\p{L})/iu;
 const BARE_TIME = /^\W*\d+[\s-]*(?:min|s)\p{L}*\W*$/iu;
 
+/** "10 min: 2x10 squats, 2x10 lunges" has a heading. */
+const isHeading = ({ text, marks }: PlanLine, { tag, end }: Mark): boolean =>
+  tag === 'time' && /^\s*:/.test(text.slice(end)) && marks.filter((mark) => mark.tag === 'sets').length > 1;
+
 /** "Two laps (about 10 min)" says it twice. */
 const ABOUT = /\(\s*(?:about|approx\p{L}*\.?|roughly|un[oa]s|aprox\p{L}*\.?|~)\s*$/iu;
 
@@ -69,7 +80,7 @@ function tellHowLong(line: PlanLine): PlanLine {
         (/^[^,;.]*/.exec(line.text.slice(end))?.[0] ?? ''),
     );
   const others = line.marks
-    .filter((mark) => !isOfAll(mark))
+    .filter((mark, index) => !isOfAll(mark) && !(index === 0 && isHeading(line, mark)))
     .map((mark) =>
       mark.tag === 'time' && ABOUT.test(line.text.slice(0, mark.start))
         ? { ...mark, tag: 'note' as const }
@@ -87,14 +98,47 @@ function tellHowLong(line: PlanLine): PlanLine {
   };
 }
 
-/** "Bike 20 s fast, 10 s off x8" does it eight times. */
+const ON = /^\s*(?:s|secs?)?\s*on(?!\p{L})/iu;
+
+/** "4 min of ropes, 20 on, 10 off" goes eight times. */
+function countWithin(line: PlanLine): PlanLine {
+  const [whole, on, ...others] = line.marks.filter(({ tag }) => tag === 'time');
+  const off = line.marks.find(({ tag }) => tag === 'rest');
+  if (
+    !whole ||
+    !on ||
+    !off ||
+    others.length > 0 ||
+    !ON.test(line.text.slice(on.end)) ||
+    hasTag(line, 'sets', 'rounds')
+  )
+    return line;
+  const toSeconds = ({ text }: Mark) => readTimes(/^\d+$/.test(text) ? `${text} s` : text)[0] ?? 0;
+  const count = toSeconds(whole) / (toSeconds(on) + toSeconds(off));
+  return Number.isInteger(count) && count > 1
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark === whole
+            ? { ...mark, tag: 'sets', text: String(count) }
+            : mark === on
+              ? { ...mark, text: `${toSeconds(on)} s` }
+              : mark,
+        ),
+      }
+    : line;
+}
+
+/** "Bike 20 s fast, 10 s off x8" and "25 m sled push x2" do it as often. */
 function countRepeats(line: PlanLine): PlanLine {
-  const isTimed = hasTag(line, 'time') && !hasTag(line, 'sets') && listTexts(line, 'exercise').length === 1;
+  const isTimed =
+    hasTag(line, 'time', 'distance') && !hasTag(line, 'sets') && listTexts(line, 'exercise').length > 0;
   const isCount = ({ tag, text, start }: Mark, before: readonly Mark[]) =>
     (tag === 'reps' || tag === 'rounds') &&
     /^\d+$/.test(text) &&
     /[x×]\s*$/i.test(line.text.slice(0, start)) &&
-    before.some((mark) => mark.tag === 'rest');
+    before.some((mark) => mark.tag === 'rest' || mark.tag === 'distance') &&
+    !before.some((mark) => mark.tag === 'reps');
   return isTimed
     ? {
         ...line,
@@ -104,6 +148,43 @@ function countRepeats(line: PlanLine): PlanLine {
       }
     : line;
 }
+
+const AGAIN =
+  /(?<!\p{L})(?:(?:do|repeat)\s+(?:it|that)\s+(?:once\s+more|again)|(?:lo\s+)?(?:repites|haces\s+otra\s+vez))\W*$/iu;
+const ANOTHER = /(?<!\p{L})(?:another|otr[oa]s?)\s+$/iu;
+
+/** "500 m hard, rest 3 min, do it again" and "15, rest 30 s, another 15" are two sets. */
+function doAgain(line: PlanLine): PlanLine {
+  const again = AGAIN.exec(line.text);
+  const marks = line.marks.map((mark, index): Mark =>
+    mark.tag === 'rest' &&
+    index > 0 &&
+    /^\d+$/.test(mark.text) &&
+    ANOTHER.test(line.text.slice(0, mark.start))
+      ? { ...mark, tag: 'reps' }
+      : mark,
+  );
+  const isOne = listTexts(line, 'exercise').length === 1 && hasTag(line, 'rest') && hasTag(line, ...AIMS);
+  if (!again || line.role !== 'work' || !isOne || hasTag(line, 'sets', 'rounds')) return { ...line, marks };
+  const [text, start] = [again[0], again.index];
+  return { ...line, marks: [...marks, { tag: 'sets', text: '2', start, end: start + text.length }] };
+}
+
+const AFTER = /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:(?:the|las|los|el|la)\s+)?$/iu;
+
+/** "3x15 pushdowns (1 min after the pushdowns)" names them twice. */
+const restBehindNamed = (line: PlanLine): PlanLine =>
+  line.role === 'work'
+    ? {
+        ...line,
+        marks: line.marks.filter(
+          ({ tag, start }, index, all) =>
+            tag !== 'exercise' ||
+            all[index - 1]?.tag !== 'rest' ||
+            !AFTER.test(line.text.slice(all[index - 1]?.end, start)),
+        ),
+      }
+    : line;
 
 const WORKS = /(?<!\p{L})(?:do|work)(?!\p{L})(?:(?!rest)[^.;])*\sfor\s+$/iu;
 

@@ -35,7 +35,8 @@ const partOfPeople = (line: PlanLine): PlanLine => ({
   ),
 });
 
-const AROUND = /^(?:warm|cool)[\s-]*(?:up|down)$|^(?:calentamiento|vuelta\s+a\s+la\s+calma)$/i;
+const AROUND =
+  /^(?:warm|cool)[\s-]*(?:up|down)$|^(?:calentamiento|calentamos|calienta[ns]?|vuelta\s+a\s+la\s+calma)$/i;
 
 /** "Cool down 5 min bike" is done on the bike. */
 function openAround(line: PlanLine): PlanLine {
@@ -49,15 +50,15 @@ function openAround(line: PlanLine): PlanLine {
     : line;
 }
 
-/** "4 exercises, 25 of each" are no four sets. */
+/** "4 exercises, 25 of each" are no four sets, and a 25 m pool isn't how far one swims. */
 const countWhat = (line: PlanLine): PlanLine => ({
   ...line,
-  marks: line.marks.filter(
-    ({ tag, end }) =>
-      tag !== 'sets' ||
-      !/^\s+(?:exercises|moves|stations|ejercicios|estaciones)(?!\p{L})/iu.test(line.text.slice(end)),
-  ),
+  marks: line.marks.filter(({ tag, end }) => !IS_PLACE[tag]?.test(line.text.slice(end))),
 });
+const IS_PLACE: Partial<Record<Tag, RegExp>> = {
+  sets: /^\s+(?:exercises|moves|stations|ejercicios|estaciones)(?!\p{L})/iu,
+  distance: /^\s+(?:pool|piscina)(?!\p{L})/iu,
+};
 
 const OF_OTHERS: readonly Tag[] = ['often', 'week', 'day', 'step', 'same', 'of'];
 

@@ -11,6 +11,7 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(withoutHead)
     .map(keepEven)
     .map(trimNotes)
+    .map(withoutScraps)
     .map(withRemarks)
     .map(countWhole)
     .map(numberInOrder)
@@ -80,6 +81,14 @@ const trimNotes = (line: PlanLine): PlanLine => ({
     const [end = ''] = (mark.tag === 'note' && LEADS_ON.exec(mark.text)) || [];
     return end ? { ...mark, text: mark.text.slice(0, -end.length), end: mark.end - end.length } : mark;
   }),
+});
+
+const SCRAP = /^(?:as|going|an?|to|of|on|in|the)(?:\s+(?:as|an?|to|of|the))*$/i;
+
+/** "As a superset" has no note. */
+const withoutScraps = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.filter(({ tag, text }) => tag !== 'note' || !SCRAP.test(text)),
 });
 
 const COUNT = /^\W*(\d{1,2})(?=[\s.):])/;

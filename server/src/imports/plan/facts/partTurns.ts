@@ -5,7 +5,7 @@ import type { PlanLine } from '../Fact.ts';
 import { WARM_UP } from './readPart.ts';
 
 const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+(?:\p{L}+\s+){0,2}$/iu;
-const NEXT_SENTENCE = /[.!]\s+(?=(?:then|after\s+that|afterwards|luego|despu[eé]s)(?!\p{L}))/iu;
+const NEXT_SENTENCE = /[.,!]\s+(?=(?:then|after\s+that|afterwards|luego|despu[eé]s)(?!\p{L}))/iu;
 const JUST_THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+$/iu;
 const areTurns = ({ marks }: PlanLine) => hasTag({ marks }, 'rounds', 'turn', 'clock');
 const countExercises = ({ marks }: PlanLine) => marks.filter(({ tag }) => tag === 'exercise').length;
@@ -26,7 +26,8 @@ export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly 
     behind &&
     hasTag(before, 'rounds') &&
     !hasTag(before, 'exercise') &&
-    hasTag(behind, 'exercise')
+    hasTag(behind, 'exercise') &&
+    behind.marks[0]?.tag !== 'rest'
   )
     return [
       { ...before, role: 'part' },

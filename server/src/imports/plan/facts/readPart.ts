@@ -29,7 +29,10 @@ function readAims(line: PlanLine): Target[] {
   // "21-15-9", and "1 set of 15 on each, then go round again"
   if (each.length > 1 || (each.length === 1 && hasTag(line, 'sets') && hasTag(line, 'rounds')))
     return each.map((count) => ({ REPS: count }));
-  const [time, rest] = (['time', 'rest'] as const).map((tag) => line.marks.find((mark) => mark.tag === tag));
+  const rest = line.marks.find(({ tag }) => tag === 'rest');
+  const times = line.marks.filter(({ tag }) => tag === 'time');
+  // "20 min: stations, 30 s on, 30 s off"
+  const time = times.findLast(({ end }) => rest && end <= rest.start) ?? times[0];
   // "1 min rest after each round. Done in 20 min"
   const isApart = time && rest && /[.!?]\s/.test(line.text.slice(rest.end, time.start));
   return readTimes(time && ((rest && !isApart) || ON_OFF.test(time.text)) ? time.text : '')

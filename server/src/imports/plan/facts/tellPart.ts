@@ -131,7 +131,7 @@ export function tellPart(now: Now, line: PlanLine) {
         now.group = now.last.at(-1)?.group ?? gatherAbove(now, openGroup('CIRCUIT', ''));
       restBehindGroup(now, pause, isOfRounds);
     } else if (line.marks.length === 0) tell(now, line, place, { is: 'note' });
-    now.group = undefined;
+    Object.assign(now, { before: now.group ?? now.before, group: undefined });
     if (hasTag(line, 'exercise')) addWork(now, noteClock(withoutTags(line, 'title')), place, line);
     if (group && group.type !== 'CIRCUIT') for (const entry of now.last) entry.group = group;
     return;
@@ -152,12 +152,13 @@ export function tellPart(now: Now, line: PlanLine) {
     return;
   }
   // "Warm up: halos and squats. Do that twice" and "40 s of each, then rest 1 min. 4 rounds"
-  // "40 s on, 20 s off" below the stations, and then "3 times round"
+  // "40 s on, 20 s off" says nothing of how often, and below its stations "3 times round" does.
+  const { before } = now;
   const isTimed =
-    now.above !== undefined &&
-    hasTag(now.above, 'time') &&
-    !hasTag(now.above, 'title') &&
-    now.before?.rounds === 1;
+    before?.rounds === 1 &&
+    before.aims.length > 0 &&
+    now.last.some((entry) => entry.group === before) &&
+    (next?.role !== 'work' || comesBehind(next));
   const told =
     now.above?.role === 'part' &&
     (hasTag(now.above, 'exercise') || line.isFurther || isTimed) &&

@@ -70,7 +70,11 @@ const isDoneAgain = (entry: Entry, between: readonly Entry[]): boolean =>
     (next) =>
       isInTurn(next) ||
       isOtherWay(next, entry) ||
-      (isActivity(entry.exerciseName) && !isOpen(entry) && next.sets.some((set) => has(set, 'REPS'))),
+      (isActivity(entry.exerciseName) &&
+        !isOpen(entry) &&
+        !isActivity(next.exerciseName) &&
+        next.exerciseName !== '' &&
+        !isOpen(next)),
   );
 
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */

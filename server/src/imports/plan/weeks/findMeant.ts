@@ -126,6 +126,9 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   if (count && reps)
     return ({ sets }) =>
       sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);
+  // "Rest 3 min on 1, 2 min on 2"
+  const numbered = /^\d{1,2}$/.test(name) ? readCodes(called, entries) : undefined;
+  if (numbered) return numbered;
   // "The 400s" are run, and "the 5s" are sets of five.
   const [, way, unit = ''] = /^(\d+)\s*(km?|m)?s?(?:\s*(?:reps|repeats|ones))?$/i.exec(name) ?? [];
   if (way)
