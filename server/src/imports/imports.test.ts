@@ -1194,6 +1194,10 @@ test.each([
     'split squats: x8 (Strength 30 min) | planks: 30 s | Leg press: x12 | Machine chest press: x12 (machine where you push your arms forward) | Snatch pull: 95% x3 (95% of snatch) | Banded side step: x15 (with the band round your knees) | Standing leg curl: x10 | bike: 1200 s (easy, or rest)',
   ],
   [
+    'Dips on the assisted machine 1x8\nRows on the cable with the wide handle 1x10\nIncline press with dumbbells 1x10\nHip thrust, barbell, 1x8\nFinish with 1 set of something for your abs\n\nLeo starts with 20 kg, Max with 40 kg.',
+    'assisted Dips: x8 | cable Rows: x10 (with the wide handle) | Incline dumbbell press: x10 (with dumbbells) | Hip thrust: x8 (barbell) | something for your abs:  / Leo starts with 20 kg, Max with 40 kg.',
+  ],
+  [
     'Start: squat 60, bench 45\nSquat 1x5\nBench 1x5\nQuad squeeze 10 x 5 sec hold\nT-bar row\n12 x 40\n10 x 50',
     'Squat: 60 x5 | Bench: 45 x5 | Quad squeeze: 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s | T-bar row: 40 x12, 50 x10',
   ],

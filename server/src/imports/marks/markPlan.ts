@@ -15,6 +15,10 @@ const WEEKS_ADDED =
 /** "Sunday: 13.1!!" is a race in miles. */
 const RACE_MILES = /(?<=^\p{L}{3,9}\s*[:–-]\s*)(?:13\.1|26\.2)(?=[ !.]*$)/gmu;
 
+/** "Wed: 5 a side" is a match, and no five repetitions of each side. */
+const FOOTBALL =
+  /(?<=^\W*(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*\W+)?)(\d{1,2})[\s-]a[\s-]side(?!\p{L}|\s+football)/gimu;
+
 let marker: Marker | undefined;
 
 /** The lines of a text, marked as those of other plans are. */
@@ -23,6 +27,11 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     deserialize(readFileSync(`${CONTENT_FOLDER}/plan-marks.bin`)) as LearnedMarks,
     isNameWord,
   );
-  const units = toUnits(text.replaceAll(WEEKS_ADDED, '$1 & ').replaceAll(RACE_MILES, '$& miles'));
+  const units = toUnits(
+    text
+      .replaceAll(WEEKS_ADDED, '$1 & ')
+      .replaceAll(RACE_MILES, '$& miles')
+      .replaceAll(FOOTBALL, '$1-a-side football'),
+  );
   return [...countDatedWeeks(marker(units))];
 }

@@ -194,7 +194,7 @@ export function nameExercise(
 /** Who puts the hands up there has it easier. */
 const RAISED = /^(?!.*pies).*(?<!\p{L})(?:encimera|mesa|silla|sof[aá]|banco|cama|escal[oó]n)(?!\p{L})/iu;
 const PLACE =
-  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|w|(?:or|o)\s+(?:on|onto|from|a|en)|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(
@@ -202,11 +202,14 @@ function nameInPlace(
   use: Use,
   isExercise: IsExercise,
 ): { name: string; manner?: string } | undefined {
-  for (const { index } of [...written.matchAll(PLACE)].toReversed()) {
+  const places = [...written.matchAll(PLACE)].toReversed();
+  for (const { index } of places) {
     const lift = written.slice(0, index);
     const where = written.slice(index).trim();
     // "Press-ups against the wall" are wall press-ups.
-    const place = where.replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '');
+    const place = where
+      .replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '')
+      .replace(/(?<=\S)\s+(?:machine|bench)$/i, '');
     const what = lift.replace(/press[\s-]ups?/i, 'push-up');
     const there =
       findKnown(`${place} ${what}`, use, isExercise) ??
@@ -225,7 +228,12 @@ function nameInPlace(
         manner: [manner, where].filter(Boolean).join(', '),
       };
   }
-  return undefined;
+  // "Rows on the cable with the wide handle"
+  const [last] = places;
+  const inner = last && places.length > 1 && nameInPlace(written.slice(0, last.index), use, isExercise);
+  return inner
+    ? { name: inner.name, manner: [inner.manner, written.slice(last.index).trim()].filter(Boolean).join(' ') }
+    : undefined;
 }
 
 const findUpright = (lift: string, where: string, use: Use, isExercise: IsExercise): string | undefined =>
@@ -289,6 +297,8 @@ function findKnown(
     `dumbbell ${name}`,
     `${name} con mancuernas`,
     `dumbbell ${lift}`,
+    // "Incline press with dumbbells"
+    name.replace(/(?<=\s)(?=\S+$)/, 'dumbbell '),
     // "Press inclinado" with dumbbells is the incline dumbbell bench press.
     ...(spanish ? [spanish.replace(/barbell|cable|machine/i, 'Dumbbell')] : []),
   ];

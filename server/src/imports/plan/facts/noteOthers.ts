@@ -4,6 +4,18 @@ import { isAim } from '../../work/partWork.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isKnownName, type Pass, reach } from './wholeNames.ts';
 
+const BEHIND =
+  /(?<!\p{L})(?:after|before|tras|despu[eé]s\s+de|antes\s+de)\s+(?:(?:the|your|las?|los|el)\s+)?$/iu;
+/** "Monday after squats: leg curls 3x12" tells when these are done. */
+const notePlaces: Pass = (line) =>
+  line.role !== 'work' && line.role !== 'day'
+    ? line.marks
+    : line.marks.map((mark, index, all) => {
+        const [lead = ''] = (mark.tag === 'exercise' && BEHIND.exec(line.text.slice(0, mark.start))) || [];
+        const isPlace = lead && all[index + 1] && /^\s*[:,]/.test(line.text.slice(mark.end));
+        return isPlace ? { ...reach(line, mark, mark.start - lead.length, mark.end), tag: 'note' } : mark;
+      });
+
 const MUSCLES =
   /^(?:chest|back|shoulders?|triceps|biceps|arms|legs|core|abs|glutes|calves|pecho|espalda|hombros?|b[ií]ceps|tr[ií]ceps|brazos|piernas?|gl[uú]teos|core)$/iu;
 const SIGN = /[,;:()·&+.!?–—]/u;
@@ -93,7 +105,7 @@ const nameDay: Pass = (line) => {
   ];
 };
 
-const PASSES: readonly Pass[] = [noteAllowed, dropLetters, nameDay, noteExamples, noteHead];
+const PASSES: readonly Pass[] = [noteAllowed, notePlaces, dropLetters, nameDay, noteExamples, noteHead];
 
 /** The line without names for what looks like an exercise and is none. */
 export const noteOthers = (line: PlanLine, isExercise: IsExercise): PlanLine =>

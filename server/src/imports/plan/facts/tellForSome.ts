@@ -6,12 +6,16 @@ import { listAbove, type Now, placeOf, tell } from './Now.ts';
 const PEOPLE = String.raw`juniors?|kids|ladies|women|girls|men|boys|lads|keepers?|goalies?|forwards|backs|defenders|masters|vets|veterans|beginners|newbies|newcomers|(?:u|under|over)[\s-]?\d\ds?|(?:(?:new(?:er|bies)?|older|younger|faster|slower|less\s+fit)\s+)?(?:folks?|people|runners|members|players)|any(?:one|body)|those(?:\s+of\s+you)?|principiantes|nuev[oa]s|mujeres|chicas|hombres|chicos|ni[ñn]os|porteros?|quien(?:es)?|l[oa]s\s+que`;
 /** "Juniors use an empty bar", "ladies 8-12 kg" and "if you're new, do 3 rounds", and not "ladies, here's your plan" */
 const FOR_SOME = new RegExp(
-  String.raw`^\W*(?:(?:if|si)\s+(?:you['’]?re|you\s+are|eres)\s+(?:new|a\s+beginner|just\s+starting|nuev[oa]|principiante)|(?:(?:the|any|low[\s-]impact|los|las)\s+)?(?:${PEOPLE}))(?![\p{L}'’]|\s*[,!]|\s*$)`,
+  String.raw`^\W*(?:(?:if|si)\s+(?:you['’]?re|you\s+are|eres)\s+(?:new|a\s+beginner|just\s+starting|nuev[oa]|principiante)|(?:if|si)\s+(?=.*(?:instead|en\s+(?:vez|lugar)\s+de))(?:you['’]?ve\s+got|you\s+(?:have|can['’]?t)|your|tienes|no\s+puedes|te\s+duele)|(?:(?:the|any|low[\s-]impact|los|las)\s+)?(?:${PEOPLE}))(?![\p{L}'’]|\s*[,!]|\s*$)`,
   'iu',
 );
 /** "Scaled: 75/45, ring rows" and "easier option - from the knees" */
 const EASIER =
   /^\W*(?:scal(?:ed?|ing)(?!\p{L})|(?:(?:modif\p{L}+|regressions?|easier|harder|low(?:er)?[\s-]impact|beginners?|escalado|adaptad[oa]|m[aá]s\s+f[aá]cil)(?:\s+(?:options?|versions?|opci[oó]n))?|(?:opci[oó]n|versi[oó]n)\s+(?:m[aá]s\s+)?(?:f[aá]cil|suave|sencilla))\s*[:=–-])/iu;
+
+/** "Ana starts with 20 kg, Luis with 40 kg" */
+const TWO_PEOPLE =
+  /^\W*\p{Lu}\p{Ll}+(?:\s+\p{Ll}+){1,3}\s\d[^,;]*[,;]\s*(?:and\s+|y\s+)?\p{Lu}\p{Ll}+\s[^,;]*\d/u;
 
 /** "Juniors please use an empty bar", and not "anybody up for a drink?" */
 const ORDERS =
@@ -23,8 +27,11 @@ export function tellForSome(now: Now, line: PlanLine): boolean {
   const isHere =
     role === 'rule' ||
     (role === 'talk' && ORDERS.test(text)) ||
-    ((role === 'work' || role === 'more') && listAbove(now).length > 0);
-  if (!isHere || hasTag(line, 'week') || !(FOR_SOME.test(text) || EASIER.test(text))) return false;
+    ((role === 'work' || role === 'more' || (role === 'part' && now.next[0]?.role !== 'work')) &&
+      listAbove(now).length > 0);
+  const isForSome =
+    FOR_SOME.test(text) || EASIER.test(text) || (TWO_PEOPLE.test(text) && !hasTag(line, 'exercise'));
+  if (!isHere || hasTag(line, 'week') || !isForSome) return false;
   const note: Mark = { tag: 'note', text, start: 0, end: text.length };
   const marks = [...onlyTags(line, 'exercise', 'of', 'day').marks, note];
   tell(now, { ...line, role: 'rule', marks }, placeOf(now), { is: 'note' });

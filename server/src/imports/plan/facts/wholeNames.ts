@@ -7,7 +7,7 @@ import type { IsExercise } from '../../values/Reading.ts';
 import { isAim } from '../../work/partWork.ts';
 import type { PlanLine } from '../Fact.ts';
 
-const TO = String.raw`(?:with|w\/|using|holding|on(?:to)?|off|from|at|against|into|con|en|al?|sobre|desde|contra|sin)`;
+const TO = String.raw`(?:with|w\/?|using|holding|on(?:to)?|off|from|at|against|into|con|en|al?|sobre|desde|contra|sin)`;
 const ITS = String.raw`(?:(?:the|an?|your|my|el|la|los|las|una?|unos|unas|tus?)\s+)*`;
 const THINGS = String.raw`(?:\p{L}+\s+){0,2}(?:dumbbells?|dbs?|(?:\p{L}+\s+)?bars?|kettlebells?|kbs?|bells?|plates?|machines?|cables?|pulley|ropes?|bands?|box(?:es)?|bench(?:es)?|chairs?|steps?|stairs?|wall|floor|mat|balls?|towels?|stick|sofa|table|rail|rings?|straps|belt|backpack|knees?|toes|heels|forearms|elbows|mancuernas?|barra|banco|sillas?|pared|suelo|caj[oó]n|escal[oó]n|polea|m[aá]quina|gomas?|bandas?|toalla|palo|pelota|mesa|rodillas|talones|codos|pause|pausa)(?:\s+el[aá]stic[ao]s?)?`;
 /** What one trains with or on, and does nothing of by itself. */
@@ -18,6 +18,8 @@ const BEHIND = new RegExp(
   String.raw`^\s+(?:work|drills?|${TO}\s+${ITS}${THINGS})(?=\s*(?:$|[,;:()·&+.!?]|[-–—]\s|(?:for|x|×)\s*$))`,
   'iu',
 );
+const TOOL =
+  /^(?:barbell|dumbbells?|dbs?|kettlebells?|kbs?|cable|machine|smith|bands?|barra|mancuernas?|polea|m[aá]quina|gomas?)$/iu;
 const GRIP = /^(?:\p{L}+[\s-]){0,2}(?:grip|stance)$|^agarre(?:\s+\p{L}+){1,2}$/iu;
 const SIGN = /[,;:()·&+.!?–—]/u;
 
@@ -41,6 +43,19 @@ const markOr: Pass = ({ text, marks }) =>
     return or && mark.tag === 'exercise' && next?.tag === 'exercise'
       ? [mark, { tag: 'or', text: or, start, end: start + or.length }]
       : [mark];
+  });
+
+/** "Bike, elliptical or a swim" leaves three to choose from. */
+const markList: Pass = ({ text, marks }) =>
+  marks.flatMap((mark, index) => {
+    const [next, or, last] = marks.slice(index + 1);
+    const isListed =
+      mark.tag === 'exercise' &&
+      next?.tag === 'exercise' &&
+      or?.tag === 'or' &&
+      last?.tag === 'exercise' &&
+      /^\s*,\s*$/.test(text.slice(mark.end, next.start));
+    return isListed ? [mark, { ...or, start: mark.end, end: mark.end + 1 }] : [mark];
   });
 
 /** "Rest, or 40 min on the bike" and "Sunday: nothing or a walk" leave it open whether anything is done. */
@@ -70,9 +85,10 @@ const joinShares: Pass = (line) =>
       : [...joined, mark];
   }, []);
 
-const WHERE = /(?:the\s+)?(?:machine|one)\s+(?:where|that|which)\s+you\s+[^,;.()\d]+/giu;
+const WHERE =
+  /(?:the\s+)?(?:machine|one)\s+(?:where|that|which)\s+you\s+[^,;.()\d]+|(?:some|any)thing\s+for\s+(?:(?:your|the)\s+)?\p{L}+|algo\s+(?:de|para)\s+(?:(?:el|la|los|las)\s+)?\p{L}+/giu;
 
-/** "The machine where you push your arms forward" */
+/** "The machine where you push your arms forward" and "something for your abs" */
 const nameMachines: Pass = ({ text, marks }) =>
   [...text.matchAll(WHERE)].reduce((left, { 0: words, index }) => {
     const end = index + words.trimEnd().length;
@@ -108,14 +124,21 @@ const reachOut: Pass = (line) =>
     return [...joined, words ? reach(line, mark, mark.start, mark.end + words.length) : mark];
   }, []);
 
-const LEADS_NOTE = /(?<!\p{L})(?:with|using|holding|on(?:to)?|off|from|against|con|sobre|desde|contra)\s+$/iu;
+const LEADS_NOTE =
+  /(?:(?<!\p{L})(?:with|using|holding|on(?:to)?|off|from|against|con|sobre|desde|contra)|^\W*or)\s+$/iu;
+const ENDS_NOTE = /^(?:\s+[\p{L}'’]+){1,5}(?=\s*(?:$|[,;:.!?()]))/u;
 
-/** "Rows 3x8 with | the band round the door handle" */
-const leadNotes: Pass = (line) =>
+/** "Rows 3x8 with | the band round the door handle", and "lo que | prefieras" */
+const reachNotes: Pass = (line) =>
   line.marks.map((mark, index, all) => {
-    const gap = line.text.slice(all[index - 1]?.end ?? 0, mark.start);
-    const [lead = ''] = (mark.tag === 'note' && LEADS_NOTE.exec(gap)) || [];
-    return lead ? reach(line, mark, mark.start - lead.length, mark.end) : mark;
+    if (mark.tag !== 'note' || line.text.slice(mark.start, mark.end) !== mark.text) return mark;
+    const next = all[index + 1];
+    const [lead = ''] = LEADS_NOTE.exec(line.text.slice(all[index - 1]?.end ?? 0, mark.start)) ?? [];
+    // Up to the next mark, they may lead to it.
+    const [end = ''] = ENDS_NOTE.exec(`${line.text.slice(mark.end, next?.start)}${next ? '|' : ''}`) ?? [];
+    return lead || end
+      ? reach(line, mark, mark.start - lead.trimStart().length, mark.end + end.length)
+      : mark;
   });
 
 /** "Squats holding a dumbbell", "pull-ups 4x5 on the assisted machine" and "rows, narrow grip" name one exercise each. */
@@ -143,16 +166,37 @@ const joinThings: Pass = (line, isKnown) =>
         ? [...joined.slice(0, -1), reach(line, lift, lift.start, mark.end)]
         : [...joined, { ...mark, tag: 'note', text: `${lead}${mark.text}`, start }];
     }
+    // "Hip thrust, barbell, 4x8"
+    if (TOOL.test(mark.text) && before === lift) return [...joined, { ...mark, tag: 'note' }];
     if (!GRIP.test(mark.text) || isKnown(mark.text)) return [...joined, mark];
     // "Pull-ups 3x8, wide grip 3x8"
     const isOther = isAim(before) && all.slice(index + 1, index + 2).some(isAim);
     return [...joined, isOther ? { ...mark, text: `${mark.text} ${lift.text}` } : { ...mark, tag: 'note' }];
   }, []);
 
-/** "Lie down and lift your hips | up" is one thing to do, and "(seat nice | and high)" none. */
-const joinTold: Pass = (line, isKnown) =>
+const POSTURE = /^(?:stand|sit|lie|kneel|get|t[uú]mb\p{L}*|si[eé]nt\p{L}*|ponte|de\s+pie)(?!\p{L})(?!.*\d)/iu;
+
+/** "Stand facing the wall | and | walk your fingers up" is one thing to do. */
+const joinPostures: Pass = (line, isKnown) =>
   line.marks.reduce<Mark[]>((joined, mark) => {
     const before = joined.at(-1);
+    const isOne =
+      mark.tag === 'exercise' &&
+      before?.tag === 'exercise' &&
+      POSTURE.test(before.text) &&
+      !isKnown(before.text) &&
+      /^\s+(?:and|then|y)\s+$/iu.test(line.text.slice(before.end, mark.start));
+    return isOne ? [...joined.slice(0, -1), reach(line, before, before.start, mark.end)] : [...joined, mark];
+  }, []);
+
+/** "Lie down and lift your hips | up" is one thing to do, and "(seat nice | and high)" none. */
+const joinTold: Pass = (line, isKnown) =>
+  line.marks.reduce<Mark[]>((joined, mark, index, all) => {
+    const before = joined.at(-1);
+    // "Lift your leg to the side 10 times, lift your leg behind you 10 times"
+    const isOther =
+      mark.tag === 'note' && before && isAim(before) && all.slice(index + 1, index + 2).some(isAim);
+    if (isOther && nameToldMove(mark.text)) return [...joined, { ...mark, tag: 'exercise' }];
     if (mark.tag !== 'exercise' || before?.tag !== 'note' || isKnown(mark.text)) return [...joined, mark];
     const gap = line.text.slice(before.end, mark.start);
     const whole = reach(line, before, before.start, mark.end);
@@ -164,7 +208,7 @@ const joinTold: Pass = (line, isKnown) =>
     return isInBrackets ? [...joined.slice(0, -1), whole] : [...joined, mark];
   }, []);
 
-const ENDS = new RegExp(String.raw`\s+${TO}(?:\s+${ITS})?\s*$`, 'iu');
+const ENDS = new RegExp(String.raw`\s+${TO}(?:\s+(?:the|an?|your|my|el|la|los|las|una?))*\s*$`, 'iu');
 
 /** "Reverse lunge holding | 10 lb" */
 const dropEnds: Pass = (line) =>
@@ -209,11 +253,13 @@ const PASSES: readonly Pass[] = [
   joinShares,
   partStretches,
   markOr,
+  markList,
   noteRest,
+  joinPostures,
   joinTold,
   reachOut,
   joinThings,
-  leadNotes,
+  reachNotes,
   dropEnds,
 ];
 
