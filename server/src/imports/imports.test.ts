@@ -1252,6 +1252,15 @@ test.each([
     'DB press 1x10, 45s\nSplit squats 1x8, hold 25s\nFloor press 1x5 (two 20s)\n\nRest 90 sec between sets. Add 5 lbs when it gets easy',
     'DB press: 45 x10 rest 90 (Add 5 lbs when it gets easy) | Split squats: 25 x8 rest 90 (Add 5 lbs when it gets easy) | Floor press: 20 x5 rest 90 (Add 5 lbs when it gets easy)',
   ],
+  // Weights of others, and of another day, are none of today's.
+  [
+    'Bench 1x8, last time 60 kg, now 62.5\nSquat 1x5 (I use 80 kg)\nHip thrust 1x20, half the weight of Monday',
+    'Bench: 62.5 x8 (last time 60 kg) | Squat: x5 (I use 80 kg) | Hip thrust: x20 (half the weight of Monday)',
+  ],
+  [
+    'Curls 1x10, 1 kg to start with, 2 kg once that feels easy\nBench: top single @ RPE 8, then 1x4 at 80% of that single',
+    'Curls: 1 x10 (2 kg once that feels easy) | Bench: x1 @8, x4 (1x4: 20% below the top set)',
+  ],
   // What goes on behind the plan, or only for whoever manages it, stands in words.
   [
     'Squat 1x5\nDeadlift 1x5\n\nStart squat at 100, dead 150. Add 5 lbs every workout, 10 on the deadlift.',

@@ -961,6 +961,14 @@ test.each([
   ],
   // Cycles, maxima and what grows
   [
+    'Your numbers from Saturday: squat 92.5, bench 57.5.\n\nWeek 1: squat 4x6 @ 70%, bench 4x6 @ 70%\nWeek 2: squat 4x5 @ 75%, bench 4x5 @ 75%\n\nSquat on Monday, bench on Wednesday.',
+    ['1 Squat 4x6 70% | 3 bench 4x6 70%', '1 Squat 4x5 75% | 3 bench 4x5 75%'],
+  ],
+  [
+    'TM: SQ 315 OHP 145\n\nMonday OHP\nFriday squat\n\nWk1 5/5/5 at 65/75/85\nWk2 3/3/3 at 70/80/90\n\nThen bump the TM 10 lb on squats, 5 on the press and run it back.',
+    ['1 OHP 3x5 65% | 5 squat 3x5 65%', '1 OHP 3x3 70% | 5 squat 3x3 70%'],
+  ],
+  [
     'Squat cycle, your max is 140\n\nWeek 1\nMon 5x5 @ 70%\nThu 3x3 @ 80%\n\nWeek 2\nMon 3x5 @ 60%\nThu work up to a new max',
     ['1 Squat 5x5 70% | 4 Squat 3x3 80%', '1 Squat 3x5 60% | 4 Squat 1x1'],
   ],

@@ -66,7 +66,7 @@ const SAID_AS: readonly (readonly [inName: RegExp, inPlan: RegExp])[] = [
   [/cable/i, /cable|polea/i],
   [/machine/i, /machine|m[aá]quina/i],
   [/band/i, /band|goma|(?<!\p{L})ligas?(?!\p{L})/iu],
-  [/bodyweight/i, /body\s?weight|sin\s+peso/i],
+  [/bodyweight/i, /(?<!%\s*(?:(?:of|your)\s+)*)body\s?weight|sin\s+peso/i],
 ];
 /** Thrusters are called after the barbell, and lunges after none, and both are done with dumbbells as well. */
 const IN_OTHER_WAYS = /^barbell|^cable|^bodyweight.*lunge/i;

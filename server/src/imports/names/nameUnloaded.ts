@@ -8,7 +8,8 @@ const STEP_UP = /^(?:box\s+)?step[\s-]?ups?$/i;
 const CALF_RAISE = /^(?:standing\s+)?calf\s+raises?$/i;
 const WITH_GEAR = /\b(?:dumbbells?|dbs?|mancuernas?|barbell|barra)\b/i;
 const OF_SPANISH = /^bodyweight (?=(?:walking |reverse )?lunge$)/i;
-const UNLOADED = /body\s?weight|(?<!\p{L})bw(?!\p{L})|sin\s+(?:peso|carga)|peso\s+corporal/iu;
+const UNLOADED =
+  /(?<!%\s*(?:(?:of|your)\s+)*)body\s?weight|(?<!\p{L})bw(?!\p{L})|sin\s+(?:peso|carga)|peso\s+corporal/iu;
 /** "10 lunges" and "plank 30 sec, 30 squats", but not "lunges 3x10" */
 const COUNTED =
   /(?:^|[\s,+&])\d+\s+(?:\p{L}+\s+)?(?:squats?|lunges?|step[\s-]?ups?|sentadillas?|zancadas?|estocadas?|desplantes?)/iu;

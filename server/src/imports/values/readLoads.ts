@@ -81,6 +81,8 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
     /(?<!\p{L})(?:ftp|css|hr|max\s?hr|fc)(?!\p{L})/iu.test(said)
   )
     return undefined;
+  // Half of what somebody weighs is for themselves to work out.
+  if (/%.*(?:body|(?<!\p{L})bw(?!\p{L})|corporal)/iu.test(plain)) return undefined;
   if (plain.includes('%')) {
     const isLess = /^\W*[-–−]\s*\d|less|lighter|below|menos|off\b|drop|baja/i.test(plain);
     return { each: numbers.map((one) => (isLess ? -one : one)), unit: '%' };

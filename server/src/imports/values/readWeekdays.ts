@@ -27,7 +27,7 @@ const NAMES = ['mon lun', 'tue mar', 'wed mie', 'thu jue', 'fri vie', 'sat sab',
 export const DAY_NAME = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|mon|tues?|weds?|thur?s?|fri|sat|sun|lun(?:es)?|mar(?:tes)?|mi[eé](?:rcoles)?|jue(?:ves)?|vie(?:rnes)?|s[aá]b(?:ados?)?|dom(?:ingos?)?)(?!\p{L})`;
 /** "Wendesday" is one, and "March" and "lunch" are none. */
 const WEEKDAY =
-  /(?<!\p{L})(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*days?|mon|tues?|weds?|thur?s?|fri|sat|sun|lun(?:es)?|mar(?:tes)?|mie(?:rcoles)?|jue(?:ves)?|vie(?:rnes)?|sab(?:ados?)?|dom(?:ingos?)?|mo|tu|we|th|fr|sa|su)(?!\p{L})/gu;
+  /(?<![\p{L}\d])(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*days?|mon|tues?|weds?|thur?s?|fri|sat|sun|lun(?:es)?|mar(?:tes)?|mie(?:rcoles)?|jue(?:ves)?|vie(?:rnes)?|sab(?:ados?)?|dom(?:ingos?)?|mo|tu|we|th|fr|sa|su)(?!\p{L})/gu;
 const SHORT = ['mo', 'tu', 'we', 'th', 'fr', 'sa', 'su'];
 /** "M/W/F" and "L-X-V" */
 const LETTERS = [

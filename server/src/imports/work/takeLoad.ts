@@ -5,9 +5,11 @@ import { begin, hasAim, note, type Place, type SetGroup, type SetsSoFar } from '
 export const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 /** "Bodyweight", "the bar", "kg" and "% of TM" say no more than is known. */
 const isUsualLoad = (words: string) =>
-  /^\W*(?:(?:the|el|la|your|tu)\s+)*(?:bw|body|bar|own|empty|peso|barra|none|no|sin|kgs?|kilos?|lbs?|pounds?|libras|of)(?!\p{L})/iu.test(
+  !/\d\s*%/.test(words) &&
+  (/^\W*(?:(?:the|el|la|your|tu)\s+)*(?:bw|body|bar|own|empty|peso|barra|none|no|sin|kgs?|kilos?|lbs?|pounds?|libras|of)(?!\p{L})/iu.test(
     words,
-  ) || /bodyweight|^\W*%/i.test(words);
+  ) ||
+    /bodyweight|^\W*%/i.test(words));
 
 /** "Right leg only" */
 export const ONE_SIDE =
@@ -20,7 +22,8 @@ const LISTED = /^\s*(?:[,/]|,?\s*(?:and|y))\s*$/iu;
 /** "10 kg off" and "5 kg less" */
 const LESS = /\d.*(?<!\p{L})(?:off|less|lighter|menos)(?!\p{L})/iu;
 
-const OF_TOP = /%\s+(?:of\s+(?:that|it|the\s+top)|de\s+(?:es[aeo]|la\s+m[aá]s))(?!\p{L})/iu;
+const OF_TOP =
+  /%\s+(?:of\s+(?:that|it|(?:the|your)\s+(?:top|heavy|single|double|triple))|de\s+(?:es[aeo]|la\s+m[aá]s))(?!\p{L})/iu;
 
 /** How heavy the sets are. */
 export function takeLoad(now: SetsSoFar, { index, mark, words, next, gap }: Place) {

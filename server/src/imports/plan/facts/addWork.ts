@@ -91,7 +91,11 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   const last = entries.at(-1);
   // "3x8, when you get 8 add 2.5 kg"
   if (hasTag(said, 'step') && perhaps && last) {
-    last.notes.push(said.text.slice(perhaps.index).trim());
+    const from = Math.min(
+      perhaps.index,
+      ...said.marks.flatMap(({ tag, start }) => (tag === 'step' ? start : [])),
+    );
+    last.notes.push(said.text.slice(from).trim());
     return;
   }
   const steps = hasTag(said, 'step')
@@ -166,6 +170,7 @@ function weighAsAbove({ facts }: Now, { text }: PlanLine, entries: readonly Entr
   if (!AS_ABOVE.test(text)) return;
   const above = listWork(facts).toReversed();
   for (const entry of entries) {
+    if (entry.sets.some((set) => has(set, 'WEIGHT'))) continue;
     const same = above.filter(({ exerciseName }) => exerciseName === entry.exerciseName);
     const load = [...same, ...above].flatMap(({ sets }) => sets).find((set) => has(set, 'WEIGHT'));
     const weights = Object.entries(load?.target ?? {}).filter(([code]) => code.startsWith('WEIGHT'));

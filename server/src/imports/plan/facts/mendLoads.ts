@@ -8,33 +8,66 @@ const OF_SENDER =
   /(?<!\p{L})(?:yo(?:\s+(?:con|uso|hago|levanto|pongo|(?:voy|estoy)\s+con))?|i\s+(?:use|do|lift|did|used|(?:go|started|work)\s+(?:with|on|at))|i['’]?m\s+(?:on|at|using|doing|with)|mine\s+(?:is|are)|me)\s+(?:(?:an?|the|las?|el|los|una?)\s+)?$/iu;
 /** "You did 80 last time so try 82.5" */
 const OF_PAST =
-  /(?<!\p{L})(?:(?:you|u)\s+(?:did|got|had|lifted|used)|hiciste|levantaste)\s+(?:\p{L}+\s+)?$/iu;
+  /(?<!\p{L})(?:(?:you|u)\s+(?:did|got|had|lifted|used|ended|finished)|last\s+(?:time|week|session)|hiciste|levantaste|la\s+[uú]ltima\s+vez|la\s+semana\s+pasada)(?:\s+\p{L}+){0,2}\s+$/iu;
 /** "Your openers minus 10 kg" */
 const OF_OTHER = /(?:\p{L}+\s+){1,2}(?:minus|less|menos)\s*$/iu;
-/** "Half the weight of day 1" */
+/** "Half the weight of day 1" and "90% of Friday's weight" */
 const IS_PART =
-  /^(?=.*(?<!\p{L})(?:half|mitad|third|tercio|quarter)(?!\p{L}))(?!.*(?:kilo|kg|lb|pound|lit)(?!\p{L}))/iu;
+  /^(?=.*(?<!\p{L})(?:half|mitad|third|tercio|quarter)(?!\p{L}))(?!.*(?:kilo|kg|lb|pound|lit)(?!\p{L}))|%\s+(?:of|de)\s.*(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:day|d[ií]a)\s*\d|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)/iu;
+const FOR_ME = /^\s*(?:for|para)\s+(?:me|m[ií])(?!\p{L})/iu;
 const OF_LIFT = /%\s*(?:of|de|del)?\s*$/iu;
 
-/** Where the words begin that say of a weight that it's none to lift today, or only for whoever is ready for it. */
-function findOther({ text, role }: PlanLine, mark: Mark, before: Mark | undefined): number | undefined {
+/** The words that say of a weight that it's none to lift today, or only for whoever is ready for it. */
+function findOther(
+  { text, role }: PlanLine,
+  at: number,
+  marks: readonly Mark[],
+): [number, number] | undefined {
+  const [before, mark, next] = [marks[at - 1], marks[at], marks[at + 1]];
+  if (mark?.tag !== 'load') return undefined;
   const lead = text.slice(0, mark.start);
-  const found = OF_OTHER.exec(lead) ?? OF_SENDER.exec(lead) ?? OF_PAST.exec(lead);
-  if (found || role === 'rule') return found?.index;
-  if (IS_PART.test(mark.text)) return mark.start;
+  // Only "last time 60 kg" is what to lift now as well.
+  const isPast = marks.slice(at + 1).some(({ tag }) => tag === 'load');
+  const found = OF_OTHER.exec(lead) ?? OF_SENDER.exec(lead) ?? (isPast ? OF_PAST.exec(lead) : null);
+  if (found) return [found.index, mark.end];
+  if (role === 'rule') return undefined;
+  const [forMe] = FOR_ME.exec(text.slice(mark.end)) ?? [];
+  if (forMe) return [mark.start, mark.end + forMe.length];
+  if (IS_PART.test(mark.text)) return [mark.start, mark.end];
+  // "1 kg to start with, 2 kg once 10 feels easy"
+  const isOnce =
+    next?.tag === 'note' && PERHAPS.exec(next.text)?.index === 0 && !text.slice(mark.end, next.start).trim();
+  if (isOnce && marks.slice(0, at).some(({ tag }) => tag === 'load')) return [mark.start, next.end];
   const perhaps = PERHAPS.exec(lead);
-  const isBehind = perhaps && (!before || perhaps.index >= before.end);
-  return isBehind ? perhaps.index : undefined;
+  return perhaps && (!before || perhaps.index >= before.end) ? [perhaps.index, mark.end] : undefined;
 }
 
 /** Whose weight it is, or when, stays with it in words. */
-const keepOthers = (line: PlanLine): PlanLine => ({
+function keepOthers(line: PlanLine): PlanLine {
+  const notes = line.marks.flatMap((_mark, index): Mark[] => {
+    const [start, end] = findOther(line, index, line.marks) ?? [];
+    return start === undefined || end === undefined
+      ? []
+      : [{ tag: 'note', text: line.text.slice(start, end), start, end }];
+  });
+  const left = line.marks.filter(
+    (mark) => !notes.some(({ start, end }) => mark.start < end && mark.end > start),
+  );
+  return { ...line, marks: [...left, ...notes].toSorted((one, other) => one.start - other.start) };
+}
+
+/** "80% of that single" asks for no further one. */
+const joinTop = (line: PlanLine): PlanLine => ({
   ...line,
-  marks: line.marks.map((mark, index, all) => {
-    const start = mark.tag === 'load' ? findOther(line, mark, all[index - 1]) : undefined;
-    return start === undefined
-      ? mark
-      : { tag: 'note', text: line.text.slice(start, mark.end), start, end: mark.end };
+  marks: line.marks.flatMap((mark, index, all) => {
+    const [before, next] = [all[index - 1], all[index + 1]];
+    const isOf = (load: Mark | undefined, top: Mark | undefined) =>
+      load?.tag === 'load' &&
+      top?.tag === 'reps' &&
+      /%\s+(?:of|de)\s+(?:that|the|your|es[ae]|la)$/iu.test(load.text) &&
+      !line.text.slice(load.end, top.start).trim();
+    if (isOf(before, mark)) return [];
+    return isOf(mark, next) && next ? { ...mark, end: next.end, text: `${mark.text} ${next.text}` } : mark;
   }),
 });
 
@@ -77,13 +110,31 @@ const nameBar = (line: PlanLine): PlanLine =>
       }
     : line;
 
+const OWN = /^\W*(?:i|yo)\s+(?:did|do|lift|hice|hago)(?!\p{L}).*?(?=(?<!\p{L})(?:you|u|so|t[uú])(?!\p{L}))/iu;
+const READER = /^(?:you|u|yourself|t[uú]|ti)$/iu;
+
+/** "I did bench 185 3x8, so do 135 3x8" asks for the second, and "35s for you" for no exercise. */
+function withoutOwn(line: PlanLine): PlanLine {
+  const [own = ''] = OWN.exec(line.text) ?? [];
+  const marks = line.marks.filter(({ tag, text, end }) =>
+    tag === 'exercise' ? !READER.test(text) : !own || end > own.length,
+  );
+  return {
+    ...line,
+    marks,
+    role: own && hasTag(line, 'exercise') && hasTag({ marks }, 'sets') ? 'work' : line.role,
+  };
+}
+
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.map((written, index) => {
-    const line = joinLift(goOn(nameBar(written), lines[index - 1]));
+    const line = joinLift(goOn(joinTop(nameBar(withoutOwn(written))), lines[index - 1]));
     // "I use 50 kg for the hip thrusts and 10 kg for the rest"
     const isOfSender = line.marks.some(
-      ({ tag, start }) => tag === 'load' && OF_SENDER.test(line.text.slice(0, start)),
+      ({ tag, start }) =>
+        tag === 'load' &&
+        (OF_SENDER.test(line.text.slice(0, start)) || OF_PAST.test(line.text.slice(0, start))),
     );
     return isOfSender && line.role === 'rule' && !hasTag(line, ...SETS, 'step')
       ? withoutTags(line, 'load', 'exercise', 'of')

@@ -19,13 +19,14 @@ const MEET: readonly (readonly [name: string, words: RegExp])[] = [
 ];
 const NUMBER = String.raw`\d{2,3}(?:[.,]\d{1,2})?(?![.,]?\d)(?:\s*(?:kgs?|kilos|lbs?|pounds)(?!\p{L}))?`;
 const MAX_OF_LIFT = new RegExp(
-  String.raw`(?<!\p{L})(${LIFTS.map(([, called]) => called).join('|')})[\s:=@-]{1,3}(${NUMBER})(?!\s*(?:%|[x×]))`,
+  String.raw`(?<!\p{L})(${LIFTS.map(([, called]) => called).join('|')})[\s:=@-]{1,3}(?:(?:is|are|now|still|at|es|son|ahora)\s+){0,2}(${NUMBER})(?!\s*(?:%|[x×]))`,
   'giu',
 );
 
 const SAYS_MAX =
   /(?<!\p{L})(?:max(?:es|ima|imum)?|m[aá]xim[oa]s?|[1e]?-?1?\s?rms?|tms?|prs?|pbs?|best|mejor\p{L}*|marcas?|percent\p{L}*|porcentajes?)(?!\p{L})/iu;
-const STARTS = /(?<!\p{L})(?:start\p{L}*|begin\p{L}*|empie\p{L}+|empez\p{L}+|inici\p{L}+)(?!\p{L})/iu;
+const STARTS =
+  /(?<!\p{L})(?:(?:you|u)\s+did|start\p{L}*|begin\p{L}*|empie\p{L}+|empez\p{L}+|inici\p{L}+)(?!\p{L})/iu;
 
 const toName = (called: string): string =>
   LIFTS.find(([, words]) => new RegExp(`^(?:${words})$`, 'iu').test(called))?.[0] ?? called;
@@ -48,7 +49,8 @@ function listMaxes(line: PlanLine): PlanLine {
   const [first, last] = [maxes[0], maxes.at(-1)];
   if (!isWhole || !first || !last) return line;
   const others = line.marks.filter(
-    ({ tag, start, end }) => tag !== 'best' && tag !== 'load' && (end <= first.start || start >= last.end),
+    ({ tag, start, end }) =>
+      tag !== 'best' && tag !== 'load' && tag !== 'day' && (end <= first.start || start >= last.end),
   );
   return {
     ...line,
@@ -111,7 +113,8 @@ export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
   let areMaxes = areShares;
   return lines.map(markTest).flatMap((line) => {
     if (isOfMeet(line)) return [{ ...line, role: 'talk', marks: [] }];
-    const isDone = hasTag(line, ...SETS, 'week', 'day', 'step');
+    // "Your numbers from Saturday: squat 92.5, bench 57.5" tells no Saturday.
+    const isDone = hasTag(line, ...SETS, 'week', 'step') || (line.role === 'day' && hasTag(line, 'day'));
     // "My maxes:" is said once above all of them.
     areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));
     if (areMaxes) return isDone || STARTS.test(line.text) ? [line] : partMaxes(listMaxes(line), lines);

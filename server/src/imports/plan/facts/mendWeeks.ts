@@ -144,9 +144,11 @@ const tellLength = (line: PlanLine): PlanLine => ({
   ),
 });
 
+const IN_SHARES = /%|(?<!\p{L})(?:tms?|training\s+max\p{L}*)(?!\p{L})/iu;
+
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const areInPercent = lines.some(({ text }) => /%/.test(text));
+  const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
   return lines
     .map(tellLength)
     .map((line) =>

@@ -49,7 +49,7 @@ export const hasShare = ({ marks }: PlanLine): boolean => marks.some((mark) => i
 const EASIER = /(?<!\p{L})(?:easy|easier|only|just|s[oó]lo|light(?:er)?\s+week|suave|ligera)(?!\p{L})/iu;
 
 const UP =
-  /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*)\s+(?:(?:\p{L}+\s+){0,4}by\s+|en\s+|un\s+)?(?=\d)/iu;
+  /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*|sub(?:e|es|imos|ir))\s+(?:(?:\p{L}+\s+){0,4}by\s+|en\s+|un\s+)?(?=\d)/iu;
 const DOWN =
   /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 /** "A fourth set" */
@@ -300,7 +300,7 @@ function joinNames(line: PlanLine): PlanLine {
 
 const ANOTHER = /^\W*(?:another(?:\s+one)?|one\s+too|otr[oa])\W*$/iu;
 
-const GROWS = /^\W*(?:add|plus|\+|increase|a[nñ][aá]d|suma|sube)/iu;
+const GROWS = /^\W*(?:add|plus|\+|increase|(?:goes?\s+|go\s+)?up|raise|put|a[nñ][aá]d|suma|sube)/iu;
 
 /** "Add a set to the squats and another to the rows", and "each week add 2 push-ups and 5 s on the plank" */
 const repeatSteps = (line: PlanLine): PlanLine => ({

@@ -6,6 +6,9 @@ import { type Now, tell } from './Now.ts';
 
 const STARTS_OVER =
   /(?<!\p{L})(?:after|when|once|tras|despu[eé]s|cuando)(?!\p{L}).*(?<!\p{L})(?:(?:start|begin|go|run\s+it|do\s+it|repeat)\s+(?:over|again|from\s+the\s+(?:start|beginning))|(?:empieza|vuelve\s+a\s+empezar|empezar)(?:\s+(?:de\s+nuevo|otra\s+vez))?)\W*$/iu;
+/** "Then bump the TM 10 lb and run it back" */
+const OF_MAXES =
+  /(?<!\p{L})(?:tms?|(?:training\s+)?max(?:es)?|m[aá]ximos)(?!\p{L}).*\d|\d.*(?<!\p{L})(?:tms?|training\s+max(?:es)?|maxes|m[aá]ximos)(?!\p{L})/iu;
 const AFTER = /^\W*(?:after|tras|despu[eé]s)(?!\p{L})/iu;
 const IS_TEST = /test|max\s*$/i;
 
@@ -27,7 +30,8 @@ export function tellNextCycle(now: Now, line: PlanLine): boolean {
   const [after] = listTexts(line, 'week').filter((week) => AFTER.test(week));
   const [from = 0] = (after && readWeeks(after, now.lastWeek)?.(end + 1)) || [];
   const isBehind = end > 1 && from > end && !listTexts(line, 'step').some((step) => IS_TEST.test(step));
-  if (!hasTag(line, 'step') || !(isBehind || STARTS_OVER.test(line.text))) return false;
+  const areMaxes = end > 1 && !hasTag(line, 'week', 'often') && OF_MAXES.test(line.text);
+  if (!hasTag(line, 'step') || !(isBehind || areMaxes || STARTS_OVER.test(line.text))) return false;
   const said = withoutTags(line, 'step', 'week', 'same', 'exercise', 'of');
   tell(now, said, end > 1 ? { weeks: () => [end] } : {}, { is: 'note' });
   return true;

@@ -17,7 +17,7 @@ export function isPerhaps(line: PlanLine): boolean {
     line.marks.some(({ tag, end }) => AIMS.includes(tag) && end <= (perhaps?.index ?? 0));
   return (
     perhaps !== null &&
-    hasTag(line, 'step', 'exercise') &&
+    hasTag(line, 'step', 'exercise', 'load') &&
     listTexts(line, 'week').every((week) => IS_LATER.test(week)) &&
     !isTold
   );

@@ -193,7 +193,16 @@ function testMax({
     delete entry.further;
     entry.toldIn = week.number;
   }
+  if (!fact.head) testOnce(week, session, tested);
   return tested.length > 0;
+}
+
+/** Whoever benches four times a week tests the bench on the first day, and rests on the others. */
+function testOnce(week: Week, session: Session, tested: readonly Entry[]) {
+  const before = week.sessions.slice(0, week.sessions.indexOf(session)).flatMap(({ entries }) => entries);
+  const again = tested.filter((entry) => before.some((one) => isSameExercise(one, entry)));
+  session.entries = session.entries.filter((entry) => !again.includes(entry));
+  if (session.entries.length === 0) week.sessions = week.sessions.filter((one) => one !== session);
 }
 const NEW: Entry = { exerciseName: '', called: '', number: '', sets: [], isCounted: true, notes: [] };
 

@@ -7,13 +7,14 @@ import { readWeeks } from '../../values/readWeeks.ts';
 import type { Step } from '../../values/readWeightChange.ts';
 import { applySaying } from './applySaying.ts';
 import { areMost } from './findMeant.ts';
-import { type Entry, has, isMeasured, isOpen } from '../Entry.ts';
+import { type Entry, isMeasured, isOpen } from '../Entry.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isCalledSo, isRestDay } from '../facts/readHead.ts';
 import { addEntry, findTaking, isAround, isRace, isSameExercise, type Subject } from './addEntry.ts';
 import { endDays, endSome } from './endSome.ts';
 import { callSessions } from './callSessions.ts';
 import { dayNamed } from './isOfDay.ts';
+import { forgetEfforts, isOfEffort } from './forgetEfforts.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
 import { isRunOf } from './isRunOf.ts';
 import { repeatSessions } from './repeatSessions.ts';
@@ -150,20 +151,6 @@ function composeWeek(
   const isDeload = own.some((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
   if (isDeload && !own.some(isOfEffort) && facts.some(isOfEffort)) forgetEfforts(week);
   return week;
-}
-
-const isOfEffort = (fact: Fact): boolean =>
-  fact.is === 'said' &&
-  (fact.saying.change?.rpe !== undefined ||
-    fact.saying.change?.by?.unit === 'RPE' ||
-    fact.saying.sets?.sets.some((set) => has(set, 'RPE')) === true);
-
-function forgetEfforts({ sessions }: Week) {
-  for (const entry of sessions.flatMap(({ entries }) => entries))
-    entry.sets = entry.sets.map((set) => ({
-      ...set,
-      target: Object.fromEntries(Object.entries(set.target).filter(([key]) => key !== 'RPE')),
-    }));
 }
 
 /** Sets look for the exercises that are told, and what each session ends with comes last. */
@@ -305,9 +292,9 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
   );
   const all = when && !head ? listBehind(listed, line) : listed;
   // "Squat on Monday, bench on Friday" has told who does them where.
-  const named = all.filter((session) =>
-    entries.some((entry) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry))),
-  );
+  const isTold = (entry: Entry, session: Session) =>
+    session.entries.some((one) => isOpen(one) && isSameExercise(one, entry));
+  const named = all.filter((session) => entries.some((entry) => isTold(entry, session)));
   // "Week 3: 7 x 3 min" is for the day that has such runs.
   const taking = entries.every(({ exerciseName }) => !exerciseName)
     ? all.filter((session) => entries.some((entry) => findTaking(session, entry, week.number).meant))
@@ -315,16 +302,24 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
   const own = named.length > 0 ? named : taking;
   const sessions = head || when || own.length === 0 ? all : own;
   // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
-  const isKnown = (entry: Entry) =>
-    sessions.some((session) => session.entries.some((one) => isOpen(one) && isSameExercise(one, entry)));
-  const until = lastWeekOf({ weeks }, week.number);
+  const isKnown = (entry: Entry) => sessions.some((session) => isTold(entry, session));
   const turn = head && turnOf(head.weekdays);
   const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
-  for (const session of sessions)
-    for (const entry of sessions.length > 1
-      ? inOrder.map((one) => ({ ...one, sets: [...one.sets], notes: [...one.notes] }))
-      : inOrder)
-      addEntry(session, { ...entry, until, ...(turn && { turn }) }, weeks ? week.number : 0, when, subject);
+  // "Week 1: squat 5x5, bench 5x5" are done on a day each where these are told.
+  const placed = sessions.map((session) =>
+    inOrder.filter((entry) => isTold(entry, session) || !isKnown(entry) || head || when),
+  );
+  for (const [index, session] of sessions.entries())
+    for (const { sets, notes, ...entry } of placed[index] ?? []) {
+      const own = {
+        ...entry,
+        sets: [...sets],
+        notes: [...notes],
+        until: lastWeekOf({ weeks }, week.number),
+        ...(turn && { turn }),
+      };
+      addEntry(session, own, weeks ? week.number : 0, when, subject);
+    }
 }
 
 const BEHIND =
