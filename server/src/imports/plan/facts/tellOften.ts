@@ -14,8 +14,9 @@ const WHOLE =
 
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
-/** "Monday 7 July" comes once. */
-const DATED = /\d.*(?<!\p{L})(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec|ene|abr|ago|dic)\p{L}*/iu;
+/** "Monday 7 July" and "the 4th" come once. */
+const DATED =
+  /^\W*(?:the\s+)?\d{1,2}(?:st|nd|rd|th)\W*$|\d.*(?<!\p{L})(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec|ene|abr|ago|dic)\p{L}*/iu;
 
 export const isDated = ({ text }: Mark): boolean => DATED.test(text);
 
