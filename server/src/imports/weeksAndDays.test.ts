@@ -74,6 +74,24 @@ test.each([
   ],
   ['Legs today since you missed Tuesday. Lunges 3x10', ['1 Lunges 3x10']],
   [
+    'Do the legs one on Mondays and the upper one on Thursdays.\n\nLegs\nLunges 3x8\n\nUpper\nRows 3x8',
+    ['1 Lunges 3x8 | 4 Rows 3x8'],
+  ],
+  [
+    'Tuesday\nSwings 5x15 16kg\nRows 4x10 16kg\n\nThursday\nSame again but 20kg for the swings',
+    ['2 Swings 5x15 16, Rows 4x10 16 | 4 Swings 5x15 20, Rows 4x10 16'],
+  ],
+  [
+    'Session 1: dips 3x5\nSession 2: rows 3x5\nSession 3: curls 3x5\n\nTwo sessions a week, just carry on where you left off. Match day is Saturday.',
+    ['1 dips 3x5 | 4 rows 3x5', '1 curls 3x5 | 4 dips 3x5', '1 rows 3x5 | 4 curls 3x5'],
+  ],
+  [
+    'Every day until your next appointment:\nChin tucks 2x10\n\nThree times a week:\nRows 3x12',
+    [
+      '1 Chin tucks 2x10, Rows 3x12 | 2 Chin tucks 2x10 | 3 Chin tucks 2x10, Rows 3x12 | 4 Chin tucks 2x10 | 5 Chin tucks 2x10, Rows 3x12 | 6 Chin tucks 2x10 | 7 Chin tucks 2x10',
+    ],
+  ],
+  [
     'Week 1: wall sits 2x30 secs, bridges 2x12\nWeek 2: add lunges 2x8, drop the bridges',
     ['1 wall sits 2x30 s, bridges 2x12', '1 wall sits 2x30 s, lunges 2x8'],
   ],

@@ -18,6 +18,8 @@ export interface Often {
   isWhole?: boolean;
   /** "One lift per day" */
   isOneEach?: true;
+  /** "Two sessions a week", however many there are to do in turn */
+  isOfSessions?: boolean;
   /** "3 days on, 1 off" goes on over the end of a week. */
   cycle?: readonly boolean[];
   /** "Sunday off" and "as well as our Wednesday class" */
@@ -51,6 +53,7 @@ const AGAIN =
   /(?:same|mism[oa]) (?:session|workout|routine|run|class|sesion|entreno|rutina)\D*(\d)(?: times| veces)? (?:more|mas)/;
 /** "5 days on, 2 off" and "2 dias si, 1 no" */
 const ON_AND_OFF = /(\d) (?:days? |dias? )?(?:on|si)\b\D*(\d) (?:days? |dias? )?(?:off|no)\b/;
+const OF_SESSIONS = /sessions?|workouts?|visits?|gym|sesion(?:es)?|entrenos?/;
 const ONCE_A_DAY = /(?:(?:a|per|each|every|al|por) |\/ ?|x )(?:day|dia)\b/;
 const EACH_THIRD = /(?:every|each|cada) (?:third|3(?:rd)?|tercer|tres) (?:days?|dias?)/;
 const WEEKS_OF_MONTH = 4;
@@ -74,7 +77,8 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (more) return { timesAWeek: Number(more) + 1 };
   const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
-  if (aWeek && !/^\W*(?:every|each|cada)/.test(said)) return { timesAWeek: count(aWeek) };
+  if (aWeek && !/^\W*(?:every|each|cada)/.test(said))
+    return { timesAWeek: count(aWeek), ...(OF_SESSIONS.test(said) && { isOfSessions: true }) };
   const [, twice] = /x ?(\d)\W*$/.exec(said) ?? [];
   if (twice) return { timesAWeek: Number(twice) };
   if (/once a week|1 vez (?:por|a la) semana/.test(said)) return { timesAWeek: 1 };

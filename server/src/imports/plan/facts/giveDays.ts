@@ -1,6 +1,7 @@
 import { isActivity } from '../../names/isActivity.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
 import { listDaysOf } from '../../values/readOften.ts';
+import { inDigits } from '../../values/numbers.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { ALL_DAYS, SPREAD } from '../../values/readWeekdays.ts';
 import { type Entry, isAimed, isMeasured, isOpen } from '../Entry.ts';
@@ -8,10 +9,12 @@ import { type Fact, type Head, listWork } from '../Fact.ts';
 import { OTHER_DAYS } from './nameOthers.ts';
 import { isRestDay } from './readHead.ts';
 
+const SOME_OF = /(\d)\s+(?:of|de)\s+(?:the|your|los|tus)\s+(?:other|remaining|otros|dem[aá]s)/i;
+
 /** "On the other days" are those that nothing else is told for. */
 export function placeOthers(facts: readonly Fact[]): Fact[] {
   const placed = new Set<Head>();
-  for (const { head, weeks } of facts.filter((fact) => fact.head && OTHER_DAYS.test(fact.head.name))) {
+  for (const { head, weeks, line } of facts.filter((fact) => fact.head && OTHER_DAYS.test(fact.head.name))) {
     const told = facts.flatMap((fact) =>
       fact.weeks && weeks && fact.weeks !== weeks
         ? []
@@ -21,7 +24,10 @@ export function placeOthers(facts: readonly Fact[]): Fact[] {
     const taken = told.length > 0 ? told : (SPREAD[Math.max(0, ...times)] ?? []);
     const left = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
     if (!head?.name || taken.length === 0) continue;
-    Object.assign(head, { name: '', weekdays: left, isOff: true });
+    // "Cardio on three of the other days"
+    const [, count] = SOME_OF.exec(inDigits(line.text)) ?? [];
+    const some = left.filter((_weekday, index) => index < Number(count ?? left.length));
+    Object.assign(head, { name: '', weekdays: some, isOff: true });
     placed.add(head);
   }
   // They tell no day by which the plan is ordered.

@@ -4,7 +4,7 @@ import { isWithinDay } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 import { openByTimes } from './openByTimes.ts';
-import { nameOthers } from './nameOthers.ts';
+import { nameActivity, nameOthers } from './nameOthers.ts';
 import { openCalled } from './openCalled.ts';
 import { openNamed } from './openNamed.ts';
 import { partDays } from './partDays.ts';
@@ -15,7 +15,9 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   openCalled(
     openByTimes(
       openBlocks(
-        doNamed(openFirst(openNamed(lines).map(nameOthers).flatMap(partDays).map(partNames)))
+        doNamed(
+          openFirst(openNamed(lines).map(nameActivity).map(nameOthers).flatMap(partDays).map(partNames)),
+        )
           .map(joinNames)
           .map(nameLetter)
           .map(joinExcept)

@@ -1,7 +1,21 @@
+import { listDaysOf, readOften } from '../../values/readOften.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const MOST_WORDS = 4;
+const READING = { pick: (low: number) => low };
+
+const listDays = (text: string): readonly number[] =>
+  readWeekdays(text).length > 0 ? readWeekdays(text) : listDaysOf(readOften(text, READING));
+
+const NAMES = ['', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+/** "Three times a week" names no day, but is done on some. */
+const nameDays = (text: string): string =>
+  readWeekdays(text).length > 0
+    ? text
+    : listDays(text)
+        .map((weekday) => NAMES[weekday])
+        .join(', ');
 
 /** "Daily" above two exercises and "every other day" above two others open days, each its own. */
 export function openByTimes(lines: readonly PlanLine[]): readonly PlanLine[] {
@@ -9,7 +23,7 @@ export function openByTimes(lines: readonly PlanLine[]): readonly PlanLine[] {
     lines[index + 1]?.role === 'work' &&
     (text.trim().split(/\s+/).length <= MOST_WORDS || /:\s*$/.test(text)) &&
     marks.every(({ tag }) => tag === 'title' || tag === 'often' || tag === 'day') &&
-    readWeekdays(text).length > 0;
+    listDays(text).length > 0;
   if (lines.filter(isHead).length < 2) return lines;
   return lines.map((line, index) =>
     line.role !== 'day' && isHead(line, index)
@@ -17,10 +31,10 @@ export function openByTimes(lines: readonly PlanLine[]): readonly PlanLine[] {
           ...line,
           role: 'day',
           // "At home, every day:" keeps where.
-          marks:
-            line.marks.length === 1
-              ? line.marks.map((mark) => ({ ...mark, tag: 'day' }))
-              : [{ tag: 'day', text: line.text, start: 0, end: line.text.length }],
+          marks: (line.marks.length === 1
+            ? line.marks
+            : [{ tag: 'day' as const, text: line.text, start: 0, end: line.text.length }]
+          ).map((mark) => ({ ...mark, tag: 'day', text: nameDays(mark.text) })),
         }
       : line,
   );

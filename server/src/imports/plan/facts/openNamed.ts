@@ -5,7 +5,13 @@ import type { PlanLine } from '../Fact.ts';
 
 /** The lines with the days that they name themselves, however these are marked. */
 export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  lines.map(countRuns).flatMap(openWeekday).flatMap(partOnly).map(joinDays);
+  lines
+    .map(countRuns)
+    .map(nameInBrackets)
+    .flatMap(openWeekday)
+    .flatMap(partOnly)
+    .map(joinDays)
+    .map(nameSessions);
 
 const COUNTED =
   /^\W*(?:run|ride|swim|session|workout|sesi[oó]n|carrera|entreno)\s+(?:\d{1,2}|[A-D])(?=\s*[:–-]\s)/iu;
@@ -17,6 +23,19 @@ function countRuns(line: PlanLine): PlanLine {
   return text
     ? { ...line, role: 'day', marks: [day, ...line.marks.filter(({ start }) => start >= day.end)] }
     : line;
+}
+
+const IN_BRACKETS = new RegExp(String.raw`\(\s*(?:on\s+)?(${DAY_NAME})`, 'iu');
+
+/** "Conditioning (Saturdays on the pitch)" is done then. */
+function nameInBrackets(line: PlanLine): PlanLine {
+  const found = line.role === 'day' && !hasTag(line, 'day') ? IN_BRACKETS.exec(line.text) : null;
+  const [said = '', text = ''] = found ?? [];
+  if (!found || line.marks[0]?.tag !== 'title') return line;
+  const end = found.index + said.length;
+  const day: Mark = { tag: 'day', text, start: end - text.length, end };
+  const others = line.marks.filter((mark) => mark.end <= day.start || mark.start >= day.end);
+  return { ...line, marks: [...others, day].toSorted((one, other) => one.start - other.start) };
 }
 
 const WEEKDAY_AHEAD = new RegExp(String.raw`^\W*${DAY_NAME}(?=\s*[:–-]\s)`, 'iu');
@@ -32,6 +51,22 @@ function openWeekday(line: PlanLine): PlanLine[] {
     { ...head, role: 'day', marks: [{ tag: 'day', text, start: 0, end: text.length }] },
     { ...cutLine(line, text.length), isApart: false, isFurther: true },
   ];
+}
+
+/** "The legs one on Mondays and the upper one on Thursdays" names two sessions that stand elsewhere. */
+function nameSessions(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
+  const days = line.marks.filter(({ tag, text }) => tag === 'day' && readWeekdays(text).length > 0);
+  if (line.role !== 'rule' || days.length < 2) return line;
+  const titles = lines.flatMap(({ role, marks: [first] }) =>
+    role === 'day' && first?.tag === 'title' ? first.text.replaceAll(/[^\p{L}\d\s]+/gu, '').trim() : [],
+  );
+  const named = titles.flatMap((title): Mark[] => {
+    const found = title ? new RegExp(String.raw`(?<!\p{L})${title}(?!\p{L})`, 'iu').exec(line.text) : null;
+    const [start, end] = [found?.index ?? 0, (found?.index ?? 0) + title.length];
+    const isKnown = line.marks.some((mark) => mark.start < end && mark.end > start);
+    return found && !isKnown ? [{ tag: 'title', text: found[0], start, end }] : [];
+  });
+  return { ...line, marks: [...line.marks, ...named].toSorted((one, other) => one.start - other.start) };
 }
 
 const DAY_BEFORE = new RegExp(

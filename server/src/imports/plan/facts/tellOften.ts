@@ -3,6 +3,7 @@ import type { Mark, Tag } from '../../marks/tags.ts';
 import { isWithinDay, listDaysOf, type Often, readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { type Head, listWork, type Place, type PlanLine } from '../Fact.ts';
+import { isInPassing, isTaken } from './namedOtherwise.ts';
 import { type Now, tell } from './Now.ts';
 import { isRestDay } from './readHead.ts';
 
@@ -48,31 +49,19 @@ export function isCalendar(line: PlanLine, now: Now): boolean {
   );
 }
 
-const BESIDES =
-  /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$/iu;
-
-/** "Legs today since you missed Tuesday" */
-const IS_PAST =
-  /(?<!\p{L})(?:since|missed|last|yesterday|spoke|talked|discussed|agreed|met|saw|said|did|was|were|had|hablamos|vimos|faltaste|desde)(?!\p{L})[^,.;:]*$/iu;
-/** "If it goes well we'll do more on Friday" */
-const IS_PERHAPS = /^\W*(?:if|when|si|cuando)(?!\p{L})/iu;
-
-/** Whether a sentence names a day on which nothing of the plan need be done. */
-const isInPassing = ({ text }: PlanLine, day: Mark): boolean =>
-  IS_PAST.test(text.slice(0, day.start)) || (IS_PERHAPS.test(text) && readWeekdays(day.text).length === 1);
-
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
 export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   // "The same again on Thursday" is done on the days above as well.
   const before = hasTag(said, 'same')
     ? now.facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []))
     : [];
-  const besides = said.marks.filter(
-    ({ tag, start }) => tag === 'day' && BESIDES.test(said.text.slice(0, start)),
-  );
-  const passing = said.marks.filter((mark) => mark.tag === 'day' && isInPassing(said, mark));
+  const besides = said.marks.filter((mark) => isTaken(said, mark));
+  const passing = said.marks.filter((mark) => isInPassing(said, mark));
   const off = said.marks.filter(({ tag }, index) => tag === 'day' && isOff(said.marks[index + 1]));
-  const taken = [...besides, ...off].flatMap(({ text }) => readWeekdays(text));
+  // "Nothing heavy on Thursday or Friday"
+  const taken = [...besides, ...off].flatMap(({ text }) =>
+    readWeekdays(text.replaceAll(/\s(?:or|o)\s/gi, ', ')),
+  );
   const named = listTraining({
     marks: said.marks.filter((mark) => ![...besides, ...passing].includes(mark)),
   });

@@ -13,6 +13,8 @@ import { tellFrame } from './tellFrame.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
 
+/** "Same again, but 20 kg for the swings" */
+const BUT = /^\W*(?:but|except|only|pero|salvo|s[oó]lo)(?!\p{L})/iu;
 /** "Warm up for 5 min first" */
 const WARM_UP_FIRST =
   /^\W*(?:warm|cali?ent)\p{L}*.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)(?!\p{L})/iu;
@@ -46,10 +48,13 @@ export function tellWork(now: Now, line: PlanLine) {
     now.above?.role === 'day' &&
     now.head &&
     line.marks[0]?.tag === 'same' &&
-    (readWeekdays(line.marks[0].text).length > 0 || !hasTag(line, 'exercise'))
+    (readWeekdays(line.marks[0].text).length > 0 ||
+      !hasTag(line, 'exercise') ||
+      BUT.test(line.text.slice(line.marks[0].end)))
   ) {
     // "But with front squats" changes no set, and is kept.
-    if (hasTag(line, 'exercise') && !hasTag(line, ...SETS)) tell(now, line, placeOf(now), { is: 'note' });
+    if (hasTag(line, 'exercise') && !hasTag(line, ...SETS, 'load'))
+      tell(now, line, placeOf(now), { is: 'note' });
     tellChange(now, line, placeOf(now), line);
     return;
   }

@@ -13,6 +13,7 @@ interface Calendar {
   /** "Run it twice" */
   isWhole: boolean;
   isOneEach: boolean;
+  isOfSessions: boolean;
   /** "Three times a week, starting Tuesday" */
   from: number;
   /** On which nothing of this is done. */
@@ -36,7 +37,9 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
   // "Once a day, 4 days a week" and "three times a week, starting Monday"
   const isOther = longest.length === ALL_DAYS.length || (longest.length === 1 && timesAWeek > 1);
   const cycle = often.find((one) => one.cycle)?.cycle;
-  const weekdays = cycle ? daysOfCycle(cycle, week) : isOther && timesAWeek > 0 ? [] : longest;
+  const all = cycle ? daysOfCycle(cycle, week) : isOther && timesAWeek > 0 ? [] : longest;
+  const taken = often.flatMap((one) => one.taken ?? []);
+  const weekdays = all.filter((weekday) => !taken.includes(weekday));
   return {
     weekdays: weekdaysIn(week, weekdays),
     from: (isOther && longest.length === 1 && longest[0]) || 1,
@@ -44,7 +47,8 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
     isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
     isOneEach: often.some(({ isOneEach }) => isOneEach),
-    taken: often.flatMap((one) => one.taken ?? []),
+    isOfSessions: often.some(({ isOfSessions }) => isOfSessions),
+    taken,
   };
 }
 
@@ -75,10 +79,17 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
   }
   const isInTurn = readCalendar(facts, 1, weeks.length).isInTurn;
   const released = isInTurn ? releaseTurns(weeks) : [];
-  const calendarOf = (week: number): Calendar => ({
-    ...readCalendar(facts, week, weeks.length),
-    ...(released.length > 0 && { weekdays: released }),
-  });
+  const calendarOf = (week: number): Calendar => {
+    const calendar = readCalendar(facts, week, weeks.length);
+    // "Two sessions a week" of three go on with the third in the next week.
+    const goesOn =
+      calendar.isOfSessions && calendar.timesAWeek < told.length && calendar.weekdays.length === 0;
+    return {
+      ...calendar,
+      isInTurn: calendar.isInTurn || goesOn,
+      ...(released.length > 0 && { weekdays: released }),
+    };
+  };
   const calendar = calendarOf(1);
   if (calendar.isOneEach) for (const week of weeks) week.sessions = week.sessions.flatMap(partSession);
   for (const week of weeks)
@@ -209,8 +220,11 @@ function spread(count: number, taken: readonly number[], from: number): readonly
       .map((weekday) => ((weekday + from - 2) % ALL_DAYS.length) + 1)
       .toSorted((one, other) => one - other);
   const free = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
+  const sumOf = (weekdays: readonly number[]) =>
+    gapsBetween(weekdays).reduce((sum, gap) => sum + gap * gap, 0);
+  // How far they lie from each other counts more than what else is done.
   const distanceOf = (weekdays: readonly number[]) =>
-    gapsBetween([...taken, ...weekdays]).reduce((sum, gap) => sum + gap * gap, 0);
+    ALL_DAYS.length * sumOf(weekdays) + sumOf([...taken, ...weekdays]);
   return choose(free, count).reduce((best, one) => (distanceOf(one) < distanceOf(best) ? one : best));
 }
 
