@@ -227,7 +227,13 @@ function withOwnLoads(
       !isRound &&
       set.setType !== 'warmup' &&
       canBePutDown(exercise) &&
-      loadKg <= (isLight(entry) ? HARDLY_HEAVIER : mostTriable(exercise, isWoman)) * plannedKg;
+      loadKg <=
+        (!isLight(entry)
+          ? mostTriable(exercise, isWoman)
+          : exercise && isFloorPress(exercise)
+            ? TRIABLE_LIGHT_PRESS
+            : HARDLY_HEAVIER) *
+          plannedKg;
     const isNearlyRight = set.setType !== 'warmup' && loadKg < mostOfPlan * plannedKg && mostOfPlan < TRIABLE;
     const isRaisable = RAISED.test(entry.exerciseCode ?? '') && loadKg <= HARDLY_HEAVIER * plannedKg;
     if (reps < (isRaisable ? REPS.least : leastReps) && !isTriable && !isNearlyRight) return []; // a warm-up, or an exercise for lighter weights
@@ -303,6 +309,8 @@ const TRIABLE = 2;
 /** Men swing a curl up that is too heavy for them, and women don't. */
 const TRIABLE_CURL = 1.9;
 const TRIABLE_KICKBACK = 1.5;
+/** The floor spares a sore shoulder as well. */
+const TRIABLE_LIGHT_PRESS = 1.7;
 const mostTriable = (exercise: Exercise | undefined, isWoman: boolean | undefined) => {
   if (exercise?.exerciseCode.endsWith('KICKBACK')) return TRIABLE_KICKBACK;
   return isWoman && exercise && mainGroupOf(exercise) === 'BICEPS' ? TRIABLE_CURL : TRIABLE;

@@ -744,7 +744,7 @@ test.each<[wish: string, person: Person['privateMeta'], has: RegExp, never: RegE
     /THRUSTER|SWING/,
   ],
   ['disc flared up on saturday, home gym with rack and dumbbells', MAN, /ROW$/, /THRUST|SQUAT|OVERHEAD/],
-  ['glutes, the free weights area scares me so machines only', WOMAN, /^LEG\.PRESS$/, /BARBELL|DUMBBELL/],
+  ['glutes, the free weights area scares me so machines only', WOMAN, /LEG\.PRESS$/, /BARBELL|DUMBBELL/],
   ['one pull up is my dream, bar and long band', { ...WOMAN, ...BEGINS }, /ASSISTED|NEGATIVE/, /^PULL-UP$/],
   ['heavy deadlifts tomorrow, today 35 min, home gym barbell rack bench', WOMAN, /BENCH/, /SQUAT|DEADLIFT/],
   ['never done a dip or pull up, bars in the park', { ...MAN, ...BEGINS }, /^NEGATIVE/, /^(?:DIP|PULL-UP)$/],

@@ -69,7 +69,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Lower back pain',
   ),
   diagnosis(
-    /\b(?:slipped|herniated|bulging|ruptured|prolapsed|degenerat\w+|worn) dis[ck]s?\b(?! in (?:(?:my|the) )?(?:neck|cervical))|\bdis[ck] (?:herniation|bulge|prolapse|op(?:eration)?|surgery)\b|\b[ls][1-5]\b|\bsi joint\b|\bsacro-?ili\w+|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondyl\w+|\bespondil\w+/g,
+    /\b(?:slipped|herniated|bulging|ruptured|prolapsed|degenerat\w+|worn) dis[ck]s?\b(?! in (?:(?:my|the) )?(?:neck|cervical))|\bdis[ck] (?:herniation|bulge|prolapse|op(?:eration)?|surgery)\b|\b[ls][1-5]\b|\bhernia(?: discal| de disco)?\b|\bprotrusion discal\b|\bsciatic\w*|\bciatic\w*|\blumbago\b|\blumbalgia\b|\b(?:spinal )?stenosis\b|\bestenosis\b|\bspondyl\w+|\bespondil\w+/g,
     'Lower back pain',
   ),
   diagnosis(/\b\w*scoliosis\b/g, ...BOTH_BACKS),
@@ -82,6 +82,8 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Hip pain',
     'Groin strain',
   ),
+  // Whatever spreads the legs pulls at it.
+  diagnosis(/\bsi joint\b|\bsacro-?ili\w+/g, 'Lower back pain', 'Groin strain'),
   diagnosis(/\bpelvi[cs] (?:hurts|pains?|aches?)\b|\b(?:dolor pelvico|duele la pelvis)\b/g, 'Groin strain'),
   diagnosis(
     /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\b(?:ligamento|del|el) cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,

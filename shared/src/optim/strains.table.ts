@@ -19,7 +19,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     'i',
   ),
   'Shoulder pain': new RegExp(
-    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|cluster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|l.sit|tuck hold|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|steering|(?:table|inverted) row|side plank`,
+    `${BAR_ON_SHOULDERS.source}|overhead|snow angel|shoulder press|push press|clean and press|military|arnold|upright row|dips?\\b|snatch|jerk|pullover|lateral raise|front raise|handstand|pike|thruster|cluster|kettlebell press|(?:landmine|devil|cuban|to) press|muscle.?up|get.?up|wall (?:walk|ball)|windmill|planche|halo|l.sit|tuck hold|frog stand|hindu|(?<!reverse |delt )\\bfly\\b|(?<!reverse )pec deck|crossover|(?:barbell|paused|reverse.grip|close.grip) (?:bench|floor) press|incline .*press|(?:pull|chin).?up|(?<!straight.arm )pulldown|\\by raise|\\bhang|steering|(?:table|inverted) row|side plank`,
     'i',
   ),
   'Elbow pain': new RegExp(
@@ -45,7 +45,8 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Hip pain':
     /squat|lunge|leg press|step.?(?:up|down)|sumo|adduct|pistol|leg raise|clean|snatch|sled|swing|(?<!romanian )deadlift|thruster|cluster|jump|\bhop\b|burpee|man maker|sprint|\brun|high knees|mountain climber|sit.?up|bicycle|russian twist|good morning/i,
   'Groin strain': /adduct|sumo|cossack|lunge|split squat|copenhagen|wide.stance/i,
-  'Hamstring strain': /deadlift|lunge|split squat|leg curl|hamstring|nordic|good morning|sprint|kick/i,
+  'Hamstring strain':
+    /deadlift|(?:barbell|pendlay|t.?bar) row|lunge|split squat|leg curl|hamstring|nordic|good morning|sprint|kick/i,
   'Thigh strain': new RegExp(
     `${KNEE.source}|(?:barbell|dumbbell|kettlebell|sumo|trap bar) deadlift|swing|(?:leg|knee) raise|kick|flutter`,
     'i',
@@ -56,7 +57,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Ankle pain':
     /squat|thruster|high knees|butt kick|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|carry|(?<!side )plank|push.?up|climber/i,
   'Foot pain':
-    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|skater|lunge|split squat|(?<!incline |wall |knee )push.?up|(?<!side )plank|climber/i,
+    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|skater|lunge|split squat|(?<!incline |wall |knee )push.?up|(?<!side )plank|renegade|climber/i,
   Osteoporosis:
     /crunch|sit.?up|twist|side bend|chop|(?<!side.lying )leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.

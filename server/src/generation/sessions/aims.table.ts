@@ -50,7 +50,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
   ],
   [UNSTEADY, isForBalance],
   [
-    /(?<!\b(?:no|not|sore|tight|without|hurts?|sin|duelen?)\b[^,.;]*)\b(?:glutes?|butt|booty|gl[uú]teos?)\b(?! (?:hurts?|is|are)\b)/i,
+    /(?<!\b(?:no|not|sore|tight|tear|torn|near|without|hurts?|sin|duelen?)\b[^,.;]*)\b(?:glutes?|butt|booty|gl[uú]teos?)\b(?! (?:hurts?|is|are)\b)/i,
     ({ exerciseCode }) => /THRUST$|BRIDGE$/.test(exerciseCode),
   ],
   // Strong legs catch whoever stumbles.
@@ -61,7 +61,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
   ],
   // A new joint has to learn again how to get up.
   [
-    /\b(?:hip|knee)s? (?:replac\w+|done\b)|\bpr[oó]tesis de (?:cadera|rodilla)\b/i,
+    /(?<!\bupper body\b.*)\b(?:hip|knee)s? (?:replac\w+|done\b)(?! (?:is |was )?(?:scheduled|planned|booked|coming|next|soon|in a|in \d))(?!.*\bupper body\b)|\bpr[oó]tesis de (?:cadera|rodilla)\b/i,
     ({ exerciseCode }) => /SQUAT$|STEP\.UP|LEG\.PRESS$/.test(exerciseCode),
   ],
   [
@@ -98,7 +98,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
   [/\b(?:stronger|strength) for walking\b/i, isForStanding],
   // What holds it in its place
   [
-    /\bhip replace\w+|\b(?:new|artificial) hip\b/i,
+    /(?<!\bupper body\b.*)\bhip replace\w+(?! (?:is |was )?(?:scheduled|planned|booked|coming|next|soon|in a|in \d))(?!.*\bupper body\b)|\b(?:new|artificial) hip\b/i,
     ({ exerciseCode }) => /ABDUCTION|CLAMSHELL|SIDE\.STEP/.test(exerciseCode),
   ],
   // One kind alone makes nobody fast.
@@ -126,8 +126,8 @@ const STRETCHED: readonly (readonly [RegExp, group: string])[] = [
   [/\b(?:calves|calf|gemelos|pantorrillas?)\b/i, 'CALVES_SHINS'],
 ];
 
-/** Circles loosen less than what is held. */
-const isHeldStretch: IsFor = (one) => isStretch(one) && !one.exerciseCode.endsWith('CIRCLES');
+/** Circles and a roller loosen less than what is held. */
+const isHeldStretch: IsFor = (one) => isStretch(one) && !/CIRCLES$|ROLL/.test(one.exerciseCode);
 
 /** What moves the back without a load, and what sitting shortens. */
 export const isForStiffBack: IsFor = (one) =>
@@ -149,6 +149,10 @@ export const STIFF_PARTS: readonly Rule<IsFor>[] = [
     isForStiffBack,
   ],
 ];
+
+/** "Toned arms, and I want to lose my belly" */
+export const LOSES_BELLY =
+  /\b(?:los\w+|burn\w*|flat\w*|shrink\w*|rid of|perder|bajar|quitar)\b[^,.;]*\b(?:belly|gut|tummy|stomach|barriga|panza|tripa)\b/i;
 
 /** "Stretching and a little core" */
 export const BESIDE_STRETCHES: readonly Rule<IsFor>[] = [

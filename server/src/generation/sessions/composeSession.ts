@@ -280,7 +280,7 @@ const MOST_SETS_EACH: readonly (readonly [minutes: number, sets: number])[] = [
   [30, 3],
   [Infinity, 5],
 ];
-const LEAST_OF_RIDE = 0.8;
+const [LEAST_OF_RIDE, SWUM_SHARE] = [0.8, 0.65];
 const LONGEST_STATION = 120;
 
 function withinTime(
@@ -289,7 +289,8 @@ function withinTime(
   isRound: boolean,
 ): Planned {
   if (isForEndurance(exercise) && move.seconds) {
-    const most = Math.round((rideShare * minutes) / clamp(rides.length, 1, 2));
+    const share = exercise.exerciseCode === 'SWIMMING' ? SWUM_SHARE : rideShare;
+    const most = Math.round((share * minutes) / clamp(rides.length, 1, 2));
     if (isRound) return { exercise, move: { ...move, seconds: Math.min(move.seconds, LONGEST_STATION) } };
     // Nobody changes for three minutes in the pool.
     const least = Math.round(LEAST_OF_RIDE * most);

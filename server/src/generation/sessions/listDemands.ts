@@ -13,6 +13,7 @@ import {
   type IsFor,
   isForBones,
   isForStiffBack,
+  LOSES_BELLY,
   isForStanding,
   NAMED_GEAR,
   STIFF,
@@ -50,6 +51,8 @@ const BENDS_A_LITTLE =
   /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\bartr(?:osis|itis)\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
+const isForTrunk: IsFor = (one) => mainBucketOf(one) === 'core' && !isLoosening(one);
+
 /** Strong thighs are what helps a knee most, a strong trunk the back, and standing under a load the bones. */
 function listForJoints(
   { text, split, buckets, muscleGroups, wanted, wishes }: SessionWords,
@@ -65,10 +68,10 @@ function listForJoints(
       : []),
     ...(injuries.includes('Lower back pain') && isOpen
       ? [
-          (one: Exercise) => mainBucketOf(one) === 'core' && !isLoosening(one),
+          isForTrunk,
           ...(STIFF.test(text) ? [isForStiffBack] : []),
           // In a leg press, the seat holds the back.
-          ...(isAtMachines(wishes) ? [isForStanding] : []),
+          ...(isAtMachines(wishes) ? [(one: Exercise) => one.exerciseCode.endsWith('LEG.PRESS')] : []),
         ]
       : []),
     ...(injuries.includes('Osteoporosis') && isOpen ? [isForBones] : []),
@@ -140,6 +143,7 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
           leadsThere.test(exerciseCode),
     ),
     ...(FIRST_ON_MACHINE.test(said) ? [isForEndurance] : []),
+    ...(LOSES_BELLY.test(text) && !isOpen && !isForRelief ? [isForTrunk] : []),
     ...listForJoints(asked, heard),
     ...(isToStand(asked, heard) ? [isForStanding] : []),
     // Sore hips keep nobody from pressing a heavy bar.

@@ -5,7 +5,7 @@ import type { SessionWords } from './SessionRequest.ts';
 import { isForCardio, isStretch } from './tellKinds.ts';
 
 /** So much of all sets isn't there by chance. */
-const LEAST_SHARE = 0.12;
+const LEAST_SHARE = 0.08;
 
 /**
  * Whoever names no part of the body trains the legs, and pushes and pulls, as far as coaches let such people do so. Who has

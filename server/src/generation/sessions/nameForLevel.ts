@@ -33,8 +33,12 @@ const HARDER: Readonly<Record<string, string>> = {
 /** Whoever has a bench doesn't lie on the floor. */
 const ON_BENCH: Readonly<Record<string, string>> = { 'Dumbbell Floor Press': 'Dumbbell Bench Press' };
 
+/** Whoever names a chair gets up from it. */
+const ON_CHAIR: Readonly<Record<string, string>> = { 'Bodyweight Squat': 'Chair Squat' };
 /** It stops the arms before they go deep. */
 const SPARED_BY_FLOOR = /^(?:Shoulder|Elbow|Wrist|Hand|Chest|Operated)/;
+
+const FAR_FROM_ARMS = /^(?:Knee|Ankle|Foot|Calf|Hamstring|Thigh)/;
 
 /** "I want my first pull-up" */
 const WANTS_HELP = /\b(?:first|assist\w*|help|never|can['’]?t|primera|ayuda|asistid\w*|nunca)\b/i;
@@ -54,7 +58,7 @@ const isLongRun = ({ session }: Near, name: string) =>
 
 /** What a coach planned for somebody who has trained for a shorter or a longer time is another exercise here. */
 export function nameForLevel(
-  { maker, asked, injuries, text }: SessionRequest,
+  { maker, asked, heard, injuries, text }: SessionRequest,
   near: Near,
   name: string,
 ): string {
@@ -62,7 +66,8 @@ export function nameForLevel(
   const isNew = experienceLevel === 'Beginner';
   if (walksFirst(name, maker, text) && isLongRun(near, name)) return WALK;
   const isForOthers = isNew && near.ask.ask.person.experienceLevel !== 'Beginner';
-  const isStrong = gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.length === 0;
+  const isStrong =
+    gender === 'Male' && (age ?? 0) < LATE_AGE && injuries.every((one) => FAR_FROM_ARMS.test(one));
   const isTooEasy = isStrong && (name === 'Wall Push-Up' || (!isNew && !WANTS_HELP.test(text)));
   const isNamed = asked.wanted.some(({ exerciseName }) => exerciseName === name);
   const isHelped =
@@ -73,7 +78,9 @@ export function nameForLevel(
   const hasBench =
     asked.wishes.customEquipment?.includes(BENCH) === true &&
     !injuries.some((one) => SPARED_BY_FLOOR.test(one));
+  const isFrail = isNew && (injuries.length > 0 || (age ?? 0) >= LATE_AGE);
   const other =
+    (heard.gear.includes('CHAIR') && isFrail && !isNamed ? ON_CHAIR[name] : undefined) ??
     (hasBench && !isNamed ? ON_BENCH[name] : undefined) ??
     (isForOthers || (isNew && gender === 'Female' && name === 'Push-Up' && !isNamed)
       ? EASIER[name]

@@ -150,6 +150,7 @@ export const isLikelyAtHome = ({ wishes }: SessionWords, heard: Heard, age: numb
   !heard.wishes.includes('gym') &&
   ((age ?? 0) >= VERY_OLD ||
     heard.wishes.includes('quiet') ||
+    heard.wishes.includes('seated') ||
     (heard.wishes.includes('sweat') && (heard.minutes ?? Infinity) <= LITTLE_TIME));
 
 /** Whoever goes to a gym does there what can't be done at home. */

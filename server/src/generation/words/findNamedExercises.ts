@@ -39,7 +39,7 @@ const isPiece = (words: string) => findMeanings(words, PIECES).length > 0;
 /** "Barbell, bench and bands" lists what is there, and "barbell, bench, squats" and "bench and barbell rows" don't. */
 function isAmongPieces(before: string, after: string) {
   const [, last = ''] =
-    /([\w-]+)(?: (?:of )?\d+ ?(?:kg|lbs?))?(?:,? (?:and|&) |, | ?\+ ?)$/.exec(before) ?? [];
+    /([\w-]+)(?: (?:of |to |up to )?\d+ ?(?:kg|lbs?))?(?:,? (?:and|&) |, | ?\+ ?)$/.exec(before) ?? [];
   const [, next = ''] = /^(?:,? (?:and|&)|,) ([^,.;]*?)(?=$|[,.;]| and\b)/.exec(after) ?? [];
   return !LIFT.test(next) && (isPiece(last) || isPiece(next));
 }

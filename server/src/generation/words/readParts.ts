@@ -23,7 +23,7 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\b(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?! (?:is|are|feel|get)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?!(?:\s+and(?:\s+\w+)?)?\s+(?:is|are|feel|get|tight|stiff|sore|tense|hurt)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
@@ -35,7 +35,10 @@ const MUSCLE_GROUPS: readonly Rule<string>[] = [
   [/\bbiceps?\b/, 'BICEPS'],
   [/\btriceps?\b/, 'TRICEPS'],
   [/\bforearms?\b/, 'FOREARMS'],
-  [/^(?!.*\b(?:back|lats?|posture)\b).*\btraps(?! (?:is|are|feel|get)\b)/, 'TRAPEZIUS'],
+  [
+    /^(?!.*\b(?:back|lats?|posture)\b).*\btraps(?!(?:\s+and(?:\s+\w+)?)?\s+(?:is|are|feel|get|tight|stiff|sore|tense|hurt)\b)/,
+    'TRAPEZIUS',
+  ],
   [/\b(?:glutes?|hips|butt|booty)\b/, 'GLUTES_AND_HIPS'],
   [/\bquads?\b/, 'QUADS'],
   [/\bhamstrings?\b/, 'HAMSTRINGS'],

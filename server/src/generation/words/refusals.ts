@@ -152,6 +152,8 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
     ],
   ],
   [/^crunch(?:es|ing)?\b/, ['crunch', 'sit up']],
+  // A little to the front, the arms go up as far.
+  [/^lateral raises?\b/, ['lateral raise', 'scaption raise', 'upright row']],
   // The trunk turns in these, and only the shoulder in "external rotations".
   [
     /^(?:(?:trunk|torso|spinal|spine|core) )?(?:twist(?:s|ing)?|rotat(?:ions?|ing)|turning)\b/,

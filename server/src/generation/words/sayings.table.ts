@@ -28,7 +28,7 @@ const SOON =
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bbenched\b/g, 'did bench press'],
-  [/\bbench (?=yesterday|tomorrow|last night|this morning)/g, 'bench press '],
+  [/\bbench (?=yesterday|today|tomorrow|tonight|last night|this morning)/g, 'bench press '],
   [/\b(?:(?:head|hanging) (?:down|below)|upside down)\b/g, 'bending'],
   [
     anyOf('too heavy (?:for|to (?:press|lift|do|go))(?: \\w+)? ?(?:overhead|over my head)'),
@@ -45,6 +45,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       '(?:(?:can|could) be (?:done )?)?(?:(?:on|from) the floor or )?(?:in|on|from) (?:my |the )?bed(?! by\\b| at\\b| rest\\b)',
     ),
     STAY_SEATED,
+  ],
+  // What the training is for isn't done in it.
+  [
+    /\b(fit|fitter|ready|strong(?:er)?|shape|stamina|legs|strength|train(?:ing)?|prepar\w+) for (?:an? |my |the |some )?(?:\w+ )?(?:hik|trek|ski|cycl|row)(?:e|es|ing|ings)?\b/g,
+    '$1 for sport',
   ],
   [/\bsquatted\b/g, 'did squats'],
   // Nobody calls a pair of dumbbells so.
@@ -470,7 +475,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'peach',
       'backside',
       'booty(?! bands?)',
-      '(?:my|the|bigger|firmer|rounder) bum(?= *(?:$|[,.;]|and\\b|workout|day))',
+      '(?:(?:my|the|bigger|firmer|rounder) )?bum(?= *(?:$|[,.;]|and\\b|workout|day))',
     ),
     'glutes',
   ],

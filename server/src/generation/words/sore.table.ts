@@ -150,7 +150,7 @@ const NEVER = String.raw`\b(?:no|not|never|without|free of|used to|zero|doesn['�
 export const NO_LONGER = toRegExp(
   String.raw`(?<!\b(?:can['’]?t|can ?not|unable to|hard to|no puedo)\b.*)(?!(?<=\b(?:want|like|love) to\b.*)without\b)${NEVER}(?: (?:any|real|major|more|longer|known|current|serious|have|had|got|be|me|hay|tengo|in|or|and|ni|PART|SMALL))* (?:HURTS|bad|sore|problem\w*|issues?|trouble\w*|bother\w*)`,
   String.raw`HURTS[ -]free\b|HURTS (?:no more|prevention|proof)|\b(?:prevent|avoid)\w* HURTS`,
-  String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|HURTS|PART|SMALL))* (?:gone|fine|great|perfect|healthy|ok|okay|good|away|bien)\b`,
+  String.raw`(?:HURTS|PART)(?: (?:is|are|was|has|have|been|feels?|went|esta|estan|ya|now|all|totally|completely|last|\d+|few|years?|months?|ago|but|HURTS|PART|SMALL))* (?:gone|fine|great|perfect|healthy|ok|okay|good|away|bien)\b`,
   String.raw`(?<!\b(?:not|never|\w+n['’]t|almost|nearly|half|barely|hardly|no|casi)\b(?: \w+)? )\b(?:healed|recovered|curad[oa]s?|recuperad[oa]s?)\b`,
   // What training itself is to do.
   String.raw`\b(?:want|make|let)\b(?: (?:it|them|to|legs|arms|chest|abs|glutes|PART|SMALL))* HURTS(?! PART)`,
