@@ -5,15 +5,19 @@ import { PERHAPS } from './Now.ts';
 
 /** "Yo con 40 kg" and "I use a 16" */
 const OF_SENDER =
-  /(?<!\p{L})(?:yo(?:\s+(?:con|uso|hago|levanto|pongo|(?:voy|estoy)\s+con))?|i\s+(?:use|do|lift|did|used|(?:go|started|work)\s+(?:with|on|at))|i['’]?m\s+(?:on|at|using|doing|with)|mine\s+(?:is|are)|me)\s+(?:(?:an?|the|las?|el|los|una?)\s+)?$/iu;
+  /(?<!\p{L})(?:yo(?:\s+(?:con|uso|hago|levanto|pongo|(?:voy|estoy)\s+con))?|i\s+(?:use|do|lift|did|used|(?:go|started|work)\s+(?:with|on|at))|i['’]?m\s+(?:on|at|using|doing|with)|mine\s+(?:is|are)|me):?\s+(?:(?:an?|the|las?|el|los|una?)\s+)?$/iu;
 /** "You did 80 last time so try 82.5" */
 const OF_PAST =
-  /(?<!\p{L})(?:(?:you|u)\s+(?:did|got|had|lifted|used|ended|finished)|last\s+(?:time|week|session)|hiciste|levantaste|la\s+[uú]ltima\s+vez|la\s+semana\s+pasada)(?:\s+\p{L}+){0,2}\s+$/iu;
+  /(?<!\p{L})(?:(?:you|u)\s+(?:did|got|had|lifted|used|ended|finished)|last\s+(?:time|week|session)|was|were|used\s+to\s+be|era|antes|hiciste|levantaste|la\s+[uú]ltima\s+vez|la\s+semana\s+pasada)(?:\s+\p{L}+){0,2}\s+$/iu;
 /** "Your openers minus 10 kg" */
 const OF_OTHER = /(?:\p{L}+\s+){1,2}(?:minus|less|menos)\s*$/iu;
 /** "Half the weight of day 1" and "90% of Friday's weight" */
 const IS_PART =
   /^(?=.*(?<!\p{L})(?:half|mitad|third|tercio|quarter)(?!\p{L}))(?!.*(?:kilo|kg|lb|pound|lit)(?!\p{L}))|%\s+(?:of|de)\s.*(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:day|d[ií]a)\s*\d|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)/iu;
+/** "Same deal but 10 lbs" is as much as said above of what grows there. */
+const DEAL = /(?:deal|idea|rule|regla)$/iu;
+/** "As heavy as your bench sets" */
+const AS = /(?<!\p{L})as\s+\p{L}+\s+as\s+(?:(?:your|the|in|on|for)\s+)*$/iu;
 const FOR_ME = /^\s*(?:for|para)\s+(?:me|m[ií])(?!\p{L})/iu;
 const OF_LIFT = /%\s*(?:of|de|del)?\s*$/iu;
 
@@ -24,8 +28,15 @@ function findOther(
   marks: readonly Mark[],
 ): [number, number] | undefined {
   const [before, mark, next] = [marks[at - 1], marks[at], marks[at + 1]];
+  const lead = text.slice(0, mark?.start);
+  const as = mark?.tag === 'exercise' ? AS.exec(lead) : null;
+  if (mark && as) return [as.index, mark.end];
+  if (mark?.tag === 'same' && DEAL.test(mark.text)) {
+    const isMore =
+      next?.tag === 'load' && /^\s*,?\s*(?:but|pero)\s*$/iu.test(text.slice(mark.end, next.start));
+    return [mark.start, isMore ? next.end : mark.end];
+  }
   if (mark?.tag !== 'load') return undefined;
-  const lead = text.slice(0, mark.start);
   // Only "last time 60 kg" is what to lift now as well.
   const isPast = marks.slice(at + 1).some(({ tag }) => tag === 'load');
   const found = OF_OTHER.exec(lead) ?? OF_SENDER.exec(lead) ?? (isPast ? OF_PAST.exec(lead) : null);

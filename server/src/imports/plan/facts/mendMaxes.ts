@@ -1,5 +1,5 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS } from '../../marks/tags.ts';
+import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import type { PlanLine } from '../Fact.ts';
 
 /** What people call the lifts that they know their maxima of. */
@@ -18,10 +18,13 @@ const MEET: readonly (readonly [name: string, words: RegExp])[] = [
   ['deadlift', /dead|muerto/i],
 ];
 const NUMBER = String.raw`\d{2,3}(?:[.,]\d{1,2})?(?![.,]?\d)(?:\s*(?:kgs?|kilos|lbs?|pounds)(?!\p{L}))?`;
-const MAX_OF_LIFT = new RegExp(
-  String.raw`(?<!\p{L})(${LIFTS.map(([, called]) => called).join('|')})[\s:=@-]{1,3}(?:(?:is|are|now|still|at|es|son|ahora)\s+){0,2}(${NUMBER})(?!\s*(?:%|[x×]))`,
-  'giu',
-);
+const LIFT = String.raw`(?<!\p{L})(?<lift>${LIFTS.map(([, called]) => called).join('|')})(?!\p{L})`;
+const MAX = String.raw`(?<max>${NUMBER})(?!\s*(?:%|[x×]))`;
+/** "Squat now 150" and "60 kg squat, 40 bench" */
+const PAIRS: readonly RegExp[] = [
+  new RegExp(String.raw`${LIFT}[\s:=@-]{1,3}(?:(?:is|are|now|still|at|es|son|ahora)\s+){0,2}${MAX}`, 'giu'),
+  new RegExp(String.raw`(?<!\d)${MAX}\s+(?:(?:on|for|en|de)\s+)?(?:(?:the|la|el)\s+)?${LIFT}`, 'giu'),
+];
 
 const SAYS_MAX =
   /(?<!\p{L})(?:max(?:es|ima|imum)?|m[aá]xim[oa]s?|[1e]?-?1?\s?rms?|tms?|prs?|pbs?|best|mejor\p{L}*|marcas?|percent\p{L}*|porcentajes?)(?!\p{L})/iu;
@@ -35,22 +38,33 @@ const isNumber = ({ tag, text }: Mark): boolean =>
   (tag === 'best' || tag === 'load') && /\d(?!.*%)/.test(text);
 const LEAST_LISTED = 2;
 
+/** The lifts of a list, each with its number. */
+function findPairs(text: string): Mark[] {
+  const [first = [], other = []] = PAIRS.map((pair) =>
+    [...text.matchAll(pair)].flatMap(({ 0: all, index, groups }): Mark[] => {
+      const { lift = '', max = '' } = groups ?? {};
+      const isFirst = all.startsWith(lift);
+      const end = index + all.length;
+      const name = { start: isFirst ? index : end - lift.length, end: isFirst ? index + lift.length : end };
+      const number = { start: isFirst ? end - max.length : index, end: isFirst ? end : index + max.length };
+      const marks: Mark[] = [
+        { tag: 'exercise', text: toName(lift), ...name },
+        { tag: 'best', text: max, ...number },
+      ];
+      return isFirst ? marks : marks.toReversed();
+    }),
+  );
+  return other.length > first.length ? other : first;
+}
+
 /** "SQ 130 / BP 72.5 / DL 150" and "(S 180, B 120)" name lifts in short, as nobody does elsewhere. */
-function listMaxes(line: PlanLine): PlanLine {
-  const found = [...line.text.matchAll(MAX_OF_LIFT)];
-  const maxes = found.flatMap(({ 0: all, 1: lift = '', 2: max = '', index }): Mark[] => {
-    const end = index + all.length;
-    return [
-      { tag: 'exercise', text: toName(lift), start: index, end: index + lift.length },
-      { tag: 'best', text: max, start: end - max.length, end },
-    ];
-  });
-  const isWhole = found.length >= Math.max(LEAST_LISTED, line.marks.filter(isNumber).length);
+function listMaxes(line: PlanLine, tag: 'best' | 'load'): PlanLine {
+  const maxes = findPairs(line.text).map((mark): Mark => (mark.tag === 'best' ? { ...mark, tag } : mark));
+  const isWhole = maxes.length / 2 >= Math.max(LEAST_LISTED, line.marks.filter(isNumber).length);
   const [first, last] = [maxes[0], maxes.at(-1)];
   if (!isWhole || !first || !last) return line;
   const others = line.marks.filter(
-    ({ tag, start, end }) =>
-      tag !== 'best' && tag !== 'load' && tag !== 'day' && (end <= first.start || start >= last.end),
+    (mark) => !LISTED.includes(mark.tag) && (mark.end <= first.start || mark.start >= last.end),
   );
   return {
     ...line,
@@ -58,6 +72,7 @@ function listMaxes(line: PlanLine): PlanLine {
     marks: [...others, ...maxes].toSorted((one, other) => one.start - other.start),
   };
 }
+const LISTED: readonly Tag[] = ['best', 'load', 'day'];
 
 /** "140 / 82.5 / 165 for squat, bench, deadlift" are three maxima. Without names they come in the order of every meet. */
 function partMaxes(line: PlanLine, lines: readonly PlanLine[]): readonly PlanLine[] {
@@ -117,7 +132,17 @@ export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
     const isDone = hasTag(line, ...SETS, 'week', 'step') || (line.role === 'day' && hasTag(line, 'day'));
     // "My maxes:" is said once above all of them.
     areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));
-    if (areMaxes) return isDone || STARTS.test(line.text) ? [line] : partMaxes(listMaxes(line), lines);
+    // "I'm giving you 60 kg squat, 40 bench, 80 deadlift to start"
+    const numbers = line.text.match(/\d+(?:[.,]\d+)?/g) ?? [];
+    const isStart = STARTS.test(line.text);
+    if (
+      isStart &&
+      line.role === 'rule' &&
+      numbers.length > 2 &&
+      findPairs(line.text).length / 2 === numbers.length
+    )
+      return [listMaxes(line, 'load')];
+    if (areMaxes) return isDone || isStart ? [line] : partMaxes(listMaxes(line, 'best'), lines);
     return [
       { ...line, marks: line.marks.map((mark) => (mark.tag === 'best' ? { ...mark, tag: 'load' } : mark)) },
     ];

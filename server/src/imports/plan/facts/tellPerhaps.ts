@@ -12,9 +12,10 @@ const IS_LATER = /^\D*(?:after|next|following|pr[oó]xima|siguiente)\D*$/iu;
 /** "When you get all reps, add 5 kg" is for whoever does, and "15 min on the bike, and stretch if you have time" begins with what all do. */
 export function isPerhaps(line: PlanLine): boolean {
   const perhaps = PERHAPS.exec(line.text);
-  const isTold =
-    !hasTag(line, 'step') &&
-    line.marks.some(({ tag, end }) => AIMS.includes(tag) && end <= (perhaps?.index ?? 0));
+  // "Mon chest: bench 4x8, when you get 8 add 5 lbs" begins with what all do.
+  const before = line.marks.filter(({ end }) => end <= (perhaps?.index ?? 0));
+  const isWork = hasTag({ marks: before }, 'exercise') && hasTag({ marks: before }, 'sets');
+  const isTold = (isWork || !hasTag(line, 'step')) && hasTag({ marks: before }, ...AIMS);
   return (
     perhaps !== null &&
     hasTag(line, 'step', 'exercise', 'load') &&

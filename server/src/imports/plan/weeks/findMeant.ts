@@ -15,7 +15,7 @@ import type { Session } from './Week.ts';
 export type IsMeant = (entry: Entry, session: Session) => boolean;
 
 const ALL =
-  /^(?:(?:of|on|for|in|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest(?:\s+of\s+(?:it|them))?|else|otherwise|elsewhere|throughout|both|two|dos|amb[oa]s|others?(?:\s+(?:lifts|ones|stuff|exercises|two|three))?|everything(?:\s+else|\s+after\s+that)?|after\s+that|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones)$/iu;
+  /^(?:(?:of|on|for|in|inside|within|to|after|between|entre|en|para|de|a|tras|per|por)\s+)*(?:(?:the|el|los|las|lo|all|every|each|cada|tod[oa]s?|both)\s+)*(?:rest(?:\s+of\s+(?:it|them))?|else|otherwise|elsewhere|throughout|both|two|dos|amb[oa]s|others?(?:\s+(?:lifts|ones|stuff|exercises|two|three))?|everything(?:\s+else|\s+after\s+that)?|after\s+that|all|each(?:\s+(?:one|exercise))?|exercises?|(?:work(?:ing)?\s+)?sets?|lifts?|moves?|stations?|them|those|resto|dem[aá]s|otr[oa]s|tod[oa]s?|ejercicios?|series?|weights?|pesos?|sessions?|sesiones|blocks?|phases?|bloques?|fases?)$/iu;
 const ALL_OVER =
   /across\s+the\s+board|^\W*(?:everything|all|anything|todo)\s.*(?:without|sin|no)\s+(?:an?\s+|un\s+)?(?:rest|descanso)|^\W*(?:for\s+|on\s+)?all\s+of\s+(?:it|them|these)\W*$|within\s+each\s+(?:block|phase)/i;
 const ALL_BUT =

@@ -1,5 +1,6 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
 import { isCalled } from '../../names/isCalled.ts';
+import { toUsualName } from '../../names/usualNames.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { MEASURES } from '../../values/measures.ts';
 import type { WeightChange } from '../../values/readWeightChange.ts';
@@ -94,7 +95,9 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[], hasEnd
       ),
     );
     const own =
-      candidates.find(({ saying }) => saying.of.some((called) => isCalled(name, called))) ?? candidates[0];
+      candidates.find(({ saying }) =>
+        saying.of.some((called) => isCalled(name, toUsualName(called) ?? called)),
+      ) ?? candidates[0];
     // "2 min to the Tuesday run and 5 min to the Saturday run"
     const areOfDays = candidates.every(({ head }) => head);
     for (const one of areOfDays ? candidates : own ? [own] : []) {
@@ -125,9 +128,9 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFr
   for (const [index, week] of weeks.entries()) {
     // "Mon squat 100 kg, Thu squat 105 kg" have grown within the week.
     const from = written[0]?.includes(',') ? done : undefined;
-    // Another block begins with its own weights.
-    if (index > 0 && !week.isEasier && written[index] !== written[index - 1] && !weeks[index - 1]?.isEasier)
-      steps = -1;
+    // Another block begins with its own weights, also behind an easier week.
+    const before = weeks.slice(0, index).findLastIndex((one) => !one.isEasier);
+    if (before >= 0 && !week.isEasier && written[index] !== written[before]) steps = -1;
     const own = growth.weeks?.(weeks.length);
     const isOn = !own || own.includes(week.number) || week.number >= Math.max(goesOnFrom, ...own);
     const isGrowing = !week.isEasier && isOn && !isPerhaps;
