@@ -2,7 +2,9 @@ const AMOUNT = String.raw`\d+(?:[.,]\d+)?\s?(?:kms?|k|miles?|mi|min(?:ute|uto)?s
 const WARM_UP = String.raw`(?:(?:easy|suaves?|de|of)\s+)*(?:warm[\s-]?up|w\/?u|calentamiento)`;
 const COOL_DOWN = String.raw`(?:(?:easy|suaves?|de|of)\s+)*(?:(?:cool|warm)[\s-]?down|c\/?d|enfriamiento|vuelta\s+a\s+la\s+calma)`;
 const AND = String.raw`\s?(?:&|\+|\/|,|and|y)\s?`;
-const AROUND = String.raw`(?:(?:easy|jog(?:ging)?|running|suaves?|trote)\s+)*(?:(?:on\s+)?(?:either|each|both)\s+(?:side|end)s?|before\s+and\s+after|antes\s+y\s+despu[eé]s)`;
+const EASILY = String.raw`(?:(?:easy|jog(?:ging)?|running|suaves?|trote)\s+)`;
+/** "1 min each side" is how a hip is stretched. */
+const AROUND = String.raw`(?:${EASILY}+(?:on\s+)?(?:each|both)\s+sides?|${EASILY}*(?:(?:on\s+)?(?:either\s+(?:side|end)|(?:each|both)\s+ends?)|before\s+and\s+after|antes\s+y\s+despu[eé]s))`;
 /** "20 min tempo (plus 10 min warm up & cool down)" */
 const BOTH = new RegExp(
   String.raw`\s\(?(?:(?:plus|with|w\/|and|m[aá]s|con|y|\+)\s)?(${AMOUNT})\s(?:${WARM_UP}${AND}${COOL_DOWN}|${AROUND})\)?[\s.!]*$`,

@@ -31,7 +31,8 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     text
       .replaceAll(WEEKS_ADDED, '$1 & ')
       .replaceAll(RACE_MILES, '$& miles')
-      .replaceAll(FOOTBALL, '$1-a-side football'),
+      .replaceAll(FOOTBALL, '$1-a-side football')
+      .replaceAll(/(?<!\p{L})figure\s4(?!\d)/giu, 'figure four'),
   );
   return [...countDatedWeeks(marker(units))];
 }

@@ -41,7 +41,7 @@ const GEAR: readonly Gear[] = [
 ];
 /** "KB only", "all you need is a pair of dumbbells" and "solo tengo dos mancuernas" */
 const ONLY =
-  /(?<!\p{L})(?:only|just|nothing\s+but|all\s+you(?:['’]ll)?\s+need|s[oó]lo|solamente|[uú]nicamente)(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:bands?|kettlebells?|kbs?|dumbbells?|dbs?)\s+(?:workout|session|circuit|class)|only|just|nothing\s+but|all\s+you(?:['’]ll)?\s+need|s[oó]lo|solamente|[uú]nicamente)(?!\p{L})/iu;
 const HAND_WEIGHTS = new Set(['DUMBBELLS', 'KETTLEBELLS']);
 
 /** "No equipment needed", "you don't need any weights" and "no necesitas material" */

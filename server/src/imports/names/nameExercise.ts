@@ -19,7 +19,7 @@ export interface Use {
 const MANNER_BEFORE =
   /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|real|proper|endurance|recovery|brisk|gentle|(?:half|tall)[\s-]kneeling|half|(?:b|staggered)[\s-]stance|front[\s-]foot[\s-]elevated|sandbag)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+((?:go(?:es)?\s+)?(?:heavy|light|slow)|altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|al\s+final|at\s+the\s+end|to\s+finish|para\s+(?:acabar|terminar)|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+((?:go(?:es)?\s+)?(?:heavy|light|slow)|altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|uphill|al\s+final|at\s+the\s+end|to\s+finish|para\s+(?:acabar|terminar)|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** What people write for a smaller or steadier movement than the one that the catalogue knows. */
 const SMALLER =
   /(?<!\p{L})(?:mini|prying|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
@@ -194,7 +194,7 @@ export function nameExercise(
 /** Who puts the hands up there has it easier. */
 const RAISED = /^(?!.*pies).*(?<!\p{L})(?:encimera|mesa|silla|sof[aá]|banco|cama|escal[oó]n)(?!\p{L})/iu;
 const PLACE =
-  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|w|(?:or|o)\s+(?:on|onto|from|a|en)|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|(?:feet|hands)\s+(?:on|against)|w|(?:or|o)\s+(?:on|onto|from|a|en)|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(

@@ -8,6 +8,9 @@ const MOVES: readonly (readonly [name: string, told: RegExp])[] = [
     'heel raise',
     /\b(?:ris|rais|go|gett?|com|lift|push|stand)(?:e|ing)?\s+(?:yourself\s+)?(?:up\s+)?(?:on|onto)\s+(?:to\s+)?(?:(?:your|both)\s+)?(?:tip)?toes|\b(?:lift|rais)(?:e|ing)?\s+(?:both\s+|your\s+|the\s+)+heels|\b(?:p[oó]n|s[uú]b)\p{L}*\s+de\s+puntillas|\b(?:levant|sub|elev)\p{L}*\s+(?:y\s+baj\p{L}*\s+)?(?:los\s+)?talones/iu,
   ],
+  ['heel raise', /^up\s+(?:and\s+down\s+)?on(?:to)?\s+(?:your\s+)?toes/i],
+  ['Standing hip abduction', /^(?:one|each)\s+leg\s+(?:out\s+)?to\s+the\s+side/i],
+  ['Standing glute kickback', /^(?:one|each)\s+leg\s+(?:out\s+)?(?:back|behind)/i],
   [
     'Bodyweight step-up',
     /\bstep(?:ping)?\s+up\s+on(?:to)?\s.*(?:step|stair|bench|box)|\bsub\p{L}*\s+(?:y\s+baj\p{L}*\s+)?(?:al?\s+)?(?:(?:un|el)\s+)?(?:escal[oó]n|pelda[nñ]o)/iu,

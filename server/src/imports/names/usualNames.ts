@@ -258,6 +258,7 @@ const NAMES: Readonly<Record<string, string>> = {
   espinales: 'Superman',
   skull: 'Skull crusher',
   'rope hammer': 'Rope hammer curl',
+  'figure four': 'Figure-four stretch',
   'little knee bend': 'Bodyweight squat',
   'seated rowing': 'Seated cable row',
   'bench pull': 'Seal row',

@@ -2,7 +2,7 @@ import type { Mark } from '../../marks/tags.ts';
 import type { IsExercise } from '../../values/Reading.ts';
 import { isAim } from '../../work/partWork.ts';
 import type { PlanLine } from '../Fact.ts';
-import { isKnownName, type Pass, reach } from './wholeNames.ts';
+import { passLine, type Pass, reach } from './namePass.ts';
 
 const BEHIND =
   /(?<!\p{L})(?:after|before|tras|despu[eé]s\s+de|antes\s+de)\s+(?:(?:the|your|las?|los|el)\s+)?$/iu;
@@ -87,9 +87,14 @@ const noteAllowed: Pass = ({ role, text, marks }) =>
         return [...left, isSaid ? { tag: 'note', text: words, start, end: start + words.length } : mark];
       }, []);
 
-/** "Abs at the end of A and C" names two days. */
-const dropLetters: Pass = ({ marks }) =>
-  marks.filter(({ tag, text }) => tag !== 'exercise' || !/^\p{Lu}$/u.test(text));
+const IS_NOTHING = /^(?:\p{Lu}|one|it|them|this|that|these|those|all|each|both|uno|una)$/u;
+/** "Abs at the end of A and C" names two days, "pick one" nothing, and "25 m pool" where one swims. */
+const dropOthers: Pass = ({ text, marks }) =>
+  marks.filter((mark) =>
+    mark.tag === 'distance'
+      ? !/^\s*(?:pool|piscina)/i.test(text.slice(mark.end))
+      : mark.tag !== 'exercise' || !IS_NOTHING.test(mark.text),
+  );
 
 /** "Training A - chest, shoulder, triceps" is what a day is called. */
 const nameDay: Pass = (line) => {
@@ -105,11 +110,8 @@ const nameDay: Pass = (line) => {
   ];
 };
 
-const PASSES: readonly Pass[] = [noteAllowed, notePlaces, dropLetters, nameDay, noteExamples, noteHead];
+const PASSES: readonly Pass[] = [noteAllowed, notePlaces, dropOthers, nameDay, noteExamples, noteHead];
 
 /** The line without names for what looks like an exercise and is none. */
 export const noteOthers = (line: PlanLine, isExercise: IsExercise): PlanLine =>
-  PASSES.reduce(
-    (left, pass) => ({ ...left, marks: pass(left, (name) => isKnownName(name, isExercise)) }),
-    line,
-  );
+  passLine(PASSES, line, isExercise);

@@ -183,7 +183,8 @@ function partLead(facts: readonly Fact[]) {
 /** Who pastes no more than "phase 2, weeks 5-8" begins with it. */
 function startWithFirst(facts: readonly Fact[]) {
   const isWhole = facts.some(({ is, weeks }) => !weeks && is === 'work');
-  const first = Math.min(...facts.flatMap(({ weeks }) => weeks?.(1) ?? []));
+  // "No jumping until week 8" may stand below it.
+  const first = Math.min(...facts.flatMap(({ is, weeks }) => (is === 'note' ? [] : (weeks?.(1) ?? []))));
   if (isWhole || first <= 1 || !Number.isFinite(first)) return;
   for (const fact of facts) {
     const { weeks } = fact;
