@@ -238,6 +238,27 @@ test.each([
     '10 min: 2 x 10 squats, 2 x 10 lunges\n4 min of battle ropes, 20 on 10 off',
     ['squats: 2x 10', 'lunges: 2x 10', 'battle ropes: 8x 20 s rest 10'],
   ],
+  [
+    '3 rounds of:\n12 swings\n9 dips\nCash out: 1 mile run',
+    ['3 rounds > swings: 3x 12', '3 rounds > dips: 3x 9', 'run: 1x 1MI'],
+  ],
+  [
+    'Squat 2x8, leg ext + leg curl superset 2x12, calves 2x15\n2 min rest on squats, 1 min between supersets, 30 sec on calves',
+    [
+      'Squat: 2x 8 rest 120',
+      'Superset A > leg ext: 2x 12',
+      'Superset A > leg curl: 2x 12 rest 60',
+      'calves: 2x 15 rest 30',
+    ],
+  ],
+  [
+    'Flyes 2x12\n\nCat cow x 10\nClams x 12\n\nthen all over again but slower',
+    ['Flyes: 2x 12', '2 rounds > Cat cow: 2x 10', '2 rounds > Clamshell: 2x 12'],
+  ],
+  [
+    '20 min: 40s on 20s off, 4 rounds of 2 moves - squats, planks',
+    ['20 min > squats: 4x 40 s rest 20', '20 min > planks: 4x 40 s rest 20'],
+  ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
     'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',

@@ -607,6 +607,14 @@ test.each([
     ],
   ],
   [
+    'Mon\n3 rounds:\n10 squats\n10 rows\n\nWeek 2: drop one round',
+    ['1 squats 3x10 3 rounds, rows 3x10 3 rounds', '1 squats 2x10 2 rounds, rows 2x10 2 rounds'],
+  ],
+  [
+    'Session 1\nSquat 5x5\nSession 2\nDips 4x5\n\nEnd each session with a 5 min finisher of your choice',
+    ['1 Squat 5x5 | 4 Dips 4x5'],
+  ],
+  [
     'Workout A\nSquat 2x5\nWorkout B\nBench 2x5\nWorkout C\nDips 2x8\n\nPlanks at the end of A and C, 2x45s',
     ['1 Squat 2x5, Planks 2x45 s | 2 Bench 2x5 | 3 Dips 2x8, Planks 2x45 s'],
   ],

@@ -62,7 +62,7 @@ const MORE_SETS =
   /(?:\+|\b(?:add|plus|a[nñ]ad[ei]|sum[aá]|agreg(?:a|á|ue)|mete))\s*(\d|an?(?:other)?|one|una?|otra)\s*(?:(?:more|extra|second|third|fourth|fifth|sixth|\d(?:rd|th)|segunda|tercera|cuarta|quinta)\s+)?(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|an?|one|two|una?|dos)\s+(?:(?:more|extra)\s+(?:sets?|rounds?)|(?:series?|rondas?|vueltas?)\s+m[aá]s)(?!\p{L})/iu;
 /** "Drop one set from everything" */
 const FEWER_SETS =
-  /\b(?:drop|remove|take|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?)\s+(?:less|fewer|menos)\b/i;
+  /\b(?:drop|remove|take|minus|quita|menos)\s+(\d|one|an?|two|una?|dos)\s+(?:sets?|series?|rounds?|rondas?|vueltas?)\b|\b(\d|one|two|una?|dos)\s+(?:sets?|series?|rounds?|rondas?|vueltas?)\s+(?:less|fewer|menos)\b/i;
 /** "Same but 3x3 @ 85%" */
 const SCHEME = /\b(\d{1,2})\s*x\s*(\d{1,2}(?:-\d{1,2})?)(?![\d.,]*\s*(?:kgs?|lbs?))/i;
 const AMOUNT =

@@ -1,3 +1,4 @@
+import { readWeekdays } from '../../values/readWeekdays.ts';
 import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS, type Mark } from '../../marks/tags.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
@@ -80,7 +81,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
       if (!entry.sets.some((set) => has(set, 'WEIGHT')) && takesWeight(entry, true))
         entry.sets = mergeSets(entry.sets, [{ target: held.load }], false);
   if (now.shared) for (const entry of entries) shareSets(entry, now.shared);
-  if (hasTag(said, 'same')) repeatAbove(now, entries);
+  if (hasTag(said, 'same')) repeatAbove(now, entries, listTexts(said, 'same').join(' '));
   weighAsAbove(now, said, entries);
   if (now.cue) entries[0]?.notes.push(now.cue);
   now.cue = undefined;
@@ -154,9 +155,12 @@ function shareSets(entry: Entry, { sets, isCounted }: Entry) {
 }
 
 /** "Paused bench: same", and "day 2: squat, same", which is done as what the day above begins with */
-function repeatAbove({ last, facts }: Now, entries: readonly Entry[]) {
+function repeatAbove({ last, facts }: Now, entries: readonly Entry[], as: string) {
   const day = facts.findLast(({ is }) => is === 'work')?.head;
-  const above = last.at(-1) ?? listWork(facts.filter(({ head }) => head === day))[0];
+  // "Then triset: face pulls, curls, same as Monday" is done as what Monday ends with.
+  const [weekday] = readWeekdays(as);
+  const named = weekday ? listWork(facts.filter(({ head }) => head?.weekdays.includes(weekday))) : [];
+  const above = named.at(-1) ?? last.at(-1) ?? listWork(facts.filter(({ head }) => head === day))[0];
   for (const entry of entries)
     if (above && isOpen(entry))
       Object.assign(entry, { sets: structuredClone(above.sets), isCounted: above.isCounted });

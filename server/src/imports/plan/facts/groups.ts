@@ -118,6 +118,8 @@ const LEAST_ALONE = 240;
 /** Kilometres */
 const FAR_ALONE = 2;
 
+const IS_JOINED = /^\s*[+&/]\s*$/;
+
 /** "Squat 4x8, rows 4x10 and a superset of curls and dips" has only the last two in it. */
 export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly Entry[] {
   const turn = line.marks.find(({ tag }) => tag === 'turn');
@@ -127,6 +129,12 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
     const end = names.filter((name) => name.end <= turn.start).length;
     if (end > 1 && end < names.length) return entries.slice(0, end);
   }
+  // "Squat 4x8, leg extensions + leg curls superset 3x12, calves 5x15"
+  const last = names.findLastIndex(({ end }) => turn && end <= turn.start);
+  const first0 = names.findLastIndex(
+    (name, index) => index < last && !IS_JOINED.test(line.text.slice(name.end, names[index + 1]?.start)),
+  );
+  if (turn && last > 0 && first0 + 1 < last) return entries.slice(first0 + 1, last + 1);
   // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
   const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
   const behind = names.filter(({ start }) => start > ((turn ?? round)?.end ?? Infinity)).length;

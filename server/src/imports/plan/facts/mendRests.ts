@@ -68,7 +68,7 @@ const BARE_TIME = /^\W*\d+[\s-]*(?:min|s)\p{L}*\W*$/iu;
 const isHeading = ({ text, marks }: PlanLine, { tag, end }: Mark): boolean =>
   tag === 'time' && /^\s*:/.test(text.slice(end)) && marks.filter((mark) => mark.tag === 'sets').length > 1;
 
-/** "Two laps (about 10 min)" says it twice. */
+/** "2 km (about 10 min)" says it twice. */
 const ABOUT = /\(\s*(?:about|approx\p{L}*\.?|roughly|un[oa]s|aprox\p{L}*\.?|~)\s*$/iu;
 
 /** "Takes 5 minutes" is how long all of it is, and "curls 3x10, 15 min bike" ends with a ride. */
@@ -79,10 +79,11 @@ function tellHowLong(line: PlanLine): PlanLine {
       (/[^,;.]*$/.exec(line.text.slice(0, start))?.[0] ?? '') +
         (/^[^,;.]*/.exec(line.text.slice(end))?.[0] ?? ''),
     );
+  const hasWay = listTexts(line, 'distance').some((way) => /\d\s*(?:km?|m|miles?)(?!\p{L})/iu.test(way));
   const others = line.marks
     .filter((mark, index) => !isOfAll(mark) && !(index === 0 && isHeading(line, mark)))
     .map((mark) =>
-      mark.tag === 'time' && ABOUT.test(line.text.slice(0, mark.start))
+      mark.tag === 'time' && hasWay && ABOUT.test(line.text.slice(0, mark.start))
         ? { ...mark, tag: 'note' as const }
         : mark,
     );

@@ -22,7 +22,10 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
 
 /** What one line means by itself. */
 const mendTurn = (line: PlanLine): PlanLine =>
-  [mendRest, partOfPeople, openAround, countWhat, goThrough].reduce((mended, mend) => mend(mended), line);
+  [mendRest, partOfPeople, openAround, countWhat, nameTurns, goThrough].reduce(
+    (mended, mend) => mend(mended),
+    line,
+  );
 
 export const OF_PEOPLE =
   /(?<!\p{L})(?:(?:one|other|partner|un[oa]|otr[oa])\s+(?:\p{L}+\s+)?(?:works?|rests?|goes|trabaja|descansa)|i\s+go|you\s+go|partners?|pairs|teams?|parejas?|equipos?|alternat\p{L}*\s+(?:full\s+)?rounds)(?!\p{L})/iu;
@@ -53,12 +56,44 @@ function openAround(line: PlanLine): PlanLine {
 /** "4 exercises, 25 of each" are no four sets, and a 25 m pool isn't how far one swims. */
 const countWhat = (line: PlanLine): PlanLine => ({
   ...line,
-  marks: line.marks.filter(({ tag, end }) => !IS_PLACE[tag]?.test(line.text.slice(end))),
+  marks: line.marks.filter(
+    ({ tag, text, end }) =>
+      !IS_PLACE[tag]?.test(line.text.slice(end)) &&
+      !(tag === 'exercise' && /^(?:exercises|moves|stations|ejercicios|estaciones)$/i.test(text)),
+  ),
 });
 const IS_PLACE: Partial<Record<Tag, RegExp>> = {
   sets: /^\s+(?:exercises|moves|stations|ejercicios|estaciones)(?!\p{L})/iu,
+  reps: /^\s+(?:exercises|moves|stations|ejercicios|estaciones)(?!\p{L})/iu,
+  // "These 3 back to back"
+  rest: /^\s+(?:back\s+to\s+back|in\s+a\s+row|exercises|moves)(?!\p{L})/iu,
   distance: /^\s+(?:pool|piscina)(?!\p{L})/iu,
 };
+
+const TURNS =
+  /(?<!\p{L})(?:tri-?\s?sets?|super-?\s?sets?|giant\s+sets?|tri-?series?|super-?series?)(?=\s*:)/iu;
+const CLOCK = /(?:\d+[\s-]*min\p{L}*\s+)?(?:amrap|e\d?mom)(?!\p{L})(?:\s+\d+(?:\s*min\p{L}*)?)?/iu;
+const OVER_AGAIN =
+  /(?<!\p{L})(?:(?:all\s+)?over\s+again|(?:do|repeat)\s+(?:it|that|them)(?:\s+all)?\s+again|round\s+again|otra\s+vez)(?!\p{L})/iu;
+
+/** "Then triset: flyes, curls", "12 min AMRAP from last night" and "then all over again" say so where no mark does. */
+function nameTurns(line: PlanLine): PlanLine {
+  const [words, tag]: [RegExp, Tag] =
+    line.role === 'title'
+      ? [CLOCK, 'clock']
+      : line.role === 'part' && line.marks.length === 0
+        ? [OVER_AGAIN, 'rounds']
+        : [TURNS, 'turn'];
+  const found = hasTag(line, 'turn', 'clock', 'rounds') ? null : words.exec(line.text);
+  if (!found || (tag === 'clock' && !/\d/.test(found[0]))) return line;
+  const [text] = found;
+  const [start, end] = [found.index, found.index + text.length];
+  const others = line.marks.filter((mark) => mark.tag === 'title' || mark.end <= start || mark.start >= end);
+  return {
+    ...line,
+    marks: [...others, { tag, text, start, end }].toSorted((one, other) => one.start - other.start),
+  };
+}
 
 const OF_OTHERS: readonly Tag[] = ['often', 'week', 'day', 'step', 'same', 'of'];
 
@@ -121,8 +156,8 @@ function callComplex(line: PlanLine): PlanLine {
   const isComplex =
     name &&
     others.length > 1 &&
-    /complex|complejo/i.test(name.text) &&
-    /^\s*:/.test(line.text.slice(name.end));
+    /complex|complejo|circuit/i.test(name.text) &&
+    /^\s*(?:x\s*\d+\s*)?:/.test(line.text.slice(name.end));
   const toTurn = (mark: Mark): Mark => (mark === name ? { ...mark, tag: 'turn' } : mark);
   return isComplex ? { ...line, marks: line.marks.map(toTurn) } : line;
 }

@@ -49,6 +49,8 @@ function withoutFilms(line: PlanLine): PlanLine {
   return at < 0 ? line : { ...line, marks: line.marks.slice(0, at) };
 }
 
+const ENDS_ROUNDS = /^(?:cash[\s-]*out|finisher|buy[\s-]*out)$/i;
+
 /** "Accessory: leg press 3x10" names one exercise. */
 function withoutHead(line: PlanLine): PlanLine {
   const [head, next] = line.marks;
@@ -57,6 +59,9 @@ function withoutHead(line: PlanLine): PlanLine {
     next?.tag === 'exercise' &&
     isPartName(head.text) &&
     /^\s*:/.test(line.text.slice(head.end));
+  // "Cash out: 1 mile run" comes behind the rounds.
+  if (isHead && ENDS_ROUNDS.test(head.text))
+    return { ...line, role: 'part', marks: [{ ...head, tag: 'title' }, ...line.marks.slice(1)] };
   return isHead ? { ...line, marks: line.marks.slice(1) } : line;
 }
 

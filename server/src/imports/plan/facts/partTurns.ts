@@ -33,6 +33,12 @@ export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly 
       { ...before, role: 'part' },
       ...partTurns({ ...behind, role: 'work', isApart: false, isFurther: true }, next),
     ];
+  const stations = findStations(line);
+  if (stations)
+    return [
+      { ...cutLine(line, 0, stations), role: 'part' },
+      { ...cutLine(line, stations), role: 'work', isApart: false, isFurther: true },
+    ];
   const starts = line.marks.flatMap((mark, index) =>
     index > 0 && beginsAnew(line, mark, line.marks[index - 1]?.end ?? 0, next)
       ? startOf(line, mark, line.marks[index - 1]?.end ?? 0)
@@ -54,6 +60,15 @@ export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly 
 /** "Then a lap of the lake" keeps the word that tells when. */
 const startOf = ({ text }: PlanLine, { tag, start }: Mark, end: number): number =>
   start - (tag === 'exercise' ? (THEN.exec(text.slice(end, start))?.[0].length ?? 0) : 0);
+
+/** Where the exercises begin of "40 s on, 20 s off, 4 rounds: squats, press-ups, planks". */
+function findStations(line: PlanLine): number | undefined {
+  const [first, second] = line.marks.filter(({ tag }) => tag === 'exercise');
+  if (!first || !second || (line.role !== 'work' && line.role !== 'part')) return undefined;
+  const [before, behind] = [cutLine(line, 0, first.start), cutLine(line, first.start)];
+  const isTold = hasTag(before, 'rounds') && hasTag(before, 'time') && hasTag(before, 'rest');
+  return isTold && !hasTag(behind, ...SETS, 'rest', 'rounds') ? first.start : undefined;
+}
 
 const OF_ROUNDS: ReadonlySet<Tag> = new Set(['rounds', 'rest', 'of']);
 const EACH = /(?<!\p{L})(?:each|cada)(?!\p{L})/iu;

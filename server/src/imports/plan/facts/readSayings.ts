@@ -54,7 +54,7 @@ const DOWN =
   /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 /** "A fourth set" */
 const ONE_MORE =
-  /^\W*(?:(?:an?|una?)\s+)?(?:second|third|fourth|fifth|segunda|tercera|cuarta|quinta)\s+(?=sets?|series?)/iu;
+  /^\W*(?:(?:an?|una?)\s+)?(?:second|third|fourth|fifth|\dth|segunda|tercera|cuarta|quinta)\s+(?=sets?|series?|rounds?|rondas?|vueltas?)/iu;
 /** "Add 1 rep to all, 2 s on the L-sit", and "move to the stronger band and 2 kg" */
 const ONLY_AMOUNT = /^\d[\d.,]*\s*(?!(?:more|extra|less|m[aá]s|menos)$)\p{L}+$/iu;
 const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;

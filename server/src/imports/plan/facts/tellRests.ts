@@ -19,6 +19,8 @@ const LEADS = /^.*:|^\W*(?:(?:of|de|the|los)\s+)*(?:rests?|descansos?|descansa\p
 
 const WAY = /\d\s*m\s+(?:\p{L}+\s+)?(?:jog|walk|float|swim|trot|andando|suave)/iu;
 
+const FOR_WHOM =
+  /(?<!\p{L})(?:on|for)\s+(?:the\s+)?((?!(?:each|every|all|your|this|that|both|everything)(?!\p{L}))(?:\p{L}{3,}(?:\s+\p{L}+)?|\d(?:\s*(?:&|,|and)\s*\d)*))\s*$/iu;
 const ALL = /(?<!\p{L})(?:all|any|every|tod[oa]s)\s+(?:(?:the|your|l[oa]s|tus)\s+)?$/iu;
 
 /** "Between all squat sets" names front squats as well. */
@@ -78,7 +80,13 @@ export function tellRests(
     // "Basics 3 min, the rest 90 s": beside the others somebody is meant, whom no mark names.
     const isBesideOthers =
       names.length === 0 && rests.some((one) => one.names.some(({ text }) => OTHERS.test(text)));
-    const own = isBesideOthers ? words.map((one) => one.replace(LEADS, '').trim()).filter(Boolean) : called;
+    // "2 min on squats, 30 s on calves" and "2 min between sets for 1 & 2"
+    const [, whom] = (names.length === 0 && FOR_WHOM.exec(words.join(' '))) || [];
+    const own = whom
+      ? [whom]
+      : isBesideOthers
+        ? words.map((one) => one.replace(LEADS, '').trim()).filter(Boolean)
+        : called;
     const of = isInTurn ? [] : (findWhom(now, words.join(' ')) ?? (own.length > 0 ? own : given));
     // "Leave a day in between", and not "200 m jog between the reps"
     if (seconds.length === 0 && called.every(areAll) && !WAY.test(said.text)) continue;

@@ -106,7 +106,11 @@ export function tellWork(now: Now, line: PlanLine) {
   else if ((WARM_UP_FIRST.test(line.text) || isWarmUpBefore(line)) && listAbove(now).length > 0)
     tellFrame(now, line, now.weeks, line, now.head);
   // "Before that run two laps to warm up, and stretch at the end"
-  else if (BEFORE_THAT.test(line.text) && hasTag(line, 'kind') && listAbove(now).length > 0) {
+  else if (
+    listAbove(now).length > 0 &&
+    ((BEFORE_THAT.test(line.text) && hasTag(line, 'kind')) ||
+      /(?<!\p{L})before\s+(?:that|this|it)(?!\p{L})/iu.test(line.text))
+  ) {
     const end = line.marks.at(-1)?.end ?? 0;
     tellFrame(now, line, now.weeks, cutLine(line, 0, end), now.head);
     const behind = cutLine(line, end);

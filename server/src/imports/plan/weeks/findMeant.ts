@@ -36,7 +36,7 @@ const LEGS =
   /squat|deadlift|\brdl|lunge|leg|hip|glute|calf|hamstring|quad|step-?up|good morning|thruster|clean|snatch/i;
 /** "A", "the Bs", "after A2", "1 and 2" and "exercise 3" */
 const CODES =
-  /^(?:(?:of|on|for|the|after|between|[Aa]ll|[Bb]oth|every|each|los|las|en|de|tras|entre|[Ee]xercises?|[Nn]umbers?|[Ee]jercicios?)\s+)*((?:(?:[A-G]\d?|\d)(?:\s*[,/&+]\s*|\s+(?:and|y)\s+|(?![\p{L}\d])|(?=s$|['’]s$)))+)(?:['’]?s|\s+(?:exercises?|lifts?|ones|ejercicios?))?$/u;
+  /^(?:(?:of|on|for|the|after|between|[Aa]ll|[Bb]oth|every|each|los|las|en|de|tras|entre|[Ee]xercises?|[Nn]umbers?|[Ee]jercicios?)\s+)*((?:(?:[A-G]\d?|\d)(?:\s*[,/&+]\s*|\s+(?:and|y)\s+|(?![\p{L}\d])|(?=s$|['’]s$)))+)(?:['’]?s|\s+(?:exercises?|lifts?|ones|pairs?|supersets?|ejercicios?))?$/u;
 const OF_TURNS =
   /(?<!\p{L})(?:super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|rounds?|rondas?|vueltas?|circuit\p{L}*|complex(?:es)?|complejos?)(?!\p{L})/iu;
 const ORDINALS = [/^(?:\d\s+)?(?:first|1st|primer)/i, /^(?:second|2nd|segund)/i, /^(?:third|3rd|tercer)/i];
@@ -112,6 +112,14 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
     const isLift = findMeant(name.slice(0, -backOffs.length), sessions);
     return (entry, session) => isLift(entry, session) && hasOpenTop(entry);
   }
+  // "After each B pair"
+  const lettered = /(?<!\p{L})[B-G]\d?(?!\p{L})|(?<!\p{L})A(?=\d|\s+(?:lifts|exercises|pair)|$)/u.test(called)
+    ? readCodes(
+        called,
+        sessions.flatMap(({ entries }) => entries),
+      )
+    : undefined;
+  if (lettered) return lettered;
   const places = readPlaces(name);
   if (places) return places;
   const entries = sessions.flatMap((session) => session.entries);

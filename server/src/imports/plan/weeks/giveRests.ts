@@ -118,7 +118,12 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
       group.between ??= each.seconds;
       return;
     }
-    const round = find('round') ?? (group.type === 'CIRCUIT' ? undefined : find('set'));
+    // "3 min on A, 90 s after each pair": who is named comes first.
+    const named = rests.find((one) => !isGeneral(one) && one.of.length > 0);
+    const round =
+      (named?.behind === 'set' ? find('set') : undefined) ??
+      find('round') ??
+      (group.type === 'CIRCUIT' ? undefined : find('set'));
     const between = round || group.type === 'CIRCUIT' ? find('exercise') : undefined;
     const behind = round ?? find('set', 'exercise');
     // Who starts with a clock rests until it rings.
