@@ -257,7 +257,7 @@ test.each([
   ],
   [
     '20 min: 40s on 20s off, 4 rounds of 2 moves - squats, planks',
-    ['20 min > squats: 4x 40 s rest 20', '20 min > planks: 4x 40 s rest 20'],
+    ['4 rounds > squats: 4x 40 s rest 20', '4 rounds > planks: 4x 40 s rest 20'],
   ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
