@@ -1261,6 +1261,10 @@ test.each([
     'Curls 1x10, 1 kg to start with, 2 kg once that feels easy\nBench: top single @ RPE 8, then 1x4 at 80% of that single',
     'Curls: 1 x10 (2 kg once that feels easy) | Bench: x1 @8, x4 (1x4: 20% below the top set)',
   ],
+  [
+    "Bench 1x5\nPress 1x5\nDeadlift 1x5\nI'm giving you 40 bench, 25 press, 80 deadlift to start",
+    'Bench: 40 x5 | overhead press: 25 x5 | Deadlift: 80 x5',
+  ],
   // What goes on behind the plan, or only for whoever manages it, stands in words.
   [
     'Squat 1x5\nDeadlift 1x5\n\nStart squat at 100, dead 150. Add 5 lbs every workout, 10 on the deadlift.',

@@ -987,6 +987,21 @@ test.each([
   ],
   // Cycles, maxima and what grows
   [
+    'Week\tSquat\tBench\tDeadlift\n1\t135\t115\t185\n2\t145\t120\t195\n\nMon: squat, bench\nWed: squat, deadlift\n\nEverything is 5x5 except deadlifts, 1x5.',
+    [
+      '1 Squat 5x5 135, Bench 5x5 115 | 3 Squat 5x5 135, Deadlift 1x5 185',
+      '1 Squat 5x5 145, Bench 5x5 120 | 3 Squat 5x5 145, Deadlift 1x5 195',
+    ],
+  ],
+  [
+    'Bench max 100\n\nWk 1-2 bench 5x5 70%\nWk 3 deload, half the sets\nWk 4-5 bench 5x3 80%\n\nMondays. Add 2.5% each week inside the blocks.',
+    ['1 bench 5x5 70%', '1 bench 5x5 72.5%', '1 bench 3x5 72.5%', '1 bench 5x3 80%', '1 bench 5x3 82.5%'],
+  ],
+  [
+    'Squat 3x5 60 kg\nBench 3x5 40 kg\n\n2 weeks. Put 10 on the squat and 5 on the bench every week.',
+    ['1 Squat 3x5 60, Bench 3x5 40', '1 Squat 3x5 70, Bench 3x5 45'],
+  ],
+  [
     'Your numbers from Saturday: squat 92.5, bench 57.5.\n\nWeek 1: squat 4x6 @ 70%, bench 4x6 @ 70%\nWeek 2: squat 4x5 @ 75%, bench 4x5 @ 75%\n\nSquat on Monday, bench on Wednesday.',
     ['1 Squat 4x6 70% | 3 bench 4x6 70%', '1 Squat 4x5 75% | 3 bench 4x5 75%'],
   ],

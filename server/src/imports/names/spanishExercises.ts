@@ -34,6 +34,7 @@ const ALSO: Readonly<Record<string, string>> = {
   rumano: 'Barbell Romanian Deadlift',
   'inclinado mancuernas': 'Incline Dumbbell Bench Press',
   militar: 'Barbell Overhead Press',
+  muerto: 'Barbell Deadlift',
   'press hombro': 'Dumbbell Shoulder Press',
   'remo bajo': 'Seated Cable Row',
   'remo polea baja': 'Seated Cable Row',

@@ -25,6 +25,10 @@ const LESS = /\d.*(?<!\p{L})(?:off|less|lighter|menos)(?!\p{L})/iu;
 const OF_TOP =
   /%\s+(?:of\s+(?:that|it|(?:the|your)\s+(?:top|heavy|single|double|triple))|de\s+(?:es[aeo]|la\s+m[aá]s))(?!\p{L})/iu;
 
+/** "55% of squat", and neither "of your max" nor "of that" */
+const OF_LIFT =
+  /%\s+(?:of|de)\s+(?:(?:your|the|tu|la|el)\s+)*(?:(?:back|front|power)\s+)?(?:squat|bench|deadlift|press|clean|snatch|jerk|sentadilla|banca|arrancada)/iu;
+
 /** How heavy the sets are. */
 export function takeLoad(now: SetsSoFar, { index, mark, words, next, gap }: Place) {
   const loads = readLoads(words, now.reading);
@@ -73,6 +77,7 @@ export function takeLoad(now: SetsSoFar, { index, mark, words, next, gap }: Plac
   }
   if (loads) now.open.loads = loads;
   if (loads?.note) note(now, loads.note);
+  if (loads?.unit === '%' && OF_LIFT.test(words)) note(now, words.replace(/\d[\d.,]*\s*(?=%)/, ''));
   // "With a small bottle of water in each hand"
   if (!loads && !isUsualLoad(words)) note(now, words);
 }

@@ -137,10 +137,41 @@ function withoutOwn(line: PlanLine): PlanLine {
   };
 }
 
+const ADDS = /(?<!\p{L})(?:add|put|plus|sube|suma|a[nñ]ade|pon)\s+$/iu;
+/** "Put 10 on the squat and 5 on the bench every time" tells no effort and no repetitions. */
+const markSteps = (line: PlanLine): PlanLine =>
+  line.role === 'rule' && hasTag(line, 'often')
+    ? {
+        ...line,
+        marks: line.marks.map((mark) => {
+          const isStep = /^\d+(?:[.,]\d+)?$/.test(mark.text) && ADDS.test(line.text.slice(0, mark.start));
+          return isStep ? { ...mark, tag: 'step', text: `add ${mark.text}` } : mark;
+        }),
+      }
+    : line;
+
+/** "Week 1" above "squat: 60" and "bench: 45", as tables have it, tells what both weigh in that week. */
+function joinWeek(lines: PlanLine[], line: PlanLine): PlanLine[] {
+  const above = lines.at(-1);
+  const isPair = line.role === 'rule' && line.marks.map(({ tag }) => tag).join() === 'exercise,load';
+  const isOpen =
+    above?.role === 'week' &&
+    above.marks.every(
+      ({ tag }, index) => tag === (index === 0 ? 'week' : index % 2 === 1 ? 'exercise' : 'load'),
+    );
+  if (!isPair || !isOpen) return [...lines, line];
+  const start = above.text.length + 2;
+  const marks = line.marks.map((mark) => ({ ...mark, start: mark.start + start, end: mark.end + start }));
+  return [
+    ...lines.slice(0, -1),
+    { ...above, text: `${above.text}, ${line.text}`, marks: [...above.marks, ...marks] },
+  ];
+}
+
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
-  return lines.map((written, index) => {
-    const line = joinLift(goOn(joinTop(nameBar(withoutOwn(written))), lines[index - 1]));
+  return lines.reduce(joinWeek, []).map((written, index, all) => {
+    const line = joinLift(goOn(joinTop(nameBar(markSteps(withoutOwn(written)))), all[index - 1]));
     // "I use 50 kg for the hip thrusts and 10 kg for the rest"
     const isOfSender = line.marks.some(
       ({ tag, start }) =>

@@ -249,6 +249,8 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
       hasTag(said, 'exercise') &&
       hasTag(said, ...SETS) &&
       !hasTag(said, 'step', 'same') &&
+      // "Everything is 5x5 except deadlifts, 1x5"
+      !listTexts(said, 'of').some(areAll) &&
       !listTexts(said, 'kind').some((kind) => LAST.test(kind));
     // "Warm up and cool down 10 min on Thursdays"
     const isOnly = clauses.every((one) => one === clause || one.said.marks.length === 0);

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { isCalled } from '../../names/isCalled.ts';
+import { toUsualName } from '../../names/usualNames.ts';
 import { type Entry, has } from '../Entry.ts';
 import type { Week } from './Week.ts';
 
@@ -17,7 +18,9 @@ export function shareMaxes(weeks: readonly Week[]) {
     const isShare = entry.sets.some(({ target }) => String(target['WEIGHT']).endsWith('%'));
     const name = entry.exerciseName.replaceAll(VARIED, '').replace(CLEAN, 'clean and jerk');
     if (!isShare || entry.trainingMaxKg || name === entry.exerciseName) continue;
-    const lift = entries.find((one) => one.trainingMaxKg && isCalled(one.exerciseName, name));
+    const lift = entries.find(
+      (one) => one.trainingMaxKg && isCalled(one.exerciseName, toUsualName(name) ?? name),
+    );
     if (lift?.trainingMaxKg) entry.trainingMaxKg = lift.trainingMaxKg;
   }
 }
