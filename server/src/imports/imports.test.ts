@@ -1033,6 +1033,15 @@ test.each([
     'Bike: 1 m rest 30, 1 m rest 30 | rowing machine: 500 m rest 90, 500 m rest 90',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
+  ["L 8 km, J 5x1000 (rec 2'), D 15 km", 'run: 8 m'],
+  [
+    'Week 1: Tue 2 x 400m\nWeek 2: Tue 3 x 400m\nWeek 3: Tue 4 x 400m\nEvery Monday: 7 miles, 8 miles, 9 miles',
+    'run: 7 m',
+  ],
+  [
+    'Monday: relays!\n2 x (800, 400) 2 min between reps, 5 min between sets',
+    'run: 800 m rest 120, 400 m rest 300, 800 m rest 120, 400 m rest 300',
+  ],
   [
     'Mon: 2 x 3 min hard with 2 min easy jog, 10 min cool-down',
     'run: 180 s rest 120, 180 s rest 120, 600 s (2×3 min: hard, 2 min easy jog. 10 min: cool-down)',

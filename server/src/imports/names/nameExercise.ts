@@ -52,6 +52,7 @@ const ALWAYS_OF_SESSION =
 const AROUND = /warm|cool|calent|enfri/i;
 const RACE =
   /^(?:half[\s-]?marathon|marathon|media(?:\s+marat[oó]n)?|marat[oó]n|(?:\d+\s*km?\s+)?race(?:\s+day)?|carrera(?:\s+de\s+\d+\s*km?)?|parkrun|10k|5k)$/i;
+const RUN_THERE = /\s(?:run|one)\s+(?:from|to|at|with|along|a?round|through)\s./i;
 const RUNS =
   /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?(?:\s+largas?)?|long|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|footing|shake-?out|cuestas)$/i;
 
@@ -155,6 +156,8 @@ export function nameExercise(
   const move =
     (/\s/.test(plain) && nameToldMove(plain)) || (isTold(plain) && nameToldMove(use.line)) || undefined;
   if (move) return { name: toUsualName(move) ?? move, manner: plain };
+  // "Club run from the leisure centre" and "long one from Jo's"
+  if (use.isMeasured && RUN_THERE.test(plain)) return { name: 'run', manner: plain };
   const there = nameInPlace(plain, use, isExercise);
   if (there) return there;
   const [, colour, banded] = COLOURED.exec(plain) ?? [];
@@ -175,14 +178,11 @@ export function nameExercise(
   }
   const [, name, manner] = MANNER_BEHIND.exec(plain) ?? [];
   if (name && manner) return { ...nameExercise(name, use, isExercise), manner };
-  const [, gait] = /^(jog|run|walk|cycle)\s+(?:home|there|back|together|outside)$/i.exec(plain) ?? [];
+  const [, gait] =
+    /^(jog|run|walk|cycle|swim)\s+(?:home|there|back|together|outside|open[\s-]water)$/i.exec(plain) ?? [];
   if (gait) return { name: gait, manner: plain };
   // "Lake Run, 10 km"
-  if (
-    RUNS.test(plain) ||
-    (use.isMeasured && /\srun(?:\s+(?:from|to|at|with|along|a?round|through)\s.+)?$/i.test(plain))
-  )
-    return { name: 'run', manner: plain };
+  if (RUNS.test(plain) || (use.isMeasured && /\srun$/i.test(plain))) return { name: 'run', manner: plain };
   // "Camina por el pasillo"
   const [walk, way] = /^(?:camin|and|pase)(?:ar?|e|ando|ear?|eando)(?:\s+(.+))?$/i.exec(plain) ?? [];
   if (walk && use.isMeasured && !/recta|pie\b|puntillas|talones/i.test(walk))

@@ -7,6 +7,10 @@ const LAP_METRES = 400;
 /** Who writes "6 easy" doesn't mean metres. */
 const LEAST_METRES = 45;
 
+/** Nobody knows how far "2 lengths of the gym" and "a lap of the park" are. */
+const OF_A_PLACE =
+  /length|largo|step|paso|room|pool|par(?:k|que)|block|lake|lago|field|campo|cancha|manzana/i;
+
 const UNITS: readonly (readonly [RegExp, (amount: number) => Target])[] = [
   [/cal/i, (calories) => ({ CALORIES: calories })],
   [/mi(?:les?|llas?)?(?!\p{L})/iu, (miles) => ({ 'DISTANCE:MI': miles })],
@@ -31,8 +35,7 @@ export function readDistances(text: string, reading: Reading, isRepeated = false
     return readDistances(said.replace(`${part}/${whole}`, String(Number(part) / Number(whole))), reading);
   if (poolMetres && /length|largo/i.test(said))
     return listNumbers(said).map((lengths) => ({ 'DISTANCE:M': lengths * poolMetres }));
-  if (/length|largo|step|paso|room|pool|par(?:k|que)|block|lake|lago|field|campo|cancha|manzana/i.test(said))
-    return [];
+  if (OF_A_PLACE.test(said)) return [];
   const span = readSpan(said);
   // "15/12 cal" are for men and women.
   const all = /cal/i.test(said) ? listNumbers(said).slice(0, 1) : listNumbers(said);

@@ -356,6 +356,11 @@ const CLAUSE = /^[^,;.()]+/;
 const UNTIL_FAILURE = /(?<!\p{L})(?:until|till|hasta)(?!\p{L}).*(?:can['’]?t|cannot|fail|no\s+pued|fallo)/iu;
 
 const JOINS = /^(?:on|in|at|with|of|for|en|con|de)$/i;
+/** "10 km with the middle 5 km at race pace" */
+const OF_RUN = /^(?:middle|last|first|[uú]ltim|primer|\d+\s?k?m?\s(?:at|@|a)\s)/iu;
+const LEAD = /(?<!\p{L})(?:with|con)\s+(?:(?:the|los|las)\s+)?$/iu;
+const leadOf = ({ open, text }: SetsSoFar, { mark }: Place): string =>
+  (open.way && OF_RUN.test(mark.text) && LEAD.exec(text.slice(0, mark.start))?.[0]) || '';
 
 function takeNote(now: SetsSoFar, place: Place) {
   const { mark, words: said, next, isNew } = place;
@@ -365,7 +370,9 @@ function takeNote(now: SetsSoFar, place: Place) {
   }
   // "500 m on the rower"
   if (JOINS.test(said)) return;
-  const words = UP_TO.test(said) ? (CLAUSE.exec(now.text.slice(mark.start))?.[0].trim() ?? said) : said;
+  const words = UP_TO.test(said)
+    ? (CLAUSE.exec(now.text.slice(mark.start))?.[0].trim() ?? said)
+    : leadOf(now, place) + said;
   note(now, words, isNew && next && isAim(next) && !/[,;.)(]/.test(now.text.slice(mark.end, next.start)));
   if (now.open.way && EASY.test(words)) now.open.isEasy = true;
 }

@@ -60,7 +60,7 @@ export const PERHAPS =
 const BEFORE =
   /(?<!\p{L})(?:before(?:hand)?|first|begin|(?<!from\s+the\s+)start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;
 const AFTER =
-  /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
+  /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|soltar|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 const ALWAYS =
   /(?<!\p{L})(?:always|siempre|after\s+(?:each|every)\s+one|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
 

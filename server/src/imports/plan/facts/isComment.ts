@@ -3,9 +3,9 @@ import { SETS, type Tag } from '../../marks/tags.ts';
 import { holdsActivity } from '../../names/isActivity.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isMeasured } from '../Entry.ts';
-import { listWork, type PlanLine } from '../Fact.ts';
+import { type Head, listWork, type PlanLine } from '../Fact.ts';
 import { isSameExercise } from '../weeks/addEntry.ts';
-import { saysMore } from './listRemarks.ts';
+import { listLeft, saysMore } from './listRemarks.ts';
 import type { Now } from './Now.ts';
 
 const NAMES: ReadonlySet<Tag> = new Set(['exercise', 'day', 'of', 'note']);
@@ -34,3 +34,12 @@ export const isOfHere = ({ head }: Now, line: PlanLine): boolean =>
   [...listTexts(line, 'often'), ...listTexts(line, 'day')]
     .flatMap((text) => readWeekdays(text))
     .some((weekday) => head?.weekdays.includes(weekday));
+
+/** Which of "session 1" and "session 2" is spoken of, where nothing more is done in it. */
+export function findSession({ facts }: Now, line: PlanLine): Head | undefined {
+  const [day, ...others] = line.marks;
+  const isOfDay = day?.tag === 'day' && others.length === 0 && day.start > 0 && listLeft(line, 3).length > 0;
+  return isOfDay
+    ? facts.find((fact) => fact.head?.name && fact.head.name.toLowerCase() === day.text.toLowerCase())?.head
+    : undefined;
+}

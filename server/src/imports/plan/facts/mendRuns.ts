@@ -88,10 +88,18 @@ function isRepeated({ marks, text }: PlanLine, mark: Mark): boolean {
 const isOfPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
   tag === 'distance' && /^\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(end));
 
+const IS_TEST = /^(?:bronco|yo-?yo|bleep|beep|cooper)(?:\s+test)?$/i;
+/** "6x400" beside "8x200 m" weighs nothing. */
+const isFar = (line: PlanLine, { tag, text }: Mark): boolean =>
+  tag === 'load' && /^\d00$/.test(text) && hasTag(line, 'distance') && !hasTag(line, 'exercise');
+
 /** What looks like one thing and is another in a run or a swim. */
 const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[] = [
   [isSwitch, 'note'],
   [isOfPool, 'title'],
+  [(_line, { tag, text }) => tag === 'exercise' && /^(?:optional|opcional)$/i.test(text), 'note'],
+  [(_line, { tag, text }) => tag === 'title' && IS_TEST.test(text), 'exercise'],
+  [isFar, 'distance'],
   [areTurns, 'rounds'],
   [isRepeated, 'sets'],
 ];
@@ -219,11 +227,21 @@ const LETTERS: Readonly<Record<string, string>> = {
   S: 'Saturday',
   Su: 'Sunday',
 };
+const LETTERS_IN_SPANISH: Readonly<Record<string, string>> = {
+  L: 'lunes',
+  M: 'martes',
+  X: 'miércoles',
+  J: 'jueves',
+  V: 'viernes',
+  S: 'sábado',
+  D: 'domingo',
+};
 
-/** "T 3 mi, Th 4 mi, S 6 mi" */
+/** "T 3 mi, Th 4 mi, S 6 mi" and "M 8 km, J 5 km, D 15 km" */
 function nameDay(mark: Mark, marks: readonly Mark[]): Mark {
-  const areLetters = marks.filter(({ tag, text }) => tag === 'day' && LETTERS[text]).length > 1;
-  return mark.tag === 'day' && areLetters ? { ...mark, text: LETTERS[mark.text] ?? mark.text } : mark;
+  const days = marks.filter(({ tag }) => tag === 'day').map(({ text }) => text);
+  const letters = [LETTERS, LETTERS_IN_SPANISH].find((names) => days.every((day) => names[day]));
+  return mark.tag === 'day' && days.length > 1 ? { ...mark, text: letters?.[mark.text] ?? mark.text } : mark;
 }
 
 /** "10 min warm-up and 5 min cool-down" call no day. */

@@ -227,7 +227,7 @@ function explainKind(now: Now, { days, titles, said }: Clause): boolean {
 function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   const { said } = clause;
   const own = readHead(clause, now.facts.length + 1);
-  const head = findDayOf(now, own) ?? own;
+  const head = findDayOf(now, own) ?? (clause.weeks.length > 0 ? findCalled(now, own) : undefined) ?? own;
   if (clause.weeks.length > 0 && now.line?.role !== 'week') head.isOfWeeks = true;
   if (isNameOnly(now, said)) head.title ||= listTexts(said, 'exercise').join(' & ');
   let when: ReturnType<typeof tellWhen>;
@@ -255,6 +255,16 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   if (!isOfAll) tell(now, said, now, { is: 'day' });
   if (isRestDay(head.title)) now.head = undefined;
   return when;
+}
+
+/** "Run 2: speed" and below all runs "speed: week 1 8x200 m, week 2 6x400 m" */
+function findCalled({ facts }: Now, { title, name, weekdays }: Head): Head | undefined {
+  const called = facts.flatMap((fact) =>
+    fact.is === 'day' && fact.head?.name && fact.head.title.toLowerCase() === title.toLowerCase()
+      ? fact.head
+      : [],
+  );
+  return title && !name && weekdays.length === 0 && called.length === 1 ? called[0] : undefined;
 }
 
 /** "Mon press, Tue deadlift", and below them "press day: dips 5x10" */

@@ -167,7 +167,9 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
 export const isAroundWork = (said: PlanLine): boolean =>
   hasTag(said, 'time', 'distance') &&
   listTexts(said, 'exercise').length < 2 &&
-  listTexts(said, 'exercise').every(holdsActivity) &&
+  // "Warm up for 10 min before the Tuesday sessions and do some leg swings"
+  (listTexts(said, 'exercise').every(holdsActivity) ||
+    (hasTag(said, 'title') && !hasTag(said, 'reps', 'sets'))) &&
   (tellWhen(said) === 'around' ||
     // "Los jueves calentamos 10 min antes"
     (!hasTag(said, 'exercise') && tellWhen(said) === 'before' && WARMS.test(said.text)) ||

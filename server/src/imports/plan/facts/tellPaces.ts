@@ -4,17 +4,22 @@ import type { PlanLine } from '../Fact.ts';
 import { listAbove, type Now, tell } from './Now.ts';
 import { tellRests } from './tellRests.ts';
 
-/** "Easy = 6:15/km", "series a 4:30" and "400s = 1:52" */
-const PACE =
-  /(?:^|[,;.(])\W*(easy|steady|tempo|threshold|long|recovery|fast|hard|intervals?|repeats?|series|\d+(?:k|km|m)?\s*(?:reps|repeats)|\d{3,4}m?s|suaves?|rodajes?|umbral|r[aá]pid[oa]s?|fuertes?)(?:\s+(?:runs?|days?|pace))?\s*(?:=|(?<!\p{L})(?:at|a|@)(?!\p{L}))\s*(?=\d{1,2}:\d\d(?!\d))/giu;
+const KINDS = String.raw`easy|steady|tempo|threshold|long|recovery|fast|hard|intervals?|repeats?|series|suaves?|rodajes?|umbral|r[aá]pid[oa]s?|fuertes?|h?mp|(?:marathon|race|goal)\s+pace`;
+const WAYS = String.raw`\d+\s?(?:k|km|m)\s*(?:reps|repeats)|\d{3,4}m?s`;
+const IS = String.raw`\s*(?:=|(?<!\p{L})(?:at|a|@|is|are|should\s+be)(?!\p{L}))\s*(?:(?:about|around|~)\s*)?`;
+/** "Easy = 6:15/km", "series a 4:30" and "the 400s should be about 2 mins" */
+const PACE = new RegExp(
+  String.raw`(?:^|[,;.(])\W*(?:the\s+|los\s+)?(?:(${KINDS})(?:\s+(?:runs?|days?|pace))?${IS}(?=\d{1,2}:\d\d(?!\d))|(${WAYS})${IS}(?=\d))`,
+  'giu',
+);
 
 /** "Easy = 6:15/km, intervals = 5:00/km with 90 s jog between" tells how runs are done that stand elsewhere. */
 export function tellPaces(now: Now, line: PlanLine): boolean {
-  const kinds = [...line.text.matchAll(PACE)].map(({ 0: all, 1: name = '', index }) => ({
+  const kinds = [...line.text.matchAll(PACE)].map(({ 0: all, 1: kind, 2: name = kind ?? '', index }) => ({
     name,
     start: index + all.indexOf(name),
   }));
-  const isOfDay = now.above?.role === 'day' && listAbove(now).length === 0;
+  const isOfDay = !line.isApart && now.above?.role === 'day' && listAbove(now).length === 0;
   // "400s" may look like weeks.
   const others = line.marks.filter(
     (mark) => !kinds.some(({ name, start }) => start <= mark.start && mark.end <= start + name.length),
@@ -33,7 +38,7 @@ export function tellPaces(now: Now, line: PlanLine): boolean {
     const said: PlanLine = {
       ...part,
       role: 'rule',
-      text: part.text.replace(/[\s,;.(]+$/, ''),
+      text: part.text.replace(/[\s,;.(]+(?:(?:and|the|y|los)\s+)*$/, ''),
       marks: [kind, ...onlyTags(part, 'rest').marks.filter(({ start }) => start > 0)],
     };
     tell(now, said, {}, { is: 'note' });

@@ -10,7 +10,7 @@ import { isOfDayAbove } from './placeRest.ts';
 import { isOfEach, isOfTraining, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
-import { isComment, isOfHere } from './isComment.ts';
+import { findSession, isComment, isOfHere } from './isComment.ts';
 import { partFurther } from './partFurther.ts';
 import { isRestDay } from './readHead.ts';
 import { partSentences } from './partSentences.ts';
@@ -114,6 +114,12 @@ export function tellRule(now: Now, written: PlanLine) {
     tell(now, line, isOfHere(now, line) ? here : place, { is: 'note' });
     return;
   }
+  // "Proper boots for session 2, it's on the grass"
+  const session = findSession(now, line);
+  if (session) {
+    tell(now, line, { head: session }, { is: 'note' });
+    return;
+  }
   // "- Hangboard repeaters: 7 s on, 3 s off x 6 is one set" in the list of a day
   const isItem =
     isBelowDay && /^\s*[-•*–]\s/.test(line.text) && hasTag(line, 'exercise') && hasTag(line, ...AIMS);
@@ -142,7 +148,7 @@ export function tellRule(now: Now, written: PlanLine) {
 }
 
 /** "Sundays" and "los domingos" */
-const ALL_OF_A_DAY = /\p{L}days$|^(?:todos\s+)?los\s/iu;
+const ALL_OF_A_DAY = /\p{L}days$|(?:s[aá]bados|domingos)$|^(?:todos\s+)?los\s/iu;
 /** "That's week 1" closes it. */
 const IS_ABOVE = /^\W*(?:(?:so|and|y)\s+)?(?:that(?:['’]s|\s+(?:is|was))|es[ao]\s+(?:es|era))(?!\p{L})/iu;
 
@@ -253,7 +259,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
       !listTexts(said, 'of').some(areAll) &&
       !listTexts(said, 'kind').some((kind) => LAST.test(kind));
     // "Warm up and cool down 10 min on Thursdays"
-    const isOnly = clauses.every((one) => one === clause || one.said.marks.length === 0);
+    const isOnly = clauses.every((one) => one === clause || !hasTag(one.said, ...SETS));
     const weekdays = (isOnly ? listTexts(line, 'day') : days.map(({ text }) => text)).flatMap((text) =>
       readWeekdays(text),
     );

@@ -131,7 +131,9 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
     meant.some(({ sessions }) => sessions.some((session) => session.weekday === weekday)),
   );
   const isPlaced = own.length > 0 || place?.head !== undefined;
-  if (!isPlaced && place?.weeks) for (const week of meant) week.notes.push(text);
+  // What is said of weeks that nobody trains in still stands somewhere.
+  if (meant.length === 0) description.push(text);
+  else if (!isPlaced && place?.weeks) for (const week of meant) week.notes.push(text);
   else if (!isPlaced && line.role !== 'part' && line.role !== 'day') description.push(text);
   for (const { sessions } of meant)
     for (const session of sessions) {
