@@ -259,6 +259,27 @@ test.each([
     '20 min: 40s on 20s off, 4 rounds of 2 moves - squats, planks',
     ['4 rounds > squats: 4x 40 s rest 20', '4 rounds > planks: 4x 40 s rest 20'],
   ],
+  [
+    'Push/pull pairs - no rest in the pair, 90 sec after\nBench 2x8 / Row 2x8\nDips 2x12 / Curls 2x12',
+    [
+      'Superset A > Bench: 2x 8',
+      'Superset A > Row: 2x 8 rest 90',
+      'Superset B > Dips: 2x 12',
+      'Superset B > Curls: 2x 12 rest 90',
+    ],
+  ],
+  [
+    'Upper body supersets - no rest between the two, 75 sec after each pair, 2 sets\nDips 8 + chin ups 8',
+    ['Superset A > Dips: 2x 8', 'Superset A > chin ups: 2x 8 rest 75'],
+  ],
+  [
+    'Rehab block - do twice through\n\nClams x 15\nBridges x 10',
+    ['Rehab block - do twice through > Clamshell: 2x 15', 'Rehab block - do twice through > Bridges: 2x 10'],
+  ],
+  [
+    'Squat 2x12\nDips 2x10\nCurls 2x15\nrest 90s for the first 2 and 1 min for the last 1',
+    ['Squat: 2x 12 rest 90', 'Dips: 2x 10 rest 90', 'Curls: 2x 15 rest 60'],
+  ],
   ['2 rounds\n8 pull-ups (or rows)\n5 dips', ['2 rounds > pull-ups or rows: 2x 8', '2 rounds > dips: 2x 5']],
   [
     'Warm up with 5 minutes on the bike or rower first.\nDips 2x8',

@@ -90,7 +90,7 @@ export function groupOfLine(line: PlanLine, { group: held, areInPairs, context }
     return pair ? { ...group, type: 'SUPERSET', name: 'Superset' } : group;
   }
   // "Supersets:" and below it "curls 3x12 / dips 3x10"
-  if (hasTag(line, 'sets') && (areInPairs || held?.takes))
+  if (areInPairs || (hasTag(line, 'sets') && held?.takes))
     return { ...openGroup('SUPERSET', 'Superset'), ...(held?.pause && { pause: held.pause }) };
   if (held) return undefined;
   const [reps, ...others] = listTexts(line, 'reps');

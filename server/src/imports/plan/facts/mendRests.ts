@@ -14,6 +14,7 @@ export const mendRest = (line: PlanLine): PlanLine =>
     countRepeats,
     doAgain,
     restBehindNamed,
+    joinFirst,
   ].reduce((mended, mend) => mend(mended), line);
 
 const ONLY_REST = /^\W*(?:\d+|\p{L}+)\s*\p{L}*\.?\s+(?:of\s+|de\s+)?(?:rest|off|break|descanso|pausa)\W*$/iu;
@@ -98,6 +99,27 @@ function tellHowLong(line: PlanLine): PlanLine {
         : others,
   };
 }
+
+/** "90 s for the first 3 and 1 min for the last 2" names no week. */
+const joinFirst = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: hasTag(line, 'rest')
+    ? line.marks.reduce<Mark[]>((marks, mark) => {
+        const before = marks.at(-1);
+        const isOne =
+          before?.tag === 'week' &&
+          /^(?:the\s+)?(?:first|last)$/i.test(before.text) &&
+          mark.tag === 'of' &&
+          /^\d$/.test(mark.text);
+        return isOne
+          ? [
+              ...marks.slice(0, -1),
+              { ...mark, start: before.start, text: line.text.slice(before.start, mark.end) },
+            ]
+          : [...marks, mark];
+      }, [])
+    : line.marks,
+});
 
 const ON = /^\s*(?:s|secs?)?\s*on(?!\p{L})/iu;
 

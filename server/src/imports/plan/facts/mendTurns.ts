@@ -59,7 +59,7 @@ const countWhat = (line: PlanLine): PlanLine => ({
   marks: line.marks.filter(
     ({ tag, text, end }) =>
       !IS_PLACE[tag]?.test(line.text.slice(end)) &&
-      !(tag === 'exercise' && /^(?:exercises|moves|stations|ejercicios|estaciones)$/i.test(text)),
+      !(tag === 'exercise' && /^(?:exercises|moves|stations|trips|goes|ejercicios|estaciones)$/i.test(text)),
   ),
 });
 const IS_PLACE: Partial<Record<Tag, RegExp>> = {
@@ -73,6 +73,9 @@ const IS_PLACE: Partial<Record<Tag, RegExp>> = {
 const TURNS =
   /(?<!\p{L})(?:tri-?\s?sets?|super-?\s?sets?|giant\s+sets?|tri-?series?|super-?series?)(?=\s*:)/iu;
 const CLOCK = /(?:\d+[\s-]*min\p{L}*\s+)?(?:amrap|e\d?mom)(?!\p{L})(?:\s+\d+(?:\s*min\p{L}*)?)?/iu;
+/** "Rehab block - do twice through" */
+const TIMES_THROUGH =
+  /(?<!\p{L})(?:twice|(?:\d+|two|three|four|five)\s+times)\s+(?:through|round)(?!\p{L})/iu;
 const OVER_AGAIN =
   /(?<!\p{L})(?:(?:all\s+)?over\s+again|(?:do|repeat)\s+(?:it|that|them)(?:\s+all)?\s+again|round\s+again|otra\s+vez)(?!\p{L})/iu;
 
@@ -80,7 +83,9 @@ const OVER_AGAIN =
 function nameTurns(line: PlanLine): PlanLine {
   const [words, tag]: [RegExp, Tag] =
     line.role === 'title'
-      ? [CLOCK, 'clock']
+      ? CLOCK.test(line.text)
+        ? [CLOCK, 'clock']
+        : [TIMES_THROUGH, 'rounds']
       : line.role === 'part' && line.marks.length === 0
         ? [OVER_AGAIN, 'rounds']
         : [TURNS, 'turn'];

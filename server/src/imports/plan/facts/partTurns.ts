@@ -107,7 +107,8 @@ function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | un
   if (line.role === 'part' && isHead && before.marks.length < 3 && mark.tag !== 'title' && mark.tag !== 'day')
     return true;
   // "Warm up with 5 minutes on the rower, then do 4 sets of squats"
-  if (isWarmUp(before) && hasTag(before, 'exercise') && hasTag(behind, 'sets') && THEN.test(gap)) return true;
+  if (isWarmUp(before) && hasTag(before, 'exercise') && hasTag(behind, 'sets', 'load') && THEN.test(gap))
+    return true;
   // "Warm up on the rower, then 3 rounds of squats and push-ups"
   if (mark.tag === 'rounds' || mark.tag === 'turn' || mark.tag === 'clock') {
     const isWhole = countExercises(behind) > 1 || (countExercises(behind) === 0 && next?.role === 'work');

@@ -83,7 +83,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     now.line = line;
     now.next = mended.slice(index + 1);
     if (line.role === 'day') now.areInPairs = arePairs(line) || mended.some(arePairsOfAll);
-    else if (arePairsOfAll(line)) now.areInPairs = true;
+    if (arePairsOfAll(line) || leadsPairs(line, now.next[0])) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
     // "Week 1: 5 min walk. Then jog for 60 s" tells two things of one week.
     if (!line.isFurther)
@@ -196,6 +196,16 @@ const PAIRS = /(?<!\p{L})(?:super-?\s?sets|bi-?series|super-?series)(?!\p{L})/iu
 /** "Arms (all supersets)" */
 const arePairs = (line: PlanLine): boolean =>
   !hasTag(line, 'exercise') && (hasTag(line, 'turn') || PAIRS.test(line.text));
+const JOINED = /^[^,;.]*\s(?:[+/&]|with|con)\s/iu;
+/** "Supersets, 75 s after each pair" above "bench 8 + chin-ups 8" */
+const leadsPairs = (line: PlanLine, next: PlanLine | undefined): boolean =>
+  line.role !== 'work' &&
+  line.role !== 'more' &&
+  !hasTag(line, 'exercise') &&
+  (PAIRS.test(line.text) || /(?<!in\s)(?<!\p{L})pairs(?!\p{L})/iu.test(line.text)) &&
+  next?.role === 'work' &&
+  listTexts(next, 'exercise').length === 2 &&
+  JOINED.test(next.text);
 const arePairsOfAll = (line: PlanLine): boolean => line.role === 'title' && arePairs(line);
 
 /** What a line does decides how it is read. */

@@ -31,6 +31,7 @@ const LEADS_ON = /^\W*(?:(?:and|then|y|luego)\s+)*/iu;
 /** "Then take 10% off and do 3x3" */
 const THEN = /^\W*(?:and\s+|y\s+)?(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
+const OF_TOP_SET = /(?<!\p{L})(?:before|after)\s+(?:the\s+|your\s+)?(?:top|heavy|last)\s+sets?(?!\p{L})/iu;
 const IS_REST = /^\W*(?:rest|descans\p{L}*)(?!\p{L})/iu;
 
 const BUILD_UP = /^\W*(?:build|work|sub\p{L}*)\s+(?:up\s+)?(?:to|hasta)(?!\p{L})/iu;
@@ -65,6 +66,11 @@ export function tellMore(now: Now, line: PlanLine) {
     return;
   }
   if (repeatSets(above, line, now.above)) return;
+  // "4 min before the top set, 2 min for the others"
+  if (hasTag(line, 'rest') && !hasTag(line, 'sets', 'reps') && OF_TOP_SET.test(line.text)) {
+    above.notes.push(line.text.trim().replace(/[.!]$/, ''));
+    return;
+  }
   // "5-3-1" and below it "build to a heavy single"
   if (BUILD_UP.test(line.text) && hasTag(line, ...SETS) && above.sets.some(isAimed)) {
     above.notes.push(...(CLAUSE.exec(line.text.trim()) ?? []));

@@ -124,6 +124,9 @@ export function tellPart(now: Now, line: PlanLine) {
         (listTexts(line, 'of').some((of) => OF_PAIRS.test(of)) && !isOfLastPair(now)))
     )
       tellRests(now, line, place, line);
+    // "Pairs, 90 s after" above all that is done
+    else if (pause && !hasTag(line, 'exercise') && listAbove(now).length === 0 && next?.role === 'work')
+      tellRests(now, line, place, line);
     else if (pause && !hasTag(line, 'exercise')) {
       // "1 min rest after each round" and "after each run" below exercises that take turns so
       const isOfRounds = readRests(line).some(({ behind, names }) => behind === 'round' || names.length > 0);

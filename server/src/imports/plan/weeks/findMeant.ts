@@ -68,7 +68,8 @@ function readPlaces(name: string): IsMeant | undefined {
     };
   if (/^(?:main|big|principal)\s+(?:lift|exercise|movement)$|^(?:lift|ejercicio)\s+principal$/i.test(said))
     return (entry, session) => placeOf(entry, session) === 0;
-  if (/^(?:last|[uú]ltim[oa])/i.test(said)) return (entry, session) => entry === listWork(session).at(-1);
+  if (/^(?:last|[uú]ltim[oa])/i.test(said))
+    return (entry, session) => listWork(session).slice(-count).includes(entry);
   return OF_TURNS.test(said) ? ({ group }) => group !== undefined : undefined;
 }
 

@@ -6,6 +6,7 @@ import { LEAST_LEFT, listLeft } from '../facts/listRemarks.ts';
 import { isRace } from './addEntry.ts';
 import { areAll, findMeant } from './findMeant.ts';
 import { isAdvice, isSmallTalk } from './isAdvice.ts';
+import { readBehind } from '../facts/readRests.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';
 
@@ -110,7 +111,8 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
   const named = line.marks.filter(({ start }) => !EXCEPT.test(line.text.slice(0, start)));
   const names = [...listTexts({ marks: named }, 'exercise'), ...listTexts({ marks: named }, 'of')].filter(
-    (name) => !areAll(name) && !IS_ONE.test(name),
+    // "30 s between rounds" names nobody.
+    (name) => !areAll(name) && !IS_ONE.test(name) && !(hasTag(line, 'rest') && readBehind(name)),
   );
   const weekdays = listWeekdays(line);
   const isToldFor = (session: Session) =>
