@@ -1207,6 +1207,10 @@ test.each([
     'assisted Dips: x8 | cable Rows: x10 (with the wide handle) | Incline dumbbell press: x10 (with dumbbells) | Hip thrust: x8 (barbell) | something for your abs:  / Leo starts with 20 kg, Max with 40 kg.',
   ],
   [
+    'Standing behind your chair: up on your toes, 10 times\nHands on the wall, push up plus 1x12\nLeg press both legs 1x15, then one leg 1x10\nBench - touch and go 1x6\nTreadmill - 10 min - brisk walk, incline 4%\nBike, rower or treadmill 20 min\nFigure 4, 1 min each side',
+    'Bodyweight calf raise: x10 (up on your toes. Standing behind your chair) | push up plus: x12 (Hands on the wall) | Leg press: x15 (both legs) | one leg Leg press: x10 | Bench: x6 (touch and go) | Treadmill: 600 s (brisk walk, incline 4%) | Bike: 1200 s (or rower. or treadmill) | Figure-four stretch: 60 s (Each side)',
+  ],
+  [
     'Start: squat 60, bench 45\nSquat 1x5\nBench 1x5\nQuad squeeze 10 x 5 sec hold\nT-bar row\n12 x 40\n10 x 50',
     'Squat: 60 x5 | Bench: 45 x5 | Quad squeeze: 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s | T-bar row: 40 x12, 50 x10',
   ],

@@ -19,7 +19,7 @@ export interface Use {
 const MANNER_BEFORE =
   /^(heavy|light|normal|regular|ordinary|easy|slow|paused|strict|kipping|alternating|banded|speed|long|tempo|steady|fast|real|proper|endurance|recovery|brisk|gentle|(?:half|tall)[\s-]kneeling|half|(?:b|staggered)[\s-]stance|front[\s-]foot[\s-]elevated|sandbag)\s+(.+)$/i;
 const MANNER_BEHIND =
-  /^(.+?)\s+((?:go(?:es)?\s+)?(?:heavy|light|slow)|altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|uphill|al\s+final|at\s+the\s+end|to\s+finish|para\s+(?:acabar|terminar)|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
+  /^(.+?)\s+((?:go(?:es)?\s+)?(?:heavy|light|slow)|altern[ao]s?|alternad[ao]s?|suaves?|liger[oa]s?|lent[oa]s?|pesad[oa]s?|larg[oa]s?|body\s?weight|together|juntos|each|pyramid|ladder|waves?|uphill|(?:with\s+)?both\s+(?:legs|arms|hands|feet)|al\s+final|at\s+the\s+end|to\s+finish|para\s+(?:acabar|terminar)|(?:con\s+)?(?:los\s+)?pies\s+(?:altos|arriba|bajos|juntos|separados)|(?:with\s+)?(?:high|low|wide|narrow)\s+feet|(?:with\s+)?feet\s+(?:high|low|wide|together)|(?:close|wide|narrow|neutral|reverse)[\s-]grip|(?:en\s+)?(?:pir[aá]mide|escalera))$/iu;
 /** What people write for a smaller or steadier movement than the one that the catalogue knows. */
 const SMALLER =
   /(?<!\p{L})(?:mini|prying|small|partial|shallow|half[\s-]kneeling|couch\s+stretch)(?!\p{L})/iu;
@@ -209,7 +209,7 @@ function nameInPlace(
     // "Press-ups against the wall" are wall press-ups.
     const place = where
       .replace(/^\S+\s+(?:(?:the|an?|your|my)\s+)?/i, '')
-      .replace(/(?<=\S)\s+(?:machine|bench)$/i, '');
+      .replace(/(?<!(?:^|\s)(?:the|an?|your))\s+(?:machine|bench)$/i, '');
     const what = lift.replace(/press[\s-]ups?/i, 'push-up');
     const there =
       findKnown(`${place} ${what}`, use, isExercise) ??

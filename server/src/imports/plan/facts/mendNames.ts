@@ -1,6 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
-import { isActivity } from '../../names/isActivity.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
+import { holdsActivity, isActivity } from '../../names/isActivity.ts';
 import { BASICS, COMPOUNDS, IS_LIFT } from '../../names/lifts.ts';
 import { isPartOfSession } from '../../names/nameExercise.ts';
 import type { IsExercise } from '../../values/Reading.ts';
@@ -125,14 +125,17 @@ function joinGait(line: PlanLine): PlanLine {
         index === at ? [] : mark === gait ? { ...mark, text: `treadmill ${mark.text}` } : mark,
       ),
     };
-  const [before, last] = line.marks.slice(-2);
-  const [first, ...others] = listTexts(line, 'exercise');
-  if (!before || !last || last.tag !== 'exercise' || others.length !== 1) return line;
-  if (!/^treadmill$/i.test(first ?? '') || !GAIT.test(last.text) || before.tag === 'exercise') return line;
-  const isOne = before.tag === 'note' && !line.text.slice(before.end, last.start).trim();
+  const [first, last, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
+  const end = line.marks.findIndex((mark) => mark === last);
+  const isWay =
+    last && others.length === 0 && holdsActivity(last.text) && GAIT.test(last.text.split(' ').at(-1) ?? '');
+  if (!isWay || !/^treadmill$/i.test(first?.text ?? '') || hasTag({ marks: line.marks.slice(end) }, ...SETS))
+    return line;
+  const before = line.marks[end - 1];
+  const isOne = before?.tag === 'note' && !line.text.slice(before.end, last.start).trim();
   const { start } = isOne ? before : last;
   const note: Mark = { tag: 'note', text: line.text.slice(start, last.end), start, end: last.end };
-  return { ...line, marks: [...line.marks.slice(0, isOne ? -2 : -1), note] };
+  return { ...line, marks: line.marks.toSpliced(isOne ? end - 1 : end, isOne ? 2 : 1, note) };
 }
 
 const SEVERAL = /\s+(?:and|y|&|\+|ss)\s+/iu;

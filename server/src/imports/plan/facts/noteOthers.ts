@@ -53,6 +53,22 @@ const noteHead: Pass = (line, isKnown) => {
   return [...marks.slice(0, from), { ...note, tag: 'note' }, ...marks.slice(at + 1)];
 };
 
+/** "Hammer rotations: hold a hammer by its handle and turn the palm" tells how one of them is done. */
+const noteHow: Pass = (line, isKnown) => {
+  const { text, marks } = line;
+  const at = marks.findIndex(({ tag }) => tag === 'exercise');
+  const [head, ...behind] = marks.slice(at);
+  const isHow =
+    line.role === 'work' &&
+    head &&
+    behind.some(({ tag }) => tag === 'exercise') &&
+    /^\s*:/.test(text.slice(head.end)) &&
+    !behind.some((mark) => isAim(mark) || (mark.tag === 'exercise' && isKnown(mark.text)));
+  if (!isHow) return marks;
+  const start = text.length - text.slice(head.end).replace(/^[\s:]*/, '').length;
+  return [...marks.slice(0, at + 1), { ...reach(line, head, start, text.trimEnd().length), tag: 'note' }];
+};
+
 const EXAMPLES =
   /\((?:(?:e\.?g\.?|like|such\s+as|any\s+of|p\.?\s*ej\.?|por\s+ejemplo|como)(?!\p{L})[^()]*|[^()]*(?<!\p{L})(?:whatever|etc|or\s+(?:similar|so|something)|lo\s+que\s+(?:sea|quieras)))[^()]{0,12}\)/giu;
 
@@ -110,7 +126,15 @@ const nameDay: Pass = (line) => {
   ];
 };
 
-const PASSES: readonly Pass[] = [noteAllowed, notePlaces, dropOthers, nameDay, noteExamples, noteHead];
+const PASSES: readonly Pass[] = [
+  noteAllowed,
+  notePlaces,
+  dropOthers,
+  nameDay,
+  noteExamples,
+  noteHow,
+  noteHead,
+];
 
 /** The line without names for what looks like an exercise and is none. */
 export const noteOthers = (line: PlanLine, isExercise: IsExercise): PlanLine =>

@@ -19,6 +19,9 @@ const nameMachines: Pass = ({ text, marks }) =>
 const POSTURE =
   /^(?:stand|sit|lie|lying|kneel|hold|t[uú]mb|si[eé]nt|sentad|de\s+pie|ponte)\p{L}*(?!.*\d)|^(?:hands?|feet|back|elbows?|manos|pies)\s+(?:on|against|en|contra)\s/iu;
 
+const BESIDE =
+  /^(?:near|by|beside|hold(?:ing)?|with|up\s+to|slow|keep|arms?|eyes|knees?|back|cerca|con|sin)(?!\p{L})/iu;
+
 /** "Stand facing the wall | and | walk your fingers up" is one thing to do, and "standing behind a chair: up on your toes" another. */
 const joinPostures: Pass = (line, isKnown) =>
   line.marks.reduce<Mark[]>((joined, mark, index, all) => {
@@ -29,7 +32,10 @@ const joinPostures: Pass = (line, isKnown) =>
       before &&
       (before.tag === 'exercise' || before.tag === 'note') &&
       POSTURE.test(before.text) &&
-      !isKnown(before.text);
+      !isKnown(before.text) &&
+      // "Standing on one leg, near the worktop, 30 s" is told by now.
+      !nameToldMove(before.text) &&
+      !BESIDE.test(mark.text);
     if (!isToDo || !isBefore || index !== 1) return [...joined, mark];
     const gap = line.text.slice(before.end, mark.start);
     if (/^\s+(?:and|then|y)\s+$/iu.test(gap))

@@ -43,7 +43,7 @@ const HOURS = /^(?:horas?|hours?|hrs?)$/i;
 const joinHours: Pass = (line) =>
   line.marks.reduce<Mark[]>((joined, mark) => {
     const before = joined.at(-1);
-    return mark.tag === 'exercise' && HOURS.test(mark.text) && before && isAim(before)
+    return mark.tag === 'exercise' && HOURS.test(mark.text) && before && /^\W*\d+\W*$/.test(before.text)
       ? [...joined.slice(0, -1), { ...reach(line, before, before.start, mark.end), tag: 'time' }]
       : [...joined, mark];
   }, []);
