@@ -92,6 +92,20 @@ test.each([
     ],
   ],
   [
+    'Do these daily except on match days (Sat)\n\nBridges 3x12\nNordics 2x5 (only Mon and Thu)\nLunges 2x8',
+    [
+      '1 Bridges 3x12, Nordic hamstring curl 2x5, Lunges 2x8 | 2 Bridges 3x12, Lunges 2x8 | 3 Bridges 3x12, Lunges 2x8 | 4 Bridges 3x12, Nordic hamstring curl 2x5, Lunges 2x8 | 5 Bridges 3x12, Lunges 2x8 | 7 Bridges 3x12, Lunges 2x8',
+    ],
+  ],
+  [
+    'Today: lunges 3x10\nTomorrow: run 5 km\nFriday: same as today plus 3x12 dips',
+    ['1 lunges 3x10 | 2 run 1x5 m | 5 lunges 3x10, dips 3x12'],
+  ],
+  [
+    'Mondays and Wednesdays 30 min easy. Fridays intervals:\nweek 1 6 x 1 min\nweek 2 8 x 1 min',
+    ['1 run 1x1800 s | 3 run 1x1800 s | 5 run 6x60 s', '1 run 1x1800 s | 3 run 1x1800 s | 5 run 8x60 s'],
+  ],
+  [
     'Week 1: wall sits 2x30 secs, bridges 2x12\nWeek 2: add lunges 2x8, drop the bridges',
     ['1 wall sits 2x30 s, bridges 2x12', '1 wall sits 2x30 s, lunges 2x8'],
   ],

@@ -98,7 +98,7 @@ export type Told =
   | { is: 'said'; saying: Saying }
   | ({ is: 'rest' } & Rest)
   /** "Same as Monday" and "same as week 1" */
-  | { is: 'same'; as: string; isPart?: boolean }
+  | { is: 'same'; as: string; isPart?: boolean; isPlus?: boolean }
   /** "Mon/Wed/Fri", "3x a week" and "alternate them" */
   | { is: 'often'; often: Often }
   | { is: 'title'; title: string }

@@ -34,7 +34,7 @@ const A_WEEK = new RegExp(
 /** "Visits per week: 2" */
 const COUNTED = new RegExp(String.raw`(?:\ba|per|por|a la|\/)\s*${WEEK}\s*[:=|]\s*(\d)\s*x?\W*$`);
 const SESSIONS = new RegExp(
-  String.raw`^\D*${COUNT}[\s-]*(?:(?:times )?through|x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
+  String.raw`^\D*${COUNT}[\s-]*(?:more )?(?:(?:times )?through|x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
 );
 const LENGTH = new RegExp(
   String.raw`${COUNT}[\s-]*(?:more |full |whole |hard |mas )?(${WEEK}|months?|mes(?:es)?)`,
@@ -80,6 +80,8 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said))
     return { timesAWeek: count(aWeek), ...(OF_SESSIONS.test(said) && { isOfSessions: true }) };
   const [, twice] = /x ?(\d)\W*$/.exec(said) ?? [];
+  // "Twice before we meet"
+  if (/^\W*2\W*$/.test(said)) return { timesAWeek: 2 };
   if (twice) return { timesAWeek: Number(twice) };
   if (/once a week|1 vez (?:por|a la) semana/.test(said)) return { timesAWeek: 1 };
   if (every) return { every: { weeks: /o/.test(every[1] ?? '') ? 2 : Number(every[1] ?? 1) } };

@@ -91,7 +91,9 @@ export function giveDays(facts: readonly Fact[]) {
       ? head.weekdays.filter((weekday) => !taken.includes(weekday))
       : [],
   );
-  const told = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? listDaysOf(fact.often) : []));
+  const often = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? fact.often : []));
+  const free = often.flatMap((one) => one.taken ?? []);
+  const told = often.flatMap(listDaysOf).filter((weekday) => !free.includes(weekday));
   // "Do that on Monday. Tuesday stays as it was."
   const [named, others] = told.length > 0 ? [told, [...taken, ...open]] : [open, taken];
   const isApart =
@@ -99,7 +101,9 @@ export function giveDays(facts: readonly Fact[]) {
     named.length > 0 &&
     worked.every(({ weekdays }) => weekdays.length > 0) &&
     !named.some((weekday) => others.includes(weekday));
-  if (!isApart) return;
+  // "Every day: bridges, rows (only Mon and Thu), planks"
+  const isOwn = told.length > 0 && worked.length > 0 && worked.every(({ id }) => id === 0);
+  if (!isApart && !isOwn) return;
   const head: Head = { id: 0, weekdays: [...new Set(named)], name: '', title: '' };
   // "Week 1: 5x5" is for lifts that only their days name, or for what is done beside those of each week.
   const always = facts.filter((fact) => fact.is === 'work' && fact.head && !fact.weeks);

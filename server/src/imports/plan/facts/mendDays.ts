@@ -113,7 +113,7 @@ function nameLetter(line: PlanLine): PlanLine {
   return { ...line, marks: [title, ...line.marks] };
 }
 
-const EXCEPT = /^\s*\(?(?:except|but\s+not|apart\s+from|not|menos|salvo|excepto)\s+(?:\p{L}+\s+){0,2}$/iu;
+const EXCEPT = /^\s*\(?(?:except|but\s+not|apart\s+from|not|menos|salvo|excepto)\s+(?:\p{L}+\s+){0,3}\(?$/iu;
 
 /** "Every day except Sundays" is one list, however it's marked. */
 function joinExcept({ text, ...line }: PlanLine): PlanLine {

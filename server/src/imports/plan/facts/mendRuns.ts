@@ -17,7 +17,7 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     )
     .map((mark) => (mark.tag === 'sets' && areRunsOfWeek(line, mark) ? timesAWeek(mark) : mark))
     .flatMap((mark, index, marks) => nameRunOf(line, mark, marks[index - 1]))
-    .filter((mark) => !isOffBike(line, mark))
+    .filter((mark) => !isOffBike(line, mark) && !isPool(line, mark))
     .reduce<Mark[]>((marks, mark) => joinTreadmill(line, marks, mark), [])
     .reduce<Mark[]>((marks, mark) => joinRecovery(line, marks, mark), [])
     .filter(({ tag }) => tag !== 'turn' || !isAlternated(line))
@@ -165,6 +165,10 @@ const isOffBike = ({ text }: PlanLine, { tag, text: name, start }: Mark): boolea
   tag === 'exercise' &&
   isActivity(name) &&
   /(?<!\p{L})off\s+(?:the\s+|your\s+)?$/iu.test(text.slice(0, start));
+
+/** "Swim (25m pool)" is no way to go. */
+const isPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
+  tag === 'distance' && /^\s*-?\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(end));
 
 const ON_IT = /^\s+(?:on|en)\s+(?:the|an?|la|una?)\s+$/iu;
 

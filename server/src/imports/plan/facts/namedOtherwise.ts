@@ -3,7 +3,7 @@ import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const BESIDES =
-  /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|nothing|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$|(?<!\p{L})(?:not|never|no)\s+(?:(?:on|the|los|el)\s+)*$/iu;
+  /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|except|nothing|excepto|salvo|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$|(?<!\p{L})(?:not|never|no)\s+(?:(?:on|the|los|el)\s+)*$/iu;
 const OCCUPIED =
   /(?<!\p{L})(?:match|game|race|gala|class|partido|clase)(?:\s+(?:days?|nights?))?\s+(?:is|are|es)\s+(?:on\s+)?(?:an?\s+)?$/iu;
 
@@ -11,9 +11,9 @@ const OCCUPIED =
 export const isTaken = ({ text }: Pick<PlanLine, 'text'>, { tag, start }: Mark): boolean =>
   tag === 'day' && (BESIDES.test(text.slice(0, start)) || OCCUPIED.test(text.slice(0, start)));
 
-/** "Legs today since you missed Tuesday" */
+/** "Legs today since you missed Tuesday" and "twice before I see you on Monday" */
 const IS_PAST =
-  /(?<!\p{L})(?:since|missed|last|yesterday|spoke|talked|discussed|agreed|met|saw|said|did|was|were|had|hablamos|vimos|faltaste|desde)(?!\p{L})[^,.;:]*$/iu;
+  /(?<!\p{L})(?:(?:before|until|till|by)\s+(?:I\s+see|we|our|your|the\s+next|next)|since|missed|last|yesterday|spoke|talked|discussed|agreed|met|saw|said|did|was|were|had|hablamos|vimos|faltaste|desde)(?!\p{L})[^,.;:]*$/iu;
 /** "If it goes well we'll do more on Friday" */
 const IS_PERHAPS = /^\W*(?:if|when|si|cuando)(?!\p{L})/iu;
 

@@ -38,7 +38,10 @@ function nameInBrackets(line: PlanLine): PlanLine {
   return { ...line, marks: [...others, day].toSorted((one, other) => one.start - other.start) };
 }
 
-const WEEKDAY_AHEAD = new RegExp(String.raw`^\W*${DAY_NAME}(?=\s*[:–-]\s)`, 'iu');
+const WEEKDAY_AHEAD = new RegExp(
+  String.raw`^\W*(?:${DAY_NAME}|today|tonight|tomorrow|hoy|mañana)(?=\s*[:–-]\s)`,
+  'iu',
+);
 
 /** "Tues: skipping" and "Fri: every minute 10 squats" open these days. */
 function openWeekday(line: PlanLine): PlanLine[] {
@@ -106,6 +109,15 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
     !hasTag(line, 'step', 'rest', 'week');
   const isTold =
     /^\s*(?:[:–-]|(?:are|is|son|es)\s)/iu.test(behind) && hasTag(line, 'distance', 'time', 'sets');
+  // "Mondays and Wednesdays 30 min easy" above Friday, and not above what takes so long
+  const isWhole =
+    line.role === 'rule' &&
+    first?.tag === 'day' &&
+    readWeekdays(first.text).length > 1 &&
+    line.marks.slice(1).every(({ tag }) => tag === 'time' || tag === 'distance' || tag === 'note') &&
+    hasTag(line, 'time', 'distance') &&
+    hasTag(line, 'note') &&
+    (next === 'day' || next === 'week');
   const isAbove = /:\s*$/.test(behind) && (next === 'week' || next === 'work');
-  return isHead && (isTold || isAbove) ? { ...line, role: 'day' } : line;
+  return isWhole || (isHead && (isTold || isAbove)) ? { ...line, role: 'day' } : line;
 }

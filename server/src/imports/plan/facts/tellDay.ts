@@ -53,9 +53,7 @@ export function tellDay(now: Now, line: PlanLine) {
     head !== undefined && head.weekdays.length > 1 && own.every((day) => head.weekdays.includes(day));
   const isAhead = line.marks[0]?.tag === 'exercise';
   const isWithin =
-    (isPart && (isAhead || line.isFurther)) ||
-    (head && line.isFurther && now.above?.role === 'day') ||
-    listTexts(line, 'day').some((day) => OTHER_DAYS.test(day));
+    (isPart && (isAhead || line.isFurther)) || listTexts(line, 'day').some((day) => OTHER_DAYS.test(day));
   if (isWithin && hasTag(line, 'exercise', ...SETS)) Object.assign(now, { head, weeks: weeksAbove });
 }
 

@@ -5,7 +5,7 @@ import { readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import type { Place, PlanLine } from '../Fact.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
-import { isTaken } from './namedOtherwise.ts';
+import { isInPassing, isTaken } from './namedOtherwise.ts';
 import { isOfEach, type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
@@ -105,9 +105,9 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
     Object.assign(now, { weeks, head });
     return true;
   }
-  // "Three times a week, not on Friday"
+  // "Three times a week, not on Friday" and "twice before I see you on Monday"
   const days = line.marks.filter(({ tag }) => tag === 'day');
-  if (days.length > 0 && days.every((day) => isTaken(line, day))) return false;
+  if (days.length > 0 && days.every((day) => isTaken(line, day) || isInPassing(line, day))) return false;
   if (tellCondition(now, line) || tellCycle(now, line) || tellNames(now, line)) return true;
   const [next] = now.next;
   const isDaily =

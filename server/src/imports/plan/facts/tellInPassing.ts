@@ -9,7 +9,8 @@ const SHORT_NAME = String.raw`(?:mon|tues?|wed|thur?s?|fri|sat|sun(?!['’])|lun
 const LETTERS = String.raw`\p{L}{1,2}(?:[-/]\p{L}{1,2}){2,}`;
 const listOf = (name: string) =>
   new RegExp(String.raw`(?<!\p{L})${name}(?:(?:\s*[,/&+–-]\s*|\s+(?:and|to|y|a)\s+)${name})*(?!\p{L})`, 'iu');
-const DAYS = listOf(FULL_NAME);
+/** "Monday's session was short" */
+const DAYS = new RegExp(`${listOf(FULL_NAME).source}(?!['’]s)`, 'iu');
 const DAYS_OF_HEADING = new RegExp(
   `${listOf(`(?:${FULL_NAME}|${SHORT_NAME})`).source}|(?<!\\p{L})${LETTERS}(?!\\p{L})`,
   'iu',
@@ -19,7 +20,7 @@ const CLOCK = /\d\s*(?:[ap]\.?m|h)(?!\p{L})|\d[:.]\d\d(?!\d)/iu;
 const GREETS = /^\W*(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})/iu;
 /** "See you on Monday" and "it starts on Monday" */
 const OTHERWISE =
-  /(?<!\p{L})(?:see|saw|met|talk|spoke|until|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?:\s+\p{L}+){0,2}\W*$/iu;
+  /(?<!\p{L})(?:see|saw|met|talk|spoke|until|before|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?:\s+\p{L}+){0,2}\W*$/iu;
 
 const EACH_DAY =
   /(?<!\p{L})(?:(?:every|each|(?:once|twice|\p{L}+\s+times)\s+an?)\s+(?:single\s+|other\s+)?(?:day|morning|evening|night)|daily|a\s+diario|(?:todos\s+los|cada|(?:una\s+vez|\p{L}+\s+veces)\s+al)\s+d[ií]as?|(?:cada|todas\s+las)\s+(?:mañanas?|noches?))(?!\p{L})/iu;
@@ -31,15 +32,16 @@ const OF_LIFE = /(?<!\p{L})(?:drink|eat|sleep|text|tell|beb\p{L}+|com[ea]\p{L}*|
 
 const OPENING = 2;
 
-/** "Alternate A and B" doesn't tell how often. */
+/** "Alternate A and B" and "not on match days" don't tell how often. */
 const isPlacing = (fact: Fact): boolean =>
   fact.is === 'often' &&
-  (!fact.often.isInTurn || Boolean(fact.often.timesAWeek ?? fact.often.weekdays?.length));
+  Boolean(fact.often.timesAWeek ?? fact.often.cycle ?? fact.often.isOneEach ?? fact.often.weekdays?.length);
 
 /** "Masters swim Wed 6.30am" and "I do it every morning" tell when, where no line is there to do so. */
 export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
-  if (now.facts.some((fact) => isPlacing(fact) || fact.head?.timesAWeek || fact.head?.weekdays.length))
-    return;
+  // "Rows 3x8 (only Mon)" tells its own day.
+  const isPlaced = ({ head }: Fact) => head?.timesAWeek ?? (head?.id && head.weekdays.length);
+  if (now.facts.some((fact) => isPlacing(fact) || isPlaced(fact))) return;
   const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
   // "Track tomorrow (Tues) 7 pm, 15 min easy" has its day in front of what is done.
   const above = lines

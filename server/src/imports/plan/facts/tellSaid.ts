@@ -19,6 +19,25 @@ export /** "Same as last week" and "same weights", and not "the same core circui
 const REFERS =
   /(?<!\p{L})(?:as|than|again|weights?|sets?|reps?|weeks?|days?|last|above|exercises?|que|otra|pesos?|series|semanas?|d[ií]as?|ejercicios)(?!\p{L})/iu;
 
+const PLUS = /\s(?:plus|and\s+also|and\s+add|m[aá]s)\s/iu;
+
+/** "Friday: same as today plus 3x12 lunges" */
+export function tellPlus(now: Now, said: PlanLine, place: Place, line: PlanLine): boolean {
+  const [same, ...others] = said.marks;
+  const isPlus =
+    place.head !== undefined &&
+    same?.tag === 'same' &&
+    hasTag({ marks: others }, 'exercise') &&
+    hasTag({ marks: others }, ...SETS) &&
+    PLUS.test(said.text);
+  if (isPlus) {
+    const [as = same.text] = said.text.slice(same.start).split(PLUS);
+    tell(now, line, place, { is: 'same', as, isPlus: true });
+    addWork(now, withoutTags(said, 'same'), place, line);
+  }
+  return isPlus;
+}
+
 export interface How {
   when?: When | undefined;
   /** Whom it is about, where other words of the line name them. */
@@ -49,6 +68,7 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     hasTag(said, 'sets') &&
     hasTag(said, 'same') &&
     listTexts(said, 'same').every((as) => !REFERS.test(as) && readWeekdays(as).length === 0);
+  if (tellPlus(now, said, place, line)) return;
   if (isOfSome(now, said, place)) {
     const of = listTexts(said, 'exercise');
     tell(now, line, place, { is: 'said', saying: { of, isOnly: true } });

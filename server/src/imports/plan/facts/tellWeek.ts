@@ -127,8 +127,8 @@ export function tellByWeek(now: Now, line: PlanLine) {
   const own: Head = { id: 0, weekdays: only, name: '', title: '' };
   // "Bench (Wed): 5x5", and "deadlift 3x5 (only on Tuesday)" below "Tue + Fri"
   const isOfOne =
-    only.length === 1 &&
-    (now.head?.weekdays.length ?? 0) > 1 &&
+    only.length > 0 &&
+    (now.head?.weekdays.length ?? 0) > only.length &&
     only.every((weekday) => now.head?.weekdays.includes(weekday));
   const head = isOfOne || (weekdays.length > 0 && !now.head) ? own : now.head;
   if (!first || !hasTag(line, 'week')) {

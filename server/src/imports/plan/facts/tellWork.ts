@@ -10,7 +10,7 @@ import { addWork } from './addWork.ts';
 import { WARM_UP } from './readPart.ts';
 import { tellOften } from './tellOften.ts';
 import { tellFrame } from './tellFrame.ts';
-import { tellChange } from './tellSaid.ts';
+import { tellChange, tellPlus } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
 
 /** "Same again, but 20 kg for the swings" */
@@ -58,6 +58,8 @@ export function tellWork(now: Now, line: PlanLine) {
     tellChange(now, line, placeOf(now), line);
     return;
   }
+  // "Friday: same as today plus 3x12 lunges"
+  if (now.above?.role === 'day' && tellPlus(now, line, placeOf(now), line)) return;
   // "40 s work / 20 s rest" above exercises that say nothing of it
   if (
     !hasTag(line, 'exercise', 'sets', 'reps') &&

@@ -290,7 +290,7 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
       (head ?? !(isRestDay(session.head.title) || session.head.isOff)) &&
       !(when && (isExcepted(line, session) || (OF_INTERVALS.test(line.text) && isPlainRun(session)))),
   );
-  const all = when && !head ? listBehind(listed, line) : listed;
+  const all = head ? listed : listBehind(listed, line);
   // "Squat on Monday, bench on Friday" has told who does them where.
   const isTold = (entry: Entry, session: Session) =>
     session.entries.some((one) => isOpen(one) && isSameExercise(one, entry));

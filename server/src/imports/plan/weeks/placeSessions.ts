@@ -168,6 +168,9 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
   }));
 }
 
+const TOMORROW = /^\W*(?:tomorrow|mañana)/iu;
+const listFree = (taken: readonly number[]) => ALL_DAYS.filter((weekday) => !taken.includes(weekday));
+
 function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: number): number {
   week.sessions = week.sessions.filter(({ entries, head }) => entries.length > 0 || isRestDay(head.title));
   // "Twice a week, after a run: press-ups, squats"
@@ -192,8 +195,11 @@ function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: n
       (isTold && !(taken.length > 0 && free.every(isOfSeries))
         ? countSessions(free.length, calendar)
         : free.length);
+    const kept = [...taken, ...calendar.taken];
+    // "Today" and "tomorrow" come one after the other.
+    const next = free.some(({ head }) => TOMORROW.test(head.name)) ? listFree(kept).slice(0, count) : [];
     const days =
-      left.length >= free.length ? left : spread(count, [...taken, ...calendar.taken], calendar.from);
+      left.length >= free.length ? left : next.length > 0 ? next : spread(count, kept, calendar.from);
     // Who does each of them once begins with the first, however many there were in the week before.
     const from = !calendar.isInTurn && days.length === free.length ? 0 : turn;
     const sessions = (calendar.isOnce ? days.slice(0, free.length) : days).flatMap(
@@ -219,7 +225,7 @@ function spread(count: number, taken: readonly number[], from: number): readonly
     return usual
       .map((weekday) => ((weekday + from - 2) % ALL_DAYS.length) + 1)
       .toSorted((one, other) => one - other);
-  const free = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
+  const free = listFree(taken);
   const sumOf = (weekdays: readonly number[]) =>
     gapsBetween(weekdays).reduce((sum, gap) => sum + gap * gap, 0);
   // How far they lie from each other counts more than what else is done.

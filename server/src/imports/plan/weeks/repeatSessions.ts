@@ -12,7 +12,7 @@ const LAST_WEEK = /last|previous|pasad|anterior/i;
 export function repeatSessions(
   week: Week,
   sessions: readonly Session[],
-  { as, isPart }: Extract<Fact, { is: 'same' }>,
+  { as, isPart, isPlus }: Extract<Fact, { is: 'same' }>,
   before: readonly Week[],
 ) {
   if (isPart) {
@@ -24,7 +24,7 @@ export function repeatSessions(
   const known = /we?e?k|semana/i.test(as) ? before[number - 1] : undefined;
   for (const session of sessions) {
     // What all days begin with is told by now.
-    if (session.entries.some(({ isFrame }) => !isFrame)) continue;
+    if (!isPlus && session.entries.some(({ isFrame }) => !isFrame)) continue;
     const others = week.sessions.filter(
       (one) => one !== session && one.entries.some(({ isFrame }) => !isFrame),
     );
@@ -35,7 +35,7 @@ export function repeatSessions(
       others.find((one) => isCalledSo(as, one.head.name || one.head.title)) ??
       others.findLast((one) => above.includes(one)) ??
       others.at(-1);
-    session.entries = structuredClone(same?.entries ?? session.entries);
+    session.entries = [...structuredClone(same?.entries ?? []), ...(isPlus || !same ? session.entries : [])];
   }
 }
 
