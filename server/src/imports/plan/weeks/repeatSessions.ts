@@ -3,6 +3,7 @@ import { readWeeks } from '../../values/readWeeks.ts';
 import type { Group } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
 import { isCalledSo } from '../facts/readHead.ts';
+import { isSameExercise } from './addEntry.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';
 
@@ -23,8 +24,6 @@ export function repeatSessions(
   const [number = 0] = LAST_WEEK.test(as) ? [week.number - 1] : (readWeeks(as)?.(before.length) ?? []);
   const known = /we?e?k|semana/i.test(as) ? before[number - 1] : undefined;
   for (const session of sessions) {
-    // What all days begin with is told by now.
-    if (!isPlus && session.entries.some(({ isFrame }) => !isFrame)) continue;
     const others = week.sessions.filter(
       (one) => one !== session && one.entries.some(({ isFrame }) => !isFrame),
     );
@@ -35,7 +34,12 @@ export function repeatSessions(
       others.find((one) => isCalledSo(as, one.head.name || one.head.title)) ??
       others.findLast((one) => above.includes(one)) ??
       others.at(-1);
-    session.entries = [...structuredClone(same?.entries ?? []), ...(isPlus || !same ? session.entries : [])];
+    // What all days have is told by now.
+    const own = session.entries.filter(
+      (entry) => !entry.isFrame && !same?.entries.some((one) => isSameExercise(one, entry)),
+    );
+    if (!same || (own.length > 0 && !isPlus)) continue;
+    session.entries = [...structuredClone(same.entries), ...own];
   }
 }
 
