@@ -55,6 +55,12 @@ const TOTAL =
 const MEANS =
   /(?<!\p{L})["“'’]?[+*#]["”'’]?(?:\s+(?:sets?|signs?|series))?\s*(?:=|(?:means?|is|are|es|son|significa|quiere\s+decir)(?!\p{L}))/iu;
 
+/** "Steps: 8-10k a day" are no part of a session. */
+const isOfLife = (line: PlanLine): boolean =>
+  /(?<!\p{L})(?:steps|pasos)(?!\p{L})/iu.test(line.text) &&
+  hasTag(line, 'often') &&
+  !hasTag(line, 'exercise', 'sets');
+
 /** What is said of the plan, and not of what stands in one place. */
 export function tellRule(now: Now, written: PlanLine) {
   if (tellWeeksOfAbove(now, written)) return;
@@ -124,7 +130,7 @@ export function tellRule(now: Now, written: PlanLine) {
   const isItem =
     isBelowDay && /^\s*[-•*–]\s/.test(line.text) && hasTag(line, 'exercise') && hasTag(line, ...AIMS);
   if (isItem) tellByWeek(now, line);
-  else if (isTotal(line)) tell(now, line, place, { is: 'note' });
+  else if (isTotal(line) || isOfLife(line)) tell(now, line, place, { is: 'note' });
   else if (isGoal(now, line) || isAimOfPlan(now, line)) tellOften(now, line, {});
   else if (tellNextCycle(now, line)) return;
   else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
