@@ -105,13 +105,13 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
   // "5-5-3-3-3, go up each set"
   if (steps.length === 0) noteSteps(said, entries);
   const of = entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
-  for (const saying of steps)
-    tell(
-      now,
-      line,
-      { ...place, weeks: saying.every ? undefined : place.weeks },
-      { is: 'said', saying: { ...saying, of } },
-    );
+  // "Deadlift 1x5 at 120, every Tuesday 2.5 kg more"
+  const isWeekly = listTexts(line, 'day').some((day) => /^\W*(?:every|each|cada)(?!\p{L})/iu.test(day));
+  for (const saying of steps) {
+    const every = saying.every ?? (isWeekly ? { weeks: 1 } : undefined);
+    const weeks = every ? undefined : place.weeks;
+    tell(now, line, { ...place, weeks }, { is: 'said', saying: { ...saying, ...(every && { every }), of } });
+  }
 }
 
 /** "Make it 5x5 min" */

@@ -1,5 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark, type Tag } from '../../marks/tags.ts';
+import { isCalled } from '../../names/isCalled.ts';
 import { BACK_OFF, isHold } from '../../work/readMark.ts';
 import type { PlanLine } from '../Fact.ts';
 import { WARM_UP } from './readPart.ts';
@@ -60,13 +61,20 @@ function weighAbove(line: PlanLine, above: PlanLine | undefined, next: PlanLine 
 
 /** "3x5 squat 60, bench 45" is done, and no rule, where no other line names any exercise. */
 function doOnly(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
+  const others = lines.filter((one) => one !== line && one.role !== 'rule' && one.role !== 'talk');
   const isOnly =
-    line.role === 'rule' &&
     hasTag(line, 'exercise') &&
     hasTag(line, 'sets') &&
     !hasTag(line, 'day', 'week', 'often', 'step', 'of') &&
-    !lines.some((one) => one.role !== 'rule' && one.role !== 'talk' && hasTag(one, 'exercise'));
-  return isOnly ? { ...line, role: 'work' } : line;
+    !others.some((one) => hasTag(one, 'exercise'));
+  // "Deadlift 1x5 at 120, every Tuesday 2.5 kg more" begins with what is done, and stands nowhere else.
+  const [name, sets] = line.marks;
+  const isOwn =
+    name?.tag === 'exercise' &&
+    sets?.tag === 'sets' &&
+    !hasTag(line, 'week', 'of') &&
+    !others.some((one) => listTexts(one, 'exercise').some((called) => isCalled(called, name.text)));
+  return line.role === 'rule' && (isOnly || isOwn) ? { ...line, role: 'work' } : line;
 }
 
 const AFTER =

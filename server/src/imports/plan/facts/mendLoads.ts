@@ -121,7 +121,8 @@ const nameBar = (line: PlanLine): PlanLine =>
       }
     : line;
 
-const OWN = /^\W*(?:i|yo)\s+(?:did|do|lift|hice|hago)(?!\p{L}).*?(?=(?<!\p{L})(?:you|u|so|t[uú])(?!\p{L}))/iu;
+const OWN =
+  /^\W*(?:i|yo)\s+(?:did|do|lift|use|used|hice|hago|uso|levanto)(?!\p{L}).*?(?=(?<!\p{L})(?:you|u|so|t[uú])(?!\p{L}))/iu;
 const READER = /^(?:you|u|yourself|t[uú]|ti)$/iu;
 
 /** "I did bench 185 3x8, so do 135 3x8" asks for the second, and "35s for you" for no exercise. */
