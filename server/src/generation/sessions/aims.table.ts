@@ -148,6 +148,10 @@ export const STIFF_PARTS: readonly Rule<IsFor>[] = [
     /\b(?:stiff|tight) (?:\w+ )?back\b|\bback(?: (?:is|feels?|a|bit|so|really|very|all|always|still|gets?))* (?:stiff|tight)\b|\b(?:espalda|lumbar(?:es)?)(?: \w+){0,2} (?:r[ií]gid|tens|cargad)[oa]s?\b/i,
     isForStiffBack,
   ],
+  [
+    /\b(?:stiff|tight) shoulders?\b|\bshoulders?(?: (?:is|are|feels?|a|bit|so|really|very|all|always|still|gets?))* (?:stiff|tight)\b|\bhombros? (?:r[ií]gid|tens)[oa]s?\b/i,
+    (one) => isLoosening(one) && /SHOULDER|UPPER\.BACK|CHEST|WALL\.SLIDE|PASS/.test(one.exerciseCode),
+  ],
 ];
 
 /** "Toned arms, and I want to lose my belly" */

@@ -131,7 +131,10 @@ function prepare(given: Request): Prepared {
   // Who is sore from sitting needs what is sore mended, and not all that a straight back takes.
   const isSoreFromSitting = given.injuries.length > 0 && toKnownWords(given.said).includes(AFTER_SITTING);
   const done = asked.isAll || asked.scheme ? [] : findDone(asked.wanted, given, nearest);
-  const less = readLess(given);
+  const told = readLess(given);
+  // A quarter of an hour has no sets to spare.
+  const isShort = (asked.wishes.durationMinutes ?? Infinity) <= LITTLE_TIME;
+  const less = told && isShort ? { ...told, sets: Math.max(0, told.sets) } : told;
   return {
     ...given,
     less,
@@ -149,6 +152,8 @@ function prepare(given: Request): Prepared {
     },
   };
 }
+
+const LITTLE_TIME = 25;
 
 /** "Stretch after deadlifts": these are done by then. */
 const AFTER = /\b(?:after|following|from|post)\b/i;

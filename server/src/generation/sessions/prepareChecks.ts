@@ -48,6 +48,10 @@ const levelOf = (level: string | null | undefined) => LEVELS.indexOf(level?.toLo
 /** Whoever has a pool says so. */
 const NAMES_POOL = /\b(?:pools?|swim\w*|aqua\w*|water|piscina|nad(?:ar|o|ando)|nataci[oó]n|agua)\b/i;
 
+/** Nobody else knows what it is for. */
+const NEEDS_PELVIS =
+  /\b(?:pregnan\w*|birth|baby|babies|twins|\w*partum|\w*natal|c-?section|diastasis|pelvi\w*|incontinen\w*|leak\w*|prostat\w*|embaraz\w*|parto|beb[eé]\w*|p[eé]lvi\w*|ces[aá]rea)\b/i;
+
 /** Where a mistake would be the worst. */
 const ALWAYS_CHECKED = /^(?:Pregnancy|Osteoporosis|Operated arm)$/;
 
@@ -167,6 +171,7 @@ export function prepareChecks(
         !((isJustHurt || isTorn) && !asked.wanted.includes(exercise) && isTooMuchYet(exercise, injuries)) &&
         !(isSparedOverhead && FROM_OVERHEAD.test(exercise.exerciseCode)) &&
         !(exercise.exerciseCode === 'SWIMMING' && !NAMES_POOL.test(text)) &&
+        !(exercise.exerciseCode === 'PELVIC.FLOOR.SQUEEZE' && !NEEDS_PELVIS.test(text)) &&
         !(asked.wishes.cardio === false && isForCardio(exercise)) &&
         !tooHeavy.includes(exercise) &&
         (isStretch(exercise) || !asked.refused.includes(exercise)) &&

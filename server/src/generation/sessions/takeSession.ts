@@ -54,6 +54,12 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const demands = [...told.demands, ...listWhole(voices, asked)];
   const wish = { ...told, demands };
 
+  const rides = asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked);
+  const pool = rides.find(({ exerciseCode }) => exerciseCode === 'SWIMMING');
+  // Nobody gets dry and changes for three exercises, unless the pool is in a gym.
+  if (pool && !/\b(?:gym|gimnasio)\b/i.test(asked.text))
+    return { near, moves: [toSwim(pool, minutes ?? LEAST_TO_RIDE)], rounds: null };
+
   const wanted = asked.wanted.filter((one) => !tooHeavy.includes(one));
   // Whoever lists three exercises wants these.
   const isListed =
@@ -61,7 +67,9 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const standing = isListed ? undefined : usual.find((one) => stands(one, wish, one === near));
   if (standing) {
     const fitted = fitTime(standing, { planned: minutesFor(standing, asked), told: minutes, isNew });
-    if (isRide(standing) || isFilled(fitted, minutes)) return { near: standing, ...fitted };
+    // Who has less time than others keeps what they asked for.
+    const isWhole = demands.every((demand) => isMet(fitted.moves, demand));
+    if (isRide(standing) || (isFilled(fitted, minutes) && isWhole)) return { near: standing, ...fitted };
   }
   const composed = composeSession(voices, {
     demands: [...demands, ...gear],
@@ -88,13 +96,26 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
       RIDE_SHARES[
         isToRide(asked) ? 'toLose' : listDayParts(asked).length > 0 && !asked.isForAll ? 'part' : 'usual'
       ],
-    rides: asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked),
+    rides,
   });
   const isSpared = isNew || request.injuries.length > 0;
   // Three exercises that somebody lists fill their time as well.
   const filled = fillTime(composed, { told: minutes, isNew: isSpared && !isListed });
   return { near, ...filled };
 }
+
+const toSwim = (exercise: Exercise, minutes: number): Planned => ({
+  exercise,
+  move: {
+    name: exercise.exerciseName,
+    sets: 1,
+    reps: null,
+    seconds: 60 * minutes,
+    restSeconds: null,
+    isPaired: false,
+    way: null,
+  },
+});
 
 /** What is easy on the joints is ridden although one is sore, since it was asked for. */
 const listRides = ({ maker, injuries, text }: SessionRequest, { ridden }: Wish['asked']) =>

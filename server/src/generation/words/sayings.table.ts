@@ -544,6 +544,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'no bending',
   ],
   [anyOf('(?:something|anything|keep it|nice and|make it) (?:simple|basic)'), 'nothing complicated'],
+  // "Wrist hurts with a straight bar"
+  [
+    /\b(hurts?|sore|pain)(?: \w+)? (?:with|on|using|from) (?:an? |the )?(?:(?:straight|barbell|normal) bar|barbell|bar)\b/g,
+    '$1, no barbell',
+  ],
   // "My ankle is stiff, so deep squats are hard"
   [
     /\bso ((?:deep |full |heavy )?[\w-]+s) (?:are|feel) (?:hard|difficult|awkward|tricky|uncomfortable)\b/g,
@@ -651,7 +656,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'exercise bike',
   ],
   [/(?<=(?:^|[,.;+]) *(?:an? )?)bikes?(?= (?:and|&|at home)\b(?! run))/g, 'exercise bike'],
-  [/\bwalking pad\b/g, 'treadmill'],
+  [/\bwalk(?:ing)?[- ]?pad\b/g, 'treadmill'],
   [/(?<=(?:^|[,.;+]) *)pool(?= (?:and|&|or)\b)/g, 'swimming'],
   [/\b(?:both |my |two )*(?:hips?|knees?) done\b/g, ''],
   // Whoever has a pool wants to swim there.

@@ -113,6 +113,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\bsencill[oa]s?\b/g, 'simple'],
   [/\bnot i have (?:ido|entrenado)\b/g, 'never been to the gym'],
   [/^ride(?= \d+ min)/g, 'the bike'],
+  [/^ride(?= and\b)/g, 'exercise bike'],
   [/\bprevenir\b/g, 'prevent'],
   [/\baccesorios?\b/g, 'accessories'],
   [/\b(?:remadora|remoergometro)\b/g, 'rowing machine'],
