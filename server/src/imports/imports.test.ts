@@ -1211,6 +1211,10 @@ test.each([
     'Bodyweight calf raise: x10 (up on your toes. Standing behind your chair) | push up plus: x12 (Hands on the wall) | Leg press: x15 (both legs) | one leg Leg press: x10 | Bench: x6 (touch and go) | Treadmill: 600 s (brisk walk, incline 4%) | Bike: 1200 s (or rower. or treadmill) | Figure-four stretch: 60 s (Each side)',
   ],
   [
+    'Side plank on your knees or full 20 s\nCable flys, high to low 1x12\nDips between two benches to failure\nStretch hips and hamstrings, 30 seconds each\nLevel 1: squats to a box',
+    'Side plank: 20 s (on your knees. or full) | Cable flys: x12 (high to low) | benches Dips: failure | hips stretch: 30 s | hamstrings stretch: 30 s / Level 1: squats to a box',
+  ],
+  [
     'Start: squat 60, bench 45\nSquat 1x5\nBench 1x5\nQuad squeeze 10 x 5 sec hold\nT-bar row\n12 x 40\n10 x 50',
     'Squat: 60 x5 | Bench: 45 x5 | Quad squeeze: 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s, 5 s | T-bar row: 40 x12, 50 x10',
   ],

@@ -387,7 +387,7 @@ test.each([
   ['Remo con mancuerna 2x12 50 por brazo', ['Dumbbell Row: 2x 50KG 12']],
   [
     'Ok so warm up on the bike for five minutes, then we’re doing squats, four sets of six at eighty kilos, then leg press three sets of twelve at one fifty',
-    ['bike: 1x 300 s', 'squats: 4x 80KG 6', 'leg press: 3x 150KG 12'],
+    ['Warm-up > bike: 1x 300 s', 'squats: 4x 80KG 6', 'leg press: 3x 150KG 12'],
   ],
   [
     '- March your feet for 1 minute\n- Straighten one leg at a time, 8 each side\n- Arch your back up and let it sag, 10 times',

@@ -194,7 +194,7 @@ export function nameExercise(
 /** Who puts the hands up there has it easier. */
 const RAISED = /^(?!.*pies).*(?<!\p{L})(?:encimera|mesa|silla|sof[aá]|banco|cama|escal[oó]n)(?!\p{L})/iu;
 const PLACE =
-  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|(?:feet|hands)\s+(?:on|against)|w|(?:or|o)\s+(?:on|onto|from|a|en)|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
+  /\s+(?=(?:lying\s+(?:down|on|flat)|sitting\s+(?:down|on|in)|tumbad[oa]|sentad[oa]|apoyando|(?:feet|hands)\s+(?:on|against)|between|w|(?:or|o)\s+(?:on|onto|from|a|en)|over|a?round|through|on|off|with|without|from|as|at|in|into|to|down|along|under|against|across|holding|agarrad[oa]s?|apoyad[oa]s?|apoy[aá]ndo(?:te|se)|agarr[aá]ndo(?:te|se)|hasta|sobre|desde|sin|contra|en|con)\s.)/gi;
 
 /** "Sit to stand from a dining chair" is known by its first words. */
 function nameInPlace(

@@ -259,6 +259,7 @@ const NAMES: Readonly<Record<string, string>> = {
   skull: 'Skull crusher',
   'rope hammer': 'Rope hammer curl',
   'figure four': 'Figure-four stretch',
+  'criss cross': 'Bicycle crunch',
   'little knee bend': 'Bodyweight squat',
   'seated rowing': 'Seated cable row',
   'bench pull': 'Seal row',

@@ -1,11 +1,13 @@
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS, type Mark } from '../../marks/tags.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
 import { listWork, type Place, type PlanLine } from '../Fact.ts';
 import { listAbove, type Now, PERHAPS, tell } from './Now.ts';
 import { belongsTo, groupOfLine, groupOfNumber, groupWithAbove, partReps, withinTurn } from './groups.ts';
+import { WARM_UP as WARM_UP_GROUP } from '../weeks/addEntry.ts';
 import { isSmallTalk } from '../weeks/isAdvice.ts';
 import { joinWalks } from './joinWalks.ts';
 import { readEntries } from './readEntries.ts';
@@ -80,6 +82,11 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
     for (const entry of entries)
       if (!entry.sets.some((set) => has(set, 'WEIGHT')) && takesWeight(entry, true))
         entry.sets = mergeSets(entry.sets, [{ target: held.load }], false);
+  // "5 min on the rower to warm up, then front squats 2x8"
+  const isWarmUp = ({ sets }: Entry) => sets.length > 0 && sets.every(({ type }) => type === 'warmup');
+  const [first] = entries;
+  if (first && !first.group && isWarmUp(first) && isActivity(first.exerciseName) && !entries.every(isWarmUp))
+    first.group = { ...WARM_UP_GROUP };
   if (now.shared) for (const entry of entries) shareSets(entry, now.shared);
   if (hasTag(said, 'same')) repeatAbove(now, entries, listTexts(said, 'same').join(' '));
   weighAsAbove(now, said, entries);

@@ -69,7 +69,8 @@ function readPiece(
   const told = names.map(({ text }, at) =>
     nameExercise(
       names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said),
-      use,
+      // "Bench press or dumbbell bench" is done with dumbbells only in the second way.
+      names.length > 1 ? { ...use, line: withoutOthers(own, text, names) } : use,
       isExercise,
     ),
   );
@@ -137,6 +138,9 @@ function readPiece(
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+const withoutOthers = (own: string, text: string, names: readonly Mark[]): string =>
+  names.reduce((left, other) => (other.text === text ? left : left.replace(other.text, '')), own);
 
 const OR = /(?<!\p{L})(or|o|u)\s+(?:\p{L}+\s+)?$/iu;
 

@@ -13,6 +13,9 @@ const FOR_SOME = new RegExp(
 const EASIER =
   /^\W*(?:rx\+|scal(?:ed?|ing)(?!\p{L})|(?:(?:modif\p{L}+|regressions?|easier|harder|low(?:er)?[\s-]impact|beginners?|escalado|adaptad[oa]|m[aá]s\s+f[aá]cil)(?:\s+(?:options?|versions?|opci[oó]n))?|(?:opci[oó]n|versi[oó]n)\s+(?:m[aá]s\s+)?(?:f[aá]cil|suave|sencilla))\s*[:=–-])/iu;
 
+/** "Level 2: jumping pull-ups" */
+const LEVEL = /^\W*(?:level|nivel)\s*\d\s*[:=–-]/iu;
+
 /** "Ana starts with 20 kg, Luis with 40 kg" */
 const TWO_PEOPLE =
   /^\W*\p{Lu}\p{Ll}+(?:\s+\p{Ll}+){1,3}\s\d[^,;]*[,;]\s*(?:and\s+|y\s+)?\p{Lu}\p{Ll}+\s[^,;]*\d/u;
@@ -30,7 +33,10 @@ export function tellForSome(now: Now, line: PlanLine): boolean {
     ((role === 'work' || role === 'more' || (role === 'part' && now.next[0]?.role !== 'work')) &&
       listAbove(now).length > 0);
   const isForSome =
-    FOR_SOME.test(text) || EASIER.test(text) || (TWO_PEOPLE.test(text) && !hasTag(line, 'exercise'));
+    FOR_SOME.test(text) ||
+    EASIER.test(text) ||
+    (LEVEL.test(text) && !hasTag(line, 'sets')) ||
+    (TWO_PEOPLE.test(text) && !hasTag(line, 'exercise'));
   if (!isHere || hasTag(line, 'week') || !isForSome) return false;
   const note: Mark = { tag: 'note', text, start: 0, end: text.length };
   const marks = [...onlyTags(line, 'exercise', 'of', 'day').marks, note];

@@ -82,13 +82,17 @@ const partStretches: Pass = ({ text, marks }) => {
       marks.findIndex((mark) => mark === head),
     )
     .some(isAim);
-  const found = head && !isTimed && isStretching(head.text) ? MUSCLES.exec(text.slice(head.end)) : null;
+  // "Stretch hips, hamstrings and shoulders"
+  const holds = head && /^(?:stretch|estir)/i.test(head.text) && MUSCLES.test(head.text);
+  const start = holds ? head.start : (head?.end ?? 0);
+  const found =
+    head && !isTimed && (holds || isStretching(head.text)) ? MUSCLES.exec(text.slice(start)) : null;
   if (!head || !found) return marks;
-  const from = head.end + found.index;
+  const from = start + found.index;
   const names = [...found[0].matchAll(new RegExp(MUSCLE, 'giu'))].map(({ 0: muscle, index }): Mark => {
-    const start = from + index;
+    const at = from + index;
     const name = /estir/i.test(head.text) ? `estiramiento de ${muscle}` : `${muscle} stretch`;
-    return { tag: 'exercise', text: name, start, end: start + muscle.length };
+    return { tag: 'exercise', text: name, start: at, end: at + muscle.length };
   });
   const others = marks.filter((mark) => mark.end <= from || mark.start >= from + found[0].length);
   return [...others.filter((mark) => mark !== head), ...names].toSorted(

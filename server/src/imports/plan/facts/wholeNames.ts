@@ -17,10 +17,11 @@ const BEHIND = new RegExp(
   String.raw`^\s+(?:work|drills?|(?:and|n|&)\s+go|${TO}\s+${ITS}${THINGS})(?=\s*(?:$|[,;:()·&+.!?]|[-–—]\s|(?:for|x|×)\s*$))`,
   'iu',
 );
+const MANNER = /^(?:full|half|normal|regular|standing|seated|complet[ao]s?)$/i;
 const TOOL =
   /^(?:barbell|dumbbells?|dbs?|kettlebells?|kbs?|cable|machine|smith|bands?|barra|mancuernas?|polea|m[aá]quina|gomas?)$/iu;
 const GRIP =
-  /^(?:\p{L}+[\s-]){0,2}(?:grip|stance)$|^(?:one|single|each|both)\s+(?:leg|arm|hand)s?$|^touch\s+(?:and|n|&)\s+go$|^agarre(?:\s+\p{L}+){1,2}$/iu;
+  /^(?:\p{L}+[\s-]){0,2}(?:grip|stance)$|^(?:one|single|each|both)\s+(?:leg|arm|hand)s?$|^(?:high|low)\s+to\s+(?:high|low)$|^touch\s+(?:and|n|&)\s+go$|^agarre(?:\s+\p{L}+){1,2}$/iu;
 const SIGN = /[,;:()·&+.!?–—]/u;
 
 /** "Snatch pull: 95% of snatch" weighs as much of another lift. */
@@ -65,7 +66,7 @@ const reachOut: Pass = (line) =>
   }, []);
 
 const LEADS_NOTE =
-  /(?:(?<!\p{L})(?:with|using|holding|on(?:to)?|off|from|against|con|sobre|desde|contra)|^\W*or)\s+$/iu;
+  /(?:(?<!\p{L})(?:with|using|holding|while|on(?:to)?|off|from|against|mientras|con|sobre|desde|contra)|^\W*or)\s+$/iu;
 const ENDS_NOTE = /^(?:\s+[\p{L}'’]+){1,5}(?=\s*(?:$|[,;:.!?()]))/u;
 
 /** "Rows 3x8 with | the band round the door handle", and "lo que | prefieras" */
@@ -108,6 +109,9 @@ const joinThings: Pass = (line, isKnown) =>
     }
     // "Hip thrust, barbell, 4x8"
     if (TOOL.test(mark.text) && before === lift) return [...joined, { ...mark, tag: 'note' }];
+    // "Side planks on your knees or full"
+    if (MANNER.test(mark.text) && before.tag === 'or')
+      return [...joined.slice(0, -1), { ...reach(line, mark, before.start, mark.end), tag: 'note' }];
     if (!GRIP.test(mark.text) || isKnown(mark.text)) return [...joined, mark];
     // "Pull-ups 3x8, wide grip 3x8"
     const isOther =
@@ -116,7 +120,7 @@ const joinThings: Pass = (line, isKnown) =>
     return [...joined, isOther ? { ...mark, text: `${mark.text} ${name}` } : { ...mark, tag: 'note' }];
   }, []);
 
-const ENDS = new RegExp(String.raw`\s+${TO}(?:\s+(?:the|an?|your|my|el|la|los|las|una?))*\s*$`, 'iu');
+const ENDS = new RegExp(String.raw`\s+(?:to|${TO})(?:\s+(?:the|an?|your|my|el|la|los|las|una?))*\s*$`, 'iu');
 
 /** "Reverse lunge holding | 10 lb" */
 const dropEnds: Pass = (line) =>

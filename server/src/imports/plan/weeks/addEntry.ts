@@ -27,7 +27,7 @@ export const isRun = ({ exerciseName }: Entry): boolean => RUN.test(exerciseName
 export const isAround = ({ group }: Entry): boolean => group?.type === 'WARMUP' || group?.type === 'COOLDOWN';
 const isInTurn = ({ group }: Entry): boolean => group?.type === 'CIRCUIT';
 
-const WARM_UP: Group = { type: 'WARMUP', name: 'Warm-up', rounds: 1, turns: 0, aims: [] };
+export const WARM_UP: Group = { type: 'WARMUP', name: 'Warm-up', rounds: 1, turns: 0, aims: [] };
 const COOL_DOWN: Group = { ...WARM_UP, type: 'COOLDOWN', name: 'Cool-down' };
 
 /** "Deadlift" and "deadlifts" */
