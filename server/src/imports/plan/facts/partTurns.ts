@@ -10,7 +10,9 @@ const JUST_THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)\s+$/iu;
 const areTurns = ({ marks }: PlanLine) => hasTag({ marks }, 'rounds', 'turn', 'clock');
 const countExercises = ({ marks }: PlanLine) => marks.filter(({ tag }) => tag === 'exercise').length;
 
-const isWarmUp = ({ marks: [first] }: PlanLine) => first?.tag === 'title' && WARM_UP.test(first.text);
+const isWarmUp = ({ marks: [first] }: PlanLine) =>
+  (first?.tag === 'title' || first?.tag === 'kind') && WARM_UP.test(first.text);
+const toTitle = (mark: Mark): Mark => (mark.tag === 'kind' ? { ...mark, tag: 'title' } : mark);
 
 /** Parts lines in which a circuit begins behind something else, or ends before it. */
 export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly PlanLine[] {
@@ -49,10 +51,9 @@ export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly 
     const part = cutLine(line, start, starts[index]);
     if (hasTag(part, 'rounds') && !hasTag(part, 'exercise', ...SETS)) return { ...part, role: 'part' };
     if (index > 0) return { ...part, role: areTurns(part) ? 'part' : 'work', isApart: false };
-    if (isWarmUp(part)) return { ...part, role: 'part' };
+    if (isWarmUp(part)) return { ...part, role: 'part', marks: part.marks.map(toTitle) };
     if (line.role !== 'part' || areTurns(part) || hasTag(part, 'title')) return part;
     // "10 min warm-up, then 4 rounds of:"
-    const toTitle = (mark: Mark): Mark => (mark.tag === 'kind' ? { ...mark, tag: 'title' } : mark);
     return hasTag(part, 'exercise') ? { ...part, role: 'work' } : { ...part, marks: part.marks.map(toTitle) };
   });
 }
@@ -107,7 +108,7 @@ function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | un
   if (line.role === 'part' && isHead && before.marks.length < 3 && mark.tag !== 'title' && mark.tag !== 'day')
     return true;
   // "Warm up with 5 minutes on the rower, then do 4 sets of squats"
-  if (isWarmUp(before) && hasTag(before, 'exercise') && hasTag(behind, 'sets', 'load') && THEN.test(gap))
+  if (isWarmUp(before) && countExercises(before) === 1 && hasTag(behind, 'sets', 'load') && THEN.test(gap))
     return true;
   // "Warm up on the rower, then 3 rounds of squats and push-ups"
   if (mark.tag === 'rounds' || mark.tag === 'turn' || mark.tag === 'clock') {

@@ -7,7 +7,7 @@ import { isMeasured } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isEitherSide, isOfEach, listAbove, type Now, placeOf, tell, tellWhen } from './Now.ts';
 import { addWork } from './addWork.ts';
-import { WARM_UP } from './readPart.ts';
+import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { tellOften } from './tellOften.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellChange, tellPlus } from './tellSaid.ts';
@@ -119,6 +119,9 @@ export function tellWork(now: Now, line: PlanLine) {
     if (/\p{L}+\s+\p{L}+/u.test(behind.text))
       tell(now, { ...behind, text: behind.text.replace(LEADS_ON, '') }, placeOf(now), { is: 'note' });
   }
+  // "Sunday: off" and below it "stretch" is said of all other days.
+  else if (!now.head && COOL_DOWN.test(lift ?? '') && now.facts.some(({ is }) => is === 'day'))
+    tellFrame(now, line);
   // "Heel slides 2x10, once a day"
   else if (weekdays.length > 0 && !now.head)
     addWork(now, line, { weeks: now.weeks, head: { id: 0, weekdays, name: '', title: '' } }, line);
