@@ -1033,6 +1033,7 @@ test.each([
     'Bike: 1 m rest 30, 1 m rest 30 | rowing machine: 500 m rest 90, 500 m rest 90',
   ],
   ['Mon: parkrun, if you like, or 7k easy', 'run: 7 m (parkrun, if you like, easy)'],
+  ['Mon 20 min run with 4 strides\nSun 40 min recovery or a swim', 'run: 1200 s (4 strides)'],
   ["L 8 km, J 5x1000 (rec 2'), D 15 km", 'run: 8 m'],
   [
     'Week 1: Tue 2 x 400m\nWeek 2: Tue 3 x 400m\nWeek 3: Tue 4 x 400m\nEvery Monday: 7 miles, 8 miles, 9 miles',

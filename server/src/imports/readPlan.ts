@@ -33,6 +33,9 @@ const POOL = /(?<!\d)(\d\d)\s*-?\s*m(?:et\p{L}+)?\s+pool|(?:pool|piscina)\s+(?:i
 const ABLE =
   /(?<!\p{L})(?:already|(?:you|u)\s+(?:can|said)|ok\s+with|ya\s+(?:corres|haces|puedes))(?!\p{L})/iu;
 
+/** "40 min easy, or a swim" */
+const OTHERWISE = /\s(?:or|o)\s(?:an?\s)?(?:swim|bike|ride|cycle|row|nadar|bici)\p{L}*$/iu;
+
 /** The program that a text means. Who reads it several times marks its lines once. */
 export function readPlan(
   text: string,
@@ -69,7 +72,7 @@ export function readPlan(
         .map(({ exerciseName, called }) =>
           /^(?:run|jog)/i.test(exerciseName)
             ? exerciseName
-            : called.replaceAll(/(?<!\p{L})\d+(?!\d|\s*w(?!\p{L}))/giu, ''),
+            : called.replace(OTHERWISE, '').replaceAll(/(?<!\p{L})\d+(?!\d|\s*w(?!\p{L}))/giu, ''),
         )
         .toSorted((one, other) => Number(/^(?:run|jog)/i.test(other)) - Number(/^(?:run|jog)/i.test(one))),
     ],

@@ -132,6 +132,9 @@ export function nameExercise(
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
+  // "Wednesday: pool, 40 lengths"
+  if (use.isMeasured && /^(?:pool|piscina)$/i.test(plain)) return { name: 'Swimming' };
+  if (/^(?:corre|trota)s?$/i.test(plain)) return { name: 'run' };
   // Who counts them pulls a cable or a band.
   if (!use.isMeasured && /^(?:band\s+)?rowing(?!\s+machine)(?!\p{L})/iu.test(plain))
     return nameExercise(plain.replace(/rowing/i, 'row'), use, isExercise);

@@ -157,6 +157,12 @@ export function mergeSets(
   const areParts =
     repeats.length === own.length && own.some((set) => !isDeepStrictEqual(set.target, own[0]?.target));
   if (!isCounted && areParts && told.length === 1 && told.every(isLong)) return [...told];
+  // "Week 4: 30 min" behind "2 x 15 min" is run in one go.
+  const [whole, before] = [told, own].map((sets) =>
+    sets.reduce((sum, { target }) => sum + Number(target['DURATION'] ?? 0), 0),
+  );
+  const isInOneGo = own.length > 1 && told.length === 1 && told.every(isLong) && Number(before) > 0;
+  if (!isCounted && isInOneGo && Number(whole) >= Number(before)) return [...told];
   // "10 min jog", "weeks 1 and 2: 8x100 m", "5 min jog"
   const [start, end, ...further] = own;
   if (start && end && further.length === 0 && isCounted && told.length > own.length && isAround(own, told))

@@ -55,7 +55,8 @@ const TO = /[a-z]\s*[-–]\s*[a-z]|\s(?:to|through|thru|until|a|al|hasta)\s/;
 function readLetters(said: string): number[] {
   const words = (said.match(/[a-z]+/g) ?? []).filter((word) => word !== 'y' && word !== 'and');
   const letters = words.length === 1 && /^(?:mwf|lmv|lxv)$/.test(said) ? said.split('') : words;
-  if (letters.length < 3 || letters.some((letter) => letter.length > 2)) return [];
+  if ((letters.length < 3 && !/^(?:m|t|w)\W*th$/.test(said)) || letters.some((letter) => letter.length > 2))
+    return [];
   const known = LETTERS.map((names) => letters.map((letter) => names.indexOf(letter) + 1));
   return known.find((days) => days.every((day) => day > 0)) ?? [];
 }

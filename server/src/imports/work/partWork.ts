@@ -235,10 +235,10 @@ function joinDrills(text: string, pieces: Piece[], piece: Piece): Piece[] {
   const before = pieces.at(-1);
   const isPart =
     before?.said.some(({ tag }) => tag === 'time' || tag === 'distance') &&
-    piece.said.every((mark) => !isAim(mark) || mark.tag === 'sets') &&
+    piece.said.every((mark) => !isAim(mark) || mark.tag === 'sets' || mark.tag === 'reps') &&
     piece.names.every((name) => isPartOfSession(name.text, false));
   if (!before || !isPart) return [...pieces, piece];
-  const count = piece.said.find(({ tag }) => tag === 'sets');
+  const count = piece.said.find(isAim);
   const notes = piece.names.map((name): Mark => {
     const start = count && count.end <= name.start ? count.start : name.start;
     return { tag: 'note', text: text.slice(start, name.end), start, end: name.end };

@@ -2,6 +2,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
 import { holdsActivity, isActivity } from '../../names/isActivity.ts';
 import { inDigits } from '../../values/numbers.ts';
+import { readTimes } from '../../values/readAmounts.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
@@ -26,6 +27,7 @@ export const mendRun = (line: PlanLine): PlanLine => ({
       isOfNext(line, mark, marks[index + 1]) ? { ...mark, tag: 'time' as const } : mark,
     )
     .map((mark) => ({ ...mark, tag: MEANT.find(([is]) => is(line, mark))?.[1] ?? mark.tag }))
+    .map((mark, index, marks) => countTurns(line, mark, marks.slice(0, index)))
     .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
     .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark))
     .map((mark, index, marks) => countNext(line, mark, marks[index + 1]))
@@ -97,6 +99,10 @@ const isFar = (line: PlanLine, { tag, text }: Mark): boolean =>
 const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[] = [
   [isSwitch, 'note'],
   [isOfPool, 'title'],
+  [
+    (line, { text, end }) => /^race$/i.test(text) && /^\s*(?:effort|pace)/i.test(line.text.slice(end)),
+    'note',
+  ],
   [(_line, { tag, text }) => tag === 'exercise' && /^(?:optional|opcional)$/i.test(text), 'note'],
   [(_line, { tag, text }) => tag === 'title' && IS_TEST.test(text), 'exercise'],
   [isFar, 'distance'],
@@ -206,6 +212,21 @@ function joinRecovery({ text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
   return isRecovery
     ? [...marks.slice(0, -1), { ...time, tag: 'rest', text: text.slice(time.start, mark.end), end: mark.end }]
     : [...marks, mark];
+}
+
+/** "1 min hard, 1 min easy for 10 min" are five of each. */
+function countTurns({ text }: PlanLine, mark: Mark, before: readonly Mark[]): Mark {
+  const turns = before.filter(({ tag }) => tag === 'time' || tag === 'rest');
+  const one = turns.reduce((sum, { text: words }) => sum + Number(readTimes(words)[0] ?? 0), 0);
+  const rounds = Number(readTimes(mark.text)[0]) / one;
+  const isFor =
+    mark.tag === 'time' &&
+    turns.length === 2 &&
+    !before.some(({ tag }) => tag === 'sets' || tag === 'rounds' || tag === 'exercise') &&
+    /(?<!\p{L})(?:for|durante)\s+$/iu.test(text.slice(0, mark.start));
+  return isFor && rounds > 1 && Number.isInteger(rounds)
+    ? { ...mark, tag: 'rounds', text: `${rounds} times` }
+    : mark;
 }
 
 const ORDINAL =

@@ -1,10 +1,18 @@
 import { hasTag, joinLine, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { listNumbers } from '../../values/numbers.ts';
+import { readTimes } from '../../values/readAmounts.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const LEAST_WEEKS = 3;
-const JOINS = /^\s*(?:,|(?:,\s*)?(?:then|and|luego|y))?\s*(?:the\s+)?$/iu;
+const JOINS = /^\s*(?:[,/]|(?:,\s*)?(?:then|and|luego|y))?\s*(?:the\s+)?$/iu;
+const [LEAST_KILOMETRES, LEAST_SECONDS] = [3, 1200];
+
+/** Nobody runs "250 m, 500 m, 250 m" on three Sundays. */
+const isLong = ({ tag, text }: Mark): boolean =>
+  tag === 'distance'
+    ? /\d\s*(?:k|mi)/i.test(text) && Number(listNumbers(text)[0]) >= LEAST_KILOMETRES
+    : tag === 'time' && Number(readTimes(text)[0]) >= LEAST_SECONDS;
 
 /** As many weeks as the plan tells, by their lines or by its length. */
 const countWeeks = (lines: readonly PlanLine[]): number =>
@@ -21,9 +29,7 @@ export function partByLists(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.reduce<readonly PlanLine[]>((done, line) => {
     const before = done.at(-1);
     const isOfDay = line.isFurther === true && before?.role === 'day' && !hasTag(before, 'distance', 'time');
-    const ways = line.marks.filter(
-      ({ tag, text }, index) => tag === 'distance' || (index > 1 && /race/i.test(text)),
-    );
+    const ways = line.marks.filter((mark, index) => isLong(mark) || (index > 1 && /race/i.test(mark.text)));
     const [first] = ways;
     const isList =
       weeks >= LEAST_WEEKS &&

@@ -105,6 +105,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     now.above = line;
   }
   now.facts = placeOthers(now.facts);
+  goOnAsOften(now.facts);
   endBlocks(now.facts);
   tellInPassing(now, mended);
   partWeekDays(now.facts);
@@ -140,6 +141,13 @@ function doSaid(facts: Fact[]) {
         is: 'work',
         entries: [fact.saying.sets],
       };
+}
+
+/** "Week 1: 3 x 5 min, every other day" is as often in the weeks that say nothing of it. */
+function goOnAsOften(facts: readonly Fact[]) {
+  const [often, ...others] = facts.filter(({ is }) => is === 'often');
+  const isOfFirst = often?.line.role === 'week' && often.weeks?.(1).join() === '1';
+  if (often && isOfFirst && others.length === 0) often.weeks = undefined;
 }
 
 const END_OF_BLOCKS =
