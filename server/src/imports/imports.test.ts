@@ -1285,10 +1285,6 @@ test.each([
   ],
   // What goes on behind the plan, or only for whoever manages it, stands in words.
   [
-    'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',
-    'Deadlift: 120 x5 (2.5 kg more until you hit 140) | good mornings: x10',
-  ],
-  [
     'Squat 1x5\nDeadlift 1x5\n\nStart squat at 100, dead 150. Add 5 lbs every workout, 10 on the deadlift.',
     'Squat: 100 x5 (Add 5 lbs every workout, 10 on the deadlift) | Deadlift: 150 x5 (Add 5 lbs every workout, 10 on the deadlift)',
   ],

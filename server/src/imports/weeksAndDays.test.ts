@@ -1001,6 +1001,10 @@ test.each([
   ],
   // Cycles, maxima and what grows
   [
+    'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',
+    ['2 Deadlift 1x5 120, good mornings 1x10'],
+  ],
+  [
     'Week\tSquat\tBench\tDeadlift\n1\t135\t115\t185\n2\t145\t120\t195\n\nMon: squat, bench\nWed: squat, deadlift\n\nEverything is 5x5 except deadlifts, 1x5.',
     [
       '1 Squat 5x5 135, Bench 5x5 115 | 3 Squat 5x5 135, Deadlift 1x5 185',
