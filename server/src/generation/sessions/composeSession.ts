@@ -3,7 +3,7 @@ import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { isSameRide } from '../exercises/isSameRide.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isFromFloor, isSameForLegs, isSameMovement } from '../exercises/movements.ts';
-import { countMinutes, isGreat, MOST_ROUNDS, MOST_ROUNDS_OF_NEW } from './fitTime.ts';
+import { countMinutes, isGreat, MOST_ROUNDS, MOST_ROUNDS_OF_NEW, withFewerSets } from './fitTime.ts';
 import { countSets, type Demand } from './listDemands.ts';
 import type { Planned } from './Session.ts';
 import { isForCardio, isForEndurance, isLoosening, isStretch } from './tellKinds.ts';
@@ -76,12 +76,11 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
   const demands = isForParts ? brief.demands : [...brief.demands, ...listUsualParts(alike)];
   const mostSets = brief.isNew ? MOST_SETS_OF_NEW : minutes >= LONG_SESSION ? MOST_SETS_OF_LONG : MOST_SETS;
   const isFull = (taken: readonly Planned[]) =>
-    brief.isListed ||
-    (isRound
+    isRound
       ? taken.length >= MOST_STATIONS
       : taken.length >= MOST_MOVES ||
         countSets(taken) >= mostSets ||
-        countMinutes(taken, null, minutes) >= FILLED * minutes);
+        countMinutes(taken, null, minutes) >= FILLED * minutes;
   const taken = wanted.map((exercise) => {
     const { move } = asUsual(candidates.find((one) => one.exercise === exercise)?.ways ?? [], exercise);
     const most = brief.isDoubtful(exercise) ? MOST_GENTLE_SETS : Infinity;
@@ -95,36 +94,22 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
         withinTime({ exercise, move: { ...USUAL_RIDE, name: exercise.exerciseName } }, brief, false),
       );
   const expectedSets = Math.min(mostSets, minutes / MINUTES_OF_SET);
-  const further: Planned[] = [];
+  let isOverfull = false;
   while (!brief.isListed) {
-    const all = [...taken, ...further];
-    const next = findNext(candidates, all, { ...brief, demands, expectedSets, isForParts });
-    const isLate = isFull(all);
-    if (!next || (isLate && (isRound || !next.isMissing || all.length >= MOST_MOVES))) break;
+    const next = findNext(candidates, taken, { ...brief, demands, expectedSets, isForParts });
+    const isLate = isFull(taken);
+    if (!next || (isLate && (isRound || !next.isMissing || taken.length >= MOST_MOVES))) break;
     // What is asked for comes in late as well, and the others get fewer sets then.
-    (isLate ? further : taken).push(withinTime(asUsual(next.one.ways, next.one.exercise), brief, isRound));
+    isOverfull ||= isLate;
+    taken.push(withinTime(asUsual(next.one.ways, next.one.exercise), brief, isRound));
   }
-  const whole = further.length > 0 ? withFewerSets([...taken, ...further], minutes) : taken;
-  const moves = inUsualOrder(whole, candidates, brief);
+  const moves = inUsualOrder(isOverfull ? withFewerSets(taken, minutes) : taken, candidates, brief);
   const rounds = Math.round((FILLED_BY_ROUNDS * minutes) / countMinutes(moves, 1, minutes));
   const mostRounds = brief.isNew ? MOST_ROUNDS_OF_NEW : MOST_ROUNDS;
   return { moves, rounds: isRound ? clamp(rounds, LEAST_ROUNDS, mostRounds) : null };
 }
 
 const MINUTES_OF_SET = 2;
-const LEAST_SETS = 2;
-
-/** Until it fits into the time, always one of what has most. */
-function withFewerSets(taken: readonly Planned[], minutes: number): readonly Planned[] {
-  const most = Math.max(...taken.map(({ move }) => move.sets));
-  if (most <= LEAST_SETS || countMinutes(taken, null, minutes) <= minutes) return taken;
-  const at = taken.findLastIndex(({ move }) => move.sets === most);
-  return withFewerSets(
-    taken.map((one, index) => (index === at ? { ...one, move: { ...one.move, sets: most - 1 } } : one)),
-    minutes,
-  );
-}
-
 const OTHERS_SHARE = 0.2;
 
 /** Together they weigh one. */

@@ -125,6 +125,17 @@ export function countMinutes(moves: readonly Planned[], rounds: number | null, m
   return (seconds.reduce((sum, one) => sum + one, 0) + ROUND_SECONDS * (rounds ?? 0)) / 60;
 }
 
+/** Until all fits into the time, always one of what has most. */
+export function withFewerSets(moves: readonly Planned[], minutes: number): readonly Planned[] {
+  const most = Math.max(...moves.map(({ move }) => move.sets));
+  if (most <= LEAST_SETS || countMinutes(moves, null, minutes) <= minutes) return moves;
+  const at = moves.findLastIndex(({ move }) => move.sets === most);
+  return withFewerSets(
+    moves.map((one, index) => (index === at ? withSets(one, most - 1) : one)),
+    minutes,
+  );
+}
+
 /** Two quarters of an hour are no 20 minutes, and whoever does nothing but ride wants just their 40. */
 const TOO_LONG = 1.15;
 const withSeconds = (one: Planned, seconds: number): Planned => ({
