@@ -106,6 +106,13 @@ test.each([
     ['1 run 1x1800 s | 3 run 1x1800 s | 5 run 6x60 s', '1 run 1x1800 s | 3 run 1x1800 s | 5 run 8x60 s'],
   ],
   [
+    'Hi Sam, can you do this Mon/Weds/Fri?\n\nDips 3x12\nRows 3x12\n\nAnd on Tues and Thurs 30 min on the cross trainer.',
+    [
+      '1 Dips 3x12, Rows 3x12 | 2 cross trainer 1x1800 s | 3 Dips 3x12, Rows 3x12 | 4 cross trainer 1x1800 s | 5 Dips 3x12, Rows 3x12',
+    ],
+  ],
+  ['M: dips 5x5\nT: off\nW: lunges 5x5\nT: off\nF: rows 3x5', ['1 dips 5x5 | 3 lunges 5x5 | 5 rows 3x5']],
+  [
     'Week 1: wall sits 2x30 secs, bridges 2x12\nWeek 2: add lunges 2x8, drop the bridges',
     ['1 wall sits 2x30 s, bridges 2x12', '1 wall sits 2x30 s, lunges 2x8'],
   ],

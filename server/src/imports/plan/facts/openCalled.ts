@@ -5,7 +5,9 @@ const toName = (text: string) =>
   text
     .toLowerCase()
     .replaceAll(/[^\p{L}\d]+/gu, ' ')
-    .trim();
+    .trim()
+    // "Wednesday the balance stuff"
+    .replace(/\s(?:stuff|session|exercises|one)$/, '');
 const isName = ({ tag }: Mark) => tag === 'title' || tag === 'exercise' || tag === 'turn';
 
 const isAhead = ([first, second]: readonly Mark[]): boolean =>

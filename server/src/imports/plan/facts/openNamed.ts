@@ -5,13 +5,38 @@ import type { PlanLine } from '../Fact.ts';
 
 /** The lines with the days that they name themselves, however these are marked. */
 export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  lines
+  nameLetters(lines)
     .map(countRuns)
     .map(nameInBrackets)
     .flatMap(openWeekday)
     .flatMap(partOnly)
     .map(joinDays)
     .map(nameSessions);
+
+const LETTERS = 'MTWTFSS';
+const WEEK = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+const LEAST_LETTERS = 3;
+
+/** "M", "T", "W", "T" and "F" in front of lines are these days in their order. */
+function nameLetters(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const heads = lines.flatMap(({ role, marks: [first] }) =>
+    role === 'day' && first?.tag === 'day' && /^[MTWFS]$/.test(first.text) ? first : [],
+  );
+  let from = 0;
+  const names = new Map<Mark, string | undefined>();
+  for (const head of heads) {
+    const place = LETTERS.indexOf(head.text, from);
+    names.set(head, WEEK[place]);
+    from = place + 1;
+  }
+  const areDays = heads.length >= LEAST_LETTERS && heads.every((head) => names.get(head));
+  return areDays
+    ? lines.map((line) => ({
+        ...line,
+        marks: line.marks.map((mark) => ({ ...mark, text: names.get(mark) ?? mark.text })),
+      }))
+    : lines;
+}
 
 const COUNTED =
   /^\W*(?:run|ride|swim|session|workout|sesi[oó]n|carrera|entreno)\s+(?:\d{1,2}|[A-D])(?=\s*[:–-]\s)/iu;

@@ -1,5 +1,5 @@
 import { readOften } from '../../values/readOften.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 
@@ -15,6 +15,8 @@ const DAYS_OF_HEADING = new RegExp(
   `${listOf(`(?:${FULL_NAME}|${SHORT_NAME})`).source}|(?<!\\p{L})${LETTERS}(?!\\p{L})`,
   'iu',
 );
+/** "Can you do this Mon/Weds/Fri" */
+const LIST = new RegExp(String.raw`(?<!\p{L})${DAY_NAME}(?:\s*[,/&+]\s*(?:and\s+)?${DAY_NAME})+`, 'iu');
 const CLOCK = /\d\s*(?:[ap]\.?m|h)(?!\p{L})|\d[:.]\d\d(?!\d)/iu;
 /** "Great to meet you on Tuesday" */
 const GREETS = /^\W*(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})/iu;
@@ -41,7 +43,10 @@ const isPlacing = (fact: Fact): boolean =>
 export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
   // "Rows 3x8 (only Mon)" tells its own day.
   const isPlaced = ({ head }: Fact) => head?.timesAWeek ?? (head?.id && head.weekdays.length);
-  if (now.facts.some((fact) => isPlacing(fact) || isPlaced(fact))) return;
+  const areAll = now.facts.every((fact) => fact.is !== 'work' || fact.when || fact.head);
+  // Beside days of their own, only a list tells of what lacks them: "can you do this Mon/Weds/Fri".
+  const isBeside = now.facts.some(isPlaced);
+  if (now.facts.some(isPlacing) || (isBeside && areAll)) return;
   const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
   // "Track tomorrow (Tues) 7 pm, 15 min easy" has its day in front of what is done.
   const above = lines
@@ -51,9 +56,13 @@ export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
     );
   for (const [index, line] of above.entries()) {
     const { role, text } = line;
-    const [each] = (!OF_LIFE.test(text) && (EACH_DAY.exec(text) ?? TIMES_A_WEEK.exec(text))) || [];
+    const [each] =
+      (!isBeside && !OF_LIFE.test(text) && (EACH_DAY.exec(text) ?? TIMES_A_WEEK.exec(text))) || [];
     const names = role === 'title' || CLOCK.test(text) ? DAYS_OF_HEADING : DAYS;
-    const named = index < OPENING && !GREETS.test(text) ? names.exec(text) : undefined;
+    const named =
+      index < OPENING && !GREETS.test(text)
+        ? (LIST.exec(text) ?? (isBeside ? undefined : names.exec(text)))
+        : undefined;
     const days = named && !OTHERWISE.test(text.slice(0, named.index)) ? named[0] : '';
     const often = each ? readOften(each, now.context.reading) : { weekdays: readWeekdays(days) };
     if (!often.timesAWeek && !often.weekdays?.length) continue;
