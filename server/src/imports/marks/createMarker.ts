@@ -1,4 +1,5 @@
 import { createTagger } from '../../understanding/learnSequence.ts';
+import { keepTogether } from './keepTogether.ts';
 import type { LearnedMarks } from './learnMarks.ts';
 import { listLineFeatures, lookBackAtLines } from './lineFeatures.ts';
 import { type Mark, type MarkedLine, NONE } from './tags.ts';
@@ -19,7 +20,7 @@ export function createMarker(learned: LearnedMarks, isName: (word: string) => bo
       const { text } = line;
       const role = roles[index] ?? 'talk';
       const words = role === 'talk' ? [] : toWords(text);
-      const tags = toTags(listWordFeatures(words, role, isName));
+      const tags = keepTogether(words, toTags(listWordFeatures(words, role, isName)));
       const marks: Mark[] = [];
       for (const [at, { start, end }] of words.entries()) {
         const tag = tags[at] ?? NONE;

@@ -1,3 +1,4 @@
+import { inDecimals } from '../values/numbers.ts';
 import { writeAligned } from '../tables/writeAligned.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
 import { leadWithWarmUp } from './leadWithWarmUp.ts';
@@ -6,7 +7,7 @@ import { partWeeks } from './partWeeks.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
 export const tidy = (text: string): string =>
-  text
+  inDecimals(text)
     .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1.')
     .replaceAll(/(?<!\p{L})(?:[Ww]\/[Uu]|WU)(?!\p{L})/gu, 'Warm-up')
     .replaceAll(/(?<!\p{L})(?:[Cc]\/[Dd]|CD)(?!\p{L})/gu, 'Cool-down')

@@ -53,7 +53,8 @@ export function writeRow({
   return [
     // "A1" and "A2" are done in turn.
     /^[a-f]\d$/i.test(order) && order,
-    name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
+    // "Press, incline", and not "carry, 2 x 20 kg"
+    name.replace(/^([^,\d]+),\s*([^\d]+)$/, '$2 $1'),
     written,
     weight && (/^\d+(?:[.,]\d+)?$/.test(weight) ? `weight: ${weight}` : `@ ${weight}`),
     rpe && (/%|kg|lb/i.test(rpe) ? rpe : `RPE ${rpe}`),

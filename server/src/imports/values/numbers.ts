@@ -92,13 +92,25 @@ function toNumber(words: string): string {
   return first >= 20 && second < 10 ? String(first + second) : values.join(' ');
 }
 
+const FRACTIONS = new Map([
+  ['¼', 0.25],
+  ['½', 0.5],
+  ['¾', 0.75],
+]);
+/** "1½ min" and "1 1/2 min" as "1.5 min" */
+export const inDecimals = (text: string): string =>
+  text
+    .replaceAll(/(?<=\d)\s+1\/2(?!\d)/g, '½')
+    .replaceAll(/(\d*)\s?([¼½¾])/g, (_all, whole: string, part: string) =>
+      String(Number(whole) + (FRACTIONS.get(part) ?? 0)),
+    );
+
 /** The text with its numbers in digits: "three sets of ten" as "3 sets of 10". */
 export const inDigits = (text: string): string =>
-  text
+  inDecimals(text)
     .normalize('NFKC')
     // "Un 10%" is one number.
     .replaceAll(/(?<!\p{L})una?\s+(?=\d)/giu, '')
-    .replaceAll(/(?<=\d)\s+1\/2(?!\d)/g, '.5')
     .replaceAll(IN_WORDS, toNumber);
 
 /** "62,5" is one, and "80,85" are two. */
