@@ -1,19 +1,20 @@
 /** What a column holds, by the words of its head. */
 const COLUMNS = {
-  order: /^(?:set\s*)?(?:order|number|#|no\.?|nr\.?)$/i,
+  order: /^(?:set\s*)?(?:order|number|station|#|no\.?|nr\.?|estaci[oó]n)$/i,
   phase: /^(?:phase|block|(?:meso)?cycle|fase|bloque|(?:meso)?ciclo)$/i,
   week: /^(?:week|wk|semana)$/i,
   day: /^(?:day|weekday|session|date|workout\s*name|d[ií]a|sesi[oó]n|fecha)$/i,
   /** How it grows. */
   step: /progress|increase|increment|aumento|subida/i,
   name: /exercise|movement|activit|actividad|\blift|workout|ejercicio|movimiento|^entren(?:o|amiento)$/i,
-  work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$/i,
+  work: /^(?:sets?|series?)\s*(?:x|×|&|and|y|\/)\s*rep(?:s|eticiones)?$|^(?:this\s+week|today|esta\s+semana|hoy)$/i,
   /** One of several, a column for each. */
   each: /^(?:set|serie)\s*#?\d+$/i,
   sets: /^(?:sets?|series?)\b/i,
   rir: /\brir\b|reserve|reserva/i,
-  reps: /rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
-  weight: /weight|\bload|kg|lbs?\b|intensity|%|peso(?!\s+muerto)|carga|intensidad/i,
+  reps: /^(?:work|trabajo)$|rep|time|duration|distance|tiempo|duraci[oó]n|distancia/i,
+  weight:
+    /weight|\bload|kg|lbs?\b|intensity|%|peso(?!\s+muerto)|carga|intensidad|^(?:dumbbells?|kettlebells?|mancuernas?|pesas?)$/i,
   rest: /rest|break|descanso|pausa/i,
   rpe: /rpe/i,
   tempo: /tempo|cadencia/i,

@@ -213,7 +213,10 @@ function takeWay(now: SetsSoFar, place: Place) {
   const isOfNote = now.said[index - 1]?.tag === 'note' && !/[,.;:)·]/.test(gap);
   const isOfReps = now.hasReps && tag === 'time';
   const [held] = (isOfReps && HELD.exec(now.text.slice(0, mark.start))) || [];
-  const holds = held ?? (isOfReps && isOfNote ? '' : undefined);
+  // "10 squeezes of 5 seconds"
+  const isOfEach = isOfReps && /^\s*(?:of|de)\s*$/i.test(gap);
+  const holds =
+    held ?? (isOfReps && isOfNote ? '' : isOfEach ? `${now.said[index - 1]?.text}${gap}` : undefined);
   const [behind] = (isOfReps && HELD_BEHIND.exec(now.text.slice(mark.end))) || [];
   const [seconds = 0] = tag === 'time' ? readTimes(words) : [];
   const [count] = now.open.reps?.each ?? [];

@@ -22,6 +22,8 @@ const LISTED = /^\s*(?:[,/]|,?\s*(?:and|y))\s*$/iu;
 /** "10 kg off" and "5 kg less" */
 const LESS = /\d.*(?<!\p{L})(?:off|less|lighter|menos)(?!\p{L})/iu;
 
+/** "Bar x 15" */
+const BAR = /^\W*(?:(?:the|la)\s+)?(?:bar|barra)\W*$/iu;
 const OF_TOP =
   /%\s+(?:of\s+(?:that|it|(?:the|your)\s+(?:top|heavy|single|double|triple))|de\s+(?:es[aeo]|la\s+m[aá]s))(?!\p{L})/iu;
 
@@ -31,7 +33,8 @@ const OF_LIFT =
 
 /** How heavy the sets are. */
 export function takeLoad(now: SetsSoFar, { index, mark, words, next, gap }: Place) {
-  const loads = readLoads(words, now.reading);
+  const isBar = BAR.test(words) && next?.tag === 'reps';
+  const loads = readLoads(isBar ? 'empty bar' : words, now.reading);
   const known = now.open.loads;
   // "16 kg right, 12 kg left"
   const side = now.said[index + 1];
@@ -78,6 +81,8 @@ export function takeLoad(now: SetsSoFar, { index, mark, words, next, gap }: Plac
   if (loads) now.open.loads = loads;
   if (loads?.note) note(now, loads.note);
   if (loads?.unit === '%' && OF_LIFT.test(words)) note(now, words.replace(/\d[\d.,]*\s*(?=%)/, ''));
+  // "16-20 kg" is left to whoever lifts it.
+  if (loads?.isSpan) note(now, words);
   // "With a small bottle of water in each hand"
   if (!loads && !isUsualLoad(words)) note(now, words);
 }

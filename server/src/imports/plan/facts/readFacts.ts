@@ -20,6 +20,7 @@ import { mendAmounts } from './mendAmounts.ts';
 import { openNumbered } from './openNumbered.ts';
 import { mendLoads } from './mendLoads.ts';
 import { mendMaxes } from './mendMaxes.ts';
+import { mendNumbers } from './mendNumbers.ts';
 import { mendNames } from './mendNames.ts';
 import { nameLiftDays } from './nameLiftDays.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
@@ -50,7 +51,11 @@ import { tellWork } from './tellWork.ts';
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
   const mended = mendLines(
     mendNames(
-      nameAsAbove(settleAmounts(mendAmounts(mendLoads(mendMaxes(openNumbered(lines.map(nameLiftDays))))))),
+      nameAsAbove(
+        settleAmounts(
+          mendAmounts(mendLoads(mendMaxes(openNumbered(lines.map(mendNumbers).map(nameLiftDays))))),
+        ),
+      ),
       context.isExercise,
     ),
     context.reading,
