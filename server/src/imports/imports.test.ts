@@ -309,7 +309,28 @@ test.each([
   ],
   ['Bench 155 1x8', 'Bench: 155 x8'],
   ['Bench 135x10, 185x8 lbs', 'Bench: 135 x10, 185 x8'],
-  ['Squats\nbar x 10\n60 x 5', 'Squats: x10, 60 x5'],
+  ['Squats\nbar x 10\n60 x 5', 'Squats: 20 x10, 60 x5'],
+  [
+    'Machine\tSeat\tWeight (kg)\tReps\tSets\nLeg press\t4\t60\t12\t1\nBike\t8\t-\t10 min\t-',
+    'Leg press: 60 x12 (Seat: 4) | Bike: 600 s (Seat: 8)',
+  ],
+  [
+    'Exercise | Last week | This week\nSquat | 80 kg 5, 5, 4 | 82.5 kg 1x5\nRow | 50 kg 8, 8, 8 | 50 kg 1x8',
+    'Squat: 82.5 x5 (Last week: 80 kg 5, 5, 4) | Barbell row: 50 x8 (Last week: 50 kg 8, 8, 8)',
+  ],
+  ['Day 1\tSets\tReps\tRest\tWk 1\tWk 2\nSquat\t1\t5\t3 min\t100 kg\t105 kg', 'Squat: 100 x5 rest 180'],
+  [
+    'Swings 1x15 (12 kg women, 16 kg men)\nGoblet squat 1x10 (16-20 kg)\nBall squeeze: 10 squeezes of 5 seconds',
+    'Swings: x15 (12 kg women, 16 kg men) | Goblet squat: 16 x10 (16-20 kg) | Ball squeeze: x10 (10 squeezes of 5 seconds)',
+  ],
+  [
+    'Cable fly - 15 - 1 x 12\nHammer curl 12 1x10\nBike 1½ min fast, 30 s slow x 2\nDeadlift 1 x 205',
+    'Cable fly: 15 x12 | Hammer curl: 12 x10 | Bike: 90 s rest 30, 90 s rest 30 (fast, 30 s slow) | Deadlift: 205 x1',
+  ],
+  [
+    '10 squats, 12 press ups\nTakes 5 minutes and you are done.',
+    'squats: x10 | press ups: x12 / Takes 5 minutes and you are done.',
+  ],
   ['2 rounds:\nPull-ups 5\nPlank 45s\nRest 1 min', 'Pull-ups: x5, x5 | Plank: 45 s rest 60, 45 s rest 60'],
   ['1 serie de 12 sentadillas con mancuernas de 10 kg', 'Dumbbell Squat: 10 x12'],
   [

@@ -465,7 +465,7 @@ test.each([
   ],
   [
     'Deadlift: warm up 60x5, 100x3, then 150kg 3x3\nSquat - bar x10, 60x5, work sets 100x5x3',
-    ['Deadlift: 1x 60KG 5, 1x 100KG 3, 3x 150KG 3', 'Squat: 1x 10, 1x 60KG 5, 3x 100KG 5'],
+    ['Deadlift: 1x 60KG 5, 1x 100KG 3, 3x 150KG 3', 'Squat: 1x 20KG 10, 1x 60KG 5, 3x 100KG 5'],
   ],
   ['Jog 1 mile, walk 1/4 mile, jog 1 mile', ['Jog: 2x 1MI, 1x 0.25MI']],
   ['400s x 8 in 90 secs w 60 sec rest', ['run: 8x 400M rest 60']],

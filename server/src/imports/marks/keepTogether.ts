@@ -22,7 +22,9 @@ function countJoined(words: readonly Word[], from: number): number {
   if (/^to$/i.test(textAt(from + 1)) && /^\d/.test(textAt(from + 2))) return 3;
   let last = from;
   while (textAt(last + 1) === ',' && isNext(textAt(last), textAt(last + 2))) last += 2;
-  return (last - from) / 2 + 1 < LEAST_LISTED ? 1 : last - from + 1;
+  // "(400, 200)" holds nothing else.
+  const isWhole = textAt(from - 1) === '(' && textAt(last + 1) === ')';
+  return (last - from) / 2 + 1 < LEAST_LISTED && !isWhole ? 1 : last - from + 1;
 }
 
 /** The tags of words, where no amount is torn apart. Its end tells what it is: "35 lb" is a weight, whatever 35 is. */
@@ -30,8 +32,8 @@ export function keepTogether(words: readonly Word[], tags: readonly WordTag[]): 
   const kept = [...tags];
   for (let at = words.length - 1; at >= 0; at -= 1) {
     const end = at + countJoined(words, at);
-    const last = kept[end - 1];
-    if (last && last !== NONE) kept.fill(last, at, end);
+    const last = kept.slice(at, end).findLast((tag) => tag !== NONE && tag !== 'note');
+    if (last && end > at + 1) kept.fill(last, at, end);
   }
   return kept;
 }

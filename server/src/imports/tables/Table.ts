@@ -26,7 +26,8 @@ export const WEEK_CELL = /^\d+(?:\s*\(.*\))?$/;
 const MACHINES = /^(?:machines?|equipment|apparatus|m[aá]quinas?|aparatos?)$/i;
 
 /** What was done last time is told, and not done again. */
-const PAST = /^(?:last|previous|[uú]ltim[oa])\s|\spasada$/i;
+const PAST =
+  /^(?:last|previous|[uú]ltim[oa])\s+(?:week|time|session|workout|block|vez|semana|sesi[oó]n)$|\spasada$/i;
 
 /** What stands in each column. Where nothing else names exercises, the machines do. */
 export function toColumns(heads: readonly string[]): (Column | undefined)[] {

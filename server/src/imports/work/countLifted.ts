@@ -35,6 +35,9 @@ export function countLifted(text: string, said: readonly Mark[]): Mark[] {
     const isAimed = said.some((one, at) => isAim(one) && one.tag !== 'sets' && at !== index);
     if (sets === 2 && isAimed && !isListed)
       return [...before, { ...mark, start: count.start, text: text.slice(count.start, mark.end) }];
-    return isListed ? [...before, { ...count, tag: 'reps' }, mark] : [...marks, mark];
+    // "Deadlift 1 x 205" is a single.
+    return isListed || (sets === 1 && !isAimed)
+      ? [...before, { ...count, tag: 'reps' }, mark]
+      : [...marks, mark];
   }, []);
 }

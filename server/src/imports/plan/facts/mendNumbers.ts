@@ -46,7 +46,8 @@ const countTimes: MendMark = (mark, index, line) => {
   if (mark.tag === 'reps' && (aim?.tag === 'time' || aim?.tag === 'distance'))
     // "Hold for 5 s, x 10"
     return isHold(line.text, aim) || before.some(({ tag }) => tag === 'sets')
-      ? mark : { ...mark, tag: 'sets' };
+      ? mark
+      : { ...mark, tag: 'sets' };
   const isCounted = mark.tag === 'load' && aim?.tag === 'exercise' && !BASICS.test(aim.text);
   return isCounted ? { ...mark, tag: 'reps' } : mark;
 };
@@ -97,7 +98,7 @@ function noteBetween(line: PlanLine, start: number, end: number): PlanLine {
 
 /** "(Last week: 80 kg 10, 10, 9)" was done, and "(seat: 4)" is how a machine is set. */
 const SETTINGS =
-  /(?<=\()(?:(?:last|previous|[uú]ltim[oa])\s|[\p{L}\s]*(?:pasad[oa]|seat|pad|pin|height|asiento|respaldo|altura)(?!\p{L}))[^()]*(?=\))/iu;
+  /(?<=\()(?:(?:last|previous|[uú]ltim[oa])\s+(?:week|time|session|workout|block|vez|semana|sesi[oó]n)(?!\p{L})|[\p{L}\s]*(?:pasad[oa]|seat|pad|pin|height|asiento|respaldo|altura)(?!\p{L}))[^()]*(?=\))/iu;
 function noteSettings(line: PlanLine): PlanLine {
   const found = SETTINGS.exec(line.text);
   return found && hasTag(line, 'exercise')
@@ -113,9 +114,11 @@ function weighWeek(line: PlanLine): PlanLine {
   return areWeights ? { ...line, role: 'rule' } : line;
 }
 
+/** "Steps: 8-10k a day" */
+const STEPS = /^\W*(?:daily\s+)?(?:steps|pasos)\s*[:=]/i;
 const LEAST_SECONDS = 240;
 const ALONE: readonly Tag[] = ['time', 'note', 'often'];
-/** "24 minutes and you're done" and "takes 5 minutes" say how long all of it lasts. */
+/** "24 minutes and you're done" and "takes 5 minutes" say how long all of it lasts, and nothing that is done. */
 function noteLength(line: PlanLine): PlanLine {
   const time = line.marks.find(({ tag }) => tag === 'time');
   const isLength =
@@ -124,7 +127,7 @@ function noteLength(line: PlanLine): PlanLine {
     line.marks.every(({ tag }) => ALONE.includes(tag)) &&
     LENGTH.test(line.text) &&
     Number(readTimes(time.text)[0]) >= LEAST_SECONDS;
-  return isLength ? { ...line, role: 'talk', marks: [] } : line;
+  return isLength || STEPS.test(line.text) ? { ...line, role: 'talk', marks: [] } : line;
 }
 const LENGTH =
   /(?<!\p{L})(?:takes?|lasts?|done|finished|over|in\s+(?:all|total)|tardas?|dura|lleva|en\s+total|list[oa])(?!\p{L})/iu;
