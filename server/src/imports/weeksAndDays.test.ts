@@ -1014,8 +1014,8 @@ test.each([
   [
     'Week\tSquat\tBench\tDeadlift\n1\t135\t115\t185\n2\t145\t120\t195\n\nMon: squat, bench\nWed: squat, deadlift\n\nEverything is 5x5 except deadlifts, 1x5.',
     [
-      '1 Squat 5x5 135, Bench 5x5 115 | 3 Squat 5x5 135, Deadlift 1x5 185',
-      '1 Squat 5x5 145, Bench 5x5 120 | 3 Squat 5x5 145, Deadlift 1x5 195',
+      '1 squat 5x5 135, bench 5x5 115 | 3 squat 5x5 135, deadlift 1x5 185',
+      '1 squat 5x5 145, bench 5x5 120 | 3 squat 5x5 145, deadlift 1x5 195',
     ],
   ],
   [

@@ -356,7 +356,8 @@ const UP_TO =
 const CLAUSE = /^[^,;.()]+/;
 
 /** "The last one until you can't" */
-const UNTIL_FAILURE = /(?<!\p{L})(?:until|till|hasta)(?!\p{L}).*(?:can['’]?t|cannot|fail|no\s+pued|fallo)/iu;
+const UNTIL_FAILURE =
+  /(?<!\p{L})(?:until|till|hasta)(?!\p{L}).*(?:can['’]?t|cannot|fail|drop|no\s+pued|fallo)/iu;
 
 const JOINS = /^(?:on|in|at|with|of|for|en|con|de)$/i;
 /** "10 km with the middle 5 km at race pace" */
@@ -367,7 +368,8 @@ const leadOf = ({ open, text }: SetsSoFar, { mark }: Place): string =>
 
 function takeNote(now: SetsSoFar, place: Place) {
   const { mark, words: said, next, isNew } = place;
-  if (now.hasLast && UNTIL_FAILURE.test(said)) {
+  const isOpenLoad = now.open.loads !== undefined && !hasAim(now.open);
+  if ((now.hasLast || isOpenLoad) && UNTIL_FAILURE.test(said)) {
     takeReps(now, place);
     return;
   }

@@ -1,6 +1,7 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark, type Tag } from '../../marks/tags.ts';
 import { BASICS } from '../../names/lifts.ts';
+import { listNumbers } from '../../values/numbers.ts';
 import { readTimes } from '../../values/readAmounts.ts';
 import { isHold } from '../../work/readMark.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -11,7 +12,7 @@ const BARE = /^\d+(?:[.,]\d+)?$/;
 const isBare = (mark: Mark | undefined): boolean => BARE.test(mark?.text ?? '');
 const gapBefore = ({ text, marks }: PlanLine, index: number): string =>
   text.slice(marks[index - 1]?.end ?? 0, marks[index]?.start);
-const isTimes = (gap: string): boolean => /^\s*[x×]\s*$/i.test(gap);
+const TIMES = /^\s*[x×]\s*$/i;
 
 /** "Hammer curls 12 3x10" and "cable fly - 15 - 3 x 12": what stands before the sets is the weight. */
 const weighBefore: MendMark = (mark, index, line) => {
@@ -22,7 +23,7 @@ const weighBefore: MendMark = (mark, index, line) => {
     name?.tag === 'exercise' &&
     sets?.tag === 'sets' &&
     reps?.tag === 'reps' &&
-    isTimes(gapBefore(line, index + 2)) &&
+    TIMES.test(gapBefore(line, index + 2)) &&
     /^\s*(?:[-–—|]\s*)?$/.test(gapBefore(line, index + 1));
   return isWeight ? { ...mark, tag: 'load' } : mark;
 };
@@ -63,6 +64,62 @@ const timeFirst: MendMark = (mark, index, line) => {
   return isFirst ? { ...mark, tag: 'time' } : mark;
 };
 
+const isPair = ({ text, marks }: PlanLine, first: Tag): boolean => {
+  const at = marks.findIndex(({ tag }) => tag === first);
+  const [one, other] = marks.slice(at);
+  return at >= 0 && other?.tag === 'reps' && TIMES.test(text.slice(one?.end, other.start));
+};
+
+/** Between "bar x 12" and "40 x 5" stands "30 x 8", which is lifted as well. */
+function weighAlike(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const [first, reps, ...others] = line.marks;
+  const isBetween = [lines[index - 1], lines[index + 1]].some((one) => one && isPair(one, 'load'));
+  const isAlike =
+    isBetween && others.length === 0 && first && reps && isBare(first) && /^\d+$/.test(reps.text);
+  return isAlike && first.tag !== 'load' && TIMES.test(line.text.slice(first.end, reps.start))
+    ? {
+        ...line,
+        marks: [
+          { ...first, tag: 'load' },
+          { ...reps, tag: 'reps' },
+        ],
+      }
+    : line;
+}
+
+const WEIGHT = String.raw`\d+(?:[.,]\d+)?\s?(?:kgs?|kilos?|lbs?|pounds?)`;
+const WEIGHT_AND_REPS = new RegExp(String.raw`^(${WEIGHT})\s+(?=\d)`, 'i');
+const IS_WEIGHT = new RegExp(`^${WEIGHT}$`, 'i');
+/** "30 kilo 10 reps" are two amounts, and behind one weight "drop to 10 kilo" is the next. */
+function partAmounts(mark: Mark, index: number, marks: readonly Mark[]): Mark[] {
+  const [weight = '', load = ''] = (mark.tag === 'reps' && WEIGHT_AND_REPS.exec(mark.text)) || [];
+  const start = mark.start + weight.length;
+  if (load)
+    return [
+      { tag: 'load', text: load, start: mark.start, end: mark.start + load.length },
+      { ...mark, text: mark.text.slice(weight.length), start },
+    ];
+  const isNext =
+    mark.tag === 'step' &&
+    IS_WEIGHT.test(mark.text) &&
+    marks.slice(0, index).some(({ tag }) => tag === 'load');
+  return [isNext ? { ...mark, tag: 'load' } : mark];
+}
+
+/** "Wall press, 10 presses" names it once, and counts it. */
+function countNamed(marks: Mark[], mark: Mark, { text }: PlanLine): Mark[] {
+  const [name, count] = marks.slice(-2);
+  const isCount =
+    mark.tag === 'exercise' &&
+    name?.tag === 'exercise' &&
+    count?.tag === 'reps' &&
+    isBare(count) &&
+    name.text.toLowerCase().endsWith(mark.text.toLowerCase().replace(/(?<=[sx]|ch|sh)es$|s$/, ''));
+  return isCount
+    ? [...marks.slice(0, -1), { ...count, end: mark.end, text: text.slice(count.start, mark.end) }]
+    : [...marks, mark];
+}
+
 const COUNTED = /^\d+\s*(?:times|veces|x)$/i;
 /** "6 times, pause, 4 times, pause, 2 times" are three sets. */
 const countSeries: MendMark = (mark, _index, { marks }) => {
@@ -70,7 +127,19 @@ const countSeries: MendMark = (mark, _index, { marks }) => {
   return series.length > 2 && series.includes(mark) ? { ...mark, tag: 'reps' } : mark;
 };
 
-const RULES = [weighBefore, liftFar, countTimes, timeFirst, countSeries];
+const SERIES = /^\d+\s*(?:times|sets|veces|series)$/i;
+/** "30 kg 10 reps, 20 kg 10 reps, 10 kg till you drop, 3 times" begins again with the heaviest. */
+const repeatDrops: MendMark = (mark, index, { marks }) => {
+  const loads = marks.slice(0, index).flatMap(({ tag, text }) => (tag === 'load' ? listNumbers(text) : []));
+  const isFalling = loads.length > 1 && loads.every((load, at) => at === 0 || load < (loads[at - 1] ?? 0));
+  const isLast = index === marks.length - 1 && marks[index - 1]?.tag !== 'load';
+  const isOfAll = isLast && isFalling && marks.filter(({ tag }) => tag === 'exercise').length === 1;
+  return isOfAll && (mark.tag === 'sets' || mark.tag === 'reps') && SERIES.test(mark.text)
+    ? { ...mark, tag: 'rounds' }
+    : mark;
+};
+
+const RULES = [weighBefore, liftFar, countTimes, timeFirst, countSeries, repeatDrops];
 
 /** These words tell whom a weight is for. */
 const WHO =
@@ -133,12 +202,20 @@ const LENGTH =
   /(?<!\p{L})(?:takes?|lasts?|done|finished|over|in\s+(?:all|total)|tardas?|dura|lleva|en\s+total|list[oa])(?!\p{L})/iu;
 
 /** What numbers count is clear from what stands beside them, whatever they were taken for. */
-export const mendNumbers = (written: PlanLine): PlanLine => {
-  const line = noteLength(weighWeek(noteSettings(noteForWhom(written))));
+export const mendNumbers = (written: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine => {
+  const alike = weighAlike(written, index, lines);
+  const counted = {
+    ...alike,
+    marks: (alike.role === 'work' ? alike.marks.flatMap(partAmounts) : alike.marks).reduce<Mark[]>(
+      (marks, mark) => countNamed(marks, mark, alike),
+      [],
+    ),
+  };
+  const line = noteLength(weighWeek(noteSettings(noteForWhom(counted))));
   return RULES.reduce(
     (mended, rule) => ({
       ...mended,
-      marks: mended.marks.map((mark, index) => rule(mark, index, mended)),
+      marks: mended.marks.map((mark, at) => rule(mark, at, mended)),
     }),
     line,
   );

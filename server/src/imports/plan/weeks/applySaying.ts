@@ -363,9 +363,8 @@ function listTold(
     return isPlaced ? meant : told.length > 0 ? told : meant.filter(({ isCounted }) => !isCounted);
   }
   const [main, open] = [meant.filter(({ isMain }) => isMain), meant.filter(isOpen)];
-  // "End each session with 5 minutes of your choice" is for nobody who counts repetitions.
-  if (!isPlaced && sets.sets.every(({ target }) => Object.keys(target).join() === 'DURATION'))
-    return meant.filter((entry) => !entry.sets.some((set) => has(set, 'REPS')));
+  // "End each session with 5 minutes of your choice" is for nobody who tells what to aim for.
+  if (!isPlaced && sets.sets.every(({ target }) => Object.keys(target).join() === 'DURATION')) return open;
   // "In weeks 3 and 4 row 10 x 250 m" is for nobody who squats.
   const isLong = sets.sets.some(({ target }) => Number(target['DURATION']) >= LEAST_RUN);
   if (isLong || sets.sets.some((set) => has(set, 'DISTANCE')))
