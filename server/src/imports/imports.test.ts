@@ -328,6 +328,16 @@ test.each([
     'Cable fly: 15 x12 | Hammer curl: 12 x10 | Bike: 90 s rest 30, 90 s rest 30 (fast, 30 s slow) | Deadlift: 205 x1',
   ],
   [
+    'EZ curl 30 kilos 10 reps, 20 kilos 10 reps, 10 kilos until you can’t, 2 times',
+    'EZ curl: 30 x10, 20 x10, 10 failure, 30 x10, 20 x10, 10 failure',
+  ],
+  ['Bench\nbar x 12\n30 x 8\n40 x 5', 'Bench: 20 x12, 30 x8, 40 x5'],
+  [
+    'Bike 10 min easy, then 3 min hard 2 min easy x 2, 5 min easy',
+    'Bike: 600 s, 180 s rest 120, 180 s rest 120, 300 s (10 min: easy. 2×3 min: hard. 5 min: easy)',
+  ],
+  ['Exercise | Previous | Target\nSquat | 1x6 @ 70 | 1x6 @ 72.5', 'Squat: 72.5 x6 (Previous: 1x6 @ 70)'],
+  [
     '10 squats, 12 press ups\nTakes 5 minutes and you are done.',
     'squats: x10 | press ups: x12 / Takes 5 minutes and you are done.',
   ],

@@ -27,13 +27,17 @@ const MACHINES = /^(?:machines?|equipment|apparatus|m[aá]quinas?|aparatos?)$/i;
 
 /** What was done last time is told, and not done again. */
 const PAST =
-  /^(?:last|previous|[uú]ltim[oa])\s+(?:week|time|session|workout|block|vez|semana|sesi[oó]n)$|\spasada$/i;
+  /^(?:last|previous|before|anterior)$|^(?:last|previous|[uú]ltim[oa])\s+(?:week|time|session|workout|block|vez|semana|sesi[oó]n)$|\spasada$/i;
 
 /** What stands in each column. Where nothing else names exercises, the machines do. */
 export function toColumns(heads: readonly string[]): (Column | undefined)[] {
   const columns = heads.map((head) => (PAST.test(head) ? undefined : toColumn(head)));
-  const at = columns.includes('name') ? -1 : heads.findIndex((head) => MACHINES.test(head));
-  return at < 0 ? columns : columns.with(at, 'name');
+  const machines = columns.includes('name') ? -1 : heads.findIndex((head) => MACHINES.test(head));
+  if (machines >= 0) return columns.with(machines, 'name');
+  // "Exercise | Previous | Target"
+  const past = heads.findIndex((head) => PAST.test(head));
+  const isOnly = past > 0 && !columns.some((column) => column && column !== 'name');
+  return isOnly && heads[past + 1] ? columns.with(past + 1, 'work') : columns;
 }
 
 export function toRow(cells: readonly string[], columns: readonly (Column | undefined)[]): Cells {

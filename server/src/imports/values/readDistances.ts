@@ -9,7 +9,7 @@ const LEAST_METRES = 45;
 
 /** Nobody knows how far "2 lengths of the gym" and "a lap of the park" are. */
 const OF_A_PLACE =
-  /length|width|largo|step|paso|room|pool|par(?:k|que)|block|lake|lago|field|campo|cancha|manzana/i;
+  /length|trip|corner|width|largo|step|paso|room|pool|par(?:k|que)|block|lake|lago|field|campo|cancha|manzana/i;
 
 const UNITS: readonly (readonly [RegExp, (amount: number) => Target])[] = [
   [/cal/i, (calories) => ({ CALORIES: calories })],

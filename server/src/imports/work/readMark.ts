@@ -84,7 +84,14 @@ function takeRepeats(now: SetsSoFar, { mark, words, next, gap }: Place): boolean
     now.loop = { times, isOfSets };
     begin(now);
     now.open.loop = now.loop;
-  } else if (isBehind) now.open.sets = times;
+  } else if (isBehind) {
+    const before = now.groups.at(-2);
+    // "3 min hard 2 min easy x 5"
+    now.open.isEasy ||= EASY.test(gap);
+    const isPair = now.open.isEasy && before?.way && !before.isEasy && !before.sets && !before.loop;
+    if (isPair) before.loop = now.open.loop = { times };
+    else now.open.sets = times;
+  }
   return isOfSets || isBehind;
 }
 

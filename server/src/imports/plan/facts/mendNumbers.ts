@@ -145,12 +145,18 @@ const RULES = [weighBefore, liftFar, countTimes, timeFirst, countSeries, repeatD
 const WHO =
   /(?<!\p{L})(?:wom[ae]n|m[ae]n|ladies|gents|girls|boys|guys|lads|beginners|juniors|hombres|mujeres|chic[oa]s|principiantes)(?!\p{L})/giu;
 
+/** Letters between a weight and whom it's for */
+const FARTHEST = 15;
+
 /** "12 kg women, 16 kg men": who reads it knows which is theirs. */
 function noteForWhom(line: PlanLine): PlanLine {
   const loads = line.marks.filter(({ tag }) => tag === 'load');
-  const who = [...line.text.matchAll(WHO)];
   const [first, last] = [loads[0], loads.at(-1)];
-  if (!first || !last || loads.length < 2 || who.length < 2) return line;
+  if (!first || !last || loads.length < 2) return line;
+  const who = [...line.text.matchAll(WHO)].filter(
+    ({ index }) => index > first.start - FARTHEST && index < last.end + FARTHEST,
+  );
+  if (who.length < 2) return line;
   const start = Math.min(first.start, ...who.map(({ index }) => index));
   const end = Math.max(last.end, ...who.map(({ index, 0: word }) => index + word.length));
   return noteBetween(line, start, end);
@@ -167,7 +173,7 @@ function noteBetween(line: PlanLine, start: number, end: number): PlanLine {
 
 /** "(Last week: 80 kg 10, 10, 9)" was done, and "(seat: 4)" is how a machine is set. */
 const SETTINGS =
-  /(?<=\()(?:(?:last|previous|[uú]ltim[oa])\s+(?:week|time|session|workout|block|vez|semana|sesi[oó]n)(?!\p{L})|[\p{L}\s]*(?:pasad[oa]|seat|pad|pin|height|asiento|respaldo|altura)(?!\p{L}))[^()]*(?=\))/iu;
+  /(?<=\()(?:(?:last|previous|before|anterior):|(?:last|previous|[uú]ltim[oa])\s+(?:week|time|session|workout|block|vez|semana|sesi[oó]n)(?!\p{L})|[\p{L}\s]*(?:pasad[oa]|seat|pad|pin|height|asiento|respaldo|altura)(?!\p{L}))[^()]*(?=\))/iu;
 function noteSettings(line: PlanLine): PlanLine {
   const found = SETTINGS.exec(line.text);
   return found && hasTag(line, 'exercise')
@@ -199,7 +205,7 @@ function noteLength(line: PlanLine): PlanLine {
   return isLength || STEPS.test(line.text) ? { ...line, role: 'talk', marks: [] } : line;
 }
 const LENGTH =
-  /(?<!\p{L})(?:takes?|lasts?|done|finished|over|in\s+(?:all|total)|tardas?|dura|lleva|en\s+total|list[oa])(?!\p{L})/iu;
+  /(?<!\p{L})(?:takes?|lasts?|done|finished|over|all\s+in|in\s+(?:all|total)|tardas?|dura|lleva|en\s+total|list[oa])(?!\p{L})/iu;
 
 /** What numbers count is clear from what stands beside them, whatever they were taken for. */
 export const mendNumbers = (written: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine => {
