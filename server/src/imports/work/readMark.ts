@@ -6,6 +6,7 @@ import { readRest } from '../values/readRest.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { isAim } from './partWork.ts';
 import { begin, hasAim, type Kind, note, type Place, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
+import { leadOf } from './leadOf.ts';
 import { ONE_SIDE, takeLoad, THEN } from './takeLoad.ts';
 
 export const LAST = /last|[uú]ltim/i;
@@ -367,12 +368,6 @@ const UNTIL_FAILURE =
   /(?<!\p{L})(?:until|till|hasta)(?!\p{L}).*(?:can['’]?t|cannot|fail|drop|no\s+pued|fallo)/iu;
 
 const JOINS = /^(?:on|in|at|with|of|for|en|con|de)$/i;
-/** "10 km with the middle 5 km at race pace" */
-const OF_RUN = /^(?:middle|last|first|[uú]ltim|primer|\d+\s?k?m?\s(?:at|@|a)\s)/iu;
-const LEAD = /(?<!\p{L})(?:with|con)\s+(?:(?:the|los|las)\s+)?$/iu;
-const leadOf = ({ open, text }: SetsSoFar, { mark }: Place): string =>
-  (open.way && OF_RUN.test(mark.text) && LEAD.exec(text.slice(0, mark.start))?.[0]) || '';
-
 function takeNote(now: SetsSoFar, place: Place) {
   const { mark, words: said, next, isNew } = place;
   const isOpenLoad = now.open.loads !== undefined && !hasAim(now.open);
