@@ -139,7 +139,7 @@ export function nameExercise(
   if (!use.isMeasured && /^(?:band\s+)?rowing(?!\s+machine)(?!\p{L})/iu.test(plain))
     return nameExercise(plain.replace(/rowing/i, 'row'), use, isExercise);
   const [, gear] = ON_GEAR.exec(plain) ?? [];
-  if (use.isMeasured && gear) return { ...nameExercise(gear, use, isExercise), manner: plain };
+  if (gear) return { ...nameExercise(gear, use, isExercise), manner: plain };
   if (use.isMeasured && TRAINER.test(plain))
     return { name: 'bike', ...(/class$/i.test(plain) && { manner: plain }) };
   const upright = findUpright(plain, use.line, use, isExercise);

@@ -116,7 +116,8 @@ const dropOthers: Pass = ({ text, marks }) =>
 const nameDay: Pass = (line) => {
   const { role, marks } = line;
   const names = marks.filter(({ tag }) => tag === 'exercise');
-  const isName = role === 'day' && names.length > 1 && names.every(({ text }) => MUSCLES.test(text));
+  const muscles = names.flatMap(({ text }) => text.split(/[\s,/&+]+/));
+  const isName = role === 'day' && muscles.length > 1 && muscles.every((word) => MUSCLES.test(word));
   const [first, last] = [names[0], names.at(-1)];
   if (!isName || !first || !last || marks.some(isAim)) return marks;
   const tag = marks.some((mark) => mark.tag === 'title') ? 'note' : 'title';

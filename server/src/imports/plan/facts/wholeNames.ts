@@ -89,7 +89,7 @@ const joinThings: Pass = (line, isKnown) =>
     const before = joined.at(-1);
     // "With the band: take your foot outwards 3x12"
     if (
-      mark.tag === 'note' &&
+      (mark.tag === 'note' || mark.tag === 'exercise') &&
       before?.tag === 'exercise' &&
       IS_LED.test(before.text) &&
       IS_THING.test(before.text)
