@@ -628,6 +628,13 @@ test.each([
     ],
   ],
   [
+    'A1 Squats x10\nA2 Rows x10\n3 rounds\nB Plank 3x30s\n\nWeek 2: add a 4th round to A',
+    [
+      '1 Squats 3x10 Superset A, Rows 3x10 Superset A, Plank 3x30 s',
+      '1 Squats 4x10 Superset A, Rows 4x10 Superset A, Plank 3x30 s',
+    ],
+  ],
+  [
     'Mon\n3 rounds:\n10 squats\n10 rows\n\nWeek 2: drop one round',
     ['1 squats 3x10 3 rounds, rows 3x10 3 rounds', '1 squats 2x10 2 rounds, rows 2x10 2 rounds'],
   ],

@@ -22,7 +22,7 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
 
 /** What one line means by itself. */
 const mendTurn = (line: PlanLine): PlanLine =>
-  [mendRest, partOfPeople, openAround, countWhat, nameTurns, goThrough].reduce(
+  [mendRest, partOfPeople, openAround, ofLetters, countWhat, nameTurns, goThrough].reduce(
     (mended, mend) => mend(mended),
     line,
   );
@@ -52,6 +52,24 @@ function openAround(line: PlanLine): PlanLine {
       }
     : line;
 }
+
+/** "Week 3: add a round to A and B" opens neither of them. */
+const ofLetters = (line: PlanLine): PlanLine =>
+  line.role === 'week' && hasTag(line, 'step')
+    ? {
+        ...line,
+        marks: line.marks.flatMap((mark): Mark[] => {
+          if (mark.tag === 'title' && /^[A-G]$/.test(mark.text)) return [{ ...mark, tag: 'of' }];
+          const [, letter] = (mark.tag === 'step' && /\s(?:to|from)\s+([A-G])$/.exec(mark.text)) || [];
+          if (!letter) return [mark];
+          const start = mark.end - 1;
+          return [
+            { ...mark, text: mark.text.slice(0, -2), end: start - 1 },
+            { tag: 'of', text: letter, start, end: mark.end },
+          ];
+        }),
+      }
+    : line;
 
 /** "4 exercises, 25 of each" are no four sets, and a 25 m pool isn't how far one swims. */
 const countWhat = (line: PlanLine): PlanLine => ({

@@ -342,7 +342,7 @@ const RUNS = /(?<!\p{L})(?:runs|jogs|walks|swims|rides|carreras|caminatas)(?!\p{
 const OF_REAL_MAX = /%\s+(?:of|de)\s+(?:\p{L}+\s+)?(?:real|true|actual|tested)(?!\p{L})/iu;
 const isOfOther = (best: string): boolean => /\d\s*%/.test(best);
 const ROUNDED =
-  /(?<!\p{L})(?:round(?:ed|ing)?\s+(?:(?:it|them|everything|up|down|off)\s+)*to|redonde\p{L}+)(?!\p{L})/iu;
+  /(?<!\p{L}|(?:an?|one|another|extra|third|fourth|fifth|\d\p{L}{2})\s)(?:round(?:ed|ing)?\s+(?:(?:it|them|everything|up|down|off)\s+)*to|redonde\p{L}+)(?!\p{L})/iu;
 
 function readSentence(written: PlanLine, context: Context): Saying[] {
   if (
