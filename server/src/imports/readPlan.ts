@@ -29,10 +29,6 @@ const SPANISH =
 
 const POOL = /(?<!\d)(\d\d)\s*-?\s*m(?:et\p{L}+)?\s+pool|(?:pool|piscina)\s+(?:is|de|es\s+de)\s+(\d\d)\s*m/iu;
 
-/** How far somebody runs by now isn't how long the race is. */
-const ABLE =
-  /(?<!\p{L})(?:already|(?:you|u)\s+(?:can|said)|ok\s+with|ya\s+(?:corres|haces|puedes))(?!\p{L})/iu;
-
 /** "40 min easy, or a swim" */
 const OTHERWISE = /\s(?:or|o)\s(?:an?\s)?(?:swim|bike|ride|cycle|row|nadar|bici)\p{L}*$/iu;
 
@@ -59,10 +55,7 @@ export function readPlan(
   // "Mon: rows 3x8" says nothing of how Tuesday's 5 km are done.
   const opening = lines
     .slice(0, 2)
-    .filter(
-      (line) =>
-        line.role !== 'work' && !hasTag(line, 'reps') && !PERHAPS.test(line.text) && !ABLE.test(line.text),
-    );
+    .filter((line) => line.role !== 'work' && !hasTag(line, 'reps') && !PERHAPS.test(line.text));
   const subject = {
     titles: [
       ...titles,

@@ -185,6 +185,49 @@ test.each([
     ['1 Pendulum 2x10, Glute bridge 2x8, Dips 2x6'],
   ],
   [
+    'Run on Tue, Thu and Sun.\n\nWeek 1: run 20 min\nWeek 2: run 25 min twice, then race day on Sunday',
+    ['2 run 1x1200 s | 4 run 1x1200 s | 7 run 1x1200 s', '2 run 1x1500 s | 4 run 1x1500 s | 7 run 1x'],
+  ],
+  [
+    'Week 1: Mon squat 5x5, Thu squat 3x5\nWeek 2: Mon squat 3x3, comp on Saturday\n\nAfter the squats always rows 3x8',
+    ['1 squat 5x5, rows 3x8 | 4 squat 3x5, rows 3x8', '1 squat 3x3, rows 3x8 | 6 comp 1x'],
+  ],
+  [
+    'Mondays: squats, dips\n\nOctober: 3x12\nNovember: 4x6',
+    [
+      ...Array<string>(4).fill('1 squats 3x12, dips 3x12'),
+      ...Array<string>(4).fill('1 squats 4x6, dips 4x6'),
+    ],
+  ],
+  [
+    'Stage 1\nDips 3x8, daily\n\nStage 2\nRows 3x8, twice a week\n\nStage 3\nKeep stage 2 going once a week\nCurls 3x8\n\nOne week for each stage.',
+    [
+      [1, 2, 3, 4, 5, 6, 7].map((day) => `${day} Dips 3x8`).join(' | '),
+      '1 Rows 3x8 | 4 Rows 3x8',
+      '1 Rows 3x8, Curls 3x8',
+    ],
+  ],
+  ['Dana - week 5 of 8\n\nMon\nDips 3x8\n\nThu\nRows 3x8', ['1 Dips 3x8 | 4 Rows 3x8']],
+  [
+    'Mon - squat\n\nWeek 1: 65% x 5\nWeek 2: 75% x 5\nWeek 3: 85% x 5\n\nAfter week 3 add 5 kg to the max.',
+    ['1 squat 1x5 65%', '1 squat 1x5 75%', '1 squat 1x5 85%'],
+  ],
+  [
+    'Tue, Thu and Sat: dips 3x8\n\nMon: squat 5x5 @ 80%\n\nWeek 2: same again, another 2.5%. Match on Sunday!',
+    [
+      '1 squat 5x5 80% | 2 dips 3x8 | 4 dips 3x8 | 6 dips 3x8',
+      '1 squat 5x5 82.5% | 2 dips 3x8 | 4 dips 3x8 | 6 dips 3x8 | 7 Match 1x',
+    ],
+  ],
+  [
+    '2 weeks\n\nMon: dips 3x8\nWednesdays 20 min run, 25 min from week 2.',
+    ['1 dips 3x8 | 3 run 1x1200 s', '1 dips 3x8 | 3 run 1x1500 s'],
+  ],
+  [
+    'Mon: squat 3x5, deadlift 1x5\n\n4 weeks. Every fourth week take it easy, 2 sets instead of 3.',
+    [...Array<string>(3).fill('1 squat 3x5, deadlift 1x5'), '1 squat 2x5, deadlift 1x5'],
+  ],
+  [
     'LUNES\nCircuito:\n12 burpees\n8 flexiones\n\n1ª semana: 2 vueltas\n2ª semana: 3 vueltas',
     ['1 burpees 2x12 Circuito, Push-Up 2x8 Circuito', '1 burpees 3x12 Circuito, Push-Up 3x8 Circuito'],
   ],

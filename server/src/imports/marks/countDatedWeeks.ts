@@ -1,7 +1,6 @@
+import { MONTH } from '../values/readMonths.ts';
 import type { MarkedLine } from './tags.ts';
 
-const MONTH =
-  'jan(?:uary)?|feb(?:ruary)?|march|april|june?|july?|aug(?:ust)?|sept?(?:ember)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre';
 /** "(13 Oct)", "12-18 May" and "May 17" */
 const DATE = new RegExp(
   String.raw`(?<![\d.,/])(?:\d{1,2}\s*(?:-|–|to|al?)\s*)?\d{1,2}(?:st|nd|rd|th)?\s+(?:of\s+|de\s+)?(?:${MONTH}|(?-i:May|Mar|Apr))(?!\p{L})|(?<!\p{L})(?:${MONTH}|(?-i:May|Mar|Apr))\s+\d{1,2}(?:st|nd|rd|th)?(?![\d.,:]|\s*(?:x|kg|lb|min|km|(?:s|secs?|seconds?|steps|reps|each|per|total)(?!\p{L})))`,

@@ -13,6 +13,8 @@ export interface Head {
   id: number;
   /** From 1 for Monday. */
   weekdays: readonly number[];
+  /** "Tue, Thu and Sat", and not "every other day" */
+  areNamed?: true;
   /** "Day 1" */
   name: string;
   /** "Days 1, 3 and 5" */

@@ -111,6 +111,10 @@ export const inDigits = (text: string): string =>
     .normalize('NFKC')
     // "Un 10%" is one number.
     .replaceAll(/(?<!\p{L})una?\s+(?=\d)/giu, '')
+    .replaceAll(
+      /(?:(?<!\p{L})(?:an?|the|una?|la)\s+)?(?<!\p{L})(?:fortnight|quincena)(?!\p{L})/giu,
+      '2 weeks',
+    )
     .replaceAll(IN_WORDS, toNumber);
 
 /** "62,5" is one, and "80,85" are two. */

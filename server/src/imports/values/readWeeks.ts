@@ -30,7 +30,8 @@ interface Said {
 /** The first that fits tells the weeks. */
 const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | undefined])[] = [
   [/every other|alternate|(?:every|cada) 2|semanas? alternas/, () => some((week) => week % 2 === 0)],
-  [/^\W*(?:every|each|cada) \d/, ({ numbers: [every = 1] }) => some((week) => week % every === 0)],
+  [/^\W*(?:every|each|cada) #?\d/, ({ numbers: [every = 1] }) => some((week) => week % every === 0)],
+  [/^the end$/, () => (length) => [length]],
   [/odd|impar/, () => some((week) => week % 2 === 1)],
   [/even|\bpares/, () => some((week) => week % 2 === 0)],
   [/(?:week|semana) a$/, () => some((week) => week % 2 === 1)],
@@ -93,12 +94,13 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
 
 /** "Week 3", "weeks 1-4 and 6", "the last two weeks", "every 4th week" and "after 4 weeks" */
 export function readWeeks(text: string, before = 0): Weeks | undefined {
-  const written = plain(text)
-    .toLowerCase()
-    .replace(/(?:(?:an?|the|una?|la) )?(?:fortnight|quincena)\b/, '2 weeks');
+  const written = plain(text).toLowerCase();
   const said = inDigits(
     ORDINALS.reduce((words, ordinal, index) => words.replaceAll(ordinal, `#${index + 1}`), written),
-  ).replaceAll(/(\d)(?:st|nd|rd|th)\b/g, '$1');
+  )
+    .replaceAll(/(\d)(?:st|nd|rd|th)\b/g, '$1')
+    // "Week 5 of 8"
+    .replace(/(?<=\d) (?:of|de) \d+\b/, '');
   // "Week of the 12th" and "after 2 weeks off"
   if (/(?:week of|semana del) (?:the )?\d|^\W*after .*weeks off$/.test(said)) return undefined;
   const isMonths = /month|\bmes(?:es)?\b/.test(said) && !/week|semana/.test(said);

@@ -51,9 +51,13 @@ function joinComplex(text: string, marks: readonly Mark[]): readonly Mark[] {
   return joined;
 }
 
-/** "Three times a day" is for whoever does the exercise to keep in mind. */
+const SOME_DAYS =
+  /(?:every|each|cada)\s+(?:third|fourth|few|[34]|tres|cuatro|pocos)\S*\s+(?:days?|d[ií]as?)/iu;
+/** "Three times a day" and "every third day" are for whoever does the exercise to keep in mind. */
 const noteDaily = (mark: Mark): Mark =>
-  mark.tag === 'often' && isWithinDay(mark.text) ? { ...mark, tag: 'note' } : mark;
+  mark.tag === 'often' && (isWithinDay(mark.text) || SOME_DAYS.test(mark.text))
+    ? { ...mark, tag: 'note' }
+    : mark;
 
 /** "Run 200 m (or 40 high knees)" asks for a run, and notes what stands in for it. */
 function noteOther(text: string, marks: readonly Mark[]): readonly Mark[] {

@@ -90,6 +90,18 @@ function takeBefore({ text }: PlanLine, parts: Part[]) {
     const before = parts[at - 1];
     const [head, end] = [part.heads[0], before?.said.at(-1)];
     if (!before || !head || !end) continue;
+    // "Wednesdays 20 min run, 25 min from week 4"
+    const isOther =
+      head.tag === 'week' &&
+      part.said.length === 0 &&
+      before.heads.some(({ tag }) => tag === 'day') &&
+      (end.tag === 'time' || end.tag === 'distance') &&
+      before.said.filter(({ tag }) => tag === end.tag).length === 2 &&
+      IN.test(text.slice(end.end, head.start));
+    if (isOther) {
+      part.said.push(...before.said.splice(-1));
+      continue;
+    }
     const gap = text.slice(end.end, head.start);
     const isBehind =
       head.tag === 'day'

@@ -7,7 +7,7 @@ import { ALL_DAYS, SPREAD } from '../../values/readWeekdays.ts';
 import { type Entry, isAimed, isMeasured, isOpen } from '../Entry.ts';
 import { type Fact, type Head, listWork } from '../Fact.ts';
 import { OTHER_DAYS } from './nameOthers.ts';
-import { isRestDay } from './readHead.ts';
+import { isEvent, isRestDay } from './readHead.ts';
 
 const SOME_OF = /(\d)\s+(?:of|de)\s+(?:the|your|los|tus)\s+(?:other|remaining|otros|dem[aá]s)/i;
 
@@ -39,23 +39,32 @@ const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[
 
 /** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each, and "squats on Saturday" leaves the run on both. */
 export function partWeekDays(facts: readonly Fact[]) {
-  const weekdays = ALL_DAYS.filter((weekday) =>
-    facts.some((fact) => fact.is === 'often' && !fact.weeks && fact.often.weekdays?.includes(weekday)),
-  );
+  const often = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? fact.often : []));
+  const weekdays = ALL_DAYS.filter((weekday) => often.some((one) => one.weekdays?.includes(weekday)));
+  const opened = facts.flatMap(({ head }) => head?.weekdays ?? []);
+  const last = weekdays.at(-1) ?? Math.max(...(opened.length > 0 ? opened : ALL_DAYS));
   for (const { head } of facts)
-    if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: weekdays.slice(-1) });
+    if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: [last] });
   const spanOf = ({ weeks }: Fact) => weeks?.(LONGEST).join() ?? '';
   for (const span of new Set(facts.map(spanOf))) {
-    const told = span ? facts.filter((fact) => spanOf(fact) === span && isWhole(fact)) : [];
-    const taken = told.flatMap(({ head }) => head?.weekdays ?? []);
+    const own = span ? facts.filter((fact) => spanOf(fact) === span) : [];
+    const told = own.filter(isWhole);
+    const isHeld = ({ is, head }: Fact) => is === 'day' && isEvent(head?.title ?? '');
+    const taken = [...told, ...own.filter(isHeld)].flatMap(({ head }) => head?.weekdays ?? []);
     const left = weekdays.filter((weekday) => !taken.includes(weekday));
+    const areRuns = listWork(told).every(isMoved);
+    const areFree =
+      weekdays.length === 0 && areRuns && !facts.some(({ is, weeks }) => is === 'day' && !weeks);
+    // Of three runs a week, the race is one.
+    const times = Math.max(1, ...often.map(({ timesAWeek = 1 }) => timesAWeek)) - taken.length;
     const head: Head = {
-      id: 0,
-      weekdays: listWork(told).every(isMoved) ? left : weekdays,
+      id: -2,
+      weekdays: areRuns || own.some(isHeld) ? left : weekdays,
       name: '',
       title: '',
+      ...(areFree && { timesAWeek: Math.max(1, times) }),
     };
-    if (taken.length > 0 && left.length > 0) for (const fact of told) fact.head ??= head;
+    if (taken.length > 0 && (left.length > 0 || areFree)) for (const fact of told) fact.head ??= head;
   }
 }
 

@@ -15,8 +15,8 @@ const DEFINES = /^\W*\p{L}[\p{L}\s-]*\s=\s/u;
 /** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
 export const isComment = (now: Now, line: PlanLine): boolean =>
   (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise' && !hasTag(line, 'day', ...SETS)) ||
-  (line.marks.every(({ tag }) => NAMES.has(tag)) &&
-    (saysMore(line) || PACE.test(line.text)) &&
+  (line.marks.every(({ tag }) => NAMES.has(tag) || tag === 'often') &&
+    (GOES_ON.test(line.text) || (!hasTag(line, 'often') && (saysMore(line) || PACE.test(line.text)))) &&
     (isOfHere(now, line) ||
       listTexts(line, 'exercise').some((name) =>
         listWork(now.facts).some(
@@ -25,6 +25,9 @@ export const isComment = (now: Now, line: PlanLine): boolean =>
             (!entry.exerciseName && entry.sets.some(isMeasured) && holdsActivity(name)),
         ),
       )));
+/** "Keep up the heel slides daily" */
+const GOES_ON =
+  /^\W*(?:keep|carry\s+on|continue|sigue|mant[eé]n|contin[uú]a)\s+(?:up|on|doing|going|with|con|haciendo)(?!\p{L})/iu;
 /** "The long run is between 5:45 and 6:00" */
 const PACE = /(?<!\d)\d:[0-5]\d(?!\d)/;
 

@@ -1,6 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { isWithinDay } from '../../values/readOften.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
 import type { Entry } from '../Entry.ts';
 import type { Fact, Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
@@ -59,8 +60,10 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const areRests = told.length > 0 && told.every(({ is }) => is === 'rest');
   const days = told.filter(({ is }) => is === 'day');
   // "Weeks 5-8: 4x8, a bit heavier" is over by now.
+  const named = listTexts(line, 'week');
   const weeks =
-    now.weeks ?? (line.role === 'week' && listTexts(line, 'week').length === 1 ? now.toldWeeks : undefined);
+    now.weeks ??
+    (line.role !== 'week' ? undefined : named.length === 1 ? now.toldWeeks : readWeeks(named.at(-1) ?? ''));
   // "Tuesdays we meet at the track" is no matter for the week above.
   const here: Place = isRule && hasTag(line, 'day') ? {} : { ...placeOf(now), weeks };
   for (const { line: said, ...place } of days.length > 0 ? days : [{ ...here, line }]) {

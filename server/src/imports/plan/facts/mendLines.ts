@@ -2,12 +2,12 @@ import { hasTag, joinLine, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark, type Role, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { listNumbers } from '../../values/numbers.ts';
-import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import type { PlanLine } from '../Fact.ts';
 import { countAsBefore } from './countAsBefore.ts';
 import { mendRun } from './mendRuns.ts';
 import { openRuns } from './openRuns.ts';
+import { countPhases } from './mendPhases.ts';
 import { mendTurns } from './mendTurns.ts';
 import { isOfEach } from './Now.ts';
 import { BOTH_DAYS, mendDays } from './mendDays.ts';
@@ -52,7 +52,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
   )
     .map((line): PlanLine => ({
       ...line,
-      ...((isFrame(line) || isOfRests(line)) && { role: 'rule' }),
+      ...((isFrame(line) || isOfRests(line) || isDefined(line)) && { role: 'rule' }),
       ...(isTurns(line) && { role: 'part' }),
       marks: line.marks
         .filter(
@@ -60,7 +60,8 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
             (!isAsTold(mark) || hasTag(line, 'week')) &&
             !staysSo(line, mark) &&
             !isEnd(line, mark) &&
-            !isStart(line, mark),
+            !isStart(line, mark) &&
+            !isOfCode(line, mark),
         )
         .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
         .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
@@ -82,6 +83,18 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     }))
     .map(mendRun)
     .map(leaveWarmUp);
+
+/** "Easy = 6:15/km" tells how, and nothing to do. */
+const isDefined = (line: PlanLine): boolean =>
+  line.role === 'work' &&
+  !hasTag(line, ...SETS) &&
+  (/^\W*\p{L}[\p{L}\s]*\s=\s/u.test(line.text) ||
+    // "Start with the empty bar (deadlift 40 kg)"
+    (line.marks[0]?.tag === 'load' && /^\W*(?:start|begin|empieza)\s+(?:with|on|con)\s/iu.test(line.text)));
+
+/** "Do A1 and A2" counts nothing. */
+const isOfCode = ({ text }: PlanLine, { start, text: said }: Mark): boolean =>
+  /^\d/.test(said) && /(?<![\p{L}\d])[A-G]$/u.test(text.slice(0, start));
 
 /** "(Weeks 3 and 4 do 14 of them)" */
 const OF_THEM = /^\d+\s+of\s+them$/i;
@@ -242,9 +255,11 @@ function countOn(lines: readonly PlanLine[]): readonly PlanLine[] {
   if (areWeeksInDays(lines)) return lines;
   let [before, last] = [0, 0];
   let isCounted = false;
-  return lines.map((line) => {
+  return lines.map((line, index) => {
     const mark =
-      line.role === 'week'
+      // "Strength block, weeks 1 to 4" above "week 1" names them all.
+      line.role === 'week' &&
+      !(/\d\D+\d/.test(listTexts(line, 'week').join()) && lines[index + 1]?.role === 'week')
         ? line.marks.find(({ tag, text }) => tag === 'week' && /\d/.test(text))
         : undefined;
     const numbers = listNumbers(mark?.text ?? '');
@@ -268,32 +283,6 @@ function joinWeekName({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark
         { ...mark, tag: 'title', start: before.start, text: text.slice(before.start, mark.end) },
       ]
     : [...marks, mark];
-}
-
-const PHASE = /^\W*(?:block|phase|bloque|fase|wave|ola)(?!\p{L})/iu;
-
-/** "Block 1 (4 weeks)" and "block 2 (2 weeks)" are weeks 1 to 4 and 5 to 6. */
-function countPhases(lines: readonly PlanLine[], reading: Reading): readonly PlanLine[] {
-  let last = 0;
-  return lines.map((line) => {
-    const title = line.marks.find(
-      ({ tag, text }) => (tag === 'title' || tag === 'week' || tag === 'day') && PHASE.test(text),
-    );
-    const [length] = listTexts(line, 'often').flatMap((text) => readOften(text, reading).length ?? []);
-    const isPhase =
-      title &&
-      length &&
-      line.role !== 'rule' &&
-      line.role !== 'title' &&
-      !hasTag({ marks: line.marks.filter((mark) => mark !== title) }, 'week');
-    if (!isPhase) return line;
-    const from = last + 1;
-    last += length;
-    const marks = line.marks
-      .filter(({ tag }) => tag !== 'often')
-      .map((mark): Mark => (mark === title ? { ...mark, tag: 'week', text: `weeks ${from}-${last}` } : mark));
-    return { ...line, role: 'week', marks };
-  });
 }
 
 /** "Monday, week 1, week 2, Tuesday, week 1, week 2": the weeks come again, and the days don't. */

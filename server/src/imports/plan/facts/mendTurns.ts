@@ -141,9 +141,12 @@ const ONCE_A_DAY = /^\W*(?:every|each|cada)\s+(?:morning|day|evening|night|maña
 /** "Three rounds, every other day" and "go through that twice, every morning" tell how often all of it is done, and when. */
 function goThrough(line: PlanLine): PlanLine {
   const areSeveral = listTexts(line, 'exercise').length > 1;
-  const isOfAll = ({ tag, text, start }: Mark) =>
+  const isOfAll = ({ tag, text, start, end }: Mark) =>
     tag === 'often'
-      ? ROUNDS.test(text) || (TWICE.test(text) && THROUGH.test(line.text.slice(0, start)))
+      ? ROUNDS.test(text) ||
+        (TWICE.test(text) &&
+          (THROUGH.test(line.text.slice(0, start)) ||
+            /^\s+in\s+(?:all|total)\W*$/i.test(line.text.slice(end))))
       : tag === 'sets' && areSeveral && ROUNDS.test(text);
   // "Three times in all."
   const isOnly = line.role === 'rule' && line.marks.length === 1 && line.marks.every(isOfAll);

@@ -1,8 +1,11 @@
 import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS } from '../../marks/tags.ts';
-import { inDigits } from '../../values/numbers.ts';
+import type { Mark } from '../../marks/tags.ts';
+import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
+import { partEvents } from './mendEvents.ts';
+import { countSeasons } from './mendPhases.ts';
+import { nameOnlyWeek, openSpan, openWeeks } from './openWeeks.ts';
 
 const SUM = /[,(]\s*(?:so|that['’]?s|which\s+(?:is|makes)|as[ií]\s+que|es\s+decir)\s/iu;
 
@@ -23,26 +26,6 @@ function withoutDates(line: PlanLine): PlanLine {
     readWeekdays(text).length === 0 &&
     /^\s*[(,–-]\s*$/.test(line.text.slice(line.marks[index - 1]?.end, start));
   return { ...line, marks: line.marks.filter((mark, index) => !isDate(mark, index)) };
-}
-
-const SPAN = /^\W*(?:month|phase|mes|fase)\s+\d/i;
-
-/** "Month 2: squats 4x12" counts weeks, and no exercises. */
-function openSpan(line: PlanLine): PlanLine {
-  const [first, ...others] = line.marks;
-  const [week] = others;
-  // "1ª semana: 2 vueltas"
-  if (first?.tag === 'number' && week?.tag === 'week' && /^\W*\d+(?:ª|a|st|nd|rd|th)$/iu.test(first.text)) {
-    const text = `week ${Number.parseInt(first.text, 10)}`;
-    return {
-      ...line,
-      role: 'week',
-      marks: [{ ...first, tag: 'week', text, end: week.end }, ...others.slice(1)],
-    };
-  }
-  return first?.tag === 'number' && SPAN.test(first.text)
-    ? { ...line, role: 'week', marks: [{ ...first, tag: 'week' }, ...others] }
-    : line;
 }
 
 const THEN = /(?<!\p{L})(?:then|followed\s+by|luego|despu[eé]s)\s+(?:(?:an?|one|your|una?)\s+)?$/iu;
@@ -115,22 +98,55 @@ function partSeries(line: PlanLine): readonly PlanLine[] {
   });
 }
 
-const AFTER = /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:(?:the|your|las?|los)\s+)*$/iu;
-
-/** "In weeks 1-4 after the pull-ups:" asks for what stands below, and for no pull-ups. */
-function leadOn(line: PlanLine): PlanLine {
-  const isHead = hasTag(line, 'week') && /:\s*$/.test(line.text) && !hasTag(line, 'step', ...SETS);
-  return isHead
-    ? {
-        ...line,
-        marks: line.marks.map((mark) =>
-          mark.tag === 'exercise' && AFTER.test(line.text.slice(0, mark.start))
-            ? { ...mark, tag: 'of' }
-            : mark,
-        ),
-      }
+/** "Week 3: keep the sets from week 2" is told of the third alone. */
+function referBack(line: PlanLine): PlanLine {
+  const [first, ...others] = line.marks.filter(({ tag }) => tag === 'week');
+  const numbers = listNumbers(first?.text ?? '');
+  const back = others.filter(
+    ({ text }) =>
+      /^\W*(?:from|in|of|de)\s/i.test(text) && Math.max(...listNumbers(text)) < Math.min(...numbers),
+  );
+  return numbers.length > 0 && back.length > 0
+    ? { ...line, marks: line.marks.map((mark) => (back.includes(mark) ? { ...mark, tag: 'same' } : mark)) }
     : line;
 }
+
+const ORDER = /,?\s+(?:and|but|y|pero)\s+(?=(?:do|keep|make|hold|use|try|haz|mant\p{L}+|usa)\s)/iu;
+
+/** "From week 4 add a set to the squats, and do the planks on your hands" says two things. */
+function partOrders(line: PlanLine): readonly PlanLine[] {
+  const [week] = line.marks;
+  const found = line.role === 'rule' && week?.tag === 'week' ? ORDER.exec(line.text) : null;
+  if (!week || !found) return [line];
+  const rest = cutLine(line, found.index + found[0].length);
+  if (!hasTag(rest, 'exercise') || hasTag(rest, 'step', 'same', 'week', 'day')) return [line];
+  const marks = [{ ...week, start: 0, end: 0 }, ...rest.marks];
+  return [cutLine(line, 0, found.index), { ...rest, marks, isFurther: true }];
+}
+
+const LONGER = /^\s*(?:min\p{L}*|km|miles?)?\s*(?:longer|more|extra|further|m[aá]s)(?!\p{L})/iu;
+
+/** "The runs are 5 min longer in week 2" */
+const lengthen = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.flatMap((mark, index, all): Mark[] => {
+    const [before, next] = [all[index - 1], all[index + 1]];
+    const isWay = ({ tag }: Mark) => tag === 'time' || tag === 'distance';
+    const isLonger = (one: Mark) => LONGER.test(line.text.slice(one.end)) && hasTag(line, 'week');
+    if (before && isWay(before) && isLonger(before) && (mark.tag === 'note' || mark.tag === 'step'))
+      return [];
+    if (!isWay(mark) || !isLonger(mark)) return [mark];
+    const end = next && (next.tag === 'note' || next.tag === 'step') ? next.end : mark.end;
+    return [
+      {
+        tag: 'step',
+        text: `add ${line.text.slice(mark.start, end).replace(/\s*(?:longer|more|extra|further|m[aá]s)\W*$/iu, '')}`,
+        start: mark.start,
+        end,
+      },
+    ];
+  }),
+});
 
 const MEETS = /(?<!\p{L})(?:until|till?|hasta)(?!\p{L}).*\s(?:in|en|dentro\s+de)\s+$/iu;
 
@@ -149,12 +165,15 @@ const IN_SHARES = /%|(?<!\p{L})(?:tms?|training\s+max\p{L}*)(?!\p{L})/iu;
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
-  return lines
+  return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines))))
     .map(tellLength)
     .map((line) =>
-      PAUSE.test(line.text) ? withoutTags(line, 'week') : nameBehind(withoutDates(openSpan(leadOn(line)))),
+      PAUSE.test(line.text)
+        ? withoutTags(line, 'week')
+        : nameBehind(withoutDates(openSpan(referBack(lengthen(line))))),
     )
     .map((line) => (areInPercent ? addPercent(line) : line))
     .map((line) => (line.role === 'rule' ? withoutSum(line) : line))
-    .flatMap(partSeries);
+    .flatMap(partSeries)
+    .flatMap(partOrders);
 }

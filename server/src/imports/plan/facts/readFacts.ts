@@ -14,6 +14,7 @@ import { keepWords } from './keepWords.ts';
 import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import type { Context } from './readEntries.ts';
 import { giveDays, joinDaily, partWeekDays, placeOthers } from './giveDays.ts';
+import { isEvent } from './readHead.ts';
 import { areWeeksInDays, mendLines } from './mendLines.ts';
 import { nameAsAbove } from './nameAsAbove.ts';
 import { mendAmounts } from './mendAmounts.ts';
@@ -90,6 +91,9 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
     if (line.role === 'day') now.areInPairs = arePairs(line) || mended.some(arePairsOfAll);
     if (arePairsOfAll(line) || leadsPairs(line, now.next[0])) now.areInPairs = true;
     if (line.role !== 'work' && line.role !== 'more') now.rest = undefined;
+    // Below "Sunday: race" stands what is said of all days, unless it tells how to race.
+    const isOfEvent = (line.role === 'work' || line.role === 'more') && !line.isApart;
+    if (isEvent(now.head?.title ?? '') && !isOfEvent) now.head = undefined;
     // "Week 1: 5 min walk. Then jog for 60 s" tells two things of one week.
     if (!line.isFurther)
       Object.assign(now, {
@@ -98,7 +102,8 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
         begun: now.facts.length,
       });
     if (tellTimes(now, line)) continue;
-    const isOfWeek = line.role === 'work' && !now.weeks && now.toldWeeks !== undefined;
+    const isOfWeek =
+      (line.role === 'work' || line.role === 'day') && !now.weeks && now.toldWeeks !== undefined;
     if (isOfWeek) now.weeks = now.toldWeeks;
     const { length } = now.facts;
     const { first, tellOthers } = partByWeeks(now, line);

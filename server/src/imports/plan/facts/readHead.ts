@@ -8,6 +8,14 @@ const REST =
   /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada(?!\s+m[aá]s))(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
 const RECOVERY = /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu;
 export const isRestDay = (title: string): boolean => REST.test(title);
+export const EVENTS =
+  'race|big\\s+day|comp(?:etition|ete)?|meet|match|friendly|game|gala|regatta|tournament|carrera|competici[oó]n|partido|torneo|campeonato';
+/** "Comp", "race day" and "the Bristol 10k race!", and not "race pace" or "comp group" */
+const EVENT = new RegExp(
+  String.raw`^(?!.*(?<!\p{L})(?:no|not|don['’]t|pre|before|after)(?!\p{L}))(?:\P{L}*[\p{L}\d.]+\s+){0,3}\W*(?:${EVENTS})(?:\s+day)?(?:\s+(?:v|vs|against|contra)(?!\p{L}).*)?\W*(?:\([^)]*\)\W*)?$`,
+  'iu',
+);
+export const isEvent = (title: string): boolean => EVENT.test(title);
 export const isRecovery = (title: string): boolean => RECOVERY.test(title);
 
 const DAY_BEHIND = /^(.+?)\W+((?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)\p{L}*)$/iu;
@@ -30,6 +38,9 @@ export const readKind = ({ titles, said }: Clause): string =>
     ? (/^\s*\(\p{L}+(?:\s+\p{L}+)?\)(?=\W*$)/u.exec(said.text)?.[0].trim() ?? '')
     : '';
 
+const BY_NAME =
+  /(?<!\p{L})(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*|lun(?:es)?|martes|mi[eé]\p{L}*|jue\p{L}*|vie\p{L}*|s[aá]b\p{L}*|dom\p{L}*)(?!\p{L})/iu;
+
 /** What the day of a clause is called by, and when it is. */
 export function readHead(clause: Clause, id: number): Head {
   const days = listDays(clause);
@@ -47,6 +58,7 @@ export function readHead(clause: Clause, id: number): Head {
     name,
     title: [titles.join(' & '), readKind(clause)].join(' ').trim(),
     ...(numbers && { numbers }),
+    ...(days.some(({ text }) => BY_NAME.test(text)) && { areNamed: true }),
   };
 }
 

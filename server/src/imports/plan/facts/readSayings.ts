@@ -49,7 +49,7 @@ export const hasShare = ({ marks }: PlanLine): boolean => marks.some((mark) => i
 const EASIER = /(?<!\p{L})(?:easy|easier|only|just|s[oó]lo|light(?:er)?\s+week|suave|ligera)(?!\p{L})/iu;
 
 const UP =
-  /^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*|sub(?:e|es|imos|ir))\s+(?:(?:\p{L}+\s+){0,4}by\s+|en\s+|un\s+)?(?=\d)/iu;
+  /^\W*(?:another|a\s+further|otr[oa]s?)\s+(?=\d)|^(?:it\s+)?(?:adding|increas\p{L}*|rais\p{L}*|build|extend|go(?:es)?\s+up|up|aument\p{L}*|sub(?:e|es|imos|ir))\s+(?:(?:\p{L}+\s+){0,4}by\s+|en\s+|un\s+)?(?=\d)/iu;
 const DOWN =
   /^(?:tak(?:e|ing)\s+off|cut(?:ting)?|reduc\p{L}*|decreas\p{L}*|drops?|lower\p{L}*|go(?:es)?\s+down|down)\s+(?:by\s+|en\s+|un\s+)?(?=\d)/iu;
 /** "A fourth set" */
@@ -122,7 +122,8 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
 
 const OFF =
   /^\W*(?:no|skip|don['’]?t\s+do|leave(?:\s+out)?|without|drop|sin|salta\p{L}*|quita)(?:\s+(?:the|all|any|el|la|los|las|\+\s+sets))*\W*$/iu;
-const TEST = /(?<!\p{L})(?:test\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
+const TEST =
+  /(?<!\p{L})(?:^\W*(?:go\s+for|attempt|try)(?:\s+(?:it|for|the\s+max|your\s+max))?\W*$|test\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
 /** "Just the main lift", "only the three sets" and "that's all you do", and not "only the first set to failure" */
 const ONLY =
   /(?<!\p{L})(?:(?:only|just|nothing\s+but|s[oó]lo|solamente)\s+(?:do\s+|haces?\s+)?(?:the|your|those|las?|los|el)\s+(?!first|last|primer|[uú]ltim)(?:\p{L}+\s+){0,2}(?:sets?|lifts?|series|ejercicios?|levantamientos?)|that['’]?s\s+all\s+(?:you\s+do|for)|eso\s+es\s+todo)(?!\p{L})/iu;

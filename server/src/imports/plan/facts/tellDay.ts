@@ -35,7 +35,10 @@ export function tellDay(now: Now, line: PlanLine) {
       // "Mon A, Wed B, Fri A, and the week after start with B"
       if (line.role === 'rule' && clause.weeks.length > 0 && clause.days.length === 0) {
         // "Sat: run, 5 km in week 1, then add 1 km each week"
-        if (hasTag(clause.said, 'step') && hasTag(clause.said, 'often'))
+        if (
+          (hasTag(clause.said, 'step') && hasTag(clause.said, 'often')) ||
+          hasTag(clause.said, 'time', 'distance')
+        )
           tellChange(now, clause.said, { weeks: findWeeks(clause, now.lastWeek), head: now.head }, line);
         continue;
       }
@@ -232,7 +235,10 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   if (clause.weeks.length === 0 && isToldAgain(now, head)) {
     now.weeks = undefined;
     when = tellWhen(said);
-  } else if (clause.weeks.length === 0 && (isScheme(now) || isOfAllWeeks(now, clause, head)))
+  } else if (
+    clause.weeks.length === 0 &&
+    ((isScheme(now) && !now.line?.isFurther) || isOfAllWeeks(now, clause, head))
+  )
     now.weeks = undefined;
   // "After the deadlifts, both days", and "every day" where these weeks have days
   const areTold = now.facts.some(
@@ -302,7 +308,9 @@ function isOfAllWeeks({ next, facts, weeks }: Now, { days }: Clause, head: Head)
     isCalledSo(fact.head.title, head.title);
   const isUsual =
     days.some(({ text }) => IS_USUAL.test(text)) &&
-    !facts.some((fact) => fact.head?.weekdays.join() === head.weekdays.join());
+    !facts.some((fact) => fact.head?.weekdays.join() === head.weekdays.join()) &&
+    // "Every morning" is said of one phase, where the others tell their days as well.
+    !(head.weekdays.length === ALL_DAYS.length && facts.some((fact) => fact.is === 'often' && fact.weeks));
   return (
     isUsual ||
     (days.length === 0 &&

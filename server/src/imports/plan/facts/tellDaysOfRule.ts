@@ -158,7 +158,7 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
   }
   if (!opens || isTold) now.weeks = place.weeks;
   tellDay(now, line);
-  tellOften(now, withoutTags(line, 'day', 'title'), {}, line);
+  tellOften(now, withoutTags(line, 'day', 'title'), { weeks: place.weeks }, line);
   if (!opens) Object.assign(now, { weeks, head });
   return true;
 }

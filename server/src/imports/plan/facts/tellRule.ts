@@ -24,7 +24,7 @@ import { isPerhaps, tellPerhaps } from './tellPerhaps.ts';
 import { tellOften } from './tellOften.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
-import { findWeeksAround, findWeeksOfClause } from './weeksOfRule.ts';
+import { findWeeksAround, findWeeksOfClause, isOfOthers } from './weeksOfRule.ts';
 import { tellByWeek, tellWeek, tellWeeksOfAbove } from './tellWeek.ts';
 import { LAST } from '../../work/readMark.ts';
 
@@ -80,7 +80,7 @@ export function tellRule(now: Now, written: PlanLine) {
   const isIf = isPerhaps(said);
   // "If it stays quiet, 60 kg next week" is told of no certain week.
   const line = isIf ? withoutTags(said, 'week') : said;
-  if (MEANS.test(written.text)) {
+  if (MEANS.test(written.text) || isOfOthers(now, written)) {
     tell(now, written, {}, { is: 'note' });
     return;
   }
@@ -169,6 +169,8 @@ function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean
     line.marks.every(
       ({ tag, text }) =>
         tag === 'week' ||
+        // "From week 13 (3 times a week)" above what is done
+        (tag === 'often' && next?.role === 'work' && !next.isApart) ||
         (tag === 'title' && isPartName(text)) ||
         (tag === 'of' && /[:)]\s*$/.test(line.text)),
     ) &&

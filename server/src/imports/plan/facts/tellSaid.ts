@@ -9,6 +9,7 @@ import { areAll } from '../weeks/findMeant.ts';
 import { type Now, tell } from './Now.ts';
 import { readPart } from './readPart.ts';
 import { isOfRests } from './readRests.ts';
+import { tellLoads } from './tellLoads.ts';
 import { tellRests } from './tellRests.ts';
 import { hasShare, ONLY_THESE, pointsAbove, readSayings } from './readSayings.ts';
 
@@ -150,7 +151,8 @@ function nameTold({ facts, above }: Now, line: PlanLine): readonly string[] {
 }
 
 /** Tells what changes, and of whom. */
-export function tellChange(now: Now, said: PlanLine, place: Place, line: PlanLine, { of }: How = {}) {
+export function tellChange(now: Now, written: PlanLine, place: Place, line: PlanLine, { of }: How = {}) {
+  const said = tellLoads(now, written, place, line);
   const [same] = [
     ...listTexts(said, 'same'),
     ...listTexts(said, 'load').flatMap((load) => OF_WEEK.exec(load)?.[1] ?? []),

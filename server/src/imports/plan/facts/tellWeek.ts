@@ -8,12 +8,16 @@ import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import type { Head, Place, PlanLine } from '../Fact.ts';
 import { isOfEach, type Now, tell } from './Now.ts';
+import { isEvent } from './readHead.ts';
 import { tellClauseOfDay } from './tellDay.ts';
 import { isPerhaps } from './tellPerhaps.ts';
 import { isOrderOf, tellChange, tellSaid } from './tellSaid.ts';
 import { tellWork } from './tellWork.ts';
 
-const NAMED = /we?e?k|semana|race|deload|test|carrera|descarga/i;
+const NAMED = /we?e?k|semana|race|deload|test|comp|meet|carrera|descarga/i;
+const ANOTHER = /^\W*(?:another|a\s+further|otr[oa]s?)(?!\p{L})/iu;
+const LAST_WEEK =
+  /^\W*(?:(?:the|la)\s+)?(?:(?:last|final)\s+week|[uú]ltima\s+semana|(?:race|comp|meet|game)\s+week)\W*$/iu;
 const LONGEST = 52;
 
 /** "Week 3: tempo, Tue 5 km, Thu 8 km" opens weeks, and tells all that it says in them. */
@@ -30,10 +34,12 @@ export function tellWeek(now: Now, line: PlanLine) {
   if (isNamed && (!now.areWeeksInDays || hasTag(now.line ?? line, 'day'))) now.head = undefined;
   const { length } = now.facts;
   let isOpen = true;
+  let named: readonly string[] = [];
   for (const [index, clause] of clauses.entries()) {
     if (clause.weeks.length > 0 && clause.weeks !== clauses[index - 1]?.weeks) openWeeks(now, clause);
-    if (clause.days.length > 0) {
-      tellClauseOfDay(now, clause);
+    const days = clause.days.length > 0 ? clause.days : nameEventDay(now, clause);
+    if (days.length > 0) {
+      tellClauseOfDay(now, { ...clause, days });
       continue;
     }
     const place = { weeks: now.weeks, head: now.head };
@@ -51,11 +57,17 @@ export function tellWeek(now: Now, line: PlanLine) {
     tellOften(now, onlyTags(clause.said, 'often'), place, line);
     if (clause.said.marks.length === 0) continue;
     // "Squat:" above "week 1: 5x5"
-    const above = now.lift
-      ? [now.lift]
-      : /^\W*\(/.test(line.text)
-        ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []))
-        : [];
+    // "Week 2 add 10 kg to the sled, week 3 another 10"
+    const isAnother = listTexts(clause.said, 'step').some((step) => ANOTHER.test(step));
+    const own = [...listTexts(clause.said, 'exercise'), ...listTexts(clause.said, 'of')];
+    named = own.length > 0 ? own : named;
+    const above = isAnother
+      ? named
+      : now.lift
+        ? [now.lift]
+        : /^\W*\(/.test(line.text)
+          ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []))
+          : [];
     if (above.length > 0 && now.weeks && !hasTag(clause.said, 'exercise'))
       tellChange(now, clause.said, place, line, { of: above });
     else tellSaid(now, clause.said, place, line);
@@ -65,11 +77,25 @@ export function tellWeek(now: Now, line: PlanLine) {
   const goesOn = next?.role === 'week' && !hasTag(next, 'week');
   const isAlone = !goesOn && next?.role !== 'day' && next?.role !== 'work' && hasTag(line, 'step', 'same');
   // "Week 4: carry on" is one more.
-  if (isNamed && now.facts.length === length && next?.role !== 'day' && /\d\W+\p{L}/u.test(line.text))
+  if (
+    isNamed &&
+    now.facts.length === length &&
+    next?.role !== 'day' &&
+    /\p{L}/u.test(line.text.slice(line.marks.at(-1)?.end))
+  )
     tell(now, line, { weeks: now.weeks }, { is: 'note' });
   // "Week 4: 5x5" tells all of it, and what follows is for every week.
   if (!isOpen || (isNamed && isAlone)) Object.assign(now, { toldWeeks: now.weeks, weeks: undefined });
 }
+
+/** "Week 8: race!" is on the last day, or on the one that the weeks stand below. */
+function nameEventDay({ areWeeksInDays, head }: Now, { titles, said }: Clause): Clause['days'] {
+  const [title] = titles;
+  if (!title || !isEvent(title.text) || said.marks.length > 0) return [];
+  const [weekday] = areWeeksInDays ? (head?.weekdays ?? []) : [];
+  return [{ ...title, tag: 'day', text: weekday ? (WEEKDAYS[weekday - 1] ?? '') : 'last day' }];
+}
+const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 /** "Meet week comes separately" tells nothing that is done in it. */
 const isPromised = ({ next: [next] }: Now, { said }: Clause): boolean =>
@@ -83,7 +109,14 @@ function openWeeks(now: Now, clause: Clause) {
   // "Race week" is the one behind the last.
   const next = now.lastWeek + 1;
   const isNext = clause.weeks.some(({ text }) => NAMED.test(text)) && !isPromised(now, clause);
-  now.weeks = findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks);
+  // "Next week", and below it "race week": the last one comes behind those that are told.
+  const isLast = now.line?.role === 'week' && clause.weeks.every(({ text }) => LAST_WEEK.test(text));
+  const isAgain = isLast && now.line?.marks[0]?.end === 0 && now.above?.role === 'week';
+  now.weeks = isAgain
+    ? (now.weeks ?? now.toldWeeks ?? (() => [now.lastWeek]))
+    : isLast
+      ? (length) => [Math.max(next, length)]
+      : (findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks));
   now.lastWeek = Math.max(
     now.lastWeek,
     ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST),

@@ -76,6 +76,8 @@ export function tellWork(now: Now, line: PlanLine) {
   const isAhead = line.marks[0]?.tag === 'often' || now.next.every(({ role }) => role !== 'work');
   if (isAhead && !now.facts.some(({ is }) => is === 'work' || is === 'day' || is === 'often'))
     tellOften(now, onlyTags(line, 'often'), {}, line);
+  // "Stage 3", and below it "heel raises 4x8, 3 times a week"
+  if (now.weeks && !now.head) tellOften(now, onlyTags(line, 'often'), { weeks: now.weeks }, line);
   // "After the pull-ups always: dead hang 2x20 s" is told of no single day.
   const isWorked = now.facts.some(({ is }) => is === 'work');
   // Below the rules of a plan, "20 min of cardio to finish" is for all its days.

@@ -123,7 +123,9 @@ export function addEntry(
     );
     return;
   }
-  if (!entry.exerciseName && when) {
+  // "Warm up 20 min, then 10 x 400 m" is all of it.
+  const isWhole = session.entries.length === 0 && entry.sets.length > 2;
+  if (!entry.exerciseName && when && !isWhole) {
     session.notes.push(entry.writtenAs ?? '');
     return;
   }

@@ -1,27 +1,18 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
+import { holdsName } from '../../names/isCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
 import { MEASURES } from '../../values/measures.ts';
 import type { WrittenSet } from '../../values/WrittenSet.ts';
 import { BACK_OFF } from '../../work/readMark.ts';
-import {
-  type Entry,
-  type Group,
-  has,
-  isAimed,
-  isOpen,
-  listRepeats,
-  mergeSets,
-  mergeTargets,
-  tellMore,
-} from '../Entry.ts';
-import { countByClock } from '../facts/groups.ts';
+import { type Entry, has, isAimed, isOpen, mergeTargets, tellMore } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
 import { areAll, areMost, findMeant, isSaidSo } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import { swapExercise } from './swapExercise.ts';
 import { testMax } from './testMax.ts';
+import { tellRounds } from './tellRounds.ts';
 import { addEntry, isAround, isSameExercise, type Subject, tellAnew } from './addEntry.ts';
 import { lastWeekOf, type Session, type Week } from './Week.ts';
 
@@ -87,63 +78,6 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
       isHeard = tellOne({ ...subject, week, session, fact, saying, meant, changed, isKnown }) || isHeard;
   }
   return isHeard;
-}
-
-/** "Week 2: EMOM 12" lasts longer than in the first. */
-function tellClock(known: readonly Group[], way: Group, entries: readonly Entry[]): boolean {
-  const isMost = ({ name }: Group) => name.startsWith('AMRAP');
-  const timed = known.filter((group) => (way.clock ? group.clock : isMost(way) && isMost(group)));
-  for (const group of timed) {
-    Object.assign(group, { name: way.name, rounds: way.rounds, ...(way.clock && { clock: way.clock }) });
-    countByClock(
-      group,
-      entries.filter((entry) => entry.group === group),
-    );
-  }
-  return timed.length > 0;
-}
-
-/** "Weeks 3 and 4: 5 rounds instead of 4" */
-function tellRounds({ meant, saying: { rounds: told, group: way } }: Told): boolean {
-  const rounds = told ?? way?.rounds;
-  if (!rounds) return false;
-  const known = new Set<Group>(meant.flatMap(({ group }) => group ?? []));
-  if (way && tellClock([...known], way, meant)) return true;
-  for (const group of known) {
-    if (way)
-      Object.assign(
-        group,
-        { aims: way.aims },
-        way.pause && { pause: way.pause },
-        way.between && { between: way.between },
-      );
-    const areCounted = meant.some((entry) => entry.group === group && entry.isCounted);
-    if (way || group.rounds > 1 || !areCounted) group.rounds = rounds;
-    else
-      for (const entry of meant)
-        if (entry.group === group && entry.isCounted)
-          tellMore(entry, {
-            ...entry,
-            notes: [],
-            sets: Array.from({ length: rounds }, () => ({ target: {} })),
-          });
-  }
-  // "8 times in week 1, 10 times in week 2" is how often a run repeats something.
-  const runs = meant.filter(({ sets }) => sets.length > 1 && listRepeats(sets).length < sets.length);
-  for (const run of runs)
-    run.sets = mergeSets(
-      run.sets,
-      Array.from({ length: rounds }, () => ({ target: {} })),
-      true,
-    );
-  if (known.size > 0 || runs.length > 0 || rounds === 1) return true;
-  const once = meant.filter(({ isCounted }) => !isCounted);
-  const [first, last] = [once[0], once.at(-1)].map((entry) => (entry ? meant.indexOf(entry) : -1));
-  // "Go through that twice" is said of the holds between them as well, which count their own sets.
-  if (once.length < 2 || Number(last) - Number(first) >= once.length) return false;
-  const group: Group = { type: 'CIRCUIT', name: '', turns: 0, aims: [], ...way, rounds };
-  for (const entry of once) entry.group = group;
-  return true;
 }
 
 /** "Deload, no 2x10" leaves out what is done behind the main sets. */
@@ -315,9 +249,13 @@ function listTold(
     );
   // "Week 2: 70/80/90%" is for nobody who does pull-ups.
   const shares = sets.sets.some(isShare) ? meant.filter((entry) => entry.sets.some(isShare)) : [];
-  const own = meant.filter(({ isFrame }) => !isFrame);
-  return [main, open, shares, own].find(({ length }) => length > 0) ?? meant;
+  // "5x5 for two months" is no matter for a deadlift that says 1x5 itself.
+  const own = meant.filter((entry) => (isPlaced ? !entry.isFrame : !entry.sets.some(isAimed)));
+  return [main, open, shares, own].find(({ length }) => length > 0) ?? (isPlaced ? meant : []);
 }
+
+const HANDED =
+  /\s+(?:(?:one|single|two|both|1|2)[-\s](?:hand|arm|leg|side)\p{L}*|alternating|slow\p{L}*|paused)\W*$/iu;
 
 /** "Then 50 reps of rows" is told of rows that no day has. */
 function addNew({
@@ -325,9 +263,17 @@ function addNew({
   session,
   isKnown,
   saying: { sets, isOff, isTest, isInstead },
+  fact: { line },
   ...subject
 }: Told): boolean {
   const isNew = sets?.exerciseName && !isKnown && !isOff && !isTest && !isInstead && sets.sets.some(isAimed);
+  const base = sets?.called.replace(HANDED, '') ?? '';
+  // "In week 3 do the swings one-handed" is another way to do the usual ones.
+  const isBase = (entry: Entry) => base !== sets?.called && holdsName(entry.exerciseName, base);
+  if (isNew && week.sessions.some(({ entries }) => entries.some(isBase))) {
+    for (const entry of session.entries.filter(isBase)) entry.notes.push(line.text.trim());
+    return true;
+  }
   if (isNew) addEntry(session, structuredClone(sets), week.number, 'after', subject);
   return Boolean(isNew);
 }

@@ -101,9 +101,10 @@ export function changeSets(entry: Entry, change: WeightChange, beside: readonly 
   const inRounds = (entry.group?.rounds ?? 1) > 1 && all.length === 1;
   const own = inRounds ? (entry.group?.rounds ?? 1) : all.length;
   const grown = by?.unit === 'SETS' ? move(own, by.amount, by.limit) : own;
+  // Nobody does three deadlifts instead of one because the others are three instead of five.
+  const told = change.isDeload && change.sets ? Math.min(own, change.sets) : change.sets;
   const wanted =
-    change.sets ??
-    (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
+    told ?? (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
   const isFirst = beside.find(({ group }) => group === entry.group) === entry;
   if (inRounds && entry.group) entry.group.rounds = isFirst ? wanted : entry.group.rounds;
   else if (all.length > 0 && !isOneWay(entry)) entry.sets = countSets(all, wanted);

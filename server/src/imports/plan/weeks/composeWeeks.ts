@@ -1,5 +1,4 @@
 import { isCalled } from '../../names/isCalled.ts';
-import { raceOf } from '../../names/nameExercise.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { checkTime } from '../../limitTime.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
@@ -9,10 +8,12 @@ import { applySaying } from './applySaying.ts';
 import { areMost } from './findMeant.ts';
 import { type Entry, isMeasured, isOpen } from '../Entry.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
-import { isCalledSo, isRestDay } from '../facts/readHead.ts';
-import { addEntry, findTaking, isAround, isRace, isSameExercise, type Subject } from './addEntry.ts';
+import { isCalledSo, isEvent, isRestDay } from '../facts/readHead.ts';
+import { addEntry, findTaking, isAround, isSameExercise, type Subject } from './addEntry.ts';
+import { doAsBefore, releaseDays } from './doAsBefore.ts';
 import { endDays, endSome } from './endSome.ts';
 import { callSessions } from './callSessions.ts';
+import { holdEvents } from './holdEvents.ts';
 import { dayNamed } from './isOfDay.ts';
 import { forgetEfforts, isOfEffort } from './forgetEfforts.ts';
 import { createCopier, lastWeekOf, openSession, type Session, type Week } from './Week.ts';
@@ -82,7 +83,8 @@ function composeWeek(
   const holds = (week: number) => (fact: Fact) => fact.weeks?.(length).includes(week) ?? false;
   const told = facts.filter(holds(number));
   const same = told.find((fact): fact is FactOf<'same'> => fact.is === 'same' && !fact.head);
-  const [as] = same ? (readWeeks(same.as)?.(length) ?? []) : [];
+  const called = before.findLast(({ title }) => title !== '' && isCalledSo(same?.as ?? '', title));
+  const [as = called?.number] = same && !called ? (readWeeks(same.as)?.(length) ?? []) : [];
   // "Week 2: 5 kg more. Week 3: same again"
   const isAgain = same !== undefined && !as && AGAIN.test(same.as);
   const own =
@@ -125,6 +127,7 @@ function composeWeek(
       subject,
     );
     dropExplained(week, facts);
+    if (last) doAsBefore(week, last);
     return week;
   }
   const week: Week = {
@@ -140,6 +143,7 @@ function composeWeek(
   week.isEasier = isBack && !own.some((fact) => isHeavier(fact) || FROM_THERE.test(fact.line.text));
   endSome(week, facts);
   endDays(week, own);
+  if (called && own.some((fact) => fact.is === 'often' && fact.often.timesAWeek)) releaseDays(week);
   // "Weeks 3 and 4: 5 kg more" are added once.
   tellWeek(
     week,
@@ -193,26 +197,7 @@ function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], s
       if (fact.is === 'same' && fact.head) repeatSessions(week, listSessions(week, fact.head), fact, before);
       else tellFact(week, fact, copy, subject);
   }
-  runRaces(week, subject);
-}
-
-/** "Sunday: race" is as far as the plan is for. */
-function runRaces({ sessions }: Week, { titles }: Subject) {
-  for (const { head, entries } of sessions) {
-    const distance = raceOf(head.title) ?? titles.map(raceOf).find(Boolean);
-    for (const entry of entries)
-      if (isRace(entry) && entry.sets.length === 0 && distance)
-        entry.sets = [{ target: { DISTANCE: distance } }];
-    if (entries.length === 0 && isRace({ called: head.title, notes: [] }))
-      entries.push({
-        exerciseName: 'run',
-        called: head.title,
-        number: '',
-        sets: distance ? [{ target: { DISTANCE: distance } }] : [],
-        isCounted: false,
-        notes: ['race'],
-      });
-  }
+  holdEvents(week, subject);
 }
 
 function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject: Subject) {
@@ -263,7 +248,10 @@ function listSessions(week: Week, head: Head | undefined): Session[] {
   return (head.weekdays.length > 0 ? head.weekdays : [undefined]).map((weekday) => {
     const known = find(weekday);
     if (known) {
-      known.head = { ...known.head, title: known.head.title || head.title };
+      const isHeld = isEvent(head.title) && !isEvent(known.head.title);
+      // The race takes the place of the usual long run.
+      if (isHeld) known.entries = [];
+      known.head = { ...known.head, title: (!isHeld && known.head.title) || head.title };
       return known;
     }
     const session = openSession(head, weekday);
@@ -288,7 +276,9 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
   const listed = listSessions(week, head).filter(
     (session) =>
       (head ?? !(isRestDay(session.head.title) || session.head.isOff)) &&
-      !(when && (isExcepted(line, session) || (OF_INTERVALS.test(line.text) && isPlainRun(session)))),
+      !(when && (isExcepted(line, session) || (OF_INTERVALS.test(line.text) && isPlainRun(session)))) &&
+      // What is done on all Saturdays isn't done on that of the competition.
+      !(isEvent(session.head.title) && !(head && (weeks ?? isEvent(head.title)))),
   );
   const all = head ? listed : listBehind(listed, line);
   // "Squat on Monday, bench on Friday" has told who does them where.
@@ -303,7 +293,7 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
   const sessions = head || when || own.length === 0 ? all : own;
   // "Week 1: 1x8, deadlift 1x5": who is named isn't one of the others.
   const isKnown = (entry: Entry) => sessions.some((session) => isTold(entry, session));
-  const turn = head && turnOf(head.weekdays);
+  const turn = head && turnOf(head);
   const inOrder = entries.toSorted((one, other) => Number(isKnown(other)) - Number(isKnown(one)));
   // "Week 1: squat 5x5, bench 5x5" are done on a day each where these are told.
   const placed = sessions.map((session) =>

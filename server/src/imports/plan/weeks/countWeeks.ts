@@ -2,14 +2,15 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import { inDigits } from '../../values/numbers.ts';
+import { countMonths } from '../../values/readMonths.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { LETTERS_IN_TURN } from '../facts/tellOften.ts';
 
 const MOST_WEEKS = 52;
-/** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago" or "every 2 weeks" */
+/** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago", "every 2 weeks" or "your 8 week check" */
 const IN_TALK =
-  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)(?:\d{1,2}(?:\s*-\s*\d{1,2})?|two|three|four|five|six|eight|ten|twelve|dos|tres|cuatro|cinco|seis|ocho)[\s-]+(?:weeks?|semanas)(?!\p{L}|\s+(?:ago|old|off|out|post|later|pregnant|running))/iu;
+  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
 const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
 
 /** For how many weeks a plan is followed, where it says so. */
@@ -26,13 +27,46 @@ const AFTER =
   /^\W*(?:after|in|tras|despu[eé]s\s+de|en)\s+(\d{1,2})\s+(?:weeks|semanas)(?!\s+(?:off|de\s+descanso))/iu;
 const ANOTHER = /^\W*(?:another|otras)\s+(\d{1,2})(?:\s+(?:weeks|semanas))?\W*$/iu;
 const AND_NEXT =
-  /(?<!\p{L})(?:this\s+week\s+and\s+(?:the\s+)?next|esta\s+semana\s+y\s+la\s+(?:que\s+viene|pr[oó]xima|siguiente))(?!\p{L})/iu;
+  /(?<!\p{L})(?:both\s+weeks|las\s+dos\s+semanas|this\s+week\s+and\s+(?:the\s+)?next|esta\s+semana\s+y\s+la\s+(?:que\s+viene|pr[oó]xima|siguiente))(?!\p{L})/iu;
 /** "First 4 weeks of the off-season." */
 const BEGINS = /^\W*(?:(?:the|las)\s+)?(?:first|primeras)\s[^,]*(?:weeks|semanas)\s+(?:of|de)(?!\p{L})/iu;
 const ONE_WEEK = /^\W*(?:all\s+)?(?:this|next|the\s+coming|esta|la\s+pr[oó]xima)\s+(?:week|semana)\W*$/iu;
 
-const THIS_WEEK = /(?<!\p{L})this\s+week['’]s(?!\p{L})|(?:para|de)\s+esta\s+semana(?!\p{L})/iu;
+const THIS_WEEK =
+  /(?<!\p{L})(?:this\s+week['’]s|(?:here['’]?s|here\s+is|for|plan)\s+this\s+week|this\s+week\W*$|(?:para|de)\s+esta\s+semana)(?!\p{L})/iu;
 const IS_AHEAD = /(?<!\p{L})(?:weeks|semanas)\s+(?:till?|until|to|out|away|before|hasta|para)(?!\p{L})/iu;
+
+/** How long a line says that the plan goes on. */
+function readLengths(line: PlanLine, before: PlanLine | undefined, reading: Reading): readonly number[] {
+  if (line.role === 'week' || line.role === 'talk') return [];
+  if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
+  // "Gym programme for November and December"
+  const months = line.role === 'title' || line.role === 'rule' ? countMonths(line.text) : 0;
+  if (months > 1) return [months * WEEKS_OF_MONTH];
+  const ends =
+    line.role === 'rule' && line.marks.every(({ tag }) => tag === 'week') ? listTexts(line, 'week') : [];
+  const [, end] = AFTER.exec(inDigits(ends.join())) ?? [];
+  if (end) return [Number(end)];
+  // "Twice a week for the first week, then 3 times for another 2"
+  const [more] = listTexts(line, 'often').flatMap((text) => ANOTHER.exec(inDigits(text))?.[1] ?? []);
+  const told = [line, before].flatMap((one) => (one ? listTexts(one, 'week') : []));
+  if (more) return [Math.max(1, ...told.flatMap((week) => readWeeks(week)?.(1) ?? [])) + Number(more)];
+  // "12-week programme - phase 1 (weeks 1-4)" is as long as that phase.
+  if (line.role === 'title' && hasTag(line, 'week')) return [];
+  const passing = line.role === 'rule' ? readTalk(listTexts(line, 'note').join(', '), reading) : [];
+  return [
+    ...[...listTexts(line, 'often'), ...listTexts(line, 'title')].flatMap(
+      (text) => readOften(text, reading).length ?? [],
+    ),
+    ...passing,
+  ];
+}
+
+/** "Every day until I see you again in three weeks" */
+function readTalk(said: string, reading: Reading): readonly number[] {
+  const [length] = IS_PAST.test(said) ? [] : (IN_TALK.exec(inDigits(said)) ?? []);
+  return length ? [readOften(length, reading).length ?? 1] : [];
+}
 
 export function countWeeks(
   lines: readonly PlanLine[],
@@ -41,43 +75,23 @@ export function countWeeks(
 ): { length: number; isTold: boolean } {
   // "6 weeks till the race" is no length of "this week's circuit".
   const isOfWeek = lines.some(({ text }) => THIS_WEEK.test(text));
-  const told = lines.flatMap((line, index) => {
-    if (line.role === 'week' || (isOfWeek && IS_AHEAD.test(line.text))) return [];
-    if ((line.role === 'title' && OF_MONTH.test(line.text)) || FOR_MONTH.test(line.text))
-      return [WEEKS_OF_MONTH];
-    if (AND_NEXT.test(line.text)) return [2];
-    // "12-week programme - phase 1 (weeks 1-4)" is as long as that phase.
-    if (line.role === 'title' && hasTag(line, 'week')) return [];
-    const ends =
-      line.role === 'rule' && line.marks.every(({ tag }) => tag === 'week') ? listTexts(line, 'week') : [];
-    const [, end] = AFTER.exec(inDigits(ends.join())) ?? [];
-    if (end) return [Number(end)];
-    // "Every day until I see you again in three weeks"
-    const passing =
-      line.role === 'talk' ? line.text : line.role === 'rule' ? listTexts(line, 'note').join(', ') : '';
-    const [talk] = IS_PAST.test(passing) ? [] : (IN_TALK.exec(passing) ?? []);
-    // "5x5, 5x4 (weeks 1-2)"
-    const isWork = line.role === 'work' || line.role === 'more' || hasTag(line, 'sets');
-    const last = isWork ? listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []) : [];
-    // "Twice a week for the first week, then 3 times for another 2"
-    const [more] = listTexts(line, 'often').flatMap((text) => ANOTHER.exec(inDigits(text))?.[1] ?? []);
-    if (more)
-      return [
-        Math.max(
-          1,
-          ...[line, lines[index - 1]].flatMap((one) =>
-            one ? listTexts(one, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []) : [],
-          ),
-        ) + Number(more),
-      ];
-    const lengths = [
-      ...listTexts(line, 'often'),
-      ...listTexts(line, 'title'),
-      ...(talk ? [talk] : []),
-    ].flatMap((text) => readOften(text, reading).length ?? []);
-    return [...lengths, ...last];
-  });
-  const named = facts.flatMap(({ is, weeks, line }) => {
+  // "Twelve weeks to the marathon", and four of them told one by one
+  const single = new Set(
+    facts.flatMap(({ is, weeks }) => (is === 'work' && weeks?.(1).length === 1 ? weeks(1) : [])),
+  );
+  const telling = lines.filter(({ text }) => !((isOfWeek || single.size > 2) && IS_AHEAD.test(text)));
+  const named = telling.flatMap(({ text }) =>
+    FOR_MONTH.test(text) ? [WEEKS_OF_MONTH] : AND_NEXT.test(text) ? [2] : [],
+  );
+  const counted = telling.flatMap((line, index) => readLengths(line, telling[index - 1], reading));
+  const talked = telling.flatMap(({ role, text }) => (role === 'talk' ? readTalk(text, reading) : []));
+  // What is said by the way counts where nothing else tells it.
+  const told = [...named, ...(counted.length > 0 ? counted : talked)];
+  // "5x5, 5x4 (weeks 1-2)"
+  const worked = lines
+    .filter((line) => line.role === 'work' || line.role === 'more' || hasTag(line, 'sets'))
+    .flatMap((line) => listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []));
+  const placed = facts.flatMap(({ is, weeks, line }) => {
     // "Next week we go back to normal" and "we'll talk after week 2" are over by then.
     const isBehind =
       hasTag(line, 'week') &&
@@ -89,7 +103,7 @@ export function countWeeks(
           !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
     return isBehind ? [] : (weeks?.(1) ?? []);
   });
-  const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...named));
+  const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...worked, ...placed));
   const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
   const isOne = lines.slice(0, first).some(
     (line) =>

@@ -108,7 +108,10 @@ const OF_USUAL = /(?<!\p{L})(?:easy|slow(?:ly)?|long|suaves?|lent[oa]s?|larg[oa]
 function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { description }: Kept) {
   const text = line.text.trim();
   const [place] = facts;
-  const meant = weeks.filter(({ number }) => place?.weeks?.(weeks.length).includes(number) ?? true);
+  const left = facts.filter((fact) => fact.is === 'note' || !fact.isHeard);
+  const meant = weeks.filter(({ number }) =>
+    left.some((fact) => fact.weeks?.(weeks.length).includes(number) ?? true),
+  );
   const named = line.marks.filter(({ start }) => !EXCEPT.test(line.text.slice(0, start)));
   const names = [...listTexts({ marks: named }, 'exercise'), ...listTexts({ marks: named }, 'of')].filter(
     // "30 s between rounds" names nobody.

@@ -22,8 +22,17 @@ interface Calendar {
 
 /** What is said of when to train in a week. The longest list of days counts: "Mon, Wed, Fri", and not "see you on Monday". */
 function readCalendar(facts: readonly Fact[], week: number, length: number): Calendar {
-  const often = facts.flatMap((fact) =>
-    fact.is === 'often' && (!fact.weeks || fact.weeks(length).includes(week)) ? fact.often : [],
+  const holds = (number: number) => (fact: Fact) =>
+    fact.is === 'often' && (!fact.weeks || fact.weeks(length).includes(number));
+  // "The first two weeks: 20 min, 3 times a week" says nothing else of the next.
+  const last = Array.from({ length: week }, (_none, index) => week - index).find((number) =>
+    facts.some(holds(number)),
+  );
+  const told = facts.filter(holds(last ?? week));
+  // "Twice a week, and from March once a week only"
+  const isOwn = (fact: Fact) => fact.weeks && fact.is === 'often' && fact.often.timesAWeek;
+  const often = told.flatMap((fact) =>
+    fact.is === 'often' && (!fact.often.timesAWeek || isOwn(fact) || !told.some(isOwn)) ? fact.often : [],
   );
   const only = often.find(({ isOnly }) => isOnly)?.weekdays;
   const lists = only ? [only] : often.map(({ weekdays = [] }) => weekdays);
@@ -190,11 +199,9 @@ function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: n
       : calendar.weekdays.filter((weekday) => !taken.includes(weekday));
     // Two sessions don't take turns on "Saturdays".
     const left = all.length < free.length && !calendar.isInTurn ? [] : all;
-    const count =
-      left.length ||
-      (isTold && !(taken.length > 0 && free.every(isOfSeries))
-        ? countSessions(free.length, calendar)
-        : free.length);
+    const isCounted =
+      !isTold || free.some(({ head }) => head.timesAWeek) || (taken.length > 0 && free.every(isOfSeries));
+    const count = left.length || (isCounted ? free.length : countSessions(free.length, calendar));
     const kept = [...taken, ...calendar.taken];
     // "Today" and "tomorrow" come one after the other.
     const next = free.some(({ head }) => TOMORROW.test(head.name)) ? listFree(kept).slice(0, count) : [];

@@ -1,14 +1,18 @@
 import { BETWEEN, EACH_SECOND } from '../../values/readWeekdays.ts';
 import type { Entry } from '../Entry.ts';
+import type { Head } from '../Fact.ts';
 import { openSession, type Week } from './Week.ts';
 
 /** Whether these are the days of "every other day", or those between them. */
-export const turnOf = (weekdays: readonly number[]): Entry['turn'] =>
-  weekdays.join() === EACH_SECOND.join()
-    ? 'first'
-    : weekdays.join() === BETWEEN.join()
-      ? 'second'
-      : undefined;
+export const turnOf = ({ weekdays, areNamed }: Head): Entry['turn'] =>
+  // Whoever trains on Tuesday, Thursday and Saturday does so in every week.
+  areNamed
+    ? undefined
+    : weekdays.join() === EACH_SECOND.join()
+      ? 'first'
+      : weekdays.join() === BETWEEN.join()
+        ? 'second'
+        : undefined;
 
 /** Behind a Sunday "every other day" goes on with Tuesday, so what is done in each second week changes its days. */
 export function takeTurns(week: Week) {

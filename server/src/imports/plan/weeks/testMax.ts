@@ -25,7 +25,10 @@ export function testMax({
   // "Road to your first pull-up" is tested by one, and a "bench cycle" by a bench also where only rows are left.
   const isOfPlan = of.length === 0 && (!fact.head || !own.some(({ isMain }) => isMain));
   const aim = isOfPlan ? findSubject(titles, false, isExercise) : undefined;
-  const aimed = own.filter(({ exerciseName }) => aim && isCalled(exerciseName, aim));
+  const isAim = ({ exerciseName }: Entry) => aim !== undefined && isCalled(exerciseName, aim);
+  const aimed = own.filter(isAim);
+  if (!fact.head && aimed.length === 0 && week.sessions.some(({ entries }) => entries.some(isAim)))
+    return false;
   if (aim && aimed.length === 0) {
     const entry = { ...NEW, exerciseName: aim, called: aim };
     session.entries.unshift(entry);
@@ -45,7 +48,9 @@ export function testMax({
   for (const entry of tested) {
     // Nobody does a pull-up once to see how many are possible.
     entry.sets = [
-      IS_BODYWEIGHT.test(entry.exerciseName) ? { target: {}, type: 'failure' } : { target: { REPS: 1 } },
+      IS_BODYWEIGHT.test(entry.exerciseName)
+        ? { target: {}, type: 'failure' }
+        : { target: { ...sets?.sets[0]?.target, REPS: 1 } },
     ];
     const said = listTexts(fact.line, 'step').filter((step) => step.includes(' '));
     const [sentence] = partSentences(fact.line).filter((one) => hasTag(one, 'step'));

@@ -1,0 +1,36 @@
+import { toEnglishExercise } from '../../names/spanishExercises.ts';
+import { raceOf } from '../../names/nameExercise.ts';
+import { readWeekdays } from '../../values/readWeekdays.ts';
+import { isEvent } from '../facts/readHead.ts';
+import { isRace, type Subject } from './addEntry.ts';
+import { findSubject } from './findSubject.ts';
+import type { Week } from './Week.ts';
+
+/** "You can run 5k already" tells of no race. */
+const IS_DONE =
+  /(?<!\p{L})(?:run(?:ning)?|corr\p{L}+|(?:you|u)\s+(?:can|said)|haces|puedes)(?:\s+\p{L}+){0,3}\s+\d\S*(?:\s+already)?|\d\S*\s+already/giu;
+
+/** "Sunday: race" is as far as the plan is for, and a competition is all that there is on its day. */
+export function holdEvents({ sessions }: Week, { titles, isExercise }: Subject) {
+  // How far one runs on some day isn't how long the race is.
+  const farthest = titles
+    .filter((title) => readWeekdays(title).length === 0)
+    .map((title) => raceOf(title.replaceAll(IS_DONE, '')))
+    .find(Boolean);
+  for (const { head, entries } of sessions) {
+    const distance = raceOf(head.title) ?? farthest;
+    const sets = distance ? [{ target: { DISTANCE: distance } }] : [];
+    for (const entry of entries) if (isRace(entry) && entry.sets.length === 0) entry.sets = [...sets];
+    const called = head.title;
+    if (entries.length > 0 || !isEvent(called)) continue;
+    const way = /race|carrera/i.test(called) ? findSubject([called, ...titles], true, isExercise) : undefined;
+    entries.push({
+      exerciseName: way ? (toEnglishExercise(way) ?? way) : called,
+      called,
+      number: '',
+      sets: way ? sets : [],
+      isCounted: false,
+      notes: way ? [called] : [],
+    });
+  }
+}
