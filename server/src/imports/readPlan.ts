@@ -18,7 +18,7 @@ import { keepNotes, listLost } from './plan/weeks/keepNotes.ts';
 import { PERHAPS } from './plan/facts/Now.ts';
 import { mendWeeks } from './plan/facts/mendWeeks.ts';
 import { nameLifts } from './plan/weeks/nameLifts.ts';
-import { placeSessions } from './plan/weeks/placeSessions.ts';
+import { areApart, placeSessions } from './plan/weeks/placeSessions.ts';
 import { withoutRests } from './plan/facts/readEntries.ts';
 import { readFacts } from './plan/facts/readFacts.ts';
 import { takeTurns } from './plan/weeks/takeTurns.ts';
@@ -73,7 +73,7 @@ export function readPlan(
   };
   const weeks = composeWeeks(facts, length, subject);
   for (const week of weeks) takeTurns(week);
-  placeSessions(weeks, facts, isTold);
+  placeSessions(weeks, facts, isTold, areApart(lines));
   for (const week of weeks) copySets(week);
   for (const week of weeks) fillWeights(week);
   shareMaxes(weeks);

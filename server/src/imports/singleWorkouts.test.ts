@@ -20,6 +20,10 @@ function tellSets({ exerciseData }: ImportedEntry): string {
 
 test.each([
   [
+    'Squats - warm up then 100kg for 4 sets of 6\nRows 2 warm up sets, then 60kg 3x10',
+    ['Squats: 4x 100KG 6', 'Barbell row: 2x , 3x 60KG 10'],
+  ],
+  [
     'Hills tonight\n10 min easy, 6 x 45 sec hard uphill, walk back down (takes about 90 sec), 10 min easy home',
     ['run: 2x 600 s, 6x 45 s rest 90'],
   ],

@@ -1113,6 +1113,27 @@ test.each([
     'Please do this once a week until I see you again in two weeks:\nStepping up onto the bottom stair: 2 sets of 10',
     ['1 Bodyweight step-up 2x10', '1 Bodyweight step-up 2x10'],
   ],
+  [
+    'For the deadlift I would do this for the next 2 weeks, once a week, and keep everything else as it is:\n\nwk 1 - 100kg 5x5\nwk 2 - 105kg 5x5',
+    ['1 deadlift 5x5 100', '1 deadlift 5x5 105'],
+  ],
+  [
+    "Numbers for next week based on Saturday's maxes (squat 110, bench 62.5).\n\nMonday\nSquat 5x5 @ 75%\n\nFriday\nBench 3x3 @ 85%",
+    ['1 Squat 5x5 75% | 5 Bench 3x3 85%'],
+  ],
+  [
+    'Thursday\n10 min jog\nWeek 1: 2 x 200m, 60s rest\nWeek 2: 3 x 200m, 60s rest\n5 min jog\n\nSunday\nLong run\nWeek 1: 8k\nWeek 2: 9k',
+    ['4 run 4x600 s | 7 run 1x8 m', '4 run 5x600 s | 7 run 1x9 m'],
+  ],
+  [
+    'Day 1\nSquat 3x5\nDay 2\nBench 3x5\nDay 3\nRows 3x8\n\nAny days, but not all back to back.',
+    ['1 Squat 3x5 | 3 Bench 3x5 | 5 Rows 3x8'],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nRows 3x8\n\nLegs\nSquat 3x5\n\nSchedule: PPLRPPL',
+    ['1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x5 | 5 Dips 3x8 | 6 Rows 3x8 | 7 Squat 3x5'],
+  ],
+  ['Knee rehab - weeks 6 to 7\n\nSquats 2x10', ['1 Squats 2x10', '1 Squats 2x10']],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -43,7 +43,7 @@ const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
   [/odd\s+day|dias\s+impares/, EACH_SECOND],
   [/even\s+day|dias\s+pares/, [2, 4, 6]],
   [
-    /(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)/,
+    /(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)|(?:mornings?|mananas?)\s+(?:and|y)\s+(?:evenings?|nights?|noches?|tardes?)/,
     ALL_DAYS,
   ],
   [/week\s?days?|entre\s+semana|laborables/, [1, 2, 3, 4, 5]],

@@ -140,8 +140,7 @@ function beginBehind(now: SetsSoFar, gap: string, index: number) {
     if (hasAim(now.open) && !isAhead && now.said.slice(index).some((one) => one.tag !== 'sets' && isAim(one)))
       begin(now);
   }
-  // "Warm up with the bar, then 40 kg, then 4x6 with 75 kg"
-  if (now.open.kind === 'warmup' && THEN.test(gap) && now.said[index]?.tag !== 'load') {
+  if (now.open.kind === 'warmup' && THEN.test(gap) && isWarm(now, index)) {
     now.held = undefined;
     begin(now);
   }
@@ -162,6 +161,13 @@ function beginBehind(now: SetsSoFar, gap: string, index: number) {
     now.loop = undefined;
     begin(now);
   }
+}
+
+/** "Warm up, then 100 kg for 4 sets" is over, and "warm up with the bar, then 40 kg, then 4x6" goes on with 40 kg. */
+function isWarm({ open, said, text }: SetsSoFar, index: number): boolean {
+  const [mark, next] = said.slice(index);
+  const isLifted = mark && next && isAim(next) && !THEN.test(text.slice(mark.end, next.start));
+  return mark?.tag !== 'load' || (!hasAim(open) && !open.loads && isLifted === true);
 }
 
 /** The end of a run is a part of it, unless its beginning is told as well. */
@@ -192,6 +198,8 @@ function noteWithin(now: SetsSoFar, mark: Mark, gap: string, index: number) {
   note(now, words);
 }
 
+const WARMS_FIRST = /(?<!\p{L})(?:warm[\s-]?up|calienta|calentar)\s*[,;]/iu;
+
 function endSets(now: SetsSoFar, rounds: number): ReadSets {
   // What is said of a run or a swim belongs to that part of it, also "4 strides".
   const isOfSession = (group: SetGroup | undefined, words: string) =>
@@ -203,9 +211,10 @@ function endSets(now: SetsSoFar, rounds: number): ReadSets {
     const group = now.groups[place];
     if (group && isOfSession(group, words)) (group.said ??= []).push(words);
   }
-  // "Warm-up 2x5 @ 60 kg, 3x5 @ 100 kg" is done for the last ones.
+  // "Warm-up 2x5 @ 60 kg, 3x5 @ 100 kg" and "warm up, 100 kg 3x5" are done for the last ones.
   const aimed = now.groups.filter(hasAim);
-  if (!now.isLabel && aimed.length > 1 && aimed.every(({ kind }) => kind === 'warmup'))
+  const isFirst = WARMS_FIRST.test(now.text) && aimed.some(({ loads, reps }) => loads && reps);
+  if (!now.isLabel && (aimed.length > 1 || isFirst) && aimed.every(({ kind }) => kind === 'warmup'))
     Object.assign(aimed.at(-1) ?? {}, { kind: undefined });
   const expanded = expandSets(now.groups, rounds);
   const last = expanded.at(-1);

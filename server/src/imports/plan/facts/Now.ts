@@ -53,9 +53,9 @@ export const tell = (now: Now, line: PlanLine, { weeks, head }: Place, told: Tol
   now.facts.push({ weeks, head, ...told, line });
 };
 
-/** "If you get all reps" and "every time you do", and neither "if you can" nor "every time you go" */
+/** "If you get all reps" and "every time you do", and neither "if you can", "for when you're away", "once a week" nor "every time you go" */
 export const PERHAPS =
-  /(?<!\p{L})(?:if(?!\s+(?:you\s+(?:can|need|like|want)|possible))|when(?:ever)?|once|as\s+soon\s+as|as\s+long\s+as(?!\s+(?:you\s+(?:can|like|want)|possible))|see\s+(?:if|how)|(?:every|each)\s+time\s+(?:you|u|it)\s+(?:get|hit|make|manage|complete|finish|nail|feels?)|si(?!\s+puedes)|cuando|siempre\s+que|cada\s+vez\s+que\s+(?:complet|consig|logr|sac|hag|lleg|termin)\p{L}*)(?!\p{L})/iu;
+  /(?<!\p{L})(?:if(?!\s+(?:you\s+(?:can|need|like|want)|possible))|(?<!for\s)when(?:ever)?|once(?!\s+(?:an?|per|each|every|daily|weekly|more|again|or)(?!\p{L}))|as\s+soon\s+as|as\s+long\s+as(?!\s+(?:you\s+(?:can|like|want)|possible))|see\s+(?:if|how)|(?:every|each)\s+time\s+(?:you|u|it)\s+(?:get|hit|make|manage|complete|finish|nail|feels?)|si(?!\s+puedes)|cuando|siempre\s+que|cada\s+vez\s+que\s+(?:complet|consig|logr|sac|hag|lleg|termin)\p{L}*)(?!\p{L})/iu;
 
 const BEFORE =
   /(?<!\p{L})(?:before(?:hand)?|first|begin|(?<!from\s+the\s+)start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;

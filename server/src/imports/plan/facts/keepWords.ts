@@ -30,7 +30,8 @@ const tellHeard = ({ group, before, last }: Now, facts: readonly Fact[]): string
 
 /** "Twice a day", and "for time, cap 12 min" where nothing takes turns */
 const isLeft = ({ tag, text }: Mark): boolean =>
-  (tag === 'often' && isWithinDay(text)) || (tag === 'clock' && /time|cap|tiempo/i.test(text));
+  ((tag === 'often' || tag === 'day') && isWithinDay(text)) ||
+  (tag === 'clock' && /time|cap|tiempo/i.test(text));
 
 const ONCE_A_DAY = /(?:once|1x?)\s+(?:a|per)\s+day|una\s+vez\s+al\s+d[ií]a/iu;
 
@@ -80,14 +81,19 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     // "Twice a day for 2 weeks. After that once a day"
     const isLess = ({ tag, text }: Mark) =>
       tag === 'often' && ONCE_A_DAY.test(text) && now.facts.some((fact) => fact.line.marks.some(isLeft));
-    const isTold = isRule && isOnlyOften && hasTag(said, 'day') && listLeft(said, LEAST_LEFT).length > 0;
+    // "Mon and Thu, after breakfast, and hold on to the counter" above what is done
+    const isTold =
+      isRule &&
+      (isOnlyOften || days.length > 0) &&
+      hasTag(line, 'day') &&
+      listLeft(line, LEAST_LEFT).length > 0;
     // "Partner workout, 30 min cap"
     const isShared = ({ tag, text }: Mark) => tag === 'title' && line.role === 'part' && OF_PEOPLE.test(text);
     const words = [
       ...remarks,
-      ...said.marks.filter((mark) => isLeft(mark) || isLess(mark) || isShared(mark)),
+      ...(isRule ? line : said).marks.filter((mark) => isLeft(mark) || isLess(mark) || isShared(mark)),
     ].filter(({ text }) => !known.includes(text));
-    const text = isRule ? said.text.trim() : joinWords(said, words);
+    const text = isRule ? line.text.trim() : joinWords(said, words);
     // "AMRAP 20 with a partner, one works, one rests" is said of no other part of its day.
     if (line.role === 'part' && now.next[0]?.role === 'work' && listAbove(now).length > 0)
       now.cue = text || undefined;

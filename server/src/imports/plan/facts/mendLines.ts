@@ -12,7 +12,7 @@ import { mendTurns } from './mendTurns.ts';
 import { isOfEach } from './Now.ts';
 import { BOTH_DAYS, mendDays } from './mendDays.ts';
 import { OTHER_DAYS } from './nameOthers.ts';
-import { leaveWarmUp, warmUpAtOnce } from './mendWarmUps.ts';
+import { frameWeeks, leaveWarmUp, warmUpAtOnce } from './mendWarmUps.ts';
 import { mendWords } from './mendWords.ts';
 import { areAll } from '../weeks/findMeant.ts';
 
@@ -82,7 +82,8 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
         .reduce<Mark[]>((marks, mark) => joinStep(line, marks, mark), []),
     }))
     .map(mendRun)
-    .map(leaveWarmUp);
+    .map(leaveWarmUp)
+    .map(frameWeeks);
 
 /** "Easy = 6:15/km" tells how, and nothing to do. */
 const isDefined = (line: PlanLine): boolean =>

@@ -129,7 +129,8 @@ export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.map(markTest).flatMap((line) => {
     if (isOfMeet(line)) return [{ ...line, role: 'talk', marks: [] }];
     // "Your numbers from Saturday: squat 92.5, bench 57.5" tells no Saturday.
-    const isDone = hasTag(line, ...SETS, 'week', 'step') || (line.role === 'day' && hasTag(line, 'day'));
+    const isNamed = hasTag(line, 'week') && !(line.role === 'rule' && SAYS_MAX.test(line.text));
+    const isDone = isNamed || hasTag(line, ...SETS, 'step') || (line.role === 'day' && hasTag(line, 'day'));
     // "My maxes:" is said once above all of them.
     areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));
     // "I'm giving you 60 kg squat, 40 bench, 80 deadlift to start"

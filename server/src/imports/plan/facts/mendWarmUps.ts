@@ -1,6 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
-import { isActivity } from '../../names/isActivity.ts';
+import { holdsActivity, isActivity } from '../../names/isActivity.ts';
 import type { PlanLine } from '../Fact.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
 
@@ -33,6 +33,23 @@ export function warmUpAtOnce(written: PlanLine): PlanLine {
   const [start, end] = [second.start, last.end];
   const note: Mark = { tag: 'note', text: line.text.slice(start, end), start, end };
   return { ...line, marks: [...line.marks.filter((mark) => mark.end <= start), note] };
+}
+
+/** "Week 1: 8 x 200 m" */
+const isRepeated = (line: PlanLine | undefined): boolean =>
+  line?.role === 'week' && !line.isApart && hasTag(line, 'sets') && hasTag(line, 'distance', 'time');
+
+/** "10 min jog" above "week 1: 8 x 200 m" and "5 min jog" below the last week go around the runs of each. */
+export function frameWeeks(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const isRun =
+    (line.role === 'work' || line.role === 'more') &&
+    hasTag(line, 'distance', 'time') &&
+    !hasTag(line, 'sets', 'reps', 'rounds') &&
+    listTexts(line, 'exercise').every(holdsActivity);
+  const isBehind = !line.isApart && isRepeated(lines[index - 1]);
+  if (!isRun || !(isBehind || isRepeated(lines[index + 1]))) return line;
+  const title: Mark = { tag: 'title', text: isBehind ? 'cool down' : 'warm up', start: 0, end: 0 };
+  return { ...line, role: 'part', marks: [title, ...line.marks] };
 }
 
 const isHead = ({ role }: PlanLine): boolean => role === 'day' || role === 'week';

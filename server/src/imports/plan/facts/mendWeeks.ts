@@ -148,24 +148,42 @@ const lengthen = (line: PlanLine): PlanLine => ({
   }),
 });
 
+/** "Every day until I see you in two weeks" and "numbers for next week" */
 const MEETS = /(?<!\p{L})(?:until|till?|hasta)(?!\p{L}).*\s(?:in|en|dentro\s+de)\s+$/iu;
+const IS_FOR = /^\D*\s(?:for|para)\s+(?:the\s+|la\s+)?$/iu;
+const NEXT = /^(?:next|the\s+coming|pr[oó]xima)\s+(?:week|semana)$/iu;
 
-/** "Every day until I see you again in two weeks" tells how long, and nothing of the second week. */
+/** What leads to some weeks may tell how long the plan is, and nothing of the second week. */
 const tellLength = (line: PlanLine): PlanLine => ({
   ...line,
-  marks: line.marks.map((mark) =>
-    mark.tag === 'week' && line.role === 'rule' && MEETS.test(line.text.slice(0, mark.start))
-      ? { ...mark, tag: 'often' }
-      : mark,
-  ),
+  marks: line.marks.map((mark, index) => {
+    const ahead = line.text.slice(0, mark.start);
+    const isLength = MEETS.test(ahead) || (index === 0 && NEXT.test(mark.text) && IS_FOR.test(ahead));
+    return mark.tag === 'week' && line.role === 'rule' && isLength ? { ...mark, tag: 'often' } : mark;
+  }),
 });
 
 const IN_SHARES = /%|(?<!\p{L})(?:tms?|training\s+max\p{L}*)(?!\p{L})/iu;
 
+/** "Knee rehab, weeks 6 to 10" is five weeks long, where the plan names no others. */
+function countTitle(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
+  const isOnly =
+    line.role === 'title' &&
+    !hasTag(line, 'often') &&
+    lines.every((other) => other === line || !hasTag(other, 'week'));
+  const toLength = (mark: Mark): Mark => {
+    const [from = 0, to = 0] = listNumbers(mark.text);
+    return mark.tag === 'week' && to > from
+      ? { ...mark, tag: 'often', text: `${to + 1 - from} weeks` }
+      : mark;
+  };
+  return isOnly ? { ...line, marks: line.marks.map(toLength) } : line;
+}
+
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
-  return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines))))
+  return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines.map(countTitle)))))
     .map(tellLength)
     .map((line) =>
       PAUSE.test(line.text)

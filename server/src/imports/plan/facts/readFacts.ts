@@ -38,6 +38,7 @@ import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellForSome } from './tellForSome.ts';
 import { tellInPassing } from './tellInPassing.ts';
+import { tellLetters } from './tellLetters.ts';
 import { tellLike } from './tellLike.ts';
 import { tellNextWeeks } from './tellNextWeeks.ts';
 import { tellPaces } from './tellPaces.ts';
@@ -130,7 +131,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
 
 const BEGINS_WORK: ReadonlySet<Role> = new Set(['day', 'part', 'work', 'more']);
 /** Each tells what it understands of lines that speak of what stands elsewhere. */
-const TOLD_ELSEWHERE = [tellForSome, tellPaces, tellNextWeeks, tellLike, pairAbove, tellAtDays];
+const TOLD_ELSEWHERE = [tellForSome, tellPaces, tellNextWeeks, tellLike, tellLetters, pairAbove, tellAtDays];
 
 /** "Week 1: 3x5 @ 80%" is for the lifts that say nothing by themselves. */
 const isScheme = (line: PlanLine): boolean =>

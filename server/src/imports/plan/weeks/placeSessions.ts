@@ -1,6 +1,6 @@
 import { ALL_DAYS, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
 import { daysOfCycle } from '../../values/readOften.ts';
-import type { Fact } from '../Fact.ts';
+import type { Fact, PlanLine } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
 import { isAround, isRun } from './addEntry.ts';
 import { takeTurns } from './takeTurns.ts';
@@ -74,8 +74,13 @@ const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole 
 const greatestPart = (one: number, other: number): number =>
   other === 0 ? one : greatestPart(other, one % other);
 
+/** "Not all back to back" and "leave a day between" */
+const APART =
+  /(?<!\p{L})(?:not|don['’]?t|never|avoid|no|nunca)(?!\p{L})[^.;]*(?:back[\s-]to[\s-]back|consecutive|days?\s+(?:in\s+a\s+row|running)|d[ií]as\s+(?:seguidos|consecutivos))|(?<!\p{L})(?:days?|d[ií]as?)\s+(?:(?:off|rest|of\s+rest|libres?|de\s+(?:descanso|por\s+medio))\s+)?(?:in\s+)?(?:between|entre)(?!\p{L})/iu;
+export const areApart = (lines: readonly PlanLine[]): boolean => lines.some(({ text }) => APART.test(text));
+
 /** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
-export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean) {
+export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean, isApart = false) {
   const [first] = weeks;
   const told = first?.sessions.filter(isFree) ?? [];
   const isOnce = told.length > ALL_DAYS.length || (told.length > 0 && told.every(isOfSeries));
@@ -111,7 +116,7 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
     for (let number = 2; number <= turns; number += 1) weeks.push({ ...structuredClone(first), number });
   let turn = 0;
   for (const week of weeks) {
-    turn += placeWeek(week, { ...calendarOf(week.number), isOnce }, turn);
+    turn += placeWeek(week, { ...calendarOf(week.number), isOnce, isApart }, turn);
   }
 }
 
@@ -180,7 +185,11 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
 const TOMORROW = /^\W*(?:tomorrow|mañana)/iu;
 const listFree = (taken: readonly number[]) => ALL_DAYS.filter((weekday) => !taken.includes(weekday));
 
-function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: number): number {
+function placeWeek(
+  week: Week,
+  calendar: Calendar & { isOnce: boolean; isApart: boolean },
+  turn: number,
+): number {
   week.sessions = week.sessions.filter(({ entries, head }) => entries.length > 0 || isRestDay(head.title));
   // "Twice a week, after a run: press-ups, squats"
   const free = week.sessions
@@ -191,7 +200,7 @@ function placeWeek(week: Week, calendar: Calendar & { isOnce: boolean }, turn: n
   const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;
   // Nobody trains on two days running and then rests for five, unless "day 3: rest" counts them.
   const isPair = free.length === 2 && placed.every(({ weekday }) => weekday !== undefined);
-  const isPlaced = free.length > 0 && (isTold || taken.length > 0 || isPair);
+  const isPlaced = free.length > 0 && (isTold || taken.length > 0 || isPair || calendar.isApart);
   if (isPlaced) {
     // "A and B in turn on Mon, Wed and Fri, and curls on Fridays"
     const all = calendar.isInTurn
