@@ -173,7 +173,7 @@ function countTitle(line: PlanLine, _index: number, lines: readonly PlanLine[]):
     lines.every((other) => other === line || !hasTag(other, 'week'));
   const toLength = (mark: Mark): Mark => {
     const [from = 0, to = 0] = listNumbers(mark.text);
-    return mark.tag === 'week' && to > from
+    return mark.tag === 'week' && to > from && !/\s(?:of|de)\s/i.test(mark.text)
       ? { ...mark, tag: 'often', text: `${to + 1 - from} weeks` }
       : mark;
   };
