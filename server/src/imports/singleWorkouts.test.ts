@@ -593,6 +593,23 @@ test.each([
     ['jog: 1x 300 s', '2 rounds > burpees: 2x 10', '2 rounds > dips: 2x 5'],
   ],
   ['10 min warm up\nDips 2x8\nPlank 2x30 sec', ['Dips: 2x 8', 'Plank: 2x 30 s']],
+  [
+    'Squat 3x5\nBench press 3x5\nBarbell row 3x8\n\nStart with 60 on the squat, 40 on the bench and 35 on the row.',
+    ['Squat: 3x 60KG 5', 'Bench press: 3x 40KG 5', 'Barbell row: 3x 35KG 8'],
+  ],
+  [
+    'Kettlebells. One 16kg bell is all you need, 20-25 min each.\n\nGoblet squats 3x10\nSuitcase carry 3x40m',
+    ['Goblet squats: 3x 16KG 10', 'Suitcase carry: 3x 16KG 40M'],
+  ],
+  [
+    'Haces press de banca de 40 kg, tres series de diez, y terminas con remo en polea, tres series de doce con 30 kg.',
+    ['Barbell Bench Press: 3x 40KG 10', 'Seated Cable Row: 3x 30KG 12'],
+  ],
+  [
+    'EMOM 10\nMin 1: 10 burpees\nMin 2: 10 dips\n\n5 rounds\n\nHip stretch',
+    ['EMOM 10 > burpees: 5x 10', 'EMOM 10 > dips: 5x 10', 'Hip stretch: 1x '],
+  ],
+  ['Walk/jog: 1 min jog, 2 min walk x 5', ['5 rounds > jog: 5x 60 s', '5 rounds > walk: 5x 120 s']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

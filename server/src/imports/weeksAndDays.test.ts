@@ -74,6 +74,19 @@ test.each([
   ],
   ['Legs today since you missed Tuesday. Lunges 3x10', ['1 Lunges 3x10']],
   [
+    'Mon dips 4x5\nTue rows 4x5\n\nThen chin ups 5x8 on Mon, leg raises 5x10 on Tue',
+    ['1 dips 4x5, chin ups 5x8 | 2 rows 4x5, leg raises 5x10'],
+  ],
+  ['Good work last week. Week 5 below.\n\nMonday\nDips 3x8\n\nFriday\nRows 3x8', ['1 Dips 3x8 | 5 Rows 3x8']],
+  [
+    'Morning routine (10 min, every day)\nDips 1x8',
+    ['1 Dips 1x8 | 2 Dips 1x8 | 3 Dips 1x8 | 4 Dips 1x8 | 5 Dips 1x8 | 6 Dips 1x8 | 7 Dips 1x8'],
+  ],
+  [
+    'Dips, Monday and Thursday\n\nWeek 1: 5x5\nWeek 2: test your max on Monday, no Thursday',
+    ['1 Dips 5x5 | 4 Dips 5x5', '1 Dips 1x'],
+  ],
+  [
     'Do the legs one on Mondays and the upper one on Thursdays.\n\nLegs\nLunges 3x8\n\nUpper\nRows 3x8',
     ['1 Lunges 3x8 | 4 Rows 3x8'],
   ],

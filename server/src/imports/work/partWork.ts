@@ -313,7 +313,7 @@ export function partLine(
   };
 }
 
-const STRETCHED = /^(?:stretch|estir)\p{L}*\s/iu;
+const STRETCHED = /^(?:(?:stretch|estir)\p{L}*\s|(?:stretch|estira)$)/iu;
 
 /** "Squat, bench and dips 3x5" and "3x12 dips and curls" */
 function shareAims(text: string, pieces: readonly Piece[], leads: boolean): Piece[] {

@@ -352,7 +352,7 @@ function takeSide(now: SetsSoFar, { mark, words }: Place) {
   }
   note(
     now,
-    ONE_SIDE.test(words) || TOGETHER.test(words) || /lado|pierna|brazo|mano|cada/i.test(words)
+    ONE_SIDE.test(words) || TOGETHER.test(words) || /direction|lado|pierna|brazo|mano|cada/i.test(words)
       ? words.replace(/^./, (letter) => letter.toUpperCase())
       : 'Each side',
   );

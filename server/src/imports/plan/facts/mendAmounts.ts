@@ -72,6 +72,7 @@ function doOnly(line: PlanLine, _index: number, lines: readonly PlanLine[]): Pla
   const isOwn =
     name?.tag === 'exercise' &&
     sets?.tag === 'sets' &&
+    hasTag(line, 'step') &&
     !hasTag(line, 'week', 'of') &&
     !others.some((one) => listTexts(one, 'exercise').some((called) => isCalled(called, name.text)));
   return line.role === 'rule' && (isOnly || isOwn) ? { ...line, role: 'work' } : line;

@@ -112,6 +112,16 @@ const dropOthers: Pass = ({ text, marks }) =>
       : mark.tag !== 'exercise' || !IS_NOTHING.test(mark.text),
   );
 
+/** "Walk/jog: 1 min jog, 1 min walk" names both twice, and begins with the jog. */
+const dropHeads: Pass = ({ text, marks }) => {
+  const names = marks.filter(({ tag }) => tag === 'exercise');
+  const count = names.findIndex(({ end }) => /^\s*:/.test(text.slice(end))) + 1;
+  const [heads, others] = [names.slice(0, count), names.slice(count)];
+  const isAgain = ({ text: head }: Mark) =>
+    others.some(({ text: name }) => name.slice(0, 3).toLowerCase() === head.slice(0, 3).toLowerCase());
+  return count > 1 && heads.every(isAgain) ? marks.filter((mark) => !heads.includes(mark)) : marks;
+};
+
 /** "Training A - chest, shoulder, triceps" is what a day is called. */
 const nameDay: Pass = (line) => {
   const { role, marks } = line;
@@ -131,6 +141,7 @@ const PASSES: readonly Pass[] = [
   noteAllowed,
   notePlaces,
   dropOthers,
+  dropHeads,
   nameDay,
   noteExamples,
   noteHow,

@@ -128,6 +128,7 @@ export function nameOnlyWeek(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.map((line) => {
     const [week, ...further] = line.marks.filter(({ tag }) => tag === 'week');
     const isOne = week && further.length === 0 && readWeeks(week.text)?.(1).length === 1;
+    if (isOne && line.role === 'rule' && IS_HERE.test(line.text)) return withoutTags(line, 'week');
     if (line.role !== 'title' || !isOne || THIS.test(week.text)) return line;
     const [title = week] = line.marks.filter(({ tag }) => tag === 'title');
     const [start, end] = [Math.min(title.start, week.start), Math.max(title.end, week.end)];
@@ -136,4 +137,7 @@ export function nameOnlyWeek(lines: readonly PlanLine[]): readonly PlanLine[] {
     return { ...line, marks: [...others, joined].toSorted((one, other) => one.start - other.start) };
   });
 }
+/** "Week 5 below" */
+const IS_HERE =
+  /(?<!\p{L})(?:(?:week|semana)\s+\d+\s+(?:is\s+)?(?:below|attached|abajo|aqu[ií])|(?:here['’]?s|here\s+is|this\s+is|te\s+(?:paso|mando)|aqu[ií]\s+(?:tienes|va))\s+(?:(?:your|la|tu)\s+)?(?:week|semana)\s+\d)(?!\p{L})/iu;
 const THIS = /(?<!\p{L})(?:this|next|esta|pr[oó]xima)(?!\p{L})/iu;

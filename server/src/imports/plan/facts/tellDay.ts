@@ -100,6 +100,7 @@ const opensNothing = (now: Now, clause: Clause): boolean =>
   OPENS_NOTHING.some((isTold) => isTold(now, clause));
 
 const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [
+  dateDay,
   listDays,
   placeDays,
   nameDay,
@@ -150,6 +151,17 @@ function placeDays(now: Now, { days, titles, said }: Clause): boolean {
   if (!isAlone || !(weekdays.length > 1 || isOnly) || !now.facts.some(({ is }) => is === 'work'))
     return false;
   tell(now, said, {}, { is: 'often', often: { weekdays } });
+  return true;
+}
+
+/** "Morning routine (10 min, every day)" opens one and tells when it is. */
+function dateDay({ facts, head, line }: Now, { days, titles }: Clause): boolean {
+  const above = facts.at(-1);
+  const weekdays = days.flatMap(({ text }) => readWeekdays(text));
+  const isOpen = above?.is === 'day' && above.head === head && line?.text.includes(above.line.text);
+  if (!head || !isOpen || head.weekdays.length > 0 || weekdays.length === 0 || titles.length > 0)
+    return false;
+  head.weekdays = weekdays;
   return true;
 }
 

@@ -283,9 +283,12 @@ const ONCE_MORE =
   /(?<!\p{L})(?:(?:once|twice)\s+more|keep\s+going|(?:same|(?:a?round|all)\s+(?:of\s+it\s+)?)\s*again|(?:una|dos)\s+ve(?:z|ces)\s+m[aá]s|otra\s+vez)(?!\p{L})/iu;
 
 /** "3 rounds:" above exercises that don't tell their sets, and "superset:" above those that do */
-function opensBelow({ next: [next] }: Now, line: PlanLine, above: Group, group: Group): boolean {
+function opensBelow({ next: [next, further] }: Now, line: PlanLine, above: Group, group: Group): boolean {
   if (next?.role !== 'work' || !hasTag(next, 'exercise') || ONCE_MORE.test(line.text) || comesBehind(next))
     return false;
+  // "5 rounds" and below it nothing but "stretch"
+  const isLone = further?.role !== 'work' && listTexts(next, 'exercise').length === 1;
+  if (isLone && next.isApart && !hasTag(next, ...SETS) && !/:\W*$/.test(line.text)) return false;
   // A heading stands next to what it is for.
   const isNear = line.isApart && !next.isApart;
   // "A1", "A2", "4 rounds" and "B1"

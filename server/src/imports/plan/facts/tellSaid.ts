@@ -133,14 +133,15 @@ function isOfSome(now: Now, said: PlanLine, { weeks, head }: Place): boolean {
 const OF_WEEK = /%.*((?:week|semana)\s*\d+)/i;
 const OTHERS = /(?<!\p{L})(?:else|others?|rest|resto|dem[aá]s)(?!\p{L})/iu;
 
-/** "Takes 20 min" is said of the session, and of no exercise. */
-const isWholeLength = ({ of, sets }: Saying): boolean =>
-  of.length === 0 &&
-  sets?.exerciseName === '' &&
-  sets.sets.length === 1 &&
-  sets.sets.every(
-    ({ target }) => Number(target['DURATION']) >= LEAST_LENGTH && Object.keys(target).length === 1,
-  );
+/** "Takes 20 min" is said of the session, and of "one 16 kg bell, 20 min each" only the bell of its exercises. */
+function withoutLength(saying: Saying): Saying[] {
+  const { of, sets } = saying;
+  const [{ target } = { target: {} }, ...others] = sets?.sets ?? [];
+  const { DURATION: length, ...left } = target;
+  const isWhole = Number(length) >= LEAST_LENGTH && others.length === 0 && of.length === 0;
+  if (!sets || sets.exerciseName || !isWhole) return [saying];
+  return Object.keys(left).length > 0 ? [{ ...saying, sets: { ...sets, sets: [{ target: left }] } }] : [];
+}
 /** Seconds */
 const LEAST_LENGTH = 600;
 
@@ -161,8 +162,8 @@ export function tellChange(now: Now, written: PlanLine, place: Place, line: Plan
   if (hasTag(said, 'rest')) tellRests(now, said, place, line, of);
   const sayings = isOfRests(said)
     ? []
-    : readSayings(withoutTags(said, 'rest'), now.context).filter(
-        (saying) => place.weeks ?? !isWholeLength(saying),
+    : readSayings(withoutTags(said, 'rest'), now.context).flatMap((saying) =>
+        place.weeks ? saying : withoutLength(saying),
       );
   for (const saying of sayings) {
     // "2.5 kg more on everything, 5 kg on the leg press"

@@ -200,6 +200,8 @@ function tellWeek(week: Week, facts: readonly Fact[], before: readonly Week[], s
   holdEvents(week, subject);
 }
 
+const DELOAD = /(?<!\p{L})(?:deload|descarga)(?!\p{L})/iu;
+
 function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject: Subject) {
   switch (fact.is) {
     case 'title':
@@ -213,6 +215,8 @@ function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject
       break;
     case 'said':
       if (applySaying(week, fact, subject)) fact.isHeard = true;
+      // "5 weeks, then deload" says no more than that.
+      if (fact.saying.change?.isDeload && fact.weeks) week.title ||= DELOAD.exec(fact.line.text)?.[0] ?? '';
       break;
     case 'same':
     case 'often':

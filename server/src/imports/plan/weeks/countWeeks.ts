@@ -25,6 +25,7 @@ const IS_USUAL = /normal|usual|siempre/i;
 /** "New plan after 6 weeks", and not "after week 6" */
 const AFTER =
   /^\W*(?:after|in|tras|despu[eé]s\s+de|en)\s+(\d{1,2})\s+(?:weeks|semanas)(?!\s+(?:off|de\s+descanso))/iu;
+const SPAN = /(?<!\p{L})(?:weeks?|semanas?)\s+1\s*(?:-|–|to|a)\s*(\d{1,2})(?!\d)/iu;
 const ANOTHER = /^\W*(?:another|otras)\s+(\d{1,2})(?:\s+(?:weeks|semanas))?\W*$/iu;
 const AND_NEXT =
   /(?<!\p{L})(?:both\s+weeks|las\s+dos\s+semanas|this\s+week\s+and\s+(?:the\s+)?next|esta\s+semana\s+y\s+la\s+(?:que\s+viene|pr[oó]xima|siguiente))(?!\p{L})/iu;
@@ -53,6 +54,9 @@ function readLengths(line: PlanLine, before: PlanLine | undefined, reading: Read
   if (more) return [Math.max(1, ...told.flatMap((week) => readWeeks(week)?.(1) ?? [])) + Number(more)];
   // "12-week programme - phase 1 (weeks 1-4)" is as long as that phase.
   if (line.role === 'title' && hasTag(line, 'week')) return [];
+  // "Week 1-4 program"
+  const [, last] = listTexts(line, 'title').flatMap((title) => SPAN.exec(title) ?? []);
+  if (last) return [Number(last)];
   const passing = line.role === 'rule' ? readTalk(listTexts(line, 'note').join(', '), reading) : [];
   return [
     ...[...listTexts(line, 'often'), ...listTexts(line, 'title')].flatMap(

@@ -18,6 +18,8 @@ interface Calendar {
   from: number;
   /** On which nothing of this is done. */
   taken: readonly number[];
+  /** "Week 6: test on Monday, no Thursday" */
+  isOnly: boolean;
 }
 
 /** What is said of when to train in a week. The longest list of days counts: "Mon, Wed, Fri", and not "see you on Monday". */
@@ -58,6 +60,7 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
     isOneEach: often.some(({ isOneEach }) => isOneEach),
     isOfSessions: often.some(({ isOfSessions }) => isOfSessions),
     taken,
+    isOnly: only !== undefined,
   };
 }
 
@@ -197,6 +200,10 @@ function placeWeek(
     .flatMap((session) => Array.from({ length: session.head.timesAWeek ?? 1 }, () => session));
   const placed = week.sessions.filter((session) => !free.includes(session));
   const taken = placed.flatMap(({ weekday }) => weekday ?? []);
+  if (calendar.isOnly && calendar.weekdays.every((weekday) => taken.includes(weekday))) {
+    week.sessions = placed;
+    return 0;
+  }
   const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;
   // Nobody trains on two days running and then rests for five, unless "day 3: rest" counts them.
   const isPair = free.length === 2 && placed.every(({ weekday }) => weekday !== undefined);
