@@ -400,6 +400,7 @@ test.each([
   ['a long one today, pull day, full gym', 22, 36],
   ['glúteo y abdomen con una banda de esas cortitas, media horita', 15, 21],
   ['feeling lazy, the bare minimum, full gym', 4, 10],
+  ['fibromyalgia, upper body, gym, an hour', 15, 24],
 ])('“%s” takes from %i to %i sets', (wish, least, most) => {
   const made = makeFor(WOMAN, wish);
   const sets = made.reduce((sum, one) => sum + one.sets, 0);
@@ -556,6 +557,11 @@ test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegE
   ],
   ['just had covid, first session back, 6 kg dumbbells', WOMAN, /./, /SQUAT|DEADLIFT/, /^BARBELL/],
   ['bad knees so no squats, home, no equipment', { ...WOMAN, ...BEGINS }, /./, /BRIDGE$/, /SQUAT/],
+  ['swam yesterday, back and biceps, gym', WOMAN, /./, /ROW$|PULLDOWN$/, /SQUAT/],
+  ['did upper body yesterday - glutes - gym', MAN, /./, /THRUST$/, /ROW$|CHEST/],
+  ['sore shoulder, full body at the park with bars', MAN, /./, /^INVERTED\.ROW$/, /(?:PULL|CHIN)-UP$/],
+  ['want to sweat, no equipment, 30 min', { ...MAN, age: 70 }, /./, /SQUAT/, /JUMP|CLIMBER|BURPEE/],
+  ['heart attack last year, 12 kg kettlebell, cardio', MAN, /./, /KETTLEBELL/, /SWING|THRUSTER|CLIMBER/],
   ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP|LEG\.PRESS/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
 ])('%s', (wish, person, lead, also, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);

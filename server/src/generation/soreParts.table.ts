@@ -54,9 +54,10 @@ export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
     never: /flutter|scissor|v-up|^(?!side).*leg (?:raise|lower)/i,
     light: /leg press(?! calf)|hip thrust|squat|hip (?:abduction|adduction)/i,
   },
+  'Groin strain': { light: /squat|leg press(?! calf)|deadlift|clean|jerk|snatch|swing|step-up/i },
   'Hamstring strain': {
     onlyToMend: /leg curl|deadlift|good morning|back extension/i,
-    light: /leg press(?! calf)|hip thrust/i,
+    light: /leg press(?! calf)|hip thrust|squat/i,
   },
   'Knee pain': {
     never: /split squat|lunge|jump|spanish|sissy|pistol|burpee/i,

@@ -57,9 +57,9 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
   'Ankle pain':
     /squat|thruster|high knees|butt kick|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|lunge|skater|split|step.?(?:up|down)|pistol|single.leg (?:romanian|deadlift)|sled|leg press|clean|snatch|swing|carry|(?<!side )plank|push.?up|climber/i,
   'Foot pain':
-    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|skater|lunge|split squat|(?<!incline |wall |knee )push.?up|(?<!side )plank|renegade|climber/i,
+    /^(?:treadmill )?walking$|hiking|calf|jump|skip|sprint|burpee|man maker|\brun|\bhop\b|\bjack\b|double.under|stair|\bbox|skater|lunge|split squat|(?<!incline |wall |knee |suspension )push.?up|(?<!side )plank|renegade|climber/i,
   Osteoporosis:
-    /crunch|sit.?up|twist|side bend|chop|(?<!side.lying )leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|swing|snatch|clean|jerk|slam|toes?.to|superman/i,
+    /crunch|sit.?up|twist|side bend|chop|(?<!side.lying )leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|swing|snatch|clean|jerk|slam|toes?.to|superman|rotational throw/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
     /ball (?:stir|leg curl|pike|rollout)|walkout|leg press|leg lower|heel tap|dead bug|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?<!side.)(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,

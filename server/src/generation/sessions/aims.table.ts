@@ -68,7 +68,10 @@ export const ALSO: readonly Rule<IsFor>[] = [
     /(?<!\b(?:my|the|after|from|before|since|no) )\b(?:run|jog|bike|ride|treadmill|rower|rowing|elliptical|walk)(?: \d+ ?(?:k|km|min\w*))? (?:and|&|\+|then|plus)\b/i,
     isForCardio,
   ],
-  [/\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i, isJump],
+  [
+    /(?<!\b(?:no|not|nor|without|hate|avoid|skip|when|hurts?|can['’]?t|cannot|sin|\w+n['’]?t)\b[^,.;]*)\b(?:jumps?|jumping|plyo\w*|saltos?)\b(?! rope)/i,
+    isJump,
+  ],
   // "So that I can do a push-up"
   [
     /(?<!\b(?:no|not|hate|without|hurts?|skip)\b[^,.;]*)\bpush[- ]?ups?\b(?! (?:hurt|bother))/i,

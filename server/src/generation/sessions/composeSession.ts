@@ -53,16 +53,24 @@ interface Candidate {
 
 /** Warm-ups and changing the weights take the rest of the time. */
 const [FILLED, FILLED_BY_ROUNDS] = [0.88, 0.96];
-const [MOST_MOVES, MOST_STATIONS, LEAST_ROUNDS] = [9, 5, 2];
-/** Whoever begins is sore for days after more. */
-const [MOST_SETS, MOST_SETS_OF_LONG, MOST_SETS_OF_NEW] = [24, 30, 15];
+/** Then whatever else suits is better than to go home. */
+const THIN = 0.5;
+const [MOST_MOVES, LEAST_ROUNDS] = [9, 2];
+const [MOST_SETS, MOST_SETS_OF_LONG] = [24, 30];
 const LONG_SESSION = 75;
+/** Whoever begins is sore for days after more. */
+const countMostOfNew = (minutes: number) => (minutes >= LONG_SESSION ? 21 : minutes > 45 ? 18 : 15);
+/** Nobody goes round ten times in an hour. */
+const MINUTES_OF_STATION = 7;
+const countStations = (minutes: number) => clamp(Math.round(minutes / MINUTES_OF_STATION), 5, 8);
 
 /** Of what many coaches gave to such people, always the exercise that does most for what is still missing. */
 export function composeSession(voices: readonly Voice[], brief: Brief) {
   const { minutes, wanted, rides } = brief;
   const isRound =
-    !brief.isListed && weigh(voices.filter(({ rounds }) => rounds)) > brief.leastForRounds * weigh(voices);
+    !brief.isListed &&
+    (brief.leastForRounds === 0 ||
+      weigh(voices.filter(({ rounds }) => rounds)) > brief.leastForRounds * weigh(voices));
   // Whatever is there can be done in rounds, when somebody asks for them.
   const others = isRound && brief.leastForRounds === 0 ? OTHERS_SHARE : 0;
   const alike = toShares(
@@ -74,10 +82,14 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
   const candidates = listCandidates(alike);
   const isForParts = brief.demands.some(({ share }) => share > 0);
   const demands = isForParts ? brief.demands : [...brief.demands, ...listUsualParts(alike)];
-  const mostSets = brief.isNew ? MOST_SETS_OF_NEW : minutes >= LONG_SESSION ? MOST_SETS_OF_LONG : MOST_SETS;
+  const mostSets = brief.isNew
+    ? countMostOfNew(minutes)
+    : minutes >= LONG_SESSION
+      ? MOST_SETS_OF_LONG
+      : MOST_SETS;
   const isFull = (taken: readonly Planned[]) =>
     isRound
-      ? taken.length >= MOST_STATIONS
+      ? taken.length >= countStations(minutes)
       : taken.length >= MOST_MOVES ||
         countSets(taken) >= mostSets ||
         countMinutes(taken, null, minutes) >= FILLED * minutes;
@@ -96,7 +108,15 @@ export function composeSession(voices: readonly Voice[], brief: Brief) {
   const expectedSets = Math.min(mostSets, minutes / MINUTES_OF_SET);
   let isOverfull = false;
   while (!brief.isListed) {
-    const next = findNext(candidates, taken, { ...brief, demands, expectedSets, isForParts });
+    const isThin = !isRound && countMinutes(taken, null, minutes) < THIN * minutes;
+    const next = findNext(candidates, taken, {
+      ...brief,
+      demands,
+      expectedSets,
+      isForParts,
+      isRound,
+      isThin,
+    });
     const isLate = isFull(taken);
     if (!next || (isLate && (isRound || !next.isMissing || taken.length >= MOST_MOVES))) break;
     // What is asked for comes in late as well, and the others get fewer sets then.
@@ -177,7 +197,14 @@ function findNext(
     isDoubtful,
     isIdle,
     isForParts,
-  }: Pick<Brief, 'demands' | 'isDoubtful' | 'isIdle'> & { expectedSets: number; isForParts: boolean },
+    isRound,
+    isThin,
+  }: Pick<Brief, 'demands' | 'isDoubtful' | 'isIdle'> & {
+    expectedSets: number;
+    isForParts: boolean;
+    isRound: boolean;
+    isThin: boolean;
+  },
 ): { one: Candidate; isMissing: boolean } | undefined {
   const had = candidates.filter(({ exercise }) => taken.some((one) => one.exercise === exercise));
   const isRiding = taken.some(({ exercise }) => isForEndurance(exercise));
@@ -194,6 +221,7 @@ function findNext(
     (one) =>
       !had.includes(one) &&
       !(isPadded && one.ways.some(isPadding)) &&
+      !(isRound && isStretch(one.exercise)) &&
       !(isRiding && isForEndurance(one.exercise) && !isAskedFor(one)) &&
       !taken.some(
         ({ exercise }) =>
@@ -226,7 +254,7 @@ function findNext(
   const [best] = (rarest?.serving ?? open)
     .map((one) => ({ one, rating: rate(one) }))
     .toSorted((one, other) => other.rating - one.rating);
-  return best && (rarest || best.rating > LEAST_RATING)
+  return best && (rarest || isThin || best.rating > LEAST_RATING)
     ? { one: best.one, isMissing: rarest !== undefined }
     : undefined;
 }

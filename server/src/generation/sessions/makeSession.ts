@@ -24,6 +24,7 @@ import { type EffortChange, readLessEffort, withFewerReps } from '../words/chang
 import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
 import type { Maker, Written } from '../words/Maker.ts';
 import { JUST_HURT } from '../words/sore.table.ts';
+import { STAY_FRESH } from '../words/sayings.table.ts';
 import { SHORT_OF_BREATH } from '../words/unfit.table.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
@@ -176,9 +177,9 @@ export function makeSession(given: Request): Written {
   const workoutData =
     own.length > 0
       ? counted.map((entry) => withLoadsChosenNow(less ? withFewerReps(entry) : entry, maker.now.getTime()))
-      : ease(maker, counted, less).map((entry) =>
-          withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises),
-        );
+      : counted
+          .flatMap((entry) => ease(maker, [entry], spareFew(entry, less, request)))
+          .map((entry) => withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises));
   const byCode = new Map(maker.sources.exercises.map((one) => [one.exerciseCode, one]));
   return {
     workoutTitle: made.workoutTitle,
@@ -196,6 +197,20 @@ export function makeSession(given: Request): Written {
       });
     }),
   };
+}
+
+const [FEW_SETS, MUCH_TIME] = [3, 45];
+
+/** Who has much time goes home too soon with fewer than that, unless it is to be fresh tomorrow. */
+function spareFew(
+  { exerciseData = [] }: WorkoutDataEntry,
+  less: EffortChange | null,
+  { asked, said }: Request,
+) {
+  const isFew = exerciseData.filter(({ setType }) => setType !== 'warmup').length <= FEW_SETS;
+  const isFilled =
+    (asked.wishes.durationMinutes ?? 0) >= MUCH_TIME && !toKnownWords(said).includes(STAY_FRESH);
+  return less && isFew && isFilled ? { ...less, sets: Math.max(0, less.sets) } : less;
 }
 
 /** So many lifts come first, and are what makes strong. */

@@ -11,7 +11,7 @@ import type { RequestWords } from '../words/readRequestWords.ts';
 import { isStraining } from '../words/readSore.ts';
 import { isUnwantedName, LOUD_NAMES } from '../words/refusals.ts';
 import { JUST_HURT, TORN } from '../words/sore.table.ts';
-import { OUTSIDE } from '../words/unfit.table.ts';
+import { OUTSIDE, takesBreath } from '../words/unfit.table.ts';
 import { differ } from './differ.ts';
 import type { Near } from './findSessions.ts';
 import { rateBorne } from './rateBorne.ts';
@@ -70,6 +70,10 @@ const isBorneAs =
   (injury: string, { exerciseName }: Exercise) =>
     !ALWAYS_CHECKED.test(injury) && rateBorne(injury, exerciseName) >= least;
 
+/** They ride and lift, and never race. */
+const WEAK_HEART =
+  /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|bypass|angina|pacemaker|infarto|marcapasos|card[ií]ac[oa]s?)\b/i;
+
 /** What pulls at a torn muscle or tendon tears it further, whatever others bore who were sore there. */
 const TEARS = /^(?:Shoulder|Chest|Hamstring|Groin|Calf)/;
 
@@ -84,6 +88,14 @@ const BOTTLES = /\b(?:bottles?|botellas?)\b/i;
 /** Whoever has weights rows and curls with them. */
 const WITHOUT_WEIGHTS = /^(?:DOORWAY|TABLE|TOWEL|LEG\.RESISTED)\b.*(?:ROW|CURL)$/;
 const OLD = 60;
+/** Who is older than that jumps and hangs only where they say so. */
+const LATE_AGE = 65;
+const isForYounger = ({ exerciseCode, exerciseTags }: Exercise) =>
+  exerciseTags?.includes('PLYOMETRIC') === true ||
+  /CLIMBER$|^V-UP$/.test(exerciseCode) ||
+  LEAST_EXPERIENCE.has(exerciseCode);
+/** Hardly any woman begins with them, nor anybody late. */
+const FULL_PUSH_UP = /^(?:(?:WIDE|STAGGERED|DIAMOND|DEFICIT|DECLINE)\.)?PUSH-UP$/;
 /** Whoever begins late or heavy trains both legs at once. */
 const [LATE_BEGIN, HEAVY_WOMAN_KG, HEAVY_MAN_KG] = [50, 80, 105];
 const ON_ONE_LEG = /^SINGLE\.LEG\.(?:GLUTE|HIP)|^BODYWEIGHT\.(?:\w+\.)?(?:LUNGE|SPLIT\.SQUAT)$/;
@@ -100,6 +112,9 @@ export function prepareChecks(
   const { gender, age, weightKg, experienceLevel } = maker.person.privateMeta ?? {};
   const level = levelOf(experienceLevel);
   const isOutside = heard.gear.join() === 'bodyweight' && OUTSIDE.test(said.toLowerCase());
+  // Where bars stand outside, one of them is low.
+  const hasLowBar =
+    OUTSIDE.test(said.toLowerCase()) && (isOutside || heard.gear.some((piece) => BARS.test(piece)));
   const hasNamed = ({ exerciseEquipment }: Exercise) =>
     (exerciseEquipment?.required ?? []).every(
       (choice) =>
@@ -110,6 +125,12 @@ export function prepareChecks(
     experienceLevel === 'Beginner' &&
     ((age ?? 0) >= LATE_BEGIN || (weightKg ?? 0) >= (gender === 'Female' ? HEAVY_WOMAN_KG : HEAVY_MAN_KG));
   const isTooHeavyToHold = gender === 'Female' && experienceLevel !== 'Advanced';
+  const isTooHard = ({ exerciseCode }: Exercise) =>
+    experienceLevel === 'Beginner' &&
+    (gender === 'Female' || (age ?? 0) >= OLD) &&
+    FULL_PUSH_UP.test(exerciseCode);
+  const hasWeakHeart = WEAK_HEART.test(text);
+  const isLate = experienceLevel !== 'Advanced' && (age ?? 0) >= LATE_AGE;
   const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   // Where nothing else is there, a light row is better than none.
   const isTorn = TORN.test(text) && injuries.some((one) => TEARS.test(one));
@@ -151,6 +172,12 @@ export function prepareChecks(
       return (
         !(isStrong && move.way === 'bottles') &&
         !(hasWeights(asked.wishes) && WITHOUT_WEIGHTS.test(exercise.exerciseCode)) &&
+        (asked.wanted.includes(exercise) ||
+          !(
+            isTooHard(exercise) ||
+            (isLate && isForYounger(exercise)) ||
+            (hasWeakHeart && takesBreath(exercise))
+          )) &&
         !(isTooHeavyToHold && HOLDS_BODY.test(exercise.exerciseCode) && !asked.wanted.includes(exercise)) &&
         !(
           isUnfit &&
@@ -178,7 +205,8 @@ export function prepareChecks(
         !isUnwantedName(exercise.exerciseName, asked.unwantedNames) &&
         (IN_PLACE_OF_WEIGHTS.test(move.way ?? '') ||
           (hasSameGear && !needsBench(one, asked.wishes) && hasNamed(exercise)) ||
-          hasGear(exercise, asked.wishes)) &&
+          hasGear(exercise, asked.wishes) ||
+          (hasLowBar && exercise.exerciseCode === 'INVERTED.ROW')) &&
         (levelOf(ask.ask.person.experienceLevel) <= level ||
           levelOf(LEAST_EXPERIENCE.get(exercise.exerciseCode) ?? 'beginner') <= level)
       );

@@ -33,8 +33,17 @@ const RIDE_SHARES = { part: 0.2, usual: 0.35, toLose: 0.45 };
 const GOOD = 0.1;
 /** Whoever names no time needn't fill what a coach has allowed for. */
 const USUAL_SHARE = 0.85;
-/** Nor is anybody fitter for less, or lighter. */
-const LEAST_TO_RIDE = 30;
+/** Nor is anybody fitter or stronger for less, or lighter. */
+const [LEAST_TO_RIDE, LEAST_TO_LIFT] = [30, 40];
+const tellLeastMinutes = ({ asked, heard, person }: Wish) =>
+  person.experienceLevel !== 'Beginner' &&
+  !asked.isForStretching &&
+  listDayParts(asked).length !== 1 &&
+  !heard.wishes.includes('easy')
+    ? LEAST_TO_LIFT
+    : isToRide(asked)
+      ? LEAST_TO_RIDE
+      : 0;
 /** How much more the voices of those count who are most alike. */
 const SHARPNESS = 3;
 
@@ -75,7 +84,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     demands: [...demands, ...gear],
     wanted,
     isListed,
-    minutes: minutes ?? Math.max(USUAL_SHARE * near.session.minutes, isToRide(asked) ? LEAST_TO_RIDE : 0),
+    minutes: minutes ?? Math.max(USUAL_SHARE * near.session.minutes, tellLeastMinutes(wish)),
     isNew,
     leastForRounds: tellLeastForRounds(wish),
     isDoubtful: (exercise) => isDoubtful(request.injuries, exercise),

@@ -3,6 +3,7 @@ import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 /** In what way something is done. The key is what coaches write in brackets. */
 export const WAYS: Readonly<Record<string, Phrase>> = {
   seated: phrase('Sit on a chair for it.'),
+  'on the ball': phrase('Sit on the ball for it.'),
   'hold on': phrase('Hold on to a chair or a wall.'),
   backpack: phrase('With a backpack full of books.'),
   bottles: phrase('With a full bottle in each hand.'),

@@ -5,6 +5,8 @@ import type { SessionRequest } from './SessionRequest.ts';
 
 const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
+/** A bosu is only half of one. */
+const SEAT_BALL = /^(?!.*\bbosu\b).*\b(?:ball|pelota|bal[oó]n)\b/is;
 const HAS_ANKLE_WEIGHTS = /\b(?:ankle|tobiller\w*|lastres?)\b/i;
 
 /** Nothing in the name says so, but who stands badly sits down with their dumbbells. */
@@ -16,11 +18,10 @@ const canBeSeated = ({ exerciseName }: Exercise) =>
 /** What the coach told beside an exercise was for somebody else, and isn't always true of this person. */
 export function withFittingWay(one: Planned, request: SessionRequest): Planned {
   const isLame = request.injuries.some((injury) => OF_FOOT.test(injury));
-  const way = isIdle(one, request) ? null : one.move.way;
-  return {
-    ...one,
-    move: { ...one.move, way: way ?? (isLame && canBeSeated(one.exercise) ? 'seated' : null) },
-  };
+  const told = isIdle(one, request) ? null : one.move.way;
+  const hasBall = SEAT_BALL.test(request.text) && request.heard.gear.includes('BOSU_OR_BALANCE_BALL');
+  const isSeated = told === 'seated' || (!told && canBeSeated(one.exercise) && (isLame || hasBall));
+  return { ...one, move: { ...one.move, way: isSeated ? (hasBall ? 'on the ball' : 'seated') : told } };
 }
 
 /** Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor. */

@@ -58,7 +58,10 @@ export const PIECES: readonly Rule<string>[] = [
     /\b(?:(?:plyo|jump|wooden|sturdy) box|an? box|aerobic step|an? step(?= *(?:$|[,.;]|(?:and|at)\b)))\b/,
     'PLYOMETRIC_BOX',
   ],
-  [/\b(?:swiss|pilates|stability|balance|exercise|yoga|gym|bosu) ?balls?\b|\bbosu\b/, 'BOSU_OR_BALANCE_BALL'],
+  [
+    /\b(?:swiss|pilates|stability|balance|exercise|yoga|gym|bosu|birth(?:ing)?|big) ?balls?\b|\bbosu\b/,
+    'BOSU_OR_BALANCE_BALL',
+  ],
   [/\bbattle ropes?\b/, 'BATTLE_ROPES'],
   [/\bweight(?:ed)? vest\b/, 'WEIGHTED_VEST'],
   [/\b(?:dip|parallel) bars?\b|\bdips? (?:station|tower)\b/, 'DIP_BARS'],
@@ -114,7 +117,7 @@ const NO_FREE_BARS = /\bplanet fitness\b/g;
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=, ?|\b(?:and|with) an? ))(?:park|beach|airport|back ?yard|garden|playground|bed)|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|floor only|(?:just|only) (?:the |my |a )?floor|no money|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
+  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=[,.;] ?|\b(?:and|with) an? ))(?:park|beach|airport|back ?yard|garden|playground|bed)|^park|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|floor only|(?:just|only) (?:the |my |a )?floor|no money|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|live (?:upstairs|above)|people below|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 

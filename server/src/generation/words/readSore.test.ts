@@ -42,6 +42,8 @@ test.each<[string, string[]]>([
   ['plantar fasciitis, legs', ['Foot pain']],
   ['Back day with a bad knee', [KNEE]],
   ['Shoulders, bad knee', [KNEE]],
+  ["shoulders, runner's knee, 40 min", [KNEE]],
+  ['back and shoulders, lower back a bit sore', [LOWER]],
   ["something that doesn't hurt my knee", [KNEE]],
   ["can't squat without pain in my knee", [KNEE]],
   ["my knee hasn't healed yet, legs", [KNEE]],

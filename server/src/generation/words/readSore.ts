@@ -28,7 +28,7 @@ import {
   UNTRAINED,
   WISH,
 } from './sore.table.ts';
-import { isOnOtherDay } from '../../understanding/otherDays.ts';
+import { tellResting } from './tellResting.ts';
 import { toEnglishRequest } from './toEnglishRequest.ts';
 import { correctTyping } from './toKnownWords.ts';
 import { type NamedPart, readBodyParts } from '../../understanding/readBodyParts.ts';
@@ -73,6 +73,7 @@ function readClause(piece: string, isObjection: boolean) {
   return {
     piece,
     parts: [...diagnosed.injuries, ...named.injuries],
+    isDiagnosed: diagnosed.injuries.length > 0,
     isPain,
     isWell,
     isSore:
@@ -84,6 +85,20 @@ function readClause(piece: string, isObjection: boolean) {
     isBareList,
   };
 }
+
+const NO_CLAUSE = {
+  parts: [],
+  isDiagnosed: false,
+  isPain: false,
+  isWell: false,
+  isSore: false,
+  isBareList: false,
+};
+
+/** Of a joint that hurts, nobody speaks so. */
+const TRAINED = /\b(?:shoulders|legs|arms|chest|(?<!\blower )back|hombros|piernas|brazos|pecho|espalda)\b/i;
+
+const ENDS_LIST = /\b(?:and|y|e)\b|&/i;
 
 /** "My doctor says I can": nobody needs to be sent where they come from. */
 const CLEARED =
@@ -106,7 +121,7 @@ export function readSore(wish: string): Sore {
     end += piece.length;
     const isBreak = index % 2 === 1;
     return isBreak
-      ? { piece, start, parts: [], isPain: false, isWell: false, isSore: false, isBareList: false }
+      ? { ...NO_CLAUSE, piece, start }
       : { ...readClause(piece, OBJECTION.test(pieces[index - 1] ?? '')), start };
   });
   const isTold = clauses.some(({ isPain, parts }) => isPain && parts.length > 0);
@@ -124,6 +139,9 @@ export function readSore(wish: string): Sore {
     const other = clauses[index + step];
     if (!other || clauses[index + step / 2]?.piece !== ',') return false;
     if (step === 2 && NEW_THING.test(other.piece)) return false;
+    // "Shoulders, runner's knee" and "back and shoulders, lower back a bit sore" train the ones and spare the other.
+    const own = clauses[index]?.piece ?? '';
+    if (TRAINED.test(own) && (other.isDiagnosed || ENDS_LIST.test(own))) return false;
     return other.isSore || (other.isBareList && isJoined(index + step, step));
   };
   // "Sore elbow, back day" tells what to train.
@@ -183,7 +201,7 @@ export function readSore(wish: string): Sore {
             return sore.includes(clause) ? withoutParts(healthy) : healthy;
           })
           .join(''),
-      ) + (isTight ? '' : resting(named, text, told)),
+      ) + (isTight ? '' : tellResting(named, text, told)),
   };
 }
 
@@ -198,50 +216,6 @@ const TIGHT_MUSCLES: Readonly<Record<string, RegExp>> = {
   'Thigh strain': tight('quads?'),
   'Calf strain': tight('calf|calves'),
 };
-
-/** "Push pull legs, today is legs" */
-const ITS_DAY = /\b(?:today(?:['’]?s| is)|hoy (?:toca|es))(?: (?:my|the|d[ií]a de))? $/i;
-
-/** Nobody who wants to lose their belly leaves it alone. */
-const LOSES =
-  /\b(?:los(?:e|ing)|loose|shrink|slim|flatten|tone|reduce|get rid of|perder|bajar|quitar|reducir)\b[^,.;]*$/i;
-
-/** What rests after or before a day that has no name in the body. */
-const DAYS: readonly (readonly [RegExp, readonly string[]])[] = [
-  [
-    /\bupper(?! (?:back|chest|arms?|traps?|legs?|thighs?)\b)(?: body)?\b|\btren superior\b|\btorso\b/gi,
-    ['chest', 'back', 'shoulders', 'arms'],
-  ],
-  [/\blower(?! (?:back|legs?|abs|arms?)\b)(?: body)?\b|\btren inferior\b/gi, ['legs']],
-  [/\bpush(?: day| workout| session)?\b(?![ -]?ups?)|\bempuj\w+/gi, ['chest', 'shoulders', 'triceps']],
-  [/\bpull(?: day| workout| session)?\b(?![ -]?ups?)/gi, ['back', 'biceps']],
-  [/\b(?:climb|boulder|escal)\w*/gi, ['back', 'biceps', 'forearms']],
-  [/\b(?:swim|swam|kayak|nata|nadar)\w*/gi, ['back', 'shoulders']],
-];
-
-/** It is spared then, and no less trained. */
-const FROM_WORK =
-  /\bfrom (?:(?:my|all|the|too much) )*(?:work|job|desk|driving|sitting|gardening|moving|travel\w*|flight)\b/i;
-
-/** What rests today isn't wished for either. */
-function resting(named: readonly NamedPart[], text: string, sore: ReadonlySet<string>): string {
-  const isSore = ({ injuries }: NamedPart['part']) => injuries.some((one) => sore.has(one));
-  const today = named.filter(({ start }) => ITS_DAY.test(text.slice(0, start))).map(({ part }) => part);
-  const resting = named.flatMap(({ part, role, start, end }) =>
-    ((role === 'rests' && !(isSore(part) && FROM_WORK.test(text))) ||
-      (!isSore(part) && isOnOtherDay(text, start, end))) &&
-    !today.includes(part) &&
-    !LOSES.test(text.slice(0, start))
-      ? (part.muscle ?? part.trained ?? [])
-      : [],
-  );
-  const ofDays = DAYS.flatMap(([words, parts]) =>
-    [...text.matchAll(words)].some(({ 0: day, index }) => isOnOtherDay(text, index, index + day.length))
-      ? parts
-      : [],
-  );
-  return [...new Set([...resting, ...ofDays])].map((part) => `, no ${part}`).join('');
-}
 
 /** "No quads" says more than that they are named. */
 const REFUSED =

@@ -27,7 +27,13 @@ const SOON =
 
 /** How people put it, and the words that the rules know for it. Each line reads what the one before has left. */
 export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
+  // No round goes without them but one for the rest of the body.
+  [
+    /\b(?:metcon|circuit|hiit|conditioning|cardio)\b[^.;]*\b(?:no|without) (?:my )?arms\b/g,
+    '$&, legs and core, no overhead work, no snatch',
+  ],
   [/\bbenched\b/g, 'did bench press'],
+  [/\bdeadlift(s?) (?:from|off) the floor\b/g, 'deadlift$1'],
   [/\bbench (?=yesterday|today|tomorrow|tonight|last night|this morning)/g, 'bench press '],
   [/\b(?:(?:head|hanging) (?:down|below)|upside down)\b/g, 'bending'],
   [

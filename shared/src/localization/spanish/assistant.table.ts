@@ -387,6 +387,7 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'Without what strains {parts}.': 'Sin lo que carga {parts}.',
   'Hold on to a chair or a wall.': 'Agárrate a una silla o a la pared.',
   'Sit on a chair for it.': 'Hazlo sentado en una silla.',
+  'Sit on the ball for it.': 'Hazlo sentado en la pelota.',
   'With a backpack full of books.': 'Con una mochila llena de libros.',
   'With a full bottle in each hand.': 'Con una botella llena en cada mano.',
   'With the sandbag.': 'Con el saco de arena.',

@@ -1,0 +1,91 @@
+import { isOnOtherDay } from '../../understanding/otherDays.ts';
+import type { NamedPart } from '../../understanding/readBodyParts.ts';
+import { FILLERS } from './sore.table.ts';
+
+/** "Push pull legs, today is legs" */
+const ITS_DAY = /\b(?:today(?:['’]?s| is)|hoy (?:toca|es))(?: (?:my|the|d[ií]a de))? $/i;
+
+/** Nobody who wants to lose their belly leaves it alone. */
+const LOSES =
+  /\b(?:los(?:e|ing)|loose|shrink|slim|flatten|tone|reduce|get rid of|perder|bajar|quitar|reducir)\b[^,.;]*$/i;
+
+/** What rests after or before a day that has no name in the body. */
+const DAYS: readonly (readonly [RegExp, readonly string[]])[] = [
+  [
+    /\bupper(?! (?:back|chest|arms?|traps?|legs?|thighs?)\b)(?: body)?\b|\btren superior\b|\btorso\b/gi,
+    ['chest', 'back', 'shoulders', 'arms'],
+  ],
+  [/\blower(?! (?:back|legs?|abs|arms?)\b)(?: body)?\b|\btren inferior\b/gi, ['legs']],
+  [/\bpush(?: day| workout| session)?\b(?![ -]?ups?)|\bempuj\w+/gi, ['chest', 'shoulders', 'triceps']],
+  [/\bpull(?: day| workout| session)?\b(?![ -]?ups?)/gi, ['back', 'biceps']],
+  [/\b(?:climb|boulder|escal)\w*/gi, ['back', 'biceps', 'forearms']],
+  [/\b(?:swim|swam|kayak|nata|nadar)\w*/gi, ['back', 'shoulders']],
+];
+
+/** It is spared then, and no less trained. */
+const FROM_WORK =
+  /\bfrom (?:(?:my|all|the|too much) )*(?:work|job|desk|driving|sitting|gardening|moving|travel\w*|flight)\b/i;
+
+/** What rests today isn't wished for either. */
+export function tellResting(named: readonly NamedPart[], text: string, sore: ReadonlySet<string>): string {
+  const isSore = ({ injuries }: NamedPart['part']) => injuries.some((one) => sore.has(one));
+  const { wishes, done } = readLists(text, named);
+  const today = named
+    .filter((one) => ITS_DAY.test(text.slice(0, one.start)) || wishes.includes(one))
+    .map(({ part }) => part);
+  const isForToday = (name: string) =>
+    today.some(({ muscle, trained }) => muscle === name || trained === name);
+  const resting = named.flatMap(({ part, role, start, end }, index) =>
+    (done.some((one) => one === named[index]) ||
+      (role === 'rests' && !(isSore(part) && FROM_WORK.test(text))) ||
+      (!isSore(part) && isOnOtherDay(text, start, end))) &&
+    !today.includes(part) &&
+    !LOSES.test(text.slice(0, start))
+      ? (part.muscle ?? part.trained ?? [])
+      : [],
+  );
+  const ofDays = DAYS.flatMap(([words, parts]) =>
+    [...text.matchAll(words)].some(({ 0: day, index }) => isOnOtherDay(text, index, index + day.length))
+      ? parts
+      : [],
+  );
+  const left = [...resting, ...ofDays].filter((one) => !isForToday(one));
+  // Nothing is pressed or pulled without them.
+  const isHeld = left.includes('shoulders') && left.some((one) => /^(?:forearms|arms)$/.test(one));
+  return [...new Set([...left, ...(isHeld ? ['chest', 'back'] : [])])].map((part) => `, no ${part}`).join('');
+}
+
+const BESIDE = /\b(?:today|please|day|workout|session|hoy|\d+ ?min\w*)\b/gi;
+const DAY = /\b(?:yesterday|ago|this morning|last night|tomorrow|ayer|anoche|ma[ñn]ana)\b/i;
+const DAY_ENDS = new RegExp(`${DAY.source}\\s*$`, 'i');
+const DONE =
+  /\b(?:did|had|ran|run|rode|ride|played|swam|swim|went|trained|lifted|climbed|hiked|cycled|hice|jugu[eé]|corr[ií]|nad[eé])\b/i;
+
+/**
+ * "Swam yesterday, back and biceps": what stands there alone is for today. In "yesterday chest, back" it isn't, and in
+ * "chest, back and arms yesterday" it rests.
+ */
+function readLists(text: string, named: readonly NamedPart[]) {
+  let from = 0;
+  const clauses = text.split(/[,.;]/).map((piece) => {
+    const parts = named.filter(({ start, end }) => start >= from && end <= from + piece.length);
+    const others = parts.reduceRight(
+      (left, { start, end }) => left.slice(0, start - from) + left.slice(end - from),
+      piece,
+    );
+    from += piece.length + 1;
+    return { piece, parts, isBare: others.replaceAll(BESIDE, '').replaceAll(FILLERS, '') === '' };
+  });
+  const lists = clauses.flatMap(({ parts, isBare }, index) => {
+    if (!isBare) return [];
+    const before = clauses.slice(0, index).findLast((one) => !one.isBare)?.piece ?? '';
+    const next = clauses.slice(index).find((one) => !one.isBare)?.piece ?? '';
+    const isOfBefore = DAY.test(before) && !DAY_ENDS.test(before);
+    const isDone = DAY_ENDS.test(next) && !DONE.test(next);
+    return { parts, isDone, isWish: !isOfBefore && !isDone };
+  });
+  return {
+    done: lists.flatMap(({ parts, isDone }) => (isDone ? parts : [])),
+    wishes: lists.flatMap(({ parts, isWish }) => (isWish ? parts : [])),
+  };
+}
