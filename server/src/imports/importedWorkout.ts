@@ -29,6 +29,7 @@ import { createLungeNamer } from './names/createLungeNamer.ts';
 import { createMachineNamer } from './names/createMachineNamer.ts';
 import { createRowNamer, HEAVIEST_DUMBBELLS, nameSided } from './names/createRowNamer.ts';
 import { findBenched, nameByWeight } from './names/nameByWeight.ts';
+import { nameInRehab } from './names/nameInRehab.ts';
 import { createRideNamer } from './names/nameRide.ts';
 import { nameTreadmill } from './names/nameTreadmill.ts';
 import { nameUnloaded, needsGym } from './names/nameUnloaded.ts';
@@ -182,7 +183,7 @@ export function namedWithoutGear(program: CanonicalProgram, text = ''): Canonica
         ...entry,
         exerciseName: nameLunge({ ...entry, exerciseName: byWeight }),
       });
-      return { ...entry, exerciseName: name + side };
+      return { ...entry, exerciseName: nameInRehab(name, text) + side };
     }),
   };
 }

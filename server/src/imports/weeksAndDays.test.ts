@@ -1147,6 +1147,33 @@ test.each([
     ['1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x5 | 5 Dips 3x8 | 6 Rows 3x8 | 7 Squat 3x5'],
   ],
   ['Knee rehab - weeks 6 to 7\n\nSquats 2x10', ['1 Squats 2x10', '1 Squats 2x10']],
+  [
+    'A\nDips 3x8\n\nB\nRows 3x8\n\nDo A and B on alternate days.',
+    ['1 Dips 3x8 | 3 Rows 3x8 | 5 Dips 3x8 | 7 Rows 3x8'],
+  ],
+  [
+    'We meet on Tuesdays, the other two runs are on your own.\n\nWeek 1: 20 min run\nWeek 2: 25 min run',
+    ['2 run 1x1200 s | 4 run 1x1200 s | 6 run 1x1200 s', '2 run 1x1500 s | 4 run 1x1500 s | 6 run 1x1500 s'],
+  ],
+  [
+    'Shoulder rehab - phase 2 (weeks 6-7 post op)\n\nTwice a week\nDips 2x10',
+    ['1 Dips 2x10 | 4 Dips 2x10', '1 Dips 2x10 | 4 Dips 2x10'],
+  ],
+  [
+    'Squat 3x5 60 kg\nCurls 3x8 (not in week 2)\n\nAdd 2.5 kg to the squat each week but week 3 is a deload.',
+    ['1 Squat 3x5 60, Curls 3x8', '1 Squat 3x5 62.5', '1 Squat 3x5 62.5, Curls 3x8'],
+  ],
+  [
+    'Squat 3x5 60 kg\n\nAdd 2.5 kg every week. In week 3 only do 2 sets with 40 kg on squats.',
+    ['1 Squat 3x5 60', '1 Squat 3x5 62.5', '1 Squat 2x5 40'],
+  ],
+  [
+    'Mon squat 3x1 @ 90%\nSat comp\n\n2 sets of rows and dips after each one, nothing at all in week 2.\n\n2 weeks',
+    [
+      '1 squat 3x1 90%, rows 2x, dips 2x | 6 Competition day 1x, rows 2x, dips 2x',
+      '1 squat 3x1 90% | 6 Competition day 1x',
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

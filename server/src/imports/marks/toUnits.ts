@@ -34,7 +34,12 @@ export interface Unit {
   isApart: boolean;
   /** More of the same line stands before it. */
   isFurther?: boolean;
+  /** Somebody laughs behind it. */
+  isInJest?: boolean;
 }
+
+const LAUGHS =
+  /(?:[\u{1F602}\u{1F605}\u{1F606}\u{1F61C}\u{1F923}\u{1F480}]|(?<!\p{L})(?:lol|(?:ha|ja){2,}))\W*$/iu;
 
 /** A sentence ends before the next one begins, and not behind "min." or "1." */
 const SENTENCE_END =
@@ -70,6 +75,7 @@ const COLUMNS = /(?<![,:;.-])(?:\t+| {3,})\s*/g;
 
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
+  const inJest = new Set(text.split('\n').flatMap((line) => (LAUGHS.test(line) ? tidy(line).trim() : [])));
   let isApart = true;
   for (const line of tidy(writeOutTables(writeAligned(text))).split('\n')) {
     if (!line.trim()) {
@@ -105,7 +111,13 @@ export function toUnits(text: string): Unit[] {
       .flatMap(partMinutes)
       .map(leadWithWarmUp);
     for (const [index, sentence] of told.entries()) {
-      units.push({ text: sentence, depth, isApart, ...(index > 0 && { isFurther: true }) });
+      units.push({
+        text: sentence,
+        depth,
+        isApart,
+        ...(index > 0 && { isFurther: true }),
+        ...(inJest.has(line.trim()) && { isInJest: true }),
+      });
       isApart = false;
     }
   }

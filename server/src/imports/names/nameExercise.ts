@@ -56,6 +56,9 @@ const RUN_THERE = /\s(?:run|one)\s+(?:from|to|at|with|along|a?round|through)\s./
 const RUNS =
   /^(?:(?:track|runs?|running|speed|pista|hills?|intervals?|tempo|fartlek)(?:\s+(?:session|work|workout|intervals?|run))?|parkrun|rodajes?|tiradas?(?:\s+largas?)?|long|(?:long\s+)?one|carrera(?:\s+continua)?|trote|correr|footing|shake-?out|cuestas)$/i;
 
+/** Where people lift what they have trained for */
+export const IS_MEET = /^\W*(?:comp(?:etition)?|meet)(?:\s+day)?\W*$/i;
+
 /** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const UPRIGHT =
   /(?<!\p{L})(?:hold(?:ing)?(?:\s+on\s*to)?|at)\s+(?:the\s+|an?\s+|your\s+)?(?:back\s+of\s+(?:the|a)\s+)?(?:kitchen\s+)?(?:chair|counter|worktop|sink|bench|table|rail|wall)(?!\p{L})/iu;
@@ -130,6 +133,7 @@ export function nameExercise(
   if (use.isMeasured && /^(?:long(?:er)?|recovery|easy|steady|club|group)\s+ride$/i.test(plain))
     return { name: 'Cycling', manner: plain };
   if (RACE.test(plain)) return { name: 'run', manner: plain };
+  if (IS_MEET.test(plain)) return { name: 'Competition day' };
   if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
   // "Wednesday: pool, 40 lengths"

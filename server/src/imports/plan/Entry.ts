@@ -63,6 +63,8 @@ export interface Entry extends Pick<
   isAlways?: boolean;
   /** The weeks that told them last. */
   toldIn?: number;
+  /** The week that told its weight last. */
+  weighedIn?: number;
   /** Those that hold until another week says something else. */
   notesOfWeek?: readonly string[];
   /** The last of the weeks that it is for: "weeks 1-3" end with the third. */
@@ -132,9 +134,7 @@ const isAround = ([start, end]: readonly WrittenSet[], told: readonly WrittenSet
       isDeepStrictEqual(set.target, set === start || set === end ? set.target : told[0]?.target),
   ) && !isDeepStrictEqual(start?.target, end?.target);
 
-/** Who holds a plank for longer still does both sides. */
-const OF_SIDES =
-  /^\W*(?:each|every|per|both|(?:con\s+)?cada|por)\s+(?:side|leg|arm|hand|foot|lado|pierna|brazo|mano|pie)s?\W*$/iu;
+const aimOf = ({ target }: WrittenSet) => Object.keys(target).find((key) => AIMS.test(key));
 
 /** The sets with what was told of them later: "3x8" and "60 kg", or "3x8" and "in week 2 do 4 sets of 6". */
 export function mergeSets(
@@ -181,9 +181,12 @@ export function mergeSets(
     const now = isWay ? { target: {} } : said;
     const type = now?.type ?? (now && isAimed(now) ? undefined : before?.type);
     const target = mergeTargets(before?.target ?? {}, now?.target ?? {});
-    // "Make it 5 x 5 min" leaves them as hard as the four were.
+    // "Sunday goes up to 18 km" leaves it as slow as the 16 were, and "6 x 400 m" aren't as easy as 30 minutes.
     const isOther =
-      now && isAimed(now) && !isDeepStrictEqual(target, before?.target) && !OF_SIDES.test(before?.said ?? '');
+      now !== undefined &&
+      before !== undefined &&
+      isAimed(now) &&
+      (aimOf(now) !== aimOf(before) || (isMeasured(before) && own.length < told.length));
     const words = now?.said ?? (isOther ? undefined : before?.said);
     return {
       target,

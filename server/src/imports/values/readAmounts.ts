@@ -18,7 +18,9 @@ export function readCount(text: string, { pick }: Pick<Reading, 'pick'>): number
 
 /** "3 times", "do it all again" and "twice more" */
 export function readRounds(text: string, reading: Pick<Reading, 'pick'>): number {
-  const isAgain = /(?<!\p{L})(?:again|otra\s+vez|de\s+nuevo)(?!\p{L})/iu.test(text);
+  const isAgain = /(?<!\p{L})(?:again|second\s+time|otra\s+vez|segunda\s+vez|de\s+nuevo)(?!\p{L})/iu.test(
+    text,
+  );
   const isMore = /(?<!\p{L})(?:more|m[aá]s|repeat\s+once|repit\p{L}*\s+una\s+vez)(?!\p{L})/iu.test(text);
   // "Do all four again" is said of four exercises.
   const isCounted = !isAgain || /(?<!\p{L})(?:x|times?|rounds?|veces|vueltas?|rondas?)(?!\p{L})/iu.test(text);

@@ -31,8 +31,8 @@ const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
 const A_WEEK = new RegExp(
   String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|\bin|(?:over|in|during|of) the|por|a la|en la|esta|\/)\s*${WEEK}`,
 );
-/** "Visits per week: 2" */
-const COUNTED = new RegExp(String.raw`(?:\ba|per|por|a la|\/)\s*${WEEK}\s*[:=|]\s*(\d)\s*x?\W*$`);
+/** "Visits per week: 2-3" */
+const COUNTED = new RegExp(String.raw`(?:\ba|per|por|a la|\/)\s*${WEEK}\s*[:=|]\s*${COUNT}\s*x?\W*$`);
 const SESSIONS = new RegExp(
   String.raw`^\D*${COUNT}[\s-]*(?:more )?(?:(?:times )?through|x|times|days?|sessions?|workouts?|runs?|dias?|veces|sesiones|entrenos)\W*$`,
 );

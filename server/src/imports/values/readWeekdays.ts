@@ -37,7 +37,7 @@ const LETTERS = [
 /** What names several days at once. */
 const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
   [
-    /(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/,
+    /(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|alternate\s+days|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/,
     EACH_SECOND,
   ],
   [/odd\s+day|dias\s+impares/, EACH_SECOND],

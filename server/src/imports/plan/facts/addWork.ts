@@ -69,7 +69,11 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
     // "Squats 2x10. Only go as low as is comfortable."
     else if (line.isFurther && line.marks.length === 0 && now.last.length > 0 && !isSmallTalk(line.text))
       now.last.at(-1)?.notes.push(line.text.trim().replace(/[.!]$/, ''));
-    else tell(now, withoutTags(line, 'exercise', ...SETS), place, { is: 'note' });
+    else {
+      // "Ice for 10 min afterwards", apart from the last day's list, is said of all of them.
+      const isOfAll = line.isApart && now.last.length > 0 && !now.next.some(({ role }) => role === 'work');
+      tell(now, withoutTags(line, 'exercise', ...SETS), isOfAll ? {} : place, { is: 'note' });
+    }
     return;
   }
   const held =

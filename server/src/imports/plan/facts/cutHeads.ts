@@ -182,20 +182,14 @@ function goOnThen({ text, role }: PlanLine, found: readonly Part[]): readonly Pa
 }
 
 const UNTIL = /(?<!\p{L})(?:until|till?|through|hasta)\s+(?:the\s+|la\s+)?$/iu;
-const NOT_IN =
-  /(?<!\p{L})(?:not|except|but|no|excepto|salvo|menos)\s+(?:(?:in|on|for|en)\s+)?(?:the\s+|la\s+)?$/iu;
 
-/** "Until week 4" are the first four, and "not in week 4" are all others. */
+/** "Until week 4" are the first four. */
 const nameWeeks = (line: PlanLine): PlanLine => ({
   ...line,
   marks: line.marks.map((mark) => {
-    if (mark.tag !== 'week') return mark;
-    const before = line.text.slice(0, mark.start);
-    const [last] = UNTIL.test(before) ? listNumbers(mark.text) : [];
-    if (last) return { ...mark, text: `weeks 1-${last}` };
-    return NOT_IN.test(before) && !mark.text.startsWith('not ')
-      ? { ...mark, text: `not ${mark.text}` }
-      : mark;
+    const isEnd = mark.tag === 'week' && UNTIL.test(line.text.slice(0, mark.start));
+    const [last] = isEnd ? listNumbers(mark.text) : [];
+    return last ? { ...mark, text: `weeks 1-${last}` } : mark;
   }),
 });
 

@@ -220,11 +220,16 @@ const isStart = ({ text, marks }: PlanLine, { tag, start, end }: Mark): boolean 
   /^\s*[.,:;!)]/.test(text.slice(end)) &&
   marks.some((mark) => mark.tag === 'day' && mark.start > end);
 
-const NOT = /(?<!\p{L})(?:not|except|but|no|menos|salvo|excepto)\s+(?:(?:in|on|en)\s+)?$/iu;
+const NOT =
+  /(?<!\p{L})(?:not|nothing(?:\s+at\s+all)?|except|but|no|nada|menos|salvo|excepto)\s+(?:(?:in|on|for|en)\s+)?(?:the\s+|la\s+)?$/iu;
+const IS_TOLD =
+  /^\s*,?\s*(?:(?:which|that|que)\s+)?(?:is|are|will|should|you|we|do|just|es|son|ser[aá]|toca|haz)(?!\p{L})/iu;
 
-/** "Not in week 2" */
+/** "Not in week 2" are all others, and "but week 4 is a deload" is told of the fourth. */
 const withNot = ({ text }: PlanLine, mark: Mark): Mark =>
-  mark.tag === 'week' && NOT.test(text.slice(0, mark.start)) ? { ...mark, text: `not ${mark.text}` } : mark;
+  mark.tag === 'week' && NOT.test(text.slice(0, mark.start)) && !IS_TOLD.test(text.slice(mark.end))
+    ? { ...mark, text: `not ${mark.text}` }
+    : mark;
 
 /** "3 weeks out", "2 weeks out" and "race week" count down. */
 function countUp(lines: readonly PlanLine[]): readonly PlanLine[] {

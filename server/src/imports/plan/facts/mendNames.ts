@@ -11,7 +11,7 @@ import { wholeNames } from './wholeNames.ts';
 
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
-  liftOnDays(lines).map((line) =>
+  liftOnDays(lines.filter((line) => !isJoke(line, isExercise))).map((line) =>
     partNames(
       joinObjects(
         joinGait(
@@ -32,6 +32,13 @@ export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): r
       isExercise,
     ),
   );
+
+/** "Then crawl to the car", with a laugh */
+const isJoke = (line: PlanLine, isExercise: IsExercise): boolean =>
+  line.isInJest === true &&
+  line.role === 'work' &&
+  !hasTag(line, ...SETS, 'load', 'rest') &&
+  !listTexts(line, 'exercise').some((name) => isExercise(name) || holdsActivity(name));
 
 /** "Fri - press" below "Tue - bench" is no less of a lift. */
 function liftOnDays(lines: readonly PlanLine[]): readonly PlanLine[] {

@@ -2,6 +2,7 @@ import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/M
 import type { Mark } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
 import type { PlanLine } from '../Fact.ts';
 import { partEvents } from './mendEvents.ts';
 import { countSeasons } from './mendPhases.ts';
@@ -31,24 +32,68 @@ function withoutDates(line: PlanLine): PlanLine {
 const THEN = /(?<!\p{L})(?:then|followed\s+by|luego|despu[eé]s)\s+(?:(?:an?|one|your|una?)\s+)?$/iu;
 const EASIER = /deload|easy|light|recovery|test|descarga|suave|ligera/i;
 
-/** "4 weeks, then an easy week" has a fifth. */
+const LAST =
+  /(?<!\p{L})(?:last|final|[uú]ltima)(?:\s+(?:one|week|semana))?(?:\s+(?:is|as|being|es|de|a|una?))*\s*$/iu;
+
+/** "4 weeks, then an easy week" has a fifth, and of "4 weeks, last one is a deload" the fourth is easy. */
 function nameBehind(line: PlanLine): PlanLine {
   const [length] = listTexts(line, 'often').flatMap((often) => LENGTH.exec(inDigits(often))?.[1] ?? []);
   const at = line.marks.findIndex(
     ({ tag, text, start }) =>
-      (tag === 'step' || tag === 'week') && EASIER.test(text) && THEN.test(line.text.slice(0, start)),
+      (tag === 'step' || tag === 'week') &&
+      EASIER.test(text) &&
+      [THEN, LAST].some((words) => words.test(line.text.slice(0, start))),
   );
   const easier = line.marks[at];
   if (!length || !easier || (hasTag(line, 'week') && easier.tag !== 'week')) return line;
   const week: Mark = {
     tag: 'week',
-    text: `week ${Number(length) + 1}`,
+    text: `week ${Number(length) + Number(THEN.test(line.text.slice(0, easier.start)))}`,
     start: easier.start,
     end: easier.start,
   };
   return { ...line, marks: line.marks.toSpliced(at, 1, week, { ...easier, tag: 'step' }) };
 }
 const LENGTH = /(\d{1,2})[\s-]+(?:weeks?|semanas?)/i;
+
+const DELOAD = /^(?:de-?load|descarga)(?=\s+(?:in\s+|en\s+)?(?:(?:the|la)\s+)?(?:we?e?k|semana)\s*\d)/iu;
+/** "Deload week 4." says what it is, and when. */
+const partDeload = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.flatMap((mark): Mark[] => {
+    const [text] = (line.role === 'rule' && mark.tag === 'week' && DELOAD.exec(mark.text)) || [];
+    if (!text) return [mark];
+    const end = mark.start + text.length;
+    return [
+      { tag: 'step', text, start: mark.start, end },
+      { ...mark, text: mark.text.slice(text.length).trim(), start: end + 1 },
+    ];
+  }),
+});
+
+const SINCE =
+  /^(?:(?!week|semana).)*?(?<!\p{L})(?:post|after|since|tras|despu[eé]s)(?:[\s-]+(?:the|your|la|de))*[\s-]*(?:op(?:eration|eraci[oó]n)?|surgery|cirug[ií]a)(?!\p{L})/iu;
+
+/** "Phase 2 (weeks 6-10 post op)" above a plan that counts no weeks is as long as these are. */
+function nameWhole(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
+  const isOnly = lines.every((one) => one === line || !hasTag(one, 'week'));
+  const isSince = ({ start }: Mark) => SINCE.test(line.text.slice(start));
+  if (line.role !== 'title' || !hasTag(line, 'week') || !(isOnly || line.marks.some(isSince))) return line;
+  const title = line.marks.find(({ tag }) => tag === 'title');
+  const lengthOf = ({ tag, text }: Mark) => (tag === 'week' ? (readWeeks(text)?.(1).length ?? 0) : 0);
+  const span = line.marks.find((mark) => lengthOf(mark) > 1);
+  const end = line.marks.findLast((mark) => mark.tag === 'week' && mark !== span)?.end ?? 0;
+  return {
+    ...line,
+    marks: line.marks.flatMap((mark): Mark[] => {
+      if (mark === span) return [{ ...mark, tag: 'often', text: `${lengthOf(mark)} weeks` }];
+      if (mark === title)
+        return [end > mark.end ? { ...mark, end, text: line.text.slice(mark.start, end) } : mark];
+      // Of "12 weeks, phase 1 (weeks 1-4)" these four are told.
+      return mark.tag === 'week' || mark.tag === 'title' || (span && mark.tag === 'often') ? [] : [mark];
+    }),
+  };
+}
 
 const BARE = /^\d{2,3}(?:[.,]\d)?(?:\s*\/\s*\d{2,3}(?:[.,]\d)?)*$/;
 
@@ -165,26 +210,12 @@ const tellLength = (line: PlanLine): PlanLine => ({
 
 const IN_SHARES = /%|(?<!\p{L})(?:tms?|training\s+max\p{L}*)(?!\p{L})/iu;
 
-/** "Knee rehab, weeks 6 to 10" is five weeks long, where the plan names no others. */
-function countTitle(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
-  const isOnly =
-    line.role === 'title' &&
-    !hasTag(line, 'often') &&
-    lines.every((other) => other === line || !hasTag(other, 'week'));
-  const toLength = (mark: Mark): Mark => {
-    const [from = 0, to = 0] = listNumbers(mark.text);
-    return mark.tag === 'week' && to > from && !/\s(?:of|de)\s/i.test(mark.text)
-      ? { ...mark, tag: 'often', text: `${to + 1 - from} weeks` }
-      : mark;
-  };
-  return isOnly ? { ...line, marks: line.marks.map(toLength) } : line;
-}
-
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
-  return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines.map(countTitle)))))
+  return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines.map(nameWhole)))))
     .map(tellLength)
+    .map(partDeload)
     .map((line) =>
       PAUSE.test(line.text)
         ? withoutTags(line, 'week')

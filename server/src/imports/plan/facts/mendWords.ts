@@ -30,6 +30,8 @@ const countWhole = (line: PlanLine): PlanLine => ({
     const [unit] =
       (mark.tag === 'time' && /\d$/.test(mark.text) && UNIT.exec(line.text.slice(mark.end))) || [];
     if (unit) return { ...mark, text: `${mark.text}${unit}`, end: mark.end + unit.length };
+    if (/^alternate$/i.test(mark.text) && /^\s+days?(?!\p{L})/iu.test(line.text.slice(mark.end)))
+      return { ...mark, text: 'alternate days' };
     const [said = ''] =
       /^(?:sets|series)$/i.test(mark.text) && mark.tag === 'sets'
         ? (NUMBER.exec(line.text.slice(from, mark.start)) ?? [])
@@ -88,7 +90,7 @@ const trimNotes = (line: PlanLine): PlanLine => ({
   }),
 });
 
-const SCRAP = /^(?:as|going|an?|to|of|on|in|the)(?:\s+(?:as|an?|to|of|the))*$/i;
+const SCRAP = /^(?:as|not|except|going|an?|to|of|on|in|the)(?:\s+(?:as|an?|to|of|the))*$/i;
 
 /** "As a superset" has no note. */
 const withoutScraps = (line: PlanLine): PlanLine => ({

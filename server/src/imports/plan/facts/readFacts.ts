@@ -245,7 +245,10 @@ const READERS: Readonly<Record<Role, (now: Now, line: PlanLine) => void>> = {
     if (told.length > 0 && !told.some(({ is }) => is === 'note')) tellCues(now, line);
   },
   // "Sunday: 16 km. Meet at the car park" is no matter for Tuesdays.
-  talk: (now, line) => tell(now, line, now.isOfWork ? placeOf(now) : {}, { is: 'note' }),
+  talk: (now, line) => {
+    const isPlaced = now.facts.slice(now.begun).some(({ head, weeks }) => head ?? weeks);
+    tell(now, line, now.isOfWork && isPlaced ? placeOf(now) : {}, { is: 'note' });
+  },
 };
 
 /** "3 min rest" below the weeks says more of what they tell, and "squats: 3 min rest" below all days is a rule. */

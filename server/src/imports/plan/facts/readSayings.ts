@@ -61,6 +61,8 @@ const LIMIT = /^\W*(?:until|up\s+to|hasta)(?!\p{L})/iu;
 const GOES_ON = /^\W*(?:by|to|until|up\s+to|hasta|un|en)(?!\p{L})/iu;
 
 const OF_EFFORT = /(?<!\p{L})(?:rpe|rir)s?\s+$/iu;
+/** "Move to the red one" */
+const THAT_ONE = /((?<!\p{L})(?:the|an?)(?:\s+\p{L}+)+)\s+ones?(?!\p{L})/giu;
 
 function readChange(line: PlanLine, said: readonly Mark[], context: Context): WeightChange | undefined {
   const steps = said.filter((mark) => mark.tag === 'step' || isShare(mark, line.marks));
@@ -94,7 +96,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
     readEffortStep(words, line) ??
     readWeightChange(
       withUnit(
-        inDigits(words)
+        inDigits(words.replace(THAT_ONE, '$1'))
           .replace(UP, 'add ')
           .replace(ONE_MORE, 'add 1 ')
           .replace(DOWN, 'drop ')

@@ -1,5 +1,5 @@
 import { cutLine, hasTag, withoutTags } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
+import { AIMS, type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
@@ -73,7 +73,8 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     const told = readEntries(
       withoutTags(nameGait(part), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
       now.context,
-      false,
+      // "2 sets of rows and abs"
+      hasTag(part, 'sets') && !hasTag(part, ...AIMS),
     );
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(

@@ -1,5 +1,6 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
+import { inDigits } from '../../values/numbers.ts';
 import { isWithinDay, listDaysOf, type Often, readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { type Head, listWork, type Place, type PlanLine } from '../Fact.ts';
@@ -12,6 +13,10 @@ export const LETTERS_IN_TURN = /^\W*(?:[AB]\W{0,2}){2,4}$/;
 
 const WHOLE =
   /(?<!\p{L})(?:run|do|repeat|go|haz|repite)\s+(?:through\s+)?(?:it|them|each|this|all|both|everything|todo)(?!\p{L}|\s+(?:for|durante)\s)/iu;
+
+/** "We meet on Tuesdays, the other two runs are on your own" */
+const OTHERS =
+  /(?<!\p{L})(?:other|otr[oa]s)\s+(\d)(?!\d)[^.;]*(?<!\p{L})(?:own|yourself|whenever|any\s+(?:day|time)|cuenta|cuando)(?!\p{L})/iu;
 
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
@@ -66,6 +71,7 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
     marks: said.marks.filter((mark) => ![...besides, ...passing].includes(mark)),
   });
   const weekdays = named.length > 0 ? ALL_DAYS.filter((day) => [...before, ...named].includes(day)) : named;
+  const [, others] = (named.length > 0 && OTHERS.exec(inDigits(said.text))) || [];
   const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
   // "Repeat x2, Sunday off" is said of push, pull and legs.
   const isOfDays =
@@ -87,6 +93,7 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const all: readonly Often[] = [
     ...texts.map((text) => readOften(text, now.context.reading)),
     ...(isInTurn ? [{ isInTurn }] : []),
+    ...(others ? [{ timesAWeek: named.length + Number(others) }] : []),
     { weekdays, ...(turns && { isInTurn: true, timesAWeek: turns.replaceAll(/\W/g, '').length }) },
   ];
   if (taken.length > 0) tell(now, line, place, { is: 'often', often: { taken } });

@@ -202,6 +202,8 @@ function tellOfDays(now: Now, line: PlanLine, place: Place) {
   }
 }
 
+const ENDS = /[\s,;.]+(?:(?:but|and|then|y|pero|luego)(?:\s+\p{L}+)?)?\s*$/iu;
+
 const UNTIL_WEEK =
   /^(?!\W*(?:do|repeat|run|follow|haz|repite|sigue)\s).*(?<!\p{L})(?:until|hasta)\s+(?:la\s+)?(?:week|semana)\s+\d/iu;
 
@@ -253,6 +255,7 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
   const how = isOfWeeks && named.length === 1 && named[0] && !named[0].every(areAll) ? { of: named[0] } : {};
   for (const [index, clause] of clauses.entries()) {
     const { said, days, titles } = clause;
+    const before = now.facts.length;
     const own = {
       ...place,
       weeks: findWeeksOfClause(now, line, clause, clauses[index - 1]) ?? place.weeks,
@@ -285,6 +288,10 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
     else if (days.length > 0 && clause.weeks.length === 0)
       tellChange(now, withoutTags(said, 'same'), own, line, how);
     else if (said.marks.length > 0) tellChange(now, said, own, line, how);
+    // "Add weight each week, but take week 4 easy"
+    const text = said.text.replace(ENDS, '').trim();
+    if (clauses.length > 1 && hasTag(said, 'step') && now.facts.length === before)
+      tell(now, { ...said, text }, own, { is: 'note' });
   }
   // "Wear the brace until week 6"
   if (UNTIL_WEEK.test(line.text) && now.facts.length === length) tell(now, line, place, { is: 'note' });

@@ -4,6 +4,7 @@ import { addWork } from './addWork.ts';
 import { LETTERS_IN_TURN, tellOften } from './tellOften.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
+import { readWeeks } from '../../values/readWeeks.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import type { Head, Place, PlanLine } from '../Fact.ts';
@@ -172,6 +173,12 @@ export function tellByWeek(now: Now, line: PlanLine) {
     return;
   }
   const place = { weeks: now.weeks, head };
+  // "Curls 3x10 (not in week 4)"
+  const [week, ...further] = listTexts(line, 'week');
+  if (week?.startsWith('not ') && further.length === 0 && !now.weeks) {
+    addWork(now, withoutTags(line, 'week', 'title', 'day'), { weeks: readWeeks(week), head }, line);
+    return;
+  }
   addWork(now, first.said, place, line);
   tellWeeksOf(now, others, place, line);
 }

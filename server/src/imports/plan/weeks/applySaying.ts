@@ -169,6 +169,7 @@ function tellSets({
       tellAnew(entry, isOfAll ? { ...sets, notes: [] } : sets, fact.weeks !== undefined);
     }
     if (sets.trainingMaxKg) entry.trainingMaxKg = sets.trainingMaxKg;
+    if (sets.sets.some((set) => has(set, 'WEIGHT') && !isShare(set))) entry.weighedIn = week.number;
   }
   return told.length > 0 || isMax;
 }

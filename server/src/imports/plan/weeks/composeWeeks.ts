@@ -152,10 +152,16 @@ function composeWeek(
     subject,
   );
   // How hard the week before was is no matter in an easier one.
-  const isDeload = own.some((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
-  if (isDeload && !own.some(isOfEffort) && facts.some(isOfEffort)) forgetEfforts(week);
+  const deload = own.find((fact) => fact.is === 'said' && fact.saying.change?.isDeload);
+  if (deload && !own.some(isOfEffort) && facts.some(isOfEffort)) forgetEfforts(week);
+  // Where nothing says how much lighter it is, whoever trains has to know that it is.
+  if (deload && listSets(week) === listSets(last))
+    for (const session of week.sessions) session.notes.push(deload.line.text.trim());
   return week;
 }
+
+const listSets = ({ sessions }: Week): string =>
+  JSON.stringify(sessions.map(({ entries }) => entries.map(({ sets, group }) => [sets, group?.rounds])));
 
 /** Sets look for the exercises that are told, and what each session ends with comes last. */
 const rankOf = (fact: Fact, isNamed: (fact: Fact) => boolean): number =>

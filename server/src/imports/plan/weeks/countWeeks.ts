@@ -107,7 +107,12 @@ export function countWeeks(
           !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
     return isBehind ? [] : (weeks?.(1) ?? []);
   });
-  const length = Math.min(MOST_WEEKS, Math.max(1, ...told, ...worked, ...placed));
+  const known = Math.max(1, ...told, ...worked, ...placed);
+  // "Every 4th week is a deload" goes on for ever, and is seen once.
+  const cycles = facts.flatMap((fact) =>
+    fact.is === 'said' && fact.saying.change?.isDeload ? (fact.weeks?.(MOST_WEEKS)[0] ?? []) : [],
+  );
+  const length = Math.min(MOST_WEEKS, known > 1 ? known : Math.max(1, ...cycles));
   const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
   const isOne = lines.slice(0, first).some(
     (line) =>
@@ -115,5 +120,5 @@ export function countWeeks(
       !listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)) &&
       listTexts(line, 'week').some((week) => ONE_WEEK.test(week)),
   );
-  return { length, isTold: told.length > 0 || length > 1 || isOne };
+  return { length, isTold: told.length > 0 || known > 1 || isOne };
 }

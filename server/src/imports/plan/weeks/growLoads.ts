@@ -144,6 +144,8 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFr
       }
       const count = week.weightsOf ? (after[week.weightsOf] ?? 0) : steps;
       for (const entry of meant) {
+        // "Week 4 only 2 sets with 40 kg"
+        if (week.isEasier && entry.weighedIn === week.number) continue;
         const isGrown = isChanged(entry, change);
         for (let step = 0; step < count; step += 1) changeSets(entry, change, session.entries);
         const isSaid = isGrown ? isPerhaps || !hasEnd || weeks.length === 1 : isOpenFor(entry, growth);

@@ -51,9 +51,9 @@ const ASKS_FOR_NEWS = new RegExp(
   'iu',
 );
 const HURTS = /hurt|pain|ache|sore|swell|swollen|dizz|worse|acts?\s+up|flar|duel|dolor|hinch|mare/i;
-/** "Total 43", "weights in kg", "you have: a band" and "plan 10 km - weeks 1 to 4" */
+/** "Total 43", "goal: lose weight", "weights in kg", "you have: a band" and "plan 10 km - weeks 1 to 4" */
 const SAYS_WHAT =
-  /^\W*(?:(?:weekly\s+)?total(?!\p{L})|(?:all\s+)?(?:weights?|pesos?|loads?|cargas?)\s+(?:are\s+|is\s+)?(?:in|en)\s+(?:kg|kilos?|lbs?|pounds?|libras?)\W*$|plan\s+(?:(?:de|para|for)\s|\d)[^.,]*$)/iu;
+  /^\W*(?:(?:weekly\s+)?total(?!\p{L})|(?:goals?|aims?|objetivos?)\s*:|(?:all\s+)?(?:weights?|pesos?|loads?|cargas?)\s+(?:are\s+|is\s+)?(?:in|en)\s+(?:kg|kilos?|lbs?|pounds?|libras?)\W*$|plan\s+(?:(?:de|para|for)\s|\d)[^.,]*$)/iu;
 const OFFERS_HELP = new RegExp(
   words`any\s+(?:questions?|problems?|issues?|dramas)|cualquier\s+(?:cosa|duda|problema)|questions?|dudas?|see\s+if|a\s+ver\s+si`,
   'iu',
