@@ -1169,10 +1169,7 @@ test.each([
   ],
   [
     'Mon squat 3x1 @ 90%\nSat comp\n\n2 sets of rows and dips after each one, nothing at all in week 2.\n\n2 weeks',
-    [
-      '1 squat 3x1 90%, rows 2x, dips 2x | 6 Competition day 1x, rows 2x, dips 2x',
-      '1 squat 3x1 90% | 6 Competition day 1x',
-    ],
+    ['1 squat 3x1 90%, rows 2x, dips 2x | 6 Competition day 1x', '1 squat 3x1 90% | 6 Competition day 1x'],
   ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(

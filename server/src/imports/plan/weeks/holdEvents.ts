@@ -1,5 +1,5 @@
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
-import { raceOf } from '../../names/nameExercise.ts';
+import { IS_MEET, raceOf } from '../../names/nameExercise.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isEvent } from '../facts/readHead.ts';
 import { isRace, type Subject } from './addEntry.ts';
@@ -25,7 +25,7 @@ export function holdEvents({ sessions }: Week, { titles, isExercise }: Subject) 
     if (entries.length > 0 || !isEvent(called)) continue;
     const way = /race|carrera/i.test(called) ? findSubject([called, ...titles], true, isExercise) : undefined;
     entries.push({
-      exerciseName: way ? (toEnglishExercise(way) ?? way) : called,
+      exerciseName: way ? (toEnglishExercise(way) ?? way) : IS_MEET.test(called) ? 'Competition day' : called,
       called,
       number: '',
       sets: way ? sets : [],
