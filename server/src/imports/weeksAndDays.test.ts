@@ -1069,6 +1069,40 @@ test.each([
       '1 Squat 1x5 60% | 5 overhead press 1x5 60%',
     ],
   ],
+  [
+    'Bridges 3x10\n\nOnce a day. You can also use the exercise bike for 10 minutes, three times a week.',
+    [
+      '1 Bridges 3x10, Stationary bike 1x600 s Cool-down | 2 Bridges 3x10 | 3 Bridges 3x10, Stationary bike 1x600 s Cool-down | 4 Bridges 3x10 | 5 Bridges 3x10, Stationary bike 1x600 s Cool-down | 6 Bridges 3x10 | 7 Bridges 3x10',
+    ],
+  ],
+  [
+    'Dips 3x8\nPendulums 1 min, 3 times a day\n\n4 days a week.',
+    [
+      '1 Dips 3x8, Pendulums 1x60 s | 2 Dips 3x8, Pendulums 1x60 s | 4 Dips 3x8, Pendulums 1x60 s | 5 Dips 3x8, Pendulums 1x60 s',
+    ],
+  ],
+  [
+    'Week 1\nTue: run 20 min\nSat: run 22 min\n\nWeek 2\nBoth runs: 25 min',
+    ['2 run 1x1200 s | 6 run 1x1320 s', '2 run 1x1500 s | 6 run 1x1500 s'],
+  ],
+  [
+    'Tuesday, Thursday and Saturday\nDips 3x5\n\n2 weeks',
+    ['2 Dips 3x5 | 4 Dips 3x5 | 6 Dips 3x5', '2 Dips 3x5 | 4 Dips 3x5 | 6 Dips 3x5'],
+  ],
+  ['First two weeks go easy on the weights, then we build it up.\n\nDips 3x8', ['1 Dips 3x8']],
+  [
+    'One lift each day: Mon squat, Wed bench.\n\nWeek 1: 5 @ 65%, 5+ @ 85%\n\nThe plus means as many good reps as you can, leave one in the tank.',
+    ['1 squat 2x5 65% | 3 bench 2x5 65%'],
+  ],
+  [
+    'Squat 1x5\nDips 3x8\n\n2 weeks. Skip the dips in week 2 if you feel beaten up.',
+    ['1 Squat 1x5, Dips 3x8', '1 Squat 1x5, Dips 3x8'],
+  ],
+  [
+    'Dips 3x8\n\nAdd a rep to the first set each week. After 2 weeks take a few days off and test your max.',
+    ['1 Dips 3x8', '1 Dips 3x8'],
+  ],
+  ["Here's this week. 5 weeks to go!\n\nTue - 5k easy", ['2 run 1x5 m']],
   // Cycles, maxima and what grows
   [
     'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',

@@ -27,6 +27,17 @@ function countJoined(words: readonly Word[], from: number): number {
   return (last - from) / 2 + 1 < LEAST_LISTED && !isWhole ? 1 : last - from + 1;
 }
 
+const WAY: ReadonlySet<WordTag> = new Set(['time', 'distance', 'load', 'reps']);
+/** "5 km/h" is how fast somebody goes, and not how far. */
+const isSpeed = (words: readonly Word[], at: number): boolean =>
+  /^\d+(?:[.,]\d+)?(?:km|mi)?$/i.test(words[at]?.text ?? '') &&
+  /^(?:(?:km|mi|miles) )?\/ h(?:r|our|ora)?$/i.test(
+    words
+      .slice(at + 1, at + (/\p{L}$/u.test(words[at]?.text ?? '') ? 3 : 4))
+      .map(({ text }) => text)
+      .join(' '),
+  );
+
 /** The tags of words, where no amount is torn apart. Its end tells what it is: "35 lb" is a weight, whatever 35 is. */
 export function keepTogether(words: readonly Word[], tags: readonly WordTag[]): WordTag[] {
   const kept = [...tags];
@@ -34,6 +45,9 @@ export function keepTogether(words: readonly Word[], tags: readonly WordTag[]): 
     const end = at + countJoined(words, at);
     const last = kept.slice(at, end).findLast((tag) => tag !== NONE && tag !== 'note');
     if (last && end > at + 1) kept.fill(last, at, end);
+    const tag = kept[at];
+    if (tag && WAY.has(tag) && isSpeed(words, at))
+      kept.fill('note', at, at + (/\p{L}$/u.test(words[at]?.text ?? '') ? 3 : 4));
   }
   return kept;
 }

@@ -23,6 +23,10 @@ export const SPREAD: Readonly<Record<number, readonly number[]>> = {
 const NAMES = ['mon lun', 'tue mar', 'wed mie', 'thu jue', 'fri vie', 'sat sab', 'sun dom'].map((names) =>
   names.split(' '),
 );
+/** "Mon, Wed, Fri" */
+export const nameWeekdays = (weekdays: readonly number[]): string =>
+  weekdays.map((weekday) => SHORT_NAMES[weekday - 1]).join(', ');
+const SHORT_NAMES = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 /** A weekday as it stands in a text, for patterns that look for one. */
 export const DAY_NAME = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|mon|tues?|weds?|thur?s?|fri|sat|sun|lun(?:es)?|mar(?:tes)?|mi[eé](?:rcoles)?|jue(?:ves)?|vie(?:rnes)?|s[aá]b(?:ados?)?|dom(?:ingos?)?)(?!\p{L})`;
 /** "Wendesday" is one, and "March" and "lunch" are none. */
@@ -34,14 +38,18 @@ const LETTERS = [
   ['m', 't', 'w', 'th', 'f', 's', 'su'],
   ['l', 'm', 'x', 'j', 'v', 's', 'd'],
 ];
+const IN_TURN =
+  /(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|alternate\s+days|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/;
+/** "Every other day" and "odd days", and not "Tuesday, Thursday and Saturday", have other weekdays in the next week. */
+export const isEachSecond = (text: string): boolean => {
+  const said = plain(text).toLowerCase();
+  return IN_TURN.test(said) || /(?:odd|even)\s+day|dias\s+(?:im)?pares/.test(said);
+};
 /** What names several days at once. */
 const KINDS: readonly (readonly [said: RegExp, days: readonly number[]])[] = [
-  [
-    /(?:every|each)\s+(?:other|2(?:nd)?|second)\s+day|alternate\s+days|dias\s+alternos|dia\s+por\s+medio|cada\s+(?:2|dos)\s+dias|(?:un|1)\s+dia\s+si/,
-    EACH_SECOND,
-  ],
+  [IN_TURN, EACH_SECOND],
   [/odd\s+day|dias\s+impares/, EACH_SECOND],
-  [/even\s+day|dias\s+pares/, [2, 4, 6]],
+  [/even\s+day|dias\s+pares/, BETWEEN],
   [
     /(?:every|each|all)\s*(?:single\s+)?(?:day|morning|evening|night)|daily|(?:todos\s+los|cada)\s+dias?|a\s+diario|(?:cada|todas\s+las)\s+(?:noches?|mananas?)|(?:mornings?|mananas?)\s+(?:and|y)\s+(?:evenings?|nights?|noches?|tardes?)/,
     ALL_DAYS,

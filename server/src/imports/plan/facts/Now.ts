@@ -58,9 +58,9 @@ export const PERHAPS =
   /(?<!\p{L})(?:if(?!\s+(?:you\s+(?:can|need|like|want)|possible))|(?<!for\s)when(?:ever)?|once(?!\s+(?:an?|per|each|every|daily|weekly|more|again|or)(?!\p{L}))|as\s+soon\s+as|as\s+long\s+as(?!\s+(?:you\s+(?:can|like|want)|possible))|see\s+(?:if|how)|(?:every|each)\s+time\s+(?:you|u|it)\s+(?:get|hit|make|manage|complete|finish|nail|feels?)|si(?!\s+puedes)|cuando|siempre\s+que|cada\s+vez\s+que\s+(?:complet|consig|logr|sac|hag|lleg|termin)\p{L}*)(?!\p{L})/iu;
 
 const BEFORE =
-  /(?<!\p{L})(?:before(?:hand)?|first|begin|(?<!from\s+the\s+)start|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;
+  /(?<!\p{L})(?:before(?:hand)?|first|begins?|(?<!from\s+the\s+)starts?|warm|antes|primero|empe\p{L}+|empie\p{L}+|cali?ent\p{L}*)(?!\p{L})/iu;
 const AFTER =
-  /(?<!\p{L})(?:after(?:wards)?|finish|end|cool|soltar|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
+  /(?<!\p{L})(?:after(?:wards)?|finish(?:es)?|ends?|cool|soltar|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 const ALWAYS =
   /(?<!\p{L})(?:always|siempre|after\s+(?:each|every)\s+one|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
 

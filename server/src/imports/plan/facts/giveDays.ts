@@ -35,6 +35,7 @@ export function placeOthers(facts: readonly Fact[]): Fact[] {
 }
 
 const LONGEST = 52;
+const spanOf = ({ weeks }: Fact): string => weeks?.(LONGEST).join() ?? '';
 const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[ií]a)\W*$/iu;
 
 /** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each, and "squats on Saturday" leaves the run on both. */
@@ -45,7 +46,6 @@ export function partWeekDays(facts: readonly Fact[]) {
   const last = weekdays.at(-1) ?? Math.max(...(opened.length > 0 ? opened : ALL_DAYS));
   for (const { head } of facts)
     if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: [last] });
-  const spanOf = ({ weeks }: Fact) => weeks?.(LONGEST).join() ?? '';
   for (const span of new Set(facts.map(spanOf))) {
     const own = span ? facts.filter((fact) => spanOf(fact) === span) : [];
     const told = own.filter(isWhole);
@@ -117,7 +117,13 @@ export function giveDays(facts: readonly Fact[]) {
   // "Week 1: 5x5" is for lifts that only their days name, or for what is done beside those of each week.
   const always = facts.filter((fact) => fact.is === 'work' && fact.head && !fact.weeks);
   const isBeside = always.length > 0 && !listWork(always).some(isOpen);
+  const spans = facts.flatMap((fact) => (fact.is === 'work' ? spanOf(fact) : []));
+  const isOneWeek = new Set(spans).size === 1;
   for (const fact of facts)
-    if (fact.is === 'work' && (!fact.when || fact.line.role === 'part') && (!fact.weeks || isBeside))
+    if (
+      fact.is === 'work' &&
+      (!fact.when || fact.line.role === 'part') &&
+      (!fact.weeks || isBeside || isOneWeek)
+    )
       fact.head ??= head;
 }

@@ -33,6 +33,9 @@ const isLeft = ({ tag, text }: Mark): boolean =>
   ((tag === 'often' || tag === 'day') && isWithinDay(text)) ||
   (tag === 'clock' && /time|cap|tiempo/i.test(text));
 
+const isOfSome = ({ tag, text }: Mark): boolean =>
+  tag === 'note' && /\d.*(?<!\p{L})(?:if|si)(?!\p{L})/iu.test(text);
+
 const ONCE_A_DAY = /(?:once|1x?)\s+(?:a|per)\s+day|una\s+vez\s+al\s+d[ií]a/iu;
 
 /** Remarks that follow each other stay one: "with a partner, split however you like". */
@@ -55,7 +58,13 @@ const WITH = /(?<!\p{L})(?:with|con|in|en|por)\s+(?:(?:an?|un[oa]?)\s+)?$/iu;
 /** "Thursday, easy, in the park" opens a day, and what else it says stands there, unless it went to an exercise. */
 export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const isRule = line.role === 'rule';
-  if (!(isRule || IS_HEAD.has(line.role)) || told.some(({ is }) => is === 'note' || is === 'work')) return;
+  // "Kettlebells, 20 min, one bell (16, or 12 if you're new)"
+  const isChoice = line.role === 'title' && line.marks.some(isOfSome);
+  if (
+    !(isRule || isChoice || IS_HEAD.has(line.role)) ||
+    told.some(({ is }) => is === 'note' || is === 'work')
+  )
+    return;
   const heard = tellHeard(now, told);
   const isOnlyOften = told.length > 0 && told.every(({ is }) => is === 'often');
   const areRests = told.length > 0 && told.every(({ is }) => is === 'rest');
@@ -77,7 +86,9 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
             // "3 min between sets, 5 if it was a grinder"
             (areRests && tag === 'note'),
         )
-      : listRemarks(said);
+      : isChoice
+        ? said.marks.filter(isOfSome)
+        : listRemarks(said);
     // "Twice a day for 2 weeks. After that once a day"
     const isLess = ({ tag, text }: Mark) =>
       tag === 'often' && ONCE_A_DAY.test(text) && now.facts.some((fact) => fact.line.marks.some(isLeft));

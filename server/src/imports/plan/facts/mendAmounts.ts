@@ -60,7 +60,9 @@ function weighAbove(line: PlanLine, above: PlanLine | undefined, next: PlanLine 
 }
 
 /** "3x5 squat 60, bench 45" is done, and no rule, where no other line names any exercise. */
-function doOnly(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
+const SHORT = /^\W*(?:\S+\s+){0,7}\S+$/;
+
+function doOnly(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
   const others = lines.filter((one) => one !== line && one.role !== 'rule' && one.role !== 'talk');
   const isOnly =
     hasTag(line, 'exercise') &&
@@ -75,7 +77,18 @@ function doOnly(line: PlanLine, _index: number, lines: readonly PlanLine[]): Pla
     hasTag(line, 'step') &&
     !hasTag(line, 'week', 'of') &&
     !others.some((one) => listTexts(one, 'exercise').some((called) => isCalled(called, name.text)));
-  return line.role === 'rule' && (isOnly || isOwn) ? { ...line, role: 'work' } : line;
+  // "10 mins on the cross trainer" begins the list that it stands in.
+  const next = lines[index + 1];
+  const isFirst =
+    !line.isFurther &&
+    next?.role === 'work' &&
+    !next.isApart &&
+    !next.isFurther &&
+    hasTag(line, 'exercise') &&
+    hasTag(line, 'time', 'distance') &&
+    line.marks.every(({ tag }) => tag === 'exercise' || tag === 'time' || tag === 'distance') &&
+    SHORT.test(line.text);
+  return line.role === 'rule' && (isOnly || isOwn || isFirst) ? { ...line, role: 'work' } : line;
 }
 
 const AFTER =

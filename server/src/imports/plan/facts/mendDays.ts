@@ -9,6 +9,7 @@ import { openCalled } from './openCalled.ts';
 import { openNamed } from './openNamed.ts';
 import { partDays } from './partDays.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
+import { repeatDays } from './repeatDays.ts';
 
 /** The lines with the heads that they open days by. */
 export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
@@ -16,7 +17,9 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     openByTimes(
       openBlocks(
         doNamed(
-          openFirst(openNamed(lines).map(nameActivity).map(nameOthers).flatMap(partDays).map(partNames)),
+          openFirst(
+            openNamed(repeatDays(lines)).map(nameActivity).map(nameOthers).flatMap(partDays).map(partNames),
+          ),
         )
           .map(joinNames)
           .map(nameLetter)

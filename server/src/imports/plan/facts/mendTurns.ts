@@ -90,7 +90,7 @@ const IS_PLACE: Partial<Record<Tag, RegExp>> = {
 
 const TURNS =
   /(?<!\p{L})(?:tri-?\s?sets?|super-?\s?sets?|giant\s+sets?|tri-?series?|super-?series?)(?=\s*:)/iu;
-const CLOCK = /(?:\d+[\s-]*min\p{L}*\s+)?(?:amrap|e\d?mom)(?!\p{L})(?:\s+\d+(?:\s*min\p{L}*)?)?/iu;
+const CLOCK = /(?:\d+[\s-]*min\p{L}*\s+)?(?:amrap|e\d?mom)(?!\p{L})(?:[\s,:–-]+\d+(?:\s*min\p{L}*)?)?/iu;
 /** "Rehab block - do twice through" */
 const TIMES_THROUGH =
   /(?<!\p{L})(?:twice|(?:\d+|two|three|four|five)\s+times)\s+(?:through|round)(?!\p{L})/iu;

@@ -1,5 +1,5 @@
 import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
+import type { Mark, Tag } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
@@ -208,6 +208,21 @@ const tellLength = (line: PlanLine): PlanLine => ({
   }),
 });
 
+const FIRST_WEEKS =
+  /(?<!\p{L})(?:first\s+(?:\S+\s+)?weeks?|(?:\S+\s+)?primeras?\s+(?:\S+\s+)?semanas?)(?!\p{L})/iu;
+const FROM_THEN =
+  /(?<!\p{L})(?:then|after\s+that|afterwards|luego|despu[eé]s|a\s+partir\s+de\s+ah[ií])(?!\p{L})/iu;
+const OF_WORDS: readonly Tag[] = ['week', 'note', 'step', 'of'];
+
+/** "Go easy for the first two weeks, then we build it up" stays whole, and ends no plan behind the second one. */
+const keepAdvice = (line: PlanLine): PlanLine =>
+  line.marks.filter(({ tag }) => tag === 'week').length === 1 &&
+  line.marks.every(({ tag, text }) => OF_WORDS.includes(tag) && (tag === 'week' || !/\d/.test(text))) &&
+  FIRST_WEEKS.test(line.text) &&
+  FROM_THEN.test(line.text)
+    ? { ...line, role: 'talk', marks: [] }
+    : line;
+
 const IN_SHARES = /%|(?<!\p{L})(?:tms?|training\s+max\p{L}*)(?!\p{L})/iu;
 
 /** What weeks say that only the whole plan explains. */
@@ -216,6 +231,7 @@ export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines.map(nameWhole)))))
     .map(tellLength)
     .map(partDeload)
+    .map(keepAdvice)
     .map((line) =>
       PAUSE.test(line.text)
         ? withoutTags(line, 'week')

@@ -1,5 +1,5 @@
 import { listDaysOf, readOften } from '../../values/readOften.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { nameWeekdays, readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const MOST_WORDS = 4;
@@ -8,14 +8,9 @@ const READING = { pick: (low: number) => low };
 const listDays = (text: string): readonly number[] =>
   readWeekdays(text).length > 0 ? readWeekdays(text) : listDaysOf(readOften(text, READING));
 
-const NAMES = ['', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 /** "Three times a week" names no day, but is done on some. */
 const nameDays = (text: string): string =>
-  readWeekdays(text).length > 0
-    ? text
-    : listDays(text)
-        .map((weekday) => NAMES[weekday])
-        .join(', ');
+  readWeekdays(text).length > 0 ? text : nameWeekdays(listDays(text));
 
 /** "Daily" above two exercises and "every other day" above two others open days, each its own. */
 export function openByTimes(lines: readonly PlanLine[]): readonly PlanLine[] {

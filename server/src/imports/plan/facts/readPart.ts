@@ -80,7 +80,7 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
     (tag) => listTexts(line, tag).join(' '),
   );
   // "Kettlebell EMOM, 20 min"
-  const [emom = ''] = EMOM.exec(title) ?? [];
+  const [emom = ''] = EMOM.test(times) ? [] : (EMOM.exec(title) ?? []);
   const clock = `${emom} ${times}`.trim();
   const told = readClock(clock);
   // "12 min: 10 burpees, 5 pull-ups, repeat"

@@ -93,12 +93,20 @@ function tellNames(now: Now, line: PlanLine): boolean {
   return areDays;
 }
 
+/** "Same days as before, one lift each day: Mon squat, Thu bench" tells no more than these. */
+const onlyNamed = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: withoutTags(line, 'step', 'same', 'of').marks.filter(
+    ({ tag, text }) => tag !== 'day' || readWeekdays(text).length < ALL_DAYS.length,
+  ),
+});
+
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boolean {
   // "Mon squat, Thu bench, same sets for both"
   const areNamed =
     cutHeads(written).filter(({ days, said }) => days.length > 0 && hasTag(said, 'exercise')).length > 1;
-  const line = areNamed && !hasTag(written, ...SETS) ? withoutTags(written, 'step', 'same', 'of') : written;
+  const line = areNamed && !hasTag(written, ...SETS) ? onlyNamed(written) : written;
   if (isHabit(now, line)) {
     const { weeks, head } = now;
     tellDay(now, line);
@@ -118,7 +126,7 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
   if (
     (hasTag(line, 'rest') && !isHeading) ||
     (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
-    (isOfEach(line) && !isDaily) ||
+    (isOfEach(line) && !isDaily && !areNamed) ||
     BEFORE_START.test(line.text) ||
     (STARTS.test(line.text) && hasTag(line, 'often')) ||
     listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)) ||

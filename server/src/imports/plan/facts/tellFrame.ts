@@ -38,6 +38,21 @@ function nameGait(line: PlanLine): PlanLine {
   return { ...line, marks: [...line.marks, name].toSorted((one, other) => one.start - other.start) };
 }
 
+const HOW =
+  /^\s+(?:with|at|con|a)\s+(?!(?:the\s+|el\s+)?(?:start|end|beginning|finish|principio|final)(?!\p{L}))[^,.;:()]*\p{L}(?=\s*(?:$|[,.;:()]))/iu;
+
+/** "The bike for 10 minutes with low resistance" has no mark for how that is done. */
+function noteHow(line: PlanLine): PlanLine {
+  const at = line.marks.findLastIndex(({ tag }) => SETS.includes(tag));
+  const [amount, next] = [line.marks[at], line.marks[at + 1]];
+  const behind = line.text.slice(amount?.end, next?.tag === 'often' ? next.start : undefined);
+  const [how = ''] = HOW.exec(behind) ?? [];
+  if (!amount || !how || (next && amount.end + how.length > next.start)) return line;
+  const end = amount.end + how.length;
+  const note: Mark = { tag: 'note', text: how.trim(), start: end - how.trim().length, end };
+  return { ...line, marks: line.marks.toSpliced(at + 1, 0, note) };
+}
+
 const JOINED = /,|(?<!\p{L})(?:and|y)(?!\p{L})/giu;
 
 /** "Walk 5 minutes before, and stretch after it" tells one of each, and "walk 5 minutes before and after" doesn't. */
@@ -71,7 +86,7 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
     const told = readEntries(
-      withoutTags(nameGait(part), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
+      withoutTags(noteHow(nameGait(part)), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
       now.context,
       // "2 sets of rows and abs"
       hasTag(part, 'sets') && !hasTag(part, ...AIMS),

@@ -1,4 +1,5 @@
 import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { inDigits } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -9,6 +10,9 @@ const STARTS_OVER =
 /** "Then bump the TM 10 lb and run it back" */
 const OF_MAXES =
   /(?<!\p{L})(?:tms?|(?:training\s+)?max(?:es)?|m[aá]ximos)(?!\p{L}).*\d|\d.*(?<!\p{L})(?:tms?|training\s+max(?:es)?|maxes|m[aá]ximos)(?!\p{L})/iu;
+/** "After 6 weeks take 3 days off and test it", and "run it for 6 weeks, then test your max" */
+const ENDS =
+  /(?<!\p{L})(?:after|for|tras|durante|despu[eé]s\s+de)\s+(?:(?:the|your|about|las|unas)\s+)*(\d{1,2})\s+(?:weeks|semanas)(?!\p{L}).*(?<!\p{L})(?:(?:days?|weeks?)\s+off|(?:re-?)?test|(?:d[ií]as?|semana)\s+de\s+descanso|prueba\p{L}*)(?!\p{L})/iu;
 const AFTER = /^\W*(?:after|tras|despu[eé]s)(?!\p{L})/iu;
 const IS_TEST = /test|max\s*$/i;
 
@@ -29,6 +33,17 @@ export function tellNextCycle(now: Now, line: PlanLine): boolean {
   const end = findEnd(now);
   const [after] = listTexts(line, 'week').filter((week) => AFTER.test(week));
   const [from = 0] = (after && readWeeks(after, now.lastWeek)?.(end + 1)) || [];
+  const [, count] = ENDS.exec(inDigits(line.text)) ?? [];
+  if (count && Number(count) >= end) {
+    const length = Math.max(1, Number(count));
+    tell(
+      now,
+      withoutTags(line, 'step', 'week', 'same', 'exercise', 'of'),
+      { weeks: () => [length] },
+      { is: 'note' },
+    );
+    return true;
+  }
   const isBehind = end > 1 && from > end && !listTexts(line, 'step').some((step) => IS_TEST.test(step));
   const areMaxes = end > 1 && !hasTag(line, 'week', 'often') && OF_MAXES.test(line.text);
   if (!hasTag(line, 'step') || !(isBehind || areMaxes || STARTS_OVER.test(line.text))) return false;

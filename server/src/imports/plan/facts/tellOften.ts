@@ -107,6 +107,18 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
       });
 }
 
+/** Whether another line tells on which days all of it is done. */
+export const isPlacedElsewhere = ({ facts, next, context: { reading } }: Now): boolean =>
+  facts.some((fact) => fact.is === 'often' && listDaysOf(fact.often).length > 0) ||
+  next.some(
+    (line) =>
+      line.role === 'rule' &&
+      !hasTag(line, 'exercise') &&
+      [...listTexts(line, 'often'), ...listTexts(line, 'day')].some(
+        (text) => listDaysOf(readOften(text, reading)).length > 0,
+      ),
+  );
+
 const MOST_WORDS = 4;
 
 /** "Step downs 3x10. Every second day." tells when these are done, where each exercise has a line of its own. */

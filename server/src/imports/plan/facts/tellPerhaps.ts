@@ -9,6 +9,10 @@ import { type How, tellChange } from './tellSaid.ts';
 /** "The week after", and not "in week 3" */
 const IS_LATER = /^\D*(?:after|next|following|pr[oó]xima|siguiente)\D*$/iu;
 
+/** "Skip the accessories in week 4 if you feel tired" leaves them to whoever does. */
+const IS_OPTIONAL =
+  /^\W*(?:skip|drop|leave\s+out|salta\p{L}*|quita\p{L}*)\s.*(?<!\p{L})(?:if|si)\s+(?:you|te|est[aá]s|lo)(?!\p{L})/iu;
+
 /** "When you get all reps, add 5 kg" is for whoever does, and "15 min on the bike, and stretch if you have time" begins with what all do. */
 export function isPerhaps(line: PlanLine): boolean {
   const perhaps = PERHAPS.exec(line.text);
@@ -17,10 +21,11 @@ export function isPerhaps(line: PlanLine): boolean {
   const isWork = hasTag({ marks: before }, 'exercise') && hasTag({ marks: before }, 'sets');
   const isTold = (isWork || !hasTag(line, 'step')) && hasTag({ marks: before }, ...AIMS);
   return (
-    perhaps !== null &&
-    hasTag(line, 'step', 'exercise', 'load') &&
-    listTexts(line, 'week').every((week) => IS_LATER.test(week)) &&
-    !isTold
+    IS_OPTIONAL.test(line.text) ||
+    (perhaps !== null &&
+      hasTag(line, 'step', 'exercise', 'load') &&
+      listTexts(line, 'week').every((week) => IS_LATER.test(week)) &&
+      !isTold)
   );
 }
 

@@ -1,6 +1,6 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS, type Mark, type Tag } from '../../marks/tags.ts';
-import { readOften } from '../../values/readOften.ts';
+import { listDaysOf, readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Place, PlanLine } from '../Fact.ts';
@@ -21,7 +21,7 @@ import { isAroundWork, isOfDays, tellDaysOfRule } from './tellDaysOfRule.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellNextCycle } from './tellNextCycle.ts';
 import { isPerhaps, tellPerhaps } from './tellPerhaps.ts';
-import { tellOften } from './tellOften.ts';
+import { isPlacedElsewhere, tellOften } from './tellOften.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
 import { findWeeksAround, findWeeksOfClause, isOfOthers } from './weeksOfRule.ts';
@@ -51,9 +51,9 @@ const isTotal = ({ text, marks }: PlanLine): boolean =>
   TOTAL.test(text) && marks.length > 0 && marks.every(({ tag }) => tag === 'distance' || tag === 'time');
 const TOTAL =
   /(?<!\p{L})(?:total|altogether|all\s+up|in\s+all|(?:that|it)(?:['’]s|\s+makes|\s+adds)|en\s+total|suma\p{L}*)(?!\p{L})/iu;
-/** "+ means as many as you can" explains what stands elsewhere. */
+/** "+ means as many as you can" and "the plus means" explain what stands elsewhere. */
 const MEANS =
-  /(?<!\p{L})["“'’]?[+*#]["”'’]?(?:\s+(?:sets?|signs?|series))?\s*(?:=|(?:means?|is|are|es|son|significa|quiere\s+decir)(?!\p{L}))/iu;
+  /(?<!\p{L})(?:["“'’]?[+*#]["”'’]?(?:\s+(?:sets?|signs?|series))?\s*(?:=|(?:means?|is|are|es|son|significa|quiere\s+decir)(?!\p{L}))|(?:plus|asterisk|asterisco)(?:\s+(?:sets?|signs?))?\s+(?:means?|significa)(?!\p{L}))/iu;
 
 /** "Steps: 8-10k a day" are no part of a session. */
 const isOfLife = (line: PlanLine): boolean =>
@@ -102,8 +102,12 @@ export function tellRule(now: Now, written: PlanLine) {
   const how = isMore
     ? { of: now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : [])) }
     : {};
+  const optional = isIf && /\d/.test(listTexts(said, 'week').join()) ? cutHeads(said) : [];
   const place = {
-    weeks: hasTag(line, 'week') ? undefined : findWeeksAround(now, line),
+    weeks: hasTag(line, 'week')
+      ? undefined
+      : (optional.map((clause) => findWeeks(clause, now.lastWeek)).find(Boolean) ??
+        findWeeksAround(now, line)),
     head: isBelowDay || isMore ? now.head : undefined,
   };
   const [only] = cutHeads(line).flatMap(({ weeks }) => weeks);
@@ -215,11 +219,21 @@ const isRota = ({ context }: Now, line: PlanLine): boolean =>
   line.marks.every(({ tag }) => OF_ROTA.has(tag)) &&
   listTexts(line, 'often').some((often) => readOften(often, context.reading).isInTurn);
 
+const ONE_SET =
+  /(?<!\p{L})(?:to|on|in|a|en)\s+(?:(?:the|your|la|tu)\s+)?(?:first|second|third|last|final|primera|segunda|tercera|[uú]ltima)\s+(?:set|serie)(?!\p{L})/iu;
+
 function tellSayings(now: Now, line: PlanLine, place: Place) {
   const { length } = now.facts;
   const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
   if (own.length > 1 && isOfDays(line)) {
     tellOfDays(now, line, place);
+    return;
+  }
+  // "Every week add one rep to the first set on day 1, then to the second" grows no whole exercise.
+  if (hasTag(line, 'step') && hasTag(line, 'often') && ONE_SET.test(line.text)) {
+    const days = listTexts(line, 'day').map((day) => day.toLowerCase());
+    const head = now.facts.find((fact) => days.includes(fact.head?.name.toLowerCase() ?? ''))?.head;
+    tell(now, line, { ...place, head: head ?? place.head }, { is: 'note' });
     return;
   }
   // "Add 1 km to the Saturday run each week"
@@ -243,6 +257,19 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
   }
   if (isRota(now, line)) {
     tellOften(now, line, {});
+    return;
+  }
+  // "You can also use the bike for 10 minutes, three times a week" tells no more than when that is done.
+  const times = listTexts(line, 'often').flatMap((text) => listDaysOf(readOften(text, now.context.reading)));
+  if (
+    times.length > 0 &&
+    hasTag(line, 'exercise') &&
+    hasTag(line, ...SETS) &&
+    !hasTag(line, 'step', 'same', 'of', 'week', 'day') &&
+    isPlacedElsewhere(now)
+  ) {
+    const head = { id: 0, weekdays: times, name: '', title: '' };
+    tellFrame(now, line, place.weeks, line, head);
     return;
   }
   const clauses = cutHeads(line).flatMap(partFurther);

@@ -8,7 +8,7 @@ import type { PlanLine } from '../Fact.ts';
 import { isEitherSide, isOfEach, listAbove, type Now, placeOf, tell, tellWhen } from './Now.ts';
 import { addWork } from './addWork.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
-import { tellOften } from './tellOften.ts';
+import { isPlacedElsewhere, tellOften } from './tellOften.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellChange, tellPlus } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
@@ -92,7 +92,10 @@ export function tellWork(now: Now, line: PlanLine) {
       tellWhen(line) === 'after');
   const weekdays = now.facts.some(({ is }) => is === 'day')
     ? []
-    : listTexts(line, 'often').flatMap((text) => listDaysOf(readOften(text, now.context.reading)));
+    : listTexts(line, 'often')
+        // "Pendulums, twice a day" are done on the "5 days a week" of all others.
+        .filter((text) => !(A_DAY.test(text) && isPlacedElsewhere(now)))
+        .flatMap((text) => listDaysOf(readOften(text, now.context.reading)));
   if (isOfAll && isWorked) tellFrame(now, line);
   // "6 x 2 min fast. Jog 5 min first"
   else if (
@@ -130,6 +133,8 @@ export function tellWork(now: Now, line: PlanLine) {
   else if (hasTag(line, 'exercise') && tellOnlySets(now)) addWork(now, line, {}, line);
   else addWork(now, line, placeOf(now), line);
 }
+
+const A_DAY = /(?<!\p{L})(?:an?|per|al|x)\s+(?:day|d[ií]a)(?!\p{L})/iu;
 
 /** "Flyes 3x15 and straight into push-ups each time" */
 const isEachSet = (line: PlanLine): boolean =>

@@ -10,7 +10,7 @@ import { LETTERS_IN_TURN } from '../facts/tellOften.ts';
 const MOST_WEEKS = 52;
 /** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago", "every 2 weeks" or "your 8 week check" */
 const IN_TALK =
-  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
+  /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|,?\s+(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
 const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
 
 /** For how many weeks a plan is followed, where it says so. */
@@ -35,6 +35,8 @@ const ONE_WEEK = /^\W*(?:all\s+)?(?:this|next|the\s+coming|esta|la\s+pr[oó]xima
 
 const THIS_WEEK =
   /(?<!\p{L})(?:this\s+week['’]s|(?:here['’]?s|here\s+is|for|plan)\s+this\s+week|this\s+week\W*$|(?:para|de)\s+esta\s+semana)(?!\p{L})/iu;
+/** "5 weeks to go" is how far the race is. */
+const TO_GO = /(?<!\p{L})weeks\s+to\s+go(?!\p{L})|(?<!\p{L})(?:quedan|faltan)\s+\S+\s+semanas(?!\p{L})/iu;
 const IS_AHEAD = /(?<!\p{L})(?:weeks|semanas)\s+(?:till?|until|to|out|away|before|hasta|para)(?!\p{L})/iu;
 
 /** How long a line says that the plan goes on. */
@@ -83,7 +85,9 @@ export function countWeeks(
   const single = new Set(
     facts.flatMap(({ is, weeks }) => (is === 'work' && weeks?.(1).length === 1 ? weeks(1) : [])),
   );
-  const telling = lines.filter(({ text }) => !((isOfWeek || single.size > 2) && IS_AHEAD.test(text)));
+  const telling = lines.filter(
+    ({ text }) => !TO_GO.test(text) && !((isOfWeek || single.size > 2) && IS_AHEAD.test(text)),
+  );
   const named = telling.flatMap(({ text }) =>
     FOR_MONTH.test(text) ? [WEEKS_OF_MONTH] : AND_NEXT.test(text) ? [2] : [],
   );

@@ -58,6 +58,9 @@ const OFFERS_HELP = new RegExp(
   words`any\s+(?:questions?|problems?|issues?|dramas)|cualquier\s+(?:cosa|duda|problema)|questions?|dudas?|see\s+if|a\s+ver\s+si`,
   'iu',
 );
+/** "Test week looked great" */
+const PRAISES =
+  /^[^,;]*(?<!\p{L})(?:looked|went|was|were|felt|fue|sali[oó])\s+(?:\p{L}+\s+)?(?:great|good|well|brilliant(?:ly)?|solid|genial|(?:muy\s+)?bien)\W*$/iu;
 /** "Exercises for your shoulder, twice a day:" */
 const A_DAY = /(?:twice|times|veces)\s+(?:an?|per|al?)\s+(?:day|d[ií]a)(?!\p{L})/iu;
 const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
@@ -65,6 +68,7 @@ const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
 /** "Here's your new plan" and "any questions, let me know" */
 export const isSmallTalk = (text: string): boolean =>
   OFFERS_HELP.test(text) ||
+  (PRAISES.test(text) && !LEAVES_OPEN.test(text)) ||
   (LEADS_ON.test(text) && !A_DAY.test(text)) ||
   (ASKS_FOR_NEWS.test(text) && !HURTS.test(text)) ||
   (GREETS.test(text) && !LEAVES_OPEN.test(text) && !ORDERS.test(text));

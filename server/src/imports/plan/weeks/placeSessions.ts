@@ -1,4 +1,4 @@
-import { ALL_DAYS, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, isEachSecond, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
 import { daysOfCycle } from '../../values/readOften.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
@@ -52,7 +52,9 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
   const taken = often.flatMap((one) => one.taken ?? []);
   const weekdays = all.filter((weekday) => !taken.includes(weekday));
   return {
-    weekdays: weekdaysIn(week, weekdays),
+    weekdays: facts.some(({ is, line }) => is === 'often' && isEachSecond(line.text))
+      ? weekdaysIn(week, weekdays)
+      : weekdays,
     from: (isOther && longest.length === 1 && longest[0]) || 1,
     timesAWeek,
     isWhole: often.some(({ isWhole }) => isWhole),
