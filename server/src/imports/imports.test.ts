@@ -660,7 +660,7 @@ test.each([
   ['Kettlebell workout - 20 kg\nSwings 1x15\nPush-ups 1x8', 'Swings: 20 x15 | Push-ups: x8'],
   ['Bench 2 sets 50 kg\nCurls 2 sets\nAll 10-12 reps', 'Bench: 50 x10-12, 50 x10-12 | Curls: x10-12, x10-12'],
   ['Morning circuit (2x)\n15 squats\n8 burpees', 'squats: x15, x15 | burpees: x8, x8'],
-  ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 (one short of failure)'],
+  ['Leg raises 1x8, stop one short of failure', 'Leg raises: x8 @9 (one short of failure)'],
   [
     'Do bench press 1x8, and finish with push-ups until you can’t do any more',
     'bench press: x8 | push-ups: failure',

@@ -20,6 +20,14 @@ function tellSets({ exerciseData }: ImportedEntry): string {
 
 test.each([
   [
+    '1 min squats\n1 min plank\n1 min rest\nThen the whole thing again',
+    ['2 rounds > squats: 2x 60 s', '2 rounds > plank: 2x 60 s rest 60'],
+  ],
+  [
+    '5 rounds for time\n5 pull-ups (ring rows if needed)\n10 burpees',
+    ['5 rounds for time > pull-ups: 5x 5', '5 rounds for time > burpees: 5x 10'],
+  ],
+  [
     'Squats - warm up then 100kg for 4 sets of 6\nRows 2 warm up sets, then 60kg 3x10',
     ['Squats: 4x 100KG 6', 'Barbell row: 2x , 3x 60KG 10'],
   ],

@@ -1180,6 +1180,33 @@ test.each([
     'Push\nDips 3x8\n\nPull\nRows 3x8\n\nLegs\nSquat 3x5\n\nSchedule: PPLRPPL',
     ['1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x5 | 5 Dips 3x8 | 6 Rows 3x8 | 7 Squat 3x5'],
   ],
+  [
+    'Half plan\nWeeks 1-2: 3 runs a week - 2 easy 5k, 1 long 10k\nWeek 3: 2 easy 20 mins then race on Sunday',
+    [
+      '1 run 1x5 m | 3 run 1x5 m | 5 run 1x10 m',
+      '1 run 1x5 m | 3 run 1x5 m | 5 run 1x10 m',
+      '2 run 1x1200 s | 5 run 1x1200 s | 7 run 1x21.1 m',
+    ],
+  ],
+  [
+    'Mon\nSquat 3x5\nChins 3x8\n\nWed\nSame as Monday but front squats\n\nFri\nSame as Monday without the chins',
+    ['1 Squat 3x5, Chins 3x8 | 3 front squats 3x5, Chins 3x8 | 5 Squat 3x5'],
+  ],
+  [
+    'Dips 3x8\nRows 3x8\n\nNext session:\nPress 3x5\nCurls 3x8',
+    ['1 Dips 3x8, Rows 3x8 | 4 overhead press 3x5, Curls 3x8'],
+  ],
+  [
+    'Day 1\nDips 3x8\nDay 2\nRows 3x8\n\nI do 2 on 1 off',
+    [
+      '1 Dips 3x8 | 2 Rows 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 7 Dips 3x8',
+      '1 Rows 3x8 | 3 Dips 3x8 | 4 Rows 3x8 | 6 Dips 3x8 | 7 Rows 3x8',
+    ],
+  ],
+  [
+    'Weeks 1-2\nDips 3x8\nRows 3x8\n\nWeek 3\nsame exercises but 5x5',
+    ['1 Dips 3x8, Rows 3x8', '1 Dips 3x8, Rows 3x8', '1 Dips 5x5, Rows 5x5'],
+  ],
   ['Knee rehab - weeks 6 to 7\n\nSquats 2x10', ['1 Squats 2x10', '1 Squats 2x10']],
   [
     'A\nDips 3x8\n\nB\nRows 3x8\n\nDo A and B on alternate days.',

@@ -3,6 +3,7 @@ import { writeAligned } from '../tables/writeAligned.ts';
 import { writeOutTables } from '../tables/writeOutTables.ts';
 import { leadWithWarmUp } from './leadWithWarmUp.ts';
 import { partMinutes } from './partMinutes.ts';
+import { partRuns } from './partRuns.ts';
 import { partWeeks } from './partWeeks.ts';
 
 /** The text without what only adorns it: "**Day 1** 💪" and "1️⃣". */
@@ -73,6 +74,9 @@ const LABELLED =
 /** "Leg press   2x12   45 kg" */
 const COLUMNS = /(?<![,:;.-])(?:\t+| {3,})\s*/g;
 
+/** "Run 2: 20 min" is a day of its own, also behind another. */
+const IS_RUN = /^Run \d:/;
+
 export function toUnits(text: string): Unit[] {
   const units: Unit[] = [];
   const inJest = new Set(text.split('\n').flatMap((line) => (LAUGHS.test(line) ? tidy(line).trim() : [])));
@@ -109,13 +113,14 @@ export function toUnits(text: string): Unit[] {
     const told = [...sentences, open]
       .flatMap((sentence, index) => partWeeks(sentence, sentences[index - 1]))
       .flatMap(partMinutes)
+      .flatMap((sentence) => partRuns(sentence, text))
       .map(leadWithWarmUp);
     for (const [index, sentence] of told.entries()) {
       units.push({
         text: sentence,
         depth,
         isApart,
-        ...(index > 0 && { isFurther: true }),
+        ...(index > 0 && !IS_RUN.test(told[1] ?? '') && { isFurther: true }),
         ...(inJest.has(line.trim()) && { isInJest: true }),
       });
       isApart = false;

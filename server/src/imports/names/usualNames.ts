@@ -156,6 +156,7 @@ const NAMES: Readonly<Record<string, string>> = {
   'zancadas caminando': 'Walking lunge',
   'boxeo de sombra': 'Shadowboxing',
   'shadow box': 'Shadowboxing',
+  pads: 'Pad work',
   commando: 'Up-down plank',
   'band row': 'Resistance band row',
   'band biceps curl': 'Resistance band curl',

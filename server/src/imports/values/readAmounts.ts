@@ -136,7 +136,9 @@ export function readEfforts(text: string): number[] {
   // "A 7 out of 10"
   const said = inDigits(text).replaceAll(/(?<=\d)\s*(?:\/|out\s+of|sobre)\s*10(?!\d)/gi, '');
   if (/(?:near|close|almost|casi).*(?:fail|fallo)/i.test(said)) return [BEFORE_FAILURE];
-  if (/fail|fallo/i.test(said)) return [];
+  // "1-2 reps shy of failure"
+  const isBefore = /\d.*(?:shy|short|away|from|before|off|antes|del).*(?:fail|fallo)/i.test(said);
+  if (/fail|fallo/i.test(said) && !isBefore) return [];
   const span = readSpan(said);
   // Nobody asks for RPE 3, but for three that are left.
   const isLeft =

@@ -58,17 +58,19 @@ const ONCE_A_DAY = /(?:(?:a|per|each|every|al|por) |\/ ?|x )(?:day|dia)\b/;
 const EACH_THIRD = /(?:every|each|cada) (?:third|3(?:rd)?|tercer|tres) (?:days?|dias?)/;
 const WEEKS_OF_MONTH = 4;
 
+export function daysOnAndOff(text: string): readonly boolean[] {
+  const [, on = 0, off = 0] = ON_AND_OFF.exec(inDigits(plain(text).toLowerCase())) ?? [];
+  return Array.from({ length: Number(on) + Number(off) }, (_none, day) => day < Number(on));
+}
+
 export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often {
   const said = inDigits(plain(text).toLowerCase());
   const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
   if (/altern(?!ate days|os)|rotat|take turns|back and forth|in turn|^\W*swap/.test(said))
     return { isInTurn: true };
   if (ONE_EACH.test(said)) return { isOneEach: true };
-  const [, on, off] = EACH_THIRD.test(said) ? ['', 1, 2] : (ON_AND_OFF.exec(said) ?? []);
-  if (on && off) {
-    const cycle = Array.from({ length: Number(on) + Number(off) }, (_none, day) => day < Number(on));
-    return { cycle, weekdays: daysOfCycle(cycle, 1) };
-  }
+  const cycle = EACH_THIRD.test(said) ? [true, false, false] : daysOnAndOff(said);
+  if (cycle.length > 0) return { cycle, weekdays: daysOfCycle(cycle, 1) };
   const weekdays = readWeekdays(said);
   if (weekdays.length > 1) return { weekdays };
   // "Each Sunday"

@@ -49,8 +49,9 @@ function partWhole(sets: readonly SaidSet[], written: string): readonly SaidSet[
   const whole = first.toSorted((one, other) => lastOf(other) - lastOf(one))[0];
   const parts = sets.filter((set) => set !== whole);
   const areTimed = parts.every((set) => valueOf(set, 'DURATION') > 0);
-  // "60 min: 10 min warm up" and "10 min warm up"
-  const isNamed = whole?.said || (whole && isWarmUp(whole) && !parts.some(isWarmUp));
+  // "60 min: 10 min warm up" and "10 min warm up"; "45 min: 8x30 s sprints" calls all of them sprints.
+  const isOwn = whole?.said && !parts.every(({ said }) => said?.startsWith(whole.said ?? ''));
+  const isNamed = isOwn || (whole && isWarmUp(whole) && !parts.some(isWarmUp));
   if (!whole || isNamed || parts.length < LEAST_PARTS || !areTimed) return sets;
   const all = valueOf(whole, 'DURATION');
   const left = all - parts.reduce((sum, set) => sum + lastOf(set), 0);

@@ -96,8 +96,10 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
     const isTold =
       isRule &&
       (isOnlyOften || days.length > 0) &&
-      hasTag(line, 'day') &&
-      listLeft(line, LEAST_LEFT).length > 0;
+      (hasTag(line, 'day')
+        ? listLeft(line, LEAST_LEFT)
+        : listRemarks(line).filter(({ start }) => start > Number(line.marks[0]?.start))
+      ).length > 0;
     // "Partner workout, 30 min cap"
     const isShared = ({ tag, text }: Mark) => tag === 'title' && line.role === 'part' && OF_PEOPLE.test(text);
     const words = [

@@ -156,7 +156,7 @@ function joinEach(marks: Mark[], mark: Mark): Mark[] {
 function joinStep({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {
   const before = marks.at(-1);
   const isOne =
-    role === 'work' &&
+    (role === 'work' || role === 'day') &&
     before?.tag === 'step' &&
     mark.tag === 'note' &&
     !before.text.includes(' ') &&

@@ -181,6 +181,30 @@ function noteSettings(line: PlanLine): PlanLine {
     : line;
 }
 
+/** "Pull-ups (ring rows if needed)" has one exercise, and a word for those who can't. */
+const OTHERWISE =
+  /(?<=\()[^()\d]*(?<!\p{L})(?:if|instead|for\s+beginners|si|en\s+su\s+lugar)(?!\p{L})[^()\d]*(?=\))/iu;
+function noteOtherwise(line: PlanLine): PlanLine {
+  const { 0: words, index: start } = OTHERWISE.exec(line.text) ?? { 0: '', index: 0 };
+  const isOther = (mark: Mark) =>
+    mark.tag === 'exercise' && mark.start >= start && mark.end <= start + words.length;
+  return words &&
+    line.role === 'work' &&
+    line.marks[0] !== line.marks.find(isOther) &&
+    line.marks.some(isOther)
+    ? noteBetween(line, start, start + words.length)
+    : line;
+}
+
+const ROUNDS = /^\W*(?:rds?|rounds?|asaltos?)\s*\d+\s*(?:-|–|to|a)\s*\d+\W*$/iu;
+/** "Rounds 3-6 heavy bag" are several, which no other mark tells. */
+const noteRounds = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark) =>
+    mark.tag === 'number' && ROUNDS.test(mark.text) ? { ...mark, tag: 'note' } : mark,
+  ),
+});
+
 /** "Week 2: squat 145, bench 100" tells how heavy these are, wherever their sets stand. */
 function weighWeek(line: PlanLine): PlanLine {
   const [week, ...marks] = line.marks;
@@ -217,7 +241,7 @@ export const mendNumbers = (written: PlanLine, index: number, lines: readonly Pl
       [],
     ),
   };
-  const line = noteLength(weighWeek(noteSettings(noteForWhom(counted))));
+  const line = noteLength(weighWeek(noteRounds(noteOtherwise(noteSettings(noteForWhom(counted))))));
   return RULES.reduce(
     (mended, rule) => ({
       ...mended,

@@ -12,6 +12,7 @@ export const mendRest = (line: PlanLine): PlanLine =>
     workFirst,
     countWithin,
     countRepeats,
+    goRound,
     doAgain,
     restBehindNamed,
     joinFirst,
@@ -175,6 +176,17 @@ function countRepeats(line: PlanLine): PlanLine {
 const AGAIN =
   /(?<!\p{L})(?:(?:do|repeat)\s+(?:it|that)\s+(?:once\s+more|again)|(?:lo\s+)?(?:repites|haces\s+otra\s+vez))\W*$/iu;
 const ANOTHER = /(?<!\p{L})(?:another|otr[oa]s?)\s+$/iu;
+
+const ALL_AGAIN =
+  /(?<!\p{L})(?:(?:whole\s+(?:thing|lot)|everything|all(?:\s+of\s+(?:it|that))?|lot)\s+(?:over\s+)?again|todo\s+(?:otra\s+vez|de\s+nuevo)|otra\s+vez\s+todo)\W*$/iu;
+
+/** "Then the whole thing again" */
+function goRound(line: PlanLine): PlanLine {
+  const { 0: text, index: start } = ALL_AGAIN.exec(line.text) ?? { 0: '', index: 0 };
+  return text && line.role !== 'talk' && line.marks.length === 0
+    ? { ...line, role: 'part', marks: [{ tag: 'rounds', text, start, end: start + text.length }] }
+    : line;
+}
 
 /** "500 m hard, rest 3 min, do it again" and "15, rest 30 s, another 15" are two sets. */
 function doAgain(line: PlanLine): PlanLine {

@@ -13,13 +13,23 @@ export function openWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
       return {
         ...line,
         role: 'work',
-        marks: line.marks.map((mark) => (mark.tag === 'exercise' ? mark : { ...mark, tag: 'note' })),
+        marks: line.marks
+          // "The squat test in 5 weeks" is no note.
+          .filter(({ tag, text }) => tag !== 'often' || !/(?:weeks?|semanas?)$/i.test(text))
+          .map((mark) => (mark.tag === 'exercise' ? mark : { ...mark, tag: 'note' })),
       };
+    const [head, ...others] = line.marks;
+    if (line.role === 'day' && head?.tag === 'title' && WEEK_NAME.test(head.text))
+      return { ...line, role: 'week', marks: [{ ...head, tag: 'week' }, ...others] };
     if (hasTag(line, 'day') && !hasTag(line, 'exercise')) return testOnDay(line);
     if (line.role === 'week' && next?.role === 'day' && next.isFurther) return callWeek(line);
     return isFirst ? { ...line, role: 'work' } : line;
   });
 }
+
+/** "Race week: Tue 4x400" opens no day. */
+const WEEK_NAME =
+  /^\W*(?:race|taper|deload|last|final|test|meet|[uú]ltima)\s+(?:week|semana)\W*$|^\W*semana\s+de\s/iu;
 
 /** "Then swings, a new set every minute:" above the weeks is what they tell the sets of. */
 const leadsWeeks = ({ role, text, marks }: PlanLine, next: PlanLine | undefined): boolean =>
@@ -66,6 +76,14 @@ const tellsWeek = ({ role, text, marks: [week] }: PlanLine): boolean =>
   !/\p{L}/u.test(text.slice(0, week.start)) &&
   /^\s*(?:on\s*)?[:–-]/u.test(text.slice(week.end));
 
+/** "Post natal, weeks 1-6: squeezes 10x10 s" names what it's for, and "squat, weeks 1-6: 3x10" an exercise. */
+const callsWeek = ({ role, text, marks: [name, week, next] }: PlanLine): boolean =>
+  role === 'work' &&
+  name?.tag === 'exercise' &&
+  week?.tag === 'week' &&
+  next?.tag === 'exercise' &&
+  /^\s*:/.test(text.slice(week.end));
+
 /** "Day 1 and 3 runs are 5 min longer in week 2" opens no day. */
 const saysOfDay = ({ role, text, marks }: PlanLine): boolean => {
   const name = marks.findLast(({ tag }) => tag === 'exercise');
@@ -92,6 +110,7 @@ export function openSpan(written: PlanLine): PlanLine {
     const head: Mark = { ...first, tag: 'week', text: `week ${ordinal}`, end: isTwo ? week.end : first.end };
     return { ...line, role: 'week', marks: [head, ...others.slice(isTwo ? 1 : 0)] };
   }
+  if (callsWeek(line)) return { ...line, role: 'week', marks: others };
   if (opensDay(line) || tellsWeek(line)) return { ...line, role: 'week' };
   if (saysOfDay(line)) return { ...line, role: 'rule' };
   return first?.tag === 'number' && SPAN.test(first.text)

@@ -32,13 +32,13 @@ import { partAdvice, partPause } from './partSentences.ts';
 import { partTurns } from './partTurns.ts';
 import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
+import { tellCycle } from './tellCycle.ts';
 import { tellAtDays } from './tellAtDays.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
 import { tellForSome } from './tellForSome.ts';
 import { tellInPassing } from './tellInPassing.ts';
-import { tellLetters } from './tellLetters.ts';
 import { tellLike } from './tellLike.ts';
 import { tellNextWeeks } from './tellNextWeeks.ts';
 import { tellPaces } from './tellPaces.ts';
@@ -131,7 +131,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
 
 const BEGINS_WORK: ReadonlySet<Role> = new Set(['day', 'part', 'work', 'more']);
 /** Each tells what it understands of lines that speak of what stands elsewhere. */
-const TOLD_ELSEWHERE = [tellForSome, tellPaces, tellNextWeeks, tellLike, tellLetters, pairAbove, tellAtDays];
+const TOLD_ELSEWHERE = [tellForSome, tellPaces, tellNextWeeks, tellLike, tellCycle, pairAbove, tellAtDays];
 
 /** "Week 1: 3x5 @ 80%" is for the lifts that say nothing by themselves. */
 const isScheme = (line: PlanLine): boolean =>
@@ -177,7 +177,7 @@ function endBlocks(facts: readonly Fact[]) {
 const LEAST_WORK = 2;
 
 /** Squats and presses above "Thursday: upper body" are a day of their own, and a warm-up there is for all. */
-function partLead(facts: readonly Fact[]) {
+function partLead(facts: Fact[]) {
   // "Walk for 20 minutes every day" opens none.
   const first = facts.findIndex(({ is, head }) => is === 'day' && head?.weekdays.length !== ALL_DAYS.length);
   const lead = facts
@@ -194,9 +194,11 @@ function partLead(facts: readonly Fact[]) {
       fact.head &&
       fact.entries.every((entry) => isOpen(entry) && lifted.some((one) => isSameExercise(one, entry))),
   );
-  if (isPlaced) return;
-  if (lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work'))
-    for (const fact of lead) fact.head = head;
+  const [begin] = lead;
+  if (isPlaced || !begin || lifted.length < LEAST_WORK || lead.some(({ line }) => line.role !== 'work'))
+    return;
+  for (const fact of lead) fact.head = head;
+  facts.unshift({ is: 'day', head, line: begin.line });
 }
 
 /** Who pastes no more than "phase 2, weeks 5-8" begins with it. */

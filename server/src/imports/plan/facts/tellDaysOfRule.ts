@@ -7,8 +7,9 @@ import type { Place, PlanLine } from '../Fact.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { isInPassing, isTaken } from './namedOtherwise.ts';
 import { isOfEach, type Now, tell, tellWhen } from './Now.ts';
-import { isCalledSo, isRestDay } from './readHead.ts';
+import { isCalledSo } from './readHead.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
+import { listNames } from './tellCycle.ts';
 import { isOrder, tellDay } from './tellDay.ts';
 import { isCalendar, isDated, LETTERS_IN_TURN, tellOften } from './tellOften.ts';
 
@@ -53,33 +54,6 @@ function tellCondition(now: Now, line: PlanLine): boolean {
   return isOfSome;
 }
 
-const LEAST_NAMES = 3;
-const REPEATS =
-  /(?<!\p{L})(?:repeat|again|start\s+over|round|repit\p{L}*|repet\p{L}*|de\s+nuevo|otra\s+vez)(?!\p{L})/iu;
-const listNames = (line: PlanLine): readonly string[] =>
-  listTexts(line, 'title').flatMap((title) => title.split(/\s*(?:[,/&+]|\s(?:and|then|y|luego)\s)\s*/iu));
-
-/** "Push, pull, legs, rest, repeat" goes on over the end of a week. */
-function tellCycle(now: Now, line: PlanLine): boolean {
-  const names = listNames(line);
-  const isCycle =
-    names.length >= LEAST_NAMES &&
-    names.some(isRestDay) &&
-    REPEATS.test(line.text) &&
-    !hasTag(line, 'day', 'exercise', ...SETS);
-  if (isCycle)
-    tell(
-      now,
-      line,
-      {},
-      {
-        is: 'often',
-        often: { isInTurn: true, cycle: names.map((name) => !isRestDay(name)) },
-      },
-    );
-  return isCycle;
-}
-
 /** "Push/pull/legs, Mon, Wed and Fri" tells when these are, where each is a day of its own. */
 function tellNames(now: Now, line: PlanLine): boolean {
   const names = listNames(line);
@@ -116,7 +90,7 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
   // "Three times a week, not on Friday" and "twice before I see you on Monday"
   const days = line.marks.filter(({ tag }) => tag === 'day');
   if (days.length > 0 && days.every((day) => isTaken(line, day) || isInPassing(line, day))) return false;
-  if (tellCondition(now, line) || tellCycle(now, line) || tellNames(now, line)) return true;
+  if (tellCondition(now, line) || tellNames(now, line)) return true;
   const [next] = now.next;
   const isDaily =
     now.facts.some(({ is }) => is === 'day') &&

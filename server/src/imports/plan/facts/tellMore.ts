@@ -121,7 +121,7 @@ export function tellMore(now: Now, line: PlanLine) {
       (above.group?.type === 'CIRCUIT' && next?.role === 'work');
     if (above.group?.type === 'SUPERSET') above.group.pause = rest;
     // "Intervals with 90 s jog between" below the long run
-    else if (isOneWay(above) && above.sets.some(isMeasured) && !isBetween) {
+    else if (isRan(above) && isOneWay(above) && above.sets.some(isMeasured) && !isBetween) {
       tellRests(now, line, {}, line);
       if (hasTag(line, 'note')) tell(now, line, {}, { is: 'note' });
     }
@@ -144,9 +144,7 @@ export function tellMore(now: Now, line: PlanLine) {
   // "15 min jog" and below it "6 x 800 m"
   else if (
     more.sets.some(isMeasured) &&
-    now.last.some(
-      ({ exerciseName, sets }) => sets.some(isMeasured) && (!exerciseName || isActivity(exerciseName)),
-    )
+    now.last.some((entry) => entry.sets.some(isMeasured) && isRan(entry))
   )
     tell(now, line, placeOf(now), { is: 'work', entries: [more], when: undefined });
   // "4x5" and below it each of the four
@@ -167,6 +165,8 @@ export function tellMore(now: Now, line: PlanLine) {
     above.notes.push(behind.replace(LEADS_ON, '').replace(/[\s.!]+$/, ''));
   } else addMore(above, more);
 }
+
+const isRan = ({ exerciseName }: Entry): boolean => !exerciseName || isActivity(exerciseName);
 
 /** Exercises of one line that tell no sets by themselves. */
 const areInTurn = (entries: readonly Entry[]): boolean =>

@@ -14,7 +14,7 @@ const OF_MAXES =
 const ENDS =
   /(?<!\p{L})(?:after|for|tras|durante|despu[eé]s\s+de)\s+(?:(?:the|your|about|las|unas)\s+)*(\d{1,2})\s+(?:weeks|semanas)(?!\p{L}).*(?<!\p{L})(?:(?:days?|weeks?)\s+off|(?:re-?)?test|(?:d[ií]as?|semana)\s+de\s+descanso|prueba\p{L}*)(?!\p{L})/iu;
 const AFTER = /^\W*(?:after|tras|despu[eé]s)(?!\p{L})/iu;
-const IS_TEST = /test|max\s*$/i;
+const IS_TEST = /test|\smax\s*$/i;
 
 /** The last week that the plan tells anything of. */
 function findEnd({ facts, next, lastWeek, context }: Now): number {

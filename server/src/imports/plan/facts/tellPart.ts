@@ -172,7 +172,9 @@ export function tellPart(now: Now, line: PlanLine) {
   // "Alternate curls and dips. Do 12 of each, three times"
   const [pair] = now.last.flatMap((entry) => entry.group ?? []);
   const isPair = pair !== undefined && [...now.pairs.values()].includes(pair);
-  const turns = isPair || (now.above && hasTag(now.above, 'turn')) ? now.last.at(-1)?.group : undefined;
+  const isAgain = ONCE_MORE.test(line.text) && !now.group;
+  const turns =
+    isPair || isAgain || (now.above && hasTag(now.above, 'turn')) ? now.last.at(-1)?.group : undefined;
   if (turns && hasTag(line, 'reps')) {
     const [each] = readEntries(onlyTags(line, 'reps'), now.context);
     for (const entry of now.last)

@@ -26,6 +26,7 @@ import { nameAbove, tellRests } from './tellRests.ts';
 import { tellChange } from './tellSaid.ts';
 import { findWeeksAround, findWeeksOfClause, isOfOthers } from './weeksOfRule.ts';
 import { tellByWeek, tellWeek, tellWeeksOfAbove } from './tellWeek.ts';
+import { tellAgain } from './tellWork.ts';
 import { LAST } from '../../work/readMark.ts';
 
 const IS_REST = /(?<!\p{L})(?:rest|descans\p{L}*|between|entre)(?!\p{L})/iu;
@@ -91,6 +92,7 @@ export function tellRule(now: Now, written: PlanLine) {
     now.head.title = written.text.trim();
     return;
   }
+  if (hasTag(written, 'exercise') && tellAgain(now, written)) return;
   // "6 x 60 s hard. Add one each week" goes on with it.
   const [next] = now.next;
   const isAmong = !written.isApart && next?.role === 'work' && !next.isApart;

@@ -7,6 +7,7 @@ import { readWeeks } from '../../values/readWeeks.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { type Now, tell } from './Now.ts';
+import { readEntries } from './readEntries.ts';
 import { readPart } from './readPart.ts';
 import { isOfRests } from './readRests.ts';
 import { tellLoads } from './tellLoads.ts';
@@ -39,6 +40,36 @@ export function tellPlus(now: Now, said: PlanLine, place: Place, line: PlanLine)
   return isPlus;
 }
 
+const BUT = /(?<!\p{L})(?:but|except|only|without|minus|pero|salvo|s[oó]lo|sin)(?!\p{L})/iu;
+const WITHOUT = /(?<!\p{L})(?:no|not|except|without|minus|skip|drop|leave\s+out|sin|menos|salvo)(?!\p{L})/iu;
+const INSTEAD =
+  /(?<!\p{L})(?:instead\s+of|in\s+place\s+of|en\s+(?:vez|lugar)\s+de)\s+(?:(?:the|las?|los|el)\s+)?/iu;
+
+/** "Same as Monday but front squats", "same, but dips instead of the press" and "same without the curls" */
+export function tellBut(now: Now, said: PlanLine, place: Place, line: PlanLine): boolean {
+  const [same] = said.marks;
+  const behind = said.text.slice(BUT.exec(said.text)?.index ?? said.text.length);
+  const isOther =
+    place.head !== undefined &&
+    same?.tag === 'same' &&
+    hasTag(said, 'exercise') &&
+    !hasTag(said, ...SETS, 'load') &&
+    behind !== '';
+  if (!isOther) return false;
+  const [, old] = behind.split(INSTEAD);
+  const names = [...listTexts(said, 'exercise'), ...(old ? [old.replace(/[\s.!]+$/, '')] : [])];
+  const named = [...new Set(names)].flatMap((text) =>
+    readEntries({ text, marks: [{ tag: 'exercise', text, start: 0, end: text.length }] }, now.context),
+  );
+  const isOff = !old && WITHOUT.test(behind);
+  tell(now, line, place, { is: 'same', as: same.text });
+  tell(now, line, place, {
+    is: 'said',
+    saying: isOff ? { of: names, isOff } : { of: [], isInstead: true, named },
+  });
+  return true;
+}
+
 export interface How {
   when?: When | undefined;
   /** Whom it is about, where other words of the line name them. */
@@ -69,7 +100,7 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     hasTag(said, 'sets') &&
     hasTag(said, 'same') &&
     listTexts(said, 'same').every((as) => !REFERS.test(as) && readWeekdays(as).length === 0);
-  if (tellPlus(now, said, place, line)) return;
+  if (tellPlus(now, said, place, line) || tellBut(now, said, place, line)) return;
   if (isOfSome(now, said, place)) {
     const of = listTexts(said, 'exercise');
     tell(now, line, place, { is: 'said', saying: { of, isOnly: true } });

@@ -10,7 +10,7 @@ import { addWork } from './addWork.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { isPlacedElsewhere, tellOften } from './tellOften.ts';
 import { tellFrame } from './tellFrame.ts';
-import { tellChange, tellPlus } from './tellSaid.ts';
+import { tellBut, tellChange, tellPlus } from './tellSaid.ts';
 import { tellPart } from './tellPart.ts';
 
 /** "Same again, but 20 kg for the swings" */
@@ -26,6 +26,23 @@ const FIRST = /\d.*(?<!\p{L})(?:first|before(?:hand)?|antes|primero)\W*$/iu;
 const isWarmUpBefore = (line: PlanLine): boolean =>
   /^\W*(?:before|antes)(?!\p{L})/iu.test(line.text) &&
   listTexts(line, 'kind').some((kind) => WARM_UP.test(kind));
+
+/** "As Monday, but 4 sets", "same but 3x8" and "same as Monday but front squats" below "Friday" */
+export function tellAgain(now: Now, line: PlanLine): boolean {
+  const [same] = line.marks;
+  const isAgain =
+    now.above?.role === 'day' &&
+    now.head !== undefined &&
+    same?.tag === 'same' &&
+    (readWeekdays(same.text).length > 0 || !hasTag(line, 'exercise') || BUT.test(line.text.slice(same.end)));
+  if (!isAgain) return false;
+  if (tellBut(now, line, placeOf(now), line)) return true;
+  // "But with front squats" changes no set, and is kept.
+  if (hasTag(line, 'exercise') && !hasTag(line, ...SETS, 'load'))
+    tell(now, line, placeOf(now), { is: 'note' });
+  tellChange(now, line, placeOf(now), line);
+  return true;
+}
 
 export function tellWork(now: Now, line: PlanLine) {
   const [next] = now.next;
@@ -43,21 +60,7 @@ export function tellWork(now: Now, line: PlanLine) {
     above.notes.push(line.text.trim());
     return;
   }
-  // "As Monday, but 4 sets" and "same but 3x8" below "Friday"
-  if (
-    now.above?.role === 'day' &&
-    now.head &&
-    line.marks[0]?.tag === 'same' &&
-    (readWeekdays(line.marks[0].text).length > 0 ||
-      !hasTag(line, 'exercise') ||
-      BUT.test(line.text.slice(line.marks[0].end)))
-  ) {
-    // "But with front squats" changes no set, and is kept.
-    if (hasTag(line, 'exercise') && !hasTag(line, ...SETS, 'load'))
-      tell(now, line, placeOf(now), { is: 'note' });
-    tellChange(now, line, placeOf(now), line);
-    return;
-  }
+  if (tellAgain(now, line)) return;
   // "Friday: same as today plus 3x12 lunges"
   if (now.above?.role === 'day' && tellPlus(now, line, placeOf(now), line)) return;
   // "40 s work / 20 s rest" above exercises that say nothing of it

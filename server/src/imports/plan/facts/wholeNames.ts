@@ -22,6 +22,7 @@ const TOOL =
   /^(?:barbell|dumbbells?|dbs?|kettlebells?|kbs?|cable|machine|smith|bands?|barra|mancuernas?|polea|m[aá]quina|gomas?)$/iu;
 const GRIP =
   /^(?:\p{L}+[\s-]){0,2}(?:grip|stance)$|^(?:one|single|each|both)\s+(?:leg|arm|hand)s?$|^(?:high|low)\s+to\s+(?:high|low)$|^touch\s+(?:and|n|&)\s+go$|^agarre(?:\s+\p{L}+){1,2}$/iu;
+const ON_ONE = /^(?:a|con)\s+(?:una?|dos|ambas)\s+(?:piernas?|pies?|manos?|brazos?)$/iu;
 const SIGN = /[,;:()·&+.!?–—]/u;
 
 /** "Snatch pull: 95% of snatch" weighs as much of another lift. */
@@ -114,12 +115,17 @@ const joinThings: Pass = (line, isKnown) =>
     // "Side planks on your knees or full"
     if (MANNER.test(mark.text) && before.tag === 'or')
       return [...joined.slice(0, -1), { ...reach(line, mark, before.start, mark.end), tag: 'note' }];
-    if (!GRIP.test(mark.text) || isKnown(mark.text)) return [...joined, mark];
+    if (!ON_ONE.test(mark.text) && (!GRIP.test(mark.text) || isKnown(mark.text))) return [...joined, mark];
     // "Pull-ups 3x8, wide grip 3x8"
     const isOther =
       joined.slice(joined.indexOf(lift)).some(isAim) && all.slice(index + 1, index + 2).some(isAim);
-    const name = lift.text.replace(/\s+(?:with\s+)?both\s+\p{L}+$/iu, '');
-    return [...joined, isOther ? { ...mark, text: `${mark.text} ${name}` } : { ...mark, tag: 'note' }];
+    const name = lift.text.replace(/\s+(?:(?:with\s+)?both|(?:a|con)\s+dos)\s+\p{L}+$/iu, '');
+    return [
+      ...joined,
+      isOther
+        ? { ...mark, text: ON_ONE.test(mark.text) ? `${name} ${mark.text}` : `${mark.text} ${name}` }
+        : { ...mark, tag: 'note' },
+    ];
   }, []);
 
 const ENDS = new RegExp(String.raw`\s+(?:to|${TO})(?:\s+(?:the|an?|your|my|el|la|los|las|una?))*\s*$`, 'iu');

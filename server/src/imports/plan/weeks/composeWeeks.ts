@@ -287,8 +287,8 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
     (session) =>
       (head ?? !(isRestDay(session.head.title) || session.head.isOff)) &&
       !(when && (isExcepted(line, session) || (OF_INTERVALS.test(line.text) && isPlainRun(session)))) &&
-      // What is done on all Saturdays isn't done on that of the competition.
-      !(isEvent(session.head.title) && !(head && (weeks ?? isEvent(head.title)))),
+      // What is done on all Saturdays isn't done on that of the competition, or on one that is off.
+      !(isTaken(session.head.title) && !(head && (weeks ?? isTaken(head.title)))),
   );
   const all = head ? listed : listBehind(listed, line);
   // "Squat on Monday, bench on Friday" has told who does them where.
@@ -321,6 +321,8 @@ function addWork(week: Week, fact: FactOf<'work'>, subject: Subject) {
       addEntry(session, own, weeks ? week.number : 0, when, subject);
     }
 }
+
+const isTaken = (title: string): boolean => isEvent(title) || isRestDay(title);
 
 const BEHIND =
   /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:the\s+|your\s+|los\s+|las?\s+|el\s+)?(\p{L}[\p{L}\s-]*)/iu;

@@ -29,11 +29,15 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
       facts.indexOf(told) > facts.indexOf(rest)
     );
   };
+  const restsOf = (week: number) => rests.filter((rest) => rest.weeks?.(weeks.length).includes(week) ?? true);
+  // "Weeks 5-8: same exercises, but 5x5" rest as the weeks before.
+  const isSame = (week: number) =>
+    facts.some((fact) => fact.is === 'same' && !fact.head && fact.weeks?.(weeks.length).includes(week));
+  let before: readonly Rest[] = [];
   for (const { sessions, number } of weeks) {
-    const held = listHeld(
-      rests.filter((rest) => rest.weeks?.(weeks.length).includes(number) ?? true),
-      sessions,
-    );
+    const own = restsOf(number);
+    before = own.length > 0 || !isSame(number) ? own : before;
+    const held = listHeld(before, sessions);
     for (const session of sessions) {
       const work = session.entries.filter((entry) => !isAround(entry));
       // Those that take turns rest together.

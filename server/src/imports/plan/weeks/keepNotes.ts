@@ -133,7 +133,9 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   if (isKept) return;
   // "On Saturday do it again with 42.5 kg" is told where no Saturday is.
   const own = weekdays.filter((weekday) =>
-    meant.some(({ sessions }) => sessions.some((session) => session.weekday === weekday)),
+    meant.some(({ sessions }) =>
+      sessions.some((session) => session.weekday === weekday && isOfDay(place?.head, session)),
+    ),
   );
   const isPlaced = own.length > 0 || place?.head !== undefined;
   // What is said of weeks that nobody trains in still stands somewhere.
