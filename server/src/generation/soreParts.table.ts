@@ -17,6 +17,7 @@ const BY_ARMS =
  */
 export const SORE_PARTS: Readonly<Record<string, SorePart>> = {
   Pregnancy: { never: /legs up the wall|happy baby|corpse/i },
+  'Neck pain': { never: /shrug|upright row/i },
   'Shoulder pain': {
     never:
       /upright row|high pull|overhead press|shoulder press|woodchop|burpee|mountain climber|squat thrust|shoulder tap|shadowboxing|diamond/i,

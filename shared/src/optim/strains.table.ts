@@ -23,7 +23,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     'i',
   ),
   'Elbow pain': new RegExp(
-    `${GRIPPED.source}|sphinx|skull|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab|side plank`,
+    `${GRIPPED.source}|sphinx|skull|muscle.?up|jm press|tate press|diamond|farmer|pinch|(?:triceps?|overhead) extension|french press|close.grip|dips?\\b|(?<!leg |hamstring |nordic )curl(?!.?up)|chin.?up|pull.?up|carry|\\bhang|crab|side plank`,
     'i',
   ),
   'Wrist pain':
@@ -62,7 +62,7 @@ export const STRAINS: Readonly<Record<string, RegExp>> = {
     /crunch|sit.?up|twist|side bend|chop|(?<!side.lying )leg raise|v.up|windshield|windmill|good morning|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|swing|snatch|clean|jerk|slam|toes?.to|superman|rotational throw/i,
   // Nothing on the belly, long on the back, with jumps, or where a fall is near.
   Pregnancy:
-    /ball (?:stir|leg curl|pike|rollout)|walkout|leg press|leg lower|heel tap|dead bug|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?<!side.)(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|(?:table|inverted) row/i,
+    /ball (?:stir|leg curl|pike|rollout)|walkout|leg press|leg lower|heel tap|dead bug|^barbell (?:deadlift|squat)|crunch|sit.?up|twist|(?<!side.)(?:lying|hanging) |hollow|v.up|flutter|scissor|renegade|superman|prone|snow angel|(?<!side )plank|jump|\bhop\b|\bjack\b|burpee|man maker|sprint|\bbox|snatch|clean|jerk|get.?up|windmill|(?<!incline (?:dumbbell |barbell )?)bench press|floor press|squeeze press|(?<!incline |wall )push.?up|(?<!incline )dumbbell fly|skull|pullover|walking lunge|swing|single.leg|wall walk|handstand|(?:table|inverted) row/i,
 };
 
 /**

@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainGroupOf } from '../exercises/mainMuscle.ts';
 import { isForBalance } from '../exercises/movements.ts';
 import type { Rule } from '../words/findMeanings.ts';
+import { isOnBars } from '../words/unfit.table.ts';
 import { ALSO_RIDDEN } from '../words/readMinutes.ts';
 import { isForCardio, isForEndurance, isJump, isLoosening, isStretch } from './tellKinds.ts';
 
@@ -32,6 +33,10 @@ const GETS_UP =
 /** In a gym, too, whoever names them wants to use them. */
 export const NAMED_GEAR: readonly Rule<IsFor>[] = [
   [
+    /\b(?:park|playground|parque)\b.*\b(?:bars?|barras?)\b|\b(?:bars?|barras?)\b.*\b(?:park|playground|parque)\b/is,
+    (one) => isOnBars(one) || one.exerciseCode === 'INVERTED.ROW',
+  ],
+  [
     /(?<!\b(?:no|not|without|sin|hurts?)\b[^,.;]*)\b(?:sled|prowler|trineo)s?\b/i,
     ({ exerciseCode }) => exerciseCode.startsWith('SLED'),
   ],
@@ -43,6 +48,11 @@ export const ALSO: readonly Rule<IsFor>[] = [
   [
     /\b(?:bigger|stronger|thicker) neck\b/i,
     ({ exerciseCode }) => /^(?:LYING\.)?NECK\.(?:CURL|EXT)/.test(exerciseCode),
+  ],
+  // They hold the body over one leg.
+  [
+    /\b(?:stronger|strengthen\w*|weak) (?:my )?hips\b|\bhip (?:strength\w*|stability)\b/i,
+    ({ exerciseCode }) => /ABDUCTION|CLAMSHELL|SIDE\.STEP|MONSTER/.test(exerciseCode),
   ],
   [
     /\b(?:and|with|have|got|use|office|just) (?:the |my |some )*stairs\b(?! (?:hurt|kill|are|make)\w*)/i,

@@ -47,8 +47,10 @@ const LATE_AGE = 60;
 /** "Treadmill, 30 min" is a walk for whoever begins and says nothing of running. */
 const RUNS = /\b(?:run|jog|sprint|interval|hiit|(?<!\bcinta (?:de|para) )corr|trot|carrera)/i;
 export const WALK = 'Treadmill Walking';
-export const walksFirst = (name: string, { person }: Maker, text: string) =>
-  person.privateMeta?.experienceLevel === 'Beginner' && name === 'Treadmill Running' && !RUNS.test(text);
+export const walksFirst = (name: string, { person: { privateMeta } }: Maker, text: string) =>
+  (privateMeta?.experienceLevel === 'Beginner' || (privateMeta?.age ?? 0) >= LATE_AGE) &&
+  name === 'Treadmill Running' &&
+  !RUNS.test(text);
 /** And for all who do something else besides. */
 export const nameRide = (name: string, text: string) =>
   name === 'Treadmill Running' && !RUNS.test(text) ? WALK : name;

@@ -160,6 +160,8 @@ export function listDayParts(asked: SessionWords): readonly IsFor[] {
   if (asked.isForStretching) return [];
   const isOpen = muscleGroups.length + buckets.length === 0;
   const isByRefusal = buckets.length > MOST_PARTS;
+  // "Cardio, deadlifts yesterday" is still a ride.
+  if (isByRefusal && asked.wishes.cardio === true) return [];
   if (isOpen && split)
     // "Bench day" needs no shoulders.
     return (split === 'push' && wanted.length > 0 ? undefined : OF_SPLIT[split]) ?? listParts(asked);

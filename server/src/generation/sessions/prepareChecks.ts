@@ -74,6 +74,16 @@ const isBorneAs =
 const WEAK_HEART =
   /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|bypass|angina|pacemaker|infarto|marcapasos|card[ií]ac[oa]s?)\b/i;
 
+/** What takes months to learn is for nobody who hasn't named it. */
+const IS_SKILL = /^(?:MUSCLE-UP|CHEST\.TO\.BAR|WALL\.WALK|HANDSTAND|FROG\.STAND|PSEUDO|DRAGON)/;
+const NAMES_SKILL =
+  /\b(?:muscle[- ]?ups?|hand ?stands?|planche|lever|skills?|dragon flags?|calisthenics|pino)\b/i;
+
+/** Then nobody lies on the back for long. */
+const LATE_PREGNANCY =
+  /\b(?:2[4-9]|3\d|4[0-2]) ?(?:weeks?|wks?|semanas)\b|\b(?:third|3rd|last) trimester\b|\b(?:[789]|seven|eight|nine) months pregnant\b/i;
+const IS_ON_BACK = /^(?!.*HIP\.THRUST).*(?:BRIDGE|FROG\.PUMP|FLOOR\.PRESS|SKULL\.CRUSHER)/;
+
 /** What pulls at a torn muscle or tendon tears it further, whatever others bore who were sore there. */
 const TEARS = /^(?:Shoulder|Chest|Hamstring|Groin|Calf)/;
 
@@ -92,7 +102,7 @@ const OLD = 60;
 const LATE_AGE = 65;
 const isForYounger = ({ exerciseCode, exerciseTags }: Exercise) =>
   exerciseTags?.includes('PLYOMETRIC') === true ||
-  /CLIMBER$|^V-UP$/.test(exerciseCode) ||
+  /CLIMBER$|^V-UP$|^JUMPING|(?:WIDE|DIAMOND|STAGGERED|DECLINE)\.PUSH-UP$/.test(exerciseCode) ||
   LEAST_EXPERIENCE.has(exerciseCode);
 /** Hardly any woman begins with them, nor anybody late. */
 const FULL_PUSH_UP = /^(?:(?:WIDE|STAGGERED|DIAMOND|DEFICIT|DECLINE)\.)?PUSH-UP$/;
@@ -130,6 +140,8 @@ export function prepareChecks(
     (gender === 'Female' || (age ?? 0) >= OLD) &&
     FULL_PUSH_UP.test(exerciseCode);
   const hasWeakHeart = WEAK_HEART.test(text);
+  const isOffBack = injuries.includes('Pregnancy') && LATE_PREGNANCY.test(text);
+  const isUnskilled = !NAMES_SKILL.test(text);
   const isLate = experienceLevel !== 'Advanced' && (age ?? 0) >= LATE_AGE;
   const isStrong = gender === 'Male' && (age ?? 0) < OLD && injuries.length === 0 && !BOTTLES.test(text);
   // Where nothing else is there, a light row is better than none.
@@ -175,6 +187,8 @@ export function prepareChecks(
         (asked.wanted.includes(exercise) ||
           !(
             isTooHard(exercise) ||
+            (isUnskilled && IS_SKILL.test(exercise.exerciseCode)) ||
+            (isOffBack && IS_ON_BACK.test(exercise.exerciseCode)) ||
             (isLate && isForYounger(exercise)) ||
             (hasWeakHeart && takesBreath(exercise))
           )) &&

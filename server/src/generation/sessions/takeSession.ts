@@ -73,7 +73,13 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   // Whoever lists three exercises wants these.
   const isListed =
     wanted.length > 0 && !asked.hasMore && (asked.isAll || (wanted.length > 2 && !asked.split));
-  const standing = isListed ? undefined : usual.find((one) => stands(one, wish, one === near));
+  const find = (some: readonly Rated[]) => some.find((one) => stands(one, wish, one === near));
+  const standing = isListed
+    ? undefined
+    : (find(usual) ??
+      (asked.kind === 'cardio'
+        ? find(rated.toSorted((one, other) => other.rating - one.rating))
+        : undefined));
   if (standing) {
     const fitted = fitTime(standing, { planned: minutesFor(standing, asked), told: minutes, isNew });
     // Who has less time than others keeps what they asked for.
@@ -184,6 +190,8 @@ function stands(one: Rated, { asked, demands, gear, isBeside }: Wish, isNearest:
   const { planned, left, ask, rating, session } = one;
   // "Hard conditioning" is no steady ride.
   const isDriven = session.rounds !== null || planned.some(({ move }) => move.sets >= LEAST_INTERVALS);
+  // "Cardio, deadlifts yesterday" is like many who lift, and wants a ride all the same.
+  const isForEnduranceToday = asked.kind === 'cardio';
   const meets = (all: readonly Demand[]) => all.every((demand) => isMet(planned, demand));
   // Nobody keeps two machines free, unless they want a circuit.
   const isOnMachines =
@@ -192,13 +200,17 @@ function stands(one: Rated, { asked, demands, gear, isBeside }: Wish, isNearest:
     planned.filter(({ exercise }) => isAtMachine(exercise)).length > 1;
   return (
     !isOnMachines &&
+    !(isForEnduranceToday && session.rounds === null && !isRide(one)) &&
     left.length === planned.length &&
     !(isToGrowStrong(asked) && planned.some(({ exercise }) => isForEndurance(exercise))) &&
     ridesEnough(one, asked) &&
     // Who spares a knee trains beside the thighs what doesn't hurt.
     (ask.injuries.length > 0 || !planned.some(isBeside)) &&
     // A ride trains no part of the body, and is right where it suits best.
-    (isNearest && isRide(one) && !STIFF.test(asked.text) && (isDriven || asked.wishes.grouping !== 'circuits')
+    ((isNearest || isForEnduranceToday) &&
+    isRide(one) &&
+    !STIFF.test(asked.text) &&
+    (isDriven || asked.wishes.grouping !== 'circuits')
       ? meets(gear)
       : rating >= GOOD && meets(demands))
   );

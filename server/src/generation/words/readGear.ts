@@ -27,7 +27,7 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b|\bbars? (?:and|&|with) plates\b/, 'BARBELL'],
   [
-    /(?<!\b(?:mini|loop|booty)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing))\b/,
+    /(?<!\b(?:mini|loop|booty|it|iliotibial)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing))\b/,
     'RESISTANCE_BANDS',
   ],
   [

@@ -17,9 +17,9 @@ export function readFirstRide(text: string): number {
   return Number(before ?? behind ?? 0);
 }
 
-/** "Upper body and 10 min stairs" takes longer. */
+/** "Upper body and 10 min stairs" takes longer, and "gym, 35 min cardio" doesn't. */
 export const ALSO_RIDDEN =
-  /(?<=\w.*)(?:\b(?:and|plus|then|with)|[+&,]) (?:an? )?\d+ ?-?min\w*(?: of| on)?(?: the)? (?:stairs?|stair ?\w+|bike|treadmill|row\w*|elliptical|cardio|run|walk|jog)\b/i;
+  /(?:(?<=\w.*)(?:\b(?:and|plus|then|with)|[+&])|(?<=\b(?:body|legs?|push|pull|upper|lower|chest|back|arms?|biceps|triceps|abs|core|shoulders?|glutes?|strength|weights|lift\w*|press|squats?|deadlifts?)\b(?!.*\byesterday\b).*),) (?:an? )?\d+ ?-?min\w*(?: of| on)?(?: the)? (?:stairs?|stair ?\w+|bike|treadmill|row\w*|elliptical|cardio|run|walk|jog)\b/i;
 
 export function readMinutes(whole: string): number | undefined {
   const text = whole.replace(ALSO_RIDDEN, ' ');

@@ -144,7 +144,9 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     readMinutes(text.replace(FIRST_ON_MACHINE, ' ')) ??
     (VOLUME.test(text) ? MINUTES_OF_MUCH[isForPart ? 'part' : 'more'] : undefined);
   const isStretch = ASKS_TO_STRETCH.test(text) && !isForPosture(text, { split, buckets });
-  const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.every(isForCardio);
+  // "Cardio, did legs yesterday" names no part for today.
+  const isWithoutParts = buckets.length === 0 || (refused.length > 0 && buckets.length > MOST_NAMED);
+  const isOpen = !split && !goal && !grouping && isWithoutParts && wanted.every(isForCardio);
   const kind =
     (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
     // "Stiff arms, upper body" names a day.
@@ -162,10 +164,12 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     ...exercises.filter(
       (one) =>
         !wanted.includes(one) &&
-        (tired.some((isTired) => isTired(one)) ||
-          unsafe.some((isUnsafe) => isUnsafe(one)) ||
-          refusedGroups.includes(mainGroupOf(one) ?? '') ||
-          refused.some((part) => part === mainBucketOf(one))),
+        (unsafe.some((isUnsafe) => isUnsafe(one)) ||
+          // Tired legs ride for whoever asks for it.
+          (!(cardio === true && isForCardio(one)) &&
+            (tired.some((isTired) => isTired(one)) ||
+              refusedGroups.includes(mainGroupOf(one) ?? '') ||
+              refused.some((part) => part === mainBucketOf(one))))),
     ),
   ];
   return {
@@ -217,6 +221,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     unwantedNames: findUnwantedNames(text, exercises),
   };
 }
+
+const MOST_NAMED = 3;
 
 /** So much of two exercises falls to the same muscles where one tires for the other. No leg day goes without thighs. */
 const TIRING_PERCENT = { usual: 25, legs: 65 };

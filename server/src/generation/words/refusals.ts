@@ -194,6 +194,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
       'dip',
     ],
   ],
+  [/^(?:glute |hip )?bridges?\b/, ['glute bridge', 'hip thrust', 'frog pump']],
   // Lying on the floor, the same bar lies on the same hips.
   [/^hip thrusts?\b/, ['hip thrust', 'barbell glute bridge', 'dumbbell glute bridge']],
   [/^pull[ -]?ups?\b/, ['pull-up', 'chin-up', 'muscle-up']],

@@ -56,10 +56,9 @@ export function tellResting(named: readonly NamedPart[], text: string, sore: Rea
 }
 
 const BESIDE = /\b(?:today|please|day|workout|session|hoy|\d+ ?min\w*)\b/gi;
-const DAY = /\b(?:yesterday|ago|this morning|last night|tomorrow|ayer|anoche|ma[ñn]ana)\b/i;
-const DAY_ENDS = new RegExp(`${DAY.source}\\s*$`, 'i');
-const DONE =
-  /\b(?:did|had|ran|run|rode|ride|played|swam|swim|went|trained|lifted|climbed|hiked|cycled|hice|jugu[eé]|corr[ií]|nad[eé])\b/i;
+const DAY = /\b(?:yesterday|last night|tomorrow|ayer|anoche|ma[ñn]ana)\b/i;
+const ENDS_WITH_DAY = new RegExp(`${DAY.source}\\s*$`, 'i');
+const isEmpty = (words: string) => words.replaceAll(BESIDE, '').replaceAll(FILLERS, '') === '';
 
 /**
  * "Swam yesterday, back and biceps": what stands there alone is for today. In "yesterday chest, back" it isn't, and in
@@ -74,15 +73,16 @@ function readLists(text: string, named: readonly NamedPart[]) {
       piece,
     );
     from += piece.length + 1;
-    return { piece, parts, isBare: others.replaceAll(BESIDE, '').replaceAll(FILLERS, '') === '' };
+    // "Yesterday chest", "back and arms yesterday"
+    const isOfDay = DAY.test(piece) && parts.length > 0 && isEmpty(others.replace(DAY, ''));
+    return { parts, isBare: isEmpty(others), isOfDay, endsWithDay: ENDS_WITH_DAY.test(piece) };
   });
   const lists = clauses.flatMap(({ parts, isBare }, index) => {
     if (!isBare) return [];
-    const before = clauses.slice(0, index).findLast((one) => !one.isBare)?.piece ?? '';
-    const next = clauses.slice(index).find((one) => !one.isBare)?.piece ?? '';
-    const isOfBefore = DAY.test(before) && !DAY_ENDS.test(before);
-    const isDone = DAY_ENDS.test(next) && !DONE.test(next);
-    return { parts, isDone, isWish: !isOfBefore && !isDone };
+    const before = clauses.slice(0, index).findLast((one) => !one.isBare);
+    const next = clauses.slice(index).find((one) => !one.isBare);
+    const isDone = next?.isOfDay === true && next.endsWithDay;
+    return { parts, isDone, isWish: !isDone && !(before?.isOfDay === true && !before.endsWithDay) };
   });
   return {
     done: lists.flatMap(({ parts, isDone }) => (isDone ? parts : [])),

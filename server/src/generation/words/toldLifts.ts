@@ -29,8 +29,14 @@ interface Told {
   rest: string;
 }
 
+/** "300 lb deadlift back in college" */
+const LONG_AGO =
+  /[^.;,]*\b(?:back in (?:college|high school|school|uni\w*|the day)|years ago|in my (?:twenties|20s|youth))\b[^.;,]*/i;
+
 /** What somebody says that they can lift. A best without a name is that of the one lift that they ask for. */
-export function readToldStrength(text: string, system: MeasurementSystem): Told {
+export function readToldStrength(whole: string, system: MeasurementSystem): Told {
+  const [past = ''] = LONG_AGO.exec(whole) ?? [];
+  const text = LIFTS.some(([names]) => new RegExp(names, 'i').test(past)) ? whole.replace(past, ' ') : whole;
   if (!BEST.test(text)) return { lifted: [], rest: text };
   const toLifted = (exerciseCode: string, [, load = '', unit, reps]: RegExpExecArray): Lifted => {
     const isInPounds = unit ? /^(?:lb|pound)/i.test(unit) : system === 'imperial';
