@@ -50,8 +50,10 @@ export function readPlan(
   const { facts, titles } = readFacts(lines, { reading, isExercise });
   settleGroups(listWork(facts));
   const { length, isTold } = countWeeks(lines, facts, reading);
-  // What is ridden or swum elsewhere tells how "200 m easy" is done.
-  const moved = listWork(facts).filter(({ sets }) => sets.some(isMeasured));
+  // What is ridden or swum elsewhere tells how "200 m easy" is done, and a walk around each run doesn't.
+  const moved = listWork(facts.filter((fact) => fact.is !== 'work' || !fact.when)).filter(({ sets }) =>
+    sets.some(isMeasured),
+  );
   // "Mon: rows 3x8" says nothing of how Tuesday's 5 km are done.
   const opening = lines
     .slice(0, 2)

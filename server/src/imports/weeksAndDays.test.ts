@@ -203,7 +203,7 @@ test.each([
   ],
   [
     'Week 1: Mon squat 5x5, Thu squat 3x5\nWeek 2: Mon squat 3x3, comp on Saturday\n\nAfter the squats always rows 3x8',
-    ['1 squat 5x5, rows 3x8 | 4 squat 3x5, rows 3x8', '1 squat 3x3, rows 3x8 | 6 comp 1x'],
+    ['1 squat 5x5, rows 3x8 | 4 squat 3x5, rows 3x8', '1 squat 3x3, rows 3x8 | 6 Competition day 1x'],
   ],
   [
     'Mondays: squats, dips\n\nOctober: 3x12\nNovember: 4x6',
@@ -473,6 +473,50 @@ test.each([
   [
     'Phase 2 (Weeks 5-6)\n\nPhase 1 done, nice work.\n\nDay 1\nDips 3x8\n\nWeek 6 add one set.',
     ['1 Dips 3x8', '1 Dips 4x8'],
+  ],
+  [
+    'Phase 3 (weeks 2-3)\n\nEvery day: curls 3x15\nTue/Fri: dips 3x8\n\nIn week 3 only 2 sets.',
+    [
+      '1 curls 3x15 | 2 curls 3x15, dips 3x8 | 3 curls 3x15 | 4 curls 3x15 | 5 curls 3x15, dips 3x8 | 6 curls 3x15 | 7 curls 3x15',
+      '1 curls 2x15 | 2 curls 2x15, dips 2x8 | 3 curls 2x15 | 4 curls 2x15 | 5 curls 2x15, dips 2x8 | 6 curls 2x15 | 7 curls 2x15',
+    ],
+  ],
+  [
+    'Plan, weeks 5 to 6. Always start and finish with a 5 minute brisk walk.\nTue: run 20 min\nSun: run 40 min in week 5, then 5 min more each week',
+    [
+      '2 brisk walk 1x300 s, run 1x1200 s, walk 1x300 s | 7 brisk walk 1x300 s, run 1x2400 s, walk 1x300 s',
+      '2 brisk walk 1x300 s, run 1x1200 s, walk 1x300 s | 7 brisk walk 1x300 s, run 1x2700 s, walk 1x300 s',
+    ],
+  ],
+  [
+    'Marathon block, weeks 13-15\n\nTuesdays 10k easy\nWednesdays intervals: week 13 6x800, week 14 4x400, week 15 off\nSundays 28k, 30k, 20k',
+    [
+      '2 run 1x10 m | 3 run 6x800 m | 7 run 1x28 m',
+      '2 run 1x10 m | 3 run 4x400 m | 7 run 1x30 m',
+      '2 run 1x10 m | 7 run 1x20 m',
+    ],
+  ],
+  [
+    'day 1 dips 3x8\nday 2 curls 3x8\n\nRows and squats both days, 4x8.\n\nmon wed fri alternating.',
+    [
+      '1 dips 3x8, Rows 4x8, squats 4x8 | 3 curls 3x8, Rows 4x8, squats 4x8 | 5 dips 3x8, Rows 4x8, squats 4x8',
+      '1 curls 3x8, Rows 4x8, squats 4x8 | 3 dips 3x8, Rows 4x8, squats 4x8 | 5 curls 3x8, Rows 4x8, squats 4x8',
+    ],
+  ],
+  [
+    'Every other day: dips 3x8\n2 x week: curls 3x8',
+    ['1 dips 3x8, curls 3x8 | 3 dips 3x8 | 4 curls 3x8 | 5 dips 3x8 | 7 dips 3x8'],
+  ],
+  [
+    'Dips 3x8. Slow!\nRows 3x8\n\nTwice a week is plenty. Thursday is your run, 5 km.',
+    ['2 Dips 3x8, Rows 3x8 | 4 run 1x5 m | 5 Dips 3x8, Rows 3x8'],
+  ],
+  [
+    'Push\nDips 3x8\n\nPull\nRows 3x8\nCore circuit\n\nPush pull rest, repeat.',
+    [
+      '1 Dips 3x8 | 2 Rows 3x8, Core circuit 1x | 4 Dips 3x8 | 5 Rows 3x8, Core circuit 1x | 7 Dips 3x8',
+      '1 Rows 3x8, Core circuit 1x | 3 Dips 3x8 | 4 Rows 3x8, Core circuit 1x | 6 Dips 3x8 | 7 Rows 3x8, Core circuit 1x',
+    ],
   ],
   [
     'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',

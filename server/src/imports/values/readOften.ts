@@ -29,8 +29,10 @@ export interface Often {
 const WEEK = String.raw`(?:we?e?ks?|semanas?|sem)\b`;
 const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
 const A_WEEK = new RegExp(
-  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|\bin|(?:over|in|during|of) the|por|a la|en la|esta|\/)\s*${WEEK}`,
+  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|\bin|(?:over|in|during|of) the|por|a la|en la|esta|\/|(?<![a-z])x)\s*${WEEK}`,
 );
+/** "Twice weekly" */
+const WEEKLY = new RegExp(String.raw`^\W*${COUNT}\s*(?:x|times)?\s*weekly`);
 /** "Visits per week: 2-3" */
 const COUNTED = new RegExp(String.raw`(?:\ba|per|por|a la|\/)\s*${WEEK}\s*[:=|]\s*${COUNT}\s*x?\W*$`);
 const SESSIONS = new RegExp(
@@ -77,7 +79,7 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (weekdays.length === 1 && /each|every|cada/.test(said)) return { every: { weeks: 1 } };
   const [, more] = AGAIN.exec(said) ?? [];
   if (more) return { timesAWeek: Number(more) + 1 };
-  const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? SESSIONS.exec(said);
+  const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? WEEKLY.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said))
     return { timesAWeek: count(aWeek), ...(OF_SESSIONS.test(said) && { isOfSessions: true }) };

@@ -61,6 +61,8 @@ const EXCEPT = /\b(?:except|but|apart from|not|menos|salvo|excepto)\b/;
 const TO = /[a-z]\s*[-–]\s*[a-z]|\s(?:to|through|thru|until|a|al|hasta)\s/;
 
 function readLetters(said: string): number[] {
+  // Three days that lie apart, whatever the second letter is elsewhere.
+  if (/^\W*l\W*m\W*v\W*$/.test(said)) return [1, 3, 5];
   const words = (said.match(/[a-z]+/g) ?? []).filter((word) => word !== 'y' && word !== 'and');
   const letters = words.length === 1 && /^(?:mwf|lmv|lxv)$/.test(said) ? said.split('') : words;
   if ((letters.length < 3 && !/^(?:m|t|w)\W*th$/.test(said)) || letters.some((letter) => letter.length > 2))

@@ -1,5 +1,5 @@
 import { cutLine } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -225,9 +225,14 @@ export function cutHeads(written: PlanLine): Clause[] {
     isAllOf(first.heads, own) &&
     first.said.some(hasWeight) &&
     behind.every(({ heads }) => isAllOf(heads, other));
+  // "Wednesdays intervals: week 1 6x800, week 2 off" names them ahead.
+  const areAhead =
+    first?.said.every(({ tag }) => tag === 'exercise') === true &&
+    behind.some(({ said }) => said.some(({ tag }) => SETS.includes(tag)));
   const isBehind =
     first !== undefined &&
     behind.length > 0 &&
+    !areAhead &&
     // "Every week: Tue 5 miles, Sat long run"
     !(first.heads.length === 0 && first.said.every(({ tag }) => tag === 'often') && first.said.length > 0) &&
     (first.heads.length === 0 || areBehind('day', 'week') || areBehind('week', 'day')) &&

@@ -18,7 +18,10 @@ export function placeOthers(facts: readonly Fact[]): Fact[] {
     const told = facts.flatMap((fact) =>
       fact.weeks && weeks && fact.weeks !== weeks
         ? []
-        : [...(fact.head?.weekdays ?? []), ...((fact.is === 'often' && fact.often.weekdays) || [])],
+        : [fact.head?.weekdays ?? [], (fact.is === 'often' && fact.often.weekdays) || []]
+            // Beside what is done every day there are others.
+            .filter((weekdays) => weekdays.length < ALL_DAYS.length)
+            .flat(),
     );
     const times = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.timesAWeek ?? []) : []));
     const taken = told.length > 0 ? told : (SPREAD[Math.max(0, ...times)] ?? []);
@@ -91,6 +94,12 @@ export function joinDaily(facts: readonly Fact[]) {
   }
 }
 
+/** Squats and lunges twice a week are done on other days than Thursday's run. */
+const spreadBeside = (weekdays: readonly number[], taken: readonly number[]): readonly number[] =>
+  ALL_DAYS.map((shift) => weekdays.map((weekday) => ((weekday + shift - 2) % ALL_DAYS.length) + 1)).find(
+    (days) => !days.some((day) => taken.includes(day)),
+  ) ?? weekdays;
+
 /** "Do it Mon and Thu. Tue and Fri legs: squat" and "circuit on Tuesdays, run on Saturdays: 5 km": what names no day is for those that tell nothing else. */
 export function giveDays(facts: readonly Fact[]) {
   const worked = [...new Set(facts.flatMap(({ is, head }) => (is !== 'day' && head) || []))];
@@ -102,7 +111,12 @@ export function giveDays(facts: readonly Fact[]) {
   );
   const often = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? fact.often : []));
   const free = often.flatMap((one) => one.taken ?? []);
-  const told = often.flatMap(listDaysOf).filter((weekday) => !free.includes(weekday));
+  const loose = listWork(facts.filter((fact) => fact.is === 'work' && !fact.when && !fact.head));
+  const placed = listWork(facts.filter(({ head }) => head));
+  const areApart = loose.filter((entry) => !isMoved(entry)).length > 1 && placed.every(isMoved);
+  const told = often
+    .flatMap((one) => (areApart && !one.weekdays ? spreadBeside(listDaysOf(one), taken) : listDaysOf(one)))
+    .filter((weekday) => !free.includes(weekday));
   // "Do that on Monday. Tuesday stays as it was."
   const [named, others] = told.length > 0 ? [told, [...taken, ...open]] : [open, taken];
   const isApart =

@@ -52,7 +52,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
   )
     .map((line): PlanLine => ({
       ...line,
-      ...((isFrame(line) || isOfRests(line) || isDefined(line)) && { role: 'rule' }),
+      ...((isFrame(line) || isOfRests(line) || isDefined(line) || isRota(line)) && { role: 'rule' }),
       ...(isTurns(line) && { role: 'part' }),
       marks: line.marks
         .filter(
@@ -118,6 +118,12 @@ const isTurns = (line: PlanLine): boolean =>
   hasTag(line, 'turn') &&
   hasTag(line, 'rounds') &&
   !hasTag(line, 'exercise', ...SETS);
+
+/** "Mon wed fri, alternating" below the days tells when they are. */
+const isRota = ({ role, marks }: PlanLine): boolean =>
+  role === 'day' &&
+  marks.every(({ tag }) => tag === 'day' || tag === 'often') &&
+  marks.some(({ tag, text }) => tag === 'often' && /^\W*(?:altern|rotat)/i.test(text));
 
 /** "90 s jog after each 400" begins no week. */
 const isOfRests = ({ role, marks }: PlanLine): boolean =>

@@ -16,6 +16,21 @@ const KEPT = new RegExp(
   'iu',
 );
 
+const IS_WEEK = /we?e?k|semana|sem(?!\p{L})/iu;
+
+/** "Phase 2 (weeks 5-8)" and "wave 1, week 2" are called so, and the weeks are counted beside it. */
+export const callPhases = (line: PlanLine): PlanLine =>
+  listTexts(line, 'week').some((week) => IS_WEEK.test(week))
+    ? {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag === 'week' && PHASE.test(mark.text) && !IS_WEEK.test(mark.text)
+            ? { ...mark, tag: 'title' }
+            : mark,
+        ),
+      }
+    : line;
+
 /** The line as the head of these weeks, which are called so. */
 function openWeeks(line: PlanLine, name: string, marks: readonly Mark[], from: number, to: number): PlanLine {
   const start = Math.max(0, line.text.indexOf(name));

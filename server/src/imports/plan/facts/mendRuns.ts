@@ -91,9 +91,14 @@ const isOfPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
   tag === 'distance' && /^\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(end));
 
 const IS_TEST = /^(?:bronco|yo-?yo|bleep|beep|cooper)(?:\s+test)?$/i;
-/** "6x400" beside "8x200 m" weighs nothing. */
+/** "6x400" beside "8x200 m" and behind "intervals" weighs nothing. */
 const isFar = (line: PlanLine, { tag, text }: Mark): boolean =>
-  tag === 'load' && /^\d00$/.test(text) && hasTag(line, 'distance') && !hasTag(line, 'exercise');
+  tag === 'load' &&
+  /^\d00$/.test(text) &&
+  (hasTag(line, 'exercise')
+    ? listTexts(line, 'exercise').every((name) => ARE_RUN.test(name))
+    : hasTag(line, 'distance'));
+const ARE_RUN = /^\W*(?:\p{L}+\s+)?(?:intervals?|repeats?|repetitions|track|runs?|sprints?|strides)\W*$/iu;
 
 /** What looks like one thing and is another in a run or a swim. */
 const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[] = [

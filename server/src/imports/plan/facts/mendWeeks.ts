@@ -2,10 +2,10 @@ import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/M
 import type { Mark, Tag } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
-import { readWeeks } from '../../values/readWeeks.ts';
 import type { PlanLine } from '../Fact.ts';
+import { beginWithFirst } from './beginWithFirst.ts';
 import { partEvents } from './mendEvents.ts';
-import { countSeasons } from './mendPhases.ts';
+import { callPhases, countSeasons } from './mendPhases.ts';
 import { nameOnlyWeek, openSpan, openWeeks } from './openWeeks.ts';
 
 const SUM = /[,(]\s*(?:so|that['’]?s|which\s+(?:is|makes)|as[ií]\s+que|es\s+decir)\s/iu;
@@ -71,30 +71,6 @@ const partDeload = (line: PlanLine): PlanLine => ({
   }),
 });
 
-const SINCE =
-  /^(?:(?!week|semana).)*?(?<!\p{L})(?:post|after|since|tras|despu[eé]s)(?:[\s-]+(?:the|your|la|de))*[\s-]*(?:op(?:eration|eraci[oó]n)?|surgery|cirug[ií]a)(?!\p{L})/iu;
-
-/** "Phase 2 (weeks 6-10 post op)" above a plan that counts no weeks is as long as these are. */
-function nameWhole(line: PlanLine, _index: number, lines: readonly PlanLine[]): PlanLine {
-  const isOnly = lines.every((one) => one === line || !hasTag(one, 'week'));
-  const isSince = ({ start }: Mark) => SINCE.test(line.text.slice(start));
-  if (line.role !== 'title' || !hasTag(line, 'week') || !(isOnly || line.marks.some(isSince))) return line;
-  const title = line.marks.find(({ tag }) => tag === 'title');
-  const lengthOf = ({ tag, text }: Mark) => (tag === 'week' ? (readWeeks(text)?.(1).length ?? 0) : 0);
-  const span = line.marks.find((mark) => lengthOf(mark) > 1);
-  const end = line.marks.findLast((mark) => mark.tag === 'week' && mark !== span)?.end ?? 0;
-  return {
-    ...line,
-    marks: line.marks.flatMap((mark): Mark[] => {
-      if (mark === span) return [{ ...mark, tag: 'often', text: `${lengthOf(mark)} weeks` }];
-      if (mark === title)
-        return [end > mark.end ? { ...mark, end, text: line.text.slice(mark.start, end) } : mark];
-      // Of "12 weeks, phase 1 (weeks 1-4)" these four are told.
-      return mark.tag === 'week' || mark.tag === 'title' || (span && mark.tag === 'often') ? [] : [mark];
-    }),
-  };
-}
-
 const BARE = /^\d{2,3}(?:[.,]\d)?(?:\s*\/\s*\d{2,3}(?:[.,]\d)?)*$/;
 
 /** "Week 2: 3 @ 70, 3 @ 80, 3 @ 90" are percents where the plan counts in them. */
@@ -114,6 +90,48 @@ function addPercent(line: PlanLine): PlanLine {
         ),
       }
     : line;
+}
+
+const SPAN = /(?:weeks|semanas)\s+1\s*(?:-|–|to|a|al)\s*(\d+)/i;
+const LEAST_SERIES = 3;
+
+/** "Sundays 28k, 30k, 32k, 20k" in a plan of four weeks is one run of each. */
+function runInTurn(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const [length = 0] = lines.flatMap((line) =>
+    [...listTexts(line, 'week'), ...listTexts(line, 'often')].flatMap((text) =>
+      Number((SPAN.exec(text) ?? LENGTH.exec(inDigits(text)))?.[1] ?? []),
+    ),
+  );
+  return lines.map((line) => {
+    const ways = line.marks.filter(({ tag }) => tag === 'distance');
+    const items = ways.flatMap(({ text, start }) =>
+      [...text.matchAll(/[^,]+/g)].map(({ 0: one, index }): Mark => {
+        const from = start + index + one.length - one.trimStart().length;
+        return { tag: 'distance', text: one.trim(), start: from, end: start + index + one.length };
+      }),
+    );
+    const [first, last] = [items[0], items.at(-1)];
+    const isSeries =
+      first &&
+      last &&
+      items.length >= LEAST_SERIES &&
+      items.length === length &&
+      hasTag(line, 'day') &&
+      !hasTag(line, 'sets', 'reps', 'week', 'time') &&
+      /^[\d\s.,kmiles]+$/i.test(line.text.slice(first.start, last.end));
+    if (!isSeries) return line;
+    const [, unit = ''] = /\d\s*(\p{L}+)$/u.exec(last.text) ?? [];
+    const told = items.flatMap((item, index): Mark[] => [
+      { tag: 'week', text: `week ${index + 1}`, start: item.start, end: item.start },
+      { ...item, text: /\p{L}/u.test(item.text) ? item.text : `${item.text} ${unit}` },
+    ]);
+    return {
+      ...line,
+      marks: [...line.marks.filter((mark) => !ways.includes(mark)), ...told].toSorted(
+        (one, other) => one.start - other.start,
+      ),
+    };
+  });
 }
 
 const EVERY = /(?:every|each|cada)\s+(?:(\d)\s+)?(?:weeks?|semanas?)/i;
@@ -225,11 +243,29 @@ const keepAdvice = (line: PlanLine): PlanLine =>
 
 const IN_SHARES = /%|(?<!\p{L})(?:tms?|training\s+max\p{L}*)(?!\p{L})/iu;
 
+/** "Wednesdays: week 1 6x400 m, week 2 off" */
+function restAtEnd(line: PlanLine): PlanLine {
+  const last = line.marks.at(-1);
+  const [off = ''] = (last?.tag === 'week' && OFF.exec(line.text.slice(last.end))) || [];
+  if (!last || !off || !hasTag(line, 'day')) return line;
+  const [start, end] = [last.end, last.end + off.length];
+  return {
+    ...line,
+    marks: [
+      ...line.marks,
+      { tag: 'step', text: 'skip', start, end: start + 1 },
+      { tag: 'of', text: 'everything', start: start + 1, end },
+    ],
+  };
+}
+const OFF = /^\s+(?:off|rest|descanso|libre)(?=\W*$)/iu;
+
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
-  return nameOnlyWeek(countSeasons(partEvents(openWeeks(lines.map(nameWhole)))))
+  return nameOnlyWeek(countSeasons(partEvents(openWeeks(runInTurn(beginWithFirst(lines.map(callPhases)))))))
     .map(tellLength)
+    .map(restAtEnd)
     .map(partDeload)
     .map(keepAdvice)
     .map((line) =>

@@ -7,6 +7,7 @@ import { isPartName } from './tellDay.ts';
 /** The lines with a note for what stands by itself and for what is left to choose, and with a number for each that counts them. */
 export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   lines
+    .map(sayHow)
     .map(withoutFilms)
     .map(withoutHead)
     .map(keepEven)
@@ -17,6 +18,15 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(numberInOrder)
     .map(countAlone)
     .map(keepChoice);
+
+const HOW =
+  /^\W*(?:(?:nice|really|very|super|keep\s+it|muy|bien)\s+(?:and\s+)?)*(?:slow(?:ly)?|gentl[ey]|controlled|steady|strict|careful(?:ly)?|explosive(?:ly)?|lento|despacio|suave|controlad[oa])(?:\s+(?:and|y)\s+\p{L}+)?\W*$/iu;
+
+/** "Step downs 2x10. Slow!" is one exercise. */
+const sayHow = (line: PlanLine): PlanLine =>
+  line.role === 'work' && (line.isFurther === true || /!\s*$/.test(line.text)) && HOW.test(line.text)
+    ? { ...line, role: 'more', marks: [] }
+    : line;
 
 const NUMBER = /(?<![\p{L}\d])(\d{1,2}|two|three|four|five|dos|tres|cuatro|cinco)\s+$/iu;
 
@@ -95,7 +105,12 @@ const SCRAP = /^(?:as|not|except|going|an?|to|of|on|in|the)(?:\s+(?:as|an?|to|of
 /** "As a superset" has no note. */
 const withoutScraps = (line: PlanLine): PlanLine => ({
   ...line,
-  marks: line.marks.filter(({ tag, text }) => tag !== 'note' || !SCRAP.test(text)),
+  marks: line.marks.filter(
+    ({ tag, text }) =>
+      !(tag === 'note' && SCRAP.test(text)) &&
+      // "Friday: circuit, 3 rounds: 20 squats"
+      !(tag === 'exercise' && /^circuit[oa]?$/i.test(text) && hasTag(line, 'rounds', 'clock')),
+  ),
 });
 
 const COUNT = /^\W*(\d{1,2})(?=[\s.):])/;

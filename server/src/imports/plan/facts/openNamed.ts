@@ -1,6 +1,6 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
-import { DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 /** The lines with the days that they name themselves, however these are marked. */
@@ -126,10 +126,15 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
   const [first] = line.marks;
   const behind = line.text.slice(first?.end);
   const next = lines[index + 1]?.role;
+  // "Every day: calf raises 3x15"
+  const isDaily =
+    readWeekdays(first?.text ?? '').length === ALL_DAYS.length &&
+    /^\s*:/.test(behind) &&
+    hasTag(line, 'exercise');
   const isHead =
     line.role === 'rule' &&
     first?.tag === 'day' &&
-    readWeekdays(first.text).length === 1 &&
+    (readWeekdays(first.text).length === 1 || isDaily) &&
     /^\W*(?:(?:on|los|el)\s+)?$/iu.test(line.text.slice(0, first.start)) &&
     !hasTag(line, 'step', 'rest', 'week');
   const isTold =

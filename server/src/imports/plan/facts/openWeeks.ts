@@ -22,7 +22,7 @@ export function openWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
     if (line.role === 'day' && head?.tag === 'title' && WEEK_NAME.test(head.text))
       return { ...line, role: 'week', marks: [{ ...head, tag: 'week' }, ...others] };
     if (hasTag(line, 'day') && !hasTag(line, 'exercise')) return testOnDay(line);
-    if (line.role === 'week' && next?.role === 'day' && next.isFurther) return callWeek(line);
+    if (line.role === 'week' && next?.role === 'day') return callWeek(line, next);
     return isFirst ? { ...line, role: 'work' } : line;
   });
 }
@@ -41,15 +41,15 @@ const leadsWeeks = ({ role, text, marks }: PlanLine, next: PlanLine | undefined)
   hasTag(next, ...SETS) &&
   !hasTag(next, 'exercise', 'day');
 
-/** "Week 4: singles. Mon squat 1 @ 92%" is called so. */
-const callWeek = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.map((mark) =>
-    mark.tag === 'reps' && !/\d/.test(mark.text) && line.marks.length === 2
-      ? { ...mark, tag: 'title' }
-      : mark,
-  ),
-});
+/** "Week 4: singles. Mon squat 1 @ 92%" and "week 7 of 12 - marathon" above "Tue 8 miles" are called so. */
+function callWeek(line: PlanLine, next: PlanLine): PlanLine {
+  const isName = ({ tag, text }: Mark) =>
+    (tag === 'reps' && next.isFurther === true && !/\d/.test(text)) ||
+    (tag === 'exercise' && hasTag(next, 'exercise', 'time', 'distance'));
+  return line.marks.length === 2
+    ? { ...line, marks: line.marks.map((mark) => (isName(mark) ? { ...mark, tag: 'title' } : mark)) }
+    : line;
+}
 
 /** "Fri MAX TEST" is done, and calls no day. */
 const testOnDay = (line: PlanLine): PlanLine => ({

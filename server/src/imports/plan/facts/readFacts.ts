@@ -201,7 +201,7 @@ function partLead(facts: Fact[]) {
   facts.unshift({ is: 'day', head, line: begin.line });
 }
 
-/** Who pastes no more than "phase 2, weeks 5-8" begins with it. */
+/** Who pastes a plan for next week begins with it. */
 function startWithFirst(facts: readonly Fact[]) {
   const isWhole = facts.some(({ is, weeks }) => !weeks && is === 'work');
   // "No jumping until week 8" may stand below it.

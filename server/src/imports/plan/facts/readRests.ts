@@ -101,7 +101,15 @@ export function readRests({ text, marks }: PlanLine): SaidRest[] {
     const behind = runOf(said.slice(at + 1));
     const further = said.slice(at + 1 + behind.length);
     const own = behind.slice(0, countOwn(text, rest, behind, further));
-    const near = [...ahead.filter((mark) => !taken.has(mark)), ...own];
+    // "RPE 8 on everything, 2 min rest on the squats"
+    const [before, last] = [said[at - 1 - ahead.length], ahead.at(-1)];
+    const isOfOther =
+      own.length > 0 &&
+      before &&
+      last &&
+      before.tag !== 'rest' &&
+      PARTS.test(text.slice(last.end, rest.start));
+    const near = [...(isOfOther ? [] : ahead.filter((mark) => !taken.has(mark))), ...own];
     // "Main lift: 5x5, rest 3 min", and not "5 kg more on squats, rest 3 min"
     const names =
       near.length > 0 || hasTag({ marks: said }, 'step')

@@ -3,7 +3,7 @@ import { SETS } from '../../marks/tags.ts';
 import { daysOnAndOff } from '../../values/readOften.ts';
 import type { PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
-import { isRestDay } from './readHead.ts';
+import { isCalledSo, isRestDay } from './readHead.ts';
 
 const LEAST_NAMES = 3;
 const REPEATS =
@@ -12,8 +12,14 @@ export const listNames = (line: PlanLine): readonly string[] =>
   listTexts(line, 'title').flatMap((title) => title.split(/\s*(?:[,/&+]|\s(?:and|then|y|luego)\s)\s*/iu));
 
 /** "Push, pull, legs, rest, repeat" */
-function readNames(_now: Now, line: PlanLine): readonly boolean[] {
-  const names = listNames(line);
+function readNames(now: Now, line: PlanLine): readonly boolean[] {
+  const listed = listNames(line);
+  const words = listed.flatMap((name) => name.split(/\s+/));
+  // "Push pull legs rest, repeat"
+  const areWords = words.every(
+    (word) => isRestDay(word) || listDays(now).some((day) => isCalledSo(day, word)),
+  );
+  const names = areWords ? words : listed;
   const isCycle =
     line.role === 'rule' &&
     names.length >= LEAST_NAMES &&

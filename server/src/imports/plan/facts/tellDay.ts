@@ -36,7 +36,7 @@ export function tellDay(now: Now, line: PlanLine) {
       if (line.role === 'rule' && clause.weeks.length > 0 && clause.days.length === 0) {
         // "Sat: run, 5 km in week 1, then add 1 km each week"
         if (
-          (hasTag(clause.said, 'step') && hasTag(clause.said, 'often')) ||
+          (hasTag(clause.said, 'step') && hasTag(clause.said, 'often', 'of')) ||
           hasTag(clause.said, 'time', 'distance')
         )
           tellChange(now, clause.said, { weeks: findWeeks(clause, now.lastWeek), head: now.head }, line);

@@ -1,5 +1,5 @@
-import { cutLine, hasTag, withoutTags } from '../../marks/MarkedLine.ts';
-import { AIMS, type Mark, SETS, type Tag } from '../../marks/tags.ts';
+import { cutLine, hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
@@ -85,11 +85,12 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
   const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
+    const areKinds = listTexts(part, 'exercise').some((name) => KIND_OF_RUN.test(name));
     const told = readEntries(
       withoutTags(noteHow(nameGait(part)), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
       now.context,
-      // "2 sets of rows and abs"
-      hasTag(part, 'sets') && !hasTag(part, ...AIMS),
+      // "Rows and pull-ups both days, 4x8"
+      !areKinds && hasTag(part, 'sets'),
     );
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(

@@ -1,5 +1,5 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import { SETS, type Mark } from '../../marks/tags.ts';
+import { SETS, type Mark, type Role } from '../../marks/tags.ts';
 import { type Entry, type Group, has, isAimed, isOpen, mergeSets, restBehind } from '../Entry.ts';
 import type { PlanLine } from '../Fact.ts';
 import { isOfEach, listAbove, type Now, placeOf, tell } from './Now.ts';
@@ -35,6 +35,17 @@ export function tellPart(now: Now, line: PlanLine) {
   const isOfDays = isOfEach(line) && hasTag(line, 'exercise') && now.facts.some(({ is }) => is === 'day');
   if (isOfDays && !now.next.some(({ role }) => role === 'work' || role === 'day')) {
     tellFrame(now, line, undefined, withoutTags(line, 'title', 'day', 'often'));
+    return;
+  }
+  // "Core circuit" at the end of a day is done, whatever it is.
+  const [title, ...others] = line.marks;
+  if (
+    title?.tag === 'title' &&
+    others.length === 0 &&
+    !(next && GOES_ON.has(next.role)) &&
+    WHOLE.test(title.text)
+  ) {
+    addWork(now, { ...line, marks: [{ ...title, tag: 'exercise' }] }, place, line);
     return;
   }
   // "Home circuit, 2 rounds" names the plan that it begins.
@@ -207,6 +218,9 @@ export function tellPart(now: Now, line: PlanLine) {
   }
 }
 
+const GOES_ON: ReadonlySet<Role> = new Set(['work', 'part', 'more']);
+const WHOLE =
+  /^\W*(?:core|abs?|conditioning|cardio|mobility|stretch\p{L}*|abdominales|movilidad|estiramientos)(?:\s+(?:circuit|finisher|work|routine|circuito))?\W*$/iu;
 const NAMED = /circuit|station|estaci|round|set|serie|pair|pareja|complex|complejo|block|bloque/i;
 /** "After each pair" and "between supersets" */
 const OF_PAIRS =

@@ -44,10 +44,8 @@ export function tellWeek(now: Now, line: PlanLine) {
       continue;
     }
     const place = { weeks: now.weeks, head: now.head };
-    // "Wave 1, week 2" is called by the wave.
-    const phases = clause.weeks.length > 1 ? clause.weeks.filter(({ text }) => !NAMED.test(text)) : [];
     const [title] = [
-      ...[...clause.titles, ...phases].map(({ text }) => text),
+      ...clause.titles.map(({ text }) => text),
       ...listTexts(clause.said, 'step').filter(
         (step) => !/\d|^\W*(?:none|nothing|nada|ningun[oa]?)\W*$/i.test(step) && !isOrderOf(step),
       ),

@@ -144,6 +144,8 @@ export function addEntry(
             (isSameExercise(one, entry) || isNamedAhead(one, entry)) &&
             one.group === entry.group &&
             !isInTurn(one) &&
+            // "Start and finish with a walk" are two.
+            !(when && one.isFrame && one.toldIn === week) &&
             !areTwoWays(one, entry) &&
             !(one.toldIn === week && isDoneAgain(entry, all.slice(index + 1))),
         ));

@@ -17,7 +17,7 @@ const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hac
 const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
 /** "The routine for this month" and "what we do this month:" */
 const FOR_MONTH =
-  /(?<!\p{L})(?:(?:para|for)\s+(?:(?:este|el|pr[oó]ximo|this|the|next|coming)\s+)+(?:mes|month)|this\s+month['’]s|(?:este|this)\s+(?:mes|month)\s*:?\s*$)(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:para|for)\s+(?:(?:este|el|pr[oó]ximo|this|the|next|coming)\s+)+(?:mes|month)|this\s+month['’]s|of\s+this\s+month|de\s+este\s+mes|(?:este|this)\s+(?:mes|month)\s*:?\s*$)(?!\p{L})/iu;
 const WEEKS_OF_MONTH = 4;
 
 /** "Back to normal next week" is behind the plan. */
@@ -95,9 +95,15 @@ export function countWeeks(
   const talked = telling.flatMap(({ role, text }) => (role === 'talk' ? readTalk(text, reading) : []));
   // What is said by the way counts where nothing else tells it.
   const told = [...named, ...(counted.length > 0 ? counted : talked)];
-  // "5x5, 5x4 (weeks 1-2)"
+  // "5x5, 5x4 (weeks 1-2)", and "weeks 1-4" above everything
+  const head = lines.find((line) => (line.role !== 'title' && line.role !== 'talk') || hasTag(line, 'week'));
+  const isHead = (line: PlanLine) =>
+    line === head &&
+    (line.role === 'week' || line.role === 'title') &&
+    listTexts(line, 'week').some((week) => /\d\D+\d/.test(week)) &&
+    !hasTag(line, 'step');
   const worked = lines
-    .filter((line) => line.role === 'work' || line.role === 'more' || hasTag(line, 'sets'))
+    .filter((line) => line.role === 'work' || line.role === 'more' || hasTag(line, 'sets') || isHead(line))
     .flatMap((line) => listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []));
   const placed = facts.flatMap(({ is, weeks, line }) => {
     // "Next week we go back to normal" and "we'll talk after week 2" are over by then.

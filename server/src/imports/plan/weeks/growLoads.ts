@@ -1,4 +1,5 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
+import { holdsActivity } from '../../names/isActivity.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { toUsualName } from '../../names/usualNames.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
@@ -87,7 +88,8 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[], hasEnd
     const isMeant = (entry: Entry, session: Session, growth: Growth) =>
       entry.exerciseName === name &&
       isOfDay(growth.head, session) &&
-      (isGeneral(growth) ||
+      // Runs get longer, and not the walk that they begin with.
+      ((isGeneral(growth) && !(entry.isFrame && holdsActivity(name))) ||
         growth.saying.of.some((called) => findMeant(called, weeks[0]?.sessions ?? [])(entry, session)));
     const candidates = growths.filter((growth) =>
       weeks.some(({ sessions }) =>
