@@ -57,7 +57,13 @@ export function readPlan(
   // "Mon: rows 3x8" says nothing of how Tuesday's 5 km are done.
   const opening = lines
     .slice(0, 2)
-    .filter((line) => line.role !== 'work' && !hasTag(line, 'reps') && !PERHAPS.test(line.text));
+    .filter(
+      (line) =>
+        line.role !== 'work' &&
+        !(line.role === 'day' && hasTag(line, 'exercise')) &&
+        !hasTag(line, 'reps') &&
+        !PERHAPS.test(line.text),
+    );
   const subject = {
     titles: [
       ...titles,

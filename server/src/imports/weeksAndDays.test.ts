@@ -1147,6 +1147,29 @@ test.each([
     ['1 Dips 3x8', '1 Dips 3x8'],
   ],
   ["Here's this week. 5 weeks to go!\n\nTue - 5k easy", ['2 run 1x5 m']],
+  [
+    'Push\nDips 3x8\n\nPull\nRows 3x8\n\nLegs\nSquat 3x5\n\n6 days a week, rest on Sunday.',
+    ['1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x5 | 4 Dips 3x8 | 5 Rows 3x8 | 6 Squat 3x5'],
+  ],
+  ['Mon: rest or yoga\nTue: 8 miles\nWed: 5 miles easy', ['1 yoga 1x | 2 run 1x8 m | 3 run 1x5 m']],
+  [
+    'Every morning\nDips 3x8\n\nAnd in the evening\nRows 3x8',
+    [
+      '1 Dips 3x8, Rows 3x8 | 2 Dips 3x8, Rows 3x8 | 3 Dips 3x8, Rows 3x8 | 4 Dips 3x8, Rows 3x8 | 5 Dips 3x8, Rows 3x8 | 6 Dips 3x8, Rows 3x8 | 7 Dips 3x8, Rows 3x8',
+    ],
+  ],
+  [
+    'Tue - 5 x 1k, 90 secs rest\nSat - 20 min easy\n\nSecond week: same but Tue 3 x 1k, Sat rest',
+    ['2 run 5x1 m | 6 run 1x1200 s', '2 run 3x1 m'],
+  ],
+  [
+    'Bench 3x5 60kg\nRows 3x8 40kg\n\n2 weeks. Add 2.5kg to the bench each week, everything else when it feels easy.',
+    ['1 Bench 3x5 60, Barbell row 3x8 40', '1 Bench 3x5 62.5, Barbell row 3x8 40'],
+  ],
+  [
+    'Tue - 5 x 1k, 90 secs rest\nThu - 40 min easy\nSun - 60 min easy\n\nNext week is the same but only 3 x 1k on the Tuesday, 30 mins on Thursday and race Sunday!',
+    ['2 run 5x1 m | 4 run 1x2400 s | 7 run 1x3600 s', '2 run 3x1 m | 4 run 1x1800 s | 7 run 1x'],
+  ],
   // Cycles, maxima and what grows
   [
     'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',

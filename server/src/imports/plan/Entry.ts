@@ -196,6 +196,8 @@ export function mergeSets(
   });
 }
 
+const EASY = /(?<!\p{L})(?:easy|light|de-?load|suave|ligero|descarga)(?!\p{L})/iu;
+
 /** Tells more of an exercise. Who does a circuit more often does each of its exercises so. */
 export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }: Entry, isOfWeek = false) {
   if (entry.group && entry.group.rounds > 1 && isCounted && !sets.some(isAimed))
@@ -206,7 +208,10 @@ export function tellMore(entry: Entry, { sets, isCounted, notes, exerciseTempo }
   }
   // "Weeks 1-4 light, weeks 5-8 heavy"
   const isAnew = isOfWeek && notes.length > 0;
-  const kept = isAnew ? entry.notes.filter((note) => !entry.notesOfWeek?.includes(note)) : entry.notes;
+  // "Week 4: 3x3 easy" says nothing of week 5.
+  const isOver = (note: string) =>
+    entry.notesOfWeek?.includes(note) && (isAnew || (isOfWeek && sets.some(isAimed) && EASY.test(note)));
+  const kept = entry.notes.filter((note) => !isOver(note));
   entry.notes = [...new Set([...kept, ...notes])];
   if (isAnew) entry.notesOfWeek = notes;
   entry.exerciseTempo ??= exerciseTempo ?? null;

@@ -110,6 +110,6 @@ export const listDaysOf = ({ weekdays, timesAWeek = 0 }: Often): readonly number
 
 /** "Three times a day", "4 x day" and "morning and evening": no program has a day twice. */
 export const isWithinDay = (text: string): boolean =>
-  /(?:times|twice|(?<!\d)[2-9]\s?x?)\s*(?:(?:an?|per|each)\s+|[/x]\s*)day|(?:times|twice|[2-9]\s?x|x\s?[2-9])\s+daily|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i.test(
+  /(?:every|each|cada)\s+(?:(?:\d+|two|three|four|few|dos|tres|cuatro)\s+)?(?:hours?|horas?)|hourly|(?:times|twice|(?<!\d)[2-9]\s?x?)\s*(?:(?:an?|per|each)\s+|[/x]\s*)day|(?:times|twice|[2-9]\s?x|x\s?[2-9])\s+daily|veces\s+al\s+d[ií]a|(?:morning|ma[ñn]ana)\s+(?:and|y)\s/i.test(
     text,
   );

@@ -209,15 +209,31 @@ function callDay(line: PlanLine): PlanLine {
 
 /** "Morning and evening:" is told of every day, and beside each exercise below. */
 function openWithinDay(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
-  const isHead = ({ role, text }: PlanLine) => role !== 'work' && WITHIN_DAY.test(text) && isWithinDay(text);
-  if (isHead(line) && lines[index + 1]?.role === 'work')
+  // "Every morning", a list, "and in the evening" and another list
+  const isTime = (one: PlanLine, at: number) =>
+    !hasTag(one, 'exercise', 'title', ...SETS) &&
+    TIME_OF_DAY.test(one.text) &&
+    one.text.trim().split(/\s+/).length <= MOST_WORDS &&
+    hasTag(lines[at + 1] ?? one, 'exercise');
+  const areTimes = lines.filter(isTime).length > 1;
+  const isHead = (one: PlanLine, at: number) =>
+    (areTimes && isTime(one, at)) ||
+    (one.role !== 'work' && WITHIN_DAY.test(one.text) && isWithinDay(one.text));
+  if (isHead(line, index) && lines[index + 1]?.role === 'work')
     return { ...line, role: 'part', text: 'Every day:', marks: [] };
-  const above = lines.slice(0, index).findLast(({ role }) => role !== 'work' && role !== 'more');
-  if (line.role !== 'work' || !above || !isHead(above)) return line;
+  const at = lines.findLastIndex(
+    (one, place) => place < index && (isHead(one, place) || (one.role !== 'work' && one.role !== 'more')),
+  );
+  const above = lines[at];
+  if (line.role !== 'work' || !above || !isHead(above, at)) return line;
   const { length } = line.text;
-  const text = above.text.replace(/\W+$/, '').trim();
+  const text = above.text.replace(LEADS_ON, '').replace(/\W+$/, '').trim();
   return { ...line, marks: [...line.marks, { tag: 'note', text, start: length, end: length }] };
 }
+const TIME_OF_DAY =
+  /(?<!\p{L})(?:mornings?|afternoons?|evenings?|nights?|bed(?:time)?|lunch(?:time)?|breakfast|mañanas?|tardes?|noches?)(?!\p{L})/iu;
+const MOST_WORDS = 8;
+const LEADS_ON = /^\W*(?:(?:and|then|y|luego)\s+)*/iu;
 const WITHIN_DAY = /^\W*(?:[\p{L}\d]+\s+){1,4}[\p{L}\d]+:\W*$/u;
 
 const UNTIL = /^\s*(?:until|till|hasta)\s+(?:the\s+|el\s+)?$/iu;

@@ -82,6 +82,24 @@ const joinTop = (line: PlanLine): PlanLine => ({
   }),
 });
 
+const WORK_UP =
+  /(?<!\p{L})(?:work|build|ramp)\p{L}*\s+up\s+to\s+(?:an?\s+)?(?:heavy|top|tough|hard)(?!\p{L})/iu;
+const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
+/** "Work up to a heavy set of 3, then 2x3 at 85%" takes the share of what was lifted before. */
+function nameTop(line: PlanLine): PlanLine {
+  const top = WORK_UP.exec(line.text)?.index;
+  return top === undefined
+    ? line
+    : {
+        ...line,
+        marks: line.marks.map((mark) =>
+          mark.tag === 'load' && /^\d+\s*%$/.test(mark.text) && THEN.test(line.text.slice(top, mark.start))
+            ? { ...mark, text: `${mark.text} of that` }
+            : mark,
+        ),
+      };
+}
+
 /** "Snatch pull: 95% of snatch, 4x3" asks for no snatches. */
 const joinLift = (line: PlanLine): PlanLine => ({
   ...line,
@@ -172,7 +190,7 @@ function joinWeek(lines: PlanLine[], line: PlanLine): PlanLine[] {
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.reduce(joinWeek, []).map((written, index, all) => {
-    const line = joinLift(goOn(joinTop(nameBar(markSteps(withoutOwn(written)))), all[index - 1]));
+    const line = joinLift(goOn(nameTop(joinTop(nameBar(markSteps(withoutOwn(written))))), all[index - 1]));
     // "I use 50 kg for the hip thrusts and 10 kg for the rest"
     const isOfSender = line.marks.some(
       ({ tag, start }) =>

@@ -19,7 +19,10 @@ export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): r
             nameMachine(
               noteStroke(
                 noteTold(
-                  noteOthers(wholeNames(sayHow(nameBench(line), isExercise), isExercise), isExercise),
+                  noteOthers(
+                    wholeNames(sayHow(noteAim(nameBench(line)), isExercise), isExercise),
+                    isExercise,
+                  ),
                   isExercise,
                 ),
                 isExercise,
@@ -54,6 +57,18 @@ function liftOnDays(lines: readonly PlanLine[]): readonly PlanLine[] {
       : line,
   );
 }
+
+const AIM = /\s+(?:just\s+)?to\s+(?:flush|warm|cool|finish|loosen|get|wake|recover|shake|end)(?!\p{L}).*$/iu;
+/** "The bike to flush the legs" is a bike. */
+const noteAim = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.flatMap((mark): Mark[] => {
+    const [aim = ''] = (mark.tag === 'exercise' && AIM.exec(mark.text)) || [];
+    const end = mark.end - aim.length;
+    const name = { ...mark, end, text: mark.text.slice(0, mark.text.length - aim.length) };
+    return aim ? [name, { tag: 'note', text: aim.trim(), start: end + 1, end: mark.end }] : [mark];
+  }),
+});
 
 const ITS = /^\s+(?:the|your|tus?|el|la|los|las)\s+$/iu;
 

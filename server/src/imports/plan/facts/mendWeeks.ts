@@ -6,6 +6,7 @@ import type { PlanLine } from '../Fact.ts';
 import { beginWithFirst } from './beginWithFirst.ts';
 import { partEvents } from './mendEvents.ts';
 import { callPhases, countSeasons } from './mendPhases.ts';
+import { partSame } from './partSame.ts';
 import { nameOnlyWeek, openSpan, openWeeks } from './openWeeks.ts';
 
 const SUM = /[,(]\s*(?:so|that['’]?s|which\s+(?:is|makes)|as[ií]\s+que|es\s+decir)\s/iu;
@@ -263,7 +264,9 @@ const OFF = /^\s+(?:off|rest|descanso|libre)(?=\W*$)/iu;
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
-  return nameOnlyWeek(countSeasons(partEvents(openWeeks(runInTurn(beginWithFirst(lines.map(callPhases)))))))
+  return nameOnlyWeek(
+    countSeasons(partEvents(openWeeks(runInTurn(beginWithFirst(lines.flatMap(partSame).map(callPhases)))))),
+  )
     .map(tellLength)
     .map(restAtEnd)
     .map(partDeload)

@@ -3,11 +3,11 @@ import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const BESIDES =
-  /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|except|nothing|excepto|salvo|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$|(?<!\p{L})(?:not|never|no)\s+(?:(?:on|the|los|el)\s+)*$/iu;
+  /(?<!\p{L})(?:as\s+well\s+as|on\s+top\s+of|besides|in\s+addition\s+to|apart\s+from|except|nothing|excepto|salvo|adem[aá]s\s+de|aparte\s+de)(?!\p{L})[^,.;]*$|(?<!\p{L})(?:not|never|no|(?:rest|descans\p{L}+|days?\s+off|libre)(?:\s+(?:days?|is|are|es|son))*)\s+(?:(?:on|the|los|el|every|each)\s+)*$/iu;
 const OCCUPIED =
   /(?<!\p{L})(?:match|game|race|gala|class|partido|clase)(?:\s+(?:days?|nights?))?\s+(?:is|are|es)\s+(?:on\s+)?(?:an?\s+)?$/iu;
 
-/** Whether a day is kept free: "as well as our Wednesday class", "not on Friday" and "match day is Saturday". */
+/** Whether a day is kept free: "as well as our Wednesday class", "not on Friday", "rest on Sunday" and "match day is Saturday". */
 export const isTaken = ({ text }: Pick<PlanLine, 'text'>, { tag, start }: Mark): boolean =>
   tag === 'day' && (BESIDES.test(text.slice(0, start)) || OCCUPIED.test(text.slice(0, start)));
 

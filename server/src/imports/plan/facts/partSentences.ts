@@ -2,6 +2,7 @@ import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
 import { AIMS } from '../../marks/tags.ts';
 import type { PlanLine } from '../Fact.ts';
 import { saysMore } from './listRemarks.ts';
+import { PERHAPS } from './Now.ts';
 
 const SHORTENED = /(?<!\p{L})(?:min|mins|secs?|segs?|rep|approx|aprox|m[aá]x|kgs?)$/iu;
 
@@ -19,6 +20,33 @@ export function partAdvice(line: PlanLine): PlanLine[] {
     last.marks.every(({ tag }) => tag === 'day') &&
     saysMore(last);
   return isApart ? [first, { ...last, isFurther: true }] : [line];
+}
+
+const OTHERS = /(?<!\p{L})(?:others?|rest|else|otr[oa]s|resto|dem[aá]s)(?!\p{L})/iu;
+const NEXT_CLAUSE = /,\s+(?:(?:and|but|y|pero)\s+)?/giu;
+
+/** "Add 2.5 kg to the squat each week, other lifts when you get all the reps" is no condition for the squat. */
+export function partPerhaps(line: PlanLine): PlanLine[] {
+  const perhaps = line.role === 'rule' ? PERHAPS.exec(line.text) : null;
+  const ahead = line.text.slice(0, perhaps?.index ?? 0);
+  const [end] = [...ahead.matchAll(NEXT_CLAUSE)].slice(-1);
+  if (!perhaps || !end) return [line];
+  const from = end.index + end[0].length;
+  const [first, last] = [cutLine(line, 0, end.index), cutLine(line, from)];
+  const isOfOthers =
+    OTHERS.test(line.text.slice(from, perhaps.index)) ||
+    last.marks.some(({ tag, start }) => tag === 'exercise' && start + from < perhaps.index);
+  return isOfOthers && hasTag(first, 'step') && hasTag(first, 'often')
+    ? [
+        first,
+        {
+          ...last,
+          text: line.text,
+          isFurther: true,
+          ...(!hasTag(last, 'step') && { role: 'talk', marks: [] }),
+        },
+      ]
+    : [line];
 }
 
 /** "Have 5 min, then 5 x 50 m" rests before them. */

@@ -28,7 +28,7 @@ import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
 import { pairAbove } from './pairAbove.ts';
 import { partByWeeks } from './partByWeeks.ts';
-import { partAdvice, partPause } from './partSentences.ts';
+import { partAdvice, partPause, partPerhaps } from './partSentences.ts';
 import { partTurns } from './partTurns.ts';
 import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
@@ -64,6 +64,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
   )
     .flatMap((line, index, all) => partTurns(line, all[index + 1]))
     .flatMap(partAdvice)
+    .flatMap(partPerhaps)
     .flatMap(partPause);
   const now: Now = {
     context,

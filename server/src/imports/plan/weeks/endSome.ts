@@ -1,4 +1,6 @@
 import type { Fact } from '../Fact.ts';
+import { isRestDay } from '../facts/readHead.ts';
+import { isRace } from './addEntry.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';
 
@@ -25,4 +27,11 @@ export function endDays(week: Week, own: readonly Fact[]) {
     !session.head.isOfWeeks || own.some(({ is, head }) => is === 'day' && isOfDay(head, session));
   const left = week.sessions.filter(goesOn);
   if (left.some(({ entries }) => entries.length > 0)) week.sessions = left;
+  // "Week 2: the same, but Saturday rest and Sunday race"
+  const free = own.flatMap(({ is, head }) => {
+    const isFree =
+      is === 'day' && head && (isRestDay(head.title) || isRace({ called: head.title, notes: [] }));
+    return isFree && !own.some((fact) => fact.is === 'work' && fact.head === head) ? [head] : [];
+  });
+  for (const session of week.sessions) if (free.some((head) => isOfDay(head, session))) session.entries = [];
 }
