@@ -504,6 +504,10 @@ test.each([
     ],
   ],
   [
+    'Monday\nDips 3x8\n\nFriday\nExternal rotation, red theraband 3x15\n\n60 secs rest, abs at the end of each',
+    ['1 Dips 3x8, abs 1x | 5 External rotation 3x15, abs 1x'],
+  ],
+  [
     'Every other day: dips 3x8\n2 x week: curls 3x8',
     ['1 dips 3x8, curls 3x8 | 3 dips 3x8 | 4 curls 3x8 | 5 dips 3x8 | 7 dips 3x8'],
   ],

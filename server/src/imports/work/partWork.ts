@@ -106,7 +106,7 @@ export const isListed = (text: string, before: Mark | undefined, after: Mark | u
 
 /** Of "15 min easy + mobility" the minutes are run, and what comes with them has no time of its own. */
 const noteDrill = (text: string, marks: readonly Mark[]): readonly Mark[] => {
-  const at = marks.findIndex(({ tag }) => tag === 'exercise');
+  const at = marks.findLastIndex(({ tag }) => tag === 'exercise');
   const [name, before] = [marks[at], marks[at - 1]];
   const isBeside =
     name &&

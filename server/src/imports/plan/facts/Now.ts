@@ -62,7 +62,7 @@ const BEFORE =
 const AFTER =
   /(?<!\p{L})(?:after(?:wards)?|finish(?:es)?|ends?|cool|soltar|then|plus|acab\p{L}+|termin\p{L}+|final|despu[eé]s|vuelta\s+a\s+la\s+calma)(?!\p{L})/iu;
 const ALWAYS =
-  /(?<!\p{L})(?:always|siempre|after\s+(?:each|every)\s+one|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
+  /(?<!\p{L})(?:always|siempre|after\s+(?:each|every)\s+one|end\s+of\s+(?:each|every)|final\s+de\s+cada|both\s+(?:days|sessions|workouts)|(?:every|each|cada)\s+(?:time|session|workout|run|class|day|sesi[oó]n|entreno|d[ií]a|vez))(?!\p{L})/iu;
 
 /** "15 min easy running either side" */
 const EITHER_SIDE = /\d.*(?<!\p{L})(?:easy|jog|run|walk)\p{L}*\s.*(?:either|each|both)\s+sides?\W*$/iu;

@@ -8,6 +8,7 @@ import { isPartName } from './tellDay.ts';
 export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   lines
     .map(sayHow)
+    .map(holdTools)
     .map(withoutFilms)
     .map(withoutHead)
     .map(keepEven)
@@ -18,6 +19,31 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(numberInOrder)
     .map(countAlone)
     .map(keepChoice);
+
+const TOOL =
+  /^(?:the\s+)?(?:thera-?\s?bands?|(?:resistance|mini|loop)?-?\s?bands?|gomas?|banda\s+el[aá]stica)$/iu;
+const HOLDS = /(?<!\p{L})(?:hold|aguanta\p{L}*|mant\p{L}*)\s+(?:for\s+|it\s+)?$/iu;
+
+/** "External rotation, red band 3x15" is one exercise, nobody lifts "hold 5s", and "21-15-9 deadlifts (100/70)" weigh so much. */
+function holdTools(line: PlanLine): PlanLine {
+  const isBehind = (start: number) => line.marks.some(({ tag, end }) => tag === 'exercise' && end <= start);
+  return {
+    ...line,
+    marks: line.marks.map((mark): Mark => {
+      const before = line.text.slice(0, mark.start);
+      if (mark.tag === 'exercise' && TOOL.test(mark.text) && isBehind(mark.start))
+        return { ...mark, tag: 'note' };
+      if (mark.tag === 'load' && /^\d+\s?s$/i.test(mark.text) && HOLDS.test(before))
+        return { ...mark, tag: 'time' };
+      const isLoad =
+        mark.tag === 'reps' &&
+        /^\d{2,3}\s?\/\s?\d{2,3}$/.test(mark.text) &&
+        before.endsWith('(') &&
+        isBehind(mark.start);
+      return isLoad ? { ...mark, tag: 'load' } : mark;
+    }),
+  };
+}
 
 const HOW =
   /^\W*(?:(?:nice|really|very|super|keep\s+it|muy|bien)\s+(?:and\s+)?)*(?:slow(?:ly)?|gentl[ey]|controlled|steady|strict|careful(?:ly)?|explosive(?:ly)?|lento|despacio|suave|controlad[oa])(?:\s+(?:and|y)\s+\p{L}+)?\W*$/iu;

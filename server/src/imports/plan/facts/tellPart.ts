@@ -34,7 +34,14 @@ export function tellPart(now: Now, line: PlanLine) {
   // "Core after both days: 3 rounds of leg raises and planks"
   const isOfDays = isOfEach(line) && hasTag(line, 'exercise') && now.facts.some(({ is }) => is === 'day');
   if (isOfDays && !now.next.some(({ role }) => role === 'work' || role === 'day')) {
-    tellFrame(now, line, undefined, withoutTags(line, 'title', 'day', 'often'));
+    // "90 s rest, abs at the end of each"
+    if (hasTag(line, 'rest') && !hasTag(line, 'rounds')) tellRests(now, onlyTags(line, 'rest'), {}, line);
+    tellFrame(
+      now,
+      line,
+      undefined,
+      withoutTags(line, 'title', 'day', 'often', ...(hasTag(line, 'rounds') ? [] : (['rest'] as const))),
+    );
     return;
   }
   // "Core circuit" at the end of a day is done, whatever it is.

@@ -9,6 +9,7 @@ import { saysMore } from './listRemarks.ts';
 import { isOfDayAbove } from './placeRest.ts';
 import { isOfEach, isOfTraining, type Now, PERHAPS, tell, tellWhen } from './Now.ts';
 import { cutHeads } from './cutHeads.ts';
+import type { Weeks } from '../../values/readWeeks.ts';
 import { findWeeks } from './findWeeks.ts';
 import { findSession, isComment, isOfHere } from './isComment.ts';
 import { partFurther } from './partFurther.ts';
@@ -143,9 +144,10 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (isIf) tellPerhaps(now, line, place, how);
   else if (isMore) tellChange(now, line, place, line, how);
   else if (!tellDaysOfRule(now, line, place)) tellSayings(now, line, place);
-  const weeks = cutHeads(line)
-    .map((clause) => findWeeks(clause, now.lastWeek))
-    .find(Boolean);
+  const told = cutHeads(line).flatMap((clause) => findWeeks(clause, now.lastWeek) ?? []);
+  // "Weeks 1-2 both legs, from week 3 one leg" is for all of them.
+  const weeks: Weeks | undefined =
+    told.length > 0 ? (length) => [...new Set(told.flatMap((one) => one(length)))] : undefined;
   // "Run this for 4 weeks" is counted elsewhere.
   const isHeading = line.marks.length === 0 && !/\s\S+\s|[.!?]$/.test(line.text.trim());
   const often = listTexts(line, 'often');
