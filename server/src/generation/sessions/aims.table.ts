@@ -33,7 +33,7 @@ const GETS_UP =
 /** In a gym, too, whoever names them wants to use them. */
 export const NAMED_GEAR: readonly Rule<IsFor>[] = [
   [
-    /\b(?:park|playground|parque)\b.*\b(?:bars?|barras?)\b|\b(?:bars?|barras?)\b.*\b(?:park|playground|parque)\b/is,
+    /\b(?:park|playground|parque)\b.*\b(?:bars?|barras?|cal[ie]st\w+)\b|\b(?:bars?|barras?|cal[ie]st\w+)\b.*\b(?:park|playground|parque)\b/is,
     (one) => isOnBars(one) || one.exerciseCode === 'INVERTED.ROW',
   ],
   [
@@ -98,7 +98,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
     ({ exerciseCode }) => exerciseCode.endsWith('ROTATION'),
   ],
   [
-    /\b(?:pelvic floor|suelo p[eé]lvico|incontinen\w+)\b/i,
+    /\b(?:leak(?:s|ing|y)?|pelvic floor|suelo p[eé]lvico|incontinen\w+)\b/i,
     ({ exerciseCode }) => exerciseCode === 'PELVIC.FLOOR.SQUEEZE',
   ],
   [/\blower (?:chest|pecs?)\b/i, ({ exerciseCode }) => /^DECLINE.*PRESS|DIP$/.test(exerciseCode)],

@@ -54,7 +54,7 @@ interface Candidate {
 /** Warm-ups and changing the weights take the rest of the time. */
 const [FILLED, FILLED_BY_ROUNDS] = [0.88, 0.96];
 /** Then whatever else suits is better than to go home. */
-const THIN = 0.5;
+const THIN = 0.6;
 const [MOST_MOVES, LEAST_ROUNDS] = [9, 2];
 const [MOST_SETS, MOST_SETS_OF_LONG] = [24, 30];
 const LONG_SESSION = 75;

@@ -48,7 +48,7 @@ const isForSweat: IsFor = (one) =>
 
 /** "Bad knees", "my knee hurts when I lunge": they bend as far as that without pain. */
 const BENDS_A_LITTLE =
-  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\bhurts? (?:when|if|during|on|with)\b|\barthritis\b|\bartr(?:osis|itis)\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
+  /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\b(?:hurts?|aches?) (?:when|if|during|on|with)\b|\barthritis\b|\bartr(?:osis|itis)\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
 const isForTrunk: IsFor = (one) => mainBucketOf(one) === 'core' && !isLoosening(one);

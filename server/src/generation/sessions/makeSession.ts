@@ -199,17 +199,19 @@ export function makeSession(given: Request): Written {
   };
 }
 
-const [FEW_SETS, MUCH_TIME] = [3, 45];
+const [FEW_SETS, HALF_AN_HOUR, MUCH_TIME] = [3, 30, 45];
 
 /** Who has much time goes home too soon with fewer than that, unless it is to be fresh tomorrow. */
 function spareFew(
   { exerciseData = [] }: WorkoutDataEntry,
   less: EffortChange | null,
-  { asked, said }: Request,
+  { asked, said, maker }: Request,
 ) {
+  const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const isFew = exerciseData.filter(({ setType }) => setType !== 'warmup').length <= FEW_SETS;
   const isFilled =
-    (asked.wishes.durationMinutes ?? 0) >= MUCH_TIME && !toKnownWords(said).includes(STAY_FRESH);
+    (asked.wishes.durationMinutes ?? 0) >= (isNew ? HALF_AN_HOUR : MUCH_TIME) &&
+    !toKnownWords(said).includes(STAY_FRESH);
   return less && isFew && isFilled ? { ...less, sets: Math.max(0, less.sets) } : less;
 }
 

@@ -38,6 +38,9 @@ const ON_CHAIR: Readonly<Record<string, string>> = { 'Bodyweight Squat': 'Chair 
 /** It stops the arms before they go deep. */
 const SPARED_BY_FLOOR = /^(?:Shoulder|Elbow|Wrist|Hand|Chest|Operated)/;
 
+/** Who was operated and may do everything again lies on the bench like others. */
+const IS_CLEARED = /\b(?:all clear|cleared|signed (?:me )?off|fully healed|alta m[eé]dica)\b/i;
+
 const FAR_FROM_ARMS = /^(?:Knee|Ankle|Foot|Calf|Hamstring|Thigh)/;
 
 /** "I want my first pull-up" */
@@ -79,7 +82,7 @@ export function nameForLevel(
     !isNamed;
   const hasBench =
     asked.wishes.customEquipment?.includes(BENCH) === true &&
-    !injuries.some((one) => SPARED_BY_FLOOR.test(one));
+    (IS_CLEARED.test(text) || !injuries.some((one) => SPARED_BY_FLOOR.test(one)));
   const isFrail = isNew && (injuries.length > 0 || (age ?? 0) >= LATE_AGE);
   const other =
     (heard.gear.includes('CHAIR') && isFrail && !isNamed ? ON_CHAIR[name] : undefined) ??

@@ -124,7 +124,8 @@ export function prepareChecks(
   const isOutside = heard.gear.join() === 'bodyweight' && OUTSIDE.test(said.toLowerCase());
   // Where bars stand outside, one of them is low.
   const hasLowBar =
-    OUTSIDE.test(said.toLowerCase()) && (isOutside || heard.gear.some((piece) => BARS.test(piece)));
+    OUTSIDE.test(said.toLowerCase()) &&
+    (isOutside || /\bcalisthenics\b/.test(said) || heard.gear.some((piece) => BARS.test(piece)));
   const hasNamed = ({ exerciseEquipment }: Exercise) =>
     (exerciseEquipment?.required ?? []).every(
       (choice) =>

@@ -66,7 +66,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const rides = asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked);
   const pool = rides.find(({ exerciseCode }) => exerciseCode === 'SWIMMING');
   // Nobody gets dry and changes for three exercises, unless the pool is in a gym.
-  if (pool && !/\b(?:gym|gimnasio)\b/i.test(asked.text))
+  if (pool && !IN_GYM_TO_LIFT.test(asked.text))
     return { near, moves: [toSwim(pool, minutes ?? LEAST_TO_RIDE)], rounds: null };
 
   const wanted = asked.wanted.filter((one) => !tooHeavy.includes(one));
@@ -118,6 +118,9 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const filled = fillTime(composed, { told: minutes, isNew: isSpared && !isListed });
   return { near, ...filled };
 }
+
+/** "The pool at my gym" is all that somebody wants of it. */
+const IN_GYM_TO_LIFT = /(?<!\bpool (?:at|in) (?:my|the) )\b(?:gym|gimnasio)\b/i;
 
 const toSwim = (exercise: Exercise, minutes: number): Planned => ({
   exercise,

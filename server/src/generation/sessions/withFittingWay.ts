@@ -7,7 +7,9 @@ const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
 /** A bosu is only half of one. */
 const SEAT_BALL = /^(?!.*\bbosu\b).*\b(?:ball|pelota|bal[oó]n)\b/is;
-const HAS_ANKLE_WEIGHTS = /\b(?:ankle|tobiller\w*|lastres?)\b/i;
+const HAS_ANKLE_WEIGHTS = /\b(?:ankle weights?|tobiller\w*|lastres?)\b/i;
+const ON_ANKLE =
+  /^(?:DONKEY\.KICK|FIRE\.HYDRANT|STANDING\.(?:GLUTE\.KICKBACK|HIP\.ABDUCTION)|SIDE\.LYING\.(?:LEG|INNER).*RAISE)$/;
 
 /** Nothing in the name says so, but who stands badly sits down with their dumbbells. */
 const canBeSeated = ({ exerciseName }: Exercise) =>
@@ -21,7 +23,9 @@ export function withFittingWay(one: Planned, request: SessionRequest): Planned {
   const told = isIdle(one, request) ? null : one.move.way;
   const hasBall = SEAT_BALL.test(request.text) && request.heard.gear.includes('BOSU_OR_BALANCE_BALL');
   const isSeated = told === 'seated' || (!told && canBeSeated(one.exercise) && (isLame || hasBall));
-  return { ...one, move: { ...one.move, way: isSeated ? (hasBall ? 'on the ball' : 'seated') : told } };
+  const isOnAnkle = !told && HAS_ANKLE_WEIGHTS.test(request.text) && ON_ANKLE.test(one.exercise.exerciseCode);
+  const way = isOnAnkle ? 'ankle weights' : told;
+  return { ...one, move: { ...one.move, way: isSeated ? (hasBall ? 'on the ball' : 'seated') : way } };
 }
 
 /** Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor. */

@@ -64,7 +64,7 @@ const NEVER_DONE = new RegExp(`\\bnever (?:do|train|hit|work) (?:my )?${PART}\\b
 
 /** "A long ride yesterday, legs heavy" */
 const TIRED = new RegExp(
-  `(?<=\\byesterday\\b.*)\\b${PART}(?: (?:are|is|feel|feels|still|so|a bit))* (?:heavy|dead|tired|fried|wrecked|toast)\\b`,
+  `(?<=\\byesterday\\b.*)\\b${PART}(?: (?:are|is|feel|feels|still|so|a bit))* (?:heavy|dead|tired|fried|wrecked|toast|shot)\\b`,
   'g',
 );
 

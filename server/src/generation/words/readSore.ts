@@ -98,6 +98,8 @@ const NO_CLAUSE = {
 /** Of a joint that hurts, nobody speaks so. */
 const TRAINED = /\b(?:shoulders|legs|arms|chest|(?<!\blower )back|hombros|piernas|brazos|pecho|espalda)\b/i;
 
+const BROKEN_BEFORE =
+  /\b(?:broken?|broke|fractured?)\b[^.;,]*\b(?:last (?:winter|spring|summer|autumn|fall|year)|years? ago|(?:[4-9]|1\d|six|eight) months ago)\b/i;
 const ENDS_LIST = /\b(?:and|y|e)\b|&/i;
 
 /** "My doctor says I can": nobody needs to be sent where they come from. */
@@ -187,7 +189,11 @@ export function readSore(wish: string): Sore {
   const isStiff = (name: string) =>
     TIGHT_MUSCLES[name]?.test(text) === true &&
     !clauses.some(({ isPain, parts }) => isPain && parts.includes(name));
-  const injuries = Object.keys(STRAINS).filter((name) => told.has(name) && !isStiff(name));
+  // "Broke my wrist last winter": it holds weights again.
+  const isHealed = BROKEN_BEFORE.test(said);
+  const injuries = Object.keys(STRAINS).filter(
+    (name) => told.has(name) && !isStiff(name) && !(isHealed && /^(?:Operated|Hand)/.test(name)),
+  );
   return {
     injuries,
     isUnclear: injuries.length === 0 && sore.some(({ isPain }) => isPain),

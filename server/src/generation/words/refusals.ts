@@ -29,7 +29,7 @@ const NOT_THERE = String.raw`^(?: (?:machine|pool|bar))?(?: (?:is|are))?(?: (?:n
 
 /** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
 export const TROUBLE = new RegExp(
-  String.raw`${LEFT_OUT}|${REPLACED}|${NOT_THERE}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|from|the|floor|always|still|really|sometimes|often|just|with|weights?|too))*\s+(?:(?:sets?|flares?) (?:it|me|that|this|them|my \w+) off|(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS}|(?:is|are) the worst))\b`,
+  String.raw`${LEFT_OUT}|${REPLACED}|${NOT_THERE}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|from|the|floor|always|still|really|sometimes|often|just|with|weights?|too|practice|training|session))*\s+(?:(?:sets?|flares?) (?:it|me|that|this|them|my \w+) off|(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS}|(?:is|are) the worst))\b`,
 );
 
 /** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */
@@ -124,8 +124,10 @@ const toWholeWords = (name: string) => (name.startsWith('=') ? name : normalizeE
 /** What the neighbours hear. */
 export const LOUD_NAMES: readonly string[] = JUMPS.map(toWholeWords);
 
-/** No deep squats are no squats: nobody stops halfway down. */
+/** No deep squats are no squats: nobody stops halfway down, unless there is a box. */
 const HOW = /^(?:deep|full|heavy) (?=squat)/;
+const ON_BOX = /\b(?:box|chair) squat/i;
+const IS_DEEP = /\b(?:deep|full) squat|\bsquats?(?:ting)? (?:deep|below|all the way|past)/;
 
 /** What else is the same movement. The rest is known by the refused name alone. */
 const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[] = [
@@ -244,7 +246,15 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
         !exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))
       )
         continue;
-      found.push(name);
+      found.push(
+        ...(/^squats?$/.test(name) && IS_DEEP.test(text)
+          ? exercises.flatMap(({ exerciseName }) =>
+              holdsWords(exerciseName, name) && !ON_BOX.test(exerciseName)
+                ? `=${normalizeExerciseNameCanonical(exerciseName)}`
+                : [],
+            )
+          : [name]),
+      );
       lastEnd = endsAt;
       break;
     }

@@ -334,7 +334,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|dead(?![- ]?(?:lift|hang|bug))|tingl(?:es?|ing|y)|burnt|aching|achy|over[- ]?(?:worked|trained|developed|used)|dominant|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
+      `(?:my |the |\\w+ing )?(${PARTS})(?: (?:is|are|feels?|${VERY}))* (?:toast(?:ed)?|shot(?! put)|fried|sore|cooked|wrecked|smoked|tired|exhausted|(?:like )?(?:jelly|spaghetti|noodles|lead)|trashed|destroyed|gassed|numb|dead(?![- ]?(?:lift|hang|bug))|tingl(?:es?|ing|y)|burnt|aching|achy|over[- ]?(?:worked|trained|developed|used)|dominant|needs? (?:a )?(?:rest|break))(?: (?:from|after) (?!,)[^,.;]*?(?=$|[,.;]| (?:so|but|and) ))?`,
     ),
     'no $1',
   ],
@@ -571,7 +571,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bcrunch(?:es|ing|y)?(?= when(?:ever)? i\b)/g, 'hurts'],
   [anyOf('multi[- ]?gym'), 'multigym'],
   [anyOf('thera-?(?=bands?)'), 'resistance '],
-  [anyOf('crossfit (?:box|gym)'), 'in the gym, circuit'],
+  [anyOf('crossfit (?:box|gym)'), 'in the gym'],
   [anyOf('crossfit', 'boot ?camp', 'wod'), 'circuit'],
   [anyOf('(kettlebell|barbell|dumbbell) complex'), '$1 circuit'],
   [anyOf('(?:no|not|without) strength(?: (?:training|work|stuff))?'), 'only cardio'],
@@ -663,7 +663,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [/(?<=(?:^|[,.;+]) *(?:an? )?)bikes?(?= (?:and|&|at home)\b(?! run))/g, 'exercise bike'],
   [/\bwalk(?:ing)?[- ]?pad\b/g, 'treadmill'],
-  [/(?<=(?:^|[,.;+]) *)pool(?= (?:and|&|or)\b)/g, 'swimming'],
+  [/(?<=(?:^|[,.;+]) *)pool(?= (?:and|&|or|at|in)\b)/g, 'swimming'],
   [/\b(?:both |my |two )*(?:hips?|knees?) done\b/g, ''],
   // Whoever has a pool wants to swim there.
   [

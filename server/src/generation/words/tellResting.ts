@@ -24,7 +24,7 @@ const DAYS: readonly (readonly [RegExp, readonly string[]])[] = [
 
 /** It is spared then, and no less trained. */
 const FROM_WORK =
-  /\bfrom (?:(?:my|all|the|too much) )*(?:work|job|desk|driving|sitting|gardening|moving|travel\w*|flight)\b/i;
+  /\bfrom (?:(?:my|all|the|too much) )*(?:work|job|desk|driving|sitting|gardening|moving|travel\w*|flight)\b|\b(?:spasms?|tweak\w*|pulled|strain\w*|injur\w*|threw|went out)\b/i;
 
 /** What rests today isn't wished for either. */
 export function tellResting(named: readonly NamedPart[], text: string, sore: ReadonlySet<string>): string {
