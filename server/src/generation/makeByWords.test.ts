@@ -562,6 +562,11 @@ test.each<[wish: string, person: Person['privateMeta'], lead: RegExp, also: RegE
   ['sore shoulder, full body at the park with bars', MAN, /./, /^INVERTED\.ROW$/, /(?:PULL|CHIN)-UP$/],
   ['want to sweat, no equipment, 30 min', { ...MAN, age: 70 }, /./, /SQUAT/, /JUMP|CLIMBER|BURPEE/],
   ['heart attack last year, 12 kg kettlebell, cardio', MAN, /./, /KETTLEBELL/, /SWING|THRUSTER|CLIMBER/],
+  ['lupus, joints ache today, pool at my gym, 30 min', WOMAN, /^SWIMMING$/, /./, /PRESS$/],
+  ['back spasm last week, upper body, gym', MAN, /./, /ROW$|PULLDOWN$/, /SQUAT/],
+  ['cardio, heavy deadlifts yesterday, gym, 30 min', MAN, /./, /./, /PRESS$|PULLDOWN$/],
+  ['snatch practice irritated my shoulder, legs, gym', MAN, /./, /LEG\.PRESS$/, /SNATCH/],
+  ['skiing yesterday, legs shot, gym, 40 min', MAN, /./, /PRESS$|ROW$/, /SQUAT|LEG\.PRESS/],
   ['power legs and upper, gym', MAN, /SQUAT|DEADLIFT|JUMP|LEG\.PRESS/, /BENCH\.PRESS|CHEST\.PRESS/, /^$/],
 ])('%s', (wish, person, lead, also, never) => {
   const codes = makeFor(person, wish).map(({ code }) => code);

@@ -37,12 +37,19 @@ const RETURNED =
 /** A "stretch band" is for rows as well. */
 export const BAND_NAME = /\bstretch(?:y|ing)? (?=bands?\b)/gi;
 
+/** "Legs shot" */
+const SHOT =
+  /\b(legs|quads|glutes|arms|shoulders|chest)(?: (?:are|is|feel))?(?: (?:totally|completely|so))? shot\b/gi;
+
 /** "Leg day - bad knee - 30 min" */
 const DASHES = / +[-–—] +(?=\p{L})/gu;
 
 /** A workout that somebody describes: what they wrote, the same in English, and what they mean by it. */
 export function readDescription(written: string): { text: string; prompt: string; sore: Sore } {
-  const asked = written.replaceAll(RETURNED, ' sore again').replaceAll(BAND_NAME, 'resistance ');
+  const asked = written
+    .replaceAll(SHOT, '$1 are dead')
+    .replaceAll(RETURNED, ' sore again')
+    .replaceAll(BAND_NAME, 'resistance ');
   const heard = readSore(asked.replaceAll(DASHES, ', '));
   const prompt = toEnglishRequest(asked);
   // Nobody drives a heart that complains.
