@@ -1174,6 +1174,33 @@ test.each([
     'Tue - 5 x 1k, 90 secs rest\nThu - 40 min easy\nSun - 60 min easy\n\nNext week is the same but only 3 x 1k on the Tuesday, 30 mins on Thursday and race Sunday!',
     ['2 run 5x1 m | 4 run 1x2400 s | 7 run 1x3600 s', '2 run 3x1 m | 4 run 1x1800 s | 7 run 1x'],
   ],
+  [
+    'Day 1 heavy: bench 5x3 100kg\nDay 2 light: bench 3x10 70kg\n\n2 days a week, 2 weeks then test.',
+    ['1 bench 5x3 100 | 4 bench 3x10 70', '1 bench 5x3 100 | 4 bench 3x10 70'],
+  ],
+  [
+    'Warm up by marching on the spot for 3 minutes\nSquats - 12\nPress ups - 10\n\nRepeat the whole thing 3 times.',
+    ['1 Marching in place 1x180 s Warm up, Squats 3x12 3 rounds, Press ups 3x10 3 rounds'],
+  ],
+  [
+    '10 min easy row\n2 rounds:\n1km run\n20 burpees\nrest 2 min between rounds\n10 min cool down jog',
+    ['1 rowing machine 1x600 s, run 2x1 m 2 rounds, burpees 2x20 2 rounds, jog 1x600 s'],
+  ],
+  ['Day\tWorkout\n1\tSquats 3x10\n2\tRest\n3\tLunges 3x8', ['1 Squats 3x10 | 3 Lunges 3x8']],
+  [
+    'Tues: intervals. Wk 1 6x400m, wk 2 8x400m.\nThurs: 20 mins tempo, add 5 mins each week\nSun: 8k easy',
+    ['2 run 6x400 m | 4 run 1x1200 s | 7 run 1x8 m', '2 run 8x400 m | 4 run 1x1500 s | 7 run 1x8 m'],
+  ],
+  [
+    'Leg press 3x10\n\n10 min on the treadmill before, stretch after.',
+    ['1 treadmill 1x600 s Warm-up, Leg press 3x10, Stretching 1x'],
+  ],
+  [
+    'Monday: dips 3x8\nThursday: rows 3x8\n\nCardio on the days in between, 30 mins of whatever you like',
+    [
+      '1 dips 3x8 | 2 Cardio 1x1800 s | 3 Cardio 1x1800 s | 4 rows 3x8 | 5 Cardio 1x1800 s | 6 Cardio 1x1800 s | 7 Cardio 1x1800 s',
+    ],
+  ],
   // Cycles, maxima and what grows
   [
     'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',

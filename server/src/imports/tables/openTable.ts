@@ -39,7 +39,8 @@ export function openTable(line: string): Table | undefined {
     if (isList && (heads.length === 2 || isNoted) && columns[0] === 'day' && !/\d/.test(line)) {
       const join = (cells: string[]) => {
         const [day, session, note] = cells;
-        return isRule(cells) ? cells : [`${day}: ${[session, note].filter(Boolean).join(', ')}`];
+        const name = /^\d+$/.test(day ?? '') ? `Day ${day}` : day;
+        return isRule(cells) ? cells : [`${name}: ${[session, note].filter(Boolean).join(', ')}`];
       };
       const days = weeksInRows(
         (row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined),

@@ -158,7 +158,7 @@ const isBullet = ({ text }: PlanLine) => /^\W*[-•*–]\s/.test(text);
 const THEN =
   /^\W*(?:then|finish|end|after(?:wards)?|luego|despu[eé]s|acaba\p{L}*|termina\p{L}*|(?:to|para)\s+(?:finish|acabar|terminar)|(?:if|si)\s.*(?:time|tiempo))(?!\p{L})/iu;
 const TO_FINISH =
-  /(?<!\p{L})(?:to\s+(?:finish|end)|when\s+you['’]?re\s+(?:done|finished)|after(?:wards)?|at\s+the\s+end|(?:para|al)\s+(?:acabar|terminar|final)|despu[eé]s)\W*$/iu;
+  /(?<!\p{L})(?:cool|warm)[\s-]*down(?!\p{L})|vuelta\s+a\s+la\s+calma|(?<!\p{L})(?:to\s+(?:finish|end)|when\s+you['’]?re\s+(?:done|finished)|after(?:wards)?|at\s+the\s+end|(?:para|al)\s+(?:acabar|terminar|final)|despu[eé]s)\W*$/iu;
 
 /** "Then 10 min on the bike", "stretch when you're done" */
 export const comesBehind = ({ text }: PlanLine): boolean => THEN.test(text) || TO_FINISH.test(text);

@@ -91,6 +91,18 @@ function doOnly(line: PlanLine, index: number, lines: readonly PlanLine[]): Plan
   return line.role === 'rule' && (isOnly || isOwn || isFirst) ? { ...line, role: 'work' } : line;
 }
 
+/** "Tues: intervals." and behind it "wk 1 6x400 m, wk 2 8x400 m" is done on that day. */
+const doByWeek = (line: PlanLine, above: PlanLine | undefined): PlanLine =>
+  line.role === 'rule' &&
+  line.isFurther === true &&
+  above?.role === 'day' &&
+  !hasTag(above, ...SETS) &&
+  line.marks[0]?.tag === 'week' &&
+  hasTag(line, ...SETS) &&
+  !hasTag(line, 'exercise', 'of', 'step', 'same', 'day')
+    ? { ...line, role: 'work' }
+    : line;
+
 const AFTER =
   /(?<!\p{L})(?:after|before|tras|antes\s+de|despu[eé]s\s+de)\s+(?:(?:the|your|los|las|el|la)\s+)*$/iu;
 /** "After the pull-ups always 3 negatives" counts the negatives, and "3x10 rows after the pull-ups" the rows. */
@@ -167,5 +179,8 @@ export const mendAmounts = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(lighten)
     .map((line, index, all) => {
       const above = all[index - 1];
-      return weighAbove(goOn(countHold(liftWarmUp(line, above), above), above), above, all[index + 1]);
+      return doByWeek(
+        weighAbove(goOn(countHold(liftWarmUp(line, above), above), above), above, all[index + 1]),
+        above,
+      );
     });

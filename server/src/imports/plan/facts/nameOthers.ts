@@ -22,13 +22,21 @@ export function nameActivity(line: PlanLine): PlanLine {
 }
 
 /** "Walk for 20 minutes on your off days" tells what is done on them, also where no mark says so. */
-export function nameOthers(line: PlanLine): PlanLine {
+export function nameOthers(written: PlanLine): PlanLine {
+  const line = {
+    ...written,
+    marks: written.marks.map((mark) =>
+      mark.tag === 'title' && /^cardio$/i.test(mark.text) && hasTag(written, 'time')
+        ? { ...mark, tag: 'exercise' as const }
+        : mark,
+    ),
+  };
   const found = line.role === 'work' || line.role === 'rule' ? WITHIN.exec(line.text) : null;
-  if (!found || !hasTag(line, 'exercise')) return line;
+  if (!found || !hasTag(line, 'exercise')) return written;
   const [text] = found;
   const [start, end] = [found.index, found.index + text.length];
   const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
-  if (!hasTag({ marks: others }, 'exercise')) return line;
+  if (!hasTag({ marks: others }, 'exercise')) return written;
   // "Three times a week, and on the other days a walk" is parted first.
   if (line.role === 'work' || !hasTag({ marks: others }, 'day', 'often'))
     return { ...line, role: 'day', marks: [{ tag: 'day', text, start: 0, end: 0 }, ...others] };

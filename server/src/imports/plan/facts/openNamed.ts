@@ -1,5 +1,5 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
-import type { Mark } from '../../marks/tags.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
 import { ALL_DAYS, DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
@@ -136,7 +136,10 @@ function joinDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
     first?.tag === 'day' &&
     (readWeekdays(first.text).length === 1 || isDaily) &&
     /^\W*(?:(?:on|los|el)\s+)?$/iu.test(line.text.slice(0, first.start)) &&
-    !hasTag(line, 'step', 'rest', 'week');
+    !hasTag(line, 'rest', 'week') &&
+    // "Thurs: 20 min tempo, add 5 min each week"
+    (!hasTag(line, 'step') ||
+      (/^\s*:/.test(behind) && line.marks[1] !== undefined && SETS.includes(line.marks[1].tag)));
   const isTold =
     /^\s*(?:[:–-]|(?:are|is|son|es)\s)/iu.test(behind) && hasTag(line, 'distance', 'time', 'sets');
   // "Mondays and Wednesdays 30 min easy" above Friday, and not above what takes so long

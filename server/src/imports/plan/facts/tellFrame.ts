@@ -22,6 +22,8 @@ const withoutPlaces = (line: PlanLine): PlanLine => ({
 const GAIT =
   /(?<!\p{L})(?:walk|jog|cycle|anda|camina|trota|pedalea)(?=\s+(?:for\s+|durante\s+|(?:about|unos)\s+)*$)/iu;
 
+const STRETCH = /(?<=^\W*(?:(?:and|then|y|luego)\s+)*)(?:stretch|estira\p{L}*)(?!\p{L})/iu;
+
 /** "Anda 5 minutos" and "5 min walking" name what is done also where no mark does. */
 function nameGait(line: PlanLine): PlanLine {
   const gait = line.marks.find(({ tag, text }) => tag === 'note' && isActivity(text));
@@ -31,7 +33,11 @@ function nameGait(line: PlanLine): PlanLine {
       marks: line.marks.map((mark) => (mark === gait ? { ...mark, tag: 'exercise' } : mark)),
     };
   const way = line.marks.find(({ tag }) => tag === 'time' || tag === 'distance');
-  const found = way && !hasTag(line, 'exercise') ? GAIT.exec(line.text.slice(0, way.start)) : null;
+  const found = hasTag(line, 'exercise')
+    ? null
+    : way
+      ? GAIT.exec(line.text.slice(0, way.start))
+      : STRETCH.exec(line.text);
   if (!found) return line;
   const [text] = found;
   const name: Mark = { tag: 'exercise', text, start: found.index, end: found.index + text.length };
@@ -68,7 +74,9 @@ function partFrame(line: PlanLine, lead: string): readonly PlanLine[] {
         last &&
         hasTag(first, 'exercise', ...SETS) &&
         // "Walk 5 minutes before and 10 after" is one walk as well.
-        (hasTag(last, 'exercise', 'note') || (hasTag(last, ...SETS) && !hasTag(first, 'exercise'))) &&
+        (hasTag(last, 'exercise', 'note') ||
+          STRETCH.test(last.text) ||
+          (hasTag(last, ...SETS) && !hasTag(first, 'exercise'))) &&
         tellWhen({ text: lead + first.text }) === 'before' &&
         tellWhen(last) === 'after',
     ) ?? [line]

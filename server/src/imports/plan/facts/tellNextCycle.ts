@@ -1,9 +1,10 @@
-import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { inDigits } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
+import { tellOften } from './tellOften.ts';
 
 const STARTS_OVER =
   /(?<!\p{L})(?:after|when|once|tras|despu[eé]s|cuando)(?!\p{L}).*(?<!\p{L})(?:(?:start|begin|go|run\s+it|do\s+it|repeat)\s+(?:over|again|from\s+the\s+(?:start|beginning))|(?:empieza|vuelve\s+a\s+empezar|empezar)(?:\s+(?:de\s+nuevo|otra\s+vez))?)\W*$/iu;
@@ -12,7 +13,7 @@ const OF_MAXES =
   /(?<!\p{L})(?:tms?|(?:training\s+)?max(?:es)?|m[aá]ximos)(?!\p{L}).*\d|\d.*(?<!\p{L})(?:tms?|training\s+max(?:es)?|maxes|m[aá]ximos)(?!\p{L})/iu;
 /** "After 6 weeks take 3 days off and test it", and "run it for 6 weeks, then test your max" */
 const ENDS =
-  /(?<!\p{L})(?:after|for|tras|durante|despu[eé]s\s+de)\s+(?:(?:the|your|about|las|unas)\s+)*(\d{1,2})\s+(?:weeks|semanas)(?!\p{L}).*(?<!\p{L})(?:(?:days?|weeks?)\s+off|(?:re-?)?test|(?:d[ií]as?|semana)\s+de\s+descanso|prueba\p{L}*)(?!\p{L})/iu;
+  /(?:(?<!\p{L})(?:after|for|tras|durante|despu[eé]s\s+de)\s+(?:(?:the|your|about|las|unas)\s+)*(\d{1,2})\s+(?:weeks|semanas)(?!\p{L})|(?<!\d)(\d{1,2})\s+(?:weeks|semanas)\W+(?:(?:and|y)\s+)?(?:then|luego)(?!\p{L})).*(?<!\p{L})(?:(?:days?|weeks?)\s+off|(?:re-?)?test|(?:d[ií]as?|semana)\s+de\s+descanso|prueba\p{L}*)(?!\p{L})/iu;
 const AFTER = /^\W*(?:after|tras|despu[eé]s)(?!\p{L})/iu;
 const IS_TEST = /test|\smax\s*$/i;
 
@@ -31,10 +32,12 @@ function findEnd({ facts, next, lastWeek, context }: Now): number {
 /** "After week 4 add 5 lb and go again": what comes behind the plan isn't in it, and stands with its last week. */
 export function tellNextCycle(now: Now, line: PlanLine): boolean {
   const end = findEnd(now);
-  const [after] = listTexts(line, 'week').filter((week) => AFTER.test(week));
-  const [from = 0] = (after && readWeeks(after, now.lastWeek)?.(end + 1)) || [];
-  const [, count] = ENDS.exec(inDigits(line.text)) ?? [];
+  const [behind] = listTexts(line, 'week').filter((week) => AFTER.test(week));
+  const [from = 0] = (behind && readWeeks(behind, now.lastWeek)?.(end + 1)) || [];
+  const [, after, then] = ENDS.exec(inDigits(line.text)) ?? [];
+  const count = after ?? then;
   if (count && Number(count) >= end) {
+    tellOften(now, onlyTags(line, 'often'), {}, line);
     const length = Math.max(1, Number(count));
     tell(
       now,

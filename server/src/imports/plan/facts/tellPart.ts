@@ -10,6 +10,7 @@ import { readPart, readPauses } from './readPart.ts';
 import { isOfRests, readRests } from './readRests.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellRests } from './tellRests.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import { isPartOfSession } from '../../names/nameExercise.ts';
 import { readTimes } from '../../values/readAmounts.ts';
 import { readClock } from '../../values/readClock.ts';
@@ -275,7 +276,8 @@ const isAroundRun = (line: PlanLine, { type }: Group): boolean =>
   (listTexts(line, 'exercise').length < 2 ||
     listTexts(line, 'exercise').every((name) => isPartOfSession(name, true)));
 
-function tellAround(now: Now, line: PlanLine, { type }: Group) {
+function tellAround(now: Now, line: PlanLine, group: Group) {
+  const { type } = group;
   // Below all days it is for each of them.
   const isOfAll =
     type === 'WARMUP' &&
@@ -289,6 +291,8 @@ function tellAround(now: Now, line: PlanLine, { type }: Group) {
   const entries = (isOne ? [{ ...first, sets: all.flatMap(({ sets }) => sets) }] : all).map((entry) => ({
     ...entry,
     isOwn: true,
+    // "Warm up by marching on the spot" is no part of the rounds below it.
+    ...(entry.exerciseName && !isActivity(entry.exerciseName) && { group }),
   }));
   tell(now, line, isOfAll ? {} : placeOf(now), {
     is: 'work',
