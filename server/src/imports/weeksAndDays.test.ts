@@ -1201,6 +1201,18 @@ test.each([
       '1 dips 3x8 | 2 Cardio 1x1800 s | 3 Cardio 1x1800 s | 4 rows 3x8 | 5 Cardio 1x1800 s | 6 Cardio 1x1800 s | 7 Cardio 1x1800 s',
     ],
   ],
+  [
+    'Press ups 3x10\n\nTwice a week. Walk for 30 minutes on two other days.',
+    ['1 Press ups 3x10 | 2 Walk 1x1800 s | 3 Walk 1x1800 s | 4 Press ups 3x10'],
+  ],
+  [
+    'Rowing plan\n\nWeek 1: 8 x 500m, 2 min rest\nWeek 2: 2k test',
+    ['1 rowing machine 8x500 m', '1 rowing machine 1x2 m'],
+  ],
+  [
+    'Mon: squat 3x5 100kg\nFri: bench 3x5 80kg\n\n2 weeks. Add 5 kg to Friday each week.',
+    ['1 squat 3x5 100 | 5 bench 3x5 80', '1 squat 3x5 100 | 5 bench 3x5 85'],
+  ],
   // Cycles, maxima and what grows
   [
     'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',

@@ -134,6 +134,10 @@ const isAround = ([start, end]: readonly WrittenSet[], told: readonly WrittenSet
       isDeepStrictEqual(set.target, set === start || set === end ? set.target : told[0]?.target),
   ) && !isDeepStrictEqual(start?.target, end?.target);
 
+const LEAST_FARTHER = 4;
+const toMetres = (set: WrittenSet | undefined): number =>
+  Number(set?.target['DISTANCE'] ?? 0) * 1000 + Number(set?.target['DISTANCE:M'] ?? 0);
+
 const aimOf = ({ target }: WrittenSet) => Object.keys(target).find((key) => AIMS.test(key));
 
 /** The sets with what was told of them later: "3x8" and "60 kg", or "3x8" and "in week 2 do 4 sets of 6". */
@@ -163,6 +167,10 @@ export function mergeSets(
   );
   const isInOneGo = own.length > 1 && told.length === 1 && told.every(isLong) && Number(before) > 0;
   if (!isCounted && isInOneGo && Number(whole) >= Number(before)) return [...told];
+  // "Week 4: 2k test" behind "8 x 500 m" is rowed once.
+  const [far = 0, each = 0] = [first, own[0]].map(toMetres);
+  if (!isCounted && own.length > 1 && told.length === 1 && each > 0 && far >= LEAST_FARTHER * each)
+    return [...told];
   // "10 min jog", "weeks 1 and 2: 8x100 m", "5 min jog"
   const [start, end, ...further] = own;
   if (start && end && further.length === 0 && isCounted && told.length > own.length && isAround(own, told))

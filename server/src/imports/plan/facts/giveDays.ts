@@ -9,7 +9,7 @@ import { type Fact, type Head, listWork } from '../Fact.ts';
 import { OTHER_DAYS } from './nameOthers.ts';
 import { isEvent, isRestDay } from './readHead.ts';
 
-const SOME_OF = /(\d)\s+(?:of|de)\s+(?:the|your|los|tus)\s+(?:other|remaining|otros|dem[aá]s)/i;
+const SOME_OF = /(\d)\s+(?:(?:of|de)\s+(?:the|your|los|tus)\s+)?(?:other|remaining|otros|dem[aá]s)/i;
 
 /** "On the other days" are those that nothing else is told for. */
 export function placeOthers(facts: readonly Fact[]): Fact[] {

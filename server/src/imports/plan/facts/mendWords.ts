@@ -33,7 +33,7 @@ function holdTools(line: PlanLine): PlanLine {
       const before = line.text.slice(0, mark.start);
       if (mark.tag === 'exercise' && TOOL.test(mark.text) && isBehind(mark.start))
         return { ...mark, tag: 'note' };
-      if (mark.tag === 'load' && /^\d+\s?s$/i.test(mark.text) && HOLDS.test(before))
+      if (mark.tag === 'load' && /^(?:\d|1[0-4])\s?s$/i.test(mark.text) && HOLDS.test(before))
         return { ...mark, tag: 'time' };
       const isLoad =
         mark.tag === 'reps' &&

@@ -7,6 +7,7 @@ import type { PlanLine } from '../Fact.ts';
 export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   nameLetters(lines)
     .map(countRuns)
+    .map(partStep)
     .map(nameInBrackets)
     .flatMap(openWeekday)
     .flatMap(partOnly)
@@ -96,6 +97,21 @@ function nameSessions(line: PlanLine, _index: number, lines: readonly PlanLine[]
   });
   return { ...line, marks: [...line.marks, ...named].toSorted((one, other) => one.start - other.start) };
 }
+
+const TO_DAY = new RegExp(String.raw`^(.*\d.*?)\s+(?:to|on|a|al)\s+(?:the\s+|el\s+)?(${DAY_NAME})$`, 'iu');
+
+/** "Add 5 lb to Friday each week" names whom and when. */
+const partStep = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.flatMap((mark): Mark[] => {
+    const [, step, day] = (mark.tag === 'step' && TO_DAY.exec(mark.text)) || [];
+    if (!step || !day) return [mark];
+    return [
+      { ...mark, text: step, end: mark.start + step.length },
+      { tag: 'day', text: day, start: mark.end - day.length, end: mark.end },
+    ];
+  }),
+});
 
 const DAY_BEFORE = new RegExp(
   String.raw`(?<!\p{L})${DAY_NAME}(?:\s+(?:just|only|we|it['’]s|haz))?\s*(?:do|:|–|-)?\s*$`,

@@ -20,6 +20,8 @@ const OTHERS =
 
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
+const APART = /^\s+(?:(?:of\s+)?rest\s+)?(?:in\s+)?(?:between|apart|entre)(?!\p{L})/iu;
+
 /** "Monday 7 July" and "the 4th" come once. */
 const DATED =
   /^\W*(?:the\s+)?\d{1,2}(?:st|nd|rd|th)\W*$|\d.*(?<!\p{L})(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec|ene|abr|ago|dic)\p{L}*/iu;
@@ -85,7 +87,10 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
       : [];
   const texts = [
     ...times,
-    ...listTexts(said, 'often'),
+    // "Twice a week with 3 days between" is no more often than that.
+    ...said.marks.flatMap(({ tag, text, end }) =>
+      tag === 'often' && !APART.test(said.text.slice(end)) ? text : [],
+    ),
     ...listTexts(said, 'same').filter((same) => TWICE.test(same)),
   ];
   // "Switch back and forth between A and B"
