@@ -617,6 +617,31 @@ test.each([
     'EMOM 10\nMin 1: 10 burpees\nMin 2: 10 dips\n\n5 rounds\n\nHip stretch',
     ['EMOM 10 > burpees: 5x 10', 'EMOM 10 > dips: 5x 10', 'Hip stretch: 1x '],
   ],
+  [
+    '- Trote suave 10 min\n- Movilidad\n- 6 x 400 m, recuperación 90 s andando',
+    ['Running: 1x 600 s, 6x 400M rest 90', 'Movilidad: 1x '],
+  ],
+  [
+    '1. Burpees 12 reps\n2. Dips 8 reps\n\nDo the circuit 3 times. When 3 is easy do 4!',
+    ['circuit > Burpees: 3x 12', 'circuit > Dips: 3x 8'],
+  ],
+  [
+    'Arms (superset everything)\n\nCurls 4x10 / Dips 4x8\n\n1 min between supersets',
+    ['Superset A > Curls: 4x 10', 'Superset A > Dips: 4x 8 rest 60'],
+  ],
+  [
+    '1. Stand holding the sink, lift leg out to side. 10 times each leg\n2. Prone Y 2 x 10',
+    ['lift leg out to side: 1x 10', 'Prone Y: 2x 10'],
+  ],
+  [
+    'Exercise | Sets x reps | Dumbbells\nLateral raise | 3 x 12 | 5\nCurl | 3 x 10 | 7.5',
+    ['Lateral raise: 3x 5KG 12', 'Curl: 3x 7.5KG 10'],
+  ],
+  [
+    '5 min jog to warm up\n3 sets:\n- 12 squats\n- 10 press ups\n\nrest a minute between sets',
+    ['jog: 1x 300 s', '3 rounds > squats: 3x 12', '3 rounds > press ups: 3x 10 rest 60'],
+  ],
+  ['Side plank 2x20secs each side\nSquat 3x8', ['Side plank: 2x 20 s', 'Squat: 3x 8']],
   ['Walk/jog: 1 min jog, 2 min walk x 5', ['5 rounds > jog: 5x 60 s', '5 rounds > walk: 5x 120 s']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);

@@ -79,6 +79,42 @@ test.each([
   ],
   ['Good work last week. Week 5 below.\n\nMonday\nDips 3x8\n\nFriday\nRows 3x8', ['1 Dips 3x8 | 5 Rows 3x8']],
   [
+    'Monday: dips 5x5 @ 75%, rows 3x8\nWeek 2: add 5%\nWeek 3: deload, 3x5 @ 60%',
+    ['1 dips 5x5 75%, rows 3x8', '1 dips 5x5 80%, rows 3x8', '1 dips 3x5 60%, rows 3x8'],
+  ],
+  [
+    'Do this on Mondays:\nDips x 10\n\nAfter 1 week add:\nRows x 10',
+    ['1 Dips 1x10', '1 Dips 1x10, Rows 1x10'],
+  ],
+  [
+    'Squat 1x5\nDeadlift 1x5\n\nMonday and Thursday. Start with the empty bar and add 2.5kg each session. 5kg for deadlift',
+    ['1 Squat 1x5 20, Deadlift 1x5 20 | 4 Squat 1x5 22.5, Deadlift 1x5 25'],
+  ],
+  [
+    'Week 1 - 3x5 @ 120\nWeek 2 - 3x3 @ 130\n\nDeadlifts once a week, on Wednesdays. After deadlifts: good mornings 3x10',
+    ['3 Deadlifts 3x5 120, good mornings 3x10', '3 Deadlifts 3x3 130, good mornings 3x10'],
+  ],
+  [
+    'Run 1, 2 and 3:\n5 min brisk walk\nRun 3 min\nWalk 90 sec\nRun 3 min',
+    [
+      '1 brisk walk 1x300 s, Run 3x180 s | 3 brisk walk 1x300 s, Run 3x180 s | 5 brisk walk 1x300 s, Run 3x180 s',
+    ],
+  ],
+  [
+    'Tempo run today: 15 min easy, 20 min at 4:45/km. Tomorrow off, then Friday 60 min easy. Long run Sunday 22 km',
+    ['2 run 2x900 s | 5 run 1x3600 s | 7 run 1x22 m'],
+  ],
+  ['Tuesdays 5km easy\nSundays 10km, add 1km every week until we are at 15', ['2 run 1x5 m | 7 run 1x10 m']],
+  ['Workout - 2-3x week\nDips 2x12', ['1 Dips 2x12 | 4 Dips 2x12']],
+  [
+    'Week 1: 3x8\nWeek 2: 4x5\nWeek 3: deload\n\nMon: dips, rows\nWed: lunges',
+    [
+      '1 dips 3x8, rows 3x8 | 3 lunges 3x8',
+      '1 dips 4x5, rows 4x5 | 3 lunges 4x5',
+      '1 dips 4x5, rows 4x5 | 3 lunges 4x5',
+    ],
+  ],
+  [
     'Morning routine (10 min, every day)\nDips 1x8',
     ['1 Dips 1x8 | 2 Dips 1x8 | 3 Dips 1x8 | 4 Dips 1x8 | 5 Dips 1x8 | 6 Dips 1x8 | 7 Dips 1x8'],
   ],

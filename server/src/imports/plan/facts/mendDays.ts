@@ -7,6 +7,7 @@ import { openByTimes } from './openByTimes.ts';
 import { nameActivity, nameOthers } from './nameOthers.ts';
 import { openCalled } from './openCalled.ts';
 import { openNamed } from './openNamed.ts';
+import { openRunDays } from './openRunDays.ts';
 import { partDays } from './partDays.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
 import { repeatDays } from './repeatDays.ts';
@@ -18,7 +19,11 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
       openBlocks(
         doNamed(
           openFirst(
-            openNamed(repeatDays(lines)).map(nameActivity).map(nameOthers).flatMap(partDays).map(partNames),
+            openNamed(repeatDays(lines.map(openRunDays)))
+              .map(nameActivity)
+              .map(nameOthers)
+              .flatMap(partDays)
+              .map(partNames),
           ),
         )
           .map(joinNames)

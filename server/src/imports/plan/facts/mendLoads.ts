@@ -1,5 +1,6 @@
 import { hasTag, withoutTags } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
+import { listNumbers } from '../../values/numbers.ts';
 import type { PlanLine } from '../Fact.ts';
 import { PERHAPS } from './Now.ts';
 
@@ -169,6 +170,36 @@ const markSteps = (line: PlanLine): PlanLine =>
       }
     : line;
 
+/** "Add 2.5 kg each session. 5 kg for deadlifts" adds these as often. */
+function growAsAbove(line: PlanLine, above: PlanLine | undefined): PlanLine {
+  const [amount, ...others] = line.marks.filter(
+    ({ tag, text }) => tag !== 'exercise' && !(tag === 'often' && IS_LENGTH.test(text)),
+  );
+  const often = above?.marks.find(({ tag }) => tag === 'often');
+  const words = line.marks.reduceRight(
+    (left, { start, end }) => left.slice(0, start) + left.slice(end),
+    line.text,
+  );
+  const isGrowth =
+    line.role !== 'talk' &&
+    (amount?.tag === 'load' || amount?.tag === 'step') &&
+    others.length === 0 &&
+    hasTag(line, 'exercise') &&
+    ONLY_FOR.test(words) &&
+    listNumbers(amount.text).every((number) => number <= MOST_STEP) &&
+    above?.role === 'rule' &&
+    above.marks.some(({ tag, text }) => tag === 'step' && GROWS.test(text));
+  if (!often || !amount || !isGrowth) return line;
+  const text = GROWS.test(amount.text) ? amount.text : `add ${amount.text}`;
+  const marks = line.marks.map((mark): Mark => (mark === amount ? { ...mark, tag: 'step', text } : mark));
+  const end = line.text.length;
+  return { ...line, role: 'rule', marks: [...marks, { ...often, start: end, end }] };
+}
+const MOST_STEP = 20;
+const IS_LENGTH = /^\d+\s+(?:weeks|semanas)$/i;
+const ONLY_FOR = /^\W*(?:(?:and|but|for|on|the|to|by|go|up|y|pero|en|para|el|la|los|las)(?!\p{L})\W*)*$/iu;
+const GROWS = /^\W*(?:add|put|plus|(?:goes?\s+)?up|increase|sube|suma|a[nñ]ade|pon)(?!\p{L})/iu;
+
 /** "Week 1" above "squat: 60" and "bench: 45", as tables have it, tells what both weigh in that week. */
 function joinWeek(lines: PlanLine[], line: PlanLine): PlanLine[] {
   const above = lines.at(-1);
@@ -190,7 +221,10 @@ function joinWeek(lines: PlanLine[], line: PlanLine): PlanLine[] {
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
   return lines.reduce(joinWeek, []).map((written, index, all) => {
-    const line = joinLift(goOn(nameTop(joinTop(nameBar(markSteps(withoutOwn(written))))), all[index - 1]));
+    const above = all[index - 1];
+    const line = joinLift(
+      goOn(nameTop(joinTop(nameBar(markSteps(withoutOwn(growAsAbove(written, above)))))), above),
+    );
     // "I use 50 kg for the hip thrusts and 10 kg for the rest"
     const isOfSender = line.marks.some(
       ({ tag, start }) =>

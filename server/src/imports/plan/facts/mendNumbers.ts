@@ -25,7 +25,9 @@ const weighBefore: MendMark = (mark, index, line) => {
     reps?.tag === 'reps' &&
     TIMES.test(gapBefore(line, index + 2)) &&
     /^\s*(?:[-–—|]\s*)?$/.test(gapBefore(line, index + 1));
-  return isWeight ? { ...mark, tag: 'load' } : mark;
+  // "Lateral raise 3 x 12 weight: 5", as tables are written out
+  const isNamed = isBare(mark) && /(?<!\p{L})weight:\s*$/iu.test(gapBefore(line, index));
+  return isWeight || isNamed ? { ...mark, tag: 'load' } : mark;
 };
 
 const FEW = /^(?:singles?|doubles?|triples?)$/i;
@@ -139,7 +141,12 @@ const repeatDrops: MendMark = (mark, index, { marks }) => {
     : mark;
 };
 
-const RULES = [weighBefore, liftFar, countTimes, timeFirst, countSeries, repeatDrops];
+const IS_TIME = /^\d+\s*(?:secs?|seconds?|segs?|segundos|mins?|minutes?|minutos)$/i;
+/** "Side plank 2x20secs" */
+const holdFor: MendMark = (mark) =>
+  mark.tag === 'reps' && IS_TIME.test(mark.text) ? { ...mark, tag: 'time' } : mark;
+
+const RULES = [holdFor, weighBefore, liftFar, countTimes, timeFirst, countSeries, repeatDrops];
 
 /** These words tell whom a weight is for. */
 const WHO =

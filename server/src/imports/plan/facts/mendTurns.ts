@@ -15,10 +15,26 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
     .map(countTimed)
     .map(countSets)
     .map(tellLength)
+    .map(openSets)
     .map(lastByWeek)
     .map((line, index, all) =>
       goesOn(line) || tellsAbove(line, all[index - 1]) ? { ...line, role: 'more' } : line,
     );
+
+/** "5 min jog" and below it "3 sets:" above a list are done three times without the jog. */
+function openSets(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const [sets, ...others] = line.marks;
+  const next = lines[index + 1];
+  const isHead =
+    line.role === 'more' &&
+    sets?.tag === 'sets' &&
+    others.length === 0 &&
+    /:\s*$/.test(line.text) &&
+    next?.role === 'work' &&
+    hasTag(next, 'exercise') &&
+    !hasTag(next, 'sets');
+  return isHead ? { ...line, role: 'part', marks: [{ ...sets, tag: 'rounds' }] } : line;
+}
 
 /** What one line means by itself. */
 const mendTurn = (line: PlanLine): PlanLine =>
@@ -275,6 +291,8 @@ const goesOn = (line: PlanLine): boolean =>
   hasTag(line, ...SETS) &&
   line.marks.every(({ tag }) => tag === 'rest' || SETS.includes(tag));
 
+const isBullet = ({ text }: PlanLine): boolean => /^\s*[-•*–]\s/.test(text);
+
 /** "Front squat" and below it "5-5-3-3-3" */
 const tellsAbove = (line: PlanLine, above: PlanLine | undefined): boolean =>
   line.role === 'work' &&
@@ -282,5 +300,7 @@ const tellsAbove = (line: PlanLine, above: PlanLine | undefined): boolean =>
   hasTag(line, ...SETS) &&
   !hasTag(line, 'exercise', 'number', 'title', 'rounds', 'clock', 'turn') &&
   above?.role === 'work' &&
+  // "- mobility" and below it "- 6 x 400 m" are two things of one list.
+  !(line.depth === above.depth && [line, above].every(isBullet)) &&
   above.marks.filter(({ tag }) => tag === 'exercise').length === 1 &&
   !hasTag(above, ...SETS, 'rounds', 'clock', 'turn', 'same');

@@ -176,6 +176,7 @@ function endBlocks(facts: readonly Fact[]) {
 }
 
 const LEAST_WORK = 2;
+const TODAY = /(?<!\p{L})(?:today|tonight|hoy)(?!\p{L})/iu;
 
 /** Squats and presses above "Thursday: upper body" are a day of their own, and a warm-up there is for all. */
 function partLead(facts: Fact[]) {
@@ -196,8 +197,10 @@ function partLead(facts: Fact[]) {
       fact.entries.every((entry) => isOpen(entry) && lifted.some((one) => isSameExercise(one, entry))),
   );
   const [begin] = lead;
-  if (isPlaced || !begin || lifted.length < LEAST_WORK || lead.some(({ line }) => line.role !== 'work'))
-    return;
+  // "Tempo run today: 40 min. Friday 60 min easy"
+  const isOfToday = lead.every(({ line }) => TODAY.test(line.text));
+  const areLifted = lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work');
+  if (isPlaced || !begin || !(isOfToday || areLifted)) return;
   for (const fact of lead) fact.head = head;
   facts.unshift({ is: 'day', head, line: begin.line });
 }
@@ -214,7 +217,8 @@ function startWithFirst(facts: readonly Fact[]) {
   }
 }
 
-const PAIRS = /(?<!\p{L})(?:super-?\s?sets|bi-?series|super-?series)(?!\p{L})/iu;
+const PAIRS =
+  /(?<!\p{L})(?:super-?\s?sets|super-?\s?set\s+(?:all|everything|them)|bi-?series|super-?series)(?!\p{L})/iu;
 /** "Arms (all supersets)" */
 const arePairs = (line: PlanLine): boolean =>
   !hasTag(line, 'exercise') && (hasTag(line, 'turn') || PAIRS.test(line.text));

@@ -296,15 +296,14 @@ const findDayOf = ({ facts }: Now, { title, name, weekdays }: Head): Head | unde
 const OF_LIFT = /\p{L}\s+day$|^d[ií]a\s+de\s/iu;
 
 /** "Week 3: 5 @ 75%, 3 @ 85%" are sets for the days that are listed below all weeks. */
-const isScheme = ({ facts, weeks }: Now): boolean =>
-  weeks !== undefined &&
-  facts.some(
-    (fact) =>
-      fact.weeks === weeks &&
-      !fact.head &&
-      fact.is === 'work' &&
-      fact.entries.every(({ exerciseName }) => !exerciseName),
-  );
+function isScheme({ facts, weeks }: Now): boolean {
+  const told = facts.filter((fact) => fact.is === 'work' && fact.weeks);
+  const isBare = (fact: Fact) =>
+    fact.is === 'work' && !fact.head && fact.entries.every(({ exerciseName }) => !exerciseName);
+  // The last of them may be no more than a "deload".
+  const areAll = told.length > 0 && told.every(isBare);
+  return weeks !== undefined && (areAll || told.some((fact) => fact.weeks === weeks && isBare(fact)));
+}
 
 export const IS_USUAL =
   /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|(?:s[aá]bado|domingo)s(?!\p{L})|^\W*(?:los|cada|every)\s/iu;

@@ -111,7 +111,14 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
     return false;
   const clauses = cutHeads(line);
   if (isAroundWork(line)) return false;
-  if (isCalendar(line, now)) {
+  // "Once a week, on Wednesdays" below all that has no day
+  const isWhen =
+    hasTag(line, 'often') &&
+    line.marks.every(({ tag }) => tag === 'often' || tag === 'day') &&
+    !/:\s*$/.test(line.text) &&
+    now.facts.some(({ is }) => is === 'work') &&
+    !now.facts.some(({ is }) => is === 'day');
+  if (isWhen || isCalendar(line, now)) {
     tellOften(now, line, place);
     return true;
   }

@@ -23,7 +23,7 @@ export function isPerhaps(line: PlanLine): boolean {
   return (
     IS_OPTIONAL.test(line.text) ||
     (perhaps !== null &&
-      hasTag(line, 'step', 'exercise', 'load') &&
+      hasTag(line, 'step', 'exercise', 'load', 'sets', 'rounds') &&
       listTexts(line, 'week').every((week) => IS_LATER.test(week)) &&
       !isTold)
   );

@@ -24,7 +24,7 @@ import { tellNextCycle } from './tellNextCycle.ts';
 import { isPerhaps, tellPerhaps } from './tellPerhaps.ts';
 import { isPlacedElsewhere, tellOften } from './tellOften.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
-import { tellChange } from './tellSaid.ts';
+import { isOrderOf, tellChange } from './tellSaid.ts';
 import { findWeeksAround, findWeeksOfClause, isOfOthers } from './weeksOfRule.ts';
 import { tellByWeek, tellWeek, tellWeeksOfAbove } from './tellWeek.ts';
 import { tellAgain } from './tellWork.ts';
@@ -140,7 +140,7 @@ export function tellRule(now: Now, written: PlanLine) {
   else if (isTotal(line) || isOfLife(line)) tell(now, line, place, { is: 'note' });
   else if (isGoal(now, line) || isAimOfPlan(now, line)) tellOften(now, line, {});
   else if (tellNextCycle(now, line)) return;
-  else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title'));
+  else if (opensWeek(now, line)) tellWeek(now, withoutTags(line, 'title', 'step'));
   else if (isIf) tellPerhaps(now, line, place, how);
   else if (isMore) tellChange(now, line, place, line, how);
   else if (!tellDaysOfRule(now, line, place)) tellSayings(now, line, place);
@@ -170,6 +170,13 @@ const IS_ABOVE = /^\W*(?:(?:so|and|y)\s+)?(?:that(?:['’]s|\s+(?:is|was))|es[ao
 function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean {
   // "(Weeks 3 and 4 do 14 of them)" is said of the line above.
   if (/^\W*\(/.test(line.text) && hasTag(line, 'week') && above?.role === 'work') return true;
+  // "After 2 weeks add:"
+  const isFurther =
+    hasTag(line, 'week') &&
+    /:\s*$/.test(line.text) &&
+    next?.role === 'work' &&
+    line.marks.every(({ tag, text }) => tag === 'week' || (tag === 'step' && isOrderOf(text)));
+  if (isFurther) return true;
   const isHead =
     hasTag(line, 'week') &&
     // "Week 4 is meant to be easy, don't add anything" below what is done

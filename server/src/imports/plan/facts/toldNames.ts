@@ -36,7 +36,8 @@ const joinPostures: Pass = (line, isKnown) =>
       // "Standing on one leg, near the worktop, 30 s" is told by now.
       !nameToldMove(before.text) &&
       !BESIDE.test(mark.text);
-    if (!isToDo || !isBefore || index !== 1) return [...joined, mark];
+    if (!isToDo || !isBefore || joined.filter(({ tag }) => tag !== 'number').length !== 1)
+      return [...joined, mark];
     const gap = line.text.slice(before.end, mark.start);
     if (/^\s+(?:and|then|y)\s+$/iu.test(gap))
       return [...joined.slice(0, -1), { ...reach(line, before, before.start, mark.end), tag: 'exercise' }];

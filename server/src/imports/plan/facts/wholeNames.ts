@@ -50,6 +50,8 @@ const joinHours: Pass = (line) =>
       : [...joined, mark];
   }, []);
 
+const LETTER = /^\s+[YTWIL]s?\s*$/u;
+
 /** "Hamstring stretch with a towel: 30 s" and "step-ups on a | 10 cm step" are more than their first words. */
 const reachOut: Pass = (line) =>
   line.marks.reduce<Mark[]>((joined, mark, index, all) => {
@@ -60,6 +62,10 @@ const reachOut: Pass = (line) =>
       !line.text.slice(before.end, mark.start).trim();
     if (isTorn && mark.tag === 'note')
       return [...joined.slice(0, -1), reach(line, before, before.start, mark.end)];
+    // "Prone Y"
+    const [letter = ''] = LETTER.exec(line.text.slice(mark.end, all[index + 1]?.start)) ?? [];
+    if (mark.tag === 'exercise' && letter && all[index + 1])
+      return [...joined, reach(line, mark, mark.start, mark.end + letter.trimEnd().length)];
     // "Hip | work"
     const [words = ''] =
       (mark.tag === 'exercise' && BEHIND.exec(line.text.slice(mark.end, all[index + 1]?.start))) || [];

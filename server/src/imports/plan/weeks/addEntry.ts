@@ -245,6 +245,9 @@ export function findTaking(
   // "Week 1: 3x8" names those that are done so, and the weeks behind it change them.
   const alike =
     week > 0 && moved.length === 0 ? work.filter(({ sets }) => isDeepStrictEqual(sets, told.sets)) : [];
+  // "Week 4: deload, 3x5 @ 60%" is for those that lift shares by now.
+  const isShared = ({ sets }: Entry) => sets.some(({ target }) => String(target['WEIGHT']).endsWith('%'));
+  const shares = week > 0 && isShared(told) ? work.filter(isShared) : [];
   // "Week 2: 10 reps"
   const others =
     week > 0 && !told.isCounted
@@ -253,7 +256,7 @@ export function findTaking(
   // "Next week 7 x 3" is said of 6 x 3 min.
   const repeated =
     week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
-  const meant = [main, open, moved, alike, others, repeated].find(({ length }) => length > 0);
+  const meant = [main, open, moved, alike, shares, others, repeated].find(({ length }) => length > 0);
   return { meant, isMain: meant === main || meant === open || meant === alike };
 }
 

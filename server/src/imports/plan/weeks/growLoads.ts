@@ -62,20 +62,7 @@ const KILOS = { KG: 1, LB: 1 };
  * It goes on behind a plan that has no end, and so it's also said in words there.
  */
 export function growLoads(weeks: readonly Week[], facts: readonly Fact[], hasEnd: boolean) {
-  const all = facts.find(isGrowth);
-  // "Add 2.5 kg every time. Deadlifts 5 kg"
-  const told = facts.map((fact) =>
-    all &&
-    fact.is === 'said' &&
-    fact.saying.change &&
-    !fact.saying.every &&
-    !fact.weeks &&
-    !fact.head &&
-    !fact.saying.change.isDeload
-      ? Object.assign(fact, { saying: { ...fact.saying, every: all.saying.every } })
-      : fact,
-  );
-  const growths = told
+  const growths = facts
     .filter(isGrowth)
     .toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
   if (growths.length === 0) return;
@@ -149,7 +136,9 @@ function grow(weeks: readonly Week[], growth: Growth, isMeant: IsMeant, goesOnFr
         // "Week 4 only 2 sets with 40 kg"
         if (week.isEasier && entry.weighedIn === week.number) continue;
         const isGrown = isChanged(entry, change);
-        for (let step = 0; step < count; step += 1) changeSets(entry, change, session.entries);
+        // "Week 4: deload, 3x5 @ 60%" says it all.
+        const isTold = week.isEasier && entry.toldIn === week.number;
+        for (let step = 0; step < count && !isTold; step += 1) changeSets(entry, change, session.entries);
         const isSaid = isGrown ? isPerhaps || !hasEnd || weeks.length === 1 : isOpenFor(entry, growth);
         if (isSaid) entry.notes.push(...listWords(growth));
         growth.isHeard ||= isGrown || isSaid;
