@@ -1249,6 +1249,10 @@ test.each([
     'Mon: squat 3x5 100kg\nFri: bench 3x5 80kg\n\n2 weeks. Add 5 kg to Friday each week.',
     ['1 squat 3x5 100 | 5 bench 3x5 80', '1 squat 3x5 100 | 5 bench 3x5 85'],
   ],
+  [
+    'Deadlift plan\n\nWeek 1: 3x5 120kg\nWeek 2: rest\nWeek 3: max out',
+    ['1 Deadlift 3x5 120', '', '1 Deadlift 1x1'],
+  ],
   // Cycles, maxima and what grows
   [
     'Deadlift 1x5 at 120, every Tuesday 2.5 kg more until you hit 140.\nPlus 1x10 good mornings.',

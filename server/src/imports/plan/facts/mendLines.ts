@@ -64,7 +64,11 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
             !isOfCode(line, mark),
         )
         .map((mark) => (OF_THEM.test(mark.text) ? { ...mark, tag: 'sets' as const } : mark))
-        .map((mark) => (line.role === 'week' && isAll(mark) ? { ...mark, tag: 'of' as const } : mark))
+        .map((mark) =>
+          line.role === 'week' && isAll(mark) && line.marks.length > 2
+            ? { ...mark, tag: 'of' as const }
+            : mark,
+        )
         .map((mark) =>
           withNot(
             line,

@@ -106,7 +106,7 @@ const isOfMeet = ({ text, marks }: PlanLine): boolean =>
 
 /** "Work up to a new max" */
 export const TRIES_MAX =
-  /(?:(?:work|build)\s+up\s+to\s+(?:an?\s+)?)?(?<!\p{L})(?:(?:new|nuevo)|(?:test|try|find|attempt|go\s+for|prob\p{L}+|prueba|busca\p{L}*)\s+(?:(?:the|your|an?|el|tu|un|new)\s+)*)\s*(?:max(?:es|imum)?|1\s?rms?|prs?|m[aá]ximos?)(?!\p{L})/iu;
+  /(?<!\p{L})max\s+out(?!\p{L})|(?:(?:work|build)\s+up\s+to\s+(?:an?\s+)?)?(?<!\p{L})(?:(?:new|nuevo)|(?:test|try|find|attempt|go\s+for|prob\p{L}+|prueba|busca\p{L}*)\s+(?:(?:the|your|an?|el|tu|un|new)\s+)*)\s*(?:max(?:es|imum)?|1\s?rms?|prs?|m[aá]ximos?)(?!\p{L})/iu;
 
 /** "Monday we try the max" is a day with a test, however it's marked. */
 function markTest(line: PlanLine): PlanLine {

@@ -143,6 +143,9 @@ function composeWeek(
   week.isEasier = isBack && !own.some((fact) => isHeavier(fact) || FROM_THERE.test(fact.line.text));
   endSome(week, facts);
   endDays(week, own);
+  // "Week 4: rest" leaves out all that the next one goes on with.
+  const isFree = own.length > 0 && own.every((fact) => fact.is === 'title' && isRestDay(fact.title));
+  if (isFree) return { ...week, isEasier: true, left: week.sessions, sessions: [] };
   if (called && own.some((fact) => fact.is === 'often' && fact.often.timesAWeek)) releaseDays(week);
   // "Weeks 3 and 4: 5 kg more" are added once.
   tellWeek(
