@@ -544,6 +544,10 @@ test.each([
     ['1 Dips 3x8, abs 1x | 5 External rotation 3x15, abs 1x'],
   ],
   [
+    'M rest\nT 6k easy\nW 3x2k @ 5:00\nT 7k easy\nF rest\nS 5k\nS 17k',
+    ['2 run 1x6 m | 3 run 3x2 m | 4 run 1x7 m | 6 run 1x5 m | 7 run 1x17 m'],
+  ],
+  [
     'Every other day: dips 3x8\n2 x week: curls 3x8',
     ['1 dips 3x8, curls 3x8 | 3 dips 3x8 | 4 curls 3x8 | 5 dips 3x8 | 7 dips 3x8'],
   ],

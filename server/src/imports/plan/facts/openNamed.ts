@@ -5,7 +5,7 @@ import type { PlanLine } from '../Fact.ts';
 
 /** The lines with the days that they name themselves, however these are marked. */
 export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  nameLetters(lines)
+  nameLetters(markLetters(lines))
     .map(countRuns)
     .map(partStep)
     .map(nameInBrackets)
@@ -17,6 +17,19 @@ export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
 const LETTERS = 'MTWTFSS';
 const WEEK = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const LEAST_LETTERS = 3;
+
+/** A letter in front of each of seven lines that follow each other */
+function markLetters(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const written = lines.filter(({ isFurther }) => !isFurther);
+  const letters = written.map(({ text }) => /^[MTWFS](?=[\s:.–-]+\S)/.exec(text)?.[0] ?? ' ').join('');
+  const from = letters.indexOf(LETTERS);
+  const days = new Set(from < 0 ? [] : written.slice(from, from + LETTERS.length));
+  return lines.map((line) => {
+    if (!days.has(line) || line.marks[0]?.tag === 'day') return line;
+    const day: Mark = { tag: 'day', text: line.text.slice(0, 1), start: 0, end: 1 };
+    return { ...line, role: 'day', marks: [day, ...line.marks.filter(({ start }) => start >= day.end)] };
+  });
+}
 
 /** "M", "T", "W", "T" and "F" in front of lines are these days in their order. */
 function nameLetters(lines: readonly PlanLine[]): readonly PlanLine[] {

@@ -202,8 +202,10 @@ function readLast(said: readonly Mark[]): Saying['last'] {
 function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Saying {
   const amounts = said.filter((mark) => OF_SETS.has(mark.tag) && !isShare(mark, line.marks));
   // "Weeks 1-2 3x12 on both legs, weeks 3-4 3x10 on one leg"
+  // "Add leg press 3x12 (light)"
+  const isAdded = listTexts(line, 'step').some((step) => /^(?:add|a[ñn]ade)$/i.test(step));
   const sets =
-    line.role === 'work' && hasTag({ marks: amounts }, 'sets')
+    (line.role === 'work' || isAdded) && hasTag({ marks: amounts }, 'sets')
       ? said.filter((mark) => mark.tag === 'note' || amounts.includes(mark))
       : amounts;
   const sides = sets.length > 0 ? said.filter(({ tag }) => tag === 'side') : [];

@@ -3,6 +3,7 @@ import { holdsName } from '../../names/isCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
+import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import { MEASURES } from '../../values/measures.ts';
 import type { WrittenSet } from '../../values/WrittenSet.ts';
 import { BACK_OFF } from '../../work/readMark.ts';
@@ -275,7 +276,14 @@ function addNew({
     for (const entry of session.entries.filter(isBase)) entry.notes.push(line.text.trim());
     return true;
   }
-  if (isNew) addEntry(session, structuredClone(sets), week.number, 'after', subject);
+  // Beside what is done every day, "from week 5 add leg press 3x12" is for the days that have more.
+  const isCommon = (entry: Entry) =>
+    week.sessions.every(({ entries }) => entries.some((one) => isSameExercise(one, entry)));
+  const isLess =
+    week.sessions.length === ALL_DAYS.length &&
+    session.entries.every(isCommon) &&
+    week.sessions.some(({ entries }) => !entries.every(isCommon));
+  if (isNew && !isLess) addEntry(session, structuredClone(sets), week.number, 'after', subject);
   return Boolean(isNew);
 }
 
