@@ -548,6 +548,20 @@ test.each([
     ['2 run 1x6 m | 3 run 3x2 m | 4 run 1x7 m | 6 run 1x5 m | 7 run 1x17 m'],
   ],
   [
+    'Strength block weeks 1-2, then deload week 3\nSquat 5x5 Mon, 3x8 Thu\nDips 5x5 Tue, 3x8 Fri',
+    [
+      '1 Squat 5x5 | 2 Dips 5x5 | 4 Squat 3x8 | 5 Dips 3x8',
+      '1 Squat 5x5 | 2 Dips 5x5 | 4 Squat 3x8 | 5 Dips 3x8',
+      '1 Squat 5x5 | 2 Dips 5x5 | 4 Squat 3x8 | 5 Dips 3x8',
+    ],
+  ],
+  [
+    'Every weekday:\nDips 3x8\nCurls 3x8\nAt the weekend go for a long walk',
+    [
+      '1 Dips 3x8, Curls 3x8 | 2 Dips 3x8, Curls 3x8 | 3 Dips 3x8, Curls 3x8 | 4 Dips 3x8, Curls 3x8 | 5 Dips 3x8, Curls 3x8 | 6 walk 1x | 7 walk 1x',
+    ],
+  ],
+  [
     'Every other day: dips 3x8\n2 x week: curls 3x8',
     ['1 dips 3x8, curls 3x8 | 3 dips 3x8 | 4 curls 3x8 | 5 dips 3x8 | 7 dips 3x8'],
   ],

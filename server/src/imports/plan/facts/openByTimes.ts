@@ -5,6 +5,8 @@ import { nameWeekdays, readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const MOST_WORDS = 4;
+/** "And three times a week" */
+const LEADS = /^\W*(?:(?:and|then|plus|y)\s+)?|\s+$/giu;
 const READING = { pick: (low: number) => low };
 
 const listDays = (text: string): readonly number[] =>
@@ -38,7 +40,7 @@ function openWithWork(line: PlanLine): PlanLine | undefined {
 export function openByTimes(lines: readonly PlanLine[]): readonly PlanLine[] {
   const isAbove = ({ text, marks }: PlanLine, index: number) =>
     lines[index + 1]?.role === 'work' &&
-    (text.trim().split(/\s+/).length <= MOST_WORDS || /:\s*$/.test(text)) &&
+    (text.replace(LEADS, '').split(/\s+/).length <= MOST_WORDS || /:\s*$/.test(text)) &&
     marks.every(({ tag }) => tag === 'title' || tag === 'often' || tag === 'day') &&
     listDays(text).length > 0;
   if (lines.filter((line, index) => isAbove(line, index) || openWithWork(line)).length < 2) return lines;

@@ -8,6 +8,7 @@ export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   nameLetters(markLetters(lines))
     .map(countRuns)
     .map(partStep)
+    .map(repeatName)
     .map(nameInBrackets)
     .flatMap(openWeekday)
     .flatMap(partOnly)
@@ -52,6 +53,27 @@ function nameLetters(lines: readonly PlanLine[]): readonly PlanLine[] {
     : lines;
 }
 
+const IS_DAY = new RegExp(String.raw`^${DAY_NAME}$`, 'iu');
+
+/** "Squat 5x5 Mon, 3x8 Thu" names the exercise of both days. */
+function repeatName(line: PlanLine): PlanLine {
+  const [name, ...others] = line.marks.map((mark): Mark =>
+    mark.tag === 'exercise' && IS_DAY.test(mark.text) ? { ...mark, tag: 'day' } : mark,
+  );
+  const isOfDays =
+    name?.tag === 'exercise' &&
+    others.at(-1)?.tag === 'day' &&
+    others.filter(({ tag }) => tag === 'day').length > 1 &&
+    others.every(({ tag }) => tag === 'sets' || tag === 'reps' || tag === 'load' || tag === 'day');
+  if (!isOfDays) return line;
+  const marks = others.flatMap((mark, index): Mark[] =>
+    others[index - 1]?.tag === 'day' && mark.tag !== 'day'
+      ? [{ ...name, start: mark.start, end: mark.start }, mark]
+      : [mark],
+  );
+  return { ...line, role: 'day', marks: [name, ...marks] };
+}
+
 const COUNTED =
   /^\W*(?:run|ride|swim|session|workout|sesi[oó]n|carrera|entreno)\s+(?:\d{1,2}|[A-D])(?=\s*[:–-]\s)/iu;
 
@@ -78,7 +100,7 @@ function nameInBrackets(line: PlanLine): PlanLine {
 }
 
 const WEEKDAY_AHEAD = new RegExp(
-  String.raw`^\W*(?:${DAY_NAME}|today|tonight|tomorrow|hoy|mañana)(?=\s*[:–-]\s)`,
+  String.raw`^\W*(?:(?:${DAY_NAME}|today|tonight|tomorrow|hoy|mañana)(?=\s*[:–-]\s)|(?:at|on)\s+(?:the\s+)?weekends?(?!\p{L}))`,
   'iu',
 );
 

@@ -307,7 +307,12 @@ function tellTitle(now: Now, line: PlanLine) {
   tellOften(now, line, {});
   // "Peaking block, meet on Saturday of week 5" opens no week.
   if (hasTag(line, 'week') && !hasTag(line, 'day')) tellWeek(now, withoutTags(line, 'title'));
-  else if (hasTag(line, 'exercise') && hasTag(line, ...SETS)) tellWork(now, line);
+  // "Gym twice a week: leg press, rows"
+  else if (
+    hasTag(line, 'exercise') &&
+    (hasTag(line, ...SETS) || (listTexts(line, 'exercise').length > 1 && !hasTag(line, 'best', 'load')))
+  )
+    tellWork(now, line);
   else if (BASED.test(line.text)) tell(now, line, {}, { is: 'note' });
   // "Saturday, 20 min AMRAP" above what is done
   else if (hasTag(line, 'clock', 'rounds', 'turn')) tellPart(now, line);

@@ -84,7 +84,10 @@ export function tellWeek(now: Now, line: PlanLine) {
   )
     tell(now, line, { weeks: now.weeks }, { is: 'note' });
   // "Week 4: 5x5" tells all of it, and what follows is for every week.
-  if (!isOpen || (isNamed && isAlone)) Object.assign(now, { toldWeeks: now.weeks, weeks: undefined });
+  // "Weeks 1-3, then deload week 4" above the days is told of all.
+  const areSeveral = new Set(clauses.map(({ weeks }) => weeks)).size > 1;
+  if (!isOpen || areSeveral || (isNamed && isAlone))
+    Object.assign(now, { toldWeeks: now.weeks, weeks: undefined });
 }
 
 /** "Week 8: race!" is on the last day, or on the one that the weeks stand below. */
