@@ -53,13 +53,22 @@ function nameLetters(lines: readonly PlanLine[]): readonly PlanLine[] {
     : lines;
 }
 
+const REPS_AND_DAY = new RegExp(String.raw`^([\d-]+)\s+(${DAY_NAME})$`, 'iu');
 const IS_DAY = new RegExp(String.raw`^${DAY_NAME}$`, 'iu');
 
 /** "Squat 5x5 Mon, 3x8 Thu" names the exercise of both days. */
 function repeatName(line: PlanLine): PlanLine {
-  const [name, ...others] = line.marks.map((mark): Mark =>
-    mark.tag === 'exercise' && IS_DAY.test(mark.text) ? { ...mark, tag: 'day' } : mark,
-  );
+  const [name, ...others] = line.marks.flatMap((mark): Mark[] => {
+    if (mark.tag === 'exercise' && IS_DAY.test(mark.text)) return [{ ...mark, tag: 'day' }];
+    // "3x8 Thu"
+    const [, reps = '', text = ''] = (mark.tag === 'reps' && REPS_AND_DAY.exec(mark.text)) || [];
+    if (!text) return [mark];
+    const start = mark.end - text.length;
+    return [
+      { ...mark, text: reps, end: mark.start + reps.length },
+      { tag: 'day', text, start, end: mark.end },
+    ];
+  });
   const isOfDays =
     name?.tag === 'exercise' &&
     others.at(-1)?.tag === 'day' &&
