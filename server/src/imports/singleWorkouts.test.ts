@@ -20,6 +20,10 @@ function tellSets({ exerciseData }: ImportedEntry): string {
 
 test.each([
   [
+    'Seated twist, 5 breaths\nRow workout: 4 x 500m, 2 min rest',
+    ['Seated twist: 1x 5', 'rowing machine: 4x 500M rest 120'],
+  ],
+  [
     '1 min squats\n1 min plank\n1 min rest\nThen the whole thing again',
     ['2 rounds > squats: 2x 60 s', '2 rounds > plank: 2x 60 s rest 60'],
   ],

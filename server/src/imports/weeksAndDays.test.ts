@@ -1375,6 +1375,18 @@ test.each([
     'Weeks 1-2\nDips 3x8\nRows 3x8\n\nWeek 3\nsame exercises but 5x5',
     ['1 Dips 3x8, Rows 3x8', '1 Dips 3x8, Rows 3x8', '1 Dips 5x5, Rows 5x5'],
   ],
+  [
+    'Squat 3x5 start 60kg +2.5kg every workout\nDeadlift 1x5 start 80kg\nMon/Wed/Fri, deadlift only on Wed',
+    ['1 Squat 3x5 60 | 3 Squat 3x5 62.5, Deadlift 1x5 80 | 5 Squat 3x5 65'],
+  ],
+  [
+    'BLOCK 1 (3 weeks)\nSquat 3x8 @ 80 / 85 / 90\nBench 4x8 @ 50 / 55 / 60',
+    ['1 Squat 3x8 80, Bench 4x8 50', '1 Squat 3x8 85, Bench 4x8 55', '1 Squat 3x8 90, Bench 4x8 60'],
+  ],
+  [
+    "Sat: ride 2 h\nSun: ride 1 h\nAdd 15 min to Saturday's ride every week for 2 weeks",
+    ['6 ride 1x7200 s | 7 ride 1x3600 s', '6 ride 1x8100 s | 7 ride 1x3600 s'],
+  ],
   ['Knee rehab - weeks 6 to 7\n\nSquats 2x10', ['1 Squats 2x10', '1 Squats 2x10']],
   [
     'A\nDips 3x8\n\nB\nRows 3x8\n\nDo A and B on alternate days.',

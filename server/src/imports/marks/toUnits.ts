@@ -12,6 +12,9 @@ export const tidy = (text: string): string =>
     .replaceAll(/(\d)\u{FE0F}?\u{20E3}/gu, '$1.')
     .replaceAll(/(?<!\p{L})(?:[Ww]\/[Uu]|WU)(?!\p{L})/gu, 'Warm-up')
     .replaceAll(/(?<!\p{L})(?:[Cc]\/[Dd]|CD)(?!\p{L})/gu, 'Cool-down')
+    .replaceAll(/(?<=\d\s?(?:miles?|mi|km?|mins?|m)\s)(?:wu|cd)(?!\p{L})/gu, (word) =>
+      word === 'wu' ? 'warm-up' : 'cool-down',
+    )
     .replaceAll(/(?<![\p{L}\d*])\*(?=[^\s*])([^*\n]+)(?<=\S)\*(?![\p{L}\d*])/gu, '$1')
     .replaceAll(/(?<=\d)\s*(?:per\s?cent|por\s?ciento)(?!\p{L})/giu, '%')
     // "Every. Single. Day."

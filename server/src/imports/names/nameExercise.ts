@@ -37,7 +37,7 @@ const STRETCHES = /(?<!\p{L})(?:stretch|estir)/iu;
 const ON_GEAR =
   /^(?:spin\s+|exercise\s+|assault\s+)?(bike|rower|erg|treadmill)\s+(?:sprints?|intervals?|efforts?)$/i;
 const TRAINER = /^(?:(?:smart\s+|turbo\s+)?trainer|turbo|rodillo|spin(?:ning)?\s+class)$/i;
-const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)$/i;
+const ROWER = /^(?:row|rower|row\s+machine|rowing|erg|remo)(?:\s+(?:workout|session|intervals?|pieces?))?$/i;
 /** Beside a squat and a deadlift, "press" is the one overhead. */
 const PRESS = /^(?:strict\s+|military\s+)?press(?:es)?$/i;
 /** What a part of a run or a swim is called, which is no exercise of its own. */

@@ -12,6 +12,9 @@ export function withWay(name: string, said: readonly Mark[]): string {
   const meant = findMeant(name);
   if (!meant) return name;
   const ways = said.flatMap(({ tag, text }) => (tag === 'note' && WAY.exec(text)?.[1]) || []);
+  // "3x15 straight knee, 3x15 bent knee" are two ways of one exercise.
+  if (ways.length === 1 && said.some(({ tag, text }) => tag === 'note' && /^straight\s/i.test(text)))
+    return name;
   const isOther = (one: string) => (findMeant(one) ?? meant) !== meant;
   return ways.flatMap((way) => [`${way} ${name}`, `${name} ${way}`]).find(isOther) ?? name;
 }

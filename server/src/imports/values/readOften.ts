@@ -79,6 +79,9 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (weekdays.length === 1 && /each|every|cada/.test(said)) return { every: { weeks: 1 } };
   const [, more] = AGAIN.exec(said) ?? [];
   if (more) return { timesAWeek: Number(more) + 1 };
+  // "For the next 30 days"
+  const [, days] = /(?<!\d)(1[4-9]|[2-9]\d)\s+(?:days|dias)\b/.exec(said) ?? [];
+  if (days) return { length: Math.round(Number(days) / ALL_DAYS.length) };
   const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? WEEKLY.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said))

@@ -9,7 +9,8 @@ import { type Fact, type Head, listWork } from '../Fact.ts';
 import { OTHER_DAYS } from './nameOthers.ts';
 import { isEvent, isRestDay } from './readHead.ts';
 
-const SOME_OF = /(\d)\s+(?:(?:of|de)\s+(?:the|your|los|tus)\s+)?(?:other|remaining|otros|dem[aá]s)/i;
+const SOME_OF =
+  /(\d)\s+(?:(?:of|de)\s+(?:the|your|los|tus)\s+)?(?:other|remaining|otros|dem[aá]s)|(\d)\s+(?:of|de)\s+(?:the|your|los|tus)\s+(?:(?:days?|d[ií]as?)\s+(?:off|libres?|de\s+descanso)|(?:rest|off|free)\s+days?)/i;
 
 /** "On the other days" are those that nothing else is told for. */
 export function placeOthers(facts: readonly Fact[]): Fact[] {
@@ -28,7 +29,8 @@ export function placeOthers(facts: readonly Fact[]): Fact[] {
     const left = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
     if (!head?.name || taken.length === 0) continue;
     // "Cardio on three of the other days"
-    const [, count] = SOME_OF.exec(inDigits(line.text)) ?? [];
+    const [, one, other] = SOME_OF.exec(inDigits(line.text)) ?? [];
+    const count = one ?? other;
     const some = left.filter((_weekday, index) => index < Number(count ?? left.length));
     Object.assign(head, { name: '', weekdays: some, isOff: true });
     placed.add(head);

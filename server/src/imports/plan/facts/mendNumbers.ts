@@ -104,6 +104,8 @@ function partAmounts(mark: Mark, index: number, marks: readonly Mark[]): Mark[] 
   const isNext =
     mark.tag === 'step' &&
     IS_WEIGHT.test(mark.text) &&
+    // "60 kg +2.5 kg each time"
+    !marks[index - 1]?.text.endsWith('+') &&
     marks.slice(0, index).some(({ tag }) => tag === 'load');
   return [isNext ? { ...mark, tag: 'load' } : mark];
 }
@@ -146,7 +148,32 @@ const IS_TIME = /^\d+\s*(?:secs?|seconds?|segs?|segundos|mins?|minutes?|minutos)
 const holdFor: MendMark = (mark) =>
   mark.tag === 'reps' && IS_TIME.test(mark.text) ? { ...mark, tag: 'time' } : mark;
 
-const RULES = [holdFor, weighBefore, liftFar, countTimes, timeFirst, countSeries, repeatDrops];
+/** "60 kg +2.5 kg each time" goes up, wherever the sign was put. */
+const moveSign: MendMark = (mark, index, { text, marks }) => {
+  const [before, next] = [marks[index - 1], marks[index + 1]];
+  if (mark.tag === 'load' && next?.tag === 'step') return { ...mark, text: mark.text.replace(/\s*\+$/, '') };
+  return mark.tag === 'step' && before?.tag === 'load' && /\+\s*$/.test(text.slice(before.start, mark.start))
+    ? { ...mark, text: `+${mark.text}` }
+    : mark;
+};
+
+/** "5 breaths" are counted, and take no 5 minutes. */
+const countBreaths: MendMark = (mark) =>
+  mark.tag === 'time' && /\d\s*(?:\p{L}+\s+)?(?:breaths?|respiraciones)/iu.test(mark.text)
+    ? { ...mark, tag: 'reps' }
+    : mark;
+
+const RULES = [
+  holdFor,
+  moveSign,
+  countBreaths,
+  weighBefore,
+  liftFar,
+  countTimes,
+  timeFirst,
+  countSeries,
+  repeatDrops,
+];
 
 /** These words tell whom a weight is for. */
 const WHO =
@@ -212,6 +239,27 @@ const noteRounds = (line: PlanLine): PlanLine => ({
   ),
 });
 
+const DAILY =
+  /(?:[x×]\s*)?(?<![\d.,-])(\d(?:\s*-\s*\d)?)\s*(?:[x×]\s*|times\s+)?(?:daily|(?:an?|per)\s+day)(?!\p{L})/iu;
+/** "10 reps x 3 daily" is done three times a day, and in no three sets. */
+function countDaily(line: PlanLine): PlanLine {
+  const found = DAILY.exec(line.text);
+  const [words = '', count] = found ?? [];
+  const start = found?.index ?? 0;
+  const end = start + words.length;
+  const isTold = line.marks.some((mark) => mark.tag === 'often' && mark.start <= start && mark.end >= end);
+  if (!count || isTold || line.role !== 'work') return line;
+  const often: Mark = { tag: 'often', text: `${count} times a day`, start, end };
+  const others = line.marks
+    .filter((mark) => mark.start < start || mark.start >= end)
+    .map((mark) =>
+      mark.start < start && mark.end > start
+        ? { ...mark, text: line.text.slice(mark.start, start).trim(), end: start }
+        : mark,
+    );
+  return { ...line, marks: [...others, often].toSorted((one, other) => one.start - other.start) };
+}
+
 /** "Week 2: squat 145, bench 100" tells how heavy these are, wherever their sets stand. */
 function weighWeek(line: PlanLine): PlanLine {
   const [week, ...marks] = line.marks;
@@ -238,6 +286,8 @@ function noteLength(line: PlanLine): PlanLine {
 const LENGTH =
   /(?<!\p{L})(?:takes?|lasts?|done|finished|over|all\s+in|in\s+(?:all|total)|tardas?|dura|lleva|en\s+total|list[oa])(?!\p{L})/iu;
 
+const LINES = [noteForWhom, noteSettings, noteOtherwise, countDaily, noteRounds, weighWeek, noteLength];
+
 /** What numbers count is clear from what stands beside them, whatever they were taken for. */
 export const mendNumbers = (written: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine => {
   const alike = weighAlike(written, index, lines);
@@ -248,7 +298,7 @@ export const mendNumbers = (written: PlanLine, index: number, lines: readonly Pl
       [],
     ),
   };
-  const line = noteLength(weighWeek(noteRounds(noteOtherwise(noteSettings(noteForWhom(counted))))));
+  const line = LINES.reduce<PlanLine>((mended, mend) => mend(mended), counted);
   return RULES.reduce(
     (mended, rule) => ({
       ...mended,

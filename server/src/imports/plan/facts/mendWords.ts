@@ -11,6 +11,7 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(holdTools)
     .map(withoutFilms)
     .map(withoutHead)
+    .map(addTitled)
     .map(keepEven)
     .map(trimNotes)
     .map(withoutScraps)
@@ -52,6 +53,22 @@ const HOW =
 const sayHow = (line: PlanLine): PlanLine =>
   line.role === 'work' && (line.isFurther === true || /!\s*$/.test(line.text)) && HOW.test(line.text)
     ? { ...line, role: 'more', marks: [] }
+    : line;
+
+const ADDED = /(?:\+|&|(?<!\p{L})(?:and|plus|y|m[aá]s))\s*$/iu;
+/** "Mon - 5 km run + core" does some core as well. */
+const addTitled = (line: PlanLine): PlanLine =>
+  line.role === 'day'
+    ? {
+        ...line,
+        marks: line.marks.map((mark, index, all) =>
+          mark.tag === 'title' &&
+          all.slice(0, index).some(({ tag }) => tag === 'exercise') &&
+          ADDED.test(line.text.slice(all[index - 1]?.end, mark.start))
+            ? { ...mark, tag: 'note', text: `+ ${mark.text}` }
+            : mark,
+        ),
+      }
     : line;
 
 const NUMBER = /(?<![\p{L}\d])(\d{1,2}|two|three|four|five|dos|tres|cuatro|cinco)\s+$/iu;

@@ -10,10 +10,11 @@ const LONGEST = 52;
 /** "70/75%" and "RPE 7 → 8" */
 const SERIES = /\d+(?:[.,]\d+)?\s*%?(?:\s*(?:\/|→|->)\s*\d+(?:[.,]\d+)?\s*%?)+/u;
 
-/** "24/16 kg" is for two people, and shares are for two weeks. */
+const LEAST_WEEKS = 3;
+/** "24/16 kg" is for two people, and shares and "80/85/90 kg" are for weeks. */
 function listSeries({ tag, text }: Mark): string[] {
-  const [series = ''] =
-    (tag === 'load' || tag === 'effort') && /%|→|->/.test(text) ? (SERIES.exec(text) ?? []) : [];
+  const isOfWeeks = /%|→|->/.test(text) || listNumbers(text).length >= LEAST_WEEKS;
+  const [series = ''] = (tag === 'load' || tag === 'effort') && isOfWeeks ? (SERIES.exec(text) ?? []) : [];
   const unit = series.includes('%') ? '%' : '';
   return listNumbers(series).map((number) => text.replace(series, `${number}${unit}`));
 }
@@ -37,7 +38,13 @@ export function partByWeeks(now: Now, line: PlanLine): { first: PlanLine; tellOt
     listTexts(line, 'exercise').length === 1 &&
     weeks.every((_week, index) => own.some((mark) => placeOf(line, mark) === index));
   const [sets = isMore ? now.last.at(-1)?.sets.length : 1] = listTexts(line, 'sets').flatMap(listNumbers);
-  const isSeries = (mark: Mark) => listSeries(mark).length === weeks.length && sets !== weeks.length;
+  const areSeries = ({ marks }: PlanLine) => marks.some((mark) => listSeries(mark).length === weeks.length);
+  // "Squat 3x8 @ 80/85/90" goes by weeks where "squat 4x5 @ 95/100/105" does.
+  const areOfWeeks = [...now.facts.map((fact) => fact.line), line, ...now.next].some(
+    (one) => areSeries(one) && (listTexts(one, 'sets').flatMap(listNumbers)[0] ?? 1) !== weeks.length,
+  );
+  const isSeries = (mark: Mark) =>
+    listSeries(mark).length === weeks.length && (sets !== weeks.length || areOfWeeks);
   const isTold = ['work', 'more', 'day'].includes(line.role) && weeks.length > 1;
   if (!isTold || !(areParted || line.marks.some(isSeries))) return { first: line, tellOthers: () => {} };
   const toWeek = (index: number): PlanLine => ({

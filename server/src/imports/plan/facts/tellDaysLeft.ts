@@ -1,7 +1,8 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
-import type { PlanLine } from '../Fact.ts';
+import { isCalled } from '../../names/isCalled.ts';
+import { listWork, type PlanLine } from '../Fact.ts';
 import { cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { type Now, tell } from './Now.ts';
@@ -48,9 +49,30 @@ function tellOff(now: Now, line: PlanLine): boolean {
   return true;
 }
 
+/** "Mon/Wed/Fri, deadlift only on Wed" below all that is done */
+function placeOnly({ facts }: Now, line: PlanLine): boolean {
+  const [name, day] = line.marks.slice(-2);
+  const isOnly =
+    line.role === 'rule' &&
+    name?.tag === 'exercise' &&
+    day?.tag === 'day' &&
+    ONLY.test(line.text.slice(name.end, day.start)) &&
+    !hasTag(line, 'week', ...SETS);
+  const free = facts.filter((fact) => fact.is === 'work' && !fact.head && !fact.when);
+  const own = free.filter((fact) =>
+    listWork([fact]).some(({ called }) => isCalled(called, name?.text ?? '')),
+  );
+  const all = line.marks.slice(0, -2).flatMap(({ tag, text }) => (tag === 'day' ? readWeekdays(text) : []));
+  if (!isOnly || own.length === 0 || all.length === 0) return false;
+  const toHead = (weekdays: readonly number[]) => ({ id: 0, weekdays, name: '', title: '' });
+  const [some, every] = [toHead(readWeekdays(day.text)), toHead(all)];
+  for (const fact of free) fact.head = own.includes(fact) ? some : every;
+  return true;
+}
+
 /** "Leave Thursday out in week 2", "week 6: just Monday" and "no 2x10" tell what a week does without. What else the line says is left. */
 export function tellDaysLeft(now: Now, line: PlanLine): PlanLine {
-  if (tellOff(now, line)) return { ...line, marks: [] };
+  if (tellOff(now, line) || placeOnly(now, line)) return { ...line, role: 'talk', text: '', marks: [] };
   if (!hasTag(line, 'week') || (line.role !== 'week' && line.role !== 'rule')) return line;
   const days = line.marks.filter(({ tag }) => tag === 'day');
   const off = days.filter(({ start }) => NO.test(line.text.slice(0, start)));

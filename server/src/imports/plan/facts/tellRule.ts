@@ -1,6 +1,7 @@
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS, type Mark, type Tag } from '../../marks/tags.ts';
 import { listDaysOf, readOften } from '../../values/readOften.ts';
+import { holdsActivity } from '../../names/isActivity.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Place, PlanLine } from '../Fact.ts';
@@ -251,7 +252,12 @@ function tellSayings(now: Now, line: PlanLine, place: Place) {
   if (hasTag(line, 'step') && own.length === 1 && !hasTag(line, 'week') && !isAroundWork(line)) {
     tellChange(
       now,
-      withoutTags(line, 'day'),
+      // Saturday's "ride" is what is ridden then, whatever it's called.
+      withoutTags(
+        line,
+        'day',
+        ...(listTexts(line, 'exercise').every(holdsActivity) ? ['exercise' as const] : []),
+      ),
       { ...place, head: { id: 0, weekdays: own, name: '', title: '' } },
       line,
     );

@@ -19,6 +19,8 @@ const NAMED = /we?e?k|semana|race|deload|test|comp|meet|carrera|descarga/i;
 const ANOTHER = /^\W*(?:another|a\s+further|otr[oa]s?)(?!\p{L})/iu;
 const LAST_WEEK =
   /^\W*(?:(?:the|la)\s+)?(?:(?:last|final)\s+week|[uú]ltima\s+semana|(?:race|comp|meet|game)\s+week)\W*$/iu;
+const IS_LIGHT =
+  /(?<!\p{L})(?:light|easy|steady|suave|tranquil[oa]|ligero)(?:\s+(?:again|otra\s+vez))?\W*$/iu;
 const LONGEST = 52;
 
 /** "Week 3: tempo, Tue 5 km, Thu 8 km" opens weeks, and tells all that it says in them. */
@@ -53,6 +55,9 @@ export function tellWeek(now: Now, line: PlanLine) {
     const isRota = clause.titles.some(({ text }) => LETTERS_IN_TURN.test(text));
     if (isRota) tellOften(now, { ...clause.said, marks: [...clause.titles] }, place, line);
     else if (title) tell(now, line, place, { is: 'title', title });
+    // "Week 4: go light again" changes no amount, and everybody decides how.
+    if (listTexts(clause.said, 'step').some((step) => step === title && IS_LIGHT.test(step)))
+      tell(now, line, { weeks: now.weeks }, { is: 'note' });
     tellOften(now, onlyTags(clause.said, 'often'), place, line);
     if (clause.said.marks.length === 0) continue;
     // "Squat:" above "week 1: 5x5"

@@ -86,7 +86,7 @@ export function tellWork(now: Now, line: PlanLine) {
   // Below the rules of a plan, "20 min of cardio to finish" is for all its days.
   const isOfAll =
     // "Flys 3x15 and straight into 10 push-ups each time"
-    (isOfEach(line) && !hasTag(line, 'turn') && !isEachSet(line)) ||
+    (isOfEach(line) && !hasTag(line, 'turn') && !isEachSet(line) && !growsEach(line)) ||
     (now.above?.role === 'rule' &&
       now.facts.some(({ is }) => is === 'day') &&
       !now.next.some(({ role }) => role === 'day') &&
@@ -144,6 +144,10 @@ const isEachSet = (line: PlanLine): boolean =>
   /(?<!\p{L})each\s+time(?!\p{L})/iu.test(line.text) &&
   hasTag(line, 'sets') &&
   listTexts(line, 'exercise').length > 1;
+
+/** "Deadlift 1x5, +5 kg every workout" */
+const growsEach = ({ marks }: PlanLine): boolean =>
+  marks.some(({ tag }, index) => tag === 'often' && marks[index - 1]?.tag === 'step');
 
 const isSaidOfAbove = (now: Now, line: PlanLine): boolean =>
   line.marks.findIndex(({ tag }) => tag === 'tempo' || tag === 'effort') === 0 &&

@@ -23,6 +23,7 @@ const TOOL =
 const GRIP =
   /^(?:\p{L}+[\s-]){0,2}(?:grip|stance)$|^(?:one|single|each|both)\s+(?:leg|arm|hand)s?$|^(?:high|low)\s+to\s+(?:high|low)$|^touch\s+(?:and|n|&)\s+go$|^agarre(?:\s+\p{L}+){1,2}$/iu;
 const ON_ONE = /^(?:a|con)\s+(?:una?|dos|ambas)\s+(?:piernas?|pies?|manos?|brazos?)$/iu;
+const ON_KNEE = /^(?:with\s+(?:an?\s+)?)?(?:straight|bent)\s+(?:knee|leg|arm)s?$/iu;
 const SIGN = /[,;:()·&+.!?–—]/u;
 
 /** "Snatch pull: 95% of snatch" weighs as much of another lift. */
@@ -121,6 +122,7 @@ const joinThings: Pass = (line, isKnown) =>
     // "Side planks on your knees or full"
     if (MANNER.test(mark.text) && before.tag === 'or')
       return [...joined.slice(0, -1), { ...reach(line, mark, before.start, mark.end), tag: 'note' }];
+    if (ON_KNEE.test(mark.text)) return [...joined, { ...mark, tag: 'note' }];
     if (!ON_ONE.test(mark.text) && (!GRIP.test(mark.text) || isKnown(mark.text))) return [...joined, mark];
     // "Pull-ups 3x8, wide grip 3x8"
     const isOther =
