@@ -574,7 +574,25 @@ test.each([
     [
       '1 Dips 3x8 | 2 Rows 3x8, Core circuit 1x | 4 Dips 3x8 | 5 Rows 3x8, Core circuit 1x | 7 Dips 3x8',
       '1 Rows 3x8, Core circuit 1x | 3 Dips 3x8 | 4 Rows 3x8, Core circuit 1x | 6 Dips 3x8 | 7 Rows 3x8, Core circuit 1x',
+      '2 Dips 3x8 | 3 Rows 3x8, Core circuit 1x | 5 Dips 3x8 | 6 Rows 3x8, Core circuit 1x',
     ],
+  ],
+  [
+    'Push day\nDips 3x8\n\nPull day\nRows 3x8\n\nLeg day\nSquat 3x8\n\nRun it push pull legs rest repeat',
+    [
+      '1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x8 | 5 Dips 3x8 | 6 Rows 3x8 | 7 Squat 3x8',
+      '2 Dips 3x8 | 3 Rows 3x8 | 4 Squat 3x8 | 6 Dips 3x8 | 7 Rows 3x8',
+      '1 Squat 3x8 | 3 Dips 3x8 | 4 Rows 3x8 | 5 Squat 3x8 | 7 Dips 3x8',
+      '1 Rows 3x8 | 2 Squat 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 6 Squat 3x8',
+    ],
+  ],
+  [
+    'Day 1\nDips 3x8\n\nDay 2\nRows 3x8\n\nDay 3\nSquat 3x8\n\nThen repeat, one rest day a week',
+    ['1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 6 Squat 3x8'],
+  ],
+  [
+    'Two gym sessions a week, plus one run.\n\nSession A\nDips 3x8\n\nSession B\nRows 3x8\n\nRun\nRun 5 km',
+    ['1 Dips 3x8 | 3 Rows 3x8 | 5 Run 1x5 m'],
   ],
   [
     'mon wed\n\nDips 3x8\nCurls 3x8\nRows 3x8\n\ntues: 30 min walk\nweekend off',
@@ -1369,6 +1387,7 @@ test.each([
     [
       '1 Dips 3x8 | 2 Rows 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 7 Dips 3x8',
       '1 Rows 3x8 | 3 Dips 3x8 | 4 Rows 3x8 | 6 Dips 3x8 | 7 Rows 3x8',
+      '2 Dips 3x8 | 3 Rows 3x8 | 5 Dips 3x8 | 6 Rows 3x8',
     ],
   ],
   [

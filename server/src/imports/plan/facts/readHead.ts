@@ -65,9 +65,11 @@ export function readHead(clause: Clause, id: number): Head {
 const ANY =
   /^(?:workout|day|session|routine|training|rutina|d[ií]a|sesi[oó]n|entreno|entrenamiento|the|your|y|and)s?$/;
 const toWords = (text: string) =>
-  (text.toLowerCase().match(/[\p{L}\d]+/gu) ?? []).filter((word) => !ANY.test(word));
+  (text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [])
+    .filter((word) => !ANY.test(word))
+    .map((word) => word.replace(/(?<=\p{L}{2})s$/u, ''));
 
-/** "Workout A" is called "A", and "push" isn't "push B". */
+/** "Workout A" is called "A", "leg day" is "legs", and "push" isn't "push B". */
 export function isCalledSo(called: string, title: string): boolean {
   const [words, wanted] = [toWords(called), toWords(title)];
   return wanted.length > 0 && wanted.every((word) => words.includes(word));

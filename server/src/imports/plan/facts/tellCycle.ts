@@ -1,13 +1,16 @@
+import { plain } from '@corvanta/shared/src/text/plain';
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
+import { inDigits } from '../../values/numbers.ts';
 import { daysOnAndOff } from '../../values/readOften.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 import { type Now, tell } from './Now.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
 
 const LEAST_NAMES = 3;
 const REPEATS =
-  /(?<!\p{L})(?:repeat|again|start\s+over|round|repit\p{L}*|repet\p{L}*|de\s+nuevo|otra\s+vez)(?!\p{L})/iu;
+  /(?<!\p{L})(?:repeat|again|start\s+over|round|repit\p{L}*|repet\p{L}*|de\s+nuevo|otra\s+vez|(?:vuel\p{L}+|volver)\s+a\s+empezar|back\s+to)(?!\p{L})/iu;
 export const listNames = (line: PlanLine): readonly string[] =>
   listTexts(line, 'title').flatMap((title) => title.split(/\s*(?:[,/&+]|\s(?:and|then|y|luego)\s)\s*/iu));
 
@@ -28,9 +31,18 @@ function readNames(now: Now, line: PlanLine): readonly boolean[] {
   return isCycle ? names.map((name) => !isRestDay(name)) : [];
 }
 
-const listDays = ({ facts }: Now): readonly string[] => [
-  ...new Set(facts.flatMap(({ is, head }) => (is === 'day' && head ? head.title || head.name : []))),
-];
+/** The days that have no weekday, above and below. */
+const listDays = ({ facts, next }: Now): readonly string[] =>
+  [
+    ...new Set([
+      ...facts.flatMap(({ is, head }) =>
+        is === 'day' && head?.weekdays.length === 0 ? head.title || head.name : [],
+      ),
+      ...next.flatMap((line) =>
+        line.role === 'day' ? [...listTexts(line, 'title'), ...listTexts(line, 'day')].slice(0, 1) : [],
+      ),
+    ]),
+  ].filter((day) => !isRestDay(day) && readWeekdays(day).length === 0);
 
 /** "PPL rest PPL rest" and "PPLR" below "push", "pull" and "legs" */
 function readLetters(now: Now, { text }: PlanLine): readonly boolean[] {
@@ -40,7 +52,7 @@ function readLetters(now: Now, { text }: PlanLine): readonly boolean[] {
   if (!/^[A-QS-Z]{2,}$/.test(letters)) return [];
   // "PPL, rest 2 min between sets" is no day of rest.
   const rest = String.raw`(?:rest|off|descanso)(?!\p{L}|\s+(?:\d|between|for|entre))`;
-  const order = new RegExp(String.raw`(?<!\p{L})${letters}(?:${letters}|R|\W+|${rest})*(?!\p{L})`, 'u');
+  const order = new RegExp(String.raw`(?<!\p{L})${letters}(?:${letters}|R|\W+|then|${rest})*(?!\p{L})`, 'u');
   const days = order.exec(text)?.[0].match(/rest|off|descanso|[A-Z]/g) ?? [];
   return days.map((day) => /^[A-QS-Z]$/.test(day));
 }
@@ -51,9 +63,35 @@ const readOnAndOff = (now: Now, line: PlanLine): readonly boolean[] =>
     ? daysOnAndOff(line.text)
     : [];
 
+const DAYS_OFF =
+  /(?:\b(\d) )?\b(?:rest days?|days? (?:of )?(?:rest|off)|dias? (?:de descanso|libres?))\b|\b(?:rest|descans\w+) (?:for )?(\d|an?|un) (?:days?|dias?)\b/;
+const RESTS = /\b(?:rest|off|descans\w+)\b(?! (?:\d|for|as))/;
+const A_WEEK = /\b(?:a|per|each|every|por|a la|cada) (?:week|semana)\b/;
+
+/** "Push pull legs rest repeat", "rest a day, then start again" and "repeat, one rest day a week" */
+function readRest(now: Now, line: PlanLine): readonly boolean[] {
+  const days = listDays(now);
+  const said = inDigits(plain(line.text).toLowerCase());
+  const off = DAYS_OFF.exec(said);
+  const isCycle =
+    days.length > 1 &&
+    (line.role === 'rule' || line.role === 'day') &&
+    REPEATS.test(line.text) &&
+    (off !== null ||
+      listTexts(line, 'title').some(isRestDay) ||
+      (RESTS.test(said) && days.every((day) => isCalledSo(line.text, day)))) &&
+    !/\b(?:between|entre)\b/.test(said) &&
+    !hasTag(line, 'rest', 'rounds', 'step', ...SETS) &&
+    listTexts(line, 'day').every((day) => readWeekdays(day).length === 0);
+  if (!isCycle) return [];
+  const rests = Number(off?.[1] ?? off?.[2]) || 1;
+  const length = A_WEEK.test(said) ? ALL_DAYS.length : days.length + rests;
+  return Array.from({ length }, (_none, day) => day < length - rests);
+}
+
 /** What goes on over the end of a week. */
 export function tellCycle(now: Now, line: PlanLine): boolean {
-  const cycle = [readNames, readLetters, readOnAndOff]
+  const cycle = [readNames, readLetters, readOnAndOff, readRest]
     .map((read) => read(now, line))
     .find((days) => days.includes(false));
   if (cycle) tell(now, line, {}, { is: 'often', often: { isInTurn: true, cycle } });

@@ -1,5 +1,6 @@
 import { ALL_DAYS, isEachSecond, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
 import { daysOfCycle } from '../../values/readOften.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
 import { isAround, isRun } from './addEntry.ts';
@@ -10,6 +11,8 @@ interface Calendar {
   weekdays: readonly number[];
   timesAWeek: number;
   isInTurn: boolean;
+  /** "Push, pull, legs, rest, repeat" */
+  cycle: readonly boolean[] | undefined;
   /** "Run it twice" */
   isWhole: boolean;
   isOneEach: boolean;
@@ -57,6 +60,7 @@ function readCalendar(facts: readonly Fact[], week: number, length: number): Cal
       : weekdays,
     from: (isOther && longest.length === 1 && longest[0]) || 1,
     timesAWeek,
+    cycle,
     isWhole: often.some(({ isWhole }) => isWhole),
     isInTurn: often.some(({ isInTurn }) => isInTurn),
     isOneEach: often.some(({ isOneEach }) => isOneEach),
@@ -75,6 +79,14 @@ const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole 
     : isInTurn
       ? timesAWeek
       : Math.max(timesAWeek, known));
+
+const MOST_WEEKS = 8;
+
+/** After how many weeks a cycle begins on a Monday again. */
+function weeksOfCycle(cycle: readonly boolean[], known: number): number {
+  const days = (cycle.length * known) / greatestPart(known, cycle.filter(Boolean).length);
+  return Math.min(MOST_WEEKS, days / greatestPart(days, ALL_DAYS.length));
+}
 
 const greatestPart = (one: number, other: number): number =>
   other === 0 ? one : greatestPart(other, one % other);
@@ -98,8 +110,12 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
   }
   const isInTurn = readCalendar(facts, 1, weeks.length).isInTurn;
   const released = isInTurn ? releaseTurns(weeks) : [];
+  const lifts = told.filter(({ entries }) => !entries.every(({ exerciseName }) => isActivity(exerciseName)));
   const calendarOf = (week: number): Calendar => {
-    const calendar = readCalendar(facts, week, weeks.length);
+    const read = readCalendar(facts, week, weeks.length);
+    // "Two gym sessions a week, plus one run" does each of the three once.
+    const isBeside = lifts.length > 1 && read.timesAWeek === lifts.length && !read.isInTurn;
+    const calendar = isBeside ? { ...read, timesAWeek: told.length } : read;
     // "Two sessions a week" of three go on with the third in the next week.
     const goesOn =
       calendar.isOfSessions && calendar.timesAWeek < told.length && calendar.weekdays.length === 0;
@@ -116,7 +132,8 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
   const open = first?.sessions.filter(isFree).length ?? 0;
   const count = countSessions(open, calendar);
   // A, B and A need a second week with B, A and B.
-  const turns = count > open || calendar.isInTurn ? open / greatestPart(open, count || open) : 1;
+  const rounds = count > open || calendar.isInTurn ? open / greatestPart(open, count || open) : 1;
+  const turns = calendar.isInTurn && calendar.cycle && open > 0 ? weeksOfCycle(calendar.cycle, open) : rounds;
   if (!isLengthTold && weeks.length === 1 && first)
     for (let number = 2; number <= turns; number += 1) weeks.push({ ...structuredClone(first), number });
   let turn = 0;
