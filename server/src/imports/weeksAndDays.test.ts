@@ -1223,6 +1223,28 @@ test.each([
     ['1 Dips 3x8', '1 Dips 3x8'],
   ],
   ["Here's this week. 5 weeks to go!\n\nTue - 5k easy", ['2 run 1x5 m']],
+  ['Right, your week. Only 5 weeks to the half so no heroics\n\nTue - 5k easy', ['2 run 1x5 m']],
+  [
+    'Weeks 5 to 6\n\nWeek 5\nSun: 9 km\n\nWeek 6\nSun: 10 km!! Meet 9:30 at the boathouse',
+    ['7 run 1x9 m', '7 run 1x10 m'],
+  ],
+  [
+    '1. Bridges. 3 x 12, every other day.\n2. Dips. 3 x 8, every other day.\n\nReview in 2 weeks.',
+    [
+      '1 Bridges 3x12, Dips 3x8 | 3 Bridges 3x12, Dips 3x8 | 5 Bridges 3x12, Dips 3x8 | 7 Bridges 3x12, Dips 3x8',
+      '2 Bridges 3x12, Dips 3x8 | 4 Bridges 3x12, Dips 3x8 | 6 Bridges 3x12, Dips 3x8',
+    ],
+  ],
+  [
+    'Every day:\nDips 2x10\n\nEvery other day, with the red band:\nRows 3x12',
+    [
+      '1 Dips 2x10, Rows 3x12 | 2 Dips 2x10 | 3 Dips 2x10, Rows 3x12 | 4 Dips 2x10 | 5 Dips 2x10, Rows 3x12 | 6 Dips 2x10 | 7 Dips 2x10, Rows 3x12',
+    ],
+  ],
+  [
+    'Mon - Press\n\nWeek 1: 75% x 5\nWeek 2 (deload): 50% x 5\n\nAfter the main lift, do the same lift 5x10 at 50%. Then 50 reps of chins. Skip all that on deload week.',
+    ['1 overhead press 6x5 75%, chins 1x50', '1 overhead press 1x5 50%'],
+  ],
   [
     'Push\nDips 3x8\n\nPull\nRows 3x8\n\nLegs\nSquat 3x5\n\n6 days a week, rest on Sunday.',
     ['1 Dips 3x8 | 2 Rows 3x8 | 3 Squat 3x5 | 4 Dips 3x8 | 5 Rows 3x8 | 6 Squat 3x5'],

@@ -139,14 +139,26 @@ function joinExcept({ text, ...line }: PlanLine): PlanLine {
 const IS_CLOCK = /^\W*(?:at\s+|a\s+las\s+)?\d{1,2}(?:[:.]\d\d)?\s*(?:[ap]\.?m\.?|h)?\W*$/iu;
 
 /** "Every other day" above exercises is when they are done, and "7 pm" opens no other day than "tomorrow". */
-function nameDays(line: PlanLine): PlanLine {
-  const isHead = line.role === 'day' && line.marks.every(({ tag }) => HEADS.has(tag));
-  const marks = line.marks.map((mark): Mark => {
-    if (mark.tag === 'day' && IS_CLOCK.test(mark.text)) return { ...mark, tag: 'note' };
-    const isDay = isHead && mark.tag === 'often' && readWeekdays(mark.text).length > 0;
-    return isDay ? { ...mark, tag: 'day' } : mark;
-  });
-  return { ...line, marks };
+function nameDays(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const isDay = ({ tag, text }: Mark) => tag === 'often' && readWeekdays(text).length > 0;
+  // "Every other day, with the red band:"
+  const opens =
+    line.role === 'rule' &&
+    line.marks.slice(0, 1).some(isDay) &&
+    /:\s*$/.test(line.text) &&
+    lines[index + 1]?.role === 'work';
+  const isTool = ({ tag, text }: Mark) => tag === 'load' && !/\d/.test(text);
+  const isHead =
+    (opens || line.role === 'day') &&
+    line.marks.some(isDay) &&
+    line.marks.every((mark) => HEADS.has(mark.tag) || isTool(mark));
+  const marks = line.marks
+    .filter((mark) => !(isHead && isTool(mark)))
+    .map((mark): Mark => {
+      if (mark.tag === 'day' && IS_CLOCK.test(mark.text)) return { ...mark, tag: 'note' };
+      return isHead && isDay(mark) ? { ...mark, tag: 'day' } : mark;
+    });
+  return { ...line, marks, ...(isHead && { role: 'day' }) };
 }
 const HEADS: ReadonlySet<Tag> = new Set(['day', 'often', 'title', 'note']);
 

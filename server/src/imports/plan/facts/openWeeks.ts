@@ -9,6 +9,7 @@ export function openWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
     // Below "week 4" stands what it tells, and no more of the week before.
     const isFirst = line.role === 'more' && lines[index - 1]?.role === 'week' && hasTag(line, ...SETS);
     const next = lines[index + 1];
+    if (line.role === 'week' && line.marks.every(isClock)) return { ...line, role: 'talk', marks: [] };
     if (leadsWeeks(line, next))
       return {
         ...line,
@@ -26,6 +27,9 @@ export function openWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
     return isFirst ? { ...line, role: 'work' } : line;
   });
 }
+
+/** "Meet 9:30 at the boathouse" opens no week. */
+const isClock = ({ text }: Mark): boolean => /\d[:.]\d\d(?!\d)/.test(text) && !/week|semana/i.test(text);
 
 /** "Race week: Tue 4x400" opens no day. */
 const WEEK_NAME =

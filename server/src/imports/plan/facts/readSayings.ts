@@ -123,7 +123,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
 }
 
 const OFF =
-  /^\W*(?:no|skip|don['’]?t\s+do|leave(?:\s+out)?|without|drop|sin|salta\p{L}*|quita)(?:\s+(?:the|all|any|el|la|los|las|\+\s+sets))*\W*$/iu;
+  /^\W*(?:no|skip|don['’]?t\s+do|leave(?:\s+out)?|without|drop|sin|s[aá]lta\p{L}*|quita)(?:\s+(?:the|all|any|el|la|los|las|\+\s+sets))*\W*$/iu;
 const TEST =
   /(?<!\p{L})(?:^\W*(?:go\s+for|attempt|try)(?:\s+(?:it|for|the\s+max|your\s+max))?\W*$|test\p{L}*|1\s?rm|max\s+set)(?!\p{L})/iu;
 /** "Just the main lift", "only the three sets" and "that's all you do", and not "only the first set to failure" */
@@ -139,7 +139,7 @@ const POINTS =
 export const pointsAbove = (called: string): boolean => POINTS.test(called);
 /** "Skip it" and "leave these out" point at what was told before. */
 const SKIP_THESE =
-  /(?<!\p{L})(?:skip|drop|leave(?:\s+out)?|salta\p{L}*|quita\p{L}*)\s+(?:it|them|these|those|this|that|esto|estos|eso)(?!\p{L}|\s+(?:by|to|down|at)\s)/iu;
+  /(?<!\p{L})(?:skip|drop|leave(?:\s+out)?|s[aá]lta\p{L}*|quita\p{L}*)\s+(?:(?:all|todo)\s+)?(?:it|them|these|those|this|that|esto|estos|eso)(?!\p{L}|\s+(?:by|to|down|at)\s)/iu;
 const STILL = /^\W*(?:stays?|keeps?|no\s+cambia|sigue)(?!\p{L})/iu;
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
 const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d)/iu;

@@ -127,7 +127,8 @@ export const isPlacedElsewhere = ({ facts, next, context: { reading } }: Now): b
 const MOST_WORDS = 4;
 
 /** "Step downs 3x10. Every second day." tells when these are done, where each exercise has a line of its own. */
-export function tellTimes({ facts, begun, next, context }: Now, line: PlanLine): boolean {
+export function tellTimes(now: Now, line: PlanLine): boolean {
+  const { facts, begun, next, context } = now;
   const own = facts.slice(begun).filter((fact) => fact.is === 'work');
   const others = facts.slice(0, begun).filter((fact) => fact.is === 'work');
   const isOfLine =
@@ -139,10 +140,13 @@ export function tellTimes({ facts, begun, next, context }: Now, line: PlanLine):
   const isShort = line.marks.length === 0 && line.text.split(/\s+/).length <= MOST_WORDS;
   const times = isShort ? [line.text] : line.marks.filter(isTime).map(({ text }) => text);
   const weekdays = times.flatMap((time) => listDaysOf(readOften(time, context.reading)));
-  if (!isOfLine || weekdays.length === 0 || !line.marks.every((mark) => isTime(mark) || mark.tag === 'note'))
-    return false;
+  const isAlone = line.marks.every((mark) => isTime(mark) || mark.tag === 'note');
+  // "Clamshells. 3x15, once a day."
+  const isBeside = line.role === 'more' && hasTag(line, 'often', 'day') && !isPlacedElsewhere(now);
+  if (!isOfLine || weekdays.length === 0 || !(isAlone || isBeside)) return false;
   const head: Head = { id: 0, weekdays, name: '', title: '' };
   for (const fact of own) fact.head = head;
+  if (!isAlone) return false;
   // "Three times a day, after breakfast"
   if (isWithinDay(line.text) || hasTag(line, 'note'))
     for (const { notes } of listWork(own)) notes.push(line.text.trim().replace(/[.!]$/, ''));

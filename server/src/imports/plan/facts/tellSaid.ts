@@ -177,9 +177,15 @@ function withoutLength(saying: Saying): Saying[] {
 const LEAST_LENGTH = 600;
 
 /** "Then 5x10 rows and dips. Skip them in week 4" points at these, and below a list it's all behind the main lift. */
-function nameTold({ facts, above }: Now, line: PlanLine): readonly string[] {
+function nameTold({ facts, above, begun }: Now, line: PlanLine): readonly string[] {
   const told = listWork(facts.filter((fact) => line.isFurther && fact.line.text === above?.text));
-  return told.length > 0 ? told.map(({ called }) => called) : ['accessories'];
+  // "After the main lift do 5x10 at 50%. Skip that in week 4"
+  const further = facts.slice(begun).flatMap((fact) => {
+    const sets = (fact.is === 'said' && fact.saying.isFurther && fact.saying.sets?.sets) || [];
+    return sets[0] ? `${sets.length}x${sets[0].target['REPS']}` : [];
+  });
+  const names = [...told.map(({ called }) => called), ...further];
+  return names.length > 0 ? names : ['accessories'];
 }
 
 /** Tells what changes, and of whom. */

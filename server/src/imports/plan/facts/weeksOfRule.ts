@@ -112,7 +112,7 @@ function followWeeks(
 }
 
 const EASIER_WEEK =
-  /(?:(?:in|during|on|for|en|durante)\s+(?:the|your|la)|^\W*(?:(?:the|your|la)\s+)?)\s*(?:de-?load|easy|light|recovery|semana\s+(?:de\s+descarga|suave|ligera)|descarga)(?:\s+week)?(?!\p{L})/iu;
+  /(?:(?:in|during|on|for|en|durante)(?:\s+(?:the|your|la)|(?=\s+de(?:-?load|scarga)))|^\W*(?:(?:the|your|la)\s+)?)\s*(?:de-?load|easy|light|recovery|semana\s+(?:de\s+descarga|suave|ligera)|descarga)(?:\s+week)?(?!\p{L})/iu;
 
 /** "Skip it on the deload" and "deload week: just the main sets" are said of the week that was told to be lighter. */
 function findEasier({ facts, next, lastWeek }: Now, line: PlanLine): Weeks | undefined {

@@ -34,10 +34,11 @@ const BEGINS = /^\W*(?:(?:the|las)\s+)?(?:first|primeras)\s[^,]*(?:weeks|semanas
 const ONE_WEEK = /^\W*(?:all\s+)?(?:this|next|the\s+coming|esta|la\s+pr[oó]xima)\s+(?:week|semana)\W*$/iu;
 
 const THIS_WEEK =
-  /(?<!\p{L})(?:this\s+week['’]s|(?:here['’]?s|here\s+is|for|plan)\s+this\s+week|this\s+week\W*$|(?:para|de)\s+esta\s+semana)(?!\p{L})/iu;
+  /(?<!\p{L})(?:this\s+week['’]s|(?:here['’]?s|here\s+is|for|plan)\s+this\s+week|(?:this|your|for\s+the)\s+week\W*$|(?:para|de)\s+esta\s+semana|tu\s+semana\W*$)(?!\p{L})/iu;
 /** "5 weeks to go" is how far the race is. */
 const TO_GO = /(?<!\p{L})weeks\s+to\s+go(?!\p{L})|(?<!\p{L})(?:quedan|faltan)\s+\S+\s+semanas(?!\p{L})/iu;
-const IS_AHEAD = /(?<!\p{L})(?:weeks|semanas)\s+(?:till?|until|to|out|away|before|hasta|para)(?!\p{L})/iu;
+const IS_AHEAD =
+  /(?<!\p{L})(?:(?:weeks|semanas)\s+(?:till?|until|to|out|away|before|hasta|para)|(?:race|carrera)\s+(?:is\s+|es\s+)?(?:in|en)\s+\S+\s+(?:weeks|semanas))(?!\p{L})/iu;
 
 /** How long a line says that the plan goes on. */
 function readLengths(line: PlanLine, before: PlanLine | undefined, reading: Reading): readonly number[] {
