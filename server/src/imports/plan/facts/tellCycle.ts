@@ -31,18 +31,19 @@ function readNames(now: Now, line: PlanLine): readonly boolean[] {
   return isCycle ? names.map((name) => !isRestDay(name)) : [];
 }
 
-/** The days that have no weekday, above and below. */
-const listDays = ({ facts, next }: Now): readonly string[] =>
+/** The days that have no weekday, above and below, with those of rest. */
+const listAll = ({ facts, next }: Now): readonly string[] =>
   [
-    ...new Set([
-      ...facts.flatMap(({ is, head }) =>
-        is === 'day' && head?.weekdays.length === 0 ? head.title || head.name : [],
-      ),
-      ...next.flatMap((line) =>
-        line.role === 'day' ? [...listTexts(line, 'title'), ...listTexts(line, 'day')].slice(0, 1) : [],
-      ),
-    ]),
-  ].filter((day) => !isRestDay(day) && readWeekdays(day).length === 0);
+    ...facts.flatMap(({ is, head }) =>
+      is === 'day' && head?.weekdays.length === 0 ? head.title || head.name : [],
+    ),
+    ...next.flatMap((line) =>
+      line.role === 'day' ? [...listTexts(line, 'title'), ...listTexts(line, 'day')].slice(0, 1) : [],
+    ),
+  ].filter(
+    (day, index, all) => readWeekdays(day).length === 0 && (isRestDay(day) || all.indexOf(day) === index),
+  );
+const listDays = (now: Now): readonly string[] => listAll(now).filter((day) => !isRestDay(day));
 
 /** "PPL rest PPL rest" and "PPLR" below "push", "pull" and "legs" */
 function readLetters(now: Now, { text }: PlanLine): readonly boolean[] {
@@ -66,7 +67,9 @@ const readOnAndOff = (now: Now, line: PlanLine): readonly boolean[] =>
 const DAYS_OFF =
   /(?:\b(\d) )?\b(?:rest days?|days? (?:of )?(?:rest|off)|dias? (?:de descanso|libres?))\b|\b(?:rest|descans\w+) (?:for )?(\d|an?|un) (?:days?|dias?)\b/;
 const RESTS = /\b(?:rest|off|descans\w+)\b(?! (?:\d|for|as))/;
-const A_WEEK = /\b(?:a|per|each|every|por|a la|cada) (?:week|semana)\b/;
+const A_WEEK = /^ (?:a|per|each|every|por|a la|cada) (?:week|semana)\b/;
+/** "A rest day after each" and "whenever you need one" come at other times. */
+const OTHERWISE = /\b(?:between|entre|after (?:each|every)|when\w*|if|need\w*|cuando|si)\b/;
 
 /** "Push pull legs rest repeat", "rest a day, then start again" and "repeat, one rest day a week" */
 function readRest(now: Now, line: PlanLine): readonly boolean[] {
@@ -80,13 +83,15 @@ function readRest(now: Now, line: PlanLine): readonly boolean[] {
     (off !== null ||
       listTexts(line, 'title').some(isRestDay) ||
       (RESTS.test(said) && days.every((day) => isCalledSo(line.text, day)))) &&
-    !/\b(?:between|entre)\b/.test(said) &&
+    !OTHERWISE.test(said) &&
     !hasTag(line, 'rest', 'rounds', 'step', ...SETS) &&
     listTexts(line, 'day').every((day) => readWeekdays(day).length === 0);
   if (!isCycle) return [];
   const rests = Number(off?.[1] ?? off?.[2]) || 1;
-  const length = A_WEEK.test(said) ? ALL_DAYS.length : days.length + rests;
-  return Array.from({ length }, (_none, day) => day < length - rests);
+  const isWeekly = off !== null && A_WEEK.test(said.slice(off.index + off[0].length));
+  const all = listAll(now).map((day) => !isRestDay(day));
+  const trained = isWeekly ? ALL_DAYS.slice(rests).map(() => true) : all.slice(0, all.lastIndexOf(true) + 1);
+  return [...trained, ...Array.from({ length: rests }, () => false)];
 }
 
 /** What goes on over the end of a week. */
