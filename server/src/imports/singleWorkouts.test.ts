@@ -647,6 +647,23 @@ test.each([
   ],
   ['Side plank 2x20secs each side\nSquat 3x8', ['Side plank: 2x 20 s', 'Squat: 3x 8']],
   ['Walk/jog: 1 min jog, 2 min walk x 5', ['5 rounds > jog: 5x 60 s', '5 rounds > walk: 5x 120 s']],
+  [
+    'Hack squat 3x10\nLeg extension 3x15\nLying leg curl 3x12\n\nSuperset the leg ext and leg curl. Rest 60 sec.',
+    [
+      'Hack squat: 3x 10 rest 60',
+      'Superset A > Leg extension: 3x 15',
+      'Superset A > Lying leg curl: 3x 12 rest 60',
+    ],
+  ],
+  [
+    'Tabata (20 sec on 10 sec off, 4 rounds each)\nburpees\npush ups\n\n1 min rest between exercises',
+    ['burpees: 3x 20 s rest 10, 1x 20 s rest 60', 'push ups: 3x 20 s rest 10, 1x 20 s rest 60'],
+  ],
+  [
+    'Squeeze a cushion between your knees for 5 seconds, 10 times.',
+    ['Squeeze a cushion between your knees: 1x 10'],
+  ],
+  ['8x400 rec 1 min\n10 min suave\nSi vas mal haz solo 6x400', ['run: 8x 400M rest 60, 1x 600 s']],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

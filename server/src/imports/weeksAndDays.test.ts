@@ -1453,6 +1453,32 @@ test.each([
     'Mon squat 3x1 @ 90%\nSat comp\n\n2 sets of rows and dips after each one, nothing at all in week 2.\n\n2 weeks',
     ['1 squat 3x1 90%, rows 2x, dips 2x | 6 Competition day 1x', '1 squat 3x1 90% | 6 Competition day 1x'],
   ],
+  [
+    '100 swings a day, Mon-Fri\n\nWeek 1: 10x10\nWeek 2: 5x20',
+    [
+      '1 swings 10x10 | 2 swings 10x10 | 3 swings 10x10 | 4 swings 10x10 | 5 swings 10x10',
+      '1 swings 5x20 | 2 swings 5x20 | 3 swings 5x20 | 4 swings 5x20 | 5 swings 5x20',
+    ],
+  ],
+  [
+    'Week 1 full: run 800 m, 50 pull-ups\nWeek 2 half: run 400 m, 25 pull-ups',
+    ['1 run 1x800 m, pull-ups 1x50', '1 run 1x400 m, pull-ups 1x25'],
+  ],
+  [
+    'Corre martes y domingo.\n\nSemana 1: 30 min suave\nSemana 2: 35 min el martes, 45 min el domingo\n\nAntes de cada día haz 5 min de movilidad.',
+    [
+      '2 movilidad 1x300 s, run 1x1800 s | 7 movilidad 1x300 s, run 1x1800 s',
+      '2 movilidad 1x300 s, run 1x2100 s | 7 movilidad 1x300 s, run 1x2700 s',
+    ],
+  ],
+  [
+    'Day 1\nSquat 3x5 @ 75%\n\nAdd 2.5% to the main lifts every week. Week 3 deload at 60%.',
+    ['1 Squat 3x5 75%', '1 Squat 3x5 77.5%', '1 Squat 3x5 60%'],
+  ],
+  [
+    'Day A\nDips 3x8\nDay B\nRows 3x8\n\nDo each day once a week for the first week, then twice a week. 2 weeks.',
+    ['1 Dips 3x8 | 4 Rows 3x8', '1 Dips 3x8 | 2 Rows 3x8 | 4 Dips 3x8 | 5 Rows 3x8'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

@@ -107,7 +107,10 @@ export const isPartOfSession = (name: string, isMeasured: boolean): boolean =>
 
 /** "+ drills" and "+ mobility" */
 export const isBesideRun = (name: string): boolean =>
-  isPartOfSession(name, false) || isStretching(name) || ANY_MOBILITY.test(name.trim());
+  isPartOfSession(name, false) ||
+  isStretching(name) ||
+  ANY_MOBILITY.test(name.trim()) ||
+  /^(?:the\s+)?(?:gym|gimnasio|weights)$/i.test(name.trim());
 
 /** Whether it only says that one stretches. */
 export const isStretching = (name: string): boolean => ANY_STRETCH.test(name.trim());

@@ -105,6 +105,7 @@ const NAMES: Readonly<Record<string, string>> = {
   'pause bench': 'Paused bench press',
   'heel raise': 'Bodyweight calf raise',
   'heel drop': 'Bodyweight calf raise',
+  'single leg heel drop': 'Single-leg calf raise',
   'eccentric heel drop': 'Bodyweight calf raise',
   'back raise': 'Back extension',
   'press down': 'Triceps pushdown',

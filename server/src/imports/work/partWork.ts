@@ -108,11 +108,12 @@ export const isListed = (text: string, before: Mark | undefined, after: Mark | u
 const noteDrill = (text: string, marks: readonly Mark[]): readonly Mark[] => {
   const at = marks.findLastIndex(({ tag }) => tag === 'exercise');
   const [name, before] = [marks[at], marks[at - 1]];
+  const next = marks.findIndex(({ tag }, index) => index > at && tag === 'exercise');
   const isBeside =
     name &&
     before &&
     marks.slice(0, at).some(({ tag }) => tag === 'time' || tag === 'distance') &&
-    !marks.slice(at + 1).some(isAim) &&
+    !marks.slice(at + 1, next < 0 ? undefined : next).some(isAim) &&
     /^\s*\+\s*$/.test(text.slice(before.end, name.start)) &&
     isBesideRun(name.text);
   return isBeside ? marks.with(at, { ...name, tag: 'note' }) : marks;

@@ -1,4 +1,4 @@
-import type { Mark, Tag } from '../marks/tags.ts';
+import type { Tag } from '../marks/tags.ts';
 import type { Target } from '../values/WrittenSet.ts';
 import { readCount, readEfforts, readReps, readRounds, readTimes, type Reps } from '../values/readAmounts.ts';
 import { countStarts, readClock } from '../values/readClock.ts';
@@ -6,6 +6,7 @@ import { readRest } from '../values/readRest.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { isAim } from './partWork.ts';
 import { begin, hasAim, type Kind, note, type Place, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
+import { HELD, HELD_BEHIND, isHold } from './isHold.ts';
 import { leadOf } from './leadOf.ts';
 import { ONE_SIDE, takeLoad, THEN } from './takeLoad.ts';
 
@@ -33,18 +34,6 @@ const BREATHS = /\d\s*(?:deep\s+)?(?:breaths|respiraciones)/i;
 
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
 const EASY = /easy|slow|off|float|jog|walk|recover|suave|lent|trot|camina|descans/i;
-/** "10 times, hold each one for 5 seconds" */
-const HELD =
-  /(?<!\p{L})(?:hold|holding|pause|aguant\p{L}*|mant[eé]n\p{L}*|sost[eé]n\p{L}*|contracciones)(?!\p{L})[^.;·]{0,25}$/iu;
-
-/** "Hold for 5 s", said of each repetition */
-export const isHold = (text: string, { tag, start }: Mark): boolean =>
-  tag === 'time' && HELD.test(text.slice(0, start));
-
-/** "10 x 5 sec hold" and "3x5, 3 seconds down" */
-const HELD_BEHIND =
-  /^\s+(?:holds?|pauses?|squeezes?|(?:on\s+the\s+way\s+)?(?:down|up)|bajando|subiendo)(?!\p{L})/iu;
-
 function takeRounds(now: SetsSoFar, { mark, words, next }: Place) {
   const times = readRounds(words, now.reading);
   if (next && isAim(next) && !/repeat|through|repit/i.test(words)) {
@@ -223,8 +212,9 @@ function takeWay(now: SetsSoFar, place: Place) {
   const [held] = (isOfReps && HELD.exec(now.text.slice(0, mark.start))) || [];
   // "10 squeezes of 5 seconds"
   const isOfEach = isOfReps && /^\s*(?:of|de)\s*$/i.test(gap);
-  const holds =
-    held ?? (isOfReps && isOfNote ? '' : isOfEach ? `${now.said[index - 1]?.text}${gap}` : undefined);
+  const isPressed = isOfReps && isHold(now.text, mark);
+  const lead = isOfEach ? `${now.said[index - 1]?.text}${gap}` : isPressed ? gap.trimStart() : undefined;
+  const holds = held ?? (isOfReps && isOfNote ? '' : lead);
   const [behind] = (isOfReps && HELD_BEHIND.exec(now.text.slice(mark.end))) || [];
   const [seconds = 0] = tag === 'time' ? readTimes(words) : [];
   const [count] = now.open.reps?.each ?? [];

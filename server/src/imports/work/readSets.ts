@@ -8,7 +8,8 @@ import { countLifted } from './countLifted.ts';
 import { expandSets } from './expandSets.ts';
 import { partRun } from './partRun.ts';
 import { isAim } from './partWork.ts';
-import { isHold, LAST, readMark } from './readMark.ts';
+import { isHold } from './isHold.ts';
+import { LAST, readMark } from './readMark.ts';
 import { THEN } from './takeLoad.ts';
 import { begin, hasAim, note, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
 

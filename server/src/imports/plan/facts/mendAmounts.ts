@@ -1,7 +1,8 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS, type Mark, type Tag } from '../../marks/tags.ts';
 import { isCalled } from '../../names/isCalled.ts';
-import { BACK_OFF, isHold } from '../../work/readMark.ts';
+import { isHold } from '../../work/isHold.ts';
+import { BACK_OFF } from '../../work/readMark.ts';
 import type { PlanLine } from '../Fact.ts';
 import { WARM_UP } from './readPart.ts';
 

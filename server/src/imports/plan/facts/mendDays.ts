@@ -1,7 +1,7 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { isWithinDay } from '../../values/readOften.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
 import { openByTimes } from './openByTimes.ts';
 import { nameActivity, nameOthers } from './nameOthers.ts';
@@ -152,11 +152,18 @@ function nameDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
     (opens || line.role === 'day') &&
     line.marks.some(isDay) &&
     line.marks.every((mark) => HEADS.has(mark.tag) || isTool(mark));
+  // "Plus press-ups and sit-ups, 50 of each every day"
+  const isDaily =
+    line.role === 'rule' &&
+    hasTag(line, 'exercise') &&
+    hasTag(line, ...SETS) &&
+    !hasTag(line, 'step', 'day', 'week');
   const marks = line.marks
     .filter((mark) => !(isHead && isTool(mark)))
     .map((mark): Mark => {
       if (mark.tag === 'day' && IS_CLOCK.test(mark.text)) return { ...mark, tag: 'note' };
-      return isHead && isDay(mark) ? { ...mark, tag: 'day' } : mark;
+      const isOfAll = isDaily && readWeekdays(mark.text).length === ALL_DAYS.length;
+      return (isHead || isOfAll) && isDay(mark) ? { ...mark, tag: 'day' } : mark;
     });
   return { ...line, marks, ...(isHead && { role: 'day' }) };
 }

@@ -74,9 +74,14 @@ function listMaxes(line: PlanLine, tag: 'best' | 'load'): PlanLine {
 }
 const LISTED: readonly Tag[] = ['best', 'load', 'day'];
 
+const ROW = /(?<!\d)\d{2,3}(?:[.,]\d)?(?:\s*[/,]\s*\d{2,3}(?:[.,]\d)?){2}(?![\d%])/;
 /** "140 / 82.5 / 165 for squat, bench, deadlift" are three maxima. Without names they come in the order of every meet. */
 function partMaxes(line: PlanLine, lines: readonly PlanLine[]): readonly PlanLine[] {
-  const [best, ...others] = line.marks.filter(isNumber);
+  const { 0: row = '', index: start = 0 } = ROW.exec(line.text) ?? {};
+  const found: Mark = { tag: 'best', text: row, start, end: start + row.length };
+  const marked = line.marks.filter(isNumber);
+  // "1RMs are 140/100/180."
+  const [best, ...others] = marked.length === 0 && row && SAYS_MAX.test(line.text) ? [found] : marked;
   const said = best?.text.replaceAll(/1\s?rm/gi, '') ?? '';
   const numbers = said.match(/\d+(?:[.,]\d{1,2}(?!\d))?/g) ?? [];
   if (!best || others.length > 0 || numbers.length < LEAST_LISTED || said.includes('%')) return [line];

@@ -3,7 +3,7 @@ import { SETS, type Mark, type Tag } from '../../marks/tags.ts';
 import { BASICS } from '../../names/lifts.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { readTimes } from '../../values/readAmounts.ts';
-import { isHold } from '../../work/readMark.ts';
+import { isHold } from '../../work/isHold.ts';
 import type { PlanLine } from '../Fact.ts';
 
 type MendMark = (mark: Mark, index: number, line: PlanLine) => Mark;

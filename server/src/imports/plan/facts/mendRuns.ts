@@ -64,12 +64,12 @@ const isSwitch = (line: PlanLine, { tag, start }: Mark): boolean =>
   hasTag(line, 'distance') &&
   /(?<!\p{L})by\s+$/iu.test(line.text.slice(0, start));
 
-/** "1 min fast, 1 min slow x 20" */
+/** "1 min fast, 1 min slow x 20" and "1 min jog, 1 min walk x 10" */
 const areTurns = (line: PlanLine, { tag, text, start }: Mark): boolean =>
   tag === 'reps' &&
   ONLY_NUMBER.test(text) &&
   /\s*[x×]\s*$/iu.test(line.text.slice(0, start)) &&
-  line.marks.findLast((one) => one.end <= start)?.tag === 'rest' &&
+  (isRunWalk(line) || line.marks.findLast((one) => one.end <= start)?.tag === 'rest') &&
   hasTag(line, 'time') &&
   !hasTag(line, 'sets', 'rounds');
 
@@ -85,6 +85,11 @@ function isRepeated({ marks, text }: PlanLine, mark: Mark): boolean {
     behind.slice(0, rest).filter(({ tag }) => tag === 'exercise').length < 2
   );
 }
+
+/** "Long runs at 6:15-6:30 per km" */
+const isPace = ({ text }: PlanLine, { text: words, end }: Mark): boolean =>
+  /\d:[0-5]\d/.test(words) &&
+  /^\s*(?:min\p{L}*)?\s*(?:\/|(?:per|an?|el|por)\s)\s*(?:km?|mi|kil)/iu.test(text.slice(end));
 
 /** "Swim (25 m pool)" */
 const isOfPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
@@ -104,6 +109,7 @@ const ARE_RUN = /^\W*(?:\p{L}+\s+)?(?:intervals?|repeats?|repetitions|track|runs
 const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[] = [
   [isSwitch, 'note'],
   [isOfPool, 'title'],
+  [isPace, 'note'],
   [
     (line, { text, end }) => /^race$/i.test(text) && /^\s*(?:effort|pace)/i.test(line.text.slice(end)),
     'note',

@@ -1,5 +1,5 @@
 import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import type { Mark, Tag } from '../../marks/tags.ts';
+import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -72,6 +72,7 @@ const partDeload = (line: PlanLine): PlanLine => ({
   }),
 });
 
+const MOST_SHARE = 110;
 const BARE = /^\d{2,3}(?:[.,]\d)?(?:\s*\/\s*\d{2,3}(?:[.,]\d)?)*$/;
 
 /** "Week 2: 3 @ 70, 3 @ 80, 3 @ 90" are percents where the plan counts in them. */
@@ -82,7 +83,8 @@ function addPercent(line: PlanLine): PlanLine {
     (line.role === 'week' || line.role === 'rule') &&
     isSeries &&
     !hasTag(line, 'exercise') &&
-    loads.every((load) => BARE.test(load));
+    // "Based on 200 / 130 / 230"
+    loads.every((load) => BARE.test(load) && listNumbers(load).every((share) => share <= MOST_SHARE));
   return areShares
     ? {
         ...line,

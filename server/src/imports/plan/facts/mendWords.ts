@@ -1,5 +1,6 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
+import { isActivity } from '../../names/isActivity.ts';
 import type { PlanLine } from '../Fact.ts';
 import { withRemarks } from './listRemarks.ts';
 import { isPartName } from './tellDay.ts';
@@ -15,10 +16,12 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(keepEven)
     .map(trimNotes)
     .map(withoutScraps)
+    .map(leaveCount)
     .map(withRemarks)
     .map(countWhole)
     .map(numberInOrder)
     .map(countAlone)
+    .map(dropLast)
     .map(keepChoice);
 
 const TOOL =
@@ -109,11 +112,13 @@ const ENDS_ROUNDS = /^(?:cash[\s-]*out|finisher|buy[\s-]*out)$/i;
 /** "Accessory: leg press 3x10" names one exercise. */
 function withoutHead(line: PlanLine): PlanLine {
   const [head, next] = line.marks;
-  const isHead =
+  const isNamed =
     head?.tag === 'exercise' &&
-    next?.tag === 'exercise' &&
-    isPartName(head.text) &&
-    /^\s*:/.test(line.text.slice(head.end));
+    (isPartName(head.text) ||
+      // "Jogging: 1 min jog, 1 min walk"
+      (isActivity(head.text) && listTexts(line, 'exercise').slice(1).some(isActivity)));
+  const isHead =
+    isNamed && (next?.tag === 'exercise' || isActivity(head.text)) && /^\s*:/.test(line.text.slice(head.end));
   // "Cash out: 1 mile run" comes behind the rounds.
   if (isHead && ENDS_ROUNDS.test(head.text))
     return { ...line, role: 'part', marks: [{ ...head, tag: 'title' }, ...line.marks.slice(1)] };
@@ -141,6 +146,15 @@ const trimNotes = (line: PlanLine): PlanLine => ({
     const [end = ''] = (mark.tag === 'note' && LEADS_ON.exec(mark.text)) || [];
     return end ? { ...mark, text: mark.text.slice(0, -end.length), end: mark.end - end.length } : mark;
   }),
+});
+
+const ANY_COUNT = /^(?:whatever|some|a\s+few|lo\s+que\s+(?:sea|quieras))\W*$/iu;
+/** "Abs, whatever" aren't done to failure. */
+const leaveCount = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark) =>
+    mark.tag === 'reps' && ANY_COUNT.test(mark.text) ? { ...mark, tag: 'note' } : mark,
+  ),
 });
 
 const SCRAP = /^(?:as|not|except|going|an?|to|of|on|in|the)(?:\s+(?:as|an?|to|of|the))*$/i;
@@ -183,6 +197,15 @@ function countAlone(line: PlanLine): PlanLine {
   return isAlone
     ? { ...line, marks: line.marks.map((mark) => (mark === sets ? { ...mark, tag: 'reps' } : mark)) }
     : line;
+}
+
+const DROPS = /(?<!\p{L})drop[\s-]?sets?\s+(?:on|in|for|en)\s+(?:(?:the|la)\s+)?$/iu;
+/** "Drop set on the last set of pulldowns" is said of those that stand elsewhere. */
+function dropLast(line: PlanLine): PlanLine {
+  const last = line.marks.find(({ tag, start }) => tag === 'kind' && DROPS.test(line.text.slice(0, start)));
+  if (!last || hasTag(line, ...SETS)) return line;
+  const toDrop = (mark: Mark): Mark => (mark === last ? { ...mark, text: `${mark.text} drop set` } : mark);
+  return { ...line, role: 'rule', marks: line.marks.map(toDrop) };
 }
 
 const PERSON =

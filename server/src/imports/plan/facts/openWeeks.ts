@@ -10,6 +10,8 @@ export function openWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
     const isFirst = line.role === 'more' && lines[index - 1]?.role === 'week' && hasTag(line, ...SETS);
     const next = lines[index + 1];
     if (line.role === 'week' && line.marks.every(isClock)) return { ...line, role: 'talk', marks: [] };
+    if (isCalledByShare(line))
+      return { ...line, marks: line.marks.map((mark, at) => (at === 1 ? { ...mark, tag: 'title' } : mark)) };
     if (leadsWeeks(line, next))
       return {
         ...line,
@@ -34,6 +36,16 @@ const isClock = ({ text }: Mark): boolean => /\d[:.]\d\d(?!\d)/.test(text) && !/
 /** "Race week: Tue 4x400" opens no day. */
 const WEEK_NAME =
   /^\W*(?:race|taper|deload|last|final|test|meet|[uú]ltima)\s+(?:week|semana)\W*$|^\W*semana\s+de\s/iu;
+
+/** "Week 2 half: run 800 m, 50 pull-ups" tells all of it, and halves nothing. */
+const isCalledByShare = ({ role, text, marks: [week, share, ...others] }: PlanLine): boolean =>
+  role === 'week' &&
+  week?.tag === 'week' &&
+  share !== undefined &&
+  /^(?:half|quarter|full|mitad|\d\/\d)(?!\p{L})/iu.test(share.text) &&
+  /^\s*:/.test(text.slice(share.end)) &&
+  hasTag({ marks: others }, 'exercise') &&
+  hasTag({ marks: others }, ...SETS);
 
 /** "Then swings, a new set every minute:" above the weeks is what they tell the sets of. */
 const leadsWeeks = ({ role, text, marks }: PlanLine, next: PlanLine | undefined): boolean =>

@@ -24,8 +24,20 @@ function listPairs({ text }: PlanLine, names: readonly Mark[]): Mark[][] {
   return pairs;
 }
 
-const isNamed = ({ exerciseName, called }: Entry, { text }: Mark): boolean =>
-  isCalled(exerciseName, text) || isCalled(called, text);
+/** As closely as any of them is called so: "leg ext" and "leg curl" are the leg extension and the lying leg curl. */
+const WAYS: readonly ((entry: Entry, name: string) => boolean)[] = [
+  ({ exerciseName, called }, name) => isCalled(exerciseName, name) || isCalled(called, name),
+  ({ exerciseName }, name) => {
+    const words = exerciseName.toLowerCase().split(/[\s-]+/);
+    const wanted = name
+      .toLowerCase()
+      .replace(/s$/, '')
+      .split(/[\s-]+/);
+    return wanted.every((part) => words.some((word) => word.startsWith(part)));
+  },
+];
+const findNamed = (entries: readonly Entry[], { text }: Mark): Entry | undefined =>
+  WAYS.flatMap((isNamed) => entries.find((entry) => isNamed(entry, text)) ?? [])[0];
 
 /** "The curls and dips are a superset" is said of those that stand above, on each day that has them. */
 export function pairAbove({ facts }: Now, line: PlanLine): boolean {
@@ -40,7 +52,7 @@ export function pairAbove({ facts }: Now, line: PlanLine): boolean {
   for (const told of Map.groupBy(work, ({ head }) => head).values())
     for (const pair of listPairs(line, names)) {
       const entries = told.flatMap((fact) => fact.entries);
-      const members = pair.flatMap((name) => entries.find((entry) => isNamed(entry, name)) ?? []);
+      const members = pair.flatMap((name) => findNamed(entries, name) ?? []);
       if (members.length < 2 || members.length < pair.length) continue;
       const group = { ...openGroup('SUPERSET', 'Superset'), ...readPauses(line, false) };
       for (const entry of members) entry.group = group;

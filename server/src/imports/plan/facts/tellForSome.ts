@@ -16,6 +16,8 @@ const EASIER =
 /** "Level 2: jumping pull-ups" */
 const LEVEL = /^\W*(?:level|nivel)\s*\d\s*[:=–-]/iu;
 
+const IF = /^\W*(?:if|si)(?!\p{L})/iu;
+
 /** "Ana starts with 20 kg, Luis with 40 kg" */
 const TWO_PEOPLE =
   /^\W*\p{Lu}\p{Ll}+(?:\s+\p{Ll}+){1,3}\s\d[^,;]*[,;]\s*(?:and\s+|y\s+)?\p{Lu}\p{Ll}+\s[^,;]*\d/u;
@@ -36,6 +38,8 @@ export function tellForSome(now: Now, line: PlanLine): boolean {
     FOR_SOME.test(text) ||
     EASIER.test(text) ||
     (LEVEL.test(text) && !hasTag(line, 'sets')) ||
+    // "If you're struggling do only 6x400"
+    (role !== 'rule' && role !== 'talk' && IF.test(text) && !hasTag(line, 'exercise')) ||
     (TWO_PEOPLE.test(text) && !hasTag(line, 'exercise'));
   if (!isHere || hasTag(line, 'week') || !isForSome) return false;
   const note: Mark = { tag: 'note', text, start: 0, end: text.length };

@@ -87,6 +87,9 @@ const ALWAYS = /(?<!\p{L})(?:always|siempre|on\s+top\s+of)(?!\p{L})/iu;
 const OF_ROUNDS: readonly Tag[] = ['rounds', 'rest', 'of'];
 const OPTIONAL = /(?<!\p{L})(?:optional|opcional(?:es)?)(?!\p{L})/iu;
 
+const OF_EACH =
+  /\d\s+(?:\p{L}+\s+)?(?:of\s+each|de\s+cada(?:\s+un[oa])?)(?!\s+(?:side|leg|arm|lado|pierna|brazo)|\p{L})/iu;
+
 /** Tells what each session begins or ends with. */
 export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
   // Of "warm up with a 5 min walk" the first words may have been read before.
@@ -97,8 +100,8 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
     const told = readEntries(
       withoutTags(noteHow(nameGait(part)), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
       now.context,
-      // "Rows and pull-ups both days, 4x8"
-      !areKinds && hasTag(part, 'sets'),
+      // "Rows and pull-ups both days, 4x8", and "press-ups and sit-ups, 50 of each"
+      !areKinds && (hasTag(part, 'sets') || OF_EACH.test(part.text)),
     );
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const entries = told.slice(

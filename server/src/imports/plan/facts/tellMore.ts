@@ -4,7 +4,7 @@ import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { readRest } from '../../values/readRest.ts';
-import { isHold } from '../../work/readMark.ts';
+import { isHold } from '../../work/isHold.ts';
 import {
   type Entry,
   has,

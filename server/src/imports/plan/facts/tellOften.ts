@@ -108,7 +108,7 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
     if (often.timesAWeek ?? often.isInTurn ?? often.isOneEach ?? often.weekdays?.length)
       tell(now, line, own, {
         is: 'often',
-        often: { ...often, isWhole: WHOLE.test(said.text) || (isOfDays && times.length > 0) },
+        often: { ...often, isWhole: WHOLE.test(line.text) || (isOfDays && times.length > 0) },
       });
 }
 

@@ -85,8 +85,8 @@ export function tellWork(now: Now, line: PlanLine) {
   const isWorked = now.facts.some(({ is }) => is === 'work');
   // Below the rules of a plan, "20 min of cardio to finish" is for all its days.
   const isOfAll =
-    // "Flys 3x15 and straight into 10 push-ups each time"
-    (isOfEach(line) && !hasTag(line, 'turn') && !isEachSet(line) && !growsEach(line)) ||
+    // "Flys 3x15 and straight into 10 push-ups each time", "Deadlift 1x5, +5 kg every workout"
+    (isOfEach(line) && !hasTag(line, 'turn', 'step') && !isEachSet(line)) ||
     (now.above?.role === 'rule' &&
       now.facts.some(({ is }) => is === 'day') &&
       !now.next.some(({ role }) => role === 'day') &&
@@ -144,10 +144,6 @@ const isEachSet = (line: PlanLine): boolean =>
   /(?<!\p{L})each\s+time(?!\p{L})/iu.test(line.text) &&
   hasTag(line, 'sets') &&
   listTexts(line, 'exercise').length > 1;
-
-/** "Deadlift 1x5, +5 kg every workout" */
-const growsEach = ({ marks }: PlanLine): boolean =>
-  marks.some(({ tag }, index) => tag === 'often' && marks[index - 1]?.tag === 'step');
 
 const isSaidOfAbove = (now: Now, line: PlanLine): boolean =>
   line.marks.findIndex(({ tag }) => tag === 'tempo' || tag === 'effort') === 0 &&

@@ -79,7 +79,7 @@ function expandSets(entry: Entry, isLast: boolean): WrittenSet[] {
   if (group?.pause && isLast) restBehind(own, group.pause);
   if (group?.between) restBehind(own, group.between);
   const last = own.sets.at(-1);
-  if (group?.behind && isLast && last)
+  if (group?.behind && (isLast || group.isOneByOne) && last)
     own.sets[own.sets.length - 1] = { ...last, target: mergeTargets(last.target, { REST: group.behind }) };
   const isWarmUp = ({ type }: WrittenSet) => type === 'warmup';
   return [...own.sets.filter(isWarmUp), ...own.sets.filter((set) => !isWarmUp(set))];

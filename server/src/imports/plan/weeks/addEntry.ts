@@ -256,8 +256,11 @@ export function findTaking(
   // "Next week 7 x 3" is said of 6 x 3 min.
   const repeated =
     week > 0 ? work.filter((entry) => isActivity(entry.exerciseName) && entry.sets.length > 1) : [];
-  const meant = [main, open, moved, alike, shares, others, repeated].find(({ length }) => length > 0);
-  return { meant, isMain: meant === main || meant === open || meant === alike };
+  // "100 swings a day" and "week 1: 10x10"
+  const isOnce = ({ isCounted, sets }: Entry) => !isCounted && sets.some((set) => has(set, 'REPS'));
+  const only = week > 0 && work.length === 1 && told.isCounted ? work.filter(isOnce) : [];
+  const meant = [main, open, moved, alike, shares, others, repeated, only].find(({ length }) => length > 0);
+  return { meant, isMain: [main, open, alike, only].some((all) => all === meant) };
 }
 
 const FARTHEST_RUN = 50;

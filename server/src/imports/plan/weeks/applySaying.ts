@@ -225,7 +225,8 @@ function listTold(
   of: readonly string[],
   isPlaced: boolean,
 ): readonly Entry[] {
-  const isWeight = !sets.isCounted && sets.sets.every((set) => !isAimed(set) && has(set, 'WEIGHT'));
+  const isWeight =
+    !sets.isCounted && sets.sets.length > 0 && sets.sets.every((set) => !isAimed(set) && has(set, 'WEIGHT'));
   // Nobody does two runs for "2 sets of everything", or push-ups with the dumbbells of the others.
   const meant = of.every(areMost)
     ? all.filter((entry) => (sets.isCounted ? !isOneWay(entry) : !isWeight || takesWeight(entry, true)))
@@ -287,9 +288,14 @@ function addNew({
   return Boolean(isNew);
 }
 
-function tellChange({ fact, changed: meant, saying: { change, every } }: Told): boolean {
+function tellChange({ week, fact, changed: meant, saying: { change, every } }: Told): boolean {
   if (!change || every || !(fact.weeks ?? fact.head)) return false;
   const changed = meant.filter((entry) => isChanged(entry, change));
-  for (const entry of changed) changeSets(entry, change, changed);
+  for (const entry of changed) {
+    changeSets(entry, change, changed);
+    // "Deload at 60%"
+    if (change.by?.unit === '%' && !change.by.isAdded && entry.sets.some(isShare))
+      entry.weighedIn = week.number;
+  }
   return changed.length > 0;
 }

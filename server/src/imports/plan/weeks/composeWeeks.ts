@@ -109,7 +109,7 @@ function composeWeek(
     (areDays && facts.some((fact) => fact.is === 'work' && !fact.weeks)) ||
     (!same &&
       own.some((fact) => isNamed(fact) && !(last && holds(last.number)(fact))) &&
-      (!facts.some((fact) => fact.is === 'work' && !fact.weeks) ||
+      (!facts.some((fact) => fact.is === 'work' && !fact.weeks && !fact.when) ||
         before.some((week) => facts.filter(holds(week.number)).some(isNamed))));
   if (!last || isAnew) {
     const week: Week = { number, title: '', notes: [], sessions: [], left: [], isEasier: false };

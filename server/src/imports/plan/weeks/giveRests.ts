@@ -144,6 +144,11 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   if (!entry || !rest?.seconds || (isGeneral(rest) && isOneWay(entry) && entry.sets.length > 0)) return;
   if (isOnceAround(entry) || (entry.isFrame && entry.sets.length < 2 && isGeneral(rest))) return;
   const { seconds } = rest;
+  // "8 rounds each, 1 min between exercises"
+  if (entry.group?.isOneByOne && rest.behind === 'exercise') {
+    entry.group = { ...entry.group, behind: seconds };
+    return;
+  }
   // "Week 2: rest only 60 s"
   if (rest.weeks)
     entry.sets = entry.sets.map((set) => ({ ...set, target: mergeTargets(set.target, { REST: seconds }) }));

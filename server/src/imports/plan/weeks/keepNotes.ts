@@ -90,9 +90,11 @@ const EXCEPT = /[(,]\s*(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:for|on|the|
 
 /** "If you are tired on Monday" */
 const listWeekdays = (line: PlanLine): number[] =>
-  (hasTag(line, 'day') ? listTexts(line, 'day') : (line.text.match(FULL_NAME) ?? [])).flatMap((day) =>
-    readWeekdays(day),
-  );
+  // "Add one on the Monday and 2 min on the Wednesday"
+  (hasTag(line, 'day')
+    ? [...listTexts(line, 'day'), ...listTexts(line, 'of')]
+    : (line.text.match(FULL_NAME) ?? [])
+  ).flatMap((day) => readWeekdays(day));
 
 const CLOCK = /\d[:.]\d\d(?!\d)|\d\s*[ap]m(?!\p{L})/iu;
 /** "We run on Mondays and Wednesdays" tells the days that there are, and "we meet at 7 on Mondays" more of them. */
