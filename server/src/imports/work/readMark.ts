@@ -31,7 +31,6 @@ const HOW =
 
 /** "Downward dog, 5 breaths" */
 const BREATHS = /\d\s*(?:deep\s+)?(?:breaths|respiraciones)/i;
-
 const IN_SETS_OF = /(?:sets|series)\s+(?:of|de)\W*$/i;
 const EASY = /easy|slow|off|float|jog|walk|recover|suave|lent|trot|camina|descans/i;
 function takeRounds(now: SetsSoFar, { mark, words, next }: Place) {
