@@ -1479,6 +1479,25 @@ test.each([
     'Day A\nDips 3x8\nDay B\nRows 3x8\n\nDo each day once a week for the first week, then twice a week. 2 weeks.',
     ['1 Dips 3x8 | 4 Rows 3x8', '1 Dips 3x8 | 2 Rows 3x8 | 4 Dips 3x8 | 5 Rows 3x8'],
   ],
+  [
+    'A: squat 2x5, bench 2x5\nB: squat 2x5, deadlift 1x5\n3 days a week alternating',
+    [
+      '1 squat 2x5, bench 2x5 | 3 squat 2x5, deadlift 1x5 | 5 squat 2x5, bench 2x5',
+      '1 squat 2x5, deadlift 1x5 | 3 squat 2x5, bench 2x5 | 5 squat 2x5, deadlift 1x5',
+    ],
+  ],
+  ['Dips 3x8\n\nThe first 2 weeks do only 2 sets.', ['1 Dips 2x8', '1 Dips 2x8', '1 Dips 3x8']],
+  [
+    'Week 1: walk 5 miles every Saturday, row 15 min on Tuesdays, squats and dips 3x15 on Thursdays\nWeek 2: one easy 3 mile walk on Wednesday',
+    ['2 rowing machine 1x900 s | 4 squats 3x15, dips 3x15 | 6 walk 1x5 m', '3 walk 1x3 m'],
+  ],
+  [
+    'Week 1: 3x5 @ 70%\nWeek 2: 3x3 @ 80%\n\nSquat Mon, bench Wed\n\nAfter the main lift 3x12 of:\nMon: leg curls, calf raises\nWed: rows, dips',
+    [
+      '1 Squat 3x5 70%, leg curls 3x12, calf raises 3x12 | 3 bench 3x5 70%, rows 3x12, dips 3x12',
+      '1 Squat 3x3 80%, leg curls 3x12, calf raises 3x12 | 3 bench 3x3 80%, rows 3x12, dips 3x12',
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

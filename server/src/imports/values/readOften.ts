@@ -68,8 +68,10 @@ export function daysOnAndOff(text: string): readonly boolean[] {
 export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often {
   const said = inDigits(plain(text).toLowerCase());
   const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
+  const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? WEEKLY.exec(said) ?? SESSIONS.exec(said);
+  // "3 days a week, alternating"
   if (/altern(?!ate days|os)|rotat|take turns|back and forth|in turn|^\W*swap/.test(said))
-    return { isInTurn: true };
+    return { isInTurn: true, ...(A_WEEK.test(said) && aWeek && { timesAWeek: count(aWeek) }) };
   if (ONE_EACH.test(said)) return { isOneEach: true };
   const cycle = EACH_THIRD.test(said) ? [true, false, false] : daysOnAndOff(said);
   if (cycle.length > 0) return { cycle, weekdays: daysOfCycle(cycle, 1) };
@@ -82,7 +84,6 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   // "For the next 30 days"
   const [, days] = /(?<!\d)(1[4-9]|[2-9]\d)\s+(?:days|dias)\b/.exec(said) ?? [];
   if (days) return { length: Math.round(Number(days) / ALL_DAYS.length) };
-  const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? WEEKLY.exec(said) ?? SESSIONS.exec(said);
   const every = EVERY.exec(said);
   if (aWeek && !/^\W*(?:every|each|cada)/.test(said))
     return { timesAWeek: count(aWeek), ...(OF_SESSIONS.test(said) && { isOfSessions: true }) };

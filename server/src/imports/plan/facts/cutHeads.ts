@@ -85,7 +85,15 @@ function takeBefore({ text }: PlanLine, parts: Part[]) {
     first.said.some(({ tag }) => tag === 'sets' || tag === 'rounds' || tag === 'reps') &&
     others.every(({ heads }) => heads.every(({ tag }) => tag === 'week')) &&
     !others.at(-1)?.said.some(hasWeight);
-  if (areBehind) return;
+  // "Week 1: walk 5 miles on Saturday, stairs on Tuesday, squats 3x8 on Thursday"
+  const areDaysBehind =
+    others.length > 1 &&
+    first !== undefined &&
+    first.heads.every(({ tag }) => tag === 'week') &&
+    first.said.some(hasWeight) &&
+    others.every(({ heads }) => heads.length > 0 && heads.every(({ tag }) => tag === 'day')) &&
+    !others.at(-1)?.said.some(hasWeight);
+  if (areBehind || areDaysBehind) return;
   for (const [at, part] of parts.entries()) {
     const before = parts[at - 1];
     const [head, end] = [part.heads[0], before?.said.at(-1)];

@@ -168,9 +168,48 @@ const tellEffort = (line: PlanLine): PlanLine => ({
 const IS_HEADING =
   /^\W*(?:(?:your|my|the|tus|mis|los)\s+)?(?:(?:start(?:ing)?|training|working)\s+(?:weights?|loads?|max(?:es)?)|pesos?\s+(?:iniciales|de\s+inicio))\W*$/iu;
 
+const OF_BELOW = /(?:\s(?:of|de)|each|cada\s+un[oa])\s*:\s*$/iu;
+const sayAfter = (line: PlanLine, amounts: readonly Mark[]): PlanLine => {
+  let [text, from] = ['', 0];
+  const marks = line.marks.flatMap((mark): Mark[] => {
+    text += line.text.slice(from, mark.end);
+    from = mark.end;
+    const own = { ...mark, start: text.length - (mark.end - mark.start), end: text.length };
+    const said = mark.tag === 'exercise' ? amounts : [];
+    const added = said.map((amount): Mark => {
+      const start = text.length + 1;
+      text += ` ${amount.text}`;
+      return { ...amount, start, end: text.length };
+    });
+    return [own, ...added];
+  });
+  return { ...line, text: text + line.text.slice(from), marks };
+};
+
+/** "After the main lift 3x12 of:" is told once for all exercises that the days below it list. */
+function giveBelow(lines: readonly PlanLine[]): readonly PlanLine[] {
+  const at = lines.findIndex(
+    (line) =>
+      line.role === 'rule' &&
+      OF_BELOW.test(line.text) &&
+      hasTag(line, 'sets') &&
+      hasTag(line, 'reps') &&
+      !hasTag(line, 'exercise', 'week', 'load', 'step'),
+  );
+  const isOpen = (line: PlanLine) =>
+    line.role === 'day' && hasTag(line, 'day') && hasTag(line, 'exercise') && !hasTag(line, ...SETS);
+  const end = lines.findIndex((line, index) => index > at && !isOpen(line));
+  const last = end < 0 ? lines.length : end;
+  if (at < 0 || last - at < 2) return lines;
+  const amounts = (lines[at]?.marks ?? []).filter(({ tag }) => SETS.includes(tag));
+  return lines.flatMap((line, index) =>
+    index === at ? [] : index > at && index < last ? sayAfter(line, amounts) : line,
+  );
+}
+
 /** The lines with what they say of others put where it belongs. */
 export const mendAmounts = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  lines
+  giveBelow(lines)
     .filter(({ text }) => !IS_HEADING.test(text))
     .map(doOnly)
     .map(joinRow)

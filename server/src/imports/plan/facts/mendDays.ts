@@ -212,9 +212,16 @@ function doNamed(lines: readonly PlanLine[]): readonly PlanLine[] {
       );
 }
 
-/** "Squat day: leg press 5x10" begins with no squats. */
+/** "Squat day: leg press 5x10" begins with no squats, and "tempo run tomorrow: 2 miles easy" is called so. */
 function callDay(line: PlanLine): PlanLine {
   const [lift, day] = line.marks;
+  const isCalled =
+    line.role === 'day' &&
+    lift?.tag === 'exercise' &&
+    day?.tag === 'day' &&
+    !line.text.slice(lift.end, day.start).trim() &&
+    /^\s*:/.test(line.text.slice(day.end));
+  if (isCalled) return { ...line, marks: [{ ...lift, tag: 'title' }, ...line.marks.slice(1)] };
   const isHead =
     line.role === 'work' &&
     lift?.tag === 'exercise' &&
@@ -258,7 +265,7 @@ const TIME_OF_DAY =
   /(?<!\p{L})(?:mornings?|afternoons?|evenings?|nights?|bed(?:time)?|lunch(?:time)?|breakfast|mañanas?|tardes?|noches?)(?!\p{L})/iu;
 const MOST_WORDS = 8;
 const LEADS_ON = /^\W*(?:(?:and|then|y|luego)\s+)*/iu;
-const WITHIN_DAY = /^\W*(?:[\p{L}\d]+\s+){1,4}[\p{L}\d]+:\W*$/u;
+const WITHIN_DAY = /^\W*(?:[\p{L}\d]+\s+){1,7}[\p{L}\d]+:\W*$/u;
 
 const UNTIL = /^\s*(?:until|till|hasta)\s+(?:the\s+|el\s+)?$/iu;
 

@@ -156,6 +156,8 @@ function inSameUnit({ text }: PlanLine, mark: Mark, marks: readonly Mark[]): Mar
 }
 
 const MAKE_IT = /^(?:make|do)\s+(?:it|them|that|this)\s+(?=\d)/i;
+const CHANGES =
+  /[+-]|(?<!\p{L})(?:add|more|less|extra|longer|shorter|up|down|plus|by|every|m[aá]s|menos|sub\p{L}+|suma)(?!\p{L})/iu;
 const WAYS: readonly (readonly [RegExp, Tag])[] = [
   [/\d\s*(?:km?|mi(?:les?)?|m)(?!\p{L})/iu, 'distance'],
   [/\d\s*(?:min\p{L}*|h|hours?|['’]|s|sec\p{L}*|seg\p{L}*)(?!\p{L})/iu, 'time'],
@@ -165,7 +167,11 @@ const WAYS: readonly (readonly [RegExp, Tag])[] = [
 function tellWay(mark: Mark, next: Mark | undefined): Mark {
   const isAround = next?.tag === 'kind' && (WARM_UP.test(next.text) || COOL_DOWN.test(next.text));
   const tag = WAYS.find(([unit]) => unit.test(mark.text))?.[1];
-  return mark.tag === 'step' && tag && (isAround || MAKE_IT.test(mark.text)) ? { ...mark, tag } : mark;
+  // "One easy 5 mile walk"
+  const isNext = next?.tag === 'exercise' && isActivity(next.text) && !CHANGES.test(mark.text);
+  return mark.tag === 'step' && tag && (isAround || isNext || MAKE_IT.test(mark.text))
+    ? { ...mark, tag, text: isNext ? (/\d.*/.exec(mark.text)?.[0] ?? mark.text) : mark.text }
+    : mark;
 }
 
 const INTO = /(?<!\p{L})(?:straight|into|off|directo|seguid[oa])(?!\p{L})/iu;

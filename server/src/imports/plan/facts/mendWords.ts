@@ -76,6 +76,8 @@ const addTitled = (line: PlanLine): PlanLine =>
 
 const NUMBER = /(?<![\p{L}\d])(\d{1,2}|two|three|four|five|dos|tres|cuatro|cinco)\s+$/iu;
 
+/** "10 mins 5.5kph" */
+const SPEED = /\s+\d+(?:[.,]\d+)?\s*(?:km?ph|km\/h|mph)$/iu;
 const UNIT = /^\s?(?:min(?:ute|uto)?s?|hours?|horas?)(?!\p{L})/iu;
 
 /** "Dos series" are two, and "10-15 min" are minutes, where only one of the words is marked. */
@@ -85,6 +87,8 @@ const countWhole = (line: PlanLine): PlanLine => ({
     const from = all[index - 1]?.end ?? 0;
     const [unit] =
       (mark.tag === 'time' && /\d$/.test(mark.text) && UNIT.exec(line.text.slice(mark.end))) || [];
+    const [speed] = (mark.tag === 'time' && SPEED.exec(mark.text)) || [];
+    if (speed) return { ...mark, text: mark.text.slice(0, -speed.length), end: mark.end - speed.length };
     if (unit) return { ...mark, text: `${mark.text}${unit}`, end: mark.end + unit.length };
     if (/^alternate$/i.test(mark.text) && /^\s+days?(?!\p{L})/iu.test(line.text.slice(mark.end)))
       return { ...mark, text: 'alternate days' };

@@ -1,6 +1,7 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
 import { holdsName } from '../../names/isCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
+import { isStretching } from '../../names/nameExercise.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
 import { ALL_DAYS } from '../../values/readWeekdays.ts';
@@ -54,7 +55,8 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
   const { isDeload = false, volume = 1, way = 1, moreSets = 0, by } = saying.change ?? {};
   // "Weeks 2 and 4: 30% less" and "drop a set" are easier, too.
   const isLess = volume < 1 || way < 1 || moreSets < 0 || (by?.unit === '%' && by.isAdded && by.amount < 0);
-  const isPassing = saying.isPassing && fact.weeks?.(LONGEST).length === 1;
+  // "Only 2 sets the first two weeks" ends with them.
+  const isPassing = saying.isPassing && !(fact.weeks?.(LONGEST).includes(LONGEST) ?? true);
   if ((isDeload || isLess || isPassing) && fact.weeks) week.isEasier = true;
   let isHeard = saying.every !== undefined || (week.isEasier && saying.change?.isDeload === true);
   const isKnown = sessions.some((session) =>
@@ -229,7 +231,11 @@ function listTold(
     !sets.isCounted && sets.sets.length > 0 && sets.sets.every((set) => !isAimed(set) && has(set, 'WEIGHT'));
   // Nobody does two runs for "2 sets of everything", or push-ups with the dumbbells of the others.
   const meant = of.every(areMost)
-    ? all.filter((entry) => (sets.isCounted ? !isOneWay(entry) : !isWeight || takesWeight(entry, true)))
+    ? all.filter((entry) =>
+        sets.isCounted
+          ? !isOneWay(entry) && !isStretching(entry.exerciseName)
+          : !isWeight || takesWeight(entry, true),
+      )
     : all;
   if (!of.every(areMost) || isWeight) return meant;
   // "5 sets" of a whole plan are for those that don't tell how many, and those of a week for all.

@@ -75,6 +75,8 @@ function readTalk(said: string, reading: Reading): readonly number[] {
   return length ? [readOften(length, reading).length ?? 1] : [];
 }
 
+const FIRST = /^\W*(?:(?:the|las?)\s+)?(?:first|primer\p{L}*)(?!\p{L})/iu;
+
 export function countWeeks(
   lines: readonly PlanLine[],
   facts: readonly Fact[],
@@ -123,7 +125,16 @@ export function countWeeks(
   const cycles = facts.flatMap((fact) =>
     fact.is === 'said' && fact.saying.change?.isDeload ? (fact.weeks?.(MOST_WEEKS)[0] ?? []) : [],
   );
-  const length = Math.min(MOST_WEEKS, known > 1 ? known : Math.max(1, ...cycles));
+  // "Only 2 sets the first two weeks" goes on behind them.
+  const isBegun =
+    told.length === 0 &&
+    !facts.some(({ is, weeks }) => is === 'work' && weeks) &&
+    lines.some(
+      (line) =>
+        line.role === 'rule' &&
+        listTexts(line, 'week').some((week) => FIRST.test(week) && readWeeks(week)?.(1).at(-1) === known),
+    );
+  const length = Math.min(MOST_WEEKS, known > 1 ? known + Number(isBegun) : Math.max(1, ...cycles));
   const first = lines.findIndex(({ role }) => role === 'work' || role === 'day');
   const isOne = lines.slice(0, first).some(
     (line) =>
