@@ -1498,6 +1498,23 @@ test.each([
       '1 Squat 3x3 80%, leg curls 3x12, calf raises 3x12 | 3 bench 3x3 80%, rows 3x12, dips 3x12',
     ],
   ],
+  [
+    'Mon gym A, Tue run 5k, Wed gym B, Thu run 30 min, Fri gym A\n\nGym A: squat 3x8\nGym B: deadlift 3x5\n\nNext week do B A B.',
+    [
+      '1 squat 3x8 | 2 run 1x5 m | 3 deadlift 3x5 | 4 run 1x1800 s | 5 squat 3x8',
+      '1 deadlift 3x5 | 2 run 1x5 m | 3 squat 3x8 | 4 run 1x1800 s | 5 deadlift 3x5',
+    ],
+  ],
+  [
+    'Overhead press, Thursdays\n\nWeek 1: 5x5 30 kg\nWeek 2: work up to a heavy triple',
+    ['4 Overhead press 5x5 30', '4 Overhead press 1x3'],
+  ],
+  [
+    'Push ups every day. Start with 10 and add 1 every day.',
+    [
+      '1 Push ups 1x10 | 2 Push ups 1x11 | 3 Push ups 1x12 | 4 Push ups 1x13 | 5 Push ups 1x14 | 6 Push ups 1x15 | 7 Push ups 1x16',
+    ],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

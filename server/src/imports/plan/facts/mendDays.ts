@@ -158,12 +158,15 @@ function nameDays(line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
     hasTag(line, 'exercise') &&
     hasTag(line, ...SETS) &&
     !hasTag(line, 'step', 'day', 'week');
+  // "Start with 10 and add 1 every day"
+  const isStep = line.role === 'rule' && hasTag(line, 'step') && !hasTag(line, 'exercise');
   const marks = line.marks
     .filter((mark) => !(isHead && isTool(mark)))
     .map((mark): Mark => {
+      const isOfAll = readWeekdays(mark.text).length === ALL_DAYS.length;
+      if (isStep && isOfAll && mark.tag === 'day') return { ...mark, tag: 'often', text: 'every session' };
       if (mark.tag === 'day' && IS_CLOCK.test(mark.text)) return { ...mark, tag: 'note' };
-      const isOfAll = isDaily && readWeekdays(mark.text).length === ALL_DAYS.length;
-      return (isHead || isOfAll) && isDay(mark) ? { ...mark, tag: 'day' } : mark;
+      return (isHead || (isDaily && isOfAll)) && isDay(mark) ? { ...mark, tag: 'day' } : mark;
     });
   return { ...line, marks, ...(isHead && { role: 'day' }) };
 }

@@ -113,6 +113,23 @@ const isOfMeet = ({ text, marks }: PlanLine): boolean =>
 export const TRIES_MAX =
   /(?<!\p{L})max\s+out(?!\p{L})|(?:(?:work|build)\s+up\s+to\s+(?:an?\s+)?)?(?<!\p{L})(?:(?:new|nuevo)|(?:test|try|find|attempt|go\s+for|prob\p{L}+|prueba|busca\p{L}*)\s+(?:(?:the|your|an?|el|tu|un|new)\s+)*)\s*(?:max(?:es|imum)?|1\s?rms?|prs?|m[aá]ximos?)(?!\p{L})/iu;
 
+const ONE_MAX = new RegExp(
+  String.raw`${LIFT}\s+(?:training\s+)?(?:max|1\s?rm|tm|pr|pb)\s*(?:is|=|:|es)?\s*${MAX}`,
+  'iu',
+);
+/** "Bench max is 225" above all else names no plan. */
+function markOnly(line: PlanLine): PlanLine {
+  const found = line.role === 'title' && !hasTag(line, 'best') ? ONE_MAX.exec(line.text) : null;
+  const { lift = '', max = '' } = found?.groups ?? {};
+  if (!found) return line;
+  const [start, end] = [found.index, found.index + found[0].length];
+  const marks: Mark[] = [
+    { tag: 'exercise', text: toName(lift), start, end: start + lift.length },
+    { tag: 'best', text: max, start: end - max.length, end },
+  ];
+  return { ...line, role: 'rule', marks };
+}
+
 /** "Monday we try the max" is a day with a test, however it's marked. */
 function markTest(line: PlanLine): PlanLine {
   const found =
@@ -131,26 +148,29 @@ export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
     marks.some(({ tag, text }) => tag === 'load' && text.includes('%')),
   );
   let areMaxes = areShares;
-  return lines.map(markTest).flatMap((line) => {
-    if (isOfMeet(line)) return [{ ...line, role: 'talk', marks: [] }];
-    // "Your numbers from Saturday: squat 92.5, bench 57.5" tells no Saturday.
-    const isNamed = hasTag(line, 'week') && !(line.role === 'rule' && SAYS_MAX.test(line.text));
-    const isDone = isNamed || hasTag(line, ...SETS, 'step') || (line.role === 'day' && hasTag(line, 'day'));
-    // "My maxes:" is said once above all of them.
-    areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));
-    // "I'm giving you 60 kg squat, 40 bench, 80 deadlift to start"
-    const numbers = line.text.match(/\d+(?:[.,]\d+)?/g) ?? [];
-    const isStart = STARTS.test(line.text);
-    if (
-      isStart &&
-      line.role === 'rule' &&
-      numbers.length > 2 &&
-      findPairs(line.text).length / 2 === numbers.length
-    )
-      return [listMaxes(line, 'load')];
-    if (areMaxes) return isDone || isStart ? [line] : partMaxes(listMaxes(line, 'best'), lines);
-    return [
-      { ...line, marks: line.marks.map((mark) => (mark.tag === 'best' ? { ...mark, tag: 'load' } : mark)) },
-    ];
-  });
+  return lines
+    .map(markTest)
+    .map(markOnly)
+    .flatMap((line) => {
+      if (isOfMeet(line)) return [{ ...line, role: 'talk', marks: [] }];
+      // "Your numbers from Saturday: squat 92.5, bench 57.5" tells no Saturday.
+      const isNamed = hasTag(line, 'week') && !(line.role === 'rule' && SAYS_MAX.test(line.text));
+      const isDone = isNamed || hasTag(line, ...SETS, 'step') || (line.role === 'day' && hasTag(line, 'day'));
+      // "My maxes:" is said once above all of them.
+      areMaxes = areShares || SAYS_MAX.test(line.text) || (areMaxes && !isDone && line.marks.some(isNumber));
+      // "I'm giving you 60 kg squat, 40 bench, 80 deadlift to start"
+      const numbers = line.text.match(/\d+(?:[.,]\d+)?/g) ?? [];
+      const isStart = STARTS.test(line.text);
+      if (
+        isStart &&
+        line.role === 'rule' &&
+        numbers.length > 2 &&
+        findPairs(line.text).length / 2 === numbers.length
+      )
+        return [listMaxes(line, 'load')];
+      if (areMaxes) return isDone || isStart ? [line] : partMaxes(listMaxes(line, 'best'), lines);
+      return [
+        { ...line, marks: line.marks.map((mark) => (mark.tag === 'best' ? { ...mark, tag: 'load' } : mark)) },
+      ];
+    });
 }

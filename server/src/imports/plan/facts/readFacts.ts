@@ -145,7 +145,10 @@ const isScheme = (line: PlanLine): boolean =>
 function doSaid(facts: Fact[]) {
   if (facts.some(({ is }) => is === 'work' || is === 'day')) return;
   for (const [index, fact] of facts.entries())
-    if (fact.is === 'said' && fact.saying.sets?.sets.some(isAimed) && fact.saying.of.length === 0)
+    if (fact.is === 'said' && fact.saying.sets?.sets.some(isAimed) && fact.saying.of.length === 0) {
+      const { sets: _sets, ...growth } = fact.saying;
+      // "Start with 10 and add 1 every day"
+      if (growth.change) facts.push({ ...fact, saying: growth });
       facts[index] = {
         weeks: fact.weeks,
         head: fact.head,
@@ -153,6 +156,7 @@ function doSaid(facts: Fact[]) {
         is: 'work',
         entries: [fact.saying.sets],
       };
+    }
 }
 
 /** "Week 1: 3 x 5 min, every other day" is as often in the weeks that say nothing of it. */

@@ -32,8 +32,13 @@ const OF_SETS: ReadonlySet<Tag> = new Set([
 const HAS_UNIT =
   /\d\s*(?:(?:more|extra|less|m[aá]s|menos)\s+)?(?:[%'’′]|(?!(?:more|extra|less|until|up|to|on|each|every|a|m[aá]s|menos|hasta|cada)(?!\p{L}))\p{L})|half|mitad/iu;
 /** "+2.5", "10 more" and "5 on squats" are in the unit of the plan. */
-const withUnit = (text: string, { reading }: Context): string =>
-  HAS_UNIT.test(text) ? text : text.replace(/\d+(?:[.,]\d+)?/, `$& ${reading.weightUnit.toLowerCase()}`);
+const withUnit = (text: string, { reading }: Context, line: PlanLine): string => {
+  // "Start with 10 and add 1 every day"
+  const isOfReps = ONE_OR_TWO.test(text) && hasTag(line, 'reps') && !hasTag(line, 'load', 'exercise', 'sets');
+  const unit = isOfReps ? 'reps' : reading.weightUnit.toLowerCase();
+  return HAS_UNIT.test(text) ? text : text.replace(/\d+(?:[.,]\d+)?/, `$& ${unit}`);
+};
+const ONE_OR_TWO = /^\D*[12]\D*$/;
 
 /** "Deload, 60%" takes the share of what is lifted, and not of a maximum. */
 const isShare = (mark: Mark, said: readonly Mark[]) =>
@@ -103,6 +108,7 @@ function readChange(line: PlanLine, said: readonly Mark[], context: Context): We
           .replace(DOWN, 'drop ')
           .replace(ONLY_AMOUNT, isMore ? 'add $&' : 'use $&'),
         context,
+        line,
       ),
     );
   const [, limit] = /(?:until|up\s+to|hasta)\D*(\d.*)$/iu.exec(words) ?? [];

@@ -212,8 +212,13 @@ function tellSets(entry: Entry, told: Entry, week: number) {
   entry.toldIn = week;
 }
 
+const WORKS_UP = /(?<!\p{L})(?:work|build)\s+(?:up\s+)?to\s+an?\s+heavy(?!\p{L})/iu;
+
 /** "3 @ 70%" is all that a week asks for. */
 export function tellAnew(entry: Entry, told: Entry, isOfWeek: boolean) {
+  // "Work up to a heavy triple" ends with one set, at whatever weight that is.
+  if (WORKS_UP.test(told.writtenAs ?? '') && !told.sets.some((set) => has(set, 'WEIGHT')))
+    Object.assign(entry, { sets: [], isCounted: false });
   const isWhole = entry.isMain === true && told.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));
   const isOfMain = isOfWeek && !told.exerciseName && told.sets.some(isAimed);
   const main = entry.sets.length - (isOfMain ? (entry.ending ?? 0) : 0);

@@ -17,7 +17,7 @@ const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hac
 const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
 /** "The routine for this month" and "what we do this month:" */
 const FOR_MONTH =
-  /(?<!\p{L})(?:(?:para|for)\s+(?:(?:este|el|pr[oó]ximo|this|the|next|coming)\s+)+(?:mes|month)|this\s+month['’]s|of\s+this\s+month|de\s+este\s+mes|(?:este|this)\s+(?:mes|month)\s*:?\s*$)(?!\p{L})/iu;
+  /(?<!\p{L})(?:(?:para|for)\s+(?:(?:este|el|pr[oó]ximo|this|the|next|coming)\s+)+(?:mes|month)|this\s+month['’]s|of\s+this\s+month|de\s+este\s+mes|(?:este|this)\s+(?:mes|month)\s*[:.!]?\s*$)(?!\p{L})/iu;
 const WEEKS_OF_MONTH = 4;
 
 /** "Back to normal next week" is behind the plan. */

@@ -160,14 +160,18 @@ function partLongWeek(week: Week, roomIn: (week: number) => number): Week[] {
 /** "Mon A, Wed B, Fri A, and swap them each week" are two sessions that take turns on three days, which it returns. */
 function releaseTurns(weeks: readonly Week[]): readonly number[] {
   const [first] = weeks;
-  const weekdays = (first?.sessions ?? []).flatMap(({ weekday }) => weekday ?? []);
-  const titles = new Set(first?.sessions.map(({ head }) => head.title));
-  if (weekdays.length !== first?.sessions.length || titles.size < 2 || titles.size === weekdays.length)
-    return [];
+  // The runs between them stay where they are.
+  const named = (first?.sessions ?? []).filter(({ head }) => head.title);
+  const weekdays = named.flatMap(({ weekday }) => weekday ?? []);
+  const titles = new Set(named.map(({ head }) => head.title));
+  if (weekdays.length !== named.length || titles.size < 2 || titles.size === weekdays.length) return [];
   for (const week of weeks)
     week.sessions = week.sessions
-      .filter(({ head }, index, all) => all.findIndex((one) => one.head.title === head.title) === index)
-      .map((session) => ({ ...session, weekday: undefined }));
+      .filter(
+        ({ head }, index, all) =>
+          !head.title || all.findIndex((one) => one.head.title === head.title) === index,
+      )
+      .map((session) => (session.head.title ? { ...session, weekday: undefined } : session));
   return weekdays.toSorted((one, other) => one - other);
 }
 
