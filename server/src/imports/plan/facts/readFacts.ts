@@ -143,9 +143,16 @@ const isScheme = (line: PlanLine): boolean =>
 
 /** "1x5, 1x4 (weeks 1-2)" below "bench day" is all that there is to do. */
 function doSaid(facts: Fact[]) {
-  if (facts.some(({ is }) => is === 'work' || is === 'day')) return;
+  const areDays = facts.some(({ is }) => is === 'day');
+  if (facts.some(({ is }) => is === 'work')) return;
   for (const [index, fact] of facts.entries())
-    if (fact.is === 'said' && fact.saying.sets?.sets.some(isAimed) && fact.saying.of.length === 0) {
+    if (
+      fact.is === 'said' &&
+      fact.saying.sets?.sets.some(isAimed) &&
+      fact.saying.of.length === 0 &&
+      // "Push-ups every day. Start with 10."
+      (!areDays || fact.head)
+    ) {
       const { sets: _sets, ...growth } = fact.saying;
       // "Start with 10 and add 1 every day"
       if (growth.change) facts.push({ ...fact, saying: growth });
