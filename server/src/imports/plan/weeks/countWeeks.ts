@@ -1,4 +1,5 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { SETS } from '../../marks/tags.ts';
 import { readOften } from '../../values/readOften.ts';
 import type { Reading } from '../../values/Reading.ts';
 import { inDigits } from '../../values/numbers.ts';
@@ -132,6 +133,7 @@ export function countWeeks(
     lines.some(
       (line) =>
         line.role === 'rule' &&
+        hasTag(line, ...SETS) &&
         listTexts(line, 'week').some((week) => FIRST.test(week) && readWeeks(week)?.(1).at(-1) === known),
     );
   const length = Math.min(MOST_WEEKS, known > 1 ? known + Number(isBegun) : Math.max(1, ...cycles));
