@@ -646,6 +646,18 @@ test.each([
     ['jog: 1x 300 s', '3 rounds > squats: 3x 12', '3 rounds > press ups: 3x 10 rest 60'],
   ],
   ['Side plank 2x20secs each side\nSquat 3x8', ['Side plank: 2x 20 s', 'Squat: 3x 8']],
+  [
+    'Squat 3x5\nDips 3x8\nCurl 3x10\n\nRest 2 min, on the squat 3.',
+    ['Squat: 3x 5 rest 180', 'Dips: 3x 8 rest 120', 'Curl: 3x 10 rest 120'],
+  ],
+  [
+    "Quick one if you've only got 20 min, all with the 16kg bell\n\n4 rounds\n15 swings\n8 goblet squats",
+    ['4 rounds > swings: 4x 16KG 15', '4 rounds > goblet squats: 4x 16KG 8'],
+  ],
+  [
+    'Tue: 5 min walk, then 6 x (2 min jog, 1 min walk), 5 min walk',
+    ['walk: 1x 300 s', '6 rounds > jog: 6x 120 s', '6 rounds > walking: 6x 60 s', 'easy walk: 1x 300 s'],
+  ],
   ['Walk/jog: 1 min jog, 2 min walk x 5', ['5 rounds > jog: 5x 60 s', '5 rounds > walk: 5x 120 s']],
   [
     'Hack squat 3x10\nLeg extension 3x15\nLying leg curl 3x12\n\nSuperset the leg ext and leg curl. Rest 60 sec.',

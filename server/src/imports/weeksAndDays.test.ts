@@ -1515,6 +1515,10 @@ test.each([
       '1 Push ups 1x10 | 2 Push ups 1x11 | 3 Push ups 1x12 | 4 Push ups 1x13 | 5 Push ups 1x14 | 6 Push ups 1x15 | 7 Push ups 1x16',
     ],
   ],
+  [
+    'Two sessions a week.\n\nGYM 1\nDips 3x8\n\nGYM 2\nSquat 4x5\n\nPlus one run a week:\nWeek 1: 5 km easy\nWeek 2: 7 km easy',
+    ['1 Dips 3x8 | 3 Squat 4x5 | 5 run 1x5 m', '1 Dips 3x8 | 3 Squat 4x5 | 5 run 1x7 m'],
+  ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(
     text,

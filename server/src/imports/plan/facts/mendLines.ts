@@ -322,12 +322,17 @@ export function areWeeksInDays(lines: readonly PlanLine[]): boolean {
     (next?.role === 'day' || (next?.role === 'work' && above?.role === 'work')) &&
     lines.slice(first + behind).some(({ role }) => role === 'day');
   // "Tuesday: 30 min easy", "Sunday, the long one:", "week 1: 6 km", "week 2: 7 km"
+  const isRun = above?.role === 'day' && listTexts(above, 'title').some(isActivity);
   const areOfDay =
     weeks.length > 1 &&
     above !== undefined &&
-    hasTag(above, 'day') &&
+    (isRun || hasTag(above, 'day')) &&
     !hasTag(above, ...SETS) &&
     weeks.every((line) => !line.isApart && hasTag(line, 'distance', 'time') && !hasTag(line, 'day')) &&
-    lines.slice(0, first - 1).some((line) => hasTag(line, 'day') && hasTag(line, 'distance', 'time'));
+    lines
+      .slice(0, first - 1)
+      .some((line) =>
+        isRun ? line.role === 'day' : hasTag(line, 'day') && hasTag(line, 'distance', 'time'),
+      );
   return (isTwice('week', 'week') || areOfLift || areOfDay) && !isTwice('day', 'day');
 }

@@ -51,8 +51,12 @@ function findOther(
     next?.tag === 'note' && PERHAPS.exec(next.text)?.index === 0 && !text.slice(mark.end, next.start).trim();
   if (isOnce && marks.slice(0, at).some(({ tag }) => tag === 'load')) return [mark.start, next.end];
   const perhaps = PERHAPS.exec(lead);
+  // "If you've only got 20 min, all with the 16 kg bell" is no condition for the bell.
+  if (WITH_ALL.test(lead)) return undefined;
   return perhaps && (!before || perhaps.index >= before.end) ? [perhaps.index, mark.end] : undefined;
 }
+
+const WITH_ALL = /,\s+(?:(?:it['’]s\s+)?all|everything|todo)\s+(?:with|con)(?!\p{L})[^,;.]*$/iu;
 
 /** Whose weight it is, or when, stays with it in words. */
 function keepOthers(line: PlanLine): PlanLine {

@@ -16,6 +16,7 @@ export const mendRest = (line: PlanLine): PlanLine =>
     doAgain,
     restBehindNamed,
     joinFirst,
+    restInSameUnit,
   ].reduce((mended, mend) => mend(mended), line);
 
 const ONLY_REST = /^\W*(?:\d+|\p{L}+)\s*\p{L}*\.?\s+(?:of\s+|de\s+)?(?:rest|off|break|descanso|pausa)\W*$/iu;
@@ -234,3 +235,13 @@ const workFirst = (line: PlanLine): PlanLine => ({
       : mark,
   ),
 });
+
+/** "2 min, on the squat 3" says its unit once. */
+function restInSameUnit(line: PlanLine): PlanLine {
+  const last = line.marks.at(-1);
+  const [said = '', count = ''] =
+    (last?.tag === 'exercise' && /^\s*:?\s*(\d)\W*$/.exec(line.text.slice(last.end))) || [];
+  if (!last || !count || !hasTag(line, 'rest') || hasTag(line, ...SETS)) return line;
+  const start = last.end + said.indexOf(count);
+  return { ...line, marks: [...line.marks, { tag: 'rest', text: `${count} min`, start, end: start + 1 }] };
+}

@@ -2,9 +2,11 @@ import { hasTag, withoutTags } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { PlanLine } from '../Fact.ts';
+import { openWeeklyRun } from './openRunDays.ts';
 
 /** The lines with the roles that they have beside each other: what stands below "week 4" is what it tells. */
-export function openWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
+export function openWeeks(written: readonly PlanLine[]): readonly PlanLine[] {
+  const lines = openWeeklyRun(written);
   return lines.map((line, index): PlanLine => {
     // Below "week 4" stands what it tells, and no more of the week before.
     const isFirst = line.role === 'more' && lines[index - 1]?.role === 'week' && hasTag(line, ...SETS);

@@ -35,6 +35,12 @@ export function partTurns(line: PlanLine, next: PlanLine | undefined): readonly 
       { ...before, role: 'part' },
       ...partTurns({ ...behind, role: 'work', isApart: false, isFurther: true }, next),
     ];
+  // "Week 1: 5 min walk, 8 x (1 min run, 90 s walk), 5 min walk"
+  const first = line.marks.find(({ tag }) => tag === 'exercise' || tag === 'rounds' || SETS.includes(tag));
+  if (line.role === 'week' && first && hasTag(line, 'rounds') && next?.role !== 'work') {
+    const parts = partTurns({ ...cutLine(line, first.start), role: 'work', isApart: false }, next);
+    return parts.length > 1 ? [cutLine(line, 0, first.start), ...parts] : [line];
+  }
   const stations = findStations(line);
   if (stations)
     return [
@@ -118,9 +124,27 @@ function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | un
       mark.tag === 'turn' && hasTag(before, 'sets') && countExercises(behind) > 1 && /[,;.]\s*$/.test(gap);
     return (isNext || (isWhole && THEN.test(gap))) && hasTag(before, 'exercise', 'kind');
   }
+  if (isWalkBehind(before, behind) && /[,;).+]\s*(?:\p{L}+\s+){0,2}$/u.test(gap)) return true;
   // "2 rounds of pull-ups and sit-ups, then stretch"
   const isLast = mark.tag === 'exercise' && behind.marks.length === 1;
   const count = countExercises(before);
   // "3 times round with 2 min between, then a lap of the lake"
   return isLast && (count > 1 ? JUST_THEN : THEN).test(gap) && areTurns(before) && count !== 1;
+}
+
+const WALK = /^(?:\p{L}+\s+)?(?:walk|camin|anda)/iu;
+
+/** "8 x (1 min run, 90 s walk), 5 min walk" ends with a walk, because nobody walks twice on end. */
+function isWalkBehind(before: PlanLine, behind: PlanLine): boolean {
+  const rounds = before.marks.findIndex(({ tag }) => tag === 'rounds');
+  const within = before.marks.slice(rounds + 1).filter(({ tag }) => tag === 'exercise' || tag === 'note');
+  const [walk, ...others] = behind.marks.filter(({ tag }) => tag === 'exercise');
+  return (
+    rounds >= 0 &&
+    within.length > 1 &&
+    WALK.test(within.at(-1)?.text ?? '') &&
+    others.length === 0 &&
+    WALK.test(walk?.text ?? '') &&
+    hasTag(behind, 'time', 'distance')
+  );
 }

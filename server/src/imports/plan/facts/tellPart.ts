@@ -10,6 +10,7 @@ import { readPart, readPauses } from './readPart.ts';
 import { isOfRests, readRests } from './readRests.ts';
 import { tellFrame } from './tellFrame.ts';
 import { tellRests } from './tellRests.ts';
+import { tellChange } from './tellSaid.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { isPartOfSession } from '../../names/nameExercise.ts';
 import { readTimes } from '../../values/readAmounts.ts';
@@ -211,6 +212,8 @@ export function tellPart(now: Now, line: PlanLine) {
       between && { between },
       aims.length > 0 && { aims },
     );
+    // "4 rounds, all with the 16 kg bell"
+    if (group.load && !isEmpty) tellChange(now, onlyTags(line, 'load', 'of'), place, line);
     // "Have a little rest and do it all again"
     const [short] = listTexts(line, 'rest').filter(
       (rest) => readRest(rest).length === 0 && !/^\W*(?:no|sin)\s/i.test(rest),
