@@ -4,6 +4,7 @@ import { markPlan } from './marks/markPlan.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 import { areInPounds } from './work/areInPounds.ts';
+import { addDaily } from './plan/weeks/addDaily.ts';
 import { capitalize } from './plan/program/capitalize.ts';
 import { copySets } from './plan/weeks/copySets.ts';
 import { composeWeeks } from './plan/weeks/composeWeeks.ts';
@@ -16,6 +17,7 @@ import { settleGroups } from './plan/facts/groups.ts';
 import { growLoads } from './plan/weeks/growLoads.ts';
 import { keepNotes, listLost } from './plan/weeks/keepNotes.ts';
 import { PERHAPS } from './plan/facts/Now.ts';
+import { mendMarks } from './plan/facts/mendMarks.ts';
 import { mendWeeks } from './plan/facts/mendWeeks.ts';
 import { nameLifts } from './plan/weeks/nameLifts.ts';
 import { areApart, placeSessions } from './plan/weeks/placeSessions.ts';
@@ -29,6 +31,8 @@ const SPANISH =
 
 const POOL = /(?<!\d)(\d\d)\s*-?\s*m(?:et\p{L}+)?\s+pool|(?:pool|piscina)\s+(?:is|de|es\s+de)\s+(\d\d)\s*m/iu;
 
+const HELD = /(?<!\p{L})(?:plank|hold|hang|sit|stretch|carry|stand|bridge)s?(?!\p{L})/iu;
+
 /** "40 min easy, or a swim" */
 const OTHERWISE = /\s(?:or|o)\s(?:an?\s)?(?:swim|bike|ride|cycle|row|nadar|bici)\p{L}*$/iu;
 
@@ -39,7 +43,7 @@ export function readPlan(
   isExercise: IsExercise,
   marked: readonly PlanLine[] = markPlan(text),
 ): CanonicalProgram {
-  const lines = mendWeeks(marked);
+  const lines = mendWeeks(mendMarks(marked, isExercise));
   const reading: Reading = {
     ...given,
     weightUnit: findOnlyUnit(text) ?? (areInPounds(lines) ? 'LB' : given.weightUnit),
@@ -51,10 +55,11 @@ export function readPlan(
   settleGroups(listWork(facts));
   const { length, isTold } = countWeeks(lines, facts, reading);
   // What is ridden or swum elsewhere tells how "200 m easy" is done, and a walk around each run doesn't.
-  const moved = listWork(facts.filter((fact) => fact.is !== 'work' || !fact.when)).filter(({ sets }) =>
-    sets.some(isMeasured),
+  const moved = listWork(facts.filter((fact) => fact.is !== 'work' || !fact.when)).filter(
+    // "Plank 3x45 s" tells of no run, and "week 3: 3x12" of no planks.
+    ({ sets, exerciseName }) => sets.some(isMeasured) && !HELD.test(exerciseName),
   );
-  // "Mon: rows 3x8" says nothing of how Tuesday's 5 km are done.
+  // "Mon: rows 3x8" and "Mon: rest or yoga" say nothing of how Tuesday's 5 km are done.
   const opening = lines
     .slice(0, 2)
     .filter(
@@ -82,6 +87,7 @@ export function readPlan(
   const weeks = composeWeeks(facts, length, subject);
   for (const week of weeks) takeTurns(week);
   placeSessions(weeks, facts, isTold, areApart(lines));
+  addDaily(weeks, facts);
   for (const week of weeks) copySets(week);
   for (const week of weeks) fillWeights(week);
   shareMaxes(weeks);

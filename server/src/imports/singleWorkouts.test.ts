@@ -48,6 +48,26 @@ test.each([
     ['run: 1x 2, 4x 80M, 6x 1000M rest 90, 1x 300 s, 4x 200M'],
   ],
   [
+    '20 on 10 off, 8 rounds each:\nSquats\nPush ups\n1 min between exercises',
+    ['Squats: 7x 20 s rest 10, 1x 20 s rest 60', 'Push ups: 7x 20 s rest 10, 1x 20 s rest 60'],
+  ],
+  [
+    'treadmill 10 mins, db row 3x12, db rdl 3x12, all with the 12s, then plank 1 min',
+    ['treadmill: 1x 600 s', 'db row: 3x 12KG 12', 'db rdl: 3x 12KG 12', 'plank: 1x 60 s'],
+  ],
+  [
+    'Calentamiento: 3 min saltar a la comba\nCircuito x4\n- 15 flexiones\n- 10 burpees',
+    ['Jump Rope: 1x 180 s', 'Circuito > Push-Up: 4x 15', 'Circuito > burpees: 4x 10'],
+  ],
+  [
+    '5 rounds of 3 min on the bag with 1 min rest, 3x20 sit ups, 3x15 press ups and stretch',
+    ['5 rounds > bag: 5x 180 s rest 60', 'sit ups: 3x 20', 'press ups: 3x 15', 'Stretching: 1x '],
+  ],
+  [
+    '3 x 15 heel drops with a straight knee and 3 x 12 with a bent knee',
+    ['heel drops with a straight knee: 3x 15', 'heel drops with a bent knee: 3x 12'],
+  ],
+  [
     'Pool tonight\nWarm up 300\nDrill 6 x 50 single arm, 15s rest\nPull 4 x 100 with paddles, 20s rest',
     ['Swimming: 1x 300M, 6x 50M rest 15, 4x 100M rest 20'],
   ],
@@ -676,6 +696,10 @@ test.each([
     ['Squeeze a cushion between your knees: 1x 10'],
   ],
   ['8x400 rec 1 min\n10 min suave\nSi vas mal haz solo 6x400', ['run: 8x 400M rest 60, 1x 600 s']],
+  [
+    'Pull-ups 3x6 (band if you need it)\nDips 3x8\n50 reps of rows',
+    ['Pull-ups: 3x 6', 'Dips: 3x 8', 'rows: 1x 50'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

@@ -40,6 +40,22 @@ test.each([
     ],
   ],
   [
+    'Push A\nDips 3x8\n\nPull A\nRows 4x8\n\nPush B, Pull B = same but 3x12 on everything.',
+    ['1 Dips 3x8 | 2 Rows 4x8 | 3 Dips 3x12 | 4 Rows 3x12'],
+  ],
+  [
+    'Dips 3x10\nPlank 3x20 sec\n\nRest 60 seconds. Week 2 go to 3x12. Week 3 add a 4th set.',
+    ['1 Dips 3x10, Plank 3x20 s', '1 Dips 3x12, Plank 3x20 s', '1 Dips 4x12, Plank 4x20 s'],
+  ],
+  [
+    'Long run Sunday 90 mins easy. Tempo Wednesday: 2 km easy, 4 km fast. Easy 5 km Tuesday and Friday.',
+    ['2 run 1x5 m | 3 run 2x2 m | 5 run 1x5 m | 7 run 1x5400 s'],
+  ],
+  [
+    'Lunes: 5 km\nMiércoles: fuerza 40 min\nViernes: 8 km',
+    ['1 run 1x5 m | 3 Sesión de fuerza 1x2400 s | 5 run 1x8 m'],
+  ],
+  [
     'Push\nDips 3x8\n\nPull\nRows 3x8\n\nRun it push, pull, rest, then repeat. 2 weeks.',
     [
       '1 Dips 3x8 | 2 Rows 3x8 | 4 Dips 3x8 | 5 Rows 3x8 | 7 Dips 3x8',
@@ -49,6 +65,29 @@ test.each([
   [
     'Push\nDips 3x8\n\nPull\nRows 3x8\n\nI go tue and fri, and if I have time on sunday I do push again.',
     ['2 Dips 3x8 | 5 Rows 3x8 | 7 Dips 3x8'],
+  ],
+  [
+    'Mon: 5k easy\nTue: gym\nThu: rest or yoga\nSat: 8k',
+    ['1 run 1x5 m | 2 gym session 1x | 4 yoga 1x | 6 run 1x8 m'],
+  ],
+  [
+    '5x5\nWeek 1\nM: Squat 80, Bench 60\nW: Squat 70, OHP 40\nF: Squat 82.5, Bench 62.5\n\nWeek 2\nM: Squat 85\nW: Squat 72.5\nF: Squat 87.5',
+    [
+      '1 Squat 5x5 80, Bench 5x5 60 | 3 Squat 5x5 70, OHP 5x5 40 | 5 Squat 5x5 82.5, Bench 5x5 62.5',
+      '1 Squat 5x5 85 | 3 Squat 5x5 72.5 | 5 Squat 5x5 87.5',
+    ],
+  ],
+  [
+    'Deadlift 1RM 200. Week 1 5x3 at 75%. Week 2 4x2 at 85%. Do rdls and rows after, 3x8 each.',
+    ['1 Deadlift 5x3 75%, rdls 3x8, rows 3x8', '1 Deadlift 4x2 85%, rdls 3x8, rows 3x8'],
+  ],
+  [
+    'Monday\nSquat 5x3 @ 80%\n\nAdd 2.5% each week for 2 weeks then deload at 60%. RPE 7 for weeks 1-2, RPE 6 weeks 3-3',
+    ['1 Squat 5x3 80% RPE 7', '1 Squat 5x3 82.5% RPE 7', '1 Squat 5x3 60% RPE 6'],
+  ],
+  [
+    'Easy ride today: 10 min warm up, 3 x 10 min hard. Tomorrow 90 min easy.',
+    ['1 Cycling 4x600 s | 2 bike 1x5400 s'],
   ],
   ['Dips 3x8\n\nAim for two days a week as well as our Wednesday class.', ['1 Dips 3x8 | 5 Dips 3x8']],
   [
@@ -1518,6 +1557,17 @@ test.each([
   [
     'Two sessions a week.\n\nGYM 1\nDips 3x8\n\nGYM 2\nSquat 4x5\n\nPlus one run a week:\nWeek 1: 5 km easy\nWeek 2: 7 km easy',
     ['1 Dips 3x8 | 3 Squat 4x5 | 5 run 1x5 m', '1 Dips 3x8 | 3 Squat 4x5 | 5 run 1x7 m'],
+  ],
+  [
+    'Beginners, weeks 5 to 6\n\nWeek 5\nTue: 5 min walk, then 20 min run\n\nWeek 6\nTue: 25 min run\n\nAlways start and finish with a 5 minute brisk walk. We meet at 6.45pm on Tuesdays.',
+    ['2 walk 1x300 s, run 1x1200 s, brisk walk 1x300 s', '2 brisk walk 1x300 s, run 1x1500 s, walk 1x300 s'],
+  ],
+  [
+    'Week 1 (yellow band)\nExternal rotation 3x12\nWall slides 2x10\n\nWeek 2 (red band)\nExternal rotation 3x15\nHamstring stretch 2x30 s\n\nEvery other day. Also walk 20 min every day.',
+    [
+      '1 Band External Rotation 3x12, Wall slides 2x10, walk 1x1200 s | 2 walk 1x1200 s | 3 Band External Rotation 3x12, Wall slides 2x10, walk 1x1200 s | 4 walk 1x1200 s | 5 Band External Rotation 3x12, Wall slides 2x10, walk 1x1200 s | 6 walk 1x1200 s | 7 Band External Rotation 3x12, Wall slides 2x10, walk 1x1200 s',
+      '1 walk 1x1200 s | 2 Band External Rotation 3x15, Hamstring stretch 2x30 s, walk 1x1200 s | 3 walk 1x1200 s | 4 Band External Rotation 3x15, Hamstring stretch 2x30 s, walk 1x1200 s | 5 walk 1x1200 s | 6 Band External Rotation 3x15, Hamstring stretch 2x30 s, walk 1x1200 s | 7 walk 1x1200 s',
+    ],
   ],
 ])('“%s” has these days in each week', (text, expected) => {
   const { programWeeks } = readPlan(

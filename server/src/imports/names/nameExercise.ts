@@ -130,6 +130,12 @@ export function nameExercise(
     .replace(/(?<!\p{L})(?:multi-?power|m[aá]quina\s+smith)(?!\p{L})/iu, 'Smith')
     .trim();
   if ((use.isMeasured || AROUND.test(plain)) && OF_SESSION.test(plain)) return { name: '', manner: plain };
+  // Only "flexiones de rodillas" are push-ups.
+  const [bend, how] = /^flexi[oó]n\s+de\s+(?:la\s+)?rodilla(?:\s+(.+))?$/iu.exec(plain) ?? [];
+  if (bend) return { name: 'Knee bend', ...(how && { manner: how }) };
+  // "4 x 4 min climb" is a part of a ride.
+  if (use.isMeasured && /^climbs?$/i.test(plain) && /\d\s*x\s*\d+\s*\p{L}+\s+climb/iu.test(use.line))
+    return { name: '', manner: plain };
   if (/^stretch(?:es|ing)$/i.test(plain)) return { name: plain };
   if (isStretching(plain)) return { name: /estir/i.test(plain) ? 'Estiramientos' : 'Stretching' };
   if (!use.isMeasured && ANY_MOBILITY.test(plain)) return { name: '', manner: plain };

@@ -97,6 +97,8 @@ export interface Rest {
 export type Told =
   | { is: 'day' }
   | { is: 'work'; entries: Entry[]; when?: When | undefined }
+  /** "Walk 30 minutes a day", whatever else is done */
+  | { is: 'daily'; entries: Entry[] }
   | { is: 'said'; saying: Saying }
   | ({ is: 'rest' } & Rest)
   /** "Same as Monday" and "same as week 1" */

@@ -66,7 +66,11 @@ export function daysOnAndOff(text: string): readonly boolean[] {
 }
 
 export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often {
-  const said = inDigits(plain(text).toLowerCase());
+  // "Three times before Tuesday"
+  const said = inDigits(plain(text).toLowerCase()).replace(
+    /^(\W*\d+ (?:times|veces)) (?:before|antes)\b.*$/,
+    '$1',
+  );
   const count = ([, low, high = low]: RegExpExecArray) => pick(Number(low), Number(high));
   const aWeek = COUNTED.exec(said) ?? A_WEEK.exec(said) ?? WEEKLY.exec(said) ?? SESSIONS.exec(said);
   // "3 days a week, alternating"

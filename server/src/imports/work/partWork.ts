@@ -131,7 +131,8 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
       .reduce<Piece[]>((all, piece) => joinDrills(line.text, all, piece), []),
   );
   const shared = withoutEach(areShared ? shareAims(line.text, joined, leads) : joined);
-  return shareLoad(line.text, shareRest(line.text, shareReps(line.text, takeBracketed(line.text, shared))));
+  const told = shareReps(line.text, takeBracketed(line.text, shared));
+  return shareWithAll(line.text, shareLoad(line.text, shareRest(line.text, told)));
 };
 
 const EACH = /^\W*(?:(?:on|of|for)\s+)?(?:each|cada\s+un[oa])\W*$/iu;
@@ -180,6 +181,24 @@ const takeBracketed = (text: string, pieces: readonly Piece[]): Piece[] =>
 
 const OF_BOTH =
   /^\s*(?:(?:for|on|in|para|en|con)\s+)?(?:both|amb[oa]s|l[oa]s\s+dos)(?!\s+(?:hands?|arms?|legs?|sides?|manos|brazos|piernas|lados)|\p{L})/iu;
+
+const ALL_WITH =
+  /(?<!\p{L})(?:all|everything|tod[oa]s?)\s+(?:with|at|on|using|con|a)\s+(?:the\s+|l[oa]s\s+)?$/iu;
+
+/** "Squats 3x12, rows 3x12, all with the 12s" */
+function shareWithAll(text: string, pieces: readonly Piece[]): Piece[] {
+  const at = pieces.findIndex(({ said }) =>
+    said.some(({ tag, start }) => tag === 'load' && ALL_WITH.test(text.slice(0, start))),
+  );
+  const load = pieces[at]?.said.findLast(({ tag }) => tag === 'load');
+  return pieces.map(({ names, said }, index) => ({
+    names,
+    said:
+      load && index < at && said.some(({ tag }) => tag === 'reps') && !said.some(({ tag }) => tag === 'load')
+        ? [...said, load]
+        : said,
+  }));
+}
 
 /** "Curls 3x12 + kickbacks 3x12, 10 kg for both" */
 function shareLoad(text: string, pieces: readonly Piece[]): Piece[] {
@@ -314,7 +333,7 @@ export function partLine(
   };
 }
 
-const STRETCHED = /^(?:(?:stretch|estir)\p{L}*\s|(?:stretch|estira)$)/iu;
+const STRETCHED = /^(?:stretch|estir)\p{L}*(?:\s|$)/iu;
 
 /** "Squat, bench and dips 3x5" and "3x12 dips and curls" */
 function shareAims(text: string, pieces: readonly Piece[], leads: boolean): Piece[] {

@@ -320,13 +320,14 @@ function takeTempo(now: SetsSoFar, { words }: Place) {
 }
 
 /** "Every 2 min for 10 min" begins five sets, and "every minute for 10 min" ten. */
-function takeClock(now: SetsSoFar, { words }: Place) {
+function takeClock(now: SetsSoFar, { words, gap }: Place) {
   // "Every minute, 10 minutes" are two marks.
   const clock = readClock(now.said.flatMap(({ tag, text }) => (tag === 'clock' ? text : [])).join(' '));
   const starts = clock ? countStarts(clock) : 1;
   if (starts > 1) now.open.sets ??= starts;
   // Who swims 100 m "on 2:00" starts then, and isn't as slow.
-  note(now, /^\d+:\d\d$/.test(words) ? `on ${words}` : words);
+  const [on = ''] = /^\d+:\d\d$/.test(words) ? ['on '] : (/(?<!\p{L})on\s+$/iu.exec(gap) ?? []);
+  note(now, on + words);
 }
 
 /** "Both legs" press together, and "both sides" come one after the other. */

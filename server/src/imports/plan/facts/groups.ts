@@ -138,7 +138,12 @@ export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly 
   // "Deadlifts 1x5, then 2 rounds of pull-ups and sit-ups"
   const round = turn ? undefined : line.marks.find(({ tag }) => tag === 'rounds' || tag === 'clock');
   const behind = names.filter(({ start }) => start > ((turn ?? round)?.end ?? Infinity)).length;
-  if (round && behind > 1) return entries.slice(names.length - behind);
+  if (round && behind > 1) {
+    // "5 rounds of 3 min on the bag, 3x20 sit-ups": what counts its own sets comes behind them.
+    const members = entries.slice(names.length - behind);
+    const end = members.findIndex((entry, index) => index > 0 && entry.isCounted && !members[0]?.isCounted);
+    return end < 0 ? members : members.slice(0, end);
+  }
   const first = names.length - (behind > 1 ? behind : behind + 1);
   return turn && behind > 0 ? entries.slice(first) : entries;
 }

@@ -10,6 +10,7 @@ import { openNamed } from './openNamed.ts';
 import { openRunDays } from './openRunDays.ts';
 import { partDays } from './partDays.ts';
 import { isCalledSo, isRestDay } from './readHead.ts';
+import { repeatTitles } from './repeatTitles.ts';
 import { repeatDays } from './repeatDays.ts';
 
 /** The lines with the heads that they open days by. */
@@ -19,7 +20,7 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
       openBlocks(
         doNamed(
           openFirst(
-            openNamed(repeatDays(lines.map(openRunDays)))
+            openNamed(repeatDays(lines.map(openRunDays)).flatMap(repeatTitles))
               .map(nameActivity)
               .map(nameOthers)
               .flatMap(partDays)

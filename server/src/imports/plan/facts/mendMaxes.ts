@@ -142,6 +142,18 @@ function markTest(line: PlanLine): PlanLine {
   return { ...line, marks: [...others, test].toSorted((one, other) => one.start - other.start) };
 }
 
+/** "Clean 110, jerk 105, squat 160" below lifts that are done in shares of them */
+const listsMaxes = ({ marks }: PlanLine, lines: readonly PlanLine[]): boolean =>
+  marks.length > 2 &&
+  marks.every(({ tag, text }, index) =>
+    index % 2 === 0 ? tag === 'exercise' : tag === 'load' && /^\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?)?$/i.test(text),
+  ) &&
+  lines.some((line) => {
+    const [name] = line.marks.filter(({ tag }) => tag === 'exercise');
+    const isShare = line.marks.some(({ tag, text }) => tag === 'load' && text.includes('%'));
+    return isShare && marks.some(({ text }) => text.toLowerCase() === name?.text.toLowerCase());
+  });
+
 /** Numbers beside lifts are their maxima where a word says so or the plan counts in shares of them, and otherwise what to lift. */
 export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areShares = lines.some(({ marks }) =>
@@ -152,6 +164,14 @@ export function mendMaxes(lines: readonly PlanLine[]): readonly PlanLine[] {
     .map(markTest)
     .map(markOnly)
     .flatMap((line) => {
+      if (areShares && listsMaxes(line, lines))
+        return [
+          {
+            ...line,
+            role: 'rule',
+            marks: line.marks.map((mark) => (mark.tag === 'load' ? { ...mark, tag: 'best' } : mark)),
+          },
+        ];
       if (isOfMeet(line)) return [{ ...line, role: 'talk', marks: [] }];
       // "Your numbers from Saturday: squat 92.5, bench 57.5" tells no Saturday.
       const isNamed = hasTag(line, 'week') && !(line.role === 'rule' && SAYS_MAX.test(line.text));

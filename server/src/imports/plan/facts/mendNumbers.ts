@@ -110,6 +110,7 @@ function partAmounts(mark: Mark, index: number, marks: readonly Mark[]): Mark[] 
   return [isNext ? { ...mark, tag: 'load' } : mark];
 }
 
+const UNIT = /^(?:times|veces|reps?|repeticiones)$/i;
 /** "Wall press, 10 presses" names it once, and counts it. */
 function countNamed(marks: Mark[], mark: Mark, { text }: PlanLine): Mark[] {
   const [name, count] = marks.slice(-2);
@@ -119,7 +120,14 @@ function countNamed(marks: Mark[], mark: Mark, { text }: PlanLine): Mark[] {
     count?.tag === 'reps' &&
     isBare(count) &&
     name.text.toLowerCase().endsWith(mark.text.toLowerCase().replace(/(?<=[sx]|ch|sh)es$|s$/, ''));
-  return isCount
+  // "2 veces" are one amount.
+  const isUnit =
+    count &&
+    mark.tag === 'reps' &&
+    UNIT.test(mark.text) &&
+    isBare(count) &&
+    !text.slice(count.end, mark.start).trim();
+  return isCount || isUnit
     ? [...marks.slice(0, -1), { ...count, end: mark.end, text: text.slice(count.start, mark.end) }]
     : [...marks, mark];
 }

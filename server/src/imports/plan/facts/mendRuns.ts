@@ -14,7 +14,9 @@ export const mendRun = (line: PlanLine): PlanLine => ({
     .flatMap((mark) => inItsWeek(mark))
     .map((mark, _index, marks) => nameDay(mark, marks))
     .map((mark, index, marks) =>
-      isPartOfRun(mark, marks[index - 1]) ? { ...mark, tag: 'kind' as const } : mark,
+      isPartOfRun(mark, marks[index - 1]) || (line.role === 'day' && isPartOfRun(mark, marks[index + 1]))
+        ? { ...mark, tag: 'kind' as const }
+        : mark,
     )
     .map((mark) => (mark.tag === 'sets' && areRunsOfWeek(line, mark) ? timesAWeek(mark) : mark))
     .flatMap((mark, index, marks) => nameRunOf(line, mark, marks[index - 1]))

@@ -13,7 +13,7 @@ export const isTaken = ({ text }: Pick<PlanLine, 'text'>, { tag, start }: Mark):
 
 /** "Legs today since you missed Tuesday" and "twice before I see you on Monday" */
 const IS_PAST =
-  /(?<!\p{L})(?:(?:before|until|till|by)\s+(?:I\s+see|we|our|your|the\s+next|next)|since|missed|last|yesterday|spoke|talked|discussed|agreed|met|saw|said|did|was|were|had|hablamos|vimos|faltaste|desde)(?!\p{L})[^,.;:]*$/iu;
+  /(?<!\p{L})(?:before(?=\s*$)|(?:before|until|till|by)\s+(?:I\s+see|we|our|your|the\s+next|next)|since|missed|last|yesterday|spoke|talked|discussed|agreed|met|saw|said|did|was|were|had|hablamos|vimos|faltaste|desde)(?!\p{L})[^,.;:]*$/iu;
 /** "If it goes well we'll do more on Friday" */
 const IS_PERHAPS = /^\W*(?:if|when|si|cuando)(?!\p{L})/iu;
 

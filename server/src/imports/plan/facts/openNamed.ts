@@ -1,11 +1,14 @@
 import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
 import { ALL_DAYS, DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
+import { holdsActivity } from '../../names/isActivity.ts';
 import type { PlanLine } from '../Fact.ts';
+import { isInPassing } from './namedOtherwise.ts';
 
 /** The lines with the days that they name themselves, however these are marked. */
 export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
-  nameLetters(markLetters(lines))
+  lines
+    .map(openBehind)
     .map(countRuns)
     .map(partStep)
     .map(repeatName)
@@ -15,42 +18,31 @@ export const openNamed = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(joinDays)
     .map(nameSessions);
 
-const LETTERS = 'MTWTFSS';
-const WEEK = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
-const LEAST_LETTERS = 3;
-
-/** A letter in front of each of seven lines that follow each other */
-function markLetters(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const written = lines.filter(({ isFurther }) => !isFurther);
-  const letters = written.map(({ text }) => /^[MTWFS](?=[\s:.–-]+\S)/.exec(text)?.[0] ?? ' ').join('');
-  const from = letters.indexOf(LETTERS);
-  const days = new Set(from < 0 ? [] : written.slice(from, from + LETTERS.length));
-  return lines.map((line) => {
-    if (!days.has(line) || line.marks[0]?.tag === 'day') return line;
-    const day: Mark = { tag: 'day', text: line.text.slice(0, 1), start: 0, end: 1 };
-    return { ...line, role: 'day', marks: [day, ...line.marks.filter(({ start }) => start >= day.end)] };
-  });
-}
-
-/** "M", "T", "W", "T" and "F" in front of lines are these days in their order. */
-function nameLetters(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const heads = lines.flatMap(({ role, marks: [first] }) =>
-    role === 'day' && first?.tag === 'day' && /^[MTWFS]$/.test(first.text) ? first : [],
-  );
-  let from = 0;
-  const names = new Map<Mark, string | undefined>();
-  for (const head of heads) {
-    const place = LETTERS.indexOf(head.text, from);
-    names.set(head, WEEK[place]);
-    from = place + 1;
-  }
-  const areDays = heads.length >= LEAST_LETTERS && heads.every((head) => names.get(head));
-  return areDays
-    ? lines.map((line) => ({
-        ...line,
-        marks: line.marks.map((mark) => ({ ...mark, text: names.get(mark) ?? mark.text })),
-      }))
-    : lines;
+/** "Tempo Wednesday: 4 miles" and "5 miles Tuesday and Friday" are told of these days, and "homework before Thursday" of none. */
+function openBehind(line: PlanLine): PlanLine {
+  const [name, weekday, way] = line.marks;
+  // "Long run Sunday 90 min" is all done on that day.
+  if (
+    line.role === 'day' &&
+    name?.tag === 'exercise' &&
+    holdsActivity(name.text) &&
+    weekday?.tag === 'day' &&
+    (way?.tag === 'time' || way?.tag === 'distance') &&
+    !line.text.slice(name.end, weekday.start).trim()
+  )
+    return { ...line, marks: [{ ...weekday, start: 0, end: 0 }, name, ...line.marks.slice(2)] };
+  if (line.role !== 'work' && line.role !== 'rule') return line;
+  const [day, ...others] = line.marks.filter(({ tag }) => tag === 'day');
+  if (!day || others.length > 0 || readWeekdays(day.text).length === 0) return line;
+  if (isInPassing(line, day))
+    return line.role === 'work' ? { ...line, marks: line.marks.filter((mark) => mark !== day) } : line;
+  const isHead = line.marks[0] === day && /^\s*:/.test(line.text.slice(day.end)) && line.role === 'work';
+  const isBehind =
+    line.marks.at(-1) === day &&
+    line.marks.length === 2 &&
+    line.marks[0]?.tag === 'distance' &&
+    /^\s+(?:on\s+)?$/i.test(line.text.slice(line.marks[0].end, day.start));
+  return isHead || isBehind ? { ...line, role: 'day' } : line;
 }
 
 const REPS_AND_DAY = new RegExp(String.raw`^([\d-]+)\s+(${DAY_NAME})$`, 'iu');

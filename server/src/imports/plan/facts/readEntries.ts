@@ -4,6 +4,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import type { Mark, MarkedLine } from '../../marks/tags.ts';
 import { findCalled } from '../../names/findCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
+import { BAND } from '../../names/nameWithBand.ts';
 import { isPartOfSession, nameExercise, raceOf } from '../../names/nameExercise.ts';
 import { listOpenMoves } from '../../names/openMoves.ts';
 import { withWay } from '../../names/withWay.ts';
@@ -63,7 +64,7 @@ function readPiece(
     isMeasured: sets.some(isMeasured),
     isLoaded: sets.some((set) => has(set, 'WEIGHT')),
     isPaired: isPerHand,
-    line: own,
+    line: own.replaceAll(FALLBACK, (said) => (BAND.test(said) ? '' : said)),
   };
   const open = names.length === 1 && !use.isMeasured ? listOpenMoves(names[0]?.text ?? '') : undefined;
   const told = names.map(({ text }, at) =>
@@ -138,6 +139,10 @@ function readPiece(
     choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
   };
 }
+
+/** "Pull-ups 4x6 (with a band if you need it)" are done without by whoever can. */
+const FALLBACK =
+  /\([^)]*(?<!\p{L})(?:if|si)(?!\p{L})[^)]*\)|(?:(?<!\p{L})(?:with|using|use|con|usa)\s[^,;.()]*)?(?<!\p{L})(?:if|si)\s.*/giu;
 
 const withoutOthers = (own: string, text: string, names: readonly Mark[]): string =>
   names.reduce((left, other) => (other.text === text ? left : left.replace(other.text, '')), own);

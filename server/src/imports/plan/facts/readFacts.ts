@@ -34,6 +34,7 @@ import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
 import { tellCycle } from './tellCycle.ts';
 import { tellAtDays } from './tellAtDays.ts';
+import { tellDaily } from './tellDaily.ts';
 import { tellDay } from './tellDay.ts';
 import { tellByWeek, tellWeek } from './tellWeek.ts';
 import { tellChange } from './tellSaid.ts';
@@ -103,7 +104,7 @@ export function readFacts(lines: readonly PlanLine[], context: Context): Pick<No
         isOfWork: BEGINS_WORK.has(line.role),
         begun: now.facts.length,
       });
-    if (tellTimes(now, line)) continue;
+    if (tellTimes(now, line) || tellDaily(now, line)) continue;
     const isOfWeek =
       (line.role === 'work' || line.role === 'day') && !now.weeks && now.toldWeeks !== undefined;
     if (isOfWeek) now.weeks = now.toldWeeks;
@@ -218,7 +219,7 @@ function partLead(facts: Fact[]) {
 
 /** Who pastes a plan for next week begins with it. */
 function startWithFirst(facts: readonly Fact[]) {
-  const isWhole = facts.some(({ is, weeks }) => !weeks && is === 'work');
+  const isWhole = facts.some((fact) => fact.is === 'work' && !fact.weeks && !fact.when);
   // "No jumping until week 8" may stand below it.
   const first = Math.min(...facts.flatMap(({ is, weeks }) => (is === 'note' ? [] : (weeks?.(1) ?? []))));
   if (isWhole || first <= 1 || !Number.isFinite(first)) return;

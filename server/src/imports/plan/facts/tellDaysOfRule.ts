@@ -80,7 +80,11 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
   // "Mon squat, Thu bench, same sets for both"
   const areNamed =
     cutHeads(written).filter(({ days, said }) => days.length > 0 && hasTag(said, 'exercise')).length > 1;
-  const line = areNamed && !hasTag(written, ...SETS) ? onlyNamed(written) : written;
+  const whole = areNamed && !hasTag(written, ...SETS) ? onlyNamed(written) : written;
+  // "Tuesdays until we're back on 2 August"
+  const passing = whole.marks.filter((mark) => isInPassing(whole, mark));
+  const isPart = passing.length < listTexts(whole, 'day').length;
+  const line = isPart ? { ...whole, marks: whole.marks.filter((mark) => !passing.includes(mark)) } : whole;
   if (isHabit(now, line)) {
     const { weeks, head } = now;
     tellDay(now, line);

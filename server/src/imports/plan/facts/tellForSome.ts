@@ -15,6 +15,8 @@ const EASIER =
 
 /** "Level 2: jumping pull-ups" */
 const LEVEL = /^\W*(?:level|nivel)\s*\d\s*[:=–-]/iu;
+/** "Group B: 6 x 600 m" below what group A does */
+const GROUP = /^\W*(?:group|grupo)\s*[B-F2-6]\s*[:=–-]/iu;
 
 const IF = /^\W*(?:if|si)(?!\p{L})/iu;
 
@@ -40,6 +42,7 @@ export function tellForSome(now: Now, line: PlanLine): boolean {
     (LEVEL.test(text) && !hasTag(line, 'sets')) ||
     // "If you're struggling do only 6x400"
     (role !== 'rule' && role !== 'talk' && IF.test(text) && !hasTag(line, 'exercise')) ||
+    GROUP.test(text) ||
     (TWO_PEOPLE.test(text) && !hasTag(line, 'exercise'));
   if (!isHere || hasTag(line, 'week') || !isForSome) return false;
   const note: Mark = { tag: 'note', text, start: 0, end: text.length };

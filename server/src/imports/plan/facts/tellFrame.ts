@@ -87,29 +87,23 @@ const ALWAYS = /(?<!\p{L})(?:always|siempre|on\s+top\s+of)(?!\p{L})/iu;
 const OF_ROUNDS: readonly Tag[] = ['rounds', 'rest', 'of'];
 const OPTIONAL = /(?<!\p{L})(?:optional|opcional(?:es)?)(?!\p{L})/iu;
 
-const OF_EACH =
-  /\d\s+(?:\p{L}+\s+)?(?:of\s+each|de\s+cada(?:\s+un[oa])?)(?!\s+(?:side|leg|arm|lado|pierna|brazo)|\p{L})/iu;
-
 /** Tells what each session begins or ends with. */
 export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLine = line, head?: Head) {
   // Of "warm up with a 5 min walk" the first words may have been read before.
   const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
+    // "Rows and curls after, 3x8 each" are done alike, and "intervals and tempo" aren't.
     const areKinds = listTexts(part, 'exercise').some((name) => KIND_OF_RUN.test(name));
+    const areLifts = !areKinds && hasTag(part, 'sets', 'reps');
     const told = readEntries(
       withoutTags(noteHow(nameGait(part)), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
       now.context,
-      // "Rows and pull-ups both days, 4x8", and "press-ups and sit-ups, 50 of each"
-      !areKinds && (hasTag(part, 'sets') || OF_EACH.test(part.text)),
+      areLifts,
     );
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
-    const entries = told.slice(
-      Math.max(
-        0,
-        told.findIndex((entry) => !isOpen(entry)),
-      ),
-    );
+    const first = areLifts ? 0 : told.findIndex((entry) => !isOpen(entry));
+    const entries = told.slice(Math.max(0, first));
     // "Warm up 10 min before the intervals"
     for (const entry of entries)
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));

@@ -1,4 +1,4 @@
-import { hasTag } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -11,10 +11,14 @@ const AS = new RegExp(
   'iu',
 );
 
+const JUST_SAME = /:\s*(?:(?:the\s+)?same|igual|lo\s+mismo|[ií]dem)\W*$/iu;
+
 /** "Squat: same sets and percentages as bench" */
 export function tellLike(now: Now, line: PlanLine): boolean {
-  const found = AS.exec(line.text);
-  const [, like = ''] = found ?? [];
+  // "Bench: the same" below "squat: week 1 4x6, week 2 4x5"
+  const [above] = now.above && hasTag(now.above, 'week') ? listTexts(now.above, 'exercise') : [];
+  const found = (above && JUST_SAME.exec(line.text)) || AS.exec(line.text);
+  const like = found?.[1] ?? above ?? '';
   const names = line.marks.filter(({ tag, end }) => tag === 'exercise' && end <= (found?.index ?? 0));
   const isOfTime =
     readWeekdays(like).length > 0 ||

@@ -3,6 +3,7 @@ import { AIMS, SETS } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { listNumbers } from '../../values/numbers.ts';
+import { listDaysOf, readOften } from '../../values/readOften.ts';
 import { readRest } from '../../values/readRest.ts';
 import { isHold } from '../../work/isHold.ts';
 import {
@@ -66,6 +67,13 @@ export function tellMore(now: Now, line: PlanLine) {
     return;
   }
   if (repeatSets(above, line, now.above)) return;
+  // "Lift the hand" and below it "15 times, once a day"
+  const weekdays = listTexts(line, 'often').flatMap((text) =>
+    listDaysOf(readOften(text, now.context.reading)),
+  );
+  const own = now.facts.findLast(({ is }) => is === 'work');
+  if (weekdays.length > 0 && own && !now.facts.some(({ is }) => is === 'day'))
+    own.head ??= { id: 0, weekdays, name: '', title: '' };
   // "4 min before the top set, 2 min for the others"
   if (hasTag(line, 'rest') && !hasTag(line, 'sets', 'reps') && OF_TOP_SET.test(line.text)) {
     above.notes.push(line.text.trim().replace(/[.!]$/, ''));

@@ -134,7 +134,7 @@ export function tellTimes(now: Now, line: PlanLine): boolean {
   const isOfLine =
     line.isFurther === true &&
     own.length > 0 &&
-    own.every(({ head }) => !head) &&
+    own.every(({ head, when }) => !head && !when) &&
     (next.some(({ role, isFurther }) => role === 'work' && !isFurther) || others.some(({ head }) => head));
   const isTime = ({ tag }: Mark) => tag === 'day' || tag === 'often';
   const isShort = line.marks.length === 0 && line.text.split(/\s+/).length <= MOST_WORDS;

@@ -182,7 +182,10 @@ export function tellPart(now: Now, line: PlanLine) {
     before.aims.length > 0 &&
     now.last.some((entry) => entry.group === before) &&
     (next?.role !== 'work' || comesBehind(next));
+  // "Warm up: 5 min bike" above "circuit x4" isn't what goes round.
+  const isOver = before?.type === 'WARMUP' && !line.isFurther && next?.role === 'work' && !next.isApart;
   const told =
+    !isOver &&
     now.above?.role === 'part' &&
     (hasTag(now.above, 'exercise') || line.isFurther || isTimed) &&
     group.aims.length === 0 &&

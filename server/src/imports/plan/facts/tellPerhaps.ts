@@ -13,6 +13,10 @@ const IS_LATER = /^\D*(?:after|next|following|pr[oó]xima|siguiente)\D*$/iu;
 const IS_OPTIONAL =
   /^\W*(?:skip|drop|leave\s+out|salta\p{L}*|quita\p{L}*)\s.*(?<!\p{L})(?:if|si)\s+(?:you|te|est[aá]s|lo)(?!\p{L})/iu;
 
+/** "After 2 weeks, if it doesn't hurt, progress to single-leg raises" leaves the others as they are. */
+const GOES_ON =
+  /^\W*(?:progress|move|switch|change|go|pasa|cambia)\p{L}*\s+(?:on\s+)?(?:to|onto|al?)(?!\p{L})/iu;
+
 /** "When you get all reps, add 5 kg" is for whoever does, and "15 min on the bike, and stretch if you have time" begins with what all do. */
 export function isPerhaps(line: PlanLine): boolean {
   const perhaps = PERHAPS.exec(line.text);
@@ -24,7 +28,8 @@ export function isPerhaps(line: PlanLine): boolean {
     IS_OPTIONAL.test(line.text) ||
     (perhaps !== null &&
       hasTag(line, 'step', 'exercise', 'load', 'sets', 'rounds') &&
-      listTexts(line, 'week').every((week) => IS_LATER.test(week)) &&
+      (listTexts(line, 'week').every((week) => IS_LATER.test(week)) ||
+        listTexts(line, 'step').some((step) => GOES_ON.test(step))) &&
       !isTold)
   );
 }

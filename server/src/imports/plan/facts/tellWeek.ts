@@ -193,9 +193,13 @@ const OF_ALL = /deload|descarga|easier|easy|light/i;
 
 /** "Hangs 6 x 10 s. Weeks 1-2 without weight, weeks 3-4 with 5 kg" opens none of them. */
 export function tellWeeksOfAbove(now: Now, line: PlanLine): boolean {
+  const { above, facts } = now;
+  // "Deadlift. Week 1 5x3. Week 2 5x2."
+  const last = facts.at(-1);
+  const goesOn = above?.role === 'week' && last?.is === 'said' && last.line.text === above.text;
   const isOfAbove =
     line.isFurther === true &&
-    (now.above?.role === 'work' || now.above?.role === 'day') &&
+    (above?.role === 'work' || above?.role === 'day' || goesOn) &&
     now.last.length > 0 &&
     hasTag(line, 'week') &&
     hasTag(line, 'step', 'load', 'effort', ...SETS) &&

@@ -128,7 +128,12 @@ export function tellWork(now: Now, line: PlanLine) {
       tell(now, { ...behind, text: behind.text.replace(LEADS_ON, '') }, placeOf(now), { is: 'note' });
   }
   // "Sunday: off" and below it "stretch" is said of all other days.
-  else if (!now.head && COOL_DOWN.test(lift ?? '') && now.facts.some(({ is }) => is === 'day'))
+  else if (
+    !now.head &&
+    COOL_DOWN.test(lift ?? '') &&
+    !hasTag(line, 'sets') &&
+    now.facts.some(({ is }) => is === 'day')
+  )
     tellFrame(now, line);
   // "Heel slides 2x10, once a day"
   else if (weekdays.length > 0 && !now.head)

@@ -5,8 +5,9 @@ import { findSubject } from './findSubject.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
 import { holdsName } from '../../names/isCalled.ts';
 import { findCalled } from '../../names/findCalled.ts';
-import { isActivity } from '../../names/isActivity.ts';
+import { holdsActivity, isActivity } from '../../names/isActivity.ts';
 import type { IsExercise } from '../../values/Reading.ts';
+import { INDOORS, nameSession } from './nameSession.ts';
 import type { Session } from './Week.ts';
 import type { WrittenSet } from '../../values/WrittenSet.ts';
 
@@ -77,6 +78,25 @@ const isDoneAgain = (entry: Entry, between: readonly Entry[]): boolean =>
         !isOpen(next)),
   );
 
+/** "Brisk walk" */
+const withoutManner = (entry: Entry): Entry => ({
+  ...entry,
+  exerciseName: entry.exerciseName.split(/\s+/).find(isActivity) ?? entry.exerciseName,
+});
+
+/** "Always start with a 5 min walk" is done by a day that tells it itself. */
+function isBegunSo({ entries }: Session, entry: Entry, when: When | undefined): boolean {
+  const own = when === 'before' ? entries[0] : when === 'after' ? entries.at(-1) : undefined;
+  return (
+    own !== undefined &&
+    entries.length > 1 &&
+    holdsActivity(entry.exerciseName) &&
+    isSameExercise(withoutManner(own), withoutManner(entry)) &&
+    own.sets.length === 1 &&
+    isDeepStrictEqual(own.sets[0]?.target, entry.sets[0]?.target)
+  );
+}
+
 /** Adds an exercise to a session. "Squat 1x5" and further down "squat 3x8" are one, and a week may tell it anew. */
 export function addEntry(
   session: Session,
@@ -101,6 +121,7 @@ export function addEntry(
     addEntry(session, { ...structuredClone(entry), sets: last ? [last] : [] }, week, 'after', subject);
     return;
   }
+  if (isBegunSo(session, entry, when)) return;
   const isSwum =
     entry.sets.some(({ target }) => 'DISTANCE:M' in target) &&
     !isActivity(entry.exerciseName) &&
@@ -228,6 +249,9 @@ export function tellAnew(entry: Entry, told: Entry, isOfWeek: boolean) {
   entry.sets.push(...ending);
 }
 
+/** "Week 3 go to 3x12" */
+const GOES_TO = /(?<!\p{L})(?:go|move|switch|change|pasa|cambia)\p{L}*\s+(?:up\s+)?(?:to|al?)(?!\p{L})/iu;
+
 /** Whom sets that stand alone are for: those that lack them, or what the day or the plan is called by. */
 export function findTaking(
   session: Session,
@@ -255,7 +279,7 @@ export function findTaking(
   const shares = week > 0 && isShared(told) ? work.filter(isShared) : [];
   // "Week 2: 10 reps"
   const others =
-    week > 0 && !told.isCounted
+    week > 0 && (!told.isCounted || GOES_TO.test(told.writtenAs ?? ''))
       ? work.filter(({ sets, isFrame }) => !isFrame && sets.some((set) => has(set, 'REPS')))
       : [];
   // "Next week 7 x 3" is said of 6 x 3 min.
@@ -268,6 +292,7 @@ export function findTaking(
   return { meant, isMain: [main, open, alike, only].some((all) => all === meant) };
 }
 
+const DOWNHILL = /(?<!\p{L})(?:walk|jog)\p{L}*\s+(?:back\s+)?down|(?:andando|trotando)/iu;
 const FARTHEST_RUN = 50;
 /** Seconds */
 const LONGEST_MOMENT = 60;
@@ -293,8 +318,17 @@ function giveSets(session: Session, told: Entry, week: number, { titles, isExerc
   const isFar = told.sets.some(({ target }) => Number(target['DISTANCE']) >= FARTHEST_RUN);
   // People sprint on bikes and in pools, too, and a "club run" of 80 km may be a ride.
   const called = told.called.replaceAll(isFar ? /sprints?|runs?/gi : /sprints?/gi, '');
-  const names = [session.head.title, called, ...titles];
-  const subject = findSubject(isWay ? names : [session.head.title, ...titles], isWay, isExercise);
+  // Who walks back down ran up the hill, whatever is ridden on other days.
+  const isHill = /hill|cuesta/i.test(called) && DOWNHILL.test(told.writtenAs ?? '');
+  const names = isHill ? ['run'] : [session.head.title, called, ...titles];
+  const { title } = session.head;
+  // "Wednesday: strength 40 min" is no run.
+  const isOther =
+    told.sets.every(({ target }) => Object.keys(target).join() === 'DURATION') && INDOORS.test(title);
+  const subject =
+    isWay && isOther
+      ? (findSubject([title], true, isExercise, true) ?? nameSession(title))
+      : findSubject(isWay ? names : [title, ...titles], isWay, isExercise);
   const exerciseName = subject && (toEnglishExercise(subject) ?? subject);
   const name = exerciseName ?? '';
   const own = { ...told, exerciseName: name, called: name, toldIn: week, notesOfWeek: told.notes };

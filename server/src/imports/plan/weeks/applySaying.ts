@@ -2,6 +2,7 @@ import { hasTag } from '../../marks/MarkedLine.ts';
 import { holdsName } from '../../names/isCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { isStretching } from '../../names/nameExercise.ts';
+import { BAND, nameWithBand } from '../../names/nameWithBand.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { changeSets, isChanged, isOneWay } from './changeSets.ts';
 import { ALL_DAYS } from '../../values/readWeekdays.ts';
@@ -180,10 +181,17 @@ function tellSets({
 /** "Use the red band" weighs nothing, and stands beside what is done with a band. */
 function tellTool(meant: readonly Entry[], told: Entry): boolean {
   const tools = told.notes.flatMap((note) => note.match(TOOL) ?? []);
-  const own = meant.filter(({ called }) => tools.some((tool) => called.toLowerCase().includes(tool)));
+  const isBand = told.notes.some((note) => BAND.test(note));
+  const own = meant.filter((entry) => {
+    const banded =
+      isBand && !entry.sets.some((set) => has(set, 'WEIGHT')) && nameWithBand(entry.exerciseName);
+    if (banded) entry.exerciseName = banded;
+    return banded || tools.some((tool) => entry.called.toLowerCase().includes(tool));
+  });
   for (const entry of own) tellMore(entry, told, true);
   return own.length > 0;
 }
+
 const TOOL = /(?<=\s)\p{L}{3,}(?<!s)(?=s?$)/u;
 
 /** "The tempo 25 min" is told of these minutes, and not of the easy ones around them. */

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { isActivity } from '../../names/isActivity.ts';
 import { MEASURES } from '../../values/measures.ts';
@@ -103,6 +104,15 @@ export function changeSets(entry: Entry, change: WeightChange, beside: readonly 
   const grown = by?.unit === 'SETS' ? move(own, by.amount, by.limit) : own;
   // Nobody does three deadlifts instead of one because the others are three instead of five.
   const told = change.isDeload && change.sets ? Math.min(own, change.sets) : change.sets;
+  const runs = all.filter((set, index) => !isDeepStrictEqual(set, all[index - 1]));
+  // Half of "6 x 30 m, 4 x 60 m" is half of each.
+  if (volume && !inRounds && runs.length > 1 && runs.length * 2 <= all.length && all.every(isMeasured)) {
+    entry.sets = runs.flatMap((run) => {
+      const own = all.filter((set) => isDeepStrictEqual(set, run));
+      return own.slice(0, Math.ceil(roundTo(own.length * volume, 2)));
+    });
+    return;
+  }
   const wanted =
     told ?? (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
   const isFirst = beside.find(({ group }) => group === entry.group) === entry;

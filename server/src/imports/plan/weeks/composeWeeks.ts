@@ -150,7 +150,11 @@ function composeWeek(
   // "Weeks 3 and 4: 5 kg more" are added once.
   tellWeek(
     week,
-    own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'),
+    [
+      ...own.filter((fact) => isAgain || !holds(last.number)(fact) || fact.is === 'title'),
+      // "Last set AMRAP every week" is said of the sets that this week tells, too.
+      ...facts.filter((fact) => !fact.weeks && fact.is === 'said' && fact.saying.last),
+    ],
     before,
     subject,
   );
@@ -227,6 +231,7 @@ function tellFact(week: Week, fact: Fact, copy: (entry: Entry) => Entry, subject
       // "5 weeks, then deload" says no more than that.
       if (fact.saying.change?.isDeload && fact.weeks) week.title ||= DELOAD.exec(fact.line.text)?.[0] ?? '';
       break;
+    case 'daily':
     case 'same':
     case 'often':
     case 'rest':

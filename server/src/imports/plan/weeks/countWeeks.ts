@@ -14,6 +14,8 @@ const IN_TALK =
   /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|,?\s+(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
 const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hace)(?!\p{L})/iu;
 
+const ONE_OF = /\W\s*(?:week|wk|semana)\s*\d{1,2}\W*$/iu;
+
 /** For how many weeks a plan is followed, where it says so. */
 const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
 /** "The routine for this month" and "what we do this month:" */
@@ -44,6 +46,8 @@ const IS_AHEAD =
 /** How long a line says that the plan goes on. */
 function readLengths(line: PlanLine, before: PlanLine | undefined, reading: Reading): readonly number[] {
   if (line.role === 'week' || line.role === 'talk') return [];
+  // "10 week 10k plan - week 4" is pasted for that week.
+  if (line.role === 'title' && ONE_OF.test(line.text)) return [];
   if (line.role === 'title' && OF_MONTH.test(line.text)) return [WEEKS_OF_MONTH];
   // "Gym programme for November and December"
   const months = line.role === 'title' || line.role === 'rule' ? countMonths(line.text) : 0;

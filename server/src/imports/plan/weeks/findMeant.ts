@@ -151,7 +151,9 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
   if (single > 0) return ({ sets }) => sets.some(({ target }) => String(target['REPS']) === String(single));
   if (ACCESSORIES.test(name))
     return (entry, session) =>
-      entries.some(({ isMain }) => isMain) ? !entry.isMain : listWork(session).indexOf(entry) > 0;
+      entries.some(({ isMain }) => isMain)
+        ? !entry.isMain
+        : listWork(session).indexOf(entry) > 0 && !isMainLift(entry.exerciseName, 'main lifts');
   const coded = readCodes(called, entries);
   if (coded) return coded;
   if (OF_EFFORT.test(name)) return ({ sets }) => sets.some((set) => has(set, 'RPE'));

@@ -14,7 +14,7 @@ const WAYS: readonly (readonly [RegExp, string])[] = [
     'rowing machine',
   ],
   [/(?<!\p{L})(?:walk\p{L}*|camina\p{L}*|paseo|andar|marcha)(?!\p{L})/iu, 'walk'],
-  [/(?<!\p{L})sprints?(?!\p{L})/iu, 'run'],
+  [/(?<!\p{L})(?:sprints?|fartlek|parkrun)(?!\p{L})/iu, 'run'],
   [/(?<!\p{L})(?:yoga|vinyasa|yin|ashtanga)(?!\p{L})/iu, 'yoga'],
   [/(?<!\p{L})cardio(?!\p{L})/iu, 'cardio'],
   [/\d\s*(?:min\p{L}*|['’])\s+(?:(?:of|de)\s+)?(?:core|abs|abdominales)(?!\p{L})/iu, 'core'],

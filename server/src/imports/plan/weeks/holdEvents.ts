@@ -1,9 +1,10 @@
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
 import { IS_MEET, raceOf } from '../../names/nameExercise.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
-import { isEvent } from '../facts/readHead.ts';
+import { isEvent, isRestDay } from '../facts/readHead.ts';
 import { isRace, type Subject } from './addEntry.ts';
 import { findSubject } from './findSubject.ts';
+import { nameSession, TRAINING } from './nameSession.ts';
 import type { Week } from './Week.ts';
 
 /** "You can run 5k already" tells of no race. */
@@ -17,15 +18,23 @@ export function holdEvents({ sessions }: Week, { titles, isExercise }: Subject) 
     .filter((title) => readWeekdays(title).length === 0)
     .map((title) => raceOf(title.replaceAll(IS_DONE, '')))
     .find(Boolean);
-  for (const { head, entries } of sessions) {
+  const areTold = sessions.some(({ entries }) => entries.length > 0);
+  for (const { head, entries, weekday } of sessions) {
     const distance = raceOf(head.title) ?? farthest;
     const sets = distance ? [{ target: { DISTANCE: distance } }] : [];
     for (const entry of entries) if (isRace(entry) && entry.sets.length === 0) entry.sets = [...sets];
     const called = head.title;
-    if (entries.length > 0 || !isEvent(called)) continue;
+    const isOther = areTold && weekday !== undefined && !isRestDay(called) && TRAINING.test(called);
+    if (entries.length > 0 || !(isEvent(called) || isOther)) continue;
     const way = /race|carrera/i.test(called) ? findSubject([called, ...titles], true, isExercise) : undefined;
     entries.push({
-      exerciseName: way ? (toEnglishExercise(way) ?? way) : IS_MEET.test(called) ? 'Competition day' : called,
+      exerciseName: way
+        ? (toEnglishExercise(way) ?? way)
+        : IS_MEET.test(called)
+          ? 'Competition day'
+          : isOther
+            ? nameSession(called)
+            : called,
       called,
       number: '',
       sets: way ? sets : [],

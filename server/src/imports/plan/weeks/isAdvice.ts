@@ -71,7 +71,11 @@ export const isSmallTalk = (text: string): boolean =>
   (PRAISES.test(text) && !LEAVES_OPEN.test(text)) ||
   (LEADS_ON.test(text) && !A_DAY.test(text)) ||
   (ASKS_FOR_NEWS.test(text) && !HURTS.test(text)) ||
-  (GREETS.test(text) && !LEAVES_OPEN.test(text) && !ORDERS.test(text));
+  (GREETS.test(text) && !LEAVES_OPEN.test(text) && !ORDERS.test(text) && !HOLDS.test(text));
+
+/** "Hi Joan, for the elbow: hold a 1 kg tin" */
+const HOLDS =
+  /(?<!\p{L})(?:hold(?:ing)?|us(?:e|ing)|coge|usa|con)\s+(?:an?\s+|una?\s+)?\d[\d.,]*\s*(?:kg|kilo|lb|pound)/iu;
 
 const KIT =
   /^\W*(?:you(?:['’]ll|\s+will)?\s+(?:have|need)|what\s+you(?:['’]ll)?\s+need|equipment(?:\s+needed)?|kit|gear|material|equipo|necesitas|necesitar[aá]s|tienes)\s*:/iu;

@@ -31,7 +31,7 @@ export function repeatSessions(
     const same =
       known?.sessions.find((one) => isOfDay(session.head, one)) ??
       others.find(({ weekday }) => weekdays.includes(weekday ?? 0)) ??
-      others.find((one) => isCalledSo(as, one.head.name || one.head.title)) ??
+      others.find(({ head }) => isCalledSo(as, head.name || head.title) || isCalledSo(as, head.title)) ??
       others.findLast((one) => above.includes(one)) ??
       others.at(-1);
     // What all days have is told by now.
