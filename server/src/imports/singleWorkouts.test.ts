@@ -57,7 +57,7 @@ test.each([
   ],
   [
     'Calentamiento: 3 min saltar a la comba\nCircuito x4\n- 15 flexiones\n- 10 burpees',
-    ['Jump Rope: 1x 180 s', 'Circuito > Push-Up: 4x 15', 'Circuito > burpees: 4x 10'],
+    ['Calentamiento > Jump Rope: 1x 180 s', 'Circuito > Push-Up: 4x 15', 'Circuito > burpees: 4x 10'],
   ],
   [
     '5 rounds of 3 min on the bag with 1 min rest, 3x20 sit ups, 3x15 press ups and stretch',
