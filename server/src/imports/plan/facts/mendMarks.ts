@@ -136,11 +136,22 @@ function openWeek(line: PlanLine): PlanLine {
     : line;
 }
 
+/** "Workout - 2-3x week" above the only workout names the plan. */
+const nameOnly = (line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine =>
+  index === 0 &&
+  line.role === 'day' &&
+  hasTag(line, 'often') &&
+  !hasTag(line, 'day', 'exercise') &&
+  lines.every(({ role }, at) => at === 0 || role !== 'day')
+    ? { ...line, role: 'title' }
+    : line;
+
 /** The lines as they are meant wherever one mark alone says too little, before anything else is read. */
 export const mendMarks = (marked: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
   nameLetters(marked)
     .map(nameTwoWays)
     .map(openWeek)
+    .map(nameOnly)
     .map((line, index, all) => {
       const named = nameAlone(line, all[index + 1], isExercise);
       const parted = { ...named, marks: named.marks.flatMap(partMark) };
