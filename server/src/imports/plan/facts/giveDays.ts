@@ -6,7 +6,7 @@ import type { Weeks } from '../../values/readWeeks.ts';
 import { ALL_DAYS, SPREAD } from '../../values/readWeekdays.ts';
 import { type Entry, isAimed, isMeasured, isOpen } from '../Entry.ts';
 import { type Fact, type Head, listWork } from '../Fact.ts';
-import { OTHER_DAYS } from './nameOthers.ts';
+import { OTHER_DAYS } from '../lines/days/nameOthers.ts';
 import { isEvent, isRestDay } from './readHead.ts';
 
 const SOME_OF =

@@ -11,9 +11,12 @@ import type { Now } from './Now.ts';
 const NAMES: ReadonlySet<Tag> = new Set(['exercise', 'day', 'of', 'note']);
 
 const DEFINES = /^\W*\p{L}[\p{L}\s-]*\s=\s/u;
+/** "Plus sets = as many as you can" explains what "5+" asks for. */
+const EXPLAINS_PLUS = /^\W*(?:the\s+)?(?:plus|amrap)\s+sets?(?!\p{L})/iu;
 
 /** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
 export const isComment = (now: Now, line: PlanLine): boolean =>
+  EXPLAINS_PLUS.test(line.text) ||
   (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise' && !hasTag(line, 'day', ...SETS)) ||
   (line.marks.every(({ tag }) => NAMES.has(tag) || tag === 'often') &&
     (GOES_ON.test(line.text) || (!hasTag(line, 'often') && (saysMore(line) || PACE.test(line.text)))) &&

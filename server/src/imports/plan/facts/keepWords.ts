@@ -6,7 +6,7 @@ import type { Entry } from '../Entry.ts';
 import type { Fact, Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { LEAST_LEFT, listLeft, listRemarks } from './listRemarks.ts';
-import { OF_PEOPLE } from './mendTurns.ts';
+import { OF_PEOPLE } from '../lines/turns/mendTurns.ts';
 import { listAbove, type Now, placeOf, tell } from './Now.ts';
 
 const IS_HEAD: ReadonlySet<string> = new Set(['day', 'week', 'part']);

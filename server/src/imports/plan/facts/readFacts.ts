@@ -1,3 +1,4 @@
+import { settleLines } from '../lines/settleLines.ts';
 import { joinGaits, joinPauses } from './joinWalks.ts';
 import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
@@ -15,22 +16,11 @@ import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import type { Context } from './readEntries.ts';
 import { giveDays, joinDaily, partWeekDays, placeOthers } from './giveDays.ts';
 import { isEvent } from './readHead.ts';
-import { areWeeksInDays, mendLines } from './mendLines.ts';
-import { nameAsAbove } from './nameAsAbove.ts';
-import { mendAmounts } from './mendAmounts.ts';
-import { openNumbered } from './openNumbered.ts';
-import { mendLoads } from './mendLoads.ts';
-import { mendMaxes } from './mendMaxes.ts';
-import { mendNumbers } from './mendNumbers.ts';
-import { mendNames } from './mendNames.ts';
-import { nameLiftDays } from './nameLiftDays.ts';
+import { areWeeksInDays } from '../lines/mendLines.ts';
 import { tellDaysLeft } from './tellDaysLeft.ts';
 import { fillCalled } from './fillCalled.ts';
 import { pairAbove } from './pairAbove.ts';
 import { partByWeeks } from './partByWeeks.ts';
-import { partAdvice, partPause, partPerhaps } from './partSentences.ts';
-import { partTurns } from './partTurns.ts';
-import { settleAmounts } from './settleAmounts.ts';
 import { tellCues } from './tellCues.ts';
 import { tellCycle } from './tellCycle.ts';
 import { tellAtDays } from './tellAtDays.ts';
@@ -52,21 +42,7 @@ import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
 export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
-  const mended = mendLines(
-    mendNames(
-      nameAsAbove(
-        settleAmounts(
-          mendAmounts(mendLoads(mendMaxes(openNumbered(lines.map(mendNumbers).map(nameLiftDays))))),
-        ),
-      ),
-      context.isExercise,
-    ),
-    context.reading,
-  )
-    .flatMap((line, index, all) => partTurns(line, all[index + 1]))
-    .flatMap(partAdvice)
-    .flatMap(partPerhaps)
-    .flatMap(partPause);
+  const mended = settleLines(lines, context);
   const now: Now = {
     context,
     facts: [],

@@ -10,10 +10,10 @@ import { BACK_OFF, LAST } from '../../work/readMark.ts';
 import type { PlanLine, Saying } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { addRepeats } from './addRepeats.ts';
-import { TRIES_MAX } from './mendMaxes.ts';
+import { TRIES_MAX } from '../lines/amounts/mendMaxes.ts';
 import { joinNames } from './joinNames.ts';
 import { nameBench } from './nameBench.ts';
-import { partSentences } from './partSentences.ts';
+import { partSentences } from '../lines/partSentences.ts';
 import { readEffortStep } from './readEffortStep.ts';
 import { type Context, readEntries } from './readEntries.ts';
 

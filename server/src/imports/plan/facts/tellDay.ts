@@ -3,7 +3,7 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
-import { OTHER_DAYS } from './nameOthers.ts';
+import { OTHER_DAYS } from '../lines/days/nameOthers.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
 import { isOfTraining, listAbove, type Now, tell, tellWhen } from './Now.ts';
 import { isCalledSo, isRestDay, readHead, readKind } from './readHead.ts';

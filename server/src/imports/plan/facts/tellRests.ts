@@ -5,7 +5,7 @@ import type { Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { findWeeks } from './findWeeks.ts';
 import { type Now, tell } from './Now.ts';
-import { partSentences } from './partSentences.ts';
+import { partSentences } from '../lines/partSentences.ts';
 import { readRests } from './readRests.ts';
 
 const THESE = /(?<!\p{L})(?:these|those|est[ao]s|es[ao]s)(?!\p{L})/iu;

@@ -10,31 +10,16 @@ import { MEASURES } from '../../values/measures.ts';
 import type { WrittenSet } from '../../values/WrittenSet.ts';
 import { BACK_OFF } from '../../work/readMark.ts';
 import { type Entry, has, isAimed, isOpen, mergeTargets, tellMore } from '../Entry.ts';
-import type { Fact } from '../Fact.ts';
 import { areAll, areMost, findMeant, isSaidSo } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import { swapExercise } from './swapExercise.ts';
+import type { Said, Told } from './Told.ts';
 import { testMax } from './testMax.ts';
 import { tellRounds } from './tellRounds.ts';
 import { addEntry, isAround, isSameExercise, type Subject, tellAnew } from './addEntry.ts';
-import { lastWeekOf, type Session, type Week } from './Week.ts';
+import { lastWeekOf, type Week } from './Week.ts';
 
 const LONGEST = 52;
-type Said = Extract<Fact, { is: 'said' }>;
-
-export interface Told extends Subject {
-  week: Week;
-  session: Session;
-  fact: Said;
-  saying: Said['saying'];
-  /** The exercises that it is said of. */
-  meant: readonly Entry[];
-  /** Some day has them: "in week 3 hold the plank for 30 s" adds none to the others. */
-  isKnown: boolean;
-  /** Those that no other words of the line change. */
-  changed: readonly Entry[];
-}
-
 /** What may be said of exercises, in the order in which they are told. Each knows whether there were any to tell. */
 const TELLERS: readonly ((told: Told) => boolean)[] = [
   tellRounds,

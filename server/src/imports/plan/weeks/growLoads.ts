@@ -8,7 +8,7 @@ import type { WeightChange } from '../../values/readWeightChange.ts';
 import { changeSets, isChanged } from './changeSets.ts';
 import type { Entry } from '../Entry.ts';
 import type { Fact, Saying } from '../Fact.ts';
-import { partSentences } from '../facts/partSentences.ts';
+import { partSentences } from '../lines/partSentences.ts';
 import { areAll, findMeant, type IsMeant } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import type { Session, Week } from './Week.ts';

@@ -1,9 +1,10 @@
 import { ALL_DAYS, isEachSecond, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
 import { daysOfCycle } from '../../values/readOften.ts';
 import { isActivity } from '../../names/isActivity.ts';
+import { COMPOUNDS } from '../../names/lifts.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
-import { isAround, isRun } from './addEntry.ts';
+import { isAround, isRun, isSameExercise } from './addEntry.ts';
 import { takeTurns } from './takeTurns.ts';
 import type { Session, Week } from './Week.ts';
 
@@ -208,6 +209,15 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
   }));
 }
 
+/** Who squats in each of three sessions needs days between them. */
+const shareLift = ([first, ...others]: readonly Session[]): boolean =>
+  first?.entries.some(
+    (entry) =>
+      !isAround(entry) &&
+      COMPOUNDS.test(entry.exerciseName) &&
+      others.every(({ entries }) => entries.some((one) => isSameExercise(one, entry))),
+  ) ?? false;
+
 const TOMORROW = /^\W*(?:tomorrow|mañana)/iu;
 const listFree = (taken: readonly number[]) => ALL_DAYS.filter((weekday) => !taken.includes(weekday));
 
@@ -229,8 +239,10 @@ function placeWeek(
   }
   const isTold = calendar.weekdays.length >= free.length || calendar.timesAWeek > 0;
   // Nobody trains on two days running and then rests for five, unless "day 3: rest" counts them.
-  const isPair = free.length === 2 && placed.every(({ weekday }) => weekday !== undefined);
-  const isPlaced = free.length > 0 && (isTold || taken.length > 0 || isPair || calendar.isApart);
+  const areFew =
+    (free.length === 2 || (free.length === 3 && shareLift(free))) &&
+    placed.every(({ weekday }) => weekday !== undefined);
+  const isPlaced = free.length > 0 && (isTold || taken.length > 0 || areFew || calendar.isApart);
   if (isPlaced) {
     // "A and B in turn on Mon, Wed and Fri, and curls on Fridays"
     const all = calendar.isInTurn

@@ -2,9 +2,9 @@ import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { IS_BODYWEIGHT } from '../../names/lifts.ts';
 import type { Entry } from '../Entry.ts';
-import { partSentences } from '../facts/partSentences.ts';
+import { partSentences } from '../lines/partSentences.ts';
 import { isAround, isSameExercise } from './addEntry.ts';
-import type { Told } from './applySaying.ts';
+import type { Told } from './Told.ts';
 import { findSubject } from './findSubject.ts';
 import type { Session, Week } from './Week.ts';
 
