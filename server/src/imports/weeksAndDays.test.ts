@@ -1254,6 +1254,14 @@ test.each([
     ['1 squat 2x5 65% | 3 bench 2x5 65%'],
   ],
   [
+    'Mon squat, Wed bench.\n\nWeek 1\n65% x 5\n85% x 5+\n\nPlus sets = as many as you can but leave one in the tank',
+    ['1 squat 2x5 65% | 3 bench 2x5 65%'],
+  ],
+  [
+    'Day 1\nSquat 3x5\nDay 2\nSquat 3x8\nDay 3\nSquat 3x3\nDips 3x8',
+    ['1 Squat 3x5 | 3 Squat 3x8 | 5 Squat 3x3, Dips 3x8'],
+  ],
+  [
     'Squat 1x5\nDips 3x8\n\n2 weeks. Skip the dips in week 2 if you feel beaten up.',
     ['1 Squat 1x5, Dips 3x8', '1 Squat 1x5, Dips 3x8'],
   ],

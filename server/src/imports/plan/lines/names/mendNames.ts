@@ -20,7 +20,10 @@ export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): r
               noteStroke(
                 noteTold(
                   noteOthers(
-                    wholeNames(sayHow(noteAim(nameBench(line)), isExercise), isExercise),
+                    wholeNames(
+                      sayHow(joinNotes(noteAim(nameBench(line)), isExercise), isExercise),
+                      isExercise,
+                    ),
                     isExercise,
                   ),
                   isExercise,
@@ -212,6 +215,24 @@ function sayHow(line: PlanLine, isExercise: IsExercise): PlanLine {
 
 const LEAST_TOLD = 3;
 
+/** "Elbow tucked in with a rolled towel" is one note, whatever its end is taken for. */
+const joinNotes = (line: PlanLine, isExercise: IsExercise): PlanLine => ({
+  ...line,
+  marks: line.marks.reduce<Mark[]>((joined, mark) => {
+    const before = joined.at(-1);
+    const isEnd =
+      before?.tag === 'note' &&
+      mark.tag === 'exercise' &&
+      line.text.slice(before.end, mark.start) === ' ' &&
+      joined.some(({ tag }) => tag === 'exercise') &&
+      !isLift(mark.text, isExercise) &&
+      !holdsActivity(mark.text);
+    return isEnd
+      ? [...joined.slice(0, -1), { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }]
+      : [...joined, mark];
+  }, []),
+});
+
 /** "Pendulum: lean forward and swing the arm" is one exercise, and how it's done. */
 function noteTold(line: PlanLine, isExercise: IsExercise): PlanLine {
   const [name, told, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
@@ -220,7 +241,7 @@ function noteTold(line: PlanLine, isExercise: IsExercise): PlanLine {
     name &&
     told &&
     others.length === 0 &&
-    /^\s*:\s*$/.test(line.text.slice(name.end, told.start)) &&
+    /^(?:\s*:|\s+[-–—])\s*$/.test(line.text.slice(name.end, told.start)) &&
     told.text.split(/\s+/).length >= LEAST_TOLD &&
     !isLift(told.text, isExercise);
   return isTold
