@@ -1485,6 +1485,22 @@ test.each([
     ['2 run 1x1200 s | 4 run 1x1200 s | 6 run 1x1200 s', '2 run 1x1500 s | 4 run 1x1500 s | 6 run 1x1500 s'],
   ],
   [
+    'We meet Tuesdays 6.30pm at the track. Please do the other two runs on your own, Thursday and Sunday.\n\nWeek 1: 20 min run\nWeek 2: 25 min run',
+    ['2 run 1x1200 s | 4 run 1x1200 s | 7 run 1x1200 s', '2 run 1x1500 s | 4 run 1x1500 s | 7 run 1x1500 s'],
+  ],
+  [
+    'You do each one 3 times that week.\n\nWeek 1: 20 min run\nWeek 2: 25 min run',
+    ['1 run 1x1200 s | 3 run 1x1200 s | 5 run 1x1200 s', '1 run 1x1500 s | 3 run 1x1500 s | 5 run 1x1500 s'],
+  ],
+  [
+    'It was nice to meet you on Tuesday. Please do them once a day.\n\nDips 3x8',
+    [[1, 2, 3, 4, 5, 6, 7].map((day) => `${day} Dips 3x8`).join(' | ')],
+  ],
+  [
+    'Circuit, 4 rounds:\n- Side plank 40 s\n- Wall sit 40 s\n- Plank 40 s\n\nOn Thursday, 40 min easy run.',
+    ['1 Side plank 4x40 s Circuit, Wall sit 4x40 s Circuit, Plank 4x40 s Circuit | 4 run 1x2400 s'],
+  ],
+  [
     'Shoulder rehab - phase 2 (weeks 6-7 post op)\n\nTwice a week\nDips 2x10',
     ['1 Dips 2x10 | 4 Dips 2x10', '1 Dips 2x10 | 4 Dips 2x10'],
   ],

@@ -29,7 +29,7 @@ export interface Often {
 const WEEK = String.raw`(?:we?e?ks?|semanas?|sem)\b`;
 const COUNT = String.raw`(\d{1,2})(?:\s*(?:-|to|or|a|o)\s*(\d{1,2}))?`;
 const A_WEEK = new RegExp(
-  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|\bin|(?:over|in|during|of) the|por|a la|en la|esta|\/|(?<![a-z])x)\s*${WEEK}`,
+  String.raw`^\D*${COUNT}.*?(?:\ba|per|each|every|this|that|\bin|(?:over|in|during|of) the|por|a la|en la|es[at]a|\/|(?<![a-z])x)\s*${WEEK}`,
 );
 /** "Twice weekly" */
 const WEEKLY = new RegExp(String.raw`^\W*${COUNT}\s*(?:x|times)?\s*weekly`);

@@ -58,10 +58,10 @@ const WITH = /(?<!\p{L})(?:with|con|in|en|por)\s+(?:(?:an?|un[oa]?)\s+)?$/iu;
 /** "Thursday, easy, in the park" opens a day, and what else it says stands there, unless it went to an exercise. */
 export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   const isRule = line.role === 'rule';
-  // "Kettlebells, 20 min, one bell (16, or 12 if you're new)"
-  const isChoice = line.role === 'title' && line.marks.some(isOfSome);
+  // "Kettlebells, 20 min, one bell (16, or 12 if you're new)" and "shoulder exercises (twice a day)"
+  const isOfPlan = line.role === 'title' && line.marks.some((mark) => isOfSome(mark) || isLeft(mark));
   if (
-    !(isRule || isChoice || IS_HEAD.has(line.role)) ||
+    !(isRule || isOfPlan || IS_HEAD.has(line.role)) ||
     told.some(({ is }) => is === 'note' || is === 'work')
   )
     return;
@@ -86,7 +86,7 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
             // "3 min between sets, 5 if it was a grinder"
             (areRests && tag === 'note'),
         )
-      : isChoice
+      : isOfPlan
         ? said.marks.filter(isOfSome)
         : listRemarks(said);
     // "Twice a day for 2 weeks. After that once a day"

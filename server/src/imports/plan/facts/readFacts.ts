@@ -188,7 +188,12 @@ function partLead(facts: Fact[]) {
   // "Tempo run today: 40 min. Friday 60 min easy"
   const isOfToday = lead.every(({ line }) => TODAY.test(line.text));
   const areLifted = lifted.length >= LEAST_WORK && lead.every(({ line }) => line.role === 'work');
-  if (isPlaced || !begin || !(isOfToday || areLifted)) return;
+  // "Circuit, 4 rounds of 40 s" above "Thursday: 40 min run"
+  const inTurn = listWork(lead).filter(
+    ({ group }) => group && group.type !== 'WARMUP' && group.type !== 'COOLDOWN' && group.rounds > 1,
+  );
+  const isCircuit = inTurn.length > LEAST_WORK;
+  if (isPlaced || !begin || !(isOfToday || areLifted || isCircuit)) return;
   for (const fact of lead) fact.head = head;
   facts.unshift({ is: 'day', head, line: begin.line });
 }

@@ -18,17 +18,18 @@ const DAYS_OF_HEADING = new RegExp(
 /** "Can you do this Mon/Weds/Fri" */
 const LIST = new RegExp(String.raw`(?<!\p{L})${DAY_NAME}(?:\s*[,/&+]\s*(?:and\s+)?${DAY_NAME})+`, 'iu');
 const CLOCK = /\d\s*(?:[ap]\.?m|h)(?!\p{L})|\d[:.]\d\d(?!\d)/iu;
-/** "Great to meet you on Tuesday" */
-const GREETS = /^\W*(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})/iu;
+/** "Great to meet you on Tuesday" and "it was nice to meet you" */
+const GREETS =
+  /^\W*(?:(?:it|that)(?:['’]s|\s+(?:was|is))\s+(?:(?:so|really|very)\s+)?)?(?:great|good|lovely|nice|well|sorry|hope)(?!\p{L})/iu;
 /** "See you on Monday" and "it starts on Monday" */
 const OTHERWISE =
-  /(?<!\p{L})(?:see|saw|met|talk|spoke|until|before|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?:\s+\p{L}+){0,2}\W*$/iu;
+  /(?<!\p{L})(?:see|seeing|saw|meet(?:ing)?\s+you|met|talk|spoke|conocer(?:te|os|le)|ver(?:te|os|le)|until|before|by|from|since|start\p{L}*|last|hasta|desde|vemos|vimos)(?:\s+\p{L}+){0,2}\W*$/iu;
 
 const EACH_DAY =
   /(?<!\p{L})(?:(?:every|each|(?:once|twice|\p{L}+\s+times)\s+an?)\s+(?:single\s+|other\s+)?(?:day|morning|evening|night)|daily|a\s+diario|(?:todos\s+los|cada|(?:una\s+vez|\p{L}+\s+veces)\s+al)\s+d[ií]as?|(?:cada|todas\s+las)\s+(?:mañanas?|noches?))(?!\p{L})/iu;
 /** "Gym twice this week" */
 const TIMES_A_WEEK =
-  /(?<!\p{L})(?:twice|\dx|(?:\d|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:times|days|veces|d[ií]as))\s+(?:an?|per|this|every|a\s+la|por|esta)\s+(?:week|semana)(?!\p{L})/iu;
+  /(?<!\p{L})(?:twice|\dx|(?:\d|two|three|four|five|dos|tres|cuatro|cinco)\s+(?:times|days|veces|d[ií]as))\s+(?:an?|per|this|that|every|a\s+la|por|es[at]a)\s+(?:week|semana)(?!\p{L})/iu;
 /** "Drink two litres a day" */
 const OF_LIFE = /(?<!\p{L})(?:drink|eat|sleep|text|tell|beb\p{L}+|com[ea]\p{L}*|duerm\p{L}+)(?!\p{L})/iu;
 

@@ -18,6 +18,10 @@ const WHOLE =
 const OTHERS =
   /(?<!\p{L})(?:other|otr[oa]s)\s+(\d)(?!\d)[^.;]*(?<!\p{L})(?:own|yourself|whenever|any\s+(?:day|time)|cuenta|cuando)(?!\p{L})/iu;
 
+/** "Please do the other two runs on Thursday and Sunday" */
+const OTHER_RUNS =
+  /(?<!\p{L})(?:other|otr[oa]s)\s+(?:\d\s+)?(?:runs?|sessions?|workouts?|ones?|carreras?|sesi[oó]n(?:es)?|entrenos?)(?!\p{L})/iu;
+
 const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
 
 const APART = /^\s+(?:(?:of\s+)?rest\s+)?(?:in\s+)?(?:between|apart|entre)(?!\p{L})/iu;
@@ -58,10 +62,11 @@ export function isCalendar(line: PlanLine, now: Now): boolean {
 
 /** "3 days a week", "Mon/Wed/Fri" and "alternate them" */
 export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
-  // "The same again on Thursday" is done on the days above as well.
-  const before = hasTag(said, 'same')
-    ? now.facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []))
-    : [];
+  // "The same again on Thursday" and "the other two on Thursday and Sunday" are done on the days above as well.
+  const before =
+    hasTag(said, 'same') || OTHER_RUNS.test(inDigits(said.text))
+      ? now.facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.weekdays ?? []) : []))
+      : [];
   const besides = said.marks.filter((mark) => isTaken(said, mark));
   const passing = said.marks.filter((mark) => isInPassing(said, mark));
   const off = said.marks.filter(({ tag }, index) => tag === 'day' && isOff(said.marks[index + 1]));
@@ -73,7 +78,10 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
     marks: said.marks.filter((mark) => ![...besides, ...passing].includes(mark)),
   });
   const weekdays = named.length > 0 ? ALL_DAYS.filter((day) => [...before, ...named].includes(day)) : named;
-  const [, others] = (named.length > 0 && OTHERS.exec(inDigits(said.text))) || [];
+  // "We meet on Tuesdays. The other two runs are on your own."
+  const known = named.length > 0 ? named : before;
+  const areNamed = named.length > 0 && before.length > 0;
+  const [, others] = (known.length > 0 && !areNamed && OTHERS.exec(inDigits(said.text))) || [];
   const [turns] = listTexts(said, 'title').filter((title) => LETTERS_IN_TURN.test(title));
   // "Repeat x2, Sunday off" is said of push, pull and legs.
   const isOfDays =
@@ -98,7 +106,7 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const all: readonly Often[] = [
     ...texts.map((text) => readOften(text, now.context.reading)),
     ...(isInTurn ? [{ isInTurn }] : []),
-    ...(others ? [{ timesAWeek: named.length + Number(others) }] : []),
+    ...(others ? [{ timesAWeek: known.length + Number(others) }] : []),
     { weekdays, ...(turns && { isInTurn: true, timesAWeek: turns.replaceAll(/\W/g, '').length }) },
   ];
   if (taken.length > 0) tell(now, line, place, { is: 'often', often: { taken } });
