@@ -704,6 +704,33 @@ test.each([
     'Pull-ups 3x6 (band if you need it)\nDips 3x8\n50 reps of rows',
     ['Pull-ups: 3x 6', 'Dips: 3x 8', 'rows: 1x 50'],
   ],
+  [
+    'Leg press 3x12. Seat setting: 4\nChest press 3x10\n\nSeat settings: leg press 4, chest press 3, row 5',
+    ['Leg press: 3x 12', 'Chest press: 3x 10'],
+  ],
+  ['Chest press, band behind your back - 10 times', ['Chest press: 1x 10']],
+  ['6 x 800m, 90 sec jog recovery\n\nGroup B do 5 x 800 and skip the 200s', ['run: 6x 800M rest 90']],
+  [
+    'Clean + press 5 x 5 each arm 16kg\nGoblet squat 5 x 5 24kg',
+    ['Clean + press: 5x 16KG 5', 'Goblet squat: 5x 24KG 5'],
+  ],
+  [
+    '20 min, as many rounds as possible\n10 swings\n5 goblet squats\n5 push ups',
+    ['AMRAP 20 min > swings: 1x 10', 'AMRAP 20 min > goblet squats: 1x 5', 'AMRAP 20 min > push ups: 1x 5'],
+  ],
+  [
+    'Dips 3x10, then barbell curls and skullcrushers supersetted, 4x10 each with 25kg',
+    ['Dips: 3x 10', 'Superset A > barbell curls: 4x 25KG 10', 'Superset A > skullcrushers: 4x 25KG 10'],
+  ],
+  ['Curls supersetted with dips 3x10', ['Superset A > Curls: 3x 10', 'Superset A > dips: 3x 10']],
+  [
+    '3 rounds\n10 DB thrusters (15s)\n12 box jumps',
+    ['3 rounds > DB thrusters: 3x 15KG 10', '3 rounds > box jumps: 3x 12'],
+  ],
+  [
+    'Hotel room workout: 20 squats, 15 push ups. 4 times through',
+    ['4 rounds > squats: 4x 20', '4 rounds > push ups: 4x 15'],
+  ],
 ])('the workout “%s” asks for %j', (text, expected) => {
   const { programWeeks } = readPlan(text, { ...USUAL_READING, weightUnit: 'KG' }, isExercise);
   const entries = programWeeks[0]?.workoutProgramDays?.flatMap(({ workoutData }) => workoutData ?? []);

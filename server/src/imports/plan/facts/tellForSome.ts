@@ -15,8 +15,8 @@ const EASIER =
 
 /** "Level 2: jumping pull-ups" */
 const LEVEL = /^\W*(?:level|nivel)\s*\d\s*[:=–-]/iu;
-/** "Group B: 6 x 600 m" below what group A does */
-const GROUP = /^\W*(?:group|grupo)\s*[B-F2-6]\s*[:=–-]/iu;
+/** "Group B: 6 x 600 m" and "group B do 6 x 600 m" below what group A does */
+const GROUP = /^\W*(?:group|grupo)\s*[B-F2-6]\s*(?:[:=–-]|(?:do|does|runs?|skips?|hace|hacen)(?!\p{L}))/iu;
 
 const IF = /^\W*(?:if|si)(?!\p{L})/iu;
 

@@ -79,10 +79,76 @@ const noteTurns: MendMark = (mark, index, { marks }) =>
     ? { ...mark, tag: 'note' }
     : mark;
 
-const RULES = [markBand, noteTurns, noteOver, countRound];
+const WITH_WEIGHTS = /^(?:dbs?|dumbbells?|kbs?|kettlebells?)\s/iu;
+/** "10 DB thrusters (35s)" are done with a pair of 35. */
+const markPair: MendMark = (mark, index, { text, marks }) => {
+  const before = marks[index - 1];
+  const isPair =
+    mark.tag === 'rest' &&
+    /^[1-5]\d\s?s$/.test(mark.text) &&
+    hasTag({ marks }, 'reps') &&
+    !hasTag({ marks }, 'sets') &&
+    before?.tag === 'exercise' &&
+    WITH_WEIGHTS.test(before.text) &&
+    /^\s*\($/.test(text.slice(before.end, mark.start)) &&
+    text[mark.end] === ')';
+  return isPair ? { ...mark, tag: 'load' } : mark;
+};
 
-/** "Keep going like that adding 2.5" names nothing that is done. */
+const RULES = [markBand, markPair, noteTurns, noteOver, countRound];
+
+const SUPERSET = /\s+super-?\s?sett?(?:ed)?$/iu;
+const SUPERSET_WITH = /^(.+?)(\s+super-?\s?sett?(?:ed)?\s+(?:with|w\/)\s+)(.+)$/iu;
+/** "Curls and skullcrushers supersetted" and "curls supersetted with dips" take turns. */
+const pairNames = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.flatMap((mark, index, all): Mark[] => {
+    const [, name = '', gap = '', other = ''] =
+      (mark.tag === 'exercise' && SUPERSET_WITH.exec(mark.text)) || [];
+    if (gap) {
+      const [end, start] = [mark.start + name.length, mark.end - other.length];
+      return [
+        { ...mark, text: name, end },
+        { tag: 'turn', text: 'ss', start: start - 3, end: start - 1 },
+        { ...mark, text: other, start },
+      ];
+    }
+    const [said = ''] = (mark.tag === 'exercise' && SUPERSET.exec(mark.text)) || [];
+    const before = all[index - 1];
+    if (!said || before?.tag !== 'exercise') return [mark];
+    const end = mark.end - said.length;
+    const turn: Mark = {
+      tag: 'turn',
+      text: 'ss',
+      start: Math.max(before.end, mark.start - 3),
+      end: mark.start - 1,
+    };
+    return [turn, { ...mark, text: mark.text.slice(0, -said.length), end }];
+  }),
+});
+
+const SETTINGS =
+  /^\W*(?:(?:my|your|the|machine|seat|pin|bench|back\s?rest|pad)\s+)*(?:settings?|(?:seat|pin|back\s?rest|pad)\s+(?:heights?|positions?|numbers?))\s*[:=–-]|^\W*(?:altura|ajustes?)\s+(?:del?|de\s+los)\s+asientos?\s*[:=–-]/iu;
+/** "Seat settings: leg press 4, chest press 3" */
+function areSettings(line: PlanLine): boolean {
+  const [head = ''] = SETTINGS.exec(line.text) ?? [];
+  const isNamed = line.marks.some(({ tag, start }) => tag === 'exercise' && start >= head.length);
+  return head !== '' && isNamed && !hasTag(line, 'sets', 'rounds', 'time', 'distance');
+}
+
+/** "Seat setting: 4" below an exercise is said of it. */
+function noteSetting(line: PlanLine): PlanLine {
+  const [head = ''] = SETTINGS.exec(line.text) ?? [];
+  const text = line.text.trim();
+  const isOne = head !== '' && line.role === 'work' && /^\s*\d+\W*$/.test(line.text.slice(head.length));
+  return isOne
+    ? { ...line, role: 'more', marks: [{ tag: 'note', text, start: 0, end: line.text.length }] }
+    : line;
+}
+
+/** "Keep going like that adding 2.5" and the settings of machines name nothing that is done. */
 const keepAdding = (line: PlanLine): PlanLine =>
+  areSettings(line) ||
   listTexts(line, 'exercise').some((name) => /^(?:add(?:ing)?|sumando|subiendo)$/i.test(name))
     ? { ...line, role: 'talk', marks: [] }
     : line;
@@ -150,6 +216,8 @@ const nameOnly = (line: PlanLine, index: number, lines: readonly PlanLine[]): Pl
 export const mendMarks = (marked: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
   nameLetters(marked)
     .map(nameTwoWays)
+    .map(noteSetting)
+    .map(pairNames)
     .map(openWeek)
     .map(nameOnly)
     .map((line, index, all) => {

@@ -25,10 +25,10 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(keepChoice);
 
 const TOOL =
-  /^(?:the\s+)?(?:thera-?\s?bands?|(?:resistance|mini|loop)?-?\s?bands?|gomas?|banda\s+el[aá]stica)$/iu;
+  /^(?:the\s+)?(?:thera-?\s?bands?|(?:resistance|mini|loop)?-?\s?bands?|gomas?|banda\s+el[aá]stica)(?:\s+(?:behind|a?round|under|above|below|across|over|detr[aá]s|alrededor|bajo|sobre)\s+(?:de\s+)?(?:(?:your|the|both|tus?|la|las|el|los)\s+)?\p{L}+)?$/iu;
 const HOLDS = /(?<!\p{L})(?:hold|aguanta\p{L}*|mant\p{L}*)\s+(?:for\s+|it\s+)?$/iu;
 
-/** "External rotation, red band 3x15" is one exercise, nobody lifts "hold 5s", and "21-15-9 deadlifts (100/70)" weigh so much. */
+/** "External rotation, red band 3x15" and "chest press, band behind your back" are one exercise each, nobody lifts "hold 5s", and "21-15-9 deadlifts (100/70)" weigh so much. */
 function holdTools(line: PlanLine): PlanLine {
   const isBehind = (start: number) => line.marks.some(({ tag, end }) => tag === 'exercise' && end <= start);
   return {
@@ -184,6 +184,19 @@ function numberInOrder(line: PlanLine, index: number, lines: readonly PlanLine[]
     const beside = lines[index + step];
     return beside?.marks[0]?.tag === 'number' && countOf(beside) === countOf(line) + step;
   };
+  const above = lines[index - 1];
+  // "5 push-ups" below "10 swings" and "5 squats" are five.
+  if (
+    first?.tag === 'number' &&
+    /^\d+$/.test(first.text) &&
+    line.marks[1]?.tag === 'exercise' &&
+    /^\s+$/.test(line.text.slice(first.end, line.marks[1].start)) &&
+    !hasTag(line, ...SETS) &&
+    above?.marks[0]?.tag === 'reps' &&
+    COUNT.test(above.text) &&
+    countOf(above) + 1 !== countOf(line)
+  )
+    return { ...line, marks: [{ ...first, tag: 'reps' }, ...line.marks.slice(1)] };
   return first?.tag === 'reps' && COUNT.test(line.text) && (isBeside(-1) || isBeside(1))
     ? { ...line, marks: [{ ...first, tag: 'number' }, ...line.marks.slice(1)] }
     : line;

@@ -75,7 +75,14 @@ const noteAim = (line: PlanLine): PlanLine => ({
 
 const ITS = /^\s+(?:the|your|tus?|el|la|los|las)\s+$/iu;
 
-/** "Stretch your calves" is one thing to do. */
+const AND = /^\s*(?:\+|&|and|n)\s*$/iu;
+/** "Clean + press" */
+const areOneLift = (before: Mark, gap: string, { text }: Mark): boolean =>
+  AND.test(gap) &&
+  /(?:^|\s)cleans?$/i.test(before.text) &&
+  /^(?:push\s+)?(?:press|jerk)(?:e?s)?$/i.test(text);
+
+/** "Stretch your calves" is one thing to do, and so is "clean + press". */
 const joinObjects = (line: PlanLine): PlanLine => ({
   ...line,
   marks: line.marks.reduce<Mark[]>((joined, mark) => {
@@ -83,7 +90,8 @@ const joinObjects = (line: PlanLine): PlanLine => ({
     const isObject =
       mark.tag === 'exercise' &&
       before?.tag === 'exercise' &&
-      ITS.test(line.text.slice(before.end, mark.start));
+      (ITS.test(line.text.slice(before.end, mark.start)) ||
+        areOneLift(before, line.text.slice(before.end, mark.start), mark));
     return isObject
       ? [...joined.slice(0, -1), { ...before, end: mark.end, text: line.text.slice(before.start, mark.end) }]
       : [...joined, mark];

@@ -27,7 +27,9 @@ const isTotal = ({ text, marks }: PlanLine, [time, ...others]: readonly Mark[], 
   /^\s*[-–—:(]\s*$/.test(text.slice(time.end, name.start)) &&
   marks.slice(marks.indexOf(name) + 1).some(({ tag }) => tag === 'sets');
 
-/** "Antagonists: press-ups 3x15" and "last 10 min grip: plate pinches" are headed by no exercise. */
+const ENDS_HEAD = /^(?:\s+(?:workout|session|circuit|routine|entreno|rutina|circuito))?\s*:/iu;
+
+/** "Antagonists: press-ups 3x15", "hotel room workout: 20 squats" and "last 10 min grip: plate pinches" are headed by no exercise. */
 const noteHead: Pass = (line, isKnown) => {
   const { text, marks, role } = line;
   const at = marks.findIndex(({ tag }) => tag === 'exercise' || (tag === 'title' && role === 'part'));
@@ -37,7 +39,7 @@ const noteHead: Pass = (line, isKnown) => {
   const between = marks.slice(at + 1, next);
   const aims = between.filter(isAim);
   const isHead =
-    ((/^\s*:/.test(text.slice(head.end)) && isKnown(name.text)) ||
+    ((ENDS_HEAD.test(text.slice(head.end)) && isKnown(name.text)) ||
       (aims.length > 0 && between[0]?.tag === 'note')) &&
     between.every((mark) => isAim(mark) || mark.tag === 'note') &&
     !SIGN.test(text.slice((aims[0] ?? name).start, name.start));
