@@ -1603,6 +1603,10 @@ test.each([
     'Squat 3x8\n\nDeload every 2nd week: drop one set from everything. 2 weeks.',
     ['Squat x8, x8, x8', 'Squat x8, x8'],
   ],
+  [
+    'Squat 2x8 @ RPE 7\n\nWeek 1 as written, week 2 drop one set from everything and keep it at RPE 6.',
+    ['Squat x8, x8', 'Squat x8'],
+  ],
   ['Wk 1: 1x12, Wk 2: 1x8\n\nMon/Thu: squat, leg press', ['squat x12', 'squat x8']],
   [
     'Mon\nSquat 1x5 100 kg\n\n2 min rest between sets. Add 5 kg to the squat every week. 2 weeks.',

@@ -504,6 +504,7 @@ test.each([
     ['Deadlift: 1x 60KG 5, 1x 100KG 3, 3x 150KG 3', 'Squat: 1x 20KG 10, 1x 60KG 5, 3x 100KG 5'],
   ],
   ['Jog 1 mile, walk 1/4 mile, jog 1 mile', ['Jog: 2x 1MI, 1x 0.25MI']],
+  ['Run 10 min, walk 2 min x 2, then run 5 min', ['Run: 2x 600 s, 2x 120 s, 1x 300 s']],
   ['400s x 8 in 90 secs w 60 sec rest', ['run: 8x 400M rest 60']],
   [
     '3 rounds of:\n- 10 press ups against the kitchen counter\n- 12 reverse lunges, 6 each side',

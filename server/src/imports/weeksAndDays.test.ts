@@ -546,6 +546,25 @@ test.each([
     ['1 Dips 3x8, Curls 3x8 | 4 Dips 3x8, Curls 3x8', '1 Dips 3x8, Curls 3x8'],
   ],
   [
+    'Dips 3x8\nRows 3x8\nCurls 3x8\n\nWeek 2 add 2 reps on dips and rows. Week 3 same reps but an extra set on both.',
+    [
+      '1 Dips 3x8, Rows 3x8, Curls 3x8',
+      '1 Dips 3x10, Rows 3x10, Curls 3x8',
+      '1 Dips 4x10, Rows 4x10, Curls 3x8',
+    ],
+  ],
+  [
+    'Mon\nDips 3x10\nThu\n2 rounds:\n5 dips\n5 curls\n\nIn week 2 do 12 dips a set instead of 10.',
+    [
+      '1 Dips 3x10 | 4 dips 2x5 2 rounds, curls 2x5 2 rounds',
+      '1 Dips 3x12 | 4 dips 2x5 2 rounds, curls 2x5 2 rounds',
+    ],
+  ],
+  [
+    'Esta semana y la que viene:\n- Fondos 3x8\n\nA partir de la tercera semana, si no hay dolor:\n- Dominadas 3x8',
+    ['1 Dip 3x8', '1 Dip 3x8', '1 Pull-Up 3x8'],
+  ],
+  [
     'Phase 2 (Weeks 5-6)\n\nPhase 1 done, nice work.\n\nDay 1\nDips 3x8\n\nWeek 6 add one set.',
     ['1 Dips 3x8', '1 Dips 4x8'],
   ],

@@ -73,7 +73,7 @@ export interface Saying {
   isPerhaps?: boolean;
   /** "Only 2 sets" are over with their week. */
   isPassing?: boolean;
-  /** "4 sets instead of 3" is for those that have three. */
+  /** "4 sets instead of 3" and "12 reps instead of 10" are for those that have three sets, or ten reps. */
   insteadOf?: number;
   /** Who is told otherwise in the same line. */
   but?: readonly string[];

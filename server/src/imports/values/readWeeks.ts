@@ -31,6 +31,12 @@ interface Said {
 const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | undefined])[] = [
   [/every other|alternate|(?:every|cada) 2|semanas? alternas/, () => some((week) => week % 2 === 0)],
   [/^\W*(?:every|each|cada) #?\d/, ({ numbers: [every = 1] }) => some((week) => week % every === 0)],
+  [
+    /(?:this week|esta semana) (?:and|y) (?:the |la )?(?:next|following|que viene|siguiente|proxima)/,
+    ({ before }) =>
+      () =>
+        range(Math.max(before, 1), Math.max(before, 1) + 1),
+  ],
   [/^the end$/, () => (length) => [length]],
   [/odd|impar/, () => some((week) => week % 2 === 1)],
   [/even|\bpares/, () => some((week) => week % 2 === 0)],

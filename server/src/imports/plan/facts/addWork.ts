@@ -6,7 +6,15 @@ import { takesWeight } from '../../names/takesWeight.ts';
 import { type Entry, type Group, has, isOpen, mergeSets } from '../Entry.ts';
 import { listWork, type Place, type PlanLine } from '../Fact.ts';
 import { listAbove, type Now, PERHAPS, tell } from './Now.ts';
-import { belongsTo, groupOfLine, groupOfNumber, groupWithAbove, partReps, withinTurn } from './groups.ts';
+import {
+  belongsTo,
+  countOnce,
+  groupOfLine,
+  groupOfNumber,
+  groupWithAbove,
+  partReps,
+  withinTurn,
+} from './groups.ts';
 import { WARM_UP as WARM_UP_GROUP } from '../weeks/addEntry.ts';
 import { isSmallTalk } from '../weeks/isAdvice.ts';
 import { joinWalks } from './joinWalks.ts';
@@ -53,6 +61,7 @@ export function addWork(now: Now, written: PlanLine, place: Place, line: PlanLin
       own?.type === 'WARMUP' ? false : undefined,
     ),
     own,
+    countOnce(said),
   );
   if (isInline && own.rounds > 1) partReps(said, entries);
   // "Warm up with the bar" names no exercise.

@@ -120,8 +120,18 @@ const FAR_ALONE = 2;
 
 const IS_JOINED = /^\s*[+&/]\s*$/;
 
+/** How many exercises of "run 10 min, walk 2 min x 2, then run 5 min" are done once, behind those that go round. */
+export function countOnce({ text, marks }: PlanLine): number {
+  const round = marks.find(({ tag }) => tag === 'rounds');
+  const names = marks.filter(({ tag }) => tag === 'exercise');
+  const behind = names.filter(({ start }) => round && start >= round.end).length;
+  return round && behind < names.length && THEN.test(text.slice(round.end)) ? behind : 0;
+}
+
 /** "Squat 4x8, rows 4x10 and a superset of curls and dips" has only the last two in it. */
 export function withinTurn(line: PlanLine, entries: readonly Entry[]): readonly Entry[] {
+  const once = countOnce(line);
+  if (once > 0 && entries.length > once) return entries.slice(0, -once);
   const turn = line.marks.find(({ tag }) => tag === 'turn');
   const names = line.marks.filter(({ tag }) => tag === 'exercise');
   // "Curls 4x10 + dips 4x10 as a superset, rows 3x12"

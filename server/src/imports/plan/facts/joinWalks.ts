@@ -21,8 +21,8 @@ function alternate(entries: Entry[]): Entry[] {
   ];
 }
 
-/** "Run 3 min, walk 90 s, run 5 min, walk 2 min" is one run with its walks, as often as it is said. */
-export function joinWalks(all: Entry[], group: Group | undefined): Entry[] {
+/** "Run 3 min, walk 90 s, run 5 min, walk 2 min" is one run with its walks, as often as it is said. The last ones may be done only once. */
+export function joinWalks(all: Entry[], group: Group | undefined, once = 0): Entry[] {
   if (!all.every(({ exerciseName }) => GAIT.test(exerciseName)) || all.every(isWalk)) return all;
   // "5 min walk, then run and walk in turn, 5 min walk"
   const [first, last] = [all[0], all.at(-1)];
@@ -39,17 +39,19 @@ export function joinWalks(all: Entry[], group: Group | undefined): Entry[] {
   const counts = entries.map(({ sets }) => sets.length);
   // "Run 90 s, walk 1 min, run 3 min, walk 2 min, do it twice"
   const times = counts.slice(0, -1).every((count) => count === 1) ? (counts.at(-1) ?? 1) : 1;
-  const sets = entries.flatMap((entry) =>
+  const parts = entries.map((entry) =>
     (times > 1 ? entry.sets.slice(0, 1) : entry.sets).map((set) =>
       isWalk(entry) ? { ...set, said: ['walk', ...(set.said ? [set.said] : [])].join(', ') } : set,
     ),
   );
   const rounds = (group?.rounds ?? 1) * times;
+  const end = entries.length - Math.max(0, once - Number(isEnded));
+  const repeated = Array.from({ length: rounds }, () => parts.slice(0, end)).flat();
   if (group) Object.assign(group, { rounds: 1, isOneByOne: true });
   return others([
     {
       ...run,
-      sets: Array.from({ length: rounds }, () => sets).flat(),
+      sets: [...repeated, ...parts.slice(end)].flat(),
       isCounted: true,
       notes: entries.flatMap(({ notes }) => notes),
     },

@@ -10,7 +10,7 @@ export function readEffortStep(words: string, line: PlanLine): WeightChange | un
   const isOfEffort =
     EFFORT.test(words) ||
     (hasTag(line, 'effort') &&
-      !/\d\s*(?:%|kg|lb|rep|set|km|min|s(?!\p{L}))|deload|descarga|back/iu.test(words));
+      !/\d\s*(?:%|kg|lb|rep|set|km|min|s(?!\p{L}))|deload|descarga|back/iu.test(inDigits(words)));
   const [amount = /half\s+an?\s/i.test(words) ? 0.5 : undefined] = listNumbers(inDigits(words));
   if (!isOfEffort || !amount || /\d\s*(?:rpe|rir)|(?:rpe|rir)\s*\d/i.test(words)) return undefined;
   const isLess = /drop|down|less|lower|baja|menos/i.test(words);

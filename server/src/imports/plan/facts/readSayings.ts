@@ -8,6 +8,7 @@ import { partRule } from '../../work/partRule.ts';
 import type { Piece } from '../../work/partWork.ts';
 import { BACK_OFF, LAST } from '../../work/readMark.ts';
 import type { PlanLine, Saying } from '../Fact.ts';
+import { has } from '../Entry.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { addRepeats } from './addRepeats.ts';
 import { TRIES_MAX } from '../lines/amounts/mendMaxes.ts';
@@ -149,7 +150,8 @@ const SKIP_THESE =
   /(?<!\p{L})(?:skip|drop|leave(?:\s+out)?|s[aá]lta\p{L}*|quita\p{L}*)\s+(?:(?:all|todo)\s+)?(?:it|them|these|those|this|that|esto|estos|eso)(?!\p{L}|\s+(?:by|to|down|at)\s)/iu;
 const STILL = /^\W*(?:stays?|keeps?|no\s+cambia|sigue)(?!\p{L})/iu;
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
-const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d)(?!\d)/iu;
+const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d{1,2})(?!\d)/iu;
+const INSTEAD_OF = /(?<!\p{L})(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+$/iu;
 const SWAP =
   /(?<!\p{L})(?:swap|switch|replace|instead|change|sub|cambia\p{L}*|sustitu\p{L}+|en\s+(?:vez|lugar))(?!\p{L})/iu;
 /** "5x5 with the weight of your first set" */
@@ -207,7 +209,11 @@ function readLast(said: readonly Mark[]): Saying['last'] {
 }
 
 function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Saying {
-  const amounts = said.filter((mark) => OF_SETS.has(mark.tag) && !isShare(mark, line.marks));
+  // "12 reps instead of 10" tells the 12.
+  const amounts = said.filter(
+    (mark) =>
+      OF_SETS.has(mark.tag) && !isShare(mark, line.marks) && !INSTEAD_OF.test(line.text.slice(0, mark.start)),
+  );
   // "Weeks 1-2 3x12 on both legs, weeks 3-4 3x10 on one leg"
   // "Add leg press 3x12 (light)"
   const isAdded = listTexts(line, 'step').some((step) => /^(?:add|a[ñn]ade)$/i.test(step));
@@ -258,7 +264,9 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
       !(isOnly && change.sets) &&
       !steps.every((step) => BACK.test(step)) && { change }),
     ...(rounds && { rounds: readRounds(rounds, context.reading) }),
-    ...(told?.isCounted && instead && { insteadOf: Number(instead) }),
+    ...(told &&
+      instead &&
+      (told.isCounted || told.sets.some((set) => has(set, 'REPS'))) && { insteadOf: Number(instead) }),
     ...(told &&
       listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && {
         isFurther: true,

@@ -80,7 +80,7 @@ export function tellRule(now: Now, written: PlanLine) {
       readWeekdays(day).length === ALL_DAYS.length ? isOfTraining(now, written) : BOTH_DAYS.test(day),
     );
   const said = isOfAll ? withoutTags(written, 'day') : written;
-  const isIf = isPerhaps(said);
+  const isIf = isPerhaps(said) && !leadsList(now, said);
   // "If it stays quiet, 60 kg next week" is told of no certain week.
   const line = isIf ? withoutTags(said, 'week') : said;
   if (MEANS.test(written.text) || isOfOthers(now, written)) {
@@ -167,17 +167,22 @@ const ALL_OF_A_DAY = /\p{L}days$|(?:s[aá]bados|domingos)$|^(?:todos\s+)?los\s/i
 /** "That's week 1" closes it. */
 const IS_ABOVE = /^\W*(?:(?:so|and|y)\s+)?(?:that(?:['’]s|\s+(?:is|was))|es[ao]\s+(?:es|era))(?!\p{L})/iu;
 
+/** "After 2 weeks add:" and "from week 3, if nothing hurts:" above what is done then */
+const leadsList = ({ next: [next] }: Now, line: PlanLine): boolean =>
+  hasTag(line, 'week') &&
+  /:\s*$/.test(line.text) &&
+  next?.role === 'work' &&
+  line.marks.every(
+    ({ tag, text }) => tag === 'week' || tag === 'note' || (tag === 'step' && isOrderOf(text)),
+  );
+
 /** "Week 1:", "accessories, weeks 1-3 only:" and "week 1: run 3 min, walk 2 min, 4 times" */
-function opensWeek({ next: [next], facts, above }: Now, line: PlanLine): boolean {
+function opensWeek(now: Now, line: PlanLine): boolean {
+  const { facts, above } = now;
+  const [next] = now.next;
   // "(Weeks 3 and 4 do 14 of them)" is said of the line above.
   if (/^\W*\(/.test(line.text) && hasTag(line, 'week') && above?.role === 'work') return true;
-  // "After 2 weeks add:"
-  const isFurther =
-    hasTag(line, 'week') &&
-    /:\s*$/.test(line.text) &&
-    next?.role === 'work' &&
-    line.marks.every(({ tag, text }) => tag === 'week' || (tag === 'step' && isOrderOf(text)));
-  if (isFurther) return true;
+  if (leadsList(now, line)) return true;
   const isHead =
     hasTag(line, 'week') &&
     // "Week 4 is meant to be easy, don't add anything" below what is done

@@ -10,14 +10,15 @@ import { MEASURES } from '../../values/measures.ts';
 import type { WrittenSet } from '../../values/WrittenSet.ts';
 import { BACK_OFF } from '../../work/readMark.ts';
 import { type Entry, has, isAimed, isOpen, mergeTargets, tellMore } from '../Entry.ts';
-import { areAll, areMost, findMeant, isSaidSo } from './findMeant.ts';
+import type { Saying } from '../Fact.ts';
+import { areAll, areMost, findMeant, type IsMeant, isSaidSo } from './findMeant.ts';
 import { isOfDay } from './isOfDay.ts';
 import { swapExercise } from './swapExercise.ts';
 import type { Said, Told } from './Told.ts';
 import { testMax } from './testMax.ts';
 import { tellRounds } from './tellRounds.ts';
 import { addEntry, isAround, isSameExercise, type Subject, tellAnew } from './addEntry.ts';
-import { lastWeekOf, type Week } from './Week.ts';
+import { lastWeekOf, type Session, type Week } from './Week.ts';
 
 const LONGEST = 52;
 /** What may be said of exercises, in the order in which they are told. Each knows whether there were any to tell. */
@@ -37,7 +38,7 @@ const TELLERS: readonly ((told: Told) => boolean)[] = [
 export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
   const { saying } = fact;
   const sessions = week.sessions.filter((session) => isOfDay(fact.head, session));
-  const checks = saying.of.map((called) => findMeant(called, sessions));
+  const checks = saying.of.map((called) => findFitting(called, sessions, saying));
   const { isDeload = false, volume = 1, way = 1, moreSets = 0, by } = saying.change ?? {};
   // "Weeks 2 and 4: 30% less" and "drop a set" are easier, too.
   const isLess = volume < 1 || way < 1 || moreSets < 0 || (by?.unit === '%' && by.isAdded && by.amount < 0);
@@ -58,15 +59,36 @@ export function applySaying(week: Week, fact: Said, subject: Subject): boolean {
     const named = work.filter(
       (entry) => checks.length === 0 || checks.some((isMeant) => isMeant(entry, session)),
     );
-    const alike = named.filter(
-      ({ sets, group }) => Math.max(sets.length, group?.rounds ?? 1) === saying.insteadOf,
-    );
+    const alike = saying.insteadOf === undefined ? [] : named.filter((entry) => isReplaced(entry, saying));
     const meant = alike.length > 0 ? alike : named;
     const changed = meant.filter((entry) => !others.some((isMeant) => isMeant(entry, session)));
     for (const tellOne of TELLERS)
       isHeard = tellOne({ ...subject, week, session, fact, saying, meant, changed, isKnown }) || isHeard;
   }
   return isHeard;
+}
+
+/** Whether an exercise has the sets or the reps instead of which others are told. */
+const isReplaced = ({ sets, group }: Entry, { insteadOf, sets: told }: Saying): boolean =>
+  told?.isCounted === false
+    ? sets.some(({ target }) => target['REPS'] === insteadOf)
+    : Math.max(sets.length, group?.rounds ?? 1) === insteadOf;
+
+/** Beside a circuit with squats, "6 sets on the squats" is said of the goblet squats, and "12 swings instead of 10" of those that are ten. */
+function findFitting(called: string, sessions: readonly Session[], saying: Saying): IsMeant {
+  const { insteadOf, sets, change } = saying;
+  const isOfSets = Boolean(sets?.isCounted ?? (change?.sets || change?.moreSets));
+  const fits = (entry: Entry) =>
+    insteadOf === undefined ? !isOfSets || entry.group?.type !== 'CIRCUIT' : isReplaced(entry, saying);
+  const areFound = (isMeant: IsMeant, all: readonly Session[]) =>
+    all.some((session) => session.entries.some((entry) => fits(entry) && isMeant(entry, session)));
+  const isMeant = findMeant(called, sessions);
+  if (areFound(isMeant, sessions))
+    return (entry, session) =>
+      isMeant(entry, session) && (fits(entry) || !holdsName(entry.exerciseName, called));
+  const left = sessions.map((session) => ({ ...session, entries: session.entries.filter(fits) }));
+  const isOther = findMeant(called, left);
+  return areFound(isOther, left) ? (entry, session) => fits(entry) && isOther(entry, session) : isMeant;
 }
 
 /** "Deload, no 2x10" leaves out what is done behind the main sets. */

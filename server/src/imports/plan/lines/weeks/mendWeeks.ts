@@ -263,6 +263,30 @@ function restAtEnd(line: PlanLine): PlanLine {
 }
 const OFF = /^\s+(?:off|rest|descanso|libre)(?=\W*$)/iu;
 
+const BOTH = /^\W*(?:(?:of|on|for|to|de|en|a|para)\s+)*(?:both|amb[oa]s|(?:the|l[oa]s)\s+(?:two|dos))\W*$/iu;
+
+/** "Week 3 add 5 kg on squats and rows, week 4 an extra set on both" means these two. */
+function nameBoth(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+  const isSaid = ({ role }: PlanLine) => role === 'week' || role === 'rule';
+  const above = lines[index - 1];
+  const isName = ({ tag }: Mark) => tag === 'exercise';
+  return {
+    ...line,
+    marks: line.marks.flatMap((mark, at, all): Mark[] => {
+      if (mark.tag !== 'of' || !BOTH.test(mark.text) || !isSaid(line)) return [mark];
+      const from = all.findLastIndex(({ tag, end }) => tag === 'week' && end <= mark.start);
+      const before = all.slice(0, Math.max(0, from)).filter(isName);
+      const [one, other, ...others] =
+        before.length === 0 && above && isSaid(above) ? above.marks.filter(isName) : before;
+      if (!one || !other || others.length > 0 || all.slice(from + 1, at).some(isName)) return [mark];
+      return [
+        { ...one, start: mark.start, end: mark.end },
+        { ...other, start: mark.end, end: mark.end },
+      ];
+    }),
+  };
+}
+
 /** What weeks say that only the whole plan explains. */
 export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areInPercent = lines.some(({ text }) => IN_SHARES.test(text));
@@ -281,5 +305,6 @@ export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
     .map((line) => (areInPercent ? addPercent(line) : line))
     .map((line) => (line.role === 'rule' ? withoutSum(line) : line))
     .flatMap(partSeries)
-    .flatMap(partOrders);
+    .flatMap(partOrders)
+    .map(nameBoth);
 }

@@ -11,6 +11,9 @@ export function openWeeks(written: readonly PlanLine[]): readonly PlanLine[] {
     // Below "week 4" stands what it tells, and no more of the week before.
     const isFirst = line.role === 'more' && lines[index - 1]?.role === 'week' && hasTag(line, ...SETS);
     const next = lines[index + 1];
+    const [both] = next && line.marks.length === 0 ? (TWO_WEEKS.exec(line.text) ?? []) : [];
+    if (both)
+      return { ...line, role: 'week', marks: [{ tag: 'week', text: both, start: 0, end: both.length }] };
     if (line.role === 'week' && line.marks.every(isClock)) return { ...line, role: 'talk', marks: [] };
     if (isCalledByShare(line))
       return { ...line, marks: line.marks.map((mark, at) => (at === 1 ? { ...mark, tag: 'title' } : mark)) };
@@ -31,6 +34,10 @@ export function openWeeks(written: readonly PlanLine[]): readonly PlanLine[] {
     return isFirst ? { ...line, role: 'work' } : line;
   });
 }
+
+/** "This week and next:" above what is done */
+const TWO_WEEKS =
+  /^\W*(?:(?:for|in|en|para)\s+)?(?:this\s+week\s+and\s+(?:the\s+)?next(?:\s+(?:one|week))?|esta\s+semana\s+y\s+la\s+(?:que\s+viene|siguiente|pr[oó]xima))(?=\s*:\s*$)/iu;
 
 /** "Meet 9:30 at the boathouse" opens no week. */
 const isClock = ({ text }: Mark): boolean => /\d[:.]\d\d(?!\d)/.test(text) && !/week|semana/i.test(text);
