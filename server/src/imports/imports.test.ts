@@ -407,6 +407,22 @@ test.each([
   ['Handstand practice 10 min\nRing dips 1x6', 'Handstand practice: 600 s | Ring dips: x6'],
   ['Curls 2x12, last set drop set', 'Curls: x12, x12 dropset'],
   [
+    'Hip thrust 1x8\nSumo deadlift 1x8\nStep ups 1x10\n\nrest 2 min on the heavy ones, 1 min on everything else',
+    'Hip thrust: x8 rest 120 | Sumo deadlift: x8 rest 120 | Step ups: x10 rest 60',
+  ],
+  [
+    'DAY 1\nA. Squat 1x8\nB. Bench 1x8\nC1. Curls 1x8\nC2. Dips 1x8\n\nDAY 2\nA. Deadlift 1x8\nB. Rows 1x8\nC1. Leg curl 1x8\nC2. Face pull 1x8\n\nC1/C2 are supersets, so go straight from one to the other and then rest 60-90 sec. For A and B rest 2 min.',
+    'Squat: x8 rest 120 | Bench: x8 rest 120 | Curls: x8 | Dips: x8 rest 60',
+  ],
+  [
+    'DÍA 1\nSentadilla 1x8\nGemelos de pie 1x15\n\nDÍA 2\nPress banca 1x8\nFondos en banco 1x12\n\nDescansos de 90 segundos. El último ejercicio de cada día, 1 minuto.',
+    'Barbell Squat: x8 rest 90 | Standing Calf Raise: x15 rest 60',
+  ],
+  [
+    '2k warm up\n2 x (2 x 300m) at 3k pace, 60 sec between reps, 3 min between sets',
+    'run: 2 m warmup, 300 m rest 60, 300 m rest 180, 300 m rest 60, 300 m rest 180 (3k pace)',
+  ],
+  [
     'Bench 1x6\nSquat 1x6\nCurls 1x8\n\nRest 2 min on the bench and squat, 60 sec on everything else.',
     'Bench: x6 rest 120 | Squat: x6 rest 120 | Curls: x8 rest 60',
   ],
@@ -1324,7 +1340,7 @@ test.each([
     'Leg press: 50 x8 (Start at 50 and go to 60 next week if the knee stays quiet) | Curls: x8',
   ],
   [
-    'Percentages from SQ 180 / BP 120 / DL 215\nPaused bench 1x5 70%\nDeadlift 1x5 70%\nRow 1x8',
+    '% of current 1RM (SQ 180 / BP 120 / DL 215)\nPaused bench 1x5 70%\nDeadlift 1x5 70%\nRow 1x8',
     'Paused bench press: 70% x5 (max 120) | Deadlift: 70% x5 (max 215) | Row: x8',
   ],
   ['Curls 15 reps x 2 sets\nDips 10 x 2\nRows 2 x 10', 'Curls: x15, x15 | Dips: x10, x10 | Rows: x10, x10'],
@@ -1565,6 +1581,10 @@ test.each([
   [
     'Mon: Squat\nThu: Bench\nWeek 1: 65% x 5, 75% x 5+\nWeek 2 (deload): 40% x 5',
     ['Squat 65% x5, 75% x5', 'Squat 40% x5'],
+  ],
+  [
+    'Training maxes: bench 100, dead 150\n\nMon bench\nwk1 70% x5\nwk2 80% x3\nthen dips 1x10\n\nTue deadlift\nsame percentages\nthen leg curl 1x10',
+    ['bench 70% x5', 'bench 80% x3'],
   ],
   ['Bench (1RM 100 kg)\nWeek 1: 1x5 @ 70%\nWeek 2: 1x4 @ 75%\nDips 1x8', ['Bench 70% x5', 'Bench 75% x4']],
   [

@@ -36,6 +36,8 @@ export function isMainLift(exercise: string, called: string, isFirst = false): b
   // A day without a barbell begins with its big one.
   if (/b[aá]sic|big|grandes/i.test(called))
     return BASICS.test(name) || BIG_OTHERS.test(name) || (isFirst && COMPOUNDS.test(name));
+  // "The heavy ones" are big as well, and never just what a day begins with.
+  if (/heavy|pesad/i.test(called) && (BASICS.test(name) || BIG_OTHERS.test(name))) return true;
   return /compound|compuest|multi/i.test(called)
     ? COMPOUNDS.test(name)
     : MAIN_NAMES.some((main) => isCalled(name, main));

@@ -53,13 +53,13 @@ function takeRounds(now: SetsSoFar, { mark, words, next }: Place) {
   }
 }
 
-/** "3 sets of 5 x 300 m" and "1 min on / 1 min off x 10, 10 min easy" */
+/** "3 sets of 5 x 300 m", "3 x (4 x 300 m)" and "1 min on / 1 min off x 10, 10 min easy" */
 function takeRepeats(now: SetsSoFar, { mark, words, next, gap }: Place): boolean {
   const times = readCount(words, now.reading) ?? 1;
   const isOfSets =
     next?.tag === 'sets' &&
     !hasAim(now.open) &&
-    /^\s*(?:of|de|x|×)\s*$/i.test(now.text.slice(mark.end, next.start));
+    /^\s*(?:of|de|x|×)\s*\(?\s*$/i.test(now.text.slice(mark.end, next.start));
   // "3 sets of (600 m, 400 m, 200 m)" are run one after the other.
   const list = /^\s*(?:of|de|x|×)\s*\(([^)]*)\)/iu.exec(now.text.slice(mark.end))?.[1] ?? '';
   if (next?.tag === 'distance' && !hasAim(now.open) && list.includes(',')) {

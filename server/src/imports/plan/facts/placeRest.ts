@@ -20,6 +20,10 @@ const hasSets = (line: PlanLine): boolean => hasTag(line, 'exercise') && hasTag(
 export function placeRest(now: Now, line: PlanLine): Role {
   const { next, last, group, above } = now;
   const [below] = next;
+  // "C1/C2 are supersets, then rest 60 s. For A and B rest 2 min" below all days
+  const isOfCodes = isOfRests(line) && hasTag(line, 'number') && hasTag(line, 'turn');
+  if (isOfCodes && line.role === 'part' && line.isApart && !next.some(({ role }) => role === 'work'))
+    return 'rule';
   if (line.isFurther || !isOfAll(line)) return line.role;
   if (line.isApart && !next.some(isWork)) return 'rule';
   // Below "week 3: 5 rounds" it is for the exercises of all weeks.

@@ -1,4 +1,5 @@
 import { settleLines } from '../lines/settleLines.ts';
+import { repeatShares } from '../lines/weeks/partSame.ts';
 import { joinGaits, joinPauses } from './joinWalks.ts';
 import { tellPart } from './tellPart.ts';
 import { tellMore } from './tellMore.ts';
@@ -41,7 +42,8 @@ import { tellRule } from './tellRule.ts';
 import { tellWork } from './tellWork.ts';
 
 /** Reads what each line tells, and where it holds: heads open weeks, days and parts, and all else stands below them. */
-export function readFacts(lines: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
+export function readFacts(written: readonly PlanLine[], context: Context): Pick<Now, 'facts' | 'titles'> {
+  const lines = written.flatMap(repeatShares);
   const mended = settleLines(lines, context);
   const now: Now = {
     context,

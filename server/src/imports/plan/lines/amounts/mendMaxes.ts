@@ -35,7 +35,7 @@ const toName = (called: string): string =>
   LIFTS.find(([, words]) => new RegExp(`^(?:${words})$`, 'iu').test(called))?.[0] ?? called;
 
 const isNumber = ({ tag, text }: Mark): boolean =>
-  (tag === 'best' || tag === 'load') && /\d(?!.*%)/.test(text);
+  (tag === 'best' || tag === 'load') && /\d(?!.*%)/.test(text.replace(/^1\s?rms?$/i, ''));
 const LEAST_LISTED = 2;
 
 /** The lifts of a list, each with its number. */

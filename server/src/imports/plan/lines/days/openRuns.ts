@@ -64,8 +64,18 @@ function openEvery(line: PlanLine, index: number, lines: readonly PlanLine[]): P
 /** "3 sets of (600, 400, 200)" and "4 x (800, 400)" */
 const LIST = /(?:(?<!\p{L})(?:of|de)|\d\s*[x×])\s*\((\d{3,4}m?(?:\s*[,/+-]\s*\d{3,4}m?)+)\)/iu;
 
+/** "2 x (4 x 300 m)" */
+const REPEATED = /\d\s*[x×]\s*\(\d{1,2}\s*[x×]\s*\d{3,4}\s?m?(?!\d)/iu;
+
 /** Distances in brackets are run one after the other, whatever each of them looks like. */
 function joinList(line: PlanLine): PlanLine {
+  if (REPEATED.test(line.text) && hasTag(line, 'distance'))
+    return {
+      ...line,
+      marks: line.marks.map((mark) =>
+        mark.tag === 'reps' || mark.tag === 'rounds' ? { ...mark, tag: 'sets' } : mark,
+      ),
+    };
   const [all = '', list = ''] = LIST.exec(line.text) ?? [];
   const start = line.text.indexOf(all) + all.length - list.length - 1;
   const end = start + list.length;

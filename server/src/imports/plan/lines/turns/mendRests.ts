@@ -102,17 +102,17 @@ function tellHowLong(line: PlanLine): PlanLine {
   };
 }
 
-/** "90 s for the first 3 and 1 min for the last 2" names no week. */
+/** "90 s for the first 3 and 1 min for the last 2" names no week, and "the last exercise of each day" no day. */
 const joinFirst = (line: PlanLine): PlanLine => ({
   ...line,
   marks: hasTag(line, 'rest')
     ? line.marks.reduce<Mark[]>((marks, mark) => {
         const before = marks.at(-1);
         const isOne =
-          before?.tag === 'week' &&
-          /^(?:the\s+)?(?:first|last)$/i.test(before.text) &&
+          (before?.tag === 'week' || before?.tag === 'day') &&
+          /^(?:(?:the|el)\s+)?(?:first|last|primer|[uú]ltimo)$/iu.test(before.text) &&
           mark.tag === 'of' &&
-          /^\d$/.test(mark.text);
+          /^(?:\d$|exercise|lift|ejercicio)/i.test(mark.text);
         return isOne
           ? [
               ...marks.slice(0, -1),

@@ -48,3 +48,19 @@ export function partSame(line: PlanLine): PlanLine[] {
   const days = parts.flatMap((part) => part ?? []);
   return days.length === parts.length ? [head, ...days] : [line];
 }
+
+const SAME_SHARES =
+  /^\W*(?:(?:the|los)\s+)?(?:same|mismos)\s+(?:(?:sets|reps|weeks|series|semanas)\s*(?:,|&|and|y)\s*)?(?:percentages?|percents?|%s?|porcentajes)(?:\s+(?:as\s+above|again))?\W*$/iu;
+
+/** "Same percentages" below the lift of another day are those of its weeks. */
+export function repeatShares(line: PlanLine, index: number, lines: readonly PlanLine[]): readonly PlanLine[] {
+  const above = lines[index - 1];
+  const isOfLift = above?.role === 'day' && hasTag(above, 'exercise') && !hasTag(above, ...SETS);
+  if (!isOfLift || !SAME_SHARES.test(line.text)) return [line];
+  const isShare = ({ role, marks }: PlanLine) =>
+    role === 'week' && marks.some(({ tag, text }) => tag === 'load' && text.includes('%'));
+  const first = lines.findIndex(isShare);
+  if (first < 0 || first > index) return [line];
+  const end = lines.findIndex((one, at) => at > first && !isShare(one));
+  return lines.slice(first, end);
+}
