@@ -700,6 +700,10 @@ test.each([
     'Band external rotation, elbow tucked in with a rolled towel - 3 x 12\nAnkle alphabet - draw the alphabet in the air with your foot, 2 times through',
     ['Band external rotation: 3x 12', 'Ankle alphabet: 1x 2'],
   ],
+  [
+    'Squat 5 @ 65%, 5+ @ 85%\nDips 3x8\n\nThe + means as many as you can. Leave one in the tank.',
+    ['Squat: 1x 65% 5, 1x 85% 5', 'Dips: 3x 8'],
+  ],
   ['8x400 rec 1 min\n10 min suave\nSi vas mal haz solo 6x400', ['run: 8x 400M rest 60, 1x 600 s']],
   [
     'Pull-ups 3x6 (band if you need it)\nDips 3x8\n50 reps of rows',

@@ -11,12 +11,17 @@ import type { Now } from './Now.ts';
 const NAMES: ReadonlySet<Tag> = new Set(['exercise', 'day', 'of', 'note']);
 
 const DEFINES = /^\W*\p{L}[\p{L}\s-]*\s=\s/u;
-/** "Plus sets = as many as you can" explains what "5+" asks for. */
-const EXPLAINS_PLUS = /^\W*(?:the\s+)?(?:plus|amrap)\s+sets?(?!\p{L})/iu;
+/** "Leave one in the tank on the + sets" is for those that "5+" asks for, which have no effort of their own. */
+const OF_PLUS = /(?<!\p{L})(?:plus|amrap)\s+sets?(?!\p{L})|\+\s*sets?(?!\p{L})/iu;
+const isOfPlus = ({ above }: Now, line: PlanLine): boolean =>
+  (OF_PLUS.test(line.text) || (line.isFurther === true && MEANS_PLUS.test(above?.text ?? ''))) &&
+  !hasTag(line, 'exercise', 'load', 'sets', 'step', 'rest');
+/** "The + means as many as you can. Leave one in the tank." */
+const MEANS_PLUS = /(?:\+|(?<!\p{L})plus)["”'’]?\s+(?:sets?\s+)?(?:means?|is|are|=)/iu;
 
 /** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
 export const isComment = (now: Now, line: PlanLine): boolean =>
-  EXPLAINS_PLUS.test(line.text) ||
+  isOfPlus(now, line) ||
   (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise' && !hasTag(line, 'day', ...SETS)) ||
   (line.marks.every(({ tag }) => NAMES.has(tag) || tag === 'often') &&
     (GOES_ON.test(line.text) || (!hasTag(line, 'often') && (saysMore(line) || PACE.test(line.text)))) &&
