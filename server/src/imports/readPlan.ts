@@ -4,6 +4,7 @@ import { markPlan } from './marks/markPlan.ts';
 import { findOnlyUnit } from './values/findOnlyUnit.ts';
 import type { IsExercise, Reading } from './values/Reading.ts';
 import { areInPounds } from './work/areInPounds.ts';
+import { withoutPieces } from './work/entries.ts';
 import { addDaily } from './plan/weeks/addDaily.ts';
 import { capitalize } from './plan/program/capitalize.ts';
 import { copySets } from './plan/weeks/copySets.ts';
@@ -100,7 +101,7 @@ export function readPlan(
   description.push(...listLost(lines, JSON.stringify([titles, programWeeks, description])));
   return {
     programTitle: capitalize(titles[0] ?? ''),
-    programDescription: description.join('\n') || null,
+    programDescription: withoutPieces(description).join('\n') || null,
     programSlug: null,
     author: null,
     className: null,
