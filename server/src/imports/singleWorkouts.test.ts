@@ -704,6 +704,7 @@ test.each([
     'Squat 5 @ 65%, 5+ @ 85%\nDips 3x8\n\nThe + means as many as you can. Leave one in the tank.',
     ['Squat: 1x 65% 5, 1x 85% 5', 'Dips: 3x 8'],
   ],
+  ['Bench 185 4x6\nDips 3x8\n\nNumbers are mine obviously, use your own.', ['Bench: 4x 6', 'Dips: 3x 8']],
   ['8x400 rec 1 min\n10 min suave\nSi vas mal haz solo 6x400', ['run: 8x 400M rest 60, 1x 600 s']],
   [
     'Pull-ups 3x6 (band if you need it)\nDips 3x8\n50 reps of rows',

@@ -222,9 +222,24 @@ function joinWeek(lines: PlanLine[], line: PlanLine): PlanLine[] {
   ];
 }
 
+/** "Numbers are mine obviously, use your own" */
+const ARE_MINE =
+  /(?<!\p{L})(?:numbers|weights|loads|pesos)\s+(?:here\s+|below\s+|above\s+)?(?:are|son)\s+(?:all\s+)?(?:mine|m[ií]os)(?!\p{L})/iu;
+
+/** Then they stand in words beside their exercises, and so does whose they are on each day. */
+function withoutMine(line: PlanLine): PlanLine {
+  if (ARE_MINE.test(line.text)) {
+    const { text } = line;
+    return { ...line, role: 'rule', marks: [{ tag: 'note', text, start: 0, end: text.length }] };
+  }
+  const isKilos = ({ tag, text }: Mark) => tag === 'load' && /\d/.test(text) && !text.includes('%');
+  return { ...line, marks: line.marks.map((mark) => (isKilos(mark) ? { ...mark, tag: 'note' } : mark)) };
+}
+
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
-  return lines.reduce(joinWeek, []).map((written, index, all) => {
+  const told = lines.some(({ text }) => ARE_MINE.test(text)) ? lines.map(withoutMine) : lines;
+  return told.reduce<PlanLine[]>(joinWeek, []).map((written, index, all) => {
     const above = all[index - 1];
     const line = joinLift(
       goOn(nameTop(joinTop(nameBar(markSteps(withoutOwn(growAsAbove(written, above)))))), above),
