@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
-import { ListCell } from '#/platform/accessibility/ListCell';
+import { RowCell } from './RowCell';
 import { useHapticRefresh } from './useHapticRefresh';
 import { useRefreshControlProps } from './useRefreshControlProps';
 
@@ -28,7 +28,7 @@ export function LongList<Item>({ onRefresh, renderItem, ...props }: LongListProp
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
-      CellRendererComponent={ListCell}
+      CellRendererComponent={RowCell}
       // What comes in at the top is what people look for, and the page would follow the first row down.
       maintainVisibleContentPosition={{ disabled: true }}
       {...props}
