@@ -92,6 +92,10 @@ export const isMeasured = ({ target }: WrittenSet): boolean =>
 /** Nothing is told of how often it is done. */
 export const isOpen = ({ sets, isCounted }: Entry): boolean => !isCounted && !sets.some(isAimed);
 
+/** What a plan calls those that it names. */
+export const listCalled = (entries: readonly Entry[]): string[] =>
+  entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
+
 /** "5 reps" takes the place of "8 reps", and the weight stays. */
 export function mergeTargets(own: Target, told: Target): Target {
   const codes = Object.keys(told).map(codeOf);

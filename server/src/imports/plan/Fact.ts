@@ -29,6 +29,9 @@ export interface Head {
   isOff?: boolean;
 }
 
+/** A day that only its place in the week tells. */
+export const onWeekdays = (weekdays: readonly number[]): Head => ({ id: 0, weekdays, name: '', title: '' });
+
 /** Where something holds. What is left open holds everywhere. */
 export interface Place {
   weeks?: Weeks | undefined;

@@ -47,6 +47,10 @@ export const listAbove = ({ facts, head, weeks }: Now): Entry[] =>
     fact.is === 'work' && fact.head === head && fact.weeks === weeks ? fact.entries : [],
   );
 
+/** Whether any fact is one of these by now. */
+export const hasTold = ({ facts }: Pick<Now, 'facts'>, ...kinds: readonly Told['is'][]): boolean =>
+  facts.some(({ is }) => kinds.includes(is));
+
 export const placeOf = ({ weeks, head }: Now): Place => ({ weeks, head });
 
 export const tell = (now: Now, line: PlanLine, { weeks, head }: Place, told: Told) => {

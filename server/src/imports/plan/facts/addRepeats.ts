@@ -1,5 +1,5 @@
 import type { Mark } from '../../marks/tags.ts';
-import { inDigits, listNumbers } from '../../values/numbers.ts';
+import { listNumbers } from '../../values/numbers.ts';
 import type { PlanLine } from '../Fact.ts';
 
 const REPEATS =
@@ -11,11 +11,11 @@ export const addRepeats = (line: PlanLine): PlanLine => ({
   marks: line.marks.reduce<Mark[]>((marks, mark) => {
     if (mark.start < (marks.at(-1)?.end ?? 0)) return marks;
     const found = mark.tag === 'step' ? REPEATS.exec(line.text.slice(mark.start)) : null;
-    const [said = '', count = '', name = ''] = found ?? [];
     if (!found) return [...marks, mark];
+    const [said, count = '', name = ''] = found;
     const end = mark.start + said.length;
     const start = end - name.length;
-    const [sets = 1] = listNumbers(inDigits(count));
+    const [sets = 1] = listNumbers(count);
     return [
       ...marks,
       { ...mark, text: `add ${sets} sets`, end: start },

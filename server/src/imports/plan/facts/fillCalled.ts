@@ -1,41 +1,26 @@
 import { type Entry, type Group, isAimed } from '../Entry.ts';
-import type { Fact, Head } from '../Fact.ts';
+import { type Fact, listWork } from '../Fact.ts';
 import { createCopier } from '../weeks/Week.ts';
 import { isCalledSo } from './readHead.ts';
 
 /** "Fri: circuit x 3", where what the circuit is made of stands elsewhere, once for all days. */
 export function fillCalled(facts: readonly Fact[]): readonly Fact[] {
-  const entries = facts.flatMap((fact) => (fact.is === 'work' ? fact.entries : []));
-  const groups = new Set(entries.flatMap(({ group }) => group ?? []));
+  const groups = new Set(listWork(facts).flatMap(({ group }) => group ?? []));
   return [...groups].reduce(fillGroup, facts);
 }
 
 function fillGroup(facts: readonly Fact[], group: Group): readonly Fact[] {
   const isCalled = (name: string) => isCalledSo(name, group.name);
-  const isCall = (entry: Entry) => !entry.group && !entry.sets.some(isAimed) && isCalled(entry.called);
-  const isWorked = (head: Head) => facts.some((fact) => fact.is === 'work' && fact.head === head);
-  // "Strength A + circuit" is what "strength A" tells.
-  const isOther = (head: Head) =>
-    facts.some(
-      (fact) =>
-        fact.head &&
-        fact.head !== head &&
-        !isCalled(fact.head.title) &&
-        isWorked(fact.head) &&
-        isCalledSo(head.title, fact.head.title),
-    );
+  const isCall = (entry: Entry) => !entry.sets.some(isAimed) && isCalled(entry.called);
   const isCalledDay = ({ is, head }: Fact) =>
-    is === 'day' && head !== undefined && isCalled(head.title) && !isWorked(head) && !isOther(head);
+    is === 'day' &&
+    head !== undefined &&
+    isCalled(head.title) &&
+    !facts.some((fact) => fact.is === 'work' && fact.head === head);
   if (!facts.some((fact) => (fact.is === 'work' ? fact.entries.some(isCall) : isCalledDay(fact))))
     return facts;
-  const members = facts.flatMap((fact) =>
-    fact.is === 'work' ? fact.entries.filter((entry) => entry.group === group) : [],
-  );
-  const copyMembers = (rounds = group.rounds) =>
-    members.map(createCopier()).map((entry) => {
-      if (entry.group) entry.group.rounds = rounds;
-      return entry;
-    });
+  const members = listWork(facts).filter((entry) => entry.group === group);
+  const copyMembers = () => members.map(createCopier());
   return facts.flatMap((fact): Fact[] => {
     if (isCalledDay(fact)) {
       const { weeks, head, line } = fact;
@@ -43,11 +28,8 @@ function fillGroup(facts: readonly Fact[], group: Group): readonly Fact[] {
     }
     if (fact.is !== 'work') return [fact];
     // What stands below the last day belongs to those that call it.
-    const isBelow = fact.head && fact.head.weekdays.length > 0 && !isCalled(fact.head.title);
+    const isBelow = fact.head && !isCalled(fact.head.title);
     if (isBelow && fact.entries.some((entry) => entry.group === group)) return [];
-    const entries = fact.entries.flatMap((entry) =>
-      isCall(entry) ? copyMembers(entry.isCounted ? entry.sets.length : undefined) : entry,
-    );
-    return [{ ...fact, entries }];
+    return [{ ...fact, entries: fact.entries.flatMap((entry) => (isCall(entry) ? copyMembers() : entry)) }];
   });
 }

@@ -1,38 +1,38 @@
 import { isActivity } from '../../names/isActivity.ts';
 import { toEnglishExercise } from '../../names/spanishExercises.ts';
-import { listDaysOf } from '../../values/readOften.ts';
+import { listDaysOf, type Often } from '../../values/readOften.ts';
 import { inDigits } from '../../values/numbers.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { ALL_DAYS, SPREAD } from '../../values/readWeekdays.ts';
 import { type Entry, isAimed, isMeasured, isOpen } from '../Entry.ts';
-import { type Fact, type Head, listWork } from '../Fact.ts';
+import { type Fact, type Head, listWork, onWeekdays } from '../Fact.ts';
 import { OTHER_DAYS } from '../lines/days/nameOthers.ts';
 import { isEvent, isRestDay } from './readHead.ts';
 
 const SOME_OF =
   /(\d)\s+(?:(?:of|de)\s+(?:the|your|los|tus)\s+)?(?:other|remaining|otros|dem[aá]s)|(\d)\s+(?:of|de)\s+(?:the|your|los|tus)\s+(?:(?:days?|d[ií]as?)\s+(?:off|libres?|de\s+descanso)|(?:rest|off|free)\s+days?)/i;
 
+/** How often all weeks train. */
+const listOften = (facts: readonly Fact[]): Often[] =>
+  facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? fact.often : []));
+
 /** "On the other days" are those that nothing else is told for. */
 export function placeOthers(facts: readonly Fact[]): Fact[] {
   const placed = new Set<Head>();
-  for (const { head, weeks, line } of facts.filter((fact) => fact.head && OTHER_DAYS.test(fact.head.name))) {
-    const told = facts.flatMap((fact) =>
-      fact.weeks && weeks && fact.weeks !== weeks
-        ? []
-        : [fact.head?.weekdays ?? [], (fact.is === 'often' && fact.often.weekdays) || []]
-            // Beside what is done every day there are others.
-            .filter((weekdays) => weekdays.length < ALL_DAYS.length)
-            .flat(),
-    );
+  for (const { head, line } of facts.filter((fact) => fact.head && OTHER_DAYS.test(fact.head.name))) {
+    const told = facts
+      .flatMap((fact) => [fact.head?.weekdays ?? [], (fact.is === 'often' && fact.often.weekdays) || []])
+      // Beside what is done every day there are others.
+      .filter((weekdays) => weekdays.length < ALL_DAYS.length)
+      .flat();
     const times = facts.flatMap((fact) => (fact.is === 'often' ? (fact.often.timesAWeek ?? []) : []));
     const taken = told.length > 0 ? told : (SPREAD[Math.max(0, ...times)] ?? []);
-    const left = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
     if (!head?.name || taken.length === 0) continue;
+    const left = ALL_DAYS.filter((weekday) => !taken.includes(weekday));
     // "Cardio on three of the other days"
     const [, one, other] = SOME_OF.exec(inDigits(line.text)) ?? [];
-    const count = one ?? other;
-    const some = left.filter((_weekday, index) => index < Number(count ?? left.length));
-    Object.assign(head, { name: '', weekdays: some, isOff: true });
+    const weekdays = left.slice(0, Number(one ?? other ?? left.length));
+    Object.assign(head, { name: '', weekdays, isOff: true });
     placed.add(head);
   }
   // They tell no day by which the plan is ordered.
@@ -45,17 +45,17 @@ const LAST_DAY = /^\W*(?:(?:on|the|el)\s+)*(?:last|final|[uú]ltimo)\s+(?:day|d[
 
 /** Of Tuesdays and Saturdays "run 25 min, then 5 km on the last day" has one run each, and "squats on Saturday" leaves the run on both. */
 export function partWeekDays(facts: readonly Fact[]) {
-  const often = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? fact.often : []));
+  const often = listOften(facts);
   const weekdays = ALL_DAYS.filter((weekday) => often.some((one) => one.weekdays?.includes(weekday)));
   const opened = facts.flatMap(({ head }) => head?.weekdays ?? []);
   const last = weekdays.at(-1) ?? Math.max(...(opened.length > 0 ? opened : ALL_DAYS));
   for (const { head } of facts)
     if (head && LAST_DAY.test(head.name)) Object.assign(head, { name: '', weekdays: [last] });
-  for (const span of new Set(facts.map(spanOf))) {
-    const own = span ? facts.filter((fact) => spanOf(fact) === span) : [];
+  const ofWeeks = facts.filter(({ weeks }) => weeks);
+  for (const own of Map.groupBy(ofWeeks, spanOf).values()) {
     const told = own.filter(isWhole);
-    const isHeld = ({ is, head }: Fact) => is === 'day' && isEvent(head?.title ?? '');
-    const taken = [...told, ...own.filter(isHeld)].flatMap(({ head }) => head?.weekdays ?? []);
+    const events = own.filter(({ head }) => isEvent(head?.title ?? ''));
+    const taken = [...told, ...events].flatMap(({ head }) => head?.weekdays ?? []);
     const left = weekdays.filter((weekday) => !taken.includes(weekday));
     const areRuns = listWork(told).every(isMoved);
     const areFree =
@@ -64,7 +64,7 @@ export function partWeekDays(facts: readonly Fact[]) {
     const times = Math.max(1, ...often.map(({ timesAWeek = 1 }) => timesAWeek)) - taken.length;
     const head: Head = {
       id: -2,
-      weekdays: areRuns || own.some(isHeld) ? left : weekdays,
+      weekdays: areRuns ? left : weekdays,
       name: '',
       title: '',
       ...(areFree && { timesAWeek: Math.max(1, times) }),
@@ -92,7 +92,7 @@ export function joinDaily(facts: readonly Fact[]) {
   if (!daily || facts.some(({ is }) => is === 'day')) return;
   for (const fact of facts) {
     const isTold = facts.some(({ is, weeks }) => is === 'often' && isIn(weeks, fact.weeks));
-    if (fact.is === 'work' && !fact.when && !isTold) fact.head ??= daily.head;
+    if (fact.is === 'work' && !isTold) fact.head ??= daily.head;
   }
 }
 
@@ -111,7 +111,7 @@ export function giveDays(facts: readonly Fact[]) {
       ? head.weekdays.filter((weekday) => !taken.includes(weekday))
       : [],
   );
-  const often = facts.flatMap((fact) => (fact.is === 'often' && !fact.weeks ? fact.often : []));
+  const often = listOften(facts);
   const free = often.flatMap((one) => one.taken ?? []);
   const loose = listWork(facts.filter((fact) => fact.is === 'work' && !fact.when && !fact.head));
   const placed = listWork(facts.filter(({ head }) => head));
@@ -129,17 +129,11 @@ export function giveDays(facts: readonly Fact[]) {
   // "Every day: bridges, rows (only Mon and Thu), planks"
   const isOwn = told.length > 0 && worked.length > 0 && worked.every(({ id }) => id === 0);
   if (!isApart && !isOwn) return;
-  const head: Head = { id: 0, weekdays: [...new Set(named)], name: '', title: '' };
+  const head = onWeekdays([...new Set(named)]);
   // "Week 1: 5x5" is for lifts that only their days name, or for what is done beside those of each week.
   const always = facts.filter((fact) => fact.is === 'work' && fact.head && !fact.weeks);
   const isBeside = always.length > 0 && !listWork(always).some(isOpen);
-  const spans = facts.flatMap((fact) => (fact.is === 'work' ? spanOf(fact) : []));
-  const isOneWeek = new Set(spans).size === 1;
   for (const fact of facts)
-    if (
-      fact.is === 'work' &&
-      (!fact.when || fact.line.role === 'part') &&
-      (!fact.weeks || isBeside || isOneWeek)
-    )
+    if (fact.is === 'work' && (!fact.when || fact.line.role === 'part') && (!fact.weeks || isBeside))
       fact.head ??= head;
 }

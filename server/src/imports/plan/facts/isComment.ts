@@ -1,10 +1,8 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { SETS, type Tag } from '../../marks/tags.ts';
+import type { Tag } from '../../marks/tags.ts';
 import { holdsActivity } from '../../names/isActivity.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
-import { isMeasured } from '../Entry.ts';
 import { type Head, listWork, type PlanLine } from '../Fact.ts';
-import { isSameExercise } from '../weeks/addEntry.ts';
 import { listLeft, saysMore } from './listRemarks.ts';
 import type { Now } from './Now.ts';
 
@@ -19,29 +17,22 @@ const isOfPlus = ({ above }: Now, line: PlanLine): boolean =>
 /** "The + means as many as you can. Leave one in the tank." */
 const MEANS_PLUS = /(?:\+|(?<!\p{L})plus)["”'’]?\s+(?:sets?\s+)?(?:means?|is|are|=)/iu;
 
-/** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
-export const isComment = (now: Now, line: PlanLine): boolean =>
-  isOfPlus(now, line) ||
-  (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise' && !hasTag(line, 'day', ...SETS)) ||
-  (line.marks.every(({ tag }) => NAMES.has(tag) || tag === 'often') &&
-    (GOES_ON.test(line.text) || (!hasTag(line, 'often') && (saysMore(line) || PACE.test(line.text)))) &&
-    (isOfHere(now, line) ||
-      listTexts(line, 'exercise').some((name) =>
-        listWork(now.facts).some(
-          (entry) =>
-            isSameExercise(entry, { ...entry, exerciseName: name }) ||
-            (!entry.exerciseName && entry.sets.some(isMeasured) && holdsActivity(name)),
-        ),
-      )));
-/** "Keep up the heel slides daily" */
-const GOES_ON =
-  /^\W*(?:keep|carry\s+on|continue|sigue|mant[eé]n|contin[uú]a)\s+(?:up|on|doing|going|with|con|haciendo)(?!\p{L})/iu;
 /** "The long run is between 5:45 and 6:00" */
 const PACE = /(?<!\d)\d:[0-5]\d(?!\d)/;
 
+/** "Negatives = jump up and lower yourself" and "the Sunday runs should be slow" */
+export const isComment = (now: Now, line: PlanLine): boolean =>
+  isOfPlus(now, line) ||
+  (DEFINES.test(line.text) && line.marks[0]?.tag === 'exercise') ||
+  (line.marks.every(({ tag }) => NAMES.has(tag)) &&
+    (saysMore(line) || PACE.test(line.text)) &&
+    (isOfHere(now, line) ||
+      listTexts(line, 'exercise').some((name) =>
+        listWork(now.facts).some(({ exerciseName }) => !exerciseName && holdsActivity(name)),
+      )));
+
 /** "Try one without the band every Friday" right below what is done on Fridays */
 export const isOfHere = ({ head }: Now, line: PlanLine): boolean =>
-  !line.isApart &&
   [...listTexts(line, 'often'), ...listTexts(line, 'day')]
     .flatMap((text) => readWeekdays(text))
     .some((weekday) => head?.weekdays.includes(weekday));
@@ -49,7 +40,7 @@ export const isOfHere = ({ head }: Now, line: PlanLine): boolean =>
 /** Which of "session 1" and "session 2" is spoken of, where nothing more is done in it. */
 export function findSession({ facts }: Now, line: PlanLine): Head | undefined {
   const [day, ...others] = line.marks;
-  const isOfDay = day?.tag === 'day' && others.length === 0 && day.start > 0 && listLeft(line, 3).length > 0;
+  const isOfDay = day?.tag === 'day' && others.length === 0 && listLeft(line, 3).length > 0;
   return isOfDay
     ? facts.find((fact) => fact.head?.name && fact.head.name.toLowerCase() === day.text.toLowerCase())?.head
     : undefined;

@@ -1,5 +1,7 @@
 import { type Entry, type Group, isMeasured } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
+import { openGroup } from './groups.ts';
+import { sayOfSet } from './readEntries.ts';
 
 const GAIT = /^(?:run|jog|walk)(?:ning|ging|ing)?$/i;
 const isWalk = ({ exerciseName }: Entry) => /^walk/i.test(exerciseName);
@@ -8,12 +10,11 @@ const secondsOf = ({ sets: [first] }: Entry) => Number(first?.target['DURATION']
 /** "Alternate 60 s of jogging and 90 s of walking for 20 min" does both eight times. */
 function alternate(entries: Entry[]): Entry[] {
   const [one, other] = entries.slice(-2);
-  const whole = Number(other?.sets[1]?.target['DURATION'] ?? 0);
-  if (!one || !other || isWalk(one) === isWalk(other) || one.sets.length > 1 || other.sets.length > 2)
-    return entries;
+  if (!one || !other) return entries;
+  const whole = Number(other.sets[1]?.target['DURATION'] ?? 0);
   const rounds = Math.floor(whole / (secondsOf(one) + secondsOf(other)));
   if (!(rounds > 1)) return entries;
-  const group: Group = { type: 'CIRCUIT', name: '', rounds, turns: 0, aims: [] };
+  const group = openGroup('CIRCUIT', '', rounds);
   return [
     ...entries.slice(0, -2),
     { ...one, group },
@@ -23,30 +24,27 @@ function alternate(entries: Entry[]): Entry[] {
 
 /** "Run 3 min, walk 90 s, run 5 min, walk 2 min" is one run with its walks, as often as it is said. The last ones may be done only once. */
 export function joinWalks(all: Entry[], group: Group | undefined, once = 0): Entry[] {
-  if (!all.every(({ exerciseName }) => GAIT.test(exerciseName)) || all.every(isWalk)) return all;
-  // "5 min walk, then run and walk in turn, 5 min walk"
   const [first, last] = [all[0], all.at(-1)];
-  const isLed = first !== undefined && isWalk(first) && all.length > 2;
-  const isEnded = isLed && last !== undefined && isWalk(last) && secondsOf(last) === secondsOf(first);
+  if (!first || !last || !all.every(({ exerciseName }) => GAIT.test(exerciseName)) || all.every(isWalk))
+    return all;
+  // "5 min walk, then run and walk in turn, 5 min walk"
+  const isLed = isWalk(first);
+  const isEnded = isLed && isWalk(last) && secondsOf(last) === secondsOf(first);
   const entries = all.slice(Number(isLed), isEnded ? -1 : undefined);
   const others = (inner: Entry[]) => [
     ...(isLed ? [first] : []),
     ...inner,
-    ...(isEnded ? [{ ...last, group: COOL_DOWN }] : []),
+    ...(isEnded ? [{ ...last, group: openGroup('COOLDOWN', 'Cool-down') }] : []),
   ];
   const run = entries.find((entry) => !isWalk(entry));
   if (!run || entries.length < 3) return others(alternate(entries));
-  const counts = entries.map(({ sets }) => sets.length);
   // "Run 90 s, walk 1 min, run 3 min, walk 2 min, do it twice"
-  const times = counts.slice(0, -1).every((count) => count === 1) ? (counts.at(-1) ?? 1) : 1;
+  const times = entries.at(-1)?.sets.length ?? 1;
   const parts = entries.map((entry) =>
-    (times > 1 ? entry.sets.slice(0, 1) : entry.sets).map((set) =>
-      isWalk(entry) ? { ...set, said: ['walk', ...(set.said ? [set.said] : [])].join(', ') } : set,
-    ),
+    entry.sets.slice(0, 1).map((set) => (isWalk(entry) ? sayOfSet(set, ['walk']) : set)),
   );
-  const rounds = (group?.rounds ?? 1) * times;
   const end = entries.length - Math.max(0, once - Number(isEnded));
-  const repeated = Array.from({ length: rounds }, () => parts.slice(0, end)).flat();
+  const repeated = Array.from({ length: (group?.rounds ?? 1) * times }, () => parts.slice(0, end)).flat();
   if (group) Object.assign(group, { rounds: 1, isOneByOne: true });
   return others([
     {
@@ -58,29 +56,25 @@ export function joinWalks(all: Entry[], group: Group | undefined, once = 0): Ent
   ]);
 }
 
+/** The only exercise of a line, if it is one run or one walk. */
+function gaitOf(fact: Fact | undefined): Entry | undefined {
+  const [entry, ...others] = fact?.is === 'work' && !fact.when ? fact.entries : [];
+  const isOne = others.length === 0 && entry?.sets.length === 1;
+  return isOne && GAIT.test(entry.exerciseName) ? entry : undefined;
+}
+
 /** "Jog 90 s", "walk 90 s", "jog 3 min" and "walk 3 min" below each other are one run as well. */
 export function joinGaits(facts: readonly Fact[]): Fact[] {
   const joined: Fact[][] = [];
-  const entryOf = (fact?: Fact) =>
-    fact?.is === 'work' && !fact.when && fact.entries.length === 1 ? fact.entries[0] : undefined;
   for (const fact of facts) {
-    const above = joined.at(-1) ?? [];
-    const [own, other] = [entryOf(fact), entryOf(above.at(-1))];
-    const isBeside =
-      own &&
-      other &&
-      [own, other].every(({ exerciseName, sets }) => GAIT.test(exerciseName) && sets.length === 1) &&
-      own.group === other.group &&
-      fact.head === above[0]?.head &&
-      fact.weeks === above[0]?.weeks;
-    if (isBeside) above.push(fact);
+    const above = joined.at(-1);
+    if (above && gaitOf(fact) && gaitOf(above.at(-1)) && above[0]?.weeks === fact.weeks) above.push(fact);
     else joined.push([fact]);
   }
   return joined.flatMap((lines) => {
-    const entries = lines.flatMap((fact) => entryOf(fact) ?? []);
+    const entries = lines.flatMap((fact) => gaitOf(fact) ?? []);
     const [first] = lines;
-    const runs = entries.filter((entry) => !isWalk(entry)).length;
-    return first?.is === 'work' && runs > 1 && runs < entries.length
+    return first?.is === 'work' && entries.filter((entry) => !isWalk(entry)).length > 1
       ? [{ ...first, entries: joinWalks(entries, entries[0]?.group) }]
       : lines;
   });
@@ -89,29 +83,14 @@ export function joinGaits(facts: readonly Fact[]): Fact[] {
 /** "6x1 km", "5 min walk" and "4x200 m" below each other are one run, with the walk in its place. */
 export const joinPauses = (facts: readonly Fact[]): Fact[] =>
   facts.map((fact, index) => {
-    const [above, below] = [facts[index - 1], facts[index + 1]];
-    const [walk, ...others] = fact.is === 'work' && !fact.when ? fact.entries : [];
-    const isBetween =
-      walk &&
-      others.length === 0 &&
-      isWalk(walk) &&
-      !walk.group &&
-      walk.sets.some(isMeasured) &&
-      [above, below].every(
-        (one) =>
-          one?.is === 'work' &&
-          !one.when &&
-          one.head === fact.head &&
-          one.weeks === fact.weeks &&
-          one.entries.every(({ exerciseName, sets }) => !exerciseName && sets.some(isMeasured)),
-      );
-    if (!isBetween) return fact;
-    const sets = walk.sets.map((set) => ({
-      ...set,
-      said: [walk.called, set.said].filter(Boolean).join(', '),
-    }));
+    const walk = gaitOf(fact);
+    const isBetween = [facts[index - 1], facts[index + 1]].every(
+      (one) =>
+        one?.is === 'work' &&
+        one.entries.every(({ exerciseName, sets }) => !exerciseName && sets.some(isMeasured)),
+    );
+    if (!walk || !isWalk(walk) || !isBetween) return fact;
+    const sets = walk.sets.map((set) => sayOfSet(set, [walk.called]));
     const notes = walk.notes.filter((note) => !walk.called.includes(note));
-    return { ...fact, entries: [{ ...walk, exerciseName: '', sets, notes }] };
+    return { ...fact, is: 'work', entries: [{ ...walk, exerciseName: '', sets, notes }] };
   });
-
-const COOL_DOWN: Group = { type: 'COOLDOWN', name: 'Cool-down', rounds: 1, turns: 0, aims: [] };

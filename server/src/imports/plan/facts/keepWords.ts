@@ -1,8 +1,6 @@
-import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
+import { hasTag } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import { isWithinDay } from '../../values/readOften.ts';
-import { readWeeks } from '../../values/readWeeks.ts';
-import type { Entry } from '../Entry.ts';
 import type { Fact, Place, PlanLine } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { LEAST_LEFT, listLeft, listRemarks } from './listRemarks.ts';
@@ -11,30 +9,23 @@ import { listAbove, type Now, placeOf, tell } from './Now.ts';
 
 const IS_HEAD: ReadonlySet<string> = new Set(['day', 'week', 'part']);
 
-/** What is said of all exercises stands on the day, and not beside each of them. */
-const listEntries = (fact: Fact): readonly Entry[] =>
-  fact.is === 'work'
-    ? fact.entries
-    : fact.is === 'said' && fact.saying.sets && !fact.saying.of.every(areAll)
-      ? [fact.saying.sets]
-      : [];
-
-/** All words that exercises and circuits have by now. */
-const tellHeard = ({ group, before, last }: Now, facts: readonly Fact[]): string =>
+/** All words that exercises and circuits have by now. What is said of all exercises stands on the day, and not beside each of them. */
+const tellHeard = ({ group, before, last }: Now, told: readonly Fact[]): string =>
   [
     ...[group, before, ...last.map((entry) => entry.group)].map((one) => one?.name),
-    ...facts
-      .flatMap(listEntries)
+    ...told
+      .flatMap((fact) =>
+        fact.is === 'said' && fact.saying.sets && !fact.saying.of.every(areAll) ? fact.saying.sets : [],
+      )
       .flatMap(({ called, notes, sets }) => [called, ...notes, ...sets.map(({ said }) => said)]),
   ].join('\n');
 
 /** "Twice a day", and "for time, cap 12 min" where nothing takes turns */
 const isLeft = ({ tag, text }: Mark): boolean =>
-  ((tag === 'often' || tag === 'day') && isWithinDay(text)) ||
-  (tag === 'clock' && /time|cap|tiempo/i.test(text));
+  isWithinDay(text) || (tag === 'clock' && /time|cap|tiempo/i.test(text));
 
-const isOfSome = ({ tag, text }: Mark): boolean =>
-  tag === 'note' && /\d.*(?<!\p{L})(?:if|si)(?!\p{L})/iu.test(text);
+/** "16, or 12 if you're new" */
+const isOfSome = ({ text }: Mark): boolean => /\d.*(?<!\p{L})(?:if|si)(?!\p{L})/iu.test(text);
 
 const ONCE_A_DAY = /(?:once|1x?)\s+(?:a|per)\s+day|una\s+vez\s+al\s+d[ií]a/iu;
 
@@ -66,14 +57,12 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
   )
     return;
   const heard = tellHeard(now, told);
-  const isOnlyOften = told.length > 0 && told.every(({ is }) => is === 'often');
-  const areRests = told.length > 0 && told.every(({ is }) => is === 'rest');
+  const [isOnlyOften, areRests] = (['often', 'rest'] as const).map(
+    (one) => told.length > 0 && told.every(({ is }) => is === one),
+  );
   const days = told.filter(({ is }) => is === 'day');
   // "Weeks 5-8: 4x8, a bit heavier" is over by now.
-  const named = listTexts(line, 'week');
-  const weeks =
-    now.weeks ??
-    (line.role !== 'week' ? undefined : named.length === 1 ? now.toldWeeks : readWeeks(named.at(-1) ?? ''));
+  const weeks = now.weeks ?? (line.role === 'week' ? now.toldWeeks : undefined);
   // "Tuesdays we meet at the track" is no matter for the week above.
   const here: Place = isRule && hasTag(line, 'day') ? {} : { ...placeOf(now), weeks };
   for (const { line: said, ...place } of days.length > 0 ? days : [{ ...here, line }]) {
@@ -90,8 +79,8 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
         ? said.marks.filter(isOfSome)
         : listRemarks(said);
     // "Twice a day for 2 weeks. After that once a day"
-    const isLess = ({ tag, text }: Mark) =>
-      tag === 'often' && ONCE_A_DAY.test(text) && now.facts.some((fact) => fact.line.marks.some(isLeft));
+    const isLess = ({ text }: Mark) =>
+      ONCE_A_DAY.test(text) && now.facts.some((fact) => fact.line.marks.some(isLeft));
     // "Mon and Thu, after breakfast, and hold on to the counter" above what is done
     const isTold =
       isRule &&
@@ -101,15 +90,14 @@ export function keepWords(now: Now, line: PlanLine, told: readonly Fact[]) {
         : listRemarks(line).filter(({ start }) => start > Number(line.marks[0]?.start))
       ).length > 0;
     // "Partner workout, 30 min cap"
-    const isShared = ({ tag, text }: Mark) => tag === 'title' && line.role === 'part' && OF_PEOPLE.test(text);
+    const isShared = ({ tag, text }: Mark) => tag === 'title' && OF_PEOPLE.test(text);
     const words = [
       ...remarks,
       ...(isRule ? line : said).marks.filter((mark) => isLeft(mark) || isLess(mark) || isShared(mark)),
     ].filter(({ text }) => !known.includes(text));
     const text = isRule ? line.text.trim() : joinWords(said, words);
     // "AMRAP 20 with a partner, one works, one rests" is said of no other part of its day.
-    if (line.role === 'part' && now.next[0]?.role === 'work' && listAbove(now).length > 0)
-      now.cue = text || undefined;
+    if (line.role === 'part' && now.next[0]?.role === 'work' && listAbove(now).length > 0) now.cue = text;
     else if (words.length > 0 || isTold)
       tell(now, { ...said, text, marks: words.map((mark) => ({ ...mark, tag: 'note' })) }, place, {
         is: 'note',

@@ -15,31 +15,34 @@ const JOINING_STEM = /^(?:\d+$|despu[eé]s|descans|recuper|manten|aguant)/iu;
 const ENDS = /[,;()·&+[\]]|[.:!?](?=\s|$)|\s[-–—]\s/gu;
 
 const countTelling = (words: string): number =>
-  /\p{L}/u.test(words)
-    ? (words.match(/[\p{L}\d]+/gu) ?? []).filter(
-        (word) => !JOINING.has(word.toLowerCase()) && !JOINING_STEM.test(word),
-      ).length
-    : 0;
+  (words.match(/[\p{L}\d]+/gu) ?? []).filter(
+    (word) => !JOINING.has(word.toLowerCase()) && !JOINING_STEM.test(word),
+  ).length;
+
+type Said = Pick<MarkedLine, 'text' | 'marks'>;
+
+/** What stands between the marks of a line, and the mark behind it. */
+const listGaps = ({ text, marks }: Said) =>
+  [...marks, undefined].map((mark, index) => {
+    const [from, to] = [marks[index - 1]?.end ?? 0, mark?.start ?? text.length];
+    return { from, to, words: text.slice(from, to), mark };
+  });
 
 /** What stands between the marks of a line, and has so many words. */
-export const listLeft = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>, least: number): string[] =>
-  [...marks, undefined]
-    .map((mark, index) =>
-      text.slice(marks[index - 1]?.end ?? 0, mark?.start).replaceAll(/^[^\p{L}\d]+|[^\p{L}\d]+$/gu, ''),
-    )
-    .filter((gap) => (gap.match(/[\p{L}\d]+/gu) ?? []).length >= least);
+export const listLeft = (line: Said, least: number): string[] =>
+  listGaps(line)
+    .map(({ words }) => words.replaceAll(/^[^\p{L}\d]+|[^\p{L}\d]+$/gu, ''))
+    .filter((words) => (words.match(/[\p{L}\d]+/gu) ?? []).length >= least);
 /** So many words behind each other say something. */
 export const LEAST_LEFT = 4;
 
 const MANY = 3;
 /** Whether words that no mark holds say something of their own: "the Sunday run should be slow enough to chat". */
-export const saysMore = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): boolean =>
-  [...marks, undefined].some(
-    (mark, index) => countTelling(text.slice(marks[index - 1]?.end ?? 0, mark?.start)) >= MANY,
-  );
+export const saysMore = (line: Said): boolean =>
+  listGaps(line).some(({ words }) => countTelling(words) >= MANY);
 
 /** What no mark holds from one place of a text to another, and tells something. */
-function findRemarks(text: string, from: number, to = text.length): Mark[] {
+function findRemarks(text: string, from: number, to: number): Mark[] {
   const gap = text.slice(from, to);
   const signs = [...gap.matchAll(ENDS)];
   return [...signs.map(({ index }) => index), gap.length].flatMap((end, at): Mark[] => {
@@ -53,13 +56,13 @@ function findRemarks(text: string, from: number, to = text.length): Mark[] {
 }
 
 /** "Thursday, at the club" and "3 rounds (not for time)": what stands by itself, and all notes. */
-export const listRemarks = ({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Mark[] =>
-  [...marks, undefined].flatMap((mark, index) => [
-    ...findRemarks(text, marks[index - 1]?.end ?? 0, mark?.start).filter(
-      ({ start, end, text: words }) =>
-        (words.includes(' ') || IS_OPTIONAL.test(words)) &&
-        ENDS_AHEAD.test(text.slice(0, start)) &&
-        BEGINS_BEHIND.test(text.slice(end)),
+export const listRemarks = (line: Said): Mark[] =>
+  listGaps(line).flatMap(({ from, to, mark }) => [
+    ...findRemarks(line.text, from, to).filter(
+      ({ start, end, text }) =>
+        (text.includes(' ') || IS_OPTIONAL.test(text)) &&
+        ENDS_AHEAD.test(line.text.slice(0, start)) &&
+        BEGINS_BEHIND.test(line.text.slice(end)),
     ),
     ...(mark?.tag === 'note' ? [mark] : []),
   ]);
@@ -68,13 +71,9 @@ const BEGINS_BEHIND = /^\s*(?:$|[,;:.!?()·[\]–—-])/u;
 const IS_OPTIONAL = /^(?:optional|extra|bonus|opcional)$/i;
 
 /** "In the evening: heel slides 2x10" and "squats 3x10, arms crossed" have a note, also where no mark holds it. */
-export const withRemarks = <Line extends MarkedLine>(line: Line): Line =>
-  line.role === 'work' && line.marks.length > 0
-    ? {
-        ...line,
-        marks: [
-          ...line.marks,
-          ...listRemarks(line).filter((one) => !line.marks.includes(one) && !isSmallTalk(one.text)),
-        ].toSorted((one, other) => one.start - other.start),
-      }
-    : line;
+export function withRemarks<Line extends MarkedLine>(line: Line): Line {
+  if (line.role !== 'work' || line.marks.length === 0) return line;
+  const remarks = listRemarks(line).filter(({ text }) => !isSmallTalk(text));
+  const marks = [...new Set([...line.marks, ...remarks])];
+  return { ...line, marks: marks.toSorted((one, other) => one.start - other.start) };
+}

@@ -9,8 +9,7 @@ export function nameBench(line: PlanLine): PlanLine {
   const found = hasTag(line, 'step') ? ON_BENCH.exec(line.text) : null;
   if (!found) return line;
   const [start, end] = [found.index, found.index + found[0].length];
-  const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end || mark.tag !== 'note');
-  if (others.some((mark) => mark.start < end && mark.end > start)) return line;
+  const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
   const bench: Mark = { tag: 'exercise', text: found[0], start, end };
   return { ...line, marks: [...others, bench].toSorted((one, other) => one.start - other.start) };
 }

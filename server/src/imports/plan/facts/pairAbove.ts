@@ -24,20 +24,17 @@ function listPairs({ text }: PlanLine, names: readonly Mark[]): Mark[][] {
   return pairs;
 }
 
-/** As closely as any of them is called so: "leg ext" and "leg curl" are the leg extension and the lying leg curl. */
-const WAYS: readonly ((entry: Entry, name: string) => boolean)[] = [
-  ({ exerciseName, called }, name) => isCalled(exerciseName, name) || isCalled(called, name),
-  ({ exerciseName }, name) => {
-    const words = exerciseName.toLowerCase().split(/[\s-]+/);
-    const wanted = name
-      .toLowerCase()
-      .replace(/s$/, '')
-      .split(/[\s-]+/);
-    return wanted.every((part) => words.some((word) => word.startsWith(part)));
-  },
-];
+/** "Leg ext" and "leg curl" are the leg extension and the lying leg curl. */
+function isShort({ exerciseName }: Entry, name: string): boolean {
+  const [words, wanted] = [exerciseName, name.replace(/s$/i, '')].map((text) =>
+    text.toLowerCase().split(/[\s-]+/),
+  );
+  return wanted?.every((part) => words?.some((word) => word.startsWith(part))) === true;
+}
+
 const findNamed = (entries: readonly Entry[], { text }: Mark): Entry | undefined =>
-  WAYS.flatMap((isNamed) => entries.find((entry) => isNamed(entry, text)) ?? [])[0];
+  entries.find(({ exerciseName }) => isCalled(exerciseName, text)) ??
+  entries.find((entry) => isShort(entry, text));
 
 /** "The curls and dips are a superset" is said of those that stand above, on each day that has them. */
 export function pairAbove({ facts }: Now, line: PlanLine): boolean {
@@ -53,7 +50,7 @@ export function pairAbove({ facts }: Now, line: PlanLine): boolean {
     for (const pair of listPairs(line, names)) {
       const entries = told.flatMap((fact) => fact.entries);
       const members = pair.flatMap((name) => findNamed(entries, name) ?? []);
-      if (members.length < 2 || members.length < pair.length) continue;
+      if (members.length < 2) continue;
       const group = { ...openGroup('SUPERSET', 'Superset'), ...readPauses(line, false) };
       for (const entry of members) entry.group = group;
       isTold = true;

@@ -1,4 +1,4 @@
-import { hasTag, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
+import { listTexts, onlyTags } from '../../marks/MarkedLine.ts';
 import { type Mark, SETS } from '../../marks/tags.ts';
 import { listNumbers } from '../../values/numbers.ts';
 import { readOften } from '../../values/readOften.ts';
@@ -25,26 +25,16 @@ const placeOf = ({ text, marks }: PlanLine, mark: Mark): number =>
     ({ start }, index) => start <= mark.start && /^\s*\/\s*$/.test(text.slice(marks[index - 1]?.end, start)),
   ).length;
 
-/** "Weeks 1-2: squat 1x6 @ 70/75%" tells each week its own. Who does as many sets as there are weeks does them one after the other. */
+/** "Weeks 1-2: squat 1x6 @ 70/75%" and "1x5 / 1x4 over two weeks" tell each week its own. */
 export function partByWeeks(now: Now, line: PlanLine): { first: PlanLine; tellOthers: () => void } {
   const [length] = listTexts(line, 'often').flatMap(
     (text) => readOften(text, now.context.reading).length ?? [],
   );
   const weeks = length ? Array.from({ length }, (_none, index) => index + 1) : (now.weeks?.(LONGEST) ?? []);
-  const isMore = line.role === 'more' && !hasTag(line, 'exercise');
   const own = line.marks.filter(({ tag }) => SETS.includes(tag));
   const areParted =
-    length !== undefined &&
-    listTexts(line, 'exercise').length === 1 &&
-    weeks.every((_week, index) => own.some((mark) => placeOf(line, mark) === index));
-  const [sets = isMore ? now.last.at(-1)?.sets.length : 1] = listTexts(line, 'sets').flatMap(listNumbers);
-  const areSeries = ({ marks }: PlanLine) => marks.some((mark) => listSeries(mark).length === weeks.length);
-  // "Squat 3x8 @ 80/85/90" goes by weeks where "squat 4x5 @ 95/100/105" does.
-  const areOfWeeks = [...now.facts.map((fact) => fact.line), line, ...now.next].some(
-    (one) => areSeries(one) && (listTexts(one, 'sets').flatMap(listNumbers)[0] ?? 1) !== weeks.length,
-  );
-  const isSeries = (mark: Mark) =>
-    listSeries(mark).length === weeks.length && (sets !== weeks.length || areOfWeeks);
+    length !== undefined && weeks.every((_week, index) => own.some((mark) => placeOf(line, mark) === index));
+  const isSeries = (mark: Mark) => listSeries(mark).length === weeks.length;
   const isTold = ['work', 'more', 'day'].includes(line.role) && weeks.length > 1;
   if (!isTold || !(areParted || line.marks.some(isSeries))) return { first: line, tellOthers: () => {} };
   const toWeek = (index: number): PlanLine => ({
@@ -54,7 +44,7 @@ export function partByWeeks(now: Now, line: PlanLine): { first: PlanLine; tellOt
       .map((mark) => (isSeries(mark) ? { ...mark, text: listSeries(mark)[index] ?? mark.text } : mark)),
   });
   const tellOthers = () => {
-    const of = now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
+    const of = line.role === 'more' ? now.last.map(({ called }) => called) : undefined;
     for (const [index, week] of weeks.entries())
       if (index > 0)
         tellChange(
@@ -62,7 +52,7 @@ export function partByWeeks(now: Now, line: PlanLine): { first: PlanLine; tellOt
           onlyTags(toWeek(index), 'exercise', 'load', 'effort', ...SETS),
           { weeks: () => [week], head: now.head },
           line,
-          isMore ? { of } : {},
+          of && { of },
         );
   };
   return { first: toWeek(0), tellOthers };

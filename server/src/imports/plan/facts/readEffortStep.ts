@@ -11,7 +11,8 @@ export function readEffortStep(words: string, line: PlanLine): WeightChange | un
     EFFORT.test(words) ||
     (hasTag(line, 'effort') &&
       !/\d\s*(?:%|kg|lb|rep|set|km|min|s(?!\p{L}))|deload|descarga|back/iu.test(inDigits(words)));
-  const [amount = /half\s+an?\s/i.test(words) ? 0.5 : undefined] = listNumbers(inDigits(words));
+  const [amount = /half\s+an?\s/i.test(words) ? 0.5 : undefined] = listNumbers(words);
+  // "Add 1 RPE point" may mean more or less weight.
   if (!isOfEffort || !amount || /\d\s*(?:rpe|rir)|(?:rpe|rir)\s*\d/i.test(words)) return undefined;
   const isLess = /drop|down|less|lower|baja|menos/i.test(words);
   const isReserve = /rir/i.test([words, ...listTexts(line, 'effort')].join(' '));

@@ -5,7 +5,7 @@ import type { Mark, MarkedLine } from '../../marks/tags.ts';
 import { findCalled } from '../../names/findCalled.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { BAND } from '../../names/nameWithBand.ts';
-import { isPartOfSession, nameExercise, raceOf } from '../../names/nameExercise.ts';
+import { isPartOfSession, nameExercise, raceOf, type Use } from '../../names/nameExercise.ts';
 import { listOpenMoves } from '../../names/openMoves.ts';
 import { withWay } from '../../names/withWay.ts';
 import type { IsExercise, Reading } from '../../values/Reading.ts';
@@ -15,10 +15,6 @@ import { readMaxes } from '../../values/readMaxes.ts';
 import { partWork, type Piece } from '../../work/partWork.ts';
 import { readSets } from '../../work/readSets.ts';
 import { type Entry, has, isMeasured } from '../Entry.ts';
-
-/** What is left of "if there's time" and "with the 8 kg ones" */
-const SAYS_NOTHING =
-  /^\W*(?:(?:or|and|if|then|there['’]?s|the|an?|with|ones?|o|y|si|con|el|la|los|las)\W*)*$/iu;
 
 export interface Context {
   reading: Reading;
@@ -46,60 +42,46 @@ function readPiece(
   own: string,
   { reading, isExercise, areTold }: Context,
 ): Entry {
-  const strides = findStrides(names[0], all);
+  const [name] = names;
+  const strides = findStrides(name, all);
+  const workedOut = all.filter((mark, index) => isWorkedOut(line.text, mark, all[index + 1]));
   const said = all
-    .filter((mark, index) => mark !== strides && !isWorkedOut(line.text, mark, all[index + 1]))
-    .map((mark) => holdStill(names[0]?.text ?? '', mark, all));
-  const { sets: whole, notes, tempo, isPerHand } = readSets(line.text, said, reading);
-  const sets = strides
-    ? [
-        ...whole,
-        ...Array.from({ length: listNumbers(strides.text)[0] ?? 1 }, () => ({
-          target: {},
-          said: names[0]?.text ?? '',
-        })),
-      ]
-    : whole;
-  const use = {
-    isMeasured: sets.some(isMeasured),
-    isLoaded: sets.some((set) => has(set, 'WEIGHT')),
-    isPaired: isPerHand,
-    line: own.replaceAll(FALLBACK, (said) => (BAND.test(said) ? '' : said)),
-  };
-  const open = names.length === 1 && !use.isMeasured ? listOpenMoves(names[0]?.text ?? '') : undefined;
-  const told = names.map(({ text }, at) =>
-    nameExercise(
-      names.length > 1 ? withLift(text, names[at + 1]?.text) : withWay(text, said),
-      // "Bench press or dumbbell bench" is done with dumbbells only in the second way.
-      names.length > 1 ? { ...use, line: withoutOthers(own, text, names) } : use,
-      isExercise,
-    ),
-  );
-  const read: typeof told = open?.map((name) => ({ name })) ?? told;
+    .filter((mark) => mark !== strides && !workedOut.includes(mark))
+    .map((mark) => holdStill(name?.text ?? '', mark, all));
+  const { sets: written, notes, tempo, isPerHand } = readSets(line.text, said, reading);
+  const [count = 1] = listNumbers(strides?.text ?? '');
+  const sets =
+    strides && name
+      ? [...written, ...Array.from({ length: count }, () => ({ target: {}, said: name.text }))]
+      : written;
+  const areMeasured = sets.some(isMeasured);
+  const isLoaded = sets.some((set) => has(set, 'WEIGHT'));
+  const use = { isMeasured: areMeasured, isLoaded, isPaired: isPerHand, line: own };
+  const read = readNames(names, said, use, isExercise);
   const manners = read.flatMap(({ manner }) =>
     manner && !said.some(({ tag, text }) => tag === 'note' && text.includes(manner)) ? manner : [],
   );
-  const options = read.map(({ name }) => name);
-  const isHeld = isPerHand || said.some(({ tag, text }) => tag === 'load' && KETTLEBELL.test(text));
-  const isMoved = use.isMeasured && options.some((name) => MACHINE.test(name));
-  const isChoice = options.length > 1 && reading.offersChoice && !isMoved;
+  const options = read.map((one) => one.name);
+  const [first = ''] = options;
+  const isOnMachine = areMeasured && options.some((option) => MACHINE.test(option));
+  const isChoice = options.length > 1 && reading.offersChoice && !isOnMachine;
   // "10 min on the bike or cross trainer" is done on one of them, and the other is told.
-  const others = isMoved
+  const others = isOnMachine
     ? names.slice(1).map(({ text, start }) => `${OR.exec(line.text.slice(0, start))?.[1] ?? 'or'} ${text}`)
     : [];
+  const isHeld = isPerHand || said.some(({ text }) => KETTLEBELL.test(text));
   const best = said.find(({ tag }) => tag === 'best');
-  const max = best && /\d/.test(best.text) ? [tellMax(best.text)] : [];
-  const isMovedOn = isActivity(options[0] ?? '') || (!options[0] && use.isMeasured);
+  const isMovedOn = isActivity(first) || (!first && areMeasured);
   const race =
-    sets.length === 0 && options[0] === 'run' && !hasTag(line, 'distance', 'time')
+    sets.length === 0 && first === 'run' && !hasTag(line, 'distance', 'time')
       ? raceOf(manners.join(' '))
       : undefined;
-  const areSprints = SPRINTS.test(names[0]?.text ?? '') && sets.length > 1 && isFar(sets);
-  const exerciseName =
-    options[0] || (areSprints ? 'Sprint' : sets.length === 0 ? (names[0]?.text ?? '') : '');
-  const [name, first] = [names.at(-1), said[0]];
+  const areSprints =
+    SPRINTS.test(name?.text ?? '') && sets.length > 1 && sets.every((set) => has(set, 'DISTANCE'));
+  const exerciseName = first || (areSprints ? 'Sprint' : sets.length === 0 ? (name?.text ?? '') : '');
+  const done = isMovedOn && !strides ? listDone(line, name, sets) : [];
   // "Bench, then 2x10 @ 50%" comes behind what is told of all.
-  const isBehind = areTold && name && first && THEN.test(line.text.slice(name.end, first.start));
+  const isBehind = areTold && name && said[0] && THEN.test(line.text.slice(names.at(-1)?.end, said[0].start));
   return {
     ...(isBehind && { further: { sets, until: Infinity, isAsFirst: false } }),
     exerciseName: isChoice ? options.join(' or ') : exerciseName,
@@ -109,34 +91,26 @@ function readPiece(
       ? []
       : race
         ? [{ target: { DISTANCE: race } }]
-        : isMovedOn && !strides
-          ? sets.map((set) => (isOfAll(line, names[0], set, sets) ? withManners(set, manners) : set))
-          : sets,
+        : sets.map((set) => (done.includes(set) ? sayOfSet(set, manners) : set)),
     isCounted: !isBehind && (hasTag({ marks: said }, 'sets') || sets.length > 1),
     notes: [
       ...new Set([
         ...others,
-        ...sayBracket(line, names[0]),
-        ...(strides || (isMovedOn && sets.some((set) => isOfAll(line, names[0], set, sets)))
-          ? []
-          : manners.filter((manner) => manner !== exerciseName)),
+        ...sayBracket(line, name),
+        ...(strides || done.length > 0 ? [] : manners.filter((manner) => manner !== exerciseName)),
         // "Incline press (dumbbell)"
-        ...notes.filter((note) => !options.some((name) => isWithin(name, note))),
-        ...all.flatMap((mark, index) =>
-          isWorkedOut(line.text, mark, all[index + 1]) ? mark.text.replace(/^\W+/, '') : [],
-        ),
-        ...max,
-        ...(isHeld && !options.some(saysTool)
-          ? tellPair(said).filter((note) => !SAYS_NOTHING.test(note))
-          : []),
+        ...notes.filter((note) => !options.some((option) => isWithin(option, note))),
+        ...workedOut.map(({ text }) => text.replace(/^\W+/, '')),
+        ...(best && /\d/.test(best.text) ? [tellMax(best.text)] : []),
+        ...(isHeld && !options.some(saysTool) ? tellPair(said) : []),
       ]),
     ],
     exerciseTempo: tempo,
     trainingMaxKg: (best && readMaxes(best.text, reading)[0]) ?? null,
     writtenAs: line.text.trim().replaceAll(' · ', ', '),
     isWeightPerSide: isPerHand ? true : null,
-    alternateExerciseNames: isChoice || isMoved || options.length < 2 ? null : options.slice(1),
-    choiceOptions: isChoice ? options.map((name) => ({ name, code: null })) : null,
+    alternateExerciseNames: isChoice || isOnMachine || options.length < 2 ? null : options.slice(1),
+    choiceOptions: isChoice ? options.map((option) => ({ name: option, code: null })) : null,
   };
 }
 
@@ -144,8 +118,29 @@ function readPiece(
 const FALLBACK =
   /\([^)]*(?<!\p{L})(?:if|si)(?!\p{L})[^)]*\)|(?:(?<!\p{L})(?:with|using|use|con|usa)\s[^,;.()]*)?(?<!\p{L})(?:if|si)\s.*/giu;
 
-const withoutOthers = (own: string, text: string, names: readonly Mark[]): string =>
-  names.reduce((left, other) => (other.text === text ? left : left.replace(other.text, '')), own);
+/** What is done, and how. Several names are a choice. */
+function readNames(
+  names: readonly Mark[],
+  said: readonly Mark[],
+  use: Use,
+  isExercise: IsExercise,
+): { name: string; manner?: string }[] {
+  const [name, ...others] = names;
+  if (!name) return [];
+  if (others.length > 0)
+    return names.map(({ text }, at) => {
+      // "Bench press or dumbbell bench" is done with dumbbells only in the second way.
+      const line = names.reduce(
+        (left, other) => (other.text === text ? left : left.replace(other.text, '')),
+        use.line,
+      );
+      return nameExercise(withLift(text, names[at + 1]?.text), { ...use, line }, isExercise);
+    });
+  const moves = use.isMeasured ? undefined : listOpenMoves(name.text);
+  if (moves) return moves.map((move) => ({ name: move }));
+  const line = use.line.replaceAll(FALLBACK, (words) => (BAND.test(words) ? '' : words));
+  return [nameExercise(withWay(name.text, said), { ...use, line }, isExercise)];
+}
 
 const OR = /(?<!\p{L})(or|o|u)\s+(?:\p{L}+\s+)?$/iu;
 
@@ -159,7 +154,7 @@ function holdStill(name: string, mark: Mark, said: readonly Mark[]): Mark {
   const isHeld = HELD_STILL.test(name);
   const [, count = '', times] = /^(\d+)(\s+(?:times|trips|veces))?$/i.exec(mark.text) ?? [];
   if (mark.tag !== 'reps' || !count || !(times ? CARRIED.test(name) : isHeld)) return mark;
-  if (isHeld && Number(count) >= LEAST_HOLD) return { ...mark, tag: 'time', text: `${count} s` };
+  if (Number(count) >= LEAST_HOLD) return { ...mark, tag: 'time', text: `${count} s` };
   return hasTag({ marks: said }, 'sets') ? mark : { ...mark, tag: 'sets' };
 }
 
@@ -189,62 +184,40 @@ const tellMax = (text: string): string => {
 
 /** "70% (112.5 kg)" is told in kilos. */
 const isWorkedOut = (text: string, mark: Mark, next: Mark | undefined): boolean =>
-  mark.tag === 'load' &&
-  next?.tag === 'load' &&
-  mark.text.includes('%') &&
-  /^\W*\d[\d.,]*\s*(?:kgs?|lbs?)?\W*$/i.test(next.text) &&
-  /^\s*[(=]/.test(text.slice(mark.end, next.start));
+  next?.tag === 'load' && mark.text.includes('%') && /^\s*[(=]/.test(text.slice(mark.end, next.start));
 
 const SPRINTS = /^(?:hill\s+)?sprints$/i;
-/** "8x100 m", and nothing else */
-const isFar = (sets: readonly WrittenSet[]) =>
-  sets.every((set) => has(set, 'DISTANCE') && isDeepStrictEqual(set.target, sets[0]?.target));
-
 const STRIDES = /strides?|accelerat|progresiv|rectas/i;
 
-/** How many there are in "3 km easy + 4 strides", which isn't how often the 3 km are run. */
-const findStrides = (name: Mark | undefined, said: readonly Mark[]): Mark | undefined => {
-  const count = said.find(({ tag, end }) => (tag === 'sets' || tag === 'reps') && name && end <= name.start);
-  const isBehind =
-    count && said.some(({ tag, end }) => (tag === 'distance' || tag === 'time') && end <= count.start);
-  const isFar = said.some(
-    ({ tag, start }) => (tag === 'distance' || tag === 'time') && name && start >= name.end,
-  );
-  // "4 x 100 m strides" are as long as that.
-  const isLong = said.some(({ tag, start, end }) => {
-    const isWay = tag === 'distance' || tag === 'time';
-    return isWay && count && name && start >= count.end && end <= name.start;
-  });
-  return isBehind && !isFar && !isLong && name && STRIDES.test(name.text) ? count : undefined;
-};
+const isWay = ({ tag }: Mark): boolean => tag === 'time' || tag === 'distance';
+
+/** How many there are in "3 km easy + 4 strides", which isn't how often the 3 km are run. "4 x 100 m strides" are as long as that. */
+function findStrides(name: Mark | undefined, said: readonly Mark[]): Mark | undefined {
+  if (!name || !STRIDES.test(name.text)) return undefined;
+  const count = said.find(({ tag, end }) => (tag === 'sets' || tag === 'reps') && end <= name.start);
+  return said.some((mark) => isWay(mark) && count && mark.start >= count.end) ? undefined : count;
+}
 
 /** Of "20 min easy run, 8x200 m, 10 min" the first ones are easy, and of "hill session: 15 min, 10x30 s" none by itself. */
-function isOfAll(
+function listDone(
   { marks }: Said,
   name: Mark | undefined,
-  set: WrittenSet,
-  all: readonly WrittenSet[],
-): boolean {
-  const [first, ...others] = all;
-  const isWay = ({ tag }: Mark) => tag === 'time' || tag === 'distance';
-  const before = marks.filter((mark) => isWay(mark) && name && mark.end <= name.start).length;
+  sets: readonly WrittenSet[],
+): readonly WrittenSet[] {
+  const areAlike = (one?: WrittenSet, other?: WrittenSet) => isDeepStrictEqual(one?.target, other?.target);
+  const [first, last] = [sets[0], sets.at(-1)];
+  if (sets.every((set) => areAlike(set, first))) return sets;
+  const ways = marks.filter(isWay);
+  const ahead = ways.filter(({ end }) => name && end <= name.start).length;
+  if (ahead < 2) return ahead === 1 ? sets.filter((set) => areAlike(set, first)) : [];
   // "8 x 75 m, 200 m backstroke"
-  if (
-    before > 1 &&
-    name &&
-    isPartOfSession(name.text, true) &&
-    !marks.some((mark) => isWay(mark) && mark.start > name.end)
-  ) {
-    const last = all.findLastIndex((one) => !isDeepStrictEqual(one.target, all.at(-1)?.target));
-    return all.indexOf(set) > last;
-  }
-  const isOne = others.every((other) => isDeepStrictEqual(other.target, first?.target));
-  return isOne || (before === 1 && isDeepStrictEqual(set.target, first?.target)) || before > 1;
+  const isOfLast = name && isPartOfSession(name.text, true) && ahead === ways.length;
+  return isOfLast ? sets.slice(sets.findLastIndex((set) => !areAlike(set, last)) + 1) : sets;
 }
 
 /** "100 m freestyle" is said of these sets, and not of the whole swim. */
-const withManners = (set: WrittenSet, manners: readonly string[]): WrittenSet => {
-  const said = [...manners, ...(set.said ? [set.said] : [])].join(', ');
+export const sayOfSet = (set: WrittenSet, words: readonly string[]): WrittenSet => {
+  const said = [...words, ...(set.said ? [set.said] : [])].join(', ');
   return said ? { ...set, said } : set;
 };
 
@@ -253,7 +226,7 @@ const MOVING = /^\s+(?:walk|jog|spin|trot)\p{L}*/iu;
 /** Who walks back between two runs, or for 60 s, runs. */
 export const withoutRests = (text: string, said: readonly Mark[]): string =>
   said
-    .filter(({ tag, text: rest }) => tag === 'rest' && text.includes(rest))
+    .filter(({ tag }) => tag === 'rest')
     .reduce((left, { text: rest }) => {
       const [before = '', ...behind] = left.split(rest);
       return `${before} ${behind.join(' ').replace(MOVING, '')}`;

@@ -1,11 +1,11 @@
-import type { Mark } from '../../marks/tags.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Clause } from './cutHeads.ts';
-import type { Head } from '../Fact.ts';
+import type { Head, PlanLine } from '../Fact.ts';
+import { listTexts } from '../../marks/MarkedLine.ts';
 
 const REST =
-  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada(?!\s+m[aá]s))(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
+  /^\W*(?:(?:complete|full|total|all)\s+)?(?:rest(?!\s*-?pause)|off|nothing|day\s+off|descans[oa]|libres?|nada)(?!\p{L})|\brest\s+day\b|d[ií]a\s+(?:de\s+descanso|libre)|\boff\W*$/iu;
 const RECOVERY = /^\W*(?:(?:active\s+)?recovery|descanso\s+activo|recuperaci[oó]n)(?!\p{L})/iu;
 export const isRestDay = (title: string): boolean => REST.test(title);
 export const EVENTS =
@@ -18,17 +18,9 @@ const EVENT = new RegExp(
 export const isEvent = (title: string): boolean => EVENT.test(title);
 export const isRecovery = (title: string): boolean => RECOVERY.test(title);
 
-const DAY_BEHIND = /^(.+?)\W+((?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)\p{L}*)$/iu;
-const trim = (text: string) => {
-  const said = text.replaceAll(/^[\s(–-]+|[\s:.!–-]+$/g, '');
-  return said.includes('(') ? said : said.replace(/\)+$/, '');
-};
-
-/** Of "Monday or Tuesday" the first one. */
-const listDays = ({ days, said }: Clause): readonly Mark[] =>
-  days.filter(
-    (day, index) => index === 0 || !said.marks.some(({ tag, start }) => tag === 'or' && start < day.start),
-  );
+/** The weekdays that a line names. */
+export const listWeekdays = (line: Pick<PlanLine, 'marks'>): number[] =>
+  listTexts(line, 'day').flatMap((text) => readWeekdays(text));
 
 const SEVERAL = /^\W*(?:days?|d[ií]as?)\W+\d+\D+\d/iu;
 
@@ -38,18 +30,14 @@ export const readKind = ({ titles, said }: Clause): string =>
     ? (/^\s*\(\p{L}+(?:\s+\p{L}+)?\)(?=\W*$)/u.exec(said.text)?.[0].trim() ?? '')
     : '';
 
-const BY_NAME =
-  /(?<!\p{L})(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*|lun(?:es)?|martes|mi[eé]\p{L}*|jue\p{L}*|vie\p{L}*|s[aá]b\p{L}*|dom\p{L}*)(?!\p{L})/iu;
+const BY_NAME = new RegExp(String.raw`(?<!\p{L})${DAY_NAME}`, 'iu');
 
 /** What the day of a clause is called by, and when it is. */
 export function readHead(clause: Clause, id: number): Head {
-  const days = listDays(clause);
+  const { days } = clause;
   const weekdays = [...new Set(days.flatMap(({ text }) => readWeekdays(text)))].toSorted((a, b) => a - b);
-  const names = days.filter(({ text }) => readWeekdays(text).length === 0).map(({ text }) => trim(text));
-  const titles = clause.titles.map(({ text }) => trim(text)).filter(Boolean);
-  // "PULL wed"
-  const [, title, weekday] = (weekdays.length === 0 && DAY_BEHIND.exec(titles[0] ?? '')) || [];
-  if (title && weekday) return { id, weekdays: readWeekdays(weekday), name: '', title };
+  const names = days.flatMap(({ text }) => (readWeekdays(text).length === 0 ? text : []));
+  const titles = clause.titles.map(({ text }) => text);
   const name = names.join(' ');
   const numbers = SEVERAL.test(name) ? readWeeks(name)?.(1) : undefined;
   return {

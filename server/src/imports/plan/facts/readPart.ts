@@ -32,7 +32,7 @@ function readAims(line: PlanLine): Target[] {
   const rest = line.marks.find(({ tag }) => tag === 'rest');
   const times = line.marks.filter(({ tag }) => tag === 'time');
   // "20 min: stations, 30 s on, 30 s off"
-  const time = times.findLast(({ end }) => rest && end <= rest.start) ?? times[0];
+  const time = rest ? times.at(-1) : times[0];
   // "1 min rest after each round. Done in 20 min"
   const isApart = time && rest && /[.!?]\s/.test(line.text.slice(rest.end, time.start));
   return readTimes(time && ((rest && !isApart) || ON_OFF.test(time.text)) ? time.text : '')
@@ -50,18 +50,12 @@ export function readPauses(line: PlanLine, isTimed: boolean): Pick<Group, 'betwe
     behind,
   } of readRests(line))
     // "40 s on, 20 s off, 3 times, 2 min between"
-    if (
-      behind === 'exercise' ||
-      (behind === 'each' && !hasTag(line, 'rounds')) ||
-      (isTimed && !behind && pauses.between === undefined)
-    )
+    if (behind === 'exercise' || (isTimed && !behind && pauses.between === undefined))
       pauses.between ??= seconds;
     else pauses.pause ??= seconds;
   return pauses;
 }
 
-/** "12 min cap" is how long it may take. */
-const ALTERNATE = /^\W*alterna\p{L}*\W*$/iu;
 const CAP = /cap|time|limit|tope|tiempo/i;
 
 const ONE_BY_ONE =
@@ -74,9 +68,16 @@ function areOneByOne({ text, marks }: PlanLine): boolean {
 
 const trim = (text: string) => text.replaceAll(/^[\s(]+|[\s:).,]+$/g, '');
 
+/** "AMRAP 12 min" */
+function nameMost(clock: string, reading: Reading): string {
+  const isTimed = /\d\s*(?:s|m|'|")/i.test(clock);
+  const minutes = isTimed ? (readTimes(clock, reading)[0] ?? 0) / 60 : listNumbers(clock)[0];
+  return minutes ? `AMRAP ${minutes} min` : 'AMRAP';
+}
+
 /** What a line opens whose exercises are done in turn or to warm up. Undefined where it is only a heading. */
 export function readPart(line: PlanLine, reading: Reading): Group | undefined {
-  const [title = '', turn = '', said, times = ''] = (['title', 'turn', 'rounds', 'clock'] as const).map(
+  const [title = '', turn = '', said = '', times = ''] = (['title', 'turn', 'rounds', 'clock'] as const).map(
     (tag) => listTexts(line, tag).join(' '),
   );
   // "Kettlebell EMOM, 20 min"
@@ -86,54 +87,39 @@ export function readPart(line: PlanLine, reading: Reading): Group | undefined {
   // "12 min: 10 burpees, 5 pull-ups, repeat"
   const isMost =
     MOST_ROUNDS.test(`${clock} ${said}`) ||
-    (clock !== '' && !told && /^\W*(?:repeat|repit|repet|keep|same|sigue|otra)\D*$/i.test(said ?? ''));
+    (clock !== '' && !told && /^\W*(?:repeat|repit|repet|keep|same|sigue|otra)\D*$/i.test(said));
   const every = isMost ? undefined : told;
   const aims = readAims(line);
-  const isAround = WARM_UP.test(title ?? '') || COOL_DOWN.test(title ?? '');
-  const isList = SETS_OF.test(line.text) && !hasTag(line, 'reps', 'time');
+  const isAround = WARM_UP.test(title) || COOL_DOWN.test(title);
+  const isList = SETS_OF.test(line.text);
   const sets = (turn || times || isList) && !hasTag(line, 'exercise') ? listTexts(line, 'sets') : [];
-  if (!turn && !said && !clock && aims.length === 0 && !isAround && sets.length === 0) return undefined;
   const rounds = isMost
     ? 1
     : said
       ? readRounds(said, reading)
       : (every?.rounds ?? readCount(sets[0] ?? '', reading) ?? 1);
-  // "Once through" is nothing that goes round.
-  const isOnce =
-    rounds === 1 &&
-    !isMost &&
-    !turn &&
-    !clock &&
-    aims.length === 0 &&
-    !isAround &&
-    // "One round:" tells what it is made of.
-    !/:\W*$/.test(line.text);
-  if (isOnce) return undefined;
+  // A heading is nothing that goes round, and neither is "once through".
+  if (rounds === 1 && !isMost && !turn && !clock && aims.length === 0 && !isAround) return undefined;
   const weight = hasTag(line, 'exercise') ? undefined : readLoads(listTexts(line, 'load')[0] ?? '', reading);
   const load = weight && { [`WEIGHT:${weight.unit}`]: weight.each[0] ?? null };
-  const minutes = isMost
-    ? /\d\s*(?:s|m|'|")/i.test(clock ?? '')
-      ? (readTimes(clock ?? '', reading)[0] ?? 0) / 60
-      : (listNumbers(clock ?? '')[0] ?? 0)
-    : 0;
-  const timed = /time|tiempo/i.test(clock ?? '') ? `${said} ${clock}` : clock;
+  const timed = /time|tiempo/i.test(clock) ? `${said} ${clock}` : clock;
   const [lasts] = every || isMost || CAP.test(times) ? [] : readTimes(times, reading);
-  const isPlain = !isMost && !isAround && !turn && !clock;
-  const name = isPlain
-    ? trim(title)
-    : isMost
-      ? `AMRAP${minutes ? ` ${minutes} min` : ''}`
-      : trim((every && turn ? `${times} ${turn}` : turn.replace(ALTERNATE, '')) || timed || said || '');
-  const isTabata = /tabata/i.test(name) && aims.length === 0 && !hasTag(line, 'rest', 'time');
+  const name =
+    isAround || (!isMost && !turn && !clock)
+      ? trim(title)
+      : isMost
+        ? nameMost(clock, reading)
+        : trim((every && turn ? `${times} ${turn}` : turn) || timed || said);
+  const isTabata = /tabata/i.test(name) && aims.length === 0;
   return {
-    type: WARM_UP.test(title ?? '')
+    type: WARM_UP.test(title)
       ? 'WARMUP'
       : isAround
         ? 'COOLDOWN'
-        : /super|bi-?serie|tri|giant|gigante|^\W*(?:pair|pareja)/i.test(turn ?? '')
+        : /super|bi-?serie|tri|giant|gigante|^\W*(?:pair|pareja)/i.test(turn)
           ? 'SUPERSET'
           : 'CIRCUIT',
-    name: isAround ? trim(title) : toRounds(name),
+    name,
     rounds,
     ...(every && { clock: every }),
     ...(lasts && { lasts }),
@@ -156,6 +142,3 @@ const TABATA: Pick<Group, 'aims' | 'rounds' | 'between'> = {
   rounds: 8,
   between: 10,
 };
-
-/** "x4" and "3 x" as "4 rounds" */
-const toRounds = (said: string) => said.replace(/^\W*x?\s*(\d+)\s*x?\W*$/i, '$1 rounds');

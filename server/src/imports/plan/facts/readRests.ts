@@ -26,13 +26,11 @@ export const isOfRests = (line: PlanLine): boolean =>
 export function partRests(line: PlanLine): { rests: PlanLine; work: PlanLine } {
   // "Run 4x4 min with 3 min of walking between" says nothing of the squats.
   const [name, ...others] = line.marks.filter(({ tag }) => tag === 'exercise');
-  const [rest] = readRests(line);
   const isOwn =
     name !== undefined &&
     others.length === 0 &&
     hasTag(line, 'sets') &&
-    line.marks.findIndex(({ tag }) => tag === 'rest') > line.marks.indexOf(name) &&
-    (!rest?.behind || rest.behind === 'set');
+    line.marks.findIndex(({ tag }) => tag === 'rest') > line.marks.indexOf(name);
   if (isOwn) return { rests: withoutTags(line, 'rest'), work: line };
   const aim = line.marks.findIndex(({ tag }) => SETS.includes(tag));
   const [before, first] = [line.marks[aim - 1], line.marks[aim]];
@@ -53,7 +51,7 @@ const PARTS = /[,;/]|(?<!\p{L}|\d\p{L}{0,2}\s)(?:and|then|but|y|luego|pero)(?!\p
 const EXCEPT = /(?<!\p{L})(?:except|but|apart|not|salvo|menos|excepto)(?!\p{L})/iu;
 
 const OF_ROUNDS =
-  /(?<!\p{L})(?:both(?!\s+exercise)|amb[oa]s|l[oa]s\s+dos(?!\s+\p{L})|rounds?|vueltas?|rondas?|circuit\p{L}*|(?:each|every)\s+(?:time\s+)?through|super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|laps?)(?!\p{L})|after\s+[A-G]\d/iu;
+  /(?<!\p{L})(?:both|amb[oa]s|l[oa]s\s+dos(?!\s+\p{L})|rounds?|vueltas?|rondas?|circuit\p{L}*|(?:each|every)\s+(?:time\s+)?through|super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|laps?)(?!\p{L})|after\s+[A-G]\d/iu;
 const OF_EACH =
   /(?<!\p{L})(?:after|tras|despu[eé]s\s+de)\s+(?:each|every|cada)\s+(?:one|exercise|un[oa]|ejercicio)(?!\p{L})/iu;
 const OF_EXERCISES =
@@ -103,12 +101,7 @@ export function readRests({ text, marks }: PlanLine): SaidRest[] {
     const own = behind.slice(0, countOwn(text, rest, behind, further));
     // "RPE 8 on everything, 2 min rest on the squats"
     const [before, last] = [said[at - 1 - ahead.length], ahead.at(-1)];
-    const isOfOther =
-      own.length > 0 &&
-      before &&
-      last &&
-      before.tag !== 'rest' &&
-      PARTS.test(text.slice(last.end, rest.start));
+    const isOfOther = own.length > 0 && before && last && before.tag !== 'rest';
     const near = [...(isOfOther ? [] : ahead.filter((mark) => !taken.has(mark))), ...own];
     // "Main lift: 5x5, rest 3 min", and not "5 kg more on squats, rest 3 min"
     const names =

@@ -8,7 +8,6 @@ import { partRule } from '../../work/partRule.ts';
 import type { Piece } from '../../work/partWork.ts';
 import { BACK_OFF, LAST } from '../../work/readMark.ts';
 import type { PlanLine, Saying } from '../Fact.ts';
-import { has } from '../Entry.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { addRepeats } from './addRepeats.ts';
 import { TRIES_MAX } from '../lines/amounts/mendMaxes.ts';
@@ -35,7 +34,7 @@ const HAS_UNIT =
 /** "+2.5", "10 more" and "5 on squats" are in the unit of the plan. */
 const withUnit = (text: string, { reading }: Context, line: PlanLine): string => {
   // "Start with 10 and add 1 every day"
-  const isOfReps = ONE_OR_TWO.test(text) && hasTag(line, 'reps') && !hasTag(line, 'load', 'exercise', 'sets');
+  const isOfReps = ONE_OR_TWO.test(text) && hasTag(line, 'reps');
   const unit = isOfReps ? 'reps' : reading.weightUnit.toLowerCase();
   return HAS_UNIT.test(text) ? text : text.replace(/\d+(?:[.,]\d+)?/, `$& ${unit}`);
 };
@@ -46,10 +45,7 @@ const isShare = (mark: Mark, said: readonly Mark[]) =>
   mark.tag === 'load' &&
   mark.text.includes('%') &&
   said.some(({ tag }) => tag === 'step' || tag === 'same') &&
-  (!said.some(({ tag }) => tag === 'reps') ||
-    (said[said.indexOf(mark) + 1]?.tag === 'same' &&
-      !SAME_LIFT.test(said[said.indexOf(mark) + 1]?.text ?? '')) ||
-    /peso|weight/i.test(mark.text));
+  (!said.some(({ tag }) => tag === 'reps') || /peso|weight/i.test(mark.text));
 
 export const hasShare = ({ marks }: PlanLine): boolean => marks.some((mark) => isShare(mark, marks));
 
@@ -73,22 +69,20 @@ const THAT_ONE = /((?<!\p{L})(?:the|an?)(?:\s+\p{L}+)+)\s+ones?(?!\p{L})/giu;
 
 function readChange(line: PlanLine, said: readonly Mark[], context: Context): WeightChange | undefined {
   const steps = said.filter((mark) => mark.tag === 'step' || isShare(mark, line.marks));
-  if (steps.length === 0) return undefined;
-  const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
   const [first, last] = [steps[0], steps.at(-1)];
+  if (!first || !last) return undefined;
+  const notes = said.filter(({ tag, text }) => tag === 'note' && LIMIT.test(text));
   // "Half of everything" and "cut everything by 30%"
   const all = line.marks.find(
     ({ tag, text, start, end }) =>
       tag === 'of' &&
       areAll(text) &&
-      first &&
-      last &&
       start > first.start &&
       (end < last.end || /^\W*(?:of\s+|de\s+)?$/.test(line.text.slice(last.end, start))),
   );
-  const whole = all && first && last ? line.text.slice(first.start, Math.max(all.end, last.end)) : '';
+  const whole = all ? line.text.slice(first.start, Math.max(all.end, last.end)) : '';
   // "RIR" and "drops by 1"
-  const [of = ''] = OF_EFFORT.exec(line.text.slice(0, first?.start)) ?? [];
+  const [of = ''] = OF_EFFORT.exec(line.text.slice(0, first.start)) ?? [];
   const words =
     whole ||
     [...steps, ...notes].reduce((told, { text, start }, index, all) => {
@@ -148,7 +142,7 @@ export const pointsAbove = (called: string): boolean => POINTS.test(called);
 /** "Skip it" and "leave these out" point at what was told before. */
 const SKIP_THESE =
   /(?<!\p{L})(?:skip|drop|leave(?:\s+out)?|s[aá]lta\p{L}*|quita\p{L}*)\s+(?:(?:all|todo)\s+)?(?:it|them|these|those|this|that|esto|estos|eso)(?!\p{L}|\s+(?:by|to|down|at)\s)/iu;
-const STILL = /^\W*(?:stays?|keeps?|no\s+cambia|sigue)(?!\p{L})/iu;
+
 const BACK = /(?<!\p{L})back\s+to(?!\p{L})|(?<!\p{L})(?:vuelv\p{L}+|volvemos)\s+a(?!\p{L})/iu;
 const INSTEAD = /(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+(\d{1,2})(?!\d)/iu;
 const INSTEAD_OF = /(?<!\p{L})(?:instead\s+of|rather\s+than|en\s+(?:vez|lugar)\s+de)\s+$/iu;
@@ -182,15 +176,10 @@ function withoutSame(line: PlanLine): { line: PlanLine; same: string[] } {
   // "Rows stay at 35 kg", and not "2x5 squats, the rest as always"
   const last = line.marks.findLastIndex(({ tag }) => tag === 'same');
   const isTold = hasTag({ marks: line.marks.slice(last + 1) }, ...OF_SETS);
-  // "Leave the others as they are" leaves out nobody.
-  const isLeft = ({ tag, text }: Mark, next: Mark | undefined) =>
-    tag === 'step' && OFF.test(text) && next !== undefined && same.includes(next);
   return {
     line: {
       ...line,
-      marks: line.marks.filter(
-        (mark, index, all) => !isLeft(mark, all[index + 1]) && (isTold || !same.includes(mark)),
-      ),
+      marks: isTold ? line.marks : line.marks.filter((mark) => !same.includes(mark)),
     },
     same: same.map(({ text }) => text),
   };
@@ -214,13 +203,13 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
     (mark) =>
       OF_SETS.has(mark.tag) && !isShare(mark, line.marks) && !INSTEAD_OF.test(line.text.slice(0, mark.start)),
   );
-  // "Weeks 1-2 3x12 on both legs, weeks 3-4 3x10 on one leg"
   // "Add leg press 3x12 (light)"
   const isAdded = listTexts(line, 'step').some((step) => /^(?:add|a[ñn]ade)$/i.test(step));
   const sets =
     (line.role === 'work' || isAdded) && hasTag({ marks: amounts }, 'sets')
       ? said.filter((mark) => mark.tag === 'note' || amounts.includes(mark))
       : amounts;
+  // "Weeks 1-2 3x12 on both legs, weeks 3-4 3x10 on one leg"
   const sides = sets.length > 0 ? said.filter(({ tag }) => tag === 'side') : [];
   const own = [...names.filter(({ tag }) => tag === 'exercise'), ...sets, ...sides].toSorted(
     (one, other) => one.start - other.start,
@@ -253,20 +242,15 @@ function readPiece({ names, said }: Piece, line: PlanLine, context: Context): Sa
   );
   const isOnly =
     !isOff && (isOfThese || (isAimless && (names.length === 0 || !told) && ONLY.test(line.text)));
-  // "Deadlifts stay the same"
-  if (names.length > 0 && steps.length > 0 && steps.every((step) => STILL.test(step)))
-    return { of: names.map(({ text }) => text), change: { isDeload: false }, every: { weeks: 1 } };
   return {
     of: isOfAbove ? [] : names.map(({ text }) => text).filter((name) => !ONLY_LEADS.test(name)),
-    ...(told && !(isOnly && isAimless) && { sets: told }),
+    ...(told && !isOnly && { sets: told }),
     ...(change &&
       !isOff &&
       !(isOnly && change.sets) &&
       !steps.every((step) => BACK.test(step)) && { change }),
     ...(rounds && { rounds: readRounds(rounds, context.reading) }),
-    ...(told &&
-      instead &&
-      (told.isCounted || told.sets.some((set) => has(set, 'REPS'))) && { insteadOf: Number(instead) }),
+    ...(told && instead && { insteadOf: Number(instead) }),
     ...(told &&
       listTexts(line, 'same').some((same) => SAME_LIFT.test(same)) && {
         isFurther: true,
@@ -324,24 +308,18 @@ const OF_EACH = /^\s*(?:of|de)\s+(?:each(?:\s+one)?|them(?:\s+all)?|cada\s+un[oa
 /** "2 sets of each, and squats and bench at RPE 6": what is said of all ends before the names. */
 function partEach({ text, marks }: PlanLine): readonly (readonly Mark[])[] {
   const next = marks.findIndex(({ tag }) => tag === 'exercise');
-  const isEach =
-    marks[next - 1]?.tag === 'sets' &&
-    OF_EACH.test(text.slice(marks[next - 1]?.end)) &&
-    marks.slice(next).some(({ tag }) => OF_SETS.has(tag) || tag === 'step');
+  const isEach = marks[next - 1]?.tag === 'sets' && OF_EACH.test(text.slice(marks[next - 1]?.end));
   return isEach ? [marks.slice(0, next), marks.slice(next)] : [marks];
 }
 
 const RUNS = /(?<!\p{L})(?:runs|jogs|walks|swims|rides|carreras|caminatas)(?!\p{L})/iu;
 const OF_REAL_MAX = /%\s+(?:of|de)\s+(?:\p{L}+\s+)?(?:real|true|actual|tested)(?!\p{L})/iu;
-const isOfOther = (best: string): boolean => /\d\s*%/.test(best);
+
 const ROUNDED =
   /(?<!\p{L}|(?:an?|one|another|extra|third|fourth|fifth|\d\p{L}{2})\s)(?:round(?:ed|ing)?\s+(?:(?:it|them|everything|up|down|off)\s+)*to|redonde\p{L}+)(?!\p{L})/iu;
 
 function readSentence(written: PlanLine, context: Context): Saying[] {
-  if (
-    listTexts(written, 'step').some((step) => SWAP.test(step) && !INSTEAD.test(inDigits(step))) &&
-    hasTag(written, 'exercise')
-  ) {
+  if (listTexts(written, 'step').some((step) => SWAP.test(step)) && hasTag(written, 'exercise')) {
     // "Swap the dips for push-ups and leave out the curls"
     const [, next] = written.marks.filter(({ tag }) => tag === 'step');
     return [
@@ -355,16 +333,13 @@ function readSentence(written: PlanLine, context: Context): Saying[] {
     .find(Boolean);
   // "Use 90% of your real max" and "round down to the nearest 5 lb" are no weights.
   const isOfMax =
-    (hasTag(line, 'best') && (hasTag(line, 'load') || listTexts(line, 'best').some(isOfOther))) ||
+    (hasTag(line, 'best') && hasTag(line, 'load')) ||
     listTexts(line, 'load').some((load) => OF_REAL_MAX.test(load));
   if ((isOfMax || ROUNDED.test(line.text)) && !hasTag(line, 'exercise')) return [];
   // "You need your 8s and 12s" and "dumbbells up to 20 kg" are what there is to lift.
   const loads = listTexts(line, 'load').filter((load) => /\d/.test(load));
   const areOffered = loads.length > 1 || loads.some((load) => /^(?:up\s+to|hasta)(?!\p{L})/iu.test(load));
   if (areOffered && !hasTag(line, 'exercise', 'of', 'kind', ...AIMS)) return [];
-  // "2 litres of water a day" are drunk.
-  if (!hasTag(line, 'exercise') && listTexts(line, 'load').some((load) => /lit(?:re|er|ro)/i.test(load)))
-    return [];
   // "Plus 2 runs a week, 20 min each" is said of no squats.
   const [runs] = hasTag(line, 'exercise')
     ? []

@@ -68,8 +68,6 @@ const DAYS_OFF =
   /(?:\b(\d) )?\b(?:rest days?|days? (?:of )?(?:rest|off)|dias? (?:de descanso|libres?))\b|\b(?:rest|descans\w+) (?:for )?(\d|an?|un) (?:days?|dias?)\b/;
 const RESTS = /\b(?:rest|off|descans\w+)\b(?! (?:\d|for|as))/;
 const A_WEEK = /^ (?:a|per|each|every|por|a la|cada) (?:week|semana)\b/;
-/** "A rest day after each" and "whenever you need one" come at other times. */
-const OTHERWISE = /\b(?:between|entre|after (?:each|every)|when\w*|if|need\w*|cuando|si)\b/;
 
 /** "Push pull legs rest repeat", "rest a day, then start again" and "repeat, one rest day a week" */
 function readRest(now: Now, line: PlanLine): readonly boolean[] {
@@ -80,12 +78,8 @@ function readRest(now: Now, line: PlanLine): readonly boolean[] {
     days.length > 1 &&
     (line.role === 'rule' || line.role === 'day') &&
     REPEATS.test(line.text) &&
-    (off !== null ||
-      listTexts(line, 'title').some(isRestDay) ||
-      (RESTS.test(said) && days.every((day) => isCalledSo(line.text, day)))) &&
-    !OTHERWISE.test(said) &&
-    !hasTag(line, 'rest', 'rounds', 'step', ...SETS) &&
-    listTexts(line, 'day').every((day) => readWeekdays(day).length === 0);
+    (off !== null || (RESTS.test(said) && days.every((day) => isCalledSo(line.text, day)))) &&
+    !hasTag(line, 'rest', 'rounds', 'step', ...SETS);
   if (!isCycle) return [];
   const rests = Number(off?.[1] ?? off?.[2]) || 1;
   const isWeekly = off !== null && A_WEEK.test(said.slice(off.index + off[0].length));

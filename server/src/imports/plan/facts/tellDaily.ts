@@ -3,12 +3,12 @@ import type { Tag } from '../../marks/tags.ts';
 import { isWithinDay, listDaysOf, readOften } from '../../values/readOften.ts';
 import { ALL_DAYS } from '../../values/readWeekdays.ts';
 import type { PlanLine } from '../Fact.ts';
-import { type Now, tell, tellWhen } from './Now.ts';
+import { type Now, tell, tellWhen, hasTold } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 import { findWeeksAround } from './weeksOfRule.ts';
 
 const GENTLE = /(?<!\p{L})(?:walk|stroll|stretch|mobility|foam|camin|anda|pase|estir|movilidad)\p{L}*/iu;
-const OF_TRAINING = /(?<!\p{L})(?:sessions?|workouts?|training|each|sesi\p{L}+|entren\p{L}*|cada)(?!\p{L})/iu;
+
 const TOLD: ReadonlySet<Tag> = new Set(['exercise', 'time', 'distance', 'often', 'day', 'note']);
 
 /** "Also walk 30 minutes a day" is done between the days of training as well. */
@@ -21,14 +21,12 @@ export function tellDaily(now: Now, line: PlanLine): boolean {
   );
   const isDaily =
     isEveryDay &&
-    names.length === 1 &&
     GENTLE.test(names[0]?.text ?? '') &&
     hasTag(line, 'time', 'distance') &&
     line.marks.every(({ tag }) => TOLD.has(tag)) &&
     line.role !== 'day' &&
-    !OF_TRAINING.test(line.text) &&
     !tellWhen(line) &&
-    now.facts.some(({ is }) => is === 'work');
+    hasTold(now, 'work');
   if (!isDaily) return false;
   const entries = readEntries(line, now.context, false);
   for (const { notes } of entries) if (isWithinDay(line.text)) notes.push(line.text.trim());

@@ -5,20 +5,16 @@ import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { OTHER_DAYS } from '../lines/days/nameOthers.ts';
 import type { Fact, Head, PlanLine } from '../Fact.ts';
-import { isOfTraining, listAbove, type Now, tell, tellWhen } from './Now.ts';
-import { isCalledSo, isRestDay, readHead, readKind } from './readHead.ts';
+import { isOfTraining, listAbove, type Now, tell, hasTold } from './Now.ts';
+import { isCalledSo, isRestDay, readHead, readKind, listWeekdays } from './readHead.ts';
 import { readEntries } from './readEntries.ts';
-import { isCalendar, listTraining, tellOften } from './tellOften.ts';
+import { listTraining } from './tellOften.ts';
 import { tellChange, tellSaid } from './tellSaid.ts';
 
 /** "Monday", "Day 1 - Push" and "Push": opens a day, or says something of one. */
 export function tellDay(now: Now, line: PlanLine) {
   if (now.areWeeksInDays) now.weeks = undefined;
   now.shared = undefined;
-  if (isCalendar(line, now)) {
-    tellOften(now, line, {});
-    return;
-  }
   const { head, weeks: weeksAbove } = now;
   const clauses = cutHeads(line);
   const [first] = clauses;
@@ -50,7 +46,7 @@ export function tellDay(now: Now, line: PlanLine) {
       if (clause.weeks.length > 0 && !isOpen) now.weeks = weeks;
     }
   // "Mon, Wed and Fri. On Fridays add 3x12 curls" above what is done on all three, and "a walk on the other days" within a list
-  const own = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  const own = listWeekdays(line);
   // "Pull (Tue, Fri): deadlifts 3x5 on Tuesday. Friday do rows 3x8"
   const isPart =
     head !== undefined && head.weekdays.length > 1 && own.every((day) => head.weekdays.includes(day));
@@ -64,7 +60,7 @@ export function tellClauseOfDay(now: Now, clause: Clause) {
   const { days, titles, said } = clause;
   if (openScheme(now, clause)) return;
   const isHead = days.length > 0 || titles.length > 0;
-  const when = isHead && !opensNothing(now, clause) ? openDay(now, clause) : undefined;
+  if (isHead && !OPENS_NOTHING.some((isTold) => isTold(now, clause))) openDay(now, clause);
   const [next] = now.next;
   // "Tuesday (before training, 40 min)" tells how long all of it takes.
   const isLength =
@@ -88,7 +84,7 @@ export function tellClauseOfDay(now: Now, clause: Clause) {
   // "Legs (3 sets each)" above what is done
   if (isHead && next?.role === 'work' && said.marks.every(({ tag }) => tag === 'sets'))
     [now.shared] = readEntries(said, now.context);
-  else tellSaid(now, said, place, said, { when });
+  else tellSaid(now, said, place, said);
 }
 
 /** "Sat: sprints" above what is done is called so. */
@@ -96,38 +92,29 @@ const isNameOnly = ({ next: [next] }: Now, said: PlanLine): boolean =>
   next?.role === 'work' && hasTag(said, 'exercise') && !hasTag(said, ...SETS, 'load', 'or');
 
 /** Whether what looks like the head of a day only names its parts, its plan or its place in the week. */
-const opensNothing = (now: Now, clause: Clause): boolean =>
-  OPENS_NOTHING.some((isTold) => isTold(now, clause));
-
 const OPENS_NOTHING: readonly ((now: Now, clause: Clause) => boolean)[] = [
   dateDay,
   listDays,
   placeDays,
   nameDay,
   openPart,
-  explainKind,
 ];
 
 const LEAST_LISTED = 3;
 
 const listNames = ({ titles }: Clause): string[] => titles.flatMap(({ text }) => text.split(','));
 
-/** "Push, legs, rest, push, legs" tells in which order days come, and "push, pull and legs" only which there are. */
-export function isOrder(clause: Clause): boolean {
-  const names = listNames(clause).map((name) => name.trim().toLowerCase());
-  const isWhole = clause.days.length === 0 && clause.said.marks.length === 0 && names.length >= LEAST_LISTED;
-  return isWhole && (names.some(isRestDay) || new Set(names).size < names.length);
-}
+/** "Push, legs, rest, push, legs" tells in which order days come. */
+export const isOrder = (clause: Clause): boolean =>
+  clause.days.length === 0 && clause.said.marks.length === 0 && listNames(clause).length >= LEAST_LISTED;
 
 /** "Push, legs, rest, push, legs" is a week from its Monday. */
 function listDays(now: Now, clause: Clause): boolean {
-  const { days, said } = clause;
-  const names = listNames(clause);
-  if (days.length > 0 || names.length < LEAST_LISTED || said.marks.length > 0) return false;
-  for (const [index, name] of names.entries())
+  if (!isOrder(clause)) return false;
+  for (const [index, name] of listNames(clause).entries())
     tell(
       now,
-      said,
+      clause.said,
       {
         weeks: now.weeks,
         head: { id: now.facts.length + 1, weekdays: [index + 1], name: '', title: name.trim() },
@@ -147,9 +134,8 @@ function placeDays(now: Now, { days, titles, said }: Clause): boolean {
     said.marks.every(({ tag }) => tag === 'note') &&
     now.next.every(({ role }) => role === 'talk' || role === 'title' || role === 'rule');
   // "Wednesday, 7 pm at the college" tells it of the only session.
-  const isOnly = weekdays.length === 1 && !now.facts.some(({ is }) => is === 'day');
-  if (!isAlone || !(weekdays.length > 1 || isOnly) || !now.facts.some(({ is }) => is === 'work'))
-    return false;
+  const isOnly = weekdays.length === 1 && !hasTold(now, 'day');
+  if (!isAlone || !(weekdays.length > 1 || isOnly)) return false;
   tell(now, said, {}, { is: 'often', often: { weekdays } });
   return true;
 }
@@ -168,8 +154,7 @@ function dateDay({ facts, head, line }: Now, { days, titles }: Clause): boolean 
 /** "Monday" and below it "Push" */
 function nameDay({ facts, head }: Now, { days, titles }: Clause): boolean {
   const above = facts.at(-1);
-  if (!head || days.length > 0 || above?.is !== 'day' || above.head !== head || head.title) return false;
-  if (!head.name && head.weekdays.length === 0) return false;
+  if (!head || days.length > 0 || above?.is !== 'day' || head.title) return false;
   head.title = titles.map(({ text }) => text.trim()).join(' & ');
   return true;
 }
@@ -192,7 +177,7 @@ function openPart(now: Now, clause: Clause): boolean {
   const isCalled = facts.some((fact) => fact.head !== head && isCalledSo(fact.head?.title ?? '', title));
   if (isCalled || !(titles.every(({ text }) => isPartName(text)) || isBetweenDays(now, days))) return false;
   Object.assign(now, { group: undefined, part: title });
-  if ([...days.map(({ text }) => text), ...listTexts(said, 'often')].some((text) => OF_ALL.test(text)))
+  if (listTexts(said, 'often').some((text) => OF_ALL.test(text)))
     Object.assign(now, { head: undefined, weeks: undefined });
   return true;
 }
@@ -215,7 +200,7 @@ function openScheme(now: Now, { days, titles }: Clause): boolean {
     now.next[0]?.role !== 'week' ||
     now.areWeeksInDays ||
     days.length > 0 ||
-    !now.facts.some(({ is }) => is === 'day')
+    !hasTold(now, 'day')
   )
     return false;
   now.titles.push(...titles.map(({ text }) => text));
@@ -223,39 +208,21 @@ function openScheme(now: Now, { days, titles }: Clause): boolean {
   return true;
 }
 
-/** "Easy = 6:15/km" tells how, and not when. */
-function explainKind(now: Now, { days, titles, said }: Clause): boolean {
-  const [next] = now.next;
-  const isToldOf =
-    days.length === 0 &&
-    titles.length > 0 &&
-    hasTag(said, 'note') &&
-    said.marks.every(({ tag }) => tag === 'note' || tag === 'exercise' || tag === 'rest');
-  if (!isToldOf || next?.role === 'work' || next?.role === 'week' || next?.role === 'part') return false;
-  tell(now, now.line ?? said, {}, { is: 'note' });
-  return true;
-}
-
-/** Opens the day that a clause names, and tells when in it something is done where it is told again. */
-function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
+/** Opens the day that a clause names. */
+function openDay(now: Now, clause: Clause) {
   const { said } = clause;
   const own = readHead(clause, now.facts.length + 1);
   const head = findDayOf(now, own) ?? (clause.weeks.length > 0 ? findCalled(now, own) : undefined) ?? own;
   if (clause.weeks.length > 0 && now.line?.role !== 'week') head.isOfWeeks = true;
   if (isNameOnly(now, said)) head.title ||= listTexts(said, 'exercise').join(' & ');
-  let when: ReturnType<typeof tellWhen>;
-  if (clause.weeks.length === 0 && isToldAgain(now, head)) {
-    now.weeks = undefined;
-    when = tellWhen(said);
-  } else if (
+  const isBelowWeeks = now.weeks !== undefined && !now.next.some(({ role }) => role === 'week');
+  if (
     clause.weeks.length === 0 &&
-    ((isScheme(now) && !now.line?.isFurther) || isOfAllWeeks(now, clause, head))
+    (isScheme(now) || (isBelowWeeks && (isToldAgain(now, head) || isOfAllWeeks(now, clause, head))))
   )
     now.weeks = undefined;
   // "After the deadlifts, both days", and "every day" where these weeks have days
-  const areTold = now.facts.some(
-    ({ is, weeks }) => is === 'day' && (!weeks || !now.weeks || weeks === now.weeks),
-  );
+  const areTold = now.facts.some(({ is, weeks }) => is === 'day' && (!weeks || !now.weeks));
   const isOfAll =
     (head.weekdays.length === 0 && /both|each|every|ambos|cada|tod[oa]s/i.test(head.name)) ||
     (head.weekdays.length === ALL_DAYS.length && areTold && isOfTraining(now, now.line ?? said));
@@ -270,7 +237,6 @@ function openDay(now: Now, clause: Clause): ReturnType<typeof tellWhen> {
   });
   if (!isOfAll) tell(now, said, now, { is: 'day' });
   if (isRestDay(head.title)) now.head = undefined;
-  return when;
 }
 
 /** "Run 2: speed" and below all runs "speed: week 1 8x200 m, week 2 6x400 m" */
@@ -286,12 +252,8 @@ function findCalled({ facts }: Now, { title, name, weekdays }: Head): Head | und
 /** "Mon press, Tue deadlift", and below them "press day: dips 5x10" */
 const findDayOf = ({ facts }: Now, { title, name, weekdays }: Head): Head | undefined =>
   !name && weekdays.length === 0 && OF_LIFT.test(title)
-    ? facts.find(
-        (fact) =>
-          fact.is === 'work' &&
-          fact.head?.weekdays.length === 1 &&
-          fact.entries.some(({ called }) => isCalledSo(called, title)),
-      )?.head
+    ? facts.find((fact) => fact.is === 'work' && fact.entries.some(({ called }) => isCalledSo(called, title)))
+        ?.head
     : undefined;
 const OF_LIFT = /\p{L}\s+day$|^d[ií]a\s+de\s/iu;
 
@@ -309,30 +271,18 @@ export const IS_USUAL =
   /(?:mon|tues|wednes|thurs|fri|satur|sun)days(?!\p{L})|(?:s[aá]bado|domingo)s(?!\p{L})|^\W*(?:los|cada|every)\s/iu;
 
 /** Below the last week "Mondays: curls" is for all of them, and "Full body A" is what each week calls so. */
-function isOfAllWeeks({ next, facts, weeks }: Now, { days }: Clause, head: Head): boolean {
-  if (!weeks || next.some(({ role }) => role === 'week')) return false;
+function isOfAllWeeks({ facts }: Now, { days }: Clause, head: Head): boolean {
   const isCalled = (fact: Fact) =>
     fact.is === 'day' &&
-    fact.weeks !== undefined &&
     fact.head !== undefined &&
     fact.head.weekdays.length > 0 &&
     isCalledSo(fact.head.title, head.title);
-  const isUsual =
-    days.some(({ text }) => IS_USUAL.test(text)) &&
-    !facts.some((fact) => fact.head?.weekdays.join() === head.weekdays.join()) &&
-    // "Every morning" is said of one phase, where the others tell their days as well.
-    !(head.weekdays.length === ALL_DAYS.length && facts.some((fact) => fact.is === 'often' && fact.weeks));
-  return (
-    isUsual ||
-    (days.length === 0 &&
-      (facts.some(isCalled) ||
-        facts.every((fact) => !fact.weeks || fact.is === 'title' || fact.is === 'often')))
-  );
+  const isUsual = days.some(({ text }) => IS_USUAL.test(text));
+  return isUsual || (days.length === 0 && facts.some(isCalled));
 }
 
 /** Below the last week, a Monday that it has by now is the Monday of every week. */
-function isToldAgain({ next, facts, weeks }: Now, { weekdays }: Head): boolean {
-  if (!weeks || next.some(({ role }) => role === 'week')) return false;
+function isToldAgain({ facts, weeks }: Now, { weekdays }: Head): boolean {
   const worked = facts.filter(
     (fact) =>
       fact.is === 'work' && fact.weeks && fact.head?.weekdays.some((weekday) => weekdays.includes(weekday)),

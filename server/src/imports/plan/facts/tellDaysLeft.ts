@@ -1,8 +1,8 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS } from '../../marks/tags.ts';
+import { type Mark } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isCalled } from '../../names/isCalled.ts';
-import { listWork, type PlanLine } from '../Fact.ts';
+import { listWork, type PlanLine, onWeekdays } from '../Fact.ts';
 import { cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
 import { type Now, tell } from './Now.ts';
@@ -39,11 +39,10 @@ function tellOff(now: Now, line: PlanLine): boolean {
     name?.tag === 'exercise' &&
     off?.tag === 'title' &&
     isRestDay(off.text) &&
-    /^\s*[:–-]\s*$/u.test(line.text.slice(name.end, off.start)) &&
-    !hasTag(line, ...SETS);
+    /^\s*[:–-]\s*$/u.test(line.text.slice(name.end, off.start));
   if (!isOff) return false;
   const weekdays = listTexts(line, 'day').flatMap((day) => readWeekdays(day));
-  const head = { id: 0, weekdays, name: '', title: '' };
+  const head = onWeekdays(weekdays);
   const saying = { of: [name.text], isOff: true };
   now.facts.push({ weeks: now.weeks, head, line, is: 'said', saying, isHeard: true });
   return true;
@@ -56,15 +55,14 @@ function placeOnly({ facts }: Now, line: PlanLine): boolean {
     line.role === 'rule' &&
     name?.tag === 'exercise' &&
     day?.tag === 'day' &&
-    ONLY.test(line.text.slice(name.end, day.start)) &&
-    !hasTag(line, 'week', ...SETS);
+    ONLY.test(line.text.slice(name.end, day.start));
   const free = facts.filter((fact) => fact.is === 'work' && !fact.head && !fact.when);
   const own = free.filter((fact) =>
     listWork([fact]).some(({ called }) => isCalled(called, name?.text ?? '')),
   );
   const all = line.marks.slice(0, -2).flatMap(({ tag, text }) => (tag === 'day' ? readWeekdays(text) : []));
-  if (!isOnly || own.length === 0 || all.length === 0) return false;
-  const toHead = (weekdays: readonly number[]) => ({ id: 0, weekdays, name: '', title: '' });
+  if (!isOnly) return false;
+  const toHead = (weekdays: readonly number[]) => onWeekdays(weekdays);
   const [some, every] = [toHead(readWeekdays(day.text)), toHead(all)];
   for (const fact of free) fact.head = own.includes(fact) ? some : every;
   return true;
@@ -93,19 +91,12 @@ export function tellDaysLeft(now: Now, line: PlanLine): PlanLine {
   if (areFree) tell(now, line, { weeks }, { is: 'often', often: { weekdays, isOnly: true } });
   const others = [...off.map(({ text }) => text), ...only.map(({ text }) => `everything but ${text}`)];
   const of = [...(first && last ? [line.text.slice(first.start, last.end)] : []), ...(areFree ? [] : others)];
-  // "No Saturday, test your max" below Saturday is for the others.
-  if (off.some(({ text }) => readWeekdays(text).some((weekday) => now.head?.weekdays.includes(weekday))))
-    now.head = undefined;
   if (of.length > 0) tell(now, line, { weeks }, { is: 'said', saying: { of, isOff: true } });
   // "No Thursday" is no other change.
-  const no = off.flatMap((day) => {
+  const steps = off.flatMap((day) => {
     const before = line.marks[line.marks.indexOf(day) - 1];
-    const next = line.marks[line.marks.indexOf(day) + 1];
-    const isStep = before?.tag === 'step' && NO.test(`${before.text} `);
-    // "Leave the Saturday run out"
-    const isOfDay = next?.tag === 'exercise' && !line.text.slice(day.end, next.start).trim();
-    return [...(isStep ? [before] : []), ...(isOfDay ? [next] : [])];
+    return before?.tag === 'step' ? before : [];
   });
-  const told = new Set([...sets, ...off, ...only, ...no]);
+  const told = new Set([...sets, ...off, ...only, ...steps]);
   return { ...line, marks: line.marks.filter((mark) => !told.has(mark)) };
 }

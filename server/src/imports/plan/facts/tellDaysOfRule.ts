@@ -1,17 +1,16 @@
-import { cutLine, hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
+import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import { holdsActivity } from '../../names/isActivity.ts';
-import { readOften } from '../../values/readOften.ts';
-import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
+import { ALL_DAYS, DAY_NAME, readWeekdays } from '../../values/readWeekdays.ts';
 import type { Place, PlanLine } from '../Fact.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { isInPassing, isTaken } from './namedOtherwise.ts';
-import { isOfEach, type Now, tell, tellWhen } from './Now.ts';
+import { isOfEach, type Now, tell, tellWhen, hasTold } from './Now.ts';
 import { isCalledSo } from './readHead.ts';
 import { COOL_DOWN, WARM_UP } from './readPart.ts';
 import { listNames } from './tellCycle.ts';
 import { isOrder, tellDay } from './tellDay.ts';
-import { isCalendar, isDated, LETTERS_IN_TURN, tellOften } from './tellOften.ts';
+import { isCalendar, isDated, LETTERS_IN_TURN, tellOften, listOften } from './tellOften.ts';
 
 /** "Each week add 2 min to the Tuesday run" is told of that day, and "Monday: 3 pull-ups, one more each week" opens it. */
 export const isOfDays = ({ marks }: PlanLine): boolean =>
@@ -20,8 +19,10 @@ export const isOfDays = ({ marks }: PlanLine): boolean =>
   hasTag({ marks }, 'often');
 
 /** "8 weeks starting Monday" opens no Monday. */
-const STARTS =
-  /(?<!\p{L})(?:starting|beginning|empezando)\s+(?:(?:on|from|this|next|el|este)\s+)*(?:mon|tue|wed|thu|fri|sat|sun|lun|mar|mi[eé]|jue|vie|s[aá]b|dom)/iu;
+const STARTS = new RegExp(
+  String.raw`(?<!\p{L})(?:starting|beginning|empezando)\s+(?:(?:on|from|this|next|el|este)\s+)*${DAY_NAME}`,
+  'iu',
+);
 const BEFORE_START =
   /(?<!\p{L})(?:before\s+you\s+(?:start|begin|run|set\s+off)|antes\s+de\s+(?:empezar|salir|correr))(?!\p{L})/iu;
 
@@ -31,28 +32,14 @@ const tellsDay = ({ days, titles, said }: Clause): boolean =>
   (hasTag(said, 'exercise', 'sets', 'reps', 'distance') ||
     listTexts(said, 'same').some((as) => readWeekdays(as).length > 0) ||
     (!days.some(isDated) &&
-      ((titles.length === 1 && !hasTag(said, 'step')) ||
+      (titles.length === 1 ||
         days.some(({ text }) => readWeekdays(text).length === 0 && /\d|\b[A-D]\b/.test(text)))));
 
 /** "You go for a walk every day", and further down for how long */
-const isHabit = ({ facts }: Now, { marks }: PlanLine): boolean =>
+const isHabit = ({ marks }: PlanLine): boolean =>
   marks.length === 2 &&
   marks.some(({ tag, text }) => tag === 'exercise' && holdsActivity(text)) &&
-  marks.some(({ tag, text }) => tag === 'day' && readWeekdays(text).length === ALL_DAYS.length) &&
-  !facts.some(({ is }) => is === 'work');
-
-const CONDITION = /^\W*(?:if|when|weeks\s+with|si|cuando)(?!\p{L})[^,]*/iu;
-
-/** "If you played more than 25 minutes on Monday, do two sets on Tuesday" is for some of those who read it on Tuesday. */
-function tellCondition(now: Now, line: PlanLine): boolean {
-  const [condition = ''] = CONDITION.exec(line.text) ?? [];
-  const days = line.marks.filter(({ tag }) => tag === 'day');
-  const isOfSome =
-    days.length > 1 && hasTag(cutLine(line, 0, condition.length), 'time', 'distance', 'sets', 'week');
-  const weekdays = readWeekdays(days.at(-1)?.text ?? '');
-  if (isOfSome) tell(now, line, { head: { id: 0, weekdays, name: '', title: '' } }, { is: 'note' });
-  return isOfSome;
-}
+  marks.some(({ tag, text }) => tag === 'day' && readWeekdays(text).length === ALL_DAYS.length);
 
 /** "Push/pull/legs, Mon, Wed and Fri" tells when these are, where each is a day of its own. */
 function tellNames(now: Now, line: PlanLine): boolean {
@@ -61,7 +48,6 @@ function tellNames(now: Now, line: PlanLine): boolean {
   const areDays =
     names.length > 1 &&
     listTexts(line, 'day').length === 1 &&
-    !hasTag(line, 'exercise', ...SETS) &&
     names.every((name) => heads.some((head) => isCalledSo(head, name)));
   if (areDays) tellOften(now, onlyTags(line, 'day', 'often'), {}, line);
   return areDays;
@@ -75,6 +61,20 @@ const onlyNamed = (line: PlanLine): PlanLine => ({
   ),
 });
 
+/** "Walk every day" below days that are told */
+const isDaily = (now: Now, line: PlanLine): boolean =>
+  hasTold(now, 'day') && listTexts(line, 'day').some((day) => readWeekdays(day).length === ALL_DAYS.length);
+
+/** Whether days only tell when something rests, grows, starts or takes turns. */
+const saysOtherThings = (now: Now, line: PlanLine): boolean =>
+  hasTag(line, 'rest') ||
+  (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
+  BEFORE_START.test(line.text) ||
+  (STARTS.test(line.text) && hasTag(line, 'often')) ||
+  listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)) ||
+  // "Alternate A and B on Mon/Wed/Fri"
+  (!hasTag(line, 'exercise', ...SETS) && listOften(now, line).some(({ isInTurn }) => isInTurn));
+
 /** "Tuesdays and Fridays, at the gym" opens them, and "Tuesday: walk 40 min" and "Mon = press" tell all of it. */
 export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boolean {
   // "Mon squat, Thu bench, same sets for both"
@@ -85,34 +85,16 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
   const passing = whole.marks.filter((mark) => isInPassing(whole, mark));
   const isPart = passing.length < listTexts(whole, 'day').length;
   const line = isPart ? { ...whole, marks: whole.marks.filter((mark) => !passing.includes(mark)) } : whole;
-  if (isHabit(now, line)) {
-    const { weeks, head } = now;
+  if (isHabit(line)) {
     tellDay(now, line);
-    Object.assign(now, { weeks, head });
     return true;
   }
   // "Three times a week, not on Friday" and "twice before I see you on Monday"
   const days = line.marks.filter(({ tag }) => tag === 'day');
   if (days.length > 0 && days.every((day) => isTaken(line, day) || isInPassing(line, day))) return false;
-  if (tellCondition(now, line) || tellNames(now, line)) return true;
+  if (tellNames(now, line)) return true;
   const [next] = now.next;
-  const isDaily =
-    now.facts.some(({ is }) => is === 'day') &&
-    listTexts(line, 'day').some((day) => readWeekdays(day).length === ALL_DAYS.length);
-  // "Gym - Monday and Thursday, 90 s rest" above what is done
-  const isHeading = next?.role === 'work' && hasTag(line, 'title') && hasTag(line, 'day');
-  if (
-    (hasTag(line, 'rest') && !isHeading) ||
-    (hasTag(line, 'step') && (isOfDays(line) || !hasTag(line, ...SETS))) ||
-    (isOfEach(line) && !isDaily && !areNamed) ||
-    BEFORE_START.test(line.text) ||
-    (STARTS.test(line.text) && hasTag(line, 'often')) ||
-    listTexts(line, 'title').some((title) => LETTERS_IN_TURN.test(title)) ||
-    // "Alternate A and B on Mon/Wed/Fri"
-    (!hasTag(line, 'exercise', ...SETS) &&
-      listTexts(line, 'often').some((often) => readOften(often, now.context.reading).isInTurn))
-  )
-    return false;
+  if ((isOfEach(line) && !areNamed && !isDaily(now, line)) || saysOtherThings(now, line)) return false;
   const clauses = cutHeads(line);
   if (isAroundWork(line)) return false;
   // "Once a week, on Wednesdays" below all that has no day
@@ -120,26 +102,26 @@ export function tellDaysOfRule(now: Now, written: PlanLine, place: Place): boole
     hasTag(line, 'often') &&
     line.marks.every(({ tag }) => tag === 'often' || tag === 'day') &&
     !/:\s*$/.test(line.text) &&
-    now.facts.some(({ is }) => is === 'work') &&
-    !now.facts.some(({ is }) => is === 'day');
-  if (isWhen || isCalendar(line, now)) {
+    hasTold(now, 'work') &&
+    !hasTold(now, 'day');
+  if (isWhen || isCalendar(line)) {
     tellOften(now, line, place);
     return true;
   }
   // "Run on Tuesday, Thursday and Sunday" above the weeks tells when.
   const isAbove =
-    !now.facts.some(({ is }) => is === 'work') &&
+    !hasTold(now, 'work') &&
     !hasTag(line, ...SETS) &&
     clauses.every(
       ({ days, titles }) => titles.length === 0 && days.flatMap(({ text }) => readWeekdays(text)).length > 1,
     );
   const isTold = clauses.some((clause) => isOrder(clause) || (!isAbove && tellsDay(clause)));
   const opens = next?.role === 'work' && !areNamed && !hasTag(line, 'step', ...SETS);
-  const isAgain = opens && hasTag(line, 'often') && now.facts.some(({ is }) => is === 'day');
+  const isAgain = opens && hasTag(line, 'often') && hasTold(now, 'day');
   if (!isTold && !(opens && hasTag(line, 'day')) && !isAgain) return false;
   const { weeks, head } = now;
-  if (isAgain && !hasTag(line, 'day')) {
-    const [often] = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
+  if (isAgain) {
+    const [often] = listOften(now, line);
     if (!often?.timesAWeek) return false;
     Object.assign(now, {
       weeks: undefined,

@@ -39,11 +39,11 @@ export function tellForSome(now: Now, line: PlanLine): boolean {
   const isForSome =
     FOR_SOME.test(text) ||
     EASIER.test(text) ||
-    (LEVEL.test(text) && !hasTag(line, 'sets')) ||
+    LEVEL.test(text) ||
     // "If you're struggling do only 6x400"
     (role !== 'rule' && role !== 'talk' && IF.test(text) && !hasTag(line, 'exercise')) ||
     GROUP.test(text) ||
-    (TWO_PEOPLE.test(text) && !hasTag(line, 'exercise'));
+    TWO_PEOPLE.test(text);
   if (!isHere || hasTag(line, 'week') || !isForSome) return false;
   const note: Mark = { tag: 'note', text, start: 0, end: text.length };
   const marks = [...onlyTags(line, 'exercise', 'of', 'day').marks, note];

@@ -1,10 +1,9 @@
-import { cutLine, hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
-import { type Mark, SETS, type Tag } from '../../marks/tags.ts';
-import { isActivity } from '../../names/isActivity.ts';
+import { cutLine, hasTag } from '../../marks/MarkedLine.ts';
+import { type Mark, SETS } from '../../marks/tags.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import { isOpen } from '../Entry.ts';
 import { type Head, listWork, type PlanLine } from '../Fact.ts';
-import { isSameExercise } from '../weeks/addEntry.ts';
+import { isSameExercise } from '../weeks/isSameExercise.ts';
 import { type Now, tell, tellWhen } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart } from './readPart.ts';
@@ -26,12 +25,6 @@ const STRETCH = /(?<=^\W*(?:(?:and|then|y|luego)\s+)*)(?:stretch|estira\p{L}*)(?
 
 /** "Anda 5 minutos" and "5 min walking" name what is done also where no mark does. */
 function nameGait(line: PlanLine): PlanLine {
-  const gait = line.marks.find(({ tag, text }) => tag === 'note' && isActivity(text));
-  if (gait && !hasTag(line, 'exercise'))
-    return {
-      ...line,
-      marks: line.marks.map((mark) => (mark === gait ? { ...mark, tag: 'exercise' } : mark)),
-    };
   const way = line.marks.find(({ tag }) => tag === 'time' || tag === 'distance');
   const found = hasTag(line, 'exercise')
     ? null
@@ -84,7 +77,7 @@ function partFrame(line: PlanLine, lead: string): readonly PlanLine[] {
 }
 
 const ALWAYS = /(?<!\p{L})(?:always|siempre|on\s+top\s+of)(?!\p{L})/iu;
-const OF_ROUNDS: readonly Tag[] = ['rounds', 'rest', 'of'];
+
 const OPTIONAL = /(?<!\p{L})(?:optional|opcional(?:es)?)(?!\p{L})/iu;
 
 /** Tells what each session begins or ends with. */
@@ -93,14 +86,8 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
   const lead = line.text.slice(0, Math.max(0, line.text.indexOf(said.text)));
   const parts = partFrame(withoutPlaces(said), lead);
   for (const [index, part] of parts.entries()) {
-    // "Rows and curls after, 3x8 each" are done alike, and "intervals and tempo" aren't.
-    const areKinds = listTexts(part, 'exercise').some((name) => KIND_OF_RUN.test(name));
-    const areLifts = !areKinds && hasTag(part, 'sets', 'reps');
-    const told = readEntries(
-      withoutTags(noteHow(nameGait(part)), ...(hasTag(part, 'rounds') ? OF_ROUNDS : [])),
-      now.context,
-      areLifts,
-    );
+    const areLifts = hasTag(part, 'sets', 'reps');
+    const told = readEntries(noteHow(nameGait(part)), now.context, areLifts);
     // "Intervals and tempo: 10 min easy before and after" begins with those that it is about.
     const first = areLifts ? 0 : told.findIndex((entry) => !isOpen(entry));
     const entries = told.slice(Math.max(0, first));
@@ -109,12 +96,10 @@ export function tellFrame(now: Now, line: PlanLine, weeks?: Weeks, said: PlanLin
       if (KIND_OF_RUN.test(entry.called)) entry.sets = entry.sets.map(({ target }) => ({ target }));
     if (head && ALWAYS.test(line.text)) for (const entry of entries) entry.isAlways = true;
     // "At the end of each day 3 rounds of sit-ups and planks"
-    const group =
-      hasTag(part, 'rounds') && entries.length > 1 ? readPart(part, now.context.reading) : undefined;
+    const group = hasTag(part, 'rounds') ? readPart(part, now.context.reading) : undefined;
     if (group) for (const entry of entries) entry.group = group;
     const [optional] = OPTIONAL.exec(part.text) ?? [];
-    for (const { notes } of entries)
-      if (optional && !notes.some((note) => OPTIONAL.test(note))) notes.push(optional);
+    for (const { notes } of entries) if (optional) notes.push(optional);
     const isFirst = index === 0 && parts.length > 1;
     const when = isFirst ? 'before' : (tellWhen(part) ?? tellWhen(line));
     // "Planks always 3x40 s" says how those are done that stand above.

@@ -43,7 +43,7 @@ const isPlacing = (fact: Fact): boolean =>
 /** "Masters swim Wed 6.30am" and "I do it every morning" tell when, where no line is there to do so. */
 export function tellInPassing(now: Now, lines: readonly PlanLine[]) {
   // "Rows 3x8 (only Mon)" tells its own day.
-  const isPlaced = ({ head }: Fact) => head?.timesAWeek ?? (head?.id && head.weekdays.length);
+  const isPlaced = ({ head }: Fact) => head?.id && head.weekdays.length;
   const areAll = now.facts.every((fact) => fact.is !== 'work' || fact.when || fact.head);
   // Beside days of their own, only a list tells of what lacks them: "can you do this Mon/Weds/Fri".
   const isBeside = now.facts.some(isPlaced);

@@ -1,9 +1,9 @@
 import { hasTag, joinLine, listTexts, onlyTags } from '../../marks/MarkedLine.ts';
-import { AIMS, SETS } from '../../marks/tags.ts';
+import { SETS } from '../../marks/tags.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { takesWeight } from '../../names/takesWeight.ts';
 import { listNumbers } from '../../values/numbers.ts';
-import { listDaysOf, readOften } from '../../values/readOften.ts';
+import { listDaysOf } from '../../values/readOften.ts';
 import { readRest } from '../../values/readRest.ts';
 import { isHold } from '../../work/isHold.ts';
 import {
@@ -16,15 +16,15 @@ import {
   restBehind,
   tellMore as addMore,
 } from '../Entry.ts';
-import type { PlanLine } from '../Fact.ts';
-import { isEitherSide, listAbove, type Now, placeOf, tell } from './Now.ts';
+import { type PlanLine, onWeekdays } from '../Fact.ts';
+import { type Now, placeOf, tell } from './Now.ts';
 import { cutHeads } from './cutHeads.ts';
-import { isOneWay } from '../weeks/changeSets.ts';
 import { noteSteps } from './addWork.ts';
 import { readEntries } from './readEntries.ts';
 import { nameAbove, tellRests } from './tellRests.ts';
 import { tellWeeksOf } from './tellWeek.ts';
 import { tellWork } from './tellWork.ts';
+import { listOften } from './tellOften.ts';
 
 /** "Start around 70% and go up each set" */
 const STARTS = /^\W*(?:start|begin|empieza|empezando)\p{L}*\s.*(?:up|add|more|sub\p{L}+|m[aá]s)(?!\p{L})/iu;
@@ -42,7 +42,7 @@ const IS_ONE_SET = /(?:is|are|=|makes?|es|son)\s+(?:one|1|an?|una?)\s+(?:set|ser
 /** "7 s on, 3 s off x 6 is one set" and below it "3 sets, 3 min rest between them" */
 function repeatSets(entry: Entry, line: PlanLine, above: PlanLine | undefined): boolean {
   const [count = 1] = listTexts(line, 'sets').flatMap(listNumbers);
-  if (!above || !IS_ONE_SET.test(above.text) || count < 2 || hasTag(line, ...AIMS)) return false;
+  if (!above || !IS_ONE_SET.test(above.text)) return false;
   const [rest] = listTexts(line, 'rest').flatMap(readRest);
   const [last = { target: {} }] = entry.sets.slice(-1);
   const ending = rest ? { ...last, target: mergeTargets(last.target, { REST: rest }) } : last;
@@ -54,33 +54,29 @@ function repeatSets(entry: Entry, line: PlanLine, above: PlanLine | undefined): 
 /** "Quad sets, hold for 5 s" and below it "10 times" */
 function joinHold(above: PlanLine, line: PlanLine): PlanLine | undefined {
   const [time, ...others] = above.marks.filter(({ tag }) => SETS.includes(tag));
-  if (!time || others.length > 0 || !isHold(above.text, time) || !hasTag(line, 'sets', 'reps'))
-    return undefined;
+  if (!time || others.length > 0 || !isHold(above.text, time)) return undefined;
   return joinLine(above, line);
 }
 
 /** Says more of the exercises above: "3 sets of 12", "elbows in" */
 export function tellMore(now: Now, line: PlanLine) {
   const above = now.last.at(-1);
-  if (!above || hasTag(line, 'exercise') || isEitherSide(line)) {
+  if (!above || hasTag(line, 'exercise')) {
     tellWork(now, line);
     return;
   }
   if (repeatSets(above, line, now.above)) return;
   // "Lift the hand" and below it "15 times, once a day"
-  const weekdays = listTexts(line, 'often').flatMap((text) =>
-    listDaysOf(readOften(text, now.context.reading)),
-  );
+  const weekdays = listOften(now, line).flatMap(listDaysOf);
   const own = now.facts.findLast(({ is }) => is === 'work');
-  if (weekdays.length > 0 && own && !now.facts.some(({ is }) => is === 'day'))
-    own.head ??= { id: 0, weekdays, name: '', title: '' };
+  if (weekdays.length > 0 && own) own.head ??= onWeekdays(weekdays);
   // "4 min before the top set, 2 min for the others"
   if (hasTag(line, 'rest') && !hasTag(line, 'sets', 'reps') && OF_TOP_SET.test(line.text)) {
-    above.notes.push(line.text.trim().replace(/[.!]$/, ''));
+    above.notes.push(line.text.trim());
     return;
   }
   // "5-3-1" and below it "build to a heavy single"
-  if (BUILD_UP.test(line.text) && hasTag(line, ...SETS) && above.sets.some(isAimed)) {
+  if (BUILD_UP.test(line.text) && hasTag(line, ...SETS)) {
     above.notes.push(...(CLAUSE.exec(line.text.trim()) ?? []));
     if (hasTag(line, 'rest')) tellMore(now, onlyTags(line, 'rest'));
     return;
@@ -88,14 +84,12 @@ export function tellMore(now: Now, line: PlanLine) {
   const held = now.above && joinHold(now.above, line);
   if (held) {
     const [{ sets, isCounted, notes } = above] = readEntries(held, now.context);
-    // "Push the knee down into the bed" may stand before it.
-    const kept = above.notes.filter((note) => !notes.some((one) => one.includes(note)));
-    Object.assign(above, { sets, isCounted, notes: [...kept, ...notes], writtenAs: held.text });
+    Object.assign(above, { sets, isCounted, notes: [...above.notes, ...notes], writtenAs: held.text });
     return;
   }
   // "Jog" and below it "25 min in the first week, 30 min in the second"
   const clauses = cutHeads(line);
-  if (clauses.length > 1 && clauses.every(({ weeks }) => weeks.length > 0)) {
+  if (clauses.length > 1) {
     tellWeeksOf(now, clauses, placeOf(now), line);
     return;
   }
@@ -119,35 +113,8 @@ export function tellMore(now: Now, line: PlanLine) {
       above.sets.some((set) => has(set, 'WEIGHT')) ||
       !more?.sets.some((set) => has(set, 'WEIGHT')));
   const [rest] = listTexts(line, 'rest').flatMap(readRest);
-  if (rest && !hasTag(line, ...SETS, 'load')) {
-    noteSteps(line, [above]);
-    const last = above.sets.at(-1);
-    const [next] = now.next;
-    // "Bike 1 km", "rest 30 s", "row 500 m"
-    const isBetween =
-      (IS_REST.test(line.text) && next !== undefined && hasTag(next, 'exercise')) ||
-      (above.group?.type === 'CIRCUIT' && next?.role === 'work');
-    if (above.group?.type === 'SUPERSET') above.group.pause = rest;
-    // "Intervals with 90 s jog between" below the long run
-    else if (isRan(above) && isOneWay(above) && above.sets.some(isMeasured) && !isBetween) {
-      tellRests(now, line, {}, line);
-      if (hasTag(line, 'note')) tell(now, line, {}, { is: 'note' });
-    }
-    // "3 x 400 m, 1 min rest" and below it "5 min rest"
-    else if (last && now.above && hasTag(now.above, 'rest'))
-      above.sets = [
-        ...above.sets.slice(0, -1),
-        { ...last, target: mergeTargets(last.target, { REST: rest }) },
-      ];
-    else if (isBetween) restBehind(above, rest);
-    // "60 kg x 5", "80 kg x 3" and below them "3 min between them"
-    else if (!above.exerciseName && nameAbove(now).length === 0)
-      for (const entry of listAbove(now)) restBehind(entry, rest);
-    // "Week 1 2x400 m, week 2 2x800 m" and below it "90 s between them"
-    else if (!above.exerciseName) tellRests(now, line, placeOf(now), line, nameAbove(now));
-    // "Squats 3x10, rows 3x10" and below them "rest 90 s after every set"
-    else for (const entry of now.last) if (entry === above || entry.isCounted) restBehind(entry, rest);
-  } else if (!more || more.sets.length === 0 || isOfReps(above, more))
+  if (rest && !hasTag(line, ...SETS, 'load')) restAbove(now, line, above, rest);
+  else if (!more || more.sets.length === 0)
     above.notes.push(line.text.trim().replaceAll(/^[-•*–\s]+|[.!]$/g, ''));
   // "15 min jog" and below it "6 x 800 m"
   else if (
@@ -174,28 +141,32 @@ export function tellMore(now: Now, line: PlanLine) {
   } else addMore(above, more);
 }
 
+/** "Rest 90 s" below what is done */
+function restAbove(now: Now, line: PlanLine, above: Entry, rest: number) {
+  noteSteps(line, [above]);
+  const last = above.sets.at(-1);
+  // "Bike 1 km", "rest 30 s", "row 500 m"
+  const isBetween =
+    IS_REST.test(line.text) || (above.group?.type === 'CIRCUIT' && now.next[0]?.role === 'work');
+  // "3 x 400 m, 1 min rest" and below it "5 min rest"
+  if (last && now.above && hasTag(now.above, 'rest'))
+    above.sets = [...above.sets.slice(0, -1), { ...last, target: mergeTargets(last.target, { REST: rest }) }];
+  else if (isBetween) restBehind(above, rest);
+  // "Week 1 2x400 m, week 2 2x800 m" and below it "90 s between them"
+  else if (!above.exerciseName) tellRests(now, line, placeOf(now), line, nameAbove(now));
+  // "Squats 3x10, rows 3x10" and below them "rest 90 s after every set"
+  else for (const entry of now.last) if (entry === above || entry.isCounted) restBehind(entry, rest);
+}
+
 const isRan = ({ exerciseName }: Entry): boolean => !exerciseName || isActivity(exerciseName);
 
 /** Exercises of one line that tell no sets by themselves. */
 const areInTurn = (entries: readonly Entry[]): boolean =>
-  entries.length > 1 &&
-  entries.every(({ group, isCounted }) => group && group === entries[0]?.group && !isCounted);
-
-/** "5 seconds on the way down" is how long each repetition takes. */
-const isOfReps = ({ sets }: Entry, more: Entry): boolean =>
-  !more.isCounted &&
-  more.sets.length > 0 &&
-  sets.some((set) => has(set, 'REPS')) &&
-  more.sets.every(
-    ({ target }) => Object.keys(target).join() === 'DURATION' && Number(target['DURATION']) <= LONGEST_REP,
-  );
-/** Seconds */
-const LONGEST_REP = 15;
+  entries.length > 1 && entries.every(({ group }) => group);
 
 /** "4x5" above "5x 60 kg" and three more counts all of them. */
 const isTotal = ({ sets, isCounted }: Entry, more: Entry): boolean =>
   isCounted &&
   !more.isCounted &&
-  sets.length > 1 &&
   sets.every((set) => !has(set, 'WEIGHT')) &&
   more.sets.every((set) => isAimed(set) && has(set, 'WEIGHT'));

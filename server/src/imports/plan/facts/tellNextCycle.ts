@@ -35,22 +35,16 @@ export function tellNextCycle(now: Now, line: PlanLine): boolean {
   const [behind] = listTexts(line, 'week').filter((week) => AFTER.test(week));
   const [from = 0] = (behind && readWeeks(behind, now.lastWeek)?.(end + 1)) || [];
   const [, after, then] = ENDS.exec(inDigits(line.text)) ?? [];
-  const count = after ?? then;
-  if (count && Number(count) >= end) {
+  const length = Number(after ?? then);
+  const said = withoutTags(line, 'step', 'week', 'same', 'exercise', 'of');
+  if (length) {
     tellOften(now, onlyTags(line, 'often'), {}, line);
-    const length = Math.max(1, Number(count));
-    tell(
-      now,
-      withoutTags(line, 'step', 'week', 'same', 'exercise', 'of'),
-      { weeks: () => [length] },
-      { is: 'note' },
-    );
+    tell(now, said, { weeks: () => [length] }, { is: 'note' });
     return true;
   }
   const isBehind = end > 1 && from > end && !listTexts(line, 'step').some((step) => IS_TEST.test(step));
   const areMaxes = end > 1 && !hasTag(line, 'week', 'often') && OF_MAXES.test(line.text);
   if (!hasTag(line, 'step') || !(isBehind || areMaxes || STARTS_OVER.test(line.text))) return false;
-  const said = withoutTags(line, 'step', 'week', 'same', 'exercise', 'of');
-  tell(now, said, end > 1 ? { weeks: () => [end] } : {}, { is: 'note' });
+  tell(now, said, { weeks: () => [end] }, { is: 'note' });
   return true;
 }

@@ -11,17 +11,16 @@ const THEN = /(?<!\p{L})(?:then|next\s+week|luego|despu[eé]s)(?!\p{L})/iu;
 /** "Long run. 8 miles this week, then 10, then drop back to 6" tells how far it is in each week. */
 export function tellNextWeeks(now: Now, line: PlanLine): boolean {
   const [first, amount = '', unit = ''] = THIS_WEEK.exec(line.text) ?? [];
-  const [entry, ...others] = now.last;
-  if (!first || !line.isFurther || !entry || others.length > 0) return false;
+  const [entry] = now.last;
+  if (!first || !entry) return false;
   const [, ...next] = line.text.split(THEN);
   const amounts = next.map((said) => listNumbers(said));
-  if (amounts.length === 0 || amounts.some(({ length }) => length !== 1)) return false;
-  const from = now.weeks?.(1)[0] ?? 1;
+  if (amounts.length === 0) return false;
   for (const [index, value] of [amount, ...amounts.flat()].entries()) {
     const text = `${value} ${unit}`;
     const mark: Mark = { tag: /^min/i.test(unit) ? 'time' : 'distance', text, start: 0, end: text.length };
     const [sets] = readEntries({ text, marks: [mark] }, now.context);
-    const place = { weeks: () => [from + index], head: now.head };
+    const place = { weeks: () => [index + 1], head: now.head };
     if (sets) tell(now, line, place, { is: 'said', saying: { of: [entry.called], sets } });
   }
   return true;

@@ -3,7 +3,7 @@ import type { Mark, Tag } from '../../marks/tags.ts';
 import { inDigits } from '../../values/numbers.ts';
 import { isWithinDay, listDaysOf, type Often, readOften } from '../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
-import { type Head, listWork, type Place, type PlanLine } from '../Fact.ts';
+import { type Head, listWork, type Place, type PlanLine, onWeekdays } from '../Fact.ts';
 import { isInPassing, isTaken } from './namedOtherwise.ts';
 import { type Now, tell } from './Now.ts';
 import { isRestDay } from './readHead.ts';
@@ -22,8 +22,6 @@ const OTHERS =
 const OTHER_RUNS =
   /(?<!\p{L})(?:other|otr[oa]s)\s+(?:\d\s+)?(?:runs?|sessions?|workouts?|ones?|carreras?|sesi[oó]n(?:es)?|entrenos?)(?!\p{L})/iu;
 
-const TWICE = /x\s*\d|\d\s*x|twice|dos\s+veces/i;
-
 const APART = /^\s+(?:(?:of\s+)?rest\s+)?(?:in\s+)?(?:between|apart|entre)(?!\p{L})/iu;
 
 /** "Monday 7 July" and "the 4th" come once. */
@@ -36,6 +34,10 @@ const isOff = (mark: Mark | undefined) =>
   mark !== undefined && OFF_TAGS.has(mark.tag) && isRestDay(mark.text);
 const OFF_TAGS: ReadonlySet<Tag> = new Set(['title', 'step', 'note', 'exercise']);
 
+/** How often a line says that something is done. */
+export const listOften = ({ context }: Pick<Now, 'context'>, line: Pick<PlanLine, 'marks'>): Often[] =>
+  listTexts(line, 'often').map((text) => readOften(text, context.reading));
+
 /** The days on which something is done: of "Monday to Saturday, Sunday off" those that stand for several. */
 export function listTraining({ marks }: Pick<PlanLine, 'marks'>): readonly number[] {
   const days = marks.filter((mark) => mark.tag === 'day' && !isDated(mark));
@@ -46,16 +48,14 @@ export function listTraining({ marks }: Pick<PlanLine, 'marks'>): readonly numbe
     .map(({ text }) => readWeekdays(text))
     .filter(({ length }) => !isRested || length > 1)
     .flat();
-  const free = off.flatMap(({ text }) => readWeekdays(text));
-  return ALL_DAYS.filter((weekday) => named.includes(weekday) && !free.includes(weekday));
+  return ALL_DAYS.filter((weekday) => named.includes(weekday));
 }
 
-/** "Monday to Friday, weekends off" and "one lift a day, Mon, Wed and Fri" say no more than when. */
-export function isCalendar(line: PlanLine, now: Now): boolean {
-  const often = listTexts(line, 'often').map((text) => readOften(text, now.context.reading));
+/** "Monday to Friday, weekends off" says no more than when. */
+export function isCalendar(line: PlanLine): boolean {
   return (
     (listTraining(line).length > 0 || hasTag(line, 'rounds', 'often')) &&
-    (line.marks.some(isOff) || often.some(({ isOneEach }) => isOneEach)) &&
+    line.marks.some(isOff) &&
     line.marks.every((mark) => ['day', 'often', 'rounds'].includes(mark.tag) || isOff(mark))
   );
 }
@@ -71,9 +71,7 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
   const passing = said.marks.filter((mark) => isInPassing(said, mark));
   const off = said.marks.filter(({ tag }, index) => tag === 'day' && isOff(said.marks[index + 1]));
   // "Nothing heavy on Thursday or Friday"
-  const taken = [...besides, ...off].flatMap(({ text }) =>
-    readWeekdays(text.replaceAll(/\s(?:or|o)\s/gi, ', ')),
-  );
+  const taken = [...besides, ...off].flatMap(({ text }) => readWeekdays(text));
   const named = listTraining({
     marks: said.marks.filter((mark) => ![...besides, ...passing].includes(mark)),
   });
@@ -99,7 +97,6 @@ export function tellOften(now: Now, said: PlanLine, place: Place, line = said) {
     ...said.marks.flatMap(({ tag, text, end }) =>
       tag === 'often' && !APART.test(said.text.slice(end)) ? text : [],
     ),
-    ...listTexts(said, 'same').filter((same) => TWICE.test(same)),
   ];
   // "Switch back and forth between A and B"
   const isInTurn = listTexts(said, 'title').length > 1 && readOften(said.text, now.context.reading).isInTurn;
@@ -127,9 +124,7 @@ export const isPlacedElsewhere = ({ facts, next, context: { reading } }: Now): b
     (line) =>
       line.role === 'rule' &&
       !hasTag(line, 'exercise') &&
-      [...listTexts(line, 'often'), ...listTexts(line, 'day')].some(
-        (text) => listDaysOf(readOften(text, reading)).length > 0,
-      ),
+      listTexts(line, 'often').some((text) => listDaysOf(readOften(text, reading)).length > 0),
   );
 
 const MOST_WORDS = 4;
@@ -149,14 +144,12 @@ export function tellTimes(now: Now, line: PlanLine): boolean {
   const times = isShort ? [line.text] : line.marks.filter(isTime).map(({ text }) => text);
   const weekdays = times.flatMap((time) => listDaysOf(readOften(time, context.reading)));
   const isAlone = line.marks.every((mark) => isTime(mark) || mark.tag === 'note');
-  // "Clamshells. 3x15, once a day."
-  const isBeside = line.role === 'more' && hasTag(line, 'often', 'day') && !isPlacedElsewhere(now);
-  if (!isOfLine || weekdays.length === 0 || !(isAlone || isBeside)) return false;
-  const head: Head = { id: 0, weekdays, name: '', title: '' };
+  if (!isOfLine || weekdays.length === 0) return false;
+  const head: Head = onWeekdays(weekdays);
   for (const fact of own) fact.head = head;
   if (!isAlone) return false;
   // "Three times a day, after breakfast"
-  if (isWithinDay(line.text) || hasTag(line, 'note'))
+  if (isWithinDay(line.text))
     for (const { notes } of listWork(own)) notes.push(line.text.trim().replace(/[.!]$/, ''));
   return true;
 }

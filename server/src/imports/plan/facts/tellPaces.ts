@@ -1,4 +1,4 @@
-import { cutLine, hasTag, onlyTags } from '../../marks/MarkedLine.ts';
+import { cutLine, onlyTags } from '../../marks/MarkedLine.ts';
 import type { Mark } from '../../marks/tags.ts';
 import type { PlanLine } from '../Fact.ts';
 import { listAbove, type Now, tell } from './Now.ts';
@@ -20,15 +20,7 @@ export function tellPaces(now: Now, line: PlanLine): boolean {
     start: index + all.indexOf(name),
   }));
   const isOfDay = !line.isApart && now.above?.role === 'day' && listAbove(now).length === 0;
-  // "400s" may look like weeks.
-  const others = line.marks.filter(
-    (mark) => !kinds.some(({ name, start }) => start <= mark.start && mark.end <= start + name.length),
-  );
-  const isElsewhere =
-    line.role !== 'talk' &&
-    !isOfDay &&
-    !/\p{L}/u.test(line.text.slice(0, kinds[0]?.start)) &&
-    !hasTag({ marks: others }, 'sets', 'reps', 'distance', 'day', 'week');
+  const isElsewhere = line.role !== 'talk' && !isOfDay && !/\p{L}/u.test(line.text.slice(0, kinds[0]?.start));
   if (kinds.length === 0 || !isElsewhere) return false;
   for (const [index, { name, start }] of kinds.entries()) {
     const part = cutLine(line, start, kinds[index + 1]?.start);

@@ -1,21 +1,19 @@
 import { hasTag } from '../../marks/MarkedLine.ts';
 import type { Mark, Tag } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
-import type { Place, PlanLine } from '../Fact.ts';
+import { type Place, type PlanLine, onWeekdays } from '../Fact.ts';
 import { areAll } from '../weeks/findMeant.ts';
 import { findWeeks } from './findWeeks.ts';
 import { type Now, tell } from './Now.ts';
 import { partSentences } from '../lines/partSentences.ts';
 import { readRests } from './readRests.ts';
+import { listCalled } from '../Entry.ts';
 
 const THESE = /(?<!\p{L})(?:these|those|est[ao]s|es[ao]s)(?!\p{L})/iu;
 
 /** "90 s between the 400s and 800s" */
 const OF_WAYS =
   /(?:between|entre|after|tras)\s+(?:(?:the|los|las|each)\s+)?(\d+\s*(?:km?|m)?)(?:s|\s+ones)?(?![\p{L}\d])(?:\s+(?:and|y)\s+(?:(?:the|los|las)\s+)?(\d+\s*(?:km?|m)?))?/iu;
-
-const OTHERS = /(?<!\p{L})(?:else|rest|others?|resto|dem[aá]s)(?!\p{L})/iu;
-const LEADS = /^.*:|^\W*(?:(?:of|de|the|los)\s+)*(?:rests?|descansos?|descansa\p{L}*)(?!\p{L})/iu;
 
 const WAY = /\d\s*m\s+(?:\p{L}+\s+)?(?:jog|walk|float|swim|trot|andando|suave)/iu;
 
@@ -24,27 +22,18 @@ const FOR_WHOM =
 const ALL = /(?<!\p{L})(?:all|any|every|tod[oa]s)\s+(?:(?:the|your|l[oa]s|tus)\s+)?$/iu;
 
 /** "Between all squat sets" names front squats as well. */
-const nameAll = (line: PlanLine): PlanLine => {
-  const isOfAll = (mark: Mark | undefined) =>
-    mark?.tag === 'exercise' && ALL.test(line.text.slice(0, mark.start));
-  return {
-    ...line,
-    marks: line.marks.flatMap((mark, index): Mark[] => {
-      if (isOfAll(mark)) return [{ ...mark, text: `all ${mark.text}` }];
-      return mark.text === 'all' && isOfAll(line.marks[index + 1]) ? [] : [mark];
-    }),
-  };
-};
+const nameAll = (line: PlanLine): PlanLine => ({
+  ...line,
+  marks: line.marks.map((mark): Mark =>
+    mark.tag === 'exercise' && ALL.test(line.text.slice(0, mark.start))
+      ? { ...mark, text: `all ${mark.text}` }
+      : mark,
+  ),
+});
 
 /** The exercises that are told by now. */
 export const nameAbove = ({ facts }: Now): string[] => [
-  ...new Set(
-    facts.flatMap((fact) =>
-      fact.is === 'work' && !fact.when
-        ? fact.entries.flatMap(({ exerciseName, called }) => (exerciseName ? called : []))
-        : [],
-    ),
-  ),
+  ...new Set(facts.flatMap((fact) => (fact.is === 'work' ? listCalled(fact.entries) : []))),
 ];
 
 /** Whom the words around a rest point at: "between the 400s" and "on these". */
@@ -70,23 +59,16 @@ export function tellRests(
     const listNames = (...tags: Tag[]) => names.flatMap(({ tag, text }) => (tags.includes(tag) ? text : []));
     const weeks = findWeeks({ weeks: names.filter(({ tag }) => tag === 'week') }, now.lastWeek);
     const weekdays = listNames('day').flatMap((text) => readWeekdays(text));
-    const head = weekdays.length > 0 ? { id: 0, weekdays, name: '', title: '' } : place.head;
+    const head = weekdays.length > 0 ? onWeekdays(weekdays) : place.head;
     // "In the gym" is no day, and "3 min on the heavy day, 2 min on the light day" are two.
     const called = [
       ...listNames('exercise', 'of', ...(rests.length > 1 ? (['title'] as const) : [])),
       ...listNames('day').filter((text) => readWeekdays(text).length === 0),
     ];
     const isInTurn = names.some(({ tag }) => tag === 'turn');
-    // "Basics 3 min, the rest 90 s": beside the others somebody is meant, whom no mark names.
-    const isBesideOthers =
-      names.length === 0 && rests.some((one) => one.names.some(({ text }) => OTHERS.test(text)));
     // "2 min on squats, 30 s on calves" and "2 min between sets for 1 & 2"
     const [, whom] = (names.length === 0 && FOR_WHOM.exec(words.join(' '))) || [];
-    const own = whom
-      ? [whom]
-      : isBesideOthers
-        ? words.map((one) => one.replace(LEADS, '').trim()).filter(Boolean)
-        : called;
+    const own = whom ? [whom] : called;
     const of = isInTurn ? [] : (findWhom(now, words.join(' ')) ?? (own.length > 0 ? own : given));
     // "Leave a day in between", and not "200 m jog between the reps"
     if (seconds.length === 0 && called.every(areAll) && !WAY.test(said.text)) continue;

@@ -1,12 +1,11 @@
 import { AIMS, SETS } from '../../marks/tags.ts';
 import { addWork } from './addWork.ts';
 import { hasTag, listTexts, onlyTags, withoutTags } from '../../marks/MarkedLine.ts';
-import { listWork, type Place, type PlanLine, type Saying, type When } from '../Fact.ts';
-import { readWeekdays } from '../../values/readWeekdays.ts';
+import { listWork, type Place, type PlanLine, type Saying } from '../Fact.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { areAll } from '../weeks/findMeant.ts';
-import { type Now, tell } from './Now.ts';
+import { type Now, tell, hasTold } from './Now.ts';
 import { readEntries } from './readEntries.ts';
 import { readPart } from './readPart.ts';
 import { isOfRests } from './readRests.ts';
@@ -42,26 +41,21 @@ export function tellPlus(now: Now, said: PlanLine, place: Place, line: PlanLine)
 
 const BUT = /(?<!\p{L})(?:but|except|only|without|minus|pero|salvo|s[oó]lo|sin)(?!\p{L})/iu;
 const WITHOUT = /(?<!\p{L})(?:no|not|except|without|minus|skip|drop|leave\s+out|sin|menos|salvo)(?!\p{L})/iu;
-const INSTEAD =
-  /(?<!\p{L})(?:instead\s+of|in\s+place\s+of|en\s+(?:vez|lugar)\s+de)\s+(?:(?:the|las?|los|el)\s+)?/iu;
 
 /** "Same as Monday but front squats", "same, but dips instead of the press" and "same without the curls" */
 export function tellBut(now: Now, said: PlanLine, place: Place, line: PlanLine): boolean {
   const [same] = said.marks;
-  const behind = said.text.slice(BUT.exec(said.text)?.index ?? said.text.length);
   const isOther =
     place.head !== undefined &&
     same?.tag === 'same' &&
     hasTag(said, 'exercise') &&
-    !hasTag(said, ...SETS, 'load') &&
-    behind !== '';
+    !hasTag(said, ...SETS, 'load');
   if (!isOther) return false;
-  const [, old] = behind.split(INSTEAD);
-  const names = [...listTexts(said, 'exercise'), ...(old ? [old.replace(/[\s.!]+$/, '')] : [])];
+  const names = listTexts(said, 'exercise');
   const named = [...new Set(names)].flatMap((text) =>
     readEntries({ text, marks: [{ tag: 'exercise', text, start: 0, end: text.length }] }, now.context),
   );
-  const isOff = !old && WITHOUT.test(behind);
+  const isOff = WITHOUT.test(said.text.slice(BUT.exec(said.text)?.index ?? said.text.length));
   tell(now, line, place, { is: 'same', as: same.text });
   tell(now, line, place, {
     is: 'said',
@@ -71,21 +65,17 @@ export function tellBut(now: Now, said: PlanLine, place: Place, line: PlanLine):
 }
 
 export interface How {
-  when?: When | undefined;
   /** Whom it is about, where other words of the line name them. */
   of?: readonly string[];
 }
 
 /** What a clause says: exercises, sets for those that stand elsewhere, or what changes. */
-export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine, { when }: How = {}) {
+export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine) {
   const isCount =
     place.weeks !== undefined &&
     !place.head &&
-    said.marks.length > 0 &&
     hasTag(said, 'sets') &&
-    said.marks.every(
-      ({ tag }) => tag === 'sets' || tag === 'rest' || tag === 'effort' || tag === 'of' || tag === 'note',
-    );
+    said.marks.every(({ tag }) => tag === 'sets' || tag === 'of' || tag === 'note');
   // "Weeks 5-8: all 4x6"
   const isOfAll =
     place.weeks !== undefined && !hasTag(said, 'exercise') && listTexts(said, 'of').some(areAll);
@@ -99,7 +89,7 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     hasTag(said, 'exercise') &&
     hasTag(said, 'sets') &&
     hasTag(said, 'same') &&
-    listTexts(said, 'same').every((as) => !REFERS.test(as) && readWeekdays(as).length === 0);
+    listTexts(said, 'same').every((as) => !REFERS.test(as));
   if (tellPlus(now, said, place, line) || tellBut(now, said, place, line)) return;
   if (isOfSome(now, said, place)) {
     const of = listTexts(said, 'exercise');
@@ -109,10 +99,7 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     return;
   }
   const isChange =
-    (place.weeks !== undefined &&
-      !place.head &&
-      now.facts.some(({ is }) => is === 'work') &&
-      isOfList(said)) ||
+    (place.weeks !== undefined && !place.head && hasTold(now, 'work') && isOfList(said)) ||
     isCount ||
     isOfAll ||
     hasShare(said) ||
@@ -123,16 +110,12 @@ export function tellSaid(now: Now, said: PlanLine, place: Place, line: PlanLine,
     tell(now, line, place, { is: 'same', as, isPart: true });
   const group = hasTag(said, 'exercise', 'reps', 'sets') ? undefined : readPart(said, now.context.reading);
   // "Week 2: 40 s on, 20 s off, 4 rounds" is how the circuit is done.
-  if (group && place.weeks && !hasTag(said, 'distance')) {
+  if (group && place.weeks) {
     tell(now, line, place, { is: 'said', saying: { of: [], group } });
     // "Week 4: 3 rounds, but with the 20 kg bell"
     if (hasTag(said, 'load')) tellChange(now, onlyTags(said, 'load', 'of'), place, line);
   } else if (isChange || !hasTag(said, 'exercise', ...SETS)) tellChange(now, said, place, line);
-  else {
-    const { length } = now.facts;
-    addWork(now, isWork ? withoutTags(said, 'same') : said, place, line);
-    for (const fact of now.facts.slice(length)) if (fact.is === 'work' && when) fact.when = when;
-  }
+  else addWork(now, isWork ? withoutTags(said, 'same') : said, place, line);
 }
 
 const CHANGES =
@@ -148,9 +131,7 @@ const isOfList = ({ marks: [first, second] }: PlanLine): boolean =>
 function isOfSome(now: Now, said: PlanLine, { weeks, head }: Place): boolean {
   const [first] = said.marks.filter(({ tag }) => tag === 'exercise');
   const isKnown = (name: string) =>
-    listWork(now.facts).some(
-      ({ exerciseName, called }) => isCalled(exerciseName, name) || isCalled(called, name),
-    );
+    listWork(now.facts).some(({ exerciseName }) => isCalled(exerciseName, name));
   return (
     weeks !== undefined &&
     !head &&
@@ -167,9 +148,9 @@ const OTHERS = /(?<!\p{L})(?:else|others?|rest|resto|dem[aá]s)(?!\p{L})/iu;
 /** "Takes 20 min" is said of the session, and of "one 16 kg bell, 20 min each" only the bell of its exercises. */
 function withoutLength(saying: Saying): Saying[] {
   const { of, sets } = saying;
-  const [{ target } = { target: {} }, ...others] = sets?.sets ?? [];
+  const [{ target } = { target: {} }] = sets?.sets ?? [];
   const { DURATION: length, ...left } = target;
-  const isWhole = Number(length) >= LEAST_LENGTH && others.length === 0 && of.length === 0;
+  const isWhole = Number(length) >= LEAST_LENGTH && of.length === 0;
   if (!sets || sets.exerciseName || !isWhole) return [saying];
   return Object.keys(left).length > 0 ? [{ ...saying, sets: { ...sets, sets: [{ target: left }] } }] : [];
 }

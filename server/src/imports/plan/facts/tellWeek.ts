@@ -1,4 +1,3 @@
-import { tellFrame } from './tellFrame.ts';
 import { SETS } from '../../marks/tags.ts';
 import { addWork } from './addWork.ts';
 import { LETTERS_IN_TURN, tellOften } from './tellOften.ts';
@@ -7,16 +6,16 @@ import { readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import { type Clause, cutHeads } from './cutHeads.ts';
 import { findWeeks } from './findWeeks.ts';
-import type { Head, Place, PlanLine } from '../Fact.ts';
-import { isOfEach, type Now, tell } from './Now.ts';
-import { isEvent } from './readHead.ts';
+import { type Head, type Place, type PlanLine, onWeekdays } from '../Fact.ts';
+import { type Now, tell } from './Now.ts';
+import { isEvent, listWeekdays } from './readHead.ts';
 import { tellClauseOfDay } from './tellDay.ts';
-import { isPerhaps } from './tellPerhaps.ts';
 import { isOrderOf, tellChange, tellSaid } from './tellSaid.ts';
 import { tellWork } from './tellWork.ts';
+import { listCalled } from '../Entry.ts';
 
 const NAMED = /we?e?k|semana|race|deload|test|comp|meet|carrera|descarga/i;
-const ANOTHER = /^\W*(?:another|a\s+further|otr[oa]s?)(?!\p{L})/iu;
+
 const LAST_WEEK =
   /^\W*(?:(?:the|la)\s+)?(?:(?:last|final)\s+week|[uú]ltima\s+semana|(?:race|comp|meet|game)\s+week)\W*$/iu;
 const IS_LIGHT =
@@ -28,16 +27,10 @@ export function tellWeek(now: Now, line: PlanLine) {
   if (tellWeeksOfAbove(now, line)) return;
   const clauses = cutHeads(line);
   const isNamed = hasTag(line, 'week');
-  // "Always walk 5 minutes first" below the last week
-  if (!isNamed && isOfEach(line) && hasTag(line, 'exercise')) {
-    tellFrame(now, line);
-    return;
-  }
   // Below "Saturday", "week 3: no Saturday" tells its days itself.
   if (isNamed && (!now.areWeeksInDays || hasTag(now.line ?? line, 'day'))) now.head = undefined;
   const { length } = now.facts;
   let isOpen = true;
-  let named: readonly string[] = [];
   for (const [index, clause] of clauses.entries()) {
     if (clause.weeks.length > 0 && clause.weeks !== clauses[index - 1]?.weeks) openWeeks(now, clause);
     const days = clause.days.length > 0 ? clause.days : nameEventDay(now, clause);
@@ -60,20 +53,8 @@ export function tellWeek(now: Now, line: PlanLine) {
       tell(now, line, { weeks: now.weeks }, { is: 'note' });
     tellOften(now, onlyTags(clause.said, 'often'), place, line);
     if (clause.said.marks.length === 0) continue;
-    // "Squat:" above "week 1: 5x5"
-    // "Week 2 add 10 kg to the sled, week 3 another 10"
-    const isAnother = listTexts(clause.said, 'step').some((step) => ANOTHER.test(step));
-    const own = [...listTexts(clause.said, 'exercise'), ...listTexts(clause.said, 'of')];
-    named = own.length > 0 ? own : named;
-    const above = isAnother
-      ? named
-      : now.lift
-        ? [now.lift]
-        : /^\W*\(/.test(line.text)
-          ? now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []))
-          : [];
-    if (above.length > 0 && now.weeks && !hasTag(clause.said, 'exercise'))
-      tellChange(now, clause.said, place, line, { of: above });
+    const above = now.lift ? [now.lift] : /^\W*\(/.test(line.text) ? listCalled(now.last) : [];
+    if (above.length > 0) tellChange(now, clause.said, place, line, { of: above });
     else tellSaid(now, clause.said, place, line);
     isOpen &&= !isNamed || !hasTag(clause.said, 'exercise', 'rounds', ...SETS);
   }
@@ -96,9 +77,9 @@ export function tellWeek(now: Now, line: PlanLine) {
 }
 
 /** "Week 8: race!" is on the last day, or on the one that the weeks stand below. */
-function nameEventDay({ areWeeksInDays, head }: Now, { titles, said }: Clause): Clause['days'] {
+function nameEventDay({ areWeeksInDays, head }: Now, { titles }: Clause): Clause['days'] {
   const [title] = titles;
-  if (!title || !isEvent(title.text) || said.marks.length > 0) return [];
+  if (!title || !isEvent(title.text)) return [];
   const [weekday] = areWeeksInDays ? (head?.weekdays ?? []) : [];
   return [{ ...title, tag: 'day', text: weekday ? (WEEKDAYS[weekday - 1] ?? '') : 'last day' }];
 }
@@ -108,7 +89,6 @@ const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Satur
 const isPromised = ({ next: [next] }: Now, { said }: Clause): boolean =>
   /\p{L}+\s+\p{L}/u.test(said.text.replaceAll(/\([^)]*\)/g, '')) &&
   onlyTags(said, 'note').marks.length === said.marks.length &&
-  next?.role !== 'day' &&
   next?.role !== 'work';
 
 function openWeeks(now: Now, clause: Clause) {
@@ -116,14 +96,10 @@ function openWeeks(now: Now, clause: Clause) {
   // "Race week" is the one behind the last.
   const next = now.lastWeek + 1;
   const isNext = clause.weeks.some(({ text }) => NAMED.test(text)) && !isPromised(now, clause);
-  // "Next week", and below it "race week": the last one comes behind those that are told.
   const isLast = now.line?.role === 'week' && clause.weeks.every(({ text }) => LAST_WEEK.test(text));
-  const isAgain = isLast && now.line?.marks[0]?.end === 0 && now.above?.role === 'week';
-  now.weeks = isAgain
-    ? (now.weeks ?? now.toldWeeks ?? (() => [now.lastWeek]))
-    : isLast
-      ? (length) => [Math.max(next, length)]
-      : (findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks));
+  now.weeks = isLast
+    ? (length) => [Math.max(next, length)]
+    : (findWeeks(clause, now.lastWeek) ?? (isNext ? () => [next] : now.weeks));
   now.lastWeek = Math.max(
     now.lastWeek,
     ...(now.weeks?.(now.lastWeek) ?? []).filter((week) => week < LONGEST),
@@ -137,7 +113,7 @@ function partByWeek(clause: Clause): readonly Clause[] {
   const [week] = weeks;
   const names = week?.text.split('/') ?? [];
   const starts = said.marks.flatMap(({ tag, start }) => (tag === 'sets' ? start : []));
-  if (!week || names.length < 2 || names.length !== starts.length) return [clause];
+  if (!week || names.length < 2) return [clause];
   return names.map((text, index) => {
     const [from = 0, to = Infinity] = starts.slice(index);
     const marks = said.marks.filter(({ start }) => start >= from && start < to);
@@ -159,17 +135,14 @@ function readDaysLeft(note: string, weekdays: readonly number[]): readonly numbe
 /** "Squat: week 1 3x8, week 2 3x6" is one exercise with its weeks. */
 export function tellByWeek(now: Now, line: PlanLine) {
   const [first, ...others] = cutHeads(withoutTags(line, 'title', 'day')).flatMap(partByWeek);
-  const weekdays = listTexts(line, 'day').flatMap((text) => readWeekdays(text));
+  const weekdays = listWeekdays(line);
   const only =
     weekdays.length > 0
       ? weekdays
       : listTexts(line, 'note').flatMap((note) => readDaysLeft(note, now.head?.weekdays ?? []));
-  const own: Head = { id: 0, weekdays: only, name: '', title: '' };
+  const own: Head = onWeekdays(only);
   // "Bench (Wed): 5x5", and "deadlift 3x5 (only on Tuesday)" below "Tue + Fri"
-  const isOfOne =
-    only.length > 0 &&
-    (now.head?.weekdays.length ?? 0) > only.length &&
-    only.every((weekday) => now.head?.weekdays.includes(weekday));
+  const isOfOne = only.length > 0 && (now.head?.weekdays.length ?? 0) > only.length;
   const head = isOfOne || (weekdays.length > 0 && !now.head) ? own : now.head;
   if (!first || !hasTag(line, 'week')) {
     const { head: before } = now;
@@ -180,8 +153,8 @@ export function tellByWeek(now: Now, line: PlanLine) {
   }
   const place = { weeks: now.weeks, head };
   // "Curls 3x10 (not in week 4)"
-  const [week, ...further] = listTexts(line, 'week');
-  if (week?.startsWith('not ') && further.length === 0 && !now.weeks) {
+  const [week] = listTexts(line, 'week');
+  if (week?.startsWith('not ')) {
     addWork(now, withoutTags(line, 'week', 'title', 'day'), { weeks: readWeeks(week), head }, line);
     return;
   }
@@ -204,7 +177,6 @@ export function tellWeeksOfAbove(now: Now, line: PlanLine): boolean {
     hasTag(line, 'week') &&
     hasTag(line, 'step', 'load', 'effort', ...SETS) &&
     !hasTag(line, 'exercise', 'day', 'title', 'same', 'of') &&
-    !isPerhaps(line) &&
     !listTexts(line, 'step').some((step) => OF_ALL.test(step));
   if (isOfAbove) tellWeeksOf(now, cutHeads(line), { weeks: now.weeks, head: now.head }, line);
   return isOfAbove;
@@ -212,7 +184,7 @@ export function tellWeeksOfAbove(now: Now, line: PlanLine): boolean {
 
 /** What some weeks change of the exercises above. */
 export function tellWeeksOf(now: Now, clauses: readonly Clause[], place: Place, line: PlanLine) {
-  const of = now.last.flatMap(({ exerciseName, called }) => (exerciseName ? called : []));
+  const of = listCalled(now.last);
   let { lastWeek } = now;
   for (const clause of clauses) {
     const weeks = findWeeks(clause, lastWeek);

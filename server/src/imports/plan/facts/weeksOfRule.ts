@@ -1,5 +1,4 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { SETS } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Weeks } from '../../values/readWeeks.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -11,17 +10,10 @@ import { IS_USUAL } from './tellDay.ts';
 const SOME_WEEKS =
   /^\W*(?:(?:in|on|en)\s+)?(?:weeks|days|semanas|d[ií]as)\s+(?:with|when|where|con|en\s+que)(?!\p{L})/iu;
 const FORBIDS = /^\W*(?:don['’]?t|do\s+not|never|avoid|no\s+\p{L}+[ae]s|nunca)\s/iu;
-const OF_LIFE = /(?<!\p{L})(?:steps|pasos)(?!\p{L}).*(?:a|per|al)\s+(?:day|d[ií]a)(?!\p{L})/iu;
-const AS_USUAL = /(?<!\p{L})(?:(?:as|like)\s+(?:normal|usual|always)|como\s+siempre)(?!\p{L})/iu;
 
 /** "Weeks with a Wednesday game we only do Tuesday" are known to nobody yet, and "8000 steps a day" is no training. "Don't run the same day, do it on Friday" and "climb as usual on Sunday" are of other training. */
-export const isOfOthers = ({ facts }: Now, line: PlanLine): boolean =>
-  SOME_WEEKS.test(line.text) ||
-  (OF_LIFE.test(line.text) && !hasTag(line, 'exercise')) ||
-  (hasTag(line, 'day') &&
-    !hasTag(line, 'week') &&
-    (FORBIDS.test(line.text) ||
-      (AS_USUAL.test(line.text) && facts.some(({ is, head }) => is === 'day' && head?.weekdays.length))));
+export const isOfOthers = (line: PlanLine): boolean =>
+  SOME_WEEKS.test(line.text) || (hasTag(line, 'day') && !hasTag(line, 'week') && FORBIDS.test(line.text));
 
 /** The weeks of a rule that names none. */
 export const findWeeksAround = (now: Now, line: PlanLine): Weeks | undefined =>
@@ -40,15 +32,14 @@ const isOfPhase = ({ facts, weeks }: Now, line: PlanLine): boolean =>
   !line.isApart &&
   hasTag(line, 'day', 'often') &&
   !hasTag(line, 'step', 'rest', 'week') &&
-  facts.some((fact) => fact.is === 'often' && fact.weeks && fact.weeks !== weeks);
+  facts.some((fact) => fact.is === 'often' && fact.weeks);
 
 /** "Weeks 2 and 3: calf raises 3x15. Every day" */
 const isOfWeekAbove = ({ toldWeeks }: Now, line: PlanLine): boolean =>
   line.isFurther === true && toldWeeks !== undefined && isCalendar(line);
 
 /** Below "week 1: 5x3" and "week 2: 5x4", what stands apart from them is said of both. */
-const isBelowList = ({ above }: Now, line: PlanLine): boolean =>
-  line.isApart && above?.role === 'week' && hasTag(above, 'week') && hasTag(above, ...SETS);
+const isBelowList = ({ above }: Now, line: PlanLine): boolean => line.isApart && above?.role === 'week';
 
 /** The weeks that a clause names, by their numbers or by what they are like. */
 export const findWeeksOfClause = (

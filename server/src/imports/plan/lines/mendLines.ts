@@ -52,8 +52,7 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
   )
     .map((line): PlanLine => ({
       ...line,
-      ...((isFrame(line) || isOfRests(line) || isDefined(line) || isRota(line)) && { role: 'rule' }),
-      ...(isTurns(line) && { role: 'part' }),
+      ...((isFrame(line) || isRota(line)) && { role: 'rule' }),
       marks: line.marks
         .filter(
           (mark) =>
@@ -79,7 +78,6 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
                 : mark,
           ),
         )
-        .reduce<Mark[]>(joinEach, [])
         .reduce<Mark[]>((marks, mark) => joinWays(line, marks, mark), [])
         .reduce<Mark[]>((marks, mark) => joinWeekName(line, marks, mark), [])
         .reduce<Mark[]>((marks, mark) => joinRuns(line, marks, mark), [])
@@ -88,14 +86,6 @@ export const mendLines = (lines: readonly PlanLine[], reading: Reading): readonl
     .map(mendRun)
     .map(leaveWarmUp)
     .map(frameWeeks);
-
-/** "Easy = 6:15/km" tells how, and nothing to do. */
-const isDefined = (line: PlanLine): boolean =>
-  line.role === 'work' &&
-  !hasTag(line, ...SETS) &&
-  (/^\W*\p{L}[\p{L}\s]*\s=\s/u.test(line.text) ||
-    // "Start with the empty bar (deadlift 40 kg)"
-    (line.marks[0]?.tag === 'load' && /^\W*(?:start|begin|empieza)\s+(?:with|on|con)\s/iu.test(line.text)));
 
 /** "Do A1 and A2" counts nothing. */
 const isOfCode = ({ text }: PlanLine, { start, text: said }: Mark): boolean =>
@@ -116,22 +106,11 @@ const isFrame = (line: PlanLine): boolean =>
       hasTag(line, 'exercise') &&
       !hasTag(line, 'sets', 'reps', 'rounds', 'turn', 'clock')));
 
-/** "2. Superset x3" above its exercises is none of them. */
-const isTurns = (line: PlanLine): boolean =>
-  (line.role === 'work' || line.role === 'more') &&
-  hasTag(line, 'turn') &&
-  hasTag(line, 'rounds') &&
-  !hasTag(line, 'exercise', ...SETS);
-
 /** "Mon wed fri, alternating" below the days tells when they are. */
 const isRota = ({ role, marks }: PlanLine): boolean =>
   role === 'day' &&
   marks.every(({ tag }) => tag === 'day' || tag === 'often') &&
   marks.some(({ tag, text }) => tag === 'often' && /^\W*(?:altern|rotat)/i.test(text));
-
-/** "90 s jog after each 400" begins no week. */
-const isOfRests = ({ role, marks }: PlanLine): boolean =>
-  role === 'week' && marks.length > 0 && marks.every(({ tag }) => tag === 'rest' || tag === 'of');
 
 /** "Weeks 5-8: everything 4x6" names no weeks. */
 const isAll = ({ tag, text }: Mark) => tag === 'title' && areAll(text);
@@ -149,18 +128,6 @@ const staysSo = (line: PlanLine, { tag, text }: Mark): boolean =>
   hasTag(line, 'exercise') &&
   hasTag(line, 'sets') &&
   /^\W*(?:stay|remain)s?(?!\p{L})/iu.test(text);
-
-/** "Every" and "session" are how often, and no day. */
-function joinEach(marks: Mark[], mark: Mark): Mark[] {
-  const before = marks.at(-1);
-  const isEach =
-    before?.tag === 'often' &&
-    mark.tag === 'day' &&
-    /^(?:session|workout|sesi[oó]n|entreno)$/i.test(mark.text);
-  return isEach
-    ? [...marks.slice(0, -1), { ...before, text: `${before.text} ${mark.text}`, end: mark.end }]
-    : [...marks, mark];
-}
 
 /** "Go" and "up each set" beside an exercise say one thing. */
 function joinStep({ role, text }: PlanLine, marks: Mark[], mark: Mark): Mark[] {

@@ -46,7 +46,6 @@ const IS_BAND = /^(?:\p{L}+\s+)?(?:band|tubing)$|^(?:goma|banda|liga)\s+\p{L}+$/
 const markBand: MendMark = (mark) =>
   mark.tag === 'step' && IS_BAND.test(mark.text) ? { ...mark, tag: 'load' } : mark;
 
-const COUNTED = /^\d+\s*(?:times|veces|x)$/i;
 /** "Lower it slowly over 4 seconds" is how long each repetition takes. */
 const noteOver: MendMark = (mark, index, { text, marks }) => {
   const [before, next] = [marks[index - 1], marks[index + 1]];
@@ -54,19 +53,6 @@ const noteOver: MendMark = (mark, index, { text, marks }) => {
     name?.tag === 'exercise' && time?.tag === 'time' && /\sover\s*$/i.test(text.slice(0, time.start));
   if (isOver(mark, next)) return { ...mark, text: mark.text.replace(/\s+over$/i, '') };
   return isOver(before, mark) ? { ...mark, tag: 'tempo', text: `over ${mark.text}` } : mark;
-};
-
-/** "Pulldowns 10 reps straight into 8 dips, 4 times" goes round. */
-const countRound: MendMark = (mark, index, { marks }) => {
-  const before = marks.slice(0, index);
-  const isRound =
-    mark.tag === 'reps' &&
-    COUNTED.test(mark.text) &&
-    before.at(-1)?.tag === 'exercise' &&
-    before.some(({ tag }) => tag === 'turn') &&
-    before.filter(({ tag }) => tag === 'reps').length ===
-      before.filter(({ tag }) => tag === 'exercise').length;
-  return isRound ? { ...mark, tag: 'rounds' } : mark;
 };
 
 /** "5 min bike sprints 20/40" lasts for 5 minutes. */
@@ -95,7 +81,7 @@ const markPair: MendMark = (mark, index, { text, marks }) => {
   return isPair ? { ...mark, tag: 'load' } : mark;
 };
 
-const RULES = [markBand, markPair, noteTurns, noteOver, countRound];
+const RULES = [markBand, markPair, noteTurns, noteOver];
 
 const SUPERSET = /\s+super-?\s?sett?(?:ed)?$/iu;
 const SUPERSET_WITH = /^(.+?)(\s+super-?\s?sett?(?:ed)?\s+(?:with|w\/)\s+)(.+)$/iu;
@@ -192,16 +178,6 @@ function nameAlone(line: PlanLine, next: PlanLine | undefined, isExercise: IsExe
   return isAlone ? { ...line, role: 'work', marks: [{ ...title, tag: 'exercise' }] } : line;
 }
 
-const IS_WEEK =
-  /^\W*(?:(?:the|la)\s+)?(?:\p{L}+\s+week|(?:primera|segunda|tercera|cuarta|[uú]ltima)\s+semana)\W*$/iu;
-/** "Second week: the same" opens a week, and no day. */
-function openWeek(line: PlanLine): PlanLine {
-  const [first, ...others] = line.marks;
-  return line.role === 'day' && first?.tag === 'day' && IS_WEEK.test(first.text)
-    ? { ...line, role: 'week', marks: [{ ...first, tag: 'week' }, ...others] }
-    : line;
-}
-
 /** "Workout - 2-3x week" above the only workout names the plan. */
 const nameOnly = (line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine =>
   index === 0 &&
@@ -218,7 +194,7 @@ export const mendMarks = (marked: readonly PlanLine[], isExercise: IsExercise): 
     .map(nameTwoWays)
     .map(noteSetting)
     .map(pairNames)
-    .map(openWeek)
+
     .map(nameOnly)
     .map((line, index, all) => {
       const named = nameAlone(line, all[index + 1], isExercise);

@@ -19,9 +19,9 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(leaveCount)
     .map(withRemarks)
     .map(countWhole)
-    .map(numberInOrder)
+    .map(countInList)
     .map(countAlone)
-    .map(dropLast)
+
     .map(keepChoice);
 
 const TOOL =
@@ -111,8 +111,6 @@ function withoutFilms(line: PlanLine): PlanLine {
   return at < 0 ? line : { ...line, marks: line.marks.slice(0, at) };
 }
 
-const ENDS_ROUNDS = /^(?:cash[\s-]*out|finisher|buy[\s-]*out)$/i;
-
 /** "Accessory: leg press 3x10" names one exercise. */
 function withoutHead(line: PlanLine): PlanLine {
   const [head, next] = line.marks;
@@ -123,9 +121,6 @@ function withoutHead(line: PlanLine): PlanLine {
       (isActivity(head.text) && listTexts(line, 'exercise').slice(1).some(isActivity)));
   const isHead =
     isNamed && (next?.tag === 'exercise' || isActivity(head.text)) && /^\s*:/.test(line.text.slice(head.end));
-  // "Cash out: 1 mile run" comes behind the rounds.
-  if (isHead && ENDS_ROUNDS.test(head.text))
-    return { ...line, role: 'part', marks: [{ ...head, tag: 'title' }, ...line.marks.slice(1)] };
   return isHead ? { ...line, marks: line.marks.slice(1) } : line;
 }
 
@@ -176,30 +171,21 @@ const withoutScraps = (line: PlanLine): PlanLine => ({
 
 const COUNT = /^\W*(\d{1,2})(?=[\s.):])/;
 
-/** Between "1 battle ropes" and "3 push-ups", "2 step-ups" is the second and not done twice. */
-function numberInOrder(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
+/** "5 push-ups" below "10 swings" and "5 squats" are five. */
+function countInList(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
   const countOf = ({ text }: PlanLine) => Number(COUNT.exec(text)?.[1]);
-  const [first] = line.marks;
-  const isBeside = (step: number) => {
-    const beside = lines[index + step];
-    return beside?.marks[0]?.tag === 'number' && countOf(beside) === countOf(line) + step;
-  };
+  const [first, next] = line.marks;
   const above = lines[index - 1];
-  // "5 push-ups" below "10 swings" and "5 squats" are five.
-  if (
+  const isCount =
     first?.tag === 'number' &&
     /^\d+$/.test(first.text) &&
-    line.marks[1]?.tag === 'exercise' &&
-    /^\s+$/.test(line.text.slice(first.end, line.marks[1].start)) &&
+    next?.tag === 'exercise' &&
+    /^\s+$/.test(line.text.slice(first.end, next.start)) &&
     !hasTag(line, ...SETS) &&
     above?.marks[0]?.tag === 'reps' &&
     COUNT.test(above.text) &&
-    countOf(above) + 1 !== countOf(line)
-  )
-    return { ...line, marks: [{ ...first, tag: 'reps' }, ...line.marks.slice(1)] };
-  return first?.tag === 'reps' && COUNT.test(line.text) && (isBeside(-1) || isBeside(1))
-    ? { ...line, marks: [{ ...first, tag: 'number' }, ...line.marks.slice(1)] }
-    : line;
+    countOf(above) + 1 !== countOf(line);
+  return isCount ? { ...line, marks: [{ ...first, tag: 'reps' }, ...line.marks.slice(1)] } : line;
 }
 
 /** "Squats x 5" are five of them. */
@@ -214,15 +200,6 @@ function countAlone(line: PlanLine): PlanLine {
   return isAlone
     ? { ...line, marks: line.marks.map((mark) => (mark === sets ? { ...mark, tag: 'reps' } : mark)) }
     : line;
-}
-
-const DROPS = /(?<!\p{L})drop[\s-]?sets?\s+(?:on|in|for|en)\s+(?:(?:the|la)\s+)?$/iu;
-/** "Drop set on the last set of pulldowns" is said of those that stand elsewhere. */
-function dropLast(line: PlanLine): PlanLine {
-  const last = line.marks.find(({ tag, start }) => tag === 'kind' && DROPS.test(line.text.slice(0, start)));
-  if (!last || hasTag(line, ...SETS)) return line;
-  const toDrop = (mark: Mark): Mark => (mark === last ? { ...mark, text: `${mark.text} drop set` } : mark);
-  return { ...line, role: 'rule', marks: line.marks.map(toDrop) };
 }
 
 const PERSON =

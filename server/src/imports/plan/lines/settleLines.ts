@@ -7,7 +7,6 @@ import { settleAmounts } from './amounts/settleAmounts.ts';
 import { nameLiftDays } from './days/nameLiftDays.ts';
 import { mendLines } from './mendLines.ts';
 import { mendNames } from './names/mendNames.ts';
-import { nameAsAbove } from './names/nameAsAbove.ts';
 import { partAdvice, partPause, partPerhaps } from './partSentences.ts';
 import { partTurns } from './turns/partTurns.ts';
 import type { PlanLine } from '../Fact.ts';
@@ -17,10 +16,8 @@ import type { Context } from '../facts/readEntries.ts';
 export function settleLines(lines: readonly PlanLine[], context: Context): PlanLine[] {
   return mendLines(
     mendNames(
-      nameAsAbove(
-        settleAmounts(
-          mendAmounts(mendLoads(mendMaxes(openNumbered(lines.map(mendNumbers).map(nameLiftDays))))),
-        ),
+      settleAmounts(
+        mendAmounts(mendLoads(mendMaxes(openNumbered(lines.map(mendNumbers).map(nameLiftDays))))),
       ),
       context.isExercise,
     ),

@@ -124,36 +124,28 @@ function nameOnce(
 ): string {
   const called = exerciseName.toLowerCase();
   if ((counts.get(called) ?? 0) < 2) return exerciseName;
+  const findFree = (...names: readonly string[]) =>
+    names.find((name, index) => {
+      const key = name.toLowerCase();
+      return !used.has(key) && (index === 0 || !counts.has(key));
+    });
   // The catalogue knows these by several names, and none "to finish".
-  const words = WAYS.find((names) => names.includes(called)) ?? [];
-  const other = [exerciseName, ...words].find(
-    (name, index) => !used.has(name.toLowerCase()) && (index === 0 || !counts.has(name)),
-  );
-  if (words.length > 0 && other) {
-    used.add(other.toLowerCase());
-    return other;
+  const words = WAYS.find((names) => names.includes(called));
+  const way = words && findFree(exerciseName, ...words);
+  if (!way) {
+    if (group?.type === 'WARMUP') return isSpanish ? `${exerciseName} para calentar` : `Warm-up ${called}`;
+    if (group?.type === 'COOLDOWN')
+      return isSpanish ? `${exerciseName} para terminar` : `Cool-down ${called}`;
+    // "Heel drops with a bent knee" and "side plank, left"
+    if (/\s(?:with|con)\s/i.test(written)) return written;
+    const side = [...notes, ...sets.flatMap(({ said }) => said ?? [])].find((note) => SIDE.test(note));
+    if (side) return `${exerciseName}, ${side.toLowerCase()}`;
   }
-  if (group?.type === 'WARMUP') return isSpanish ? `${exerciseName} para calentar` : `Warm-up ${called}`;
-  if (group?.type === 'COOLDOWN') return isSpanish ? `${exerciseName} para terminar` : `Cool-down ${called}`;
-  // "Heel drops with a bent knee" and "side plank, left"
-  if (/\s(?:with|con)\s/i.test(written)) return written;
-  const side = [...notes, ...sets.flatMap(({ said }) => said ?? [])].find((note) => SIDE.test(note));
-  if (side) return `${exerciseName}, ${side.toLowerCase()}`;
   // The catalogue's own name is another word for the same.
-  const official = findCalled(exerciseName)?.exerciseName;
-  if (
-    used.has(called) &&
-    official &&
-    !used.has(official.toLowerCase()) &&
-    !counts.has(official.toLowerCase())
-  ) {
-    used.add(official.toLowerCase());
-    return official;
-  }
-  const name = used.has(called)
-    ? `${exerciseName} ${isSpanish ? 'para terminar' : 'to finish'}`
-    : exerciseName;
-  used.add(called);
+  const official = findCalled(exerciseName)?.exerciseName ?? exerciseName;
+  const name =
+    way ?? findFree(exerciseName, official) ?? `${exerciseName} ${isSpanish ? 'para terminar' : 'to finish'}`;
+  used.add(name.toLowerCase());
   return name;
 }
 

@@ -11,7 +11,7 @@ const WEEKDAYS_IN_SPANISH = ['Lunes', 'Martes', 'Miércoles', 'Jueves', 'Viernes
 
 /** A week as the program has it, with the days on which one rests. */
 export function writeWeek({ number, title, notes, sessions }: Week, isSpanish: boolean): ImportedWeek {
-  const rest = openSession({ id: 0, weekdays: [], name: '', title: isSpanish ? 'Descanso' : 'Rest' });
+  const rest = openSession({ title: isSpanish ? 'Descanso' : 'Rest' });
   const arePlaced = sessions.some(({ weekday }) => weekday !== undefined);
   const days = arePlaced
     ? ALL_DAYS.map((place) => joinSessions(sessions.filter(({ weekday }) => weekday === place)) ?? rest)

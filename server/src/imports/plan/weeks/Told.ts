@@ -1,7 +1,6 @@
 import type { Entry } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
-import type { Subject } from './addEntry.ts';
-import type { Session, Week } from './Week.ts';
+import type { Session, Subject, Week } from './Week.ts';
 
 export type Said = Extract<Fact, { is: 'said' }>;
 

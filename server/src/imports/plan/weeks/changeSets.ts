@@ -11,6 +11,9 @@ const PLATES: Readonly<Record<string, number>> = { KG: 2.5, LB: 5 };
 const MOST_RPE = 10;
 const LONGEST_HOLD = 120;
 
+/** "At 70%" */
+export const isShare = ({ target }: WrittenSet): boolean => String(target['WEIGHT']).endsWith('%');
+
 /** A run or a ride: nobody does it twice for "2 sets each", but everybody a plank or a carry. */
 export const isOneWay = ({ sets, group }: Entry): boolean =>
   !group &&
@@ -52,18 +55,17 @@ function changeValue(
   }
   // 5 kg more are 5 % more of a training maximum of 100 kg.
   if (isShare) return maxKg ? scale((MEASURES[unit][1] / maxKg) * 100) : value;
-  const size =
-    code === 'DISTANCE' || code === 'WEIGHT' ? MEASURES[unit][1] / sizeOf(code, own) : MEASURES[unit][1];
-  const changed = scale(size);
+  const changed = scale(MEASURES[unit][1] / (SIZES[key] ?? 1));
   return code === 'RPE' ? Math.min(MOST_RPE, Number(changed)) : changed;
 }
 
-const sizeOf = (code: string, unit: string | undefined): number =>
-  unit === 'LB' || unit === 'M' || unit === 'MI'
-    ? MEASURES[unit][1]
-    : code === 'DISTANCE'
-      ? MEASURES.KM[1]
-      : 1;
+/** How much of the smallest unit is one of what a target counts. */
+const SIZES: Readonly<Record<string, number>> = {
+  'WEIGHT:LB': MEASURES.LB[1],
+  DISTANCE: MEASURES.KM[1],
+  'DISTANCE:KM': MEASURES.KM[1],
+  'DISTANCE:MI': MEASURES.MI[1],
+};
 
 /** So many sets. Further ones, and those left out, are like those that come most often, and not like the easy end of a run. */
 function countSets(all: readonly WrittenSet[], count: number): WrittenSet[] {
@@ -91,13 +93,8 @@ export function isChanged(entry: Entry, change: WeightChange): boolean {
 export function changeSets(entry: Entry, change: WeightChange, beside: readonly Entry[] = [entry]) {
   const { also, rest, rpe, reps, volume, way } = change;
   // Who runs 6 x 400 m and adds one rep runs another 400 m.
-  const isRepeated =
-    change.by?.unit === 'REPS' &&
-    entry.sets.length > 1 &&
-    entry.sets.some(isMeasured) &&
-    isActivity(entry.exerciseName) &&
-    !entry.sets.some((set) => has(set, 'REPS'));
-  const by = change.by && isRepeated ? { ...change.by, unit: 'SETS' as const } : change.by;
+  const by: Step | undefined =
+    change.by?.unit === 'REPS' && isActivity(entry.exerciseName) ? { ...change.by, unit: 'SETS' } : change.by;
   const all = entry.sets;
   const inRounds = (entry.group?.rounds ?? 1) > 1 && all.length === 1;
   const own = inRounds ? (entry.group?.rounds ?? 1) : all.length;
@@ -106,20 +103,20 @@ export function changeSets(entry: Entry, change: WeightChange, beside: readonly 
   const told = change.isDeload && change.sets ? Math.min(own, change.sets) : change.sets;
   const runs = all.filter((set, index) => !isDeepStrictEqual(set, all[index - 1]));
   // Half of "6 x 30 m, 4 x 60 m" is half of each.
-  if (volume && !inRounds && runs.length > 1 && runs.length * 2 <= all.length && all.every(isMeasured)) {
+  const shareOf = (count: number) => Math.ceil(roundTo(count * (volume ?? 1), 2));
+  if (volume && runs.length * 2 <= all.length && all.every(isMeasured)) {
     entry.sets = runs.flatMap((run) => {
-      const own = all.filter((set) => isDeepStrictEqual(set, run));
-      return own.slice(0, Math.ceil(roundTo(own.length * volume, 2)));
+      const alike = all.filter((set) => isDeepStrictEqual(set, run));
+      return alike.slice(0, shareOf(alike.length));
     });
     return;
   }
-  const wanted =
-    told ?? (volume ? Math.ceil(roundTo(own * volume, 2)) : Math.max(1, grown + (change.moreSets ?? 0)));
+  const wanted = told ?? (volume ? shareOf(own) : Math.max(1, grown + (change.moreSets ?? 0)));
   const isFirst = beside.find(({ group }) => group === entry.group) === entry;
   if (inRounds && entry.group) entry.group.rounds = isFirst ? wanted : entry.group.rounds;
-  else if (all.length > 0 && !isOneWay(entry)) entry.sets = countSets(all, wanted);
+  else if (!isOneWay(entry)) entry.sets = countSets(all, wanted);
   // Whoever rides 10% more rides for longer.
-  const further = by?.unit === '%' && by.isAdded && isOneWay(entry) ? 1 + by.amount / 100 : undefined;
+  const further = by?.unit === '%' && by.isAdded ? 1 + by.amount / 100 : undefined;
   const share = all.length === 1 && !inRounds ? (volume ?? way ?? further) : undefined;
   entry.sets = entry.sets.map((set) => {
     const told: Target = {

@@ -1,19 +1,16 @@
 import { isOpen } from '../Entry.ts';
 import { findMeant } from './findMeant.ts';
-import type { Week } from './Week.ts';
+import { listEntries, type Week } from './Week.ts';
 
 /** "Squat: same sets and percentages as bench" has those of each week, and nobody squats the kilos of a bench press. */
 export function copySets({ sessions }: Week) {
-  for (const entry of sessions.flatMap(({ entries }) => entries)) {
+  for (const entry of listEntries(sessions)) {
     if (!entry.like || !isOpen(entry)) continue;
     const isMeant = findMeant(entry.like, sessions);
     const [same] = sessions.flatMap((session) =>
-      session.entries.filter((one) => one !== entry && !isOpen(one) && isMeant(one, session)),
+      session.entries.filter((one) => !isOpen(one) && isMeant(one, session)),
     );
-    if (!same) {
-      entry.notes.push(`same as ${entry.like}`);
-      continue;
-    }
+    if (!same) continue;
     entry.isCounted = same.isCounted;
     entry.sets = same.sets.map((set) => ({
       ...set,

@@ -7,8 +7,8 @@ import { countMonths } from '../../values/readMonths.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { LETTERS_IN_TURN } from '../facts/tellOften.ts';
+import { MOST_WEEKS } from './Week.ts';
 
-const MOST_WEEKS = 52;
 /** "Do that for 4 weeks", "see you in 6 weeks" and "duration: 5 weeks", and not "3 weeks ago", "every 2 weeks" or "your 8 week check" */
 const IN_TALK =
   /(?<!(?:every|each|cada|last|past|first|older|hace|than)\s+(?:the\s+)?)\d{1,2}(?:\s*-\s*\d{1,2})?[\s-]+(?:weeks?|semanas)(?!\p{L}|,?\s+(?:and\s+|y\s+)?(?:then|after\s+that|luego|despu[eé]s)(?!\p{L})|\s+(?:ago|old|off|out|post|later|pregnant|running|check|scan|mark))/iu;
@@ -16,7 +16,6 @@ const IS_PAST = /(?<!\p{L})(?:been|had|ago|last\s+(?:week|month|year)|llevas|hac
 
 const ONE_OF = /\W\s*(?:week|wk|semana)\s*\d{1,2}\W*$/iu;
 
-/** For how many weeks a plan is followed, where it says so. */
 const OF_MONTH = /(?<!\p{L})(?:del\s+mes|of\s+the\s+month|monthly|mensual)(?!\p{L})/iu;
 /** "The routine for this month" and "what we do this month:" */
 const FOR_MONTH =
@@ -43,6 +42,10 @@ const TO_GO = /(?<!\p{L})weeks\s+to\s+go(?!\p{L})|(?<!\p{L})(?:quedan|faltan)\s+
 const IS_AHEAD =
   /(?<!\p{L})(?:(?:weeks|semanas)\s+(?:till?|until|to|out|away|before|hasta|para)|(?:race|carrera)\s+(?:is\s+|es\s+)?(?:in|en)\s+\S+\s+(?:weeks|semanas))(?!\p{L})/iu;
 
+/** The weeks that a line names. */
+const weeksOf = (line: PlanLine): readonly number[] =>
+  listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []);
+
 /** How long a line says that the plan goes on. */
 function readLengths(line: PlanLine, before: PlanLine | undefined, reading: Reading): readonly number[] {
   if (line.role === 'week' || line.role === 'talk') return [];
@@ -58,8 +61,7 @@ function readLengths(line: PlanLine, before: PlanLine | undefined, reading: Read
   if (end) return [Number(end)];
   // "Twice a week for the first week, then 3 times for another 2"
   const [more] = listTexts(line, 'often').flatMap((text) => ANOTHER.exec(inDigits(text))?.[1] ?? []);
-  const told = [line, before].flatMap((one) => (one ? listTexts(one, 'week') : []));
-  if (more) return [Math.max(1, ...told.flatMap((week) => readWeeks(week)?.(1) ?? [])) + Number(more)];
+  if (more) return [Math.max(1, ...weeksOf(line), ...(before ? weeksOf(before) : [])) + Number(more)];
   // "12-week programme - phase 1 (weeks 1-4)" is as long as that phase.
   if (line.role === 'title' && hasTag(line, 'week')) return [];
   // "Week 1-4 program"
@@ -80,13 +82,12 @@ function readTalk(said: string, reading: Reading): readonly number[] {
   return length ? [readOften(length, reading).length ?? 1] : [];
 }
 
-const FIRST = /^\W*(?:(?:the|las?)\s+)?(?:first|primer\p{L}*)(?!\p{L})/iu;
-
-export function countWeeks(
+/** All lengths that a plan tells. */
+function listLengths(
   lines: readonly PlanLine[],
   facts: readonly Fact[],
   reading: Reading,
-): { length: number; isTold: boolean } {
+): readonly number[] {
   // "6 weeks till the race" is no length of "this week's circuit".
   const isOfWeek = lines.some(({ text }) => THIS_WEEK.test(text));
   // "Twelve weeks to the marathon", and four of them told one by one
@@ -102,29 +103,37 @@ export function countWeeks(
   const counted = telling.flatMap((line, index) => readLengths(line, telling[index - 1], reading));
   const talked = telling.flatMap(({ role, text }) => (role === 'talk' ? readTalk(text, reading) : []));
   // What is said by the way counts where nothing else tells it.
-  const told = [...named, ...(counted.length > 0 ? counted : talked)];
+  return [...named, ...(counted.length > 0 ? counted : talked)];
+}
+
+/** "Next week we go back to normal" and "we'll talk after week 2" are over by then. */
+const isBehind = ({ is, line }: Fact): boolean =>
+  (is === 'same' || is === 'note') &&
+  hasTag(line, 'week') &&
+  (listTexts(line, 'same').some((same) => IS_USUAL.test(same)) ||
+    (is === 'note' &&
+      !BEGINS.test(line.text) &&
+      !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
+
+const FIRST = /^\W*(?:(?:the|las?)\s+)?(?:first|primer\p{L}*)(?!\p{L})/iu;
+
+/** For how many weeks a plan is followed, and whether it says so. */
+export function countWeeks(
+  lines: readonly PlanLine[],
+  facts: readonly Fact[],
+  reading: Reading,
+): { length: number; isTold: boolean } {
+  const told = listLengths(lines, facts, reading);
   // "5x5, 5x4 (weeks 1-2)", and "weeks 1-4" above everything
   const head = lines.find((line) => (line.role !== 'title' && line.role !== 'talk') || hasTag(line, 'week'));
   const isHead = (line: PlanLine) =>
     line === head &&
     (line.role === 'week' || line.role === 'title') &&
-    listTexts(line, 'week').some((week) => /\d\D+\d/.test(week)) &&
-    !hasTag(line, 'step');
+    listTexts(line, 'week').some((week) => /\d\D+\d/.test(week));
   const worked = lines
     .filter((line) => line.role === 'work' || line.role === 'more' || hasTag(line, 'sets') || isHead(line))
-    .flatMap((line) => listTexts(line, 'week').flatMap((week) => readWeeks(week)?.(1) ?? []));
-  const placed = facts.flatMap(({ is, weeks, line }) => {
-    // "Next week we go back to normal" and "we'll talk after week 2" are over by then.
-    const isBehind =
-      hasTag(line, 'week') &&
-      (is === 'same' || is === 'note') &&
-      (listTexts(line, 'same').some((same) => IS_USUAL.test(same)) ||
-        (line.role === 'rule' &&
-          is === 'note' &&
-          !BEGINS.test(line.text) &&
-          !listTexts(line, 'week').some((text) => /^\W*\p{L}+\s*\d+\W*$/u.test(text))));
-    return isBehind ? [] : (weeks?.(1) ?? []);
-  });
+    .flatMap(weeksOf);
+  const placed = facts.flatMap((fact) => (isBehind(fact) ? [] : (fact.weeks?.(1) ?? [])));
   const known = Math.max(1, ...told, ...worked, ...placed);
   // "Every 4th week is a deload" goes on for ever, and is seen once.
   const cycles = facts.flatMap((fact) =>

@@ -2,14 +2,15 @@ import { isDeepStrictEqual } from 'node:util';
 import { isActivity } from '../../names/isActivity.ts';
 import { holdsName, isCalled, isMainLift } from '../../names/isCalled.ts';
 import { isOfKind, takesBarbell } from '../../names/isOfKind.ts';
-import { COMPOUNDS, IS_BODYWEIGHT, PART_OF_BODY } from '../../names/lifts.ts';
+import { COMPOUNDS, PART_OF_BODY } from '../../names/lifts.ts';
 import { toUsualName } from '../../names/usualNames.ts';
 import { inDigits, listNumbers } from '../../values/numbers.ts';
 import type { Target, WrittenSet } from '../../values/WrittenSet.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { type Entry, has } from '../Entry.ts';
 import { isCalledSo } from '../facts/readHead.ts';
-import type { Session } from './Week.ts';
+import { isShare } from './changeSets.ts';
+import { listEntries, type Session } from './Week.ts';
 
 /** Whether an exercise of a session is meant. */
 export type IsMeant = (entry: Entry, session: Session) => boolean;
@@ -37,18 +38,13 @@ const LEGS =
 /** "A", "the Bs", "after A2", "1 and 2" and "exercise 3" */
 const CODES =
   /^(?:(?:of|on|for|the|after|between|[Aa]ll|[Bb]oth|every|each|los|las|en|de|tras|entre|[Ee]xercises?|[Nn]umbers?|[Ee]jercicios?)\s+)*((?:(?:[A-G]\d?|\d)(?:\s*[,/&+]\s*|\s+(?:and|y)\s+|(?![\p{L}\d])|(?=s$|['’]s$)))+)(?:['’]?s|\s+(?:exercises?|lifts?|ones|pairs?|supersets?|ejercicios?))?$/u;
+/** "B2" and "the A lifts" are no names. */
+const LETTERED = /(?<!\p{L})[B-G]\d?(?!\p{L})|(?<!\p{L})A(?=\d|\s+(?:lifts|exercises|pair)|$)/u;
 const OF_TURNS =
   /(?<!\p{L})(?:super-?\s?se\p{L}+|(?:bi|tri)-?series?|pairs?|parejas?|rounds?|rondas?|vueltas?|circuit\p{L}*|complex(?:es)?|complejos?)(?!\p{L})/iu;
 const ORDINALS = [/^(?:\d\s+)?(?:first|1st|primer)/i, /^(?:second|2nd|segund)/i, /^(?:third|3rd|tercer)/i];
-const SINGLES = [/^singles?$/i, /^doubles?$/i, /^triples?$/i];
-const OF_SHARES = /%|percent|porcentaje/i;
-const WITHOUT = /(?<!\p{L})(?:no|not|sin|without)(?!\p{L})/iu;
-const isOfMax = ({ target }: WrittenSet) =>
-  Object.values(target).some((value) => String(value).endsWith('%'));
-const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
 
-const listWork = ({ entries }: Session) =>
-  entries.filter(({ group, isFrame }) => !isFrame && group?.type !== 'WARMUP' && group?.type !== 'COOLDOWN');
+const listWork = ({ entries }: Session) => entries.filter(({ isFrame }) => !isFrame);
 
 /** "The first two", "the main lift" and "the last exercise" */
 function readPlaces(name: string): IsMeant | undefined {
@@ -89,10 +85,27 @@ function readCodes(called: string, entries: readonly Entry[]): IsMeant | undefin
 /** "Accessories", "that stuff" and "extra work" */
 const ACCESSORIES =
   /accessor|assistance|accesorio|asistencia|(?:other|this|that|extra)\s+stuff|extra\s+(?:work|exercises|lifts)|(?:trabajo|ejercicios)\s+extra|^extras$/i;
-const BACK_OFFS = /(?<=\S)\s+back-?\s?offs?(?:\s+sets?)?$/i;
-/** A change of weight is for the back-offs alone where the top set has none. */
-const hasOpenTop = ({ sets: [top, ...others] }: Entry): boolean =>
-  top !== undefined && !has(top, 'WEIGHT') && others.some((set) => has(set, 'WEIGHT'));
+
+const SINGLES: Readonly<Record<string, string>> = { single: '1', double: '2', triple: '3' };
+const OF_EFFORT = /(?<!\p{L})r(?:pe|ir)(?!\p{L})/iu;
+const OF_SHARES = /%|percent|porcentaje/i;
+const WITHOUT = /(?<!\p{L})(?:no|not|sin|without)(?!\p{L})/iu;
+
+/** "The 1x5 lifts", "the 400s", "triples" and "those without percentages" are called by their sets. */
+function readSets(name: string): IsMeant | undefined {
+  const repsOf = ({ target }: WrittenSet) => String(target['REPS']);
+  if (/^main\s+set$/i.test(name)) return ({ sets }) => sets.length > 1;
+  const [, count, each] = /^(\d+)\s*x\s*(\d+)(?!\d)/i.exec(name) ?? [];
+  if (count) return ({ sets }) => sets.length === Number(count) && sets.every((set) => repsOf(set) === each);
+  // "The 400s" are run, and "the 5s" are sets of five.
+  const [, way, unit = ''] = /^(\d+)\s*(km?|m)?s?(?:\s*(?:reps|repeats|ones))?$/i.exec(name) ?? [];
+  const metres = Number(way) * (/k/i.test(unit) ? 1000 : 1);
+  const reps = way ?? SINGLES[name.toLowerCase().replace(/s$/, '')];
+  if (reps) return ({ sets }) => sets.some((set) => repsOf(set) === reps || metresOf(set.target) === metres);
+  if (OF_EFFORT.test(name)) return ({ sets }) => sets.some((set) => has(set, 'RPE'));
+  if (OF_SHARES.test(name)) return ({ sets }) => sets.some(isShare) !== WITHOUT.test(name);
+  return /(?:their|its)\s+own|straight\s+sets/i.test(name) ? ({ group }) => group === undefined : undefined;
+}
 
 /** Tells which exercises are meant by "the first two", "accessories", "A", "upper body", "Tuesday" or a name. */
 export function findMeant(called: string, sessions: readonly Session[]): IsMeant {
@@ -108,47 +121,20 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
     .replace(LEADS, '')
     .replace(BEHIND, '')
     .replace(/['’]s$/, '');
-  const [backOffs] = BACK_OFFS.exec(name) ?? [];
-  if (backOffs) {
-    const isLift = findMeant(name.slice(0, -backOffs.length), sessions);
-    return (entry, session) => isLift(entry, session) && hasOpenTop(entry);
-  }
+  const entries = listEntries(sessions);
   // "After each B pair"
-  const lettered = /(?<!\p{L})[B-G]\d?(?!\p{L})|(?<!\p{L})A(?=\d|\s+(?:lifts|exercises|pair)|$)/u.test(called)
-    ? readCodes(
-        called,
-        sessions.flatMap(({ entries }) => entries),
-      )
-    : undefined;
-  if (lettered) return lettered;
-  const places = readPlaces(name);
-  if (places) return places;
-  const entries = sessions.flatMap((session) => session.entries);
+  const lettered = LETTERED.test(called) ? readCodes(called, entries) : undefined;
+  const placed = lettered ?? readPlaces(name);
+  if (placed) return placed;
   const kind = name.replace(/\s+(?:work|sets?|variations?)$/i, '');
   if (areAllOf(called) && entries.some(({ exerciseName }) => holdsName(exerciseName, kind)))
     return ({ exerciseName }) => holdsName(exerciseName, kind);
   const exact = SAME.slice(0, 2).find((is) => entries.some(({ exerciseName }) => is(exerciseName, name)));
   if (exact) return ({ exerciseName }) => exact(exerciseName, name);
-  if (/^main\s+set$/i.test(name)) return ({ sets }) => sets.length > 1;
-  const [, count, reps] = /^(\d+)\s*x\s*(\d+)(?!\d)/i.exec(name) ?? [];
-  // "The 1x5 lifts"
-  if (count && reps)
-    return ({ sets }) =>
-      sets.length === Number(count) && sets.every(({ target }) => String(target['REPS']) === reps);
   // "Rest 3 min on 1, 2 min on 2"
   const numbered = /^\d{1,2}$/.test(name) ? readCodes(called, entries) : undefined;
-  if (numbered) return numbered;
-  // "The 400s" are run, and "the 5s" are sets of five.
-  const [, way, unit = ''] = /^(\d+)\s*(km?|m)?s?(?:\s*(?:reps|repeats|ones))?$/i.exec(name) ?? [];
-  if (way)
-    return ({ sets }) =>
-      sets.some(
-        ({ target }) =>
-          metresOf(target) === Number(way) * (/k/i.test(unit) ? 1000 : 1) ||
-          (!unit && String(target['REPS']) === way),
-      );
-  const single = SINGLES.findIndex((words) => words.test(name)) + 1;
-  if (single > 0) return ({ sets }) => sets.some(({ target }) => String(target['REPS']) === String(single));
+  const counted = numbered ?? readSets(name);
+  if (counted) return counted;
   if (ACCESSORIES.test(name))
     return (entry, session) =>
       entries.some(({ isMain }) => isMain)
@@ -156,32 +142,21 @@ export function findMeant(called: string, sessions: readonly Session[]): IsMeant
         : listWork(session).indexOf(entry) > 0 && !isMainLift(entry.exerciseName, 'main lifts');
   const coded = readCodes(called, entries);
   if (coded) return coded;
-  if (OF_EFFORT.test(name)) return ({ sets }) => sets.some((set) => has(set, 'RPE'));
-  if (OF_SHARES.test(name)) return ({ sets }) => sets.some(isOfMax) !== WITHOUT.test(name);
-  if (/(?:their|its)\s+own|straight\s+sets/i.test(name)) return ({ group }) => group === undefined;
   const [, part] = PART_OF_BODY.exec(name) ?? [];
   if (part) return ({ exerciseName }) => LEGS.test(exerciseName) === /lower|leg|inferior|pierna/i.test(part);
   const weekdays = readWeekdays(name);
   if (weekdays.length > 0) return (_entry, { weekday }) => weekdays.includes(weekday ?? 0);
-  if (
-    sessions.some(
-      ({ head }) =>
-        head.title && isCalledSo(head.title, name) && !entries.some((entry) => isNamed(entry, name)),
-    )
-  )
+  const isWritten = (entry: Entry) => isNamed(entry, name);
+  if (sessions.some(({ head }) => isCalledSo(head.title, name)) && !entries.some(isWritten))
     return (_entry, { head }) => isCalledSo(`${head.name} ${head.title}`, name);
   const names = entries.map(({ exerciseName }) => exerciseName);
   if (names.some((one) => isMainLift(one, name) !== undefined))
     return (entry, session) =>
       entry.isMain ?? isMainLift(entry.exerciseName, name, entry === listWork(session)[0]) ?? false;
-  if (/barbell|barra|compound/i.test(name))
-    return ({ exerciseName }) =>
-      COMPOUNDS.test(exerciseName) &&
-      !IS_BODYWEIGHT.test(exerciseName) &&
-      (/compound/i.test(name) || takesBarbell(exerciseName));
+  if (/barbell|barra/i.test(name))
+    return ({ exerciseName }) => COMPOUNDS.test(exerciseName) && takesBarbell(exerciseName);
   const isSame = SAME.find((is) => names.some((one) => is(one, name)));
   if (isSame) return ({ exerciseName }) => isSame(exerciseName, name);
-  const isWritten = (entry: Entry) => isNamed(entry, name);
   if (entries.some(isWritten)) return isWritten;
   const isRun = (entry: Entry) => isActivity(entry.exerciseName) && isRunSo(entry, name);
   if (entries.some(isRun)) return isRun;
@@ -206,7 +181,7 @@ const REPEATS = /^(?:intervals?|repeats?|sprints?|hills?|efforts?|strides?|cuest
 /** "Intervals" are runs that repeat something, and "easy" are those that are said to be so. */
 const isRunSo = ({ sets }: Entry, name: string): boolean =>
   REPEATS.test(name)
-    ? sets.some((set, index) => index > 0 && isDeepStrictEqual(set.target, sets[index - 1]?.target))
+    ? sets.some((set, index) => isDeepStrictEqual(set.target, sets[index - 1]?.target))
     : sets.some((set) => isSaidSo(set, name));
 
 /** "Tempo" are the 20 min of a run that are said to be so. */

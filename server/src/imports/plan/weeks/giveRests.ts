@@ -1,14 +1,12 @@
-import { isDeepStrictEqual } from 'node:util';
 import { hasTag } from '../../marks/MarkedLine.ts';
 import { SETS } from '../../marks/tags.ts';
 import { holdsName } from '../../names/isCalled.ts';
-import { type Entry, isMeasured, mergeTargets, restBehind } from '../Entry.ts';
+import { type Entry, mergeTargets, restBehind } from '../Entry.ts';
 import type { Fact } from '../Fact.ts';
-import { isAround } from './addEntry.ts';
 import { isOneWay } from './changeSets.ts';
 import { areAll, areAllOf, findMeant, type IsMeant } from './findMeant.ts';
-import { isOfDay } from './isOfDay.ts';
-import type { Session, Week } from './Week.ts';
+import { isAround } from './isSameExercise.ts';
+import { holdsIn, isOfDay, type Session, type Week } from './Week.ts';
 
 type Rest = Extract<Fact, { is: 'rest' }>;
 
@@ -17,25 +15,23 @@ export function giveRests(weeks: readonly Week[], facts: readonly Fact[]) {
   const rests = facts.filter((fact) => fact.is === 'rest');
   /** "5 sets, 2 min rest. After each session: dead hang" says nothing of the hang. */
   const isOfBefore = (rest: Rest, { isFrame, writtenAs }: Entry) => {
-    const told = facts.find(
+    const told = facts.findIndex(
       (fact) => fact.is === 'work' && fact.entries.some((entry) => entry.writtenAs === writtenAs),
     );
     return (
-      isFrame === true &&
+      isFrame &&
       isGeneral(rest) &&
       hasTag(rest.line, ...SETS) &&
-      told !== undefined &&
-      told.line !== rest.line &&
-      facts.indexOf(told) > facts.indexOf(rest)
+      facts[told]?.line !== rest.line &&
+      told > facts.indexOf(rest)
     );
   };
-  const restsOf = (week: number) => rests.filter((rest) => rest.weeks?.(weeks.length).includes(week) ?? true);
   // "Weeks 5-8: same exercises, but 5x5" rest as the weeks before.
   const isSame = (week: number) =>
-    facts.some((fact) => fact.is === 'same' && !fact.head && fact.weeks?.(weeks.length).includes(week));
+    facts.some((fact) => fact.is === 'same' && fact.weeks?.(weeks.length).includes(week));
   let before: readonly Rest[] = [];
   for (const { sessions, number } of weeks) {
-    const own = restsOf(number);
+    const own = rests.filter((rest) => holdsIn(rest, number, weeks.length));
     before = own.length > 0 || !isSame(number) ? own : before;
     const held = listHeld(before, sessions);
     for (const session of sessions) {
@@ -80,14 +76,14 @@ function listHeld(rests: readonly Rest[], sessions: readonly Session[]): { rest:
   return held
     .map(({ rest, isMeant, isHeld }) => {
       // "3 min on the big lifts, 60 s on the small stuff": whom no exercise is called by are all others.
-      const beside = held.filter((one) => one.rest.line === rest.line && one.isHeld);
+      const beside = held.filter((one) => one.isHeld);
       const areOthers =
         rest.isKind && !isHeld && beside.length > 0 && !beside.some((one) => isGeneral(one.rest));
       // "En las superseries al terminar las dos"
       const areRounds = !isHeld && rest.behind === 'round';
       const isOther: IsMeant = (entry) => areOthers || (areRounds && turnsOf(entry) !== undefined);
       const rank =
-        (areOthers || isGeneral(rest) ? 8 : 0) +
+        (isGeneral(rest) ? 8 : 0) +
         (rest.head ? 0 : 4) +
         (rest.weeks ? 0 : 2) +
         // "3 min between all squats, 90 s for the split squats"
@@ -97,21 +93,13 @@ function listHeld(rests: readonly Rest[], sessions: readonly Session[]): { rest:
     .toSorted((one, other) => one.rank - other.rank);
 }
 
-/** "10 min easy, 5 km tempo, 10 min easy" repeats nothing between which somebody could rest. */
-function isOnceAround({ sets: [first, ...others] }: Entry): boolean {
-  const main = others.filter(({ target }) => !isDeepStrictEqual(target, first?.target));
-  return first?.type === 'warmup' && isMeasured(first) && main.length === 1 && main.every(isMeasured);
-}
-
-const isMeasuredOnce = ({ sets }: Entry): boolean => sets.length === 1 && sets.every(isMeasured);
-
 /** Gives an exercise, or those that it takes turns with, the first rest that there is. */
 function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   const find = (...behind: readonly Rest['behind'][]) => {
     const rest = rests.find((one) => behind.includes(one.behind));
     if (rest) rest.isHeard = true;
     // "Rest as long as you need on squats" and "200 m jog between the reps"
-    if (rest && !rest.seconds && !(entry && isMeasuredOnce(entry)))
+    if (rest && !rest.seconds && entry?.sets.length !== 1)
       entry?.notes.push(rest.line.text.trim().replace(/\.$/, ''));
     return rest;
   };
@@ -123,7 +111,7 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
       return;
     }
     // "3 min on A, 90 s after each pair": who is named comes first.
-    const named = rests.find((one) => !isGeneral(one) && one.of.length > 0);
+    const named = rests.find((one) => !isGeneral(one));
     const round =
       (named?.behind === 'set' ? find('set') : undefined) ??
       find('round') ??
@@ -141,8 +129,8 @@ function letRest([entry]: readonly Entry[], rests: readonly Rest[]) {
   // "30 s between exercises and 1 min between sets"
   if (rest) find('exercise');
   // Nobody rests behind 20 minutes on a treadmill.
-  if (!entry || !rest?.seconds || (isGeneral(rest) && isOneWay(entry) && entry.sets.length > 0)) return;
-  if (isOnceAround(entry) || (entry.isFrame && entry.sets.length < 2 && isGeneral(rest))) return;
+  if (!entry || !rest?.seconds || (isGeneral(rest) && isOneWay(entry))) return;
+  if (entry.isFrame && entry.sets.length < 2) return;
   const { seconds } = rest;
   // "8 rounds each, 1 min between exercises"
   if (entry.group?.isOneByOne && rest.behind === 'exercise') {

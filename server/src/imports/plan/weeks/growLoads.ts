@@ -10,8 +10,7 @@ import type { Entry } from '../Entry.ts';
 import type { Fact, Saying } from '../Fact.ts';
 import { partSentences } from '../lines/partSentences.ts';
 import { areAll, findMeant, type IsMeant } from './findMeant.ts';
-import { isOfDay } from './isOfDay.ts';
-import type { Session, Week } from './Week.ts';
+import { isOfDay, listEntries, type Session, type Week } from './Week.ts';
 
 type Growth = Extract<Fact, { is: 'said' }> & {
   saying: Saying & { change: WeightChange; every: NonNullable<Saying['every']> };
@@ -67,9 +66,7 @@ export function growLoads(weeks: readonly Week[], facts: readonly Fact[], hasEnd
     .toSorted((one, other) => Number(isGeneral(one)) - Number(isGeneral(other)));
   if (growths.length === 0) return;
   const names = new Set(
-    weeks.flatMap(({ sessions }) =>
-      sessions.flatMap(({ entries }) => entries.map((entry) => entry.exerciseName)),
-    ),
+    weeks.flatMap(({ sessions }) => listEntries(sessions).map(({ exerciseName }) => exerciseName)),
   );
   for (const name of names) {
     const isMeant = (entry: Entry, session: Session, growth: Growth) =>

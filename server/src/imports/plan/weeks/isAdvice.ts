@@ -68,7 +68,7 @@ const LEADS_ON = /(?:as\s+follows|(?:week|today|tomorrow|so)\s+do|:)\s*$/iu;
 /** "Here's your new plan" and "any questions, let me know" */
 export const isSmallTalk = (text: string): boolean =>
   OFFERS_HELP.test(text) ||
-  (PRAISES.test(text) && !LEAVES_OPEN.test(text)) ||
+  PRAISES.test(text) ||
   (LEADS_ON.test(text) && !A_DAY.test(text)) ||
   (ASKS_FOR_NEWS.test(text) && !HURTS.test(text)) ||
   (GREETS.test(text) && !LEAVES_OPEN.test(text) && !ORDERS.test(text) && !HOLDS.test(text));
@@ -77,12 +77,8 @@ export const isSmallTalk = (text: string): boolean =>
 const HOLDS =
   /(?<!\p{L})(?:hold(?:ing)?|us(?:e|ing)|coge|usa|con)\s+(?:an?\s+|una?\s+)?\d[\d.,]*\s*(?:kg|kilo|lb|pound)/iu;
 
-const KIT =
-  /^\W*(?:you(?:['’]ll|\s+will)?\s+(?:have|need)|what\s+you(?:['’]ll)?\s+need|equipment(?:\s+needed)?|kit|gear|material|equipo|necesitas|necesitar[aá]s|tienes)\s*:/iu;
-
 /** Whether somebody should know it while they train: "stop if it hurts", and not "see you on Tuesday". */
 export const isAdvice = (text: string): boolean =>
   !isSmallTalk(text) &&
   !SAYS_WHAT.test(text) &&
-  !KIT.test(text) &&
   (OF_TRAINING.test(text) || LEAVES_OPEN.test(text) || ORDERS.test(text));

@@ -3,18 +3,15 @@ import { readRest } from '../../values/readRest.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import type { Fact, PlanLine } from '../Fact.ts';
 import { LEAST_LEFT, listLeft } from '../facts/listRemarks.ts';
-import { isRace } from './addEntry.ts';
 import { areAll, findMeant } from './findMeant.ts';
+import { isRace } from './holdEvents.ts';
 import { isAdvice, isSmallTalk } from './isAdvice.ts';
 import { readBehind } from '../facts/readRests.ts';
-import { isOfDay } from './isOfDay.ts';
-import type { Session, Week } from './Week.ts';
+import { holdsIn, isOfDay, type Session, type Week } from './Week.ts';
 
 const FULL_NAME =
   /(?<!\p{L})(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?)(?!\p{L})/giu;
 
-/** "Two runs, one of 20 min and one of 5 km" */
-const IS_ONE = /^\W*(?:(?:and|y)\s+)?(?:one|un[oa]?)\W*$/iu;
 const ANSWER = /^\W*(?:yes|yep|no|nope|only|s[ií])(?!\p{L})/iu;
 
 /** "Hi Priya," and "Cheers, Tom" say nothing. */
@@ -29,8 +26,7 @@ export interface Kept {
 }
 
 /** What a line asks for by itself. */
-const asks = ({ role, marks }: PlanLine): boolean =>
-  role !== 'talk' &&
+const asks = ({ marks }: PlanLine): boolean =>
   marks.some(({ tag, text }) =>
     // "Take as long as you like"
     tag === 'rest'
@@ -43,8 +39,7 @@ const isHeard = (fact: Fact): boolean => fact.isHeard === true;
 /** Keeps the lines that no set can hold as they were written: beside their exercise, on their day, or on all days. */
 export function keepNotes(weeks: readonly Week[], facts: readonly Fact[]): Kept {
   const kept: Kept = { description: [], unread: [] };
-  const lines = new Map<PlanLine, Fact[]>();
-  for (const fact of facts) lines.set(fact.line, [...(lines.get(fact.line) ?? []), fact]);
+  const lines = Map.groupBy(facts, ({ line }) => line);
   const order = [...lines.keys()];
   for (const [line, told] of lines) {
     // Of "squat 140, bench 100" the maximum of a lift that nobody does says nothing.
@@ -85,7 +80,7 @@ export const listLost = (lines: readonly PlanLine[], kept: string): string[] =>
     return isLost && !kept.includes(text.trim()) && !isSmallTalk(text) ? [text.trim()] : [];
   });
 
-/** "Hold each for 10 s (not the side plank)" */
+/** "Left leg only, except for the bridges" */
 const EXCEPT = /[(,]\s*(?:but\s+)?(?:not|except|salvo|menos)\s+(?:(?:for|on|the|en|el|la|los|las)\s+)*$/iu;
 
 /** "If you are tired on Monday" */
@@ -111,13 +106,11 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   const text = line.text.trim();
   const [place] = facts;
   const left = facts.filter((fact) => fact.is === 'note' || !fact.isHeard);
-  const meant = weeks.filter(({ number }) =>
-    left.some((fact) => fact.weeks?.(weeks.length).includes(number) ?? true),
-  );
-  const named = line.marks.filter(({ start }) => !EXCEPT.test(line.text.slice(0, start)));
-  const names = [...listTexts({ marks: named }, 'exercise'), ...listTexts({ marks: named }, 'of')].filter(
+  const meant = weeks.filter(({ number }) => left.some((fact) => holdsIn(fact, number, weeks.length)));
+  const marks = line.marks.filter(({ start }) => !EXCEPT.test(line.text.slice(0, start)));
+  const names = [...listTexts({ marks }, 'exercise'), ...listTexts({ marks }, 'of')].filter(
     // "30 s between rounds" names nobody.
-    (name) => !areAll(name) && !IS_ONE.test(name) && !(hasTag(line, 'rest') && readBehind(name)),
+    (name) => !areAll(name) && !(hasTag(line, 'rest') && readBehind(name)),
   );
   const weekdays = listWeekdays(line);
   const isToldFor = (session: Session) =>
@@ -146,10 +139,11 @@ function keep(weeks: readonly Week[], line: PlanLine, facts: readonly Fact[], { 
   else if (!isPlaced && line.role !== 'part' && line.role !== 'day') description.push(text);
   for (const { sessions } of meant)
     for (const session of sessions) {
-      const isOfHead = place?.head !== undefined && isOfDay(place.head, session);
-      const isOwn = own.length > 0 ? own.includes(session.weekday ?? 0) : !place?.head || isOfHead;
+      const isOfHead = isOfDay(place?.head, session);
+      const isOwn = own.length > 0 ? own.includes(session.weekday ?? 0) : isOfHead;
       // "Sundays slow" is no word for the race.
       const isOther = !place?.head && OF_USUAL.test(text) && session.entries.some(isRace);
-      if (isOwn && !isOther && (session.entries.length > 0 || isOfHead)) session.notes.push(text);
+      if (isOwn && !isOther && (session.entries.length > 0 || (place?.head && isOfHead)))
+        session.notes.push(text);
     }
 }

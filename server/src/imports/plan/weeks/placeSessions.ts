@@ -1,85 +1,12 @@
-import { ALL_DAYS, isEachSecond, SPREAD, weekdaysIn } from '../../values/readWeekdays.ts';
-import { daysOfCycle } from '../../values/readOften.ts';
+import { ALL_DAYS, SPREAD } from '../../values/readWeekdays.ts';
 import { isActivity } from '../../names/isActivity.ts';
 import { COMPOUNDS } from '../../names/lifts.ts';
-import type { Fact, PlanLine } from '../Fact.ts';
+import type { Fact } from '../Fact.ts';
 import { isRestDay } from '../facts/readHead.ts';
-import { isAround, isRun, isSameExercise } from './addEntry.ts';
+import { isAround, isRun, isSameExercise } from './isSameExercise.ts';
+import { type Calendar, countSessions, readCalendar } from './readCalendar.ts';
 import { takeTurns } from './takeTurns.ts';
 import type { Session, Week } from './Week.ts';
-
-interface Calendar {
-  weekdays: readonly number[];
-  timesAWeek: number;
-  isInTurn: boolean;
-  /** "Push, pull, legs, rest, repeat" */
-  cycle: readonly boolean[] | undefined;
-  /** "Run it twice" */
-  isWhole: boolean;
-  isOneEach: boolean;
-  isOfSessions: boolean;
-  /** "Three times a week, starting Tuesday" */
-  from: number;
-  /** On which nothing of this is done. */
-  taken: readonly number[];
-  /** "Week 6: test on Monday, no Thursday" */
-  isOnly: boolean;
-}
-
-/** What is said of when to train in a week. The longest list of days counts: "Mon, Wed, Fri", and not "see you on Monday". */
-function readCalendar(facts: readonly Fact[], week: number, length: number): Calendar {
-  const holds = (number: number) => (fact: Fact) =>
-    fact.is === 'often' && (!fact.weeks || fact.weeks(length).includes(number));
-  // "The first two weeks: 20 min, 3 times a week" says nothing else of the next.
-  const last = Array.from({ length: week }, (_none, index) => week - index).find((number) =>
-    facts.some(holds(number)),
-  );
-  const told = facts.filter(holds(last ?? week));
-  // "Twice a week, and from March once a week only"
-  const isOwn = (fact: Fact) => fact.weeks && fact.is === 'often' && fact.often.timesAWeek;
-  const often = told.flatMap((fact) =>
-    fact.is === 'often' && (!fact.often.timesAWeek || isOwn(fact) || !told.some(isOwn)) ? fact.often : [],
-  );
-  const only = often.find(({ isOnly }) => isOnly)?.weekdays;
-  const lists = only ? [only] : often.map(({ weekdays = [] }) => weekdays);
-  const timesAWeek = only ? 0 : Math.max(0, ...often.map((one) => one.timesAWeek ?? 0));
-  // "Once a day, Monday to Friday"
-  const some = lists.filter(({ length }) => length > 1 && length < ALL_DAYS.length);
-  const longest = (some.length > 0 ? some : lists).reduce(
-    (longest, one) => (one.length > longest.length ? one : longest),
-    [],
-  );
-  // "Once a day, 4 days a week" and "three times a week, starting Monday"
-  const isOther = longest.length === ALL_DAYS.length || (longest.length === 1 && timesAWeek > 1);
-  const cycle = often.find((one) => one.cycle)?.cycle;
-  const all = cycle ? daysOfCycle(cycle, week) : isOther && timesAWeek > 0 ? [] : longest;
-  const taken = often.flatMap((one) => one.taken ?? []);
-  const weekdays = all.filter((weekday) => !taken.includes(weekday));
-  return {
-    weekdays: facts.some(({ is, line }) => is === 'often' && isEachSecond(line.text))
-      ? weekdaysIn(week, weekdays)
-      : weekdays,
-    from: (isOther && longest.length === 1 && longest[0]) || 1,
-    timesAWeek,
-    cycle,
-    isWhole: often.some(({ isWhole }) => isWhole),
-    isInTurn: often.some(({ isInTurn }) => isInTurn),
-    isOneEach: often.some(({ isOneEach }) => isOneEach),
-    isOfSessions: often.some(({ isOfSessions }) => isOfSessions),
-    taken,
-    isOnly: only !== undefined,
-  };
-}
-
-/** "Run it twice a week" does three sessions six times. */
-const countSessions = (known: number, { weekdays, timesAWeek, isInTurn, isWhole }: Calendar): number =>
-  weekdays.length ||
-  (isWhole && !isInTurn && timesAWeek * known <= ALL_DAYS.length ? timesAWeek * known : 0) ||
-  (timesAWeek > 1 && timesAWeek < known && timesAWeek * known < ALL_DAYS.length && !isInTurn
-    ? timesAWeek * known
-    : isInTurn
-      ? timesAWeek
-      : Math.max(timesAWeek, known));
 
 const MOST_WEEKS = 8;
 
@@ -91,11 +18,6 @@ function weeksOfCycle(cycle: readonly boolean[], known: number): number {
 
 const greatestPart = (one: number, other: number): number =>
   other === 0 ? one : greatestPart(other, one % other);
-
-/** "Not all back to back" and "leave a day between" */
-const APART =
-  /(?<!\p{L})(?:not|don['’]?t|never|avoid|no|nunca)(?!\p{L})[^.;]*(?:back[\s-]to[\s-]back|consecutive|days?\s+(?:in\s+a\s+row|running)|d[ií]as\s+(?:seguidos|consecutivos))|(?<!\p{L})(?:days?|d[ií]as?)\s+(?:(?:off|rest|of\s+rest|libres?|de\s+(?:descanso|por\s+medio))\s+)?(?:in\s+)?(?:between|entre)(?!\p{L})/iu;
-export const areApart = (lines: readonly PlanLine[]): boolean => lines.some(({ text }) => APART.test(text));
 
 /** Gives sessions the days that the plan names, and repeats them in turn as often as it says. */
 export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTold: boolean, isApart = false) {
@@ -115,7 +37,7 @@ export function placeSessions(weeks: Week[], facts: readonly Fact[], isLengthTol
   const calendarOf = (week: number): Calendar => {
     const read = readCalendar(facts, week, weeks.length);
     // "Two gym sessions a week, plus one run" does each of the three once.
-    const isBeside = lifts.length > 1 && read.timesAWeek === lifts.length && !read.isInTurn;
+    const isBeside = lifts.length > 1 && read.timesAWeek === lifts.length;
     const calendar = isBeside ? { ...read, timesAWeek: told.length } : read;
     // "Two sessions a week" of three go on with the third in the next week.
     const goesOn =
@@ -198,7 +120,7 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
     isFree(session) &&
     run !== undefined &&
     new Set(run.sets.map(({ target }) => JSON.stringify(target))).size > 1 &&
-    run.sets.every(({ target, type, said }) => !type && !said && Object.keys(target).length === 1);
+    run.sets.every(({ said }) => !said);
   if (!isEach) return [session];
   return run.sets.map((set, index) => ({
     ...session,
@@ -213,7 +135,6 @@ function partRuns(session: Session, timesAWeek: number): Session[] {
 const shareLift = ([first, ...others]: readonly Session[]): boolean =>
   first?.entries.some(
     (entry) =>
-      !isAround(entry) &&
       COMPOUNDS.test(entry.exerciseName) &&
       others.every(({ entries }) => entries.some((one) => isSameExercise(one, entry))),
   ) ?? false;
@@ -272,8 +193,7 @@ function placeWeek(
     week.sessions = [...placed, ...sessions];
     turn = sessions.length;
   }
-  if (week.sessions.some(({ weekday }) => weekday))
-    week.sessions.sort((one, other) => (one.weekday ?? 0) - (other.weekday ?? 0));
+  week.sessions.sort((one, other) => (one.weekday ?? 0) - (other.weekday ?? 0));
   return isPlaced ? turn : 0;
 }
 

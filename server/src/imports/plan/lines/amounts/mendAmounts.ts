@@ -6,10 +6,8 @@ import { BACK_OFF } from '../../../work/readMark.ts';
 import type { PlanLine } from '../../Fact.ts';
 import { WARM_UP } from '../../facts/readPart.ts';
 
-const isDone = ({ role }: PlanLine): boolean => role === 'work' || role === 'more';
-
 /** "Warm up to 90x3" is lifted, and "warm up with the bar" names nothing that is. */
-function liftWarmUp(line: PlanLine, above: PlanLine | undefined): PlanLine {
+function liftWarmUp(line: PlanLine): PlanLine {
   const isWarmUp =
     line.role === 'part' &&
     listTexts(line, 'title').some((title) => WARM_UP.test(title)) &&
@@ -18,7 +16,7 @@ function liftWarmUp(line: PlanLine, above: PlanLine | undefined): PlanLine {
   if (!isWarmUp) return line;
   if (!hasTag(line, 'reps')) return { ...line, role: 'rule', marks: [] };
   const marks = line.marks.map((mark): Mark => (mark.tag === 'title' ? { ...mark, tag: 'kind' } : mark));
-  return { ...line, role: above && isDone(above) ? 'more' : 'work', marks };
+  return { ...line, role: 'work', marks };
 }
 
 const isAlone = ({ marks }: PlanLine, tag: Tag): boolean => marks.length === 1 && marks[0]?.tag === tag;
@@ -35,18 +33,6 @@ function countHold(line: PlanLine, above: PlanLine | undefined): PlanLine {
 const lighten = (line: PlanLine): PlanLine =>
   listTexts(line, 'kind').some((kind) => BACK_OFF.test(kind)) && !hasTag(line, 'exercise', 'often', 'week')
     ? { ...line, marks: line.marks.map((mark) => (mark.tag === 'step' ? { ...mark, tag: 'load' } : mark)) }
-    : line;
-
-const MORE = /^\W*\S+\s+(?:more|m[aá]s)\W*$/iu;
-/** "Rest a minute and do 10 more" goes on with what stands above. */
-const goOn = (line: PlanLine, above: PlanLine | undefined): PlanLine =>
-  line.role === 'rule' &&
-  above &&
-  isDone(above) &&
-  hasTag(line, 'rest') &&
-  !hasTag(line, 'exercise', 'week', 'often') &&
-  listTexts(line, 'reps').some((reps) => MORE.test(reps))
-    ? { ...line, role: 'more' }
     : line;
 
 /** "In weeks 3 and 4 with 5 kg on the belt", among exercises, is said of the one above. */
@@ -119,22 +105,6 @@ const withoutPlace = (line: PlanLine): PlanLine => ({
       );
     const isBehind = hasTag(line, ...SETS) && all.slice(0, index).some(isNamed);
     return line.role === 'rule' || !isBehind || all[index - 1]?.tag === 'rest';
-  }),
-});
-
-/** "Pulldowns straight into press-ups, 4 times, 1 min break after the press-ups" names no further ones. */
-const withoutRested = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.filter(({ tag, text, start }, index, all) => {
-    const before = all.slice(0, index);
-    const last = before.findLast((mark) => mark.tag === 'exercise');
-    const isRested =
-      (line.role === 'work' || line.role === 'part') &&
-      tag === 'exercise' &&
-      last?.text.toLowerCase() === text.toLowerCase() &&
-      before.some((mark) => mark.tag === 'rest' && mark.start > last.end) &&
-      AFTER.test(line.text.slice(0, start));
-    return !isRested;
   }),
 });
 
@@ -214,13 +184,10 @@ export const mendAmounts = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(doOnly)
     .map(joinRow)
     .map(withoutPlace)
-    .map(withoutRested)
+
     .map(tellEffort)
     .map(lighten)
     .map((line, index, all) => {
       const above = all[index - 1];
-      return doByWeek(
-        weighAbove(goOn(countHold(liftWarmUp(line, above), above), above), above, all[index + 1]),
-        above,
-      );
+      return doByWeek(weighAbove(countHold(liftWarmUp(line), above), above, all[index + 1]), above);
     });

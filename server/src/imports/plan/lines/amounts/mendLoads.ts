@@ -17,11 +17,7 @@ const IS_PART =
   /^(?=.*(?<!\p{L})(?:half|mitad|third|tercio|quarter)(?!\p{L}))(?!.*(?:kilo|kg|lb|pound|lit)(?!\p{L}))|%\s+(?:of|de)\s.*(?:(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:day|d[ií]a)\s*\d|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bado|domingo)/iu;
 /** "Same deal but 10 lbs" is as much as said above of what grows there. */
 const DEAL = /(?:deal|idea|rule|regla)$/iu;
-/** "As heavy as your bench sets" */
-const AS = /(?<!\p{L})as\s+\p{L}+\s+as\s+(?:(?:your|the|in|on|for)\s+)*$/iu;
 const FOR_ME = /^\s*(?:for|para)\s+(?:me|m[ií])(?!\p{L})/iu;
-const OF_LIFT = /%\s*(?:of|de|del)?\s*$/iu;
-
 /** The words that say of a weight that it's none to lift today, or only for whoever is ready for it. */
 function findOther(
   { text, role }: PlanLine,
@@ -30,8 +26,6 @@ function findOther(
 ): [number, number] | undefined {
   const [before, mark, next] = [marks[at - 1], marks[at], marks[at + 1]];
   const lead = text.slice(0, mark?.start);
-  const as = mark?.tag === 'exercise' ? AS.exec(lead) : null;
-  if (mark && as) return [as.index, mark.end];
   if (mark?.tag === 'same' && DEAL.test(mark.text)) {
     const isMore =
       next?.tag === 'load' && /^\s*,?\s*(?:but|pero)\s*$/iu.test(text.slice(mark.end, next.start));
@@ -72,21 +66,6 @@ function keepOthers(line: PlanLine): PlanLine {
   return { ...line, marks: [...left, ...notes].toSorted((one, other) => one.start - other.start) };
 }
 
-/** "80% of that single" asks for no further one. */
-const joinTop = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.flatMap((mark, index, all) => {
-    const [before, next] = [all[index - 1], all[index + 1]];
-    const isOf = (load: Mark | undefined, top: Mark | undefined) =>
-      load?.tag === 'load' &&
-      top?.tag === 'reps' &&
-      /%\s+(?:of|de)\s+(?:that|the|your|es[ae]|la)$/iu.test(load.text) &&
-      !line.text.slice(load.end, top.start).trim();
-    if (isOf(before, mark)) return [];
-    return isOf(mark, next) && next ? { ...mark, end: next.end, text: `${mark.text} ${next.text}` } : mark;
-  }),
-});
-
 const WORK_UP =
   /(?<!\p{L})(?:work|build|ramp)\p{L}*\s+up\s+to\s+(?:an?\s+)?(?:heavy|top|tough|hard)(?!\p{L})/iu;
 const THEN = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
@@ -104,20 +83,6 @@ function nameTop(line: PlanLine): PlanLine {
         ),
       };
 }
-
-/** "Snatch pull: 95% of snatch, 4x3" asks for no snatches. */
-const joinLift = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.map((mark, index, all) => {
-    const before = all[index - 1];
-    const isBase =
-      mark.tag === 'exercise' &&
-      before?.tag === 'load' &&
-      OF_LIFT.test(before.text + line.text.slice(before.end, mark.start)) &&
-      all.slice(0, index).some(({ tag }) => tag === 'exercise');
-    return isBase ? { ...mark, tag: 'note', text: `${before.text} ${mark.text}` } : mark;
-  }),
-});
 
 const isDone = (line: PlanLine | undefined): boolean => line?.role === 'work' || line?.role === 'more';
 const GOES_ON = /^\W*(?:(?:and|y)\s+)?(?:then|luego|despu[eé]s|drop|baja)(?!\p{L})/iu;
@@ -204,24 +169,6 @@ const IS_LENGTH = /^\d+\s+(?:weeks|semanas)$/i;
 const ONLY_FOR = /^\W*(?:(?:and|but|for|on|the|to|by|go|up|y|pero|en|para|el|la|los|las)(?!\p{L})\W*)*$/iu;
 const GROWS = /^\W*(?:add|put|plus|(?:goes?\s+)?up|increase|sube|suma|a[nñ]ade|pon)(?!\p{L})/iu;
 
-/** "Week 1" above "squat: 60" and "bench: 45", as tables have it, tells what both weigh in that week. */
-function joinWeek(lines: PlanLine[], line: PlanLine): PlanLine[] {
-  const above = lines.at(-1);
-  const isPair = line.role === 'rule' && line.marks.map(({ tag }) => tag).join() === 'exercise,load';
-  const isOpen =
-    above?.role === 'week' &&
-    above.marks.every(
-      ({ tag }, index) => tag === (index === 0 ? 'week' : index % 2 === 1 ? 'exercise' : 'load'),
-    );
-  if (!isPair || !isOpen) return [...lines, line];
-  const start = above.text.length + 2;
-  const marks = line.marks.map((mark) => ({ ...mark, start: mark.start + start, end: mark.end + start }));
-  return [
-    ...lines.slice(0, -1),
-    { ...above, text: `${above.text}, ${line.text}`, marks: [...above.marks, ...marks] },
-  ];
-}
-
 /** "Numbers are mine obviously, use your own" */
 const ARE_MINE =
   /(?<!\p{L})(?:numbers|weights|loads|pesos)\s+(?:here\s+|below\s+|above\s+)?(?:are|son)\s+(?:all\s+)?(?:mine|m[ií]os)(?!\p{L})/iu;
@@ -239,11 +186,9 @@ function withoutMine(line: PlanLine): PlanLine {
 /** Weights that somebody else lifts, or that somebody lifted or may lift one day, are none of today's. */
 export function mendLoads(lines: readonly PlanLine[]): readonly PlanLine[] {
   const told = lines.some(({ text }) => ARE_MINE.test(text)) ? lines.map(withoutMine) : lines;
-  return told.reduce<PlanLine[]>(joinWeek, []).map((written, index, all) => {
+  return told.map((written, index, all) => {
     const above = all[index - 1];
-    const line = joinLift(
-      goOn(nameTop(joinTop(nameBar(markSteps(withoutOwn(growAsAbove(written, above)))))), above),
-    );
+    const line = goOn(nameTop(nameBar(markSteps(withoutOwn(growAsAbove(written, above))))), above);
     // "I use 50 kg for the hip thrusts and 10 kg for the rest"
     const isOfSender = line.marks.some(
       ({ tag, start }) =>

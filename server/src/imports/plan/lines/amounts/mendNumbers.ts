@@ -1,5 +1,5 @@
 import { hasTag } from '../../../marks/MarkedLine.ts';
-import { SETS, type Mark, type Tag } from '../../../marks/tags.ts';
+import { type Mark, type Tag } from '../../../marks/tags.ts';
 import { BASICS } from '../../../names/lifts.ts';
 import { listNumbers } from '../../../values/numbers.ts';
 import { readTimes } from '../../../values/readAmounts.ts';
@@ -53,17 +53,6 @@ const countTimes: MendMark = (mark, index, line) => {
       : { ...mark, tag: 'sets' };
   const isCounted = mark.tag === 'load' && aim?.tag === 'exercise' && !BASICS.test(aim.text);
   return isCounted ? { ...mark, tag: 'reps' } : mark;
-};
-
-/** "Squats 40 s rest 20 s" lasts for the first of them. */
-const timeFirst: MendMark = (mark, index, line) => {
-  const isFirst =
-    mark.tag === 'rest' &&
-    line.marks[index - 1]?.tag === 'exercise' &&
-    line.marks[index + 1]?.tag === 'rest' &&
-    !hasTag(line, ...SETS) &&
-    !gapBefore(line, index).trim();
-  return isFirst ? { ...mark, tag: 'time' } : mark;
 };
 
 const isPair = ({ text, marks }: PlanLine, first: Tag): boolean => {
@@ -156,32 +145,13 @@ const IS_TIME = /^\d+\s*(?:secs?|seconds?|segs?|segundos|mins?|minutes?|minutos)
 const holdFor: MendMark = (mark) =>
   mark.tag === 'reps' && IS_TIME.test(mark.text) ? { ...mark, tag: 'time' } : mark;
 
-/** "60 kg +2.5 kg each time" goes up, wherever the sign was put. */
-const moveSign: MendMark = (mark, index, { text, marks }) => {
-  const [before, next] = [marks[index - 1], marks[index + 1]];
-  if (mark.tag === 'load' && next?.tag === 'step') return { ...mark, text: mark.text.replace(/\s*\+$/, '') };
-  return mark.tag === 'step' && before?.tag === 'load' && /\+\s*$/.test(text.slice(before.start, mark.start))
-    ? { ...mark, text: `+${mark.text}` }
-    : mark;
-};
-
 /** "5 breaths" are counted, and take no 5 minutes. */
 const countBreaths: MendMark = (mark) =>
   mark.tag === 'time' && /\d\s*(?:\p{L}+\s+)?(?:breaths?|respiraciones)/iu.test(mark.text)
     ? { ...mark, tag: 'reps' }
     : mark;
 
-const RULES = [
-  holdFor,
-  moveSign,
-  countBreaths,
-  weighBefore,
-  liftFar,
-  countTimes,
-  timeFirst,
-  countSeries,
-  repeatDrops,
-];
+const RULES = [holdFor, countBreaths, weighBefore, liftFar, countTimes, countSeries, repeatDrops];
 
 /** These words tell whom a weight is for. */
 const WHO =

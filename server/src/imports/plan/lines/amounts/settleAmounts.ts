@@ -94,16 +94,6 @@ const turnSets = (line: PlanLine): PlanLine => ({
   }),
 });
 
-/** "80 percent" */
-const inPercent = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.map((mark) =>
-    mark.tag === 'load'
-      ? { ...mark, text: mark.text.replace(/\s*(?:percent|per\s+cent|por\s*ciento)/i, '%') }
-      : mark,
-  ),
-});
-
 const LED = /^\W*(\d+)\s/;
 /** Behind "1 battle ropes" and above "3 push-ups", "2 box step-ups" are the second station. */
 function numberLines(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
@@ -145,7 +135,7 @@ export function settleAmounts(lines: readonly PlanLine[]): readonly PlanLine[] {
   const areTurned = lines.some(isTurned);
   const areShares =
     lines.some(({ text }) => IN_SHARES.test(text)) && !lines.some(({ text }) => IN_UNITS.test(text));
-  return countAlike(lines.map(inPercent))
+  return countAlike(lines)
     .map(numberLines)
     .map((line) => ({
       ...line,

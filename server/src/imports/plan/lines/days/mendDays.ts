@@ -4,7 +4,7 @@ import { isWithinDay } from '../../../values/readOften.ts';
 import { ALL_DAYS, readWeekdays } from '../../../values/readWeekdays.ts';
 import type { PlanLine } from '../../Fact.ts';
 import { openByTimes } from './openByTimes.ts';
-import { nameActivity, nameOthers } from './nameOthers.ts';
+import { nameOthers } from './nameOthers.ts';
 import { openCalled } from './openCalled.ts';
 import { openNamed } from './openNamed.ts';
 import { openRunDays } from './openRunDays.ts';
@@ -21,20 +21,18 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
         doNamed(
           openFirst(
             openNamed(repeatDays(lines.map(openRunDays)).flatMap(repeatTitles))
-              .map(nameActivity)
               .map(nameOthers)
               .flatMap(partDays)
               .map(partNames),
           ),
         )
           .map(joinNames)
-          .map(nameLetter)
+
           .map(joinExcept)
           .map(nameDays)
           .map(openWithinDay)
           .map(restUntil)
-          .map(orRest)
-          .map(callDay),
+          .map(orRest),
       ),
     ),
   );
@@ -110,16 +108,6 @@ function joinNames(line: PlanLine): PlanLine {
       : run;
   });
   return { ...line, marks };
-}
-
-/** "A: Mon and Thu, B: Tue and Fri" */
-function nameLetter(line: PlanLine): PlanLine {
-  const [day] = line.marks;
-  const [, ahead] = /^(\W*)[A-G]\s*[:=–-]\s*$/.exec(line.text.slice(0, day?.start)) ?? [];
-  if (day?.tag !== 'day' || ahead === undefined) return line;
-  const start = ahead.length;
-  const title: Mark = { tag: 'title', text: line.text.slice(start, start + 1), start, end: start + 1 };
-  return { ...line, marks: [title, ...line.marks] };
 }
 
 const EXCEPT = /^\s*\(?(?:except|but\s+not|apart\s+from|not|menos|salvo|excepto)\s+(?:\p{L}+\s+){0,3}\(?$/iu;
@@ -214,32 +202,6 @@ function doNamed(lines: readonly PlanLine[]): readonly PlanLine[] {
     : lines.map((line) =>
         isList(line) ? { ...line, role: 'day' } : isAlone && isWork(line) ? { ...line, role: 'work' } : line,
       );
-}
-
-/** "Squat day: leg press 5x10" begins with no squats, and "tempo run tomorrow: 2 miles easy" is called so. */
-function callDay(line: PlanLine): PlanLine {
-  const [lift, day] = line.marks;
-  const isCalled =
-    line.role === 'day' &&
-    lift?.tag === 'exercise' &&
-    day?.tag === 'day' &&
-    !line.text.slice(lift.end, day.start).trim() &&
-    /^\s*:/.test(line.text.slice(day.end));
-  if (isCalled) return { ...line, marks: [{ ...lift, tag: 'title' }, ...line.marks.slice(1)] };
-  const isHead =
-    line.role === 'work' &&
-    lift?.tag === 'exercise' &&
-    day?.tag === 'note' &&
-    /^day$/i.test(day.text) &&
-    /^\s*:/.test(line.text.slice(day.end));
-  if (!isHead) return line;
-  const title: Mark = {
-    tag: 'title',
-    text: line.text.slice(lift.start, day.end),
-    start: lift.start,
-    end: day.end,
-  };
-  return { ...line, role: 'day', marks: [title, ...line.marks.slice(2)] };
 }
 
 /** "Morning and evening:" is told of every day, and beside each exercise below. */

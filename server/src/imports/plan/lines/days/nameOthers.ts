@@ -8,19 +8,6 @@ const OTHERS = String.raw`(?:(?:other|remaining|off|rest|non\S+|otros|dem[aá]s)
 export const OTHER_DAYS = new RegExp(String.raw`^\W*${LEADING}${OTHERS}`, 'iu');
 const WITHIN = new RegExp(String.raw`(?<!\p{L})${LEADING}${OTHERS}`, 'iu');
 
-const ACTIVITY =
-  /^\W*(?:(?:and|also|plus|then|please|y|adem[aá]s)\s+)*(stretch|walk|jog|swim|cycle|estira|camina|nada)(?!\p{L})/iu;
-
-/** "Stretch every day for five minutes" names what is done, also where no mark does. */
-export function nameActivity(line: PlanLine): PlanLine {
-  const isTold = line.role === 'rule' && hasTag(line, 'time', 'distance') && hasTag(line, 'day', 'often');
-  const found = isTold ? ACTIVITY.exec(line.text) : null;
-  const [said = '', text = ''] = found ?? [];
-  if (!text || hasTag(line, 'exercise')) return line;
-  const name: Mark = { tag: 'exercise', text, start: said.length - text.length, end: said.length };
-  return { ...line, marks: [name, ...line.marks.filter(({ start }) => start >= name.end)] };
-}
-
 /** "Walk for 20 minutes on your off days" tells what is done on them, also where no mark says so. */
 export function nameOthers(written: PlanLine): PlanLine {
   const line = {

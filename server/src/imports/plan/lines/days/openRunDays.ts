@@ -1,7 +1,7 @@
 import { type Mark, SETS } from '../../../marks/tags.ts';
 import { hasTag } from '../../../marks/MarkedLine.ts';
-import { holdsActivity, isActivity } from '../../../names/isActivity.ts';
-import { inDigits, listNumbers } from '../../../values/numbers.ts';
+import { holdsActivity } from '../../../names/isActivity.ts';
+import { listNumbers } from '../../../values/numbers.ts';
 import { readWeekdays } from '../../../values/readWeekdays.ts';
 import type { PlanLine } from '../../Fact.ts';
 
@@ -63,24 +63,9 @@ export function openWeeklyRun(lines: readonly PlanLine[]): readonly PlanLine[] {
       .slice(index + 1, index + 3)
       .every((line) => line.role === 'week' && hasTag(line, 'time', 'distance'));
   const weekly = lines.findIndex((line, index) => days >= 0 && index > days && isLed(line, index));
-  const run =
-    weekly < 0
-      ? lines.findLastIndex(({ role, marks }) => role === 'day' && marks.length === 1 && isRun(marks[0]))
-      : weekly;
-  const count = lines.slice(0, Math.max(0, run)).filter(({ role }) => role === 'day').length;
-  // "Two sessions a week" above two days and a run are three with it.
-  const isOfOthers = ({ tag, text }: Mark) =>
-    tag === 'often' && count > 1 && /we?e?k|seman/i.test(text) && listNumbers(inDigits(text))[0] === count;
   return lines.map((line, index): PlanLine => {
-    if (index !== weekly)
-      return {
-        ...line,
-        marks: line.marks.map((mark) =>
-          isOfOthers(mark) ? { ...mark, text: `${count + 1} times a week` } : mark,
-        ),
-      };
+    if (index !== weekly) return line;
     const text = /carrera|correr/i.test(line.text) ? 'Correr' : 'Run';
     return { ...line, role: 'day', marks: [{ tag: 'title', text, start: 0, end: line.text.length }] };
   });
 }
-const isRun = (mark: Mark | undefined) => mark?.tag === 'title' && isActivity(mark.text);

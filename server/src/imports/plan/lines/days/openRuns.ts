@@ -1,7 +1,6 @@
 import { hasTag, joinLine, listTexts } from '../../../marks/MarkedLine.ts';
 import type { Mark } from '../../../marks/tags.ts';
 import { listNumbers } from '../../../values/numbers.ts';
-import { readWeekdays } from '../../../values/readWeekdays.ts';
 import { holdsActivity } from '../../../names/isActivity.ts';
 import type { PlanLine } from '../../Fact.ts';
 import { partByLists } from './partByLists.ts';
@@ -11,10 +10,8 @@ const ONE = /^\W*(?:one|an?|1|una?)\s+(?:\p{L}+\s+){0,2}$/iu;
 
 /** "One easy run of 30 min" and below it "one long run of 45 min" are two days. */
 export function openRuns(written: readonly PlanLine[]): readonly PlanLine[] {
-  const lines = openOnly(
-    partByLists(
-      written.flatMap(partRaceWeek).map(openEvery).map(callSession).map(joinList).reduce(joinRepeats, []),
-    ),
+  const lines = partByLists(
+    written.flatMap(partRaceWeek).map(callSession).map(joinList).reduce(joinRepeats, []),
   );
   const findRun = (line?: PlanLine): Mark | undefined => {
     const [run] = line?.marks ?? [];
@@ -48,17 +45,6 @@ function callSession(line: PlanLine, index: number, lines: readonly PlanLine[]):
           listTexts(one, 'title').some((title) => title.toLowerCase() === name.text.toLowerCase()),
       );
   return isCalled ? { ...line, marks: line.marks.with(0, { ...name, tag: 'title' }) } : line;
-}
-
-const EVERY = /^\W*(?:every|each|cada)\s+\p{L}+\s*[:,]/iu;
-
-/** "Every Tuesday: 30 min easy" opens it as "Tuesday: 30 min easy" does, and so does "Saturdays we practise:" above its weeks. */
-function openEvery(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
-  const [day] = line.marks;
-  const isOfOne = line.role === 'rule' && day?.tag === 'day' && readWeekdays(day.text).length === 1;
-  const isTold = EVERY.test(line.text) && hasTag(line, 'time', 'distance', 'title');
-  const isAbove = lines[index + 1]?.role === 'week' && /:\W*$/.test(line.text);
-  return isOfOne && (isTold || isAbove) ? { ...line, role: 'day' } : line;
 }
 
 /** "3 sets of (600, 400, 200)" and "4 x (800, 400)" */
@@ -108,18 +94,3 @@ function joinRepeats(joined: readonly PlanLine[], line: PlanLine): readonly Plan
   const note: Mark = { tag: 'note', text: line.text.replace(/\.$/, ''), start: 0, end: line.text.length };
   return [...joined.slice(0, -1), joinLine(before, line, areRests ? line.marks : [note])];
 }
-
-/** "Thursday's session is 5 x 300 m" and "run 20 min in week 1, 25 min in week 2" are done where nothing else is. */
-const openOnly = (lines: readonly PlanLine[]): readonly PlanLine[] => {
-  const isOpen = lines.some(({ role }) => ['work', 'day', 'week', 'part'].includes(role));
-  return lines.map((line) => {
-    if (isOpen || line.role !== 'rule' || !hasTag(line, 'distance', 'time')) return line;
-    if (hasTag(line, 'day') && hasTag(line, 'sets')) return { ...line, role: 'day' };
-    // "In week 1 run 20 min" tells no more than that week.
-    const isRun =
-      listTexts(line, 'exercise').some(holdsActivity) &&
-      hasTag(line, 'week') &&
-      line.marks[0]?.tag !== 'week';
-    return isRun ? { ...line, role: 'work' } : line;
-  });
-};

@@ -13,21 +13,6 @@ const markOr: Pass = ({ text, marks }) =>
       : [mark];
   });
 
-/** "Friday: whatever you missed or a run" */
-const markBefore: Pass = ({ role, text, marks }) => {
-  const at = marks.findIndex(({ tag }) => tag === 'exercise');
-  const [before, name] = [marks[at - 1], marks[at]];
-  const from = before?.end ?? 0;
-  const [said = '', or = ''] =
-    (role === 'day' &&
-      name &&
-      before?.tag === 'day' &&
-      /\p{L}[\p{L}\s'’]*\s(or|o)\s+(?:(?:an?|una?)\s+)?$/iu.exec(text.slice(from, name.start))) ||
-    [];
-  const start = (name?.start ?? 0) - said.length + said.lastIndexOf(` ${or}`) + 1;
-  return or ? marks.toSpliced(at, 0, { tag: 'or', text: or, start, end: start + or.length }) : marks;
-};
-
 /** "Bike, elliptical or a swim" leaves three to choose from. */
 const markList: Pass = ({ text, marks }) =>
   marks.flatMap((mark, index) => {
@@ -55,4 +40,4 @@ const noteRest: Pass = ({ text, marks }) => {
 };
 
 /** What is left to choose, also where no mark says so. */
-export const CHOICES: readonly Pass[] = [markOr, markList, markBefore, noteRest];
+export const CHOICES: readonly Pass[] = [markOr, markList, noteRest];

@@ -11,21 +11,16 @@ import { wholeNames } from './wholeNames.ts';
 
 /** The lines with a name for each exercise, and with none for what only looks like one. */
 export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): readonly PlanLine[] =>
-  liftOnDays(lines.filter((line) => !isJoke(line, isExercise))).map((line) =>
-    partNames(
-      joinObjects(
-        joinGait(
-          nameKit(
-            nameMachine(
-              noteStroke(
-                noteTold(
-                  noteOthers(
-                    wholeNames(
-                      sayHow(joinNotes(noteAim(nameBench(line)), isExercise), isExercise),
-                      isExercise,
-                    ),
-                    isExercise,
-                  ),
+  lines
+    .filter((line) => !isJoke(line, isExercise))
+    .map((line) =>
+      partNames(
+        joinObjects(
+          joinGait(
+            noteStroke(
+              noteTold(
+                noteOthers(
+                  wholeNames(sayHow(joinNotes(noteAim(line), isExercise), isExercise), isExercise),
                   isExercise,
                 ),
                 isExercise,
@@ -34,10 +29,9 @@ export const mendNames = (lines: readonly PlanLine[], isExercise: IsExercise): r
             ),
           ),
         ),
+        isExercise,
       ),
-      isExercise,
-    ),
-  );
+    );
 
 /** "Then crawl to the car", with a laugh */
 const isJoke = (line: PlanLine, isExercise: IsExercise): boolean =>
@@ -45,21 +39,6 @@ const isJoke = (line: PlanLine, isExercise: IsExercise): boolean =>
   line.role === 'work' &&
   !hasTag(line, ...SETS, 'load', 'rest') &&
   !listTexts(line, 'exercise').some((name) => isExercise(name) || holdsActivity(name));
-
-/** "Fri - press" below "Tue - bench" is no less of a lift. */
-function liftOnDays(lines: readonly PlanLine[]): readonly PlanLine[] {
-  const isNamed = ({ role, marks }: PlanLine, tag: Mark['tag']) =>
-    role === 'day' && marks.length === 2 && marks[0]?.tag === 'day' && marks[1]?.tag === tag;
-  const areLifts = lines.some((line) => isNamed(line, 'exercise') && BASICS.test(line.marks[1]?.text ?? ''));
-  return lines.map((line) =>
-    areLifts && isNamed(line, 'title')
-      ? {
-          ...line,
-          marks: line.marks.map((mark) => (BASICS.test(mark.text) ? { ...mark, tag: 'exercise' } : mark)),
-        }
-      : line,
-  );
-}
 
 const AIM = /\s+(?:just\s+)?to\s+(?:flush|warm|cool|finish|loosen|get|wake|recover|shake|end)(?!\p{L}).*$/iu;
 /** "The bike to flush the legs" is a bike. */
@@ -98,20 +77,6 @@ const joinObjects = (line: PlanLine): PlanLine => ({
   }, []),
 });
 
-/** "Ski 500 m" below "row 500 m" is done on another machine. */
-function nameMachine(line: PlanLine, isExercise: IsExercise): PlanLine {
-  const [first] = line.marks;
-  const [ahead = '', name = ''] =
-    (line.role === 'more' &&
-      first?.tag === 'distance' &&
-      /^\P{L}*(\p{L}+)\s+$/u.exec(line.text.slice(0, first.start))) ||
-    [];
-  if (!name || !isExercise(`${name} machine`)) return line;
-  const start = ahead.indexOf(name);
-  const mark: Mark = { tag: 'exercise', text: name, start, end: start + name.length };
-  return { ...line, marks: [mark, ...line.marks] };
-}
-
 const AROUND = /warm|cool|down|main|calent|vuelta|enfri/i;
 
 /** "Drill: 4 x 50 catch-up" and "pull 4 x 100 with paddles" are swum, and the words around tell how. */
@@ -125,22 +90,6 @@ function noteStroke(line: PlanLine, isExercise: IsExercise): PlanLine {
       ? mark.tag === 'title' && !AROUND.test(mark.text)
       : mark.tag === 'exercise' && mark.start > way.end && !isExercise(mark.text) && !isActivity(mark.text);
   return { ...line, marks: line.marks.map((mark) => (isHow(mark) ? { ...mark, tag: 'note' } : mark)) };
-}
-
-const ON_MACHINE =
-  /(?<=(?:^|\s)on\s+(?:the|an?)\s+)(?:erg|rower|bike|treadmill|cross[\s-]?trainer|elliptical)(?!\p{L})/iu;
-
-/** "Then 20 min on the erg" names what is done. */
-function nameKit(line: PlanLine): PlanLine {
-  const found = ON_MACHINE.exec(line.text);
-  const isNamed =
-    line.role !== 'work' || hasTag(line, 'exercise', 'reps') || !hasTag(line, 'time', 'distance');
-  if (!found || isNamed) return line;
-  const [name] = found;
-  const [start, end] = [found.index, found.index + name.length];
-  const others = line.marks.filter((mark) => mark.end <= start || mark.start >= end);
-  const mark: Mark = { tag: 'exercise', text: name, start, end };
-  return { ...line, marks: [...others, mark].toSorted((one, other) => one.start - other.start) };
 }
 
 const GAIT = /^(?:walk|jog|run)(?:n?ing|ging)?$/i;
@@ -256,14 +205,3 @@ function noteTold(line: PlanLine, isExercise: IsExercise): PlanLine {
     ? { ...line, marks: line.marks.map((mark) => (mark === told ? { ...mark, tag: 'note' } : mark)) }
     : line;
 }
-
-/** "Rest 2 min on the bench and squat": only there is it no furniture. */
-function nameBench(line: PlanLine): PlanLine {
-  const found = line.role === 'rule' && hasTag(line, 'rest') ? BENCH.exec(line.text) : null;
-  if (!found) return line;
-  const [text] = found;
-  const mark: Mark = { tag: 'exercise', text, start: found.index, end: found.index + text.length };
-  if (line.marks.some(({ start, end }) => start < mark.end && end > mark.start)) return line;
-  return { ...line, marks: [...line.marks, mark].toSorted((one, other) => one.start - other.start) };
-}
-const BENCH = /(?<=(?<!\p{L})(?:on|for|and)\s+(?:the\s+)?)bench(?=\s+(?:and|or)\s|\W*(?:,|$))/iu;

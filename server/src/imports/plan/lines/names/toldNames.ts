@@ -46,21 +46,13 @@ const joinPostures: Pass = (line, isKnown) =>
       : [...joined, mark];
   }, []);
 
-/** "Lie down and lift your hips | up" is one thing to do, and "(seat nice | and high)" none. */
+/** "Lie down and lift your hips | up" is one thing to do. */
 const joinTold: Pass = (line, isKnown) =>
-  line.marks.reduce<Mark[]>((joined, mark, index, all) => {
+  line.marks.reduce<Mark[]>((joined, mark) => {
     const before = joined.at(-1);
-    // "Lift your leg to the side 10 times, lift your leg behind you 10 times"
-    const isOther =
-      mark.tag === 'note' && before && isAim(before) && all.slice(index + 1, index + 2).some(isAim);
-    if (isOther && nameToldMove(mark.text)) return [...joined, { ...mark, tag: 'exercise' }];
     if (mark.tag !== 'exercise' || before?.tag !== 'note' || isKnown(mark.text)) return [...joined, mark];
     const gap = line.text.slice(before.end, mark.start);
     const whole = reach(line, before, before.start, mark.end);
-    const isInBrackets =
-      line.text.lastIndexOf('(', mark.start) > line.text.lastIndexOf(')', mark.start) &&
-      /^\s+(?:(?:and|but|y|pero)\s+)?$/iu.test(gap);
-    if (isInBrackets) return [...joined.slice(0, -1), whole];
     // "Bring your hand up to | the ceiling"
     return gap.trim().replace(/^(?:the|your|el|la)$/i, '')
       ? [...joined, mark]

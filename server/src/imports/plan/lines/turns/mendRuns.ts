@@ -18,37 +18,19 @@ export const mendRun = (line: PlanLine): PlanLine => ({
         ? { ...mark, tag: 'kind' as const }
         : mark,
     )
-    .map((mark) => (mark.tag === 'sets' && areRunsOfWeek(line, mark) ? timesAWeek(mark) : mark))
     .flatMap((mark, index, marks) => nameRunOf(line, mark, marks[index - 1]))
-    .filter((mark) => !isOffBike(line, mark) && !isPool(line, mark))
     .reduce<Mark[]>((marks, mark) => joinTreadmill(line, marks, mark), [])
     .reduce<Mark[]>((marks, mark) => joinRecovery(line, marks, mark), [])
     .filter(({ tag }) => tag !== 'turn' || !isAlternated(line))
     .map((mark) => (mark.tag === 'clock' && isAlternated(line) ? { ...mark, tag: 'time' as const } : mark))
-    .map((mark, index, marks) =>
-      isOfNext(line, mark, marks[index + 1]) ? { ...mark, tag: 'time' as const } : mark,
-    )
     .map((mark) => ({ ...mark, tag: MEANT.find(([is]) => is(line, mark))?.[1] ?? mark.tag }))
     .map((mark, index, marks) => countTurns(line, mark, marks.slice(0, index)))
-    .map((mark) => (isGait(mark) ? { ...mark, tag: 'exercise' as const } : mark))
     .map((mark, index, marks) => (isRunWalk(line) ? inMinutes(line, mark, marks[index - 1]) : mark))
     .map((mark, index, marks) => countNext(line, mark, marks[index + 1]))
     .map((mark, _index, marks) => inSameUnit(line, mark, marks))
     .map((mark, index, marks) => tellWay(mark, marks[index + 1]))
     .map((mark) => (mark.tag === 'turn' && isBrick(line) ? { ...mark, tag: 'note' as const } : mark)),
 });
-
-/** "Rows 4x12, curls 3x10, after that 15 minute bicycle" is no clock for all. */
-const isOfNext = ({ role, marks }: PlanLine, mark: Mark, next: Mark | undefined): boolean =>
-  role === 'work' &&
-  mark.tag === 'clock' &&
-  /^\d+\s*min\p{L}*$/iu.test(mark.text) &&
-  next?.tag === 'exercise' &&
-  (isActivity(next.text) || /^bicycle$/i.test(next.text)) &&
-  marks.some(({ tag, end }) => tag === 'sets' && end <= mark.start);
-
-/** "5 min gentle jog" */
-const isGait = ({ tag, text }: Mark) => (tag === 'time' || tag === 'distance') && isActivity(text);
 
 /** Who runs and walks in turn does so for a time. */
 const isRunWalk = (line: PlanLine): boolean => {
@@ -66,15 +48,6 @@ const isSwitch = (line: PlanLine, { tag, start }: Mark): boolean =>
   hasTag(line, 'distance') &&
   /(?<!\p{L})by\s+$/iu.test(line.text.slice(0, start));
 
-/** "1 min fast, 1 min slow x 20" and "1 min jog, 1 min walk x 10" */
-const areTurns = (line: PlanLine, { tag, text, start }: Mark): boolean =>
-  tag === 'reps' &&
-  ONLY_NUMBER.test(text) &&
-  /\s*[x×]\s*$/iu.test(line.text.slice(0, start)) &&
-  (isRunWalk(line) || line.marks.findLast((one) => one.end <= start)?.tag === 'rest') &&
-  hasTag(line, 'time') &&
-  !hasTag(line, 'sets', 'rounds');
-
 /** "3 x 8 min run with 2 min walk between, 5 min walk" goes round nothing but the run. */
 function isRepeated({ marks, text }: PlanLine, mark: Mark): boolean {
   const behind = marks.slice(marks.findIndex(({ start }) => start === mark.start) + 1);
@@ -87,15 +60,6 @@ function isRepeated({ marks, text }: PlanLine, mark: Mark): boolean {
     behind.slice(0, rest).filter(({ tag }) => tag === 'exercise').length < 2
   );
 }
-
-/** "Long runs at 6:15-6:30 per km" */
-const isPace = ({ text }: PlanLine, { text: words, end }: Mark): boolean =>
-  /\d:[0-5]\d/.test(words) &&
-  /^\s*(?:min\p{L}*)?\s*(?:\/|(?:per|an?|el|por)\s)\s*(?:km?|mi|kil)/iu.test(text.slice(end));
-
-/** "Swim (25 m pool)" */
-const isOfPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
-  tag === 'distance' && /^\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(end));
 
 const IS_TEST = /^(?:bronco|yo-?yo|bleep|beep|cooper)(?:\s+test)?$/i;
 /** "6x400" beside "8x200 m" and behind "intervals" weighs nothing. */
@@ -110,8 +74,6 @@ const ARE_RUN = /^\W*(?:\p{L}+\s+)?(?:intervals?|repeats?|repetitions|track|runs
 /** What looks like one thing and is another in a run or a swim. */
 const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[] = [
   [isSwitch, 'note'],
-  [isOfPool, 'title'],
-  [isPace, 'note'],
   [
     (line, { text, end }) => /^race$/i.test(text) && /^\s*(?:effort|pace)/i.test(line.text.slice(end)),
     'note',
@@ -119,7 +81,6 @@ const MEANT: readonly (readonly [(line: PlanLine, mark: Mark) => boolean, Tag])[
   [(_line, { tag, text }) => tag === 'exercise' && /^(?:optional|opcional)$/i.test(text), 'note'],
   [(_line, { tag, text }) => tag === 'title' && IS_TEST.test(text), 'exercise'],
   [isFar, 'distance'],
-  [areTurns, 'rounds'],
   [isRepeated, 'sets'],
 ];
 
@@ -184,16 +145,6 @@ const isBrick = (line: PlanLine): boolean =>
   hasTag(line, 'exercise') &&
   listTexts(line, 'turn').every((turn) => INTO.test(turn)) &&
   listTexts(line, 'exercise').every(holdsActivity);
-
-/** "5k run off the bike" */
-const isOffBike = ({ text }: PlanLine, { tag, text: name, start }: Mark): boolean =>
-  tag === 'exercise' &&
-  isActivity(name) &&
-  /(?<!\p{L})off\s+(?:the\s+|your\s+)?$/iu.test(text.slice(0, start));
-
-/** "Swim (25m pool)" is no way to go. */
-const isPool = ({ text }: PlanLine, { tag, end }: Mark): boolean =>
-  tag === 'distance' && /^\s*-?\s*(?:pool|piscina)(?!\p{L})/iu.test(text.slice(end));
 
 const ON_IT = /^\s+(?:on|en)\s+(?:the|an?|la|una?)\s+$/iu;
 
@@ -293,14 +244,6 @@ const isPartOfRun = ({ tag, text }: Mark, before: Mark | undefined): boolean =>
   tag === 'title' &&
   (before?.tag === 'time' || before?.tag === 'distance') &&
   (WARM_UP.test(text) || COOL_DOWN.test(text));
-
-/** "Week 1: 3 x 20 min runs" */
-const areRunsOfWeek = ({ role, text }: PlanLine, { end }: Mark): boolean =>
-  role === 'week' &&
-  /^\s*x?\s*\d{2,3}[\s-]*min\p{L}*\s+(?:\p{L}+\s+)?(?:runs|jogs|rides|swims|walks)(?!\p{L})/iu.test(
-    text.slice(end),
-  );
-const timesAWeek = (mark: Mark): Mark => ({ ...mark, tag: 'often', text: `${mark.text} times a week` });
 
 const KIND =
   /(?<!\p{L})(tempo|threshold|intervals?|(?:long|easy)\s+(?:run|ride|one))\s+(?:(?:is|to|now)\s+)*$/iu;

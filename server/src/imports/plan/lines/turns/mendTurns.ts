@@ -2,7 +2,6 @@ import { hasTag, listTexts } from '../../../marks/MarkedLine.ts';
 import { type Mark, SETS, type Tag } from '../../../marks/tags.ts';
 import type { PlanLine } from '../../Fact.ts';
 import { mendRest } from './mendRests.ts';
-import { isOfRests } from '../../facts/readRests.ts';
 
 /** Lines that tell how things are done in turn, with the marks that they are meant by. */
 export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
@@ -10,10 +9,9 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
     .map(mendTurn)
     .map(workToday)
     .map(callComplex)
-    .map(numberFirst)
-    .map(countRounds)
+
     .map(countTimed)
-    .map(countSets)
+
     .map(tellLength)
     .map(openSets)
     .map(lastByWeek)
@@ -152,8 +150,6 @@ const ROUNDS =
 const THROUGH =
   /(?<!\p{L})(?:go|run|work|get|do|repeat|haz|haces|repite)\s+(?:through\s+)?(?:(?:all|everything)(?:\s+of)?\s*)?(?:it|that|this|them|these|the\s+(?:lot|circuit|list|whole\s+\p{L}+)|todo(?:\s+esto)?)?\s+(?:all\s+)?$/iu;
 
-const ONCE_A_DAY = /^\W*(?:every|each|cada)\s+(?:morning|day|evening|night|mañana|d[ií]a|noche)\W*$/iu;
-
 /** "Three rounds, every other day" and "go through that twice, every morning" tell how often all of it is done, and when. */
 function goThrough(line: PlanLine): PlanLine {
   const areSeveral = listTexts(line, 'exercise').length > 1;
@@ -170,27 +166,11 @@ function goThrough(line: PlanLine): PlanLine {
     ...line,
     ...(isOnly && { role: 'part' }),
     marks: line.marks.map((mark): Mark => {
-      if (mark.tag === 'clock' && ONCE_A_DAY.test(mark.text)) return { ...mark, tag: 'day' };
       return isOfAll(mark) ? { ...mark, tag: 'rounds' } : mark;
     }),
   };
 }
 const TWICE = /^(?:twice|\p{L}+\s+times|dos\s+veces|tres\s+veces)$/iu;
-
-/** "A. Squat 3x5" above "B1. Dips" begins no day. */
-function numberFirst(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
-  const [first, next] = line.marks;
-  const isNumber =
-    line.role === 'day' &&
-    first?.tag === 'title' &&
-    /^A\d?$/.test(first.text) &&
-    next?.tag === 'exercise' &&
-    hasTag(line, ...SETS) &&
-    lines[index + 1]?.marks[0]?.tag === 'number';
-  return isNumber
-    ? { ...line, role: 'work', marks: [{ ...first, tag: 'number' }, ...line.marks.slice(1)] }
-    : line;
-}
 
 /** "Snatch complex: 1 pull + 1 snatch" is what its lifts are called together. */
 function callComplex(line: PlanLine): PlanLine {
@@ -202,19 +182,6 @@ function callComplex(line: PlanLine): PlanLine {
     /^\s*(?:x\s*\d+\s*)?:/.test(line.text.slice(name.end));
   const toTurn = (mark: Mark): Mark => (mark === name ? { ...mark, tag: 'turn' } : mark);
   return isComplex ? { ...line, marks: line.marks.map(toTurn) } : line;
-}
-
-const ROUND = /(?<!\p{L})(?:rounds?|vueltas?|rondas?)(?!\p{L})/iu;
-const TIMES = /^\W*(?:x\s*\d+|\d+\s*x)\W*$/i;
-
-/** "That's one round, do four of them", and "x3" behind "five exercises, 1 min rest" */
-function countRounds(line: PlanLine, index: number, lines: readonly PlanLine[]): PlanLine {
-  const before = lines[index - 1];
-  const isOfPart =
-    line.role === 'part' && !hasTag(line, 'rounds', 'exercise', 'turn', 'reps') && ROUND.test(line.text);
-  const isAgain = TIMES.test(line.text) && before !== undefined && isOfRests(before);
-  const toRounds = (mark: Mark): Mark => (mark.tag === 'sets' ? { ...mark, tag: 'rounds' } : mark);
-  return isOfPart || isAgain ? { ...line, role: 'part', marks: line.marks.map(toRounds) } : line;
 }
 
 const WITH_CLOCK = /(?<!\p{L})(?:e\d?mom|amrap)(?!\p{L})/iu;
@@ -247,23 +214,6 @@ function countTimed(line: PlanLine, index: number, lines: readonly PlanLine[]): 
   const toRounds = (mark: Mark): Mark =>
     mark === count ? { ...mark, tag: 'sets', text: `${mark.text} rounds` } : mark;
   return isOfRounds ? { ...line, marks: line.marks.map(toRounds) } : line;
-}
-
-/** "3 x 12 squats and 3 x 10 lunges" are two exercises with sets of their own, and no rounds of both. */
-function countSets(line: PlanLine): PlanLine {
-  const isSets = ({ tag, text, end }: Mark, next: Mark | undefined) =>
-    tag === 'rounds' &&
-    /^\d+$/.test(text) &&
-    next?.tag === 'reps' &&
-    /^\s*[x×]\s*$/i.test(line.text.slice(end, next.start));
-  return hasTag(line, 'sets')
-    ? {
-        ...line,
-        marks: line.marks.map((mark, index, all) =>
-          isSets(mark, all[index + 1]) ? { ...mark, tag: 'sets' } : mark,
-        ),
-      }
-    : line;
 }
 
 const SAYS_REST = /rest|descans|paus|break|between|entre/iu;

@@ -8,22 +8,8 @@ const isAround = ({ tag, text }: Mark): boolean =>
   tag === 'kind' && (WARM_UP.test(text) || COOL_DOWN.test(text));
 const LEADS_ON = /(?<!\p{L})(?:then|luego|despu[eé]s)(?!\p{L})/iu;
 
-/** "Warm up with 5 min on the rower, then 2x8 squats" begins with a part. */
-function openWarmUp(line: PlanLine): PlanLine {
-  const [first, ...others] = line.marks;
-  const isPart =
-    line.role === 'work' &&
-    first?.tag === 'kind' &&
-    WARM_UP.test(first.text) &&
-    !/\p{L}/u.test(line.text.slice(0, first.start)) &&
-    LEADS_ON.test(line.text) &&
-    hasTag(line, 'sets');
-  return isPart ? { ...line, role: 'part', marks: [{ ...first, tag: 'title' }, ...others] } : line;
-}
-
 /** "5 min warm up, jog on the spot, high knees" takes 5 minutes, and not 5 of each. */
-export function warmUpAtOnce(written: PlanLine): PlanLine {
-  const line = openWarmUp(written);
+export function warmUpAtOnce(line: PlanLine): PlanLine {
   const [first, second] = line.marks.filter(({ tag }) => tag === 'exercise');
   const [time, ...others] = line.marks.filter(({ tag }) => SETS.includes(tag));
   const kind = line.marks.find(isAround);

@@ -1,6 +1,5 @@
 import { cutLine, hasTag } from '../../../marks/MarkedLine.ts';
 import { type Mark, SETS, type Tag } from '../../../marks/tags.ts';
-import { readWeekdays } from '../../../values/readWeekdays.ts';
 import type { PlanLine } from '../../Fact.ts';
 import { WARM_UP } from '../../facts/readPart.ts';
 
@@ -108,11 +107,6 @@ function partRule(line: PlanLine): readonly PlanLine[] | undefined {
 function beginsAnew(line: PlanLine, mark: Mark, end: number, next: PlanLine | undefined): boolean {
   const gap = line.text.slice(end, mark.start);
   const [before, behind] = [cutLine(line, 0, mark.start), cutLine(line, mark.start)];
-  // "Friday: circuit, 4 rounds" opens its day as well.
-  const [day, title] = before.marks;
-  const isHead = day?.tag === 'day' && readWeekdays(day.text).length > 0 && (!title || title.tag === 'title');
-  if (line.role === 'part' && isHead && before.marks.length < 3 && mark.tag !== 'title' && mark.tag !== 'day')
-    return true;
   // "Warm up with 5 minutes on the rower, then do 4 sets of squats"
   if (isWarmUp(before) && countExercises(before) === 1 && hasTag(behind, 'sets', 'load') && THEN.test(gap))
     return true;

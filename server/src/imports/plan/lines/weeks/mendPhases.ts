@@ -10,12 +10,6 @@ const PHASE = new RegExp(String.raw`^\W*(?:${KINDS})(?!\p{L})`, 'iu');
 const NUMBERED = new RegExp(String.raw`^\W*(?:${KINDS})\s+\d`, 'iu');
 /** "At least 3 weeks for each stage" */
 const OF_EACH = new RegExp(String.raw`(?:each|every|per|cada|por)\s+(?:${KINDS})(?!\p{L})`, 'iu');
-/** "Keep stage 3 going twice a week" */
-const KEPT = new RegExp(
-  String.raw`^\W*(?:keep|carry\s+on|continue|stay|mant[eé]n|sigue|contin[uú]a)\s+(?:(?:on|up|doing|with|con|la|el|the)\s+)*(?:(?:${KINDS})\s+\d+)`,
-  'iu',
-);
-
 const IS_WEEK = /we?e?k|semana|sem(?!\p{L})/iu;
 
 /** "Phase 2 (weeks 5-8)" and "wave 1, week 2" are called so, and the weeks are counted beside it. */
@@ -46,7 +40,6 @@ export function countPhases(lines: readonly PlanLine[], reading: Reading): reado
   const [each] = lines.flatMap((line) => (OF_EACH.test(line.text) ? (lengthOf(line) ?? []) : []));
   let last = 0;
   return lines.map((line) => {
-    if (KEPT.test(line.text)) return keepPhase(line);
     const title = line.marks.find(
       ({ tag, text }) => (tag === 'title' || tag === 'week' || tag === 'day') && PHASE.test(text),
     );
@@ -61,13 +54,6 @@ export function countPhases(lines: readonly PlanLine[], reading: Reading): reado
     const name = title?.text ?? NUMBERED.exec(line.text)?.[0].trim() ?? '';
     return openWeeks(line, name, others, from, last);
   });
-}
-
-/** "Keep stage 3 going twice a week" adds to it what stands below. */
-function keepPhase(line: PlanLine): PlanLine {
-  const [text = ''] = KEPT.exec(line.text) ?? [];
-  const marks = line.marks.filter(({ tag, start }) => tag === 'often' && start >= text.length);
-  return { ...line, role: 'rule', marks: [{ tag: 'same', text, start: 0, end: text.length }, ...marks] };
 }
 
 const WEEKS_OF_MONTH = 4;

@@ -57,21 +57,6 @@ function nameBehind(line: PlanLine): PlanLine {
 }
 const LENGTH = /(\d{1,2})[\s-]+(?:weeks?|semanas?)/i;
 
-const DELOAD = /^(?:de-?load|descarga)(?=\s+(?:in\s+|en\s+)?(?:(?:the|la)\s+)?(?:we?e?k|semana)\s*\d)/iu;
-/** "Deload week 4." says what it is, and when. */
-const partDeload = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.flatMap((mark): Mark[] => {
-    const [text] = (line.role === 'rule' && mark.tag === 'week' && DELOAD.exec(mark.text)) || [];
-    if (!text) return [mark];
-    const end = mark.start + text.length;
-    return [
-      { tag: 'step', text, start: mark.start, end },
-      { ...mark, text: mark.text.slice(text.length).trim(), start: end + 1 },
-    ];
-  }),
-});
-
 const MOST_SHARE = 110;
 const BARE = /^\d{2,3}(?:[.,]\d)?(?:\s*\/\s*\d{2,3}(?:[.,]\d)?)*$/;
 
@@ -164,19 +149,6 @@ function partSeries(line: PlanLine): readonly PlanLine[] {
   });
 }
 
-/** "Week 3: keep the sets from week 2" is told of the third alone. */
-function referBack(line: PlanLine): PlanLine {
-  const [first, ...others] = line.marks.filter(({ tag }) => tag === 'week');
-  const numbers = listNumbers(first?.text ?? '');
-  const back = others.filter(
-    ({ text }) =>
-      /^\W*(?:from|in|of|de)\s/i.test(text) && Math.max(...listNumbers(text)) < Math.min(...numbers),
-  );
-  return numbers.length > 0 && back.length > 0
-    ? { ...line, marks: line.marks.map((mark) => (back.includes(mark) ? { ...mark, tag: 'same' } : mark)) }
-    : line;
-}
-
 const ORDER = /,?\s+(?:and|but|y|pero)\s+(?=(?:do|keep|make|hold|use|try|haz|mant\p{L}+|usa)\s)/iu;
 
 /** "From week 4 add a set to the squats, and do the planks on your hands" says two things. */
@@ -189,30 +161,6 @@ function partOrders(line: PlanLine): readonly PlanLine[] {
   const marks = [{ ...week, start: 0, end: 0 }, ...rest.marks];
   return [cutLine(line, 0, found.index), { ...rest, marks, isFurther: true }];
 }
-
-const LONGER = /^\s*(?:min\p{L}*|km|miles?)?\s*(?:longer|more|extra|further|m[aá]s)(?!\p{L})/iu;
-
-/** "The runs are 5 min longer in week 2" */
-const lengthen = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.flatMap((mark, index, all): Mark[] => {
-    const [before, next] = [all[index - 1], all[index + 1]];
-    const isWay = ({ tag }: Mark) => tag === 'time' || tag === 'distance';
-    const isLonger = (one: Mark) => LONGER.test(line.text.slice(one.end)) && hasTag(line, 'week');
-    if (before && isWay(before) && isLonger(before) && (mark.tag === 'note' || mark.tag === 'step'))
-      return [];
-    if (!isWay(mark) || !isLonger(mark)) return [mark];
-    const end = next && (next.tag === 'note' || next.tag === 'step') ? next.end : mark.end;
-    return [
-      {
-        tag: 'step',
-        text: `add ${line.text.slice(mark.start, end).replace(/\s*(?:longer|more|extra|further|m[aá]s)\W*$/iu, '')}`,
-        start: mark.start,
-        end,
-      },
-    ];
-  }),
-});
 
 /** "Every day until I see you in two weeks" and "numbers for next week" */
 const MEETS = /(?<!\p{L})(?:until|till?|hasta)(?!\p{L}).*\s(?:in|en|dentro\s+de)\s+$/iu;
@@ -295,12 +243,10 @@ export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   )
     .map(tellLength)
     .map(restAtEnd)
-    .map(partDeload)
+
     .map(keepAdvice)
     .map((line) =>
-      PAUSE.test(line.text)
-        ? withoutTags(line, 'week')
-        : nameBehind(withoutDates(openSpan(referBack(lengthen(line))))),
+      PAUSE.test(line.text) ? withoutTags(line, 'week') : nameBehind(withoutDates(openSpan(line))),
     )
     .map((line) => (areInPercent ? addPercent(line) : line))
     .map((line) => (line.role === 'rule' ? withoutSum(line) : line))

@@ -29,8 +29,6 @@ export function openWeeks(written: readonly PlanLine[]): readonly PlanLine[] {
     const [head, ...others] = line.marks;
     if (line.role === 'day' && head?.tag === 'title' && WEEK_NAME.test(head.text))
       return { ...line, role: 'week', marks: [{ ...head, tag: 'week' }, ...others] };
-    if (hasTag(line, 'day') && !hasTag(line, 'exercise')) return testOnDay(line);
-    if (line.role === 'week' && next?.role === 'day') return callWeek(line, next);
     return isFirst ? { ...line, role: 'work' } : line;
   });
 }
@@ -66,26 +64,6 @@ const leadsWeeks = ({ role, text, marks }: PlanLine, next: PlanLine | undefined)
   hasTag(next, ...SETS) &&
   !hasTag(next, 'exercise', 'day');
 
-/** "Week 4: singles. Mon squat 1 @ 92%" and "week 7 of 12 - marathon" above "Tue 8 miles" are called so. */
-function callWeek(line: PlanLine, next: PlanLine): PlanLine {
-  const isName = ({ tag, text }: Mark) =>
-    (tag === 'reps' && next.isFurther === true && !/\d/.test(text)) ||
-    (tag === 'exercise' && hasTag(next, 'exercise', 'time', 'distance'));
-  return line.marks.length === 2
-    ? { ...line, marks: line.marks.map((mark) => (isName(mark) ? { ...mark, tag: 'title' } : mark)) }
-    : line;
-}
-
-/** "Fri MAX TEST" is done, and calls no day. */
-const testOnDay = (line: PlanLine): PlanLine => ({
-  ...line,
-  marks: line.marks.map((mark) =>
-    mark.tag === 'title' && /^\W*(?:max|1\s?rm)\s+tests?\W*$|^\W*test\s+(?:your\s+)?max\W*$/i.test(mark.text)
-      ? { ...mark, tag: 'step' }
-      : mark,
-  ),
-});
-
 /** "Meet week: Monday up to your opener" tells what is done then, and "week 4: no Thursday" changes what is told. */
 const opensDay = ({ role, text, marks: [week, day] }: PlanLine): boolean =>
   role === 'rule' &&
@@ -109,17 +87,6 @@ const callsWeek = ({ role, text, marks: [name, week, next] }: PlanLine): boolean
   next?.tag === 'exercise' &&
   /^\s*:/.test(text.slice(week.end));
 
-/** "Day 1 and 3 runs are 5 min longer in week 2" opens no day. */
-const saysOfDay = ({ role, text, marks }: PlanLine): boolean => {
-  const name = marks.findLast(({ tag }) => tag === 'exercise');
-  return (
-    role === 'day' &&
-    name !== undefined &&
-    marks.at(-1)?.tag === 'week' &&
-    /^\s+(?:is|are|gets?|go(?:es)?|son|es)\s/iu.test(text.slice(name.end))
-  );
-};
-
 const SPAN = /^\W*(?:month|phase|mes|fase)\s+\d/i;
 
 /** "Month 2: squats 4x12" counts weeks, and no exercises. */
@@ -137,7 +104,6 @@ export function openSpan(written: PlanLine): PlanLine {
   }
   if (callsWeek(line)) return { ...line, role: 'week', marks: others };
   if (opensDay(line) || tellsWeek(line)) return { ...line, role: 'week' };
-  if (saysOfDay(line)) return { ...line, role: 'rule' };
   return first?.tag === 'number' && SPAN.test(first.text)
     ? { ...line, role: 'week', marks: [{ ...first, tag: 'week' }, ...others] }
     : line;
