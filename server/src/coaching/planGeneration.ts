@@ -193,7 +193,7 @@ function createMaker(context: ServerContext, coachId: string, client: Account, b
   const catalog = buildCatalogByCode(exercises);
   const { wanted, unwanted, unwantedNames } = brief.words;
   const refused = {
-    unwanted: [...unwanted, ...findStrained(exercises, brief.injuries, wanted)],
+    unwanted: [...unwanted, ...findStrained(exercises, brief.injuries, { wanted, wishes: brief.wishes })],
     unwantedNames,
   };
   const { scheme } = brief.words;

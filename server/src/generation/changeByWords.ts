@@ -40,7 +40,7 @@ export function changeByWords(
   const said = sore?.rest ?? prompt;
   const all = source.workoutData ?? [];
   const words = toChange(said, readRequestWords(said, sources.exercises), sources.exercises);
-  const strained = findStrained(sources.exercises, sore?.injuries ?? [], words.wanted);
+  const strained = findStrained(sources.exercises, sore?.injuries ?? [], words);
   const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null || readShare(said) !== 1;
   const isAlone =
     !asksForMore && [strained, words.unwanted, words.unwantedNames].every((all) => all.length === 0);

@@ -2,10 +2,9 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { ease } from './planByWords.ts';
-import { SORE_PARTS } from './soreParts.table.ts';
+import { isFelt } from './exercises/bears.ts';
 import { isOneArmed, ONE_ARM } from './toPreferences.ts';
 import type { Maker } from './words/Maker.ts';
-import { isStraining } from './words/readSore.ts';
 
 interface Care {
   injuries: readonly string[];
@@ -18,17 +17,6 @@ interface Care {
 const STEPS = /^(?:LATERAL\.)?STEP\.(?:UP|DOWN)|^BODYWEIGHT\.(?:STEP|(?:REVERSE\.)?LUNGE|SPLIT)/;
 const LATE_AGE = 65;
 
-/** Whether a sore part decides how heavy an exercise is. */
-export const isDoubtful = (injuries: readonly string[], { exerciseName, exerciseMeasurements }: Exercise) =>
-  injuries.some(
-    (one) =>
-      SORE_PARTS[one]?.light?.test(exerciseName) ||
-      (IS_SORE.test(one) &&
-        exerciseMeasurements?.includes('WEIGHT') === true &&
-        isStraining([one], exerciseName)),
-  );
-const IS_SORE = /(?:pain|strain)$/;
-
 /** What a sore part bears when it is light, with the weight for it. */
 export function spareSore(
   maker: Maker,
@@ -37,7 +25,7 @@ export function spareSore(
 ): WorkoutDataEntry[] {
   if (injuries.length === 0) return [...entries];
   const doubtful = new Set(
-    maker.sources.exercises.flatMap((one) => (isDoubtful(injuries, one) ? one.exerciseCode : [])),
+    maker.sources.exercises.flatMap((one) => (isFelt(injuries, one.exerciseName) ? one.exerciseCode : [])),
   );
   return entries.flatMap((entry) =>
     doubtful.has(entry.exerciseCode ?? '')

@@ -1,13 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
-import { UNSUPPORTED } from '@corvanta/shared/src/optim/strains.table';
-import { isAtMachines } from './exercises/isAtMachines.ts';
-import { isSeated } from './exercises/isSeated.ts';
-import { bucketOf, groupOf, mainBucketOf, mainMuscle } from './exercises/mainMuscle.ts';
+import { isStraining } from './exercises/bears.ts';
+import { bucketOf, groupOf, mainMuscle } from './exercises/mainMuscle.ts';
+import { findDoubtful } from './sessions/findDoubtful.ts';
 import type { RequestWords } from './words/readRequestWords.ts';
 import { isUnwantedName } from './words/refusals.ts';
-import { isStraining } from './words/readSore.ts';
 
 export type PreferenceWords = Pick<
   RequestWords,
@@ -47,73 +44,19 @@ export const toPreferences = (
 export function findStrained(
   exercises: readonly Exercise[],
   injuries: readonly string[],
-  wanted: readonly Exercise[],
-  place: Partial<WorkoutWishes> | null = null,
-  /** Whether a sore part bears what its name speaks against. */
-  bears: (injury: string, exercise: Exercise) => boolean = () => false,
-) {
-  const hasMachines = place !== null && isAtMachines(place);
-  const [isHandSore, isWristSore] = [injuries.includes('Hand pain'), injuries.includes('Wrist pain')];
-  const isFootSore = injuries.includes('Ankle pain') || injuries.includes('Foot pain');
-  const isHandLost = isOneArmed(injuries);
-  const isGripSore =
-    isHandSore || (hasMachines && injuries.some((one) => /^(?:Neck|Shoulder|Elbow|Wrist)/.test(one)));
-  const isHeldBySore = (one: Exercise) =>
-    (isWristSore && ON_WRISTS.test(one.exerciseCode)) ||
-    (isHandLost
-      ? (needs(one, HELD) || ROWS.test(one.exerciseCode)) &&
-        !ONE_ARM.test(one.exerciseCode) &&
-        !ON_HIPS.test(one.exerciseCode)
-      : isGripSore && isForLegs(one) && needs(one, HANGING) && !ON_BODY.test(one.exerciseCode));
-  // Nobody stands on a sprained ankle where there is a seat.
-  const isOffFeet = injuries.includes('Ankle pain') && (hasMachines || hasBench(place));
-  const isUnsupported = ({ exerciseName }: Exercise) =>
-    hasMachines && injuries.some((injury) => UNSUPPORTED[injury]?.test(exerciseName));
+  { wanted, wishes }: Pick<RequestWords, 'wanted' | 'wishes'>,
+): Exercise[] {
+  const doubtful = findDoubtful(exercises, injuries, wishes);
   return exercises.filter(
-    (one) =>
-      (isStraining(
-        isHandLost ? injuries : injuries.filter((injury) => !bears(injury, one)),
-        one.exerciseName,
-      ) ||
-        isHeldBySore(one) ||
-        isUnsupported(one) ||
-        (isOffFeet && !isForLegs(one) && !isSeated(one)) ||
-        isOnSoreKnee(one, injuries) ||
-        (isFootSore && ON_ONE_FOOT.test(one.exerciseCode))) &&
-      !wanted.includes(one),
+    (one) => (isStraining(injuries, one.exerciseName) || doubtful.has(one)) && !wanted.includes(one),
   );
 }
-
-const hasBench = (place: Partial<WorkoutWishes> | null) =>
-  place?.customEquipment?.some((code) => code.endsWith('_BENCH')) ?? false;
 
 /** Whether one arm holds nothing, so that the other trains alone. */
 export const isOneArmed = (injuries: readonly string[]) => injuries.includes('Operated arm');
 
-/** By what they tell to do: nothing in "Dumbbell Row" says that a knee rests on the bench. */
-export const isOnSoreKnee = ({ exerciseInstructions }: Exercise, injuries: readonly string[]) =>
-  injuries.includes('Knee pain') && KNEELS.test(exerciseInstructions?.[0]?.steps?.join(' ') ?? '');
-const KNEELS =
-  /\bkneel|\bhands? and knees?\b|\bon your knees\b|\bforearms and knees\b|\bone knee on the floor\b/i;
-
-const HELD =
-  /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|WEIGHT_PLATES|MEDICINE_BALL|SUSPENSION_TRAINER|GYMNASTIC_RINGS|TOWEL|AB_ROLLER|BATTLE_ROPES|RESISTANCE_BANDS|.*_BARS?|(?:SMITH|CHEST_PRESS|SHOULDER_PRESS|LAT_PULLDOWN|SEATED_ROW|ROWING|ASSISTED_PULL_UP|.*_CABLE)_MACHINE)$/;
-/** They need nothing to hold but a door, a table or a rack. */
-const ROWS = /(?:DOORWAY|TABLE|INVERTED)\.ROW$/;
-/** A knee rests on the bench, and the other foot holds all the rest. */
-const ON_ONE_FOOT = /^DUMBBELL\.ROW$/;
-const ON_WRISTS = /^BODYWEIGHT\.TRICEPS/;
-/** What legs lift with these hangs on the fingers. */
-const HANGING = /^(?:DUMBBELLS|KETTLEBELLS|TRAP_BAR|WEIGHT_PLATES)$/;
-/** Unless the body holds most of it. */
-const ON_BODY = /GOBLET|THRUST$|BRIDGE$/;
-const ON_HIPS = /^BARBELL\.(?:HIP\.THRUST|GLUTE\.BRIDGE)$/;
 /** Or none: some cables hang on the ankle. */
 export const ONE_ARM = /^SINGLE\.ARM|^CABLE\.(?:LATERAL|EXTERNAL|GLUTE|HIP)/;
-
-const needs = ({ exerciseEquipment }: Exercise, equipment: RegExp) =>
-  (exerciseEquipment?.required ?? []).some(([usual = '']) => equipment.test(usual));
-const isForLegs = (exercise: Exercise) => mainBucketOf(exercise) === 'legs';
 
 /** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
 function besideMuscleGroups(

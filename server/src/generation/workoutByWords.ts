@@ -25,7 +25,8 @@ import { withFullRests } from './sessions/withFullRests.ts';
 import type { Move } from './sessions/Session.ts';
 import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
 import { FIRST_ON_MACHINE } from './words/readMinutes.ts';
-import { isStraining, type Sore } from './words/readSore.ts';
+import type { Sore } from './words/readSore.ts';
+import { isDoubtful, isStraining } from './exercises/bears.ts';
 import { STAY_SEATED } from './words/sayings.table.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
@@ -34,7 +35,6 @@ import { toKnownWords } from './words/toKnownWords.ts';
 import { readTrainee } from './words/readTrainee.ts';
 import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
-import { findStrained } from './toPreferences.ts';
 
 interface Description {
   prompt: string;
@@ -128,7 +128,9 @@ export function makeByWords(
     muscleGroupCodes,
     t,
   });
-  const strainedAsked = findStrained(exercises, injuries, []).filter((one) => wanted.includes(one));
+  const strainedAsked = wanted.filter(
+    ({ exerciseName }) => isStraining(injuries, exerciseName) || isDoubtful(injuries, exerciseName),
+  );
   const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
   return { ...made, workoutData, isOwn: true };
 }

@@ -4,7 +4,7 @@ export type Trained = 'legs' | 'glutes' | 'chest' | 'back' | 'shoulders' | 'arms
 export interface BodyPart {
   /** In both languages, in lower case and without accents. */
   names: RegExp;
-  /** What hurts then, by the names that `STRAINS` has. */
+  /** What hurts then, by the names that `INJURIES` has. */
   injuries: readonly string[];
   /** How the sentences call it where it hurts. They tell of joints only, and not of torn muscles. */
   joint?: string;
@@ -56,7 +56,10 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Elbow pain',
   ),
   diagnosis(/\bcarpal\b|\bcarpiano\b|\bde quervain\w*|\bscaphoids?\b|\bescafoides\b/g, 'Wrist pain'),
-  diagnosis(/\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/g, 'Hand pain'),
+  diagnosis(
+    /\b(?:tore|torn|ripped)(?: (?:an?|my|some|two))? call?us\w*\b|\b(?:finger|a[2-4]) pulley\b|\btrigger (?:finger|thumb)s?\b|\bdedo en gatillo\b/g,
+    'Hand pain',
+  ),
   // In Spanish a hernia without a name is one of the back.
   diagnosis(
     /\b(?:umbilical|abdominal|ventral|hiatal) hernia\b|\bhernia (?:umbilical|abdominal|de hiato|op|operation|surgery|repair|risk)\b|\b(?:an?|my) hernia\b|\bappendi(?:x|citis|cectomy|ectomy)\b|\bgall ?bladder\b|\bhysterectomy\b|\b(?:colo|ileo)stom(?:y|ia)\b|\bapendic\w+|\bvesicula\b|\bhisterectomia\b/g,
@@ -123,7 +126,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   ),
   joint(
     'back',
-    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up|of (?:my |the )?(?:arms?|shoulders?|legs?|thighs?|knees?))\b|[- ]offs?\b)/g,
+    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going|(?:crank|pull|push|forc|draw)\w* it|(?:bars?|barbells?|weights?|loads?|loaded) on (?:my|the|your)) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up|of (?:my |the )?(?:arms?|shoulders?|legs?|thighs?|knees?))\b|[- ]offs?\b)/g,
     BOTH_BACKS,
     'back',
   ),
@@ -157,7 +160,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   joint('ankle', /\bankles?\b(?! weights?\b)|\btobillos?\b/g, ['Ankle pain']),
   joint(
     'foot',
-    /\b(?:foot|feet|heels?|toes?)\b|\bpies?\b|\btalon(?:es)?\b(?! al? (?:gluteos?|culo|trasero))|\bdedos? del pie\b/g,
+    /(?<!\b(?:(?:un)?steady|steadier|wobbly|shaky|(?:un)?stable) on (?:my|your|his|her|their) )\b(?:foot|feet|heels?|toes?)\b|\bpies?\b|\btalon(?:es)?\b(?! al? (?:gluteos?|culo|trasero))|\bdedos? del pie\b/g,
     ['Foot pain'],
   ),
   joint(
@@ -168,11 +171,16 @@ export const BODY_PARTS: readonly BodyPart[] = [
   muscle('forearms', 'arms', /\bforearms?\b|\bantebrazos?\b/g, 'Elbow pain', 'Hand pain'),
   muscle('triceps', 'arms', /\btriceps?\b|\btri'?s\b/g, 'Elbow pain'),
   muscle('biceps', 'arms', /\bbiceps?\b|\bbi'?s\b|\bguns\b/g, 'Elbow pain'),
-  muscle('arms', 'arms', /\barms?\b|\bbrazos?\b/g),
+  // "It hurts when I lift my arm" tells of the shoulder.
+  muscle(
+    'arms',
+    'arms',
+    /(?<!\b(?:lift|rais|levant|sub)\w*(?: (?:my|the|that|this|left|right|el|los|mi))* )\b(?:arms?|brazos?)\b/g,
+  ),
   muscle(
     'chest',
     'chest',
-    /\bpecs?\b|\bpectoral(?:es|s)?\b|\bchest\b|\bsternum\b|\bpecho\b|\besternon\b/g,
+    /\bpecs?\b|\bpectoral(?:es|s)?\b|\bchest\b(?! (?:height|level)\b)|\bsternum\b|\bpecho\b|\besternon\b/g,
     'Chest strain',
   ),
   muscle(

@@ -49,6 +49,10 @@ export const ALSO: readonly Rule<IsFor>[] = [
     /\b(?:bigger|stronger|thicker) neck\b/i,
     ({ exerciseCode }) => /^(?:LYING\.)?NECK\.(?:CURL|EXT)/.test(exerciseCode),
   ],
+  [
+    /\b(?:inner thighs?|adductors?|aductores)\b(?! (?:hurts?|is|are|pain|strain))/i,
+    ({ exerciseCode }) => /ADDUCTION|INNER|SUMO|COPENHAGEN|LATERAL\.LUNGE/.test(exerciseCode),
+  ],
   // They hold the body over one leg.
   [
     /\b(?:stronger|strengthen\w*|weak) (?:my )?hips\b|\bhip (?:strength\w*|stability)\b/i,
@@ -75,7 +79,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
     ({ exerciseCode }) => /SQUAT$|STEP\.UP|LEG\.PRESS$/.test(exerciseCode),
   ],
   [
-    /(?<!\b(?:my|the|after|from|before|since|no) )\b(?:run|jog|bike|ride|treadmill|rower|rowing|elliptical|walk)(?: \d+ ?(?:k|km|min\w*))? (?:and|&|\+|then|plus)\b/i,
+    /(?<!\b(?:my|the|after|from|before|since|no|an? (?:\w+ )?(?=bike|treadmill|row|elliptical)|exercise|stationary) )\b(?:run|jog|bike|ride|treadmill|rower|rowing|elliptical|walk)(?: \d+ ?(?:k|km|min\w*))? (?:and|&|\+|then|plus)\b/i,
     isForCardio,
   ],
   [
@@ -88,6 +92,10 @@ export const ALSO: readonly Rule<IsFor>[] = [
     ({ exerciseCode }) => exerciseCode.includes('PUSH-UP'),
   ],
   [ALSO_RIDDEN, isForEndurance],
+  [
+    /\b(?:like|love|enjoy|prefer)(?: using| riding)?(?: the| my)? (?:stair ?(?:master|climber)|(?:\w+ )?bike|treadmill|rower|elliptical|cross ?trainer)\b/i,
+    isForEndurance,
+  ],
   [
     /(?<!\b(?:no|not|without|sin)\b[^,.;]*)\b(?:(?:jump|skipping) ?rope|cuerda de saltar|comba)\b/i,
     ({ exerciseCode }) => exerciseCode.startsWith('JUMP.ROPE'),
@@ -116,9 +124,9 @@ export const ALSO: readonly Rule<IsFor>[] = [
   ],
   // One kind alone makes nobody fast.
   [FAST, isJump],
-  [FAST, ({ exerciseCode }) => /THROW|SLAM|SWING|CLEAN|SNATCH/.test(exerciseCode)],
+  [FAST, ({ exerciseCode }) => /THROW|SLAM|(?<!LEG\.)SWING|CLEAN|SNATCH/.test(exerciseCode)],
   [
-    /\b(?:golf\w*|rotation\w*|twisting|rotaci[oó]n)\b/i,
+    /\b(?:golf(?!er['’]?s?['’]? elbow)\w*|rotation\w*|twisting|rotaci[oó]n)\b/i,
     ({ exerciseCode }) => /WOODCHOP|ROTATIONAL|TWIST|OPEN\.BOOK/.test(exerciseCode),
   ],
   [/\bboxing\b/i, ({ exerciseCode }) => exerciseCode === 'SHADOWBOXING'],
@@ -158,7 +166,7 @@ export const STIFF_PARTS: readonly Rule<IsFor>[] = [
   ),
   [/\b(?:neck|cuello|cervical(?:es)?)\b/i, ({ exerciseName }) => /neck|chin tuck/i.test(exerciseName)],
   [
-    /\b(?:stiff|tight) (?:\w+ )?back\b|\bback(?: (?:is|feels?|a|bit|so|really|very|all|always|still|gets?))* (?:stiff|tight)\b|\b(?:espalda|lumbar(?:es)?)(?: \w+){0,2} (?:r[ií]gid|tens|cargad)[oa]s?\b/i,
+    /\b(?:stiff|tight) (?:\w+ )?back\b|\b(?:hips?|neck|shoulders?|hamstrings?) and (?:(?:lower|upper) )?back\b(?! day)|\bback(?: (?:is|feels?|a|bit|so|really|very|all|always|still|gets?))* (?:stiff|tight)\b|\b(?:espalda|lumbar(?:es)?)(?: \w+){0,2} (?:r[ií]gid|tens|cargad)[oa]s?\b/i,
     isForStiffBack,
   ],
   [

@@ -3,7 +3,15 @@ import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { isSameRide } from '../exercises/isSameRide.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isFromFloor, isSameForLegs, isSameMovement } from '../exercises/movements.ts';
-import { countMinutes, isGreat, MOST_ROUNDS, MOST_ROUNDS_OF_NEW, withFewerSets } from './fitTime.ts';
+import {
+  countMinutes,
+  countMostOfNew,
+  isGreat,
+  LONG_SESSION,
+  MOST_ROUNDS,
+  MOST_ROUNDS_OF_NEW,
+  withFewerSets,
+} from './fitTime.ts';
 import { countSets, type Demand } from './listDemands.ts';
 import type { Planned } from './Session.ts';
 import { isForCardio, isForEndurance, isLoosening, isStretch } from './tellKinds.ts';
@@ -57,9 +65,6 @@ const [FILLED, FILLED_BY_ROUNDS] = [0.88, 0.96];
 const THIN = 0.6;
 const [MOST_MOVES, LEAST_ROUNDS] = [9, 2];
 const [MOST_SETS, MOST_SETS_OF_LONG] = [24, 30];
-const LONG_SESSION = 75;
-/** Whoever begins is sore for days after more. */
-const countMostOfNew = (minutes: number) => (minutes >= LONG_SESSION ? 21 : minutes > 45 ? 18 : 15);
 /** Nobody goes round ten times in an hour. */
 const MINUTES_OF_STATION = 7;
 const countStations = (minutes: number) => clamp(Math.round(minutes / MINUTES_OF_STATION), 5, 8);
@@ -215,7 +220,9 @@ function findNext(
   const isPadding = (one: Planned) =>
     isLoosening(one.exercise)
       ? !isAsked(one)
-      : mainBucketOf(one.exercise) === 'core' && !demands.some(({ isFor }) => isFor(one));
+      : mainBucketOf(one.exercise) === 'core' &&
+        // What a bar is there for is done once.
+        !demands.some(({ isFor, share }) => isFor(one) && (share > 0 || !taken.some(isFor)));
   const isPadded = isForParts && taken.filter(isPadding).length >= MOST_BESIDE;
   const open = candidates.filter(
     (one) =>

@@ -10,6 +10,9 @@ const [SHORTER, LONGER] = [0.85, 1.2];
 const [LEAST_SETS, MOST_SETS, MOST_OF_FIRST] = [2, 4, 5];
 /** Of one exercise */
 export const MOST_SETS_OF_NEW = 3;
+/** Whoever begins is sore for days after more. */
+export const countMostOfNew = (minutes: number) => (minutes >= LONG_SESSION ? 21 : minutes > 45 ? 18 : 15);
+export const LONG_SESSION = 75;
 const LEAST_ROUNDS = 2;
 export const MOST_ROUNDS = 8;
 
@@ -71,7 +74,8 @@ function lengthen(moves: readonly Planned[], target: number): readonly Planned[]
   let missing = Math.round(target) - left.reduce((sum, { move }) => sum + move.sets, 0);
   for (let round = 0; round < 2; round += 1)
     for (const [at, one] of left.entries())
-      if (missing > 0 && one.move.sets < (at === 0 ? MOST_OF_FIRST : MOST_SETS)) {
+      // Nobody rides three times for ten minutes.
+      if (missing > 0 && !isLong(one) && one.move.sets < (at === 0 ? MOST_OF_FIRST : MOST_SETS)) {
         left[at] = withSets(one, one.move.sets + 1);
         missing -= 1;
       }

@@ -1,10 +1,9 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
-import { MOST_SETS_OF_NEW } from './fitTime.ts';
+import { countMostOfNew, MOST_SETS_OF_NEW } from './fitTime.ts';
 import type { Planned } from './Session.ts';
 import { isStretch } from './tellKinds.ts';
 
-const MOST_SETS = 15;
 /** One muscle alone has enough sooner. */
 const MOST_FOR_ONE = 9;
 const MOST_FOR_CORE = 12;
@@ -13,12 +12,16 @@ const HOLDS = /plank$|hollow hold|wall sit/i;
 const LONGEST_HOLD = 30;
 
 /** Whoever begins is sore for days after what others do. What they have named stays. */
-export function forBeginner(moves: readonly Planned[], wanted: readonly Exercise[]): readonly Planned[] {
+export function forBeginner(
+  moves: readonly Planned[],
+  wanted: readonly Exercise[],
+  minutes: number,
+): readonly Planned[] {
   if (moves.every(({ exercise }) => isStretch(exercise))) return moves;
   const isForOne = new Set(moves.map(({ exercise }) => mainGroupOf(exercise))).size === 1;
   // The middle of the body is tired, and not sore.
   const isForCore = moves.every(({ exercise }) => mainBucketOf(exercise) === 'core');
-  const most = isForCore ? MOST_FOR_CORE : isForOne ? MOST_FOR_ONE : MOST_SETS;
+  const most = isForCore ? MOST_FOR_CORE : isForOne ? MOST_FOR_ONE : countMostOfNew(minutes);
   const left = moves.map(({ exercise, move }) => ({
     exercise,
     move: {

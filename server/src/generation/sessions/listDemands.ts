@@ -6,6 +6,7 @@ import { findMeanings } from '../words/findMeanings.ts';
 import { FIRSTS } from '../words/firsts.table.ts';
 import { withoutOtherDays } from '../../understanding/otherDays.ts';
 import { FIRST_ON_MACHINE } from '../words/readMinutes.ts';
+import { BUCKETS, SPLITS, takeOutRefusedMuscles } from '../words/readParts.ts';
 import {
   ALSO,
   BESIDE_STRETCHES,
@@ -39,6 +40,9 @@ export interface Demand {
 const ARMS = ['BICEPS', 'TRICEPS'];
 const ARM_SHARE = 0.5;
 const STRETCH_SHARE = 0.5;
+/** "Legs and mobility" */
+const AND_LOOSE = /(?:\b(?:and|plus|y)|[+&]) (?:(?:some|hip|hips?) )?(?:mobility|movilidad)\b/i;
+const LOOSE_SHARE = 0.4;
 /** "Legs, focus on hamstrings" begins with these, and they get more than others. */
 const FOCUS_SHARE = 0.6;
 
@@ -51,13 +55,22 @@ const BENDS_A_LITTLE =
   /\b(?:bad|weak|old|worn|creaky|dodgy|grumpy|artificial) knees?\b|\bknees? (?:is|are|isn['’]?t|aren['’]?t) (?:bad|weak|old|worn|not great|great)\b|\b(?:hurts?|aches?) (?:when|if|during|on|with)\b|\barthritis\b|\bartr(?:osis|itis)\b|\blunges\b|\bstrengthen\w* (?:my |the )?knees?\b|\bfor (?:my |the )?(?:left |right )?knees?\b/i;
 const IS_FRESH = /\b(?:surgery|operat\w+|torn?|tear|acl|meniscus|swollen|sprain\w*|twisted|replacement)\b/i;
 
+/** The legs do it as fast as they can. */
+const isSprint: IsFor = ({ exerciseCode }) => /SPRINT|SHUTTLE|STAIR\.RUN/.test(exerciseCode);
+
+const FALLS =
+  /\b(?:balance|(?:un)?steady|steadier|wobbl\w*|shaky|(?<!\b(?:last|this|next|the) )fall(?:s|en|ing)?|fell|trip(?:s|ped|ping)?|stumbl\w*|dizz\w*|equilibrio|ca(?:er\w*|[ií]d[ao]s?)|tropez\w*|tropiez\w*|mare\w+)\b/i;
+
 const isForTrunk: IsFor = (one) => mainBucketOf(one) === 'core' && !isLoosening(one);
 
-/** Strong thighs are what helps a knee most, a strong trunk the back, and standing under a load the bones. */
-function listForJoints(
+/**
+ * Strong thighs are what helps a knee most, a strong trunk the back, and standing under a load the bones. Nobody asks for it,
+ * and a coach who knew what hurts has thought of it.
+ */
+export function listHelps(
   { text, split, buckets, muscleGroups, wanted, wishes }: SessionWords,
   { injuries }: Heard,
-): IsFor[] {
+): Demand[] {
   const isForLegs = split === 'lower' || (buckets.includes('legs') && muscleGroups.length === 0);
   const isOpen =
     buckets.length + muscleGroups.length + wanted.length === 0 && (!split || split === 'fullBody');
@@ -75,7 +88,7 @@ function listForJoints(
         ]
       : []),
     ...(injuries.includes('Osteoporosis') && isOpen ? [isForBones] : []),
-  ];
+  ].map((isFor) => toDemand(isFor));
 }
 
 const HURTS_TO_STAND = /^(?:Hip|Knee|Ankle|Foot|Calf|Thigh|Hamstring)/;
@@ -101,6 +114,12 @@ const isGreatOnBar: IsFor = (one) => one.exerciseTags?.includes('COMPOUND') === 
 const FOCUS = /\bfocus(?:ing)? on ([^.;]+)/i;
 const [NARROW_SHARE, NARROW_PLACES] = [0.25, 3];
 
+/** "Chest yesterday" names nothing for today. */
+function namesParts(said: string): boolean {
+  const { text } = takeOutRefusedMuscles(said);
+  return findMeanings(text, BUCKETS).length + findMeanings(text, SPLITS).length > 0;
+}
+
 /** All that somebody's words ask of a session. What they own is asked for apart from it. */
 export function listDemands(words: SessionWords, heard: Heard): Demand[] {
   const asked = withNamedArms(words);
@@ -112,11 +131,14 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
     asked.unwantedNames.includes('overhead')
       ? listDayParts(asked).slice(0, 1)
       : listDayParts(asked);
+  const isRest = buckets.length > MOST_PARTS && wanted.length === 0 && !namesParts(said);
+  const isForSpeed = FAST.test(text);
   const isForRelief = isForStretching || (asked.wishes.cooldown === true && parts.length === 0);
   const isOpen = muscleGroups.length + buckets.length === 0 && !asked.split;
-  // Whoever fears to fall says so in many ways.
+  // Whoever fears to fall says so in many ways. That somebody is old or ill alone is no such fear.
   const isUnsteady =
     heard.wishes.includes('steady') &&
+    FALLS.test(text) &&
     !heard.wishes.includes('seated') &&
     (isOpen || asked.split === 'lower');
   const isToSweat =
@@ -125,7 +147,7 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
     (heard.wishes.includes('sweat') || asked.wishes.goal === 'muscleTone');
   const isHeavy = heard.wishes.includes('heavy') || /\bheavier\b/i.test(text);
   const isByRefusal = buckets.length > MOST_PARTS && isAtMachines(asked.wishes);
-  const arms = (isForArms(asked) ? ARMS : []).map(
+  const arms = (isForArms(asked) && !isRest ? ARMS : []).map(
     (group): IsFor =>
       (one) =>
         mainGroupOf(one) === group,
@@ -136,7 +158,10 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
       withoutOtherDays(isUnsteady ? `${text}, balance` : text),
       isForRelief ? BESIDE_STRETCHES : ALSO,
     ),
-    ...(STIFF.test(text) || isForRelief ? findMeanings(text, STIFF_PARTS) : []),
+    // "Push day, my neck is a bit stiff" is for the push day.
+    ...(isForRelief || (isOpen && STIFF.test(text) && asked.wishes.goal !== 'strength')
+      ? findMeanings(text, STIFF_PARTS)
+      : []),
     ...FIRSTS.filter((first) => first.words.test(said)).map(
       ({ leadsThere }): IsFor =>
         ({ exerciseCode }) =>
@@ -144,23 +169,34 @@ export function listDemands(words: SessionWords, heard: Heard): Demand[] {
     ),
     ...(FIRST_ON_MACHINE.test(said) ? [isForEndurance] : []),
     ...(LOSES_BELLY.test(text) && !isOpen && !isForRelief ? [isForTrunk] : []),
-    ...listForJoints(asked, heard),
     ...(isToStand(asked, heard) ? [isForStanding] : []),
     // Sore hips keep nobody from pressing a heavy bar.
     ...(isHeavy && (heard.injuries.length > 0 ? isOpen : isByRefusal) ? [isGreatOnBar] : []),
     ...(asked.wishes.cardio === true ? [isForCardio] : isToSweat ? [isForSweat] : []),
   ];
   return [
-    ...parts.map((isFor) =>
-      toDemand((one) => isFor(one) && !isStretch(one) && !isForCardio(one), { share: 1 / parts.length }),
+    // What is left beside yesterday's chest is for coaches to choose.
+    ...(isRest ? [] : parts).map((isFor) =>
+      toDemand(
+        (one) => isFor(one) && !isStretch(one) && (!isForCardio(one) || (isForSpeed && isSprint(one))),
+        {
+          share: 1 / parts.length,
+        },
+      ),
     ),
     ...(isForStretching ? [toDemand(isLoosening, { share: STRETCH_SHARE })] : []),
+    ...(!isForStretching && AND_LOOSE.test(text) ? [toDemand(isLoosening, { share: LOOSE_SHARE })] : []),
     ...once.map((isFor) => toDemand(isFor)),
     ...arms.map((isFor) => toDemand(isFor, { share: ARM_SHARE / Math.max(1, parts.length) })),
     ...findMeanings(FOCUS.exec(text)?.[1] ?? '', ALSO).map((isFor) =>
       toDemand(isFor, { share: NARROW_SHARE, within: NARROW_PLACES }),
     ),
-    ...wanted.map((exercise) => toDemand((one) => one === exercise, { within: wanted.length })),
+    ...wanted.map((exercise) =>
+      toDemand((one) => one === exercise, {
+        // In a circuit, nothing comes first.
+        within: asked.wishes.grouping === 'circuits' ? Infinity : wanted.length,
+      }),
+    ),
     ...(focus
       ? [
           toDemand(
@@ -193,6 +229,11 @@ export const countSets = (all: readonly Planned[]) => all.reduce((sum, { move })
 const USED =
   /^(?:DUMBBELLS|KETTLEBELLS|BARBELL|SLED|BATTLE_ROPES|MEDICINE_BALL|RESISTANCE_BANDS|EZ_CURL_BAR|TRAP_BAR|PULL_UP_BAR|SMITH_MACHINE|SUSPENSION_TRAINER|SINGLE_CABLE_MACHINE|GYMNASTIC_RINGS|DIP_BARS|BOSU_OR_BALANCE_BALL|WEIGHTED_VEST|AB_ROLLER)$/;
 
+const USED_WITHOUT_GRIP = /^(?:SLED|BOSU_OR_BALANCE_BALL|WEIGHTED_VEST)$/;
+
+/** "A band" may be either. */
+const toBand = (piece: string) => (piece === 'MINI-LOOP_BANDS' ? 'RESISTANCE_BANDS' : piece);
+
 /** What is lifted as well, and told beside the exercises. */
 const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
   [/\bsand ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
@@ -211,9 +252,13 @@ export const MOST_RIDES = 2;
 /** Whoever names an EZ bar, a bike or a sandbag beside the dumbbells wants to use both. */
 export function listGearDemands(
   { text, ridden, wishes, isForStretching }: SessionWords,
-  { gear, wishes: heard }: Heard,
+  { gear, wishes: heard, injuries }: Heard,
 ): Demand[] {
-  const pieces = gear.filter((one) => USED.test(one) || (isForStretching && one === 'FOAM_ROLLER'));
+  // Nobody has to grip with a sore hand.
+  const used = injuries.includes('Hand pain') ? USED_WITHOUT_GRIP : USED;
+  const pieces = [...new Set(gear.map(toBand))].filter(
+    (one) => used.test(one) || (isForStretching && one === 'FOAM_ROLLER'),
+  );
   const rides = ridden.length > MOST_RIDES ? [ridden] : ridden.map((one) => [one]);
   return [
     ...(isAtMachines(wishes) &&
@@ -226,7 +271,7 @@ export function listGearDemands(
         move.way === piece ||
         (exercise.exerciseEquipment?.required ?? []).some(
           // A goblet squat is for the kettlebell where there is no dumbbell.
-          (choice) => choice.find((one) => pieces.includes(one)) === piece,
+          (choice) => choice.map(toBand).find((one) => pieces.includes(one)) === piece,
         );
     }),
     ...findMeanings(text, NAMED_GEAR).map(

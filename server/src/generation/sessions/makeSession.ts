@@ -274,7 +274,10 @@ function makeWithout(
   if (!taken) return { workoutTitle: t('Full Body'), workoutData: [], isLight: false };
   const isNew = maker.person.privateMeta?.experienceLevel === 'Beginner';
   const count = readCount(request.prompt);
-  const suited = isNew && !taken.rounds && !count ? forBeginner(taken.moves, asked.wanted) : taken.moves;
+  const suited =
+    isNew && !taken.rounds && !count
+      ? forBeginner(taken.moves, asked.wanted, asked.wishes.durationMinutes ?? 0)
+      : taken.moves;
   const harder = toHarder(suited, tooLight, request).slice(0, count);
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
   const moves = taken.rounds

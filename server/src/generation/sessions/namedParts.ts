@@ -36,6 +36,9 @@ function listSplitParts(split: SessionWords['split']): readonly IsFor[] {
   return [(one) => isForDay(one) && OTHER_ARMS[split]?.includes(mainGroupOf(one) ?? '') !== true];
 }
 
+const hasLoad = ({ gymChoice = 'gym', customEquipment = [] }: SessionWords['wishes']) =>
+  /gym|home/.test(gymChoice) || /BELL|CURL_BAR|BANDS|CABLE/.test(customEquipment.join());
+
 /** "Hip work" is for what holds them, and needs no squats. */
 const ONLY_HIPS = /^(?!.*\b(?:glutes?|butt|booty|bum|gl[uú]teos?|legs?)\b).*\bhips?\b/is;
 
@@ -48,6 +51,7 @@ function listParts({
   isForRear,
   isForAll,
   text,
+  wishes,
 }: SessionWords): readonly IsFor[] {
   // "Legs are sore, stretch me" is for these before all.
   if (isForStretching) return [];
@@ -59,7 +63,9 @@ function listParts({
         (one) =>
           // No day for the glutes goes without a squat, a lunge or a leg press.
           mainGroupOf(one) === group ||
-          (group === 'GLUTES_AND_HIPS' && !ONLY_HIPS.test(text) && isForStanding(one)),
+          (group === 'GLUTES_AND_HIPS' && !ONLY_HIPS.test(text) && isForStanding(one)) ||
+          // On a bar alone, nothing bends the arms more.
+          (group === 'BICEPS' && !hasLoad(wishes) && one.exerciseCode.endsWith('CHIN-UP')),
     ),
     ...buckets
       .filter((part) => !inGroups.includes(part))

@@ -18,6 +18,7 @@ const [CLOSE, CLOSE_SHARE] = [0.75, 4];
 const COSTS = {
   lost: 0.6,
   missing: 0.8,
+  unhelpful: 0.2,
   unfit: 1.5,
   extra: 0.6,
   repeated: 0.4,
@@ -78,15 +79,21 @@ export interface Wish {
   heard: Heard;
   person: Ask['person'];
   demands: readonly Demand[];
+  /** What does them good, whether or not they know it. */
+  helps: readonly Demand[];
   /** What they own and want to use. */
   gear: readonly Demand[];
   isBeside: (one: Planned) => boolean;
 }
 
+/** What a coach had to think of besides, who knew of less pain. */
+export const listUnthought = ({ ask }: Suited, { helps, heard }: Wish) =>
+  heard.injuries.every((one) => ask.injuries.includes(one)) ? [] : helps;
+
 /** How well a session suits, where higher is better. */
 export function rateSession(
   one: Suited,
-  { asked, heard, person: { age, experienceLevel }, demands, gear, isBeside }: Wish,
+  { asked, heard, person: { age, experienceLevel }, demands, helps, gear, isBeside }: Wish,
 ) {
   const { likeness, planned, left, session, ask } = one;
   const minutes = minutesFor(one, asked);
@@ -106,6 +113,7 @@ export function rateSession(
     COSTS.tooShort * (isTimeOpen ? Math.max(0, Math.log(USUAL_MINUTES / session.minutes)) : 0) -
     COSTS.otherTime * Math.abs(Math.log(minutes / session.minutes)) -
     COSTS.missing * countUnmet(demands) -
+    COSTS.unhelpful * countUnmet(helps) -
     COSTS.extra * shareOf(planned, isBeside) -
     COSTS.repeated * shareOf(planned, isRepeated) -
     COSTS.unfit *

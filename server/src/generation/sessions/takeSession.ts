@@ -1,10 +1,9 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { isDoubtful } from '../tellCare.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
-import { isStraining } from '../words/readSore.ts';
+import { isDoubtful, isStraining } from '../exercises/bears.ts';
 import { composeSession, type Voice } from './composeSession.ts';
 import { fillTime, fitTime, isFilled } from './fitTime.ts';
-import { type Demand, isMet, listDemands, listGearDemands, MOST_RIDES } from './listDemands.ts';
+import { type Demand, isMet, listDemands, listGearDemands, listHelps, MOST_RIDES } from './listDemands.ts';
 import { listWhole } from './listWhole.ts';
 import { createBesideCheck, listDayParts } from './namedParts.ts';
 import { STIFF } from './aims.table.ts';
@@ -13,10 +12,13 @@ import { orderUsual } from './orderUsual.ts';
 import { prepareSuited } from './prepareSuited.ts';
 import { isAtGym, isLikelyAtHome, minutesFor, rateSession, type Wish } from './rateSession.ts';
 import { readFirstRide } from '../words/readMinutes.ts';
+import { replaceUnfit } from './replaceUnfit.ts';
 import type { Planned } from './Session.ts';
-import type { Rated, SessionRequest } from './SessionRequest.ts';
+import type { Rated, SessionRequest, Suited } from './SessionRequest.ts';
+import { IS_JUST_THAT, isRide, isToGrowStrong, isToRide, NO_INTERVALS, stands } from './stands.ts';
 import { isForCardio, isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
 import { tellWords } from './tellWords.ts';
+import { withNamedGear } from './withNamedGear.ts';
 
 /** Who is older than that may have weights, and does well without them. */
 const LATE_AGE = 60;
@@ -29,8 +31,8 @@ const isLifted = (piece: string) => /DUMBBELLS|KETTLEBELLS|^BARBELL|CABLE/.test(
 /** Whoever rides and lifts does most of it with weights, unless it is to lose some, and on a leg day rides to get warm. */
 const RIDE_SHARES = { part: 0.2, usual: 0.35, toLose: 0.45 };
 
-/** So well a session has to suit to be taken as it stands. */
-const GOOD = 0.1;
+/** So well that nothing better is looked for */
+const SUITS_WELL = 0.1;
 /** Whoever names no time needn't fill what a coach has allowed for. */
 const USUAL_SHARE = 0.85;
 /** Nor is anybody fitter or stronger for less, or lighter. */
@@ -44,63 +46,91 @@ const tellLeastMinutes = ({ asked, heard, person }: Wish) =>
     : isToRide(asked)
       ? LEAST_TO_RIDE
       : 0;
+/** So much of each part is left where there is less time. */
+const KEPT_SHARE = 0.8;
 /** How much more the voices of those count who are most alike. */
 const SHARPNESS = 3;
 
 /** What a coach wrote for somebody who asked for much the same, or else what many coaches would give this person. */
 export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise[]) {
-  const told = tellWish(request);
+  const suited = request.nearest.map(prepareSuited(request, tooHeavy));
+  const all = tellWish(request);
+  const isPossible = createPossibleCheck([...all.asked.wanted, ...all.asked.ridden], suited);
+  const told = {
+    ...all,
+    demands: all.demands.filter(isPossible),
+    helps: all.helps.filter(isPossible),
+    gear: all.gear.filter(isPossible),
+  };
   const { asked, person, gear } = told;
   const { durationMinutes: minutes } = asked.wishes;
   const isNew = person.experienceLevel === 'Beginner';
-  const rated = request.nearest
-    .map(prepareSuited(request, tooHeavy))
-    .map((one): Rated => ({ ...one, rating: rateSession(one, told) }));
+  const rated = suited.map((one): Rated => ({ ...one, rating: rateSession(one, told) }));
   const usual = orderUsual(rated);
   const [near] = usual;
   if (!near) return null;
   const voices = listVoices(rated, told, near.rating);
-  const demands = [...told.demands, ...listWhole(voices, asked)];
+  const demands = [...told.demands, ...listWhole(voices, asked).filter(isPossible)];
   const wish = { ...told, demands };
 
   const rides = asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked);
-  const pool = rides.find(({ exerciseCode }) => exerciseCode === 'SWIMMING');
   // Nobody gets dry and changes for three exercises, unless the pool is in a gym.
-  if (pool && !IN_GYM_TO_LIFT.test(asked.text))
-    return { near, moves: [toSwim(pool, minutes ?? LEAST_TO_RIDE)], rounds: null };
+  const isForPool = asked.kind === 'cardio' || !IN_GYM_TO_LIFT.test(asked.text);
+  const isSteady = asked.wishes.cardio === true && NO_INTERVALS.test(asked.text);
+  const only = rides.find(({ exerciseCode }) => isSteady || (isForPool && exerciseCode === 'SWIMMING'));
+  if (only) return { near, moves: [withMinutes(only, minutes ?? LEAST_TO_RIDE)], rounds: null };
 
   const wanted = asked.wanted.filter((one) => !tooHeavy.includes(one));
   // Whoever lists three exercises wants these.
   const isListed =
     wanted.length > 0 && !asked.hasMore && (asked.isAll || (wanted.length > 2 && !asked.split));
-  const find = (some: readonly Rated[]) => some.find((one) => stands(one, wish, one === near));
+  const take = (some: readonly Rated[], isEnough: (one: Rated) => boolean = () => true) => {
+    for (const whole of some) {
+      const fit = replaceUnfit(whole, voices);
+      const one =
+        fit &&
+        [withNamedGear(fit, gear, { voices, isSore: request.injuries.length > 0 }), fit].find(
+          (each) => isEnough(each) && stands(each, wish, whole === near),
+        );
+      if (!one) continue;
+      const fitted = fitTime(one, { planned: minutesFor(one, asked), told: minutes, isNew });
+      // Who has less time than others keeps what they asked for.
+      const isWhole =
+        one.rating >= IS_JUST_THAT ||
+        demands.every((demand) => isMet(fitted.moves, { ...demand, share: KEPT_SHARE * demand.share }));
+      if (isRide(one) || (isFilled(fitted, tellDue(one, minutes)) && isWhole))
+        return { near: one, ...fitted };
+    }
+    return null;
+  };
+  // First those in which all is used that somebody names.
+  const usesGear = ({ rating, planned }: Rated) =>
+    rating >= SUITS_WELL || gear.every((demand) => isMet(planned, demand));
   const standing = isListed
-    ? undefined
-    : (find(usual) ??
-      (asked.kind === 'cardio'
-        ? find(rated.toSorted((one, other) => other.rating - one.rating))
-        : undefined));
-  if (standing) {
-    const fitted = fitTime(standing, { planned: minutesFor(standing, asked), told: minutes, isNew });
-    // Who has less time than others keeps what they asked for.
-    const isWhole = demands.every((demand) => isMet(fitted.moves, demand));
-    if (isRide(standing) || (isFilled(fitted, minutes) && isWhole)) return { near: standing, ...fitted };
-  }
+    ? null
+    : (take(usual, usesGear) ??
+      take(usual) ??
+      (asked.kind === 'cardio' ? take(rated.toSorted((one, other) => other.rating - one.rating)) : null));
+  if (standing) return standing;
+  // A circuit in a gym has more than squats without weights.
+  const isInGym =
+    isAtGym(asked, request.heard) ||
+    (asked.wishes.grouping === 'circuits' &&
+      request.heard.gear.length === 0 &&
+      IN_GYM_TO_LIFT.test(asked.text));
   const composed = composeSession(voices, {
-    demands: [...demands, ...gear],
+    demands: [...demands, ...told.helps, ...gear],
     wanted,
     isListed,
     minutes: minutes ?? Math.max(USUAL_SHARE * near.session.minutes, tellLeastMinutes(wish)),
     isNew,
     leastForRounds: tellLeastForRounds(wish),
-    isDoubtful: (exercise) => isDoubtful(request.injuries, exercise),
+    isDoubtful: (exercise) => isDoubtful(request.injuries, exercise.exerciseName),
     isIdle: ({ exercise }) =>
       // A sore hand is glad of whatever trains and needs none.
-      (isToLoosen(exercise) ||
-        isAtGym(asked, request.heard) ||
-        !request.injuries.some((one) => OF_HAND.test(one))) &&
+      (isToLoosen(exercise) || isInGym || !request.injuries.some((one) => OF_HAND.test(one))) &&
       (asked.wishes.gymChoice === 'gym' ||
-        isAtGym(asked, request.heard) ||
+        isInGym ||
         ((person.age ?? 0) < LATE_AGE && request.heard.gear.some(isLifted))) &&
       (!needsGear(exercise) || (isAtGym(asked, request.heard) && isOnBand(exercise))) &&
       !isStretch(exercise) &&
@@ -119,10 +149,15 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   return { near, ...filled };
 }
 
+/** A coach who planned for 45 minutes has filled 50 as well. */
+const tellDue = ({ session }: Rated, minutes: number | undefined) =>
+  minutes && session.minutes >= NEARLY * minutes ? Math.min(minutes, session.minutes) : minutes;
+const NEARLY = 0.9;
+
 /** "The pool at my gym" is all that somebody wants of it. */
 const IN_GYM_TO_LIFT = /(?<!\bpool (?:at|in) (?:my|the) )\b(?:gym|gimnasio)\b/i;
 
-const toSwim = (exercise: Exercise, minutes: number): Planned => ({
+const withMinutes = (exercise: Exercise, minutes: number): Planned => ({
   exercise,
   move: {
     name: exercise.exerciseName,
@@ -151,72 +186,19 @@ function tellWish(request: SessionRequest): Wish {
     heard,
     person: maker.person.privateMeta ?? {},
     demands: listDemands(asked, heard),
+    helps: listHelps(asked, heard),
     gear: listGearDemands(asked, heard),
     isBeside: createBesideCheck(asked),
   };
 }
 
-/** They need no run. */
-const isToGrowStrong = ({ wishes, ridden }: Wish['asked']) =>
-  wishes.goal === 'strength' && wishes.cardio !== true && ridden.length === 0;
-
-const isRide = ({ planned }: Rated) => planned.every(({ exercise }) => isForEndurance(exercise));
-
-const LEAST_INTERVALS = 3;
-const isAtMachine = ({ exerciseEquipment }: Exercise) =>
-  exerciseEquipment?.required?.some(([usual = '']) => /MACHINE|PEC_DECK/.test(usual)) === true;
-
-/** Who wants to lose weight or stay fit on their bike rides longer than to get warm. */
-const LEAST_RIDDEN = 0.3;
-const FOR_STAMINA =
-  /\b(?:(?:keep|stay|get)\w*(?: \w+){0,2} (?:fit|fitness|fitter)|my fitness|fitter|stamina|endurance|aerobic|resistencia|mantenerme en forma)\b/i;
-const isToRide = ({ wishes, text }: Wish['asked']) =>
-  wishes.goal === 'muscleTone' || wishes.cardio === true || FOR_STAMINA.test(text);
-const SURELY_OTHER = 5;
-const ridesEnough = ({ planned, session }: Rated, asked: Wish['asked']) => {
-  const seconds = planned.reduce(
-    (sum, { exercise, move }) => sum + (isForEndurance(exercise) ? move.sets * (move.seconds ?? 0) : 0),
-    0,
-  );
-  const told = readFirstRide(asked.said);
-  if (told > 0) return Math.abs(seconds / 60 - told) <= SURELY_OTHER;
-  return (
-    !isToRide(asked) ||
-    asked.ridden.length === 0 ||
-    session.rounds !== null ||
-    seconds >= 60 * LEAST_RIDDEN * session.minutes
-  );
-};
-
-/** Whether nothing of it has to be changed. */
-function stands(one: Rated, { asked, demands, gear, isBeside }: Wish, isNearest: boolean): boolean {
-  const { planned, left, ask, rating, session } = one;
-  // "Hard conditioning" is no steady ride.
-  const isDriven = session.rounds !== null || planned.some(({ move }) => move.sets >= LEAST_INTERVALS);
-  // "Cardio, deadlifts yesterday" is like many who lift, and wants a ride all the same.
-  const isForEnduranceToday = asked.kind === 'cardio';
-  const meets = (all: readonly Demand[]) => all.every((demand) => isMet(planned, demand));
-  // Nobody keeps two machines free, unless they want a circuit.
-  const isOnMachines =
-    session.rounds !== null &&
-    asked.wishes.grouping !== 'circuits' &&
-    planned.filter(({ exercise }) => isAtMachine(exercise)).length > 1;
-  return (
-    !isOnMachines &&
-    !(isForEnduranceToday && session.rounds === null && !isRide(one)) &&
-    left.length === planned.length &&
-    !(isToGrowStrong(asked) && planned.some(({ exercise }) => isForEndurance(exercise))) &&
-    ridesEnough(one, asked) &&
-    // Who spares a knee trains beside the thighs what doesn't hurt.
-    (ask.injuries.length > 0 || !planned.some(isBeside)) &&
-    // A ride trains no part of the body, and is right where it suits best.
-    ((isNearest || isForEnduranceToday) &&
-    isRide(one) &&
-    !STIFF.test(asked.text) &&
-    (isDriven || asked.wishes.grouping !== 'circuits')
-      ? meets(gear)
-      : rating >= GOOD && meets(demands))
-  );
+/** What none of all these people could do, nobody has to. */
+function createPossibleCheck(named: readonly Exercise[], suited: readonly Suited[]) {
+  const possible = [
+    ...suited.flatMap(({ left }) => left),
+    ...named.map((exercise) => withMinutes(exercise, 1)),
+  ];
+  return ({ isFor }: Demand) => possible.some(isFor);
 }
 
 function listVoices(

@@ -1,8 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import type { Hint } from '../../understanding/hints.ts';
 import { mainBucketOf, mainGroupOf } from '../exercises/mainMuscle.ts';
-import { isStraining } from '../words/readSore.ts';
+import { INJURIES, isDoubtful, isStraining } from '../exercises/bears.ts';
 import type { Session } from './Session.ts';
 import { isStretch, needsGear } from './tellKinds.ts';
 
@@ -10,7 +9,6 @@ import { isStretch, needsGear } from './tellKinds.ts';
 const [MUCH, MOST] = [0.25, 0.4];
 /** As the sentences call them. */
 const PARTS = ['legs', 'glutes', 'chest', 'back', 'shoulders', 'arms', 'core'];
-const INJURIES = Object.keys(STRAINS);
 
 /** What a coach understood: who was given squats has not refused to train the legs. */
 export function tellMeant(session: Session, byName: ReadonlyMap<string, Exercise>): Hint[] {
@@ -49,7 +47,11 @@ export function tellMeant(session: Session, byName: ReadonlyMap<string, Exercise
     ...(session.effort ? [] : ['heavy']),
     // Nobody has somebody do much with what hurts.
     ...INJURIES.filter(
-      (injury) => shareOf(({ exercise, way }) => !way && isStraining([injury], exercise.exerciseName)) > MOST,
+      (injury) =>
+        shareOf(
+          ({ exercise: { exerciseName }, way }) =>
+            !way && (isStraining([injury], exerciseName) || isDoubtful([injury], exerciseName)),
+        ) > MOST,
     ),
   ]);
   // Whoever is tired often gets a usual session, only shorter.

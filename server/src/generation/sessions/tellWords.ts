@@ -2,8 +2,11 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isAtMachines } from '../exercises/isAtMachines.ts';
 import { isSameRide } from '../exercises/isSameRide.ts';
 import { isForPosture } from '../words/readRequestWords.ts';
+import { ALSO_RIDDEN, FIRST_ON_MACHINE } from '../words/readMinutes.ts';
 import { toKnownWords } from '../words/toKnownWords.ts';
 import { STIFF } from './aims.table.ts';
+import type { Heard } from './askFeatures.ts';
+import { MOST_PARTS } from './namedParts.ts';
 import type { SessionRequest, SessionWords } from './SessionRequest.ts';
 import { isForEndurance } from './tellKinds.ts';
 
@@ -22,6 +25,19 @@ const goesRound = (
   (wishes.durationMinutes ?? Infinity) <= LITTLE_TIME &&
   !isAtMachines(wishes) &&
   !heard.wishes.includes('easy');
+
+/** "Dumbbells and a treadmill, chest and back" tells what stands there, and no ride trains the chest. */
+const needsNoRide = ({ buckets, split, wishes }: SessionRequest['asked'], heard: Heard, said: string) =>
+  heard.gear.length > 0 &&
+  (buckets.length > 0
+    ? buckets.length <= MOST_PARTS && !buckets.includes('legs')
+    : UPPER.test(split ?? '')) &&
+  wishes.cardio !== true &&
+  wishes.goal !== 'muscleTone' &&
+  !heard.wishes.includes('sweat') &&
+  !FIRST_ON_MACHINE.test(said) &&
+  !ALSO_RIDDEN.test(said);
+const UPPER = /^(?:upper|push|pull)$/;
 
 /** "I run" and "swim club tomorrow" tell of no place where somebody is today. */
 const isThere = ({ exerciseEquipment }: Exercise, text: string) =>
@@ -48,7 +64,7 @@ export function tellWords({ asked, heard, text, said: told, machines }: SessionR
     isForRear: /\brear\b|posterior/i.test(text) || isForPosture(said, asked),
     isForAll: split === 'fullBody' || isOpen,
     ridden: machines
-      .filter((one) => isForEndurance(one) && isThere(one, text))
+      .filter((one) => isForEndurance(one) && isThere(one, text) && !needsNoRide(asked, heard, said))
       .filter((one, index, all) => !all.slice(0, index).some((other) => isSameRide(one, other))),
   };
 }

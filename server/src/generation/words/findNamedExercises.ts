@@ -3,13 +3,15 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 import { findMeanings } from './findMeanings.ts';
 import { isOnOtherDay, isOnWeekday } from '../../understanding/otherDays.ts';
 import { BENCH, PIECES } from './readGear.ts';
-import { CHANGED, ENDS_BETWEEN, isRefusedAt, TROUBLE } from './refusals.ts';
+import { CHANGED, ENDS_BETWEEN, isRefusedAt, isTroubleAfter } from './refusals.ts';
 
 export interface NamedExercise {
   exercise: Exercise;
   /** As they stand in the text. */
   words: string;
   isRefused: boolean;
+  /** "Leg press, cables and a treadmill" and "a leg press is available" tell what there is. */
+  isThere: boolean;
   /** It is done on another day, so what it trains rests today. */
   isOnOtherDay: boolean;
 }
@@ -34,7 +36,7 @@ const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?|stations?|towers?)\b/;
 
 const BENCH_DAY = /\bbench (?:day|session|workout)\b/i;
 const LIFT =
-  /\b(?:squats?|rows?|deadlifts?|press(?:es)?|curls?|lunges?|dips?|fl(?:y|ies|yes)|pull-?ups?(?! bars?))\b/;
+  /\b(?:squats?|rows?|deadlifts?|press(?:es)?|curls?|lunges?|dips?|swings?|raises?|thrusts?|extensions?|fl(?:y|ies|yes)|pull-?ups?(?! bars?))\b/;
 const isPiece = (words: string) => findMeanings(words, PIECES).length > 0;
 /** "Barbell, bench and bands" lists what is there, and "barbell, bench, squats" and "bench and barbell rows" don't. */
 function isAmongPieces(before: string, after: string) {
@@ -136,10 +138,14 @@ function findNames(
         isElsewhen ||
         isOnWeekday(prompt, last.index + last[0].length) ||
         isRefusedAt(prompt.toLowerCase(), index + smallWordsOf(text), lastEnd) ||
-        TROUBLE.test(after) ||
+        isTroubleAfter(after) ||
         CHANGED.test(after) ||
         IS_PAST.test(prompt.toLowerCase().slice(0, index));
-      found.push({ exercise, words: text, isRefused, isOnOtherDay: isElsewhen });
+      const isThere =
+        /^(?: is| are)? available/.test(after) ||
+        (exercise.exerciseTags?.includes('MACHINE') === true &&
+          isAmongPieces(prompt.toLowerCase().slice(0, index), after));
+      found.push({ exercise, words: text, isRefused, isThere, isOnOtherDay: isElsewhen });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;
       break;

@@ -32,7 +32,7 @@ const ALARMING = new RegExp(EMERGENCY.source, 'gi');
 
 /** "My tennis elbow is back" says nothing of the back. */
 const RETURNED =
-  /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|\w+itis)(?:['’]s| is| are)) back\b(?! to\b)/gi;
+  /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|vertigo|gout|migraines?|cramps?|spasms?|splints?|\w+itis)(?:['’]s| is| are)) back\b(?! to\b)/gi;
 
 /** A "stretch band" is for rows as well. */
 export const BAND_NAME = /\bstretch(?:y|ing)? (?=bands?\b)/gi;
@@ -40,6 +40,10 @@ export const BAND_NAME = /\bstretch(?:y|ing)? (?=bands?\b)/gi;
 /** "Legs shot" */
 const SHOT =
   /\b(legs|quads|glutes|arms|shoulders|chest)(?: (?:are|is|feel))?(?: (?:totally|completely|so))? shot\b/gi;
+
+/** "Pulled 200 yesterday, my back is fried" tells of the lower back. */
+const AFTER_DEADLIFTS =
+  /(?<=\b(?:deadlift\w*|deads|pulled \d{3})\b[^.;]*\bmy )back(?= (?:is|feels) (?:\w+ )?(?:fried|toast|wrecked|cooked|smoked|shot|sore|tight|stiff)\b)/gi;
 
 /** "Leg day - bad knee - 30 min" */
 const DASHES = / +[-–—] +(?=\p{L})/gu;
@@ -49,6 +53,7 @@ export function readDescription(written: string): { text: string; prompt: string
   const asked = written
     .replaceAll(SHOT, '$1 are dead')
     .replaceAll(RETURNED, ' sore again')
+    .replaceAll(AFTER_DEADLIFTS, 'lower back')
     .replaceAll(BAND_NAME, 'resistance ');
   const heard = readSore(asked.replaceAll(DASHES, ', '));
   const prompt = toEnglishRequest(asked);

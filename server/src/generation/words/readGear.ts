@@ -16,7 +16,7 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
   ],
 ];
 const CALISTHENICS_PARK = /\b(?:calisthenics|(?:street )?workout|outdoor) (?:park|gym)\b|\bstreet workout\b/;
-const SMALL_GYM = /\b(?:little|small|tiny|basic) gym\b/;
+const SMALL_GYM = /\b(?:little|small|tiny|basic) gym\b|\bgym (?:at|in) (?:the|my|our) hotel\b/;
 export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 export const PIECES: readonly Rule<string>[] = [
@@ -130,6 +130,10 @@ const OWNS_BARBELL =
 const OWNS =
   /\b(?:only|just|have|has|got|own|no|without|home|hotel|garage|room|park|floor|pairs?|two|2|light|\d+ ?(?:kg|kilos?|lbs?|pounds?))\b/;
 
+/** In a gym, too, nothing else will do. */
+const ONLY_THESE =
+  /\b(?:dumbbells?|kettlebells?|cables?) only\b|\b(?:only|just)(?: use| with)?(?: the)? (?:dumbbells?|kettlebells?|cables?)\b/;
+
 /** No gym has these alone. */
 const AMONG_OTHERS = /^(?:SLED|MEDICINE_BALL|BATTLE_ROPES)$/;
 
@@ -172,14 +176,17 @@ export function readGear(
   const isRidden = place?.gymChoice === 'home' && needed.some((code) => RIDDEN.test(code));
   if (
     (pieces.length > 0 || isBare || isRidden) &&
-    (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text))
+    (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text) || ONLY_THESE.test(text))
   ) {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
     const isInGym = pieces.includes('BARBELL') && !OWNS_BARBELL.test(text);
     const stand = pieces.includes('BARBELL') && (pieces.includes(BENCH) || isInGym) ? ['SQUAT_RACK'] : [];
     // Where cables hang, there are benches.
     const isAtCables = pieces.some((code) => code.includes('CABLE')) && pieces.includes('DUMBBELLS');
-    const bench = isInGym || isAtCables || (IN_GYM_WITH.test(text) && !OWNS.test(text)) ? [BENCH] : [];
+    const bench =
+      isInGym || isAtCables || place?.gymChoice === 'gym' || (IN_GYM_WITH.test(text) && !OWNS.test(text))
+        ? [BENCH]
+        : [];
     const there = ['EXERCISE_MAT', ...pieces, ...stand, ...bench, ...needed].filter(
       (code) => !refused.has(code),
     );

@@ -7,7 +7,7 @@ export const SHORTEST_MINUTES = 10;
 const MACHINE = String.raw`(?:(?:exercise|stationary|spin) )?(?:bike|treadmill|elliptical|cross ?trainer|(?:ski )?erg|row(?:er|ing)?(?: machine)?|stair ?(?:master|climber)|cardio)`;
 /** "Rower 20 min, then abs": so long is the beginning, and not all of it. */
 export const FIRST_ON_MACHINE = new RegExp(
-  String.raw`(?:^|[,.;:]|\bon (?=the ))\W*(?:start\w* (?:with|on) |just |only )?(?:the )?(?:(\d+) ?-?min\w* (?:warm[- ]?up )?(?:on |of )?(?:the |an? |my )?)?${MACHINE}(?: (?:for )?(\d+) ?-?min\w*)?(?=\W+(?:and )?(?:then|after that|followed by)\b| (?:and|plus|&) (?:(?:some|a few|a bit of|a little) )?(?:weights?|lifting|strength|abs|core)\b)`,
+  String.raw`(?:^|[,.;:]|\bon (?=the ))\W*(?:start\w* (?:with|on) |just |only )?(?:the )?(?:(\d+) ?-?min\w* (?:warm[- ]?up )?(?:on |of )?(?:the |an? |my )?)?${MACHINE}(?: intervals?)?(?: (?:for )?(\d+) ?-?min\w*)?(?=\W+(?:and )?(?:then|after that|followed by)\b| (?:and|plus|&) (?:(?:some|a few|a bit of|a little) )?(?:weights?|lifting|strength|abs|core)\b)`,
   'i',
 );
 

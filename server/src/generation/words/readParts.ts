@@ -11,7 +11,7 @@ const ONLY_GROUP =
 export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\bsquat (?:day|session|workout)\b/, 'lower'],
   [/(?<!\b(?:and|&) )\bbench(?: press)? (?:day|session|workout)\b/, 'push'],
-  [/\bpush\b(?! ?-?ups?\b| (?:press|off|hard|harder|myself|me|it|through)\b)/, 'push'],
+  [/(?<!\bsled )\bpush\b(?! ?-?ups?\b| (?:press|off|hard|harder|myself|me|it|through)\b)/, 'push'],
   [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
   [
     /\b(?:lower body|legs?(?! (?:press|curl|extension|raise)(?:e?s)?\b)|lower(?=$|[,.;]| (?:day|workout|session|today|please|only|but|and)\b))\b/,
@@ -21,9 +21,9 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
   [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
 ];
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
-  [/\b(?:chest|pecs?)\b/, 'chest'],
+  [/\b(?:chest|pecs?)\b(?! (?:height|level|high)\b)/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\b(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?!(?:\s+and(?:\s+\w+)?)?\s+(?:is|are|feel|get|tight|stiff|sore|tense|hurt)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure)|(?:bars?|barbells?|weights?|loads?|loaded) on (?:my|the|your)|(?:crank|pull|push|forc|draw)\w* it) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?!(?:\s+and(?:\s+\w+)?)?\s+(?:is|are|feel|get|tight|stiff|sore|tense|hurt)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],

@@ -46,7 +46,7 @@ export interface RequestWords {
 
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm(?:ing|er)?|move (?:gently|a (?:bit|little)|around)|gentle movement)\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights|gym|(?:dumb|kettle|bar)bells?|treadmill|bike)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm(?:ing|er)?|(?:move (?:gently|a (?:bit|little)|around)|gentle movement)(?!.*\b(?:weights|(?:dumb|kettle|bar)bells?|treadmill|bike|machines)\b))\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights|gym|(?:dumb|kettle|bar)bells?|treadmill|bike)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [
@@ -72,10 +72,12 @@ const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
     'muscleTone',
   ],
 ];
+/** Whoever says so goes round, and whoever only wants to sweat may. */
+export const IN_ROUNDS = /\b(?:circuits?|\d+ rounds|hiit|tabata|emom|amrap|metcon|conditioning)\b/;
 const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
   // Where they are only allowed, some things may stand alone.
   [/\bsupersets?\b(?! (?:are |is )?(?:ok(?:ay)?|fine|allowed)\b)/, 'supersets'],
-  [/\b(?:circuits?|\d+ rounds|hiit|tabata|emom|amrap|metcon|conditioning)\b/, 'circuits'],
+  [IN_ROUNDS, 'circuits'],
 ];
 /** "…, 40 min" is for all of it, and tells of no exercise how it is done. */
 const ONLY_TIME = /(?<=^\D*), ?(?:(?:about|around|maybe|like|under|~) ?)?\d+ ?-?min\w*\.?\s*$/i;
@@ -111,13 +113,10 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const besideNames = withoutNames(text, named);
   const isBodyweight = named.some(({ words }) => /^body ?weight\b/.test(words));
   const gear = readGear(isBodyweight ? text : besideNames, [], exercises);
-  // "A leg press is available" says what there is.
-  const isThere = ({ words }: NamedExercise) =>
-    ['', ' is', ' are'].some((verb) => prompt.includes(`${words}${verb} available`));
   const wanted = [
     ...new Set(
       named
-        .filter((one) => !one.isRefused && !isThere(one))
+        .filter((one) => !one.isRefused && !one.isThere)
         // Whoever names dips in a park has found bars, and who does calisthenics has some.
         .map(({ exercise, words }) =>
           fitToGear(exercise, words, HAS_BARS.test(text) && isOnBars(exercise) ? {} : gear, exercises),
@@ -132,7 +131,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   // In a list of exercises, "leg curls" call for no day for the legs.
   const isList = wanted.length > 2;
   const besideRefused = named.reduce(
-    (rest, { words, isRefused }) => (isRefused ? rest.replaceAll(words, ' ') : rest),
+    (rest, { words, isRefused, isThere }) => (isRefused || isThere ? rest.replaceAll(words, ' ') : rest),
     text,
   );
   const { split, buckets, muscleGroups } = readParts(
@@ -148,7 +147,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const isWithoutParts = buckets.length === 0 || (refused.length > 0 && buckets.length > MOST_NAMED);
   const isOpen = !split && !goal && !grouping && isWithoutParts && wanted.every(isForCardio);
   const kind =
-    (isOpen && cardio !== false && findMeaning(text, KINDS)) ||
+    (isOpen && cardio !== false && findMeaning(besideRefused, KINDS)) ||
     // "Stiff arms, upper body" names a day.
     (!goal && wanted.length === 0 && isStretch && (!split || LOOSENS.test(text)) ? 'mobility' : null);
   const unfit = findMeanings(text, UNFIT);
@@ -182,7 +181,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ...(warmup !== null && { warmup }),
       ...readGear(
         besideNames,
-        [...wanted, ...named.filter(isThere).map(({ exercise }) => exercise)],
+        [...wanted, ...named.filter(({ isThere }) => isThere).map(({ exercise }) => exercise)],
         exercises,
       ),
     },

@@ -1,8 +1,8 @@
 import { withoutAccents } from '@corvanta/shared/src/text/withoutAccents';
 import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
-import { STRAINS } from '@corvanta/shared/src/optim/strains.table';
 import { joinNames } from '@corvanta/shared/src/text/joinNames';
 import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { INJURIES } from '../exercises/bears.ts';
 import { AFTER_BIRTH, ARM_OPERATED, CONDITION, EMERGENCY, PREGNANT, WEAK_BONES } from './conditions.ts';
 import {
   BESIDE_PART,
@@ -35,7 +35,7 @@ import { type NamedPart, readBodyParts } from '../../understanding/readBodyParts
 
 /** What somebody says of what hurts. */
 export interface Sore {
-  /** By the names that `STRAINS` has. */
+  /** By the names that `INJURIES` has. */
   injuries: readonly string[];
   /** They told of pain, but of no part that is known. */
   isUnclear: boolean;
@@ -191,7 +191,7 @@ export function readSore(wish: string): Sore {
     !clauses.some(({ isPain, parts }) => isPain && parts.includes(name));
   // "Broke my wrist last winter": it holds weights again.
   const isHealed = BROKEN_BEFORE.test(said);
-  const injuries = Object.keys(STRAINS).filter(
+  const injuries = INJURIES.filter(
     (name) => told.has(name) && !isStiff(name) && !(isHealed && /^(?:Operated|Hand)/.test(name)),
   );
   return {
@@ -290,14 +290,3 @@ export function tellSpared(
   ];
   return told.filter(Boolean).join(' ') || null;
 }
-
-/** A throw jerks at the back and at every joint of the arms. */
-const THROWN = /\bthrow|\bslam|chest pass|wall ball|battle ropes/i;
-const JERKED = /^(?:Neck|Shoulder|Elbow|Wrist|Hand|Chest|Upper back|Lower back)/;
-
-/** Whether an exercise strains what hurts. */
-export const isStraining = (injuries: readonly string[], exerciseName: string | null | undefined) =>
-  injuries.some(
-    (injury) =>
-      STRAINS[injury]?.test(exerciseName ?? '') || (JERKED.test(injury) && THROWN.test(exerciseName ?? '')),
-  );

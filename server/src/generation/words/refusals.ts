@@ -3,7 +3,7 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 import { BOTHERS } from './sore.table.ts';
 
 const REFUSAL =
-  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|already (?:did|done|finished)(?: my)?|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|weighted|stupid|boring|damn|bloody)\s+)*$/;
+  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|already (?:did|done|finished)(?: my)?|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|normal|regular|standard|classic|weighted|stupid|boring|damn|bloody)\s+)*$/;
 const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
 /** "No lunges or jumps" refuses both, and so does "no lunges and jumps", but not "no lunges and push day". */
 const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+)?$/;
@@ -13,7 +13,7 @@ const DAY =
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
 /** Whatever they say of an exercise that isn't good for them. */
-export const HURTS = `hurt\\w*|complain\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the)\\b)|${BOTHERS}`;
+export const HURTS = `hurt\\w*|complain\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the|it|them|that)\\b)|${BOTHERS}`;
 
 /** "Someone is on the lat pulldown, so leave that out" */
 const LEFT_OUT = String.raw`^[^,.;]{0,24}[,.;]?(?: so)?(?: please)? (?:leave|skip|drop|avoid|forget) (?:that|it|those|them|this)(?: (?:one|out|today|please))*(?= *(?:$|[,.;]))`;
@@ -28,9 +28,16 @@ const REPLACED = String.raw`^(?: (?:day|session|workout))?(?: (?:was|is|were))? 
 const NOT_THERE = String.raw`^(?: (?:machine|pool|bar))?(?: (?:is|are))?(?: (?:no good|no use|no[- ]go|off limits|out of order|closed|broken))\b`;
 
 /** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
-export const TROUBLE = new RegExp(
+const TROUBLE = new RegExp(
   String.raw`${LEFT_OUT}|${REPLACED}|${NOT_THERE}|^(?:\s+(?:below|past|under|to|deep|parallel|depth|from|the|floor|always|still|really|sometimes|often|just|with|weights?|too|practice|training|session))*\s+(?:(?:sets?|flares?) (?:it|me|that|this|them|my \w+) off|(?:(?:gives?|causes?|sets? off|makes?)\b(?: +\w+){0,3} +)?(?:${HURTS}|(?:is|are) the worst))\b`,
 );
+
+/** "Pull-ups and curls kill it" refuses both. */
+const LIFTS = String.raw`(?:[\w-]+ )?(?:squats?|lunges?|curls?|rows?|dips?|[a-z]*-?ups?|press(?:es)?|deadlifts?|planks?|burpees?|jumps?|raises?|fl(?:ys|yes|ies))`;
+const LISTED_TROUBLE = new RegExp(
+  String.raw`^(?:(?:,| and| or|, and|, or) ${LIFTS})+ (?:(?:both|all|always|still|really|just) )*(?:${HURTS}|set (?:it|me|that) off)\b`,
+);
+export const isTroubleAfter = (after: string) => TROUBLE.test(after) || LISTED_TROUBLE.test(after);
 
 /** "Every time I bench", "at the bottom of a squat": what is named behind it is the complaint, and no wish. */
 const AT =
@@ -43,7 +50,7 @@ const HURTING_AT = new RegExp(
 
 /** "I tweaked my back deadlifting yesterday" */
 const HURT_BY =
-  /\b(?:hurt|tweak\w*|pull(?:ed)?|strain\w*|injur\w*|jarr\w*|sprain\w*|tore|twist\w*|did|messed up) (?:my|the|something in my)\s{2,}(?:(?:a (?:bit|little)|while|when|from|by|doing|on) )*$|\b(?:hurt|injured) doing $/;
+  /\b(?:hurt|tweak\w*|pull(?:ed)?|strain\w*|injur\w*|jarr\w*|sprain\w*|tore|twist\w*|did|messed up) (?:my|the|something in my)\s{2,}(?:(?:a (?:bit|little)|while|when|from|by|doing|on|yesterday|last \w+|\w+day|\w+ (?:days|weeks) ago) )*$|\b(?:hurt|injured) doing $/;
 
 /** "My back rounds on deadlifts": of a part that was taken out, this tells where it fails. */
 const FAILING_AT =
@@ -60,6 +67,10 @@ const HURTING_LIKE = new RegExp(
 /** "No heavy lifting or bending", whatever the first of them is. */
 const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?|can['’]?t|cannot)(?: [\w'’-]+){1,3},? n?or (?:the |any )?$/;
 
+/** "Go easy on curls and rows", but "easy on the bike" is a ride. */
+const EASY_ON =
+  /\b(?:go(?:ing)?|be(?:ing)?) (?:easy|easier|light|lighter|careful|gentle) (?:on|with) (?:the |any |my )?$/;
+
 const RIDES = /^(?:treadmill|(?:\w+ )?bike|rower|rowing machine|elliptical|cross ?trainer)\b/;
 
 /** Whether what begins at `index` is refused. `lastEnd` is where the last refused thing ended, or -1. */
@@ -67,7 +78,9 @@ export function isRefusedAt(text: string, index: number, lastEnd: number): boole
   const before = text.slice(0, index);
   if (before.endsWith('skipping ') && /^ropes?\b/.test(text.slice(index))) return false;
   // "Knees ache on stairs, treadmill at home"
-  if (before.endsWith(', ') && RIDES.test(text.slice(index))) return REFUSAL.test(before);
+  const isRide = RIDES.test(text.slice(index));
+  if (before.endsWith(', ') && isRide) return REFUSAL.test(before);
+  if (EASY_ON.test(before)) return !isRide;
   if (
     [REFUSAL, HURTING_AT, HURT_BY, HURT_FROM, FAILING_AT, HURTING_LIKE, OR_REFUSED].some((words) =>
       words.test(before),
@@ -223,7 +236,7 @@ export function findUnwantedNames(text: string, exercises: readonly Exercise[]):
   for (const [start, { index }] of words.entries()) {
     if (index < lastEnd) continue;
     const isRefused = isRefusedAt(text, index, lastEnd);
-    const isUnwanted = (end: number) => isRefused || TROUBLE.test(text.slice(end));
+    const isUnwanted = (end: number) => isRefused || isTroubleAfter(text.slice(end));
     const movement = SWAP.test(text.slice(0, index))
       ? undefined
       : MOVEMENTS.find(([named]) => named.test(text.slice(index)));

@@ -6,7 +6,7 @@ const VERY =
 const UPS = '(push|pull|chin)[- ]?ups?';
 
 const RAISE_ARMS =
-  '(?:rais|lift)(?:e|ing)?(?: up)?(?: (?:my|the|left|right|bad))* arms?(?: (?:up|above|over|overhead|my|the|head|shoulders?|height))*';
+  '(?:rais|lift)(?:e|ing)?(?: up)?(?: (?:my|the|that|this|left|right|bad))* arms?(?: (?:up|above|over|overhead|my|the|head|shoulders?|chest|height|level))*';
 
 /** "Nothing over 10 kg" may be lifted with dumbbells alone. */
 export const NOT_OVER =
@@ -33,6 +33,8 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '$&, legs and core, no overhead work, no snatch',
   ],
   [/\bbenched\b/g, 'did bench press'],
+  // What hangs there
+  [/\b(pull|chin)[- ]?ups?(?= (?:and|&) rings\b)/g, '$1-up bar'],
   [/\bdeadlift(s?) (?:from|off) the floor\b/g, 'deadlift$1'],
   [/\bbench (?=yesterday|today|tomorrow|tonight|last night|this morning)/g, 'bench press '],
   [/\b(?:(?:head|hanging) (?:down|below)|upside down)\b/g, 'bending'],
@@ -48,6 +50,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
+      '(?:something|anything|exercises?|workout|everything)(?: to do)?(?: while)? (?:sitting|seated)(?: down)?',
       '(?:(?:can|could) be (?:done )?)?(?:(?:on|from) the floor or )?(?:in|on|from) (?:my |the )?bed(?! by\\b| at\\b| rest\\b)',
     ),
     STAY_SEATED,
@@ -103,6 +106,10 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     'easy on my legs',
   ],
+  [/\b(stronger|better|easier|quicker) (?:on|at|up|with) (?:the |my )?stairs\b/g, '$1 legs to climb stairs'],
+  [/\b(?:no|not|nothing|without)(?: too)? (?:jarring|jolting|bouncy|bouncing)\b/g, 'no jumping, no swings'],
+  // "No pull-ups or bar work"
+  [/\b((?:no|nor|or|without)) bar work\b/g, '$1 hanging, no barbell'],
   // Who spares the legs a little has the rest of the body left.
   [
     /\b(?:legs light|(?:light|easy) on (?:my |the )?legs)\b(?<!\b(?:upper|body|push|pull|chest|back|arms)\b.*)(?!.*\b(?:upper|body|push|pull|chest|back|arms)\b)/g,
@@ -168,12 +175,13 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   // "Doesn't leave me sore", "match on saturday", "tomorrow's long run"
   [
     anyOf(
-      "(?:not|without|never|avoid|(?:do|does|wo|must|ca|should)n'?t)(?: \\w+){0,3} (?:be|get|being|getting|feel|feeling|leave me|leaving me|make me|making me)(?: (?:too|so|very))? sore",
+      "(?:not|nothing|without|never|avoid|(?:do|does|wo|must|ca|should)n'?t)(?: \\w+){0,3} (?:be|get|being|getting|feel|feeling|leaves? me|leaving me|makes? me|making me)(?: (?:too|so|very))? sore",
       'without (?:getting )?sore(?:ness)?(?= *(?:$|[,.;]))',
       `${CONTESTS}(?: is| again| of \\w+)? ${SOON}`,
       `(?:golf|tennis|football|soccer|rugby|hockey|netball|basketball|volleyball|padel|skiing|hiking)(?: again)? tomorrow`,
       `(?:(?:have|got)(?: \\w+){0,2} training|(?:\\w+ )?practice)(?: is)? ${SOON}`,
       `(?:tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)'s (?:\\w+ )?(?:run|ride|${CONTESTS})`,
+      'able to (?:work|function|walk|move|lift patients) (?:tonight|tomorrow|later|after(?:wards)?)',
     ),
     `gentle, tired, ${STAY_FRESH}`,
   ],
@@ -390,11 +398,14 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|(?:bent|bend|bends|bending)(?: +(?:my|the|a|his|her|left|right))*) +)back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to|before|by|from|soon)\b)/g,
     '$1',
   ],
+  [/(?<=\bmin(?:ute)?s?) standing(?: up)?\b/g, ', no floor'],
   // "No floor work", "I can't get down on the floor"
   [
     anyOf(
       "(?:can't|cannot|can not|cant|won't|don't) do(?: any)? floor (?:stuff|work|exercises?)",
       'standing (?:exercises )?only',
+      '(?:all|everything|exercises|workout) standing(?: up)?',
+      'no (?:space|room) to (?:lie|lay)(?: down)?',
       'only standing(?: exercises)?',
       "(?:can't|cannot|can not|hard to|no) (?:get|getting|lie|lying|go|going)(?: down| up)*(?: on| from| to)? (?:the )?(?:floor|ground)",
       '(?:no|nothing|not) (?:on the |lying on the )?(?:floor|ground|mat)(?: (?:stuff|work|exercises?))?',
@@ -595,6 +606,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bupper body (?:and|with|plus) (?:an? (?:little|bit of)|some|a few) (?:light )?legs?\b/g, 'full body'],
   [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
   [/\bupper (?:and|&|\+) lower(?: body)?\b/g, 'full body'],
+  [/\bupper body (push|pull)(?:ing)?\b(?! (?:and|&|\+|or) (?:push|pull))/g, '$1 day'],
   [/\b(upper|lower|push|pull|legs?) (?:a|b|1|2)(?= *(?:$|[,.;]))/g, '$1 day'],
   [/\b(squat|bench|deadlift)s?(?: press)?[- ]focus(?:ed)?\b/g, '$1 day'],
   // "Leg day, mostly glutes" and "glute-focused"
@@ -674,6 +686,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/(?<=\b(?:explosive|faster|quicker)\b.*), no legs\b/gs, ''],
   // How long.
   [anyOf('(?:an? |1 )?hour and a half'), '90 min'],
+  [anyOf('(?:3/4|three[- ]quarters) of an hour'), '45 min'],
   [anyOf('(?:a )?quarter (?:of an )?hour'), '15 min'],
   [anyOf('half(?: an?)? ?-?h(?:ou)?r'), '30 min'],
   [/\b(\d+)-?ish min/g, '$1 min'],

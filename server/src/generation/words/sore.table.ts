@@ -1,6 +1,6 @@
 import { BODY_PARTS, type BodyPart } from '../../understanding/bodyParts.table.ts';
 
-/** What stands in `STRAINS`, by how people name it. */
+/** What stands in `INJURIES`, by how people name it. */
 export type Named = readonly [names: RegExp, injuries: readonly string[]];
 
 const BESIDE =
@@ -18,7 +18,7 @@ const toNamed = (parts: readonly BodyPart[]): Named[] =>
 export const DIAGNOSES: readonly Named[] = [
   ...toNamed(BODY_PARTS.filter(({ isDiagnosis }) => isDiagnosis)),
   [
-    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|left|right|el|los|mi))* (?:arms?|brazos?)\b)/,
+    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|get|levantar|subir)(?: (?:my|the|that|this|left|right|el|los|mi|ese))* (?:arms?|brazos?)\b)/,
     ['Shoulder pain'],
   ],
   [/\bac joints?\b|\bacromio\w*\b/, ['Shoulder pain']],

@@ -80,6 +80,7 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/(?<=\b(?:with|in|on|of) (?:the |a )?)buddy\b/g, 'machines'],
   [/^pain(?= and legs?\b)|(?<=\bpush (?:and )?)pain\b/g, 'pull'],
   [/\b(?:esterilla|colchoneta)\b/g, 'mat'],
+  [/\b(?:pelota|balon)(?: of)? (?:pilates|yoga|gym|exercises?|ejercicios?)\b|\bfitball\b/g, 'pilates ball'],
   [/\bsillas?\b/g, 'chair'],
   [/\btoallas?\b/g, 'towel'],
   [/\bbanco\b/g, 'bench'],

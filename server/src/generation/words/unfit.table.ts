@@ -58,7 +58,7 @@ const NO_HANGING = /\b(?:no|nothing|not|without|can't|avoid) (?:\w+ )?hang(?:s|i
 
 /** They make the chest tight, or leave no breath. */
 export const SHORT_OF_BREATH =
-  /(?<!\b(?:no|not|had|without) )\b(?:asthma\w*|copd|emphysema|wheez\w*|inhaler|(?:out|short) of breath|heart (?:races|racing|pounds|pounding)|panic attacks?)\b/;
+  /(?<!\b(?:no|not|had|without) )\b(?:asthma\w*|copd|emphysema|wheez\w*|inhaler|(?:out|short) of breath|(?:get|getting|gets|easily|still) winded|breathless|heart (?:races|racing|pounds|pounding)|panic attacks?)\b/;
 export const takesBreath = ({ exerciseCode, exerciseTags }: Exercise) =>
   exerciseTags?.includes('PLYOMETRIC') === true || /SWING|THRUSTER|SNATCH|CLEAN|CLIMBER/.test(exerciseCode);
 
@@ -71,6 +71,7 @@ const isOnSeat = ({ exerciseInstructions }: Exercise) =>
 /** What nobody gets who says so, unless they ask for it by name. */
 export const UNSAFE: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [SHORT_OF_BREATH, takesBreath],
+  [/\bno floor\b/, isOnFloor],
   [/\b(?:no|not|nor|or|without) bending\b/, isBentOver],
   [/\bno (?:grip|fingers|forearms)\b/, needsGrip],
   [/\bno sitting\b/, isOnSeat],
@@ -85,7 +86,6 @@ export const UNSAFE: readonly Rule<(exercise: Exercise) => boolean>[] = [
 
 /** What doesn't suit whoever says so, unless they ask for it by name. */
 export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
-  [/\bno floor\b/, isOnFloor],
   [/\bno balance\b/, ({ exerciseCode }) => /STEP|LUNGE|SINGLE\.LEG|SPLIT|CURTSY|BALL\b/.test(exerciseCode)],
   [NO_FLAT_BENCH, isFlat],
   [

@@ -1,0 +1,58 @@
+import { findMeanings, type Rule } from '../words/findMeanings.ts';
+import { SHORT_OF_BREATH } from '../words/unfit.table.ts';
+import type { SessionRequest } from './SessionRequest.ts';
+
+/** What else than pain keeps people from an exercise, as `bears.txt` calls it. */
+const TOLD: readonly Rule<string>[] = [
+  [
+    /\b(?:dis[ck]s?|sciatic\w*|[ls][1-5]|hernia discal|hernia de disco|ci[aá]tic\w*|protrusi[oó]n|stenosis)\b/i,
+    'disc',
+  ],
+  [/\b(?:hip (?:replac\w+|done)|(?:new|artificial) hip|pr[oó]tesis de cadera)\b/i, 'new hip'],
+  [
+    /\b(?:2[7-9]|3\d|4[0-2]) ?(?:weeks?|wks?|semanas)\b|\b(?:third|3rd|last) trimester\b|\b(?:[789]|seven|eight|nine) months pregnant\b/i,
+    'late pregnancy',
+  ],
+  [
+    /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|bypass|angina|pacemaker|blood pressure|hypertens\w+|infarto|marcapasos|card[ií]ac[oa]s?|hipertens\w+|tensi[oó]n alta)\b/i,
+    'heart',
+  ],
+  [SHORT_OF_BREATH, 'breath'],
+  [
+    /\b(?:vertigo|v[eé]rtigos?|dizz(?:y|iness)|m[eé]ni[eè]re\w*|labyrinthitis|bppv|glaucoma|retina|eye (?:surgery|op\w*)|mareos?|mareo)\b/i,
+    'dizzy',
+  ],
+];
+
+/** Who says so in whatever words. */
+const HEARD: Readonly<Record<string, string>> = { steady: 'unsteady', upright: 'floor', seated: 'seated' };
+
+/** Who begins late, heavy or as a woman. */
+const [LATE, HEAVY, FEMALE] = ['old', 'heavy', 'woman'] as const;
+export const LIMITS: readonly string[] = [
+  ...TOLD.map(([, limit]) => limit),
+  ...Object.values(HEARD),
+  LATE,
+  HEAVY,
+  FEMALE,
+];
+
+const LATE_AGE = 65;
+const VERY_HEAVY_KG = { Female: 100, Male: 115 };
+
+/** What they have been told by a doctor. */
+export const listConditions = (text: string): string[] => findMeanings(text, TOLD);
+
+/** All that decides which exercises somebody can do. */
+export function listLimits({ injuries, heard, text, maker }: SessionRequest): string[] {
+  const { gender, age, weightKg, experienceLevel } = maker.person.privateMeta ?? {};
+  const isNew = experienceLevel === 'Beginner';
+  return [
+    ...injuries,
+    ...listConditions(text),
+    ...heard.wishes.flatMap((wish) => HEARD[wish] ?? []),
+    ...(isNew && (age ?? 0) >= LATE_AGE ? [LATE] : []),
+    ...(isNew && (weightKg ?? 0) >= VERY_HEAVY_KG[gender === 'Female' ? 'Female' : 'Male'] ? [HEAVY] : []),
+    ...(isNew && gender === 'Female' ? [FEMALE] : []),
+  ];
+}
