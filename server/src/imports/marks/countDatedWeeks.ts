@@ -1,9 +1,9 @@
-import { MONTH } from '../values/readMonths.ts';
+import { ANY_MONTH } from '../values/readMonths.ts';
 import type { MarkedLine } from './tags.ts';
 
 /** "(13 Oct)", "12-18 May" and "May 17" */
 const DATE = new RegExp(
-  String.raw`(?<![\d.,/])(?:\d{1,2}\s*(?:-|–|to|al?)\s*)?\d{1,2}(?:st|nd|rd|th)?\s+(?:of\s+|de\s+)?(?:${MONTH}|(?-i:May|Mar|Apr))(?!\p{L})|(?<!\p{L})(?:${MONTH}|(?-i:May|Mar|Apr))\s+\d{1,2}(?:st|nd|rd|th)?(?![\d.,:]|\s*(?:x|kg|lb|min|km|(?:s|secs?|seconds?|steps|reps|each|per|total)(?!\p{L})))`,
+  String.raw`(?<![\d.,/])(?:\d{1,2}\s*(?:-|–|to|al?)\s*)?\d{1,2}(?:st|nd|rd|th)?\s+(?:of\s+|de\s+)?${ANY_MONTH}|(?<!\p{L})${ANY_MONTH}\s+\d{1,2}(?:st|nd|rd|th)?(?![\d.,:]|\s*(?:x|kg|lb|min|km|(?:s|secs?|seconds?|steps|reps|each|per|total)(?!\p{L})))`,
   'giu',
 );
 const NAMED_DATE = String.raw`(?:${DATE.source})`;

@@ -8,13 +8,6 @@ import { isNameWord } from './nameWords.ts';
 import type { MarkedLine } from './tags.ts';
 import { toUnits, type Unit } from './toUnits.ts';
 
-/** "Week 1+2" */
-const WEEKS_ADDED =
-  /((?<!\p{L})(?:we?e?ks?|semanas?)\s*\d{1,2})\s*\+\s*(?=\d{1,2}(?![\d.,]|\s*(?:%|kg|lb|x|km|mi|s(?!\p{L})|se[ctg]|series|reps?|rounds?|vueltas?)))/giu;
-
-/** "Sunday: 13.1!!" is a race in miles. */
-const RACE_MILES = /(?<=^\p{L}{3,9}\s*[:–-]\s*)(?:13\.1|26\.2)(?=[ !.]*$)/gmu;
-
 /** "Wed: 5 a side" is a match, and no five repetitions of each side. */
 const FOOTBALL =
   /(?<=^\W*(?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*\W+)?)(\d{1,2})[\s-]a[\s-]side(?!\p{L}|\s+football)/gimu;
@@ -28,11 +21,7 @@ export function markPlan(text: string): (MarkedLine & Unit)[] {
     isNameWord,
   );
   const units = toUnits(
-    text
-      .replaceAll(WEEKS_ADDED, '$1 & ')
-      .replaceAll(RACE_MILES, '$& miles')
-      .replaceAll(FOOTBALL, '$1-a-side football')
-      .replaceAll(/(?<!\p{L})figure\s4(?!\d)/giu, 'figure four'),
+    text.replaceAll(FOOTBALL, '$1-a-side football').replaceAll(/(?<!\p{L})figure\s4(?!\d)/giu, 'figure four'),
   );
   return [...countDatedWeeks(marker(units))];
 }

@@ -1,15 +1,14 @@
-import { inDigits, listNumbers } from '../values/numbers.ts';
+import { inDigits, listNumbers, toNumber } from '../values/numbers.ts';
 
-const ORDINALS: readonly RegExp[] = [
-  /^(?:this|first|1st|esta|primera)$/i,
-  /^(?:next|second|2nd|segunda|pr[oó]xima)$/i,
-  /^(?:third|3rd|tercera)$/i,
-  /^(?:fourth|4th|cuarta)$/i,
-  /^(?:fifth|5th|quinta)$/i,
-  /^(?:sixth|6th|sexta)$/i,
+const ORDINALS = [
+  'this|first|1st|esta|primera',
+  'next|second|2nd|segunda|pr[oó]xima',
+  'third|3rd|tercera',
+  'fourth|4th|cuarta',
+  'fifth|5th|quinta',
+  'sixth|6th|sexta',
 ];
-const ORDINAL =
-  'this|first|1st|next|second|2nd|third|3rd|fourth|4th|fifth|5th|sixth|6th|esta|primera|segunda|pr[oó]xima|tercera|cuarta|quinta|sexta';
+const ORDINAL = ORDINALS.join('|');
 const LEAD = String.raw`(?:(?:in|on|for|the|en|la)\s+)*`;
 const AMOUNT = String.raw`(?:\p{L}+\s+){0,2}?\d+(?:[.,]\d+)?(?:\s+of\s+(?:the|your)\s+\w+|(?:\s*\p{L}+){0,2}?)`;
 
@@ -30,22 +29,11 @@ const BETWEEN = /\s*[,;]\s*(?:(?:and|then|y|luego)\s+)?|\s+(?:and|then|y|luego)\
 function readPart(part: string) {
   const [, first = '', ordinal, number] = AMOUNT_FIRST.exec(part) ?? [];
   const [, named = '', behind = ''] = first ? [] : (WEEK_FIRST.exec(part) ?? []);
-  const week = number ? Number(number) : ORDINALS.findIndex((one) => one.test(ordinal ?? named)) + 1;
+  const week = number
+    ? Number(number)
+    : ORDINALS.findIndex((one) => new RegExp(`^(?:${one})$`, 'i').test(ordinal ?? named)) + 1;
   const amount = first || behind;
   return week > 0 && amount ? [{ week, amount }] : [];
-}
-
-const COUNTED =
-  /(?<!\d)(\d)\s*ª(?:\s*(y|a|-)\s*(?:la\s+)?(\d)\s*ª)?(?:\s+semanas?)?:?(?:\s+a(?=\s+\d))?(?=\s)/giu;
-
-/** "1ª y 2ª a 8 repeticiones, 3ª y 4ª a 6" counts weeks. */
-function nameCounted(sentence: string): string {
-  const isOfWeeks = /semana/i.test(sentence) && (sentence.match(COUNTED) ?? []).length > 1;
-  return isOfWeeks
-    ? sentence.replaceAll(COUNTED, (_all, first, sign = '', last = '') =>
-        last ? `semanas ${first} ${sign} ${last}:` : `semana ${first}:`,
-      )
-    : sentence;
 }
 
 const WEEK = String.raw`(?:we?e?k|semana)\s*(\d{1,2})`;
@@ -63,7 +51,7 @@ const STEPS: readonly (readonly [RegExp, number])[] = [
 /** "RPE 7 in week 1 and build to 9 by week 3" is 8 in the second. */
 function partBuilt(sentence: string): string[] {
   const [, name = '', low, unit = '', first, high, last] = BUILT.exec(sentence) ?? [];
-  const [from = 0, to = 0] = [low, high].map((amount) => Number(amount?.replace(',', '.')));
+  const [from = 0, to = 0] = [low, high].map(toNumber);
   const count = Number(last) - Number(first);
   if (!(count > 0)) return [];
   const step = STEPS.find(([said]) => said.test(name + unit))?.[1] ?? 1;
@@ -88,8 +76,7 @@ function partInOrder(sentence: string, before: string): string[] {
 }
 
 /** "RPE 7 this week, 8 next week" is a line for each of them. */
-export function partWeeks(written: string, before = ''): string[] {
-  const sentence = nameCounted(written);
+export function partWeeks(sentence: string, before = ''): string[] {
   const inSteps = [...partBuilt(sentence), ...partInOrder(sentence, before)];
   if (inSteps.length > 0) return inSteps;
   const parts = sentence

@@ -62,6 +62,8 @@ const REST_IF = /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]*),\s+(?=(?:y|and|b
 /** "Rest 45 s between rounds and finish with a stretch" says two things as well. */
 const REST_THEN =
   /(?<=^\W*(?:[Rr]est|[Dd]escans\p{Ll}*)\s[^,.]{2,60})\s(?=(?:y|and)\s(?:acab|termin|finish|end)\p{Ll}*\s)/u;
+/** Where a line ends within, tried one after the other. */
+const ENDS = [REST_END, AMOUNT_END, LIST_END, SENTENCE_END, REST_IF, REST_THEN];
 const IF = /^(?:y|and|but|pero)\s+(?:si|if|acaba|acabas|termina|terminas|finish|end)\s/;
 /** "60-90 s rest." is a whole sentence, however the next one begins. */
 const ONLY_REST = /^\W*\d[^.!?]*\s(?:rest|descanso)\.$/i;
@@ -92,16 +94,8 @@ export function toUnits(text: string): Unit[] {
     const depth = /^\s*/.exec(line)?.[0].replaceAll('\t', '  ').length ?? 0;
     let open = '';
     const sentences: string[] = [];
-    const parts = line
-      .trim()
-      .replaceAll(COLUMNS, ', ')
-      .replace(LABELLED, '$1x$2')
-      .split(REST_END)
-      .flatMap((part) => part.split(AMOUNT_END))
-      .flatMap((part) => part.split(LIST_END))
-      .flatMap((part) => part.split(SENTENCE_END))
-      .flatMap((part) => part.split(REST_IF))
-      .flatMap((part) => part.split(REST_THEN));
+    const whole = line.trim().replaceAll(COLUMNS, ', ').replace(LABELLED, '$1x$2');
+    const parts = ENDS.reduce((all, end) => all.flatMap((part) => part.split(end)), [whole]);
     for (const part of parts) {
       const isWeight = WEIGHT_END.test(open) && !/^\p{Lu}\p{Ll}/u.test(part);
       if (

@@ -1,5 +1,5 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findCalled, withoutGear } from './findCalled.ts';
+import { findCalled, mayNeed, withoutGear } from './findCalled.ts';
 import { listWeights } from './listWeights.ts';
 
 /** What people do with dumbbells as well as without, and call the same. */
@@ -15,14 +15,11 @@ const hasWeight = (entry: ImportedEntry): boolean =>
   listWeights(entry).some(({ measurementValue, preferredUnit }) => measurementValue && preferredUnit !== '%');
 
 const isLifted = ({ exerciseName }: ImportedEntry): boolean =>
-  findCalled(exerciseName ?? '')?.exerciseTypeCode === 'WEIGHT_AND_REPS';
-const isFreeWeight = ({ exerciseName }: ImportedEntry): boolean =>
-  (findCalled(exerciseName ?? '')?.exerciseEquipment?.required ?? [])
-    .flat()
-    .some((code) => /BELL/.test(code));
+  findCalled(exerciseName)?.exerciseTypeCode === 'WEIGHT_AND_REPS';
+const isFreeWeight = ({ exerciseName }: ImportedEntry): boolean => mayNeed(exerciseName, /BELL/);
 
 const isOnOneLeg = ({ exerciseName }: ImportedEntry): boolean =>
-  ON_ONE_LEG.test(findCalled(exerciseName ?? '')?.exerciseName ?? exerciseName ?? '');
+  ON_ONE_LEG.test(findCalled(exerciseName)?.exerciseName ?? exerciseName ?? '');
 
 const listNames = (entries: readonly ImportedEntry[]) =>
   new Set(entries.map(({ exerciseName }) => exerciseName));
@@ -37,7 +34,7 @@ export function createLungeNamer(entries: readonly ImportedEntry[]): (entry: Imp
   const lifts = entries.filter((entry) => isLifted(entry) && (hasWeight(entry) || !isOnOneLeg(entry)));
   const areWeighed = areMostWeighed(lifts, 1) || areMostWeighed(lifts.filter(isFreeWeight), MOST);
   const bareName = ({ exerciseName }: ImportedEntry) =>
-    withoutGear(findCalled(exerciseName ?? '')?.exerciseName ?? exerciseName ?? '');
+    withoutGear(findCalled(exerciseName)?.exerciseName ?? exerciseName ?? '');
   const loaded = new Set(entries.filter((entry) => listWeights(entry).length > 0).map(bareName));
   return (entry) => {
     const name = entry.exerciseName ?? '';

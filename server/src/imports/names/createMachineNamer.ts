@@ -1,7 +1,6 @@
-import { isMeasuredIn } from '../values/measures.ts';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findCalled } from './findCalled.ts';
-import { listWeights } from './listWeights.ts';
+import { mayNeed } from './findCalled.ts';
+import { listMeasured, listWeights } from './listWeights.ts';
 
 const FREE = /dumbbell|barbell|kettlebell|mancuerna|(?<!\p{L})(?:dbs?|kbs?|barra|free\s+weights?)(?!\p{L})/iu;
 const SHOULDER_PRESS = /^(?:dumbbell )?shoulder press(?:es)?$/i;
@@ -10,12 +9,10 @@ const ROPE = /^(?:the\s+)?ropes?$/i;
 /** Fewer machines may stand in anybody's plan. */
 const ENOUGH = 3;
 
-const listGear = ({ exerciseName }: ImportedEntry) =>
-  (findCalled(exerciseName ?? '')?.exerciseEquipment?.required ?? []).flat();
-const isOnMachine = (entry: ImportedEntry) =>
-  listGear(entry).some((code) => /^(?!.*(?:CABLE|SMITH|ROWING|PULL_UP)).*MACHINE$/.test(code));
-const isFree = (entry: ImportedEntry) =>
-  FREE.test(entry.writtenAs ?? '') || listGear(entry).some((code) => /BARBELL|KETTLEBELLS/.test(code));
+const isOnMachine = ({ exerciseName }: ImportedEntry) =>
+  mayNeed(exerciseName, /^(?!.*(?:CABLE|SMITH|ROWING|PULL_UP)).*MACHINE$/);
+const isFree = ({ exerciseName, writtenAs }: ImportedEntry) =>
+  FREE.test(writtenAs ?? '') || mayNeed(exerciseName, /BARBELL|KETTLEBELLS/);
 
 /** Where all else is done on machines, a "shoulder press" is as well. */
 export function createMachineNamer(entries: readonly ImportedEntry[]): (entry: ImportedEntry) => string {
@@ -24,7 +21,8 @@ export function createMachineNamer(entries: readonly ImportedEntry[]): (entry: I
   return (entry) => {
     const name = entry.exerciseName ?? '';
     // "Hammer + rope 2x15" beside leg presses are no jumps, and no "ropes 3x30 s".
-    if (ROPE.test(name) && machines.size > 0 && isMeasuredIn(entry, 'REPS')) return 'Rope Triceps Pushdown';
+    if (ROPE.test(name) && machines.size > 0 && listMeasured(entry, 'REPS').length > 0)
+      return 'Rope Triceps Pushdown';
     if (CRUNCH.test(name) && listWeights(entry).length > 0)
       return areMachines ? 'Ab crunch machine' : 'Weighted Crunch';
     // "With the 5s"

@@ -1,6 +1,6 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findCalled } from './findCalled.ts';
-import { listWeights } from './listWeights.ts';
+import { findCalled, mayNeed, needs } from './findCalled.ts';
+import { listMeasured, listWeights } from './listWeights.ts';
 import { needsGym } from './nameUnloaded.ts';
 
 type Day = readonly ImportedEntry[];
@@ -40,20 +40,13 @@ const isHeavy = (entry: ImportedEntry, least = LEAST_OF_BAR): boolean =>
       Number(measurementValue) >= least[preferredUnit === 'LB' ? 'LB' : 'KG'],
   );
 
-const hasManyReps = ({ exerciseData }: ImportedEntry): boolean =>
-  (exerciseData ?? [])
-    .flatMap(({ setMeasurements }) => setMeasurements ?? [])
-    .some(
-      ({ measurementCode, measurementValue }) =>
-        measurementCode === 'REPS' && Number.parseInt(String(measurementValue), 10) >= LEAST_REPS_AT_MACHINE,
-    );
+const hasManyReps = (entry: ImportedEntry): boolean =>
+  listMeasured(entry, 'REPS').some(
+    ({ measurementValue }) => Number.parseInt(String(measurementValue), 10) >= LEAST_REPS_AT_MACHINE,
+  );
 
 const listWith = (entries: Day, gear: RegExp): Day =>
-  entries.filter(({ exerciseName }) =>
-    (findCalled(exerciseName ?? '')?.exerciseEquipment?.required ?? [])
-      .flat()
-      .some((code) => gear.test(code)),
-  );
+  entries.filter(({ exerciseName }) => mayNeed(exerciseName, gear));
 
 const heaviestOf = (entries: Day): number =>
   Math.max(
@@ -82,7 +75,7 @@ function nameBareRow(days: readonly Day[]): string | undefined {
 
 const isRow = ({ exerciseName, writtenAs }: ImportedEntry): boolean =>
   BENT_OVER.test(exerciseName ?? '') ||
-  (findCalled(exerciseName ?? '')?.exerciseName === 'Dumbbell Row' && !OF_DUMBBELL.test(writtenAs ?? ''));
+  (findCalled(exerciseName)?.exerciseName === 'Dumbbell Row' && !OF_DUMBBELL.test(writtenAs ?? ''));
 
 /** "Bent-over rows, 10 each arm" are done with one arm at a time. */
 export const nameSided = (entry: ImportedEntry): string =>
@@ -98,17 +91,14 @@ export function createRowNamer(days: readonly Day[]): (entry: ImportedEntry) => 
     isHeavy(entry, HEAVIEST_DUMBBELLS) ||
     (isHeavy(entry) && dumbbells > 0 && heaviestOf([entry]) >= MOST_TO_ROW * dumbbells);
   const all = days.flat();
-  const isOnly = (code: string) => (entry: ImportedEntry) =>
-    (findCalled(entry.exerciseName ?? '')?.exerciseEquipment?.required ?? []).some(
-      (alike) => alike.length === 1 && alike[0] === code,
-    );
   // "10 rows each arm" beside swings are done with the same kettlebell.
   const isElsewhere = (entry: ImportedEntry) =>
     !isOneSided(entry) &&
-    (isOnly('DUMBBELLS')(entry) ||
+    (needs(entry.exerciseName, 'DUMBBELLS') ||
       needsGym(entry) ||
-      (isOnly('BARBELL')(entry) && listWeights(entry).length > 0));
-  const isOfKettlebell = all.some(isOnly('KETTLEBELLS')) && !all.some(isElsewhere);
+      (needs(entry.exerciseName, 'BARBELL') && listWeights(entry).length > 0));
+  const isOfKettlebell =
+    all.some(({ exerciseName }) => needs(exerciseName, 'KETTLEBELLS')) && !all.some(isElsewhere);
   return (entry) => {
     if (isOfKettlebell && isOneSided(entry) && isRow(entry)) return 'Kettlebell Row';
     const name = (isBareRow(entry) && bareName) || nameSided(entry);

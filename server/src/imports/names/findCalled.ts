@@ -16,12 +16,23 @@ const toKey = (name: string) => toCanonicalName(name).split(' ').toSorted().join
 let called: ReadonlyMap<string, Exercise> | undefined;
 
 /** The catalogue's exercise of exactly this name. For "rows" and "swings" it is the most common one. */
-export function findCalled(name: string): Exercise | undefined {
+export function findCalled(written: string | null | undefined): Exercise | undefined {
   called ??= readNames();
+  const name = written ?? '';
   // "DB bench" is a press.
   const whole = name.replace(/(?<=\s)bench$/i, 'bench press');
   return called.get(toKey(toUsualName(name) ?? whole));
 }
+
+/** What an exercise needs. Of each list one thing will do. */
+export const listGear = (name: string | null | undefined): readonly (readonly string[])[] =>
+  findCalled(name)?.exerciseEquipment?.required ?? [];
+/** Whether it is done with such gear, or may be. */
+export const mayNeed = (name: string | null | undefined, code: RegExp): boolean =>
+  listGear(name).some((alike) => alike.some((one) => code.test(one)));
+/** Whether nothing else will do. */
+export const needs = (name: string | null | undefined, code: string): boolean =>
+  listGear(name).some((alike) => alike.length === 1 && alike[0] === code);
 
 function readNames(): ReadonlyMap<string, Exercise> {
   const names = [...getCatalogue().values()].flatMap((exercise) =>

@@ -1,7 +1,6 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findCalled, withoutGear } from './findCalled.ts';
-import { listWeights } from './listWeights.ts';
+import { findCalled, listGear, withoutGear } from './findCalled.ts';
+import { listMeasured, listWeights } from './listWeights.ts';
 import { toUsualName } from './usualNames.ts';
 
 interface Gear {
@@ -75,19 +74,19 @@ const HEAVIEST = { KG: 32, LB: 70 };
 /** Fewer exercises tell nothing of the others. */
 const ENOUGH = 3;
 
-const listLifted = ({ exerciseEquipment }: Exercise) =>
-  (exerciseEquipment?.required ?? []).filter((alike) => !alike.some((code) => ANYWHERE.test(code)));
+const listLifted = (name: string | null | undefined) =>
+  listGear(name).filter((alike) => !alike.some((code) => ANYWHERE.test(code)));
 
 const hasBarbell = (there: readonly Gear[]) => there.some(({ code }) => code === 'BARBELL');
 const isThere = (code: string, there: readonly Gear[]) =>
   there.some((gear) => code.includes(gear.code)) || (code === 'SQUAT_RACK' && hasBarbell(there));
-const isDoneWith = (exercise: Exercise, there: readonly Gear[]) =>
-  listLifted(exercise).every((alike) => alike.some((code) => isThere(code, there)));
+const isDoneWith = (name: string, there: readonly Gear[]) =>
+  listLifted(name).every((alike) => alike.some((code) => isThere(code, there)));
 
 /** A lunge with dumbbells is also one with kettlebells. */
-const isAlmostDoneWith = (exercise: Exercise, there: readonly Gear[]) =>
+const isAlmostDoneWith = (name: string, there: readonly Gear[]) =>
   there.some(({ code }) => HAND_WEIGHTS.has(code)) &&
-  listLifted(exercise).every((alike) => alike.some((code) => HAND_WEIGHTS.has(code)));
+  listLifted(name).every((alike) => alike.some((code) => HAND_WEIGHTS.has(code)));
 
 /** A share of one's best is lifted with a barbell, too. */
 const isHeavy = (entry: ImportedEntry) =>
@@ -120,11 +119,11 @@ export function nameWith(entry: ImportedEntry, ofPlan: readonly Gear[]): string 
   // "Shoulder press with the 5s" is done with a pair of dumbbells, whatever machines there are.
   const isOfPair = entry.isWeightPerSide && there.every(({ code }) => code === 'MACHINE');
   if (isOfPair) return findCalled(`Dumbbell ${withoutGear(name)}`)?.exerciseName ?? name;
-  const isDone = isDoneWith(found, there);
+  const isDone = isDoneWith(name, there);
   const isFree = there.length === 0 || hasBarbell(there);
   if (isDone && (isFree || !IN_OTHER_WAYS.test(found.exerciseName))) return name;
   if (saysGear(entry)) return isDone ? name : undefined;
-  const isAlmost = isAlmostDoneWith(found, there);
+  const isAlmost = isAlmostDoneWith(name, there);
   const isLoaded = isAlmost || listWeights(entry).length > 0 || there.some(({ code }) => code === 'MACHINE');
   const own = there.flatMap((gear) => gear.begins);
   // Beside bands and dumbbells, nobody knows which are meant.
@@ -139,10 +138,7 @@ export function nameWith(entry: ImportedEntry, ofPlan: readonly Gear[]): string 
   const other = bare
     .flatMap((one) => begins.map((begin) => `${begin} ${one}`))
     .map((one) => toUsualName(one) ?? one)
-    .find((one) => {
-      const exercise = findCalled(one);
-      return exercise && isDoneWith(exercise, there);
-    });
+    .find((one) => findCalled(one) && isDoneWith(one, there));
   return other ?? (isDone || isAlmost ? name : undefined);
 }
 
@@ -188,27 +184,18 @@ const isAtPulley = (entry: ImportedEntry): boolean =>
   !saysGear(entry) &&
   // Whoever has a band turns the arms out with it.
   !/rotation/i.test(entry.exerciseName ?? '') &&
-  listLifted(findCalled(entry.exerciseName ?? '') ?? ({} as Exercise)).some((alike) =>
-    alike.every((code) => /CABLE|PULLDOWN/.test(code)),
-  );
+  listLifted(entry.exerciseName).some((alike) => alike.every((code) => /CABLE|PULLDOWN/.test(code)));
 
 /** Whoever curls the legs without dumbbells is at a gym, and squats with a barbell. */
 const isAtMachine = (entry: ImportedEntry): boolean =>
   !saysGear(entry) &&
-  listLifted(findCalled(entry.exerciseName ?? '') ?? ({} as Exercise)).some((alike) =>
-    alike.every((code) => /^LEG_.*MACHINE$/.test(code)),
-  );
+  listLifted(entry.exerciseName).some((alike) => alike.every((code) => /^LEG_.*MACHINE$/.test(code)));
 
 const RUN = /^run(?:ning)?$/i;
 /** Nobody squats three sets of five without a weight. */
-const isHeavySet = ({ exerciseName, exerciseData }: ImportedEntry): boolean =>
-  listLifted(findCalled(exerciseName ?? '') ?? ({} as Exercise)).length > 0 &&
-  (exerciseData ?? []).some(({ setMeasurements }) =>
-    setMeasurements?.some(
-      ({ measurementCode, measurementValue }) =>
-        measurementCode === 'REPS' && Number(measurementValue) <= FEW_REPS,
-    ),
-  );
+const isHeavySet = (entry: ImportedEntry): boolean =>
+  listLifted(entry.exerciseName).length > 0 &&
+  listMeasured(entry, 'REPS').some(({ measurementValue }) => Number(measurementValue) <= FEW_REPS);
 const FEW_REPS = 6;
 /** Between band rows, press-ups and squats are done without anything. */
 const areBandsNamed = (there: readonly Gear[], entries: readonly ImportedEntry[]): boolean =>
@@ -224,9 +211,9 @@ export function findUsedGear(entries: readonly ImportedEntry[]): readonly Gear[]
   return [[], ...OWN_GEAR.map((gear) => [gear])].find((there) => {
     const names = different.map((entry) => nameWith(entry, there));
     const own = different.filter(({ exerciseName }, index) => {
-      const found = exerciseName === names[index] && findCalled(exerciseName ?? '');
-      const lifted = found ? listLifted(found).length : 0;
-      return found && (lifted === there.length || (areBandsNamed(there, different) && lifted === 0));
+      const isSame = exerciseName === names[index] && findCalled(exerciseName);
+      const lifted = listLifted(exerciseName).length;
+      return isSame && (lifted === there.length || (areBandsNamed(there, different) && lifted === 0));
     });
     const others = different.filter(({ exerciseName }, index) => exerciseName !== names[index]);
     // What runners do beside their runs needs no weights unless some are told.

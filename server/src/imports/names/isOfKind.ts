@@ -1,4 +1,4 @@
-import { findCalled } from './findCalled.ts';
+import { findCalled, mayNeed } from './findCalled.ts';
 
 /** What exercises are called in common, and the codes of what they need or train. */
 const GEAR: readonly (readonly [called: RegExp, code: RegExp])[] = [
@@ -16,10 +16,7 @@ const MUSCLES: readonly (readonly [called: RegExp, code: RegExp])[] = [
 ];
 /** Whether it's done with a barbell, or may be: "row" is, and "DB row" isn't. */
 export function takesBarbell(exercise: string): boolean {
-  const found = findCalled(exercise);
-  const isOfBar = (one: typeof found) =>
-    one?.exerciseEquipment?.required?.some((alike) => alike.includes('BARBELL')) === true;
-  return !found || isOfBar(found) || isOfBar(findCalled(`Barbell ${exercise}`));
+  return !findCalled(exercise) || [exercise, `Barbell ${exercise}`].some((one) => mayNeed(one, /^BARBELL$/));
 }
 const NOUN = /\s+(?:exercises?|lifts?|moves?|movements?|stuff|work|ones|ejercicios?)$/i;
 
@@ -29,10 +26,10 @@ export function isOfKind(exercise: string, called: string): boolean | undefined 
   const [, gear] = GEAR.find(([words]) => words.test(word)) ?? [];
   const [, muscle] = MUSCLES.find(([words]) => words.test(word)) ?? [];
   if (!gear && !muscle) return undefined;
-  const { exerciseTypeCode, exerciseEquipment, exerciseMuscles } = findCalled(exercise) ?? {};
+  const { exerciseTypeCode, exerciseMuscles } = findCalled(exercise) ?? {};
   // Who runs trains the calves, and nobody means that.
   if (!exerciseTypeCode?.includes('REPS')) return false;
   return gear
-    ? (exerciseEquipment?.required ?? []).some((alike) => alike.some((code) => gear.test(code)))
+    ? mayNeed(exercise, gear)
     : (exerciseMuscles ?? []).some(({ muscleCode, isPrimary }) => isPrimary && muscle?.test(muscleCode));
 }

@@ -1,6 +1,9 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 
-export const listWeights = ({ exerciseData }: ImportedEntry) =>
+/** What all sets of an exercise aim for of one kind. */
+export const listMeasured = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, code: string) =>
   (exerciseData ?? [])
     .flatMap(({ setMeasurements }) => setMeasurements ?? [])
-    .filter(({ measurementCode }) => measurementCode === 'WEIGHT');
+    .filter(({ measurementCode }) => measurementCode === code);
+
+export const listWeights = (entry: ImportedEntry) => listMeasured(entry, 'WEIGHT');

@@ -1,6 +1,6 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { HEAVIEST_DUMBBELLS } from './createRowNamer.ts';
-import { findCalled, withoutGear } from './findCalled.ts';
+import { findCalled, needs, withoutGear } from './findCalled.ts';
 import { saysGear } from './findGear.ts';
 import { listWeights } from './listWeights.ts';
 
@@ -14,7 +14,7 @@ export const findBenched = (entries: readonly ImportedEntry[]): number =>
   Math.max(
     0,
     ...entries.flatMap((entry) =>
-      findCalled(entry.exerciseName ?? '')?.exerciseName === 'Barbell Bench Press' ? weighed(entry) : [],
+      findCalled(entry.exerciseName)?.exerciseName === 'Barbell Bench Press' ? weighed(entry) : [],
     ),
   );
 
@@ -28,15 +28,15 @@ export function nameByWeight(entry: ImportedEntry, benched = 0): string {
     return value > 0 ? ({ value, unit } as const) : [];
   });
   if (!found || weights.length === 0 || saysGear(entry) || entry.choiceOptions) return name;
-  const needs = (code: string) =>
-    (found.exerciseEquipment?.required ?? []).some((alike) => alike.length === 1 && alike[0] === code);
   const findOther = (gear: string) =>
     [found.exerciseName.replace(/barbell|dumbbell/i, gear), `${gear} ${withoutGear(found.exerciseName)}`]
       .map((one) => findCalled(one)?.exerciseName)
       .find((one) => one?.includes(gear));
   const isLight = /incline/i.test(found.exerciseName) && weights.every(({ value }) => 2 * value < benched);
-  if (needs('BARBELL') && (isLight || weights.every(({ value, unit }) => value < LIGHTEST_BAR[unit])))
+  if (needs(name, 'BARBELL') && (isLight || weights.every(({ value, unit }) => value < LIGHTEST_BAR[unit])))
     return findOther('Dumbbell') ?? name;
   const isHeavy = weights.some(({ value, unit }) => value > HEAVIEST_DUMBBELLS[unit]);
-  return needs('DUMBBELLS') && isHeavy && !entry.isWeightPerSide ? (findOther('Barbell') ?? name) : name;
+  return needs(name, 'DUMBBELLS') && isHeavy && !entry.isWeightPerSide
+    ? (findOther('Barbell') ?? name)
+    : name;
 }

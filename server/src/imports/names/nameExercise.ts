@@ -1,4 +1,5 @@
 import type { IsExercise } from '../values/Reading.ts';
+import { toNumber } from '../values/numbers.ts';
 import { findCalled, withoutGear } from './findCalled.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 import { toUsualName } from './usualNames.ts';
@@ -59,11 +60,11 @@ const RUNS =
 /** Where people lift what they have trained for */
 export const IS_MEET = /^\W*(?:comp(?:etition)?|meet)(?:\s+day)?\W*$/i;
 
-/** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const UPRIGHT =
   /(?<!\p{L})(?:hold(?:ing)?(?:\s+on\s*to)?|at)\s+(?:the\s+|an?\s+|your\s+)?(?:back\s+of\s+(?:the|a)\s+)?(?:kitchen\s+)?(?:chair|counter|worktop|sink|bench|table|rail|wall)(?!\p{L})/iu;
 /** Nobody lies down for these who holds on to a chair. */
 const LEG_LIFT = /^(?:side\s+)?(?:leg|hip)\s+(?:lifts?|extensions?|abductions?)$/i;
+/** "Dumbbells" and "con mancuernas" somewhere in the line, or what is held like them at home */
 const GEAR =
   /(?<!\p{L})(mancuernas?|dumbbells?|dbs?|kettlebells?|kbs?|pesas?\s+rusas?|(?:water\s+)?bottles?|botellas?|garrafas?|tins)(?!\p{L})/iu;
 /** What is done with a barbell unless something else is said. */
@@ -98,7 +99,7 @@ export function raceOf(said: string): number | undefined {
   if (/half|media/i.test(said)) return 21.1;
   if (/marat/i.test(said)) return 42.2;
   const [, way] = /(?<![\d.,])(\d{1,2}(?:[.,]\d)?)\s*k(?:m|ms|il\p{L}+)?(?!\p{L})/iu.exec(said) ?? [];
-  return way ? Number(way.replace(',', '.')) : /parkrun/i.test(said) ? 5 : undefined;
+  return way ? toNumber(way) : /parkrun/i.test(said) ? 5 : undefined;
 }
 
 /** "Strides" and "drills" are parts of a run, and "100 m kick" of a swim, but no exercises of their own. */
@@ -143,7 +144,6 @@ export function nameExercise(
     return { name: 'Cycling', manner: plain };
   if (RACE.test(plain)) return { name: 'run', manner: plain };
   if (IS_MEET.test(plain)) return { name: 'Competition day' };
-  if (/^(?:walk|jog)\s*\/\s*(?:walk|jog)$/i.test(plain)) return { name: 'run', manner: plain };
   if (use.isMeasured && ROWER.test(plain)) return { name: 'rowing machine' };
   // "Wednesday: pool, 40 lengths"
   if (use.isMeasured && /^(?:pool|piscina)$/i.test(plain)) return { name: 'Swimming' };
@@ -155,8 +155,6 @@ export function nameExercise(
   if (gear) return { ...nameExercise(gear, use, isExercise), manner: plain };
   if (use.isMeasured && TRAINER.test(plain))
     return { name: 'bike', ...(/class$/i.test(plain) && { manner: plain }) };
-  const upright = findUpright(plain, use.line, use, isExercise);
-  if (upright) return { name: upright };
   const stretch = nameStretch(plain, use);
   if (stretch) return stretch;
   if (PRESS.test(plain)) return { name: 'overhead press' };
@@ -334,9 +332,7 @@ function findKnown(
     // "Hamstring curl standing"
     name.replace(/^(.+)\s+(standing|seated|lying)$/i, '$2 $1'),
     name.replace(/^(.+)\s+machine$/i, 'machine $1'),
-    name.replace(/^trx\s+(.+)$/i, 'suspension $1'),
     name.replace(/\sdl$/i, ' deadlift'),
-    name.replace(/^(.+?)\s*\((.+)\)$/, '$2 $1'),
     name.replace(/^m[aá]quina\s+(?:de|para)\s+(.+)$/i, '$1 en máquina'),
   ];
   const found = ways.find(isExercise);

@@ -1,4 +1,5 @@
 import type { ImportedDay, ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { listMeasured } from './listWeights.ts';
 
 const RIDE = /^(?:bike|stationary bike|cycling|(?:long\s+|easy\s+)?ride)$/i;
 const BIKE = /^(?:bike|stationary bike)$/i;
@@ -13,11 +14,11 @@ const LEAST_RIDE = 180;
 /** Seconds: nobody sits that long on the bike of a gym. */
 const LONG_RIDE = 3600;
 
-const secondsOf = ({ exerciseData }: ImportedEntry): number =>
-  (exerciseData ?? [])
-    .flatMap(({ setMeasurements }) => setMeasurements ?? [])
-    .filter(({ measurementCode }) => measurementCode === 'DURATION')
-    .reduce((sum, { measurementValue }) => sum + (Number(measurementValue) || 0), 0);
+const secondsOf = (entry: ImportedEntry): number =>
+  listMeasured(entry, 'DURATION').reduce(
+    (sum, { measurementValue }) => sum + (Number(measurementValue) || 0),
+    0,
+  );
 
 const isInside = ({ writtenAs }: ImportedEntry) => INSIDE.test(writtenAs ?? '');
 const isOutside = (entry: ImportedEntry) =>

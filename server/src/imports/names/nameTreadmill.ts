@@ -1,4 +1,5 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { toNumber } from '../values/numbers.ts';
 
 const TREADMILL = /^(?:(?:the|incline)\s+)?treadmill(?:\s+running)?$/i;
 const WALKED = /(?<!\p{L})(?:walk|camin(?!adora)|andar|andando|inclin|cuesta|12-3-30)/iu;
@@ -14,7 +15,7 @@ export function nameTreadmill(entry: ImportedEntry): string {
   const said = `${entry.writtenAs ?? ''} ${entry.exerciseNotes ?? ''}`;
   if (!TREADMILL.test(name) || RUN.test(said)) return name;
   const [, behind, before] = SPEED.exec(said) ?? [];
-  const speed = Number((behind ?? before ?? '0').replace(',', '.'));
+  const speed = toNumber(behind ?? before);
   if (speed > FASTEST_WALK[/mph/i.test(said) ? 'mph' : 'kmh']) return name;
   return speed > 0 || WALKED.test(said) ? 'Treadmill Walking' : name;
 }

@@ -1,6 +1,6 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findCalled, withoutGear } from './findCalled.ts';
-import { listWeights } from './listWeights.ts';
+import { findCalled, mayNeed, withoutGear } from './findCalled.ts';
+import { listMeasured, listWeights } from './listWeights.ts';
 
 const SQUAT = /^(?:barbell )?squats?$/i;
 const LUNGE = /^(?:(?:walking|reverse)\s+)?lunges?$/i;
@@ -15,14 +15,9 @@ const COUNTED =
   /(?:^|[\s,+&])\d+\s+(?:\p{L}+\s+)?(?:squats?|lunges?|step[\s-]?ups?|sentadillas?|zancadas?|estocadas?|desplantes?)/iu;
 
 /** What is done at a gym alone: deadlifts are, and squats may be done anywhere. */
-export function needsGym({ exerciseName }: ImportedEntry): boolean {
-  const found = findCalled(exerciseName ?? '');
-  const gear = (found?.exerciseEquipment?.required ?? []).flat();
-  return (
-    gear.some((code) => /BARBELL|MACHINE/.test(code)) &&
-    !findCalled(`Bodyweight ${withoutGear(found?.exerciseName ?? '')}`)
-  );
-}
+export const needsGym = ({ exerciseName }: ImportedEntry): boolean =>
+  mayNeed(exerciseName, /BARBELL|MACHINE/) &&
+  !findCalled(`Bodyweight ${withoutGear(findCalled(exerciseName)?.exerciseName ?? '')}`);
 
 /** 15 squats or lunges between burpees are done without weights, and steps up a stair as well. */
 export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
@@ -32,18 +27,12 @@ export function nameUnloaded(entry: ImportedEntry, isAtGym: boolean): string {
   const name = isAtGym && !UNLOADED.test(writtenAs ?? '') ? written.replace(OF_SPANISH, '') : written;
   const isSquat = SQUAT.test(name);
   const isStep = STEP_UP.test(name);
-  // "Step-ups 3x8 - bodyweight"
-  const unloaded = `Bodyweight ${name.replace(/^dumbbell\s+/i, '')}`;
-  if (UNLOADED.test(writtenAs ?? '') && listWeights(entry).length === 0 && findCalled(unloaded))
-    return unloaded;
   if (WITH_GEAR.test(writtenAs ?? '') || listWeights(entry).length > 0) return name;
   if (CALF_RAISE.test(name) && !isAtGym) return 'Bodyweight Calf Raise';
   if (!isSquat && !isStep && !LUNGE.test(name)) return name;
   const isCounted = exerciseGroupType === 'CIRCUIT' || COUNTED.test(writtenAs ?? '');
   const isFew = (exerciseData ?? []).length === 1 || exerciseGroupType === 'CIRCUIT';
-  const isTimed = exerciseData?.some(({ setMeasurements }) =>
-    setMeasurements?.some(({ measurementCode }) => measurementCode === 'DURATION'),
-  );
+  const isTimed = listMeasured(entry, 'DURATION').length > 0;
   if (!isTimed && !(isCounted && isFew) && !(isStep && !isAtGym)) return name;
   if (isStep) return 'Bodyweight Step-Up';
   return isSquat ? 'Bodyweight Squat' : `Bodyweight ${name}`;

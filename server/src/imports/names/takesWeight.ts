@@ -1,5 +1,5 @@
 import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { findCalled, withoutGear } from './findCalled.ts';
+import { findCalled, mayNeed, withoutGear } from './findCalled.ts';
 import { COMPOUNDS, IS_BODYWEIGHT, IS_LIFT } from './lifts.ts';
 import { toEnglishExercise } from './spanishExercises.ts';
 
@@ -19,15 +19,13 @@ export function takesWeight(
   const name = UNLOADED.test(writtenAs ?? '') ? written : written.replace(/^bodyweight (?=.*lunge)/i, '');
   if (WITH_TOOL.test(name)) return true;
   if (IS_BODYWEIGHT.test(name) || HOLDS_ON.test(exerciseNotes ?? '')) return false;
-  const found = findCalled(toEnglishExercise(name) ?? name);
+  const called = toEnglishExercise(name) ?? name;
+  const found = findCalled(called);
   if (!found) return !isOfHand || IS_LIFT.test(name) || COMPOUNDS.test(name) || /carr(?:y|ies)/i.test(name);
-  const { exerciseTypeCode, exerciseEquipment } = found;
+  const { exerciseTypeCode } = found;
   if (exerciseTypeCode?.startsWith('BAND')) return false;
-  const isHeld = (exerciseEquipment?.required ?? [])
-    .flat()
-    .some((code) => /DUMBBELLS|KETTLEBELLS/.test(code));
   return (
-    isHeld ||
+    mayNeed(called, /DUMBBELLS|KETTLEBELLS/) ||
     (!isOfHand && (exerciseTypeCode?.startsWith('WEIGHT') ?? false)) ||
     findCalled(`Dumbbell ${withoutGear(found.exerciseName)}`) !== undefined
   );

@@ -1,3 +1,5 @@
+import { EASIER } from '../values/readWeightChange.ts';
+
 /** "Mar" and "dom" begin other words, too. */
 export const WEEKDAY = String.raw`(?:(?:mon|tues?|weds?|wednes|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?|lunes|martes|mi[eé]rcoles|jueves|viernes|s[aá]bados?|domingos?|(?:lun|mar|mi[eé]|jue|vie|s[aá]b|dom)(?=\s*(?:[.:,/)-]|$)|\s+y\s|\s+\d[\d.,]*\s*(?:km?|m|min|x)\b))`;
 const DAY = new RegExp(
@@ -39,5 +41,4 @@ export const saysOnlySets = (text: string): boolean =>
   );
 
 /** "Deload" and "(easy week)" */
-export const EASIER =
-  /^\(?(?:an?\s+|una\s+)?(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))(?!\p{L})/iu;
+export const IS_EASIER = new RegExp(String.raw`^\(?(?:an?\s+|una\s+)?${EASIER}(?!\p{L})`, 'iu');

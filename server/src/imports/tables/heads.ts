@@ -1,4 +1,4 @@
-import { beginsDay, EASIER } from './cellWords.ts';
+import { beginsDay, IS_EASIER } from './cellWords.ts';
 import { toColumn } from './tableRows.ts';
 
 /** "3" of "Week 3", and "4 (deload)" of "Week 4 (deload)". */
@@ -12,7 +12,7 @@ export function toWeek(head: string): string | undefined {
 export const numberEasierWeeks = (heads: readonly string[], weeks: readonly (string | undefined)[]) =>
   weeks.map((week, index) => {
     const before = /\d+$/.exec(weeks[index - 1] ?? '')?.[0];
-    return week ?? (before && EASIER.test(heads[index] ?? '') ? `${Number(before) + 1} deload` : week);
+    return week ?? (before && IS_EASIER.test(heads[index] ?? '') ? `${Number(before) + 1} deload` : week);
   });
 
 export const toWeekLine = (week: string | undefined) => week && `Week ${week}`;

@@ -7,7 +7,7 @@ import { splitPlainHeads, splitPlainRow } from './plainTables.ts';
 import { splitCells } from './splitCells.ts';
 import { isRule, type Table, toColumns } from './Table.ts';
 import { toColumn } from './tableRows.ts';
-import { AROUND, listOrWeeks, OF_DATES, sessionsInRows, weeksInRows } from './weeksInRows.ts';
+import { listOrWeeks, OF_DATES, weeksInRows } from './weeksInRows.ts';
 
 const LONGEST_HEAD = 24;
 /** "Thursday (clubhouse, 7pm)" */
@@ -34,13 +34,12 @@ export function openTable(line: string): Table | undefined {
     if (isList && !HAS_SETS.test(line) && heads.length - bare > 1 && weeks.slice(bare).every(Boolean)) {
       return partsInColumns(rowsOf, [], weeks.slice(bare).map(toWeekLine));
     }
-    // "Monday | 5 km easy", and perhaps "flat" behind it
-    const isNoted = heads.length === 3 && /^(?:name|day)$/.test(columns[1] ?? '') && columns[2] === 'notes';
-    if (isList && (heads.length === 2 || isNoted) && columns[0] === 'day' && !/\d/.test(line)) {
+    // "Monday | 5 km easy"
+    if (isList && heads.length === 2 && columns[0] === 'day' && !/\d/.test(line)) {
       const join = (cells: string[]) => {
-        const [day, session, note] = cells;
+        const [day, session] = cells;
         const name = /^\d+$/.test(day ?? '') ? `Day ${day}` : day;
-        return isRule(cells) ? cells : [`${name}: ${[session, note].filter(Boolean).join(', ')}`];
+        return isRule(cells) ? cells : [`${name}: ${session}`];
       };
       const days = weeksInRows(
         (row) => (row.includes(separator) ? join(rowsOf(row) ?? []) : undefined),
@@ -84,9 +83,6 @@ export function openTable(line: string): Table | undefined {
       );
       return first ? byWeek : listOrWeeks(rowsOf, daysInColumns(rowsOf, heads, days), byWeek);
     }
-    // "Week | Warm up | Run | Cool down" tells one session in three parts.
-    const isOfSession = areOfWeeks && others.some((head) => AROUND.test(head)) && !hasDays;
-    if (isOfSession) return sessionsInRows(rowsOf);
     if (hasDays && heads.every((head, index) => !head || days[index] || columns[index])) {
       return daysInColumns(rowsOf, heads, days);
     }

@@ -23,19 +23,15 @@ export function partsInColumns(
       // Where sets and repetitions have columns of their own, a number is the week's weight.
       const isOther = /^\+?\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
       const column = (row.work ?? row.reps) ? 'weight' : 'reps';
-      // "8 @ 60" beside "4" sets
-      const [, reps, weight] = (!row.reps && row.sets && REPS_AT_WEIGHT.exec(written)) || [];
       const work =
         isOther && !row[column]
           ? writeRow({ ...row, [column]: written.replace('+', '') })
-          : reps && weight
-            ? writeRow({ ...row, reps, weight })
-            : WEIGHT.test(written) && !row.weight
-              ? writeRow({ ...row, weight: written })
-              : // "3x5 @ 80%" stands before its rest.
-                HAS_SETS.test(written) && !(row.sets ?? row.reps ?? row.work)
-                ? writeRow({ ...row, work: written })
-                : `${writeRow(row)} ${written}`.trim();
+          : WEIGHT.test(written) && !row.weight
+            ? writeRow({ ...row, weight: written })
+            : // "3x5 @ 80%" stands before its rest.
+              HAS_SETS.test(written) && !(row.sets ?? row.reps ?? row.work)
+              ? writeRow({ ...row, work: written })
+              : `${writeRow(row)} ${written}`.trim();
       // "Dips | 3 | 10 | - | -" have no weight in any week.
       const isWithout =
         row.sets !== undefined &&
@@ -67,7 +63,6 @@ export function partsInColumns(
 const OF_WEEKS = /(?<!\p{L})(?:weeks?|wks?|semanas?)\s+\d.*:\s*$/iu;
 const WEIGHT =
   /^(?:bw|bodyweight)?\s*\+?\s*\d+(?:[.,]\d+)?(?:\s*[-–]\s*\d+(?:[.,]\d+)?)?\s*(?:kgs?|lbs?|%)$|^(?:bw|bodyweight)$/i;
-const REPS_AT_WEIGHT = /^(\d+(?:-\d+)?)\s*@\s*(\d+(?:[.,]\d+)?\s*(?:kg|lbs?|%)?)$/i;
 
 /** What stands before the weeks without a head. */
 const LEADING = ['day', 'name'] as const;

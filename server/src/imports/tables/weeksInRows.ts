@@ -37,20 +37,6 @@ export function weeksInRows(split: Split, heads: readonly string[], areLifts = f
 
 const isWeek = (cell: string) => WEEK_CELL.test(cell) || DATE_CELL.test(cell) || beginsWeek(cell);
 
-export const AROUND = /^(?:warm|cool|calent|vuelta\s+a\s+la\s+calma|enfr)/i;
-
-/** A row for each week, with the session that is done in it. */
-export const sessionsInRows = (split: Split): Table => ({
-  add: (line) => {
-    const cells = split(line);
-    if (!cells) return [line];
-    const [week = '', ...parts] = cells;
-    const session = parts.filter((part) => !NO_VALUE.test(part));
-    return isRule(cells) ? [] : [WEEK_CELL.test(week) ? `Week ${week}` : week, ...session];
-  },
-  end: () => [],
-});
-
 /** Only rows that begin with a week are weeks. Others list the exercises of each day. */
 export function listOrWeeks(split: Split, list: Table, weeks: Table): Table {
   let chosen: Table | undefined;

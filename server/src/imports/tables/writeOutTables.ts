@@ -2,7 +2,6 @@ import { beginsDay, beginsWeek } from './cellWords.ts';
 import { isDayHead, toWeek } from './heads.ts';
 import { joinCellsInLines } from './joinCellsInLines.ts';
 import { joinTablesOfWeeks, type Part } from './joinTablesOfWeeks.ts';
-import { labelCells } from './labelCells.ts';
 import { openTable } from './openTable.ts';
 import { NEW_LINE, type Table } from './Table.ts';
 import { toColumn } from './tableRows.ts';
@@ -16,7 +15,7 @@ export function writeOutTables(text: string): string {
   const parts: Part[] = [{ lines: [], isTable: false }];
   let table: Table | undefined;
   const write = (lines: readonly string[]) => parts.at(-1)?.lines.push(...lines);
-  for (const line of joinCellsInLines(labelCells(text.split(/\r?\n/)).flatMap(partDayHead))) {
+  for (const line of joinCellsInLines(text.split(/\r?\n/).flatMap(partDayHead))) {
     const opened = table?.keeps?.(line) ? undefined : openTable(line);
     if (opened) {
       write(table?.end() ?? []);

@@ -1,5 +1,3 @@
-import type { ImportedEntry } from '@corvanta/shared/src/program-import/CanonicalProgram';
-
 const KG_PER_LB = 0.4536;
 /** What each unit counts, and how much of the smallest one it is. A share has no size of its own. */
 export const MEASURES = {
@@ -17,14 +15,3 @@ export const MEASURES = {
   REST: ['REST', 1],
 } as const;
 export type StepUnit = keyof typeof MEASURES;
-
-/** Whether an exercise has what grows in this unit. */
-export const isMeasuredIn = ({ exerciseData }: Pick<ImportedEntry, 'exerciseData'>, unit: StepUnit) =>
-  unit === 'SETS'
-    ? (exerciseData?.length ?? 0) > 1
-    : (exerciseData?.some(({ setMeasurements }) =>
-        setMeasurements?.some(
-          ({ measurementCode, measurementValue }) =>
-            measurementCode === MEASURES[unit][0] && !String(measurementValue ?? '-').startsWith('-'),
-        ),
-      ) ?? false);

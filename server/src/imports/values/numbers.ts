@@ -80,7 +80,7 @@ const IN_WORDS = new RegExp(
   'giu',
 );
 
-function toNumber(words: string): string {
+function writeInDigits(words: string): string {
   const values = words
     .toLowerCase()
     .split(/\s+y\s+|[\s-]+/)
@@ -115,10 +115,12 @@ export const inDigits = (text: string): string =>
       /(?:(?<!\p{L})(?:an?|the|una?|la)\s+)?(?<!\p{L})(?:fortnight|quincena)(?!\p{L})/giu,
       '2 weeks',
     )
-    .replaceAll(IN_WORDS, toNumber);
+    .replaceAll(IN_WORDS, writeInDigits);
+
+/** "62.5" and "62,5". Zero for what is no number. */
+export const toNumber = (written = ''): number => Number(written.replace(',', '.')) || 0;
 
 /** "62,5" is one, and "80,85" are two. */
 const NUMBER = /\d+(?:\.\d+|,(?:\d|25|75)(?!\d))?/g;
 
-export const listNumbers = (text: string): number[] =>
-  (inDigits(text).match(NUMBER) ?? []).map((one) => Number(one.replace(',', '.')));
+export const listNumbers = (text: string): number[] => (inDigits(text).match(NUMBER) ?? []).map(toNumber);

@@ -1,12 +1,12 @@
 import type { Reading } from './Reading.ts';
-import { inDigits, listNumbers } from './numbers.ts';
+import { inDigits, listNumbers, toNumber } from './numbers.ts';
 
 const BETWEEN = /^\D*(\d+(?:[.,]\d+)?)\D*?(?:\s*[-–—]\s*|\s+(?:to|or|a|al|o)\s+)(\d+(?:[.,]\d+)?)\D*$/i;
 
 /** Of "8-10" both ends. */
 export function readSpan(text: string): { low: number; high: number } | undefined {
   const [, first = '', last = ''] = BETWEEN.exec(inDigits(text)) ?? [];
-  const [low = 0, high = 0] = [first, last].map((one) => Number(one.replace(',', '.')));
+  const [low = 0, high = 0] = [first, last].map(toNumber);
   return first && low < high ? { low, high } : undefined;
 }
 
@@ -107,11 +107,8 @@ export function readTimes(text: string, { pick }: Pick<Reading, 'pick'> = AT_LEA
       said,
     ) ?? [];
   if (hours) return [Number(hours) * 3600 + Number(more) * 60];
-  // "2 min 30"
-  const [, whole, left] = /^\D*(\d+)\s*m(?:in\p{L}*)?\s+(?:and\s+|y\s+)?(\d\d)\W*$/iu.exec(said) ?? [];
-  if (whole) return [Number(whole) * 60 + Number(left)];
   const found = [...said.matchAll(TIME)].map(([, amount = '', unit = '']) => ({
-    amount: Number(amount.replace(',', '.')),
+    amount: toNumber(amount),
     size: sizeOf(unit),
   }));
   const numbers = listNumbers(said);
@@ -124,7 +121,6 @@ export function readTimes(text: string, { pick }: Pick<Reading, 'pick'> = AT_LEA
   if (/,|\//.test(said) && second) return found.map(({ amount, size }) => amount * size);
   // "1 min 30 s" is one time, and "1-2-1 min" are three.
   if (second && second.size < first.size) return [first.amount * first.size + second.amount * second.size];
-  if (second && second.size === first.size) return found.map(({ amount, size }) => amount * size);
   return numbers.length > 1 ? numbers.map((one) => one * first.size) : [first.amount * first.size + half];
 }
 

@@ -42,9 +42,6 @@ export function readDistances(text: string, reading: Reading, isRepeated = false
   const numbers = span && all.length === 2 ? [pick(span.low, span.high)] : all;
   const toTarget = UNITS.find(([unit]) => unit.test(said.replaceAll(/\d/g, ' ')))?.[1];
   return numbers.map((amount): Target => {
-    // Among miles "4m easy" is one of them.
-    const isMile = isInMiles && amount < LEAST_METRES && /\d\s?m\W*$/i.test(said);
-    if (isMile) return { 'DISTANCE:MI': amount };
     if (toTarget) return toTarget(amount);
     const isPlain = !isRepeated && amount < LEAST_METRES && !/\p{L}/u.test(said);
     return isPlain

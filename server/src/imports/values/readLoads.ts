@@ -1,7 +1,7 @@
 import type { Reading } from './Reading.ts';
-import { inDigits, listNumbers } from './numbers.ts';
+import { inDigits, listNumbers, toNumber } from './numbers.ts';
 
-export type LoadUnit = 'KG' | 'LB' | '%';
+type LoadUnit = 'KG' | 'LB' | '%';
 
 export interface Loads {
   /** One for each set, or one for all. A share below the top set is negative. */
@@ -17,15 +17,6 @@ export interface Loads {
 const PAIR =
   /(?:^|\s)(?:2|two|dos|both|the|each|los|las)?\s*\d+(?:[.,]\d+)?s(?!\p{L})|\bdbs?\b|dumbbells|mancuernas|each|per|cada|both|hand|mano|par\b|pair/iu;
 
-/** How many kilos "half a litre" and "litro y medio" of water weigh. */
-function weighWater(text: string): number | undefined {
-  if (!/lit(?:re|er|ro)/i.test(text)) return undefined;
-  if (/lit\p{L}+\s+(?:y\s+medio|and\s+a\s+half)/iu.test(text)) return 1.5;
-  if (/(?:half|medio)[\s-]+(?:an?\s+)?lit/i.test(text)) return 0.5;
-  const [, amount = '1'] = /([\d.,]+)[\s-]*lit/i.exec(inDigits(text)) ?? [];
-  return Number(amount.replace(',', '.')) || undefined;
-}
-
 /** "20 kg plus bar" and "bar + 10 kg a side" */
 const WITH_BAR =
   /(?:\+|plus|m[aá]s)\s*(?:the\s+|la\s+)?(?:bar|barra)(?!\p{L})|(?<!\p{L})(?:bar|barra)\s*(?:\+|plus|m[aá]s)\s*\d/iu;
@@ -36,16 +27,11 @@ const SPAN = /^\W*\d+(?:[.,]\d+)?\s*[-–]\s*\d+(?:[.,]\d+)?\s*(?:kgs?|lbs?|kilo
 /** How high a box is */
 const IN_LENGTH = /\d\s*(?:(?:cms?|inch(?:es)?)(?!\p{L})|["”″]|in\W*$)/iu;
 
-const TWO_TOOLS =
-  /^\W*(?:(?:con|with|the|las|los|your|tus)\s+)*2\s+(?:dumbbells?|dbs?|kettlebells?|kbs?|mancuernas?|pesas?)\W*$/i;
-
-export const EMPTY_BAR =
+const EMPTY_BAR =
   /(?:empty|just\s+the|only\s+the|only)\s+(?:bar|barbell)(?!\p{L})|(?<!\p{L})(?:bar|barbell)\s+only|barra\s+(?:vac[ií]a|sola)|s[oó]lo\s+(?:la\s+)?barra/iu;
 
 /** "60 kg", "2x12kg", "40, 45, 50 kg", "70%" and "10% less". Undefined for what weighs nothing more. */
 export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUnit'>): Loads | undefined {
-  const water = weighWater(text);
-  if (water) return { each: [water], unit: 'KG', isPerHand: true };
   if (EMPTY_BAR.test(text) && !/\d/.test(text))
     return weightUnit === 'LB' ? { each: [45], unit: 'LB' } : { each: [20], unit: 'KG' };
   const said = inDigits(text).replace(
@@ -57,8 +43,6 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   const plain = said.replace(/^2x|^\W*1(?:\s+|\s*[x×]\s*)(?=\d)/i, '');
   const numbers = listNumbers(plain.replaceAll(/\d\s*rm\b/gi, ''));
   const [first] = numbers;
-  // "With both dumbbells" and "con las dos mancuernas" tell no weight.
-  if (TWO_TOOLS.test(said)) return undefined;
   // "2 plates of 20 kg"
   const [, count, each] = /(\d+)\s*(?:plates|discos)\s+(?:of|de)\s+(\d+)/i.exec(plain) ?? [];
   if (count && each)
@@ -98,9 +82,9 @@ export function readLoads(text: string, { weightUnit }: Pick<Reading, 'weightUni
   const [, more, less] =
     /^\D*(\d+(?:[.,]\d+)?)\s*\p{L}*\s*\/\s*(\d+(?:[.,]\d+)?)\s*(?:kgs?|lbs?)?\W*$/iu.exec(plain) ?? [];
   // "24/16 kg" are for men and women.
-  if (more && less && Number(less.replace(',', '.')) < Number(more.replace(',', '.')))
+  if (more && less && toNumber(less) < toNumber(more))
     return {
-      each: [Number(more.replace(',', '.'))],
+      each: [toNumber(more)],
       unit,
       note: `or ${less} ${unit.toLowerCase()}`,
       ...(isPerHand && { isPerHand }),

@@ -1,7 +1,7 @@
 import { plain } from '@corvanta/shared/src/text/plain';
 
 /** "May" and "mar" are other words, too, where they are written small. */
-export const MONTH =
+const MONTH =
   'jan(?:uary)?|feb(?:ruary)?|march|april|june?|july?|aug(?:ust)?|sept?(?:ember)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?|enero|febrero|marzo|abril|mayo|junio|julio|agosto|septiembre|octubre|noviembre|diciembre';
 export const ANY_MONTH = String.raw`(?:${MONTH}|(?-i:May|Mar|Apr))(?!\p{L})`;
 const NAMES = [

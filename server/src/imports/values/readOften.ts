@@ -50,9 +50,6 @@ const SOME_TIMES =
   /(?:every|each|cada) (\d|other|second|otra|dos)(?:nd|rd|th)? (?:sessions?|workouts?|times?|visits?|sesion(?:es)?|entrenos?)/;
 const ONE_EACH =
   /^\W*(?:1|an?|un) (?:main |big )?(?:lift|exercise|movement|ejercicio|levantamiento) (?:a|per|each|every|al|por|cada) (?:day|session|workout|dia|sesion)/;
-/** "The same session twice more" */
-const AGAIN =
-  /(?:same|mism[oa]) (?:session|workout|routine|run|class|sesion|entreno|rutina)\D*(\d)(?: times| veces)? (?:more|mas)/;
 /** "5 days on, 2 off" and "2 dias si, 1 no" */
 const ON_AND_OFF = /(\d) (?:days? |dias? )?(?:on|si)\b\D*(\d) (?:days? |dias? )?(?:off|no)\b/;
 const OF_SESSIONS = /sessions?|workouts?|visits?|gym|sesion(?:es)?|entrenos?/;
@@ -83,8 +80,6 @@ export function readOften(text: string, { pick }: Pick<Reading, 'pick'>): Often 
   if (weekdays.length > 1) return { weekdays };
   // "Each Sunday"
   if (weekdays.length === 1 && /each|every|cada/.test(said)) return { every: { weeks: 1 } };
-  const [, more] = AGAIN.exec(said) ?? [];
-  if (more) return { timesAWeek: Number(more) + 1 };
   // "For the next 30 days"
   const [, days] = /(?<!\d)(1[4-9]|[2-9]\d)\s+(?:days|dias)\b/.exec(said) ?? [];
   if (days) return { length: Math.round(Number(days) / ALL_DAYS.length) };

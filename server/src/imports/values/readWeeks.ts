@@ -29,7 +29,11 @@ interface Said {
 
 /** The first that fits tells the weeks. */
 const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | undefined])[] = [
-  [/every other|alternate|(?:every|cada) 2|semanas? alternas/, () => some((week) => week % 2 === 0)],
+  [
+    /every other|alternate|(?:every|cada) 2|semanas? alternas|even|\bpares|(?:week|semana) b$/,
+    () => some((week) => week % 2 === 0),
+  ],
+  [/odd|impar|(?:week|semana) a$/, () => some((week) => week % 2 === 1)],
   [/^\W*(?:every|each|cada) #?\d/, ({ numbers: [every = 1] }) => some((week) => week % every === 0)],
   [
     /(?:this week|esta semana) (?:and|y) (?:the |la )?(?:next|following|que viene|siguiente|proxima)/,
@@ -37,11 +41,6 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
       () =>
         range(Math.max(before, 1), Math.max(before, 1) + 1),
   ],
-  [/^the end$/, () => (length) => [length]],
-  [/odd|impar/, () => some((week) => week % 2 === 1)],
-  [/even|\bpares/, () => some((week) => week % 2 === 0)],
-  [/(?:week|semana) a$/, () => some((week) => week % 2 === 1)],
-  [/(?:week|semana) b$/, () => some((week) => week % 2 === 0)],
   [
     /from next|a partir de la proxima/,
     ({ before }) =>
@@ -87,13 +86,6 @@ const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | 
     ({ numbers }) =>
       () =>
         range(1, Math.max(...numbers)),
-  ],
-  // "In these three weeks"
-  [
-    /(?:these|estas) \d/,
-    ({ numbers: [count = 1], before }) =>
-      () =>
-        range(Math.max(1, before - count + 1), Math.max(before, count)),
   ],
   [/each|every|cada|todas|\ball\b/, () => (length) => range(1, length)],
 ];

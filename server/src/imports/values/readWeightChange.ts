@@ -1,7 +1,7 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { plain } from '@corvanta/shared/src/text/plain';
 import type { StepUnit } from './measures.ts';
-import { listNumbers } from './numbers.ts';
+import { listNumbers, toNumber } from './numbers.ts';
 import { readEfforts } from './readAmounts.ts';
 
 /** What "same, +5 kg" or "deload, 60 %" makes of the week before. */
@@ -43,7 +43,8 @@ const AIM_UNIT = String.raw`(?:km?|kilomet(?:re|er)s?|kil[oó]metros?|mi(?:les?)
 /** "RPE 7", "RIR 1-2" and "3 reps in reserve" */
 const EFFORT =
   /(?<!\p{L})(?:rpe\s*(?:de\s+)?\d{1,2}(?:[.,]\d)?(?:\s*-\s*\d{1,2})?|rir\s*(?:de\s+)?(?:\d\s*-\s*)?\d|(?:\d\s*-\s*)?\d\s*(?:rir|(?:reps?|repetici[oó]n(?:es)?)\s+(?:in\s+(?:reserve|the\s+tank)|left|en\s+(?:la\s+)?(?:reserva|rec[aá]mara))))(?![\p{L}\d])/iu;
-const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
+/** What people call a lighter week. */
+export const EASIER = String.raw`(?:de-?load|unload|taper|(?:light(?:er)?|eas(?:y|ier)|recovery)\s+week|descarga|semana\s+(?:ligera|suave|de\s+(?:descarga|recuperaci[oó]n)))`;
 const DELOAD = new RegExp(String.raw`(?<!\p{L})${EASIER}(?!\p{L})`, 'iu');
 const HALVED =
   /\bhalf\s+(?:of\s+)?(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\bhalve\s+(?:the\s+|your\s+)?(?:sets|volume|distance|time|everything)|\b(?:only|just|about|do|s[oó]lo)\s+(?:half|la\s+mitad)\b(?!\s+(?:of\s+)?(?:the\s+|your\s+|del?\s+)?(?:weights?|loads?|pesos?|cargas?))|\b(?:sets|volume)\s+(?:in|by)\s+half|\bmitad\s+de(?:l)?\s+(?:las\s+)?(?:series|volumen|tiempo|distancia)|\ba\s+la\s+mitad\W*$|(?:^|[,(:])\W*(?:half|(?:la\s+)?mitad)\W*$/i;
@@ -73,10 +74,6 @@ const AIM = new RegExp(
   String.raw`(?:(?<sign>[+-]|\b(?:add|plus|minus|drop|sum[aá]s?|agreg(?:a|á|ue)s?|a[nñ]ad[ei]s?|sub(?:es?|imos|ir)|metes?|quitas?|bajas?)(?!\p{L}))\s*(?<signed>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?:more|extra)\s+)?(?<signedUnit>${AIM_UNIT})|(?<!\p{L})(?<plain>\d+(?:[.,]\d+)?|an?|una?)\s*(?:(?<before>${COMPARED})\s+(?<unitBehind>${AIM_UNIT})|(?<unit>${AIM_UNIT})\s+(?<behind>${COMPARED})(?!\p{L})))`,
   'iu',
 );
-const MORE_AT_LEAST = new RegExp(
-  String.raw`(?<![\d.,])(\d+)\s*-\s*\d+(?=\s*(?:${AIM_UNIT}\s*)?(?:${COMPARED})(?!\p{L}))`,
-  'iu',
-);
 /** "Back to 12 km" and "down to 60 kg" */
 const SET_TO = new RegExp(
   String.raw`\b(?:back|down|return|vuelve|volvemos|baja)\s+(?:down\s+)?(?:to|a)\s+(?:los\s+)?(\d+(?:[.,]\d+)?)\s*(${AIM_UNIT}|kgs?|kilos?|lbs?|pounds?)(?!\p{L})`,
@@ -88,14 +85,11 @@ const RAISED = new RegExp(
   'iu',
 );
 /** "Move to the stronger band and 2 kg" weighs 2 kg from then on, and not 2 kg more. */
-export const MOVED_ON =
+const MOVED_ON =
   /(?<!\p{L})(?:(?:go|move|switch|change|progress|step)\s+(?:(?:up|on|over)\s+)?to|use|(?:pas|cambi)\p{L}+\s+a|usa)\s+[^\d,;.]{1,60}\s(?:and|y)\s+(?:(?:the|an?|las?|el)\s+(?:de\s+)?)?(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)(?!\p{L}|\s*(?:more|extra|heavier|less|lighter|m[aá]s|menos|each|every|per|cada))/iu;
 /** "Use the 16 kg bell" */
 const USED =
   /\b(?:use|usa|usar|usamos|utiliza)\s+(?:(?:the|an?|las?|el|los|una?)\s+)?(?:\p{L}+\s+(?:de\s+)?)?(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds?)(?:\s+(?:bells?|dumbbells?|dbs?|kettlebells?|kbs?|weights?|ones?))?(?!\p{L})/iu;
-/** "4 sets instead of 3" */
-const INSTEAD =
-  /\s*(?:instead\s+of|rather\s+than|not|en\s+(?:vez|lugar)\s+de|y\s+no)\s+\d+(?:\s*(?:sets?|series?|reps?))?(?!\p{L})/giu;
 /** "Drop the weights by", and neither "drop to" nor "drop a set and use" */
 const LOWERED =
   /\b(?:reduce|drop|lower|cut|decrease|take\s+off|bajar?|quitar?|reducir|restar?)\b(?![^\d]*\s(?:and|y)\s+(?:use|keep|lift|usa|deja|levanta)\s)(?![^\d]*\b(?:to|at|al?|hasta)(?:\s+el)?\s*$)[^\d,;.]*$/i;
@@ -130,18 +124,14 @@ export function readWeightChange(written: string): WeightChange {
       /(?<!\p{L})(?:an?|one|1|un)\s+(?:third|tercio)(?!\p{L}|\s+(?:set|round|session|day|week|one))/giu,
       '33%',
     )
-    .replaceAll(/(?<!\p{L})(?:an?|one|1|un)\s+(?:quarter|cuarto)(?!\p{L})/giu, '25%')
     .replace(
       /(?<!\p{L})(?:half|(?:la\s+)?mitad)\s+(?:(?:of|the|your|usual|del?|los|las)\s+)*(?:weights?|loads?|pesos?|cargas?)(?!\p{L})/iu,
       '50%',
     )
     .replace(/(?<!\p{L})(?:half\s+a|medio)\s+(?=kilo)/iu, '0.5 ')
     // "2.5-5 kg more" are 2.5 at least.
-    .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:%|(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L})))/iu, '')
-    .replace(/(add\p{L}*|sube|suma|\+)\s*(\d+)-\d+(?=\s*rep)/iu, '$1 $2')
-    // "1-2 more reps"
-    .replace(MORE_AT_LEAST, '$1');
-  const { left, others: text } = partVolume(said.replaceAll(INSTEAD, ''));
+    .replace(/(?<=\d)\s*-\s*\d+(?:[.,]\d+)?(?=\s*(?:%|(?:kgs?|kilos?|lbs?|pounds?)(?!\p{L})))/iu, '');
+  const { left, others: text } = partVolume(said);
   const [rpe] = readEfforts(EFFORT.exec(text)?.[0] ?? '');
   const [, pause, pauseUnit = ''] = REST_EACH.exec(text) ?? [];
   const isDeload = DELOAD.test(text);
@@ -206,7 +196,6 @@ function readAim(text: string): Step | null {
   };
 }
 
-const toNumber = (written = ''): number => Number(written.replace(',', '.')) || 0;
 const toCount = (written = ''): number => listNumbers(written)[0] ?? 0;
 
 const UNITS: readonly (readonly [RegExp, StepUnit])[] = [

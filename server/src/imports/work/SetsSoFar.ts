@@ -25,8 +25,6 @@ export interface SetGroup {
       }
     | undefined;
   isEasy?: boolean;
-  /** "Hold 30 s": what counts it counts sets. */
-  isHeld?: boolean;
   /** "Then" leads to it. */
   isBehind?: boolean;
   /** Such as a pace. */
@@ -45,8 +43,6 @@ export interface SetsSoFar {
   tempo: string | null;
   held: Kind | undefined;
   loop: SetGroup['loop'];
-  /** "1+1", of which several sets follow. */
-  complex: Reps | undefined;
   /** "6 each leg" is kept in one note. */
   toldSide?: Mark;
   isWithin: boolean;

@@ -4,20 +4,18 @@ import { hasAim, type SetGroup } from './SetsSoFar.ts';
 
 const aimOf = ({ reps, way }: SetGroup = {}): SetGroup => ({ ...(reps && { reps }), ...(way && { way }) });
 
-/** "4x5" above its four sets, "20 swings (2 sets of 10)" and "clean + jerk (1+1)" tell what the others are. */
+/** In "20 swings (2 sets of 10)" the first count is that of all. */
 function withoutTotal(groups: readonly SetGroup[]): readonly SetGroup[] {
-  const [first, ...others] = groups;
-  const [other] = others;
-  if (!first || !other || first.loads || first.kind) return groups;
-  const isCount =
-    others.length > 1 && first.sets === others.length && others.every(({ sets, loads }) => !sets && loads);
+  const [first, other, ...others] = groups;
   const isSum =
-    others.length === 1 &&
+    first &&
+    other?.sets &&
+    others.length === 0 &&
+    !first.loads &&
+    !first.kind &&
     !first.sets &&
-    other.sets !== undefined &&
     first.reps?.each[0] === other.sets * Number(other.reps?.each[0]);
-  const isComplex = first.reps?.each[0] === '+' && !first.sets && others.every(({ loads }) => loads);
-  return isCount || isSum || isComplex ? others : groups;
+  return isSum ? [other] : groups;
 }
 
 const toLoad = (value: number, unit: Loads['unit']): Target =>
@@ -93,10 +91,7 @@ export function expandSets(groups: readonly SetGroup[], rounds: number): Written
     }
     at += held.length;
   }
-  const isCounted = done.some(({ sets }) => sets);
-  return done.length > 1 && rounds > 1 && !isCounted
-    ? Array.from({ length: rounds }, () => structuredClone(all)).flat()
-    : all;
+  return all;
 }
 
 function expandGroup(

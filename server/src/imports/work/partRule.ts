@@ -1,5 +1,5 @@
 import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
-import { isListed, partLine, type Piece, SAID } from './partWork.ts';
+import { partLine, type Piece, SAID } from './partWork.ts';
 
 const RULED: ReadonlySet<Tag> = new Set([...SAID, 'step', 'often', 'rounds']);
 /** Gives "the main lifts", "everything else" and the exercises of a rule what is said of them. */
@@ -35,15 +35,12 @@ const partRuled = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
 
 const partNamed = (line: Pick<MarkedLine, 'text' | 'marks'>): Piece[] =>
   shareRules(
-    shareEnd(
-      line.text,
-      partLine(
-        line,
-        RULED,
-        ['exercise', 'of'],
-        ({ tag, text }) =>
-          RULED.has(tag) && tag !== 'note' && tag !== 'often' && (tag !== 'step' || AMOUNT.test(text)),
-      ),
+    partLine(
+      line,
+      RULED,
+      ['exercise', 'of'],
+      ({ tag, text }) =>
+        RULED.has(tag) && tag !== 'note' && tag !== 'often' && (tag !== 'step' || AMOUNT.test(text)),
     ),
   ).flatMap(takeNearest);
 
@@ -83,31 +80,6 @@ function partBracket({ text, marks }: Pick<MarkedLine, 'text' | 'marks'>): Piece
   return [...partNamed({ text, marks: [...often, ...inside] }), { names: [], said: others }];
 }
 
-const BOTH = /^\W*(?:both|each|all(?:\s+of\s+them)?|amb[oa]s|tod[oa]s)(?!\p{L})/iu;
-/** "4x6 on squat and bench, 5 kg heavier": what ends a list is said of all that it names. */
-function shareEnd(text: string, { pieces, leads }: { pieces: Piece[]; leads: boolean }) {
-  const last = pieces.at(-1);
-  // "Squat 4x6 and bench 4x8, both 5 kg heavier"
-  const both = last?.said.find((mark) => mark.tag === 'step' && BOTH.test(mark.text));
-  if (both)
-    return {
-      pieces: pieces.map((piece) => (piece === last ? piece : { ...piece, said: [...piece.said, both] })),
-      leads,
-    };
-  const [name, first] = [last?.names.at(-1), last?.said[0]];
-  const isOfAll =
-    leads &&
-    name &&
-    first &&
-    first.start > name.end &&
-    /^[\s)]*,/.test(text.slice(name.end, first.start)) &&
-    pieces.slice(1, -1).every(({ said }) => said.length === 0) &&
-    pieces.every(({ names }, at) => at === 0 || isListed(text, pieces[at - 1]?.names.at(-1), names[0]));
-  if (!isOfAll || pieces.length < 2) return { pieces, leads };
-  const all = pieces.flatMap(({ names }) => names);
-  return { pieces: [{ names: all, said: pieces.flatMap(({ said }) => said) }], leads };
-}
-
 /** "Squat and bench go up 5 kg" */
 function shareRules({ pieces, leads }: { pieces: Piece[]; leads: boolean }): Piece[] {
   const joined: Piece[] = [];
@@ -132,20 +104,15 @@ function takeNearest(piece: Piece): Piece[] {
   const [first, last] = [names[0], names.at(-1)];
   if (!first || !last) return [piece];
   const far = (mark: Mark) => Math.max(first.start - mark.end, mark.start - last.end);
-  // "RPE 9, and add a set to the squats" asks for it everywhere.
-  const isOfAll = (mark: Mark) =>
-    mark.tag === 'effort' &&
-    said.some(({ tag, start }) => tag === 'step' && start > mark.end && start < first.start);
   const further = said.filter(
     (mark) =>
-      isOfAll(mark) ||
-      (mark.tag === 'step' &&
-        // "Add a set to the squats and drop 2 reps"
-        !(mark.start >= last.end && !said.some(({ tag }) => tag === 'often')) &&
-        AMOUNT.test(mark.text) &&
-        said.some(
-          (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
-        )),
+      mark.tag === 'step' &&
+      // "Add a set to the squats and drop 2 reps"
+      !(mark.start >= last.end && !said.some(({ tag }) => tag === 'often')) &&
+      AMOUNT.test(mark.text) &&
+      said.some(
+        (one) => one.tag === mark.tag && one !== mark && AMOUNT.test(one.text) && far(one) < far(mark),
+      ),
   );
   if (further.length === 0) return [piece];
   // "Start with the empty bar, add 2.5 kg, 5 kg on squats": all start so.

@@ -1,4 +1,4 @@
-import type { Mark, MarkedLine, Tag } from '../marks/tags.ts';
+import { type Mark, type MarkedLine, SETS, type Tag } from '../marks/tags.ts';
 import { isBesideRun, isPartOfSession } from '../names/nameExercise.ts';
 import { isWithinDay } from '../values/readOften.ts';
 
@@ -10,10 +10,7 @@ export interface Piece {
 }
 
 export const SAID: ReadonlySet<Tag> = new Set([
-  'sets',
-  'reps',
-  'time',
-  'distance',
+  ...SETS,
   'load',
   'rest',
   'effort',
@@ -25,31 +22,7 @@ export const SAID: ReadonlySet<Tag> = new Set([
   'rounds',
   'clock',
 ]);
-const AIMS: ReadonlySet<Tag> = new Set(['sets', 'reps', 'time', 'distance']);
-export const isAim = ({ tag }: Mark): boolean => AIMS.has(tag);
-
-const OLYMPIC = /(?:cleans?|snatch|jerks?|(?:front|overhead)\s+squats?|push\s+press)$/iu;
-
-/** "Clean + jerk" and "snatch + squat 3x(1+1)" are one exercise. */
-function joinComplex(text: string, marks: readonly Mark[]): readonly Mark[] {
-  const areAdded = marks.some(({ tag, text: reps }) => tag === 'reps' && /\d\s*\+\s*\d/.test(reps));
-  const joined: Mark[] = [];
-  for (const mark of marks) {
-    const before = joined.at(-1);
-    const isPart =
-      mark.tag === 'exercise' &&
-      before?.tag === 'exercise' &&
-      /^\s*(?:\+|and|y|&)\s*$/i.test(text.slice(before.end, mark.start)) &&
-      (areAdded ||
-        (/clean|snatch/i.test(before.text) &&
-          OLYMPIC.test(mark.text) &&
-          (/jerk/i.test(mark.text) || /\+/.test(text.slice(before.end, mark.start)))));
-    if (isPart && before)
-      joined.splice(-1, 1, { ...before, end: mark.end, text: text.slice(before.start, mark.end) });
-    else joined.push(mark);
-  }
-  return joined;
-}
+export const isAim = ({ tag }: Mark): boolean => SETS.includes(tag);
 
 const SOME_DAYS =
   /(?:every|each|cada)\s+(?:third|fourth|few|[34]|tres|cuatro|pocos)\S*\s+(?:days?|d[ií]as?)/iu;
@@ -126,7 +99,7 @@ export const partWork = (line: Pick<MarkedLine, 'text' | 'marks'>, areShared = t
   const joined = repeatSets(
     line.text,
     pieces
-      .reduce(nameAgain, [])
+      .reduce<Piece[]>(nameAgain, [])
       .reduce(joinSame, [])
       .reduce<Piece[]>((all, piece) => joinDrills(line.text, all, piece), []),
   );
@@ -279,9 +252,7 @@ export function partLine(
   isMain: (mark: Mark) => boolean,
 ): { pieces: Piece[]; leads: boolean } {
   const heads: { names: Mark[]; from: number; to: number }[] = [];
-  const all = joinComplex(text, marks).filter(
-    ({ tag }) => told.has(tag) || named.includes(tag) || tag === 'or',
-  );
+  const all = marks.filter(({ tag }) => told.has(tag) || named.includes(tag) || tag === 'or');
   for (const [index, mark] of all.entries()) {
     if (!named.includes(mark.tag)) continue;
     const last = heads.at(-1);

@@ -5,7 +5,7 @@ import { countStarts, readClock } from '../values/readClock.ts';
 import { readRest } from '../values/readRest.ts';
 import { readDistances } from '../values/readDistances.ts';
 import { isAim } from './partWork.ts';
-import { begin, hasAim, type Kind, note, type Place, type SetGroup, type SetsSoFar } from './SetsSoFar.ts';
+import { begin, hasAim, type Kind, note, type Place, type SetsSoFar } from './SetsSoFar.ts';
 import { HELD, HELD_BEHIND, isHold } from './isHold.ts';
 import { leadOf } from './leadOf.ts';
 import { ONE_SIDE, takeLoad, THEN } from './takeLoad.ts';
@@ -22,8 +22,6 @@ const toKind = (text: string): Kind =>
         : LAST.test(text)
           ? 'last'
           : 'other';
-
-const isOpen = ({ reps }: SetGroup) => reps?.each[0] === null;
 
 /** "10 slow repetitions" */
 const HOW =
@@ -88,12 +86,9 @@ const ALL_OUT = /(?<!\p{L})(?:all[\s-]+out|max\p{L}*)\s+sets?(?!\p{L})/iu;
 
 function takeSets(now: SetsSoFar, place: Place) {
   if (takeRepeats(now, place)) return;
-  const { index, mark, words, next, isNew } = place;
+  const { index, mark, words, next } = place;
   const isFurther = next && next.tag !== 'sets' && (isAim(next) || toKind(next.text) === 'backoff');
-  // "3 km + 4 strides"
   const counted = now.said[index + 1];
-  const isOther =
-    now.open.way && isNew && counted?.tag === 'note' && !now.text.slice(mark.end, counted.start).trim();
   // "1 warm-up set, 4x6"
   const isWarm = now.held === 'warmup' && now.open.sets !== undefined && !hasAim(now.open);
   if (isWarm) now.held = undefined;
@@ -102,7 +97,7 @@ function takeSets(now: SetsSoFar, place: Place) {
     note(now, now.text.slice(mark.start, counted.end));
     return;
   }
-  if (now.open.sets !== undefined || (hasAim(now.open) && isFurther) || isOther) begin(now);
+  if (now.open.sets !== undefined || (hasAim(now.open) && isFurther)) begin(now);
   // "Warm up 2 km, 5x1000 m"
   if (now.held === 'warmup' && now.groups.some(({ way }) => way)) {
     now.held = undefined;
@@ -141,9 +136,9 @@ function takeReps(now: SetsSoFar, place: Place) {
   const before = now.said[index - 1];
   if (hasAim(now.open) && before?.tag === 'note' && UP_TO.test(before.text)) return;
   const count = reps.each[0];
-  // "Calf stretch, hold 30 s, 3 reps" and "10 push-ups x 2"
+  // "10 push-ups x 2"
   const isTimes = now.open.reps && !now.open.loads && !now.isLoadFirst && TIMES.test(gap);
-  if ((now.open.isHeld || isTimes) && !now.open.sets && typeof count === 'number') {
+  if (isTimes && !now.open.sets && typeof count === 'number') {
     now.open.sets = count;
     return;
   }
@@ -181,20 +176,12 @@ function takeReps(now: SetsSoFar, place: Place) {
     now.lastType = 'failure';
     return;
   }
-  // "Clean + jerk (1+1) 70% x3" are three sets of it.
-  if (now.complex && !words.includes('+') && !now.open.sets) {
-    Object.assign(now.open, { sets: reps.each[0] ?? 1, reps: now.complex });
-    return;
-  }
-  if (reps.each[0] === '+') now.complex = reps;
   if (hasAim(now.open)) begin(now);
   now.open.reps = asSpan(reps, now.open.sets);
   if (reps.isEachSide || /\dea$/i.test(words)) note(now, 'Each side');
   if (reps.each[0] === '+') note(now, words);
 }
 
-/** Seconds. Who holds something for longer does it set by set. */
-const LONGEST_REP = 15;
 /** "20 steps" are counted, and the 8000 of a day aren't. */
 const STEPS = /^\D*\d{1,3}(?:\s*[-–]\s*\d+)?\s+(?:\p{L}+\s+)?(?:steps?|pasos?)(?!\p{L})/iu;
 
@@ -215,25 +202,8 @@ function takeWay(now: SetsSoFar, place: Place) {
   const lead = isOfEach ? `${now.said[index - 1]?.text}${gap}` : isPressed ? gap.trimStart() : undefined;
   const holds = held ?? (isOfReps && isOfNote ? '' : lead);
   const [behind] = (isOfReps && HELD_BEHIND.exec(now.text.slice(mark.end))) || [];
-  const [seconds = 0] = tag === 'time' ? readTimes(words) : [];
-  const [count] = now.open.reps?.each ?? [];
-  if ((held || behind) && seconds > LONGEST_REP && !now.open.sets) {
-    // "3 reps, hold each for 30 s"
-    if (typeof count === 'number') now.open.sets = count;
-    delete now.open.reps;
-    Object.assign(now.open, { way: [{ DURATION: seconds }], isHeld: true });
-    return;
-  }
   if (holds !== undefined || behind) {
     note(now, `${holds ?? ''}${words}${behind ?? ''}`);
-    return;
-  }
-  // "Max push-ups in 2 minutes"
-  if (isOpen(now.open) && tag === 'time') {
-    note(
-      now,
-      `${gap.trim()} ${now.text.slice(mark.start, now.said[index + 1]?.tag === 'note' ? now.said[index + 1]?.end : mark.end)}`.trim(),
-    );
     return;
   }
   if (hasAim(now.open)) {

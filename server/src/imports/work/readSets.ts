@@ -18,12 +18,8 @@ const WITHIN =
   /(?<!\p{L})(?:fartlek|with|w\/|includ\p{L}*|incl|of\s+which|con|incluyendo|in|en)\W*(?:the\s+|last\s+|middle\s+|first\s+|los\s+|[uú]ltimos\s+|\d+\s*x\s*)*$/iu;
 /** "And finish with 5 min jogging" */
 const BEHIND = /(?<!\p{L})(?:finish|end|acab|termin)\p{L}*\s+(?:with|con)(?!\p{L})/iu;
-/** "90 min, last 15 min a bit quicker" */
-const LAST_PART = /(?<!\p{L})(?:the\s+|los\s+|las\s+)?(?:last|final|[uú]ltim[oa]s)\s+$/iu;
-/** Two lines are joined by this. */
-const JOINED = '·';
 
-export interface ReadSets {
+interface ReadSets {
   sets: WrittenSet[];
   notes: string[];
   tempo: string | null;
@@ -60,8 +56,7 @@ export function readSets(text: string, marks: readonly Mark[], reading: Reading,
       hasAim(now.open) &&
       !now.open.sets &&
       isAim(mark) &&
-      !behind.includes(JOINED) &&
-      ((WITHIN.test(behind) && !BEHIND.test(behind)) || isLastPart(now, mark) || isInTurn(now, mark, index));
+      ((WITHIN.test(behind) && !BEHIND.test(behind)) || isInTurn(now, mark, index));
     if (now.isWithin) noteWithin(now, mark, behind, index);
     else readMark(now, { index, mark, words: mark.text, next, gap, isNew });
   }
@@ -82,7 +77,6 @@ function beginSets(text: string, said: readonly Mark[], reading: Reading): SetsS
     tempo: null,
     held: undefined,
     loop: undefined,
-    complex: undefined,
     isWithin: false,
     isLabel: false,
     lastType: undefined,
@@ -133,32 +127,12 @@ const LONGEST_TURN = 300;
 
 /** Signs between two marks may end the sets before them. */
 function beginBehind(now: SetsSoFar, gap: string, index: number) {
-  if (gap.includes(JOINED)) {
-    now.held = undefined;
-    // What says no more than how often is said of the sets before, and "1+1" of those behind it.
-    const { reps, sets, loads } = now.open;
-    const isAhead = reps !== undefined && reps === now.complex && !sets && !loads;
-    if (hasAim(now.open) && !isAhead && now.said.slice(index).some((one) => one.tag !== 'sets' && isAim(one)))
-      begin(now);
-  }
   if (now.open.kind === 'warmup' && THEN.test(gap) && isWarm(now, index)) {
     now.held = undefined;
     begin(now);
   }
-  // "10 rounds of 1 min hard, 2 min easy, then 5 min easy"
-  const looped = now.groups.filter(({ loop }) => loop && loop === now.loop).length;
-  // "6 times 2 min hard and 1 min walk, 10 min jog"
-  const isPaused =
-    (now.open.rest !== undefined || (looped > 1 && now.open.isEasy)) &&
-    !now.loop?.isInBrackets &&
-    /^(?:\s+(?:de\s+)?(?:rest|descanso|pausa|recovery))?\s*(?:,|\+)/i.test(gap);
-  // "3 sets of 5 x 300 m, 10 min easy"
-  const isOver =
-    now.loop?.isOfSets &&
-    hasAim(now.open) &&
-    /[,;.]/.test(gap) &&
-    now.said.slice(index, index + 1).some(isAim);
-  if (now.loop && (isOver || gap.includes(')') || (looped > 1 && THEN.test(gap)) || isPaused)) {
+  // "3 x (4 x 300 m), 10 min easy"
+  if (now.loop && gap.includes(')')) {
     now.loop = undefined;
     begin(now);
   }
@@ -171,26 +145,13 @@ function isWarm({ open, said, text }: SetsSoFar, index: number): boolean {
   return mark?.tag !== 'load' || (!hasAim(open) && !open.loads && isLifted === true);
 }
 
-/** The end of a run is a part of it, unless its beginning is told as well. */
-function isLastPart({ text, open, groups }: SetsSoFar, mark: Mark): boolean {
-  const ahead = text.slice(0, mark.start);
-  const isWay = mark.tag === 'time' || mark.tag === 'distance';
-  return (
-    isWay &&
-    open.way !== undefined &&
-    groups.length === 1 &&
-    LAST_PART.test(ahead) &&
-    !/(?<!\p{L})(?:first|primer\p{L}*)(?!\p{L})/iu.test(ahead)
-  );
-}
-
 function noteWithin(now: SetsSoFar, mark: Mark, gap: string, index: number) {
   const { said, text } = now;
   const end = said.findIndex(
     (one, at) =>
       at > index && one.tag !== 'rest' && /[,;.·]/.test(text.slice(said[at - 1]?.end ?? 0, one.start)),
   );
-  const led = WITHIN.exec(gap) ?? LAST_PART.exec(text.slice(0, mark.start));
+  const led = WITHIN.exec(gap);
   const from = mark.start - (led?.[0].replace(/^fartlek\W*/i, '').length ?? 0);
   const words = text.slice(from, said[end < 0 ? said.length - 1 : end - 1]?.end).trim();
   // "Last" and "middle" may have been noted by themselves.

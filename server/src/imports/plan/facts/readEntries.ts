@@ -107,7 +107,7 @@ function readPiece(
     ],
     exerciseTempo: tempo,
     trainingMaxKg: (best && readMaxes(best.text, reading)[0]) ?? null,
-    writtenAs: line.text.trim().replaceAll(' · ', ', '),
+    writtenAs: line.text.trim(),
     isWeightPerSide: isPerHand ? true : null,
     alternateExerciseNames: isChoice || isOnMachine || options.length < 2 ? null : options.slice(1),
     choiceOptions: isChoice ? options.map((option) => ({ name: option, code: null })) : null,
