@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { getCatalogue } from '../../exercises/catalogue.ts';
-import { LIMITS } from '../sessions/listLimits.ts';
 import { CALLED, isDoubtful, isFelt, isStraining } from './bears.ts';
 
 const lines = readFileSync(new URL('bears.txt', import.meta.url), 'utf8')
@@ -13,6 +12,11 @@ test('each exercise of the catalogue is rated once, and no other', () => {
   const names = [...getCatalogue().values()].map(({ exerciseName }) => exerciseName);
   expect(lines.map(([name = '']) => name).toSorted()).toEqual(names.toSorted());
 });
+
+/** What else than pain limits people, as it is read from their words. */
+const LIMITS = 'disc,new hip,late pregnancy,heart,breath,dizzy,unsteady,floor,seated,old,heavy,woman'.split(
+  ',',
+);
 
 test('the ratings name what somebody can have, and nothing else', () => {
   const told = lines.flatMap(([, ...grades]) => grades);

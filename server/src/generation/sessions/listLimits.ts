@@ -27,16 +27,6 @@ const TOLD: readonly Rule<string>[] = [
 /** Who says so in whatever words. */
 const HEARD: Readonly<Record<string, string>> = { steady: 'unsteady', upright: 'floor', seated: 'seated' };
 
-/** Who begins late, heavy or as a woman. */
-const [LATE, HEAVY, FEMALE] = ['old', 'heavy', 'woman'] as const;
-export const LIMITS: readonly string[] = [
-  ...TOLD.map(([, limit]) => limit),
-  ...Object.values(HEARD),
-  LATE,
-  HEAVY,
-  FEMALE,
-];
-
 const LATE_AGE = 65;
 const VERY_HEAVY_KG = { Female: 100, Male: 115 };
 
@@ -51,8 +41,8 @@ export function listLimits({ injuries, heard, text, maker }: SessionRequest): st
     ...injuries,
     ...listConditions(text),
     ...heard.wishes.flatMap((wish) => HEARD[wish] ?? []),
-    ...(isNew && (age ?? 0) >= LATE_AGE ? [LATE] : []),
-    ...(isNew && (weightKg ?? 0) >= VERY_HEAVY_KG[gender === 'Female' ? 'Female' : 'Male'] ? [HEAVY] : []),
-    ...(isNew && gender === 'Female' ? [FEMALE] : []),
+    ...(isNew && (age ?? 0) >= LATE_AGE ? ['old'] : []),
+    ...(isNew && (weightKg ?? 0) >= VERY_HEAVY_KG[gender === 'Female' ? 'Female' : 'Male'] ? ['heavy'] : []),
+    ...(isNew && gender === 'Female' ? ['woman'] : []),
   ];
 }
