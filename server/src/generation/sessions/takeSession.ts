@@ -2,23 +2,22 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isDoubtful, isStraining } from '../exercises/bears.ts';
 import { composeSession, type Voice } from './composeSession.ts';
-import { fillTime, fitTime, isFilled } from './fitTime.ts';
-import { type Demand, isMet, listDemands, listGearDemands, listHelps, MOST_RIDES } from './listDemands.ts';
+import { fillTime } from './fitTime.ts';
+import { type Demand, listDemands, listGearDemands, listHelps, MOST_RIDES } from './listDemands.ts';
 import { listWhole } from './listWhole.ts';
 import { createBesideCheck, listDayParts } from './namedParts.ts';
 import { STIFF } from './aims.table.ts';
 import { nameRide } from './nameForLevel.ts';
 import { orderUsual } from './orderUsual.ts';
 import { prepareSuited } from './prepareSuited.ts';
-import { isAtGym, isLikelyAtHome, minutesFor, rateSession, type Wish } from './rateSession.ts';
+import { isAtGym, isLikelyAtHome, rateSession, type Wish } from './rateSession.ts';
 import { readFirstRide } from '../words/readMinutes.ts';
-import { replaceUnfit } from './replaceUnfit.ts';
 import type { Planned } from './Session.ts';
 import type { Rated, SessionRequest, Suited } from './SessionRequest.ts';
-import { IS_JUST_THAT, isRide, isToGrowStrong, isToRide, NO_INTERVALS, stands } from './stands.ts';
+import { isRide, isToGrowStrong, isToRide, NO_INTERVALS } from './stands.ts';
 import { isForCardio, isForEndurance, isJump, isStretch, needsGear } from './tellKinds.ts';
 import { tellWords } from './tellWords.ts';
-import { withNamedGear } from './withNamedGear.ts';
+import { takeWhole } from './takeWhole.ts';
 
 /** Who is older than that may have weights, and does well without them. */
 const LATE_AGE = 60;
@@ -31,8 +30,6 @@ const isLifted = (piece: string) => /DUMBBELLS|KETTLEBELLS|^BARBELL|CABLE/.test(
 /** Whoever rides and lifts does most of it with weights, unless it is to lose some, and on a leg day rides to get warm. */
 const RIDE_SHARES = { part: 0.2, usual: 0.35, toLose: 0.45 };
 
-/** So well that nothing better is looked for */
-const SUITS_WELL = 0.1;
 /** Whoever names no time needn't fill what a coach has allowed for. */
 const USUAL_SHARE = 0.85;
 /** Nor is anybody fitter or stronger for less, or lighter. */
@@ -46,8 +43,6 @@ const tellLeastMinutes = ({ asked, heard, person }: Wish) =>
     : isToRide(asked)
       ? LEAST_TO_RIDE
       : 0;
-/** So much of each part is left where there is less time. */
-const KEPT_SHARE = 0.8;
 /** How much more the voices of those count who are most alike. */
 const SHARPNESS = 3;
 
@@ -84,40 +79,8 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   // Whoever lists three exercises wants these.
   const isListed =
     wanted.length > 0 && !asked.hasMore && (asked.isAll || (wanted.length > 2 && !asked.split));
-  const take = (some: readonly Rated[], isEnough: (one: Rated) => boolean = () => true) => {
-    for (const whole of some) {
-      const fit = replaceUnfit(whole, voices);
-      const one =
-        fit &&
-        [withNamedGear(fit, gear, { voices, isSore: request.injuries.length > 0 }), fit].find(
-          (each) => isEnough(each) && stands(each, wish, whole === near),
-        );
-      if (!one) continue;
-      const fitted = fitTime(one, { planned: minutesFor(one, asked), told: minutes, isNew });
-      // Who has less time than others keeps what they asked for.
-      const isWhole =
-        one.rating >= IS_JUST_THAT ||
-        demands.every((demand) => isMet(fitted.moves, { ...demand, share: KEPT_SHARE * demand.share }));
-      if (isRide(one) || (isFilled(fitted, tellDue(one, minutes)) && isWhole))
-        return { near: one, ...fitted };
-    }
-    return null;
-  };
-  // First those in which all is used that somebody names.
-  const usesGear = ({ rating, planned }: Rated) =>
-    rating >= SUITS_WELL || gear.every((demand) => isMet(planned, demand));
-  const standing = isListed
-    ? null
-    : (take(usual, usesGear) ??
-      take(usual) ??
-      (asked.kind === 'cardio' ? take(rated.toSorted((one, other) => other.rating - one.rating)) : null));
-  if (standing) return standing;
-  // A circuit in a gym has more than squats without weights.
-  const isInGym =
-    isAtGym(asked, request.heard) ||
-    (asked.wishes.grouping === 'circuits' &&
-      request.heard.gear.length === 0 &&
-      IN_GYM_TO_LIFT.test(asked.text));
+  const whole = isListed ? null : takeWhole(request, { rated, usual, voices, wish });
+  if (whole) return whole;
   const composed = composeSession(voices, {
     demands: [...demands, ...told.helps, ...gear],
     wanted,
@@ -126,16 +89,7 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
     isNew,
     leastForRounds: tellLeastForRounds(wish),
     isDoubtful: (exercise) => isDoubtful(request.injuries, exercise.exerciseName),
-    isIdle: ({ exercise }) =>
-      // A sore hand is glad of whatever trains and needs none.
-      (isToLoosen(exercise) || isInGym || !request.injuries.some((one) => OF_HAND.test(one))) &&
-      (asked.wishes.gymChoice === 'gym' ||
-        isInGym ||
-        ((person.age ?? 0) < LATE_AGE && request.heard.gear.some(isLifted))) &&
-      (!needsGear(exercise) || (isAtGym(asked, request.heard) && isOnBand(exercise))) &&
-      !isStretch(exercise) &&
-      !isJump(exercise) &&
-      (mainBucketOf(exercise) !== 'core' || isToLoosen(exercise)),
+    isIdle: createIdleCheck(request, asked),
     rideShare:
       readFirstRide(asked.said) / (minutes ?? Infinity) ||
       RIDE_SHARES[
@@ -149,10 +103,26 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   return { near, ...filled };
 }
 
-/** A coach who planned for 45 minutes has filled 50 as well. */
-const tellDue = ({ session }: Rated, minutes: number | undefined) =>
-  minutes && session.minutes >= NEARLY * minutes ? Math.min(minutes, session.minutes) : minutes;
-const NEARLY = 0.9;
+/** What would do at home, and not where there is better. */
+function createIdleCheck({ heard, injuries, maker }: SessionRequest, asked: Wish['asked']) {
+  // A circuit in a gym has more than squats without weights.
+  const isInGym =
+    isAtGym(asked, heard) ||
+    (asked.wishes.grouping === 'circuits' && heard.gear.length === 0 && IN_GYM_TO_LIFT.test(asked.text));
+  const hasBetter =
+    asked.wishes.gymChoice === 'gym' ||
+    isInGym ||
+    ((maker.person.privateMeta?.age ?? 0) < LATE_AGE && heard.gear.some(isLifted));
+  const isHandSore = !isInGym && injuries.some((one) => OF_HAND.test(one));
+  return ({ exercise }: Planned) =>
+    hasBetter &&
+    // A sore hand is glad of whatever trains and needs none.
+    (isToLoosen(exercise) || !isHandSore) &&
+    (!needsGear(exercise) || (isAtGym(asked, heard) && isOnBand(exercise))) &&
+    !isStretch(exercise) &&
+    !isJump(exercise) &&
+    (mainBucketOf(exercise) !== 'core' || isToLoosen(exercise));
+}
 
 /** "The pool at my gym" is all that somebody wants of it. */
 const IN_GYM_TO_LIFT = /(?<!\bpool (?:at|in) (?:my|the) )\b(?:gym|gimnasio)\b/i;
