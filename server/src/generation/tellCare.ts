@@ -17,24 +17,23 @@ interface Care {
 const STEPS = /^(?:LATERAL\.)?STEP\.(?:UP|DOWN)|^BODYWEIGHT\.(?:STEP|(?:REVERSE\.)?LUNGE|SPLIT)/;
 const LATE_AGE = 65;
 
-/** What a sore part bears when it is light, with the weight for it. */
+/** What a sore part or a weak heart bears when it is light, with the weight for it. */
 export function spareSore(
   maker: Maker,
   entries: readonly WorkoutDataEntry[],
-  { injuries, t }: Pick<Care, 'injuries' | 't'>,
+  { injuries, conditions, t }: Pick<Care, 'injuries' | 't'> & { conditions: readonly string[] },
 ): WorkoutDataEntry[] {
-  if (injuries.length === 0) return [...entries];
-  const doubtful = new Set(
-    maker.sources.exercises.flatMap((one) => (isFelt(injuries, one.exerciseName) ? one.exerciseCode : [])),
-  );
-  return entries.flatMap((entry) =>
-    doubtful.has(entry.exerciseCode ?? '')
-      ? ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
-          ...eased,
-          exerciseNotes: entry.exerciseNotes ?? t('Only as far as nothing hurts.'),
-        }))
-      : entry,
-  );
+  const names = new Map(maker.sources.exercises.map((one) => [one.exerciseCode, one.exerciseName]));
+  return entries.flatMap((entry) => {
+    const name = names.get(entry.exerciseCode ?? '');
+    const isSore = isFelt(injuries, name);
+    if (!isSore && !isFelt(conditions, name)) return entry;
+    return ease(maker, [entry], { sets: 0, load: 'light' }).map((eased) => ({
+      ...eased,
+      // A heart doesn't hurt.
+      ...(isSore && { exerciseNotes: entry.exerciseNotes ?? t('Only as far as nothing hurts.') }),
+    }));
+  });
 }
 
 /** What is done although it strains a sore part is done light, and who has one arm to train with is told so. */

@@ -103,7 +103,7 @@ function listSubjects(
         !hasTag(line, 'reps') &&
         !PERHAPS.test(line.text),
     );
-  // What is ridden or swum elsewhere tells how "200 m easy" is done, and a walk around each run doesn't.
+  // What is ridden or swum elsewhere tells how "200 m easy" is done.
   const moved = listWork(facts).filter(
     // "Plank 3x45 s" tells of no run, and "week 3: 3x12" of no planks.
     ({ sets, exerciseName }) => sets.some(isMeasured) && !HELD.test(exerciseName),

@@ -131,7 +131,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'back',
   ),
   joint('hip', /\bhips?\b(?! (?:thrusts?|hinges?|raises?)\b)|\bcaderas?\b/g, ['Hip pain']),
-  joint('hip', /\bgroin\b|\bingles?\b|\baductor(?:es)?\b/g, ['Groin strain']),
+  joint('hip', /\bgroin\b|\bingles?\b|\badd?uctor(?:e?s)?\b/g, ['Groin strain']),
   muscle('traps', 'back', /\btraps?\b|\btrapecios?\b/g, 'Neck pain'),
   muscle('lats', 'back', /\blats?\b(?! pull)|\bdorsal(?:es)?\b/g),
   muscle(

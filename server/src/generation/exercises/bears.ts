@@ -25,10 +25,10 @@ export const CALLED = {
 } as const;
 export const INJURIES: readonly string[] = Object.keys(CALLED);
 
-const GRADES = ['never', 'rarely', 'light', 'good'] as const;
+const GRADES = ['never', 'rarely', 'light'] as const;
 type Grade = (typeof GRADES)[number];
 
-/** Of each exercise, whom each grade holds for. What is good for somebody may have to be light as well. */
+/** Of each exercise, whom each grade holds for. */
 let rated: ReadonlyMap<string, ReadonlyMap<Grade, readonly string[]>> | undefined;
 
 const readRated = () =>

@@ -50,7 +50,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
     ({ exerciseCode }) => /^(?:LYING\.)?NECK\.(?:CURL|EXT)/.test(exerciseCode),
   ],
   [
-    /\b(?:inner thighs?|adductors?|aductores)\b(?! (?:hurts?|is|are|pain|strain))/i,
+    /(?<!\b(?:pull|strain|t[eo]r|sore|tight|hurt|injur|tweak)\w*\b[^,.;]*)\b(?:inner thighs?|adductors?|aductores)\b(?! (?:hurts?|is|are|pain|strain))/i,
     ({ exerciseCode }) => /ADDUCTION|INNER|SUMO|COPENHAGEN|LATERAL\.LUNGE/.test(exerciseCode),
   ],
   // They hold the body over one leg.
@@ -93,7 +93,7 @@ export const ALSO: readonly Rule<IsFor>[] = [
   ],
   [ALSO_RIDDEN, isForEndurance],
   [
-    /\b(?:like|love|enjoy|prefer)(?: using| riding)?(?: the| my)? (?:stair ?(?:master|climber)|(?:\w+ )?bike|treadmill|rower|elliptical|cross ?trainer)\b/i,
+    /(?<!(?:\b(?:not|never)|n['’]?t)\b[^,.;]*)\b(?:like|love|enjoy|prefer)(?: using| riding)?(?: the| my)? (?:stair ?(?:master|climber)|(?:\w+ )?bike|treadmill|rower|elliptical|cross ?trainer)\b/i,
     isForEndurance,
   ],
   [

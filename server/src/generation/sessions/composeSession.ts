@@ -37,7 +37,7 @@ export interface Brief {
   isNew: boolean;
   /** It is done in rounds if at least this share of the voices is for it. */
   leastForRounds: number;
-  /** What a sore part bears only when it is light. */
+  /** What a careful coach has somebody so sore do only where there is nothing better. */
   isDoubtful: (exercise: Exercise) => boolean;
   /** At home it would do, and there is better here. */
   isIdle: (one: Planned) => boolean;

@@ -5,7 +5,7 @@ import type { SessionRequest } from './SessionRequest.ts';
 /** What else than pain keeps people from an exercise, as `bears.txt` calls it. */
 const TOLD: readonly Rule<string>[] = [
   [
-    /\b(?:dis[ck]s?|sciatic\w*|[ls][1-5]|hernia discal|hernia de disco|ci[aá]tic\w*|protrusi[oó]n|stenosis)\b/i,
+    /\b(?:(?<!\b(?:sliding|gliding|slider) )dis[ck]s?|sciatic\w*|[ls][1-5]|hernia discal|hernia de disco|ci[aá]tic\w*|protrusi[oó]n|stenosis)\b/i,
     'disc',
   ],
   [/\b(?:hip (?:replac\w+|done)|(?:new|artificial) hip|pr[oó]tesis de cadera)\b/i, 'new hip'],
@@ -14,7 +14,7 @@ const TOLD: readonly Rule<string>[] = [
     'late pregnancy',
   ],
   [
-    /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|bypass|angina|pacemaker|blood pressure|hypertens\w+|infarto|marcapasos|card[ií]ac[oa]s?|hipertens\w+|tensi[oó]n alta)\b/i,
+    /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|(?<!gastric )bypass|angina|pacemaker|blood pressure|hypertens\w+|infarto|marcapasos|(?<!frecuencia )card[ií]ac[oa]s?|hipertens\w+|tensi[oó]n alta)\b/i,
     'heart',
   ],
   [SHORT_OF_BREATH, 'breath'],
@@ -30,8 +30,11 @@ const HEARD: Readonly<Record<string, string>> = { steady: 'unsteady', upright: '
 const LATE_AGE = 65;
 const VERY_HEAVY_KG = { Female: 100, Male: 115 };
 
-/** What they have been told by a doctor. */
-export const listConditions = (text: string): string[] => findMeanings(text, TOLD);
+/** What they have been told by a doctor. "A race in 30 weeks" is no pregnancy. */
+export const listConditions = (text: string, injuries: readonly string[]): string[] =>
+  findMeanings(text.toLowerCase(), TOLD).filter(
+    (one) => one !== 'late pregnancy' || injuries.includes('Pregnancy'),
+  );
 
 /** All that decides which exercises somebody can do. */
 export function listLimits({ injuries, heard, text, maker }: SessionRequest): string[] {
@@ -39,7 +42,7 @@ export function listLimits({ injuries, heard, text, maker }: SessionRequest): st
   const isNew = experienceLevel === 'Beginner';
   return [
     ...injuries,
-    ...listConditions(text),
+    ...listConditions(text, injuries),
     ...heard.wishes.flatMap((wish) => HEARD[wish] ?? []),
     ...(isNew && (age ?? 0) >= LATE_AGE ? ['old'] : []),
     ...(isNew && (weightKg ?? 0) >= VERY_HEAVY_KG[gender === 'Female' ? 'Female' : 'Male'] ? ['heavy'] : []),

@@ -32,6 +32,7 @@ import { forBeginner } from './forBeginner.ts';
 import { countCalmRounds, groupEntries } from './groupEntries.ts';
 import { inToldOrder } from './inToldOrder.ts';
 import { asTold } from './asTold.ts';
+import { listConditions } from './listLimits.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
 import type { SessionRequest } from './SessionRequest.ts';
@@ -310,7 +311,10 @@ function makeWithout(
     exercises: maker.sources.exercises,
     isShortOfBreath: request.isShortOfBreath,
   });
-  const workoutData = spareSore(maker, settleEntries(inToldOrder(grouped, request)), request);
+  const workoutData = spareSore(maker, settleEntries(inToldOrder(grouped, request)), {
+    ...request,
+    conditions: listConditions(request.text, request.injuries),
+  });
   return {
     workoutTitle: nameSession(moves, asked, t),
     isLight: near.session.effort === 'light',

@@ -96,16 +96,14 @@ export function prepareChecks(request: SessionRequest, tooHeavy: readonly Exerci
         !(isStrong && move.way === 'bottles') &&
         !(hasWeights(asked.wishes) && WITHOUT_WEIGHTS.test(exercise.exerciseCode)) &&
         (asked.wanted.includes(exercise) ||
-          // What the other arm does strains nothing.
-          (move.way === 'one side' && isOneArmed(injuries)) ||
           !(
-            !isBorne(exercise) ||
+            // What the other arm does strains no sore one.
+            !isBorne(exercise, move.way === 'one side' && isOneArmed(injuries)) ||
             (isUnskilled && IS_SKILL.test(exercise.exerciseCode)) ||
             (isLate && isForYounger(exercise)) ||
             (isQuiet && isUnwantedName(exercise.exerciseName, LOUD_NAMES))
           )) &&
-        // There is no door, and no foot gets into rings that hang high.
-        !(isOutdoors && asked.unwanted.includes(exercise)) &&
+        !(move.way !== 'seated' && asked.unwanted.includes(exercise)) &&
         !(isSparedOverhead && FROM_OVERHEAD.test(exercise.exerciseCode)) &&
         !(exercise.exerciseCode === 'SWIMMING' && !NAMES_POOL.test(text)) &&
         !(exercise.exerciseCode === 'PELVIC.FLOOR.SQUEEZE' && !NEEDS_PELVIS.test(text)) &&

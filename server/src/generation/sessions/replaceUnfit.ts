@@ -47,7 +47,9 @@ export function findInstead(
       found.set(one.exercise, { ...known, support: known.support + weight * share });
     }
   const [best] = [...found.values()].toSorted((one, other) => other.support - one.support);
-  return best && { ...best.one, move: { ...best.one.move, sets: gone.move.sets, isPaired: false } };
+  return (
+    best && { ...best.one, move: { ...best.one.move, sets: gone.move.sets, isPaired: gone.move.isPaired } }
+  );
 }
 
 function rateInstead({ exercise }: Planned, { exercise: gone }: Planned): number {

@@ -54,10 +54,10 @@ const isSpared = ({ split, buckets }: Wish['asked'], { injuries }: Wish['heard']
   return injuries.some((one) => !isForLegs || !OF_ARMS.test(one));
 };
 
-/** Whether nothing of it has to be changed. */
+/** Whether it is what somebody asks for, once what doesn't suit them is replaced. */
 export function stands(one: Rated, wish: Wish, isNearest: boolean): boolean {
   const { asked, heard, demands, gear, isBeside } = wish;
-  const { planned, left, ask, rating, session } = one;
+  const { planned, ask, rating, session } = one;
   // "Hard conditioning" is no steady ride.
   const isDriven = session.rounds !== null || planned.some(({ move }) => move.sets >= LEAST_INTERVALS);
   // "Cardio, deadlifts yesterday" is like many who lift, and wants a ride all the same.
@@ -73,7 +73,6 @@ export function stands(one: Rated, wish: Wish, isNearest: boolean): boolean {
     !(NO_INTERVALS.test(asked.text) && isRide(one) && isDriven) &&
     !(IN_ROUNDS.test(asked.said) && session.rounds === null && !isRide(one)) &&
     !(isForEnduranceToday && session.rounds === null && !isRide(one)) &&
-    left.length === planned.length &&
     !(isToGrowStrong(asked) && planned.some(({ exercise }) => isForEndurance(exercise))) &&
     ridesEnough(one, asked) &&
     // Who spares a knee trains beside the thighs what doesn't hurt.

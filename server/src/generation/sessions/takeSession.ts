@@ -71,7 +71,11 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   const rides = asked.ridden.length > MOST_RIDES ? [] : listRides(request, asked);
   // Nobody gets dry and changes for three exercises, unless the pool is in a gym.
   const isForPool = asked.kind === 'cardio' || !IN_GYM_TO_LIFT.test(asked.text);
-  const isSteady = asked.wishes.cardio === true && NO_INTERVALS.test(asked.text);
+  const isSteady =
+    asked.wishes.cardio === true &&
+    NO_INTERVALS.test(asked.text) &&
+    !asked.split &&
+    asked.buckets.length + asked.muscleGroups.length === 0;
   const only = rides.find(({ exerciseCode }) => isSteady || (isForPool && exerciseCode === 'SWIMMING'));
   if (only) return { near, moves: [withMinutes(only, minutes ?? LEAST_TO_RIDE)], rounds: null };
 

@@ -132,7 +132,7 @@ const OWNS =
 
 /** In a gym, too, nothing else will do. */
 const ONLY_THESE =
-  /\b(?:dumbbells?|kettlebells?|cables?) only\b|\b(?:only|just)(?: use| with)?(?: the)? (?:dumbbells?|kettlebells?|cables?)\b/;
+  /\b(?:dumbbells?|kettlebells?|cables?) only\b(?! (?:go|goes|up|to|reach)\b)|(?<!\bnot )\b(?:only|just)(?: use| with)?(?: the)? (?:dumbbells?|kettlebells?|cables?)\b/;
 
 /** No gym has these alone. */
 const AMONG_OTHERS = /^(?:SLED|MEDICINE_BALL|BATTLE_ROPES)$/;

@@ -13,7 +13,7 @@ const DAY =
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
 /** Whatever they say of an exercise that isn't good for them. */
-export const HURTS = `hurt\\w*|complain\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the|it|them|that)\\b)|${BOTHERS}`;
+export const HURTS = `hurt\\w*|complain\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the)\\b| (?:it|them|that)\\b(?! (?:on|in|at|with)\\b))|${BOTHERS}`;
 
 /** "Someone is on the lat pulldown, so leave that out" */
 const LEFT_OUT = String.raw`^[^,.;]{0,24}[,.;]?(?: so)?(?: please)? (?:leave|skip|drop|avoid|forget) (?:that|it|those|them|this)(?: (?:one|out|today|please))*(?= *(?:$|[,.;]))`;
@@ -69,7 +69,7 @@ const OR_REFUSED = /\b(?:no|without|avoid(?:ing)?|can['’]?t|cannot)(?: [\w'’
 
 /** "Go easy on curls and rows", but "easy on the bike" is a ride. */
 const EASY_ON =
-  /\b(?:go(?:ing)?|be(?:ing)?) (?:easy|easier|light|lighter|careful|gentle) (?:on|with) (?:the |any |my )?$/;
+  /\b(?:go(?:ing)? (?:easy|easier|light|lighter|gentle) on|be(?:ing)? (?:careful|gentle) with) (?:the |any |my )?$/;
 
 const RIDES = /^(?:treadmill|(?:\w+ )?bike|rower|rowing machine|elliptical|cross ?trainer)\b/;
 
@@ -194,6 +194,21 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
     ],
   ],
   [/^(?:jump(?:s|ing)?|hop(?:s|ping)?|plyo\w*|(?:high )?impact)\b(?! rope)/, JUMPS],
+  // Nor does whoever can't kneel go on all fours.
+  [
+    /^kneel(?:ing)?\b/,
+    [
+      'kneeling',
+      'bird dog',
+      'cat cow',
+      'donkey kick',
+      'fire hydrant',
+      'thread the needle',
+      'knee push up',
+      'knee plank',
+      'low lunge',
+    ],
+  ],
   [/^(?:runs?|running)\b/, ['run', 'running', 'sprint']],
   [
     /^(?:push|press)(?:es|ing)?\b(?![ -]?ups?)/,

@@ -181,7 +181,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       `(?:golf|tennis|football|soccer|rugby|hockey|netball|basketball|volleyball|padel|skiing|hiking)(?: again)? tomorrow`,
       `(?:(?:have|got)(?: \\w+){0,2} training|(?:\\w+ )?practice)(?: is)? ${SOON}`,
       `(?:tomorrow|(?:mon|tues|wednes|thurs|fri|satur|sun)day)'s (?:\\w+ )?(?:run|ride|${CONTESTS})`,
-      'able to (?:work|function|walk|move|lift patients) (?:tonight|tomorrow|later|after(?:wards)?)',
+      "(?<!(?:not|never|n't)(?: \\w+){0,3} )able to (?:work|function|walk|move|lift patients) (?:tonight|tomorrow|later|after(?:wards)?)",
     ),
     `gentle, tired, ${STAY_FRESH}`,
   ],
@@ -606,7 +606,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [/\bupper body (?:and|with|plus) (?:an? (?:little|bit of)|some|a few) (?:light )?legs?\b/g, 'full body'],
   [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
   [/\bupper (?:and|&|\+) lower(?: body)?\b/g, 'full body'],
-  [/\bupper body (push|pull)(?:ing)?\b(?! (?:and|&|\+|or) (?:push|pull))/g, '$1 day'],
+  [/\bupper body (push|pull)(?:ing)?\b(?![- ]?ups?\b| (?:and|&|\+|or) (?:push|pull))/g, '$1 day'],
   [/\b(upper|lower|push|pull|legs?) (?:a|b|1|2)(?= *(?:$|[,.;]))/g, '$1 day'],
   [/\b(squat|bench|deadlift)s?(?: press)?[- ]focus(?:ed)?\b/g, '$1 day'],
   // "Leg day, mostly glutes" and "glute-focused"

@@ -18,7 +18,11 @@ const toNamed = (parts: readonly BodyPart[]): Named[] =>
 export const DIAGNOSES: readonly Named[] = [
   ...toNamed(BODY_PARTS.filter(({ isDiagnosis }) => isDiagnosis)),
   [
-    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|get|levantar|subir)(?: (?:my|the|that|this|left|right|el|los|mi|ese))* (?:arms?|brazos?)\b)/,
+    /\b(?:can['’]?t|can ?not|unable to|hard to|hurts to|no puedo|me cuesta)(?= (?:raise|lift|levantar|subir)(?: (?:my|the|that|this|left|right|el|los|mi|ese))* (?:arms?|brazos?)\b)/,
+    ['Shoulder pain'],
+  ],
+  [
+    /\b(?:can['’]?t|can ?not|unable to|hard to)(?= get(?: (?:my|the|that|this|left|right))* arms? (?:up|above|over|behind)\b)/,
     ['Shoulder pain'],
   ],
   [/\bac joints?\b|\bacromio\w*\b/, ['Shoulder pain']],

@@ -59,7 +59,7 @@ const NO_HANGING = /\b(?:no|nothing|not|without|can't|avoid) (?:\w+ )?hang(?:s|i
 /** They make the chest tight, or leave no breath. */
 export const SHORT_OF_BREATH =
   /(?<!\b(?:no|not|had|without) )\b(?:asthma\w*|copd|emphysema|wheez\w*|inhaler|(?:out|short) of breath|(?:get|getting|gets|easily|still) winded|breathless|heart (?:races|racing|pounds|pounding)|panic attacks?)\b/;
-export const takesBreath = ({ exerciseCode, exerciseTags }: Exercise) =>
+const takesBreath = ({ exerciseCode, exerciseTags }: Exercise) =>
   exerciseTags?.includes('PLYOMETRIC') === true || /SWING|THRUSTER|SNATCH|CLEAN|CLIMBER/.test(exerciseCode);
 
 /** They hang on the fingers. */

@@ -29,6 +29,7 @@ interface Said {
 
 /** The first that fits tells the weeks. */
 const KINDS: readonly (readonly [said: RegExp, toWeeks: (said: Said) => Weeks | undefined])[] = [
+  [/^the end$/, () => (length) => [length]],
   [
     /every other|alternate|(?:every|cada) 2|semanas? alternas|even|\bpares|(?:week|semana) b$/,
     () => some((week) => week % 2 === 0),

@@ -167,11 +167,10 @@ const END_OF_BLOCKS =
 
 /** "The last week of each block is easy" tells as many weeks as there are blocks. */
 function endBlocks(facts: readonly Fact[]) {
-  const [ends, others] = [true, false].map((isEnd) =>
-    facts.filter(({ line }) => END_OF_BLOCKS.test(line.text) === isEnd),
-  );
-  const blocks = new Set(others?.flatMap(({ weeks }) => weeks ?? []));
-  for (const fact of ends ?? [])
+  const isEnd = ({ line }: Fact) => END_OF_BLOCKS.test(line.text);
+  const blocks = new Set(facts.flatMap((fact) => (fact.weeks && !isEnd(fact) ? fact.weeks : [])));
+  if (blocks.size === 0) return;
+  for (const fact of facts.filter(isEnd))
     fact.weeks = (length) => [...blocks].map((weeks) => Math.max(...weeks(length)));
 }
 

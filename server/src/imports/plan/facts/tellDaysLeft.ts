@@ -1,5 +1,5 @@
 import { hasTag, listTexts } from '../../marks/MarkedLine.ts';
-import { type Mark } from '../../marks/tags.ts';
+import type { Mark } from '../../marks/tags.ts';
 import { readWeekdays } from '../../values/readWeekdays.ts';
 import { isCalled } from '../../names/isCalled.ts';
 import { listWork, type PlanLine, onWeekdays } from '../Fact.ts';

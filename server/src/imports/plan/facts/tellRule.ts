@@ -2,7 +2,7 @@ import { hasTag, listTexts, withoutTags } from '../../marks/MarkedLine.ts';
 import { AIMS, SETS } from '../../marks/tags.ts';
 import { ALL_DAYS, readWeekdays } from '../../values/readWeekdays.ts';
 import { readWeeks } from '../../values/readWeeks.ts';
-import { type PlanLine } from '../Fact.ts';
+import type { PlanLine } from '../Fact.ts';
 import { saysMore } from './listRemarks.ts';
 import { isOfTraining, type Now, PERHAPS, tell, hasTold } from './Now.ts';
 import { cutHeads } from './cutHeads.ts';

@@ -16,7 +16,7 @@ import { hasShare, ONLY_THESE, pointsAbove, readSayings } from './readSayings.ts
 const LONGEST = 52;
 const JUST_SAME = /^\W*(?:the\s+)?(?:same|igual|lo\s+mismo)\W*$/iu;
 
-export /** "Same as last week" and "same weights", and not "the same core circuit" */
+/** "Same as last week" and "same weights", and not "the same core circuit" */
 const REFERS =
   /(?<!\p{L})(?:as|than|again|weights?|sets?|reps?|weeks?|days?|last|above|exercises?|que|otra|pesos?|series|semanas?|d[ií]as?|ejercicios)(?!\p{L})/iu;
 

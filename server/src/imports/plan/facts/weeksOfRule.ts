@@ -11,7 +11,7 @@ const SOME_WEEKS =
   /^\W*(?:(?:in|on|en)\s+)?(?:weeks|days|semanas|d[ií]as)\s+(?:with|when|where|con|en\s+que)(?!\p{L})/iu;
 const FORBIDS = /^\W*(?:don['’]?t|do\s+not|never|avoid|no\s+\p{L}+[ae]s|nunca)\s/iu;
 
-/** "Weeks with a Wednesday game we only do Tuesday" are known to nobody yet, and "8000 steps a day" is no training. "Don't run the same day, do it on Friday" and "climb as usual on Sunday" are of other training. */
+/** "Weeks with a Wednesday game we only do Tuesday" are known to nobody yet, and "don't run the same day, do it on Friday" is of other training. */
 export const isOfOthers = (line: PlanLine): boolean =>
   SOME_WEEKS.test(line.text) || (hasTag(line, 'day') && !hasTag(line, 'week') && FORBIDS.test(line.text));
 

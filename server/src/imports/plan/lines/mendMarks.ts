@@ -194,7 +194,6 @@ export const mendMarks = (marked: readonly PlanLine[], isExercise: IsExercise): 
     .map(nameTwoWays)
     .map(noteSetting)
     .map(pairNames)
-
     .map(nameOnly)
     .map((line, index, all) => {
       const named = nameAlone(line, all[index + 1], isExercise);

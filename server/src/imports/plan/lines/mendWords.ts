@@ -5,7 +5,7 @@ import type { PlanLine } from '../Fact.ts';
 import { withRemarks } from '../facts/listRemarks.ts';
 import { isPartName } from '../facts/tellDay.ts';
 
-/** The lines with a note for what stands by itself and for what is left to choose, and with a number for each that counts them. */
+/** The lines with a note for what stands by itself and for what is left to choose. */
 export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
   lines
     .map(sayHow)
@@ -21,7 +21,6 @@ export const mendWords = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(countWhole)
     .map(countInList)
     .map(countAlone)
-
     .map(keepChoice);
 
 const TOOL =

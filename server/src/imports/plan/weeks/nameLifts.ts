@@ -1,4 +1,4 @@
-import { type Entry } from '../Entry.ts';
+import type { Entry } from '../Entry.ts';
 import type { Session, Week } from './Week.ts';
 
 const PRESS = /^(?:db|dumbbell)\s+press$/i;

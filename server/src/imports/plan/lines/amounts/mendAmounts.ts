@@ -184,7 +184,6 @@ export const mendAmounts = (lines: readonly PlanLine[]): readonly PlanLine[] =>
     .map(doOnly)
     .map(joinRow)
     .map(withoutPlace)
-
     .map(tellEffort)
     .map(lighten)
     .map((line, index, all) => {

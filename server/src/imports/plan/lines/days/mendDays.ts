@@ -27,7 +27,6 @@ export const mendDays = (lines: readonly PlanLine[]): readonly PlanLine[] =>
           ),
         )
           .map(joinNames)
-
           .map(joinExcept)
           .map(nameDays)
           .map(openWithinDay)

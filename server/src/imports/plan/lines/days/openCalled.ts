@@ -10,6 +10,9 @@ const toName = (text: string) =>
     .replace(/\s(?:stuff|session|exercises|one)$/, '');
 const isName = ({ tag }: Mark) => tag === 'title' || tag === 'exercise' || tag === 'turn';
 
+const isAhead = ([first, second]: readonly Mark[]): boolean =>
+  first?.tag === 'title' && second?.tag === 'day';
+
 /** What a line is headed by: "Arms" of "Arms: curls 3x8", and "long run" that stands alone. */
 function findHeading({ text, marks: [first, next], isApart }: PlanLine): Mark | undefined {
   // "Circuit:" below a blank line may be what Fridays are called by.
@@ -30,7 +33,7 @@ export function openCalled(lines: readonly PlanLine[]): readonly PlanLine[] {
   const called = lines.flatMap(({ marks }) =>
     marks
       // "Upper Mon and Thu, lower Tue and Fri, core after upper" names days behind what is done on them.
-      .filter((mark, index) => isName(mark) && marks[index - 1]?.tag === 'day')
+      .filter((mark, index) => isName(mark) && marks[index - 1]?.tag === 'day' && !isAhead(marks))
       .map(({ text }) => toName(text)),
   );
   const headings = lines.flatMap((line) => {

@@ -9,7 +9,6 @@ export const mendTurns = (lines: readonly PlanLine[]): PlanLine[] =>
     .map(mendTurn)
     .map(workToday)
     .map(callComplex)
-
     .map(countTimed)
 
     .map(tellLength)

@@ -243,7 +243,6 @@ export function mendWeeks(lines: readonly PlanLine[]): readonly PlanLine[] {
   )
     .map(tellLength)
     .map(restAtEnd)
-
     .map(keepAdvice)
     .map((line) =>
       PAUSE.test(line.text) ? withoutTags(line, 'week') : nameBehind(withoutDates(openSpan(line))),
