@@ -20,7 +20,7 @@ const LIMITS = 'disc,new hip,late pregnancy,heart,breath,dizzy,unsteady,floor,se
 
 test('the ratings name what somebody can have, and nothing else', () => {
   const told = lines.flatMap(([, ...grades]) => grades);
-  expect(told.filter((one) => !/^(?:never|rarely|light|good): /.test(one))).toEqual([]);
+  expect(told.filter((one) => !/^(?:never|rarely|light): /.test(one))).toEqual([]);
   const named = new Set(told.flatMap((one) => one.replace(/^\w+: /, '').split(', ')));
   expect([...named].toSorted()).toEqual([...Object.values(CALLED), ...LIMITS].toSorted());
 });
@@ -55,7 +55,7 @@ test.each<[string, string, boolean]>([
   expect(isStraining([injury], name) || isDoubtful([injury], name)).toBe(isSpared);
 });
 
-test('what is good for a sore part may have to be light all the same', () => {
+test('what mends a sore part has to be light all the same', () => {
   expect(isFelt(['Shoulder pain'], 'Cable External Rotation')).toBe(true);
   expect(isFelt(['Knee pain'], 'Cable External Rotation')).toBe(false);
 });
