@@ -28,7 +28,7 @@ import type { ServerContext, ServerModule } from '../context.ts';
 import { listVisibleExercises } from '../exercises/ownExercises.ts';
 import { changeEffort, withScheme } from '../generation/words/changeEffort.ts';
 import { SPLIT_PARTS } from '../generation/words/readParts.ts';
-import { fitOwnLoads } from '../generation/fitOwnLoads.ts';
+import { fitOwnLoads } from '../generation/loads/fitOwnLoads.ts';
 import { tellSpared } from '../generation/words/readSore.ts';
 import { mainBucketOf } from '../generation/exercises/mainMuscle.ts';
 import { codesOf, findStrained, type PreferenceWords, toPreferences } from '../generation/toPreferences.ts';

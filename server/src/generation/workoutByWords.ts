@@ -27,14 +27,17 @@ import { isOnBar, withWholeBar } from './sessions/withWholeBar.ts';
 import { FIRST_ON_MACHINE } from './words/readMinutes.ts';
 import type { Sore } from './words/readSore.ts';
 import { isDoubtful, isStraining } from './exercises/bears.ts';
+import { hasOneOf } from './exercises/hasGear.ts';
 import { STAY_SEATED } from './words/sayings.table.ts';
 import { hasCounts, readRequestWords, type RequestWords } from './words/readRequestWords.ts';
 import type { Maker, Written } from './words/Maker.ts';
 import { FIRSTS, PULL_UPS } from './words/firsts.table.ts';
 import { toKnownWords } from './words/toKnownWords.ts';
 import { readTrainee } from './words/readTrainee.ts';
-import { readToldStrength, withToldLifts } from './words/toldLifts.ts';
+import { readToldStrength, WAS_LIFTED, withToldLifts } from './words/toldLifts.ts';
 import { tellCare } from './tellCare.ts';
+import { withoutOtherDays } from '../understanding/otherDays.ts';
+import { tellsReps } from './words/askedSets.ts';
 
 interface Description {
   prompt: string;
@@ -71,14 +74,14 @@ export function makeByWords(
   const injuries = sore?.injuries ?? [];
   const isForAll = isSchemeForAll(prompt, exercises);
   const listed = isForAll ? null : readList(maker, prompt, wanted.length);
-  const written = read(maker, prompt);
+  const written = read(maker, prompt.replace(HEAVIEST, ' '));
   // "Planks and glute bridges" leaves open how often.
   const isPlan =
     hasCounts(prompt) &&
     (!isForAll || LOAD.test(prompt)) &&
     (!asked.hasMore || prompt.includes('\n')) &&
     isWhole(listTrainingDays(written)[0]?.workoutData ?? [], prompt, exercises);
-  if (isPlan && !listed) return toImportedWorkout(written, exercises, t);
+  if (isPlan && !listed) return withFreeSquats(toImportedWorkout(written, exercises, t), prompt);
 
   // "3 sets of 10 squats with 80 kg" is a plan with one exercise.
   const isOne = wanted.length === 1 && SETS.test(prompt) && isWritten(written, exercises);
@@ -89,8 +92,14 @@ export function makeByWords(
       : scheme && wanted.length > 0
         ? read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'))
         : null);
-  const told = plan && toImportedWorkout(plan, exercises, t);
-  const isSession = !listed && wanted.length === 1 && SESSION.test(prompt);
+  const imported = plan && withFreeSquats(toImportedWorkout(plan, exercises, t), prompt);
+  // "Pull-ups 3x8, then rows, 45 min" tells how long all of it takes, and leaves open the rest.
+  const told = imported?.workoutData?.some((entry) => isEndless(entry, exercises)) ? null : imported;
+  // And what hurts changes what is done.
+  const isSession =
+    !listed &&
+    (injuries.length > 0 ||
+      (wanted.length === 1 && (SESSION.test(prompt) || (asked.wishes.durationMinutes ?? 0) >= LONG_FOR_ONE)));
   if (told?.workoutData?.length && !asked.hasMore && !isSession) {
     const byCode = new Map(exercises.map((one) => [one.exerciseCode, one]));
     const workoutData = withOwnLoads(maker, told.workoutData).map((entry) =>
@@ -131,14 +140,43 @@ export function makeByWords(
   const strainedAsked = wanted.filter(
     ({ exerciseName }) => isStraining(injuries, exerciseName) || isDoubtful(injuries, exerciseName),
   );
-  const workoutData = tellCare(maker, made.workoutData ?? [], { injuries, strainedAsked, t });
+  const workoutData = tellCare(maker, made.workoutData ?? [], {
+    text,
+    injuries,
+    strainedAsked,
+    hasOwnReps: tellsReps(withoutOtherDays(prompt)),
+    t,
+  });
   return { ...made, workoutData, isOwn: true };
 }
+
+/** "5 pull-ups, 10 push-ups, 15 squats" needs no bar on the back. */
+function withFreeSquats(written: Written, prompt: string): Written {
+  const { workoutData = [] } = written;
+  const isFree =
+    !/\bbar(?:bell)?\b|\bback squat|\d ?(?:kg|lbs?)\b|\n/i.test(prompt) &&
+    workoutData.length > 1 &&
+    workoutData.every(({ exerciseCode }) => OF_BODY.test(exerciseCode ?? ''));
+  return isFree
+    ? {
+        ...written,
+        workoutData: workoutData.map((entry) =>
+          entry.exerciseCode === 'BARBELL.SQUAT' ? { ...entry, exerciseCode: 'BODYWEIGHT.SQUAT' } : entry,
+        ),
+      }
+    : written;
+}
+const OF_BODY =
+  /^(?:BARBELL\.SQUAT|BODYWEIGHT\..*|PUSH-UP|PULL-UP|CHIN-UP|BURPEE|SIT-UP|PLANK|JUMP.*|.*CLIMBER|DIP)$/;
 
 /** "20 min on the bike, then back": alone, the word may mean any bike, and is no exercise's name. */
 const isBikeFirst = ({ exerciseCode }: Exercise, said: string) =>
   exerciseCode === 'CYCLING' && FIRST_ON_MACHINE.exec(said)?.[0].includes('bike') === true;
 
+/** "Dumbbells to 80 lb" is nobody's bench press. */
+const HEAVIEST = /\b(?:dumb?bells|kettlebells|plates) (?:up )?to \d+ ?(?:kg|kilos|lbs?|pounds)?/gi;
+/** Nobody does five sets of squats for so many minutes. */
+const LONG_FOR_ONE = 45;
 /** "Squat 5x5 strength day" has more in it than squats. */
 const SESSION = /\b(?:day|session|workout|strength|entrenamiento|d[ií]a|sesi[oó]n|fuerza)\b/i;
 
@@ -224,6 +262,13 @@ const readLong = (entry: ImportedEntry | undefined): number | undefined =>
     measurementCode === 'DURATION' && Number(measurementValue) >= LONGEST_SET ? Number(measurementValue) : [],
   )[0];
 
+/** Nobody rows a dumbbell for 45 minutes. */
+const isEndless = ({ exerciseCode, exerciseData = [] }: WorkoutDataEntry, exercises: readonly Exercise[]) =>
+  exercises.some((one) => one.exerciseCode === exerciseCode && one.exerciseMeasurements?.includes('REPS')) &&
+  (exerciseData ?? []).some(
+    (set) => Number(findMeasurement(set, 'DURATION')?.measurementPlaceholder) >= LONGEST_SET,
+  );
+
 const nameByExercises = ({ workoutData = [], ...workout }: Written, t: Translate): Written => ({
   ...workout,
   workoutTitle: deriveFallbackWorkoutTitle(workoutData, t),
@@ -249,7 +294,7 @@ const GOAL = /\b(?:goal|learn\w*|someday|one day|can['’]?t do)\b/i;
 
 /** The exercises that the workout is for. A best tells which shall grow. */
 function listAims(
-  { wanted }: RequestWords,
+  { wanted, wishes }: RequestWords,
   said: string,
   lifted: readonly WorkoutDataEntry[],
   exercises: readonly Exercise[],
@@ -261,8 +306,11 @@ function listAims(
       !exerciseTags?.includes('CARDIO') && !(isGoal && !exerciseMeasurements?.includes('WEIGHT')),
   );
   const [best, ...others] = lifted;
-  const isForBest = best && others.length === 0 && wanted.length === 0;
-  return isForBest ? exercises.filter(({ exerciseCode }) => exerciseCode === best.exerciseCode) : aims;
+  const isForBest = best && others.length === 0 && wanted.length === 0 && !WAS_LIFTED.test(said);
+  const isThere = ({ exerciseEquipment }: Exercise) =>
+    (exerciseEquipment?.required ?? []).every((choice) => hasOneOf(choice, wishes));
+  // "I bench 100 kg" tells how strong somebody is, though they have only dumbbells.
+  return isForBest ? exercises.filter((one) => one.exerciseCode === best.exerciseCode && isThere(one)) : aims;
 }
 
 /** "2x6kg" are two dumbbells. */

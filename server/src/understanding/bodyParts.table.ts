@@ -89,7 +89,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
   diagnosis(/\bsi joint\b|\bsacro-?ili\w+/g, 'Lower back pain', 'Groin strain'),
   diagnosis(/\bpelvi[cs] (?:hurts|pains?|aches?)\b|\b(?:dolor pelvico|duele la pelvis)\b/g, 'Groin strain'),
   diagnosis(
-    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\b(?:ligamento|del|el) cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band syndrome\b|\bosgood\b/g,
+    /\b(?:runner|jumper)['’]?s['’]? knees?\b|\brodilla del? (?:corredor|saltador)\b|\bmenis[ck]\w*|\b(?:acl|mcl|pcl)\b|\b(?:ligamento|del|el) cruzado\b|\bchondromalacia\b|\bcondromalacia\b|\bitbs?\b|\bit band(?= (?:syndrome|pain|issues?|problems?|trouble|is|hurts?|flar\w*|acting|playing|still)\b)|\bosgood\b/g,
     'Knee pain',
   ),
   diagnosis(/\bshin splints?\b|\bperiostitis\b/g, 'Calf strain'),
@@ -98,7 +98,7 @@ export const BODY_PARTS: readonly BodyPart[] = [
     'Abdominal strain',
   ),
   diagnosis(/\brsi\b|\brepetitive strain\b/g, 'Elbow pain', 'Wrist pain', 'Hand pain'),
-  diagnosis(/\bmastectom\w+|\b(?:breast|chest) surgery\b/g, 'Shoulder pain', 'Chest strain'),
+  diagnosis(/\bmastectom\w+|\b(?:breast|chest) (?:cancer )?surgery\b/g, 'Shoulder pain', 'Chest strain'),
   diagnosis(/\bcostochondritis\b|\bcostocondritis\b/g, 'Chest strain'),
   diagnosis(
     /\bbunions?\b|\bjuanetes?\b|\bplantar fasc\w+|\bfasc[ie]\w* plantar\b|\bheel spurs?\b|\bespolon\b/g,
@@ -121,12 +121,12 @@ export const BODY_PARTS: readonly BodyPart[] = [
   joint('wrist', /\bwrists?\b(?! weights?\b)|\bmunecas?\b/g, ['Wrist pain']),
   joint(
     'lowerback',
-    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoccyx\b|\bcoc?cix\b|\bcoxis\b|\bdis[ck]s?\b/g,
+    /\blow(?:er)? back\b|\blumbar(?:es)?\b|\b(?:espalda|parte) baja(?: de la espalda)?\b|\btailbone\b|\bcoccyx\b|\bcoc?cix\b|\bcoxis\b|(?<!\b(?:slid(?:er|ing)|glid(?:er|ing)|core|weight|kg|kg of) )\bdis[ck]s?\b(?! in (?:my |the )?neck)/g,
     ['Lower back pain'],
   ),
   joint(
     'back',
-    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going|(?:crank|pull|push|forc|draw)\w* it|(?:bars?|barbells?|weights?|loads?|loaded) on (?:my|the|your)) )\b(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up|of (?:my |the )?(?:arms?|shoulders?|legs?|thighs?|knees?))\b|[- ]offs?\b)/g,
+    /(?<!\b(?:bent|bend|bends|bending|get|getting|come|coming|go|going|(?:crank|pull|push|forc|draw)\w* it|(?:bars?|barbells?|weights?|loads?|loaded) on (?:my|the|your)|strength|muscle|gains|fitness|months?|weeks?|years?|days?|my (?:muscles?|core|legs?|abs|body|shape)) )\b(?!(?<=(?<!\btoday )\b(?:is|are) )back (?:again|but|since|so)\b)(?:backs?|spine|espalda)\b(?! (?:squats?|extensions?|from|to|after|in|on|at|up|of (?:my |the )?(?:arms?|shoulders?|legs?|thighs?|knees?))\b|[- ]offs?\b)/g,
     BOTH_BACKS,
     'back',
   ),

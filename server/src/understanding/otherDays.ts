@@ -13,17 +13,20 @@ export const isOnOtherDay = (text: string, start: number, end: number): boolean 
     `${text.slice(0, start).split(NEXT).at(-1)}${text.slice(start, end)}${text.slice(end).split(NEXT)[0]}`,
   );
 
+const WEEKDAY = /(?<!\b(?:every|each|for|this) )\b(?:mon|tues|wednes|thurs|fri|satur|sun)day\b/i;
+const DONE = /^\W*(?:(?:i|already|have|just) )*(?:did|done|had|trained|hit)\b(?!.*\btoday\b)/i;
+/** "Did upper body on monday": its muscles have rested by now, and nobody asks for it again. */
+const wasDone = (clause: string) => DONE.test(clause) && WEEKDAY.test(clause);
+
 /** "I went heavy on back yesterday" and "did conditioning this morning" wish for neither. */
 export const withoutOtherDays = (text: string): string =>
   text
     .split(NEXT)
-    .map((piece) => (tellsOfOther(piece) ? ' ' : piece))
+    .map((piece) => (tellsOfOther(piece) || wasDone(piece) ? ' ' : piece))
     .join('');
 
-const WEEKDAY = /(?<!\b(?:every|each|for|this) )\b(?:mon|tues|wednes|thurs|fri|satur|sun)day\b/i;
-
-/** "Squatted monday": nobody asks for it again, though its muscles have rested by now. */
+/** "Squatted monday", "squats and deadlifts on monday": nobody asks for it again, though its muscles have rested by now. */
 export const isOnWeekday = (text: string, end: number): boolean => {
   const [behind = ''] = text.slice(end).split(NEXT);
-  return /^ (?:on |last )?\w+day\b/i.test(behind) && WEEKDAY.test(behind);
+  return /^(?:(?:,| and| &) [\w-]+){0,2} (?:on |last )?\w+day\b/i.test(behind) && WEEKDAY.test(behind);
 };

@@ -58,14 +58,34 @@ const SAID: readonly (readonly [Wish, RegExp])[] = [
 
 const HAS_TO_SIT =
   /\b(?:sit\w*|seat\w*|stand\w*|wheel\w*|walk\w*|legs?|feet|foot|sentad\w*|pies?|piernas?|ruedas|caminar)\b/i;
+/** "No heavy squats", "staying away from heavy deadlifts", "tired from heavy pulls" */
+export const REFUSES_HEAVY =
+  /\b(?:no|not|nothing|without|avoid\w*|from|never|nor|can(?:no|['’]?)t|don['’]?t|nada)\b[^.;,]*\b(?:heavy|pesad[oa]s?)\b/gi;
+const MEANS_HEAVY =
+  /\b(?:heav(?:y|ier|iest)|strength|strong\w*|fuerza|pesad[oa]s?|max\w*|[1-5] ?x ?[1-6]|singles|triples?|doubles?)\b/i;
+const ASKS_FOR_FLOOR = /\bon the floor\b|\bfloor (?:stuff|work|exercises?)\b/i;
+const REFUSES_FLOOR =
+  /\b(?:no|not|nothing|without|avoid\w*|never|can(?:no|['’]?)t|don['’]?t|hate|hard|hurts?|trouble|struggle)\b[^.;,]*\bfloor\b/i;
 /** What sounds like a wish, and isn't one. */
 const IS_MISTAKEN: Readonly<Partial<Record<Wish, (text: string) => boolean>>> = {
   // A chair that stands there is no reason to sit on it all the time.
   seated: (text) =>
-    /\b(?:have|has|got|own|tengo|hay)\b[^.;]*\b(?:chair|silla)\b/i.test(text) && !HAS_TO_SIT.test(text),
-  // Whoever wants to learn to get up from the floor has to get down first.
+    /\b(?:have|has|got|own|tengo|hay)\b[^.;]*\b(?:chair|silla)\b|\b(?:weights?|dumbbells?|bands?|pesas|mancuernas|bandas?)(?:,| and| y) (?:an? |una )?(?:\w+ )?(?:chair|silla)\b|\b(?:exercise|train|work ?out|something) lying down\b/i.test(
+      text,
+    ) && !HAS_TO_SIT.test(text),
+  // "Calf tear, keep it hard"
+  easy: (text) => /\b(?:keep|make) it hard\b|\bhard (?:session|workout)\b/i.test(text),
+  heavy: (text) => {
+    const rest = text.replace(REFUSES_HEAVY, ' ');
+    return rest !== text && !MEANS_HEAVY.test(rest);
+  },
+  // Whoever wants to learn to get up from the floor has to get down first, and who asks for the floor may.
   upright: (text) =>
+    (ASKS_FOR_FLOOR.test(text) && !REFUSES_FLOOR.test(text)) ||
     /\b(?:able to|want to|like to|learn to|practi[sc]e|easier to|better at)\b[^.;]*\bget(?:ting)? (?:back )?up (?:off|from) the floor\b/i.test(
+      text,
+    ) ||
+    /\b(?:(?:so|just|only|some|want|prefer) floor (?:stuff|work|exercises)|(?:poder|quiero) levantarme del suelo)\b/i.test(
       text,
     ),
 };

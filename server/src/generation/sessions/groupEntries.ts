@@ -26,15 +26,19 @@ interface Grouping {
   exercises: readonly Exercise[];
   /** They need longer to get their breath back. */
   isShortOfBreath: boolean;
+  /** Each station begins with a new minute. */
+  isEveryMinute: boolean;
 }
 
 /** What is done in rounds, or takes turns in pairs. */
 export const groupEntries = (
   entries: readonly WorkoutDataEntry[],
-  { moves, rounds, exercises, isShortOfBreath }: Grouping,
+  { moves, rounds, exercises, isShortOfBreath, isEveryMinute }: Grouping,
 ): WorkoutDataEntry[] =>
   joinSame(
-    rounds ? toRound(withOneBar(entries, exercises), rounds, isShortOfBreath) : toPairs(entries, moves),
+    rounds
+      ? toRound(withOneBar(entries, exercises), rounds, { isShortOfBreath, isEveryMinute })
+      : toPairs(entries, moves),
   );
 
 /** A heavy set and those with less weight behind it are one exercise. */
@@ -78,12 +82,16 @@ function withOneBar(
 function toRound(
   entries: readonly WorkoutDataEntry[],
   rounds: number,
-  isShortOfBreath: boolean,
+  { isShortOfBreath, isEveryMinute }: Pick<Grouping, 'isShortOfBreath' | 'isEveryMinute'>,
 ): WorkoutDataEntry[] {
   const between = isShortOfBreath ? LONG_REST_SECONDS : REST_SECONDS;
   return entries.map((entry, exerciseOrder) => {
     const set = entry.exerciseData?.findLast(({ setType }) => setType !== 'warmup') ?? {};
-    const restSeconds = exerciseOrder === entries.length - 1 ? ROUND_REST_SECONDS : between;
+    const restSeconds = isEveryMinute
+      ? restOfMinute(set)
+      : exerciseOrder === entries.length - 1
+        ? ROUND_REST_SECONDS
+        : between;
     return {
       ...entry,
       exerciseOrder,
@@ -92,6 +100,15 @@ function toRound(
       exerciseGroupId: 1,
     };
   });
+}
+
+const [REP_SECONDS, TIMED_SECONDS, LEAST_REST] = [2.5, 40, 10];
+
+/** Done in half a minute, they rest for the other half. */
+function restOfMinute(set: ExerciseSet): number {
+  const reps = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+  const work = reps ? 5 * Math.round((REP_SECONDS * reps) / 5) : TIMED_SECONDS;
+  return Math.max(LEAST_REST, 60 - work);
 }
 
 /** Who rests longer before the other half does two exercises, and no superset. */

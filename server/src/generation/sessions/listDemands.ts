@@ -236,7 +236,7 @@ const toBand = (piece: string) => (piece === 'MINI-LOOP_BANDS' ? 'RESISTANCE_BAN
 
 /** What is lifted as well, and told beside the exercises. */
 const USED_WAYS: readonly (readonly [RegExp, way: string])[] = [
-  [/\bsand ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
+  [/\b(?:sand|bulgarian) ?bags?\b|\bsacos? de arena\b/i, 'sandbag'],
   [/\b(?:back ?pack|rucksack|mochila)\b/i, 'backpack'],
   [/\b(?:bottles?|jugs?|botellas?|garrafas?)\b/i, 'bottles'],
   [/\bankle weights?\b|\btobilleras?\b/i, 'ankle weights'],

@@ -14,7 +14,7 @@ const TOLD: readonly Rule<string>[] = [
     'late pregnancy',
   ],
   [
-    /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|(?<!gastric )bypass|angina|pacemaker|blood pressure|hypertens\w+|infarto|marcapasos|(?<!frecuencia )card[ií]ac[oa]s?|hipertens\w+|tensi[oó]n alta)\b/i,
+    /\b(?:heart (?:attack|failure|surgery|disease|condition|op\w*|problems?)|cardiac|stents?|(?<!gastric )bypass|angina|a-?fib|atrial fibrillation|pacemaker|blood pressure|hypertens\w+|infarto|marcapasos|(?<!frecuencia )card[ií]ac[oa]s?|hipertens\w+|tensi[oó]n alta)\b/i,
     'heart',
   ],
   [SHORT_OF_BREATH, 'breath'],
@@ -30,10 +30,14 @@ const HEARD: Readonly<Record<string, string>> = { steady: 'unsteady', upright: '
 const LATE_AGE = 65;
 const VERY_HEAVY_KG = { Female: 100, Male: 115 };
 
+/** Whoever runs with asthma knows how. */
+const RUNS = /\b(?:i (?:usually |still |already )?(?:run|jog)|runner|corro|corredora?)\b/i;
+
 /** What they have been told by a doctor. "A race in 30 weeks" is no pregnancy. */
 export const listConditions = (text: string, injuries: readonly string[]): string[] =>
   findMeanings(text.toLowerCase(), TOLD).filter(
-    (one) => one !== 'late pregnancy' || injuries.includes('Pregnancy'),
+    (one) =>
+      (one !== 'late pregnancy' || injuries.includes('Pregnancy')) && !(one === 'breath' && RUNS.test(text)),
   );
 
 /** All that decides which exercises somebody can do. */

@@ -2,36 +2,31 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import { EMPTY_BAR_KG } from '@corvanta/shared/src/optim/estimateMax';
 import { USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
-import { groupOf, mainBucketOf } from '../exercises/mainMuscle.ts';
-import { fitGear } from '../fitGear.ts';
+import { groupOf } from '../exercises/mainMuscle.ts';
+import { bearsMuch } from '../bearsMuch.ts';
+import { fitGear } from '../loads/fitGear.ts';
 import { Refusal } from '../../refusal.ts';
 import { ease } from '../planByWords.ts';
-import { spareSore } from '../tellCare.ts';
+import { spare, spareSore, toLight } from '../tellCare.ts';
 import { findNamedExercises } from '../words/findNamedExercises.ts';
 import { readCount } from '../words/readCount.ts';
-import {
-  withBackOff,
-  withRamp,
-  withDropSet,
-  withRepsEach,
-  withSchemeOfAll,
-  withSetsEach,
-} from '../words/askedSets.ts';
-import { type EffortChange, readLessEffort, withFewerReps } from '../words/changeEffort.ts';
+import { withDropSet } from '../words/askedSets.ts';
+import { type EffortChange, FEW_SETS_ASKED, readLessEffort, withFewerReps } from '../words/changeEffort.ts';
 import { AFTER_SITTING, toKnownWords } from '../words/toKnownWords.ts';
-import type { Maker, Written } from '../words/Maker.ts';
+import type { Written } from '../words/Maker.ts';
 import { JUST_HURT } from '../words/sore.table.ts';
 import { STAY_FRESH } from '../words/sayings.table.ts';
 import { SHORT_OF_BREATH } from '../words/unfit.table.ts';
+import { asCounted } from './asCounted.ts';
 import { type Heard, hearAsk } from './askFeatures.ts';
 import { findSessions, type Near } from './findSessions.ts';
 import { forBeginner } from './forBeginner.ts';
 import { countCalmRounds, groupEntries } from './groupEntries.ts';
 import { inToldOrder } from './inToldOrder.ts';
-import { asTold } from './asTold.ts';
 import { listConditions } from './listLimits.ts';
 import { nameSession } from './nameSession.ts';
 import { isTooHeavy, planMoves } from './planMoves.ts';
@@ -46,8 +41,7 @@ import { withPace } from './withPace.ts';
 import { withinReach } from './withinReach.ts';
 import { withLastWarmUp } from './withLastWarmUp.ts';
 import { isOnBar, withWholeBar } from './withWholeBar.ts';
-import { withinBest } from './withinBest.ts';
-import { withinVest } from './withinVest.ts';
+import { withinBearing } from './withinBearing.ts';
 
 /** So often something lighter is looked for. */
 const TRIES = 4;
@@ -66,11 +60,13 @@ interface Made {
   workoutTitle: string;
   workoutData: WorkoutDataEntry[];
   isLight: boolean;
+  /** Its sets fill the time as they are. */
+  isPlanned?: boolean;
 }
 
 /** What tells of another day, or that something can't be had. */
 const ELSEWHEN =
-  /\b(?:did|done|had|have done|already|yesterday|earlier|ago|last|this morning|(?:on |every )?(?:mon|tues|wednes|thurs|fri|satur|sun)day|skip\w*|instead|taken|broken|busy|bored|sick of|tired of|enough)\b/i;
+  /\b(?:did|done|had|have done|already|yesterday|earlier|ago|last|this morning|(?:on |every )?(?:mon|tues|wednes|thurs|fri|satur|sun)day|skip\w*|instead|taken|broken|busy|bored|sick of|tired of|enough|(?:was|were) too (?:heavy|much|hard))\b/i;
 const CLAUSES = /[,.;\n]|\bbut\b/i;
 /** So many coaches are asked, and so few of them may have planned what was done already. */
 const [ASKED_COACHES, DONE_SHARE] = [20, 0.25];
@@ -99,7 +95,10 @@ function findDone(
   });
 }
 
-const ROUNDS = /\b(\d{1,2}) rounds\b/i;
+/** "Fit for 3 rounds" tells of a fight. */
+const ROUNDS = /(?<!\bfit for )\b(\d{1,2}) rounds\b(?! fit\b)/i;
+/** They have the same name in all languages. */
+const KIND_OF_ROUNDS = /\b(?:emom|amrap)\b/i;
 
 interface Prepared extends Request, SessionRequest {
   less: EffortChange | null;
@@ -174,7 +173,9 @@ export function makeSession(given: Request): Written {
   const isRace =
     request.isShortOfBreath &&
     made.workoutData.some(({ exerciseGroupType }) => exerciseGroupType === 'CIRCUIT');
-  const less = made.isLight ? null : (request.less ?? (isRace ? LIGHT : null));
+  const told = made.isLight ? null : (request.less ?? (isRace ? LIGHT : null));
+  const keepsSets = made.isPlanned === true && !FEW_SETS_ASKED.test(toKnownWords(said));
+  const less = told && keepsSets ? { ...told, sets: Math.max(0, told.sets) } : told;
   const workoutData =
     own.length > 0
       ? counted.map((entry) => withLoadsChosenNow(less ? withFewerReps(entry) : entry, maker.now.getTime()))
@@ -182,15 +183,20 @@ export function makeSession(given: Request): Written {
           .flatMap((entry) => ease(maker, [entry], spareFew(entry, less, request)))
           .map((entry) => withDropSet(entry, said, maker.person.measurementSystem, maker.sources.exercises));
   const byCode = new Map(maker.sources.exercises.map((one) => [one.exerciseCode, one]));
+  // Some bars for the home are lighter than those of gyms.
+  const hasLightBar = own.some(
+    ({ piece, loadsKg }) => piece === 'BARBELL' && Math.max(...loadsKg) < EMPTY_BAR_KG,
+  );
   return {
     workoutTitle: made.workoutTitle,
     workoutData: workoutData.map((entry) => {
       const exercise = byCode.get(entry.exerciseCode ?? '');
       const { measurementSystem } = maker.person;
-      const whole = isOnBar(exercise)
-        ? withLastWarmUp(withWholeBar(entry, measurementSystem), measurementSystem)
-        : entry;
-      const isGentle = made.isLight || request.injuries.length > 0;
+      const whole =
+        isOnBar(exercise) && !hasLightBar
+          ? withLastWarmUp(withWholeBar(entry, measurementSystem), measurementSystem)
+          : entry;
+      const isGentle = made.isLight || request.isShortOfBreath || request.injuries.length > 0;
       return withPace(withFullRests(whole, exercise, request.prompt), exercise, {
         isGentle,
         isNew: maker.person.privateMeta?.experienceLevel === 'Beginner',
@@ -216,54 +222,6 @@ function spareFew(
   return less && isFew && isFilled ? { ...less, sets: Math.max(0, less.sets) } : less;
 }
 
-/** So many lifts come first, and are what makes strong. */
-const GREAT_LIFTS = 2;
-const LATE_AGE = 60;
-
-/** A bench press may be heavy for whoever has sore knees, and squats for whoever has a sore elbow. */
-const isFarFrom = (injury: string, exercise: Exercise) =>
-  (mainBucketOf(exercise) === 'legs' ? /^(?:Elbow|Wrist|Hand)/ : /^(?:Hip|Knee|Calf|Ankle|Foot)/).test(
-    injury,
-  );
-
-/** "Strength" and "heavy" are few repetitions of the great lifts, for whoever knows them and has no pain near them. */
-function isHeavyLift(entry: WorkoutDataEntry, { maker, asked, injuries }: Request): boolean {
-  const { age, experienceLevel } = maker.person.privateMeta ?? {};
-  const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
-  return (
-    exercise !== undefined &&
-    asked.wishes.goal === 'strength' &&
-    (asked.wanted.length > 0 ? asked.wanted.includes(exercise) : (entry.exerciseOrder ?? 0) < GREAT_LIFTS) &&
-    !entry.exerciseGroupType &&
-    experienceLevel !== 'Beginner' &&
-    (age ?? 0) < LATE_AGE &&
-    injuries.every((one) => isFarFrom(one, exercise)) &&
-    exercise.exerciseTags?.includes('COMPOUND') === true &&
-    isOnBar(exercise)
-  );
-}
-
-/** With as many sets and repetitions as somebody wants. */
-function asCounted(entry: WorkoutDataEntry, request: Request): WorkoutDataEntry {
-  const { maker, prompt, told, asked } = request;
-  const { measurementSystem, privateMeta } = maker.person;
-  const possible = withinVest(withinBest(entry, prompt, asked.wanted), prompt);
-  const exercise = maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === entry.exerciseCode);
-  const isGreat =
-    entry.exerciseOrder === 0 || (exercise?.exerciseTags?.includes('COMPOUND') === true && isOnBar(exercise));
-  const counted =
-    asked.wanted.length > 0
-      ? asTold(maker, possible, told)
-      : withSchemeOfAll(possible, prompt, measurementSystem, isGreat);
-  const withSets = withSetsEach(counted, prompt, measurementSystem);
-  const withReps = withRepsEach(withSets, prompt, measurementSystem, {
-    isBeginner: privateMeta?.experienceLevel === 'Beginner',
-    isAsked: asked.wanted.some(({ exerciseCode }) => exerciseCode === entry.exerciseCode),
-    isHeavy: isHeavyLift(entry, request),
-  });
-  return withBackOff(withRamp(withReps, prompt, measurementSystem), prompt, measurementSystem);
-}
-
 function makeWithout(
   request: Prepared,
   tooHeavy: readonly Exercise[],
@@ -279,7 +237,8 @@ function makeWithout(
     isNew && !taken.rounds && !count
       ? forBeginner(taken.moves, asked.wanted, asked.wishes.durationMinutes ?? 0)
       : taken.moves;
-  const harder = toHarder(suited, tooLight, request).slice(0, count);
+  // What is light is hard enough without a rest.
+  const harder = (taken.rounds ? suited : toHarder(suited, tooLight, request)).slice(0, count);
   const chosen = withinReach(harder, maker.person.privateMeta ?? {}, asked.wanted);
   const moves = taken.rounds
     ? chosen
@@ -288,6 +247,7 @@ function makeWithout(
         person: maker.person.privateMeta ?? {},
         injuries: request.injuries,
         minutes: asked.wishes.durationMinutes,
+        wanted: asked.wanted,
       });
   const { near } = taken;
   // "4 rounds"
@@ -295,13 +255,14 @@ function makeWithout(
   const shown = moves.map((one) => withFittingWay(one, request));
   const planned = planMoves(maker, shown, { ...USUAL_WISHES, ...asked.wishes }, t);
   const entries = planned.map((entry, index) =>
-    shown[index]?.move.way === 'easy' ? toLight(maker, entry) : entry,
+    shown[index]?.move.way === 'easy' ? spare(maker, entry) : entry,
   );
   const further = moves
     .filter((one, index) => isTooHeavy(planned[index] ?? {}, one))
     .map(({ exercise }) => exercise);
   if (further.length > 0 && tries > 0)
     return makeWithout(request, [...tooHeavy, ...further], tooLight, tries - 1);
+  const kindOfRounds = rounds ? KIND_OF_ROUNDS.exec(request.prompt)?.[0].toUpperCase() : undefined;
   const grouped = groupEntries(entries, {
     moves,
     rounds:
@@ -310,18 +271,21 @@ function makeWithout(
         : rounds,
     exercises: maker.sources.exercises,
     isShortOfBreath: request.isShortOfBreath,
+    isEveryMinute: kindOfRounds === 'EMOM',
   });
+  // Who once had a bad back, and lifts again, bridges as heavy as others.
+  const weak = bearsMuch(request.text, request.injuries, maker.person.privateMeta ?? {})
+    ? request.injuries.filter((one) => one !== 'Lower back pain')
+    : request.injuries;
   const workoutData = spareSore(maker, settleEntries(inToldOrder(grouped, request)), {
     ...request,
     conditions: listConditions(request.text, request.injuries),
-  });
+  }).map((entry) => withinBearing(entry, weak, maker.person));
   return {
-    workoutTitle: nameSession(moves, asked, t),
+    workoutTitle: kindOfRounds ?? nameSession(moves, asked, t),
     isLight: near.session.effort === 'light',
+    isPlanned: 'isPlanned' in taken,
     workoutData:
       near.session.effort === 'light' ? workoutData.map((entry) => toLight(maker, entry)) : workoutData,
   };
 }
-
-const toLight = (maker: Maker, entry: WorkoutDataEntry) =>
-  ease(maker, [entry], { sets: 0, load: 'light' })[0] ?? entry;

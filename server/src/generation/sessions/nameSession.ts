@@ -5,7 +5,7 @@ import { nameMade } from '../nameMade.ts';
 import { SPLIT_PARTS } from '../words/readParts.ts';
 import type { RequestWords } from '../words/readRequestWords.ts';
 import type { Planned } from './Session.ts';
-import { isStretch } from './tellKinds.ts';
+import { isLoosening, isStretch } from './tellKinds.ts';
 
 function phaseOf({ exercise }: Planned): OptimPhase {
   if (isStretch(exercise)) return 'mobilityCooldown';
@@ -16,7 +16,12 @@ function phaseOf({ exercise }: Planned): OptimPhase {
 /** After what it is for: "Chest & Arms", "Stretching". */
 export function nameSession(
   planned: readonly Planned[],
-  { split, buckets }: Pick<RequestWords, 'split' | 'buckets'>,
+  {
+    split,
+    buckets,
+    muscleGroups,
+    wanted,
+  }: Pick<RequestWords, 'split' | 'buckets' | 'muscleGroups' | 'wanted'>,
   t: Translate,
 ): string {
   const exercises = planned.map((one) => ({
@@ -25,8 +30,13 @@ export function nameSession(
   }));
   const isMostly = (phase: OptimPhase) =>
     exercises.filter((one) => one.phase === phase).length > exercises.length / 2;
-  if (isMostly('mobilityCooldown')) return t('Stretching');
+  const isToLoosen = planned.every(({ exercise }) => isStretch(exercise) || isLoosening(exercise));
+  if (isToLoosen || isMostly('mobilityCooldown')) return t('Stretching');
   if (isMostly('cardio')) return t('Cardio');
+  // Who names nothing wants all of it, though rounds may leave out a part.
+  const isOpen = !split && buckets.length + muscleGroups.length + wanted.length === 0;
+  const trains = (parts: RegExp) => exercises.some(({ primaryBucket }) => parts.test(primaryBucket ?? ''));
+  if (isOpen && trains(/^legs$/) && trains(/^(?:chest|back|shoulders)$/)) return t('Full Body');
   // "Push day, sore wrists" becomes another one.
   const isOfSplit = ({ primaryBucket }: (typeof exercises)[number]) =>
     !split || SPLIT_PARTS[split].length === 0 || SPLIT_PARTS[split].some((part) => part === primaryBucket);

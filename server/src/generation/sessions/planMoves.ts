@@ -134,12 +134,19 @@ const isLifted = ({ exercise, move }: Planned) =>
 /** A warm-up is lighter than this share of what follows. */
 const WARMUP_SHARE = 0.85;
 
+/** Two repetitions stay in reserve while nobody knows what somebody bears. */
+const MOST_RPE = 8;
+const withRepsLeft = (set: ExerciseSet) =>
+  Number(findMeasurement(set, 'RPE')?.measurementPlaceholder) > MOST_RPE
+    ? withTarget(set, 'RPE', MOST_RPE)
+    : set;
+
 /** Who never logged it does as often as the coach says, with what they are thought to lift. */
 function asWritten(entry: WorkoutDataEntry, { reps }: Move, system: MeasurementSystem): WorkoutDataEntry {
   if (reps === null) return entry;
   // The great lifts are planned for eight at most, so more of them need less weight.
   const sets = (entry.exerciseData ?? []).map((set) =>
-    set.setType === 'warmup' ? set : withReps(set, reps, system),
+    set.setType === 'warmup' ? set : withRepsLeft(withReps(set, reps, system)),
   );
   const weightOf = (set: ExerciseSet | undefined) =>
     Number(findMeasurement(set ?? {}, 'WEIGHT')?.measurementPlaceholder) || 0;

@@ -42,7 +42,7 @@ const NAMES_POOL = /\b(?:pools?|swim\w*|aqua\w*|water|piscina|nad(?:ar|o|ando)|n
 
 /** Nobody else knows what it is for. */
 const NEEDS_PELVIS =
-  /\b(?:pregnan\w*|birth|baby|babies|twins|\w*partum|\w*natal|c-?section|diastasis|pelvi\w*|incontinen\w*|leak\w*|prostat\w*|embaraz\w*|parto|beb[eé]\w*|p[eé]lvi\w*|ces[aá]rea)\b/i;
+  /\b(?:pregnan\w*|birth|baby|babies|twins|\w*partum|\w*natal|c-?section|diastasis|pelvi\w*|prolaps\w*|incontinen\w*|leak\w*|prostat\w*|embaraz\w*|parto|beb[eé]\w*|p[eé]lvi\w*|ces[aá]rea)\b/i;
 
 /** What takes months to learn is for nobody who hasn't named it. */
 const IS_SKILL = /^(?:MUSCLE-UP|CHEST\.TO\.BAR|WALL\.WALK|HANDSTAND|FROG\.STAND|PSEUDO|DRAGON)/;
@@ -59,6 +59,8 @@ const OLD = 60;
 const FROM_OVERHEAD = /(?<!STRAIGHT\.ARM\.)PULLDOWN$|(?:PULL|CHIN)-UP$|PULLOVER$|(?:LATERAL|FRONT)\.RAISE$/;
 /** Bottles train nobody who is young and strong, unless they have thought of them. */
 const BOTTLES = /\b(?:bottles?|botellas?)\b/i;
+/** Nobody takes books to the park, unless they say so. */
+const BACKPACK = /\b(?:back ?pack|ruck ?sack|books|mochila|libros)\b/i;
 /** Whoever has weights rows and curls with them. */
 const WITHOUT_WEIGHTS = /^(?:DOORWAY|TABLE|TOWEL|LEG\.RESISTED)\b.*(?:ROW|CURL)$/;
 
@@ -94,6 +96,7 @@ export function prepareChecks(request: SessionRequest, tooHeavy: readonly Exerci
       const { exercise, move } = one;
       return (
         !(isStrong && move.way === 'bottles') &&
+        !(isOutdoors && move.way === 'backpack' && !BACKPACK.test(text)) &&
         !(hasWeights(asked.wishes) && WITHOUT_WEIGHTS.test(exercise.exerciseCode)) &&
         (asked.wanted.includes(exercise) ||
           !(
@@ -115,7 +118,9 @@ export function prepareChecks(request: SessionRequest, tooHeavy: readonly Exerci
           (hasSameGear && !needsBench(one, asked.wishes) && hasNamed(exercise)) ||
           hasGear(exercise, asked.wishes) ||
           (hasLowBar && exercise.exerciseCode === 'INVERTED.ROW')) &&
-        (levelOf(ask.ask.person.experienceLevel) <= level ||
+        // Whoever has trained for a while knows what they name.
+        ((level > 0 && asked.wanted.includes(exercise)) ||
+          levelOf(ask.ask.person.experienceLevel) <= level ||
           levelOf(LEAST_EXPERIENCE.get(exercise.exerciseCode) ?? 'beginner') <= level)
       );
     };

@@ -1,4 +1,5 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import type { Planned } from './Session.ts';
@@ -17,11 +18,13 @@ interface Who {
   person: UserPrivateMeta;
   injuries: readonly string[];
   minutes: number | undefined;
+  /** In the order in which they were named. */
+  wanted: readonly Exercise[];
 }
 
 /** What follows from doing all of it in one go, after exercises were replaced and sets were added. */
 export function settleMoves(planned: readonly Planned[], who: Who): readonly Planned[] {
-  const moves = who.isInPairs ? pairUp(planned) : withOneBarEach(planned);
+  const moves = who.isInPairs ? pairUp(inTurns(planned)) : withGreatFirst(withOneBarEach(planned), who);
   return withFewerSets(
     withEvenPairs(isHardToGetUp(who) ? withFloorLast(moves) : withJumpsFirst(moves)),
     countMost(moves, who),
@@ -56,6 +59,40 @@ function withJumpsFirst(moves: readonly Planned[]): readonly Planned[] {
   ];
 }
 
+/** A bar that is thrown or pulled from the floor wants a fresh back, and tires it for the rest. */
+const FROM_FLOOR =
+  /^(?:BARBELL|TRAP\.BAR|SUMO)\.DEADLIFT$|^RACK\.PULL$|^(?!KETTLEBELL|DUMBBELL).*(?:CLEAN|SNATCH|JERK)(?:\.AND\.\w+)?$/;
+/** They tire a muscle that the great lifts need. */
+const IS_SMALL =
+  /UPRIGHT\.ROW$|PULLOVER$|RAISE$|KICKBACK$|FLY$|CROSSOVER$|^PEC\.DECK|LEG\.(?:EXTENSION|CURL)$|ABDUCTION/;
+const IS_FOR_CALF = /CALF\.RAISE$/;
+const isForLegs = ({ exercise }: Planned) => mainBucketOf(exercise) === 'legs';
+
+/** What somebody names comes where they want it. */
+function withGreatFirst(moves: readonly Planned[], { wanted }: Who): readonly Planned[] {
+  if (moves.some(({ exercise }) => wanted.includes(exercise))) return moves;
+  const isLifted = (one: Planned) => needsGear(one.exercise) && one.move.reps !== null;
+  const at = moves.findIndex(isLifted);
+  const [first, second] = moves.slice(at);
+  if (!first || second?.move.isPaired) return moves;
+  const heavy = moves.find(
+    (one, index) => index > at + 1 && !one.move.isPaired && FROM_FLOOR.test(one.exercise.exerciseCode),
+  );
+  if (heavy) return [...moves.slice(0, at), heavy, ...moves.slice(at).filter((one) => one !== heavy)];
+  const isGreater = (one: Planned) =>
+    isGreat(one) &&
+    isLifted(one) &&
+    !IS_SMALL.test(one.exercise.exerciseCode) &&
+    (isForLegs(one) === isForLegs(first) || IS_FOR_CALF.test(first.exercise.exerciseCode));
+  const last = IS_SMALL.test(first.exercise.exerciseCode) ? moves.findLastIndex(isGreater) : -1;
+  // Those that take turns stay together.
+  const end = moves.findIndex((one, index) => index > last && !one.move.isPaired);
+  const place = end < 0 ? moves.length : end;
+  return last > at
+    ? [...moves.slice(0, at), ...moves.slice(at + 1, place), first, ...moves.slice(place)]
+    : moves;
+}
+
 const withSets = (one: Planned, sets: number): Planned => ({ ...one, move: { ...one.move, sets } });
 
 /** Nobody changes the plates between two sets, unless they ask for it. With longer rests, there is time for fewer. */
@@ -71,6 +108,21 @@ function withOneBarEach(moves: readonly Planned[]): readonly Planned[] {
         )
       : one,
   );
+}
+
+/** One muscle rests while the other works, where no coach has paired them. */
+function inTurns(moves: readonly Planned[]): readonly Planned[] {
+  if (moves.some(({ move }) => move.isPaired)) return moves;
+  const left = [...moves];
+  const done: Planned[] = [];
+  while (left.length > 0) {
+    const before = done.length % 2 === 1 ? done.at(-1) : undefined;
+    const next = left.findIndex(
+      (one) => !before || mainBucketOf(one.exercise) !== mainBucketOf(before.exercise),
+    );
+    done.push(...left.splice(Math.max(0, next), 1));
+  }
+  return done;
 }
 
 /** Nothing stands alone, and of three the last one joins the others. */

@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import { isDoubtful, isStraining } from '../exercises/bears.ts';
 import { composeSession, type Voice } from './composeSession.ts';
+import { designSession } from '../planning/designSession.ts';
 import { fillTime } from './fitTime.ts';
 import { type Demand, listDemands, listGearDemands, listHelps, MOST_RIDES } from './listDemands.ts';
 import { listWhole } from './listWhole.ts';
@@ -83,6 +84,10 @@ export function takeSession(request: SessionRequest, tooHeavy: readonly Exercise
   // Whoever lists three exercises wants these.
   const isListed =
     wanted.length > 0 && !asked.hasMore && (asked.isAll || (wanted.length > 2 && !asked.split));
+  // A list of stations is planned as a round.
+  const isTaken = isListed && asked.wishes.grouping !== 'circuits';
+  const designed = isTaken ? null : designSession(request, tooHeavy, { wish: all, rides, near });
+  if (designed) return designed;
   const whole = isListed ? null : takeWhole(request, { rated, usual, voices, wish });
   if (whole) return whole;
   const composed = composeSession(voices, {

@@ -7,10 +7,12 @@ export const isJump = ({ exerciseCode }: Exercise) => /JUMP|HIGH\.KNEES|CLIMBER|
 
 export const isForCardio = ({ exerciseTags }: Exercise) => exerciseTags?.includes('CARDIO') === true;
 
-/** Whoever does it gets somewhere, or would without the machine. Nobody measures how far stairs lead. */
+/** Whoever does it gets somewhere, or would without the machine. Nobody measures how far stairs lead, or sprints for ten minutes. */
 export const isForEndurance = ({ exerciseCode, exerciseTags, exerciseMeasurements }: Exercise) =>
   exerciseCode === 'STAIR.CLIMBER' ||
-  (exerciseTags?.includes('CARDIO') === true && exerciseMeasurements?.includes('DISTANCE') === true);
+  (exerciseCode !== 'SPRINT' &&
+    exerciseTags?.includes('CARDIO') === true &&
+    exerciseMeasurements?.includes('DISTANCE') === true);
 
 export const isStretch = ({ exerciseName }: Exercise) =>
   /Stretch|Pose|Rolling|Circles|Fold/.test(exerciseName);

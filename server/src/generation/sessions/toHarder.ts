@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { hasOneOf } from '../exercises/hasGear.ts';
+import { isSameForLegs } from '../exercises/movements.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
 
@@ -22,6 +23,9 @@ const HARDER: Readonly<Record<string, readonly string[]>> = {
   'KETTLEBELL.FLOOR.PRESS': WITH_THE_BODY,
   'KETTLEBELL.SWING': ['SINGLE.ARM.KETTLEBELL.SWING'],
 };
+
+/** Of two kinds, nobody feels the second. */
+const IS_PUSH_UP = /PUSH-UP$/;
 
 const OLD = 60;
 const LEAST_WITH_THE_BODY = 12;
@@ -46,7 +50,12 @@ export function toHarder(
       .flatMap((code) => maker.sources.exercises.find(({ exerciseCode }) => exerciseCode === code) ?? [])
       .find(
         (exercise) =>
-          !others.includes(exercise) &&
+          !others.some(
+            (other) =>
+              other === exercise ||
+              isSameForLegs(other, exercise) ||
+              [other, exercise].every(({ exerciseCode }) => IS_PUSH_UP.test(exerciseCode)),
+          ) &&
           !asked.unwanted.includes(exercise) &&
           (exercise.exerciseEquipment?.required ?? []).every((choice) => hasOneOf(choice, asked.wishes)),
       );

@@ -2,9 +2,13 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { BENCH } from '../words/readGear.ts';
 import type { Planned } from './Session.ts';
 import type { SessionRequest } from './SessionRequest.ts';
+import { isLoosening } from './tellKinds.ts';
 
 const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
+/** Then no side is well. */
+const HURTS_BOTH =
+  /\b(?:both|amb[ao]s|my (?:hands|wrists|elbows|shoulders)|las (?:manos|mu[nñ]ecas)|los (?:codos|hombros))\b/i;
 /** A bosu is only half of one. */
 const SEAT_BALL = /^(?!.*\bbosu\b).*\b(?:ball|pelota|bal[oó]n)\b/is;
 const HAS_ANKLE_WEIGHTS = /\b(?:ankle weights?|tobiller\w*|lastres?)\b/i;
@@ -29,10 +33,10 @@ export function withFittingWay(one: Planned, request: SessionRequest): Planned {
 }
 
 /** Whoever has no complaint needs no warning, and who has a bench doesn't lie on the floor. */
-function isIdle({ move }: Planned, { asked, injuries, text }: SessionRequest): boolean {
+function isIdle({ exercise, move }: Planned, { asked, injuries, text }: SessionRequest): boolean {
   if (move.way === 'easy') return injuries.length === 0;
   if (move.way === 'floor') return asked.wishes.customEquipment?.includes(BENCH) === true;
-  if (move.way === 'one side') return !injuries.some((one) => OF_ARM.test(one));
+  if (move.way === 'one side') return HURTS_BOTH.test(text) || !injuries.some((one) => OF_ARM.test(one));
   if (move.way === 'ankle weights') return !HAS_ANKLE_WEIGHTS.test(text);
-  return move.way === 'slow' && !move.reps;
+  return move.way === 'slow' && (!move.reps || isLoosening(exercise));
 }

@@ -4,7 +4,7 @@ import type { Planned } from './Session.ts';
 
 /** So often those who have trained for a while do it in each of several sets. */
 const MOST_REPS: readonly (readonly [codes: RegExp, woman: number, man: number])[] = [
-  [/^PUSH-UP$/, 8, 20],
+  [/^(?:DECLINE\.|WIDE\.|DIAMOND\.)?PUSH-UP$/, 8, 20],
   [/^(?:PULL|CHIN)-UP$/, 5, 8],
   [/^NORDIC\.CURL$/, 4, 6],
 ];

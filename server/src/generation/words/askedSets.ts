@@ -25,7 +25,9 @@ export function withSetsEach(
     : entry;
 }
 
-const SCHEME = /\b(\d{1,2}) ?(?:[x×]|sets? of) ?(\d{1,2})\b(?! ?(?:kg|kilos?|lbs?|pounds?|min|sec|s\b))/i;
+/** "5x5", and not the weight of "dumbbells 2x20" */
+const SCHEME =
+  /(?<!\b(?:dumbb?ell|kettlebell)s?,? (?=2))\b(\d{1,2}) ?(?:[x×]|sets? of) ?(\d{1,2})\b(?!(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?|min|sec|s\b))/i;
 const MOST_SETS = 8;
 
 /** "Leg day 5x5", "chest, 4 sets of 12": of the great lifts alone where there are so few repetitions. */
@@ -48,10 +50,15 @@ const REPS_EACH =
 /** "Heavy doubles", and not those of tennis. */
 const FEW_REPS = [/\bheavy singles\b/i, /\bheavy doubles\b/i, /\btriples\b/i];
 /** So few are for the lifts that are heavy anyway. */
-const [FEW, HEAVY] = [4, 6];
+const [FEW, HEAVY, SMALL_REPS] = [4, 6, 12];
 /** "Upper body, low reps" is for all of it that has a weight, and small muscles take some more. */
 const LOW_REPS = /\b(?:low|few|fewer|pocas) rep(?:s|etitions)?\b|\breps baja\b/i;
-const toLow = (planned: number) => (planned > 8 ? Math.max(8, planned - 4) : Math.min(planned, HEAVY));
+const toLow = (planned: number) => (planned > 10 ? Math.max(8, planned - 4) : Math.min(planned, HEAVY));
+/** "Front squats 5x3", "heavy singles, then volume at 75 %" */
+export const tellsReps = (prompt: string) =>
+  [SCHEME, REPS_EACH, LOW_REPS, RAMP, /\b(?:singles?|doubles?)\b|\d ?%/i, ...FEW_REPS].some((words) =>
+    words.test(prompt),
+  );
 /** Nobody begins with singles. */
 const LEAST_FIRST_REPS = 3;
 
@@ -71,10 +78,9 @@ export function withRepsEach(
   const [, ofSets, each, ofAll] = REPS_EACH.exec(wordsToDigits(prompt)) ?? [];
   const isSkilled = !entry.exerciseGroupType && NEEDS_SKILL.test(entry.exerciseCode ?? '');
   const isForThrows = FOR_THROWS.test(entry.exerciseCode ?? '') && THROWS.test(prompt);
+  const told = Number(ofSets ?? each ?? ofAll) || FEW_REPS.findIndex((words) => words.test(prompt)) + 1;
   const asked =
-    Number(ofSets ?? each ?? ofAll) ||
-    FEW_REPS.findIndex((words) => words.test(prompt)) + 1 ||
-    (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : isHeavy ? HEAVY : 0);
+    told || (isSkilled ? SKILLED_REPS : isForThrows ? FEW + 1 : isHeavy && !SCHEME.test(prompt) ? HEAVY : 0);
   const isLow = !asked && LOW_REPS.test(prompt);
   // "Heavy triples, squat and bench" are for these, and what comes behind them is done as usual.
   const isBeside =
@@ -84,15 +90,24 @@ export function withRepsEach(
   const exerciseData = (entry.exerciseData ?? []).map((set) => {
     const planned = Number(findMeasurement(set, 'REPS')?.measurementPlaceholder);
     if (set.setType === 'warmup' || set.setCompleted || !(planned > 0)) return set;
+    // Singles of what needs skill stay single.
+    if (!told && isSkilled && planned < asked) return set;
     if (isLow) return findMeasurement(set, 'WEIGHT') ? withReps(set, toLow(planned), system, true) : set;
     if (isHeavy && reps === HEAVY && planned <= HEAVY) return set;
-    return reps > FEW || planned <= HEAVY || isSkilled || isAsked ? withReps(set, reps, system, true) : set;
+    // Nobody curls so heavy.
+    const isForSmall = reps <= HEAVY && planned >= SMALL_REPS;
+    return (reps > FEW && !isForSmall) || planned <= HEAVY || isSkilled || isAsked
+      ? withReps(set, reps, system, true)
+      : set;
   });
   return { ...entry, exerciseData };
 }
 
 const RAMP =
   /\b(?:work(?:ing)?|build(?:ing)?) up to (?:an? |my )?(?:heavy |top |max )*(single|double|triple|set|[1-5](?!\d))/i;
+/** "PR attempt on bench today" */
+const IS_TEST =
+  /\b(?:pr|pb|1rm|max)(?: (?:attempt|test|day)| today)\b(?! next)|\bmax(?:ing)? out\b|\btest(?:ing)? my (?:max|1rm)\b/i;
 const NAMED_REPS: Readonly<Record<string, number>> = { single: 1, double: 2, triple: 3 };
 const FIRST_SHARE = 0.8;
 /** More of them tire whoever has the heaviest still to come. */
@@ -106,9 +121,11 @@ export function withRamp(
 ): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
   const working = sets.filter(({ setType }) => setType !== 'warmup').slice(-MOST_STEPS);
-  const topKg = Number(findMeasurement(working.at(-1) ?? {}, 'WEIGHT')?.measurementPlaceholder);
-  const [isMeant, named = ''] = RAMP.exec(prompt) ?? [];
+  const [isMeant, named = ''] = RAMP.exec(prompt) ?? (IS_TEST.test(prompt) ? ['test', 'single'] : []);
   const reps = NAMED_REPS[named.toLowerCase()] ?? Number(named);
+  const last = working.at(-1) ?? {};
+  const top = reps > 0 ? withReps(last, reps, system, true) : last;
+  const topKg = Number(findMeasurement(top, 'WEIGHT')?.measurementPlaceholder);
   if (!isMeant || (entry.exerciseOrder ?? 0) > 0 || working.length < 3 || !(topKg > 0)) return entry;
   const step = stepOf(topKg, system);
   const loadAt = (place: number) =>
@@ -127,7 +144,7 @@ export function withRamp(
 
 const BACK_OFF = /\bback[- ]?offs?\b(?= *(?:$|[,.;]|(?:sets?|work|volume|and|after|at)\b))/i;
 const BACK_OFF_SETS = 2;
-const MORE_REPS = 4;
+const [LESS_SHARE, MORE_REPS] = [0.85, 3];
 
 /** After the heavy sets of the first lift come two with less weight. */
 export function withBackOff(
@@ -142,9 +159,20 @@ export function withBackOff(
   const isFirst = (entry.exerciseOrder ?? 0) === 0 && working.length > BACK_OFF_SETS;
   if (!isFirst || !BACK_OFF.test(prompt) || first > HEAVY || others.some((reps) => reps !== first))
     return entry;
-  const heavy = sets.slice(0, -BACK_OFF_SETS);
-  const lighter = sets.slice(-BACK_OFF_SETS).map((set) => withReps(set, first + MORE_REPS, system, true));
-  return { ...entry, exerciseData: [...heavy, ...lighter] };
+  const loadOf = (set: ExerciseSet | undefined) =>
+    Number(findMeasurement(set ?? {}, 'WEIGHT')?.measurementPlaceholder) || 0;
+  const topKg = loadOf(working.at(-1));
+  // The heaviest set is the last of those that lead up to it, and stays.
+  const isRamp = loadOf(working[0]) < topKg;
+  const heavy = isRamp ? working.slice(1) : working.slice(0, -BACK_OFF_SETS);
+  const step = stepOf(topKg, system);
+  const lighter = working.slice(-BACK_OFF_SETS).map((set) => {
+    const loaded =
+      topKg > 0 ? withTarget(set, 'WEIGHT', Math.floor((LESS_SHARE * topKg) / step) * step) : set;
+    return withTarget(loaded, 'REPS', first + MORE_REPS);
+  });
+  const warmups = sets.filter(({ setType }) => setType === 'warmup');
+  return { ...entry, exerciseData: numberSets([...warmups, ...heavy, ...lighter]) };
 }
 
 const DROP_SETS = /(?<!\b(?:no|not|without|never|any|hate) )\bdrop[- ]?sets?\b/i;

@@ -19,12 +19,16 @@ const COUNTS: Readonly<Record<string, number>> = { two: 2, three: 3 };
 const ADDED = /\badd (\d|an?|one|two|three)(?: more| extra)? sets?\b/;
 const REMOVED = /\b(?:remove|drop|take off) (\d|an?|one|two|three) sets?\b/;
 
-/** "Nothing too heavy", "I can't lift heavy", and "can't grip anything heavy", of which the sore hand is taken out */
+/** Who says so wants fewer of each exercise, however well it was planned. */
+export const FEW_SETS_ASKED =
+  /\b(?:fewer sets|(?:few|not (?:too|so|that) many) sets|(?:less|low|not (?:too|so|that) much) volume)\b/;
+
+/** "Nothing too heavy", but not "no heavy squats", "I can't lift heavy", and "can't grip anything heavy", of which the sore hand is taken out */
 export const NOTHING_HEAVY =
-  /\banything heavy\b|\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
-/** "Light dumbbells" are what somebody owns. */
+  /\banything heavy\b|\b(?:no|not|nothing|without|avoid(?:ing)?|never|cannot|(?:ca|do|does|is|are|must|should|wo)n['’]?t|nor)(?: (?:too|so|very|that|any|the|a|anything|lift|lifting|go|going|do|doing|be|want|to|allowed|supposed|really|use))* heavy\b(?! (?:\w+ )?(?:curls?|squat\w*|deadlift\w*|press\w*|bench\w*|rows?|rowing|pull\w*|chin\w*|dips?|lunges?|jump\w*)\b)(?: (?:lifting|weights?|lifts?|loads?|stuff))?/;
+/** "Light dumbbells" are what somebody owns, and whoever "can squat light" does all else as usual. */
 const LIGHT =
-  /(?<!\btoo )\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
+  /(?<!\b(?:too|squat|bench|press|deadlift) )\blight(?:ly)?\b(?! (?:dumbbells?|kettlebells?|barbells?|bands?|bar|db|kb|equipment|warm|stretch\w*)\b)/;
 const EASY =
   /\b(?:deload|(?:not|nothing) too (?:much|hard|intense|crazy|taxing|strenuous)(?= *(?:$|[,.;]|(?:today|please|so|because|as)\b))|nothing (?:crazy|intense|strenuous)|(?:keep|take|make) it light|light(?: \w+){0,2} (?:day|session|workout)|light (?:legs?|chest|back|shoulders|arms|upper body|lower body)|(?:legs?|chest|back|shoulders|arms|body) light|gentle|gently|low[- ]intensity|(?<!\bnot (?:too |so |that )?)easy(?![ -]to\b| on (?:them|those|these)\b))\b/;
 
@@ -38,9 +42,11 @@ export function readEffortChange(prompt: string): EffortChange | null {
   const isMore = /\b(?:harder|tougher|more sets|more volume|(?:another|extra) set)\b/.test(text);
   // "Get up from a chair easier" is what the training is for.
   const isLess =
-    /\b(?:(?<!\b(?:get|getting|climb|climbing|walk|move|moving|stand|breathe|run)\b[^,.;]*)easier|gentler|fewer sets|less volume)\b/.test(
+    /\b(?:(?<!\b(?:get|getting|climb|climbing|walk|move|moving|stand|breathe|run)\b[^,.;]*)easier|gentler)\b/.test(
       text,
-    ) || EASY.test(text);
+    ) ||
+    FEW_SETS_ASKED.test(text) ||
+    EASY.test(text);
   const sets = countOf(ADDED) || -countOf(REMOVED) || Number(isMore) - Number(isLess);
   const load = /\b(?:heavier|more weight)\b/.test(text)
     ? 1
@@ -141,6 +147,8 @@ function withoutLastSet(sets: ExerciseSet[], least: number): ExerciseSet[] {
 /** Nobody plans nine. */
 const inEvenReps = (reps: number) => (reps > 8 ? reps - (reps % 2) : reps);
 
+/** Less trains nobody with what they have at home. */
+const LEAST_REPS = 10;
 /** Whose weights are given stops sooner. */
 export const withFewerReps = (entry: WorkoutDataEntry): WorkoutDataEntry => ({
   ...entry,
@@ -149,7 +157,11 @@ export const withFewerReps = (entry: WorkoutDataEntry): WorkoutDataEntry => ({
       Number(findMeasurement(set, code)?.measurementPlaceholder),
     );
     return reps && effort && effort > LIGHT_RPE
-      ? withTarget(withTarget(set, 'RPE', LIGHT_RPE), 'REPS', inEvenReps(reps + LIGHT_RPE - effort))
+      ? withTarget(
+          withTarget(set, 'RPE', LIGHT_RPE),
+          'REPS',
+          Math.max(Math.min(reps, LEAST_REPS), inEvenReps(reps + LIGHT_RPE - effort)),
+        )
       : set;
   }),
 });

@@ -29,7 +29,7 @@ const SHORT_NAMES: Readonly<Record<string, string>> = {
   clean: 'POWER.CLEAN',
   curl: 'DUMBBELL.CURL',
 };
-export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
+export const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b(?!(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/;
 /** "A bench" stands in the gym, and so does a "pull-up bar". */
 const BEFORE_EQUIPMENT = /\b(?:an?|one|my|the|with|park|weight|flat|adjustable|incline)\s+$/;
 const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?|stations?|towers?)\b/;
@@ -37,11 +37,15 @@ const AFTER_EQUIPMENT = /^\s+(?:bars?|racks?|stations?|towers?)\b/;
 const BENCH_DAY = /\bbench (?:day|session|workout)\b/i;
 const LIFT =
   /\b(?:squats?|rows?|deadlifts?|press(?:es)?|curls?|lunges?|dips?|swings?|raises?|thrusts?|extensions?|fl(?:y|ies|yes)|pull-?ups?(?! bars?))\b/;
-const isPiece = (words: string) => findMeanings(words, PIECES).length > 0;
+const isPiece = (words: string) =>
+  /^(?:plates|disc[ok]?s|machines?|treadmill|rower|bikes?)$/.test(words) ||
+  findMeanings(words, PIECES).length > 0;
 /** "Barbell, bench and bands" lists what is there, and "barbell, bench, squats" and "bench and barbell rows" don't. */
 function isAmongPieces(before: string, after: string) {
   const [, last = ''] =
-    /([\w-]+)(?: (?:of |to |up to )?\d+ ?(?:kg|lbs?))?(?:,? (?:and|&) |, | ?\+ ?)$/.exec(before) ?? [];
+    /([\w-]+)(?: (?:of |to |up to )?\d+ ?(?:kg|lbs?))?(?:,? (?:and|&) |, | ?\+ ?)(?:an? |some )?$/.exec(
+      before,
+    ) ?? [];
   const [, next = ''] = /^(?:,? (?:and|&)|,) ([^,.;]*?)(?=$|[,.;]| and\b)/.exec(after) ?? [];
   return !LIFT.test(next) && (isPiece(last) || isPiece(next));
 }
@@ -129,7 +133,7 @@ function findNames(
       const isBackground =
         exercise?.exerciseTags?.includes('CARDIO') &&
         (HABIT.test(after) ||
-          /\b(?:from|after|since|between|training for|stronger for)(?: my| the| all the| an?)? $/.test(
+          /\b(?:from|after|since|between|training for|(?:strong(?:er)?|strength|fit(?:ter)?|ready|back) (?:back )?for)(?: my| the| all the| an?)? $/.test(
             prompt.slice(0, last.index), // names are found with the small words before them
           ));
       if (!exercise || isEquipment || isBackground || !isOneName(said, exercise)) continue;
@@ -140,11 +144,12 @@ function findNames(
         isRefusedAt(prompt.toLowerCase(), index + smallWordsOf(text), lastEnd) ||
         isTroubleAfter(after) ||
         CHANGED.test(after) ||
-        IS_PAST.test(prompt.toLowerCase().slice(0, index));
+        [IS_PAST, CRACKS].some((words) => words.test(prompt.toLowerCase().slice(0, index)));
       const isThere =
         /^(?: is| are)? available/.test(after) ||
         (exercise.exerciseTags?.includes('MACHINE') === true &&
-          isAmongPieces(prompt.toLowerCase().slice(0, index), after));
+          (GYM_HAS.test(prompt.toLowerCase().slice(0, index)) ||
+            isAmongPieces(prompt.toLowerCase().slice(0, index), after)));
       found.push({ exercise, words: text, isRefused, isThere, isOnOtherDay: isElsewhen });
       lastEnd = isRefused ? last.index + last[0].length : -1;
       start += count - 1;
@@ -154,13 +159,19 @@ function findNames(
   return found;
 }
 
-/** "I swim twice a week" */
+/** "I swim twice a week", "walking fine again" */
 const HABIT =
-  /^(?: \w+)? (?:once|twice|\w+ times|every|most|on (?:mon|tues|wednes|thurs|fri|satur|sun)days)\b/;
+  /^(?: \w+)? (?:once|twice|\w+ times|every|most|on (?:mon|tues|wednes|thurs|fri|satur|sun)days)\b|^ (?:fine|ok(?:ay)?|well|normally)\b/;
 
+/** "My knees crack when I squat" asks for no squats. */
+const CRACKS =
+  /\b(?:crack|click|creak|pop)(?:s|ing)?(?: a (?:bit|lot|little))? when(?:ever)? (?:i |we )?(?:do )?$/;
 /** "Yesterday's deadlifts", "sore from Monday's squats" */
 const IS_PAST =
   /\b(?:yesterday|last night|(?:mon|tues|wednes|thurs|fri|satur|sun)day)['’]?s $|\b(?:sore|stiff|tired|tight|wrecked|fried|aching)\b[^,.;]* from (?:(?:the|my|all) )*$/;
+
+/** "The gym has leg press, leg curl and so on" */
+const GYM_HAS = /\b(?:gym|club|place|they)(?: (?:has|have|got|with|only|just))+ [^.;]*$/;
 
 /** Names are found with the small words before them: "in push-ups". */
 const smallWordsOf = (text: string) =>

@@ -1,7 +1,10 @@
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 
-/** "Towards 10 pull-ups" goes on with what somebody does already. */
-const towards = (move: string) => new RegExp(String.raw`\b(?:first|learn|towards?)\b[a-z ]{0,16}\b${move}\b`);
+/** "Towards 10 pull-ups" goes on with what somebody does already, and "to do one" begins. */
+const towards = (move: string) =>
+  new RegExp(
+    String.raw`\b(?:first|learn|towards?)\b(?! weighted)[a-z ]{0,16}\b${move}\b|\bto (?:\w+ )?(?:do|get|manage) (?:an?|one|1)(?: (?:single|real|proper|full|strict))? ${move}\b(?! (?:bar|workout|session|day|program))`,
+  );
 
 interface First {
   words: RegExp;
@@ -20,21 +23,25 @@ export const PULL_UPS: First = {
   parts: ['back'],
 };
 
+export const PUSH_UPS: First = {
+  words: towards('(?<!handstand )push[- ]?ups?'),
+  tooHard: /^(?!.*(?:INCLINE|KNEE|WALL|NEGATIVE)).*PUSH-UP$/,
+  leadsThere: /PUSH-UP$/,
+  parts: ['chest'],
+};
+
+export const DIPS: First = {
+  words: towards('dips?'),
+  tooHard: /^(?!NEGATIVE|ASSISTED|BENCH).*DIP$/,
+  leadsThere: /DIP$/,
+  parts: ['chest'],
+};
+
 /** What somebody can't do yet. */
 export const FIRSTS: readonly First[] = [
   PULL_UPS,
-  {
-    words: towards('(?<!handstand )push[- ]?ups?'),
-    tooHard: /^(?!.*(?:INCLINE|KNEE|WALL|NEGATIVE)).*PUSH-UP$/,
-    leadsThere: /PUSH-UP$/,
-    parts: ['chest'],
-  },
-  {
-    words: towards('dips?'),
-    tooHard: /^(?!NEGATIVE|ASSISTED|BENCH).*DIP$/,
-    leadsThere: /DIP$/,
-    parts: ['chest'],
-  },
+  PUSH_UPS,
+  DIPS,
   {
     words: towards('pistols?'),
     tooHard: /^PISTOL\.SQUAT$/,

@@ -5,6 +5,7 @@ const NAMES: readonly (readonly [called: RegExp, name: string])[] = [
   [/\bdumb+[ -]?b?el+(?=s?\b)/g, 'dumbbell'],
   [/\bkett?[el]{1,2}[ -]?bel+(?=s?\b)|(?<=\b\d+ ?(?:kg|kilos?|lbs?|pounds?) )bell(?=s?\b)/g, 'kettlebell'],
   [/\bkb(?=s?\b)/g, 'kettlebell'],
+  [/\bwalking pad(?=s?\b)/g, 'treadmill'],
   [/\bdb(?=s?\b)/g, 'dumbbell'],
   // "I've got 8s and 12s", "a pair of 12s"
   [new RegExp(String.raw`\b(\d+)s${AND}(\d+)s\b`, 'g'), 'dumbbells of $1 and $2'],
@@ -22,6 +23,16 @@ const NAMES: readonly (readonly [called: RegExp, name: string])[] = [
   // "3 lb weights", "weights of 2 kg", and not those on a bar
   [/(?<!\b(?:bar|barbell|plates?)\b.*)(?<=\d ?(?:kg|kilos?|lbs?|pounds?) )weights?\b/g, 'dumbbells'],
   [/(?<!\b(?:bar|barbell|plates?)\b.*)\bweights?(?= of \d)/g, 'dumbbells'],
+  // "I want to lift weights, but only have 4 kg ones"
+  [
+    /(?<!\b(?:kettlebells?|dumbbells?|bar|barbell|plates?)\b.*)(?<=\d ?(?:kg|kilos?|lbs?|pounds?) )ones\b/g,
+    'dumbbells',
+  ],
+  // "Weights at home, 3 and 5 kg"
+  [
+    /(?<!\b(?:bar|barbell|plates?)\b.*)\bweights(?=(?: at home| here)?[,:]? \d[\d.]*(?:(?:,| and| &| to|-) ?\d[\d.]*)* ?(?:kg|kilos?|lbs?|pounds?)\b)/g,
+    'dumbbells',
+  ],
 ];
 
 export const namePieces = (text: string) =>

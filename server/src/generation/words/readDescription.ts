@@ -34,8 +34,8 @@ const ALARMING = new RegExp(EMERGENCY.source, 'gi');
 const RETURNED =
   /(?<=\b(?:elbow|knee|shoulder|hip|wrist|ankle|neck|pain|ache|sciatica|injury|vertigo|gout|migraines?|cramps?|spasms?|splints?|\w+itis)(?:['’]s| is| are)) back\b(?! to\b)/gi;
 
-/** A "stretch band" is for rows as well. */
-export const BAND_NAME = /\bstretch(?:y|ing)? (?=bands?\b)/gi;
+/** A "stretch band" or a "theraband" is for rows as well. */
+export const BAND_NAME = /\b(?:stretch(?:y|ing)? |thera[- ]?)(?=bands?\b)/gi;
 
 /** "Legs shot" */
 const SHOT =
@@ -45,6 +45,17 @@ const SHOT =
 const AFTER_DEADLIFTS =
   /(?<=\b(?:deadlift\w*|deads|pulled \d{3})\b[^.;]*\bmy )back(?= (?:is|feels) (?:\w+ )?(?:fried|toast|wrecked|cooked|smoked|shot|sore|tight|stiff)\b)/gi;
 
+/** "Osteoporosis in the hip": nothing hurts there. */
+const WEAK_AT =
+  /(?<=\bosteop(?:orosis|[ae]nia) )(?:in|of|en) (?:(?:my|the|both|left|right|la|mi) )*(?:hips?|(?:lower )?back|spine|wrists?|cadera|columna)\b/gi;
+
+/** It is the exercise that hurts, and no hamstring. */
+const LEG_CURLS = /\bhamstring (?=curls?\b)/gi;
+
+/** "My shoulder is fine unless I press overhead" */
+const UNLESS =
+  /\b(?:is|are|feels?) (?:fine|ok(?:ay)?|good|all ?right) (?:unless|except (?:when|if))(?= i\b)/gi;
+
 /** "Leg day - bad knee - 30 min" */
 const DASHES = / +[-–—] +(?=\p{L})/gu;
 
@@ -53,6 +64,9 @@ export function readDescription(written: string): { text: string; prompt: string
   const asked = written
     .replaceAll(SHOT, '$1 are dead')
     .replaceAll(RETURNED, ' sore again')
+    .replaceAll(WEAK_AT, '')
+    .replaceAll(LEG_CURLS, 'leg ')
+    .replaceAll(UNLESS, 'hurts when')
     .replaceAll(AFTER_DEADLIFTS, 'lower back')
     .replaceAll(BAND_NAME, 'resistance ');
   const heard = readSore(asked.replaceAll(DASHES, ', '));

@@ -16,7 +16,8 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
   ],
 ];
 const CALISTHENICS_PARK = /\b(?:calisthenics|(?:street )?workout|outdoor) (?:park|gym)\b|\bstreet workout\b/;
-const SMALL_GYM = /\b(?:little|small|tiny|basic) gym\b|\bgym (?:at|in) (?:the|my|our) hotel\b/;
+const SMALL_GYM =
+  /\b(?:little|small|tiny|basic) gym\b|\bgym (?:at|in) (?:the|my|our) hotel\b|\b(?:hotel|apartment|condo|office) gym\b(?!:| (?:only |just )?(?:has|with|w)\b)/;
 export const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 export const PIECES: readonly Rule<string>[] = [
@@ -27,14 +28,17 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bkettlebells?\b/, 'KETTLEBELLS'],
   [/\bbarbells?\b|\bbars? (?:and|&|with) plates\b/, 'BARBELL'],
   [
-    /(?<!\b(?:mini|loop|booty|it|iliotibial)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing))\b/,
+    /(?<!\b(?:mini|loop|booty|it|iliotibial)[- ](?:loop )?)\b(?:(?:resistance )?bands?|(?:resistance )?tub(?:es|ing)|resistance tube)\b/,
     'RESISTANCE_BANDS',
   ],
   [
-    /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
+    /\b(?:mini|loop|booty)[- ](?:loop )?bands?\b|\b(?:resistance|booty|mini)[- ]loops?\b(?! bands?\b)|\bbands?\b(?=.*\b(?:glutes?|hips|booty|butt)\b)|(?<=\b(?:glutes?|hips|booty|butt)\b.*)\bbands?\b/,
     'MINI-LOOP_BANDS',
   ],
-  [/\b(?:(?:pull|chin)[- ]?up|door(?:way|frame)?|monkey) bars?\b/, 'PULL_UP_BAR'],
+  [
+    /\b(?:(?:pull|chin)[- ]?up|door(?:way|frame)?|monkey) bars?\b|\bbars and rings\b|\brings and bars\b|\bpower tower\b/,
+    'PULL_UP_BAR',
+  ],
   [/(?<!\bheavy )\bbench\b(?! (?:press|day|session|workout)\b)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\bcables?\b/, 'SINGLE_CABLE_MACHINE'],
@@ -42,7 +46,8 @@ export const PIECES: readonly Rule<string>[] = [
   [/\bmultigym\b/, 'CHEST_PRESS_MACHINE'],
   [/\bmultigym\b/, 'LEG_EXTENSION_MACHINE'],
   [/\bmultigym\b/, 'SINGLE_CABLE_MACHINE'],
-  [/\b(?:suspension|straps|trx)\b/, 'SUSPENSION_TRAINER'],
+  // In a gym, a bar is held with them.
+  [/\b(?:suspension|trx)\b|(?<!\bgym\b.*|\b(?:lifting|wrist) )\bstraps\b(?!.*\bgym\b)/, 'SUSPENSION_TRAINER'],
   [/\brings\b/, 'GYMNASTIC_RINGS'],
   [/\bsmith\b/, 'SMITH_MACHINE'],
   // Nobody has one without the other.
@@ -64,7 +69,8 @@ export const PIECES: readonly Rule<string>[] = [
   ],
   [/\bbattle ropes?\b/, 'BATTLE_ROPES'],
   [/\bweight(?:ed)? vest\b/, 'WEIGHTED_VEST'],
-  [/\b(?:dip|parallel) bars?\b|\bdips? (?:station|tower)\b/, 'DIP_BARS'],
+  [/\b(?:dip|parallel) bars?\b|\b(?:dips?|power) (?:station|tower)\b/, 'DIP_BARS'],
+  [/\bpush[- ]?up (?:bars|handles|stands)\b|\bparallettes?\b/, 'PUSH_UP_BARS'],
   // What a hotel has room for
   [SMALL_GYM, 'DUMBBELLS'],
   [SMALL_GYM, BENCH],
@@ -104,6 +110,8 @@ const REFUSED_KINDS: typeof GEAR_KINDS = [
   // A pulldown hangs from a cable, too.
   [/\bcables?\b/, (code) => code.includes('CABLE_MACHINE') || code === 'LAT_PULLDOWN_MACHINE'],
   [/\b(?:resistance )?bands?\b/, (code) => code.endsWith('_BANDS')],
+  // Where people do CrossFit, they ride and row, and nothing else guides their weights.
+  [/\bweight stations\b/, (code) => /(?<!ROWING|SKI|SMITH)_MACHINE$|SMITH/.test(code)],
 ];
 
 /** "No cables", and "no bench press or cables", too, and "the benches are taken, and so are the racks". */
@@ -112,12 +120,15 @@ const REFUSED_GEAR =
 
 /** Their bars run on rails. */
 const NO_FREE_BARS = /\bplanet fitness\b/g;
+/** And here nothing does, or they can't tell how. */
+const WITHOUT_STATIONS =
+  /\bfor crossfitters\b|\b(?:(?:don['’]?t|do not) know|no idea|not sure|never learn(?:ed|t)) how to use (?:any of )?(?:(?:all|the|these|those) )*machines\b/g;
 
 /** "A bench and a barbell": squats need a rack of their own. */
 export const NO_HIGH_RACK = /^(?!.*\b(?:racks?|gym)\b)(?=.*\bbarbell\b).*\bbench\b(?! press)/s;
 
 const NO_GYM =
-  /\b(?:hotel room|no gym|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=[,.;] ?|\b(?:and|with) an? ))(?:park|beach|airport|back ?yard|garden|playground|bed)|^park|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|floor only|(?:just|only) (?:the |my |a )?floor|no money|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
+  /\b(?:hotel room|no gym|(?:couch|sofa) and (?:the |a |my )?floor|without (?:a |the )?gym|(?:(?:in|at|on) (?:the |a |my )?|(?<=[,.;] ?|\b(?:and|with) an? ))(?:park|beach|airport|back ?yard|garden|playground|bed)|^park|outdoors|outside(?! of\b)|do (?:it )?(?:in|at) (?:the |my )?(?:office|desk|work)|(?:only|just) (?:have |got )?(?:the |a )?(?:park|playground|beach|garden|field)|floor only|(?:just|only) (?:the |my |a )?floor|no money|water (?:bottles?|jugs?)|soup cans|sandbags?|back ?pack)\b/;
 const AT_HOME =
   /\b(?:home|hotel|garage|living room|bedroom|apartment|dorm|basement|neighbou?rs|live (?:upstairs|above)|people below|(?:kids?|baby|children) (?:wakes?|naps?|sleeps?|(?:is|are) asleep))\b/;
 
@@ -134,6 +145,10 @@ const OWNS =
 const ONLY_THESE =
   /\b(?:dumbbells?|kettlebells?|cables?) only\b(?! (?:go|goes|up|to|reach)\b)|(?<!\bnot )\b(?:only|just)(?: use| with)?(?: the)? (?:dumbbells?|kettlebells?|cables?)\b/;
 
+/** "A small gym at work with dumbbells and a cable machine" tells of all that is there, and so does "a cable and dumbbells at my gym". */
+const ALL_OF_GYM =
+  /\b(?:(?:small|little|tiny|basic|work|office|hotel|apartment|condo|building) gym|gym (?:at|in) (?:work|(?:my|our|the) (?:\w+ )?(?:office|work|building|hotel|complex|condo|block)))\b|\b(?:and|&) (?:an? |some )?\w* *(?:at|in) my (?:little |small )?gym\b/;
+
 /** No gym has these alone. */
 const AMONG_OTHERS = /^(?:SLED|MEDICINE_BALL|BATTLE_ROPES)$/;
 
@@ -145,7 +160,9 @@ export function readGear(
   named: readonly Exercise[],
   exercises: readonly Exercise[],
 ): Partial<WorkoutWishes> {
-  const text = namePieces(said).replace(NO_FREE_BARS, 'a gym without barbells');
+  const text = namePieces(said)
+    .replace(NO_FREE_BARS, 'a gym without barbells')
+    .replace(WITHOUT_STATIONS, '; no weight stations;');
   const all = collectEquipmentCodes(exercises);
   const isRefused = ([words]: Rule<unknown>) => {
     const place = text.search(words);
@@ -176,7 +193,10 @@ export function readGear(
   const isRidden = place?.gymChoice === 'home' && needed.some((code) => RIDDEN.test(code));
   if (
     (pieces.length > 0 || isBare || isRidden) &&
-    (place?.gymChoice !== 'gym' || /\bmachines (?:at|in)\b/.test(text) || ONLY_THESE.test(text))
+    (place?.gymChoice !== 'gym' ||
+      /\bmachines (?:at|in)\b/.test(text) ||
+      ONLY_THESE.test(text) ||
+      (pieces.length + needed.length > 1 && ALL_OF_GYM.test(text)))
   ) {
     // A bench for presses has a stand for the bar, though none that is high enough for squats.
     const isInGym = pieces.includes('BARBELL') && !OWNS_BARBELL.test(text);

@@ -21,8 +21,22 @@ export function readFirstRide(text: string): number {
 export const ALSO_RIDDEN =
   /(?:(?<=\w.*)(?:\b(?:and|plus|then|with)|[+&])|(?<=\b(?:body|legs?|push|pull|upper|lower|chest|back|arms?|biceps|triceps|abs|core|shoulders?|glutes?|strength|weights|lift\w*|press|squats?|deadlifts?)\b(?!.*\byesterday\b).*),) (?:an? )?\d+ ?-?min\w*(?: of| on)?(?: the)? (?:stairs?|stair ?\w+|bike|treadmill|row\w*|elliptical|cardio|run|walk|jog)\b/i;
 
+/** "Walking hurts after 10 min" */
+const UNTIL_IT_HURTS = /\b(?:hurt|ach|pain|sore|tire|numb)\w*[^.;,\d]* after (?:about )?\d+ ?-?min\w*/gi;
+
+/** "I walk 40 min to work", "running only 20 min at a time" */
+const OF_HABIT =
+  /\b(?:\d+ ?-?min\w*|half an hour|an hour) (?:at a time|(?:to|from) (?:work|school|the gym|the office)|each way|a day|every day|daily|ago|per day)\b/gi;
+/** "20 min on the bike, 45 min total" */
+const IN_ALL = /\b\d+ ?-?min\w*(?= (?:in )?(?:total|all)\b)/i;
+const TOLD = /\d ?-?min|\bhour\b|\dh\b/i;
+
 export function readMinutes(whole: string): number | undefined {
-  const text = whole.replace(ALSO_RIDDEN, ' ');
+  const told = whole.replace(ALSO_RIDDEN, ' ').replace(UNTIL_IT_HURTS, ' ');
+  const today = told.replace(OF_HABIT, ' ');
+  // "10 min a day" may be all that there is.
+  const all = IN_ALL.exec(today)?.[0];
+  const text = all ?? (TOLD.test(today) ? today : told);
   const [, wholeHours, further] =
     /\b(\d|an?) ?-?h(?:ours?|rs?)?(?: and)? ?(\d{1,2})(?! ?(?:kg|lb|x|reps|sets))\b/.exec(text) ?? [];
   const minutes = further
@@ -39,7 +53,7 @@ export function readMinutes(whole: string): number | undefined {
           [/\bhalf an hour\b/, 30],
           [/(?<!\b(?:every|each|per|the|last|next|rush|happy) )\bhour\b/, 60],
           [
-            /\b(?:quick|short|(?:bare|the) minimum|in a (?:rush|hurry))\b(?! (?:rests?|breaks?|bands?|bar)\b)/,
+            /(?<!\b(?:breath|winded|tired|up|down|over|bend|stand|agacho)(?: (?:really|so|very|too|pretty))? )\b(?:quick|short|(?:bare|the) minimum|in a (?:rush|hurry))\b(?! (?:rests?|breaks?|bands?|bar)\b)/,
             15,
           ],
           [/\blong (?:one|session|workout)\b/, 75],

@@ -6,7 +6,7 @@ import { ONE_WEIGHT } from './unfit.table.ts';
 
 /** "Two dumbbells of 8 kg": nothing else is there to lift. */
 export interface OwnLoads {
-  piece: 'DUMBBELLS' | 'KETTLEBELLS' | 'BARBELL';
+  piece: 'DUMBBELLS' | 'KETTLEBELLS' | 'BARBELL' | 'MEDICINE_BALL';
   /** From the lightest. */
   loadsKg: readonly number[];
   /** "Up to 15 kg": lighter ones are there, too. */
@@ -35,22 +35,24 @@ const APART = new RegExp(
 const TWO_OF = /\b((?:dumbbell|kettlebell)s?)[,:]? (?:2|two) ?x ?(\d{1,2})(?! ?(?:min|rep|set|x))/g;
 /** "Dumbbells up to 15", "dumbbells of 6 and 8": nothing else is counted like this. */
 const WITHOUT_UNIT = new RegExp(
-  String.raw`\b((?:dumbbell|kettlebell)s? (?:of|up to|from|weighing) ${LISTED}(?: to \d+)?)(?![\d.,]*\d| ?(?:kg|kilo|lb|pound|min|rep|set|to\b))`,
+  String.raw`\b((?:dumbbell|kettlebell)s? (?:of|up to|from|weighing) ${LISTED}(?: to \d+)?)(?![\d.,]*\d| ?(?:kg|kilo|lb|pound|min|h\b|hr|hour|rep|set|to\b))`,
   'g',
 );
 /** "Kettlebell only, one 16 and one 24" */
 const SINGLES = /\b(?:an?|one) (\d{1,2})(?= *(?:$|[.,;]|and (?:an?|one) \d))/g;
 /** "Kettlebells only, 16 and 24 kg" */
 const ANYWHERE = new RegExp(
-  String.raw`(?<![\d.,]|\b(?:weigh\w*|los[te]|bench|squat|lift|press|max|best|barbell|stuck|am|i'm)\b[^.;,]*)\b${LIMIT}?${NUMBERS}\b`,
+  String.raw`(?<![\d.,]|\b(?:weigh\w*|los[te]|bench|squat|lift|press|max|best|barbell|stuck|am|i'm)\b[^.;,]*)\b${LIMIT}?${NUMBERS}\b(?! (?:of )?(?:plates|discs)\b)`,
 );
 /** "I have 30" may be minutes, and "a 12" or "8 and 12" are weights. */
 const SINGLED = /\ban? \d|\d,? \D*\d/;
 
 /** "A barbell with 60 kg", "barbell and 80 kg of plates", and no "60 kg barbell rows" */
 const ON_BAR = new RegExp(
-  String.raw`${NUMBERS} barbell(?= *(?:$|[.,;]|(?:and|with|only|at|in)\b))|\bbarbell,? (?:with|of|and|up to)(?: up to| max)? ${NUMBERS}( of (?:plates|weights?|discs))?`,
+  String.raw`${NUMBERS} barbell(?= *(?:$|[.,;]|(?:and|with|only|at|in)\b))|\bbarbell(?:,? (?:with|of|and|up to)(?: up to| max)? | (?=\d+ ?(?:kg|lbs?)\b)|\b[^.;\d]{0,25}(?=\d+ ?(?:kg|lbs?) (?:of )?plates))${NUMBERS}( (?:of )?(?:plates|weights?|discs))?`,
 );
+/** "Rack, barbell, 100 kg of plates" */
+const OF_PLATES = new RegExp(String.raw`${NUMBERS} (?:(?:worth )?of|in) (?:plates|discs)\b`);
 const BAR_KG = 20;
 
 const toNumber = (text: string) => Number(text.replace(',', '.'));
@@ -92,7 +94,7 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
   const usualUnit = measurementSystem ? (measurementSystem === 'imperial' ? 'lb' : 'kg') : null;
   const named = namePieces(prompt.toLowerCase())
     .replace(NOT_OVER, 'dumbbells up to $1')
-    .replace(/(?<=\b(?:dumbbell|kettlebell)s?) to (?=\d)/g, ' up to ')
+    .replace(/(?<=\b(?:dumbbell|kettlebell)s?(?: (?:only|just))?(?: goe?s?)?) to (?=\d)/g, ' up to ')
     // "Light weights at home, 2 and 3 kg"
     .replace(
       /(?<!\b(?:bar|barbell|plates?)\b.*)\bweights(?=(?: at home| here)?[,:]? \d+(?:[.,]\d+)?(?: ?(?:kg|lbs?|and|&|,|-|to)|,))/,
@@ -100,6 +102,8 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     )
     .replace(/(?<=\bdumbbells) (?:at home|here)[,:]? (?=\d)/, ' of ')
     .replace(TWO_OF, '$1 of $2')
+    // "Kettlebells only (16, 24, 32)"
+    .replace(/\b((?:dumbbell|kettlebell)s?)(?: only)? \((?=\d[\d., &and]*(?:kg|lbs?)?\))/g, '$1 of ')
     // "Kettlebell 24, 20 minutes"
     .replace(
       /\b((?:dumbbell|kettlebell)s?) (?=\d{1,2} *(?:$|and (?:an?|the|my|some)\b|[,.;](?! ?\d+ ?(?:kg|lb))))/g,
@@ -109,7 +113,7 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
     .replace(/\b2(?: ?[x×] ?| )(?=\d+(?:\.\d+)? ?(?:kg|kilos?|lbs?|pounds?)\b)/g, 'two ')
     // "2 kettlebells 16 and 24"
     .replace(
-      /(?<=\b(?:dumbbell|kettlebell)s)[:,]? (?=\d+(?: ?(?:and|&|\/|,) ?| )\d+(?! ?(?:min|rep|set)))/g,
+      /(?<=\b(?:dumbbells|kettlebells?))[:,]? (?=\d+(?: ?(?:and|&|\/|,) ?| )\d+(?! ?(?:min|rep|set)))/g,
       ' of ',
     );
   const text = usualUnit ? named.replace(WITHOUT_UNIT, `$1 ${usualUnit}`) : named;
@@ -135,9 +139,26 @@ export function readOwnLoads(prompt: string, measurementSystem?: MeasurementSyst
 
 /** And of the barbell, with all that can be put on it. */
 export function readOwnBarbell(prompt: string): OwnLoads[] {
-  const [, before, unitBefore, behind, unitBehind = '', plates] = ON_BAR.exec(prompt.toLowerCase()) ?? [];
+  const text = prompt.toLowerCase();
+  const [, ofPlates, unitOfPlates = ''] = OF_PLATES.exec(text) ?? [];
+  const [, before, unitBefore, behind, unitBehind = '', plates] = ofPlates
+    ? ['', ofPlates, unitOfPlates, '', '', 'plates']
+    : (ON_BAR.exec(text) ?? []);
   const most = Math.max(...((before ?? behind)?.match(/\d+(?:[.,]\d+)?/g) ?? []).map(toNumber));
   if (!(most > 0)) return [];
   const mostKg = /^(?:lb|pound)/.test(unitBefore ?? unitBehind) ? convertGymLbsToKg(most) : most;
   return [{ piece: 'BARBELL', loadsKg: [plates ? mostKg + BAR_KG : mostKg], isLimit: true }];
+}
+
+const WEIGHT = String.raw`(\d{1,2}(?:[.,]5)?) ?(kg|kilos?|lbs?|pounds?)`;
+const BALL = '(?:medicine|med|wall|slam) ?balls?';
+const OF_BALL = new RegExp(String.raw`\b${WEIGHT} ${BALL}\b|\b${BALL},? (?:of |with |\()?${WEIGHT}\b`);
+
+/** "Wall ball, 6 kg" */
+export function readOwnBall(prompt: string): OwnLoads[] {
+  const [, before, unitBefore, behind = '', unitBehind = ''] = OF_BALL.exec(prompt.toLowerCase()) ?? [];
+  const load = toNumber(before ?? behind);
+  if (!(load > 0)) return [];
+  const loadKg = /^(?:lb|pound)/.test(unitBefore ?? unitBehind) ? convertGymLbsToKg(load) : load;
+  return [{ piece: 'MEDICINE_BALL', loadsKg: [loadKg], isLimit: false }];
 }

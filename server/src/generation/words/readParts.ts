@@ -23,11 +23,12 @@ export const SPLITS: readonly Rule<OptimSplit>[] = [
 export const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b(?! (?:height|level|high)\b)/, 'chest'],
   [
-    /\b(?:lats?|posture|(?<!\b(?:(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure)|(?:bars?|barbells?|weights?|loads?|loaded) on (?:my|the|your)|(?:crank|pull|push|forc|draw)\w* it) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?!(?:\s+and(?:\s+\w+)?)?\s+(?:is|are|feel|get|tight|stiff|sore|tense|hurt)\b))\b/,
+    /\b(?:lats?|posture|(?<!\b(?:(?:lower|head|tummy|abs|waist|body|shape|fitness|strength|figure)|(?:bars?|barbells?|weights?|loads?|loaded) on (?:my|the|your)|(?:crank|pull|push|forc|draw)\w* it|(?:to|round) the \w+ and) )back(?! (?:squat|from|to|after|in|on|pain)\b|[- ]offs?\b)|(?<=\b(?:shoulders|chest|arms|legs|core|abs|biceps|glutes) (?:and|&) )back|traps(?!(?:\s+and(?:\s+\w+)?)?\s+(?:is|are|feel|get|tight|stiff|sore|tense|hurt)\b))\b/,
     'back',
   ],
   [/\b(?:shoulders?|delts?|posture)\b/, 'shoulders'],
-  [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
+  // "My right arm is weaker"
+  [/\b(?:(?<!\b(?:left|right|bad|weaker?) )arm|arms|biceps?|triceps?|forearms?)\b/, 'arms'],
   [/\b(?:legs?|thighs|glutes?|hips|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
   [/\b(?:core|abs?(?! (?:roller|wheel)\b)|obliques|lower back)\b/, 'core'],
 ];

@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { REFUSES_HEAVY } from '../../understanding/readWishes.ts';
 import { NOTHING_HEAVY } from './changeEffort.ts';
 import { findMeaning, findMeanings, type Rule } from './findMeanings.ts';
 import { fitToGear } from '../exercises/fitToGear.ts';
@@ -46,7 +47,7 @@ export interface RequestWords {
 
 const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
   [
-    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm(?:ing|er)?|(?:move (?:gently|a (?:bit|little)|around)|gentle movement)(?!.*\b(?:weights|(?:dumb|kettle|bar)bells?|treadmill|bike|machines)\b))\b|\b(?:energi[sz]er?|wake me up|(?:to|a|quick|morning) wake[- ]?up|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights|gym|(?:dumb|kettle|bar)bells?|treadmill|bike)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
+    /\b(?:yoga(?! (?:mat|ball)\b)|stretch(?:es|ing)?|mobility|flexib(?:ility|le)|loosen(?: up)?|limber up|(?:rest|recovery) (?:day|session|workout)|active recovery|fall asleep|(?:can't|cannot|to) sleep|relax|unwind|calm(?:ing|er)?|(?:move (?:gently|a (?:bit|little)|around)|gentle movement)(?!.*\b(?:weights|(?:dumb|kettle|bar)bells?|treadmill|bike|machines)\b))\b|\b(?:energi[sz]er?|wind(?:ing)? down|before bed)\b|^(?!.*\b(?:weights|(?:dumb|kettle|bar)bells?)\b).*\b(?:wake me up|(?:to|a|quick|morning) wake[- ]?up)\b|^(?!.*\b(?:lift|train|work(?: ?out)?|exercise|weights|gym|(?:dumb|kettle|bar)bells?|treadmill|bike)\b).*\b(?:tight|stiff(?:ness)?|loose)\b/,
     'mobility',
   ],
   [
@@ -103,7 +104,7 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   const named = findNamedExercises(prompt, exercises);
   // "Strength work that won't wreck me" is nothing heavy.
   const isLight = GENTLE.test(text) || NOTHING_HEAVY.test(text);
-  const goal = findMeaning(isLight ? text.replace(STRENGTH, ' ') : text, GOALS);
+  const goal = findMeaning(text.replace(isLight ? STRENGTH : REFUSES_HEAVY, ' '), GOALS);
   const told = findMeaning(text, GROUPINGS);
   const isOn = (words: RegExp) =>
     words.test(text)
@@ -117,6 +118,14 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
     ...new Set(
       named
         .filter((one) => !one.isRefused && !one.isThere)
+        // "Barbell, plates and bench, my shoulder hurts in the bench press"
+        .filter(
+          (one) =>
+            !(
+              one.words === 'bench' &&
+              named.some((other) => other.isRefused && other.exercise === one.exercise)
+            ),
+        )
         // Whoever names dips in a park has found bars, and who does calisthenics has some.
         .map(({ exercise, words }) =>
           fitToGear(exercise, words, HAS_BARS.test(text) && isOnBars(exercise) ? {} : gear, exercises),
@@ -195,7 +204,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       ({ words, isRefused }) =>
         (!isRefused && NOTHING_ELSE.test(text)) ||
         (!AND_SO_ON.test(text) && ['only', 'just'].some((only) => text.includes(`${only} ${words}`))) ||
-        (!isRefused && text.includes(`${words} only`)),
+        // "Push day, bands and push-ups only" tells what there is.
+        (!isRefused && text.includes(`${words} only`) && !(split && gear.customEquipment)),
     ),
     scheme: SCHEME.exec(text)?.[0] ?? null,
     hasMore:
@@ -203,7 +213,11 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
       besideNames
         .split(FURTHER)
         .slice(1)
-        .some((part) => !/\d/.test(part) && [...BUCKETS, ...SPLITS].some(([words]) => words.test(part))),
+        .some(
+          (part) =>
+            !/\d/.test(part.replace(MINUTES, '')) &&
+            [...BUCKETS, ...SPLITS].some(([words]) => words.test(part)),
+        ),
     refused: refusedOnes,
     unwanted: [
       ...refusedOnes,
@@ -221,6 +235,8 @@ export function readRequestWords(wish: string, exercises: readonly Exercise[]): 
   };
 }
 
+/** "Then arms. 80 min" */
+const MINUTES = /\b\d+ ?(?:m|mins?|minutes?|h|hours?)\b/g;
 const MOST_NAMED = 3;
 
 /** So much of two exercises falls to the same muscles where one tires for the other. No leg day goes without thighs. */

@@ -17,6 +17,7 @@ test.each<[string, string[]]>([
   ['chest and shoulders but my back hurts', [UPPER, LOWER]],
   ['push day, shoulder impingement', [SHOULDER]],
   ['torn rotator cuff, upper body', [SHOULDER]],
+  ['torn rotator cuff (not operated), upper body', [SHOULDER]],
   ['ACL surgery last year. Legs please', [KNEE]],
   ['I have a slipped disc', [LOWER]],
   ['Sciatica again, 30 minutes', [LOWER]],

@@ -62,10 +62,13 @@ const toPlain = (text: string) => withoutAccents(text.toLowerCase());
 const withoutParts = (text: string) =>
   takeOut(takeOut(toPlain(text), DIAGNOSES, ' ').rest, PARTS, ' ').rest.replace(SORE_SIDE, ' ');
 
+/** "Torn (not operated)" is no less torn. */
+const UNTREATED = /\b(?:not|never) (?:yet )?(?:operated|repaired)\b/g;
+
 function readClause(piece: string, isObjection: boolean) {
   const diagnosed = takeOut(toPlain(piece), DIAGNOSES, HURTS);
   const named = takeOut(diagnosed.rest, PARTS, PART);
-  const told = named.rest.replace(new RegExp(PAIN, 'g'), HURTS);
+  const told = named.rest.replace(UNTREATED, ' ').replace(new RegExp(PAIN, 'g'), HURTS);
   const isSpared = SPARING.test(named.rest);
   const isWell = !isSpared && NO_LONGER.test(told);
   const isPain = told.includes(HURTS) && !isWell;

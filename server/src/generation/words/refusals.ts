@@ -3,17 +3,17 @@ import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/s
 import { BOTHERS } from './sore.table.ts';
 
 const REFUSAL =
-  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|already (?:did|done|finished)(?: my)?|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|can['’]?t|cannot|can not)\s+(?:(?:the|any|doing|more|deep|full|normal|regular|standard|classic|weighted|stupid|boring|damn|bloody)\s+)*$/;
+  /\b(?:no|not|nor|never|without|too \w+ (?:for|to do)|skip(?:ping)?|avoid(?:ing)?|hate|remove|drop|leave out|except|already (?:did|done|finished)(?: my)?|replace|swap|instead of|(?:can['’]?t|cannot|can not|don['’]?t|do not|never) (?:do|like|want|give me|include)|(?:stay(?:ing)?|keep(?:ing)?) (?:away from|off|clear of)|(?:does(?:n['’]?t| not)|did(?:n['’]?t| not)) (?:want|let|allow) me(?: to do| to)?|told(?: me)? not to(?: do)?|can['’]?t|cannot|can not)\s+(?:(?:the|any|me|doing|more|deep|heavy|full|normal|regular|standard|classic|weighted|stupid|boring|damn|bloody)\s+)*$/;
 const SWAP = /\b(?:replace|swap|instead of)\s+(?:the\s+)?$/;
 /** "No lunges or jumps" refuses both, and so does "no lunges and jumps", but not "no lunges and push day". */
-const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+)?$/;
+const ALSO = /^\s*(?:,\s*)?(?:n?or|and)\s+(?:the\s+|any\s+|heavy\s+|deep\s+)?$/;
 const DAY =
   /^(?:push|pull|upper|lower|full|core|abs?|legs?|arms?|chest|back|shoulders?|glutes?|cardio|\d+)\b(?![- ](?:ups?|press|curl|extension|raise|thrust)(?:e?s)?\b)/;
 /** And "no crunches, sit-ups or twisting" all three. */
 const LISTED = /^(?:[\w'’-]+(?: [\w'’-]+){0,2}, )*[\w'’-]+(?: [\w'’-]+){0,2},? n?or\b/;
 
 /** Whatever they say of an exercise that isn't good for them. */
-export const HURTS = `hurt\\w*|complain\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the)\\b| (?:it|them|that)\\b(?! (?:on|in|at|with)\\b))|${BOTHERS}`;
+export const HURTS = `hurt\\w*|bruis\\w*|complain\\w*|pain\\w*|ach(?:es?|ing)\\b|(?:kill|wreck|destroy|murder)(?:s|ed|ing)?(?= (?:my|me|the)\\b| (?:it|them|that)\\b(?! (?:on|in|at|with)\\b))|${BOTHERS}`;
 
 /** "Someone is on the lat pulldown, so leave that out" */
 const LEFT_OUT = String.raw`^[^,.;]{0,24}[,.;]?(?: so)?(?: please)? (?:leave|skip|drop|avoid|forget) (?:that|it|those|them|this)(?: (?:one|out|today|please))*(?= *(?:$|[,.;]))`;
@@ -21,11 +21,11 @@ const LEFT_OUT = String.raw`^[^,.;]{0,24}[,.;]?(?: so)?(?: please)? (?:leave|ski
 /** "I do push-ups every day, so make it different" refuses these, and no other kind of them. */
 export const CHANGED = /^[^,.;]{0,24}[,.;]?(?: so)? (?:make it|(?:give me )?something) different\b/;
 
-/** "A deadlift day was planned, what instead?" */
-const REPLACED = String.raw`^(?: (?:day|session|workout))?(?: (?:was|is|were))? (?:planned|scheduled|due)\b.*\binstead\b`;
+/** "A deadlift day was planned, what instead?", "deadlifts were planned, but my back is off" */
+const REPLACED = String.raw`^(?: (?:day|session|workout))?(?: (?:was|is|were))? (?:planned|scheduled|due)\b.*\b(?:instead|but(?: my)? {2,})`;
 
-/** "The pool is closed", "rower no good" */
-const NOT_THERE = String.raw`^(?: (?:machine|pool|bar))?(?: (?:is|are))?(?: (?:no good|no use|no[- ]go|off limits|out of order|closed|broken))\b`;
+/** "The pool is closed", "rower no good", "planks are impossible" */
+const NOT_THERE = String.raw`^(?: (?:machine|pool|bar))?(?: (?:is|are))?(?: (?:impossible|no good|no use|no[- ]go|off limits|out of order|closed|broken))\b`;
 
 /** "Deadlifts hurt my back" asks for none, and neither does "squats give me a pinch in my hip". */
 const TROUBLE = new RegExp(
@@ -45,7 +45,7 @@ const AT =
 
 /** "My wrists hurt when I do push-ups". Where the part was taken out, two spaces are left. */
 const HURTING_AT = new RegExp(
-  String.raw`\b(?:${HURTS}|sore|tight|stiff|cranky|grumpy|angry|unhappy|cramp\w*|spasm\w*|grief|trouble|swell(?:s|ing)|swollen|leak\w*|burns?(?= when)|(?<= {2})(?:goes|went|gives?)(?: out| way)?)(?: +(?:on|in|at) (?:the|my|one) (?:left|right|other|inner|outer|inside|outside|front|back)(?: side)?)?(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy| flat| full| normal| regular)*(?: (?:\w+(?:ing|s)|\w+ (?:rack|position)|jump|run|walk|bend|kneel|sit|stand|lift|reach)(?:,| or| and))* $`,
+  String.raw`\b(?:${HURTS}|sore|tight|stiff|cranky|grumpy|angry|unhappy|cramp\w*|spasm\w*|grief|trouble|swell(?:s|ing)|swollen|leak\w*|burns?(?= when)|(?<= {2})(?:goes|went|gives?)(?: out| way)?)(?: +(?:on|in|at) (?:the|my|one) (?:left|right|other|inner|outer|inside|outside|front|back)(?: side)?)?(?: +\w+){0,3} +${AT}(?: i(?:'m)?)?(?: do| am| try to)?(?: doing)?(?: my| the| an?| any| deep| heavy| flat| full| normal| regular| too| many| much)*(?: (?:\w+(?:ing|s)|\w+ (?:rack|position)|jump|run|walk|bend|kneel|sit|stand|lift|reach)(?:,| or| and))* $`,
 );
 
 /** "I tweaked my back deadlifting yesterday" */
@@ -81,10 +81,11 @@ export function isRefusedAt(text: string, index: number, lastEnd: number): boole
   const isRide = RIDES.test(text.slice(index));
   if (before.endsWith(', ') && isRide) return REFUSAL.test(before);
   if (EASY_ON.test(before)) return !isRide;
+  // "Sore from swimming, chest and back"
+  const isDay = before.endsWith(', ') && DAY.test(text.slice(index));
   if (
-    [REFUSAL, HURTING_AT, HURT_BY, HURT_FROM, FAILING_AT, HURTING_LIKE, OR_REFUSED].some((words) =>
-      words.test(before),
-    )
+    [REFUSAL, HURT_BY, HURT_FROM, FAILING_AT, HURTING_LIKE, OR_REFUSED].some((words) => words.test(before)) ||
+    (!isDay && HURTING_AT.test(before))
   )
     return true;
   if (lastEnd < 0) return false;
@@ -224,6 +225,7 @@ const MOVEMENTS: readonly (readonly [words: RegExp, names: readonly string[]])[]
       'dip',
     ],
   ],
+  [/^pulling\b/, ['row', 'pulldown', 'pull up', 'chin up', 'face pull', 'upright row']],
   [/^(?:glute |hip )?bridges?\b/, ['glute bridge', 'hip thrust', 'frog pump']],
   // Lying on the floor, the same bar lies on the same hips.
   [/^hip thrusts?\b/, ['hip thrust', 'barbell glute bridge', 'dumbbell glute bridge']],

@@ -32,10 +32,31 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\b(?:metcon|circuit|hiit|conditioning|cardio)\b[^.;]*\b(?:no|without) (?:my )?arms\b/g,
     '$&, legs and core, no overhead work, no snatch',
   ],
+  // "Nothing that kills my legs"
+  [
+    new RegExp(
+      `\\bnothing (?:that(?:'ll| will| would)? |which |to )?(?:mak|hurt|aggravat|kill|wreck|tir|trash|destroy|tax)(?:e|es|s|ing)? (?:my |the )?(${PART})(?: (?:worse|more|sore|tired))?\\b`,
+      'g',
+    ),
+    'no $1',
+  ],
+  // Neighbours, and no program
+  [
+    /\bppl (?=(?:who |that |are |is )*(?:live|living|below|under|above|upstairs|downstairs|sleep\w*|around|next door)\b)/g,
+    'people ',
+  ],
+  [
+    /\b(?:always|constantly|permanently|chronically) (?:so |very )?(?:tired|exhausted|fatigued)\b/g,
+    '$&, not too many sets',
+  ],
   [/\bbenched\b/g, 'did bench press'],
+  [/\bnothing (?:on my own |alone )?with (?:an? |the |any )?(?=barbells?\b)/g, 'no '],
   // What hangs there
   [/\b(pull|chin)[- ]?ups?(?= (?:and|&) rings\b)/g, '$1-up bar'],
   [/\bdeadlift(s?) (?:from|off) the floor\b/g, 'deadlift$1'],
+  // A greeting, and no exercise
+  [/^good morning\b(?! (?:exercise|with|sets?)\b)/g, 'hello'],
+  [/\b(?:standing (?:up )?or (?:sitting|seated)|(?:sitting|seated) or standing)\b/g, 'upright'],
   [/\bbench (?=yesterday|today|tomorrow|tonight|last night|this morning)/g, 'bench press '],
   [/\b(?:(?:head|hanging) (?:down|below)|upside down)\b/g, 'bending'],
   [
@@ -55,12 +76,23 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     ),
     STAY_SEATED,
   ],
+  [/(?<=\bmin(?:ute)?s? (?:of )?)(?:sitting|seated)(?: down)?\b/g, STAY_SEATED],
+  // Joints that only make a noise may do what they like.
+  [
+    /\b(?:crack|click|pop|creak|crunch|snap)\w* (?:when(?:ever)?|if) i [\w ]{3,16}(?=,? but (?:they |it )?(?:do|does)(?:n't|nt| not) hurt\b)/g,
+    '',
+  ],
+  [/\bcurls? (?:with|on|using) (?:an? |the )?(?:straight )?(?:bar|barbell)\b/g, 'barbell curls'],
+  [/\bnot (?:just|only) (?:more )?cardio\b/g, ''],
+  // Nobody's muscles are meant.
+  [/(?<=^ *|[.;!?] *)back (?=(?:at|in) (?:the |my )?gym (?:now|again|since)\b)/g, ''],
   // What the training is for isn't done in it.
   [
     /\b(fit|fitter|ready|strong(?:er)?|shape|stamina|legs|strength|train(?:ing)?|prepar\w+) for (?:an? |my |the |some )?(?:\w+ )?(?:hik|trek|ski|cycl|row)(?:e|es|ing|ings)?\b/g,
     '$1 for sport',
   ],
   [/\bsquatted\b/g, 'did squats'],
+  [/\bdead ?lifted\b/g, 'did deadlifts'],
   // Nobody calls a pair of dumbbells so.
   [
     /(?<!\b(?:dumbbells?|kettlebells?|barbell|racks?|bench|plates|bands?|bike)\b.*)\bgarage gym\b(?!.*\b(?:dumbbells?|kettlebells?|barbell|racks?|bench|plates|bands?|bike)\b)/g,
@@ -123,11 +155,19 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       '(?:just|only) (push|pull)(?:ing|es)',
-      '(push|pull)ing (?:stuff|exercises|movements|day|session|work|only)',
+      '(push|pull)ing (?:stuff|exercises|movements|day|session|work|volume|only)',
     ),
     '$1$2 day',
   ],
   [anyOf('hammies', 'hams', 'back of (?:my |the )?(?:legs|thighs)'), 'hamstrings'],
+  // That refuses no exercise.
+  [
+    anyOf("(?:can't|cannot|can not|cant|can barely|unable to|not able to) (?:even )?(?:touch|reach) my toes"),
+    'tight hamstrings',
+  ],
+  [anyOf('walking pads?', 'under-?desk treadmill'), 'treadmill'],
+  // "My knees crack when I squat" asks for no squats.
+  [anyOf('(?<=\\b(?:crack|click|pop|creak)s? )when(?:ever)? i squat'), ''],
   // What tires soon is no wish.
   [
     anyOf(
@@ -160,7 +200,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   // "10 min at my desk", but not "I sit at my desk all day": nobody lies down there, and there are no weights.
   [
     anyOf(
-      '(?<!\\b(?:sit|sitting|work|working|job|hours|days?|stuck|hunched|slouch\\w*|stops?)\\b[^,.;]*)(?:at|in) (?:the |my |an? )?(?:office|desk|cubicle)(?! (?:all|every|job|for)\\b)',
+      '(?<!\\bmat\\b.*)(?<!\\b(?:sit|sitting|work|working|job|hours|days?|stuck|hunched|slouch\\w*|stops?)\\b[^,.;]*)(?:at|in) (?:the |my |an? )?(?:office|desk|cubicle)(?! (?:all|every|job|for)\\b)',
     ),
     'without gym, no floor',
   ],
@@ -212,12 +252,18 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     /\bback to \w+ (?:soon|next \w+|in (?:a|an|\d+) \w+)\b|\bwant (?:my |to )?[\w ]{3,24} (?:one day|some ?day|eventually)\b/g,
     '',
   ],
+  // "Dumbbells 2x20": that is what they weigh
+  [/\b((?:dumbbell|kettlebell)s?),? 2 ?x ?(\d{1,2})\b(?! ?(?:min|rep|set|x))/g, '$1 of $2 kg'],
+  [/\bweights(?= at home,? \d+(?:[.,]\d+)? ?(?:kg|lbs?|and|&|,))/g, 'dumbbells'],
   [/\blight weights\b(?=.*\bgym\b)|(?<=\bgym\b.*)\blight weights\b/g, 'nothing heavy'],
   [
     /(?<=\b(?:kettlebells?|kbs?)\b[^.;]*)\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g,
     'two kettlebells of $1',
   ],
-  [/\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b/g, 'two dumbbells of $1'],
+  [
+    /\b(?:2|two) ?x ?(\d+(?:[.,]\d+)? ?(?:kg|kilos?|lbs?|pounds?))\b(?! ?(?:kettle|kb|plates|sand))/g,
+    'two dumbbells of $1',
+  ],
   [/(?:\b(?:sore|hurts?|painful)|\s{2,}) *when (?:i |i'm )?(push|pull)(?:ing)?\b/g, ' no $1ing'],
   [/(?<=\b(?:and|plus) )pulling\b/g, 'pull'],
   // "Hurts on the bench but not with dumbbells"
@@ -273,7 +319,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       "(?:don't|do not|dont) (?:touch|tire|use)(?: my| the)?(?= \\w)",
       '(?:sick|tired|bored) of(?: doing)?',
       'done with(?: doing)?',
-      '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall)',
+      '(?:shy about|scared of|afraid of|intimidated by|nervous about|terrified of)(?= \\w)(?! fall| (?:the )?weights (?:section|area|room))',
       'not (?:a (?:big |huge )?fan of|into|in the mood for)',
       'nothing (?:with|involving|that (?:has|involves))',
       "(?:can't|cannot|can not|cant|don't|dont|won't|shouldn't|not allowed to|not supposed to)(?: (?:do|want|have|handle))* (?:anything|exercises|stuff|things) (?:with|involving|like|that (?:has|have|involves?))",
@@ -300,7 +346,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   [
     anyOf(
-      '(?<!\\bmy )(?:the )?(?!gym\\b|place\\b|it\\b|work\\b)((?:belt |hack |leg |squat |power )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
+      '(?<!\\bmy )(?:the )?(?!gym\\b|place\\b|it\\b|work\\b)((?:belt |hack |leg |squat |power |rowing |smith |cable )?[\\w-]+) (?:is|are)(?: (?:all|always|already|still|usually))* (?:taken|busy|broken|occupied|in use|out|off[- ]limits|off the table|forbidden|not allowed)',
       '(?:the )?((?:bench|rack|machine|cable)(?:e?s)?) (?:is|are)(?: all)? full',
     ),
     'no $1$2',
@@ -323,7 +369,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [
     anyOf(
       'overhead(?: \\w+)?(?: (?:still|always|really))? (?:hurts?|is (?:painful|sore)|bothers?)',
-      'hurts? (?:(?:when|to|if) (?:\\w+ ){1,4})?overhead',
+      'hurts? (?:(?:when|to|if) (?:(?!but )\\w+ ){1,4})?overhead',
       '(?:nothing|no \\w+|not) (?:above|over) (?:my |the )?(?:head|shoulders?)(?: (?:height|level))?',
       '(?:(?:everything|anything|only|stay|keep it) )?below (?:my |the )?(?:head|shoulders?)(?: (?:height|level))?',
       `(?:(?:can't|cannot|can not|cant|(?:unable|hard|hurts?) to|hurts? when(?: i)?) )?${RAISE_ARMS}`,
@@ -395,7 +441,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     '',
   ],
   [
-    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|(?:bent|bend|bends|bending)(?: +(?:my|the|a|his|her|left|right))*) +)back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to|before|by|from|soon)\b)/g,
+    /\b((?:i'm|im|i am|coming|come|going|go|getting|get|got|been|way|welcome|ease|easing|(?:bent|bend|bends|bending)(?: +(?:my|the|a|his|her|left|right))*) +)back\b(?! (?:day|workout|and))|\bback (?=(?:into|at it|again|home|to|before|by|from|soon|(?:at|in) the gym (?:now|again|after|since))\b)/g,
     '$1',
   ],
   [/(?<=\bmin(?:ute)?s?) standing(?: up)?\b/g, ', no floor'],
@@ -434,7 +480,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('wheel ?chair'), `no legs, no floor, ${STAY_SEATED}, ${STAY_UPRIGHT}`],
   [
     anyOf(
-      '(?:(?:one|single|below|above)[- ](?:leg(?:ged)?|(?:the )?knee) )?amputee',
+      '(?:(?:one|single|below|above)[- ](?:leg(?:ged)?|(?:the )?knee) )?amputee(?!.*\\bprosthe)',
       '(?:leg|knee) amputation',
       '(?:have|has|got|with|lost)(?: only)? (?:one|a|my)(?: \\w+)? leg(?= *(?:$|[^\\w ]))',
     ),
@@ -492,7 +538,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       'peach',
       'backside',
       'booty(?! bands?)',
-      '(?:(?:my|the|bigger|firmer|rounder) )?bum(?= *(?:$|[,.;]|and\\b|workout|day))',
+      '(?:(?:my|the|bigger|firmer|rounder) )?bum(?= *(?:$|[,.;\\d]|and\\b|workout|day))',
     ),
     'glutes',
   ],
@@ -513,7 +559,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('posterior chain'), 'hamstrings, glutes and back'],
   [anyOf('beer belly', 'dad ?bod'), 'belly'],
   [
-    /(?<!\b(?:lose|losing|shrink|burn|empty|full|upset)(?: my| the| an?)? )\b(?:tummy|stomach|midsection|waist(?:line)?)\b/g,
+    /(?<!\b(?:lose|losing|shrink|burn|empty|full|upset)(?: my| the| an?)? )\b(?:tummy|tums?|stomach|midsection|waist(?:line)?)\b/g,
     'abs',
   ],
   // The cuff is made strong by what draws the shoulders back.
@@ -533,10 +579,12 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('(?:strengthen(?:ing)?|strong(?:er)?|bulletproof)(?: my| the)? knees?'), 'legs, strong knees'],
   [
     anyOf(
-      'pilates(?! ball)(?:[ -]style)?(?: core)?(?![^.;,]*\\b(?:once|twice|times|every|class|yesterday)\\b)',
+      'pilates(?! (?:ball|ring))(?:[ -]style)?(?: core)?(?![^.;,]*\\b(?:once|twice|times|every|class|yesterday)\\b)',
     ),
     'core, no equipment',
   ],
+  [anyOf('pilates ring'), 'mat'],
+  [anyOf("(?:don['’]?t|do not) (?:kill|destroy|wreck|murder) me"), 'gentle'],
   [anyOf('(?:steady|steadier|stable) on my feet', 'wobbly', 'unsteady'), 'balance'],
   // Whoever was as ill as this begins with little, whatever a doctor allows.
   [
@@ -580,9 +628,45 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   ],
   // Knees do it, too.
   [/\bcrunch(?:es|ing|y)?(?= when(?:ever)? i\b)/g, 'hurts'],
+  // "Pull-ups, I have a bar at home" is for these.
+  [
+    /(?<=\b(?:pull|chin)[- ]?ups?\b.*)(?<!up )\bbar(?= (?:at home|in (?:the|my) (?:garage|door\w*|garden)))/g,
+    'pull-up bar',
+  ],
   [anyOf('multi[- ]?gym'), 'multigym'],
-  [anyOf('thera-?(?=bands?)'), 'resistance '],
-  [anyOf('crossfit (?:box|gym)'), 'in the gym'],
+  [anyOf('pedal (?:thing|exerciser|machine)s?', '(?:under-?)?desk pedals'), 'exercise bike'],
+  // That trains no back.
+  [anyOf('back (?=(?:at|in) the gym (?:now|again|since|after)\\b)'), ''],
+  [anyOf('can (?:barely|hardly) (walk|stand)(?= on (?:it|that|my)\\b)'), "can't $1"],
+  [
+    anyOf('(planks?|push[- ]?ups?|squats?|lunges?|burpees?|pull[- ]?ups?) (?:are|is) impossible'),
+    "can't do $1",
+  ],
+  // "Squatted 180 for triples yesterday"
+  [/ for (?:triples|doubles|singles)(?= (?:yesterday|last|on)\b)/g, ''],
+  // Who says so may press what is light and in their hands.
+  [/(?<=\bhurts? )when i press\b(?! (?:overhead|up|over|above))/g, 'when i bench'],
+  // "My wrist hurts when I do curls with the straight bar" refuses the bar.
+  [
+    /(?<=\bhurts?) when (?:i )?(?:do )?\w+ with (?:the |a )?(?:straight )?bar(?:bell)?\b/g,
+    ' with a straight bar',
+  ],
+  // "I want my legs back", "surgery three months back"
+  [
+    anyOf(
+      '(strength|muscles?|gains|fitness|my (?:core|legs?|abs|body|shape)|(?:\\d+|few|two|three|four|five|six) (?:months?|weeks?|years?|days?)) back',
+    ),
+    '$1',
+  ],
+  [
+    anyOf(
+      '(?:my |the )?(?:left |right )?arms? (?:(?:still|sometimes|often) )*(?:swells?|gets? (?:swollen|puffy))',
+    ),
+    'it swells',
+  ],
+  // It tells when a pelvis hurts, and nothing of the legs.
+  [anyOf('(stand|standing|hop|hopping) on (?:one|a single) leg'), '$1 unevenly'],
+  [anyOf('crossfit (?:box|gym)'), 'in the gym for crossfitters'],
   [anyOf('crossfit', 'boot ?camp', 'wod'), 'circuit'],
   [anyOf('(kettlebell|barbell|dumbbell) complex'), '$1 circuit'],
   [anyOf('(?:no|not|without) strength(?: (?:training|work|stuff))?'), 'only cardio'],
@@ -597,12 +681,17 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
   [anyOf('do (?:the )?(?:front |side )?splits'), 'stretch for splits'],
   [/\bpush[- ]?ups? (?:on|from) (?:my |the )?knees\b/g, 'knee push-ups'],
   [/\bstretch(?:ing)? (?:and|&) (?:strengthen|strength|tone|weights)\b/g, 'full body with a cool-down'],
+  [/\bppl(?= (?:live|sleep|work|below|above|under|next|around|who|in|are|at)\b)/g, 'people'],
   // "Push pull legs, today is pull" names the program before the day.
   [
     /\b(?:push[ ,/-]*pull[ ,/-]*legs?|ppl|upper[ /-]*lower)\b(?=[^a-z]*(?:\w+ ){0,4}(?:push|pull|legs?|upper|lower)\b)/g,
     '',
   ],
-  [/\bpush[ ,/-]*pull[ ,/-]*legs?\b|\bppl\b/g, 'full body'],
+  // "Ppl live below me" are people.
+  [
+    /\bpush[ ,/-]*pull[ ,/-]*legs?\b|\bppl\b(?! (?:live|living|below|above|under|are|who|in|at|around|keep|always)\b)/g,
+    'full body',
+  ],
   [/\bupper body (?:and|with|plus) (?:an? (?:little|bit of)|some|a few) (?:light )?legs?\b/g, 'full body'],
   [/\bpush (?:and|&) pull(?: day)?\b/g, 'upper body'],
   [/\bupper (?:and|&|\+) lower(?: body)?\b/g, 'full body'],
@@ -618,7 +707,7 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
       `(${PART})(?: is| are|'s)?(?: my| the)? priority`,
       `(${PART}) (?:to )?gets? (?:the )?most(?: of it)?`,
       `more (${PART}) than (?:anything|everything|the rest)(?: else)?`,
-      `(?:give )?(?:my )?(?:weak )?(${PART}) (?:some |a bit |a little )?(?:extra|more)(?: work| love| attention)?(?= *(?:$|[,.;]))`,
+      `(?:give )?(?:my )?(?:weak )?(${PART}) (?:needs? )?(?:some |a bit |a little )?(?:extra|more)(?: work| love| attention)?(?= *(?:$|[,.;]))`,
     ),
     'focus on $1$2$3$4$5$6$7',
   ],
@@ -674,6 +763,11 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
     'exercise bike',
   ],
   [/(?<=(?:^|[,.;+]) *(?:an? )?)bikes?(?= (?:and|&|at home)\b(?! run))/g, 'exercise bike'],
+  // Whoever has a treadmill, and says nothing of a gym, has it at home.
+  [
+    /^(?!.*\b(?:gym|home|hotel|garage|basement)\b)(?=.*\b(?:have|got|own|only|just) (?:have |got )?(?:an?|my|the|one) (?:old |little |small )?(?:(?:exercise|stationary|spin|recumbent|air) bike|treadmill|rower|rowing machine|elliptical|cross[- ]trainer)\b).*$/s,
+    '$&, at home',
+  ],
   [/\bwalk(?:ing)?[- ]?pad\b/g, 'treadmill'],
   [/(?<=(?:^|[,.;+]) *)pool(?= (?:and|&|or|at|in)\b)/g, 'swimming'],
   [/\b(?:both |my |two )*(?:hips?|knees?) done\b/g, ''],
@@ -696,6 +790,6 @@ export const SAYINGS: readonly (readonly [said: RegExp, known: string])[] = [
 
 /** What people misspell. */
 export const OFTEN_MISTYPED =
-  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines tomorrow yesterday treadmill elliptical bench squat squats lunge lunges deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
+  'upper lower body chest back shoulder shoulders triceps biceps forearms hamstrings glutes quads calves abs core stretching stretch mobility dumbbell dumbbells kettlebell kettlebells barbell machine machines tomorrow yesterday treadmill elliptical bench squat squats lunge lunges deadlifted deadlift deadlifts press push pull workout minutes heavy light cardio circuit superset supersets strength muscle muscles equipment bands running jumping burpees without knee knees ankle ankles elbow elbows wrist wrists hips neck hurt hurts injury injured pregnant sciatica tendonitis beginner exercise exercises bodyweight weights crunches planks pullups pushups balance tired'.split(
     ' ',
   );

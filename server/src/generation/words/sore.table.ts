@@ -25,7 +25,8 @@ export const DIAGNOSES: readonly Named[] = [
     /\b(?:can['’]?t|can ?not|unable to|hard to)(?= get(?: (?:my|the|that|this|left|right))* arms? (?:up|above|over|behind)\b)/,
     ['Shoulder pain'],
   ],
-  [/\bac joints?\b|\bacromio\w*\b/, ['Shoulder pain']],
+  [/\bac joints?\b|\bacromio\w*\b|\bimpinged shoulders?\b/, ['Shoulder pain']],
+  [/\bbiceps? tend[io]n\w*/, ['Shoulder pain']],
   [/\bgroin pull\b/, ['Groin strain']],
   [/\bhamstring pull\b/, ['Hamstring strain']],
   [/\bcalf pull\b/, ['Calf strain']],
@@ -38,7 +39,11 @@ export const DIAGNOSES: readonly Named[] = [
     ['Wrist pain', 'Hand pain', 'Operated arm'],
   ],
   [
-    /\blow(?:er)? back(?: (?:is|feels|still|really|totally|a bit))* (?:fried|toast|wrecked|cooked|smoked|shot|trashed|blown|dead)\b/,
+    /\b(?:necks?|traps?)(?: (?:is|are|feels?|still|really|totally|a bit))* (?:fried|toast|wrecked|cooked|smoked|shot|trashed|blown)\b/,
+    ['Neck pain'],
+  ],
+  [
+    /\b(?<!\b(?:upper|mid) )(?:(?:low(?:er)? )?back|back['’]s)(?: (?:is|feels|still|really|totally|a bit))* (?:fried|toast|wrecked|cooked|smoked|shot|trashed|blown|dead)\b/,
     ['Lower back pain'],
   ],
   // Nobody stands on it.
@@ -62,6 +67,10 @@ export const DIAGNOSES: readonly Named[] = [
   [
     /\b(?:broken?|broke|fractured?|stitches in|surgery on) (?:(?:my|his|her|their|the|a|left|right) )*(?:legs?|tibia|fibula|femur)\b|\blegs? (?:(?:is|are|was|still) )*(?:broken|fractured|in an? (?:cast|splint|brace))\b|\bpiernas? (?:(?:izquierd|derech)as? )?(?:rot|fracturad|escayolad|enyesad|operad)as?\b/,
     ['Thigh strain', 'Hamstring strain', 'Knee pain', 'Calf strain'],
+  ],
+  [
+    /\b(?:forearms?|fingers|grip|antebrazos?)(?: (?:is|are|and|fingers|still|really|totally|a bit))* (?:fried|toast|wrecked|cooked|smoked|shot|trashed|blown)\b/,
+    ['Elbow pain'],
   ],
   // Tired legs only rest, but a tired lower back holds no bar.
   [
@@ -120,7 +129,7 @@ export const BESIDE_PART = toRegExp(
   String.raw`\b(?:rehab\w*|physio\w*|rehabilita\w*|fisio\w*) (?:(?:for|on|of|para|del?) )?(?:SMALL )*PART`,
   String.raw`\b(?:problems?|issues?|troubles?|niggles?|spasms?|tears?|${BOTHERS}) ${TO_ME}(?:SMALL )*PART`,
   String.raw`\b(?:work(?:ing)? around|careful (?:with|of)|(?:easy|easier|gentle|kind|safe|low[- ]impact) (?:on|with|to|for)|protect(?:ing)?|avoid(?:ing)?|spar(?:e|ing)) (?:SMALL )*PART`,
-  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|tendons?|joints?|ligaments?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|tense|tension|weak|dodgy|knackered|buggered|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|ripped|raw|blister\w*|playing up|killing|messed up|shot|wrecked|feels? (?:off|weird|wrong)|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|spasms?|replace\w*|${BOTHERS}|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out(?! of\b)|rehab|bone on bone|worn(?: out)?|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
+  String.raw`PART(?:['’]s)?(?: (?:and|or|traps?|tendons?|joints?|ligaments?|PART|is|are|was|has|have|been|feels?|gets?|keeps?|it|all|now|again|not|no|SMALL))* (?:sore|bad|stiff|tight|tense|tension|weak|dodgy|knackered|buggered|unstable|sensitive|delicate|fragile|touchy|iffy|hates?|complain\w*|doesn['’]?t like|can['’]?t (?:take|handle)|cranky|grumpy|angry|irritated|touchy|fragile|funny|throbbing|burning|ripped|raw|blister\w*|playing up|killing|messed up|shot|wrecked|feels? (?:off|weird|wrong)|off(?= *(?:$|[,.;]|(?:today|again|but|and|so)\b))|happy|good|problem\w*|issues?|troubles?|niggl\w*|tears?|spasms?|replace\w*|${BOTHERS}|cramp\w*|giv(?:es|ing) (?:way|out|me)|(?:went |gave |goes |pops )?out(?! of\b)|rehab|bone on bone|worn(?: out)?|in a (?:cast|brace|boot|splint|sling)|taped|bandaged|strapped|immobili[sz]ed)\b`,
   String.raw`PART (?:\w+n['’]t|not|never) (?:\w+ )?(?:great|good|right|happy|healed|recovered|strong)\b`,
   String.raw`PART[ -](?:friendly|safe|sparing)\b`,
   String.raw`^\s*of (?:SMALL )*PART|\b(?:due to|thanks to|on account of|por culpa de) (?:SMALL )*PART`,

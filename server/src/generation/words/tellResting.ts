@@ -1,13 +1,20 @@
-import { isOnOtherDay } from '../../understanding/otherDays.ts';
+import { isOnOtherDay, isOnWeekday } from '../../understanding/otherDays.ts';
 import type { NamedPart } from '../../understanding/readBodyParts.ts';
 import { FILLERS } from './sore.table.ts';
 
 /** "Push pull legs, today is legs" */
 const ITS_DAY = /\b(?:today(?:['’]?s| is)|hoy (?:toca|es))(?: (?:my|the|d[ií]a de))? $/i;
 
+/** "Climbed yesterday, but I want back and biceps": whoever says so has thought of it. */
+const IS_WANTED =
+  /\b(?:want|wanna|need|fancy|like to|quiero|necesito)\b(?:(?!\b(?:but|not?|rest|spare|avoid|skip|without|after|from|pero|sin)\b)[^.;,])*$/i;
+
 /** Nobody who wants to lose their belly leaves it alone. */
 const LOSES =
   /\b(?:los(?:e|ing)|loose|shrink|slim|flatten|tone|reduce|get rid of|perder|bajar|quitar|reducir)\b[^,.;]*$/i;
+
+/** "Did upper body monday" */
+const WAS_DONE = /\b(?:did|had|hit|trained) (?:my )?$/i;
 
 /** What rests after or before a day that has no name in the body. */
 const DAYS: readonly (readonly [RegExp, readonly string[]])[] = [
@@ -24,14 +31,21 @@ const DAYS: readonly (readonly [RegExp, readonly string[]])[] = [
 
 /** It is spared then, and no less trained. */
 const FROM_WORK =
-  /\bfrom (?:(?:my|all|the|too much) )*(?:work|job|desk|driving|sitting|gardening|moving|travel\w*|flight)\b|\b(?:spasms?|tweak\w*|pulled|strain\w*|injur\w*|threw|went out)\b/i;
+  /\bfrom (?:(?:my|all|the|too much) )*(?:work|job|desk|driving|sitting|gardening|moving|travel\w*|flight)\b|\b(?:spasms?|tweak\w*|pulled|strain\w*|injur\w*|threw|went out)\b|\bwithout (?:wreck|hurt|kill|aggravat|annoy|tweak|irritat|upsett)ing\b/i;
 
 /** What rests today isn't wished for either. */
 export function tellResting(named: readonly NamedPart[], text: string, sore: ReadonlySet<string>): string {
   const isSore = ({ injuries }: NamedPart['part']) => injuries.some((one) => sore.has(one));
   const { wishes, done } = readLists(text, named);
   const today = named
-    .filter((one) => ITS_DAY.test(text.slice(0, one.start)) || wishes.includes(one))
+    .filter(
+      (one) =>
+        ITS_DAY.test(text.slice(0, one.start)) ||
+        wishes.includes(one) ||
+        (!/^(?:hurts|rests)$/.test(one.role ?? '') &&
+          IS_WANTED.test(text.slice(0, one.start)) &&
+          !isOnOtherDay(text, one.start, one.end)),
+    )
     .map(({ part }) => part);
   const isForToday = (name: string) =>
     today.some(({ muscle, trained }) => muscle === name || trained === name);
@@ -45,7 +59,11 @@ export function tellResting(named: readonly NamedPart[], text: string, sore: Rea
       : [],
   );
   const ofDays = DAYS.flatMap(([words, parts]) =>
-    [...text.matchAll(words)].some(({ 0: day, index }) => isOnOtherDay(text, index, index + day.length))
+    [...text.matchAll(words)].some(
+      ({ 0: day, index }) =>
+        isOnOtherDay(text, index, index + day.length) ||
+        (WAS_DONE.test(text.slice(0, index)) && isOnWeekday(text, index + day.length)),
+    )
       ? parts
       : [],
   );

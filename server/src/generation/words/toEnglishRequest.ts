@@ -16,7 +16,10 @@ const ALSO: readonly [spanish: RegExp, english: string][] = [
   [/\b(?:rigid|agarrotad|tens)[oa]s?\b/g, 'stiff'],
   [/\b(?:silla|chair) (?:de|of) ruedas\b/g, 'wheelchair'],
   [/\bopere\b/g, 'surgery'],
-  [/\bhaga dumbbells\b/g, 'lift weights'],
+  [/\bhaga dumbbells\b|(?<!\bto )\bdo dumbbells\b/g, 'lift weights'],
+  [/\bgaraje\b/g, 'garage'],
+  // Nobody tells of a gym by it.
+  [/\bi am new to the gym\b/g, 'i am a beginner'],
   [/\bsudar\b/g, 'sweat'],
   [/\bescalada\b/g, 'climbing'],
   [/\bescalador(?:a|es|as)?\b/g, 'climber'],

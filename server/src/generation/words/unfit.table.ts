@@ -15,9 +15,9 @@ const ON_MACHINES =
 const isFreeOfGear = ({ exerciseEquipment, exerciseTags }: Exercise) =>
   (exerciseEquipment?.required ?? []).length === 0 && !exerciseTags?.includes('ABS_CORE');
 
-/** They learn the movements first, with what is easy to hold. */
+/** They learn the movements first, with what is easy to hold, unless a barbell is what they own. */
 export const FIRST_TIME =
-  /\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out|exercised)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
+  /^(?!.*\bbarbell\b).*\b(?:never (?:been|set foot) (?:to|in|inside) (?:a|the) gym|(?:absolute|total|complete) (?:beginner|newbie|noob)|first (?:ever )?(?:workout|time|day|week)(?: ever)?(?: (?:at|in) (?:the|a) gym)?|never (?:trained|lifted|worked out|exercised)|nothing (?:complicated|scary|intimidating)|new to (?:the gym|this|lifting|training))\b/;
 const isHardToLearn = (exercise: Exercise) =>
   /LUNGE|SPLIT\.SQUAT|^PUSH-UP$/.test(exercise.exerciseCode) || needs(exercise, 'BARBELL');
 
@@ -41,7 +41,8 @@ const PAIN_AT_PRESSES = new RegExp(
 /** Who trains at home and has one of these says so. */
 export const isOnBars = (exercise: Exercise) => needs(exercise, 'PULL_UP_BAR') || needs(exercise, 'DIP_BARS');
 
-export const OUTSIDE = /\b(?:park|garden|beach|back ?yard|playground|outdoors|outside(?! of\b))\b/;
+export const OUTSIDE =
+  /\b(?:park|garden|beach|back ?yard|playground|woods|forest|camping|campsite|outdoors|outside(?! of\b))\b/;
 
 /** "So my shoulders stay healthy" */
 export const HEALTHY_SHOULDERS = /\bshoulders?\b[^.;]*\bhealthy\b|\bhealthy (?:\w+ )?shoulders?\b/;
@@ -101,10 +102,12 @@ export const UNFIT: readonly Rule<(exercise: Exercise) => boolean>[] = [
   [/\b(?:packed|crowded|rammed)\b/, (one) => needs(one, 'SMITH_MACHINE')],
   [PAIN_AT_PRESSES, ({ exerciseCode }) => /PUSH-UP|DIP$/.test(exerciseCode)],
   [FIRST_TIME, isHardToLearn],
+  // There is no calf, and nothing to stand on alone.
+  [/\bamput\w*/, ({ exerciseCode }) => /CALF|ANKLE|SINGLE\.LEG|SPLIT|LUNGE/.test(exerciseCode)],
   [HEALTHY_SHOULDERS, ({ exerciseCode }) => /UPRIGHT\.ROW|DIP$|BEHIND/.test(exerciseCode)],
   [ONLY_REAR, (one) => mainBucketOf(one) === 'shoulders' && !REAR_SHOULDERS.test(one.exerciseCode)],
   [/\blower (?:chest|pecs?)\b/, ({ exerciseCode }) => exerciseCode.startsWith('INCLINE')],
-  [OUTSIDE, ({ exerciseCode }) => exerciseCode.startsWith('DOORWAY')],
+  [OUTSIDE, ({ exerciseCode }) => /^(?:DOORWAY|TABLE)/.test(exerciseCode)],
   // There the rings hang high, and no foot gets into them.
   [
     new RegExp(`${OUTSIDE.source}.*\\brings\\b|\\brings\\b.*${OUTSIDE.source}`),

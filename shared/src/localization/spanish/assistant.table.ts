@@ -386,13 +386,28 @@ export const ASSISTANT: Readonly<Record<string, string>> = {
   'the foot': 'el pie',
   'Without what strains {parts}.': 'Sin lo que carga {parts}.',
   'Hold on to a chair or a wall.': 'Agárrate a una silla o a la pared.',
-  'Sit on a chair for it.': 'Hazlo sentado en una silla.',
+  'Do it sitting.': 'Hazlo sentado.',
+  'Loop the band around your forearms, so that your hands hold nothing.':
+    'Pasa la banda alrededor de los antebrazos, para que las manos no agarren nada.',
   'Sit on the ball for it.': 'Hazlo sentado en la pelota.',
   'With a backpack full of books.': 'Con una mochila llena de libros.',
   'With a full bottle in each hand.': 'Con una botella llena en cada mano.',
+  'On the heavy bag.': 'Contra el saco de boxeo.',
   'With the sandbag.': 'Con el saco de arena.',
+  'Only as deep and as far as nothing hurts.': 'Solo tan profundo y tan lejos como no duela.',
+  'Carry the bar high, with your hands wide.': 'Lleva la barra alta, con las manos separadas.',
+  'Hold the bar with crossed arms, so that your wrists stay straight.':
+    'Sujeta la barra con los brazos cruzados para no doblar las muñecas.',
+  'Keep your wrists straight.': 'Mantén las muñecas rectas.',
+  'With lifting straps, so that your hands hold less.': 'Con correas, para que las manos agarren menos.',
+  'Look straight ahead all the time.': 'Mira siempre al frente.',
+  'With your heels on two small plates.': 'Con los talones sobre dos discos pequeños.',
   'With the weights around the ankles.': 'Con las pesas en los tobillos.',
   'Lower slowly.': 'Baja despacio.',
+  'Arms straight, knees to the chest, and the back level with the floor.':
+    'Brazos rectos, rodillas al pecho y la espalda paralela al suelo.',
+  'On straight arms, and lean as far over your hands as you can.':
+    'Con los brazos rectos, inclínate todo lo que puedas por delante de las manos.',
   'Only as far as nothing hurts.': 'Solo hasta donde nada duela.',
   'Only with the side that is well.': 'Solo con el lado que está bien.',
   'Fast, but no faster than you can keep up to the last one.':

@@ -1,11 +1,12 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { fitOwnLoads, guessOwnLoads, inLikelyUnit } from './fitOwnLoads.ts';
-import type { Heard } from './sessions/askFeatures.ts';
-import type { Maker } from './words/Maker.ts';
-import { readOwnBarbell, readOwnLoads } from './words/readOwnLoads.ts';
-import type { RequestWords } from './words/readRequestWords.ts';
+import type { Heard } from '../sessions/askFeatures.ts';
+import type { Maker } from '../words/Maker.ts';
+import { readOwnBall, readOwnBarbell, readOwnLoads } from '../words/readOwnLoads.ts';
+import type { RequestWords } from '../words/readRequestWords.ts';
+import { fitOwnLoads } from './fitOwnLoads.ts';
+import { guessOwnLoads, inLikelyUnit } from './guessOwnLoads.ts';
 
 const LATE_AGE = 60;
 
@@ -33,9 +34,10 @@ export function fitGear<Made extends { workoutData: WorkoutDataEntry[] }>(
   // What is named is done, whatever their dumbbells weigh.
   const isTold = toldLoads.length > 0 || asked.wanted.length > 0;
   const plan = () => makeWithout([], []).workoutData;
-  const own = isTold
+  const lifted = isTold
     ? inLikelyUnit(toldLoads, prompt, plan)
     : guessOwnLoads(prompt, plan(), exercises, maker.person);
+  const own = [...lifted, ...readOwnBall(prompt)];
   return {
     own,
     made: fitOwnLoads(

@@ -1,0 +1,30 @@
+/** An illness that decides more than which exercise is good */
+export const ILL =
+  /\b(?:seated|sentad[oa]s?|sit(?:ting)? (?:down|on)|armchair|rollator|wheel ?chair|walker|stroke|parkinson\w*|ms|sclerosis|lupus|cancer|prolapse|inguinal|hernia(?! (?:discal|lumbar|de disco|(?:en (?:la )?)?l\d))|tattoo|fingers?|forearms?|callus\w*|blister\w*|chemo\w*|transplant|epilep\w*|pots|ehlers|hypermobile|fibromyalgia|fibromialgia|migraines?|type 1|copd|stenosis|costochondritis|cramps|fasting|vertigo|v[eé]rtigo|dizzy|cast|yeso|broke\w*|rot[oa]|romp\w*)\b/i;
+/** What is lifted or stood on in its own way */
+export const ODD_GEAR =
+  /\b(?:rings?|anillas|sand ?bag|back ?pack|school bag|mochila|bottles?|botellas?|buckets?|balls?|pelota|roller|sled|chains|reformer|trx|park|parque|vest|rope|cuerda|peloton|step|ankle weights?)\b/i;
+
+/** Whoever mentions one may need another day for it. */
+export const A_SPORT =
+  /\b(?:runners?|marathon|race|match|game|tryouts?|trials|season|preseason|hills?|trail|golf|ski(?:ing)?|climb\w*|boulder\w*|tomorrow|tennis(?! elbow)|rugby|football|soccer|hockey|hurling|camogie|netball|basketball|volleyball|surf\w*|swim\w*|pool|piscina|partido|carrera|f[uú]tbol)\b/i;
+
+/** Who says so wants something that stands in no table. */
+export const OTHER_WISHES: readonly RegExp[] = [
+  // A skill, or another way of training
+  /\b(?:muscle[- ]?ups?|planche|hand ?stands?|levers?|calisthenics|calistenia|emom|amrap|metcon|wod|cross ?fit\w*|hyrox|hiit|tabata|intervals?|conditioning|circuits?|brutal|sweat\w*|power(?! (?:rack|tower)\b)|explosive|vertical|plyo\w*|1rm|pr|triple|olympic|yoga(?! mat)|pilates|barre|boxing|dance|fun|bored|postur[ae])\b/i,
+  // Single muscles, counts and lifts of theirs
+  /\b(?:(?:side|rear|front|upper|lower|inner|outer) (?:delts?|chest|pecs?|abs|thighs?|traps?)|reps?|repeticiones|sets? of(?! (?:\w+ )?(?:dumb|kettle|bands|weights))|my (?:squat|bench|deadlift)|mi (?:sentadilla|press))\b/i,
+  A_SPORT,
+];
+
+/** They have what a table knows too little of, too. */
+export const BEYOND: readonly RegExp[] = [...OTHER_WISHES, ILL, ODD_GEAR];
+
+/** "Sprained my ankle playing football", "did Pilates yesterday": that is over, and "first day tomorrow" is no match. */
+export const IS_OVER =
+  /\bfirst (?:day|time|session|week)(?: (?:at|in) (?:the|a|my) gym)? tomorrow\b|\b(?:be|feel|get) (?:really |so )?sore tomorrow\b|\b(?:playing|jugando al?|did|since|after|from|at) (?:\w+ )?(?:football|soccer|f[uú]tbol|rugby|tennis|basketball|hockey|hurling|camogie|pilates|yoga|swimming)\b/gi;
+
+/** It bends and holds as well, and doesn't only pull. */
+export const WANTS_STRONG_BACK =
+  /\b(?:strong(?:er)?|strengthen\w*|fortalecer)\b[^.,]*\b(?:back|espalda)\b|\b(?:quiero|entrenar|train) (?:la |my )?(?:espalda|back)\b|\b(?:back|espalda) (?:stronger|m[aá]s fuerte)\b/i;
