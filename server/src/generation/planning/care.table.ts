@@ -36,12 +36,20 @@ export const CARE_OF_PUSH: readonly Movement[] = ['incline', 'fly', 'lateral', '
 export const CARE_OF_ARMS: readonly Movement[] = ['hinge', 'lunge', 'oneLeg', 'legCurl', 'calves', 'hold'];
 export const OF_ARMS: readonly SorePart[] = ['Shoulder', 'Chest', 'Elbow', 'Hand', 'Neck'];
 
+/** A nerve that is caught bears no load on the spine. */
+export const NERVE = /\bsciatic|\bci[aá]tic/i;
+
+/** Whoever has it needs more than care for what hurts, and no heavy bar. */
+export const SERIOUS =
+  /\b(?:stroke|parkinson\w*|ms|sclerosis|cancer|chemo\w*|lupus|fibromyalgia|fibromialgia|amput\w*|prosthe(?:sis|tic)|prolapse\w*|epilep\w*|wheel ?chair|hernia(?! (?:discal|lumbar))|stoma|migraines?|scoliosis|stenosis|hypermobile|ehlers)\b/i;
+
+const UPPER: readonly Movement[] = ['liftBench', 'row', 'fromAbove', 'overhead', 'curl', 'triceps'];
 /** What went wrong in the last days rests, and something else is lifted. */
 export const INSTEAD: Readonly<Partial<Record<SorePart, readonly Movement[]>>> = {
   Back: ['liftRowBack', 'fromAbove', 'legCurl', 'legExtension', 'curl', 'onAllFours'],
-  Hip: ['liftBench', 'row', 'fromAbove', 'overhead', 'curl', 'triceps'],
-  Hamstring: ['liftBench', 'row', 'fromAbove', 'overhead', 'curl', 'triceps'],
+  Hip: UPPER,
+  Hamstring: UPPER,
   Knee: ['liftThrustKnee', 'hinge', 'sideOfHip', 'legCurl', 'calves', 'trunk'],
   Shoulder: ['liftSquatNeck', 'row', 'legCurl', 'curl', 'triceps', 'cuff'],
-  Chest: ['liftPressChest', 'lateral', 'triceps', 'rear', 'otherTriceps', 'cuff'],
+  Chest: ['liftSquatNeck', 'row', 'legCurl', 'curl', 'rear', 'cuff'],
 };

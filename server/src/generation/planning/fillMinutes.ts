@@ -77,29 +77,15 @@ export function fillMinutes<Place extends Planned>(
   const minutes = all * (1 - rideShare);
   const time = all <= LITTLE_TIME ? 0 : all <= SOME_TIME ? 1 : 2;
   const start = places.map((place, index): Place => {
-    const isGreat = place.exercise.exerciseTags?.includes('COMPOUND') === true;
+    const isGreat = isCompound(place.exercise);
     const isLoaded = needsGear(place.exercise);
     const isHeavySet = isGreat && isLoaded && index < lifts && !isFast(place.exercise);
-    const kind = isHeavySet
-      ? 'heavy'
-      : isFast(place.exercise)
-        ? 'jump'
-        : isLoosening(place.exercise)
-          ? 'loose'
-          : !isLoaded
-            ? 'bare'
-            : isGreat
-              ? 'great'
-              : 'small';
-    const usual = isHeavySet
-      ? REPS.heavy
-      : !isGreat
-        ? REPS.small
-        : person.experienceLevel === 'Advanced'
-          ? !isLoaded || place.exercise.exerciseCode.includes('BAND')
-            ? REPS.small
-            : REPS.Advanced
-          : REPS.usual;
+    const kind = isHeavySet ? 'heavy' : tellKind(place.exercise);
+    // Bands and their own weight are light for the strong.
+    const isLight = !isLoaded || place.exercise.exerciseCode.includes('BAND');
+    const ofStrong = isLight ? REPS.small : REPS.Advanced;
+    const ofGreat = person.experienceLevel === 'Advanced' ? ofStrong : REPS.usual;
+    const usual = isHeavySet ? REPS.heavy : isGreat ? ofGreat : REPS.small;
     const { move } = place;
     return {
       ...place,
@@ -141,6 +127,14 @@ export function fillMinutes<Place extends Planned>(
   const filled = length(left) / minutes;
   return filled < (isCalm ? CALM_SHARE : TOO_SHORT) || filled > TOO_LONG ? null : left;
 }
+
+function tellKind(exercise: Exercise): keyof typeof RESTS {
+  if (isFast(exercise)) return 'jump';
+  if (isLoosening(exercise)) return 'loose';
+  if (!needsGear(exercise)) return 'bare';
+  return isCompound(exercise) ? 'great' : 'small';
+}
+const isCompound = ({ exerciseTags }: Exercise) => exerciseTags?.includes('COMPOUND') === true;
 
 /** Whoever jumps or sprints is as fast as before only after a while. */
 const isFast = (exercise: Exercise) => isJump(exercise) || isSprint(exercise);

@@ -1,4 +1,4 @@
-import { AILS, HEALTH_DAYS, type HealthDay } from './health.table.ts';
+import { AILS, HEALTH_DAYS, type HealthDay, readAils } from './health.table.ts';
 import { type Movement, MOVEMENTS } from './movements.table.ts';
 import type { Facts } from './tellFacts.ts';
 import type { Better } from './things.table.ts';
@@ -10,10 +10,11 @@ export const tellMinutes = ({ asked, text }: Facts) =>
 /** What they own or want is used, though it keeps others of their kind from it. */
 export function findBetter(day: HealthDay, facts: Facts): Better {
   const { text, named, hasLoad, conditions, heard } = facts;
+  const has = readAils(text);
   const onFloor: readonly Movement[] = ON_FLOOR.has(day) ? HEALTH_DAYS[day] : [];
   return {
     ...Object.fromEntries(onFloor.map((one) => [one, MOVEMENTS[one]])),
-    ...(AILS.ankleWeights.test(text) && {
+    ...(has('ankleWeights') && {
       sideOfHipHeld: 'Standing Hip Abduction 10 (ankle weights)',
       backOfHipHeld: 'Standing Glute Kickback 10 (ankle weights)',
     }),
@@ -42,7 +43,7 @@ export function findBetter(day: HealthDay, facts: Facts): Better {
       }),
     // An arm that is stiff pushes nothing overhead.
     ...(day.startsWith('stiffArm') && { pressWall: 'Wall Push-Up 12' }),
-    ...(AILS.step.test(text) && { standUp: 'Bodyweight Step-Up 12' }),
+    ...(has('step') && { standUp: 'Bodyweight Step-Up 12' }),
     ...(!hasLoad && {
       curlSeated: 'Seated Dumbbell Curl 12 (bottles)',
       tricepsSeated: 'Dumbbell Overhead Triceps Extension 12 (bottles)',

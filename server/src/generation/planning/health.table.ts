@@ -107,38 +107,48 @@ export const HEALTH_DAYS = {
 } as const satisfies Record<string, readonly Movement[]>;
 export type HealthDay = keyof typeof HEALTH_DAYS;
 
+/** The others are a rower's or a swimmer's. */
+const STROKE = String.raw`(?<!\b(?:rowing|swim\w*|golf|tennis|paddle|breast|back|butterfly|heat|per|each|every) )\bstrokes?\b(?! (?:rate|play|technique|length|count)\b)|\bictus\b`;
+
 /** How people name what decides their day, in both languages. */
 export const AILS = {
   cramps:
-    /\b(?:period|menstrual) (?:cramps?|pains?)\b|\bcramps\b.*\bperiod\b|\bregla\b.*\bduele|\bduele\b.*\bregla\b|\bdolor(?:es)? (?:de (?:la )?)?(?:regla|menstrual\w*)\b/i,
+    /\b(?:period|menstrual) (?:cramps?|pains?)\b|\bcramps\b.*\bperiod\b|\b(?:my|on (?:the|a)) period\b.*\bcramp(?:s|ing)\b|\bregla\b.*\bduele|\bduele\b.*\bregla\b|\bdolor(?:es)? (?:de (?:la )?)?(?:regla|menstrual\w*)\b/i,
   seated:
-    /\b(?<!\bstanding or )(?:seated|sit(?:ting)? down|sitting|sentad[oa]s?|wheel ?chair|silla de ruedas|chair (?:exercises?|workout)|(?:in|from) (?:a|my|the) (?:arm ?)?chair)\b(?! (?:all|too|todo|at|for|in|or|o)\b)/i,
-  wheels: /\b(?:wheel ?chair|silla de ruedas|parapleg\w*)\b/i,
-  sits: /\b(?:sitting (?:is|hurts|makes)|hurts to sit|all day|todo el d[ií]a|at (?:a|my) desk|from sitting|(?:de estar|trabaj\w+) sentad[oa])\b/i,
+    /\b(?<!\b(?:standing or|not|nothing|no) )(?:seated|sit(?:ting)? down|sitting|sentad[oa]s?|(?<!['’]s )wheel ?chair|silla de ruedas|chair (?:exercises?|workout)|(?:in|from) (?:a|my|the) (?:arm ?)?chair)\b(?! (?:all|too|todo|at|for|in|or|o|(?:down )?(?:a lot|so much|most|long|hurts?))\b)/i,
+  wheels: /\b(?:(?<!['’]s )wheel ?chair|silla de ruedas|parapleg\w*)\b/i,
+  sits: /\b(?:sitting (?:is|hurts|makes)|hurts to sit|(?:hurts?|pain\w*|aches?|stiff|sore|worse|duele) (?:when(?:ever)?|while|if|after|al) (?:i(?:['’]m| am)? )?(?:sit\w*|sentarme|estar sentad[oa])|all day|todo el d[ií]a|at (?:a|my) desk|from sitting|(?:de estar|trabaj\w+) sentad[oa])\b/i,
   unsteady:
-    /\b(?:p[aá]rkinson\w*|strokes?|ictus|balance|equilibrio|(?:un)?stead(?:y|ier)|wobbly|falling|falls?|fell|caer\w*|ca[ií]das?|dizzy|vertigo|v[eé]rtigos?|mare(?:o|os|a)|numb|dormidos)\b/i,
-  shaking: /\b(?:p[aá]rkinson\w*|strokes?|ictus|ms|sclerosis|esclerosis)\b/i,
-  falls: /\b(?:balance|equilibrio|stead(?:y|ier)|falls?|fell|falling|ca[ií]das?|caer\w*)\b/i,
+    /\b(?:unstead(?:y|ier)|wobbly|marea|(?<!\b(?:fingers?|hands?|thumbs?|arms?) (?:\w+ )?)numb(?! (?:fingers?|hands?|thumbs?|arms?)\b)|dormidos)\b/i,
+  shaking: new RegExp(String.raw`${STROKE}|\b(?:p[aá]rkinson\w*|ms|sclerosis|esclerosis)\b`, 'i'),
+  /** "This fall" is a season, and who falls asleep stands well. */
+  falls:
+    /\b(?:(?<!\blife )balance(?! (?:ball|board)\b)|equilibrio|stead(?:y|ier)|(?<!\b(?:this|next|in the|(?<!\bmy )last) )(?:falls?|fell|falling)(?! (?:asleep|apart|behind|in love|off|out of shape)\b)|ca[ií]das?|caer\w*)\b/i,
   walks:
     /\bwalk(?:ing)? (?:\w+ )?(?:better|further|farther|more|well|longer|again|without)\b|\bcaminar (?:mejor|m[aá]s|bien)\b|\bgait\b|\bshuffl\w*/i,
-  boxes: /\b(?:box(?:ing|eo)?|punch\w*)\b/i,
+  boxes: /\b(?:boxing|boxeo|to box|punch\w*)\b/i,
   /** So long they can do it before a pause, and not in all. */
   tires:
     /\bafter (?:about |maybe )?\d+ min\w*|\bmin\w* on (?:my|the) (?:\w+ )?(?:bike|treadmill|pedals)\b|\b\d+ min\w* (?:and )?then\b.*\b(?:rest|break|stop|sit)\b/i,
   strongLeg: /\blegs?\b[^.;]*\b(?:strong\w*|strength)\b|\bpiernas?\b[^.;]*\bfuertes?\b/i,
   getsUp:
-    /\b(?:up (?:from|off|out of)|out of) (?:an?|my|the) (?!floor|ground|bed\b)|\blevantarme de(?:l| la) (?!suelo|cama)/i,
+    /\b(?:up (?:from|off|out of)|out of) (?:an?|my|the) (?!floor|ground|bed\b|house|hospital|habit|way\b)|\blevantarme de(?:l| la) (?!suelo|cama)/i,
   weakLegs: /\blegs? (?:get|go|feel|are|is|gives?) (?:\w+ )?(?:weak|tired|heavy|way|numb)\b/i,
   plaster: /\b(?:(?:in|got|wearing) an? (?:\w+ )?(?:cast|splint|sling)|plaster|escayola\w*|yeso)\b/i,
-  inBed: /\b(?:in|from) (?:my )?bed\b(?! for)|\ben la cama\b/i,
+  inBed:
+    /(?<!\b(?:hurts?|pain|aches?|over|asleep|was|stiff) )\b(?:in|from) (?:my )?bed\b(?! (?:for|by|at night)\b)|\ben la cama\b/i,
   afterFlu:
-    /\b(?:had|after|since|getting over|recovering from|tuve|despu[eé]s d(?:e|el)) (?:\w+ )?(?:covid|flu|pneumonia|bronchitis|neumon[ií]a|gripe)\b/i,
+    /\b(?:had|having|after|getting over|recovering from|tuve|despu[eé]s d(?:e|el)) (?:\w+ )?(?:covid|flu|pneumonia|bronchitis|neumon[ií]a|gripe)\b(?! (?:jab|shot|vaccine|booster)\b)(?!.*\byears? ago\b)/i,
   forLegs: /\b(?:legs?|lower|glutes?|piernas?)\b/i,
-  stairs: /\b(?:stairs|steps|escaleras)\b/i,
+  stairs:
+    /\b(?:stairs|(?<!(?:\d{3}|\d ?k|\bdaily|\bthousand|\bmy|\bfirst) )steps(?! (?:a|per) day\b)|escaleras)\b/i,
+  brokenSpine:
+    /\bfractur\w*[^.;]*\b(?:vertebra\w*|v[eé]rtebras?|spine|columna)\b|\b(?:vertebra\w*|spin(?:e|al)|compression)\b[^.;]*\bfractur\w*/i,
   pots: /\bpots\b|\b(?:dizzy|faint) (?:when(?:ever)? )?(?:i )?stand/i,
-  weakSide: /\b(?:strokes?|ictus)\b(?=.*\b(?:arm|hand|side|brazo|mano|lado)\b)/i,
+  weakSide: new RegExp(String.raw`(?:${STROKE})(?=.*\b(?:arm|hand|side|brazo|mano|lado)\b)`, 'i'),
   gout: /\b(?:gout|gota)\b/i,
-  stiffArm: /\b(?:breast cancer|mastectomy|c[aá]ncer de mama|mastectom[ií]a)\b/i,
+  stiffArm:
+    /\b(?:breast cancer(?! (?:run|walk|charity|awareness|fundraiser|research)\b)|mastectomy|lumpectomy|c[aá]ncer de mama|mastectom[ií]a)\b/i,
   prosthesis: /\b(?:amput\w*|prosthe(?:sis|tic)\w*)\b/i,
   wants:
     /\b(?:wants?|strength|something for|like|strong(?:er)?|strengthen|work on|train|quiero|fortalecer|fuertes?)\b/i,
@@ -146,12 +156,13 @@ export const AILS = {
   stretches: /\b(?:stretch\w*|estir\w*)\b/i,
   bottles: /\b(?:bottles?|botellas?|jugs?|garrafas?|tins|cans)\b/i,
   ankleWeights: /\b(?:ankle weights?|tobilleras?)\b/i,
-  step: /\bstep\b/i,
+  /** What they own, and not what they do. */
+  step: /(?<!\b(?:i|first|next|big|each|every|no|without|take|taking) (?:an? )?)\bstep\b(?! (?:by|at a|up|down|outside|into|back|forwards?|towards?|count)\b)/i,
   lies: /\b(?:lying|floor|mat|bed|colchoneta|suelo|cama)\b/i,
   newJoint:
     /\b(?:(?:hip|knee)s? (?:replac\w*|done)|(?:new|replaced) (?:hip|knee)|pr[oó]tesis|(?:spinal )?stenosis|estenosis)\b/i,
   tired:
-    /\b(?:fibrom[iy]alg\w*|chronic fatigue|cfs|fatiga cr[oó]nica|long covid|covid persistente|lupus|chemo\w*)\b/i,
+    /\b(?:fibrom[iy]alg\w*|chronic fatigue|cfs|fatiga cr[oó]nica|long covid|covid persistente|lupus|chemo\w*|quimio\w*|radio(?:therapy|terapia))\b/i,
   badDay:
     /\b(?:bad (?:day|week|night|one)|slept (?:awful|terribl)\w*|not a great day|mal d[ií]a|d[ií]a malo|everything (?:aches|hurts|is sore)|todo me duele|duele todo|slept bad\w*|lying down|really gentle|very gentle|muy suave|tired all the time|flare\w*)\b/i,
   lungs: /\b(?:copd|epoc|heart failure|insuficiencia card[ií]aca|emphysema|enfisema)\b/i,
@@ -164,3 +175,6 @@ export const AILS = {
   fitter: /\b(?:fit(?:ter)?|unfit|stamina|out of breath|asfixi\w*|resistencia)\b/i,
   ill: /\b(?:diabet\w*|epilep\w*|cholesterol|colesterol|a-?fib|blood thinners|overweight|sobrepeso|hypothyroid\w*)\b/i,
 } as const;
+
+/** Whether they name it. */
+export const readAils = (text: string) => (ail: keyof typeof AILS) => AILS[ail].test(text);

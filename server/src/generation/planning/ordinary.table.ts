@@ -137,3 +137,33 @@ export const RESTING: readonly (readonly [words: RegExp, wishes: RegExp, left: R
 
 /** Who names a chair and is no longer young stands up from it. */
 export const FROM_CHAIR: Better = { squat: 'Chair Squat 12' };
+
+/** What people say that changes an ordinary day, in both languages. */
+export const SAYS = {
+  tired:
+    /(?<!legs? (?:are |is |feel )?(?:still |so |very )?)\btired\b(?! (?:of|legs?|quads?|arms?)\b)|\b(?:exhausted|shattered|knackered|drained|run ?down|worn out|hung ?over|hangover|jet ?lag\w*|fatigued?|insomnia|an(?:a?e)mi[ac]|hashimoto\w*|(?:low|no|little|zero) (?:on )?energy|on my period|have my period|agotad[oa]|cansad[oa]|resaca|con la regla)\b|\b(?:slept|sleeping|dorm[ií]) (?:(?:only|just|about|like|solo|unas|really|very|muy) )*(?:[1-5]\b|bad(?:ly)?|poorly|terribl[ey]|awful(?:ly)?|little|poco|mal)|\b(?:(?:barely|hardly) slept|short (?:of|on) sleep)\b|\b(?:bad|rough|no) (?:night|sleep)\b/i,
+  comesBack:
+    /\b(?:back|return\w*|start\w*|volver|empezar)\b[^.,]*\b(?:slowly|gradually|poco a poco)\b|\b(?:slowly|gradually|eas(?:e|ing)) (?:get(?:ting)? )?(?:my way )?back\b|\bfirst (?:session|workout|time|day|week|one) (?:back|after|since|in (?:\w+ )?(?:weeks|months|years))\b|\b(?:months?|years?) (?:off|break)\b|\b(?:months?|years?) (?:without|since)\b|\bafter (?:\w+ )?(?:\w+ )?(?:months?|years?) (?:off|away|of nothing)\b|\b(?:haven['’]?t|not) (?:trained|lifted|worked out|been)\b[^.,]*\b(?:months?|years?)\b/i,
+  stiff: /\bstiff\b|\br[ií]gid[oa]\b/i,
+  sore: /\b(?:sore|tired|dead|heavy|toast|wrecked|agujetas|cansad[oa]s?)\b/i,
+  unsteady:
+    /\b(?:balance|equilibrio|(?:un)?steady|steadier|wobbly|(?<!\b(?:this|next|last|the) )fall(?:s|ing)?|caer\w*|ca[ií]das?|get(?:ting)? up(?! (?:at|early)\b)|independent|independiente)\b/i,
+  weakSide:
+    /\b(?:left|right|one) (?:side|arm|leg) (?:is |feels )?(?:\w+ )?weaker\b|\b(?:im|un)balanced?\b|\blado (?:izquierdo|derecho) m[aá]s d[eé]bil/i,
+  frozenShoulder: /\bfrozen sh|\bhombro congelado/i,
+  /** With either of them, legs need another day. */
+  sorePelvis: /\bpelvi|\bankle is stiff/i,
+  hurtsToSit: /\bwhen i sit|\bsitting (?:makes|is the worst|hurts)/i,
+  belly: /belly|tummy|stomach|gut|waist|barriga|vientre/i,
+  flatBelly: /\bflat(?:ter)? (?:tummy|belly|stomach)\b|\bvientre plano\b/i,
+  fat: /\b(?:(?:for|off) my (?:belly|tummy|gut)|(?:back|arm|belly|tummy|side) fat|bulges?|flab\w*|love handles|muffin top|bingo wings|michelines|lorzas)\b/i,
+  rode: /\b(?:spin(?:ning)?|cycled|cycling|biked|rode|ride)\b[^.]*\b(?:yesterday|this morning|last night)\b|\b(?:yesterday['’]?s?|ayer)\b[^.]*\b(?:spin(?:ning)?|cycled|cycling|ride|bici)\b/i,
+  ran: /\b(?:ran|corr[ií]|cycled|rode|hiked) \d/i,
+  pushedAndPulled: /\b(?:did|trained|hit|hice)\b[^.]*\bpush\b[^.]*\bpull\b/i,
+  /** They need their strength for it tonight or tomorrow. */
+  playsSoon:
+    /\b(?:boxeo|p[aá]del|pickleball|karate|judo|bjj)\b[^.]*\b(?:noche|tarde|ma[nñ]ana|tonight|tomorrow|later)\b/i,
+  liftsHeavy: /\b(?:train|lift|want)\b[^.,]*\bheav(?:y|ier)\b/i,
+  chair: /\b(?:chair|stool|silla|taburete)\b/i,
+  listsGym: /\bgym\b[^.]*\b(?:with|has|got)\b[^.]*\b(?:dumb?bells?|cables?|treadmill|rower|bikes?)\b/i,
+} as const;

@@ -19,24 +19,28 @@ const canPull = (facts: Facts) => isAtGym(facts) || facts.hasLoad || HANGS.test(
 const HANGS = /PULL_UP|TRAINER|RINGS/;
 
 const MORE_POWER =
-  /\b(?:leg|more|explosive) power\b|\b(?:(?:size|strength) and power|power session|speed|jump training|plyo\w*|sprints|dunk|first (?:\w+ )?steps?|acceleration)\b/i;
+  /\b(?:leg|more|explosive) power\b|\b(?:(?:size|strength) and power|power session|speed|jump training|plyo\w*|sprints|dunk|(?:slow|quick|explosive)\b[^.,]*\bfirst (?:\w+ )?steps?|acceleration)\b/i;
 export const wantsToBeFast = ({ text }: Facts) => FAST.test(text) || MORE_POWER.test(text);
+/** Who is older jumps only if they are used to it. */
+export const STIFF_AGE = 45;
 const staysFresh = ({ asked }: Facts) => toKnownWords(asked.said).includes(STAY_FRESH);
 
 const YESTERDAY =
   /\b(?:yesterday|last night|this morning|last two days|(?:2|two) days ago|from \w+day|ayer|anoche)\b/i;
 export const hasTiredLegs = ({ text }: Facts) =>
   YESTERDAY.test(text) && [DID, LEGS_ARE_TIRED].some((words) => words.test(text));
-const TOMORROW = /\b(?:tomorrow|tmrw|ma[nñ]ana)\b/i;
+/** "Esta mañana" was today. */
+const TOMORROW = /\b(?:tomorrow|tmrw|(?<!\b(?:esta|la) )ma[nñ]ana)\b/i;
 /** "I had a match on Saturday" is over. */
 const SOON =
-  /\b(?:tomorrow|tmrw|ma[nñ]ana|tonight|taper(?:ing)?|(?:i |i'm )?(?:play(?:ing)?|racing)\b[^.,]* (?:on|this) \w+day|(?:\d+ ?(?:k|km|miles?)|long|marathon|triathlon)(?: (?:run|ride|race|hike))? on \w+day)\b/i;
-const isSoon = ({ text }: Facts) => SOON.test(text) || /\bon \w+day\b/i.test(text);
+  /\b(?:tonight|taper(?:ing)?|(?:i |i'm )?(?:play(?:ing)?|racing)\b[^.,]* (?:on|this) \w+day|(?:\d+ ?(?:k|km|miles?)|long|marathon|triathlon)(?: (?:run|ride|race|hike))? on \w+day)\b/i;
+const isVerySoon = ({ text }: Facts) => TOMORROW.test(text) || SOON.test(text);
+const isSoon = (facts: Facts) => isVerySoon(facts) || /\bon \w+day\b/i.test(facts.text);
 export const isNear = (facts: Facts) => hasTiredLegs(facts) || isSoon(facts);
 
 const GRIPS = /\b(?:climb\w*(?! (?:the )?stairs)|boulder\w*|judo|bjj)\b/i;
 const OF_GRIP = /^(?:Hand|Elbow)/;
-const OF_ARMS = /^(?:press\w*|row|pulldown|overhead|rear|carry)$/;
+export const OF_ARMS = /^(?:press\w*|row|pulldown|overhead|rear|carry)$/;
 
 const EASY = { effort: 'easy', most: 8 } as const;
 const RIDES = { ride: 'ride', rideShare: 0.35 } as const;
@@ -55,9 +59,9 @@ function planBefore(facts: Facts): Plan | null {
     /^(?:lower|legs)$/.test(named[0] ?? '') ? isGripTired || sparesGrip : named[0] === 'whole' && sparesGrip
   )
     return planWithoutGrip(facts);
-  if (!CONTEST.test(text) || !(staysFresh(facts) || SOON.test(text)) || injuries.length > 0) return null;
+  if (!CONTEST.test(text) || !(staysFresh(facts) || isVerySoon(facts)) || injuries.length > 0) return null;
   const isGym = isAtGym(facts);
-  if (wantsToBeFast(facts)) {
+  if (wantsToBeFast(facts) && facts.age < STIFF_AGE) {
     // Practice is no match: the legs may work the day before.
     if (facts.hasLoad && /\b(?:practice|training)\b/i.test(text) && !/\b(?:match|game|race)\b/i.test(text))
       return { parts: [DAYS.power], effort: 'usual', light: 'jump', most: 4, isCare: true };
@@ -171,7 +175,7 @@ function planAfter(facts: Facts): Plan | null {
       isWithoutGear: true,
       ...(asked.wishes.cardio && { ...RIDES, coolsDown: true }),
     };
-  if (/\bhyrox\b/i.test(text) && isGym)
+  if (/\bhyrox\b/i.test(text) && isGym && injuries.length === 0)
     return {
       parts: [DAYS.hyroxNext],
       light: DAYS.hyroxNext,
@@ -195,6 +199,8 @@ const withRoller = (movements: readonly Movement[], { wishes, heard }: Facts) =>
     (one) => !one.startsWith('roll') || wishes.includes('gym') || heard.gear.includes('FOAM_ROLLER'),
   );
 
+export const isToLoosen = ({ asked, text }: Facts) => asked.isForStretching || /\bloosen\b/i.test(text);
+
 /** The day after, and the day before, they get loose. */
 function planToLoosen(facts: Facts): Plan | null {
   const { text, injuries, wishes } = facts;
@@ -208,6 +214,6 @@ function planToLoosen(facts: Facts): Plan | null {
 /** The day before and after, or with tired arms. Whoever wants something else as well is only helped with the last. */
 export function planAround(facts: Facts, isOfOthers: boolean): Plan | null {
   if (isOfOthers) return planAroundTired(facts);
-  if (facts.asked.isForStretching || /\bloosen\b/i.test(facts.text)) return planToLoosen(facts);
+  if (isToLoosen(facts)) return planToLoosen(facts);
   return planBefore(facts) ?? planAroundTired(facts) ?? planAfter(facts);
 }

@@ -1,26 +1,27 @@
-import { BEYOND, ODD_GEAR, WANTS_STRONG_BACK } from './beyond.table.ts';
+import { readOwnLoads } from '../words/readOwnLoads.ts';
+import { OUTSIDE } from '../words/unfit.table.ts';
+import { BEYOND, ODD_GEAR, WANTS_HARD, WANTS_STRONG_BACK } from './beyond.table.ts';
 import type { Planner } from './Day.ts';
 import { DAYS, type Part } from './movements.table.ts';
-import { OUTSIDE } from '../words/unfit.table.ts';
-import { readOwnLoads } from '../words/readOwnLoads.ts';
-import { DAYS_OF_SPORT } from './sports.table.ts';
 import { chooseRounds } from './planForStamina.ts';
+import { DAYS_OF_SPORT } from './sports.table.ts';
 import { ROUNDS } from './stamina.table.ts';
 import { ELSEWHEN, type Facts } from './tellFacts.ts';
 import {
   type Better,
-  TO_BEGIN_WITH,
   FOR_ADVANCED,
   FOR_ARMS,
   FOR_BACK,
   FOR_NEWCOMERS,
   FOR_PULLING,
   HANGING,
+  HAS_BAR_TO_PULL,
   ON_BENCH,
   ON_FLOOR,
   ON_GRASS,
   ON_ONE_LEG,
   THINGS,
+  TO_BEGIN_WITH,
   WITH_KETTLEBELLS,
   WITH_STRAPS,
   WITH_TWO_KETTLEBELLS,
@@ -39,11 +40,6 @@ export const planAtHome: Planner = (facts) => {
   const isShort = facts.named.join() === 'arms' && !asked.wishes.durationMinutes;
   const minutes = asked.wishes.durationMinutes ?? USUAL_MINUTES[isShort ? 'arms' : 'more'];
   const plain = { isGym: false, hasLoad, ride: null, rideShare: 0, coolsDown: false, minutes };
-  // What is there is too light to be hard in straight sets.
-  if (HARD.test(text) && isWhole)
-    return !isNew && minutes <= MOST_ROUNDED
-      ? { ...plain, parts: [ROUNDS[chooseRounds(facts)]], least: 2, pace: 'rounds', isThoughtOut: true }
-      : null;
   // Who wants it kind moves all, and tires nothing.
   if (wishes.includes('easy'))
     return {
@@ -55,11 +51,17 @@ export const planAtHome: Planner = (facts) => {
       most: 8,
       isThoughtOut: true,
     };
+  // What is there is too light to be hard in straight sets.
+  if (WANTS_HARD.test(text) && isWhole)
+    return !isNew && minutes <= MOST_ROUNDED
+      ? { ...plain, parts: [ROUNDS[chooseRounds(facts)]], least: 2, pace: 'rounds', isThoughtOut: true }
+      : null;
   const better = listBetter(facts);
   const parts = chooseParts(facts);
   // With weights or bands alone, and for who begins with nothing, all is planned for already.
   // Whoever has a bar hangs from it for the trunk, too.
-  const hasBars = BARS.test(facts.heard.gear.join());
+  const gear = facts.heard.gear.join();
+  const hasBars = BARS.test(gear);
   const isUsual = better.length === 0 && parts === facts.named && asked.wanted.length === 0;
   if (isUsual && !isShort && (hasLoad || (isNew && isWhole) || (parts.join() === 'core' && !hasBars)))
     return null;
@@ -69,9 +71,7 @@ export const planAtHome: Planner = (facts) => {
     least: isWhole && !ELSEWHEN.test(text) ? 3 : 2,
     better: join([
       ...better,
-      ...(!isNew && /^(?!.*(?:DUMBBELLS|BARBELL)).*KETTLEBELLS/.test(facts.heard.gear.join())
-        ? [WITH_KETTLEBELLS]
-        : []),
+      ...(!isNew && HAS_KETTLEBELLS_ALONE.test(gear) ? [WITH_KETTLEBELLS] : []),
       ...(hasLoad && isShort ? [FOR_ARMS] : []),
       ...(!hasLoad && isNew ? [TO_BEGIN_WITH] : []),
       ...(!hasLoad && facts.isAdvanced ? [FOR_ADVANCED] : []),
@@ -90,7 +90,6 @@ export const planAtHome: Planner = (facts) => {
   };
 };
 
-const HARD = /\b(?:hard|tough|intense|fuerte|intens[oa])\b(?! (?:to|day)\b)/i;
 /** Nobody goes round for longer. */
 const MOST_ROUNDED = 40;
 
@@ -131,7 +130,7 @@ function listBetter({
     [!isNew && has(/BARBELL/) && named.includes('shoulders'), { overhead: 'Barbell Overhead Press' }],
     [hasLoad && !isNew && named.join() === 'core', HANGING[isAdvanced ? 'strong' : 'usual']],
     [hasLoad && named.join() === 'core', { crunch: 'Dumbbell Woodchopper 12, Reverse Crunch 12' }],
-    [has(ROWS_BAR_ALONE) && /^(?:pull|back)/.test(named.join()), FOR_PULLING],
+    [has(HAS_BAR_TO_PULL) && /^(?:pull|back)/.test(named.join()), FOR_PULLING],
     [isStrapped, WITH_STRAPS],
     [isStrapped && !has(/BENCH/), { press: 'Suspension Push-Up 10' }],
     [!isNew && TWO_KETTLEBELLS.test(text), WITH_TWO_KETTLEBELLS],
@@ -162,7 +161,7 @@ function chooseParts({ asked, heard, text, named, isWhole, hasLoad, isNew }: Fac
 
 /** Filled, they take the place of weights. */
 export const IN_PLACE = /\b(?:sand ?bags?|sacos? de arena|back ?pack|rucksack|mochila)\b/i;
-const ROWS_BAR_ALONE = /^(?!.*(?:BELLS|CABLE|PULL_UP|BANDS)).*BARBELL/;
+const HAS_KETTLEBELLS_ALONE = /^(?!.*(?:DUMBBELLS|BARBELL)).*KETTLEBELLS/;
 const HAS_BAR_ALONE = /^(?!.*(?:RACK|BELLS)).*\bBARBELL\b/;
 
 export const join = (all: readonly Better[]): Better =>

@@ -1,7 +1,7 @@
 import { A_SPORT } from './beyond.table.ts';
 import type { Day, Planner } from './Day.ts';
-import { AILS, HEALTH_DAYS, type HealthDay } from './health.table.ts';
-import { findBetter, canPull, tellMinutes } from './findBetter.ts';
+import { HEALTH_DAYS, type HealthDay, readAils } from './health.table.ts';
+import { canPull, findBetter, tellMinutes } from './findBetter.ts';
 import type { Movement } from './movements.table.ts';
 import type { Facts } from './tellFacts.ts';
 
@@ -19,9 +19,12 @@ interface Plan {
 /** Who is ill, old, pregnant or has just given birth. In a gym, others know most of them as well. */
 export const planForHealth: Planner = (facts) => {
   const isAtGym = facts.heard.gear.length === 0 && GYM.test(facts.text);
-  const known = { ...facts, hasLoad: isAtGym || facts.heard.gear.some((one) => LOADS.test(one)) };
+  const known = {
+    ...facts,
+    hasLoad: isAtGym || facts.heard.gear.some((one) => LOADS.test(one)),
+  };
   const plan =
-    planSpecial(known, isAtGym) ?? (wantsMore(facts) ? null : isAtGym ? planAtGym(known) : planAtHome(known));
+    planSpecial(known, isAtGym) ?? (wantsMore(known) ? null : isAtGym ? planAtGym(known) : planAtHome(known));
   return plan && toDay(plan, known, isAtGym);
 };
 
@@ -44,6 +47,7 @@ const LOADS = /BELL|BANDS|CABLE|MACHINE/;
 
 function toDay(plan: Plan, facts: Facts, isGym: boolean): Day {
   const { asked, hasLoad, isRiding, conditions } = facts;
+  const has = readAils(facts.text);
   const { day, minutes, isCalm = false, isEasy = false, rideShare = 0, inRounds = false } = plan;
   const rides = (isRiding || isGym) && rideShare > 0;
   const length = tellMinutes(facts) ?? minutes;
@@ -54,9 +58,7 @@ function toDay(plan: Plan, facts: Facts, isGym: boolean): Day {
       // Whoever names a seat gets up from it as well.
       ...(day === 'seated' && asked.wanted.length > 0 ? [['standHeld' as const]] : []),
       // Nobody steps onto a chair.
-      HEALTH_DAYS[day].filter(
-        (one: Movement) => one !== 'stepHeld' || AILS.step.test(facts.text) || AILS.stairs.test(facts.text),
-      ),
+      HEALTH_DAYS[day].filter((one: Movement) => one !== 'stepHeld' || has('step') || has('stairs')),
     ],
     least: day === 'seated' ? 3 : 2,
     isGym,
@@ -80,8 +82,9 @@ function toDay(plan: Plan, facts: Facts, isGym: boolean): Day {
 }
 const MARCHED_MINUTES = 4;
 
+/** "No machines or weights" and "I can't get to the gym" tell of none. */
 const GYM =
-  /gym\b(?! ball)|\bgimnasio\b|\b(?:machines|m[aá]quinas|ymca|the y|planet fitness|(?:leisure|sports?) (?:centre|center|hall))\b/i;
+  /(?<!\b(?:no|sin|hate|without|instead of|(?:can['’]?t|can ?not|don['’]?t|do not) (?:have|like|want|get|go|afford))(?: (?:to|an?|the|any|el|al))* )(?:gym\b(?! (?:ball|is closed))|\b(?:gimnasio|machines|m[aá]quinas|ymca|the y|planet fitness|(?:leisure|sports?) (?:centre|center|hall))\b)/i;
 const OTHER_DAYS = /\b(?:yesterday|tomorrow|ayer|race|match|marathon)\b/i;
 const SWIMS = /\b(?:swim\w*|pool|piscina)\b/i;
 const SWEATS =
@@ -98,23 +101,32 @@ const isForHeart = (text: string, conditions: readonly string[]) =>
   conditions.includes('heart') && (!/\bcardio\b/i.test(text) || /\bstrength\b/i.test(text));
 
 /** They name exercises, a ride or a part of the body, and need somebody who knows that. */
-const wantsMore = ({ asked, wishes, text, named, isNew, isWhole, injuries, conditions, age }: Facts) =>
-  !(
+function wantsMore(facts: Facts): boolean {
+  const { asked, wishes, text, named, isNew, isWhole, injuries, conditions, age } = facts;
+  const has = readAils(text);
+  const isForHealth =
     isWhole ||
     (isNew && injuries.includes('Hand pain')) ||
-    (AILS.shaking.test(text) && named.some((one) => FOR_LEGS.test(one))) ||
-    AILS.wheels.test(text) ||
+    (has('shaking') && named.some((one) => FOR_LEGS.test(one))) ||
+    has('wheels') ||
     (wishes.includes('seated') && age >= LATE_AGE) ||
-    named.every((one) => FOR_LEGS.test(one))
-  ) ||
+    named.every((one) => FOR_LEGS.test(one));
   // "It hurts to stand on one leg" asks for nothing.
-  (asked.wanted.length > 0 && !AILS.sorePelvis.test(text) && !(isWhole && wishes.includes('seated'))) ||
-  [asked.scheme, asked.focus].some(Boolean) ||
-  ((asked.wishes.cardio === true || asked.kind === 'cardio') && !isForHeart(text, conditions)) ||
-  wishes.includes('play') ||
-  SWEATS.test(text) ||
-  JUMPS.test(text) ||
-  ((OTHER_DAYS.test(text) || (SWIMS.test(text) && !GYM.test(text))) && !AILS.seated.test(text));
+  const namesExercises =
+    asked.wanted.length > 0 && !has('sorePelvis') && !(isWhole && wishes.includes('seated'));
+  const isForCardio = asked.wishes.cardio === true || asked.kind === 'cardio';
+  const isOnOtherDay = OTHER_DAYS.test(text) || (SWIMS.test(text) && !GYM.test(text));
+  return (
+    !isForHealth ||
+    namesExercises ||
+    Boolean(asked.scheme ?? asked.focus) ||
+    (isForCardio && !isForHeart(text, conditions)) ||
+    wishes.includes('play') ||
+    SWEATS.test(text) ||
+    JUMPS.test(text) ||
+    (isOnOtherDay && !has('seated'))
+  );
+}
 
 /** What unsteady people want most, where they name it. */
 const STEADY_DAYS = [
@@ -127,47 +139,48 @@ const STEADY_DAYS = [
 /** They name a part of the body, or want to get out of breath, and their illness still decides how. */
 function planSpecial(facts: Facts, isAtGym: boolean): Plan | null {
   const { asked, text, named, conditions, isNew, hasLoad, isWhole } = facts;
+  const has = readAils(text);
   const isForArms = named.length > 0 && named.every((one) => FOR_ARMS.test(one));
-  if (AILS.stiffArm.test(text) && !isAtGym)
-    return { day: isForArms && hasLoad && AILS.wants.test(text) ? 'stiffArms' : 'stiffArm', minutes: 25 };
-  if (AILS.plaster.test(text) && isAtGym && isWhole && facts.injuries.some((one) => OF_ARM.test(one)))
+  if (has('stiffArm') && !isAtGym && !facts.isForLegs)
+    return { day: isForArms && hasLoad && has('wants') ? 'stiffArms' : 'stiffArm', minutes: 25 };
+  if (has('plaster') && isAtGym && isWhole && facts.injuries.some((one) => OF_ARM.test(one)))
     return { day: 'oneArm', minutes: 40 };
   // "In my spine and hips" tells where it is, and not what they want.
   if (
     facts.injuries.includes('Osteoporosis') &&
     isAtGym &&
     !isNew &&
-    !AILS.forLegs.test(text) &&
+    !has('forLegs') &&
     asked.wanted.length === 0
   )
-    return { day: 'strongBones', minutes: 45 };
-  if (AILS.wheels.test(text) && isAtGym && !isForArms) return { day: 'wheels', minutes: 40 };
+    return has('brokenSpine')
+      ? { day: 'machines', minutes: 40, isEasy: true }
+      : { day: 'strongBones', minutes: 45 };
+  if (has('wheels') && isAtGym && !isForArms) return { day: 'wheels', minutes: 40 };
   // They may name a pool beside the machines that make them strong.
-  if (AILS.newJoint.test(text) && isAtGym && (isWhole || facts.isForLegs) && asked.wanted.length === 0)
+  if (has('newJoint') && isAtGym && (isWhole || facts.isForLegs) && asked.wanted.length === 0)
     return { day: isWhole ? 'machines' : 'legMachines', minutes: 40, rideShare: 0.12 };
-  if (AILS.shaking.test(text) && AILS.weakLegs.test(text) && isAtGym)
+  if (has('shaking') && has('weakLegs') && isAtGym)
     return { day: 'steadyAtGym', minutes: 40, rideShare: 0.12 };
-  if (AILS.prosthesis.test(text) && hasLoad && !isWhole && /\blegs\b/i.test(text))
+  if (has('prosthesis') && hasLoad && !isWhole && /\blegs\b/i.test(text))
     return isAtGym ? { day: 'legMachines', minutes: 45 } : { day: 'prosthesis', minutes: 25 };
-  const isWeak = AILS.shaking.test(text) || AILS.wheels.test(text) || conditions.includes('dizzy');
-  if (isForArms && (hasLoad || AILS.bottles.test(text)) && (isWeak || (facts.age >= LATE_AGE && !isAtGym)))
+  const isWeak = has('shaking') || has('wheels') || conditions.includes('dizzy');
+  if (isForArms && (hasLoad || has('bottles')) && (isWeak || (facts.age >= LATE_AGE && !isAtGym)))
     return { day: 'arms', minutes: 25 };
-  if (AILS.hernia.test(text) && named.length > 0 && named.every((one) => one === 'core'))
+  if (has('hernia') && named.length > 0 && named.every((one) => one === 'core'))
     return { day: 'gentleCore', minutes: 20 };
-  if (!isNew && !AILS.shaking.test(text)) return null;
-  if (AILS.lungs.test(text) && isForArms && facts.isRiding)
+  if (!isNew && !has('shaking')) return null;
+  if (has('lungs') && isForArms && facts.isRiding)
     return { day: 'breathArms', minutes: 20, isCalm: true, rideShare: 0.5 };
-  const getsUp = AILS.getsUp.test(text);
-  const isUnsteady = getsUp || (AILS.shaking.test(text) && !AILS.seated.test(text));
+  const getsUp = has('getsUp');
+  const isUnsteady = getsUp || (has('shaking') && !has('seated'));
   if (isUnsteady && facts.age >= LATE_AGE && !isForArms && !isAtGym) {
-    const isForLegs =
-      (facts.isForLegs && (getsUp || AILS.wants.test(text))) ||
-      (getsUp ? AILS.forLegs : AILS.strongLeg).test(text);
+    const isForLegs = (facts.isForLegs && (getsUp || has('wants'))) || has(getsUp ? 'forLegs' : 'strongLeg');
     const [, day = isForLegs ? 'steadyLegs' : 'steady'] =
-      STEADY_DAYS.find(([ail]) => AILS[ail].test(text) && !((isForLegs || getsUp) && ail === 'falls')) ?? [];
+      STEADY_DAYS.find(([ail]) => has(ail) && !((isForLegs || getsUp) && ail === 'falls')) ?? [];
     return { day, minutes: 20, rideShare: 0.2 };
   }
-  if (AILS.gout.test(text) && hasLoad && !isAtGym && (isWhole || named[0] === 'upper'))
+  if (has('gout') && hasLoad && !isAtGym && (isWhole || named[0] === 'upper'))
     return { day: isWhole ? 'offFeet' : 'offFeetUpper', minutes: 30, rideShare: isWhole ? 0.35 : 0 };
   if (
     (asked.kind === 'cardio' || asked.wishes.cardio === true) &&
@@ -180,13 +193,13 @@ function planSpecial(facts: Facts, isAtGym: boolean): Plan | null {
 }
 
 function planAtGym({ text, isWhole, isAfterBirth, conditions, injuries, isNew }: Facts): Plan | null {
-  if (!isWhole && !AILS.belly.test(text)) return null;
+  const has = readAils(text);
+  if (!isWhole && !has('belly')) return null;
   if (isAfterBirth) return { day: 'pelvis', minutes: 40, rideShare: 0.12, isEasy: true };
-  if (AILS.hernia.test(text)) return { day: 'herniaAtGym', minutes: 40, rideShare: 0.12, isEasy: true };
-  if (AILS.shaking.test(text)) return { day: 'steadyAtGym', minutes: 45, rideShare: 0.12 };
+  if (has('hernia')) return { day: 'herniaAtGym', minutes: 40, rideShare: 0.12, isEasy: true };
+  if (has('shaking')) return { day: 'steadyAtGym', minutes: 45, rideShare: 0.12 };
   if (conditions.includes('heart')) return { day: 'machines', minutes: 40, rideShare: 0.4 };
-  if (conditions.includes('breath') && AILS.fitter.test(text))
-    return { day: 'machines', minutes: 35, rideShare: 0.3 };
+  if (conditions.includes('breath') && has('fitter')) return { day: 'machines', minutes: 35, rideShare: 0.3 };
   if (isNew && injuries.includes('Hand pain')) return { day: 'machines', minutes: 40, rideShare: 0.12 };
   return null;
 }
@@ -196,7 +209,7 @@ const [MIDDLE_AGE, LATE_AGE] = [45, 65];
 /** The first that is true of them decides. */
 function planAtHome(facts: Facts): Plan | null {
   const { asked, text, named, wishes, injuries, conditions, isWhole, isRiding, hasLoad, isNew, age } = facts;
-  const has = (ail: keyof typeof AILS) => AILS[ail].test(text);
+  const has = readAils(text);
   const isBad = has('badDay');
   if (has('inBed') && !isBad)
     return { day: facts.isAfterBirth ? 'deepCore' : 'inBed', minutes: 15, isCalm: true };
@@ -238,11 +251,16 @@ function planAtHome(facts: Facts): Plan | null {
   if (injuries.includes('Pregnancy') && (isWhole || has('sorePelvis')))
     return { day: has('sorePelvis') ? 'pregnantSore' : 'pregnant', minutes: 30, rideShare: 0.2 };
   if (isWhole && (has('pelvis') || (facts.isAfterBirth && hasLoad))) return { day: 'pelvis', minutes: 20 };
-  if (facts.isAfterBirth) return isWhole ? null : { day: 'deepCore', minutes: 15 };
+  // Legs grow strong while a belly heals, and others know how.
+  const isForLegsAlone = facts.isForLegs && !named.includes('core');
+  if (facts.isAfterBirth) return isWhole || isForLegsAlone ? null : { day: 'deepCore', minutes: 15 };
   const hasHeart = conditions.includes('heart');
   const hasWeakBones = injuries.includes('Osteoporosis');
   // Who is young and fell off a bike is as steady as before.
-  const isUnsteady = conditions.includes('dizzy') || has('shaking') || (has('unsteady') && age >= MIDDLE_AGE);
+  const isUnsteady =
+    conditions.includes('dizzy') ||
+    has('shaking') ||
+    ((has('unsteady') || has('falls')) && age >= MIDDLE_AGE);
   const hasChair = facts.heard.gear.includes('CHAIR') && (!hasWeakBones || wishes.includes('steady'));
   const isFrail = age >= LATE_AGE && (!hasLoad || hasHeart || injuries.includes('Knee pain') || hasChair);
   const rideShare = hasHeart ? 0.45 : 0.2;
@@ -263,7 +281,7 @@ function planAtHome(facts: Facts): Plan | null {
   if (isNew && injuries.includes('Hand pain') && !injuries.includes('Elbow pain'))
     return { day: 'hands', minutes: 20, rideShare: 0.4 };
   if (!isWhole && !has('belly')) return null;
-  if (hasWeakBones && hasLoad) return { day: 'strongBones', minutes: 35 };
+  if (hasWeakBones && hasLoad) return { day: has('brokenSpine') ? 'bones' : 'strongBones', minutes: 35 };
   if (has('hernia')) return { day: 'hernia', minutes: 30, rideShare: 0.3, isEasy: true };
   const isIll = hasHeart || conditions.includes('breath') || has('ill');
   if (isIll && (isRiding || (hasLoad && !isNew)))

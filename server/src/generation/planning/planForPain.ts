@@ -1,6 +1,7 @@
 import { FAST } from '../sessions/aims.table.ts';
-import { JUST_HURT } from '../words/sore.table.ts';
+import { JUST_HURT, TORN } from '../words/sore.table.ts';
 import { OTHER_WISHES, WANTS_STRONG_BACK } from './beyond.table.ts';
+import { NERVE, SERIOUS } from './care.table.ts';
 import type { Planner } from './Day.ts';
 import type { Better } from './things.table.ts';
 import { DAYS } from './movements.table.ts';
@@ -19,33 +20,13 @@ const MOST_LIGHT_SETS = 24;
 
 /** Whoever trains although something hurts: what doesn't gets a full session, and what does grows strong with care. */
 export const planForPain: Planner = (facts) => {
-  const { asked, text, heard, isGym, hasLoad, isNew, isWhole, isForLegs, isRiding } = facts;
-  // It isn't sore enough to be told as pain, and nobody wants to build it up.
-  const named: Facts['named'] = STIFF_BACK.test(text)
-    ? ['whole']
-    : isForQuads(facts)
-      ? ['QUADS']
-      : // A back that hurts is no part to train, unless they say so.
-        isWhole && hasLoad && WANTS_STRONG_BACK.test(text)
-        ? ['back']
-        : facts.named;
+  const { asked, text, heard, isGym, hasLoad, isNew, isWhole } = facts;
+  const named = nameDay(facts);
   // Whoever may "squat light" does all else as usual.
   const isEasy = facts.wishes.includes('easy') && asked.wanted.length === 0;
   const sore = tellSore(facts);
   if (!sore || isBeyond(facts, sore)) return null;
-  const minutes =
-    asked.wishes.durationMinutes ??
-    USUAL_MINUTES[
-      sore === 'neck' && !heard.gear.includes('BARBELL')
-        ? 'neck'
-        : isGym
-          ? isNew || isEasy
-            ? 'gentle'
-            : 'gym'
-          : hasLoad
-            ? 'home'
-            : 'careful'
-    ];
+  const minutes = asked.wishes.durationMinutes ?? USUAL_MINUTES[tellPlace(facts, sore, isEasy)];
   const isFresh = SLOW_TO_HEAL.includes(sore) && [JUST_HURT, SINCE].some((words) => words.test(text));
   const days: readonly SoreDay[] = SORE_DAYS[sore];
   const found = days.find(
@@ -59,9 +40,14 @@ export const planForPain: Planner = (facts) => {
       isLoose === (sore !== 'neck' && asked.isForStretching),
   );
   const isAboveLegs = OF_LEGS.includes(sore) && named.every((one) => ABOVE_LEGS.test(one));
+  // A calf that is torn, or was pulled this week, neither lifts nor is stretched.
+  const restsCalf = sore === 'foot' && (facts.isOffFeet || TORN.test(text));
   const parts = found
     ? // Whoever names the trunk beside the legs gets to it before the time is over.
-      [found.needs, named.length > 1 && named.includes('core') ? CORE_LYING.slice(0, 2) : []]
+      [
+        found.needs.filter((one) => !restsCalf || !OF_CALF.test(one)),
+        named.length > 1 && named.includes('core') ? CORE_LYING.slice(0, 2) : [],
+      ]
     : isAboveLegs
       ? named.map((part) =>
           part === 'core'
@@ -71,33 +57,18 @@ export const planForPain: Planner = (facts) => {
         )
       : null;
   if (!parts) return null;
-  const getsWarm = isWhole
-    ? isNew
-    : [...OF_LEGS, ...OF_BACK].includes(sore) && isForLegs && !isAboveLegs && !isFresh && minutes >= LONG;
-  const rideShare = facts.isOffFeet
-    ? 0
-    : found && isRiding
-      ? RIDE_SHARES[facts.isForHealth ? 'health' : 'named']
-      : isGym && (getsWarm || facts.isForHealth) && asked.wishes.cardio !== false
-        ? RIDE_SHARES[isWhole ? 'newcomer' : 'legs']
-        : isWhole && !isGym && sore !== 'foot' && GAINED.test(text)
-          ? RIDE_SHARES.march
-          : 0;
+  const isSoreBelow = [...OF_LEGS, ...OF_BACK].includes(sore) && facts.isForLegs && !isAboveLegs;
+  const getsWarm = isWhole ? isNew : isSoreBelow && !isFresh && minutes >= LONG;
+  const ride = chooseRide(facts, { sore, isFound: Boolean(found), getsWarm });
   return {
     parts,
     least: 2,
     isGym,
     hasLoad,
-    ride: rideShare > 0 ? (isGym || isRiding ? 'ride' : 'march') : null,
-    ...(!isGym && {
-      better: HAS_BAR_ALONE.test(heard.gear.join())
-        ? ON_A_BAR
-        : sore === 'hip' && heard.gear.includes('SQUAT_RACK')
-          ? IN_A_RACK
-          : ON_STRAPS,
-    }),
+    ride: ride && (isGym || facts.isRiding ? 'ride' : 'march'),
+    rideShare: ride ? RIDE_SHARES[ride] : 0,
+    ...(!isGym && { better: chooseBetter(heard.gear, sore) }),
     ...(!isNew && minutes >= LONG && { mostSets: MOST_LIGHT_SETS }),
-    rideShare,
     coolsDown: false,
     minutes,
     light: found?.light,
@@ -115,6 +86,37 @@ export const planForPain: Planner = (facts) => {
     ...((sore === 'neck' || found?.says || (isGym && isEasy)) && { most: MOST_EASY }),
   };
 };
+
+function nameDay({ asked, text, named, isWhole, hasLoad }: Facts): Facts['named'] {
+  // It isn't sore enough to be told as pain, and nobody wants to build it up.
+  if (STIFF_BACK.test(text)) return ['whole'];
+  if (isForQuads(asked)) return ['QUADS'];
+  // A back that hurts is no part to train, unless they say so.
+  return isWhole && hasLoad && WANTS_STRONG_BACK.test(text) ? ['back'] : named;
+}
+
+function tellPlace({ heard, isGym, isNew, hasLoad }: Facts, sore: Sore, isEasy: boolean) {
+  if (sore === 'neck' && !heard.gear.includes('BARBELL')) return 'neck';
+  if (isGym) return isNew || isEasy ? 'gentle' : 'gym';
+  return hasLoad ? 'home' : 'careful';
+}
+
+/** Why they ride or march before all else, if they do. */
+function chooseRide(
+  { asked, text, isGym, isWhole, isRiding, isForHealth, isOffFeet }: Facts,
+  { sore, isFound, getsWarm }: { sore: Sore; isFound: boolean; getsWarm: boolean },
+): keyof typeof RIDE_SHARES | null {
+  if (isOffFeet) return null;
+  if (isFound && isRiding) return isForHealth ? 'health' : 'named';
+  if (isGym && (getsWarm || isForHealth) && asked.wishes.cardio !== false)
+    return isWhole ? 'newcomer' : 'legs';
+  return isWhole && !isGym && sore !== 'foot' && GAINED.test(text) ? 'march' : null;
+}
+
+function chooseBetter(gear: readonly string[], sore: Sore): Better {
+  if (HAS_BAR_ALONE.test(gear.join())) return ON_A_BAR;
+  return sore === 'hip' && gear.includes('SQUAT_RACK') ? IN_A_RACK : ON_STRAPS;
+}
 
 /** Whoever has straps uses them for all that doesn't hurt. */
 const ON_STRAPS: Better = {
@@ -135,10 +137,11 @@ const IN_A_RACK: Better = { squatHeld: 'Barbell Box Squat 8' };
 const HANGS = /PULL_UP/;
 
 const GAINED = /\b(?:overweight|(?:putting|put) on weight|gain(?:ed|ing) weight|sobrepeso|engord\w*)\b/i;
-const isForQuads = ({ asked }: Facts) => asked.focus?.muscleGroups.join() === 'QUADS';
+const isForQuads = ({ focus }: Facts['asked']) => focus?.muscleGroups.join() === 'QUADS';
 
-/** Ten repetitions with them tire nobody. */
-const TINY = /\b[1-5] ?(?:kg|kilos?)\b|\b(?:[2-9]|10) ?(?:lbs?|pounds?)\b/i;
+/** Ten repetitions with them tire nobody, but "gained 5 kg" and "up to 22.5 kg" are no such weights. */
+const TINY =
+  /^(?!.*\d\d(?:[.,]\d)? ?(?:kg|kilos?)\b).*(?<!\b(?:los\w+|gain\w*|put on|perder|engord\w*) (?:\w+ )?)(?<![\d.,])(?:[1-5](?:[.,]\d)? ?(?:kg|kilos?)|(?:[2-9]|10) ?(?:lbs?|pounds?))\b/is;
 
 /** Who names cables can train all above the legs as in a gym. */
 function isAt(at: SoreDay['at'], { isGym, hasLoad, heard, named }: Facts): boolean {
@@ -149,8 +152,10 @@ function isAt(at: SoreDay['at'], { isGym, hasLoad, heard, named }: Facts): boole
 }
 
 const FROZEN = /\bfrozen sh|\bshoulders? (?:is|are) frozen|\bhombro congelado/i;
-const SINCE = /\bspasms?\b|\bswollen\b|\bsince (?:yesterday|this morning)\b|\bdesde ayer\b/i;
-const GRIPS = /\bgrip|\bagarrar/i;
+const SINCE =
+  /\bspasms?\b|\bswollen\b|\bsince (?:yesterday|this morning|last night|the weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b|\bdesde ayer\b/i;
+/** A neutral grip hurts nobody. */
+const GRIPS = /(?<!\b(?:neutral|hammer|wide|narrow|close|overhand|underhand|reverse)[- ])\bgrip|\bagarrar/i;
 const STIFF_BACK =
   /\bstiff (?:lower )?back\b|\bback (?:is|feels|gets) (?:\w+ )?stiff\b|\bespalda r[ií]gida\b/i;
 const STIFF_NECK = /\bneck\b|\bcuello\b/i;
@@ -179,12 +184,13 @@ function tellSore({ asked, injuries, text, wishes, heard, isGym, isOffFeet }: Fa
   // Whatever else hurts, this arm does nothing.
   if (injuries.includes('Shoulder pain') && FROZEN.test(text)) return 'frozen';
   const [kind = null] = KINDS.find(([, names]) => injuries.every((one) => names.test(one))) ?? [];
-  if (kind === 'back' && /\bsciatic|\bci[aá]tic/i.test(text)) return 'nerve';
+  if (kind === 'back' && NERVE.test(text)) return 'nerve';
   // Bands are pulled standing, unless somebody tells them to sit.
   if (isOffFeet && !isGym && (wishes.includes('seated') || !/BELL/.test(heard.gear.join()))) return 'offFeet';
   return (kind === 'wrist' || kind === 'elbow') && GRIPS.test(text) ? 'hand' : kind;
 }
 
+const OF_CALF = /calf|calves/i;
 const OF_GRIP: readonly Sore[] = ['elbow', 'wrist', 'hand'];
 const OF_BACK: readonly Sore[] = ['back', 'nerve'];
 const OF_LEGS: readonly Sore[] = ['hip', 'thigh', 'hamstring', 'knee', 'foot', 'offFeet'];
@@ -199,8 +205,7 @@ const NEVER_HEAVY: readonly Sore[] = ['shoulder', 'elbow', 'wrist', 'knee'];
 
 const LATE_AGE = 65;
 const VERY_HEAVY_KG = 110;
-const MORE_THAN_SORE =
-  /\b(?:stroke|parkinson\w*|sclerosis|cancer|chemo\w*|lupus|fibromyalgia|fibromialgia|amput\w*|prosthe(?:sis|tic)|wheel ?chair|hernia(?! (?:discal|lumbar))|stoma|migraines?|scoliosis|stenosis|hypermobile|ehlers|skills?)\b/i;
+const A_SKILL = /\bskills?\b/i;
 const NOT_NECK = /\b(?:hips?|legs?|hamstrings?|(?:lower|whole) (?:back|body)|caderas?|piernas?)\b/i;
 
 /** "Runner's knee" is no run, and a CrossFit box a gym. */
@@ -218,7 +223,7 @@ function isBeyond(facts: Facts, sore: Sore): boolean {
     [
       asked.isAll,
       asked.scheme,
-      asked.focus && !(sore === 'knee' && isForQuads(facts)),
+      asked.focus && !(sore === 'knee' && isForQuads(asked)),
       asked.wishes.cardio,
     ].some(Boolean) ||
     (sore === 'neck'
@@ -236,6 +241,6 @@ function isBeyond(facts: Facts, sore: Sore): boolean {
     // Old legs need balance as well, whatever hurts.
     (!isGym && isNew && age >= LATE_AGE) ||
     wishes.some((one) => /^(?:play|sweat)$/.test(one) || (one === 'heavy' && !NEVER_HEAVY.includes(sore))) ||
-    [FAST, MORE_THAN_SORE, ...OTHER_WISHES].some((words) => words.test(text.replace(CALLED_AFTER, ' ')))
+    [FAST, SERIOUS, A_SKILL, ...OTHER_WISHES].some((words) => words.test(text.replace(CALLED_AFTER, ' ')))
   );
 }

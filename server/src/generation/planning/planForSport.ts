@@ -1,7 +1,18 @@
 import { A_SPORT } from './beyond.table.ts';
 import type { Day, Planner } from './Day.ts';
+import { AILS } from './health.table.ts';
 import type { Movement } from './movements.table.ts';
-import { hasTiredLegs, isAtGym, isNear, type Plan, planAround, wantsToBeFast } from './planAroundSport.ts';
+import {
+  hasTiredLegs,
+  isAtGym,
+  isNear,
+  isToLoosen,
+  OF_ARMS,
+  type Plan,
+  planAround,
+  STIFF_AGE,
+  wantsToBeFast,
+} from './planAroundSport.ts';
 import { IN_PLACE, join, listThings, planAtHome } from './planAtHome.ts';
 import { planForPain } from './planForPain.ts';
 import { planForStamina } from './planForStamina.ts';
@@ -30,7 +41,7 @@ export const planForSport: Planner = (all) => {
     hasLoad: hasLoad || /BAR|BALL|TRAINER|RINGS|bodyweight/.test(heard.gear.join()),
     minutes: asked.wishes.durationMinutes ?? (isGym ? 45 : 30),
     better: {
-      ...listBetter(heard.gear.join(), isGym || /\bbox(?:es)?\b/i.test(text)),
+      ...listBetter(heard.gear.join(), isGym || HAS_BOX.test(text)),
       ...(IN_PLACE.test(text) && join(listThings(text))),
     },
     ...plan,
@@ -47,10 +58,16 @@ function withNamed(all: Facts): Facts {
     ...all,
     hasLoad: all.hasLoad || all.heard.gear.includes('TRAP_BAR') || IN_PLACE.test(text),
   };
-  if (/\b(?:is|are|feels?) fine\b/i.test(text)) return { ...facts, named: ['whole'], isWhole: true };
+  const [, fine] = FINE.exec(text.toLowerCase()) ?? [];
+  if (fine && named.length === 1 && named[0]?.startsWith(fine))
+    return { ...facts, named: ['whole'], isWhole: true };
   if (named.length > 0 || !/\bupper\b/i.test(text)) return facts;
   return { ...facts, named: /\bcore\b/i.test(text) ? ['upper', 'core'] : ['upper'] };
 }
+
+/** "I box" is a sport. */
+const HAS_BOX = /(?<!\b(?:i|to) )\bbox(?:es)?\b/i;
+const FINE = /\b(\w+?)s? (?:is|are|feels?) fine\b/;
 
 /** Nobody presses on a bench that isn't there, or jumps onto a box. */
 const listBetter = (gear: string, hasBox: boolean): Better => ({
@@ -69,8 +86,6 @@ const toFree = (movement: Movement, text: string) =>
     ? 'barRow'
     : (WITHOUT_WEIGHTS[movement] ?? movement);
 
-const LOOSENS = /\bloosen\b/i;
-const isToLoosen = ({ asked, text }: Facts) => asked.isForStretching || LOOSENS.test(text);
 const OUTSIDE =
   /\b(?:park|street|drive ?way|garden|field|pitch|track|trail|hills?|beach|hotel|parque|calle)\b/i;
 const LATE_AGE = 70;
@@ -78,10 +93,8 @@ const LATE_AGE = 70;
 /** Whoever names exercises, a way to train, or an illness. */
 function isForOthers(facts: Facts): boolean {
   const { asked, wishes, conditions, text } = facts;
-  // High blood sugar forbids no stretch, and with long rests, jumps take nobody's breath.
-  const isBorne =
-    (LOOSENS.test(text) && /\bdiabet/i.test(text)) ||
-    (conditions.join() === 'breath' && wantsToBeFast(facts));
+  // With long rests, jumps take nobody's breath.
+  const isBorne = conditions.join() === 'breath' && wantsToBeFast(facts);
   return (
     asked.wanted.length > 0 ||
     [asked.isAll, asked.scheme, asked.focus].some(Boolean) ||
@@ -92,21 +105,25 @@ function isForOthers(facts: Facts): boolean {
     facts.age >= LATE_AGE ||
     facts.isAfterBirth ||
     facts.injuries.includes('Pregnancy') ||
+    [AILS.tired, AILS.shaking, AILS.lungs].some((words) => words.test(text)) ||
     !(facts.isGym || isAtGym(facts) || facts.isHome || OUTSIDE.test(text))
   );
 }
 
+/** It hangs at home, and isn't carried to work. */
+const HAS_BAG =
+  /(?<!\b(?:no|not|without|hate|carry\w*|did|yesterday)\b[^.,;]*)\b(?:(?:heavy|punch(?:ing)?|boxing) ?bag|saco de boxeo)\b/i;
 /** Three minutes in the ring, and again */
-const planForBag = ({ text, isNew, injuries, conditions }: Facts): Plan | null =>
-  /\b(?:heavy|punch(?:ing)?|boxing) ?bag\b|\bsaco de boxeo\b/i.test(text) &&
+const planForBag = ({ text, named, isWhole, isNew, age, injuries, conditions }: Facts): Plan | null =>
+  HAS_BAG.test(text) &&
+  (isWhole || named.length === 0) &&
   !isNew &&
+  age < LATE_AGE &&
   injuries.length + conditions.length === 0
     ? { parts: [DAYS.boxing], isWithoutGear: true, isGym: false, hasLoad: false, pace: 'rounds' }
     : null;
 
 const FOR_LEGS = /^(?:whole|lower|legs)$/;
-/** Who is older jumps only if they are used to it. */
-const STIFF_AGE = 45;
 
 function planToBeFast(facts: Facts): Plan | null {
   const { text, named, injuries, age, conditions } = facts;
@@ -134,7 +151,6 @@ const BEARS_STRENGTH = /\bshins?\b/i;
 const RUNS = SPORTS[0]?.[2];
 const LEAST_NEEDED = 4;
 const SHORT = 25;
-const OF_ARMS = /^(?:press\w*|row|pulldown|overhead|rear|carry)$/;
 /** What it was for is behind them. */
 const IS_DONE = /\bseason(?:'s| is| was)? (?:over|done|finished)\b/i;
 

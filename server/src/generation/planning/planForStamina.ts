@@ -10,9 +10,9 @@ const MINUTES = { newcomer: { usual: 20, most: 30 }, fit: { usual: 25, most: 45 
 /** From then on, people step where they jumped before, and later they need another day. */
 const [EARLY_AGE, LATE_AGE, LAST_AGE] = [50, 60, 70];
 
-/** "Something brutal" */
+/** "Something brutal", and not "stairs kill me" */
 const HARD =
-  /(?<!\b(?:no|not|don't|won't|nothing) (?:\w+ ){0,2})\b(?:brutal|spicy|of hell|suffer|finisher|(?<!\b(?:no|not|don't|hate|without|sin)\b[^.;]*)(?:sweat|burpees|wall ?balls?)|kill me|destroy me|wake me up|metcon|wod|amrap|emom|cross ?fit (?:style|wod))\b/i;
+  /(?<!\b(?:no|not|don't|won't|nothing) (?:\w+ ){0,2})\b(?:brutal|spicy|of hell|suffer(?! (?:from|with)\b)|finisher|(?<!\b(?:no|not|don't|hate|without|sin)\b[^.;]*)(?:sweat|burpees|wall ?balls?)|(?<!s )(?:kill me|destroy me|wake me up)|metcon|wod|amrap|emom|cross ?fit (?:style|wod))\b/i;
 /** In what way they go round, if they name one. */
 const PACES: readonly (readonly [RegExp, Day['pace']])[] = [
   [/\btabata\b/i, 'tabata'],
@@ -22,14 +22,14 @@ const PACES: readonly (readonly [RegExp, Day['pace']])[] = [
 /** Today, less does them good. */
 const MILD =
   /\b(?:sore (?:everywhere|all over)|everything (?:hurts|aches)|sweat a (?:bit|little)|slept bad\w*)\b/i;
-const BOXING = /\b(?:kick)?box(?:ing|eo)\b(?! (?:match|training|tomorrow|yesterday))/i;
+const BOXING = /\b(?:kick)?box(?:ing|eo)\b(?! (?:match|training|class|day|tomorrow|yesterday))/i;
 const TABATA = /\btabata\b/i;
 /** What has a place in a round, though it stands in no other table. */
 const ALSO_USED =
   /\b(?:trx|forearms?|park|parque|(?:jump|skipping) ?rope|cuerda|(?:wall|slam|medicine) ?balls?|(?:an?|aerobic) step(?:per)?(?! (?:up|by)\b))\b/gi;
 /** They can step or jump onto it. */
 const BLOCK =
-  /(?<!\b(?:my|the|crossfit) )\bbox(?:es)?\b(?! gym)|\b(?:an?|aerobic) step(?:per)?\b(?! (?:up|by)\b)/i;
+  /(?<!\b(?:my|the|crossfit|i|to) )\bbox(?:es)?\b(?! gym)|\b(?:an?|aerobic) step(?:per)?\b(?! (?:up|by)\b)/i;
 const ROPE = /\b(?:rope|cuerda)\b/i;
 /** There are weights and a rower, and no machines. */
 const BOX = /\b(?:cross ?fit (?:box|gym)|(?:at|in) (?:the|my) box)\b/i;
@@ -45,7 +45,12 @@ const sparing = (parts: string) =>
   new RegExp(String.raw`\b(?:${parts})\b[^.;]*${IS_TIRED}|${WAS_TRAINED}[^.;,]*\b(?:${parts})\b`, 'i');
 /** What is tired from yesterday, and what they do instead. */
 const TIRED: readonly (readonly [RegExp, keyof typeof ROUNDS])[] = [
-  [sparing('pull ?-?ups?|lats?|back|espalda|grip|forearms?|deadlifts?|climb\\w*'), 'sparingPull'],
+  [
+    sparing(
+      'pull ?-?ups?|lats?|back(?! (?:from|to|in|into|at|home)\\b)|espalda|grip|forearms?|deadlifts?|climb\\w*',
+    ),
+    'sparingPull',
+  ],
   [sparing('chest|shoulders?|arms?|triceps|push ?-?ups?|bench|upper body|pecho|brazos?'), 'sparingPush'],
   [sparing('legs?|quads|glutes|hamstrings|squats|lunges|piernas?'), 'sparingLegs'],
 ];
@@ -67,7 +72,8 @@ function planBoth(facts: Facts): Day | null {
   const hasTreadmill = asked.wishes.customEquipment?.includes('TREADMILL') === true;
   const walks = facts.isForHealth && hasLoad && !facts.isRiding && !isGym && hasTreadmill;
   const isKnown = facts.isWhole && (walks || (isGym && BOTH.test(text))) && !SAYS_ROUNDS.test(text);
-  if (!isKnown || asked.wanted.length + conditions.length > 0 || facts.age >= LATE_AGE) return null;
+  if (!isKnown || asked.wanted.length + conditions.length > 0 || facts.age >= LATE_AGE || ILL.test(text))
+    return null;
   if (!injuries.every((one) => walks && /^(?:Knee|Foot)/.test(one))) return null;
   return {
     parts: [DAYS.whole],

@@ -1,3 +1,4 @@
+import { NERVE, SERIOUS } from './care.table.ts';
 import type { Day, Planner } from './Day.ts';
 import { DAYS, type Movement, MOVEMENTS } from './movements.table.ts';
 import {
@@ -15,12 +16,13 @@ import {
 import { spareLifts } from './spareLifts.ts';
 import type { Facts } from './tellFacts.ts';
 import { isFelt, isStraining } from '../exercises/bears.ts';
+import { findMeaning } from '../words/findMeanings.ts';
 import { PULL_UPS } from '../words/firsts.table.ts';
 import { WAVE } from '../words/withWave.ts';
 
 /** A bad night leaves less strength, and nobody minds to be done sooner. */
 const TIRED =
-  /\bslept (?:badly|poorly|like|terribl\w*|[1-5] h)|\b(?:bad|no) sleep\b|\bdorm[ií] (?:mal|poco)\b/i;
+  /\bslept (?:badly|poorly|like(?! a (?:baby|log|rock)\b)|terribl\w*|[1-5] h)|\b(?:bad|no) sleep\b|\bdorm[ií] (?:mal|poco)\b/i;
 const LESS = 0.85;
 /** "Leg day 5x5" is a heavy one. */
 const MOST_HEAVY_REPS = 6;
@@ -59,7 +61,7 @@ const isBeyond = ({ asked, conditions, wishes, text, age, isAdvanced, injuries }
   asked.wishes.cardio === true ||
   asked.isForStretching ||
   asked.wishes.grouping !== undefined ||
-  OTHERS.test(text);
+  [NERVE, SERIOUS, OTHERS].some((words) => words.test(text));
 
 const GLUTES = 'GLUTES_AND_HIPS';
 const isForGlutes = ({ focus, muscleGroups }: Facts['asked']) =>
@@ -77,8 +79,9 @@ const isBorne = ({ injuries }: Facts, movement: Movement) => {
 const toNames = (movement: Movement) =>
   MOVEMENTS[movement].split(', ').map((one) => one.replace(/ \d+$/, ''));
 
-/** "Did handstands yesterday" */
-const WAS_DONE = /[^.,;]*\b(?:yesterday|ayer)\b[^.,;]*/gi;
+/** "Did handstands yesterday", "no handstands or pistols" */
+const NOT_TODAY =
+  /[^.,;]*\b(?:yesterday|ayer)\b[^.,;]*|\b(?:no|without|skip|avoid|sin) [\w-]+(?: or [\w-]+)*/gi;
 /** Whoever pushed yesterday has these left. */
 const OF_PULLS = ['barRow', 'legRaise', 'chinUp'] as const;
 
@@ -86,7 +89,7 @@ const LEVER = /\blever/i;
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand)/;
 
 function planSkill({ asked, injuries, isNew, isAdvanced, text }: Facts): Day | null {
-  const today = text.replace(WAS_DONE, '');
+  const today = text.replace(NOT_TODAY, '');
   const [skill, ...further] = SKILLS.filter(([words]) => words.test(today));
   if (!skill || isNew || !injuries.every((one) => OF_ARM.test(one))) return null;
   const [, learns, [code, practises] = []] = skill;
@@ -108,10 +111,7 @@ function planSkill({ asked, injuries, isNew, isAdvanced, text }: Facts): Day | n
   const pulls = asked.wanted.some(({ exerciseName }) => findLift(exerciseName) === 'liftPull');
   const lifts = pulls && !isOverBar ? (['liftPull'] as const) : [];
   return {
-    ...toDay(
-      [...lifts, ...movements, ...(lifts.length > 0 ? OF_PULLS : [])],
-      asked.wishes.durationMinutes ?? USUAL_MINUTES.skills,
-    ),
+    ...toDay([...lifts, ...movements, ...(lifts.length > 0 ? OF_PULLS : [])], minutes),
     isThoughtOut: true,
     heavy: { lifts: 1 + lifts.length, sets: SETS[lifts.length] ?? SETS_BESIDE },
   };
@@ -143,6 +143,8 @@ const IS_FURNITURE = /\b(?:rack|barbell|plates|dumb?bells|bar)(?:,| and|,? an?)?
 const CLOSE_GRIP = /\bclose[- ]?grip\b/i;
 const HEAVY_ROWS = /\bheavy (?:barbell |bent[- ]over )?rows?\b/i;
 const IS_HEAVY = /(?<!\b(?:no|not|nothing|too|anything|so) )\bheavy\b(?! legs)/i;
+/** "My legs feel heavy", "heavy squats yesterday" */
+const NOT_HEAVY = /\b(?:feel\w*|felt|legs are) (?:\w+ )?heavy\b|\bheavy\b[^.,;]*\b(?:yesterday|ayer)\b/i;
 const NAMES_CALVES = /\bcalves\b/i;
 /** "Press day", "heavy pulls" */
 const DAYS_CALLED = [
@@ -158,7 +160,7 @@ function planLifts(facts: Facts): Day | null {
   if (isNew) return null;
   const minutes = (TIRED.test(text) ? LESS : 1) * (asked.wishes.durationMinutes ?? USUAL_MINUTES.lifts);
   const isGlutes = isForGlutes(asked) && (asked.focus !== null || named.length === 0);
-  const isHard = wishes.includes('heavy') || IS_HEAVY.test(text);
+  const isHard = !NOT_HEAVY.test(text) && (wishes.includes('heavy') || IS_HEAVY.test(text));
   if (isGlutes && injuries.length > 0 && asked.wanted.length === 0 && !isHard) return null;
   const hasBar = isGym || heard.gear.includes('BARBELL');
   if (isGlutes && !isHard)
@@ -166,16 +168,7 @@ function planLifts(facts: Facts): Day | null {
       ? { ...toDay([...DAYS.GLUTES_AND_HIPS, 'legCurl'], minutes), isGym: hasBar, isThoughtOut: true }
       : null;
   const isThighs = isForSoreThighs(asked, injuries);
-  // "My hip pinches when I squat" asks for no other muscles.
-  const isHip = named.join() === GLUTES && injuries.some((one) => /^(?:Hip|Groin)/.test(one));
-  // Nor do shoulders that are too tight for the bar.
-  const isTight = asked.wanted.length > 0 && TIGHT.exec(text)?.[1]?.toLowerCase() === named.join();
-  const [, unnamed = named.join()] =
-    (asked.wanted.length === 0 &&
-      named.join() === 'whole' &&
-      DAYS_CALLED.find(([words]) => words.test(text))) ||
-    [];
-  const part = isThighs ? 'QUADS' : isGlutes ? GLUTES : isHip ? 'legs' : isTight ? 'whole' : unnamed;
+  const part = isThighs ? 'QUADS' : isGlutes ? GLUTES : callDay(facts);
   const [, usual = [], besideThese = []] = HEAVY_DAYS.find(([one]) => one === part) ?? [];
   const wanted = asked.wanted.filter(
     ({ exerciseCode }, _, all) =>
@@ -261,6 +254,16 @@ function planLifts(facts: Facts): Day | null {
       /^(?:whole|core|back|HAMSTRINGS|)$/.test(part),
     heavy: { lifts: spared.lifts.length, sets, ...(reps > 0 && !isWave && { reps }) },
   };
+}
+
+/** The day as `HEAVY_DAYS` calls it. */
+function callDay({ asked, named, text, injuries }: Facts): string {
+  const called = named.join();
+  // "My hip pinches when I squat" asks for no other muscles.
+  if (called === GLUTES && injuries.some((one) => /^(?:Hip|Groin)/.test(one))) return 'legs';
+  if (asked.wanted.length === 0) return (called === 'whole' && findMeaning(text, DAYS_CALLED)) || called;
+  // Nor do shoulders that are too tight for the bar.
+  return TIGHT.exec(text)?.[1]?.toLowerCase() === called ? 'whole' : called;
 }
 
 /** What helps each of them takes turns. */

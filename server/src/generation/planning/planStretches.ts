@@ -20,7 +20,7 @@ const LEADS_TO = /\b(?:mobility|stretch\w*|movilidad|estir\w+) (?:for|before|aft
 const THEN_STRETCH =
   /\b(?:row|run|ride|cardio|weights|workout|session)\b[^.;]*\b(?:and|then|plus)(?: then)?(?: an?| some)?(?: \w+)? stretch/i;
 const IN_OFFICE =
-  /\b(?:office|at work|meeting room|oficina|standing|no floor|(?<!\b(?:sat|hours?|day|sitting|driving|stuck) )in the (?:car|van|cab))\b/i;
+  /\b(?:office|(?<!\b(?:day|shift|stand(?:ing)?|lift(?:ing)?) )at work|meeting room|oficina|(?<!\bfrom )standing(?! (?:all|at|for|long|too)\b)|no floor|(?<!\b(?:sat|hours?|day|sitting|driving|stuck) )in the (?:car|van|cab))\b/i;
 /** It is no pain that a joint has. */
 const FROM_DESK = /\b(?:computer|laptop|desk|screen|ordenador|escritorio)\b/i;
 const FOR_STIFF = /^(?:Neck|Lower back|Upper back) pain$/;
@@ -32,7 +32,7 @@ const SITS =
 
 /** "Full body mobility" is no training, and who is sore at work has no place for one. */
 const ONLY_LOOSE =
-  /^(?!.*\b(?:and|then|plus|with|y|strength)\b).*(?<!\b(?:no|not|hate) )\b(?:mobility|movilidad|stretching)\b/i;
+  /^(?!.*\b(?:and|then|plus|with|y|strength|(?:leg|chest|back|arm|push|pull) day)\b).*(?<!\b(?:no|not|hate) )\b(?:mobility|movilidad|stretching)\b/i;
 const TO_LOOSEN =
   /^(?:(?:a|some|quick|good|gentle|need|want|\d+ ?min\w*) )*stretch(?:es|ing)?\b|\bto (?:loosen|stretch)\b|\bmobility\b.*\b(?:nothing|not)\b[^.,]*\bsore\b/i;
 const ACHES = /\b(?:kill(?:s|ing)|hurts?|ach(?:es?|ing|y)|stiff|tight|sore|duele)\b/i;

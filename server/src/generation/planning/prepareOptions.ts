@@ -4,10 +4,10 @@ import { isOnFloor } from '../exercises/isOnFloor.ts';
 import { isSeated } from '../exercises/isSeated.ts';
 import { mainBucketOf } from '../exercises/mainMuscle.ts';
 import type { Day } from './Day.ts';
-import { isOffFeet } from './tellFacts.ts';
 import { listLimits } from '../sessions/listLimits.ts';
 import { DAYS, type Movement, MOVEMENTS } from './movements.table.ts';
 import { isSoreLift } from './spareLifts.ts';
+import { isOffFeet, OF_FOOT } from './tellFacts.ts';
 import { prepareChecks } from '../sessions/prepareChecks.ts';
 import { IN_PLACE_OF_WEIGHTS } from '../sessions/ways.table.ts';
 import type { Wish } from '../sessions/rateSession.ts';
@@ -233,7 +233,6 @@ const readPlaces = (movement: Movement, byName: ReadonlyMap<string, Exercise>, a
 /** "Dizzy when I stand up", "in bed for days": a day for just that keeps only from what they refuse by name. */
 const toChosen = (one: Place): Place =>
   one.move.way === 'floor' ? one : { ...one, move: { ...one.move, way: 'seated' } };
-const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
 const OF_ARM = /^(?:Shoulder|Elbow|Wrist|Hand|Operated)/;
 /** They only matter to whoever is on their feet. */
 const IS_STANDING = /^(?:seated|floor|unsteady|old|dizzy)$/;

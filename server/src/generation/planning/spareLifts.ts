@@ -1,6 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { isFelt, isStraining } from '../exercises/bears.ts';
-import { JUST_HURT } from '../words/sore.table.ts';
+import { JUST_HURT, TORN } from '../words/sore.table.ts';
 import { type Movement, MOVEMENTS } from './movements.table.ts';
 import {
   CARE,
@@ -36,7 +36,10 @@ export function spareLifts({ asked, injuries, text }: Facts, lifts: readonly Lif
   if (lifts.every(isBorne)) return { lifts, care: [], without: [] };
   const part = tellPart(injuries);
   if (!part) return null;
-  const instead = JUST_HURT.test(text) ? INSTEAD[part] : undefined;
+  const isFresh = JUST_HURT.test(text) || (TEARS.includes(part) && TORN.test(text));
+  // Nothing is heavy without the belly.
+  if (isFresh && injuries.includes('Abdominal strain')) return null;
+  const instead = isFresh ? INSTEAD[part] : undefined;
   if (instead) return { lifts: instead.slice(0, 1), care: instead.slice(1), without: [], instead };
   const spared = lifts.flatMap((lift): readonly Movement[] => {
     if (isBorne(lift)) return [lift];
@@ -61,6 +64,9 @@ export function spareLifts({ asked, injuries, text }: Facts, lifts: readonly Lif
         without: LIFTS.filter((one) => !isBorne(one)),
       };
 }
+
+/** These need months to heal. */
+const TEARS: readonly SorePart[] = ['Hamstring', 'Chest'];
 
 const isFrontSquat = ({ exerciseCode }: Exercise) => exerciseCode === 'FRONT.SQUAT';
 

@@ -8,13 +8,13 @@ export const SPORTS: readonly (readonly [sport: string, who: string, needs: Move
   // Every step is done on one leg, and the calves bear most of it.
   [
     'running|marathon|triathlon|iron ?man|(?:first )?\\d+ ?k(?! run)|(?:trail |5k |10k )?race|the hills|hik(?:e|ing)|trek(?:king)?|mountains|correr|marat[oó]n|carrera',
-    "hiker|i hike|runners?(?! knee|')|i run(?! an? )|i(?:'m| am) running",
+    "hiker|i hike|runners?(?! knee|')|i run(?! (?:an?|out|my own)\\b)|i(?:'m| am) running(?! (?:late|low|out)\\b)",
     list('squat', 'hinge', 'oneLeg', 'calfOnOne', 'side', 'sideOfHip'),
   ],
   // The back holds still for hours.
   [
     'cycling|biking|ciclismo|rowing',
-    'cyclist|ciclista|i cycle|rower(?= at| for)|i row',
+    'cyclist|ciclista|i cycle|rower(?= at (?!home|work|the|my)| for (?!\\d))|i row',
     list('squat', 'hinge', 'oneLeg', 'row', 'side', 'trunk'),
   ],
   // The thighs burn, and the knees are held from the side.
@@ -37,7 +37,7 @@ export const SPORTS: readonly (readonly [sport: string, who: string, needs: Move
   ],
   // They pull enough, and need what keeps the shoulders straight.
   [
-    'climbing|bouldering|escalada',
+    'climbing(?! (?:the )?stairs)|bouldering|escalada',
     'climber|i climb|escalador\\w*',
     list('press', 'oneLeg', 'rear', 'overhead', 'hinge', 'hold'),
   ],
@@ -48,7 +48,7 @@ export const SPORTS: readonly (readonly [sport: string, who: string, needs: Move
   ],
   // Half of it is running, and the other half pushes, pulls and carries.
   [
-    '(?:fire ?fight(?:er|ing)|fire|police|army|military|fitness)(?: fitness)?(?: (?:test|exam|selection|academy|training))?|selection|boot ?camp',
+    '(?:fire ?fight(?:er|ing)|fire|police|army|military)(?: fitness)?(?: (?:test|exam|selection|academy|training))?|fitness (?:test|exam)|selection|boot ?camp',
     'bomber[oa]s?|oposiciones',
     list('squat', 'stepUp', 'carry', 'row', 'press', 'hinge', 'trunk'),
   ],
@@ -140,17 +140,15 @@ export const LEGS_ARE_TIRED =
 
 const IS_TIRED =
   '(?:sore|tired|pumped|dead|toast|fried|cooked|wrecked|destroyed|smoked|trashed|shot|ripped|raw|shredded|killing me)';
-const tired = (part: string) =>
-  new RegExp(
-    `\\b(?:(?:${part})(?: \\w+){0,3}? ${IS_TIRED}|(?:${IS_TIRED}|did)(?: from| my)? (?:${part}))\\b`,
-    'i',
-  );
+const tired = (part: string, why = `(?:${IS_TIRED}|did)`) =>
+  new RegExp(`\\b(?:(?:${part})(?: \\w+){0,3}? ${IS_TIRED}|${why}(?: from| my)? (?:${part}))\\b`, 'i');
 export const OF_LEGS = /^(?:squat|hinge|lunge|leg|bridge|calf|bend|leap|step|raise|swing)/;
 const OF_HANDS = /^(?!leg|bridge|calf|drive|sitUp|raise|leap|step|trunk|side|hold)/;
 const OF_SHOULDERS = /^(?:row|press|overhead|straight|lateral|fly|swing|push|pull)/;
 /** What can be tired, which movements need it, and which pain is nothing but that. */
 export const TIRED = {
-  all: tired('everything|everywhere|all over|whole body'),
+  /** "Did whole body yesterday" makes nobody sore all over. */
+  all: tired('everything|everywhere|all over|whole body', IS_TIRED),
   grip: new RegExp(
     `\\b(?:no|nothing)\\b[^.,]*\\bgrip|\\b(?:grip|forearms?|fingers?)\\b[^.,]* ${IS_TIRED}\\b`,
     'i',
@@ -161,7 +159,7 @@ export const TIRED = {
     [tired('arms?|biceps|triceps'), /^(?:row|press|overhead|push|pull|straight)/],
     [tired('shoulders?|delts'), OF_SHOULDERS],
     [tired('chest|pecs?'), /^(?:press|fly|push|incline)/, /^Chest/],
-    [tired('back|lats'), /^(?:row|hinge|straight|swing|pull)/],
+    [tired('back(?! (?:from|to|in|into|at|home)\\b)|lats'), /^(?:row|hinge|straight|swing|pull)/],
     [tired('abs|core|stomach'), /^(?:trunk|side|hold|sitUp)$/, /^Abdominal/],
   ] satisfies readonly (readonly [RegExp, strained: RegExp, pain?: RegExp])[],
 };

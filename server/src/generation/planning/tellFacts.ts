@@ -3,20 +3,23 @@ import { listConditions } from '../sessions/listLimits.ts';
 import { isAtGym, type Wish } from '../sessions/rateSession.ts';
 import type { SessionRequest } from '../sessions/SessionRequest.ts';
 import { JUST_HURT } from '../words/sore.table.ts';
-import { IS_OVER } from './beyond.table.ts';
+import { FASTER_OTHERWISE, IS_OVER } from './beyond.table.ts';
 import { DAYS, type Part } from './movements.table.ts';
 
 const IS_HOME =
-  /\b(?:home|living room|flat|apartment|house|bedroom|hotel room|airbnb|dorm|kitchen|office|truck|lorry|van|caravan|boat|casa|piso|sal[oó]n|upstairs)\b/i;
+  /\b(?:home|living room|flat(?! (?:bench|feet|foot|press))|apartment|house|bedroom|hotel room|airbnb|dorm|kitchen|office(?! (?:job|worker))|truck|lorry|van|caravan|boat|casa|piso|sal[oó]n|upstairs)\b/i;
 const IS_GYM =
   /gym\b|\b(?:gimnasio|ymca|weights? room|(?:fitness|leisure|sports) cent(?:er|re)|health club)\b/i;
+/** "The gym is closed", "can't make it to the gym" */
+const NOT_AT_GYM =
+  /\bgym(?:['’]s| is| was)? (?:closed|shut)\b|\b(?:can['’]?t|cannot|won['’]?t) (?:make it|get|go) to (?:the |my )?gym\b/i;
 const AFTER_BIRTH =
-  /\b(?:post-? ?(?:partum|natal)|birth|\d pp|baby|babies|diastasis|c[- ]?section|ces[aá]rea|parto|beb[eé])\b/i;
+  /\b(?:post-? ?(?:partum|natal)|birth(?! control)|\d pp|baby|babies|diastasis|c[- ]?section|ces[aá]rea|parto|beb[eé])\b/i;
 export const LOSES =
-  /\b(?:los(?:e|ing) (?:some |a (?:bit|little|few) (?:of )?|the |my )?(?:weight|belly|gut|fat|kilos?|pounds|\d+)|burn fat|fat loss|weight (?:down|loss)|bajar de peso|adelgazar|perder (?:peso|barriga|grasa))\b/i;
+  /(?<!\b(?:not|no|don['’]?t) (?:(?:want|need|try\w*|look\w*) )?to )\b(?:los(?:e|ing) (?:some |a (?:bit|little|few) (?:of )?|the |my )?(?:weight|belly|gut|fat|kilos?|pounds|\d+)|burn fat|fat loss|weight (?:down|loss)|bajar de peso|adelgazar|perder (?:peso|barriga|grasa))\b/i;
 /** Cleared by their doctor, and not yet as before */
 const WEAK = /\b(?:weak|d[eé]bil)\b/i;
-const SUGAR = /\b(?:diabet\w*|cholesterol|presi[oó]n alta)\b/i;
+const SUGAR = /\b(?:(?:pre)?diabet\w*|cholesterol|presi[oó]n alta)\b/i;
 const FITTER = /\b(?:fit(?:ter|ness)?|unfit|stamina|endurance|resistencia)\b/i;
 export const ELSEWHEN =
   /\b(?:yesterday|ayer|did|hice|earlier|this morning|esta ma[nñ]ana|last night|(?:mon|tues|wednes|thurs|fri|satur|sun)day)\b/i;
@@ -24,13 +27,15 @@ export const ELSEWHEN =
 /** All that the day is chosen by. */
 export function tellFacts(request: SessionRequest, wish: Wish, isRiding: boolean) {
   const { asked, heard, person } = wish;
-  const text = asked.text.replace(IS_OVER, ' ');
+  const text = asked.text.replace(IS_OVER, ' ').replace(FASTER_OTHERWISE, ' ');
   const named = nameParts(wish);
   const isWhole = named[0]?.startsWith('whole') === true;
+  const isAway = NOT_AT_GYM.test(text);
   const isGym =
-    isAtGym(asked, heard) ||
-    (heard.gear.length === 0 && !IS_HOME.test(text) && (!isWhole || IS_GYM.test(text)));
-  const { injuries } = request;
+    (!isAway && isAtGym(asked, heard)) ||
+    (heard.gear.length === 0 && !isAway && !IS_HOME.test(text) && (!isWhole || IS_GYM.test(text)));
+  const { injuries, maker } = request;
+  const { gender, weightKg } = maker.person.privateMeta ?? {};
   const conditions = listConditions(text, injuries);
   return {
     asked,
@@ -45,14 +50,18 @@ export function tellFacts(request: SessionRequest, wish: Wish, isRiding: boolean
     isForLegs: named.length > 0 && named.every((one) => FOR_LEGS.test(one)),
     isRiding,
     isGym,
-    isHome: heard.gear.length > 0 || IS_HOME.test(text) || heard.wishes.includes('quiet'),
+    isHome: isAway || heard.gear.length > 0 || IS_HOME.test(text) || heard.wishes.includes('quiet'),
     hasLoad: isGym || heard.gear.some((one) => /BELL|BANDS|CABLE|MACHINE|CURL_BAR/.test(one)),
     isNew: person.experienceLevel === 'Beginner',
     isAdvanced: person.experienceLevel === 'Advanced',
     age: person.age ?? 0,
-    weightKg: request.maker.person.privateMeta?.weightKg ?? 0,
+    weightKg: weightKg ?? 0,
     isOffFeet: isOffFeet(request),
-    isAfterBirth: AFTER_BIRTH.test(text) && (injuries.includes('Abdominal strain') || WEAK.test(text)),
+    // A tired father may be weak as well.
+    isAfterBirth:
+      gender !== 'Male' &&
+      AFTER_BIRTH.test(text) &&
+      (injuries.includes('Abdominal strain') || WEAK.test(text)),
     isForHealth:
       isWhole &&
       (asked.wishes.goal === 'muscleTone' ||
@@ -88,12 +97,13 @@ function nameParts({ asked }: Wish): readonly Part[] {
   return known.length === named.length ? known : [];
 }
 
-const ON_FEET = /^(?:Ankle|Foot|Calf)/;
+export const OF_FOOT = /^(?:Ankle|Foot|Calf)/;
 const FRESH =
   /\b(?:sprain\w*|rolled|twisted|swollen|hinchad\w*|esguin\w*|torc\w*|gout\w*|gota|stress fracture|plaster|cast(?! iron)|escayola\w*|in an? (?:\w+ )?boot|barely (?:walk|stand))\b/i;
-const LONG_AGO =
-  /\bold (?:\w+ )?sprain|\b(?:still|bit|little) (?:\w+ )?weak\b|\b(?:months?|years?) ago\b|\bhace (?:\w+ )?(?:mes(?:es)?|a[nñ]os?)\b/i;
+const IS_WELL_AGAIN = /\bold (?:\w+ )?sprain|\b(?:still|bit|little) (?:\w+ )?weak\b/i;
+/** All that they say of it, since something else may be new. */
+const LONG_AGO = /[^.,;]*(?:\b(?:months?|years?) ago\b|\bhace (?:\w+ )?(?:mes(?:es)?|a[nñ]os?)\b)[^.,;]*/gi;
 /** Nobody stands on an ankle that was sprained on Saturday. */
 export const isOffFeet = ({ injuries, text }: Pick<SessionRequest, 'injuries' | 'text'>) =>
-  injuries.some((one) => ON_FEET.test(one)) &&
-  (JUST_HURT.test(text) || (FRESH.test(text) && !LONG_AGO.test(text)));
+  injuries.some((one) => OF_FOOT.test(one)) &&
+  (JUST_HURT.test(text) || (FRESH.test(text.replace(LONG_AGO, ' ')) && !IS_WELL_AGAIN.test(text)));

@@ -3,6 +3,9 @@ import type { Movement } from './movements.table.ts';
 /** What is best done with something, before all that the movements' table knows. Written as there. */
 export type Better = Partial<Record<Movement, string>>;
 
+/** There is a bar, and nothing else to pull at. */
+export const HAS_BAR_TO_PULL = /^(?!.*(?:BELLS|CABLE|MACHINE|PULL_UP|BANDS)).*\bBARBELL\b/;
+
 /** What people have besides weights and bands, and what a coach has them do with it. */
 export const THINGS: readonly (readonly [words: RegExp, better: Better])[] = [
   [
@@ -44,7 +47,7 @@ export const THINGS: readonly (readonly [words: RegExp, better: Better])[] = [
   [/\bBOSU_OR_BALANCE_BALL\b/, { hinge: 'Balance Ball Leg Curl 12', trunk: 'Balance Ball Crunch 15' }],
   [/\bDIP_BARS\b/, { press: 'Dip 8', otherTriceps: 'Dip 8, Floor Dip 12' }],
   [
-    /\b(?:PLYOMETRIC_BOX|step)\b/,
+    /\b(?:PLYOMETRIC_BOX|step(?! by\b))\b/,
     {
       squat: 'Dumbbell Step-Up 10, Bodyweight Step-Up 12',
       lunge: 'Dumbbell Step-Up 10, Bodyweight Step-Up 12',

@@ -10,7 +10,7 @@ export type IsFor = (exercise: Exercise) => boolean;
 
 /** Only strong legs are fast. */
 export const FAST =
-  /\b(?:explosive\w*|faster|quicker|vertical|jump\w* higher|higher jump|explosiv[oa]s?|m[aá]s r[aá]pid[oa])\b/i;
+  /\b(?:explosive\w*|(?<!\brecover )faster|quicker|vertical|jump\w* higher|higher jump|explosiv[oa]s?|m[aá]s r[aá]pid[oa])\b/i;
 
 /** What is stiff is loosened, too, whatever else is trained. */
 export const STIFF =

@@ -187,7 +187,7 @@ export const TRAINING =
 
 /** What has just gone wrong bears less than what has hurt for years. */
 export const JUST_HURT =
-  /\b(?:threw|thrown|tweak\w*|pulled|strain(?:ed)?|sprain(?:ed)?|twisted|rolled|hurt|injured|put|flar\w*|went|popped)\b[^.;]{0,40}\b(?:today|yesterday|this (?:morning|week)|last (?:night|week)|(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:\d|two|three|a (?:couple of|few)) days? ago|(?:a|1|2|two|a couple of) weeks? ago)\b/i;
+  /\b(?:threw|thrown|tweak\w*|pulled(?! \d)|strain(?:ed)?|sprain(?:ed)?|twisted|rolled|hurt|injured|put (?:my|the)|flar\w*|(?:back|neck|knee|shoulder|hip|hamstring|calf|ankle|groin) went|popped)\b[^.;]{0,40}\b(?:today|yesterday|this (?:morning|week)|last (?:night|week)|(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:\d|two|three|a (?:couple of|few)) days? ago|(?:a|1|2|two|a couple of) weeks? ago)\b/i;
 
 /** "Rotator cuff tear", "torn hamstring" */
 export const TORN = /\b(?:torn|tore|tears?|ruptur\w*|rot(?:o|ura)|desgarr\w*)\b/i;
